@@ -33,6 +33,7 @@ export const calendar = {
   skyGod: fortnightly(10, 4, 1),
   universeTreasures: [fortnightly(2, 3), fortnightly(6, 3), fortnightly(10, 4)],
   fieldBosses: fortnightly(10, 4),
+  mascot: fortnightly(5, 6, 1),
   chaosCamp: fortnightly(9, 5, 1),
   newYear: fortnightly(10, 6),
   /** Six editions take turns. */

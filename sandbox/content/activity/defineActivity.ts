@@ -15,6 +15,8 @@ export interface TierRecipe extends Partial<FunnyCondVo> {
   /** The progress needed, and the claims allowed; both are 1 when absent. */
   target?: number;
   limit?: number;
+  /** Its place, from 1 unless told. */
+  sort?: number;
 }
 
 export interface ActivityRecipe extends Omit<ActivityRow, "bagList" | "id"> {
@@ -30,9 +32,9 @@ export const tierId = (activityId: number, place: number): number => activityId 
 
 /** A row of `funnytemp`. */
 export function defineActivity(activity: Omit<ActivityRow, "bagList">, tiers: readonly TierRecipe[]): ActivityRow {
-  const bagList = tiers.map(({ title, rewards, target = 1, limit = 1, ...condition }, index) => ({
+  const bagList = tiers.map(({ title, rewards, target = 1, limit = 1, sort, ...condition }, index) => ({
     id: tierId(activity.id, index + 1),
-    sort: index + 1,
+    sort: sort ?? index + 1,
     bagTitle: title,
     conditionList: [{ value: target, ...condition }],
     totalFinish: target,

@@ -1,4 +1,4 @@
-import { defineServerFeature, ensure, SECOND, startOfDay, when } from "@sandbox/server/runtime";
+import { defineServerFeature, ensure, type Player, SECOND, startOfDay, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { type ActivityTrait, activityTraits } from "@/activity/model/activityTraits";
 import { TierOp } from "@/activity/model/protocol";
@@ -51,14 +51,15 @@ const loginWindows: ActivityKind = {
 const isForMoney = (run: ActivityRun) => !run.activity.p2;
 const purchasesOf = (run: ActivityRun, tier: Tier) => run.state.purchases[tier.id] ?? 0;
 
-const paidTier: Product = {
+/** A tier that is bought for money, and then waits to be taken. */
+export const paidTier = {
   name: "activity tier",
-  check(player, tierId) {
+  check(player: Player, tierId: number) {
     const { run, tier } = findTier(player, tierId);
     if (!run.isProcessing || !run.isOffered(tier)) refuseWithTip("pack_locked");
     if (purchasesOf(run, tier) >= tier.totalGet) refuseWithTip("pack_sold_out");
   },
-  grant(player, tierId) {
+  grant(player: Player, tierId: number) {
     const { run, tier } = findTier(player, tierId);
     if (!isForMoney(run)) charge(player, [{ tid: Currency.point, count: tier.condition.value }], GoodsReason.Purchase);
     run.state.purchases[tierId] = purchasesOf(run, tier) + 1;
@@ -66,7 +67,7 @@ const paidTier: Product = {
     run.state.actData.p1++;
     player.beforeCommit(sendActivityChanges);
   },
-};
+} satisfies Product;
 
 /** What costs nothing need only be taken. */
 const tiersForSale: ActivityKind = {

@@ -13,6 +13,7 @@ import { countActivity, sendActivityChanges } from "./activities";
 const TASK_ACTIVITIES: readonly number[] = [
   ...[ActivityType.HolidayTasks, ActivityType.Carnival, ActivityType.ThemeTreasure],
   ...[ActivityType.TreasureTasks1, ActivityType.TreasureTasks2, ActivityType.TreasureTasks3],
+  ActivityType.MascotTasks,
 ];
 
 const todayIn = ({ activity, player }: ActivityRun) => dayOf(player.now) - dayOf(activity.startTime * SECOND) + 1;

@@ -44,7 +44,8 @@ function residentScore(resident: Resident, race: Race): number {
   return race.keenest * keenness * (now?.share ?? 0);
 }
 
-const termsOf = (race: Race): Omit<RankBoard, "contestants" | "idOf"> => ({
+/** How a race's list pays, whoever its contestants are. */
+export const raceTerms = (race: Omit<Race, "keenest">): Omit<RankBoard, "contestants" | "idOf"> => ({
   rewards: raceRewards(race.list),
   period: (world) => raceNow(world, race)?.share === 1,
   mailedAs: (world) => raceNow(world, race)?.row.describe ?? "",
@@ -53,7 +54,7 @@ const termsOf = (race: Race): Omit<RankBoard, "contestants" | "idOf"> => ({
 
 export const raceBoard = (race: Race): RankBoard =>
   peopleBoard({
-    ...termsOf(race),
+    ...raceTerms(race),
     score: (player) => rankScoreOf(player, race.list),
     residentScore: (resident) => residentScore(resident, race),
   });
@@ -63,7 +64,7 @@ const memberScore = (member: Person, race: Race): number =>
 
 /** The same among guilds, by what their members have done. */
 export const guildRaceBoard = (race: Race): RankBoard =>
-  guildBoard({ ...termsOf(race), score: (member) => memberScore(member, race) });
+  guildBoard({ ...raceTerms(race), score: (member) => memberScore(member, race) });
 
 /** What the player's guild has reached together. */
 export function guildRaceScore(player: Player, race: Race): number {

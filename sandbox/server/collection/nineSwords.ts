@@ -16,7 +16,7 @@ import {
   startOfDay,
   weekOf,
 } from "@sandbox/server/runtime";
-import { isResident } from "@sandbox/server/social/people/people";
+import { isResident, type Person } from "@sandbox/server/social/people/people";
 import type { Resident } from "@sandbox/server/social/people/Resident";
 import { pushDeeds } from "@sandbox/server/social/ranks/gloriousDeeds";
 import { powerShare } from "@sandbox/server/social/ranks/powerShare";
@@ -111,6 +111,10 @@ function shownSwords(player: Player): Record<number, number> {
   return Object.fromEntries(unlocked.map(({ sonType }) => [sonType, swords.getGrade(sonType)]));
 }
 
+/** The grades of somebody's swords, by son type. */
+export const swordsOf = (person: Person): Record<number, number> =>
+  isResident(person) ? swordsOfResident(person) : shownSwords(person);
+
 export default defineServerFeature({
   requests: [
     on(NineSwordRequest.raise, [NineSwordOp.Raise, arg.natural], (player, _op, sword) => raise(player, sword)),
@@ -130,7 +134,7 @@ export default defineServerFeature({
       period: everyWeek,
     }),
   },
-  profile: (person) => ({ nineis: isResident(person) ? swordsOfResident(person) : shownSwords(person) }),
+  profile: (person) => ({ nineis: swordsOf(person) }),
   onLogin(player) {
     player.push(NineSwordPush.swords, { ...records.of(player), endTime: weekEnd(player) });
     // Their dot is on the main screen, before anybody looks at the list.

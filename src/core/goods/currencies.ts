@@ -17,6 +17,8 @@ export const Currency = {
   diamond: 130803001,
   /** Marks of the supreme shop. */
   supmark: 117100001,
+  /** Hunts with the guild. */
+  sect_dd_count: 118600001,
 } as const;
 
 export type CurrencyField = keyof typeof Currency;

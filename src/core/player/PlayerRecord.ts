@@ -38,6 +38,7 @@ export class PlayerRecord {
   fcul = 0;
   lingyu = 0;
   diamond = 0;
+  sect_dd_count = 0;
 
   vip = 0;
   svip = 0;
@@ -106,6 +107,7 @@ export class PlayerRecord {
   fly_sword_b = 0;
   spirit_treasure_b = 0;
   marriage_value = 0;
+  /** The server second at which the last hunt was used up. */
   sect_dd_count_time = 0;
   fgc = 0;
   fpjt = 0;

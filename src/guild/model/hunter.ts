@@ -4,12 +4,20 @@ import { GEvent } from "@/core/events/GEvent";
 
 export interface HunterBox {
   boxid: number;
-  /** The server second at which it can be opened. */
+  /** The privilege row of its kind. */
+  privilegeid?: number;
+  /** The server second at which it opens by itself; 0 before its lock has been set going. */
   end: number;
+  /** How often members have sped it up. */
+  count?: number;
 }
 
+/** A member whose box others can speed up, or have. */
 export interface SpeedUpRequest {
   boxid: number;
+  privilegeid?: number;
+  position?: number;
+  name?: string;
 }
 
 /** The guild's hunt. */
@@ -19,12 +27,14 @@ export interface HunterRecord {
   bid?: number;
   sdde?: number;
   boxs?: HunterBox[];
-  /** What has been slain. */
-  sddc?: object;
+  /** How many of each kind the guild has slain this week, by privilege row. */
+  sddc?: Record<number, number>;
   /** Who asks for help with a box. */
   sulist?: SpeedUpRequest[];
-  record?: object;
-  invite?: object;
+  /** Whom members have helped. */
+  record?: readonly SpeedUpRequest[];
+  /** The player's boxes for which help is asked. */
+  invite?: readonly number[];
   /** When the period of the rank ends, in milliseconds. */
   sddt: number;
   /** The place in the last period, and whether its reward was taken. */

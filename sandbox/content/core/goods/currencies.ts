@@ -1,6 +1,7 @@
 import { CURRENCY_FIELDS, Currency, type CurrencyField } from "@/core/goods/currencies";
 import { ACHIEVEMENT_JUMP } from "@/guide/achievement/protocol";
 import { SIGN_JUMP } from "@/guide/welfare/protocol";
+import { HUNTER_JUMP } from "@/guild/hunter/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { OFFLINE_JUMP } from "@/pve/offline/protocol";
 import { WORLD_JUMP } from "@/pve/world/protocol";
@@ -58,6 +59,13 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     desc: "商城每日、每周、每月好礼中所附的印记，可在至尊商店换取珍品。",
     jumpid: String(ShopJump.Day),
     art: goodsIcon("wax-seal", "red", { precious: true }),
+  },
+  sect_dd_count: {
+    name: "猎妖令",
+    qua: 4,
+    desc: "持令可随仙盟猎妖一次，用尽后隔些时候自会送来。",
+    jumpid: String(HUNTER_JUMP),
+    art: goodsIcon("bow-arrow", "jade"),
   },
 };
 

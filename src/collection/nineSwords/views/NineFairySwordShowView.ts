@@ -7,44 +7,18 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { alter, group, ItemRenderer, list, type PartsOf, row, skin } from "@/engine";
+import { group, list, type PartsOf, row, skin } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { claimList } from "@/widgets/kit/ClaimList";
-import {
-  caption,
-  footer,
-  nextButton,
-  page,
-  previousButton,
-  primaryButton,
-  spacing,
-  star,
-  valueText,
-} from "@/widgets/theme";
+import { caption, footer, nextButton, page, previousButton, primaryButton, spacing, valueText } from "@/widgets/theme";
 import { MANUAL_MS, stepTimes } from "../carousel";
 import { NINE_SWORD_EVENTS } from "../NineFairySwordManager";
 import { NineFairySwordMsgProxy } from "../NineFairySwordMsgProxy";
+import { NineFSDianItem } from "./NineFSDianItem";
 import { swordCarousel } from "./SwordCarousel";
 
 const START_DELAY_MS = 200;
-const DOT = 16;
-
-const dotSkin = skin("NineFSDianItem", () => {
-  const dianImg = star({ width: DOT, height: DOT, alpha: 0.35 });
-  return {
-    root: group({ width: DOT, height: DOT }, dianImg),
-    parts: {},
-    states: { selected: [alter(dianImg, { alpha: 1 })] },
-  };
-});
-
-/** One page of several, as a dot. */
-export class NineFSDianItem extends ItemRenderer<unknown> {
-  constructor() {
-    super(dotSkin);
-  }
-}
 
 const showViewSkin = skin("NineFairySwordShowView", () => {
   const carousel = swordCarousel({ horizontalCenter: 0, top: 0 });

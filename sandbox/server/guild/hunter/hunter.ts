@@ -1,0 +1,178 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  MINUTE,
+  on,
+  type Player,
+  playerTimer,
+  weekOf,
+  when,
+} from "@sandbox/server/runtime";
+import { Currency } from "@/core/goods/currencies";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { BoxOp, HUNTER_STATE, HUNTER_SWITCH, HunterRequest } from "@/guild/hunter/protocol";
+import {
+  BoxState,
+  boxGoods,
+  boxKinds,
+  boxStateOf,
+  HUNTER_REWARDS,
+  huntRecovery,
+  isWeekDone,
+  openSlots,
+  privilegeRow,
+  WEEK_BOX,
+} from "@/guild/hunter/rules";
+import { GuildPush, GuildRequest } from "@/guild/model/protocol";
+import { GUILD_COIN } from "@/guild/model/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { conditionTest } from "../../core/conditions";
+import { charge, countOf, give } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { profileOf, updateProfile } from "../../core/player/profile";
+import { ensureOpen } from "../../core/switches";
+import { isResident } from "../../social/people/people";
+import { FIRST_RESIDENT } from "../../social/people/Resident";
+import { talliedGuildBoard } from "../../social/ranks/guildBoard";
+import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
+import { rankScoreOf } from "../../social/ranks/tally";
+import { ensurePosition, type Guild, guildChanged, guildOf, membersOf } from "../guilds";
+import { addBox, findBox, hunters } from "./hunters";
+import { bossReturns, dropRequest, help, huntOf, sendHunt, strike, tellHunt } from "./hunts";
+
+const COINS_PER_BLOW = 5;
+/** A resident comes to help after so long, and others after him. */
+const HELP_PAUSE = { least: 1 * MINUTE, spread: 4 * MINUTE };
+const MOST_BLOWS = 3;
+const RESIDENT_BOXES = 1000;
+
+function ensureHunter(player: Player): Guild {
+  ensureOpen(player, HUNTER_SWITCH);
+  return ensurePosition(player);
+}
+
+/** Hunts that are used up come back together, once the player asks. */
+function recover(player: Player): void {
+  const { seconds, count } = huntRecovery();
+  const isDue = profileOf(player).sect_dd_count_time + seconds <= player.second;
+  if (countOf(player, Currency.sect_dd_count) > 0 || !isDue) return;
+  give(player, [{ tid: Currency.sect_dd_count, count }], GoodsReason.Quiet);
+}
+
+function hit(player: Player): void {
+  const { world } = player;
+  const guild = ensureHunter(player);
+  if (huntOf(world, guild).hp <= 0) refuseWithTip("familyhunter21");
+  charge(player, [{ tid: Currency.sect_dd_count, count: 1 }], GoodsReason.Use);
+  if (countOf(player, Currency.sect_dd_count) === 0) updateProfile(player, { sect_dd_count_time: player.second });
+  give(player, [{ tid: GUILD_COIN, count: COINS_PER_BLOW }], GoodsReason.Drop);
+  if (hunters.of(player).boxes.length < openSlots(conditionTest(player))) {
+    const kind = world.pickByWeight(boxKinds(), ({ p1 }) => Number(p1));
+    player.push(GuildPush.hunter, { boxs: addBox(player, found(kind, "no boxes to find").id) });
+  }
+  strike(guild, player);
+  tellHunt(world, guild);
+}
+
+const residentsHelp = playerTimer("hunterHelp", (player, key) => {
+  const guild = guildOf(player);
+  if (!guild) return;
+  const request = huntOf(player.world, guild).requests.find(({ boxid }) => boxid === Number(key));
+  const able = membersOf(player.world, guild).filter((person) => isResident(person) && person.online);
+  const helper = player.world.pick(able.filter(({ id }) => !request?.helpers.includes(id)));
+  if (!request) return;
+  if (helper) help(guild, request, helper);
+  awaitHelp(player, request.boxid);
+});
+
+function awaitHelp(player: Player, boxId: number): void {
+  residentsHelp.set(player, player.now + HELP_PAUSE.least + player.world.randomBelow(HELP_PAUSE.spread), boxId);
+}
+
+function useBox(player: Player, op: BoxOp, boxId: number): void {
+  const { world } = player;
+  const guild = ensureHunter(player);
+  const hunt = huntOf(world, guild);
+  const box = found(findBox(player, boxId), "no such box");
+  const invited = hunt.requests.map(({ boxid }) => boxid);
+  const state = boxStateOf(box, invited, player.second, conditionTest(player));
+  if (op === BoxOp.Start) {
+    ensure(state === BoxState.Shut, "its lock has been set going");
+    box.end = player.second + Number(privilegeRow(box.privilegeid)?.p2 ?? 0);
+  } else if (op === BoxOp.Ask) {
+    ensure(state === BoxState.Waiting && box.count === 0, "no help to ask for");
+    hunt.requests.push({ boxid: boxId, privilegeid: box.privilegeid, owner: player.id, helpers: [] });
+    awaitHelp(player, boxId);
+  } else {
+    ensure(state === BoxState.Ready, "still locked");
+    const hunter = hunters.of(player);
+    hunter.boxes = hunter.boxes.filter((other) => other !== box);
+    dropRequest(world, guild, boxId);
+    give(player, boxGoods(box), GoodsReason.Reward);
+  }
+  tellHunt(world, guild);
+}
+
+function speedUp(player: Player, boxId: number): void {
+  const guild = ensureHunter(player);
+  const { requests } = huntOf(player.world, guild);
+  const request = requests.find(({ boxid }) => boxid === boxId) ?? refuseWithTip("familyhunter_helped");
+  ensure(request.owner !== player.id && !request.helpers.includes(player.id), "no help of one's own, or twice");
+  help(guild, request, player);
+}
+
+function claimChest(player: Player): void {
+  const guild = ensureHunter(player);
+  const hunter = hunters.of(player);
+  const week = weekOf(player.now);
+  ensure(hunter.chestWeek !== week && isWeekDone({ sddc: huntOf(player.world, guild).kills }), "no chest to take");
+  hunter.chestWeek = week;
+  give(player, previewGoods(WEEK_BOX), GoodsReason.Reward);
+  player.beforeCommit(sendHunt);
+}
+
+export default defineServerFeature({
+  timers: [bossReturns, residentsHelp],
+  requests: [
+    on(GuildRequest.operate, [HUNTER_STATE], (player) => {
+      ensureHunter(player);
+      recover(player);
+      player.beforeCommit(sendHunt);
+    }),
+    on(HunterRequest.click, [], hit),
+    on(HunterRequest.speedUp, [arg.count], speedUp),
+    on(HunterRequest.box, [arg.oneOf(Object.values(BoxOp)), arg.count], useBox),
+    on(HunterRequest.weekBox, [], claimChest),
+  ],
+  rankBoards: {
+    [RankType.familyhunter_rank]: peopleBoard({
+      score: (player) => rankScoreOf(player, RankType.familyhunter_rank),
+      residentScore: (resident) => rankScoreOf(resident, RankType.familyhunter_rank),
+      period: everyWeek,
+    }),
+    [RankType.familyhunter_c_rank]: talliedGuildBoard(RankType.familyhunter_c_rank, {
+      rewards: HUNTER_REWARDS,
+      period: everyWeek,
+    }),
+  },
+  /** Residents hunt, and one of them asks for help with a box. */
+  guildDeeds(world, guild, present) {
+    const hunt = huntOf(world, guild);
+    for (const person of present.slice(0, MOST_BLOWS)) if (hunt.hp > 0) strike(guild, person);
+    const asking = world.pick(present);
+    const kind = world.pick(boxKinds());
+    hunt.requests = hunt.requests.filter(({ owner }) => owner < FIRST_RESIDENT);
+    if (asking && kind) {
+      const boxid = asking.id * RESIDENT_BOXES + (world.openDay % RESIDENT_BOXES);
+      hunt.requests.push({ boxid, privilegeid: kind.id, owner: asking.id, helpers: [] });
+    }
+    tellHunt(world, guild);
+  },
+  onLogin: sendHunt,
+  onNewDay: sendHunt,
+  listeners: [when(guildChanged, (player) => player.beforeCommit(sendHunt))],
+  seedVeteran: (player) => give(player, [{ tid: Currency.sect_dd_count, count: 20 }], GoodsReason.Quiet),
+});

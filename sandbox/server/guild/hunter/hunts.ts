@@ -1,0 +1,111 @@
+import { found, MINUTE, type Player, SECOND, type World, weekOf, worldTimer } from "@sandbox/server/runtime";
+import { boxReadyAt, hunterBosses, mostSpeedUps } from "@/guild/hunter/rules";
+import type { SpeedUpRequest } from "@/guild/model/hunter";
+import { GuildPush } from "@/guild/model/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { endOfWeek } from "../../pvp/weeks";
+import { isResident, type Person, personById } from "../../social/people/people";
+import { addRankScore } from "../../social/ranks/tally";
+import { findGuild, type Guild, guildOf, guildRecord, onlineMembers, positionIn } from "../guilds";
+import { findBox, hunters } from "./hunters";
+
+const BOSS_PAUSE = 5 * MINUTE;
+const MOST_RECORDS = 20;
+
+/** A member's box for which help is asked. */
+export interface HelpRequest {
+  boxid: number;
+  privilegeid: number;
+  owner: number;
+  /** Who has helped. */
+  helpers: number[];
+}
+
+const hunts = guildRecord("guildHunt", () => ({
+  bid: 0,
+  hp: 0,
+  week: 0,
+  /** What has been slain in that week, by privilege row. */
+  kills: {} as Record<number, number>,
+  requests: [] as HelpRequest[],
+  record: [] as SpeedUpRequest[],
+}));
+
+function appear(world: World, hunt: { bid: number; hp: number }): void {
+  const boss = found(world.pick(hunterBosses()), "no bosses to hunt");
+  Object.assign(hunt, { bid: boss.id, hp: Number(boss.p1) });
+}
+
+/** Change it in place. */
+export function huntOf(world: World, guild: Guild) {
+  const hunt = hunts.of(world, guild);
+  const week = weekOf(world.now);
+  if (hunt.bid === 0) appear(world, hunt);
+  if (hunt.week !== week) Object.assign(hunt, { week, kills: {} });
+  return hunt;
+}
+
+export const bossReturns = worldTimer("hunterBoss", (world, key) => {
+  const guild = findGuild(world, Number(key));
+  if (!guild) return;
+  appear(world, huntOf(world, guild));
+  tellHunt(world, guild);
+});
+
+export function tellHunt(world: World, guild: Guild): void {
+  for (const member of onlineMembers(world, guild)) member.beforeCommit(sendHunt);
+}
+
+function entryOf(world: World, guild: Guild, { boxid, privilegeid, owner }: HelpRequest): SpeedUpRequest {
+  const person = personById(world, owner);
+  return { boxid, privilegeid, position: positionIn(guild, person), name: person.name };
+}
+
+export function sendHunt(player: Player): void {
+  const { world, id } = player;
+  const guild = guildOf(player);
+  if (!guild) return;
+  const { hp, bid, kills, requests, record } = huntOf(world, guild);
+  const { boxes, chestWeek } = hunters.of(player);
+  const others = requests.filter(
+    ({ owner, helpers }) => owner !== id && owner in guild.members && !helpers.includes(id),
+  );
+  player.push(GuildPush.hunter, {
+    ...{ hp, bid, record, sddc: kills, sddt: endOfWeek(player.now) },
+    invite: requests.filter(({ owner }) => owner === id).map(({ boxid }) => boxid),
+    boxs: boxes,
+    sulist: others.map((request) => entryOf(world, guild, request)),
+    sdddf: Number(chestWeek === weekOf(player.now)),
+  });
+}
+
+/** A blow at the guild's boss, which must stand. */
+export function strike(guild: Guild, person: Person): void {
+  const { world } = person;
+  const hunt = huntOf(world, guild);
+  addRankScore(person, RankType.familyhunter_rank, 1);
+  addRankScore({ world, id: guild.id }, RankType.familyhunter_c_rank, 1);
+  hunt.hp--;
+  if (hunt.hp > 0) return;
+  hunt.kills[hunt.bid] = (hunt.kills[hunt.bid] ?? 0) + 1;
+  bossReturns.set(world, world.now + BOSS_PAUSE, guild.id);
+}
+
+/** Speeds up a member's box. Once that needs no more, nobody is asked any longer. */
+export function help(guild: Guild, request: HelpRequest, helper: Person): void {
+  const { world } = helper;
+  const hunt = huntOf(world, guild);
+  const owner = personById(world, request.owner);
+  const box = isResident(owner) ? undefined : findBox(owner, request.boxid);
+  if (box) box.count++;
+  request.helpers.push(helper.id);
+  hunt.record = [entryOf(world, guild, request), ...hunt.record].slice(0, MOST_RECORDS);
+  const isOpen = box !== undefined && boxReadyAt(box) * SECOND <= world.now;
+  if (isOpen || request.helpers.length >= mostSpeedUps(request)) dropRequest(world, guild, request.boxid);
+  tellHunt(world, guild);
+}
+
+export function dropRequest(world: World, guild: Guild, boxId: number): void {
+  const hunt = huntOf(world, guild);
+  hunt.requests = hunt.requests.filter(({ boxid }) => boxid !== boxId);
+}

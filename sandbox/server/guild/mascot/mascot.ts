@@ -1,0 +1,115 @@
+import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { type ActivityTemplate, FunnyRequest } from "@/activity/model/protocol";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { FamilyMascotPush, FamilyMascotRequest, MascotOp } from "@/guild/mascot/protocol";
+import { growthIn, type MascotGrowth, mascotNext, steppedUp } from "@/guild/mascot/rules";
+import { RankType } from "@/social/ranks/RankType";
+import type { ActivityKind } from "../../activity/ActivityKind";
+import type { ActivityRun, RunState } from "../../activity/ActivityRun";
+import { countActivity, findTier, sendActivityChanges } from "../../activity/activities";
+import { deedsDone } from "../../activity/deeds";
+import { raceTerms } from "../../activity/raceBoards";
+import { charge, giveConfigured } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { isResident } from "../../social/people/people";
+import { talliedGuildBoard } from "../../social/ranks/guildBoard";
+import { peopleBoard } from "../../social/ranks/RankBoard";
+import { rankScoreOf } from "../../social/ranks/tally";
+import { leaderOf, onlineMembers } from "../guilds";
+import { ensureMascot, FOOD_EXPERIENCE, feed, mascotOf, ownMascot, runningMascots } from "./mascots";
+
+/** By which multiple food nourishes, and how often in a hundred. */
+const CRITS = [
+  { crit: 1, weight: 70 },
+  { crit: 2, weight: 20 },
+  { crit: 5, weight: 8 },
+  { crit: 10, weight: 2 },
+];
+/** How much a resident feeds at a time. */
+const MEALS = { least: 1, spread: 4 };
+
+const people = { list: RankType.FAMILY_MASCOT_PERSON_RANK, activity: ActivityType.MascotPersonRank };
+const guilds = { list: RankType.FAMILY_MASCOT_RANK, activity: ActivityType.MascotRank };
+const GROWTH_TYPES: readonly number[] = [ActivityType.Mascot, ActivityType.MascotGrades];
+
+function tend(player: Player, op: MascotOp): void {
+  const { world } = player;
+  const { guild, activity } = ensureMascot(player);
+  const mascot = mascotOf(world, guild, activity);
+  const next = mascotNext(activity, mascot);
+  // Another member may have been faster.
+  const { cost } = next?.op === op ? next : refuseWithTip("fm_changed");
+  charge(player, [cost], GoodsReason.Use);
+  if (op === MascotOp.StepUp) {
+    Object.assign(mascot, steppedUp(mascot));
+  } else {
+    const crit = world.pickByWeight(CRITS, ({ weight }) => weight)?.crit ?? 1;
+    const exp = FOOD_EXPERIENCE * crit;
+    feed(guild, player, activity, exp);
+    countActivity(player, ActivityType.MascotContribution, exp);
+    player.push(FamilyMascotPush.fed, { exp, crit });
+  }
+  for (const member of onlineMembers(world, guild)) member.beforeCommit(sendActivityChanges);
+}
+
+/** The player's own record keeps what the guild has reached, so that rewards left behind can be mailed afterwards. */
+function growthFor({ player, activity, state }: ActivityRun): MascotGrowth {
+  const growth = ownMascot(player, activity);
+  Object.assign(state.actData, { p1: growth.step, p2: growth.grade, p3: growth.exp });
+  return growth;
+}
+
+function unclaimed({ bagList }: ActivityTemplate, { claims }: RunState, reached: number): GoodsAmount[] {
+  const tiers = bagList.filter((tier) => reached >= tier.totalFinish && !claims[tier.id]);
+  return tiers.flatMap(({ rewardList }) => rewardList.map(({ tempId, count }) => ({ tid: tempId, count })));
+}
+
+const rewardsFor = (measure: (growth: MascotGrowth) => number): ActivityKind => ({
+  progress: (run) => measure(growthFor(run)),
+  untaken: (activity, state) => unclaimed(activity, state, measure(growthIn(state.actData))),
+});
+
+function claimGrowth(player: Player, tierId: number): void {
+  const { run, tier } = findTier(player, tierId);
+  ensure(GROWTH_TYPES.includes(run.activity.type), "no reward for growth");
+  run.claim(tier);
+  player.beforeCommit(sendActivityChanges);
+}
+
+export default defineServerFeature({
+  activityKinds: {
+    [ActivityType.Mascot]: rewardsFor(({ step }) => step),
+    [ActivityType.MascotGrades]: rewardsFor(({ grade }) => grade),
+    [ActivityType.MascotTasks]: { progress: deedsDone },
+    [ActivityType.MascotContribution]: {
+      untaken: (activity, state) => unclaimed(activity, state, state.actData.p1),
+    },
+  },
+  rankBoards: {
+    [people.list]: peopleBoard({
+      ...raceTerms(people),
+      score: (player) => rankScoreOf(player, people.list),
+      residentScore: (resident) => rankScoreOf(resident, people.list),
+    }),
+    [guilds.list]: talliedGuildBoard(guilds.list, raceTerms(guilds)),
+  },
+  requests: [
+    on(FamilyMascotRequest.feed, [arg.oneOf(Object.values(MascotOp))], tend),
+    on(FunnyRequest.mascotReward, [arg.count], claimGrowth),
+  ],
+  /** Guilds that residents lead also see to the next stage. */
+  guildDeeds(world, guild, present) {
+    const activity = runningMascots(world);
+    if (!activity) return;
+    for (const person of present) {
+      feed(guild, person, activity, FOOD_EXPERIENCE * (MEALS.least + world.randomBelow(MEALS.spread)));
+    }
+    const mascot = mascotOf(world, guild, activity);
+    if (isResident(leaderOf(world, guild)) && mascotNext(activity, mascot)?.op === MascotOp.StepUp) {
+      Object.assign(mascot, steppedUp(mascot));
+    }
+  },
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_MASCOT_GOODS"),
+});

@@ -1,0 +1,223 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { checkReachByCondType } from "@/core/conditions/addCondition";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { Currency } from "@/core/goods/currencies";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { MS_PER_SECOND } from "@/core/time/units";
+import { Alert } from "@/core/ui/Alert";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { sequence } from "@/core/utils/lists";
+import { column, Ease, group, Image, list, type PartsOf, random, row, skin, spacer, Tween } from "@/engine";
+import { FHunterBarrageView } from "@/social/barrage/views/barrageViews";
+import { RankType } from "@/social/ranks/RankType";
+import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { moneyView } from "@/widgets/frame/MoneyGroup";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { percentBar } from "@/widgets/progress/BaseProgressBar";
+import { caption, glow, helpButton, outlinedText, page, pedestal, pill, roundButton, spacing } from "@/widgets/theme";
+import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
+import type { HunterBox } from "../../model/hunter";
+import { GUILD_COIN } from "../../model/rules";
+import { getFamilyHunterBox, hunterArt } from "../hunterArt";
+import { HUNTER_STATE, HunterRequest } from "../protocol";
+import { HUNTER_EVENTS, hunterChecks, isHelpAsked } from "../redPoints";
+import { FREE_SLOTS, huntRecovery, openSlots, privilegeRow, slots } from "../rules";
+import { FamilyHunterItem } from "./FamilyHunterItem";
+import { FamilyHunterSpeedPop } from "./FamilyHunterSpeedPop";
+import { FamilyHunterTargetPop } from "./FamilyHunterTargetPop";
+
+const GROUND = 60;
+const TAUNTS = 16;
+const FLIGHT_MS = 500;
+const BOX = 76;
+
+const hunterSkin = skin("FamilyHunterView", () => {
+  const helpBtn = helpButton();
+  const rankTimeTxt = countdown("rank_ends_in", { endedKey: "familyboss38" });
+  const speedBtn = roundButton(hunterArt("help"), "familyhunter_help");
+  const targetBtn = roundButton(hunterArt("target"), "familyhunter_target");
+  const rankBtn = roundButton(hunterArt("rank"), "rank_enter");
+  const figure = new FigureView();
+  const figureGroup = group({ horizontalCenter: 0, bottom: GROUND, width: 0, height: 0 }, figure);
+  const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 26, wordWrap: false, size: 20 });
+  const hpBar = percentBar({ tone: "red", width: 240, height: 16, horizontalCenter: 0, bottom: 4 });
+  const bubble = new TipsShowView5().set({ x: 290, y: 60, includeInLayout: false });
+  const area = group({
+    width: 260,
+    height: 260,
+    horizontalCenter: 0,
+    bottom: GROUND,
+    touchThrough: false,
+    name: "bossArea",
+  });
+  const countTxt = outlinedText({ wordWrap: false });
+  const recoverTxt = caption({ wordWrap: false });
+  const coins = moneyView();
+  const itemGroup = list({ renderer: FamilyHunterItem, horizontal: true, gap: 6, alignSelf: "center" });
+  const root = page(
+    { gap: spacing.sm },
+    group(
+      { flex: 1 },
+      glow({ horizontalCenter: 0, bottom: 20, width: 320, height: 320 }),
+      pedestal({ horizontalCenter: 0, bottom: GROUND - 36 }),
+      ...[figureGroup, area, nameTxt, hpBar],
+      row({ left: 0, right: 0, top: 0 }, helpBtn, spacer(), pill(rankTimeTxt)),
+      column({ left: 0, top: 44, gap: spacing.sm }, speedBtn, targetBtn),
+      column({ right: 0, top: 44, gap: spacing.sm }, rankBtn),
+      bubble,
+    ),
+    row({ gap: spacing.md }, countTxt, recoverTxt, spacer(), coins),
+    itemGroup,
+  );
+  return {
+    root,
+    parts: {
+      ...{ helpBtn, rankTimeTxt, speedBtn, targetBtn, rankBtn, figure, figureGroup, nameTxt, hpBar, bubble, area },
+      ...{ countTxt, recoverTxt, coins, itemGroup },
+    },
+  };
+});
+
+/** The boss that the guild hunts, and the boxes that the player has found there. */
+export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
+  private readonly guard = new TapGuard(200);
+  private readonly barrage = new FHunterBarrageView();
+  /** New hunts have been asked for, and have not come yet. */
+  private hasAsked = false;
+  /** The player does not mind that there is no room for boxes. */
+  private hasConfirmed = false;
+
+  constructor() {
+    super("FamilyHunterView", hunterSkin);
+  }
+
+  protected override initEvent(): void {
+    const { helpBtn, speedBtn, targetBtn, rankBtn, area } = this.parts;
+    const lists = [RankType.familyhunter_c_rank, RankType.familyhunter_rank];
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FAMILY_HUNTER"));
+    this.onTap(speedBtn, () => App.ui.popup(null, FamilyHunterSpeedPop, null));
+    this.onTap(targetBtn, () => App.ui.popup(null, FamilyHunterTargetPop, null));
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank(lists));
+    this.onTap(area, this.__clickHandler);
+    bindRedPoint(speedBtn, isHelpAsked, HUNTER_EVENTS);
+    bindRedPoint(targetBtn, hunterChecks.checkFamilyHunterWeekBoxRP, HUNTER_EVENTS);
+    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.familyhunter_c_rank), HUNTER_EVENTS);
+    this.refreshOn([GEvent.FAMILY_HUNTER_BOSS_ID], this.showBoss);
+    this.refreshOn([GEvent.FAMILY_HUNTER_BOSS_HP], this.showLife);
+    this.refreshOn([GEvent.FAMILY_HUNTER_BOX, GEvent.FAMILY_HUNTER_INVITE], this.showBoxes);
+    this.refreshOn([GEvent.FAMILY_HUNTER_RANKTIME, GEvent.FAMILY_HUNTER_CDTIME, QVEvent.HEARTBEAT], this.showTimes);
+    this.addGevent(GEvent.FAMILY_HUNTER_BOX_ADD, this.flyBox);
+  }
+
+  protected override initData(): void {
+    App.barrage.initFhunterBarrage();
+    this.parts.area.addChild(this.barrage).set({ includeInLayout: false, x: -124, y: -60, touchEnabled: false });
+    this.parts.coins.follow(GUILD_COIN);
+    this.showBoss();
+    this.showLife();
+    this.showBoxes();
+    this.showTimes();
+  }
+
+  private get boss() {
+    return privilegeRow(App.family.hunterInfo.bid);
+  }
+
+  private showBoss(): void {
+    const { figure, nameTxt } = this.parts;
+    figure.updatePart(String(this.boss?.p5 ?? ""));
+    nameTxt.text = this.boss?.tempName ?? "";
+    this.taunt();
+  }
+
+  private taunt(): void {
+    this.parts.bubble.show(Language.getString(`familyboss71_${Math.ceil((1 - random.next()) * TAUNTS)}`));
+  }
+
+  /** A slain boss is gone until the next one comes. */
+  private showLife(): void {
+    const { hp = 0 } = App.family.hunterInfo;
+    const { hpBar, figureGroup } = this.parts;
+    hpBar.value = (100 * Math.max(0, hp)) / Number(this.boss?.p1 ?? 1);
+    Tween.removeTweens(figureGroup);
+    Tween.get(figureGroup).to({ alpha: hp > 0 ? 1 : 0.25 }, FLIGHT_MS);
+  }
+
+  private showBoxes(): void {
+    this.parts.itemGroup.items = sequence(isChargingOpen() ? slots().length : FREE_SLOTS, 1);
+  }
+
+  private showTimes(): void {
+    const { rankTimeTxt, countTxt, recoverTxt } = this.parts;
+    const { sect_dd_count: hunts, sect_dd_count_time: usedUp } = App.playerVo;
+    const { seconds, count } = huntRecovery();
+    const left = usedUp + seconds - App.clock.serverSecond;
+    rankTimeTxt.endSecond = App.family.hunterInfo.sddt / MS_PER_SECOND;
+    countTxt.text = Language.getString("familyhunter_count", hunts);
+    recoverTxt.visible = hunts === 0;
+    if (hunts > 0) this.hasAsked = false;
+    else if (left >= 0)
+      recoverTxt.text = Language.getString("familyhunter33", DateUtil.formatDateBySec5_3(left), count);
+    else if (!this.hasAsked) {
+      this.hasAsked = true;
+      FamilyMsgProxy.sendFamily(HUNTER_STATE);
+    }
+  }
+
+  private readonly __clickHandler = (): void => {
+    const { hp = 0, boxs = [] } = App.family.hunterInfo;
+    if (App.playerVo.sect_dd_count <= 0) {
+      showTip("familyhunter18");
+      OutputAlert.show(Currency.sect_dd_count, 1);
+    } else if (hp <= 0) {
+      showTip("familyhunter21");
+    } else if (boxs.length >= openSlots(checkReachByCondType) && !this.hasConfirmed) {
+      const confirm = () => {
+        this.hasConfirmed = true;
+        this.hit();
+      };
+      Alert.show(Language.getString("familyhunter20"), { confirm });
+    } else {
+      this.hit();
+    }
+  };
+
+  private hit(): void {
+    if (!this.guard.accept()) return;
+    const { figureGroup } = this.parts;
+    App.socket.sendArgs(HunterRequest.click);
+    figureGroup.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, 0, -110));
+    Tween.get(figureGroup).to({ scaleX: 0.92, scaleY: 0.92 }, 60).to({ scaleX: 1, scaleY: 1 }, 160, Ease.backOut);
+    this.taunt();
+  }
+
+  /** A new box flies from the boss to its slot. */
+  private flyBox(index: number, { privilegeid }: HunterBox): void {
+    const { itemGroup, area } = this.parts;
+    const slot = itemGroup.getElementAt(index);
+    const kind = privilegeRow(privilegeid)?.sonType;
+    if (!slot || !kind) return;
+    const from = this.globalToLocal(...pointOf(area.localToGlobal(area.width / 2 - BOX / 2, area.height / 2)));
+    const to = this.globalToLocal(...pointOf(slot.localToGlobal((slot.width - BOX) / 2, 40)));
+    const icon = new Image(getFamilyHunterBox(kind)).set({
+      width: BOX,
+      height: BOX,
+      includeInLayout: false,
+      ...xy(from),
+    });
+    this.addChild(icon);
+    Tween.get(icon).to(xy(to), FLIGHT_MS, Ease.quadIn).call(icon.dispose, icon);
+  }
+}
+
+const pointOf = ({ x, y }: { x: number; y: number }): [x: number, y: number] => [x, y];
+const xy = ({ x, y }: { x: number; y: number }) => ({ x, y });

@@ -1,0 +1,82 @@
+import { stepView } from "@/advance/shared/views/parts/BaseStepView";
+import { COVER, column, FILL, group, image, row, skin, spacer } from "@/engine";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { costLine } from "@/widgets/kit/CostLine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import {
+  bodyText,
+  caption,
+  footer,
+  glassPanel,
+  glow,
+  helpButton,
+  ONE_LINE,
+  outlinedText,
+  page,
+  pedestal,
+  pill,
+  primaryButton,
+  progressBar,
+  roundButton,
+  secondaryButton,
+  spacing,
+  stamp,
+} from "@/widgets/theme";
+import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import { mascotArt } from "../mascotArt";
+
+const SIDE = { width: 80, gap: spacing.sm, top: 44 } as const;
+const GROUND = 86;
+
+export const mascotMainSkin = skin("FamilyMascotMainView", () => {
+  const timeLab = countdown("time_left", { endedKey: "public035" });
+  const helpBtn = helpButton();
+  const rankBtn = roundButton(mascotArt("rank"), "rank_enter");
+  const rewardBtn = roundButton(mascotArt("rewards"), "fm_rewards");
+  const battleBtn = roundButton(mascotArt("battle"), "fm_battle");
+  const countTxt = caption({ ...ONE_LINE, width: 80 });
+  const figure = new FigureView();
+  const figureGroup = group({ horizontalCenter: 0, bottom: GROUND, width: 0, height: 0 }, figure);
+  const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 30, wordWrap: false, size: 22 });
+  const stageView = stepView({ horizontalCenter: 0, top: 40 });
+  const bubble = new TipsShowView5().set({ x: 300, y: 150, includeInLayout: false });
+  const maxImg = stamp("public091", "jade", { horizontalCenter: 0, bottom: GROUND + 40, visible: false });
+  const gradeTxt = bodyText({ bold: true, wordWrap: false });
+  const attrTxt = caption({ flex: 1, textAlign: "right" });
+  const expBar = progressBar({ tone: "gold", labelled: true });
+  const cost = costLine();
+  const feedBtn = primaryButton("fm_feed");
+  const stepBtn = primaryButton("public088", { visible: false });
+  const joinBtn = secondaryButton("family_join", { visible: false });
+  const root = group(
+    FILL,
+    image({ ...COVER, source: sceneryName("mascot") }),
+    page(
+      { gap: spacing.sm },
+      group(
+        { flex: 1 },
+        glow({ horizontalCenter: 0, bottom: GROUND - 40, width: 340, height: 340 }),
+        pedestal({ horizontalCenter: 0, bottom: GROUND - 36 }),
+        figureGroup,
+        maxImg,
+        nameTxt,
+        stageView,
+        row({ left: 0, right: 0, top: 0 }, helpBtn, spacer(), pill(timeLab)),
+        column({ ...SIDE, left: 0 }, rankBtn, rewardBtn),
+        column({ ...SIDE, right: 0, align: "center" }, battleBtn, countTxt),
+        bubble,
+      ),
+      glassPanel({ gap: spacing.sm, padding: spacing.md }, row(gradeTxt, attrTxt), expBar),
+      cost,
+      footer(feedBtn, stepBtn, joinBtn),
+    ),
+  );
+  return {
+    root,
+    parts: {
+      ...{ timeLab, helpBtn, rankBtn, rewardBtn, battleBtn, countTxt, figure, figureGroup, nameTxt, stageView },
+      ...{ bubble, maxImg, gradeTxt, attrTxt, expBar, cost, feedBtn, stepBtn, joinBtn },
+    },
+  };
+});

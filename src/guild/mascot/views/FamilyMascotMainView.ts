@@ -1,0 +1,102 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
+import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { ActivityView } from "@/activity/tiers/views/ActivityView";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { GObj } from "@/core/pools/GObj";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { type PartsOf, random } from "@/engine";
+import { RankType } from "@/social/ranks/RankType";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumViewCritAction } from "@/widgets/numbers/NumViewCritAction";
+import { colors, cssColor } from "@/widgets/theme";
+import { FamilyMascotMsgProxy } from "../FamilyMascotMsgProxy";
+import { MascotOp } from "../protocol";
+import { mascotChecks } from "../redPoints";
+import { mascotModel, mascotNext } from "../rules";
+import { FamilyMascotBattlePop } from "./FamilyMascotBattlePop";
+import { mascotMainSkin } from "./FamilyMascotMainView.skin";
+import { FamilyMascotUpRewardPop } from "./FamilyMascotUpRewardPop";
+
+const SAYINGS = 5;
+const EVENTS = [GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE, GEvent.FAMILY_INFO];
+
+/** The mascot that the guild raises together for as long as the activity lasts. */
+export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMainSkin>> {
+  private saying = -1;
+
+  constructor() {
+    super("FamilyMascotMainView", mascotMainSkin);
+  }
+
+  protected override initEvent(): void {
+    const { helpBtn, rankBtn, rewardBtn, battleBtn, figureGroup, joinBtn, cost, feedBtn, stepBtn } = this.parts;
+    const lists = [RankType.FAMILY_MASCOT_RANK, RankType.FAMILY_MASCOT_PERSON_RANK];
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FAMILY_MASCOT"));
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank(lists));
+    this.onTap(rewardBtn, () => App.ui.popup(null, FamilyMascotUpRewardPop, null));
+    this.onTap(battleBtn, () => App.ui.popup(null, FamilyMascotBattlePop, null));
+    this.onTap(figureGroup, this.showPopImg);
+    this.onTap(joinBtn, () => void SwitchHelps.openFamily());
+    cost.bind(feedBtn, () => FamilyMascotMsgProxy.sendMscotFeed(MascotOp.Feed));
+    cost.bind(stepBtn, () => FamilyMascotMsgProxy.sendMscotFeed(MascotOp.StepUp));
+    bindRedPoint(rewardBtn, mascotChecks.checkFamilyMascotUpRewardRP, EVENTS);
+    bindRedPoint(battleBtn, mascotChecks.checkFamilyMascotBattleRP, EVENTS);
+    this.refreshOn([GEvent.FAMILY_INFO], this.redraw);
+    this.addGevent(GEvent.FAMILY_MASCOT_FED, this.showFed);
+  }
+
+  protected override initData(): void {
+    FunnyMsgProxy.sendFunnyData([ActivityType.Mascot]);
+    this.showPopImg();
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { fm, family } = App;
+    const { growth, getBattleVo: battles } = fm;
+    const { step, grade, exp } = growth;
+    const { parts } = this;
+    const top = activity.p1;
+    const isGrown = grade > top;
+    const [need, hp, atk] = fm.getMascotAttrByGrade(Math.min(grade, top), step);
+    const next = activity.isProcessing && family.isJoin ? mascotNext(activity, growth) : undefined;
+    parts.timeLab.endSecond = activity.countdownEnd;
+    parts.figure.updatePart(mascotModel(step));
+    parts.nameTxt.text = Language.getString("fm_name");
+    parts.stageView.updateStep(step + 1);
+    parts.maxImg.visible = isGrown;
+    parts.gradeTxt.text = Language.getString("fm_grade", Math.min(grade, top));
+    parts.attrTxt.text = Language.getString("fm_attrs", hp, atk);
+    parts.expBar.set({ maximum: need, value: isGrown ? need : exp });
+    parts.cost.set({ visible: next !== undefined, cost: next?.cost });
+    parts.feedBtn.visible = next?.op === MascotOp.Feed;
+    parts.stepBtn.visible = next?.op === MascotOp.StepUp;
+    parts.joinBtn.visible = !family.isJoin;
+    parts.rankBtn.visible = (fm.getPersonRankVo ?? fm.getRankVo) !== undefined;
+    parts.rewardBtn.visible = fm.getUpGradeRewardVo !== undefined;
+    parts.battleBtn.visible = battles?.isProcessing === true && family.isJoin;
+    parts.countTxt.visible = parts.battleBtn.visible;
+    const color = cssColor(battles?.p2 ? colors.gain : colors.warning);
+    parts.countTxt.richText = Language.getString("fm_14", color, battles?.p2 ?? 0, battles?.p1 ?? 0);
+  }
+
+  /** The mascot never says the same thing twice in a row. */
+  private showPopImg(): void {
+    const previous = this.saying;
+    while (this.saying === previous) this.saying = 1 + Math.floor(random.next() * SAYINGS);
+    this.parts.bubble.show(Language.getString(`fm_say_${this.saying}`));
+  }
+
+  private showFed(experience: number, crit: number): void {
+    const { figureGroup } = this.parts;
+    const { x, y } = figureGroup.localToGlobal(0, -160);
+    GObj.create(NumViewCritAction)
+      .set({ x, y })
+      .start(experience, crit > 1 ? NumberFont.PowerUp : NumberFont.Power);
+    figureGroup.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, 0, -100));
+  }
+}

@@ -1,0 +1,31 @@
+import type { FunnyBagVo } from "@/activity/model/FunnyBagVo";
+import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { TierStatus } from "@/activity/model/protocol";
+import { isClaimedOut } from "@/activity/model/rules";
+import { FunnyBagView } from "@/activity/tiers/views/FunnyBagView";
+import { App } from "@/core/App";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { FamilyMascotPackItem } from "./FamilyMascotPackItem";
+
+const SOLD_OUT = 100;
+const FOR_SALE = 10;
+
+/** First what waits to be taken, then what can be bought, then what is sold out. */
+function orderOf(tier: FunnyBagVo): number {
+  const isWaiting = tier.status === TierStatus.Claimable;
+  return (isClaimedOut(tier) ? SOLD_OUT : 0) + (isWaiting ? 0 : FOR_SALE) + tier.sort;
+}
+
+export class FamilyMascotPackView extends FunnyBagView {
+  constructor() {
+    super("FamilyMascotPackView", FamilyMascotPackItem);
+  }
+
+  protected override headingOf({ p4 }: FunnyVo): string {
+    return StringUtil.getString(p4, App.fm.getMascotGrade);
+  }
+
+  protected override tiersOf({ bagList }: FunnyVo): FunnyBagVo[] {
+    return bagList.toSorted((a, b) => orderOf(a) - orderOf(b));
+  }
+}
