@@ -44,7 +44,7 @@ const VETERAN_SWORDS = 12;
 /** A resident unlocks a sword in so many hours of play. */
 const HOURS_TO_A_SWORD = 60;
 
-const records = playerRecord("nineSwords", (): NineSwordRecord => ({}));
+export const nineSwordRecords = playerRecord("nineSwords", (): NineSwordRecord => ({}));
 
 export function nineSwordsOf(player: Player): NineSwordState {
   const tasks = taskRows(TaskType.NineFairySword);
@@ -52,7 +52,7 @@ export function nineSwordsOf(player: Player): NineSwordState {
     const task = tasks.find((row) => row.tid === tid);
     return task !== undefined && isClaimed(player, task);
   };
-  return new NineSwordState({ countOf: (tid) => countOf(player, tid), isTaskDone }, records.of(player));
+  return new NineSwordState({ countOf: (tid) => countOf(player, tid), isTaskDone }, nineSwordRecords.of(player));
 }
 
 /** The midnight at which the ranking of this week closes. */
@@ -67,7 +67,7 @@ function raise(player: Player, sword: number): void {
   const swords = nineSwordsOf(player);
   const row = found(rowOf(NINE_SWORDS, sword), "no such sword");
   pay(player, swords.raiseVerdict(sword));
-  const record = records.of(player);
+  const record = nineSwordRecords.of(player);
   record[`star_${sword}`] = swords.getGrade(sword) + 1;
   record[`acstar_${sword}`] = powerOf(swords.swordAttrs(row));
   record.cap = sumOf(swords.getSwordList(), ({ sonType }) => swords.getCapByStype(sonType));
@@ -82,7 +82,7 @@ function wear(player: Player, sword: number): void {
   ensureOpen(player, NINE_SWORD_SWITCH);
   const row = found(rowOf(NINE_SWORDS, sword), "no such sword");
   ensure(nineSwordsOf(player).getGrade(sword) > 0, "the sword is locked");
-  records.of(player).ill = sword;
+  nineSwordRecords.of(player).ill = sword;
   wearPart(player, "w", String(row.p6));
   player.push(NineSwordPush.swords, { ill: sword });
 }
@@ -128,7 +128,7 @@ export default defineServerFeature({
   cardStars: { [NINE_SWORDS]: (player, sword) => nineSwordsOf(player).getGrade(sword) },
   rankBoards: {
     [RankType.NINEFAIRYSWORD_RANK]: peopleBoard({
-      score: (player) => records.of(player).cap ?? 0,
+      score: (player) => nineSwordRecords.of(player).cap ?? 0,
       residentScore: (resident) => powerShare(resident, "nineSwords"),
       rewards: SWORD_RANK_REWARDS,
       period: everyWeek,
@@ -136,7 +136,7 @@ export default defineServerFeature({
   },
   profile: (person) => ({ nineis: swordsOf(person) }),
   onLogin(player) {
-    player.push(NineSwordPush.swords, { ...records.of(player), endTime: weekEnd(player) });
+    player.push(NineSwordPush.swords, { ...nineSwordRecords.of(player), endTime: weekEnd(player) });
     // Their dot is on the main screen, before anybody looks at the list.
     if (nineSwordsOf(player).getActNum() > 0) pushDeeds(player, RankType.NINEFAIRYSWORD_RANK);
   },

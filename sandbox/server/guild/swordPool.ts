@@ -56,7 +56,7 @@ import {
 
 const PERCENT = 100;
 
-const pools = guildRecord("swordPool", () => ({
+export const pools = guildRecord("swordPool", () => ({
   level: 0,
   exp: 0,
   /** The residents who have worshipped on the latest day. */
@@ -88,9 +88,9 @@ function tellPool(world: World, guild: Guild): void {
   for (const member of onlineMembers(world, guild)) member.beforeCommit(sendPool);
 }
 
-function strengthen(guild: Guild, person: Person): void {
+function strengthen(guild: Guild, person: Person, swords: number): void {
   const { world } = person;
-  const experience = worshipExperience(swordsIn(world, guild).length);
+  const experience = worshipExperience(swords);
   pools.of(world, guild).exp += experience;
   addRankScore(person, RankType.SWORD_POOL_RANK_1, experience);
   addRankScore({ world, id: guild.id }, RankType.SWORD_POOL_RANK_2, experience);
@@ -109,11 +109,12 @@ function raise(world: World, guild: Guild): void {
 function residentsWorship(world: World, guild: Guild, present: readonly Person[]): void {
   const pool = pools.of(world, guild);
   const day = dayOf(world.now);
+  const num = swordsIn(world, guild).length;
   if (pool.day !== day) Object.assign(pool, { day, residents: [] });
   for (const person of present) {
-    if (pool.residents.includes(person.id) || !canWorship({ ...pool, num: swordsIn(world, guild).length })) continue;
+    if (pool.residents.includes(person.id) || !canWorship({ ...pool, num })) continue;
     pool.residents.push(person.id);
-    strengthen(guild, person);
+    strengthen(guild, person, num);
   }
   if (isResident(leaderOf(world, guild)) && isPoolReady(pool)) raise(world, guild);
   else tellPool(world, guild);
@@ -129,9 +130,10 @@ export default defineServerFeature({
     on(SwordPoolRequest.worship, [], (player) => {
       ensureOpen(player, SWORD_POOL_SWITCH);
       const guild = ensurePosition(player);
-      if (!canWorship(poolFor(player, guild))) refuseWithTip("swordpool_not_now");
+      const pool = poolFor(player, guild);
+      if (!canWorship(pool)) refuseWithTip("swordpool_not_now");
       worship.of(player).isDone = true;
-      strengthen(guild, player);
+      strengthen(guild, player, pool.num);
       tellPool(player.world, guild);
     }),
     on(SwordPoolRequest.raise, [], (player) => {

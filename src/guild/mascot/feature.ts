@@ -35,6 +35,9 @@ declare module "@/core/ui/screens/screenTypes" {
 const endSecond = () => App.fm.getMainVo?.showEnd;
 const openMain = () => SwitchHelps.openFunnyFrame(MASCOT_GROUP, ActivityType.Mascot);
 
+/** What the mascot's page leads to. */
+const within = { open: openMain, redDot: () => false };
+
 export default defineFeature({
   models: () => ({ fm: FamilyMascotManager.instance }),
   proxies: [FamilyMascotMsgProxy],
@@ -53,6 +56,10 @@ export default defineFeature({
         page: lazyPage("FamilyMascotTaskView", () => import("./views/FamilyMascotTaskView")),
       },
       [ActivityType.MascotContribution]: { goTo: openMain },
+      [ActivityType.MascotGrades]: within,
+      [ActivityType.MascotRank]: within,
+      [ActivityType.MascotPersonRank]: within,
+      [ActivityType.MascotBattle]: within,
       [ActivityType.MascotPack]: {
         page: lazyPage("FamilyMascotPackView", () => import("./views/FamilyMascotPackView")),
       },

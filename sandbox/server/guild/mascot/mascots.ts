@@ -13,7 +13,7 @@ import { ensurePosition, type Guild, guildOf, guildRecord } from "../guilds";
 export const FOOD_EXPERIENCE = 10;
 
 const NEWBORN: MascotGrowth = { step: 0, grade: 0, exp: 0 };
-const mascots = guildRecord("guildMascot", () => ({ round: 0, ...NEWBORN }));
+export const mascots = guildRecord("guildMascot", () => ({ round: 0, ...NEWBORN }));
 
 /** The activity while it runs. */
 export function runningMascots(world: World): ActivityDefinition | undefined {

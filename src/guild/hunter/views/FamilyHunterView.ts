@@ -51,13 +51,12 @@ const hunterSkin = skin("FamilyHunterView", () => {
   const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 26, wordWrap: false, size: 20 });
   const hpBar = percentBar({ tone: "red", width: 240, height: 16, horizontalCenter: 0, bottom: 4 });
   const bubble = new TipsShowView5().set({ x: 290, y: 60, includeInLayout: false });
-  const area = group({
+  const bossArea = group({
     width: 260,
     height: 260,
     horizontalCenter: 0,
     bottom: GROUND,
     touchThrough: false,
-    name: "bossArea",
   });
   const countTxt = outlinedText({ wordWrap: false });
   const recoverTxt = caption({ wordWrap: false });
@@ -69,7 +68,7 @@ const hunterSkin = skin("FamilyHunterView", () => {
       { flex: 1 },
       glow({ horizontalCenter: 0, bottom: 20, width: 320, height: 320 }),
       pedestal({ horizontalCenter: 0, bottom: GROUND - 36 }),
-      ...[figureGroup, area, nameTxt, hpBar],
+      ...[figureGroup, bossArea, nameTxt, hpBar],
       row({ left: 0, right: 0, top: 0 }, helpBtn, spacer(), pill(rankTimeTxt)),
       column({ left: 0, top: 44, gap: spacing.sm }, speedBtn, targetBtn),
       column({ right: 0, top: 44, gap: spacing.sm }, rankBtn),
@@ -81,7 +80,7 @@ const hunterSkin = skin("FamilyHunterView", () => {
   return {
     root,
     parts: {
-      ...{ helpBtn, rankTimeTxt, speedBtn, targetBtn, rankBtn, figure, figureGroup, nameTxt, hpBar, bubble, area },
+      ...{ helpBtn, rankTimeTxt, speedBtn, targetBtn, rankBtn, figure, figureGroup, nameTxt, hpBar, bubble, bossArea },
       ...{ countTxt, recoverTxt, coins, itemGroup },
     },
   };
@@ -101,13 +100,13 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
   }
 
   protected override initEvent(): void {
-    const { helpBtn, speedBtn, targetBtn, rankBtn, area } = this.parts;
+    const { helpBtn, speedBtn, targetBtn, rankBtn, bossArea } = this.parts;
     const lists = [RankType.familyhunter_c_rank, RankType.familyhunter_rank];
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FAMILY_HUNTER"));
     this.onTap(speedBtn, () => App.ui.popup(null, FamilyHunterSpeedPop, null));
     this.onTap(targetBtn, () => App.ui.popup(null, FamilyHunterTargetPop, null));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank(lists));
-    this.onTap(area, this.__clickHandler);
+    this.onTap(bossArea, this.__clickHandler);
     bindRedPoint(speedBtn, isHelpAsked, HUNTER_EVENTS);
     bindRedPoint(targetBtn, hunterChecks.checkFamilyHunterWeekBoxRP, HUNTER_EVENTS);
     bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.familyhunter_c_rank), HUNTER_EVENTS);
@@ -120,7 +119,7 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
 
   protected override initData(): void {
     App.barrage.initFhunterBarrage();
-    this.parts.area.addChild(this.barrage).set({ includeInLayout: false, x: -124, y: -60, touchEnabled: false });
+    this.parts.bossArea.addChild(this.barrage).set({ includeInLayout: false, x: -124, y: -60, touchEnabled: false });
     this.parts.coins.follow(GUILD_COIN);
     this.showBoss();
     this.showLife();
@@ -202,11 +201,13 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
 
   /** A new box flies from the boss to its slot. */
   private flyBox(index: number, { privilegeid }: HunterBox): void {
-    const { itemGroup, area } = this.parts;
+    const { itemGroup, bossArea } = this.parts;
     const slot = itemGroup.getElementAt(index);
     const kind = privilegeRow(privilegeid)?.sonType;
     if (!slot || !kind) return;
-    const from = this.globalToLocal(...pointOf(area.localToGlobal(area.width / 2 - BOX / 2, area.height / 2)));
+    const from = this.globalToLocal(
+      ...pointOf(bossArea.localToGlobal(bossArea.width / 2 - BOX / 2, bossArea.height / 2)),
+    );
     const to = this.globalToLocal(...pointOf(slot.localToGlobal((slot.width - BOX) / 2, 40)));
     const icon = new Image(getFamilyHunterBox(kind)).set({
       width: BOX,

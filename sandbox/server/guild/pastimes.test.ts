@@ -1,0 +1,123 @@
+import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { FunnyPush, FunnyRequest } from "@/activity/model/protocol";
+import { Currency } from "@/core/goods/currencies";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { BoxOp, HUNTER_STATE, HunterRequest } from "@/guild/hunter/protocol";
+import { FREE_SLOTS } from "@/guild/hunter/rules";
+import { FamilyMascotPush, FamilyMascotRequest, MascotOp, Side } from "@/guild/mascot/protocol";
+import { MASCOT_FOOD, MASCOT_PEARL } from "@/guild/mascot/rules";
+import { GuildPush, GuildRequest } from "@/guild/model/protocol";
+import { SwordPoolPush, SwordPoolRequest } from "@/guild/swordPool/protocol";
+import { nineSwordRecords } from "../collection/nineSwords";
+import { give } from "../core/goods/inventory";
+import { powerOf, refreshPower } from "../core/player/power";
+import { updateProfile } from "../core/player/profile";
+import { createGuild } from "./guilds";
+import { hunters } from "./hunter/hunters";
+import { admit, settle } from "./membership";
+
+const MASCOT_DAY = 5;
+
+const stock = (client: TestClient, ...goods: GoodsAmount[]) =>
+  client.onServer((player) => give(player, goods, GoodsReason.Quiet));
+
+/** Two players in one guild, led by the first. */
+async function startGuild(days = 0) {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  if (days) server.advance(days * DAY);
+  for (const client of [ann, bob]) client.onServer((player) => updateProfile(player, { chapter: 60 }));
+  ann.onServer((player) => {
+    const guild = createGuild(player.world, "云岫", player);
+    settle(guild, player);
+    admit(guild, player.world.player(bob.id));
+  });
+  return { server, ann, bob };
+}
+
+const growthOf = (client: TestClient) =>
+  client
+    .send(FunnyRequest.refresh, [ActivityType.Mascot])
+    .last(FunnyPush.progress)
+    ?.find(({ id }) => id === ActivityType.Mascot)?.actData;
+
+it("raises a mascot by food, stage after stage, lets it fight to the end, and lets it go with its activity", async () => {
+  const { server, ann, bob } = await startGuild(MASCOT_DAY - 1);
+  stock(ann, { tid: MASCOT_FOOD, count: 400 }, { tid: MASCOT_PEARL, count: 5 });
+  expect(ann.attempt(FamilyMascotRequest.feed, MascotOp.StepUp)).toContain("fm_changed");
+  while (ann.attempt(FamilyMascotRequest.feed, MascotOp.Feed) === undefined);
+  ann.send(FamilyMascotRequest.feed, MascotOp.StepUp);
+  expect(growthOf(bob)).toMatchObject({ p1: 1, p2: 5 });
+
+  const stageReward = ActivityType.Mascot * 100 + 1;
+  bob.send(FunnyRequest.mascotReward, stageReward);
+  expect(bob.attempt(FunnyRequest.mascotReward, stageReward)).toBeDefined();
+
+  bob.send(FamilyMascotRequest.fight);
+  const battle = bob.last(FamilyMascotPush.battle);
+  const rounds = battle?.battles ?? [];
+  const taken = rounds.reduce((total, { other }) => total + other, 0);
+  const dealt = rounds.reduce((total, { own }) => total + own, 0);
+  expect([taken >= (battle?.hp ?? 0), dealt >= (battle?.batterFamilyHp ?? 0)]).toContain(true);
+  expect(rounds[0]?.battle === Side.Own || rounds[0]?.battle === Side.Other).toBe(true);
+  bob.send(FamilyMascotRequest.fight).send(FamilyMascotRequest.fight);
+  expect(bob.attempt(FamilyMascotRequest.fight)).toContain("fm_no_fights");
+
+  server.advance(6 * DAY);
+  expect(ann.attempt(FamilyMascotRequest.feed, MascotOp.Feed)).toContain("public035");
+});
+
+it("lets members worship the sword pool once a day and its leader alone raise it, for all who belong", async () => {
+  const { server, ann, bob } = await startGuild();
+  expect(ann.attempt(SwordPoolRequest.worship)).toContain("swordpool_not_now");
+  for (const client of [ann, bob]) {
+    client.onServer((player) => {
+      Object.assign(nineSwordRecords.of(player), { star_1: 1 });
+      refreshPower(player);
+    });
+  }
+  for (let day = 0; bob.attempt(SwordPoolRequest.worship) === undefined && day < 9; day++) server.advance(DAY);
+  const pool = bob.send(GuildRequest.operate, 80, 1).last(SwordPoolPush.info);
+  expect(pool?.list).toHaveLength(2);
+
+  stock(ann, { tid: Currency.point, count: 100 });
+  stock(bob, { tid: Currency.point, count: 100 });
+  const before = bob.onServer(powerOf);
+  expect(bob.attempt(SwordPoolRequest.raise)).toContain("family37");
+  ann.send(SwordPoolRequest.raise);
+  expect(bob.last(SwordPoolPush.info)).toMatchObject({ level: 1 });
+  expect(bob.onServer(powerOf)).toBeGreaterThan(before);
+  bob.send(GuildRequest.leave);
+  expect(bob.onServer(powerOf)).toBe(before);
+});
+
+it("gives hunters a box for each free slot, which members help to open sooner", async () => {
+  const { server, ann, bob } = await startGuild();
+  stock(ann, { tid: Currency.sect_dd_count, count: 5 });
+  for (let blow = 0; blow <= FREE_SLOTS; blow++) ann.send(HunterRequest.click);
+  const boxes = () => ann.onServer((player) => hunters.of(player).boxes);
+  expect(boxes()).toHaveLength(FREE_SLOTS);
+  expect(bob.attempt(HunterRequest.click)).toBeDefined();
+
+  const { boxid = 0 } = boxes()[0] ?? {};
+  expect(ann.attempt(HunterRequest.box, BoxOp.Open, boxid)).toContain("locked");
+  ann.send(HunterRequest.box, BoxOp.Start, boxid).send(HunterRequest.box, BoxOp.Ask, boxid);
+  expect(ann.last(GuildPush.hunter)).toMatchObject({ invite: [boxid], sulist: [] });
+  const end = boxes()[0]?.end ?? 0;
+
+  bob.send(GuildRequest.operate, HUNTER_STATE);
+  expect(bob.last(GuildPush.hunter)?.sulist).toMatchObject([{ boxid, name: ann.onServer(({ name }) => name) }]);
+  bob.send(HunterRequest.speedUp, boxid);
+  expect(bob.last(GuildPush.hunter)).toMatchObject({ sulist: [], record: [{ boxid }] });
+  expect(bob.attempt(HunterRequest.speedUp, boxid)).toBeDefined();
+
+  // Each help is worth ten minutes.
+  server.advance(end * SECOND - ann.onServer(({ now }) => now) - 10 * MINUTE);
+  ann.send(HunterRequest.box, BoxOp.Open, boxid);
+  expect(boxes()).toHaveLength(FREE_SLOTS - 1);
+});
