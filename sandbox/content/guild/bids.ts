@@ -3,6 +3,7 @@ import { BID_TOKEN } from "@/guild/bids/protocol";
 import { DepotSwitch } from "@/guild/depot/protocol";
 import { GUILD_HONOUR, GUILD_SWITCH } from "@/guild/model/rules";
 import { GuildShop } from "@/guild/shops/protocol";
+import { TRIAL_TOKEN } from "@/guild/trials/trialBosses";
 import { itemOf } from "../advance/shared/RowBook";
 import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -12,7 +13,7 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { SampleBoxes } from "../items/sampleBoxes";
-import { defineShops } from "../shop/defineShops";
+import { defineShops, shopRowId } from "../shop/defineShops";
 import { mailTexts } from "../social/mail/mailTexts";
 import { defineHowTo } from "../widgets/defineHowTo";
 import { DonationGoods } from "./donationGoods";
@@ -55,6 +56,7 @@ const shops = defineShops([
       4: { sells: [SampleGoods.travelChest, 1], price: [[GUILD_HONOUR, 20]], storaged: 3 },
       5: { sells: [SampleGoods.treasureChest, 1], price: [[GUILD_HONOUR, 80]], storagew: 5 },
       6: { sells: [itemOf(170, 2), 1], price: [[GUILD_HONOUR, 300]], storagew: 1 },
+      7: { sells: [TRIAL_TOKEN, 1], price: [[GUILD_HONOUR, 8]], storaged: 5 },
     },
   },
   {
@@ -82,6 +84,7 @@ const howTo = defineHowTo("guild_bids", "竞拍之道", "gold", [
 export default defineContent({
   tables: { ...shops.tables, goodstemp: goods.rows },
   files: { ...goods.files, ...shops.files, ...howTo.files },
+  staticData: { MATERIAL_SHOP: { [TRIAL_TOKEN]: shopRowId(GuildShop.Worship, 7) } },
   config: {
     FAMILY_BID_EXCHANGE: [Currency.point, 10, 10].join(","),
     FAMILY_BID_LOTS: lots.map((lot) => lot.join(",")).join("|"),

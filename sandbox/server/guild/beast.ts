@@ -30,11 +30,11 @@ import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
-import { cardOf } from "../social/people/people";
+import { talliedGuildBoard } from "../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { rankScoreOf } from "../social/ranks/tally";
 import { beasts, feed, raiseStage } from "./beasts";
-import { allGuilds, ensurePosition, type Guild, guildChanged, guildOf, leaderOf } from "./guilds";
+import { ensurePosition, type Guild, guildChanged, guildOf } from "./guilds";
 import { tellMembers } from "./info";
 
 /** Today's experience from the player's tasks, and the boxes taken for it. */
@@ -120,17 +120,10 @@ export default defineServerFeature({
       residentScore: (resident) => rankScoreOf(resident, RankType.family_monster_rank_1),
       period: everyWeek,
     }),
-    [RankType.family_monster_rank_2]: {
-      idOf: (player) => guildOf(player)?.id ?? 0,
-      contestants: (world) =>
-        allGuilds(world).map((guild) => ({
-          id: guild.id,
-          score: rankScoreOf({ world, id: guild.id }, RankType.family_monster_rank_2),
-          entry: () => ({ ...cardOf(leaderOf(world, guild)), familyn: guild.name }),
-        })),
+    [RankType.family_monster_rank_2]: talliedGuildBoard(RankType.family_monster_rank_2, {
       rewards: BEAST_RANK_REWARDS,
       period: everyWeek,
-    },
+    }),
   },
   requests: [
     on(GuildRequest.operate, [GuildOp.RaiseBeast], (player) => {

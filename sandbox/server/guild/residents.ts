@@ -32,6 +32,13 @@ import {
 import { admit, apply, isFull } from "./membership";
 import { GuildNews, tellNews } from "./news";
 
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** What the residents who are there do for their guild, every few hours. */
+    guildDeeds?(world: World, guild: Guild, present: readonly Resident[]): void;
+  }
+}
+
 /** The guilds that residents have founded: the name, the notice, the members and the level reached by then. */
 const FOUNDED = [
   ["青云阁", "晨钟暮鼓，共参大道。每日莫忘捐献。", 17, 4],
@@ -103,7 +110,10 @@ function awaitApplicant(world: World, guild: Guild, wait: number): void {
 
 const donationTime = worldTimer("residentsDonate", (world) => {
   for (const guild of allGuilds(world)) {
-    const present = membersOf(world, guild).filter((person) => isResident(person) && person.online);
+    const present = membersOf(world, guild)
+      .filter(isResident)
+      .filter(({ online }) => online);
+    for (const feature of world.features.list) feature.guildDeeds?.(world, guild, present);
     for (let count = 0; count < DONORS && present.length > 0; count++) {
       const [donor] = present.splice(world.randomBelow(present.length), 1);
       const amount = world.pick(DONATIONS) ?? 0;

@@ -3,8 +3,11 @@ import { badgeOf } from "../../guild/badge";
 import { allGuilds, guildOf, leaderOf, membersOf } from "../../guild/guilds";
 import { cardOf, type Person } from "../people/people";
 import { competing, type RankBoard } from "./RankBoard";
+import { rankScoreOf } from "./tally";
 
-interface GuildBoard extends Omit<RankBoard, "contestants" | "idOf"> {
+type Terms = Omit<RankBoard, "contestants" | "idOf">;
+
+interface GuildBoard extends Terms {
   /** What a member, player or resident, has added. */
   score(member: Person): number;
 }
@@ -18,6 +21,20 @@ export function guildBoard({ score, ...rest }: GuildBoard): RankBoard {
       allGuilds(world).map((guild) => ({
         id: guild.id,
         score: Math.floor(sumOf(membersOf(world, guild).filter(competing(rest.divisions, division)), score)),
+        entry: () => ({ ...cardOf(leaderOf(world, guild)), familyn: guild.name, badge: badgeOf(world, guild) }),
+      })),
+  };
+}
+
+/** A list of guilds by what `addRankScore` has counted for them. What a member has done stays with the guild. */
+export function talliedGuildBoard(type: string, terms: Terms): RankBoard {
+  return {
+    ...terms,
+    idOf: (player) => guildOf(player)?.id ?? 0,
+    contestants: (world) =>
+      allGuilds(world).map((guild) => ({
+        id: guild.id,
+        score: Math.floor(rankScoreOf({ world, id: guild.id }, type)),
         entry: () => ({ ...cardOf(leaderOf(world, guild)), familyn: guild.name, badge: badgeOf(world, guild) }),
       })),
   };

@@ -1,0 +1,136 @@
+import { arg, defineServerFeature, on, type Player, SECOND, type World } from "@sandbox/server/runtime";
+import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { previewGoods } from "@/core/goods/goodsList";
+import { PER_MILLE } from "@/core/utils/shares";
+import { FamilyBossPush, FamilyBossRequest } from "@/guild/trials/protocol";
+import { blessingOf, campOfFight, GUILD_BOSS, goldKey, LAST_STEP, otherBlessing } from "@/guild/trials/rules";
+import { CampType } from "@/pve/campaign/camps";
+import { RankType } from "@/social/ranks/RankType";
+import { MapPush } from "@/world/map/protocol";
+import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { boardOf, placeOf, standingsOf } from "../../social/ranks/standings";
+import { type Guild, guildOf, guildRecord, onlineMembers } from "../guilds";
+import { guildFight } from "./guildFight";
+
+const FIGHT_SECONDS = 45;
+/** The first rounds are soon over, the last ones take the whole guild for days. */
+const LIFE_PER_ROUND = 0.1;
+
+/** The round that a guild stands at, and what its boss has lost. */
+const campaigns = guildRecord("guildBoss", () => ({ round: 1, wounds: 0 }));
+
+const fights = guildFight({
+  name: "guildBossEffort",
+  fight: GUILD_BOSS,
+  ranks: { guilds: RankType.familyboss_corss_rank, players: RankType.family_boss_rank },
+  passed: (world, guild) => campaigns.of(world, guild).round - 1,
+  begin: (world, guild) => void Object.assign(campaigns.of(world, guild), { round: 1, wounds: 0 }),
+  send,
+  mail: "guild_boss_awards",
+});
+
+/** Each round has a boss with an id of its own, so that a late blow does not fall on the next. */
+function bossOfRound(round: number): BossTemp | undefined {
+  const row = TemplateManager.getRow("bosstemp", campOfFight(GUILD_BOSS)?.mapid ?? 0);
+  if (!row || round > LAST_STEP) return undefined;
+  return {
+    ...row,
+    id: row.id + round * NEXT_BOSS,
+    chapter: row.chapter + round - 1,
+    lifeScale: 1 + LIFE_PER_ROUND * round,
+  };
+}
+
+const lifeOfRound = (round: number): number => {
+  const boss = bossOfRound(round);
+  return boss ? bossAttributes(boss).hp : 0;
+};
+
+function send(player: Player): void {
+  const { world } = player;
+  const guild = guildOf(player);
+  const { left, bought, made, box, award } = fights.effortOf(player);
+  const { round, wounds } = guild ? campaigns.of(world, guild) : { round: 1, wounds: 0 };
+  const life = lifeOfRound(round);
+  const h = life > 0 ? Math.ceil(((life - wounds) * PER_MILLE) / life) : 0;
+  player.push(FamilyBossPush.panel, { l: round, m: award, h, buffId: blessingOf(round) });
+  const sas = GUILD_BOSS.boxes().reduce((bits, target, index) => bits | (target <= box ? 1 << index : 0), 0);
+  player.push(FamilyBossPush.counts, { c: left, bc: bought, ccc: made, sas, stime: fights.endOf(world) });
+}
+
+/** Takes life from the boss that stands now; those that follow begin unhurt. */
+function wound(world: World, guild: Guild, damage: number): void {
+  const campaign = campaigns.of(world, guild);
+  if (campaign.round > LAST_STEP) return;
+  campaign.wounds += damage;
+  if (campaign.wounds >= lifeOfRound(campaign.round)) Object.assign(campaign, { round: campaign.round + 1, wounds: 0 });
+}
+
+const mode: BossMode = {
+  shared: true,
+  crew: (player) => ({ id: `guild ${guildOf(player)?.id ?? 0}`, helpers: [] }),
+  timeLimit: FIGHT_SECONDS * SECOND,
+  admit(player) {
+    const guild = fights.admit(player);
+    bless(player, campaigns.of(player.world, guild));
+  },
+  boss: (player) => {
+    const guild = guildOf(player);
+    return guild && bossOfRound(campaigns.of(player.world, guild).round);
+  },
+  wounds(player) {
+    const guild = guildOf(player);
+    return guild ? campaigns.of(player.world, guild).wounds : 0;
+  },
+  hurt(player, _mapId, damage) {
+    const guild = guildOf(player);
+    if (!guild) return;
+    fights.count(guild, player, damage);
+    wound(player.world, guild, damage);
+  },
+  rewards(player, { damage }) {
+    if (damage <= 0) return [];
+    const standings = standingsOf(player.world, boardOf(player.world, RankType.family_boss_rank));
+    return previewGoods(goldKey(placeOf(standings, player.id)));
+  },
+  settle(player) {
+    fights.tellGuildOf(player);
+    return undefined;
+  },
+};
+
+/** Whoever enters is blessed for as long as the fight can last. */
+function bless(player: Player, { round }: { round: number }): void {
+  const buffs = [blessingOf(round), otherBlessing()].flatMap((buff) => buff ?? []);
+  player.push(
+    MapPush.buffs,
+    buffs.map((buff) => ({ id: player.id, buff, caster: player.id })),
+  );
+}
+
+export default defineServerFeature({
+  bossModes: { [CampType.GuildBoss]: mode },
+  rankBoards: fights.rankBoards,
+  requests: [
+    on(FamilyBossRequest.bossAward, [], fights.claimAward),
+    on(FamilyBossRequest.buyBoss, [], fights.buy),
+    on(FamilyBossRequest.box, [CampType.GuildBoss, arg.count], (player, _type, target) =>
+      fights.claimBox(player, target),
+    ),
+  ],
+  listeners: fights.listeners,
+  guildDeeds(world, guild, present) {
+    // Their blows would get in the way of those who stand before the boss.
+    if (!fights.isFoughtNow(world) || onlineMembers(world, guild).some(fights.isFighting)) return;
+    for (const { resident, damage } of fights.blows(present)) {
+      fights.count(guild, resident, damage);
+      wound(world, guild, damage);
+    }
+    fights.tellGuild(world, guild);
+  },
+  onWorldNewDay: (world) => fights.endPeriod(world),
+  onNewDay: send,
+  onLogin: send,
+  onClockSet: send,
+});

@@ -1,0 +1,195 @@
+import { DAY, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { beforeEach, expect, it } from "vitest";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { FamilyBossPush, FamilyBossRequest, TowerOp, TrialOp } from "@/guild/trials/protocol";
+import { campOfFight, GUILD_BOSS, type GuildFight, TRIAL_TOWER } from "@/guild/trials/rules";
+import { campOfKind, shareOf, TRIAL_TOKEN, TrialKind } from "@/guild/trials/trialBosses";
+import { CampType } from "@/pve/campaign/camps";
+import { MailPush } from "@/social/mail/protocol";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { MapPush, MapRequest } from "@/world/map/protocol";
+import { countOf, give } from "../../core/goods/inventory";
+import { residents } from "../../social/people/people";
+import { createGuild, guildOf } from "../guilds";
+import { admit, part, settle } from "../membership";
+
+type Server = Awaited<ReturnType<typeof startTestServer>>;
+
+let server: Server;
+let ann: TestClient;
+let bob: TestClient;
+
+/** Ann leads a guild with Bob in it, outside the first hour of a period. */
+beforeEach(async () => {
+  server = await startTestServer();
+  [ann, bob] = ["ann", "bob"].map((name) => {
+    const client = server.login(name);
+    client.gm("chapter 40");
+    return client;
+  }) as [TestClient, TestClient];
+  ann.onServer((player) => settle(createGuild(player.world, "云岫", player), player));
+  bob.onServer((player) => {
+    const guild = guildOf(player.world.player(ann.id));
+    if (guild) admit(guild, player);
+  });
+  const time = ann.onServer(({ now }) => now - startOfDay(now));
+  server.advance(Math.max(0, 2 * HOUR - time));
+});
+
+const mapOfFight = (fight: GuildFight): number => campOfFight(fight)?.mapid ?? 0;
+const foeOf = (client: TestClient) => client.last(MapPush.nodes)?.[0] ?? { id: 0, attr: {} };
+const lifeLeft = (client: TestClient): number => Number(foeOf(client).attr?.lefthp ?? 0);
+const strike = (client: TestClient, v: number) =>
+  client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: foeOf(client).id, v }] }]);
+const holds = (client: TestClient, { tid }: GoodsAmount): number => client.onServer((player) => countOf(player, tid));
+const mailsOf = (client: TestClient, key: string) =>
+  [...client.pushes(MailPush.all), ...client.pushes(MailPush.some)].flat().filter((mail) => mail.key === key);
+const scoreIn = (client: TestClient, type: RankType) => client.send(RankRequest.list, type).last(RankPush.list)?.score;
+
+it("lets members wear the guild's boss down together, and pays each round to each of them once", () => {
+  const map = mapOfFight(GUILD_BOSS);
+  ann.send(MapRequest.enter, map);
+  const life = lifeLeft(ann);
+  strike(ann, Math.floor(life / 4));
+  // It keeps its wounds, for somebody who comes later as well.
+  ann.send(MapRequest.exit);
+  bob.send(MapRequest.enter, map);
+  expect(lifeLeft(bob)).toBe(life - Math.floor(life / 4));
+  ann.send(MapRequest.enter, map);
+  strike(bob, 10);
+  expect(ann.last(MapPush.hits)?.[0]?.u).toBe(bob.id);
+  strike(ann, life);
+
+  for (const client of [ann, bob]) {
+    expect(client.last(FamilyBossPush.counts)?.ccc).toBe(client === ann ? 2 : 1);
+    expect(client.last(MapPush.result)).toMatchObject({ stype: CampType.GuildBoss });
+    expect(client.last(MapPush.result)?.awards).toHaveLength(1);
+    expect(client.last(FamilyBossPush.panel)).toMatchObject({ l: 2, m: 0, h: 1000 });
+  }
+  expect(scoreIn(ann, RankType.family_boss_rank)).toBe(life - 10);
+  expect(scoreIn(ann, RankType.familyboss_corss_rank)).toBe(life);
+
+  const [goods] = previewGoods("375_1");
+  const before = goods && holds(bob, goods);
+  bob.send(FamilyBossRequest.bossAward);
+  expect(goods && holds(bob, goods)).toBe((before ?? 0) + (goods?.count ?? 0));
+  expect(bob.attempt(FamilyBossRequest.bossAward)).toContain("no award");
+  // Nor does another guild pay it again.
+  bob.onServer((player) => {
+    const guild = guildOf(player);
+    if (guild) part(guild, player, 0);
+  });
+  expect(bob.last(FamilyBossPush.panel)).toMatchObject({ l: 1, m: 1 });
+});
+
+it("lends out challenges by the day, and boxes for them", () => {
+  const map = mapOfFight(GUILD_BOSS);
+  for (let fight = 0; fight < 3; fight++) ann.send(MapRequest.enter, map).send(MapRequest.exit);
+  expect(ann.attempt(MapRequest.enter, map)).toContain("no challenge");
+  expect(ann.attempt(FamilyBossRequest.buyBoss)).toBeDefined();
+  ann.gm("give 100201601 1000");
+  ann.send(FamilyBossRequest.buyBoss).send(MapRequest.enter, map);
+  expect(ann.attempt(FamilyBossRequest.box, CampType.GuildBoss, 6)).toContain("no such box");
+  ann.send(FamilyBossRequest.box, CampType.GuildBoss, 3);
+  expect(ann.last(FamilyBossPush.counts)).toMatchObject({ c: 0, bc: 1, ccc: 4, sas: 1 });
+  expect(ann.attempt(FamilyBossRequest.box, CampType.GuildBoss, 3)).toContain("no such box");
+  server.advance(DAY);
+  expect(ann.last(FamilyBossPush.counts)).toMatchObject({ c: 3, bc: 1, ccc: 4 });
+});
+
+it("settles the tower by the clock, also when the server was down, and pays each place and stage once", async () => {
+  const map = mapOfFight(TRIAL_TOWER);
+  expect(ann.attempt(MapRequest.enter, map)).toContain("not to be fought");
+  server.advance(DAY);
+  ann.send(MapRequest.enter, map);
+  strike(ann, 400_000);
+  server.advance(MINUTE);
+  expect(ann.last(MapPush.result)).toMatchObject({ stype: CampType.TrialTower, damage: 400_000 });
+  ann.send(FamilyBossRequest.tower, TowerOp.Sweep);
+  const { l = 0, familyDamage = 0, stime: end = 0 } = ann.last(FamilyBossPush.tower) ?? {};
+  expect(ann.last(FamilyBossPush.tower)).toMatchObject({ md: 400_000, count: 1, ccc: 2 });
+  expect(familyDamage).toBeGreaterThanOrEqual(800_000);
+  expect(l).toBeGreaterThan(3);
+  ann.send(FamilyBossRequest.tower, TowerOp.Award, 1);
+  expect(ann.attempt(FamilyBossRequest.tower, TowerOp.Award, 1)).toContain("another stage");
+  expect(ann.attempt(FamilyBossRequest.tower, TowerOp.Award, 3)).toContain("another stage");
+
+  server.advance(end - ann.onServer(({ now }) => now) - HOUR + SECOND);
+  expect(ann.attempt(MapRequest.enter, map)).toContain("not to be fought");
+  await server.restart(5 * HOUR);
+  ann = server.login("ann");
+  expect(ann.last(FamilyBossPush.tower)).toMatchObject({ md: 0, cgs: 0, ccc: 0, stime: end + 3 * DAY });
+  expect(mailsOf(ann, "trial_tower_awards")).toHaveLength(1);
+  const last = ann.last(RankPush.lastPlaces);
+  expect(last?.[RankType.TRIAL_TOWER_RANK]).toMatchObject({ claimed: false });
+  expect(last?.[RankType.TRIAL_TOWER_CORSS_RANK]).toMatchObject({ claimed: false });
+  ann.send(RankRequest.claimLast, RankType.TRIAL_TOWER_RANK);
+  expect(ann.attempt(RankRequest.claimLast, RankType.TRIAL_TOWER_RANK)).toContain("claimed already");
+});
+
+it("has members kill a trial boss together, and pays whoever has fought it once", () => {
+  const stock = [{ tid: TRIAL_TOKEN, count: 10 }];
+  for (const client of [ann, bob]) client.onServer((player) => give(player, stock, GoodsReason.Quiet));
+  const { trial } = FamilyBossRequest;
+  ann.send(trial, TrialOp.Awake, TrialKind.Token, null, null);
+  expect(ann.attempt(trial, TrialOp.Awake, TrialKind.Token, null, null)).toContain("has one");
+  expect(bob.last(FamilyBossPush.trialAwake)).toEqual({ bt: TrialKind.Token });
+  expect(ann.last(FamilyBossPush.trialAwake)).toBeUndefined();
+  const [boss] = bob.last(FamilyBossPush.trialBosses) ?? [];
+  const id = boss?.onId ?? 0;
+  expect(boss).toMatchObject({ u: ann.id, h: 1000 });
+
+  const map = campOfKind(TrialKind.Token)?.mapid ?? 0;
+  expect(bob.attempt(MapRequest.enter, map)).toBeDefined();
+  const tokens = holds(bob, { tid: TRIAL_TOKEN, count: 1 });
+  for (const client of [ann, bob]) {
+    expect(client.send(trial, TrialOp.Challenge, null, null, id).last(FamilyBossPush.trialMap)).toEqual({ map });
+    client.send(MapRequest.enter, map);
+  }
+  expect(holds(bob, { tid: TRIAL_TOKEN, count: 1 })).toBe(tokens - 1);
+  strike(ann, 1000);
+  strike(bob, lifeLeft(bob));
+  expect(bob.last(MapPush.result)).toMatchObject({ stype: CampType.GuildTrial, awards: [] });
+  expect(bob.last(FamilyBossPush.trialBosses)).toMatchObject([{ onId: id, h: 0 }]);
+  expect(bob.last(FamilyBossPush.trial)).toMatchObject({ cscore: 10, sas: 0 });
+
+  for (const [client, isOwner] of [
+    [ann, true],
+    [bob, false],
+  ] as const) {
+    const goods = shareOf(TrialKind.Token, isOwner);
+    const before = goods.map((each) => holds(client, each));
+    expect(client.send(trial, TrialOp.Claim, null, null, id).last(FamilyBossPush.trialBosses)).toEqual([]);
+    expect(goods.map((each) => holds(client, each))).toEqual(goods.map(({ count }, at) => (before[at] ?? 0) + count));
+    expect(client.attempt(trial, TrialOp.Claim, null, null, id)).toContain("nothing to claim");
+  }
+  ann.send(trial, TrialOp.Award, 10, null, null);
+  expect(ann.attempt(trial, TrialOp.Award, 10, null, null)).toContain("nothing to claim");
+  server.advance(DAY);
+  expect(mailsOf(ann, "guild_trial_share")).toHaveLength(0);
+});
+
+it("lets residents fight for a lone player's guild, and help with his trial boss", () => {
+  const { trial } = FamilyBossRequest;
+  ann.onServer((player) => {
+    const guild = guildOf(player);
+    for (const person of residents(player.world)
+      .filter((each) => !guildOf(each))
+      .slice(0, 8))
+      if (guild) admit(guild, person);
+    give(player, [{ tid: TRIAL_TOKEN, count: 10 }], GoodsReason.Quiet);
+  });
+  ann.send(trial, TrialOp.Awake, TrialKind.Token, null, null).send(trial, TrialOp.Help, null, null, null);
+  server.advance(MINUTE);
+  const own = () => ann.last(FamilyBossPush.trialBosses)?.find(({ u }) => u === ann.id);
+  expect(own()?.h).toBeLessThan(1000);
+  server.advance(2 * HOUR);
+  expect(own()?.h).toBe(0);
+  server.advance(DAY);
+  expect(scoreIn(ann, RankType.familyboss_corss_rank)).toBeGreaterThan(0);
+  expect(server.login("ann").last(FamilyBossPush.tower)?.familyDamage).toBeGreaterThan(0);
+});

@@ -1,0 +1,200 @@
+import { addResultOpener, leaveResult, openCptrialResult, showResultFrame } from "@/battle/results/resultOpeners";
+import { resultPlaces } from "@/battle/results/resultSlots";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { MS_PER_SECOND } from "@/core/time/units";
+import { UIConst } from "@/core/ui/UIConst";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { addQueueRow, QueueType } from "@/guide/daily/queueRows";
+import { SpecialTipsBar } from "@/mainui/sideTips/SpecialTipsBar";
+import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
+import { CampType } from "@/pve/campaign/camps";
+import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { MapTimeTravelCamp } from "@/pve/modes/boss/MapTimeTravelCamp";
+import { guildTexts, playerAndGuild } from "@/social/ranks/kit/placeTexts";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { hubTabs } from "@/widgets/kit/hubTabs";
+import { MapMsgProxy } from "@/world/map/MapMsgProxy";
+import { guildScreens } from "../model/FamilyManager";
+import { GUILD_SWITCH } from "../model/rules";
+import { townTenants } from "../town/buildings";
+import { FamilyBossManager } from "./FamilyBossManager";
+import { FamilyBossMsgProxy } from "./FamilyBossMsgProxy";
+import { TrialsJump, TrialsSwitch, TrialsTab } from "./protocol";
+import { BOSS_EVENTS, TOWER_EVENTS, TRIAL_EVENTS, trialsChecks } from "./redPoints";
+import { fightsEndAt, GUILD_BOSS, type GuildFight, TRIAL_TOWER } from "./rules";
+import { campOfKind, trialIcon } from "./trialBosses";
+import type { FamilyBossFrame } from "./views/FamilyBossFrame";
+import type { FamilyBossStepAwardPop } from "./views/FamilyBossStepAwardPop";
+import type { FamilyTrialFrame } from "./views/FamilyTrialFrame";
+import type { FamilyBossWinFrame, TrialTowerWinFrame } from "./views/resultFrames";
+import type { TrialTowerStepAwardPop } from "./views/TrialTowerStepAwardPop";
+
+type TrialsChecks = typeof trialsChecks;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    familyboss: FamilyBossManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    FAMILYBOSS_PANELINFO: [];
+    FAMILYBOSS_BUYCOUNT: [];
+    TRIALTOWER_PANELINFO: [];
+    FAMILYTRAIL_BOSSLIST: [];
+    FAMILYTRAIL_COUNTINFO: [];
+    /** Another member has woken a trial boss of this kind, or calls for help with it. */
+    FTRIAL_AWAKEBOSS: [kind: number];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends TrialsChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** @param page A `TrialsTab`. */
+    openFamilyTrial(page?: number): void;
+    /** The guild's part of the sky palace. */
+    openFamilyBoss(page?: number): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FamilyBossFrame: FamilyBossFrame;
+    FamilyTrialFrame: FamilyTrialFrame;
+  }
+  interface Popups {
+    FamilyBossStepAwardPop: FamilyBossStepAwardPop;
+    TrialTowerStepAwardPop: TrialTowerStepAwardPop;
+    FamilyBossWinFrame: FamilyBossWinFrame;
+    TrialTowerWinFrame: TrialTowerWinFrame;
+  }
+}
+
+const fightScene = () => bossScene(MapTimeTravelCamp, { sharedMoves: true });
+
+/** The lists of a fight that goes on for some days: the guilds, and who has done most in them. */
+function addFightRanks(
+  fight: GuildFight,
+  { guilds, players }: Record<"guilds" | "players", [type: string, title: string]>,
+  endMs: () => number,
+): void {
+  const common = { score: "familyboss47", endSecond: () => fightsEndAt(endMs() / MS_PER_SECOND) };
+  const dotOf = (type: string) => ({
+    check: () => App.rank.getIsNeedOpen(type),
+    events: [GEvent.RANK_LAST_PLACES],
+  });
+  const modeOf = ([type, title]: [string, string]) => ({ ...common, title, redDot: dotOf(type) });
+  addRankMode(guilds[0], { ...modeOf(guilds), rewards: fight.ranks.guilds, texts: guildTexts });
+  addRankMode(players[0], { ...modeOf(players), rewards: fight.ranks.players, texts: playerAndGuild });
+}
+
+function towerStatus() {
+  const { count } = App.familyboss.trialTowerInfo;
+  const title = Language.getString(
+    "public228",
+    Language.getString("trialtower_1"),
+    count,
+    TRIAL_TOWER.limits().challenges,
+  );
+  if (!App.family.isJoin) return { title, obstacle: Language.getString("martialart52") };
+  if (!App.familyboss.familyBossOpened(true)) return { title, until: App.familyboss.familyBossOpenTime(true) };
+  if (count > 0) return { title, state: "public219", dot: trialsChecks.checkTrialTowerChallengeRP() };
+  return { title, until: App.clock.serverSecond + DateUtil.getEndDaySec() };
+}
+
+function isMember(): boolean {
+  if (!App.family.isJoin) showTip("family330");
+  return App.family.isJoin;
+}
+
+export default defineFeature({
+  models: () => ({ familyboss: FamilyBossManager.instance }),
+  proxies: [FamilyBossMsgProxy],
+  frames: {
+    [UIConst.FAMILYTRIAL]: () => import("./views/FamilyTrialFrame"),
+    FamilyBossFrame: () => import("./views/FamilyBossFrame"),
+  },
+  popups: {
+    FamilyBossStepAwardPop: () => import("./views/FamilyBossStepAwardPop"),
+    TrialTowerStepAwardPop: () => import("./views/TrialTowerStepAwardPop"),
+    FamilyBossWinFrame: () => import("./views/resultFrames"),
+    TrialTowerWinFrame: () => import("./views/resultFrames"),
+  },
+  maps: {
+    [CampType.GuildTrial]: fightScene(),
+    [CampType.GuildBoss]: fightScene(),
+    [CampType.TrialTower]: fightScene(),
+  },
+  register() {
+    addRedPointChecks(trialsChecks);
+    guildScreens.add(UIConst.FAMILYTRIAL);
+    addOpenHelpers({
+      openFamilyTrial: openHelper({ screen: UIConst.FAMILYTRIAL, switches: [GUILD_SWITCH], allows: isMember }),
+      openFamilyBoss(page) {
+        if (hubTabs("FamilyBossFrame").length > 0) void App.ui.open("FamilyBossFrame", page);
+        else showTip("public027");
+      },
+    });
+    for (const name of ["Trial", "Tower", "Boss"] as const) {
+      const open = () => SwitchHelps.openFamilyTrial(TrialsTab[name]);
+      functionEntries.register(TrialsSwitch[name], open);
+      addJump(TrialsJump[name], open, { openType: TrialsSwitch[name], page: UIConst.FAMILYTRIAL });
+    }
+    townTenants.register("FamilyTrialBtn", {
+      open: () => SwitchHelps.openFamilyTrial(),
+      dot: trialsChecks.checkFamilyTrialRP,
+      events: [...TRIAL_EVENTS, ...BOSS_EVENTS, ...TOWER_EVENTS],
+    });
+    addFightRanks(
+      GUILD_BOSS,
+      {
+        guilds: [RankType.familyboss_corss_rank, "guild_boss_guilds"],
+        players: [RankType.family_boss_rank, "guild_boss_people"],
+      },
+      () => App.familyboss.getFBRankEndTime(),
+    );
+    addFightRanks(
+      TRIAL_TOWER,
+      {
+        guilds: [RankType.TRIAL_TOWER_CORSS_RANK, "trial_tower_guilds"],
+        players: [RankType.TRIAL_TOWER_RANK, "trial_tower_people"],
+      },
+      () => App.familyboss.getTTRankEndTime(),
+    );
+    addResultOpener([CampType.GuildTrial], openCptrialResult);
+    addResultOpener([CampType.GuildBoss], (_outcome, result) =>
+      showResultFrame(result.awards?.length ? "FamilyBossWinFrame" : "NoRewardResultFrame", result),
+    );
+    addResultOpener([CampType.TrialTower], (_outcome, result) => {
+      if (result.awards?.length) showResultFrame("TrialTowerWinFrame", result);
+      else {
+        MapMsgProxy.mapExit();
+        leaveResult(true);
+      }
+    });
+    resultPlaces.register(CampType.GuildBoss, () => ({ floor: App.familyboss.getCutRound() }));
+    resultPlaces.register(CampType.GuildTrial, () => ({ nameIcon: trialIcon(App.familyboss.curBossType) }));
+    addQueueRow({
+      type: QueueType.TrialTower,
+      switchId: TrialsSwitch.Tower,
+      status: towerStatus,
+      events: [GEvent.TRIALTOWER_PANELINFO, GEvent.FAMILY_INFO, GEvent.FAMILY_CLEARED],
+      go: () => SwitchHelps.openFamilyTrial(TrialsTab.Tower),
+    });
+  },
+  start: () =>
+    DispatcherManager.addListener(GEvent.FTRIAL_AWAKEBOSS, (kind) =>
+      SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.FAMILYTRIAL_BOSS, data: campOfKind(kind)?.tid }),
+    ),
+});

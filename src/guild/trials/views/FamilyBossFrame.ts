@@ -1,0 +1,4 @@
+import { TabFrame } from "@/widgets/kit/TabFrame";
+
+/** The guild's part of the sky palace. All its pages join it as hub tabs. */
+export class FamilyBossFrame extends TabFrame {}

@@ -1,0 +1,71 @@
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { PER_MILLE } from "@/core/utils/shares";
+import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
+import { RankType } from "@/social/ranks/RankType";
+import { caption, colors, glassPanel, hint, ONE_LINE, spacing } from "@/widgets/theme";
+import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
+import { TrialsSwitch, TrialsTab } from "../protocol";
+import { BOSS_EVENTS, trialsChecks } from "../redPoints";
+import { GUILD_BOSS, LAST_STEP, otherBlessing } from "../rules";
+import { GuildFightView, type Standing } from "./GuildFightView";
+
+/** The guild's boss, which rises anew, and mightier, in every round. */
+export class FamilyBossMultiView extends GuildFightView {
+  private readonly blessings = caption();
+  private readonly buffGroup = this.parts.scene.addChild(
+    glassPanel(
+      { left: 0, top: 44, width: 148, padding: spacing.sm, gap: 2 },
+      hint("guild_boss_blessing", { ...ONE_LINE, textColor: colors.textGold }),
+      this.blessings,
+    ),
+  );
+
+  constructor() {
+    super({
+      id: "FamilyBossMultiView",
+      tab: TrialsTab.Boss,
+      fight: GUILD_BOSS,
+      ranks: { players: RankType.family_boss_rank, guilds: RankType.familyboss_corss_rank },
+      help: "GUILD_BOSS",
+      leader: "familyboss40",
+      events: BOSS_EVENTS,
+      canChallenge: trialsChecks.checkFamilyBossChallengeRP,
+      hasAward: trialsChecks.checkFamilyBossAwardRP,
+      openAwards: () => void App.ui.showPopup("FamilyBossStepAwardPop"),
+    });
+  }
+
+  protected override standing(): Standing {
+    const { c: left, bc: bought, ccc: made, stime: endsAt } = App.familyboss.familyBossInfo;
+    return { step: App.familyboss.getCutRound(), left, bought, made, endsAt };
+  }
+
+  protected override isBoxTaken(_target: number, index: number): boolean {
+    return isStepClaimed(App.familyboss.familyBossInfo.sas, index);
+  }
+
+  protected override buy(): void {
+    FamilyBossMsgProxy.buyChallenge();
+  }
+
+  protected override showFoe(isPassed: boolean): void {
+    const { familyboss, rank } = App;
+    const round = Math.min(familyboss.getCutRound(), LAST_STEP);
+    const place = rank.getData(RankType.family_boss_rank)?.order;
+    const name = this.currTemp?.name ?? "";
+    this.parts.nameTxt.text = Language.getString(isPassed ? "guild_boss_passed" : "guild_boss_round", name, round);
+    this.showLife(isPassed ? 0 : familyboss.fb_panelInfo.h, PER_MILLE);
+    this.showNote(Language.getString("guild_boss_gold", familyboss.getGoldNum(place)));
+    this.showBlessings();
+  }
+
+  private showBlessings(): void {
+    const buffs = [App.familyboss.fb_panelInfo.buffId, otherBlessing()];
+    const words = buffs.flatMap((id) => (id ? (TemplateManager.getBuffTempById(id)?.desc ?? []) : []));
+    this.buffGroup.visible = isopen(TrialsSwitch.BossBuff, false) && words.length > 0;
+    this.blessings.richText = words.join("\n");
+  }
+}

@@ -1,0 +1,46 @@
+import type { EventName } from "@/core/events/DispatcherManager";
+import { previewGoods } from "@/core/goods/goodsList";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { group, type PartsOf, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { claimList } from "@/widgets/kit/ClaimList";
+import type { ClaimState } from "@/widgets/kit/claimState";
+import { awards, type GuildFight } from "../rules";
+
+const stepAwardSkin = (name: string, titleKey: string) =>
+  skin(name, () => {
+    const steps = claimList();
+    const frameGroup = popGroup(titleKey, group({ height: 560 }, steps.set({ left: 0, right: 0, top: 0, bottom: 0 })));
+    return { root: frameGroup, parts: { frameGroup, steps } };
+  });
+
+/** What the rounds or stages that the guild has passed bring to each member, one after the other. */
+export abstract class StepAwardPop extends BasePopFrame<PartsOf<ReturnType<typeof stepAwardSkin>>> {
+  constructor(
+    id: string,
+    titleKey: string,
+    private readonly fight: GuildFight,
+    private readonly events: readonly EventName[],
+  ) {
+    super(id, stepAwardSkin(id, titleKey));
+  }
+
+  protected abstract stateOf(award: number): ClaimState;
+  /** Rich text with the award's goal and how near it is. */
+  protected abstract titleOf(award: number): string;
+  protected abstract claim(award: number): void;
+
+  protected override initData(): void {
+    this.refreshOn(this.events, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.parts.steps.entries = awards().map((award) => ({
+      title: this.titleOf(award),
+      rewards: previewGoods(`${this.fight.awardPreview}_${award}`),
+      state: this.stateOf(award),
+      claim: () => this.claim(award),
+    }));
+  }
+}

@@ -1,0 +1,35 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { Color } from "@/core/utils/Color";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { ClaimState } from "@/widgets/kit/claimState";
+import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
+import { TowerOp } from "../protocol";
+import { TOWER_EVENTS } from "../redPoints";
+import { awardState, DAMAGE_UNIT, stageDamage, TRIAL_TOWER } from "../rules";
+import { StepAwardPop } from "./StepAwardPop";
+
+const { formatNumber_4 } = StringUtil;
+
+export class TrialTowerStepAwardPop extends StepAwardPop {
+  constructor() {
+    super("TrialTowerStepAwardPop", "cboss_10", TRIAL_TOWER, TOWER_EVENTS);
+  }
+
+  protected override stateOf(stage: number): ClaimState {
+    const { l, cgs } = App.familyboss.trialTowerInfo;
+    return awardState(stage, l - 1, cgs);
+  }
+
+  protected override titleOf(stage: number): string {
+    const { familyDamage } = App.familyboss.trialTowerInfo;
+    const goal = stageDamage(stage) * DAMAGE_UNIT;
+    const colour = familyDamage >= goal ? Color.C : Color.D;
+    const [needed, reached] = [formatNumber_4(goal), formatNumber_4(Math.min(familyDamage, goal))];
+    return Language.getString("trialtower_5", needed, colour, reached, needed);
+  }
+
+  protected override claim(stage: number): void {
+    FamilyBossMsgProxy.reqTrialTower(TowerOp.Award, stage);
+  }
+}
