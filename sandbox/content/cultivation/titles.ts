@@ -6,6 +6,7 @@ import { AURA_JUMP } from "@/cultivation/aura/protocol";
 import { TERRITORY_JUMP } from "@/cultivation/territory/protocol";
 import { TITLE_CONDITIONS, TITLE_JUMP, TitleType } from "@/cultivation/titles/protocol";
 import { CROSS_ARENA_JUMP } from "@/pvp/crossArena/protocol";
+import { PALACE_JUMP } from "@/pvp/skyPalace/palace";
 import { TITLE_SWITCH } from "@/role/personalize/titleBookSlot";
 import type { Tone } from "../art/color";
 import { ribbon } from "../art/recipes/badge";
@@ -28,6 +29,8 @@ export const TitleGoods = {
   lordOfLand: 500212302,
   cloudWalker: 500212303,
   champion: 500212304,
+  /** By seat of the sky palace, from the emperor's. */
+  seats: [2000131400, 500212312, 500212313, 500212314, 500212315, 500212316],
 } as const;
 
 type Deed = [name: string, quality: number, wants: ConditionRecipe, desc: string, attrs: AttributeTemp];
@@ -95,10 +98,29 @@ const TREASURES: readonly (AppellTemp & { attrs: AttributeTemp; extra?: Attribut
   },
 ];
 
+/** Those of the sky palace's seats, which their holders are given. */
+const SEATS: readonly [name: string, attrs: AttributeTemp][] = [
+  ["凌霄天帝", { atk: 600, hp: 9000 }],
+  ["太虚战神", { atk: 380 }],
+  ["玄矿尊者", { def: 260 }],
+  ["万宗盟主", { hp: 6800 }],
+  ["伏魔天将", { atk: 340 }],
+  ["御天帝君", { hp: 6400 }],
+];
+const seats = SEATS.map(([name, attrs], index) => ({
+  tid: 121_701 + index,
+  name,
+  quality: index === 0 ? 7 : 6,
+  desc: "登临天宫宝座所得",
+  ...raisedBy(TitleGoods.seats[index] ?? 0),
+  attrs,
+}));
+
 /** Where their goods come from, if not from the aura's eggs. */
 const SOURCES: Readonly<Record<number, number>> = {
   [TitleGoods.lordOfLand]: TERRITORY_JUMP,
   [TitleGoods.champion]: CROSS_ARENA_JUMP,
+  ...Object.fromEntries(TitleGoods.seats.map((tid) => [tid, PALACE_JUMP])),
 };
 
 function raisedBy(tid: number): Pick<AppellTemp, "p4" | "p5" | "maxGrade"> {
@@ -155,8 +177,8 @@ const patrons = PATRONS.map((name, index): AppellTemp => {
   };
 });
 
-const treasures = TREASURES.map(
-  ({ attrs, extra, ...title }): AppellTemp => ({
+const treasures = [...TREASURES, ...seats].map(
+  ({ attrs, extra, ...title }: (typeof TREASURES)[number]): AppellTemp => ({
     maxGrade: 1,
     exticon: 1,
     ...title,

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { singleton } from "@/core/utils/singleton";
+import type { DrawnTreasure } from "./draw/protocol";
 import type { GodwareRecord } from "./godware/protocol";
 import { Seat } from "./palace";
 import type { PoolRecord } from "./pool/protocol";
@@ -21,7 +22,9 @@ const COMPARED: Record<Seat, () => number> = {
 /** The sky palace (`App.lx`): what the server says of its seats, pool, godware, pyx and war. */
 export class LingXiaoManager {
   readonly seats: Partial<Record<number, SeatRecord>> = {};
-  readonly yaoChiVo: PoolRecord = { water: 0, score: 0, wsb: 0, ssb: 0, sr: {}, rks: [] };
+  readonly yaoChiVo: PoolRecord = { water: 0, score: 0, wsb: 0, ssb: 0 };
+  /** What has been drawn from the treasury lately, the newest first. */
+  treasures: readonly DrawnTreasure[] = [];
   readonly godware: Partial<Record<number, GodwareRecord>> = {};
   readonly pyx: PyxRecord = { suits: {}, parts: {}, skills: {} };
   readonly lxwInfo: WarInfo = { state: 0, time: 0, join: false, count: 0, rtime: 0 };
@@ -33,6 +36,9 @@ export class LingXiaoManager {
   readonly checkLXWarSkill = warModel.checkLXWarSkill;
   readonly getSkillItem = warModel.getSkillItem;
   readonly getLingXiaoWarInduls = warModel.getLingXiaoWarInduls;
+
+  /** The seat for which the player goes from fight to fight, or 0. */
+  autoSeat = 0;
 
   static get instance(): LingXiaoManager {
     return singleton(LingXiaoManager);

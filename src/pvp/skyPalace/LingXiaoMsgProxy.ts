@@ -1,16 +1,36 @@
 import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import type { PayloadOf } from "@/core/net/messages";
+import { RobotKind } from "@/pve/campaign/robots";
+import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { PalaceDrawPush } from "./draw/protocol";
 import { GodwarePush } from "./godware/protocol";
 import { PoolPush, PoolRequest } from "./pool/protocol";
 import { type PyxArgs, PyxPush, PyxRequest } from "./pyx/protocol";
+import { SeatArrivalAction } from "./seats/SeatArrivalAction";
 import { SeatPush, SeatRequest } from "./seats/protocol";
+import { SEAT_HOMES } from "./seats/homes";
 import { WarPush, WarRequest } from "./war/protocol";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    SKY_PALACE_SEAT_MAP: number;
+  }
+}
 
 export class LingXiaoMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     const { lx } = App;
     this.mirror(SeatPush.seats, lx.seats, GEvent.LINGXIAO_MASTER_UPDATE);
+    this.listen(SeatPush.rival, this.__rivalHandler);
+    this.listen(SeatPush.arrived, this.__arrivedHandler);
+    this.listen(PalaceDrawPush.treasures, (treasures) => {
+      lx.treasures = treasures;
+      DispatcherManager.dispatch(GEvent.LING_XIAO_DRAW);
+    });
     this.mirror(PoolPush.pool, lx.yaoChiVo, GEvent.YAOCHI_TREASURE_NAMING, GEvent.LINGXIAO_UPDATE);
     this.mirror(GodwarePush.godware, lx.godware, GEvent.LX_GODWARE_INFO);
     this.mirror(PyxPush.pyx, lx.pyx, GEvent.LING_XIAO_PYX);
@@ -55,5 +75,14 @@ export class LingXiaoMsgProxy extends MessageProxy {
   /** @param option A `WarOption`. */
   static sendWarOption(option: number, value?: number): void {
     App.socket.sendArgs(WarRequest.act, option, value);
+  }
+
+  private __rivalHandler({ seat, robot }: PayloadOf<typeof SeatPush.rival>): void {
+    App.campaign.addRobot(robot, RobotKind.PalaceSeat);
+    enterMap(StaticData.SKY_PALACE_SEAT_MAP, SEAT_HOMES[seat]);
+  }
+
+  private __arrivedHandler({ seat, holder }: PayloadOf<typeof SeatPush.arrived>): void {
+    App.aqueue.addAction(SeatArrivalAction, seat, holder);
   }
 }

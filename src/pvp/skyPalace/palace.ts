@@ -34,3 +34,8 @@ export const WarTab = { War: 0, Scuffle: 1, Godware: 2, Seat: 3 } as const;
  * @public
  */
 export const TeamTab = { Preview: 0, Godware: 2, Seat: 3 } as const;
+
+/** The links to the palace, its shop and its draw. */
+export const PALACE_JUMP = 32631;
+export const PALACE_SHOP_JUMP = 32632;
+export const PALACE_DRAW_JUMP = 32633;

@@ -3,10 +3,7 @@ import type { RobotPayload } from "@/pve/campaign/robots";
 import type { PersonCard } from "@/social/people/PersonCard";
 import type { Seat } from "../palace";
 
-/**
- * The scene type of its fights.
- * @public
- */
+/** The scene type of its fights. */
 export const SEAT_SCENE = 83;
 
 export const SeatPhase = { Held: 0, Ready: 1, Contest: 2 } as const;
@@ -29,22 +26,18 @@ export interface SeatRecord {
   count: number;
   max: number;
   worshiped: boolean;
-  /** Whether the player has claimed what a seat gives to everybody. */
+  /** Whether the player has claimed what everybody gets before the contest. */
   claimed: boolean;
-}
-
-/**
- * A contender's place in the ranking of a seat.
- * @public
- */
-export interface SeatRankEntry extends PersonCard {
-  score: number;
+  /** Before a contest, who has the most of the power that it compares. */
+  lead?: PersonCard;
 }
 
 export const SeatPush = {
   seats: push<Partial<Record<Seat, SeatRecord>>>(32631),
   /** Whom the player fights for a seat. */
-  rival: push<{ seat: Seat; robot: RobotPayload }>(32632),
+  rival: push<{ seat: number; robot: RobotPayload }>(32632),
+  /** The holder of a seat has come online. */
+  arrived: push<{ seat: number; holder: PersonCard }>(32633),
 };
 
 export const SeatRequest = {

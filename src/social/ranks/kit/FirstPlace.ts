@@ -64,6 +64,8 @@ export interface FirstPlaceLook {
   /** The bits of `HidePart`. */
   hide?: number;
   companions?: readonly string[];
+  /** What the holder says, if not one of the usual lines. */
+  speech?: string;
 }
 
 /** The first place of a list: figure, title, name and score. */
@@ -78,7 +80,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
 
   show(
     entry: RankVO | undefined,
-    { title, caption = "", score, badge, hide = HidePart.Mount, companions = [] }: FirstPlaceLook,
+    { title, caption = "", score, badge, hide = HidePart.Mount, companions = [], speech }: FirstPlaceLook,
   ) {
     const { figure, apellView, vipView, badgeImg, nameTxt, capImg, capTxt, scoreView, bubble } = this.parts;
     const isNew = this.uid !== entry?.uid;
@@ -94,7 +96,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     capImg.set({ visible: isPicture, source: isPicture ? caption : undefined });
     capTxt.set({ visible: !isPicture, text: isPicture ? "" : caption });
     App.bitmapNum.getView(NumberFont.Power, score, 0, scoreView);
-    if (isNew) bubble.setContent(this.uid > 0 ? randomLine() : "");
+    if (isNew) bubble.setContent(this.uid > 0 ? (speech ?? randomLine()) : "");
     this.showCompanions(companions);
   }
 

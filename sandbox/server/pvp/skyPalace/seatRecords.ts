@@ -1,0 +1,96 @@
+import { DAY, dailyRecord, type Player, playerRecord, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
+import { SEATS, Seat } from "@/pvp/skyPalace/palace";
+import { SeatPhase, SeatPush, type SeatRecord } from "@/pvp/skyPalace/seats/protocol";
+import { isContested, SEAT_TRIES } from "@/pvp/skyPalace/seats/rules";
+import { partnerOf } from "../../couple/couples";
+import { allPeople, cardOf, type Person, personById } from "../../social/people/people";
+import { endOfWeek } from "../weeks";
+import { comparedPower } from "./comparedPower";
+import { holderOf } from "./holders";
+import { contestStart, isThroneDay, phaseOf } from "./seatClock";
+import { throneFight } from "./throneFight";
+
+const KINGS = 4;
+
+/** What a player has done about a seat since its last contest, by the start of the next or present one. */
+const efforts = playerRecord("seatEfforts", (): Record<number, SeatEffort> => ({}));
+const bows = dailyRecord("seatBows", (): { seats: number[] } => ({ seats: [] }));
+
+interface SeatEffort {
+  contest: number;
+  left: number;
+  claimed: boolean;
+}
+
+/** When the seat's present round ends or begins: the contest, or for the throne the end of its day of rest. */
+function turnOf(world: World, seat: number): number {
+  const { now } = world;
+  if (isContested(seat)) return contestStart(seat, now);
+  return seat === Seat.Emperor ? endOfWeek(now) : startOfDay(now) + DAY;
+}
+
+export function effortFor(player: Player, seat: number): SeatEffort {
+  const contest = turnOf(player.world, seat);
+  const record = efforts.of(player);
+  const known = record[seat];
+  if (known?.contest === contest) return known;
+  const fresh = { contest, left: SEAT_TRIES, claimed: false };
+  record[seat] = fresh;
+  return fresh;
+}
+
+export const bowedTo = (player: Player): number[] => bows.of(player).seats;
+
+function phase(world: World, seat: number): number {
+  if (isContested(seat)) return phaseOf(seat, world.now);
+  if (seat !== Seat.Emperor) return SeatPhase.Held;
+  if (isThroneDay(world.now)) return SeatPhase.Ready;
+  return throneFight(world) ? SeatPhase.Contest : SeatPhase.Held;
+}
+
+const strongest = (world: World, seat: number, except: readonly number[] = []): Person[] =>
+  allPeople(world)
+    .filter(({ id }) => !except.includes(id))
+    .map((person) => ({ person, power: comparedPower(person, seat) }))
+    .sort((a, b) => b.power - a.power)
+    .map(({ person }) => person);
+
+function recordOf(player: Player, seat: number): SeatRecord {
+  const { world } = player;
+  const { id, safeUntil } = holderOf(world, seat);
+  const holder = personById(world, id);
+  const now = phase(world, seat);
+  const { left, claimed } = effortFor(player, seat);
+  const isSafe = safeUntil > player.second;
+  const record: SeatRecord = {
+    uid: id,
+    my: cardOf(holder),
+    bt: isSafe ? safeUntil : Math.floor(turnOf(world, seat) / SECOND),
+    phase: now,
+    open: seat === Seat.Emperor ? now !== SeatPhase.Ready && !isSafe : now === SeatPhase.Contest,
+    count: left,
+    max: SEAT_TRIES,
+    worshiped: bowedTo(player).includes(seat),
+    claimed,
+  };
+  if (now === SeatPhase.Ready) {
+    const [lead] = strongest(world, seat);
+    if (lead) record.lead = { ...cardOf(lead), cap: comparedPower(lead, seat) };
+  }
+  if (seat !== Seat.Emperor) return record;
+  const partner = partnerOf(holder);
+  if (partner) record.couple = cardOf(partner);
+  record.fg = strongest(world, seat, [id, partner?.id ?? 0])
+    .slice(0, KINGS)
+    .map(cardOf);
+  return record;
+}
+
+export function pushSeats(player: Player): void {
+  player.push(SeatPush.seats, Object.fromEntries(SEATS.map((seat) => [seat, recordOf(player, seat)])));
+}
+
+/** After a seat has changed hands, or the throne is being fought over. */
+export function tellEverybody({ world }: Pick<Player, "world">): void {
+  for (const player of world.onlinePlayers()) player.beforeCommit(pushSeats);
+}

@@ -1,0 +1,211 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  MINUTE,
+  Order,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+  when,
+} from "@sandbox/server/runtime";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { clamp } from "@/engine/math";
+import { SEATS, Seat, seatSwitch } from "@/pvp/skyPalace/palace";
+import { SEAT_SCENE, SeatPhase, SeatPush, SeatRequest } from "@/pvp/skyPalace/seats/protocol";
+import {
+  CONTESTED_SEATS,
+  CONTESTS,
+  type ContestedSeat,
+  giftForAll,
+  isContested,
+  SEAT_RANKS,
+  SEAT_TICKET,
+  SEAT_TRIES,
+  seatRewards,
+  THRONE_TOKEN,
+  THRONE_VIP,
+  worshipGoods,
+} from "@/pvp/skyPalace/seats/rules";
+import { MapOutcome, MapPush } from "@/world/map/protocol";
+import { charge, give } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { powerOf } from "../../core/player/power";
+import { profileOf } from "../../core/player/profile";
+import { ensureOpen } from "../../core/switches";
+import { giveOrMail } from "../../social/mail/mail";
+import { cardOf, personById } from "../../social/people/people";
+import { winnerOfLast } from "../../social/ranks/lastPeriod";
+import { peopleBoard } from "../../social/ranks/RankBoard";
+import { boardOf, placeOf, standingsOf } from "../../social/ranks/standings";
+import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
+import { mapLeft, mapOf } from "../../world/maps";
+import { copyOf } from "../copyOf";
+import { comparedPower } from "./comparedPower";
+import { crown, holderOf, seatsOf } from "./holders";
+import { contestShare, contestStart, hasContestEnded, isThroneDay, phaseOf } from "./seatClock";
+import { bowedTo, effortFor, pushSeats, tellEverybody } from "./seatRecords";
+import { beginThroneFight, endThroneFight, throneFight } from "./throneFight";
+
+/** What a fight brings in a contest, and the most that the keenest resident collects in one. */
+const SCORES = { won: 10, lost: 3, keenest: 84 };
+/** Beside the player's power: whoever has grown in what the seat compares meets weaker rivals. */
+const RIVAL_POWER = { least: 0.7, most: 1.05 };
+const EMPEROR_POWER = 1;
+/** A new emperor is left in peace for a while. */
+const PEACE = 30 * MINUTE;
+
+/** The client needs no longer to go to its map. A fight that has not begun by then was lost with the link. */
+const WAY = 10 * SECOND;
+
+const fight = playerRecord("seatFight", () => ({ seat: 0, since: 0 }));
+
+function ensureFree(player: Player): void {
+  const { seat, since } = fight.of(player);
+  if (seat === 0) return;
+  ensure(mapOf(player)?.type !== SEAT_SCENE && player.now > since + WAY, "a fight for a seat is under way");
+  settle(player, false);
+}
+
+function challengeEmperor(player: Player): void {
+  const { world } = player;
+  const { id, safeUntil } = holderOf(world, Seat.Emperor);
+  if (throneFight(world) !== undefined) refuseWithTip("lxsq26");
+  if (id === player.id) refuseWithTip("lxsq28");
+  if (safeUntil > player.second || isThroneDay(world.now)) refuseWithTip("lx29");
+  ensure(profileOf(player).svip >= THRONE_VIP, "not for this grade");
+  charge(player, [{ tid: THRONE_TOKEN, count: 1 }], GoodsReason.Purchase);
+  beginThroneFight(world, player.id);
+  tellEverybody(player);
+  send(player, Seat.Emperor, id, EMPEROR_POWER);
+}
+
+const isUnderWay = ({ now }: Player, seat: ContestedSeat): boolean => phaseOf(seat, now) === SeatPhase.Contest;
+
+/** The next above the player, or for the leader the one behind. */
+function rivalIn(player: Player, seat: ContestedSeat): number {
+  const standings = standingsOf(player.world, boardOf(player.world, CONTESTS[seat]));
+  const place = placeOf(standings, player.id);
+  const others = standings.filter(({ id }) => id !== player.id);
+  const above = place > 0 ? others[Math.max(0, place - 2)] : others.at(-1);
+  return above?.id ?? holderOf(player.world, seat).id;
+}
+
+function challengeSeat(player: Player, seat: ContestedSeat): void {
+  if (!isUnderWay(player, seat)) refuseWithTip("lx29");
+  const effort = effortFor(player, seat);
+  if (effort.left <= 0) refuseWithTip("southrelic28");
+  effort.left--;
+  const rival = rivalIn(player, seat);
+  const compared = comparedPower(personById(player.world, rival), seat) / Math.max(1, comparedPower(player, seat));
+  send(player, seat, rival, clamp(compared, RIVAL_POWER.least, RIVAL_POWER.most));
+  pushSeats(player);
+}
+
+function send(player: Player, seat: number, rival: number, share: number): void {
+  Object.assign(fight.of(player), { seat, since: player.now });
+  player.push(SeatPush.rival, { seat, robot: copyOf(player, rival, Math.round(share * powerOf(player))) });
+}
+
+/** Whoever leaves a fight has lost it. */
+function settle(player: Player, won: boolean) {
+  const record = fight.of(player);
+  const { seat } = record;
+  record.seat = 0;
+  const awards = previewGoods(`331_${seat === Seat.Emperor ? 1 : 2}_${won ? 1 : 2}`);
+  giveOrMail(player, awards, GoodsReason.Quiet);
+  if (isContested(seat)) {
+    // A fight that lasts beyond midnight comes too late.
+    if (isUnderWay(player, seat)) addRankScore(player, CONTESTS[seat], won ? SCORES.won : SCORES.lost);
+    pushSeats(player);
+  } else {
+    endThroneFight(player.world);
+    if (won) crown(player.world, seat, player.id, player.second + PEACE / SECOND);
+    tellEverybody(player);
+  }
+  return awards;
+}
+
+/** The client reports a fight twice. Only the first word of a fight that was granted counts. */
+function report(player: Player, result: number): void {
+  if (fight.of(player).seat === 0 || mapOf(player)?.type !== SEAT_SCENE) return;
+  const awards = settle(player, result === MapOutcome.Win);
+  player.push(MapPush.result, { stype: SEAT_SCENE, r: result, awards });
+}
+
+function useTickets(player: Player, seat: ContestedSeat, count: number): void {
+  const effort = effortFor(player, seat);
+  if (count > SEAT_TRIES - effort.left) refuseWithTip("arena7");
+  charge(player, [{ tid: SEAT_TICKET, count }], GoodsReason.Purchase);
+  effort.left += count;
+  pushSeats(player);
+}
+
+export default defineServerFeature({
+  // After the lists, whose periods end at the same midnight.
+  order: Order.Late,
+  requests: [
+    on(SeatRequest.refresh, [0], pushSeats),
+    on(SeatRequest.challenge, [arg.oneOf([Seat.Emperor, ...CONTESTED_SEATS])], (player, seat) => {
+      ensureOpen(player, seatSwitch(seat));
+      ensureFree(player);
+      if (isContested(seat)) challengeSeat(player, seat);
+      else challengeEmperor(player);
+    }),
+    on(SeatRequest.report, [arg.oneOf([MapOutcome.Win, MapOutcome.Loss])], report),
+    on(SeatRequest.useTickets, [arg.oneOf(CONTESTED_SEATS), arg.count], useTickets),
+    on(SeatRequest.claimForAll, [arg.oneOf(SEATS)], (player, seat) => {
+      ensureOpen(player, seatSwitch(seat));
+      const effort = effortFor(player, seat);
+      ensure(!effort.claimed, "claimed already");
+      effort.claimed = true;
+      give(player, previewGoods(giftForAll(seat)), GoodsReason.Reward);
+      pushSeats(player);
+    }),
+    on(SeatRequest.worship, [arg.oneOf(SEATS)], (player, seat) => {
+      ensureOpen(player, seatSwitch(seat));
+      ensure(!bowedTo(player).includes(seat), "worshipped today");
+      bowedTo(player).push(seat);
+      give(player, previewGoods(worshipGoods(seat)), GoodsReason.Reward);
+      pushSeats(player);
+    }),
+  ],
+  rankBoards: Object.fromEntries(
+    CONTESTED_SEATS.map((seat) => [
+      CONTESTS[seat],
+      peopleBoard({
+        score: (player) => rankScoreOf(player, CONTESTS[seat]),
+        residentScore: (resident) =>
+          SCORES.keenest *
+          contestShare(seat, resident.world.now) *
+          resident.chance(`seat${seat}/${contestStart(seat, resident.world.now - 1)}`).next() ** 2,
+        rewards: seatRewards(seat),
+        period: ({ now }) => hasContestEnded(seat, now),
+      }),
+    ]),
+  ),
+  onWorldNewDay(world) {
+    for (const seat of SEATS) {
+      const list = SEAT_RANKS[seat];
+      if (seat === Seat.Emperor || !list || (isContested(seat) && !hasContestEnded(seat, world.now))) continue;
+      const winner = winnerOfLast(world, list)?.uid;
+      if (winner) crown(world, seat, winner);
+    }
+  },
+  onNewDay(player) {
+    if (player.online) pushSeats(player);
+  },
+  onLogin(player) {
+    pushSeats(player);
+    const holder = cardOf(player);
+    const [seat] = seatsOf(player.world, player.id);
+    if (seat) for (const other of player.world.onlinePlayers()) other.push(SeatPush.arrived, { seat, holder });
+  },
+  listeners: [
+    when(mapLeft, (player, map) => {
+      if (map?.type === SEAT_SCENE && fight.of(player).seat > 0) settle(player, false);
+    }),
+  ],
+});

@@ -1,0 +1,18 @@
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { App } from "@/core/App";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { drawsLeft } from "@/draw/shared/prizes";
+import { PALACE_LUCK } from "./protocol";
+
+function promise(): { id: number; draws: number; preview: string } {
+  const [id, draws, preview = ""] = TemplateManager.getLuckTemplete(PALACE_LUCK)?.pity?.split(",") ?? [];
+  return { id: Number(id ?? 0), draws: Number(draws ?? 0), preview };
+}
+
+/** The prize that comes for certain after so many draws. */
+export const grandPrize = (): GoodsAmount | undefined => previewGoods(promise().preview)[0];
+
+export function certainAfter(): { left: number; total: number } {
+  const { id, draws } = promise();
+  return { left: drawsLeft(App.lottery.skgmInfo[PALACE_LUCK], draws, [id]), total: draws };
+}

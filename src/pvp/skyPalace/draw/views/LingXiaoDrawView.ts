@@ -1,0 +1,81 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { DrawDesk } from "@/draw/shared/DrawDesk";
+import { drawPicture } from "@/draw/shared/drawArt";
+import { drawButton } from "@/draw/shared/views/DrawButton";
+import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
+import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { sequence } from "@/core/utils/lists";
+import { glassPanel, glow, hint, page, progressBar, roundButton, smallButton, spacing, title } from "@/widgets/theme";
+import { PALACE_LUCK, PALACE_ODDS } from "../protocol";
+import { certainAfter, grandPrize } from "../promise";
+import { LingXiaoDrawRewardItem } from "./LingXiaoDrawRewardItem";
+
+const ROW = 3;
+const SLOTS = 9;
+const FULL = 100;
+
+const drawSkin = skin("LingXiaoDrawView", () => {
+  const grandItem = goodsItem({ size: 96, horizontalCenter: 0, verticalCenter: 0 });
+  const pityBar = progressBar({ tone: "gold", maximum: FULL, width: 360, labelled: true });
+  const slots = sequence(SLOTS).map((index) => new LingXiaoDrawRewardItem(index));
+  const watchBtn = smallButton("yc_5");
+  const descBtn = roundButton(drawPicture("odds"), "lottery22");
+  const oneBtn = drawButton("lx_draw_one");
+  const tenBtn = drawButton("lx_draw_ten", { main: true });
+  const rows = sequence(SLOTS / ROW).map((line) =>
+    row({ gap: spacing.sm, justify: "center" }, ...slots.slice(line * ROW, line * ROW + ROW)),
+  );
+  return {
+    root: page(
+      { ...FILL, gap: spacing.sm },
+      title("family339", { textAlign: "center" }),
+      group({ height: 130 }, glow({ horizontalCenter: 0, verticalCenter: 0, width: 260, height: 240 }), grandItem),
+      column({ align: "center", gap: spacing.xs }, pityBar, hint("lx_certain")),
+      spacer(),
+      ...rows,
+      spacer(),
+      glassPanel(row({ justify: "evenly" }, column({ width: 72 }, descBtn), oneBtn, tenBtn, column({ width: 84 }, watchBtn))),
+    ),
+    parts: { grandItem, pityBar, slots, watchBtn, descBtn, oneBtn, tenBtn },
+  };
+});
+
+/** The treasury: two draws, the prize that is certain after many, and what others have taken. */
+export class LingXiaoDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
+  private readonly desk = new DrawDesk(this, { type: PALACE_LUCK });
+
+  constructor() {
+    super("LingXiaoDrawView", drawSkin);
+  }
+
+  protected override initEvent(): void {
+    const { oneBtn, tenBtn, descBtn, watchBtn } = this.parts;
+    this.desk.bind(oneBtn, 1);
+    this.desk.bind(tenBtn, 10);
+    this.onTap(descBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, PALACE_ODDS));
+    this.onTap(watchBtn, () => void App.ui.showPopup("LingXiaoDrawPopUI"));
+    this.refreshOn([GEvent.LOTTERY_SKGM, GEvent.LING_XIAO_DRAW], this.updateView);
+  }
+
+  protected override initData(): void {
+    const prize = grandPrize();
+    if (prize) this.parts.grandItem.data = GoodsInfo.of(prize);
+    this.updateView();
+    this.desk.showNext();
+  }
+
+  private updateView(): void {
+    const { pityBar, slots } = this.parts;
+    const { left, total } = certainAfter();
+    pityBar.set({
+      value: total > 0 ? Math.floor((FULL * (total - left)) / total) : 0,
+      labelFunction: () => Language.getString("lx_draws_left", left),
+    });
+    for (const [index, slot] of slots.entries()) slot.show(App.lx.treasures[index]);
+  }
+}

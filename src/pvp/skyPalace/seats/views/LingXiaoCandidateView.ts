@@ -1,0 +1,75 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { FILL, type PartsOf, skin, spacer } from "@/engine";
+import { firstPlace } from "@/social/ranks/kit/FirstPlace";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { bodyText, footer, glassPanel, hint, page, primaryButton, secondaryButton, title } from "@/widgets/theme";
+import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
+import { Seat } from "../../palace";
+import { SEAT_EVENTS, seatChecks } from "../redPoints";
+import { giftForAll, SEAT_RANKS } from "../rules";
+
+const candidateSkin = skin("LingXiaoCandidateView", () => {
+  const nameTxt = title({ textAlign: "center" });
+  const first = firstPlace({ alignSelf: "center" });
+  const descTxt = bodyText({ textAlign: "center" });
+  const timeTxt = countdown("lx_opens_in", { alignSelf: "center" });
+  const rewards = rewardStrip({ size: 60 });
+  const rankBtn = secondaryButton("rank_enter");
+  const boxBtn = primaryButton("yc_20");
+  return {
+    root: page(
+      FILL,
+      nameTxt,
+      first,
+      glassPanel({ align: "center" }, descTxt, timeTxt),
+      glassPanel({ align: "center" }, hint("lx_for_all"), rewards),
+      spacer(),
+      footer(rankBtn, boxBtn),
+    ),
+    parts: { nameTxt, first, descTxt, timeTxt, rewards, rankBtn, boxBtn },
+  };
+});
+
+/** Before a seat is contested: who stands to win it, and a gift for everybody. */
+export class LingXiaoCandidateView extends BaseUI<PartsOf<typeof candidateSkin>> {
+  constructor(private readonly seat: number) {
+    super("LingXiaoCandidateView", candidateSkin);
+  }
+
+  protected override initEvent(): void {
+    const { rankBtn, boxBtn, timeTxt } = this.parts;
+    this.onTap(rankBtn, () => SwitchHelps.openLingXiaoRank(this.seat));
+    this.onTap(boxBtn, () => void App.ui.showPopup("LingXiaoRewardPopui", this.seat));
+    timeTxt.on("complete", () => LingXiaoMsgProxy.requestLingXiaoData(0), this);
+    bindRedPoint(boxBtn, () => seatChecks.checkWholdPeopleReward(this.seat), SEAT_EVENTS);
+    this.refreshOn([GEvent.LINGXIAO_MASTER_UPDATE], this.updateView);
+  }
+
+  protected override initData(): void {
+    const { seat } = this;
+    const { nameTxt, descTxt, rewards, rankBtn } = this.parts;
+    nameTxt.text = Language.getString(`yc_27_${seat}`);
+    descTxt.text = Language.getString(seat === Seat.Emperor ? "lx1" : "lx2");
+    rewards.goods = App.goods.getGoodsListByPreId(giftForAll(seat));
+    rankBtn.visible = SEAT_RANKS[seat] !== undefined;
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const record = App.lx.getMasterInfoByType(this.seat);
+    const lead = record?.lead;
+    this.parts.first.show(lead && { ...lead, type: "", rank: 1, score: 0 }, {
+      caption: Language.getString("lx_candidate"),
+      score: StringUtil.formatNumber_4(lead?.cap ?? 0),
+      speech: "",
+    });
+    this.parts.timeTxt.endSecond = record?.bt;
+  }
+}

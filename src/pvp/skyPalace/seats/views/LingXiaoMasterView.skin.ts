@@ -1,0 +1,60 @@
+import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
+import { firstPlace } from "@/social/ranks/kit/FirstPlace";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import {
+  bodyText,
+  checkBox,
+  glassPanel,
+  heading,
+  helpButton,
+  hint,
+  ONE_LINE,
+  page,
+  plusButton,
+  primaryButton,
+  smallButton,
+  spacing,
+  title,
+} from "@/widgets/theme";
+
+export const masterSkin = skin("LingXiaoMasterView", () => {
+  const nameTxt = title({ ...ONE_LINE, horizontalCenter: 0, top: 0 });
+  const first = firstPlace({ horizontalCenter: 0, top: 40 });
+  const helpBtn = helpButton({ left: 0, top: 0 });
+  const rankBtn = smallButton("rank_enter");
+  const giftBtn = smallButton("lx_seat_pack");
+  const awardItem = goodsItem({ size: 64 });
+  const awardGroup = column({ left: 0, top: 60, gap: 2, align: "center" }, awardItem, hint("lx_title", ONE_LINE));
+  const descTxt = bodyText({ textAlign: "center" });
+  const timeTxt = countdown("lx_ends_in");
+  const worshipBtn = primaryButton("lx_worship");
+  const countTxt = bodyText({ wordWrap: false });
+  const buyBtn = plusButton();
+  const autoBtn = checkBox("shura9");
+  const challengeBtn = primaryButton("37");
+  const autoTxt = heading("lx31", { textAlign: "center" });
+  const challengeGroup = column(
+    { gap: spacing.sm, align: "center" },
+    autoTxt,
+    row({ gap: spacing.sm }, countTxt, buyBtn, spacer(), autoBtn).set({ width: 420 }),
+    challengeBtn,
+  );
+  const mainGroup = page(
+    FILL,
+    group({ height: 420 }, first, nameTxt, helpBtn, awardGroup, column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, giftBtn)),
+    glassPanel({ align: "center" }, descTxt, timeTxt),
+    spacer(),
+    row({ justify: "center" }, worshipBtn),
+    challengeGroup,
+  );
+  return {
+    root: group(FILL, mainGroup),
+    parts: {
+      ...{ mainGroup, nameTxt, first, helpBtn, rankBtn, giftBtn, awardItem, awardGroup, descTxt, timeTxt },
+      ...{ worshipBtn, countTxt, buyBtn, autoBtn, challengeBtn, autoTxt, challengeGroup },
+    },
+  };
+});
+
+export type MasterParts = PartsOf<typeof masterSkin>;

@@ -1,0 +1,26 @@
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { Button, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { ONE_LINE, outlinedText } from "@/widgets/theme";
+import { palaceArt } from "../art";
+import type { Building } from "../buildings";
+
+const SIZE = { width: 256, height: 230 } as const;
+
+const buildingSkin = skin("LingxiaoBuildBtn", () => {
+  const picture = image("", FILL);
+  const labelDisplay = outlinedText({ ...ONE_LINE, size: 20, horizontalCenter: 0, bottom: 14 });
+  const iconDisplay = image({ horizontalCenter: 62, bottom: 36, width: 26, height: 26 });
+  return { root: group(SIZE, picture, labelDisplay, iconDisplay), parts: { picture, labelDisplay, iconDisplay } };
+});
+
+/** A building of the sky palace. */
+export class LingxiaoBuildBtn extends Button<PartsOf<typeof buildingSkin>> {
+  constructor({ type, x, y, open, redDot }: Building) {
+    super(buildingSkin);
+    this.set({ name: `building_${type}`, x, y, label: Language.getString(`lx_building_${type}`) });
+    this.parts.picture.source = palaceArt.building(type);
+    this.on("tap", open);
+    bindRedPoint(this, redDot.check, redDot.events);
+  }
+}
