@@ -10,7 +10,7 @@ import { circle, ellipse, group, type Markup, path, polygon, rect, times } from 
 import type { EffectRecipe } from "../widgets/effects/effectSheets";
 
 /** What stands on an island, drawn round its foot and a hundred units wide. */
-type Body = (tone: Tone) => Markup;
+export type Body = (tone: Tone) => Markup;
 
 const ROCK = 0x6f7f74;
 const GRASS = 0x7fb35c;
@@ -64,7 +64,7 @@ function walls(half: number, floor: number, height: number): Markup {
 }
 
 /** A hall with so many roofs, and its sign. */
-const hall =
+export const hall =
   (storeys: number, half: number, sign: Subject): Body =>
   (tone) => [
     times(storeys, (storey) => {

@@ -69,7 +69,7 @@ export default defineContent({
     },
     CHATTOOL_BAR_BTN_GROUP: {
       matchRelation: {
-        group_social: ["friend", "family", "cp_bottom", "battle_team"],
+        group_social: ["friend", "family", "cp_bottom", "battle_team", "lingxiao_bottom"],
         group_treasures: ["collection", "anecdote", "ninefairysword", "phantom_god"],
       },
     },

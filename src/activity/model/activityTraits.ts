@@ -15,7 +15,8 @@ const OWN_SCREENS: readonly number[] = [
   ...[10021, 10022, 10023, 10024, 10025, 10026, 10080, 10161, 10162, ActivityType.ThemeLottery],
   // The soaring race and the game-open rank
   ...[10040, 10041, 10042, 10043, 10044, 10045, 10090, 10091, ActivityType.GameOpenRank],
-  // The combined activity
+  // The combined activity, and the sky palace's
+  ActivityType.PalaceRewards,
   ...[10153, 10157, 10166, ActivityType.CombinedPack, ActivityType.CombinedRank, ActivityType.CombinedGuildRank],
   // The holidays' stages and draws
   ...[10103, 10110, ActivityType.HolidayGift, ActivityType.ChargePool, 10083, 10085, 10087, 10105, 10112, 10189],

@@ -10,9 +10,9 @@ import { PalaceDrawPush } from "./draw/protocol";
 import { GodwarePush } from "./godware/protocol";
 import { PoolPush, PoolRequest } from "./pool/protocol";
 import { type PyxArgs, PyxPush, PyxRequest } from "./pyx/protocol";
-import { SeatArrivalAction } from "./seats/SeatArrivalAction";
-import { SeatPush, SeatRequest } from "./seats/protocol";
 import { SEAT_HOMES } from "./seats/homes";
+import { SeatPush, SeatRequest } from "./seats/protocol";
+import { SeatArrivalAction } from "./seats/SeatArrivalAction";
 import { WarPush, WarRequest } from "./war/protocol";
 
 declare module "@/core/config/StaticData" {

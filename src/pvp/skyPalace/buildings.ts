@@ -1,4 +1,4 @@
-import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import type { RedDot } from "@/widgets/kit/Tab";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
@@ -10,24 +10,22 @@ export interface Building {
   type: number;
   x: number;
   y: number;
-  open(): void;
+  /** The open helper of the mode behind it. */
+  opener: string;
   redDot: RedDot;
 }
 
-const DRAW_BUILDING = 7;
+const draw: RedDot = { check: palaceDrawChecks.checkLingxiaoDrawRP, events: DRAW_EVENTS };
 
-/** Ask once all features have registered, as their tabs make the dots. */
-export const palaceBuildings = (): Building[] => [
-  { type: 1, x: -6, y: -13, open: () => SwitchHelps.openLingXiaoMain(), redDot: hubRedDot(UIConst.LINGXIAO) },
-  { type: 2, x: 277, y: 7, open: () => SwitchHelps.openLingXiaoWar(), redDot: hubRedDot(UIConst.LINGXIAO_WAR) },
-  { type: 3, x: -7, y: 187, open: () => openByName("openMine"), redDot: hubRedDot(UIConst.MINE) },
-  { type: 4, x: 258, y: 187, open: () => openByName("familyWar"), redDot: hubRedDot(UIConst.FAMILY_WAR) },
-  { type: 6, x: -1, y: 430, open: () => SwitchHelps.openLingXiaoTeam(), redDot: hubRedDot("LingXiaoTeamFrame") },
-  {
-    type: DRAW_BUILDING,
-    x: 275,
-    y: 387,
-    open: () => SwitchHelps.openLingxiaoDraw(),
-    redDot: { check: palaceDrawChecks.checkLingxiaoDrawRP, events: DRAW_EVENTS },
-  },
-];
+/** Those whose modes are built. Ask once all features have registered, as their tabs make the dots. */
+export const palaceBuildings = (): Building[] =>
+  [
+    { type: 1, x: -6, y: -13, opener: "openLingXiaoMain", redDot: hubRedDot(UIConst.LINGXIAO) },
+    { type: 2, x: 277, y: 7, opener: "openLingXiaoWar", redDot: hubRedDot(UIConst.LINGXIAO_WAR) },
+    { type: 3, x: -7, y: 187, opener: "openMine", redDot: hubRedDot(UIConst.MINE) },
+    { type: 4, x: 258, y: 187, opener: "familyWar", redDot: hubRedDot(UIConst.FAMILY_WAR) },
+    { type: 6, x: -1, y: 430, opener: "openLingXiaoTeam", redDot: hubRedDot("LingXiaoTeamFrame") },
+    { type: 7, x: 275, y: 387, opener: "openLingxiaoDraw", redDot: draw },
+  ].filter(({ opener }) => hasOpenHelper(opener));
+
+export const enterBuilding = ({ opener }: Building): void => openByName(opener);

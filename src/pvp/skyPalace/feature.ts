@@ -1,9 +1,23 @@
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { addBarButton } from "@/mainui/addBarButton";
+import { hubRedDot } from "@/widgets/kit/hubTabs";
+import { palaceBuildings } from "./buildings";
+import { COMBINED_EVENTS, combinedChecks } from "./combined/redPoints";
+import type { CombLxRewardFrame } from "./combined/views/CombLxRewardFrame";
 import { LingXiaoManager } from "./LingXiaoManager";
 import { LingXiaoMsgProxy } from "./LingXiaoMsgProxy";
+import { PALACE_JUMP, Seat, seatSwitch } from "./palace";
 import type { LingXiaoFrame } from "./views/LingXiaoFrame";
+import type { LingXiaoLeagueFrame } from "./views/LingXiaoLeagueFrame";
+import type { LingXiaoTeamFrame } from "./views/LingXiaoTeamFrame";
 import type { LingXiaoWarFrame } from "./views/LingXiaoWarFrame";
+
+type CombinedChecks = typeof combinedChecks;
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -24,11 +38,37 @@ declare module "@/core/events/GEvent" {
     LXW_MAP_SKILL: [];
   }
 }
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends CombinedChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** The sky palace. */
+    openLingXiao(tab?: number): void;
+  }
+}
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
+    CombLxRewardFrame: CombLxRewardFrame;
     LingXiaoFrame: LingXiaoFrame;
+    LingXiaoLeagueFrame: LingXiaoLeagueFrame;
+    LingXiaoTeamFrame: LingXiaoTeamFrame;
     LingXiaoWarFrame: LingXiaoWarFrame;
   }
+}
+
+const SWITCH = seatSwitch(Seat.Emperor);
+const open = () => SwitchHelps.openLingXiao();
+
+function addEntrance(): void {
+  const dots = [...palaceBuildings().map(({ redDot }) => redDot), hubRedDot(UIConst.LINGXIAO_LEAGUE)];
+  addBarButton("chat", {
+    type: "lingxiao_bottom",
+    switches: [SWITCH],
+    click: open,
+    dot: () => dots.some(({ check }) => check()) || combinedChecks.checkCombLxLoginRed(),
+    events: [...new Set([...dots.flatMap(({ events }) => events), ...COMBINED_EVENTS])],
+  });
 }
 
 export default defineFeature({
@@ -36,6 +76,17 @@ export default defineFeature({
   proxies: [LingXiaoMsgProxy],
   frames: {
     [UIConst.LINGXIAO]: () => import("./views/LingXiaoFrame"),
+    [UIConst.LINGXIAO_LEAGUE]: () => import("./views/LingXiaoLeagueFrame"),
     [UIConst.LINGXIAO_WAR]: () => import("./views/LingXiaoWarFrame"),
+    LingXiaoTeamFrame: () => import("./views/LingXiaoTeamFrame"),
+    CombLxRewardFrame: () => import("./combined/views/CombLxRewardFrame"),
   },
+  register() {
+    addRedPointChecks(combinedChecks);
+    addOpenHelpers({ openLingXiao: openHelper({ screen: UIConst.LINGXIAO_LEAGUE, switches: [SWITCH] }) });
+    functionEntries.register(SWITCH, open);
+    addJump(PALACE_JUMP, open, { openType: SWITCH, page: UIConst.LINGXIAO_LEAGUE });
+  },
+  // By then every mode has added its tabs, which make the dots of the buildings.
+  steps: { config: addEntrance },
 });

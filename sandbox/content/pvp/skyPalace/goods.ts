@@ -1,5 +1,5 @@
-import { PALACE_DRAW_JUMP, PALACE_JUMP, PALACE_SHOP_JUMP } from "@/pvp/skyPalace/palace";
 import { DRAW_TOKEN, SHOP_COIN } from "@/pvp/skyPalace/draw/protocol";
+import { PALACE_DRAW_JUMP, PALACE_JUMP, PALACE_SHOP_JUMP } from "@/pvp/skyPalace/palace";
 import { SEAT_TICKET, THRONE_TOKEN } from "@/pvp/skyPalace/seats/rules";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";

@@ -17,10 +17,10 @@ import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { TitleGoods } from "../../cultivation/titles";
-import { barIcons } from "../../mainui/barButtons";
 import { gold, points, prize } from "../../guide/daily/prizes";
+import { barIcons } from "../../mainui/barButtons";
+import { definePacks, type PackRecipe } from "../../shop/definePacks";
 import { offerBackdrop } from "../../shop/offerBackdrop";
-import { definePacks } from "../../shop/definePacks";
 import { mapContent } from "../../world/maps/mapContent";
 import { duelMap } from "../maps";
 import { PALACE_CHAPTER } from "./chapters";
@@ -61,22 +61,24 @@ const packs = definePacks([
     renews: "week",
     goods: prize({ tid: THRONE_TOKEN, count: 3 }, coins(200), keys(5)),
   },
-  ...CONTESTED_SEATS.map((seat) => ({
-    tid: PackType.Push * 1000 + 900 + seat,
-    mastype: PackType.Push,
-    sontype: FIRST_SEAT_LINE + seat,
-    type1: ConditionType.Chapter,
-    value1: PALACE_CHAPTER + 1,
-    name: `${NAMES[seat][0]}礼包`,
-    icon: "pack_seat",
-    desc: "争位正酣，再添一臂之力",
-    buytype: Currency.point,
-    price: 180,
-    p6: "seat",
-    limit: 1,
-    renews: "day",
-    goods: prize({ tid: SEAT_TICKET, count: 5 }, coins(80)),
-  })),
+  ...CONTESTED_SEATS.map(
+    (seat): PackRecipe => ({
+      tid: PackType.Push * 1000 + 900 + seat,
+      mastype: PackType.Push,
+      sontype: FIRST_SEAT_LINE + seat,
+      type1: ConditionType.Chapter,
+      value1: PALACE_CHAPTER + 1,
+      name: `${NAMES[seat][0]}礼包`,
+      icon: "pack_seat",
+      desc: "争位正酣，再添一臂之力",
+      buytype: Currency.point,
+      price: 180,
+      p6: "seat",
+      limit: 1,
+      renews: "day",
+      goods: prize({ tid: SEAT_TICKET, count: 5 }, coins(80)),
+    }),
+  ),
 ]);
 
 const PLACES = [300, 220, 160, 100, 60];
@@ -103,6 +105,10 @@ export default defineContent({
           ]),
         ),
       ),
+      // What the modes behind the seats give.
+      "430_3_1": prize(coins(50), keys(1), gold(100_000)),
+      "430_5_1": prize(coins(50), keys(1), points(50)),
+      "430_6_1": prize({ tid: TitleGoods.seats[Seat.Team - 1] ?? 0, count: 1 }, coins(300), keys(5), points(100)),
       // Of fights for the throne and for the other seats, won and lost.
       "331_1_1": prize(coins(100), points(100)),
       "331_1_2": prize(coins(20)),

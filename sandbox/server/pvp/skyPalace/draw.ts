@@ -1,15 +1,18 @@
-import { defineServerFeature, MINUTE, type Player, SECOND, type World, when, worldRecord } from "@sandbox/server/runtime";
+import {
+  defineServerFeature,
+  MINUTE,
+  type Player,
+  SECOND,
+  type World,
+  when,
+  worldRecord,
+} from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
 import { parsePools } from "@/draw/shared/prizes";
+import { type DrawnTreasure, PALACE_LUCK, PALACE_ODDS, PalaceDrawPush } from "@/pvp/skyPalace/draw/protocol";
 import { Seat, seatSwitch } from "@/pvp/skyPalace/palace";
-import {
-  type DrawnTreasure,
-  PALACE_LUCK,
-  PALACE_ODDS,
-  PalaceDrawPush,
-} from "@/pvp/skyPalace/draw/protocol";
 import { giveConfigured, templateOf } from "../../core/goods/inventory";
 import { drawn } from "../../draw/shared/draws";
 import { residents } from "../../social/people/people";

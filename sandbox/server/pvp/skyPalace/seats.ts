@@ -8,6 +8,7 @@ import {
   type Player,
   playerRecord,
   SECOND,
+  serverEvent,
   when,
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
@@ -59,6 +60,9 @@ const PEACE = 30 * MINUTE;
 
 /** The client needs no longer to go to its map. A fight that has not begun by then was lost with the link. */
 const WAY = 10 * SECOND;
+
+/** A fight for a seat is over. */
+export const seatFought = serverEvent();
 
 const fight = playerRecord("seatFight", () => ({ seat: 0, since: 0 }));
 
@@ -116,6 +120,7 @@ function settle(player: Player, won: boolean) {
   record.seat = 0;
   const awards = previewGoods(`331_${seat === Seat.Emperor ? 1 : 2}_${won ? 1 : 2}`);
   giveOrMail(player, awards, GoodsReason.Quiet);
+  seatFought.emit(player);
   if (isContested(seat)) {
     // A fight that lasts beyond midnight comes too late.
     if (isUnderWay(player, seat)) addRankScore(player, CONTESTS[seat], won ? SCORES.won : SCORES.lost);

@@ -1,5 +1,5 @@
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { drawsLeft } from "@/draw/shared/prizes";
 import { PALACE_LUCK } from "./protocol";

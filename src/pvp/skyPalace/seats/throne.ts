@@ -3,7 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { GoodsTemplate } from "@/core/goods/GoodsTemplate";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -29,7 +29,7 @@ export function challengeEmperor(isStillWanted: () => boolean = () => true): voi
   else {
     const held = App.goods.getCountByTId(THRONE_TOKEN);
     const color = held > 0 ? Color.s4eff28 : Color.sff2d2d;
-    Alert.show(Language.getString("lx39", GoodsTemplate.getName(THRONE_TOKEN), color, held), {
+    Alert.show(Language.getString("lx39", new GoodsInfo(THRONE_TOKEN, 1).name, color, held), {
       confirm: () => {
         if (isStillWanted()) spendToken();
       },

@@ -4,6 +4,6 @@ import { TabFrame } from "@/widgets/kit/TabFrame";
 /** The emperor's seat; its pages join by `addHubTab` under the keys of `HallTab`. */
 export class LingXiaoFrame extends TabFrame {
   constructor(id: string) {
-    super(id, [], { background: sceneryName("sky_palace") });
+    super(id, [], { background: sceneryName("sky_throne") });
   }
 }

@@ -32,7 +32,7 @@ const mainSkin = skin("LingXiaoMainView", () => {
   const combinedBtn = smallButton("lx_combined", { right: 12, bottom: 12 });
   const ground = group(GROUND);
   const root = column(
-    { ...FILL, gap: spacing.sm, padding: [spacing.md, 0, 0, 0] },
+    { ...FILL, gap: spacing.sm, padding: { top: spacing.md } },
     row({ justify: "center" }, glassPanel(row({ gap: spacing.lg }, emperor.place, spouse.place))),
     group({ flex: 1 }, scroller(ground).set(FILL), combinedBtn),
   );

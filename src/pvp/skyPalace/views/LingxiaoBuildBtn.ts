@@ -3,7 +3,7 @@ import { Language } from "@/core/text/Language";
 import { Button, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
 import { palaceArt } from "../art";
-import type { Building } from "../buildings";
+import { type Building, enterBuilding } from "../buildings";
 
 const SIZE = { width: 256, height: 230 } as const;
 
@@ -16,11 +16,12 @@ const buildingSkin = skin("LingxiaoBuildBtn", () => {
 
 /** A building of the sky palace. */
 export class LingxiaoBuildBtn extends Button<PartsOf<typeof buildingSkin>> {
-  constructor({ type, x, y, open, redDot }: Building) {
+  constructor(building: Building) {
     super(buildingSkin);
+    const { type, x, y, redDot } = building;
     this.set({ name: `building_${type}`, x, y, label: Language.getString(`lx_building_${type}`) });
     this.parts.picture.source = palaceArt.building(type);
-    this.on("tap", open);
+    this.on("tap", () => enterBuilding(building));
     bindRedPoint(this, redDot.check, redDot.events);
   }
 }

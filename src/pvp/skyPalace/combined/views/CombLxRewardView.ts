@@ -1,5 +1,5 @@
-import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
+import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { TierStatus } from "@/activity/model/protocol";
 import { tierEntry } from "@/activity/tiers/tierEntry";
 import { App } from "@/core/App";

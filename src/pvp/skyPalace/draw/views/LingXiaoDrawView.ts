@@ -3,16 +3,16 @@ import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sequence } from "@/core/utils/lists";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import { drawPicture } from "@/draw/shared/drawArt";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { sequence } from "@/core/utils/lists";
-import { glassPanel, glow, hint, page, progressBar, roundButton, smallButton, spacing, title } from "@/widgets/theme";
-import { PALACE_LUCK, PALACE_ODDS } from "../protocol";
+import { glassPanel, glow, hint, page, progressBar, roundButton, smallButton, spacing } from "@/widgets/theme";
 import { certainAfter, grandPrize } from "../promise";
+import { PALACE_LUCK, PALACE_ODDS } from "../protocol";
 import { LingXiaoDrawRewardItem } from "./LingXiaoDrawRewardItem";
 
 const ROW = 3;
@@ -33,13 +33,14 @@ const drawSkin = skin("LingXiaoDrawView", () => {
   return {
     root: page(
       { ...FILL, gap: spacing.sm },
-      title("family339", { textAlign: "center" }),
-      group({ height: 130 }, glow({ horizontalCenter: 0, verticalCenter: 0, width: 260, height: 240 }), grandItem),
+      group({ height: 104 }, glow({ horizontalCenter: 0, verticalCenter: 0, width: 260, height: 240 }), grandItem),
       column({ align: "center", gap: spacing.xs }, pityBar, hint("lx_certain")),
       spacer(),
       ...rows,
       spacer(),
-      glassPanel(row({ justify: "evenly" }, column({ width: 72 }, descBtn), oneBtn, tenBtn, column({ width: 84 }, watchBtn))),
+      glassPanel(
+        row({ justify: "evenly" }, column({ width: 72 }, descBtn), oneBtn, tenBtn, column({ width: 84 }, watchBtn)),
+      ),
     ),
     parts: { grandItem, pityBar, slots, watchBtn, descBtn, oneBtn, tenBtn },
   };

@@ -42,7 +42,14 @@ export const masterSkin = skin("LingXiaoMasterView", () => {
   );
   const mainGroup = page(
     FILL,
-    group({ height: 420 }, first, nameTxt, helpBtn, awardGroup, column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, giftBtn)),
+    group(
+      { height: 420 },
+      first,
+      nameTxt,
+      helpBtn,
+      awardGroup,
+      column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, giftBtn),
+    ),
     glassPanel({ align: "center" }, descTxt, timeTxt),
     spacer(),
     row({ justify: "center" }, worshipBtn),

@@ -77,7 +77,12 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
     descTxt.text = Language.getString(isOpen ? "lx_contest" : "lx27");
     timeTxt.textKey = isOpen ? "lx_ends_in" : "lx_opens_in";
     timeTxt.endSecond = record && record.bt + (isOpen ? CONTEST_SECONDS : 0);
-    countTxt.richText = Language.getString("lx26", count > 0 ? Color.C : Color.D, count, lx.getMaxCountByType(this.seat));
+    countTxt.richText = Language.getString(
+      "lx26",
+      count > 0 ? Color.C : Color.D,
+      count,
+      lx.getMaxCountByType(this.seat),
+    );
     challengeBtn.icon = count > 0 ? RED_DOT : undefined;
     if (!isOpen) this.setAuto(false);
     const list = SEAT_RANKS[this.seat];
@@ -138,4 +143,9 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
   }
 }
 
-const asPlace = (holder: Omit<RankVO, "rank" | "type" | "score">): RankVO => ({ ...holder, rank: 1, type: "", score: 0 });
+const asPlace = (holder: Omit<RankVO, "rank" | "type" | "score">): RankVO => ({
+  ...holder,
+  rank: 1,
+  type: "",
+  score: 0,
+});

@@ -2,7 +2,6 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewGoods } from "@/core/goods/goodsList";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, type PartsOf, skin, spacer, tileList } from "@/engine";
-import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
 import { bodyText, glassPanel, page, sectionHeading, spacing } from "@/widgets/theme";
 
@@ -15,7 +14,12 @@ const previewSkin = (id: string) =>
       root: page(
         FILL,
         spacer(),
-        glassPanel({ gap: spacing.lg }, sectionHeading("lx32"), bodyText("lx33", { textAlign: "center" }), itemGroup),
+        glassPanel(
+          { gap: spacing.lg },
+          sectionHeading("public107"),
+          bodyText("lx_preview", { textAlign: "center" }),
+          itemGroup,
+        ),
         spacer(),
       ),
       parts: { itemGroup },

@@ -1,0 +1,74 @@
+import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { StaticData } from "@/core/config/StaticData";
+import { Seat } from "@/pvp/skyPalace/palace";
+import { SeatPhase, SeatPush, SeatRequest } from "@/pvp/skyPalace/seats/protocol";
+import { SEAT_TICKET, SEAT_TRIES, THRONE_TOKEN, THRONE_VIP } from "@/pvp/skyPalace/seats/rules";
+import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
+import { countOf } from "../../core/goods/inventory";
+import { updateProfile } from "../../core/player/profile";
+import { holderOf } from "./holders";
+
+async function start() {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 60");
+  const seat = (type: Seat, client = ann) => client.send(SeatRequest.refresh, 0).last(SeatPush.seats)?.[type];
+  const fight = (type: Seat, result: number, client = ann) => {
+    client.send(SeatRequest.challenge, type);
+    client.send(MapRequest.enter, StaticData.SKY_PALACE_SEAT_MAP);
+    const told = client.send(SeatRequest.report, result).last(MapPush.result);
+    client.send(SeatRequest.report, result);
+    client.send(MapRequest.exit);
+    return told?.r;
+  };
+  return { server, ann, seat, fight };
+}
+
+it("gives a contested seat to whoever leads at midnight, and goes through its three days", async () => {
+  const { server, ann, seat, fight } = await start();
+  while (seat(Seat.War)?.phase !== SeatPhase.Ready) server.advance(HOUR);
+  expect(seat(Seat.War)).toMatchObject({ open: false, claimed: false, lead: expect.anything() });
+  ann.send(SeatRequest.claimForAll, Seat.War);
+  expect(ann.attempt(SeatRequest.claimForAll, Seat.War)).toContain("claimed already");
+  expect(ann.attempt(SeatRequest.challenge, Seat.War)).toContain("lx29");
+
+  while (seat(Seat.War)?.phase !== SeatPhase.Contest) server.advance(HOUR);
+  for (let round = 0; round < SEAT_TRIES; round++) fight(Seat.War, MapOutcome.Win);
+  expect(seat(Seat.War)?.count).toBe(0);
+  expect(ann.attempt(SeatRequest.challenge, Seat.War)).toContain("southrelic28");
+  ann.gm(`give ${SEAT_TICKET} 3`);
+  expect(ann.attempt(SeatRequest.useTickets, Seat.War, SEAT_TRIES + 1)).toContain("arena7");
+  ann.send(SeatRequest.useTickets, Seat.War, 1);
+  expect(seat(Seat.War)?.count).toBe(1);
+
+  server.advance(DAY);
+  expect(seat(Seat.War)).toMatchObject({ uid: ann.onServer(({ id }) => id), phase: SeatPhase.Held, worshiped: false });
+  ann.send(SeatRequest.worship, Seat.War);
+  expect(seat(Seat.War)?.worshiped).toBe(true);
+});
+
+it("lets one player at a time fight for the throne, and leaves a new emperor in peace", async () => {
+  const { server, ann, seat, fight } = await start();
+  const bob = server.login("bob");
+  for (const client of [ann, bob]) {
+    client.gm("chapter 60");
+    client.gm(`give ${THRONE_TOKEN} 3`);
+    client.onServer((player) => updateProfile(player, { svip: THRONE_VIP }));
+  }
+  while (!seat(Seat.Emperor)?.open) server.advance(HOUR);
+  ann.send(SeatRequest.challenge, Seat.Emperor);
+  expect(bob.attempt(SeatRequest.challenge, Seat.Emperor)).toContain("lxsq26");
+  expect(bob.onServer((player) => countOf(player, THRONE_TOKEN))).toBe(3);
+  ann.send(MapRequest.enter, StaticData.SKY_PALACE_SEAT_MAP);
+  ann.send(MapRequest.exit);
+  expect(seat(Seat.Emperor)?.uid).not.toBe(ann.onServer(({ id }) => id));
+
+  expect(fight(Seat.Emperor, MapOutcome.Win)).toBe(MapOutcome.Win);
+  expect(ann.onServer(({ id, world }) => holderOf(world, Seat.Emperor).id === id)).toBe(true);
+  expect(bob.attempt(SeatRequest.challenge, Seat.Emperor)).toContain("lx29");
+  server.advance(31 * MINUTE);
+  fight(Seat.Emperor, MapOutcome.Win, bob);
+  expect(seat(Seat.Emperor)?.my?.name).toBe(bob.onServer(({ name }) => name));
+});
