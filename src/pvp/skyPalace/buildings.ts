@@ -1,7 +1,7 @@
 import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
+import type { RedDot } from "@/widgets/kit/Tab";
 import { DRAW_EVENTS, palaceDrawChecks } from "./draw/redPoints";
 
 /** A building of the palace: the way into one of its modes. */
