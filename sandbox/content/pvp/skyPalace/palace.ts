@@ -76,6 +76,7 @@ export default defineContent({
     lx_building_2: "太虚战场",
     lx_building_3: "玄矿洞天",
     lx_building_4: "万宗台",
+    lx_building_5: "伏魔殿",
     lx_building_6: "御天阁",
     lx_building_7: "天宫宝阁",
     lx_throne_pack: "问鼎礼包",
