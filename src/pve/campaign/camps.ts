@@ -35,6 +35,8 @@ export const CampType = {
   InfiniteExperience: 84,
   InfiniteGold: 85,
   InfiniteBatch: 86,
+  FallFairy: 89,
+  WarBandTrial: 98,
   StarOcean: 100,
   WarBandExpedition: 102,
   ActivityBoss: 103,

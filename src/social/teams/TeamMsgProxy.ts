@@ -10,7 +10,7 @@ import { TeamPush, type TeamRecord, TeamRequest, TeamResult } from "./protocol";
 
 const LAST_RESULT = 16;
 
-type Members = number[] | string | null;
+type Members = number[] | string | number | null;
 
 export class TeamMsgProxy extends MessageProxy {
   protected override addEvent(): void {

@@ -32,10 +32,11 @@ export interface Candidate extends Portrait {
   cap: number;
 }
 
-export const TeamKind = { MonsterCamp: 1, CrossServer: 2 } as const;
+export const TeamKind = { MonsterCamp: 1, CrossServer: 2, WarBandTrial: 3 } as const;
 export const MOST_MEMBERS = 3;
 
-export const TeamOp = { Teams: 1, Candidates: 2, Form: 3, Join: 4, Leave: 5, Invite: 7 } as const;
+/** `Call` invites somebody who is elsewhere, and who has to accept. */
+export const TeamOp = { Teams: 1, Candidates: 2, Form: 3, Join: 4, Leave: 5, Invite: 7, Call: 12 } as const;
 export const ListOp = { Open: 1, Close: 2 } as const;
 
 /** The outcomes of an operation, as `res_state` says them. */
@@ -52,7 +53,8 @@ type Operation = [
   op: number,
   mapId: number,
   playerId?: number | null,
-  members?: number[] | string | null,
+  /** A call has the kind of the team here. */
+  members?: number[] | string | number | null,
   kind?: number,
 ];
 

@@ -1,8 +1,5 @@
-import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { UIConst } from "@/core/ui/UIConst";
-import { bindSlot } from "@/mainui/bindSlot";
 import type { BattleTeamCreateFrame } from "./views/BattleTeamCreateFrame";
 import type { BattleTeamInvitationPop } from "./views/BattleTeamInvitationPop";
 import type { BattleTeamOpenFrame } from "./views/BattleTeamOpenFrame";
@@ -23,13 +20,4 @@ export default defineFeature({
     [UIConst.BATTLE_TEAM_OPEN]: () => import("./views/BattleTeamOpenFrame"),
   },
   popups: { BattleTeamInvitationPop: () => import("./views/BattleTeamInvitationPop") },
-  register() {
-    const isInvited = () => App.bt.hasBeinvita;
-    bindSlot("inviteBtn", {
-      click: () => void App.ui.showPopup("BattleTeamInvitationPop"),
-      check: isInvited,
-      recheckOn: [GEvent.BT_BEINVITA_LIST],
-      dot: isInvited,
-    });
-  },
 });

@@ -6,10 +6,12 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { singleton } from "@/core/utils/singleton";
 import type { FurnaceRecord } from "@/items/refining/protocol";
 import { currentIndex, speedableIndexes } from "@/items/refining/rules";
+import type { CardGoods, ChallengeCounts } from "@/pve/fallFairy/protocol";
+import { challengesLeft } from "@/pve/fallFairy/rules";
 import { type BeastAttribute, baseAttributes, effectLines } from "../beast/attributes";
 import { BEAST_LOOK } from "../beast/beastArt";
 import { BeastEffect, beastBonus, skinRow, skinStar, wornSkin } from "../beast/rules";
-import type { RelayForm, TrialCounts, TrialRecords } from "./modeRecords";
+import type { RelayForm, TrialRecords } from "./modeRecords";
 import type {
   BandCard,
   BandDeedRecord,
@@ -39,10 +41,10 @@ export class BattleTeamManager {
   pvpDiePlayerUid: number[] = [];
   readonly pvpCountInfo: Record<string, number> = {};
 
-  readonly trialCampInfo: TrialCounts = {};
+  readonly trialCampInfo: ChallengeCounts = {};
   readonly btTrialTeamInfo: TrialRecords = {};
   /** The cards' goods by quality, which the card views take out as the cards are turned. */
-  resultInfo: Record<string, GoodsAmount[]> = {};
+  resultInfo: CardGoods = {};
   trialScoreInfo: GoodsAmount | undefined;
 
   readonly expeditonInfo: ExpeditionRecord = {};
@@ -113,8 +115,7 @@ export class BattleTeamManager {
   // The trial and the relay
 
   getTrialCount(): number {
-    const { ic = 0, bc = 0, uc = 0 } = this.trialCampInfo;
-    return ic + bc - uc;
+    return challengesLeft(this.trialCampInfo);
   }
 
   isNoResult = (): boolean => Object.values(this.resultInfo).every((goods) => goods.length === 0);

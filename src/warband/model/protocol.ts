@@ -1,7 +1,8 @@
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { push, request } from "@/core/net/messages";
+import type { CardGoods, ChallengeCounts, RunChange } from "@/pve/fallFairy/protocol";
 import type { PersonCard } from "@/social/people/PersonCard";
-import type { RelayForm, TrialCounts, TrialLevel, TrialRecords } from "./modeRecords";
+import type { RelayForm, TrialRecords } from "./modeRecords";
 
 declare module "@/social/ranks/protocol" {
   interface RankEntry {
@@ -127,12 +128,12 @@ export const BandPush = {
   deeds: push<BandDeedRecord[]>(32107),
   beast: push<BeastRecord>(32108),
 
-  trialCounts: push<TrialCounts>(32110),
+  trialCounts: push<ChallengeCounts>(32110),
   trialRecords: push<TrialRecords>(32111),
   /** The state of the run on the map. The fall-fairy model keeps it. */
-  trialLevel: push<TrialLevel>(32112),
+  trialLevel: push<RunChange>(32112),
   /** The cards' goods by quality, and the score item. */
-  trialResult: push<{ cards: Record<string, GoodsAmount[]>; score?: GoodsAmount }>(32113),
+  trialResult: push<{ cards: CardGoods; score?: GoodsAmount }>(32113),
   relayForm: push<RelayForm>(32114),
   relayFallen: push<number[]>(32115),
   relayCounts: push<Record<string, number>>(32116),
@@ -167,8 +168,14 @@ export const BandOp = {
 
 /** @public */
 export const ExpeditionOp = { Claim: 1, Buy: 4, Refresh: 6 } as const;
-/** @public */
-export const TrialOp = { Refresh: 2 } as const;
+export const TrialOp = {
+  Refresh: 2,
+  Buy: 3,
+  /** Leads the team in; a player without one goes with the residents of the band. */
+  Challenge: 4,
+  /** Whether the player spends a challenge and gets cards for it, or only helps. */
+  Stake: 5,
+} as const;
 
 export const BandRequest = {
   operate: request<[op: number, first?: number | null, second?: number | null, text?: string]>(32100),

@@ -13,7 +13,7 @@ import { ListOp, TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/
 import type { MapTemp } from "@/world/map/rules";
 import { mapEntered, mapLeft } from "../../world/maps";
 import { personById } from "../people/people";
-import { candidates, formTeam, invite, join, leave, openTeams, sendTeam, teamOf, watched } from "./teams";
+import { callable, candidates, formTeam, invite, join, leave, openTeams, sendTeam, teamOf, watched } from "./teams";
 
 const TID = arg.text(20);
 
@@ -57,12 +57,13 @@ function leaveTeam(player: Player): void {
 const PATIENCE = MINUTE;
 const gone = playerTimer("teamLeft", leaveTeam);
 
-const operations = (request: typeof TeamRequest.monster, kind: number) => [
+/** @param list Whom a team of that kind can invite. */
+const operations = (request: typeof TeamRequest.monster, kind: number, list: typeof candidates) => [
   on(request, [TeamOp.Teams, arg.natural], (player, _op, mapId) =>
     player.push(TeamPush.teams, openTeams(player, mapId)),
   ),
   on(request, [TeamOp.Candidates, arg.natural], (player, _op, mapId) =>
-    player.push(TeamPush.candidates, candidates(player, mapId)),
+    player.push(TeamPush.candidates, list(player, mapId)),
   ),
   on(request, [TeamOp.Form, arg.natural, null, arg.list(arg.count)], (player, _op, mapId, _, members) =>
     formWith(player, kind, mapId, members),
@@ -86,8 +87,8 @@ function onMapLeft(player: Player, map: MapTemp | undefined): void {
 
 export default defineServerFeature({
   requests: [
-    ...operations(TeamRequest.monster, TeamKind.MonsterCamp),
-    ...operations(TeamRequest.crossServer, TeamKind.CrossServer),
+    ...operations(TeamRequest.monster, TeamKind.MonsterCamp, candidates),
+    ...operations(TeamRequest.crossServer, TeamKind.CrossServer, callable),
     ...lists(TeamRequest.monsterLists),
     ...lists(TeamRequest.crossServerLists),
     on(TeamRequest.join, [TeamOp.Join, arg.natural, null, TID], (player, _op, mapId, _, tid) =>

@@ -7,6 +7,7 @@ import {
   TeamPush,
   TeamResult,
 } from "@/social/teams/protocol";
+import { guildOf, membersOf } from "../../guild/guilds";
 import { mapOf } from "../../world/maps";
 import { cardOf, findPerson, isResident, type Person, personById, residents } from "../people/people";
 
@@ -16,6 +17,21 @@ export interface Team {
   mapId: number;
   /** The captain first. */
   members: number[];
+}
+
+/** What a mode asks of its teams. */
+export interface TeamRules {
+  /** `MOST_MEMBERS` if absent. */
+  size?: number;
+  /** Whether somebody may be in that captain's team. */
+  admits?(person: Person, captain: Person): boolean;
+}
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** By kind of team. */
+    teamKinds?: Record<number, TeamRules>;
+  }
 }
 
 const teams = worldCollection<Team>("teams");
@@ -53,11 +69,24 @@ function save(world: World, team: Team): void {
   }
 }
 
+const rulesOf = (world: World, kind: number): TeamRules =>
+  world.features.list.find(({ teamKinds }) => teamKinds?.[kind])?.teamKinds?.[kind] ?? {};
+
+export const teamSize = (world: World, { kind }: Team): number => rulesOf(world, kind).size ?? MOST_MEMBERS;
+
 export function formTeam(player: Player, kind: number, mapId: number, guest: Person): void {
   if (teamOf(player)) refuseWith(TeamResult.InTeam);
   ensureFree(guest, mapId);
+  foundTeam(player, kind, mapId, [guest]);
+}
+
+/** Without guests, the player waits for others alone. */
+export function foundTeam(player: Player, kind: number, mapId: number, guests: readonly Person[] = []): Team {
+  if (teamOf(player)) refuseWith(TeamResult.InTeam);
   const tid = `t${teams.nextId(player.world)}`;
-  save(player.world, { tid, kind, mapId, members: [player.id, guest.id] });
+  const team = { tid, kind, mapId, members: [player.id, ...guests.map(({ id }) => id)] };
+  save(player.world, team);
+  return team;
 }
 
 /** An invitation is taken at once, so only those can be invited who have come to the map or look for a team there. */
@@ -77,8 +106,10 @@ export function join(player: Player, kind: number, mapId: number, tid: string): 
   add(player.world, team ?? refuseWith(TeamResult.NoTeam), player);
 }
 
-function add(world: World, team: Team, person: Person): void {
-  if (team.members.length >= MOST_MEMBERS) refuseWith(TeamResult.Full);
+export function add(world: World, team: Team, person: Person): void {
+  if (team.members.length >= teamSize(world, team)) refuseWith(TeamResult.Full);
+  const captain = personById(world, team.members[0] ?? 0);
+  if (!(rulesOf(world, team.kind).admits?.(person, captain) ?? true)) refuseWith(TeamResult.NoTeam);
   save(world, { ...team, members: [...team.members, person.id] });
 }
 
@@ -114,7 +145,7 @@ const leadersOn = (world: World, mapId: number): Person[] => strollersOn(world, 
 
 export function openTeams(player: Player, mapId: number): OpenTeam[] {
   const { world } = player;
-  const formed = teams.all(world).filter((team) => team.mapId === mapId && team.members.length < MOST_MEMBERS);
+  const formed = teams.all(world).filter((team) => team.mapId === mapId && team.members.length < teamSize(world, team));
   const entry = (tid: string, captain: Person, count: number): OpenTeam => {
     const { name, sex, head, hfrm, svip } = cardOf(captain);
     return { tid, count, name, sex, head, hfrm, svip };
@@ -130,8 +161,21 @@ export function candidates(player: Player, mapId: number): Candidate[] {
   const players = world
     .onlinePlayers()
     .filter((other) => other !== player && !teamOf(other) && seeksTeam(other, mapId));
-  return [...players, ...strollersOn(world, mapId).slice(LEADERS)].map((person) => {
-    const { uid, name, sex, head, hfrm, svip, cap } = cardOf(person);
-    return { uid, name, sex, head, hfrm, svip, cap };
-  });
+  return [...players, ...strollersOn(world, mapId).slice(LEADERS)].map(candidateOf);
+}
+
+/** Those who can be called to a team from wherever they are, the guild mates first. */
+export function callable(player: Player, mapId: number): Candidate[] {
+  const { world } = player;
+  const guild = guildOf(player);
+  const mates = guild ? membersOf(world, guild) : [];
+  const strangers = [...world.onlinePlayers(), ...strollersOn(world, mapId).slice(LEADERS)];
+  const people = new Map([...mates, ...strangers].map((person) => [person.id, person]));
+  people.delete(player.id);
+  return [...people.values()].filter((person) => person.online && !teamOf(person)).map(candidateOf);
+}
+
+function candidateOf(person: Person): Candidate {
+  const { uid, name, sex, head, hfrm, svip, cap } = cardOf(person);
+  return { uid, name, sex, head, hfrm, svip, cap };
 }

@@ -1,0 +1,186 @@
+import { arg, defineServerFeature, found, on, type Player, SECOND, when, worldTimer } from "@sandbox/server/runtime";
+import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { type DamageRow, FallFairyRequest, type RunChange } from "@/pve/fallFairy/protocol";
+import {
+  difficultyOf,
+  evaluationOf,
+  reviveOffer,
+  type SkillOffer,
+  skillOffers,
+  TOP_LAYER,
+} from "@/pve/fallFairy/rules";
+import { guardOf } from "@/pve/modes/floors/rules";
+import { MapOutcome } from "@/world/map/protocol";
+import type { MapTemp } from "@/world/map/rules";
+import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { loseFight } from "../../battle/bossRoom/fight";
+import { fightOf, type Room } from "../../battle/bossRoom/Room";
+import { campOfMap } from "../../battle/floorCamp";
+import { charge } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { personById } from "../../social/people/people";
+import { mapLeft, refuseEntry } from "../../world/maps";
+import { awaitsRevival, revive } from "../../world/sharedMaps";
+import { beginRun, dungeonOf, endOf, playersOf, type Run, runOf, runs, settleRun, visits } from "./runs";
+
+/** A layer's guard, and those who stand by him. */
+const FOES = [
+  { x: 0, y: 0, life: 0.22, attack: 0.5 },
+  { x: -90, y: 120, life: 0.07, attack: 0.15 },
+  { x: -90, y: -110, life: 0.07, attack: 0.15 },
+];
+/** The layers become harder by so many chapters each. The first suits whoever has just been let in. */
+const CHAPTERS_PER_LAYER = 0.8;
+
+function foesOn({ mapid, conval = 1, ...camp }: CampTemp, layer: number): BossTemp[] {
+  const base = TemplateManager.getRow("maptemp", mapid)?.boss ?? { x: 0, y: 0 };
+  return FOES.map(({ x, y, life, attack }, index) => ({
+    ...found(guardOf(difficultyOf(camp) * FOES.length + layer + 7 * index), "no such foe"),
+    // Blows that are late for one layer must not fall on the next.
+    id: mapid + (index + (layer % 2) * FOES.length) * NEXT_BOSS,
+    chapter: conval + CHAPTERS_PER_LAYER * (layer - 1),
+    lifeScale: life,
+    atkScale: attack,
+    reward: undefined,
+    place: { x: base.x + x, y: base.y + y },
+  }));
+}
+
+function tellAll(player: Player, run: Run, change: RunChange): void {
+  const dungeon = dungeonOf(player.world, campOfMap(run.mapId));
+  for (const each of playersOf(player.world, run)) dungeon.tell(each, change);
+}
+
+function enter(player: Player, mapId: number): void {
+  const camp = campOfMap(mapId);
+  const dungeon = dungeonOf(player.world, camp);
+  const current = runOf(player);
+  const isUnderWay = current?.mapId === mapId && !current.isOver && endOf(current) > player.now;
+  if (!isUnderWay && (!dungeon.isForOne || !dungeon.mayEnter(player, camp))) refuseEntry("no way in");
+  const run = isUnderWay ? current : beginRun([player], mapId, []);
+  const visit = visits.of(player);
+  visit.isInside = true;
+  visit.stakes ||= dungeon.stake(player);
+  if (!isUnderWay && !visit.stakes) refuseEntry("no challenge is left");
+  runEnd.set(player.world, endOf(run), run.id);
+  const { level } = run;
+  dungeon.tell(player, { level, eva: 1, score: 0, utime: 0, etime: Math.floor(endOf(run) / SECOND) });
+}
+
+/** Everybody's time runs out together. */
+const runEnd = worldTimer("teamRunEnd", (world, key) => {
+  const run = runs.get(world, Number(key));
+  if (!run) return;
+  for (const player of playersOf(world, run)) {
+    const room = fightOf(player)?.room;
+    if (room) loseFight(player, room, "timeout");
+  }
+});
+
+/** What a player has done is counted with each blow, and what a resident has when the layer falls. */
+function countHelpers(run: Run, { bosses }: Room): void {
+  for (const id of run.helpers) {
+    for (const { damage } of bosses) run.damage[id] = (run.damage[id] ?? 0) + (damage[id] ?? 0);
+  }
+}
+
+function climb(player: Player, mapId: number): readonly BossTemp[] {
+  const run = runOf(player);
+  const room = fightOf(player)?.room;
+  if (!run || !room) return [];
+  countHelpers(run, room);
+  run.level++;
+  const eva = evaluationOf(run.level, (player.now - run.startedAt) / SECOND);
+  tellAll(player, run, { level: run.level, eva });
+  return run.level < TOP_LAYER ? foesOn(campOfMap(mapId), run.level + 1) : [];
+}
+
+const mode: BossMode = {
+  shared: true,
+  crew(player) {
+    const { id = `single ${player.id}`, helpers = [] } = runOf(player) ?? {};
+    return { id: `run ${id}`, helpers };
+  },
+  admit: enter,
+  boss: (player, mapId) => foesOn(campOfMap(mapId), (runOf(player)?.level ?? 0) + 1),
+  next: climb,
+  hurt(player, _mapId, damage) {
+    const run = runOf(player);
+    if (run) run.damage[player.id] = (run.damage[player.id] ?? 0) + damage;
+  },
+  // The cards are what it gives.
+  rewards: () => [],
+  settle(player) {
+    const level = runOf(player)?.level ?? 0;
+    settleRun(player);
+    return { r: level > 0 ? MapOutcome.Win : MapOutcome.Loss, level };
+  },
+};
+
+function leave(player: Player, map: MapTemp | undefined): void {
+  const run = runOf(player);
+  if (!map || map.id !== run?.mapId) return;
+  settleRun(player, GoodsReason.Reward);
+  visits.reset(player);
+  const isDeserted = player.world.onlinePlayers().every((other) => visits.of(other).runId !== run.id);
+  if (!isDeserted) return;
+  runs.delete(player.world, run.id);
+  runEnd.cancel(player.world, run.id);
+}
+
+function sendRanking(player: Player): void {
+  const run = found(runOf(player), "on no run");
+  const rows = Object.entries(run.damage).map(([id, s]): DamageRow => {
+    return { n: personById(player.world, Number(id)).name, s: Math.round(s) };
+  });
+  const rank = rows.sort((a, b) => b.s - a.s);
+  dungeonOf(player.world, campOfMap(run.mapId)).tell(player, { rank });
+}
+
+/** The run that the player is fighting on, with its fight. */
+function fightNow(player: Player) {
+  const run = found(runOf(player), "on no run");
+  const room = found(fightOf(player)?.room, "the run is over");
+  return { run, room, camp: campOfMap(run.mapId) };
+}
+
+const pay = (player: Player, [, tid, count]: SkillOffer): void => charge(player, [{ tid, count }], GoodsReason.Use);
+
+function buySkill(player: Player, skill: number): void {
+  const { camp } = fightNow(player);
+  if (awaitsRevival(player)) refuseWithTip("fallf26");
+  pay(
+    player,
+    found(
+      skillOffers(camp).find(([id]) => id === skill),
+      "not for sale here",
+    ),
+  );
+  dungeonOf(player.world, camp).tell(player, { skill });
+}
+
+/** All who have fallen stand up again. */
+function reviveAll(player: Player): void {
+  const { run, room, camp } = fightNow(player);
+  const { world } = player;
+  const players = playersOf(world, run).filter(awaitsRevival);
+  const helpers = Object.values(room.helpers).filter(({ revivesAt }) => revivesAt !== undefined);
+  if (players.length + helpers.length === 0) refuseWithTip("fallf_nobody_down");
+  pay(player, found(reviveOffer(camp), "nobody is revived here"));
+  for (const each of players) revive(each);
+  for (const helper of helpers) helper.revivesAt = world.now;
+}
+
+export default defineServerFeature({
+  bossModes: { [CampType.FallFairy]: mode, [CampType.WarBandTrial]: mode },
+  timers: [runEnd],
+  listeners: [when(mapLeft, leave)],
+  requests: [
+    on(FallFairyRequest.damageRank, [null], sendRanking),
+    on(FallFairyRequest.buySkill, [null, arg.count], (player, _, skill) => buySkill(player, skill)),
+    on(FallFairyRequest.revive, [null], reviveAll),
+  ],
+});

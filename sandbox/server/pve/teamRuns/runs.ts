@@ -1,0 +1,140 @@
+import { ensure, found, type Player, playerRecord, SECOND, type World, worldCollection } from "@sandbox/server/runtime";
+import { GoodsReason } from "@/core/goods/protocol";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { FallFairyPush, type RunChange } from "@/pve/fallFairy/protocol";
+import { cardGoods, evaluationOf, RUN_SECONDS, scoreOf } from "@/pve/fallFairy/rules";
+import { campOfMap } from "../../battle/floorCamp";
+import { refuseWithTip } from "../../core/notices";
+import { profileOf } from "../../core/player/profile";
+import { giveOrMail } from "../../social/mail/mail";
+import { isResident, personById, residents } from "../../social/people/people";
+import { type Team, teamOf, teamSize } from "../../social/teams/teams";
+import { mapOf } from "../../world/maps";
+
+/** A team, or a player alone, on the way through the layers of a map. */
+export interface Run {
+  id: number;
+  mapId: number;
+  /** The layers cleared. */
+  level: number;
+  startedAt: number;
+  /** The residents who have come along. */
+  helpers: number[];
+  /** By the id of the fighter. */
+  damage: Record<number, number>;
+  /** Somebody's result has been settled. */
+  isOver?: boolean;
+}
+
+export interface RunEnd {
+  run: Run;
+  camp: CampTemp;
+  level: number;
+  seconds: number;
+  score: number;
+  /** The player has spent a challenge, and so has cards. */
+  stakes: boolean;
+  /** The first whose result is settled speaks for the team. */
+  isFirst: boolean;
+}
+
+/** What tells the modes that are fought on layered maps apart. */
+export interface TeamDungeon {
+  /** Whether the player may go in with a team, or alone. */
+  mayEnter(player: Player, camp: CampTemp): boolean;
+  /** A team is not needed. */
+  isForOne?: boolean;
+  /** Spends a challenge, if the player has one and wants cards. Answers whether it did. */
+  stake(player: Player): boolean;
+  /** Residents for the free places of a team. */
+  fill(captain: Player, team: Team | undefined, count: number): number[];
+  tell(player: Player, change: RunChange): void;
+  /** Stores what the run has changed, and sends its cards. They are paid already. */
+  settle(player: Player, end: RunEnd, cards: ReturnType<typeof cardGoods>): void;
+}
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** By the scene type of its maps. */
+    teamDungeons?: Record<number, TeamDungeon>;
+  }
+}
+
+export const runs = worldCollection<Run>("teamRuns");
+
+/** The run that the player belongs to, and what he has done for it. */
+export const visits = playerRecord("teamRunVisit", () => ({ runId: 0, isInside: false, stakes: false }));
+
+export const runOf = (player: Player): Run | undefined => runs.get(player.world, visits.of(player).runId);
+
+export const dungeonOf = (world: World, { type }: Pick<CampTemp, "type">): TeamDungeon =>
+  found(
+    world.features.list.find(({ teamDungeons }) => teamDungeons?.[type])?.teamDungeons?.[type],
+    "no dungeon for teams",
+  );
+
+export const endOf = ({ startedAt }: Run): number => startedAt + RUN_SECONDS * SECOND;
+
+/** Those of the run who are on its map. */
+export const playersOf = (world: World, { id }: Run): Player[] =>
+  world.onlinePlayers().filter((player) => visits.of(player).runId === id && visits.of(player).isInside);
+
+export function beginRun(players: readonly Player[], mapId: number, helpers: number[]): Run {
+  const { world } = found(players[0], "nobody goes in");
+  const run: Run = { id: runs.nextId(world), mapId, level: 0, startedAt: world.now, helpers, damage: {} };
+  runs.set(world, run.id, run);
+  for (const player of players) Object.assign(visits.of(player), { runId: run.id, isInside: false, stakes: false });
+  return run;
+}
+
+/** The captain leads the team in, with residents in its free places. A resident who leads leaves that to anybody. */
+export function leadIn(player: Player, mapId: number): void {
+  const { world } = player;
+  const camp = campOfMap(mapId);
+  const dungeon = dungeonOf(world, camp);
+  const team = found(teamOf(player), "no team");
+  ensure(team.mapId === mapId, "a team for something else");
+  const people = team.members.map((id) => personById(world, id));
+  const [captain] = people;
+  if (captain && !isResident(captain) && captain !== player) refuseWithTip("code08");
+
+  const players = people.filter((person): person is Player => !isResident(person));
+  const absent = players.filter((each) => !each.online || mapOf(each) || !dungeon.mayEnter(each, camp));
+  if (absent.length > 0) {
+    player.push(FallFairyPush.entry, { list: absent.map(({ name }) => name) });
+    return;
+  }
+  const free = teamSize(world, team) - people.length;
+  const own = people.filter(isResident).map(({ id }) => id);
+  beginRun(players, mapId, [...own, ...dungeon.fill(player, team, free)]);
+  for (const each of players) each.push(FallFairyPush.entry, { es: 1 });
+}
+
+/** Residents who are about as far as the player, and in no team. */
+export function matchingResidents(player: Player, count: number): number[] {
+  const { chapter } = profileOf(player);
+  return residents(player.world)
+    .filter((person) => person.online && !teamOf(person))
+    .sort((a, b) => Math.abs(a.progress.chapter - chapter) - Math.abs(b.progress.chapter - chapter))
+    .slice(0, count)
+    .map(({ id }) => id);
+}
+
+/** Settles the run for a player, once. Whoever walks away has what was reached by then. */
+export function settleRun(player: Player, reason: GoodsReason = GoodsReason.Quiet): void {
+  const visit = visits.of(player);
+  const run = runOf(player);
+  if (!run || !visit.isInside) return;
+  visit.isInside = false;
+  const { level } = run;
+  const camp = campOfMap(run.mapId);
+  const dungeon = dungeonOf(player.world, camp);
+  const seconds = Math.min(RUN_SECONDS, Math.floor((player.now - run.startedAt) / SECOND));
+  const score = scoreOf(level, seconds);
+  const cards = visit.stakes ? cardGoods(camp, level) : {};
+  giveOrMail(player, Object.values(cards).flat(), reason);
+  dungeon.tell(player, { level, eva: evaluationOf(level, seconds), score, utime: seconds });
+  const isFirst = !run.isOver;
+  run.isOver = true;
+  dungeon.settle(player, { run, camp, level, seconds, score, stakes: visit.stakes, isFirst }, cards);
+}

@@ -1,0 +1,84 @@
+import { SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
+import { FallFairyOp, FallFairyPush, FallFairyRequest } from "@/pve/fallFairy/protocol";
+import { TOP_LAYER } from "@/pve/fallFairy/rules";
+import { TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
+import { MapPush, MapRequest, NodeState } from "@/world/map/protocol";
+import { give } from "../../core/goods/inventory";
+import { updateProfile } from "../../core/player/profile";
+
+const MAP = 32_381;
+
+function prepare(client: TestClient): TestClient {
+  client.onServer((player) => {
+    updateProfile(player, { chapter: 45 });
+    give(player, [{ tid: Currency.point, count: 1000 }], GoodsReason.Quiet);
+  });
+  return client;
+}
+
+/** One blow that fells all who stand. */
+function clearLayer(client: TestClient): void {
+  const nodes = (client.last(MapPush.nodes) ?? []).flatMap((node) => (node?.s === NodeState.Alive ? node : []));
+  for (const { id } of nodes) client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v: 1e12 }] }]);
+}
+
+const cardsOf = (client: TestClient) =>
+  sumOf(Object.values(client.last(FallFairyPush.result) ?? {}), ({ length }) => length);
+
+it("pays one card for each layer, opens the next difficulty, and starts the next run clean", async () => {
+  const server = await startTestServer();
+  const ann = prepare(server.login("ann"));
+  ann.send(MapRequest.enter, MAP);
+  expect(ann.last(FallFairyPush.run)).toMatchObject({ level: 0 });
+  for (let layer = 0; layer < TOP_LAYER; layer++) clearLayer(ann);
+  expect(ann.last(MapPush.result)).toMatchObject({ stype: 89, level: TOP_LAYER });
+  expect(cardsOf(ann)).toBe(TOP_LAYER);
+  expect(ann.last(FallFairyPush.info)).toMatchObject({ uc: 1, diff: 2, td: { 1: TOP_LAYER } });
+  expect(ann.last(FallFairyPush.info)?.first?.[MAP]?.uid).toBe(ann.id);
+
+  ann.send(MapRequest.exit);
+  ann.send(MapRequest.enter, MAP);
+  clearLayer(ann);
+  server.advance(301 * SECOND);
+  expect(ann.last(MapPush.result)).toMatchObject({ level: 1 });
+  expect(cardsOf(ann)).toBe(1);
+  ann.send(MapRequest.exit);
+  expect(ann.attempt(MapRequest.enter, MAP)).toContain("no challenge");
+});
+
+it("takes a team in together, with residents in its free places, and pays whoever walks away", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = ["ann", "bob"].map((name) => prepare(server.login(name))) as [TestClient, TestClient];
+  ann.send(FallFairyRequest.operate, FallFairyOp.Form, MAP);
+  ann.send(TeamRequest.crossServer, TeamOp.Call, MAP, bob.id, TeamKind.CrossServer);
+  const { tid = "" } = bob.last(FallFairyPush.invitation) ?? {};
+  bob.send(TeamRequest.join, TeamOp.Join, MAP, null, tid);
+  expect(ann.last(TeamPush.own)?.ps).toHaveLength(2);
+  expect(bob.attempt(FallFairyRequest.operate, FallFairyOp.Challenge, MAP)).toBeDefined();
+  bob.send(FallFairyRequest.operate, FallFairyOp.Stake, 0);
+  ann.send(FallFairyRequest.operate, FallFairyOp.Challenge, MAP);
+  expect(bob.last(FallFairyPush.entry)).toEqual({ es: 1 });
+  for (const client of [ann, bob]) client.send(MapRequest.enter, MAP);
+  expect(ann.last(MapPush.rolesEntered)?.[0]?.id).toBe(bob.id);
+
+  clearLayer(bob);
+  expect(ann.last(FallFairyPush.run)).toMatchObject({ level: 1 });
+  const [skill] = [25_121_001];
+  expect(ann.attempt(FallFairyRequest.buySkill, null, 1)).toBeDefined();
+  expect(ann.attempt(FallFairyRequest.buySkill, null, skill)).toBeUndefined();
+  expect(ann.last(FallFairyPush.run)).toEqual({ skill });
+  expect(ann.attempt(FallFairyRequest.revive, null)).toBeDefined();
+
+  ann.send(MapRequest.exit);
+  expect(cardsOf(ann)).toBe(1);
+  clearLayer(bob);
+  server.advance(301 * SECOND);
+  expect(bob.last(FallFairyPush.run)).toMatchObject({ level: 2 });
+  expect([cardsOf(bob), bob.last(FallFairyPush.info)?.uc]).toEqual([0, 0]);
+});

@@ -1,0 +1,152 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  on,
+  type Player,
+  sessionMemory,
+  when,
+  worldRecord,
+} from "@sandbox/server/runtime";
+import { ConsumableType } from "@/core/goods/goodsKinds";
+import { GoodsReason } from "@/core/goods/protocol";
+import { CampType } from "@/pve/campaign/camps";
+import { challengesLeft, difficultyOf, RUN_SECONDS, TOP_LAYER } from "@/pve/fallFairy/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { TeamKind } from "@/social/teams/protocol";
+import { BEAST_EXP } from "@/warband/beast/rules";
+import type { TrialRecords } from "@/warband/model/modeRecords";
+import { BandDeed } from "@/warband/model/news";
+import { BandPush, BandRequest, TrialOp } from "@/warband/model/protocol";
+import { BAND_SIZE, BandSwitch } from "@/warband/model/rules";
+import { TRIAL_REWARDS, TRIAL_TICKET_KIND, trialPrice } from "@/warband/trial/rules";
+import { isCampOpen } from "../battle/floorCamp";
+import { charge } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import { isOpen } from "../core/switches";
+import { leadIn, type TeamDungeon } from "../pve/teamRuns/runs";
+import { giveOrMail } from "../social/mail/mail";
+import { isResident } from "../social/people/people";
+import { foundTeam, teamOf } from "../social/teams/teams";
+import { bandChanged, bandOf, bandRecord, ensureBand, membersOf } from "./bands";
+import { bandBoard, earnForBand } from "./points";
+import { countDeed } from "./records";
+
+const POINTS_PER_LAYER = 5;
+
+const today = dailyRecord("warBandTrialChallenges", () => ({ uc: 0, bc: 0 }));
+/** The band's highest difficulty, its last score, and the best one with and without that. */
+const trials = bandRecord("warBandTrial", () => ({ diff: 1, ds: 0, best: 0, ods: 0 }));
+/** The fastest band on each difficulty. */
+const holders = worldRecord("warBandTrialHolders", (): NonNullable<TrialRecords["rd"]> => ({}));
+/** Whoever wants no cards spends no challenge. */
+const wishes = sessionMemory(() => ({ onlyHelps: false }));
+
+const countsOf = (player: Player) => ({ ic: trialPrice().free, ...today.of(player) });
+
+function sendTrial(player: Player): void {
+  const { world } = player;
+  const band = bandOf(player);
+  player.push(BandPush.trialCounts, countsOf(player));
+  if (!band) return;
+  const { diff, ds, ods } = trials.of(world, band);
+  player.push(BandPush.trialRecords, { diff, ds, ods, rd: holders.of(world) });
+}
+
+const dungeon: TeamDungeon = {
+  mayEnter(player, camp) {
+    const band = bandOf(player);
+    if (!band || !isOpen(player, BandSwitch.Band) || !isCampOpen(player, camp)) return false;
+    return difficultyOf(camp) <= trials.of(player.world, band).diff;
+  },
+  stake(player) {
+    if (wishes.of(player).onlyHelps || challengesLeft(countsOf(player)) <= 0) return false;
+    today.of(player).uc++;
+    player.beforeCommit(sendTrial);
+    return true;
+  },
+  fill(captain, _team, count) {
+    const members = membersOf(captain.world, ensureBand(captain));
+    const free = members.filter((person) => isResident(person) && person.online && !teamOf(person));
+    return free.slice(0, count).map(({ id }) => id);
+  },
+  /** The client counts its end from the second at which it began. */
+  tell: (player, { etime, ...change }) =>
+    player.push(BandPush.trialLevel, { ...change, ...(etime && { etime: etime - RUN_SECONDS }) }),
+  settle(player, { camp, level, seconds, score, stakes, isFirst }, cards) {
+    const { world } = player;
+    const band = bandOf(player);
+    if (band && isFirst) {
+      const record = trials.of(world, band);
+      Object.assign(record, { ds: score, ods: record.best, best: Math.max(record.best, score) });
+      countDeed(world, band, BandDeed.Trial, level);
+      const difficulty = difficultyOf(camp);
+      if (level >= TOP_LAYER) {
+        record.diff = Math.max(record.diff, difficulty + 1);
+        const rd = holders.of(world);
+        if (seconds < (rd[difficulty]?.time ?? Number.POSITIVE_INFINITY)) {
+          rd[difficulty] = { badge: band.badge, name: band.name, time: seconds };
+        }
+      }
+    }
+    const food = { tid: BEAST_EXP, count: level };
+    const isPaid = stakes && level > 0;
+    if (isPaid) {
+      earnForBand(player, POINTS_PER_LAYER * level * difficultyOf(camp), RankType.BATTLE_TEAM_TRIAL);
+      giveOrMail(player, [food], GoodsReason.Quiet);
+    }
+    player.push(BandPush.trialResult, { cards, score: isPaid ? food : undefined });
+    player.beforeCommit(sendTrial);
+  },
+};
+
+function buy(player: Player): void {
+  const { free, purchases, ...price } = trialPrice();
+  const record = today.of(player);
+  if (challengesLeft(countsOf(player)) >= free) refuseWithTip("arena7");
+  if (record.bc >= purchases) refuseWithTip("shop31");
+  charge(player, [price], GoodsReason.Purchase);
+  record.bc++;
+  sendTrial(player);
+}
+
+function challenge(player: Player, mapId: number): void {
+  ensureBand(player);
+  if (!teamOf(player)) foundTeam(player, TeamKind.WarBandTrial, mapId);
+  leadIn(player, mapId);
+}
+
+export default defineServerFeature({
+  teamDungeons: { [CampType.WarBandTrial]: dungeon },
+  teamKinds: {
+    [TeamKind.WarBandTrial]: {
+      size: BAND_SIZE,
+      admits(person, captain) {
+        const band = bandOf(captain);
+        return band !== undefined && band.id === bandOf(person)?.id;
+      },
+    },
+  },
+  rankBoards: { [RankType.BATTLE_TEAM_TRIAL]: bandBoard(RankType.BATTLE_TEAM_TRIAL, { rewards: TRIAL_REWARDS }) },
+  goodsEffects: [
+    {
+      sonType: ConsumableType.Pill,
+      p1: TRIAL_TICKET_KIND,
+      apply(player, _ticket, count) {
+        today.of(player).uc -= count;
+        sendTrial(player);
+      },
+    },
+  ],
+  requests: [
+    on(BandRequest.trial, [TrialOp.Refresh], sendTrial),
+    on(BandRequest.trial, [TrialOp.Buy], buy),
+    on(BandRequest.trial, [TrialOp.Challenge, arg.count], (player, _op, mapId) => challenge(player, mapId)),
+    on(BandRequest.trial, [TrialOp.Stake, arg.oneOf([0, 1])], (player, _op, stakes) => {
+      wishes.of(player).onlyHelps = stakes === 0;
+    }),
+  ],
+  onLogin: sendTrial,
+  onNewDay: (player) => player.online && sendTrial(player),
+  listeners: [when(bandChanged, (player) => player.beforeCommit(sendTrial))],
+});

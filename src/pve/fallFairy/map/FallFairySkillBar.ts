@@ -1,0 +1,85 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { column, type PartsOf, skin } from "@/engine";
+import { smallButton, spacing } from "@/widgets/theme";
+import type { MapPanel } from "../../modes/boss/BossMapObiter";
+import { FallFairyMsgProxy } from "../FallFairyMsgProxy";
+import { reviveOffer, skillOffers } from "../rules";
+import { FallFairySkillBtn } from "./FallFairySkillBtn";
+
+const barSkin = skin("FallFairySkillBar", () => {
+  const chatBtn = smallButton("fallf24");
+  const skillGroup = column({ gap: spacing.sm, align: "end" });
+  const root = column({ right: 10, bottom: 218, gap: spacing.sm, align: "end" }, chatBtn, skillGroup);
+  return { root, parts: { chatBtn, skillGroup } };
+});
+
+/** The skills that help the team for a price: two against its foes, and one that lifts the fallen. */
+export class FallFairySkillBar extends BaseUI<PartsOf<typeof barSkin>> implements MapPanel {
+  private readonly skillBtns: FallFairySkillBtn[] = [];
+  private reviveBtn: FallFairySkillBtn | undefined;
+
+  constructor(
+    id = "FallFairySkillBar",
+    private readonly openChat = () => void App.ui.showPopup("FallFairyChatPop"),
+  ) {
+    super(id, barSkin);
+    App.layer.addToLayer(this, Layer.Bars);
+  }
+
+  protected override initData(): void {
+    this.onTap(this.parts.chatBtn, this.openChat);
+    const camp = App.campaign.getTempByMapidAndType(App.scene.sceneType, App.scene.mapId);
+    const revival = camp && reviveOffer(camp);
+    if (!camp || !revival) return;
+    for (const offer of skillOffers(camp)) {
+      const button = this.add(offer);
+      this.skillBtns.push(button);
+      this.onTap(button, () => this.cast(button));
+    }
+    const reviveBtn = this.add(revival);
+    this.reviveBtn = reviveBtn;
+    this.onTap(reviveBtn, () => this.revive(reviveBtn));
+    this.refreshOn([GEvent.FALL_FAIRY_LEVEL], this.updateView);
+  }
+
+  refresh(): void {
+    this.reviveBtn?.set({ alpha: App.fallfairy.hasDie ? 1 : 0.5 });
+  }
+
+  private add(offer: FallFairySkillBtn["skillData"]): FallFairySkillBtn {
+    const button = this.parts.skillGroup.addChild(new FallFairySkillBtn());
+    button.skillData = offer;
+    return button;
+  }
+
+  private updateView(): void {
+    for (const button of this.skillBtns) button.updateCdTime();
+  }
+
+  private cast(button: FallFairySkillBtn): void {
+    const [skillId] = button.skillData;
+    if (!button.skillTemp) showTip("lxw30");
+    else if (button.checkCastSkill() && button.checkGoodsEnough()) {
+      this.ask(button, () => FallFairyMsgProxy.buySkill(skillId));
+    }
+  }
+
+  private revive(button: FallFairySkillBtn): void {
+    if (!App.fallfairy.hasDie) showTip("fallf_nobody_down");
+    else if (button.checkGoodsEnough()) this.ask(button, () => FallFairyMsgProxy.buyRelive());
+  }
+
+  private ask({ skillTemp, skillData }: FallFairySkillBtn, confirm: () => void): void {
+    const [, tid, count] = skillData;
+    const { name = "", desc = "" } = skillTemp ?? {};
+    const goods = TemplateManager.getGoodsTempsById(tid)?.name ?? "";
+    Alert.show(Language.getString("fallf19", name, desc, count, goods), { confirm });
+  }
+}

@@ -1,0 +1,188 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { mergeGoods } from "@/core/goods/goodsList";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
+import { DateUtil } from "@/core/utils/DateUtil";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, group, list, type PartsOf, row, scroller, skin, spacer, ticker } from "@/engine";
+import { randomLine } from "@/social/ranks/kit/FirstPlace";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { headView } from "@/widgets/names/BaseHeadView";
+import {
+  bodyText,
+  caption,
+  footer,
+  glassPanel,
+  helpButton,
+  ONE_LINE,
+  page,
+  panel,
+  plusButton,
+  primaryButton,
+  RED_DOT,
+  secondaryButton,
+  sectionHeading,
+  spacing,
+  valueText,
+} from "@/widgets/theme";
+import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
+import { type CampTemp, CampType } from "../../campaign/camps";
+import { CampConstType, CampTab } from "../../camps/protocol";
+import { enterCamp } from "../../modes/entry/enterCamp";
+import { usualChecks } from "../../modes/entry/usualChecks";
+import { offerChallenge } from "../buyChallenge";
+import { dungeonChallenges } from "../challenges";
+import { RunKind } from "../FallFairyManager";
+import { challengesLeft, difficultyOf, dungeonPrice, layerPrizes } from "../rules";
+import { FallFairyTypeItem } from "./FallFairyTypeItem";
+
+/** On a young server the hardest difficulties stay out of sight, until somebody comes near them. */
+const YOUNG_SERVER = { days: 20, difficulties: 4 };
+const SCROLL_DELAY_MS = 50;
+const TYPE_WIDTH = 132;
+
+const fallFairySkin = skin("FallFairyView", () => {
+  const typeList = list({ renderer: FallFairyTypeItem, horizontal: true, requireSelection: true, gap: spacing.sm });
+  const typeScroller = scroller({ height: 162, scrollPolicyV: "off" }, typeList);
+  const head = headView({ size: 62 });
+  const nameTxt = bodyText(ONE_LINE);
+  const bubble = new AvatarChatView2().set({ x: 214, y: -4, includeInLayout: false });
+  const pioneer = glassPanel(
+    { left: 0, bottom: 0, width: 210 },
+    caption("fallf_first", { textAlign: "center" }),
+    row({ gap: spacing.sm }, head, nameTxt),
+  );
+  const helpBtn = helpButton({ right: 0, top: 0 });
+  const scene = group({ flex: 1, alignSelf: "stretch" }, pioneer, bubble, helpBtn);
+  const goodsList = rewardStrip({ size: 62 });
+  const countTxt = valueText({ wordWrap: false });
+  const addBtn = plusButton();
+  const singleBtn = primaryButton("campaign116");
+  const teamBtn = secondaryButton("campaign117");
+  const root = page(
+    { gap: spacing.sm },
+    typeScroller,
+    scene,
+    panel(
+      sectionHeading("challenge50"),
+      goodsList,
+      row({ gap: spacing.sm }, caption("fallf_desc"), spacer(), countTxt, addBtn),
+    ),
+    footer(teamBtn, singleBtn),
+  );
+  return {
+    root: column({ flex: 1 }, root),
+    parts: { typeList, typeScroller, head, nameTxt, bubble, helpBtn, goodsList, countTxt, addBtn, singleBtn, teamBtn },
+  };
+});
+
+/** The fall-fairy dungeon: its difficulties, and the ways in alone and with a team. */
+export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
+  private readonly greeted = new Set<number>();
+  private currTemp: CampTemp | undefined;
+
+  constructor() {
+    super("FallFairyView", fallFairySkin);
+  }
+
+  pageShown(): void {
+    DispatcherManager.dispatch(GEvent.TITLE_CHANGE, CampConstType.FALL_FLARY);
+  }
+
+  protected override initEvent(): void {
+    const { typeList, addBtn, singleBtn, teamBtn, helpBtn, head } = this.parts;
+    this.onTap(addBtn, () => offerChallenge(dungeonChallenges, true));
+    this.onTap(singleBtn, this.challengeAlone);
+    this.onTap(teamBtn, this.findTeam);
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FALL_FAIRY"));
+    this.onTap(head, () => head.uid && App.chat.showPlayerInfoByUid(head.uid));
+    this.addEnginEvent(typeList, "change", this.showSelected);
+    this.refreshOn([GEvent.FALLFAIRY_INFO], () => {
+      for (const item of typeList.rows) item.redraw();
+      this.updateView();
+    });
+  }
+
+  protected override initData(): void {
+    const { diff = 1 } = App.fallfairy.campInfo;
+    const camps = [...App.campaign.getCampsByType(CampType.FallFairy)].sort(
+      (a, b) => difficultyOf(a) - difficultyOf(b),
+    );
+    if (camps.length === 0) return;
+    const isYoung = DateUtil.openServerDay() < YOUNG_SERVER.days && diff < YOUNG_SERVER.difficulties;
+    const { typeList, typeScroller } = this.parts;
+    typeList.items = isYoung ? camps.slice(0, YOUNG_SERVER.difficulties) : camps;
+    typeList.selectedIndex = Math.min(diff, typeList.items.length) - 1;
+    this.own(
+      ticker.after(SCROLL_DELAY_MS, () => {
+        typeScroller.scrollH = Math.max(0, (typeList.selectedIndex - 1) * TYPE_WIDTH);
+      }),
+    );
+    this.showSelected();
+  }
+
+  private showSelected(): void {
+    const camp = this.parts.typeList.selectedItem;
+    if (!camp) return;
+    this.currTemp = camp;
+    const difficulty = difficultyOf(camp);
+    App.fallfairy.currLevel = difficulty;
+    if (!this.greeted.has(difficulty)) {
+      this.greeted.add(difficulty);
+      this.parts.bubble.setContent(randomLine());
+    }
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { currTemp: camp } = this;
+    if (!camp) return;
+    const { goodsList, countTxt, singleBtn, head, nameTxt } = this.parts;
+    const { campInfo } = App.fallfairy;
+    const left = challengesLeft(campInfo);
+    goodsList.goods = mergeGoods(layerPrizes(camp));
+    countTxt.richText = Language.getString("campaign115", left > 0 ? Color.C : Color.D, left, campInfo.ic ?? 0);
+    singleBtn.icon = left > 0 ? RED_DOT : undefined;
+    const pioneer = campInfo.first?.[camp.mapid];
+    head.player = pioneer ?? {};
+    nameTxt.text = pioneer ? StringUtil.changeOverWidthTxt(100, pioneer.name, 16) : Language.getString("rank10");
+  }
+
+  private challengeAlone(): void {
+    enterCamp(this.currTemp, {
+      checks: [
+        usualChecks.canSwitch,
+        usualChecks.reached,
+        this.isOpen,
+        { holds: () => App.fallfairy.getCurrCount() > 0, otherwise: this.offerEntry },
+      ],
+      prepare: () => {
+        App.fallfairy.state = RunKind.Alone;
+      },
+      back: [UIConst.CAMPAIGN, CampTab.FallFairy],
+    });
+  }
+
+  private readonly isOpen = {
+    holds: (camp: CampTemp) => difficultyOf(camp) <= (App.fallfairy.campInfo.diff ?? 1),
+    tip: () => ["fallf_closed"] as const,
+  };
+
+  private readonly offerEntry = (): void => {
+    if ((App.fallfairy.campInfo.bc ?? 0) >= dungeonPrice().purchases) showTip("boss4");
+    else offerChallenge(dungeonChallenges, true);
+  };
+
+  private findTeam(): void {
+    const camp = this.currTemp;
+    if (!camp) return;
+    if (App.team.myTeam.tid) App.fallfairy.teamUpdate();
+    else if (!this.isOpen.holds(camp)) showTip("fallf_closed");
+    else if (App.scene.isCanSwitc()) void App.ui.showPopup("FallFairyTeamPop", camp.mapid);
+  }
+}

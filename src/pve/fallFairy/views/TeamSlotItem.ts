@@ -1,0 +1,40 @@
+import { StringUtil } from "@/core/utils/StringUtil";
+import { CENTER, column, group, type PartsOf, skin } from "@/engine";
+import type { TeamMember } from "@/social/teams/protocol";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { caption, glassPanel, ONE_LINE, plusButton, spacing } from "@/widgets/theme";
+
+const SIDE = 76;
+
+const slotSkin = skin("TeamSlotItem", () => {
+  const head = headView({ size: SIDE });
+  const addBtn = plusButton(CENTER).set({ touchEnabled: false });
+  const nameTxt = caption({ ...ONE_LINE, maxWidth: 108 });
+  const capTxt = caption({ ...ONE_LINE, maxWidth: 108 });
+  const picture = group({ width: SIDE, height: SIDE }, head, addBtn);
+  return {
+    root: glassPanel(
+      { width: 122, padding: spacing.sm, touchThrough: false },
+      column({ gap: 2, align: "center" }, picture, nameTxt, capTxt),
+    ),
+    parts: { head, addBtn, nameTxt, capTxt },
+  };
+});
+
+/** A member of the team, or a free place that somebody can be invited to. */
+export class TeamSlotItem extends BaseItemRenderer<Partial<TeamMember>, PartsOf<typeof slotSkin>> {
+  constructor() {
+    super(slotSkin);
+  }
+
+  protected override dataChanged({ uid, name = "", cap = 0, ...portrait }: Partial<TeamMember>): void {
+    const { head, addBtn, nameTxt, capTxt } = this.parts;
+    addBtn.visible = !uid;
+    head.visible = Boolean(uid);
+    head.player = { uid, ...portrait };
+    head.touchEnabled = false;
+    nameTxt.text = name;
+    capTxt.text = uid ? StringUtil.formatNumber_4(cap) : "";
+  }
+}

@@ -1,0 +1,2 @@
+/** The tabs of the trial's screen. */
+export const TrialTab = { Trial: 0, Ranks: 1 } as const;

@@ -1,0 +1,87 @@
+import { addResultOpener, showResultFrame } from "@/battle/results/resultOpeners";
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { CampType } from "@/pve/campaign/camps";
+import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { TeamKind } from "@/social/teams/protocol";
+import { teamOpeners } from "@/social/teams/teamSlots";
+import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
+import { BandMode, bandModes } from "../model/bandModes";
+import { bandTexts } from "../model/bandTexts";
+import { TrialOp } from "../model/protocol";
+import { BandSwitch } from "../model/rules";
+import { MapBattleTeamTrialObiter } from "./map/MapBattleTeamTrialObiter";
+import { TRIAL_EVENTS, trialChecks } from "./redPoints";
+import { TRIAL_JUMP, TRIAL_REWARDS } from "./rules";
+import { TrialMsgProxy } from "./TrialMsgProxy";
+import type { BattleTeamTrialChatPop } from "./views/BattleTeamTrialChatPop";
+import type { BattleTeamTrialFrame } from "./views/BattleTeamTrialFrame";
+import type { BattleTeamTrialListPop } from "./views/BattleTeamTrialListPop";
+import type { BattleTeamTrialResultsFrame } from "./views/BattleTeamTrialResultsFrame";
+import type { BTTrialRecordPop } from "./views/BTTrialRecordPop";
+import type { BtTrialLotteryPop } from "./views/BtTrialLotteryPop";
+
+type TrialChecks = typeof trialChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends TrialChecks {}
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    BattleTeamTrialFrame: BattleTeamTrialFrame;
+  }
+  interface Popups {
+    BattleTeamTrialListPop: BattleTeamTrialListPop;
+    BTTrialRecordPop: BTTrialRecordPop;
+    BattleTeamTrialChatPop: BattleTeamTrialChatPop;
+    BattleTeamTrialResultsFrame: BattleTeamTrialResultsFrame;
+    BtTrialLotteryPop: BtTrialLotteryPop;
+  }
+}
+
+/** Also for whoever has just accepted a call. */
+function openTrial(): void {
+  if (App.bt.isJoin && !App.ui.hasUI(UIConst.BATTLE_TEAM_TRIAL)) void App.ui.open(UIConst.BATTLE_TEAM_TRIAL);
+}
+
+export default defineFeature({
+  proxies: [TrialMsgProxy],
+  frames: { [UIConst.BATTLE_TEAM_TRIAL]: () => import("./views/BattleTeamTrialFrame") },
+  popups: {
+    BattleTeamTrialListPop: () => import("./views/BattleTeamTrialListPop"),
+    BTTrialRecordPop: () => import("./views/BTTrialRecordPop"),
+    BattleTeamTrialChatPop: () => import("./views/BattleTeamTrialChatPop"),
+    BattleTeamTrialResultsFrame: () => import("./views/BattleTeamTrialResultsFrame"),
+    BtTrialLotteryPop: () => import("./views/BtTrialLotteryPop"),
+  },
+  maps: { [CampType.WarBandTrial]: bossScene(MapBattleTeamTrialObiter, { sharedMoves: true }) },
+  register() {
+    addRedPointChecks(trialChecks);
+    addResultOpener([CampType.WarBandTrial], (_outcome, result) =>
+      showResultFrame("BattleTeamTrialResultsFrame", result),
+    );
+    teamOpeners.register(TeamKind.WarBandTrial, () => App.scene.isCanSwitc(false) && openTrial());
+    bandModes.register(BandMode.Trial, {
+      label: "campaign106",
+      open: openTrial,
+      dot: trialChecks.checkBattleTeamTrialRp,
+      events: TRIAL_EVENTS,
+      refresh: () => BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Refresh),
+    });
+    addJump(TRIAL_JUMP, openTrial, { openType: BandSwitch.Band, page: UIConst.BATTLE_TEAM_TRIAL });
+    addRankMode(RankType.BATTLE_TEAM_TRIAL, {
+      title: "band_trial_rank",
+      score: "bt61",
+      rewards: TRIAL_REWARDS,
+      texts: bandTexts,
+      limit: () => Language.getString("bt89"),
+      endSecond: () => App.bt.getEndTime(),
+    });
+  },
+});

@@ -1,0 +1,28 @@
+import { giveUpTeam } from "@/pve/fallFairy/views/FallFairyTeamFrame";
+import { RankType } from "@/social/ranks/RankType";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { BattleTeamRankView } from "../../home/views/BattleTeamRankView";
+import { isRankWaiting, TRIAL_EVENTS } from "../redPoints";
+import { TrialTab } from "../TrialTab";
+import { BattleTeamTrialView } from "./BattleTeamTrialView";
+
+/** The band's trial, and the season's list for it. Whoever closes it leaves the team, unless it goes in. */
+export class BattleTeamTrialFrame extends TabFrame {
+  constructor(id: string) {
+    super(
+      id,
+      [
+        { key: TrialTab.Trial, label: "campaign106", page: () => new BattleTeamTrialView() },
+        {
+          key: TrialTab.Ranks,
+          label: "band_trial_rank",
+          page: () => new BattleTeamRankView(RankType.BATTLE_TEAM_TRIAL),
+          redDot: { check: isRankWaiting, events: TRIAL_EVENTS },
+        },
+      ],
+      { background: sceneryName("band_trial") },
+    );
+    this.own(giveUpTeam);
+  }
+}

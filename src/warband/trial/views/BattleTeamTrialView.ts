@@ -1,0 +1,186 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { BagType } from "@/core/goods/BagType";
+import { mergeGoods } from "@/core/goods/goodsList";
+import { IconManager } from "@/core/resources/IconManager";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { column, group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { difficultyOf, layerPrizes } from "@/pve/fallFairy/rules";
+import { FallFairyTypeItem } from "@/pve/fallFairy/views/FallFairyTypeItem";
+import { TeamSlots } from "@/pve/fallFairy/views/TeamSlots";
+import { TeamStartBar } from "@/pve/fallFairy/views/TeamStartBar";
+import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { RankType } from "@/social/ranks/RankType";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { TipsManager } from "@/widgets/items/TipsManager";
+import { caption, helpButton, page, panel, sectionHeading, smallButton, spacing } from "@/widgets/theme";
+import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
+import { TrialOp } from "../../model/protocol";
+import { BAND_SIZE } from "../../model/rules";
+import { TRIAL_TICKET, trialPrice } from "../rules";
+import { TrialTab } from "../TrialTab";
+
+class BattleTeamTrialItem extends FallFairyTypeItem {
+  constructor() {
+    super("BattleTeamTrialItem");
+  }
+
+  protected override get openTo(): number {
+    return App.bt.btTrialTeamInfo.diff ?? 1;
+  }
+
+  protected override picture(difficulty: number): string {
+    return `battleteamtrial_json.btt_type_bg_${difficulty}_png`;
+  }
+}
+
+const trialSkin = (invite: () => void, start: () => void) =>
+  skin("BattleTeamTrialView", () => {
+    const typeList = list({
+      renderer: BattleTeamTrialItem,
+      horizontal: true,
+      requireSelection: true,
+      gap: spacing.sm,
+    });
+    const recordIcon = image({ width: 64, height: 64 });
+    const recordGroup = column({ left: 0, top: 0, align: "center", touchThrough: false }, caption("bt85"), recordIcon);
+    const rankView = new NewRankEnterView().set({ horizontalCenter: 0, top: 0 });
+    const helpBtn = helpButton({ right: 0, top: 0 });
+    const chatBtn = smallButton("bt68", { right: 0, bottom: 0 });
+    const scene = group({ flex: 1, alignSelf: "stretch" }, recordGroup, rankView, helpBtn, chatBtn);
+    const slots = new TeamSlots(BAND_SIZE, invite);
+    const goodsList = rewardStrip({ size: 56 });
+    const startBar = new TeamStartBar({
+      counts: () => App.bt.trialCampInfo,
+      price: trialPrice,
+      buy: () => BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Buy),
+      stake: (stakes) => BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Stake, Number(stakes)),
+      start,
+      instead: useTicket,
+    });
+    const root = page(
+      { gap: spacing.sm },
+      scroller({ height: 162, scrollPolicyV: "off" }, typeList),
+      scene,
+      slots,
+      panel(sectionHeading("challenge50"), row(spacer(), goodsList, spacer())),
+      startBar,
+    );
+    return { root, parts: { typeList, recordGroup, recordIcon, rankView, helpBtn, chatBtn, goodsList, startBar } };
+  });
+
+/** A ticket that is held is better than a purchase. */
+function useTicket(): boolean {
+  const { trialCampInfo } = App.bt;
+  if (App.bt.getTrialCount() >= (trialCampInfo.ic ?? 0)) return false;
+  const [ticket] = App.goods.getGoodsListByTIDAndBagType(BagType.Props, TRIAL_TICKET);
+  if (ticket) TipsManager.instance.show(ticket);
+  return ticket !== undefined;
+}
+
+/** Where members of a war band gather for its trial. */
+export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialSkin>>> {
+  private currTemp: CampTemp | undefined;
+
+  constructor() {
+    super(
+      "BattleTeamTrialView",
+      trialSkin(
+        () => this.invite(),
+        () => this.challenge(),
+      ),
+    );
+  }
+
+  protected override initEvent(): void {
+    const { typeList, recordGroup, rankView, helpBtn, chatBtn, startBar } = this.parts;
+    this.addEnginEvent(typeList, "change", this.select);
+    this.onTap(recordGroup, () => this.currTemp && App.ui.showPopup("BTTrialRecordPop", difficultyOf(this.currTemp)));
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "BAND_TRIAL"));
+    this.onTap(chatBtn, () => void App.ui.showPopup("BattleTeamTrialChatPop"));
+    rankView.rankFunc = () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, TrialTab.Ranks);
+    this.refreshOn([GEvent.MY_TEAM_UPDATE], this.showTeamInfo);
+    this.refreshOn([GEvent.BT_TRIAL_INFO_UPDATE], () => startBar.updateCount());
+    this.refreshOn([GEvent.RANK_UPDATE_DATA], this.showLeader);
+    this.refreshOn([GEvent.BT_TRIAL_TEAM_INFO], () => {
+      for (const item of typeList.rows) item.redraw();
+      this.showRecord();
+    });
+    this.addGevent(GEvent.FALL_FAIRY_ENTER, this.enterMapHandler);
+  }
+
+  protected override initData(): void {
+    const { typeList, startBar } = this.parts;
+    const { diff = 1 } = App.bt.btTrialTeamInfo;
+    const camps = [...App.campaign.getCampsByType(CampType.WarBandTrial)];
+    typeList.items = camps.sort((a, b) => difficultyOf(a) - difficultyOf(b));
+    const teamIndex = typeList.items.findIndex(({ mapid }) => mapid === App.team.myTeam.sceneid);
+    typeList.selectedIndex = App.team.myTeam.tid && teamIndex >= 0 ? teamIndex : Math.min(diff, camps.length) - 1;
+    this.select();
+    this.showTeamInfo();
+    startBar.updateCount();
+    RankMsgProxy.getRankList(RankType.BATTLE_TEAM_TRIAL);
+    BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Refresh);
+  }
+
+  /** A team stays with the difficulty for which it has gathered. */
+  private select(): void {
+    const { typeList, goodsList } = this.parts;
+    const { tid, sceneid } = App.team.myTeam;
+    const fixed = typeList.items.findIndex(({ mapid }) => mapid === sceneid);
+    if (tid && fixed >= 0 && fixed !== typeList.selectedIndex) {
+      showTip("band_trial_fixed");
+      typeList.selectedIndex = fixed;
+    }
+    this.currTemp = typeList.selectedItem;
+    if (!this.currTemp) return;
+    goodsList.goods = mergeGoods(layerPrizes(this.currTemp));
+    this.showRecord();
+  }
+
+  private showTeamInfo(): void {
+    this.parts.startBar.isFull = App.team.myTeam.ps.length >= BAND_SIZE;
+  }
+
+  private showRecord(): void {
+    const record = this.currTemp && App.bt.btTrialTeamInfo.rd?.[difficultyOf(this.currTemp)];
+    this.parts.recordGroup.visible = record !== undefined;
+    if (record) this.parts.recordIcon.source = IconManager.getBattleTeamBadge(record.badge);
+  }
+
+  private showLeader(): void {
+    this.parts.rankView.firstPlayerInfo = App.rank.getData(RankType.BATTLE_TEAM_TRIAL)?.list[0];
+  }
+
+  private get isOpen(): boolean {
+    return this.currTemp !== undefined && difficultyOf(this.currTemp) <= (App.bt.btTrialTeamInfo.diff ?? 1);
+  }
+
+  private invite(): void {
+    if (!this.isOpen) showTip("fallf_closed");
+    else if (this.currTemp) void App.ui.showPopup("BattleTeamTrialListPop", this.currTemp.mapid);
+  }
+
+  private challenge(): void {
+    if (!this.isOpen) showTip("fallf_closed");
+    else if (App.scene.isCanSwitc()) BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Challenge, this.currTemp?.mapid);
+  }
+
+  private enterMapHandler(): void {
+    if (!App.scene.isCanSwitc(false)) return;
+    const { myTeam } = App.team;
+    if (!myTeam.tid || !myTeam.sceneid) {
+      myTeam.reset();
+      return;
+    }
+    App.fallfairy.isEnter = true;
+    App.fallfairy.forgetTeam();
+    enterMap(myTeam.sceneid, [UIConst.BATTLE_TEAM_TRIAL]);
+  }
+}

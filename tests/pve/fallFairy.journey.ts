@@ -1,0 +1,77 @@
+import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
+import { runOf } from "@sandbox/server/pve/teamRuns/runs";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { CampTab } from "@/pve/camps/protocol";
+import { foundBand } from "../warband/bandSteps";
+
+/** Leaves each foe with one point of life, for the next blow. */
+const weaken = (game: Game) =>
+  game.onServer((player) => {
+    for (const boss of fightOf(player)?.room.bosses ?? []) boss.life = Math.min(boss.life, 1);
+  });
+
+async function climb(game: Game, layers: number): Promise<void> {
+  for (let step = 0; step < 60 * layers; step++) {
+    await weaken(game);
+    await game.advance(1000);
+    if ((await game.onServer((player) => runOf(player)?.level ?? 0)) >= layers) return;
+  }
+}
+
+journey("a player climbs the fall-fairy dungeon alone, and then with a team", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("CampaignFrame", CampTab.FallFairy);
+  await game.tap("singleBtn");
+  await game.until("FallFairyScoreView");
+  await climb(game, 2);
+  expect(await game.sees("FallFairyTeamListItem[0]")).toBe(true);
+  await game.skip(300_000);
+  await game.until("FallFairyResultsFrame");
+  await game.until("closeBtn");
+  await game.tap("FallFairyResultsFrame > closeBtn");
+  await game.tap("FallFairyLotteryCard[11]");
+  await game.tap("全部翻开");
+  await game.advance(1000);
+  await game.tap("FallFairyLotteryPop > skipBtn");
+  await game.until("FallFairyView");
+
+  await game.tap("teamBtn");
+  await game.tap("createBtn");
+  await game.type("FallFairyTeamView > input", "<b>来</b>");
+  await game.tap("sendBtn");
+  expect(await game.sees(/<b>来/)).toBe(true);
+  await game.tap("FallFairyTeamView > inviteBtn");
+  await game.tap("FallFairyFamilyListItem[0] > inviteBtn");
+  await game.tap("FallFairyCallPop > closeBtn");
+  await game.tap("challengeBtn");
+  await game.until("FallFairyScoreView");
+  expect(await game.count("FallFairyTeamListItem")).toBe(3);
+  await climb(game, 1);
+  await game.tap("exitBtn");
+  await game.tap("确定");
+  await game.reload();
+  expect(await game.evaluate(({ App }) => App.fallfairy.campInfo)).toMatchObject({ uc: 2, napc: 3, td: { 1: 2 } });
+});
+
+journey("a war band holds its trial", async ({ game }) => {
+  await game.login("veteran");
+  await foundBand(game);
+  await game.openFrame("BattleTeamFrame");
+  await game.tap("同袍试炼");
+  await game.tap("challengeBtn");
+  await game.until("BattleTeamTrialScoreView");
+  expect(await game.count("FallFairyTeamListItem")).toBeGreaterThan(1);
+  await climb(game, 1);
+  await game.skip(300_000);
+  await game.until("BattleTeamTrialResultsFrame");
+  await game.until("closeBtn");
+  await game.tap("BattleTeamTrialResultsFrame > closeBtn");
+  await game.tap("全部翻开");
+  await game.advance(1000);
+  await game.tap("BtTrialLotteryPop > skipBtn");
+  await game.until("BattleTeamTrialView");
+  await game.reload();
+  const records = await game.evaluate(({ App }) => ({ ...App.bt.btTrialTeamInfo, left: App.bt.getTrialCount() }));
+  expect(records).toMatchObject({ diff: 1, ds: 100, ods: 0, left: 1 });
+});
