@@ -1,3 +1,5 @@
+import { UIConst } from "@/core/ui/UIConst";
+import { CampTab } from "@/pve/camps/protocol";
 import { FallFairyOp, FallFairyRequest } from "@/pve/fallFairy/protocol";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
@@ -18,6 +20,10 @@ const endRun = (game: Game) =>
 
 export default defineScreens({
   screens: {
+    fallFairy: {
+      open: (game) => game.openFrame(UIConst.CAMPAIGN, CampTab.FallFairy),
+      popups: { teams: "teamBtn", help: "helpBtn" },
+    },
     fallFairyTeam: {
       async open(game) {
         await game.evaluate(({ App }, [request, op]) => App.socket.sendArgs(request, op, 32_381), [

@@ -3,6 +3,7 @@ import {
   type Candidate,
   MOST_MEMBERS,
   type OpenTeam,
+  TeamKind,
   type TeamMember,
   TeamPush,
   TeamResult,
@@ -102,6 +103,11 @@ export function invite(player: Player, guest: Person): void {
 export function join(player: Player, kind: number, mapId: number, tid: string): void {
   if (teamOf(player)) refuseWith(TeamResult.InTeam);
   const leader = leadersOn(player.world, mapId).find(({ id }) => tidOf(id) === tid);
+  // A dungeon waits for its captain's word, so a resident leaves that post to the player.
+  if (leader && kind === TeamKind.CrossServer) {
+    foundTeam(player, kind, mapId, [leader]);
+    return;
+  }
   const team = teams.get(player.world, tid) ?? (leader && { tid, kind, mapId, members: [leader.id] });
   add(player.world, team ?? refuseWith(TeamResult.NoTeam), player);
 }

@@ -93,7 +93,12 @@ export class FallFairyTeamView extends BaseUI<PartsOf<typeof teamSkin>> {
 
   private showTeam(): void {
     const { typeImg, typeTxt, startBar, inviteBtn } = this.parts;
-    const { ps, sceneid = 0 } = App.team.myTeam;
+    const { tid, ps, sceneid = 0 } = App.team.myTeam;
+    // It may have parted while the player was on the map.
+    if (!tid) {
+      App.ui.close(UIConst.FALL_FAIRY_TEAM);
+      return;
+    }
     const camp = App.campaign.getTempByMapidAndType(CampType.FallFairy, sceneid);
     const isFull = ps.length >= MOST_MEMBERS;
     inviteBtn.visible = !isFull;

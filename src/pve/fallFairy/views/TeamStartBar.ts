@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -80,7 +81,7 @@ export class TeamStartBar extends BaseUI<PartsOf<typeof barSkin>> {
     if (this.seconds === 0) return;
     this.seconds--;
     this.showCountdown();
-    if (this.seconds === 0) this.mode.start();
+    if (this.seconds === 0 && App.team.myTeam.isCaptain) this.mode.start();
   }
 
   private showCountdown(): void {
