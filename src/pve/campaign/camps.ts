@@ -44,6 +44,7 @@ export const CampType = {
   GuildUnrealMonster: 106,
   Maze: 107,
   TrialTower: 108,
+  AthenaDefence: 109,
   Chaos: 111,
   DemonDisplay: 33001,
   DemonDefence: 33002,

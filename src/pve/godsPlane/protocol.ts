@@ -15,7 +15,7 @@ export const PlaneSwitch = {
   GodsSpace: 572,
   GodsSpaceOutput: 575,
   GodsSpaceDraw: 578,
-  AthenaDefend: 580,
+  AthenaDefend: 32580,
   Zodiac: 585,
 } as const;
 

@@ -5,8 +5,8 @@ const ABOVE_CENTRE = 250;
 
 /** The banner of a floor. */
 export class MapLayersEffect extends CountBanner {
-  constructor() {
-    super({ background: "bs_t4_bg", glyphPrefix: "bs_t4_n_", fadeMs: 300, holdMs: 600 });
+  constructor(background = "bs_t4_bg") {
+    super({ background, glyphPrefix: "bs_t4_n_", fadeMs: 300, holdMs: 600 });
   }
 
   /** @param flag What is counted: "c" for floors, "b" for waves. */

@@ -2,9 +2,10 @@ import { Sex } from "@/core/utils/StringConst";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { shades } from "../../art/color";
 import { body, dollOf } from "../../world/doll/body";
-import { actionsOf, THREE_QUARTERS } from "../../world/doll/poses";
+import { actionsOf, THREE_QUARTERS, VIEWS } from "../../world/doll/poses";
 import { heldWeapon } from "../../world/doll/weapon";
 import { joinSheets, mapSheet, type Sheets } from "../../world/figureSheets";
+import { ATHENA_OUTFIT } from "./goddesses";
 import { SIGNS, type Sign, saintModel } from "./signs";
 
 const CANVAS = { side: 124, above: 160, below: 56 };
@@ -37,3 +38,17 @@ function saint({ tone, girl, headdress, cloak, hair, blade }: Sign, sign: number
 }
 
 export const saintSheets = (): Sheets => joinSheets(...SIGNS.map((sign, index) => saint(sign, index + 1)));
+
+export const ATHENA_MODEL = "goddess_athena";
+
+/** Athena as she stands before her temple. */
+export function athenaSheets(): Sheets {
+  const doll = dollOf({ ...ATHENA_OUTFIT, plates: GOLD }, Sex.GIRL);
+  const weapon = { blade: "halberd", steel: GOLD, light: 0xffffff, radiant: true } as const;
+  const view = VIEWS[0] ?? THREE_QUARTERS;
+  return mapSheet({
+    ...{ model: ATHENA_MODEL, part: AvatarConsts.PART_BODY, action: ACTION_STAND, direction: AvatarConsts.B_B },
+    ...{ canvas: CANVAS, heady: HEAD_HEIGHT, poses: actionsOf(view)[ACTION_STAND] ?? [] },
+    draw: (pose) => [body(doll, view, pose), heldWeapon(weapon, view, pose)],
+  });
+}

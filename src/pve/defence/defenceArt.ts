@@ -1,0 +1,9 @@
+import { iconPath } from "@/core/resources/iconPath";
+
+export const defenceArt = {
+  /** The picture of a difficulty, from 1. */
+  difficulty: iconPath("athenadefend/difficulty"),
+};
+
+/** Where the monsters come from. A decoration of the map. */
+export const DEFEND_MONSTER_SHOW_EFF = "athena_defend_rift";

@@ -1,0 +1,139 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { enterCamp } from "@/pve/modes/entry/enterCamp";
+import { usualChecks } from "@/pve/modes/entry/usualChecks";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { costLine } from "@/widgets/kit/CostLine";
+import {
+  bodyText,
+  caption,
+  figure,
+  footer,
+  heading,
+  helpButton,
+  page,
+  panel,
+  primaryButton,
+  secondaryButton,
+  spacing,
+} from "@/widgets/theme";
+import { openDefenceGift } from "../openDefenceGift";
+import { DefenceGoods } from "../protocol";
+import { defenceChecks } from "../redPoints";
+import { askedPower, defenceCamps, isCampReached, victoryGoods, waveCount, waveGoods } from "../rules";
+import { AthenaDefendTypeItem } from "./AthenaDefendTypeItem";
+
+const viewSkin = skin("AthenaDefendView", () => {
+  const typeList = list({ renderer: AthenaDefendTypeItem, horizontal: true, gap: spacing.md });
+  const bestTxt = caption({ textAlign: "center" });
+  const powerTxt = figure({ wordWrap: false });
+  const needTxt = caption({ textAlign: "center" });
+  const waveList = rewardStrip({ size: 56 });
+  const goodsList = rewardStrip();
+  const cost = costLine();
+  const helpBtn = helpButton();
+  const giftBtn = secondaryButton("athenadf_gift");
+  const challengeBtn = primaryButton("213");
+  return {
+    root: page(
+      { gap: spacing.sm },
+      group({ flex: 1 }, helpBtn),
+      panel(
+        row({ justify: "center", gap: spacing.md }, bodyText("athenadf_power", { wordWrap: false }), powerTxt),
+        needTxt,
+        bestTxt,
+      ),
+      scroller({ height: 128, scrollPolicyV: "off" }, typeList),
+      panel(
+        column({ gap: spacing.xs }, heading("athenadf_each_wave"), waveList),
+        column({ gap: spacing.xs }, heading("athenadf_victory"), goodsList),
+      ),
+      cost,
+      footer(giftBtn, challengeBtn),
+    ),
+    parts: { typeList, bestTxt, powerTxt, needTxt, waveList, goodsList, cost, helpBtn, giftBtn, challengeBtn },
+  };
+});
+
+/** The difficulties of the defence, and what each asks for and gives. */
+export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
+  constructor() {
+    super("AthenaDefendView", viewSkin);
+  }
+
+  private get camp(): CampTemp | undefined {
+    return this.parts.typeList.selectedItem;
+  }
+
+  protected override initEvent(): void {
+    const { typeList, helpBtn, giftBtn, challengeBtn } = this.parts;
+    typeList.on("change", () => this.__selectHandler());
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "ATHENA_DEFEND"));
+    this.onTap(giftBtn, () => openDefenceGift());
+    this.onTap(challengeBtn, this.__challengeHandler);
+    bindRedPoint(challengeBtn, defenceChecks.checkAthenaDefendRp, HELD_COUNT_EVENTS);
+    this.refreshOn([GEvent.ATHENA_DEFEND_INFO, GEvent.ZODIAC_UPDATE, GEvent.GOODPACKAGE_UPDATE], this.updateView);
+  }
+
+  protected override initData(): void {
+    const { typeList } = this.parts;
+    const camps = defenceCamps();
+    typeList.items = camps;
+    typeList.selectedIndex = camps.findLastIndex((camp) => isCampReached(camp, App.towerDefend.allAtk));
+    this.parts.cost.cost = { tid: DefenceGoods.Ticket, count: 1 };
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { camp } = this;
+    if (!camp) return;
+    const { bestTxt, powerTxt, needTxt, waveList, goodsList, giftBtn } = this.parts;
+    const { towerDefend } = App;
+    const need = askedPower(camp);
+    powerTxt.text = StringUtil.formatNumber(towerDefend.allAtk);
+    needTxt.richText = Language.getString(
+      towerDefend.allAtk < need ? "athenadf_too_weak" : "athenadf_strong",
+      StringUtil.formatNumber(need),
+    );
+    bestTxt.text = Language.getString("athenadf_best", towerDefend.getHighestFloor(camp.mapid), waveCount(camp));
+    waveList.goods = waveGoods(camp, waveCount(camp));
+    goodsList.goods = victoryGoods(camp);
+    giftBtn.label = Language.getString(towerDefend.checkGiftHasBuyEnd() ? "athenadf_pet" : "athenadf_gift");
+  }
+
+  /** A difficulty that is out of reach can't be chosen. */
+  private __selectHandler(): void {
+    const { camp } = this;
+    if (camp && !isCampReached(camp, App.towerDefend.allAtk)) {
+      const need = askedPower(App.towerDefend.getCampTempByIndex(Number(camp.sp4) - 1));
+      showTip("athenadf_16", StringUtil.formatNumber_4(need));
+      this.parts.typeList.selectedIndex = Number(camp.sp4) - 2;
+    }
+    this.updateView();
+  }
+
+  private __challengeHandler(): void {
+    const { towerDefend } = App;
+    enterCamp(this.camp, {
+      checks: [
+        usualChecks.canSwitch,
+        { holds: () => this.parts.cost.check() },
+        { holds: () => towerDefend.checkCanChallenge(), tip: () => ["athenadf_9"] },
+      ],
+      back: [UIConst.ATHENA_DEFEND, 0],
+      prepare(camp) {
+        towerDefend.clearRun();
+        towerDefend.curCamp = camp;
+      },
+    });
+  }
+}
