@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Registry } from "@/core/features/Registry";
+import { type JumpId, TaskHelp } from "@/core/links/TaskHelp";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { SceneType } from "@/world/map/rules";
@@ -34,4 +35,17 @@ export function showResultFrame(frame: PopupId, result: MapResult): void {
 export function leaveResult(isback: boolean): void {
   if (isback) App.scene.resultsReturn();
   else DispatcherManager.dispatch(GEvent.RESULT_CLOSE);
+}
+
+/** Follows a link from a result that has just closed: over the screen, if any, that comes back after the fight. */
+export function leadOn(link: JumpId): void {
+  if (App.scene.sceneType === SceneType.Chapter) {
+    TaskHelp.skip(link);
+    return;
+  }
+  const arrived = () => {
+    DispatcherManager.removeListener(GEvent.MAP_ENTER_OVER, arrived);
+    TaskHelp.skip(link);
+  };
+  DispatcherManager.addListener(GEvent.MAP_ENTER_OVER, arrived);
 }

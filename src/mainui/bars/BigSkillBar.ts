@@ -1,4 +1,5 @@
 import { SkillToolItem } from "@/battle/skills/bar/SkillToolItem";
+import { SKILL_BARS } from "@/battle/skills/bar/skillBars";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BarView } from "@/core/ui/views/BarView";
@@ -15,6 +16,7 @@ const bigSkillBarSkin = skin("BigSkillBar", () => {
 
 /** The skills that wait for the player's tap, such as the transformation. */
 export class BigSkillBar extends BarView<PartsOf<typeof bigSkillBarSkin>> {
+  protected override _barType = SKILL_BARS;
   skillItems: readonly SkillToolItem[] = [];
 
   constructor() {

@@ -139,7 +139,9 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
     if (model.monsterInfo.some(isBossRow)) new MapBossEnterEffect().show(() => {});
     const coming = model.monsterInfo.flatMap(({ count, avate, name, nodeType, spx, attrid }) => {
       const health = monsterHealth(camp, attrid, this.floor);
-      return sequence(count).map(() => ({ health, record: { model: avate, name, nodeType, spx } }));
+      // Among so many only a boss wears its name.
+      const record = { model: avate, name: isBossRow({ spx }) ? name : "", nodeType, spx };
+      return sequence(count).map(() => ({ health, record }));
     });
     this.total = coming.length;
     this.fallen = 0;

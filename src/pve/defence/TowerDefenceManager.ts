@@ -2,6 +2,7 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { GApp } from "@/core/GApp";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { singleton } from "@/core/utils/singleton";
 import { clamp } from "@/engine/math";
@@ -15,6 +16,7 @@ import { defenceCamps, suppression } from "./rules";
 import type { SaintMonsterHandler } from "./units/SaintMonsterHandler";
 
 const FULL_HEALTH = 100;
+const SILENCE_MS = 9000;
 
 /** The defence of Athena, and the run that is on (`App.towerDefend`). */
 export class TowerDefenceManager {
@@ -32,6 +34,8 @@ export class TowerDefenceManager {
   /** The monsters of this wave: its kinds, and those on the road in the order in which they came. */
   monsterInfo: readonly DefenceMonster[] = [];
   monsterList: ReadonlyMap<number, SaintMonsterHandler> = new Map();
+
+  private silentUntil = 0;
 
   static get instance(): TowerDefenceManager {
     return singleton(TowerDefenceManager);
@@ -95,6 +99,13 @@ export class TowerDefenceManager {
   end(): void {
     this.isGameOver = true;
     this.canAtk = false;
+  }
+
+  /** Whether a saint may say something. The others are silent for a while after that. */
+  mayOneSpeak(): boolean {
+    if (GApp.timer < this.silentUntil) return false;
+    this.silentUntil = GApp.timer + SILENCE_MS;
+    return true;
   }
 
   /** A monster strikes Athena. */

@@ -1,4 +1,5 @@
 import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { SKILL_BARS } from "@/battle/skills/bar/skillBars";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { addCondition } from "@/core/conditions/addCondition";
@@ -64,7 +65,7 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 /** The whole screen belongs to the defence; its own panel has the way out. */
-const ALL_BARS = Object.values(BarType).reduce<number>((bits, bit) => bits | bit, 0);
+const ALL_BARS = Object.values(BarType).reduce<number>((bits, bit) => bits | bit, SKILL_BARS);
 
 function ensureSaints(): boolean {
   const hasSaints = App.godsplane.zodiacActive();

@@ -169,7 +169,6 @@ export const PlanePush: { readonly [Facet in PlaneFacet]: PushId<PlaneRecords[Fa
   zodiacInfo: push(32509),
 };
 
-/** @public */
 export const DefencePush = {
   defence: push<Partial<AthenaDefence>>(32510),
 };
@@ -187,9 +186,7 @@ export const WeaponOp = { Part: 1, Suit: 2 } as const;
 /** @public */
 export const ClothesOp = { Part: 1, AllParts: 2, Suit: 3, Refresh: 4, Bless: 5 } as const;
 export const StarSignOp = { Sign: 1, Skill: 2 } as const;
-/** @public */
 export const DefenceOp = { Start: 1, Cleared: 2, Lost: 3 } as const;
-/** @public */
 export const ZodiacOp = { Activate: 0, Upgrade: 1 } as const;
 /** @public */
 export const AchievementOp = { Ask: 1, Claim: 2 } as const;

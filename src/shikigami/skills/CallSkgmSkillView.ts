@@ -1,3 +1,4 @@
+import { SKILL_BARS } from "@/battle/skills/bar/skillBars";
 import { SkillUtils } from "@/battle/skills/SkillUtils";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
@@ -10,6 +11,7 @@ import { callSkgmSkillSkin } from "./CallSkgmSkillView.skin";
 
 /** The summon skills of the dark and the light companion. By the player's setting it also casts them. */
 export class CallSkgmSkillView extends BarView<PartsOf<typeof callSkgmSkillSkin>> {
+  protected override _barType = SKILL_BARS;
   /** By slot. */
   private readonly _itemDict = new Map<number, CallSkgmSkillItem>();
 

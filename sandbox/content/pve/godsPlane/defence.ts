@@ -13,6 +13,7 @@ import type { WaveTemp } from "@/pve/defence/rules";
 import { OlympusMode } from "@/pve/godsPlane/olympusModes";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { FOR_MONEY, PackType } from "@/shop/packs/rules";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { alpha, shades, type Tone, WHITE } from "../../art/color";
 import { animateSquare } from "../../art/effects/animate";
@@ -20,10 +21,9 @@ import { swirl } from "../../art/effects/swirl";
 import { glow } from "../../art/filters";
 import { metal, vertical } from "../../art/gradients";
 import { emblem } from "../../art/icon";
-import { picture } from "../../art/picture";
+import { atResolution, picture, place } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { raisedText } from "../../art/recipes/lettering";
-import { pageScenery } from "../../art/recipes/pageScenery";
 import { circle, path, rect, star, times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -133,13 +133,18 @@ const field: DefenceField = {
 };
 
 const ground = paintDefence();
+/** Athena's temple at the head of the stair, as seen from the page. */
+const scenery = picture(540, 820, () => [
+  place(ground, 270, 470, 1.1),
+  rect(0, 0, 540, 820, { fill: vertical(alpha(0x14123c, 0), [0.25, alpha(0x14123c, 0.25)], alpha(0x14123c, 0.8)) }),
+]);
 const maps = mapContent(
   ...camps.map(({ mapid, name }, index) => ({
     name,
     data: {
       ...{ mapId: mapid, type: CampType.AthenaDefence, resId: FIRST_MAP, bgm: SoundIds.BGM_3, notdrop: true },
       ...{ w: DEFENCE_FIELD.side, h: DEFENCE_FIELD.side, cox: 0, coy: 0 },
-      role: { birth: [{ x: DEFENCE_FIELD.middle, y: 625 }], nodes: [] },
+      role: { birth: [{ x: DEFENCE_FIELD.middle, y: 608 }], nodes: [] },
       elmeff: [{ name: DEFEND_MONSTER_SHOW_EFF, ...DEFENCE_FIELD.rift, below: true }],
       towerdefend: field,
     },
@@ -201,7 +206,7 @@ const gifts = definePacks([
     sontype: DEFENCE_GIFT,
     name: "守阵灵宠",
     desc: "灵宠与星宫材料，助天女守阵",
-    ...{ buytype: FOR_MONEY, price: 30, p3: 500, p4: "pet" },
+    ...{ buytype: FOR_MONEY, price: 30, p3: 500 },
     goods: join(
       card(petSystem, 3),
       food(petSystem, 60),
@@ -246,7 +251,7 @@ export default defineContent({
     ...Object.fromEntries(CAMPS.map((camp, index) => [defenceArt.difficulty(index + 1), plate(camp, index + 1)])),
   },
   images: {
-    ...pageScenery({ athena_defend: ["inferno", 0.35] }),
+    [sceneryName("athena_defend").replace(/_jpg$/, ".jpg")]: atResolution(scenery, 1),
     "offer_defence.jpg": offerBackdrop("violet", "winged-shield"),
   },
   sheets: { battlestart: { frames: { bs_r_bg_1: band(440, 84, 0x4a2478) } } },
@@ -276,6 +281,7 @@ export default defineContent({
   },
   texts: {
     athena_68: "圣徒星力不足，去星宫提升他们吧",
+    public275: "前往提升",
     athenadf_title: "守阵",
     athenadf_9: "先唤醒一座星宫，方有圣徒守阵",
     athenadf_16: "需星力{}",

@@ -1,10 +1,10 @@
-import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { column, type DisplayObject, image, row } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { caption, sectionHeading, smallButton, spacing } from "@/widgets/theme";
 import type { MapResult } from "@/world/map/protocol";
 import { ResultLooks, resultArt } from "../resultArt";
+import { leadOn } from "../resultOpeners";
 import { adviceSlot, type GrowthAdvice } from "../resultSlots";
 import { BaseResultFrame } from "./BaseResultFrame";
 import { lifeLine, resultLine } from "./resultRows";
@@ -47,7 +47,7 @@ export class ResultLoseFrame extends BaseResultFrame {
     );
     this.onTap(way, () => {
       this.dispose();
-      TaskHelp.skip(link);
+      leadOn(link);
     });
     return way;
   }

@@ -8,6 +8,7 @@ import { SkillUtils } from "../SkillUtils";
 import { SkillToolItem } from "./SkillToolItem";
 import { SKILL_BUTTON_SIZE } from "./SkillToolItem.skin";
 import { BUTTON_GAP, skillToolViewSkin } from "./SkillToolView.skin";
+import { SKILL_BARS } from "./skillBars";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
@@ -21,6 +22,7 @@ const MAX_WIDTH = 268;
 
 /** The skill bar: the inlaid skills and their cooldowns. */
 export class SkillToolView extends BarView<PartsOf<typeof skillToolViewSkin>> {
+  protected override _barType = SKILL_BARS;
   readonly itemList = Array.from({ length: BUTTON_COUNT }, () => this.parts.itemGroup.addChild(new SkillToolItem()));
   /** Nothing before the first refill. */
   private _preSkillIds: readonly number[] | undefined;

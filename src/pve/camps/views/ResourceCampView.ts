@@ -1,15 +1,10 @@
-import { CardPage } from "@/advance/shared/CardPage";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
-import { TemplateManager } from "@/core/config/TemplateManager";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GEvent } from "@/core/events/GEvent";
-import { previewGoods } from "@/core/goods/goodsList";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -26,6 +21,7 @@ import { usualChecks } from "../../modes/entry/usualChecks";
 import { CAMP_GUARDS, CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
 import { floorRewards, SWEEP_PRIVILEGE, sweepPanel } from "../../modes/floors/rules";
 import { auraNote } from "../../modes/hud/auraNote";
+import { openCampPet } from "../openCampPet";
 import { CampTab, type ResourceTab } from "../protocol";
 import { CAMP_EVENTS, entryChecks, sweepChecks } from "../redPoints";
 import { resourceCampSkin } from "./ResourceCampView.skin";
@@ -78,7 +74,7 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     bindRedPoint(sweepBtn, sweepChecks[this.tab.name], CAMP_EVENTS);
     this.onTap(sweepBtn, () => App.infCamp.reqInfCampSweep(this.camp, this.info));
     this.onTap(resetBtn, this.__resetBtnHandler);
-    this.onTap(petBtn, this.__petBtnHandler);
+    this.onTap(petBtn, () => openCampPet(CAMP_PACKS[this.tab.type]));
     this.refreshOn([GEvent.EXP_CAMP_DATA, GEvent.GOLD_CAMP_DATA], this.__campDataUpdateHandler);
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.CAMP_EXP_GOLD_ADD], this.updatePetBtnRP);
   }
@@ -99,18 +95,6 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
       back: [UIConst.CAMPAIGN, CampTab.Resources, this.index],
     });
   };
-
-  /** Leads to the pet that raises the yield, or to the pack that holds it. */
-  private __petBtnHandler(): void {
-    if (!this.isPackClaimed) {
-      SwitchHelps.openDBCamp(CAMP_PACKS[this.tab.type]);
-      return;
-    }
-    const [card] = previewGoods(this.pack?.p4);
-    const { masttype = 0, sontype = 0 } = TemplateManager.getGoodsTempsById(card?.tid ?? 0) ?? {};
-    const pet = UpgradeTempCate.getTempByParams(masttype, sontype, 1);
-    if (pet) void App.ui.open(UIConst.PET, CardPage.Grade, pet);
-  }
 
   private __resetBtnHandler(): void {
     const ticket = this.camp?.ticket ?? 0;

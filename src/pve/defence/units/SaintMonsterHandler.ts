@@ -2,6 +2,7 @@ import type { AttackVO } from "@/battle/records/AttackVO";
 import type { MonsterVO } from "@/battle/records/MonsterVO";
 import { MonsterHandler } from "@/battle/units/MonsterHandler";
 import { App } from "@/core/App";
+import { GMath } from "@/core/utils/GMath";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import type { DefenceRoad } from "../protocol";
 import { isBossRow } from "../rules";
@@ -9,8 +10,11 @@ import { isBossRow } from "../rules";
 /** Pixels a tick. */
 const SPEED = { monster: 1.8, boss: 1.3 };
 /** What a blow costs Athena, in per cent, and the milliseconds to the next. */
-const BLOW = { monster: 2, boss: 6, pause: 1200 };
-const BOSS_SCALE = 1.5;
+const BLOW = { monster: 4, boss: 10, pause: 1200 };
+/** How far from the road's end, in pixels, monsters may stop. */
+const CROWD = 70;
+/** The road is narrow. */
+const SCALE = { monster: 0.72, boss: 1.15 };
 
 /** A monster on the road to Athena. It heeds nobody on the way, and strikes at her until it falls. */
 export class SaintMonsterHandler extends MonsterHandler {
@@ -22,24 +26,27 @@ export class SaintMonsterHandler extends MonsterHandler {
   ) {
     const isBoss = isBossRow(record);
     record.speed = isBoss ? SPEED.boss : SPEED.monster;
-    if (isBoss) record.scale *= BOSS_SCALE;
+    record.scale *= isBoss ? SCALE.boss : SCALE.monster;
     super(record);
   }
 
-  /** The life goes at once; the hit shows when the shot lands. */
-  hurt(attack: AttackVO, value: number, code: number): void {
+  /** The life goes at once; the hit shows when the shot lands, and its number only if it is worth one. */
+  hurt(attack: AttackVO, value: number, code: number, showNumber: boolean): void {
     if (this._die) return;
     const hit = this.createHit(attack, false);
     hit.v = Math.max(1, Math.round(value));
     hit.c = code;
     this.conutDamage(hit.v);
-    this.bruiseDelay(hit, true);
+    this.bruiseDelay(hit, showNumber);
   }
 
   protected override showComplete(): void {
     super.showComplete();
     this.hasSetOut = true;
-    this.paths = [...this.road.paths];
+    // Before Athena they spread out.
+    const last = this.road.paths.at(-1);
+    const place = last && { x: last.x + GMath.randomInt(-CROWD, CROWD), y: last.y + GMath.randomInt(0, CROWD / 3) };
+    this.paths = [...this.road.paths.slice(0, -1), ...(place ? [place] : [])];
   }
 
   protected override actionOver(): void {

@@ -10,8 +10,10 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GApp } from "@/core/GApp";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { GMath } from "@/core/utils/GMath";
+import { random } from "@/engine";
 import { SaintPassive } from "@/pve/zodiac/protocol";
 import { isSingleTarget, signPassive } from "@/pve/zodiac/rules";
+import { BasePopAction } from "@/world/pops/BasePopAction";
 import { isBossRow } from "../rules";
 import type { SaintMonsterHandler } from "./SaintMonsterHandler";
 import { SaintView } from "./SaintView";
@@ -76,13 +78,23 @@ export class SaintRoleHandler extends BattleAvatarHandler<SaintVo, SaintView> {
       !utemp || isSingleTarget(utemp)
         ? [target]
         : App.towerDefend.targetsRound(target, SPREAD.radius, casts ? (skill.atkcount ?? 1) : SPREAD.count);
-    for (const monster of targets) this.strike(monster, attack, power);
+    for (const monster of targets) this.strike(monster, attack, power, casts);
+    if (casts) this.speak();
   }
 
-  private strike(monster: SaintMonsterHandler, attack: AttackVO, power: number): void {
+  private strike(monster: SaintMonsterHandler, attack: AttackVO, power: number, isCast: boolean): void {
     const isCritical = GMath.rate(100 * this.bonus(SaintPassive.Critical));
     const onBoss = isBossRow(monster.data) ? 1 + this.bonus(SaintPassive.BossDamage) : 1;
-    monster.hurt(attack, power * onBoss * (isCritical ? CRITICAL : 1), isCritical ? DamageCode.Crit : DamageCode.Hit);
+    const value = power * onBoss * (isCritical ? CRITICAL : 1);
+    monster.hurt(attack, value, isCritical ? DamageCode.Crit : DamageCode.Hit, isCast);
+  }
+
+  /** Now and then one of the saints says something as it casts. */
+  private speak(): void {
+    const line = random.pick(this._avo.chatPops);
+    if (!line || !App.towerDefend.mayOneSpeak()) return;
+    this._popAction ??= new BasePopAction().setData(this.avatar, this._avo);
+    this._popAction.popChatMsg(line);
   }
 
   /** What its passive skill adds to something, as a share. */

@@ -1,5 +1,5 @@
 import { ResultLooks } from "@/battle/results/resultArt";
-import { TaskHelp } from "@/core/links/TaskHelp";
+import { leadOn } from "@/battle/results/resultOpeners";
 import { column, type DisplayObject } from "@/engine";
 import { ZODIAC_JUMP } from "@/pve/zodiac/protocol";
 import { bodyText, smallPrimaryButton, spacing } from "@/widgets/theme";
@@ -16,7 +16,7 @@ export class AthenaDefendLoseFrame extends AthenaDefendWinFrame2 {
     const zodiacBtn = smallPrimaryButton("public275", { name: "zodiacBtn" });
     this.onTap(zodiacBtn, () => {
       this.dispose();
-      TaskHelp.skip(ZODIAC_JUMP);
+      leadOn(ZODIAC_JUMP);
     });
     const link = column(
       { gap: spacing.xs, align: "center" },

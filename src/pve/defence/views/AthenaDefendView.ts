@@ -88,7 +88,11 @@ export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
     const { typeList } = this.parts;
     const camps = defenceCamps();
     typeList.items = camps;
-    typeList.selectedIndex = camps.findLastIndex((camp) => isCampReached(camp, App.towerDefend.allAtk));
+    // The hardest that the saints are a match for.
+    typeList.selectedIndex = Math.max(
+      0,
+      camps.findLastIndex((camp) => App.towerDefend.allAtk >= askedPower(camp)),
+    );
     this.parts.cost.cost = { tid: DefenceGoods.Ticket, count: 1 };
     this.updateView();
   }

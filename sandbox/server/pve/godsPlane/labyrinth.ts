@@ -1,0 +1,104 @@
+import { clearFloor, type FloorCamp, floorMode, isCampOpen } from "@sandbox/server/battle/floorCamp";
+import { conditionTest } from "@sandbox/server/core/conditions";
+import { charge, countOf } from "@sandbox/server/core/goods/inventory";
+import { powerOf } from "@sandbox/server/core/player/power";
+import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
+import { dailyTickets } from "@sandbox/server/pve/dailyTickets";
+import { defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
+import { campRate } from "@sandbox/server/shop/campRates";
+import { refuseEntry } from "@sandbox/server/world/maps";
+import { isRowReached } from "@/core/conditions/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { PER_MILLE } from "@/core/utils/shares";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
+import { PlaneSwitch } from "@/pve/godsPlane/protocol";
+import { LABYRINTH_PET, LABYRINTH_TICKET } from "@/pve/labyrinth/protocol";
+import { labyrinthPower, labyrinthSweep } from "@/pve/labyrinth/rules";
+import { FloorRequest } from "@/pve/modes/floors/protocol";
+import { floorRewards } from "@/pve/modes/floors/rules";
+import { planeOf, pushPlane } from "./planes";
+
+/** A floor that asks for so small a share of the player's power is not worth a fight. */
+const EASY_SHARE = 0.25;
+
+const ticketOf = ({ ticket = 0 }: CampTemp): GoodsAmount[] => [{ tid: ticket, count: 1 }];
+
+const labyrinth: FloorCamp = {
+  endless: true,
+  cleared: (player) => planeOf(player).mazeInfo.l_,
+  top: ({ sp8 }) => Number(sp8 ?? 0),
+  power: labyrinthPower,
+  rewards(player, camp, floor) {
+    const bonus = 1 + campRate(player, LABYRINTH_PET) / PER_MILLE;
+    return floorRewards(camp, floor).map(({ tid, count }) => ({ tid, count: Math.floor(count * bonus) }));
+  },
+  store(player, _camp, floor) {
+    const { mazeInfo } = planeOf(player);
+    Object.assign(mazeInfo, { l_: floor, hl_: Math.max(mazeInfo.hl_, floor), skip: false });
+    pushPlane(player, "mazeInfo");
+  },
+  /** The first visit of a climb is free. It begins at the first floor that is worth a fight. */
+  admit(player, camp) {
+    if (!isOpen(player, PlaneSwitch.Labyrinth)) refuseEntry("the labyrinth is closed");
+    const { mazeInfo } = planeOf(player);
+    const prel = mazeInfo.l_;
+    if (prel > 0 && countOf(player, camp.ticket ?? 0) === 0) refuseEntry("no ticket");
+    if (prel > 0) charge(player, ticketOf(camp), GoodsReason.Use);
+    const last = Number(camp.sp8 || Number.POSITIVE_INFINITY) - 1;
+    while (mazeInfo.l_ < last && labyrinthPower(camp, mazeInfo.l_ + 1) <= EASY_SHARE * powerOf(player)) {
+      clearFloor(player, labyrinth, camp);
+    }
+    if (mazeInfo.l_ === prel) return;
+    Object.assign(mazeInfo, { prel, skip: true });
+    pushPlane(player, "mazeInfo");
+  },
+};
+
+const campRow = (): CampTemp =>
+  found(
+    TemplateManager.getRows("camptemp").find(({ type }) => type === CampType.Maze),
+    "no labyrinth",
+  );
+
+/** Clears again, without a fight, the floors that the player has cleared in an earlier climb. */
+function sweep(player: Player): void {
+  ensureOpen(player, PlaneSwitch.Labyrinth);
+  const camp = campRow();
+  const { mazeInfo } = planeOf(player);
+  ensure(isCampOpen(player, camp) && isRowReached(labyrinthSweep(), conditionTest(player)), "may not sweep");
+  ensure(mazeInfo.l_ < mazeInfo.hl_, "nothing to sweep");
+  const awards: GoodsAmount[] = [];
+  while (mazeInfo.l_ < mazeInfo.hl_) awards.push(...clearFloor(player, labyrinth, camp));
+  const result = { stype: CampType.Maze, awards: mergeGoods(awards), level: mazeInfo.l_, ct: mazeInfo.hl_ };
+  player.push(CampaignPush.sweepResult, result);
+}
+
+function reset(player: Player): void {
+  ensureOpen(player, PlaneSwitch.Labyrinth);
+  const { mazeInfo } = planeOf(player);
+  ensure(mazeInfo.l_ > 0, "the climb has not begun");
+  charge(player, ticketOf(campRow()), GoodsReason.Use);
+  mazeInfo.l_ = 0;
+  pushPlane(player, "mazeInfo");
+}
+
+/** A new day begins a new climb. */
+function startDay(player: Player): void {
+  planeOf(player).mazeInfo.l_ = 0;
+  pushPlane(player, "mazeInfo");
+}
+
+const tickets = dailyTickets(PlaneSwitch.Labyrinth, LABYRINTH_TICKET, 1);
+
+export default defineServerFeature({
+  ...tickets,
+  bossModes: { [CampType.Maze]: floorMode(labyrinth) },
+  requests: [on(CampaignRequest.sweep, [CampType.Maze], sweep), on(FloorRequest.reset, [CampType.Maze], reset)],
+  onNewDay(player) {
+    startDay(player);
+    tickets.onNewDay(player);
+  },
+});

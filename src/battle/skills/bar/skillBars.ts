@@ -1,0 +1,2 @@
+/** The bit of all bars with the player's skills, for the maps on which others fight. */
+export const SKILL_BARS = 65_536;

@@ -1,0 +1,37 @@
+import { App } from "@/core/App";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { CampType } from "../campaign/camps";
+import { PlaneSwitch } from "../godsPlane/protocol";
+import { SWEEP_PRIVILEGE } from "../modes/floors/rules";
+import { labyrinthPower } from "./rules";
+
+export const LABYRINTH_EVENTS: readonly EventName[] = [
+  "MINOTAOS_MAZE_UPDATE",
+  "TOTAL_FIGHT_CHANGE",
+  ...HELD_COUNT_EVENTS,
+];
+
+/** The next floor is within the player's power, and this visit is free or its ticket held. */
+const checkMinoTaosMazeChlgRp = whileOpen(PlaneSwitch.Labyrinth, () => {
+  const [camp] = App.campaign.getCampsByType(CampType.Maze);
+  if (!camp || App.player.totalCap < Number(camp.sp3 ?? 0)) return false;
+  const { l_: floor } = App.godsplane.mazeInfo;
+  const top = App.campaign.getMinoTaosMazeMaxFloor();
+  const isPaid = floor === 0 || App.goods.getCountByTId(camp.ticket ?? 0) > 0;
+  return isPaid && (top === 0 || floor < top) && App.player.totalCap >= labyrinthPower(camp, floor + 1);
+});
+
+/** There are floors that can be had again without a fight. */
+const checkMinoTaosMazeSweepRp = whileOpen(PlaneSwitch.Labyrinth, () => {
+  const { l_: floor, hl_: best } = App.godsplane.mazeInfo;
+  return floor < best && PrivilegeHelp.isReachByMasTypeAndSonType(SWEEP_PRIVILEGE, CampType.Maze);
+});
+
+export const labyrinthChecks = {
+  checkMinoTaosMazeChlgRp,
+  checkMinoTaosMazeSweepRp,
+  checkMinoTaosMazeRp: (): boolean => checkMinoTaosMazeChlgRp() || checkMinoTaosMazeSweepRp(),
+};

@@ -1,0 +1,20 @@
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { PlaneSwitch } from "../../godsPlane/protocol";
+import { LABYRINTH_EVENTS, labyrinthChecks } from "../redPoints";
+import { MinoTaosMazeView } from "./MinoTaosMazeView";
+
+export class MinoTaosMazeFrame extends TabFrame {
+  constructor(id: string) {
+    super(id, [
+      {
+        key: 0,
+        label: "labyrinth",
+        background: sceneryName("labyrinth"),
+        switchId: PlaneSwitch.Labyrinth,
+        page: () => new MinoTaosMazeView(),
+        redDot: { check: labyrinthChecks.checkMinoTaosMazeRp, events: LABYRINTH_EVENTS },
+      },
+    ]);
+  }
+}

@@ -1,0 +1,115 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { CampType } from "@/pve/campaign/camps";
+import { openCampPet } from "@/pve/camps/openCampPet";
+import { resourceCampSkin } from "@/pve/camps/views/ResourceCampView.skin";
+import { enterCamp } from "@/pve/modes/entry/enterCamp";
+import { usualChecks } from "@/pve/modes/entry/usualChecks";
+import { FloorRequest } from "@/pve/modes/floors/protocol";
+import { floorRewards, sweepPanel } from "@/pve/modes/floors/rules";
+import { ClaimStatus } from "@/shop/packs/rules";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { LABYRINTH_PET } from "../protocol";
+import { LABYRINTH_EVENTS, labyrinthChecks } from "../redPoints";
+import { labyrinthSweep, labyrinthThreshold } from "../rules";
+
+/** The labyrinth: the floor that comes next, who guards it and what it gives. */
+export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
+  private readonly camp = App.campaign.getCampsByType(CampType.Maze)[0];
+  /** The floor at the last look. */
+  private shownStep = -1;
+
+  constructor() {
+    super("MinoTaosMazeView", resourceCampSkin);
+  }
+
+  protected override initEvent(): void {
+    const { cost, challengeBtn, sweepBtn, resetBtn, petBtn } = this.parts;
+    cost.bind(challengeBtn, () => this.__challengeHandler(), { redDot: labyrinthChecks.checkMinoTaosMazeChlgRp });
+    bindRedPoint(sweepBtn, labyrinthChecks.checkMinoTaosMazeSweepRp, LABYRINTH_EVENTS);
+    this.onTap(sweepBtn, this.__sweepHandler);
+    this.onTap(resetBtn, this.__resetHandler);
+    this.onTap(petBtn, () => openCampPet(LABYRINTH_PET));
+    this.refreshOn([GEvent.MINOTAOS_MAZE_UPDATE, GEvent.TOTAL_FIGHT_CHANGE], this.updateView);
+    this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.CAMP_EXP_GOLD_ADD], this.updatePet);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+    this.updatePet();
+  }
+
+  private updateView(): void {
+    const { camp } = this;
+    if (!camp) return;
+    const { l_: floor, hl_: best } = App.godsplane.mazeInfo;
+    const { stepTxt, bestTxt, scene, goodsList, cost, freeTxt, resetBtn } = this.parts;
+    const top = App.campaign.getMinoTaosMazeMaxFloor();
+    const step = top > 0 ? Math.min(floor + 1, top) : floor + 1;
+    stepTxt.text = Language.getString("camp_floor", step);
+    bestTxt.richText = Language.getString("camp_best", best);
+    scene.show(step);
+    goodsList.goods = floorRewards(camp, step);
+    resetBtn.visible = floor > 0;
+    cost.cost = floor > 0 ? `${camp.ticket},1` : "";
+    freeTxt.visible = floor === 0;
+    if (this.shownStep > step && step < best) showTip("southrelic42");
+    this.shownStep = step;
+    this.updateSweep(step, best, top);
+  }
+
+  private updateSweep(next: number, best: number, top: number): void {
+    if (!this.camp) return;
+    const row = labyrinthSweep();
+    const privilege = row && { p1: labyrinthThreshold(), reached: PrivilegeHelp.isReachByTemp(row) };
+    const { canSweep, needed } = sweepPanel(this.camp, { best, next, top }, privilege);
+    const { privilegeTxt, sweepBtn, needGroup, capTxt } = this.parts;
+    privilegeTxt.set({ visible: privilege?.reached === false, richText: row?.desc ?? "" });
+    sweepBtn.visible = canSweep;
+    needGroup.visible = needed !== undefined;
+    capTxt.text = StringUtil.formatNumber(needed);
+  }
+
+  private updatePet(): void {
+    const { gle } = App.directBuy;
+    const pack = App.directBuy.getCampDBTemp(LABYRINTH_PET);
+    const isOwned =
+      pack !== undefined && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) === ClaimStatus.Claimed;
+    this.parts.bonusTxt.richText = gle
+      ? Language.getString("campaign10", Math.floor(gle / 10))
+      : Language.getString("campaign12");
+    this.parts.petBtn.set({
+      visible: pack !== undefined,
+      label: Language.getString(isOwned ? "camp_pet" : "camp_raise_bonus"),
+    });
+  }
+
+  private __challengeHandler(): void {
+    const { reached, canSwitch, bagRoom } = usualChecks;
+    enterCamp(this.camp, { checks: [reached, canSwitch, bagRoom], back: [UIConst.MINOTAOS_MAZE] });
+  }
+
+  private __sweepHandler(): void {
+    const { l_, hl_ } = App.godsplane.mazeInfo;
+    App.infCamp.reqInfCampSweep(this.camp, { l_, hl_ });
+  }
+
+  private __resetHandler(): void {
+    const ticket = this.camp?.ticket ?? 0;
+    if (App.goods.getCountByTId(ticket) === 0) {
+      OutputAlert.show(ticket, 1);
+      return;
+    }
+    const confirm = () => App.socket.sendArgs(FloorRequest.reset, CampType.Maze);
+    Alert.show(Language.getString("labyrinth_reset_ask"), { confirm });
+  }
+}

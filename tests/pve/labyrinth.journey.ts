@@ -1,0 +1,31 @@
+import { planeOf } from "@sandbox/server/pve/godsPlane/planes";
+import { DAY } from "@sandbox/server/runtime";
+import { expect, type Game, journey } from "@tests/driver";
+import { UIConst } from "@/core/ui/UIConst";
+import { ZodiacGoods } from "@/pve/zodiac/protocol";
+import { held } from "../support/steps";
+
+const climb = (game: Game) => game.onServer((player) => planeOf(player).mazeInfo);
+
+journey("the labyrinth is climbed floor by floor, and swept on the next day", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.MINOTAOS_MAZE);
+  await game.tap("challengeBtn");
+  // The first floors are beneath the veteran; the next one is fought for, and lies above.
+  await game.until(async () => (await game.evaluate(({ App }) => App.scene.sceneType)) === 107);
+  const { l_: skipped } = await climb(game);
+  await game.until(async () => (await climb(game)).l_ > skipped);
+  const { l_: reached } = await climb(game);
+  await game.evaluate(({ App }) => App.scene.enterChapter());
+  await game.until("MinoTaosMazeView");
+
+  await game.skip(DAY);
+  expect(await climb(game)).toMatchObject({ l_: 0, hl_: reached });
+  const before = await held(game, ZodiacGoods.Single);
+  await game.tap("sweepBtn");
+  await game.until("StarOceanWinFrame");
+  expect(await climb(game)).toMatchObject({ l_: reached, hl_: reached });
+  expect(await held(game, ZodiacGoods.Single)).toBeGreaterThanOrEqual(before + 3 * reached);
+  await game.reload();
+  expect(await game.evaluate(({ App }) => App.godsplane.mazeInfo.l_)).toBe(reached);
+});

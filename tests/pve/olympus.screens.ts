@@ -1,0 +1,32 @@
+import { UIConst } from "@/core/ui/UIConst";
+import { defineScreens } from "../driver/sweep/defineScreens";
+
+const DEFENCE_MAP = 32522;
+const LABYRINTH_MAP = 32531;
+
+export default defineScreens({
+  screens: {
+    zodiac: { frame: "ZodiacFrame", popups: { active: "actBtn[0]", passive: "skillBtn[0]" } },
+    defence: { frame: UIConst.ATHENA_DEFEND, popups: { help: "helpBtn", gift: "giftBtn" } },
+    defenceMap: {
+      open: async (game) => {
+        await game.evaluate(({ App }, map) => {
+          App.towerDefend.curCamp = App.campaign.getCampById(map);
+          App.scene.enter(map);
+        }, DEFENCE_MAP);
+        await game.advance(9000);
+      },
+      popups: { signs: "zodiacBtn" },
+      close: (game) => game.evaluate(({ App }) => App.scene.enterChapter()),
+    },
+    labyrinth: { frame: UIConst.MINOTAOS_MAZE },
+    labyrinthMap: {
+      open: async (game) => {
+        await game.evaluate(({ App }, map) => App.scene.enter(map), LABYRINTH_MAP);
+        await game.advance(6000);
+      },
+      close: (game) => game.evaluate(({ App }) => App.scene.enterChapter()),
+      floating: ["MapBarrageView"],
+    },
+  },
+});
