@@ -130,8 +130,9 @@ export class MapMsgProxy extends MessageProxy {
     if (records.length === 0) return;
     const nodes = records.flatMap((record) => (record ? [NodeVO.fromRecord(record)] : []));
     this.showSpBoss(nodes.findLast(({ sp }) => sp === 1));
-    for (const { id, state } of nodes) {
-      if (state !== NodeState.Gone) startBarrageSlot.get()?.(id);
+    // Onlookers follow the fight against a boss, and not a war for towers.
+    for (const { id, state, filterCamera } of nodes) {
+      if (state !== NodeState.Gone && !filterCamera) startBarrageSlot.get()?.(id);
     }
     DispatcherManager.dispatch(GEvent.MAP_BOSS_NODES, nodes);
   }

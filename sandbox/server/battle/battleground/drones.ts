@@ -50,11 +50,15 @@ export function runDrones(battle: Battle): void {
   }
 }
 
-/** One strikes back first, then the nearest foe in sight, then the nearest post. */
+/** Every so many-th minds nothing but the posts. */
+const BESIEGERS = 3;
+
+/** The others strike back first, then at the nearest foe in sight, then at the nearest post. */
 function act(battle: Battle, id: number, drone: Drone): void {
   const { world, field } = battle;
   const side = field.fighters[id]?.side ?? 0;
-  const foes = foesOf(battle, side).filter((foe) => distanceTo(drone, foe) < SIGHT);
+  const besieges = id % BESIEGERS === 0;
+  const foes = besieges ? [] : foesOf(battle, side).filter((foe) => distanceTo(drone, foe) < SIGHT);
   const fighter = foes.find((foe) => foe.id === drone.foe) ?? nearest(drone, foes);
   const target =
     fighter ??

@@ -16,6 +16,7 @@ import { bossScene } from "@/pve/modes/boss/bossMaps";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { WarTab } from "../palace";
@@ -70,6 +71,7 @@ export default defineFeature({
     addJump(WAR_JUMP, open, { openType: WAR_SWITCH, page: UIConst.LINGXIAO_WAR });
     addHubTab(UIConst.LINGXIAO_WAR, {
       ...{ key: WarTab.War, order: WarTab.War, label: "lxw_tab", switchId: WAR_SWITCH, redDot },
+      background: sceneryName("sky_war"),
       page: lazyPage("LingXiaoWarView", () => import("./views/LingXiaoWarView")),
     });
     addCondition(WarCondition.Kills, { progress: () => App.lx.lxwMapInfo.ckc, text: "lxw_kills_needed" });

@@ -1,5 +1,5 @@
 import { darken, lighten, WHITE } from "../../../art/color";
-import { halo, horizontal, vertical } from "../../../art/gradients";
+import { halo, horizontal } from "../../../art/gradients";
 import { circle, ellipse, path, rect, times } from "../../../art/svg";
 import type { Creature } from "../../../world/creatures/motion";
 import { at, GOLD, inked, line, wave } from "../../../world/inking";
@@ -9,7 +9,7 @@ const JADE = 0xdfe8ee;
 /** A watchtower of a camp, with a spirit flame on top that flares as it strikes. A main tower has one storey more. */
 export function tower(color: number, isMain = false): Creature {
   const storeys = isMain ? 3 : 2;
-  const top = -34 - 30 * storeys;
+  const top = -28 - 30 * storeys;
   const height = -top + 36;
   const roof = (half: number) =>
     path(
@@ -18,7 +18,7 @@ export function tower(color: number, isMain = false): Creature {
     );
   const storey = (index: number) => {
     const half = 24 - 4 * index;
-    const floor = -24 - 30 * index;
+    const floor = -18 - 30 * index;
     return [
       rect(-half, floor - 22, 2 * half, 24, { ...inked(JADE, 1.4), fill: horizontal(darken(JADE, 0.2), WHITE, JADE) }),
       rect(-6, floor - 17, 12, 17, { ...inked(darken(color, 0.5), 1), rx: 6 }),
@@ -46,7 +46,13 @@ export function tower(color: number, isMain = false): Creature {
       return at(
         { y: 26 * fall, turn: 9 * fall, scale: 1 - 0.25 * fall },
         ellipse(0, 4, 52, 13, { fill: halo(color, 0.55) }),
-        path("M-42 4L-33-16H33L42 4Q0 13-42 4Z", { ...inked(JADE), fill: vertical(WHITE, darken(JADE, 0.25)) }),
+        times(3, (step) =>
+          rect(5 * step - 40, -7 * step - 2, 80 - 10 * step, 9, {
+            ...inked(JADE, 1.2),
+            rx: 2,
+            fill: horizontal(darken(JADE, 0.25), WHITE, darken(JADE, 0.12)),
+          }),
+        ),
         [-1, 1].map(flag),
         times(storeys, storey),
         fall === 0 &&

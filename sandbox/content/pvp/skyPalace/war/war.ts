@@ -15,6 +15,7 @@ import { type Picture, picture, resized } from "../../../art/picture";
 import { badge } from "../../../art/recipes/badge";
 import { goodsIcon } from "../../../art/recipes/goodsIcon";
 import { lettering } from "../../../art/recipes/lettering";
+import { pageScenery } from "../../../art/recipes/pageScenery";
 import { skillIcon } from "../../../art/recipes/skillIcon";
 import { rect } from "../../../art/svg";
 import { BossSkill } from "../../../battle/sampleSkills";
@@ -247,6 +248,7 @@ export default defineContent({
       },
     },
   },
+  images: pageScenery({ sky_war: ["inferno", 0.35] }),
   json: {
     output: { [WAR_JUMP]: "凌霄之战" },
     desc: {

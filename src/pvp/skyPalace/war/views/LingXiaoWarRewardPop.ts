@@ -3,7 +3,6 @@ import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
-import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
@@ -37,7 +36,7 @@ export class LingXiaoWarRewardPop extends BasePopFrame<PartsOf<typeof rewardSkin
 function entryOf(pack: GiftPackTemp): ClaimEntry {
   const { tid, mastype, desc = "", preview, type1 = 0, value1 = 0 } = pack;
   return {
-    title: Language.getString("themeweek12", desc),
+    title: desc,
     rewards: previewGoods(preview),
     progress: [PrivilegeHelp.getCondProValue(type1), value1],
     state: claimStateOf(

@@ -10,7 +10,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { column, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { column, image, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -43,7 +43,7 @@ const STATE_KEYS: Readonly<Record<number, string>> = {
   [WarState.Closed]: "lxw26",
   [WarState.Open]: "lxw27",
 };
-const CREST = { width: 120, height: 120 };
+const CREST = { width: 96, height: 96 };
 
 const warSkin = skin("LingXiaoWarView", () => {
   const helpBtn = smallButton("lxw_help");
@@ -67,12 +67,10 @@ const warSkin = skin("LingXiaoWarView", () => {
     root: page(
       { gap: spacing.md },
       row({ gap: spacing.sm }, rankBtn, rewardBtn, spacer(), helpBtn),
-      spacer(),
       crests,
       glassPanel({ gap: spacing.sm }, timeTxt, signImg, endImg, descImg, countTxt, enterBtn, rankTimeTxt),
-      spacer(),
-      howTo("sky_war"),
       column({ gap: spacing.sm }, sectionHeading("public107"), itemGroup),
+      scroller({ flex: 1 }, howTo("sky_war")),
     ),
     parts: {
       ...{ helpBtn, rankBtn, rewardBtn, timeTxt, signImg, endImg, descImg, countTxt, enterBtn, rankTimeTxt },

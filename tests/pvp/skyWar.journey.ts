@@ -1,0 +1,63 @@
+import { fields } from "@sandbox/server/battle/battleground/Battleground";
+import { warriorOf } from "@sandbox/server/pvp/skyPalace/war/warriors";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { bossNodeId } from "@/battle/room/rules";
+import { UIConst } from "@/core/ui/UIConst";
+import { Camp, TOWERS, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
+
+const fieldOf = (game: Game) => game.onServer(({ world }) => fields.get(world, WAR_MAP));
+
+async function enterWar(game: Game): Promise<void> {
+  await game.openFrame(UIConst.LINGXIAO_WAR);
+  await game.tap("LingXiaoWarView > enterBtn");
+  await game.until("WarTopView", 20_000);
+  await game.advance(6000);
+}
+
+journey("two players fight the war of the sky palace to its end among the population", async ({ game, newGame }) => {
+  const bob = await newGame();
+  for (const [each, name] of [
+    [game, "ann"],
+    [bob, "bob"],
+  ] as const) {
+    await each.login(name);
+    await each.gm("chapter 60");
+    await each.advance(3000);
+    await closeRewards(each);
+  }
+  await game.gm("clock 24");
+  await game.openFrame(UIConst.LINGXIAO_WAR);
+  await game.tap("LingXiaoWarView > enterBtn");
+  await game.until("signImg");
+  expect(await game.onServer(warriorOf)).toMatchObject({ joined: true, count: 1 });
+  await game.closeFrame(UIConst.LINGXIAO_WAR);
+
+  await game.gm("clock 10");
+  await enterWar(game);
+  await enterWar(bob);
+  await game.advance(20_000);
+  const [ann, other] = [await game.onServer(({ id }) => id), await bob.onServer(({ id }) => id)];
+  const { fighters = {} } = (await fieldOf(game)) ?? {};
+  expect([fighters[ann]?.side, fighters[other]?.side]).toEqual([Camp.Red, Camp.Blue]);
+  expect((fighters[ann]?.score ?? 0) + (fighters[other]?.score ?? 0)).toBeGreaterThan(0);
+  expect(await game.textOf("redTxt")).toBe(await bob.textOf("redTxt"));
+
+  // Her last blows at the blue camp's main tower.
+  await game.onServer(({ world }) => {
+    const main = TOWERS.find(({ camp, isMain }) => camp === Camp.Blue && isMain);
+    for (const post of fields.get(world, WAR_MAP)?.posts ?? []) {
+      if (post.side === Camp.Blue) post.life = post.id === bossNodeId(main?.id ?? 0) ? 5 : 0;
+    }
+  });
+  await game.tap("WarTopView > chips3");
+  await game.until("LXWarWinFrame", 120_000);
+  await bob.until("LXWarLoseFrame", 20_000);
+  await game.tap("LXWarWinFrame > closeBtn");
+  await game.until("LingXiaoWarView", 20_000);
+  await game.reload();
+  expect(await game.onServer(warriorOf)).toMatchObject({ count: 1, cjc: 1 });
+  await game.openFrame(UIConst.LINGXIAO_WAR);
+  expect(await game.sees("endImg")).toBe(true);
+});
