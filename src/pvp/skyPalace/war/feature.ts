@@ -13,6 +13,7 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { announceBoss } from "@/pve/modes/page/announceBoss";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
@@ -21,9 +22,10 @@ import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { WarTab } from "../palace";
 import { MapLingXiaoWarObiter } from "./MapLingXiaoWarObiter";
-import { WAR_JUMP, WAR_SCENE, WAR_SWITCH } from "./protocol";
+import { WAR_JUMP, WAR_SCENE, WAR_SWITCH, WarState } from "./protocol";
 import { warChecks } from "./redPoints";
 import { FIGHTER_RANKS, GUILD_RANKS, WarCondition } from "./rules";
+import type { LingxiaoPop } from "./views/LingxiaoPop";
 import type { LXWarLoseFrame, LXWarWinFrame } from "./views/LXWarResultFrame";
 import { MapLXWarSkillTips } from "./views/MapLXWarSkillTips";
 import { WarMsgProxy } from "./WarMsgProxy";
@@ -42,6 +44,7 @@ declare module "@/core/switches/SwitchHelps" {
 }
 declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
+    LingxiaoPop: LingxiaoPop;
     LXWarWinFrame: LXWarWinFrame;
     LXWarLoseFrame: LXWarLoseFrame;
   }
@@ -52,6 +55,7 @@ const RANKS = [RankType.LXW_FAMILY_RANK, RankType.LXW_SELF_RANK];
 export default defineFeature({
   proxies: [WarMsgProxy],
   popups: {
+    LingxiaoPop: () => import("./views/LingxiaoPop"),
     LXWarWinFrame: () => import("./views/LXWarResultFrame"),
     LXWarLoseFrame: () => import("./views/LXWarResultFrame"),
   },
@@ -95,6 +99,12 @@ export default defineFeature({
     });
   },
   start() {
+    announceBoss({
+      event: GEvent.LXW_INFO_UPDATE,
+      isOut: () => App.lx.lxwInfo.state === WarState.Open,
+      switchId: WAR_SWITCH,
+      popup: "LingxiaoPop",
+    });
     // The mark of the camp stays on the field.
     DispatcherManager.addListener(QVEvent.SCENE_SWITCH, (_mapId, type) => {
       const { playerHandler } = App.player;

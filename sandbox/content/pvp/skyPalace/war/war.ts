@@ -15,7 +15,6 @@ import { type Picture, picture, resized } from "../../../art/picture";
 import { badge } from "../../../art/recipes/badge";
 import { goodsIcon } from "../../../art/recipes/goodsIcon";
 import { lettering } from "../../../art/recipes/lettering";
-import { pageScenery } from "../../../art/recipes/pageScenery";
 import { skillIcon } from "../../../art/recipes/skillIcon";
 import { rect } from "../../../art/svg";
 import { BossSkill } from "../../../battle/sampleSkills";
@@ -30,12 +29,13 @@ import { STANDING_MOTIONS } from "../../../world/creatures/motion";
 import { creatureMapSheets, creatureStill } from "../../../world/creatures/recipes";
 import { BOSSES } from "../../../world/creatures/roster";
 import { mapContent } from "../../../world/maps/mapContent";
+import { PALACE_CHAPTER } from "../chapters";
+import { coins, keys } from "../prizes";
 import { paintField } from "./paintField";
 import { tower } from "./tower";
 
 /** The item that pays for all skills of the war. */
 const TALISMAN = 310_326_801;
-const OPENS_AT = 44;
 const RED = 0xe0503c;
 const BLUE = 0x4f8cf0;
 const CAMPS = [
@@ -119,11 +119,17 @@ const maps = mapContent({
 });
 const modelOf = (camp: number, isMain = false) => `war_tower_${camp}${isMain ? "_main" : ""}`;
 const towers = TOWERS.map(({ id, camp, isMain }, index) => ({
-  ...{ id, chapter: OPENS_AT, skill: BossSkill.thunder, head: BOSSES.cauldron.icon, model: modelOf(camp, isMain) },
+  ...{
+    id,
+    chapter: PALACE_CHAPTER,
+    skill: BossSkill.thunder,
+    head: BOSSES.cauldron.icon,
+    model: modelOf(camp, isMain),
+  },
   name: `${CAMPS[camp - 1]?.name}${["主塔", "左塔", "右塔"][index % 3]}`,
 }));
 
-const functions = defineFunctions([{ id: WAR_SWITCH, name: "凌霄之战", opens: atChapter(OPENS_AT) }]);
+const functions = defineFunctions([{ id: WAR_SWITCH, name: "凌霄之战", opens: atChapter(PALACE_CHAPTER) }]);
 const item = defineGoods([
   {
     tid: TALISMAN,
@@ -172,6 +178,7 @@ const rankGoods = (base: number) =>
     return prize(
       points(Math.round(100 * share)),
       talismans(Math.max(1, Math.round(2 * share))),
+      coins(Math.round(40 * share)),
       spirits(Math.round(10 * share)),
     );
   });
@@ -190,9 +197,9 @@ export default defineContent({
     },
     previewtemp: {
       ...packs.previewtemp,
-      [WAR_REWARDS.shown]: prize(points(200), talismans(6), evolutionStones(30), spirits(20), whetstones(50)),
-      [WAR_REWARDS.victory]: prize(points(200), talismans(6), evolutionStones(30), spirits(20)),
-      [WAR_REWARDS.defeat]: prize(points(100), talismans(3), evolutionStones(15)),
+      [WAR_REWARDS.shown]: prize(coins(120), keys(2), points(200), talismans(6), evolutionStones(30)),
+      [WAR_REWARDS.victory]: prize(coins(120), keys(2), points(200), talismans(6), evolutionStones(30)),
+      [WAR_REWARDS.defeat]: prize(coins(60), keys(1), points(100), talismans(3)),
       ...Object.fromEntries(
         STAGES.map((_, index) => [
           `${STAGE_PREVIEW}_${index + 1}`,
@@ -248,7 +255,6 @@ export default defineContent({
       },
     },
   },
-  images: pageScenery({ sky_war: ["inferno", 0.35] }),
   json: {
     output: { [WAR_JUMP]: "凌霄之战" },
     desc: {
@@ -285,6 +291,7 @@ export default defineContent({
     lxw37: "守住法塔！|敌人来了，列阵！|凌霄在上，寸步不退！|援军何在？",
     lxw41: "对方退回了营地，暂且放他一马",
     lxw44: "前去攻打敌方法塔",
+    lxw49: "凌霄之战已经开始，诸位道友速来夺塔！",
     lxw_help: "规则",
     lxw_ranks: "排行榜",
     lxw_packs: "战功奖励",
