@@ -1,9 +1,11 @@
 import { nineSwordRecords } from "@sandbox/server/collection/nineSwords";
-import { guildOf } from "@sandbox/server/guild/guilds";
+import { guildOf, membersOf } from "@sandbox/server/guild/guilds";
 import { hunters } from "@sandbox/server/guild/hunter/hunters";
+import { help, huntOf, tellHunt } from "@sandbox/server/guild/hunter/hunts";
 import { mascots } from "@sandbox/server/guild/mascot/mascots";
 import { pools } from "@sandbox/server/guild/swordPool";
-import { DAY, MINUTE } from "@sandbox/server/runtime";
+import { DAY, HOUR, type Player } from "@sandbox/server/runtime";
+import { isResident } from "@sandbox/server/social/people/people";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
@@ -20,6 +22,25 @@ async function enterTown(game: Game): Promise<void> {
 
 const boxesOf = (game: Game) => game.onServer((player) => hunters.of(player).boxes);
 
+/** Another member helps the player, and asks for the same. */
+function helpAndAsk(player: Player): number {
+  const { world } = player;
+  const guild = guildOf(player);
+  const helper = guild && membersOf(world, guild).find(isResident);
+  if (!guild || !helper) return 0;
+  const hunt = huntOf(world, guild);
+  const [request] = hunt.requests;
+  if (request) help(guild, request, helper);
+  hunt.requests.push({ boxid: helper.id, privilegeid: request?.privilegeid ?? 0, owner: helper.id, helpers: [] });
+  tellHunt(world, guild);
+  return helper.id;
+}
+
+function helpersOf(player: Player, boxId: number): number | undefined {
+  const guild = guildOf(player);
+  return guild && huntOf(player.world, guild).requests.find(({ boxid }) => boxid === boxId)?.helpers.length;
+}
+
 journey("a member hunts, has a box sped up by others and opens it, and worships the sword pool", async ({ game }) => {
   await game.login("ann");
   await game.gm("chapter 60");
@@ -34,11 +55,15 @@ journey("a member hunts, has a box sped up by others and opens it, and worships 
   await game.tap("FamilyHunterItem[0] > actBtn");
   await game.advance(1000);
   await game.tap("FamilyHunterItem[0] > actBtn");
-  await game.skip(30 * MINUTE);
-  const [box] = await boxesOf(game);
-  expect(box?.count).toBeGreaterThan(0);
+  const asked = await game.onServer(helpAndAsk);
+  await game.advance(500);
+  await game.tap("FamilyHunterView > speedBtn");
+  await game.tap("FamilyHunterSpeedItem > speedBtn");
+  await game.tap("FamilyHunterSpeedPop > closeBtn");
+  expect(await game.onServer((player) => helpersOf(player, asked))).toBe(1);
+  expect((await boxesOf(game))[0]?.count).toBe(1);
   await game.reload();
-  await game.skip(60 * MINUTE);
+  await game.skip(8 * HOUR);
   await enterTown(game);
   await game.tap("FamilyHunterBtn");
   await game.tap("FamilyHunterItem[0] > actBtn");
@@ -76,7 +101,6 @@ journey("members feed the guild's mascot into its next stage, and send it to fig
   await receive(game, MASCOT_PEARL, 1);
   await game.skip(4 * DAY);
   await game.reload();
-  await closeRewards(game);
   await game.tap("group_festivals");
   await game.tap("funny_33");
   await game.tap(`activity_${ActivityType.Mascot}`);

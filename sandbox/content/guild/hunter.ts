@@ -96,6 +96,7 @@ export default defineContent({
     },
   },
   texts: {
+    404: "加速",
     familyhunter01: "{}开启",
     familyhunter02: "解锁",
     familyhunter03: "求助",

@@ -123,9 +123,10 @@ function residentsWorship(world: World, guild: Guild, present: readonly Person[]
 export default defineServerFeature({
   requests: [
     on(GuildRequest.operate, [SWORD_POOL_PAGE, arg.count], (player, _op, page) => {
-      const list = swordsIn(player.world, ensurePosition(player));
+      const guild = ensurePosition(player);
+      const list = swordsIn(player.world, guild);
       const first = (page - 1) * SWORDS_PER_PAGE;
-      player.push(SwordPoolPush.info, { list: list.slice(first, first + SWORDS_PER_PAGE) });
+      player.push(SwordPoolPush.info, { ...poolFor(player, guild), list: list.slice(first, first + SWORDS_PER_PAGE) });
     }),
     on(SwordPoolRequest.worship, [], (player) => {
       ensureOpen(player, SWORD_POOL_SWITCH);

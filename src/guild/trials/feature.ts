@@ -10,6 +10,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
+import { serverClock } from "@/core/time/ServerClock";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -31,7 +32,7 @@ import { FamilyBossManager } from "./FamilyBossManager";
 import { FamilyBossMsgProxy } from "./FamilyBossMsgProxy";
 import { TrialsJump, TrialsSwitch, TrialsTab } from "./protocol";
 import { BOSS_EVENTS, TOWER_EVENTS, TRIAL_EVENTS, trialsChecks } from "./redPoints";
-import { fightsEndAt, GUILD_BOSS, type GuildFight, TRIAL_TOWER } from "./rules";
+import { fightsEndAt, GUILD_BOSS, type GuildFight, TRIAL_RANK_REWARDS, TRIAL_TOWER } from "./rules";
 import { campOfKind, trialIcon } from "./trialBosses";
 import type { FamilyBossFrame } from "./views/FamilyBossFrame";
 import type { FamilyBossStepAwardPop } from "./views/FamilyBossStepAwardPop";
@@ -97,6 +98,19 @@ function addFightRanks(
   const modeOf = ([type, title]: [string, string]) => ({ ...common, title, redDot: dotOf(type) });
   addRankMode(guilds[0], { ...modeOf(guilds), rewards: fight.ranks.guilds, texts: guildTexts });
   addRankMode(players[0], { ...modeOf(players), rewards: fight.ranks.players, texts: playerAndGuild });
+}
+
+/** The week's lists of scores against the trial bosses. */
+function addTrialRanks(): void {
+  const { FAMILYTRAIL_C_RANK: guilds, FAMILYTRAIL_RANK: players } = RankType;
+  const common = { score: "familyboss108", endSecond: () => serverClock.serverSecond + DateUtil.getEndWeekSec() };
+  const redDot = { check: () => App.rank.getIsNeedOpen(guilds), events: [GEvent.RANK_LAST_PLACES] };
+  addRankMode(guilds, {
+    ...{ ...common, title: "guild_trial_guilds", redDot },
+    rewards: TRIAL_RANK_REWARDS,
+    texts: guildTexts,
+  });
+  addRankMode(players, { ...common, title: "guild_trial_people", places: 20 });
 }
 
 function towerStatus() {
@@ -172,6 +186,7 @@ export default defineFeature({
       },
       () => App.familyboss.getTTRankEndTime(),
     );
+    addTrialRanks();
     addResultOpener([CampType.GuildTrial], openCptrialResult);
     addResultOpener([CampType.GuildBoss], (_outcome, result) =>
       showResultFrame(result.awards?.length ? "FamilyBossWinFrame" : "NoRewardResultFrame", result),

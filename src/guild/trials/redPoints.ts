@@ -17,6 +17,7 @@ export const TRIAL_EVENTS = [
   "GOODS_UPDATE",
   "VIP_INFO_UPDATE",
   "CLICKFLAG",
+  "RANK_LAST_PLACES",
 ] as const;
 
 /** Once the player has looked at the kind that takes spirit jade, it no longer asks for attention. */
@@ -100,9 +101,14 @@ const checkFTrialScoreRP = inGuild(TrialsSwitch.Trial, () => {
   return scoreAwards().some(({ target }, index) => cscore >= target && !isStepClaimed(sas, index));
 });
 
-/** A boss can be woken, a killed one pays, or the week's score has brought something. */
+const checkFTrialRankRP = inGuild(TrialsSwitch.Trial, () => hasPlace(RankType.FAMILYTRAIL_C_RANK));
+
+/** A boss can be woken, a killed one pays, or the week's score or place has brought something. */
 const checkFTrialPageRP = () =>
-  checkFTrailAwakeRP() || checkFTrialScoreRP() || App.familyboss.trailBossList.some(({ h }) => h <= 0);
+  checkFTrailAwakeRP() ||
+  checkFTrialScoreRP() ||
+  checkFTrialRankRP() ||
+  App.familyboss.trailBossList.some(({ h }) => h <= 0);
 
 export const trialsChecks = {
   checkFamilyBossChallengeRP,
@@ -114,6 +120,7 @@ export const trialsChecks = {
   checkFTrialAwakeRPByType,
   checkFTrailAwakeRP,
   checkFTrialScoreRP,
+  checkFTrialRankRP,
   checkFTrialPageRP,
   /** Of the building that leads to all of them. */
   checkFamilyTrialRP: () => checkFTrialPageRP() || checkFamilyBossRP() || checkTrialTowerRP(),

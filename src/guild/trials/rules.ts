@@ -12,6 +12,8 @@ import type { RankRewards } from "@/social/ranks/rankSteps";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { TrialsSwitch } from "./protocol";
 
+export const TRIAL_RANK_REWARDS: RankRewards = { ends: [1, 2, 3, 10, 20], preview: 384 };
+
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
     /** The most challenges that a player has, the purchases of a period, and the price of one. */

@@ -59,6 +59,7 @@ export class FamilyTrialView extends BaseUI<PartsOf<typeof trialSkin>> {
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "GUILD_TRIAL"));
     this.onTap(addBtn, () => OutputAlert.show(TRIAL_TOKEN));
     bindRedPoint(awardBtn, trialsChecks.checkFTrialScoreRP, TRIAL_EVENTS);
+    bindRedPoint(rankBtn, trialsChecks.checkFTrialRankRP, TRIAL_EVENTS);
     this.refreshOn([GEvent.FAMILYTRAIL_COUNTINFO], this.updateView);
     this.refreshOn([GEvent.FAMILYTRAIL_BOSSLIST], this.updateBosses);
   }
