@@ -2,6 +2,7 @@ import { DAY } from "@sandbox/server/runtime";
 import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { boxKinds } from "@/guild/hunter/rules";
 import { MASCOT_GROUP } from "@/guild/mascot/rules";
 import { foundGuild } from "./guildSteps";
 
@@ -40,14 +41,21 @@ export default defineScreens({
     hunter: {
       async open(game) {
         await game.openFrame("FamilyHunterFrame");
-        for (let blow = 0; blow < 3; blow++) {
-          await game.tap("bossArea");
-          await game.advance(1500);
-        }
-        await game.tap("FamilyHunterItem[0] > actBtn");
-        await game.tap("FamilyHunterItem[1] > actBtn");
-        await game.advance(1000);
-        await game.tap("FamilyHunterItem[0] > actBtn");
+        await game.evaluate(
+          ({ App, DispatcherManager }, kinds) => {
+            const end = App.clock.serverSecond + 5000;
+            const boxs = [0, end, end, 1].map((end, index) => ({
+              boxid: index,
+              privilegeid: kinds[index],
+              end,
+              count: 2,
+            }));
+            const request = { boxid: 9, privilegeid: kinds[1], position: 1, name: "凌波" };
+            Object.assign(App.family.hunterInfo, { boxs, invite: [2], sulist: [request], record: [request] });
+            DispatcherManager.dispatch("FAMILY_HUNTER_BOX");
+          },
+          await game.onServer(() => [...boxKinds(), ...boxKinds()].slice(1).map(({ id }) => id)),
+        );
       },
       close: (game) => game.closeFrame("FamilyHunterFrame"),
       popups: { help: "speedBtn", target: "targetBtn" },

@@ -76,9 +76,8 @@ journey("a member hunts, has a box sped up by others and opens it, and worships 
   await game.tap("SwordPoolView > worshipBtn");
   await game.advance(1000);
   expect(await game.sees("mbImg")).toBe(true);
+  // By the next day the others have worshipped as well.
   await game.skip(DAY);
-  await game.tap("SwordPoolView > worshipBtn");
-  await game.advance(1000);
   await game.tap("SwordPoolView > upBtn");
   const poolLevel = () =>
     game.onServer((player) => {

@@ -55,6 +55,7 @@ export const NOT_RECORDS = [
   "cp.cpWallInfo cp.pageNum cp.pageSize cp.totalPage cp.totalSize cp.wallstatus",
   "cp.cpCrossWallInfo cp.crossPageNum cp.crossTotalPage cp.crossTotalSize cp.crossState cp.chat",
   "gd.gloryDeedInfo",
+  "swordpool.curPage swordpool.mainInfo.list",
   "gor.stepInfo jewelbowl.jewelBowlList jewelbowl.ticketInfo.ln1 jewelbowl.ticketInfo.ln2 nsg.panelInfo",
   "gm.GmInfo",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",

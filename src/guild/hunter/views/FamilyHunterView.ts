@@ -119,7 +119,7 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
 
   protected override initData(): void {
     App.barrage.initFhunterBarrage();
-    this.parts.bossArea.addChild(this.barrage).set({ includeInLayout: false, x: -124, y: -60, touchEnabled: false });
+    this.parts.bossArea.addChild(this.barrage).set({ includeInLayout: false, x: -124, y: -190, touchEnabled: false });
     this.parts.coins.follow(GUILD_COIN);
     this.showBoss();
     this.showLife();
