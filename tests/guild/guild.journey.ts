@@ -30,8 +30,6 @@ journey("two players meet in a guild, where each sees what the position allows",
   await ann.tap("创立仙盟");
   await ann.tap("createBtn");
   expect(await positionOf(ann)).toBe(Position.Leader);
-  await ann.tap("FamilyTrialBtn");
-  expect(await ann.sees("暂未开放，敬请期待")).toBe(true);
   await ann.onServer((player) => {
     const guild = guildOf(player);
     if (!guild) return;

@@ -31,6 +31,9 @@ const STEPS = 50;
 const FIRST_MAP = 31_901;
 const FIRST_BUFF = 319_001;
 
+/** Its icon stands for the boxes of the tower's stages. */
+const TOWER_BOX = 310_413_001;
+
 const coins = (count: number): GoodsAmount => ({ tid: GUILD_COIN, count });
 const honour = (count: number): GoodsAmount => ({ tid: GUILD_HONOUR, count });
 const tokens = (count: number): GoodsAmount => ({ tid: TRIAL_TOKEN, count });
@@ -240,12 +243,16 @@ export default defineContent({
     ...Object.fromEntries(
       creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
     ),
+    [IconManager.getGoodsIconURL(TOWER_BOX)]: goodsIcon("locked-chest", "cyan"),
     [getFucQueueIcon(QueueType.TrialTower)]: medallion("stone-tower", "", { size: 72, tone: "cyan" }),
   },
   sheets: {
     familytrail: {
       group: "screens",
-      frames: Object.fromEntries(KINDS.map(({ kind, word, tone }) => [`ftrail_icon${kind}`, ribbon(word, tone, 24)])),
+      frames: {
+        ...Object.fromEntries(KINDS.map(({ kind, word, tone }) => [`ftrail_icon${kind}`, ribbon(word, tone, 24)])),
+        ftrail_own: ribbon("我的", "gold", 22),
+      },
     },
     familyboss: {
       group: "screens",
@@ -259,7 +266,7 @@ export default defineContent({
     output: { [TrialsJump.Trial]: "仙盟试炼", [TrialsJump.Tower]: "试炼塔", [TrialsJump.Boss]: "仙盟首领" },
     desc: {
       GUILD_TRIAL: [
-        "每位盟友可唤醒一位试炼首领，首领停留两个小时，由全盟共同讨伐。",
+        "每位盟友可唤醒一位试炼首领，首领停留四个小时，由全盟共同讨伐。",
         "唤醒普通首领与发起挑战都需要试炼令，每日可获得数枚，也可在功勋商店兑换。",
         "首领倒下后，出手的盟友都可领取奖励，唤醒者另得一份。",
         "击败首领可得积分，积分奖励每周一重置，未领取的奖励随信送达。",
@@ -310,7 +317,6 @@ export default defineContent({
     vip16: "扫荡",
     martialart52: "加入仙盟后开启",
     guild_trial: "试炼首领",
-    guild_trial_own: "我的",
     guild_trial_help: "求援",
     guild_trial_score: "本周试炼积分",
     guild_trial_owner: "唤醒者奖励",

@@ -18,12 +18,12 @@ import {
   currentBossSlot,
   type DamageRankPanel,
   damageRankPanelSlot,
+  fightBoxesSlot,
   type PveDamagePanel,
   pveDamagePanelSlot,
 } from "./hudSlots";
 import { npcHpSkin, USUAL_TOP } from "./NpcHpView.skin";
 
-const BOX_SCENE_TYPE = 108;
 const BOX_GOODS = 310413001;
 
 /** A boss that cannot die loses its whole bar over this many of the player's first blow, and is refilled near the end. */
@@ -107,11 +107,12 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
   }
 
   protected override initEvent(): void {
-    const { rewardBtn, atkEffGroup, foibleImg, godForceImg } = this.parts;
+    const { rewardBtn, boxBtn, atkEffGroup, foibleImg, godForceImg } = this.parts;
     const withBoss = (act: (boss: MonsterVO) => void) => () => this.boss && act(this.boss);
     this.onTap(foibleImg, withBoss(showWeaknessTip));
     this.onTap(godForceImg, withBoss(showGodForceTip));
     this.onTap(rewardBtn, withBoss(previewRewards));
+    this.onTap(boxBtn, () => fightBoxesSlot.get()?.open());
     this.onTap(atkEffGroup, withBoss(askToAttack));
     this.addGevent(GEvent.PVE_TOTAL_DAMAGE, () => this.progress(this.boss));
   }
@@ -126,9 +127,11 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
     godForceImg.source = godForceMark(boss);
     for (const mark of [foibleImg, godForceImg]) mark.visible = Boolean(mark.source);
     rewardBtn.visible = bossRewardsSlot.get()?.offered() ?? false;
-    boxBtn.visible = App.scene.sceneType === BOX_SCENE_TYPE;
-    if (boxBtn.visible) {
-      boxBtn.set({ label: Language.getString("playerInfo01", 0), icon: IconManager.getGoodsIconSrc(BOX_GOODS) });
+    const boxes = fightBoxesSlot.get();
+    boxBtn.visible = boxes?.offered() ?? false;
+    if (boxes && boxBtn.visible) {
+      const label = Language.getString("playerInfo01", boxes.count());
+      boxBtn.set({ label, icon: IconManager.getGoodsIconSrc(BOX_GOODS) });
     }
     bar.reset(boss.attr.hp, boss.attr.lefthp, boss.hpc);
     bar.parts.progTxt.visible = !App.scene.isInfinityHpScene();

@@ -17,10 +17,18 @@ export interface BossRewards {
   preview(boss: MonsterVO): void;
 }
 
+/** The boxes that the guild wins in the present fight against a boss that cannot die. */
+interface FightBoxes {
+  offered(): boolean;
+  count(): number;
+  open(): void;
+}
+
 /** Makes the ranking that hangs under the boss's bar, where the current scene has one. */
 export const damageRankPanelSlot = new Slot<() => DamageRankPanel | undefined>("damage ranking of a boss");
 export const pveDamagePanelSlot = new Slot<() => PveDamagePanel>("PvE damage panel");
 export const bossRewardsSlot = new Slot<BossRewards>("reward preview of a boss");
+export const fightBoxesSlot = new Slot<FightBoxes>("boxes of a boss that cannot die");
 
 /** Tells the campaign model which boss is being fought. */
 export const currentBossSlot = new Slot<(bossId: number) => void>("current boss of the campaign");

@@ -1,3 +1,4 @@
+import { fightBoxesSlot } from "@/battle/hud/hudSlots";
 import { addResultOpener, leaveResult, openCptrialResult, showResultFrame } from "@/battle/results/resultOpeners";
 import { resultPlaces } from "@/battle/results/resultSlots";
 import { App } from "@/core/App";
@@ -82,7 +83,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-const fightScene = () => bossScene(MapTimeTravelCamp, { sharedMoves: true });
+const SHARED = { sharedMoves: true };
 
 /** The lists of a fight that goes on for some days: the guilds, and who has done most in them. */
 function addFightRanks(
@@ -146,9 +147,9 @@ export default defineFeature({
     TrialTowerWinFrame: () => import("./views/resultFrames"),
   },
   maps: {
-    [CampType.GuildTrial]: fightScene(),
-    [CampType.GuildBoss]: fightScene(),
-    [CampType.TrialTower]: fightScene(),
+    [CampType.GuildTrial]: bossScene(MapTimeTravelCamp, SHARED),
+    [CampType.GuildBoss]: bossScene(MapTimeTravelCamp, SHARED),
+    [CampType.TrialTower]: bossScene(MapTimeTravelCamp, { infinityHp: true, pveDamageRank: true }),
   },
   register() {
     addRedPointChecks(trialsChecks);
@@ -197,6 +198,11 @@ export default defineFeature({
         MapMsgProxy.mapExit();
         leaveResult(true);
       }
+    });
+    fightBoxesSlot.fill({
+      offered: () => App.scene.sceneType === CampType.TrialTower,
+      count: () => App.familyboss.trialTowerInfo.l - 1 - App.familyboss.trialTowerInfo.cgs,
+      open: () => void App.ui.showPopup("TrialTowerStepAwardPop"),
     });
     resultPlaces.register(CampType.GuildBoss, () => ({ floor: App.familyboss.getCutRound() }));
     resultPlaces.register(CampType.GuildTrial, () => ({ nameIcon: trialIcon(App.familyboss.curBossType) }));

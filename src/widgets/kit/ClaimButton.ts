@@ -14,6 +14,8 @@ export interface Claim {
   /** Text keys in place of the buttons' usual words. */
   claimKey?: string;
   goKey?: string;
+  /** It has been reached, but an earlier one comes first: it shows no stamp. */
+  waits?: boolean;
   /** It is for sale, not earned: it calls for no attention, and can be sold out. */
   sold?: boolean;
 }
@@ -30,7 +32,7 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
 
   show(claim: Claim): void {
     const { claimBtn, goBtn, unreachedMark, claimedMark, soldMark } = this.parts;
-    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, sold = false } = claim;
+    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, waits = false, sold = false } = claim;
     const unreached = claim.state === ClaimState.Unreached;
     this.shown = claim;
     claimBtn.set({
@@ -39,7 +41,7 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
       icon: sold ? undefined : RED_DOT,
     });
     goBtn.set({ visible: unreached && claim.go !== undefined, label: Language.getString(goKey) });
-    unreachedMark.visible = unreached && claim.go === undefined;
+    unreachedMark.visible = unreached && claim.go === undefined && !waits;
     claimedMark.visible = claim.state === ClaimState.Claimed && !sold;
     soldMark.visible = claim.state === ClaimState.Claimed && sold;
   }

@@ -13,7 +13,6 @@ import {
   smallButton,
   smallPrimaryButton,
   spacing,
-  stamp,
   valueText,
 } from "@/widgets/theme";
 
@@ -22,7 +21,7 @@ const HEAD = 84;
 export const trialBossSkin = skin("FamilyTrialBossItem", () => {
   const headImg = image("", { width: 72, height: 72, horizontalCenter: 0, verticalCenter: 0 });
   const qualityImg = image("", { left: 0, top: 0 });
-  const ownMark = stamp("guild_trial_own", "jade", { horizontalCenter: 0, bottom: -4 });
+  const ownMark = image("familytrail_json.ftrail_own_png", { horizontalCenter: 0, bottom: 0 });
   const previewBtn = group({ width: HEAD, height: HEAD, touchChildren: false }, headImg, qualityImg, ownMark);
 
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left", maxWidth: 230 });

@@ -52,7 +52,7 @@ export class FamilyTrialBossItem extends BaseItemRenderer<TrialBoss, PartsOf<typ
     const percent = Math.floor(h / PER_MILLE_IN_PERCENT);
     parts.headImg.source = IconManager.getBossHeadIconById(campOfKind(bt)?.icon ?? 1);
     parts.qualityImg.source = trialIcon(bt);
-    parts.ownMark.visible = isOwn;
+    parts.ownMark.visible = isOwn && !isFake;
     parts.nameTxt.richText = nameOf(boss, isOwn);
     parts.timeTxt.set({ visible: isAlive, endSecond: t });
     parts.noteTxt.set({ visible: !isAlive, richText: Language.getString(isFake ? "southrelic49" : "familyboss109") });

@@ -49,6 +49,8 @@ export interface Standing {
 
 const PERCENT = 100;
 const PLAYERS_TAB = 2;
+/** The boxes leave the foe less room than on other pages. */
+const FOE_SCALE = 0.78;
 
 /** The page of a fight that the whole guild carries on for some days. */
 export abstract class GuildFightView extends BossPage {
@@ -56,8 +58,9 @@ export abstract class GuildFightView extends BossPage {
 
   constructor(private readonly page: GuildFightPage) {
     super(page.id, undefined, page.help);
-    const { rankBtn, awardBtn } = this.parts;
+    const { rankBtn, awardBtn, modelGroup } = this.parts;
     rankBtn.visible = awardBtn.visible = true;
+    modelGroup.set({ scaleX: FOE_SCALE, scaleY: FOE_SCALE });
   }
 
   protected abstract standing(): Standing;

@@ -4,8 +4,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { group, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { claimList } from "@/widgets/kit/ClaimList";
-import type { ClaimState } from "@/widgets/kit/claimState";
-import { awards, type GuildFight } from "../rules";
+import { awardState, awards, type GuildFight } from "../rules";
 
 const stepAwardSkin = (name: string, titleKey: string) =>
   skin(name, () => {
@@ -25,7 +24,8 @@ export abstract class StepAwardPop extends BasePopFrame<PartsOf<ReturnType<typeo
     super(id, stepAwardSkin(id, titleKey));
   }
 
-  protected abstract stateOf(award: number): ClaimState;
+  /** How many steps the guild has passed, and how many awards the player has taken. */
+  protected abstract standing(): { passed: number; claimed: number };
   /** Rich text with the award's goal and how near it is. */
   protected abstract titleOf(award: number): string;
   protected abstract claim(award: number): void;
@@ -36,10 +36,12 @@ export abstract class StepAwardPop extends BasePopFrame<PartsOf<ReturnType<typeo
   }
 
   private updateView(): void {
+    const { passed, claimed } = this.standing();
     this.parts.steps.entries = awards().map((award) => ({
       title: this.titleOf(award),
       rewards: previewGoods(`${this.fight.awardPreview}_${award}`),
-      state: this.stateOf(award),
+      state: awardState(award, passed, claimed),
+      waits: passed >= award,
       claim: () => this.claim(award),
     }));
   }

@@ -2,11 +2,10 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
-import type { ClaimState } from "@/widgets/kit/claimState";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { TowerOp } from "../protocol";
 import { TOWER_EVENTS } from "../redPoints";
-import { awardState, DAMAGE_UNIT, stageDamage, TRIAL_TOWER } from "../rules";
+import { DAMAGE_UNIT, stageDamage, TRIAL_TOWER } from "../rules";
 import { StepAwardPop } from "./StepAwardPop";
 
 const { formatNumber_4 } = StringUtil;
@@ -16,9 +15,9 @@ export class TrialTowerStepAwardPop extends StepAwardPop {
     super("TrialTowerStepAwardPop", "cboss_10", TRIAL_TOWER, TOWER_EVENTS);
   }
 
-  protected override stateOf(stage: number): ClaimState {
-    const { l, cgs } = App.familyboss.trialTowerInfo;
-    return awardState(stage, l - 1, cgs);
+  protected override standing() {
+    const { l, cgs: claimed } = App.familyboss.trialTowerInfo;
+    return { passed: l - 1, claimed };
   }
 
   protected override titleOf(stage: number): string {
