@@ -2,6 +2,7 @@ import { give } from "@sandbox/server/core/goods/inventory";
 import { DAY } from "@sandbox/server/runtime";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
+import { FamilyBossRequest } from "@/guild/trials/protocol";
 import { TRIAL_TOKEN } from "@/guild/trials/trialBosses";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
@@ -12,19 +13,31 @@ async function openTrials(game: Game): Promise<void> {
   await foundGuild(game);
   await game.skip(DAY);
   await game.onServer((player) => give(player, [{ tid: TRIAL_TOKEN, count: 10 }], GoodsReason.Quiet));
+  const { trial } = FamilyBossRequest;
+  await game.evaluate(({ App }, id) => App.socket.sendArgs(id, 1, 1, null, null), trial);
   await game.openFrame(UIConst.FAMILYTRIAL);
 }
 
 export default defineScreens({
   screens: {
+    trialAwakening: {
+      async open(game) {
+        await foundGuild(game);
+        await game.openFrame(UIConst.FAMILYTRIAL);
+      },
+      close: (game) => game.closeFrame(UIConst.FAMILYTRIAL),
+      popups: { awake: "awakeBtn" },
+      tabs: { towerToCome: "towerTab" },
+    },
     guildTrials: {
       open: openTrials,
       close: (game) => game.closeFrame(UIConst.FAMILYTRIAL),
-      popups: { awake: "awakeBtn", scores: "awardBtn", preview: "FamilyTrialBossItem[1] > previewBtn" },
+      popups: { scores: "awardBtn", preview: "FamilyTrialBossItem[0] > previewBtn" },
       tabs: {
         tower: { open: "towerTab", popups: { awards: "awardBtn" } },
-        boss: { open: "bossTab", popups: { awards: "awardBtn" } },
+        boss: { open: "bossTab", popups: { awards: "awardBtn", ranks: "rankBtn" } },
       },
+      floating: ["FBossBarrageView"],
     },
   },
 });

@@ -13,7 +13,7 @@ export const NOT_RECORDS = [
   "directBuy.ispushPackOpen directBuy.reqTimeDict directBuy.upgradeGiftDir directBuy.gPackageInfo.*.popped",
   "okp.isFirstLogin xx.isFirstEnter zerop.isClick",
   "equip.godSuitGradeDict equip.curTypeArr equip.curPage",
-  "ff.notPlaySel",
+  "ff.notPlaySel familyboss.invite_time familyboss.curBossType",
   "forg.isOneKey",
   "cp.isFirst cp.needShowEff cp.isOpenCp",
   "friend.jumpChatUid friend.curChatUid friend.lastReqOnlineTime",

@@ -266,7 +266,7 @@ export default defineContent({
     output: { [TrialsJump.Trial]: "仙盟试炼", [TrialsJump.Tower]: "试炼塔", [TrialsJump.Boss]: "仙盟首领" },
     desc: {
       GUILD_TRIAL: [
-        "每位盟友可唤醒一位试炼首领，首领停留四个小时，由全盟共同讨伐。",
+        "每位盟友可唤醒一位试炼首领，首领停留六个小时，由全盟共同讨伐。",
         "唤醒普通首领与发起挑战都需要试炼令，每日可获得数枚，也可在功勋商店兑换。",
         "首领倒下后，出手的盟友都可领取奖励，唤醒者另得一份。",
         "击败首领可得积分，积分奖励每周一重置，未领取的奖励随信送达。",
@@ -297,6 +297,7 @@ export default defineContent({
     guild_boss_passed: "{}　{}轮全部通过",
     guild_boss_gold: "本次出手可得{}铜钱",
     guild_boss_blessing: "仙盟鼓舞",
+    guild_boss_deed: "{}对首领造成{}伤害",
     guild_boss_pre: "全盟同心，讨伐镇岳魔尊。首领一轮强过一轮，奖励也一轮胜过一轮。",
     guild_boss_guilds: "首领仙盟榜",
     guild_boss_people: "首领个人榜",

@@ -20,7 +20,7 @@ export const npcHpSkin = skin("NpcHpView", () => {
   const atkMark = image(hpBarArt("hp_attack"));
   const atkEffGroup = group({ x: 42, y: 44, width: 32, height: 32, visible: false }, atkMark);
   const rewardBtn = image(hpBarArt("hp_reward"), { x: 380, y: -10 });
-  const boxBtn = roundButton(hpBarArt("hp_reward"), { right: 0, y: 68 });
+  const boxBtn = roundButton(hpBarArt("hp_reward"), { right: 0, y: 112 });
   const panels = column({ x: 0, y: 80, gap: 4 });
   const content = group(
     { width: 424, height: 74 },

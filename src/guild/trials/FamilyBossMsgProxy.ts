@@ -2,9 +2,11 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
-import { FamilyBossPush, FamilyBossRequest, TrialsTab } from "./protocol";
+import { BOSS_COMMENTS, FamilyBossPush, FamilyBossRequest, TrialsTab } from "./protocol";
 
 export class FamilyBossMsgProxy extends MessageProxy {
   /** @param op A `TrialOp`. */
@@ -47,6 +49,20 @@ export class FamilyBossMsgProxy extends MessageProxy {
       DispatcherManager.dispatch(GEvent.FAMILYTRAIL_BOSSLIST);
     });
     this.listen(FamilyBossPush.trialMap, ({ map }) => enterMap(map, [UIConst.FAMILYTRIAL, TrialsTab.Trial]));
+    DispatcherManager.addListener(GEvent.BARRAGE_COMMENTS, this.__deedHandler, this);
     this.listen(FamilyBossPush.trialAwake, ({ bt }) => DispatcherManager.dispatch(GEvent.FTRIAL_AWAKEBOSS, bt));
+  }
+
+  protected override removeEvent(): void {
+    DispatcherManager.removeListener(GEvent.BARRAGE_COMMENTS, this.__deedHandler, this);
+  }
+
+  private __deedHandler(frame: number, lines: string[]): void {
+    if (frame !== BOSS_COMMENTS) return;
+    for (const line of lines) {
+      const [name = "", damage = ""] = line.split(",");
+      const words = Language.getString("guild_boss_deed", name, StringUtil.formatNumber_4(Number(damage)));
+      App.barrage.familyBossBarrage.push(words);
+    }
   }
 }

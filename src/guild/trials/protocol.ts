@@ -8,6 +8,9 @@ export const TrialsTab = { Trial: 0, Tower: 1, Boss: 2 } as const;
 
 export const TrialsJump = { Trial: 31900, Tower: 31901, Boss: 31902 } as const;
 
+/** The frame of comments that tells who has fought the guild's boss; a line is "name,damage". */
+export const BOSS_COMMENTS = 31900;
+
 /** The guild's boss, and the player's awards for the rounds passed. */
 export interface BossPanel {
   /** The round, from 1. Above the last one all are passed. */

@@ -1,14 +1,16 @@
-import { arg, defineServerFeature, on, type Player, SECOND, type World } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, on, type Player, SECOND, type World, when } from "@sandbox/server/runtime";
 import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
 import { PER_MILLE } from "@/core/utils/shares";
-import { FamilyBossPush, FamilyBossRequest } from "@/guild/trials/protocol";
+import { BOSS_COMMENTS, FamilyBossPush, FamilyBossRequest } from "@/guild/trials/protocol";
 import { blessingOf, campOfFight, GUILD_BOSS, goldKey, LAST_STEP, otherBlessing } from "@/guild/trials/rules";
 import { CampType } from "@/pve/campaign/camps";
+import { BarragePush } from "@/social/barrage/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapPush } from "@/world/map/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { followersOf, frameFollowed } from "../../social/barrage/barrage";
 import { boardOf, placeOf, standingsOf } from "../../social/ranks/standings";
 import { type Guild, guildOf, guildRecord, onlineMembers } from "../guilds";
 import { guildFight } from "./guildFight";
@@ -17,8 +19,11 @@ const FIGHT_SECONDS = 45;
 /** The first rounds are soon over, the last ones take the whole guild for days. */
 const LIFE_PER_ROUND = 0.1;
 
-/** The round that a guild stands at, and what its boss has lost. */
-const campaigns = guildRecord("guildBoss", () => ({ round: 1, wounds: 0 }));
+/** So many of the latest deeds greet whoever looks at the boss. */
+const DEEDS = 8;
+
+/** The round that a guild stands at, what its boss has lost, and who has struck it of late. */
+const campaigns = guildRecord("guildBoss", () => ({ round: 1, wounds: 0, deeds: [] as string[] }));
 
 const fights = guildFight({
   name: "guildBossEffort",
@@ -67,6 +72,16 @@ function wound(world: World, guild: Guild, damage: number): void {
   if (campaign.wounds >= lifeOfRound(campaign.round)) Object.assign(campaign, { round: campaign.round + 1, wounds: 0 });
 }
 
+function tellDeed(world: World, guild: Guild, name: string, damage: number): void {
+  const campaign = campaigns.of(world, guild);
+  const line = `${name},${damage}`;
+  campaign.deeds = [...campaign.deeds, line].slice(-DEEDS);
+  for (const follower of followersOf(world, BOSS_COMMENTS)) {
+    if (guildOf(follower)?.id === guild.id)
+      follower.push(BarragePush.comments, { frame: BOSS_COMMENTS, lines: [line] });
+  }
+}
+
 const mode: BossMode = {
   shared: true,
   crew: (player) => ({ id: `guild ${guildOf(player)?.id ?? 0}`, helpers: [] }),
@@ -94,8 +109,11 @@ const mode: BossMode = {
     const standings = standingsOf(player.world, boardOf(player.world, RankType.family_boss_rank));
     return previewGoods(goldKey(placeOf(standings, player.id)));
   },
-  settle(player) {
-    fights.tellGuildOf(player);
+  settle(player, { damage }) {
+    const guild = guildOf(player);
+    if (!guild) return undefined;
+    if (damage > 0) tellDeed(player.world, guild, player.name, damage);
+    fights.tellGuild(player.world, guild);
     return undefined;
   },
 };
@@ -119,13 +137,20 @@ export default defineServerFeature({
       fights.claimBox(player, target),
     ),
   ],
-  listeners: fights.listeners,
+  listeners: [
+    ...fights.listeners,
+    when(frameFollowed, (player, frame) => {
+      const guild = frame === BOSS_COMMENTS && guildOf(player);
+      if (guild) player.push(BarragePush.comments, { frame, lines: campaigns.of(player.world, guild).deeds });
+    }),
+  ],
   guildDeeds(world, guild, present) {
     // Their blows would get in the way of those who stand before the boss.
     if (!fights.isFoughtNow(world) || onlineMembers(world, guild).some(fights.isFighting)) return;
     for (const { resident, damage } of fights.blows(present)) {
       fights.count(guild, resident, damage);
       wound(world, guild, damage);
+      tellDeed(world, guild, resident.name, damage);
     }
     fights.tellGuild(world, guild);
   },

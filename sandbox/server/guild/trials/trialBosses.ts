@@ -71,7 +71,7 @@ interface Trial {
 }
 
 const FIGHT_SECONDS = 45;
-const STAYS = 4 * HOUR;
+const STAYS = 6 * HOUR;
 /** How long residents take to turn up, unasked and after a call. */
 const HELP_PAUSE = 8 * MINUTE;
 const HELP_AFTER_CALL = 20 * SECOND;

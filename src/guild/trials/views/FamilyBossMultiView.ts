@@ -4,10 +4,13 @@ import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { PER_MILLE } from "@/core/utils/shares";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
+import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
+import { AttentionOp } from "@/social/barrage/protocol";
+import { FBossBarrageView } from "@/social/barrage/views/barrageViews";
 import { RankType } from "@/social/ranks/RankType";
 import { caption, colors, glassPanel, hint, ONE_LINE, spacing } from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
-import { TrialsSwitch, TrialsTab } from "../protocol";
+import { BOSS_COMMENTS, TrialsSwitch, TrialsTab } from "../protocol";
 import { BOSS_EVENTS, trialsChecks } from "../redPoints";
 import { GUILD_BOSS, LAST_STEP, otherBlessing } from "../rules";
 import { GuildFightView, type Standing } from "./GuildFightView";
@@ -36,6 +39,14 @@ export class FamilyBossMultiView extends GuildFightView {
       hasAward: trialsChecks.checkFamilyBossAwardRP,
       openAwards: () => void App.ui.showPopup("FamilyBossStepAwardPop"),
     });
+  }
+
+  protected override initData(): void {
+    super.initData();
+    App.barrage.familyBossBarrage = [];
+    BarrageMsgProxy.attentionFrame(AttentionOp.Follow, BOSS_COMMENTS);
+    this.own(() => BarrageMsgProxy.attentionFrame(AttentionOp.Leave, BOSS_COMMENTS));
+    this.parts.scene.addChild(new FBossBarrageView());
   }
 
   protected override standing(): Standing {
