@@ -10,6 +10,7 @@ import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import { TrialsJump, TrialsSwitch } from "@/guild/trials/protocol";
 import { CLAIM_ALL, TRIAL_KINDS, TRIAL_TOKEN, TrialKind } from "@/guild/trials/trialBosses";
 import { CampType } from "@/pve/campaign/camps";
+import { DRAW_TOKEN } from "@/pvp/skyPalace/draw/protocol";
 import type { Tone } from "../art/color";
 import { ribbon } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -22,6 +23,7 @@ import { allOf, atChapter, atVip, onServerDay, privilegeRows } from "../core/pri
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { bossCamps } from "../pve/bossCamps";
 import { mailTexts } from "../social/mail/mailTexts";
+import { defineHowTo } from "../widgets/defineHowTo";
 import { creatureMapSheets, creaturePortrait } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { TRIAL_CREATURES } from "./trialCreatures";
@@ -30,9 +32,6 @@ const OPENS_AT = 22;
 const STEPS = 50;
 const FIRST_MAP = 31_901;
 const FIRST_BUFF = 319_001;
-
-/** Its icon stands for the boxes of the tower's stages. */
-const TOWER_BOX = 310_413_001;
 
 const coins = (count: number): GoodsAmount => ({ tid: GUILD_COIN, count });
 const honour = (count: number): GoodsAmount => ({ tid: GUILD_HONOUR, count });
@@ -141,11 +140,11 @@ const boxes = (preview: number, targets: readonly number[]) =>
   ]);
 
 /** Every fifth step brings more than the others. */
-const awards = (preview: number) =>
+const awards = (preview: number, ...extra: GoodsAmount[]) =>
   sequence(STEPS, 1).map((step) => [
     `${preview}_${step}`,
     step % 5 === 0
-      ? prize(points(10 + step), coins(30 + 2 * step), evolutionStones(2 + step / 5))
+      ? prize(...extra, points(10 + step), coins(30 + 2 * step), evolutionStones(2 + step / 5))
       : prize(coins(10 + step), whetstones(5 + step)),
   ]);
 
@@ -174,6 +173,12 @@ const goods = defineGoods([
     jumpid: String(TrialsJump.Trial),
     art: goodsIcon("horned-skull", "violet"),
   },
+]);
+
+const howTo = defineHowTo("guild_trial", "试炼之道", "violet", [
+  ["horned-skull", "唤醒", "每人可唤醒一位首领，普通首领只需试炼令。"],
+  ["sword-clash", "同战", "盟友可以来助战，伤势会一直保留。"],
+  ["present", "领奖", "首领倒下后，出过手的盟友都有奖励。"],
 ]);
 
 const creatures = [colossus, towerSpirit, ...trials];
@@ -205,7 +210,7 @@ export default defineContent({
         ...boxes(374, BOSS_BOXES),
         ...boxes(516, TOWER_BOXES),
         ...awards(375),
-        ...awards(517),
+        ...awards(517, { tid: DRAW_TOKEN, count: 2 }),
         ...places(377, 2),
         ...places(429, 1.5),
         ...places(514, 1.5),
@@ -240,10 +245,10 @@ export default defineContent({
   files: {
     ...camps.files,
     ...goods.files,
+    ...howTo.files,
     ...Object.fromEntries(
       creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
     ),
-    [IconManager.getGoodsIconURL(TOWER_BOX)]: goodsIcon("locked-chest", "cyan"),
     [getFucQueueIcon(QueueType.TrialTower)]: medallion("stone-tower", "", { size: 72, tone: "cyan" }),
   },
   sheets: {
@@ -286,6 +291,7 @@ export default defineContent({
     },
   },
   texts: {
+    ...howTo.texts,
     ...mailTexts({
       guild_boss_awards: ["仙盟首领奖励", "上期仙盟首领尚有未领取的奖励，特随信奉上。"],
       trial_tower_awards: ["试炼塔奖励", "上期试炼塔尚有未领取的奖励，特随信奉上。"],

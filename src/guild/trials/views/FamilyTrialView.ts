@@ -4,11 +4,12 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { column, list, type PartsOf, row, skin, spacer } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { heldCount } from "@/widgets/items/BaseGoodsCountItem";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { listWithHowTo } from "@/widgets/kit/howTo";
 import { figure, glassPanel, helpButton, hint, page, plusButton, smallButton, spacing } from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { type TrialBoss, TrialOp } from "../protocol";
@@ -37,7 +38,7 @@ const trialSkin = skin("FamilyTrialView", () => {
   const addBtn = plusButton();
   const foot = row({ justify: "center", gap: spacing.sm }, tokens, addBtn);
   return {
-    root: page({ gap: spacing.sm }, head, scroller(bossList).set({ flex: 1 }), foot),
+    root: page({ gap: spacing.sm }, head, listWithHowTo(bossList, "guild_trial"), foot),
     parts: { scoreTxt, timeTxt, awardBtn, rankBtn, helpBtn, bossList, addBtn },
   };
 });
