@@ -24,7 +24,7 @@ export const NOT_RECORDS = [
   "treasury.lastDrawData",
   "luckyDraw.isLogin luckyDraw.drawData.drawn luckyDraw.drawData2.drawn",
   "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
-  "refin.Index refin.posNum",
+  "refin.Index",
   "rank.rankType rank.selectBtn",
   "rc.fightCard rc.combCards rc.combAutoCards rc.tweenIndexs",
   "redEnvelopes.hasRedBagPop",

@@ -20,6 +20,7 @@ const FIRST_DEED = 732_101;
 
 const functions = defineFunctions([
   { id: BandSwitch.Band, name: "战队", opens: atChapter(OPENS_AT) },
+  { id: BandSwitch.Story, name: "战队缘起", opens: atChapter(OPENS_AT) },
   { id: BandSwitch.Opening, name: "战队开启", opens: atChapter(OPENS_AT) },
   // Nobody is ready for a season on a server's first day, except those who have bought their way there.
   { id: BandSwitch.Season, name: "战队赛季", opens: { anyOf: [allOf(onServerDay(2)), allOf(atVip(5))] } },
@@ -46,7 +47,7 @@ for (const [index, [name, subject, tone, grade]] of BADGES.entries()) {
   book.files[IconManager.getBattleTeamBadge(sonType)] = badge(subject, tone, { shape: "hexagon", size: 110 });
 }
 for (let grade = 1; grade <= TOP_GRADE; grade++) {
-  const badges = BADGES.flatMap(([, , , from], index) => (from === grade ? [`${index + 1},372`] : []));
+  const badges = BADGES.flatMap(([, , , from], index) => (from === grade ? [index + 1] : []));
   const needgp = MERIT_STEP * (grade - 1) * grade;
   book.addRow({ masType: GRADE_TYPE, sonType: grade, maxgrade: 1, needgp, p5: badges.join("|") });
 }
@@ -94,6 +95,7 @@ export default defineContent({
   },
   texts: {
     bt39: "你还没有加入战队",
+    btm_flag_11: "已解锁，可在上方换上这枚队徽",
     btm_flag_8: "战队达到{}级后解锁",
     band_beast_at: "护队神兽达到{}级",
     band_applied_already: "你已申请过该战队",

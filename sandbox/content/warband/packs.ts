@@ -2,14 +2,18 @@ import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { FOR_MONEY } from "@/shop/packs/rules";
 import { EUDEMON_LINE, TARGET_BANNERS } from "@/shop/target/targetPacks";
-import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
+import { BEAST_EXP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
+import { BAND_TOKEN } from "@/warband/draw/protocol";
 import { BAND_PACKS, BEAST_GRADE_CONDITION, SIGN_IN_GOODS } from "@/warband/model/rules";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
 import { prize, spirits, whetstones } from "../guide/daily/prizes";
 import { definePacks } from "../shop/definePacks";
+import { BandHerb } from "./furnace";
 
 const food = (count: number) => ({ tid: BEAST_EXP, count });
+const herbs = (count: number) => ({ tid: BandHerb.grass, count });
+const furnaceTime = (count: number) => ({ tid: BEAST_SPEED_UP, count });
 const souls = (count: number) => ({ tid: SKIN_POINT, count });
 
 /** For each step of sign-ins, what the three packs of a week hold of the usual amount. */
@@ -45,7 +49,10 @@ const beastPacks = TARGETS.map(([value1, buytype, price, goods], index) => ({
 const { previewtemp, ...packs } = definePacks([...memberPacks, ...beastPacks]);
 
 export default defineContent({
-  tables: { ...packs, previewtemp: { ...previewtemp, [SIGN_IN_GOODS]: prize(food(5), souls(5)) } },
+  tables: {
+    ...packs,
+    previewtemp: { ...previewtemp, [SIGN_IN_GOODS]: prize(food(5), souls(5), herbs(2), furnaceTime(1800), { tid: BAND_TOKEN, count: 10 }) },
+  },
   files: {
     [IconManager.getBannerImg(BAND_PACKS)]: banner("战队礼包", "swords-emblem", "blue", {
       subtitle: "同袍常来，礼包更丰",

@@ -1,19 +1,27 @@
-import { checkReachByCondType } from "@/core/conditions/addCondition";
-import { serverClock } from "@/core/time/ServerClock";
-import { sequence } from "@/core/utils/lists";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { GEvent } from "@/core/events/GEvent";
+import { BagType } from "@/core/goods/BagType";
 import { ObjectUtil } from "@/core/utils/ObjectUtil";
 import { singleton } from "@/core/utils/singleton";
-import type { FurnaceRecord, FurnaceSlot } from "./protocol";
-import { currentIndex, openSlotCount, speedableIndexes } from "./rules";
+import { Furnace } from "./Furnace";
+import { FurnaceKind, type FurnaceRecord, RefiningGoods } from "./protocol";
+import { refiningPicture } from "./refiningArt";
+import { claimAllRow, RefiningPrivilege } from "./rules";
 
 /** The role's own furnace (`App.refin`). */
-export class RefiningManager {
-  /** The slot that was refining when the record came, or −1. */
-  currIndex = 0;
-  /** The slot that the player is filling. */
-  Index = 0;
-  /** The length of the slot list when the slots were last drawn. */
-  posNum = 0;
+export class RefiningManager extends Furnace {
+  readonly kind = FurnaceKind.Role;
+  readonly bag = BagType.RoleFurnace;
+  readonly speedUp = RefiningGoods.speedUp;
+  readonly slots = RefiningPrivilege.Slots;
+  readonly updated = GEvent.REFINING_UPDATE;
+  readonly texts = {
+    refining: "refining_100",
+    takenOut: "refining_35",
+    noMaterials: "refining_none",
+    speedSource: "refining_speed_source",
+  };
+  readonly picture = refiningPicture;
   private readonly record: FurnaceRecord = {};
 
   static get instance(): RefiningManager {
@@ -27,28 +35,7 @@ export class RefiningManager {
   /** Fields that the payload lacks keep their values. */
   set info(payload: FurnaceRecord) {
     ObjectUtil.oto(payload, this.record);
-    this.currIndex = this.getCurrentIndexByTime();
   }
 
-  get currentSlot(): FurnaceSlot | undefined {
-    return this.slotAt(this.getCurrentIndexByTime());
-  }
-
-  /** The slots that are unlocked and empty. */
-  get freeIndexes(): number[] {
-    const unlocked = sequence(openSlotCount(checkReachByCondType));
-    return unlocked.filter((index) => !this.slotAt(index));
-  }
-
-  slotAt(index: number): FurnaceSlot | undefined {
-    return this.record.pis?.[index] ?? undefined;
-  }
-
-  getCurrentIndexByTime(): number {
-    return currentIndex(this.record, serverClock.serverSecond);
-  }
-
-  getCanSpeedIndexs(): number[] {
-    return speedableIndexes(this.record, serverClock.serverSecond);
-  }
+  claimsAll = (): boolean => PrivilegeHelp.isReachByTemp(claimAllRow());
 }

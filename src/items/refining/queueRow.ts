@@ -4,14 +4,14 @@ import { Language } from "@/core/text/Language";
 import { type QueueRow, type QueueStatus, QueueType } from "@/guide/daily/queueRows";
 import { REFINING_SWITCH } from "./protocol";
 import { RefiningMsgProxy } from "./RefiningMsgProxy";
-import { hasMaterials, REFINING_EVENTS, refiningChecks } from "./redPoints";
+import { REFINING_EVENTS, refiningChecks } from "./redPoints";
 import { slotRows } from "./rules";
 
 function status(): QueueStatus {
   const used = (App.refin.info.pis ?? []).flatMap((slot) => slot ?? []);
   const title = Language.getString("daily16_4", used.length, slotRows().length);
   if (refiningChecks.checkCanGetReward()) return { title, state: "preview1", dot: true };
-  if (hasMaterials() && refiningChecks.checkCanAddItem()) return { title, state: "refining_33", dot: true };
+  if (App.refin.hasMaterials() && refiningChecks.checkCanAddItem()) return { title, state: "refining_33", dot: true };
   if (used.length === 0) return { title, state: "public220" };
   const [until] = used.flatMap(({ t }) => t || []).sort((a, b) => a - b);
   return { title, until };

@@ -1,10 +1,9 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { BagType } from "@/core/goods/BagType";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { LOTTERY_CLICK_FLAG, REFINING_SWITCH } from "./protocol";
 import { auraActiveSlot } from "./refiningSlots";
-import { isFinished, lotteryTerms } from "./rules";
+import { lotteryTerms } from "./rules";
 
 export const REFINING_EVENTS: readonly EventName[] = [
   "REFINING_UPDATE",
@@ -13,15 +12,12 @@ export const REFINING_EVENTS: readonly EventName[] = [
   "CLICKFLAG",
 ];
 
-export const hasMaterials = (): boolean => App.goods.getGoodsListByBagType(BagType.RoleFurnace).length > 0;
-
 /** Whether a full gauge still asks for a tap. */
 export const isUnseen = (clickFlag: number): boolean =>
   !App.funny.checkHasClick(clickFlag) || Boolean(auraActiveSlot.get()?.());
 
 const checkCanAddItem = () => App.refin.freeIndexes.length > 0;
-const checkCanGetReward = () =>
-  App.refin.info.pis?.some((slot) => slot && isFinished(slot, App.clock.serverSecond)) ?? false;
+const checkCanGetReward = () => App.refin.hasFinished();
 const canDraw = () => (App.refin.info.pro ?? 0) >= lotteryTerms().cost && isUnseen(LOTTERY_CLICK_FLAG);
 
 export const refiningChecks = {
@@ -29,6 +25,6 @@ export const refiningChecks = {
   checkCanGetReward,
   checkRefiningRedPoint: whileOpen(
     REFINING_SWITCH,
-    () => checkCanGetReward() || (hasMaterials() && checkCanAddItem()) || canDraw(),
+    () => checkCanGetReward() || (App.refin.hasMaterials() && checkCanAddItem()) || canDraw(),
   ),
 };

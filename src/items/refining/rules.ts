@@ -19,20 +19,20 @@ ConfigManager.instance.define("REFINING_LOTTY", asTexts);
 ConfigManager.instance.define("REFINING_PREV", asTexts);
 
 /** Families of privilege rows. */
-export const RefiningPrivilege = { Slots: 106, ClaimAll: 158 } as const;
+export const RefiningPrivilege = { Slots: 106, ClaimAll: 158, BeastSlots: 160 } as const;
 
 export function lotteryTerms(): { cost: number; prizes: string | undefined } {
   const [cost, prizes] = ConfigManager.instance.getDataByName(ConfigConst.REFINING_LOTTY) ?? [];
   return { cost: Number(cost ?? Number.POSITIVE_INFINITY), prizes };
 }
 
-/** What unlocks each slot, in order. */
-export function slotRows(): readonly PrivilegeTemp[] {
-  return PrivilegeTempCate.instance.getMasTypeTempByMas(RefiningPrivilege.Slots) ?? [];
+/** What unlocks each slot of a furnace, in order. */
+export function slotRows(family: number = RefiningPrivilege.Slots): readonly PrivilegeTemp[] {
+  return PrivilegeTempCate.instance.getMasTypeTempByMas(family) ?? [];
 }
 
-export function openSlotCount(test: ConditionTest): number {
-  return slotRows().filter((row) => isRowReached(row, test)).length;
+export function openSlotCount(test: ConditionTest, family?: number): number {
+  return slotRows(family).filter((row) => isRowReached(row, test)).length;
 }
 
 export function claimAllRow(): PrivilegeTemp | undefined {

@@ -4,6 +4,7 @@ import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { EUDEMON_LINE } from "@/shop/target/targetPacks";
 import { BandSwitch } from "../model/rules";
+import { beastFurnace } from "./BeastFurnace";
 import { BEAST_EXP, beastRow, getBattleTeamEudemonUpExp, skinRows, starCost } from "./rules";
 
 /** Whether the player could feed the beast up to its next grade. */
@@ -39,10 +40,18 @@ function checkModelTargetRedOfEudemon(): boolean {
   return first !== undefined && App.directBuy.isPackDue(first);
 }
 
+/** Something is done, or could be put in. */
+const checkBeastFurnaceRp = (): boolean =>
+  App.bt.isJoin && (beastFurnace.hasFinished() || (beastFurnace.hasMaterials() && beastFurnace.freeIndexes.length > 0));
+
 export const beastChecks = {
   checkGradeGetRedOfEudemon,
   checkModelTargetRedOfEudemon,
   checkEudemonRp: (): boolean =>
     SwitchHelps.isopen(BandSwitch.Beast, false) &&
-    (canRaiseBeast() || canRaiseSkin() || checkGradeGetRedOfEudemon() || checkModelTargetRedOfEudemon()),
+    (canRaiseBeast() ||
+      canRaiseSkin() ||
+      checkBeastFurnaceRp() ||
+      checkGradeGetRedOfEudemon() ||
+      checkModelTargetRedOfEudemon()),
 };

@@ -11,6 +11,8 @@ export const SKIN_TYPE = 413;
 export const BEAST_EXP = 124900001;
 /** Whatever a member gains of it goes into the band's pool for the skins. */
 export const SKIN_POINT = 124900002;
+/** A second of time for the beast's furnace. */
+export const BEAST_SPEED_UP = 125800001;
 
 /** What the beast and its skins do for every member, as the first field of each entry of `p8`. */
 export const BeastEffect = { DrawPrice: 1, Merit: 2 } as const;

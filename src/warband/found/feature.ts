@@ -3,6 +3,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import type { BattleTeamCreateFrame } from "./views/BattleTeamCreateFrame";
 import type { BattleTeamInvitationPop } from "./views/BattleTeamInvitationPop";
 import type { BattleTeamOpenFrame } from "./views/BattleTeamOpenFrame";
+import type { BTeamOpenPrePop } from "./views/BTeamOpenPrePop";
 
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
@@ -11,6 +12,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
   interface Popups {
     BattleTeamInvitationPop: BattleTeamInvitationPop;
+    BTeamOpenPrePop: BTeamOpenPrePop;
   }
 }
 
@@ -19,5 +21,8 @@ export default defineFeature({
     [UIConst.BattleTeam_Create]: () => import("./views/BattleTeamCreateFrame"),
     [UIConst.BATTLE_TEAM_OPEN]: () => import("./views/BattleTeamOpenFrame"),
   },
-  popups: { BattleTeamInvitationPop: () => import("./views/BattleTeamInvitationPop") },
+  popups: {
+    BattleTeamInvitationPop: () => import("./views/BattleTeamInvitationPop"),
+    BTeamOpenPrePop: () => import("./views/BTeamOpenPrePop"),
+  },
 });

@@ -32,6 +32,6 @@ export const hubEntries: Readonly<Record<number, HubEntry>> = {
     switchId: BandSwitch.Beast,
     open: () => SwitchHelps.openBattleTeamEudemon(),
     dot: () => checkByName("checkTimeHolyRP", 12) || beastChecks.checkEudemonRp(),
-    events: [GEvent.BT_EUDEMON_INFO, GEvent.GOODS_UPDATE],
+    events: [GEvent.BT_EUDEMON_INFO, GEvent.BT_EUDEMON_REFINING, GEvent.REFINING_BAG_UPDATE, GEvent.GOODS_UPDATE],
   },
 };

@@ -7,6 +7,8 @@ import { bandModes } from "../model/bandModes";
 
 export const HUB_EVENTS = [
   GEvent.BT_EUDEMON_INFO,
+  GEvent.BT_EUDEMON_REFINING,
+  GEvent.REFINING_BAG_UPDATE,
   GEvent.MY_BT_INFO_UPDATE,
   GEvent.GOODS_UPDATE,
   GEvent.GOODPACKAGE_UPDATE,

@@ -5,7 +5,6 @@ import { GEvent } from "@/core/events/GEvent";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { singleton } from "@/core/utils/singleton";
 import type { FurnaceRecord } from "@/items/refining/protocol";
-import { currentIndex, speedableIndexes } from "@/items/refining/rules";
 import type { CardGoods, ChallengeCounts } from "@/pve/fallFairy/protocol";
 import { challengesLeft } from "@/pve/fallFairy/rules";
 import { type BeastAttribute, baseAttributes, effectLines } from "../beast/attributes";
@@ -52,9 +51,6 @@ export class BattleTeamManager {
 
   readonly btEudemonDataInfo: BeastRecord = {};
   readonly refiningInfo: FurnaceRecord = {};
-  currRefiningIndex = -1;
-  /** The slot for which a material is being chosen. */
-  refining_sel_index = 0;
 
   static get instance(): BattleTeamManager {
     return singleton(BattleTeamManager);
@@ -151,13 +147,8 @@ export class BattleTeamManager {
 
   getEudemonBaseAttrDataList = (grade: number): BeastAttribute[] => baseAttributes(grade);
 
-  getRefiningCurrentIndexByTime = (): number => currentIndex(this.refiningInfo, App.clock.serverSecond);
-
-  getCanSpeedIndexs = (): number[] => speedableIndexes(this.refiningInfo, App.clock.serverSecond);
-
   setRefiningInfo(record: FurnaceRecord): void {
     Object.assign(this.refiningInfo, record);
-    this.currRefiningIndex = this.getRefiningCurrentIndexByTime();
     DispatcherManager.dispatch(GEvent.BT_EUDEMON_REFINING);
   }
 }

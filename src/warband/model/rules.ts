@@ -21,6 +21,8 @@ ConfigManager.instance.define("FIGHT_TEAM_RANK_DURATION_DAY", asNumber, 14);
 ConfigManager.instance.define("FIGHT_TEAM_SIGN_STEPS", asNumbers, "0");
 
 export const BandSwitch = {
+  /** The story that is told before the opening. */
+  Story: 2,
   Band: 517,
   Packs: 535,
   Stages: 537,

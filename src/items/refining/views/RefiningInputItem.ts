@@ -1,4 +1,3 @@
-import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
@@ -8,6 +7,7 @@ import { column, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, gainText, qualityColor, rowPlate, spacing, valueText } from "@/widgets/theme";
+import type { Furnace } from "../Furnace";
 import { RefiningMsgProxy } from "../RefiningMsgProxy";
 
 const inputItemSkin = skin("RefiningInputItem", () => {
@@ -19,25 +19,31 @@ const inputItemSkin = skin("RefiningInputItem", () => {
   return { root, parts: { goodsCell, nameTxt, valueTxt, timeTxt } };
 });
 
+interface Choice {
+  furnace: Furnace;
+  material: GoodsInfo;
+}
+
 /** A material that a tap puts into the slot being filled. */
-export class RefiningInputItem extends BaseItemRenderer<GoodsInfo, PartsOf<typeof inputItemSkin>> {
+export class RefiningInputItem extends BaseItemRenderer<Choice, PartsOf<typeof inputItemSkin>> {
   constructor() {
     super(inputItemSkin);
     this.on("tap", this.putIn, this);
   }
 
-  protected override dataChanged(material: GoodsInfo): void {
+  protected override dataChanged({ material }: Choice): void {
     const { goodsCell, nameTxt, valueTxt, timeTxt } = this.parts;
     const { p2: seconds = 0, p3: essence = 0 } = material.templateInfo ?? {};
     goodsCell.data = material;
     nameTxt.set({ text: material.name, textColor: qualityColor(material.quality) });
-    valueTxt.richText = Language.getString("refining_15", essence);
+    valueTxt.richText = essence > 0 ? Language.getString("refining_15", essence) : "";
     timeTxt.text = DateUtil.formatDateBySec5_11(seconds);
   }
 
   private putIn(): void {
     if (!this.data) return;
-    RefiningMsgProxy.sendMessagePush({ [App.refin.Index + 1]: this.data.tid });
+    const { furnace, material } = this.data;
+    RefiningMsgProxy.sendMessagePush({ [furnace.Index + 1]: material.tid }, furnace.kind);
     DispatcherManager.dispatch(GEvent.REFINING_CLOST);
   }
 }

@@ -1,39 +1,40 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { BagType } from "@/core/goods/BagType";
-import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
+import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { footer, primaryButton, spacing } from "@/widgets/theme";
+import type { Furnace } from "../Furnace";
 import { RefiningMsgProxy } from "../RefiningMsgProxy";
 import { RefiningInputItem } from "./RefiningInputItem";
 
 const inputPopSkin = skin("RefiningInputPop", () => {
   const materialList = list({ renderer: RefiningInputItem, gap: spacing.sm });
-  const emptyTip = emptyListTip("refining_none", CENTER);
+  const emptyTip = emptyListTip(CENTER);
   const addBtn = primaryButton("refining_fill");
   const body = group({ flex: 1 }, scroller(materialList).set(FILL), emptyTip);
   const frameGroup = popGroup("refining_choose", { height: 580 }, body, footer(addBtn));
   return { root: frameGroup, parts: { frameGroup, materialList, emptyTip, addBtn } };
 });
 
-const materials = (): GoodsInfo[] =>
-  App.goods.getGoodsListByBagType(BagType.RoleFurnace).sort((a, b) => b.quality - a.quality);
-
 /** The materials held, the best first: one for the chosen slot, or as many as there are free slots. */
 export class RefiningInputPop extends BasePopFrame<PartsOf<typeof inputPopSkin>> {
+  private furnace: Furnace = App.refin;
+
   constructor() {
     super("RefiningInputPop", inputPopSkin);
   }
 
-  override preData(slotIndex: number): void {
-    App.refin.Index = slotIndex;
+  override preData(furnace: Furnace, slotIndex: number): void {
+    this.furnace = furnace;
+    furnace.Index = slotIndex;
   }
 
   protected override initData(): void {
+    this.parts.emptyTip.tipMsg = Language.getString(this.furnace.texts.noMaterials);
     this.onTap(this.parts.addBtn, this.fillAll);
     this.addGevent(GEvent.REFINING_CLOST, this.close);
     this.addGevent(GEvent.REFINING_BAG_UPDATE, this.updateView);
@@ -46,17 +47,17 @@ export class RefiningInputPop extends BasePopFrame<PartsOf<typeof inputPopSkin>>
 
   private updateView(): void {
     const { materialList, emptyTip, addBtn } = this.parts;
-    const held = materials();
-    materialList.items = held;
+    const held = this.furnace.materials;
+    materialList.items = held.map((material) => ({ furnace: this.furnace, material }));
     emptyTip.visible = held.length === 0;
     addBtn.enabled = held.length > 0;
   }
 
   private fillAll(): void {
-    const free = App.refin.freeIndexes;
-    const tids = materials().flatMap(({ tid, count }) => free.slice(0, count).map(() => tid));
+    const { freeIndexes: free, materials, kind } = this.furnace;
+    const tids = materials.flatMap(({ tid, count }) => free.slice(0, count).map(() => tid));
     const items = free.slice(0, tids.length).map((index, place) => [index + 1, tids[place]]);
-    RefiningMsgProxy.sendMessagePush(Object.fromEntries(items));
+    RefiningMsgProxy.sendMessagePush(Object.fromEntries(items), kind);
     this.close();
   }
 

@@ -9,7 +9,6 @@ import { StageManager } from "@/core/StageManager";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { msgTip } from "@/core/ui/msgTip";
-import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, type PartsOf, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -17,11 +16,10 @@ import { plainItem } from "@/widgets/items/BaseItemView";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { colors, qualityColor, themeArt } from "@/widgets/theme";
-import type { FurnaceSlot } from "../protocol";
+import type { Furnace } from "../Furnace";
+import { FurnaceKind, type FurnaceSlot } from "../protocol";
 import { RefiningMsgProxy } from "../RefiningMsgProxy";
-import { hasMaterials } from "../redPoints";
-import { refiningPicture } from "../refiningArt";
-import { claimAllRow, isFinished } from "../rules";
+import { isFinished, slotRows } from "../rules";
 import { RefiningInputPop } from "./RefiningInputPop";
 import { refiningItemSkin, SLOT_WIDTH } from "./RefiningItem.skin";
 
@@ -30,7 +28,7 @@ const ENTRY = { rise: 115, stepMs: 40, ms: 260 };
 const FLY = { ms: 800, restMs: 300, size: 58, endScale: 0.1 };
 
 /** One slot of the furnace: locked, empty, waiting, refining or finished. */
-export class RefiningItem extends BaseUI<PartsOf<typeof refiningItemSkin>> {
+export class RefiningItem extends BaseUI<PartsOf<ReturnType<typeof refiningItemSkin>>> {
   private readonly guard = new TapGuard();
   /** The length of the slot list at the previous redraw. */
   private preNum = -1;
@@ -38,14 +36,18 @@ export class RefiningItem extends BaseUI<PartsOf<typeof refiningItemSkin>> {
   private isPlay = false;
 
   constructor(
+    private readonly furnace: Furnace,
     private readonly index: number,
-    private readonly temp: PrivilegeTemp | undefined,
   ) {
-    super("RefiningItem", refiningItemSkin);
+    super("RefiningItem", refiningItemSkin(furnace));
+  }
+
+  private get temp(): PrivilegeTemp | undefined {
+    return slotRows(this.furnace.slots)[this.index];
   }
 
   private get slot(): FurnaceSlot | undefined {
-    return App.refin.slotAt(this.index);
+    return this.furnace.slotAt(this.index);
   }
 
   private get isOpen(): boolean {
@@ -54,15 +56,15 @@ export class RefiningItem extends BaseUI<PartsOf<typeof refiningItemSkin>> {
 
   protected override initView(): void {
     const { jumpLab, effectGroup } = this.parts;
-    jumpLab.text = Language.getString("refining_100");
+    jumpLab.text = Language.getString(this.furnace.texts.refining);
     effectGroup.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.CK_DAIKAIQI);
   }
 
   protected override initEvent(): void {
     this.onTap(this.parts.boxBtn, this.getRewardHandler);
     this.onTap(this.parts.lockBtn, this.putInHandler);
-    this.refreshOn([GEvent.REFINING_UPDATE, GEvent.REFINING_BAG_UPDATE, ...GATE_EVENTS], this.updateView);
-    this.addGevent(GEvent.REFINING_SINGLE, () => this.flyIfAmong([App.refin.getCurrentIndexByTime()]));
+    this.refreshOn([this.furnace.updated, GEvent.REFINING_BAG_UPDATE, ...GATE_EVENTS], this.updateView);
+    this.addGevent(GEvent.REFINING_SINGLE, () => this.flyIfAmong([this.furnace.getCurrentIndexByTime()]));
     this.addGevent(GEvent.REFINING_MANY, this.flyIfAmong);
   }
 
@@ -80,8 +82,7 @@ export class RefiningItem extends BaseUI<PartsOf<typeof refiningItemSkin>> {
     const { lockBtn, boxBtn, currImg, jumpLab, effectGroup, redPoint } = this.parts;
     const { slot } = this;
     const finished = slot !== undefined && isFinished(slot, App.clock.serverSecond);
-    const refining = slot !== undefined && !finished && this.index === App.refin.currIndex;
-    App.refin.posNum = App.refin.info.pis?.length ?? 0;
+    const refining = slot !== undefined && !finished && this.index === this.furnace.getCurrentIndexByTime();
 
     lockBtn.visible = !slot;
     boxBtn.visible = slot !== undefined;
@@ -89,12 +90,12 @@ export class RefiningItem extends BaseUI<PartsOf<typeof refiningItemSkin>> {
     currImg.visible = jumpLab.visible = refining;
     if (refining) jumpLab.playTween();
     else jumpLab.stopTween();
-    redPoint.visible = slot ? finished : this.isOpen && hasMaterials();
+    redPoint.visible = slot ? finished : this.isOpen && this.furnace.hasMaterials();
     if (slot) this.showMaterial(slot, finished);
     else this.showVacancy();
 
-    this.preNum = App.refin.posNum;
-    if (this.index > 0) return;
+    this.preNum = this.furnace.usedCount;
+    if (this.index > 0 || this.furnace.kind !== FurnaceKind.Role) return;
     App.guide.execute(GuideView.Refining, 2, lockBtn);
     if (finished) App.guide.execute(GuideView.Refining, 6, boxBtn);
   }
@@ -102,7 +103,7 @@ export class RefiningItem extends BaseUI<PartsOf<typeof refiningItemSkin>> {
   private showVacancy(): void {
     const { lockImg, stateLab } = this.parts;
     const { isOpen } = this;
-    lockImg.source = isOpen ? refiningPicture("add") : themeArt("lock");
+    lockImg.source = isOpen ? this.furnace.picture("add") : themeArt("lock");
     stateLab.text = isOpen ? Language.getString("refining_101") : (this.temp?.desc ?? "");
     stateLab.textColor = isOpen ? colors.gain : colors.textMuted;
   }
@@ -115,7 +116,7 @@ export class RefiningItem extends BaseUI<PartsOf<typeof refiningItemSkin>> {
     stateLab.textColor = qualityColor(material.quality);
 
     const placesPastLast = this.index + 1 - this.preNum;
-    if (finished || this.preNum < 0 || this.preNum === App.refin.posNum || placesPastLast <= 0) return;
+    if (finished || this.preNum < 0 || this.preNum === this.furnace.usedCount || placesPastLast <= 0) return;
     Tween.get(icon)
       .set({ zoom: 0 })
       .wait(POP_IN.stepMs * placesPastLast)
@@ -123,19 +124,19 @@ export class RefiningItem extends BaseUI<PartsOf<typeof refiningItemSkin>> {
   }
 
   private putInHandler(): void {
-    if (this.isOpen) App.ui.popup(UIConst.REFINING, RefiningInputPop, null, this.index);
+    if (this.isOpen) App.ui.popup(null, RefiningInputPop, null, this.furnace, this.index);
     else msgTip(this.temp?.desc ?? "");
   }
 
   private getRewardHandler(): void {
-    const { slot } = this;
+    const { slot, furnace } = this;
     if (!slot || this.isPlay || !this.guard.accept()) return;
     if (isFinished(slot, App.clock.serverSecond)) {
-      if (PrivilegeHelp.isReachByTemp(claimAllRow())) RefiningMsgProxy.sendGetAllReward();
-      else RefiningMsgProxy.sendGetReward(this.index + 1);
-    } else if (this.index !== App.refin.currIndex) {
-      RefiningMsgProxy.takeUpItem(this.index + 1);
-      showTip("refining_35");
+      if (furnace.claimsAll()) RefiningMsgProxy.sendGetAllReward(furnace.kind);
+      else RefiningMsgProxy.sendGetReward(this.index + 1, furnace.kind);
+    } else if (slot.t === 0) {
+      RefiningMsgProxy.takeUpItem(this.index + 1, furnace.kind);
+      showTip(furnace.texts.takenOut);
     } else {
       TipsManager.instance.show(new GoodsInfo(slot.i));
     }

@@ -8,14 +8,15 @@ export const refiningSpeedPopSkin = skin("RefiningSpeedPop", () => {
   const currentTxt = bodyText();
   const allTxt = bodyText();
   const poolTxt = bodyText({ textAlign: "center" });
+  const sourceTxt = hint({ textAlign: "center" });
   const oneBtn = secondaryButton("refining_speed_one");
   const allBtn = primaryButton("refining_speed_all");
   const frameGroup = popGroup(
     "refining_speed",
     insetPanel(row({ gap: spacing.lg }, goodsCell, column({ flex: 1, gap: spacing.sm }, currentTxt, allTxt))),
     poolTxt,
-    hint("refining_speed_source", { textAlign: "center" }),
+    sourceTxt,
     footer(oneBtn, allBtn),
   );
-  return { root: frameGroup, parts: { frameGroup, goodsCell, currentTxt, allTxt, poolTxt, oneBtn, allBtn } };
+  return { root: frameGroup, parts: { frameGroup, goodsCell, currentTxt, allTxt, poolTxt, sourceTxt, oneBtn, allBtn } };
 });

@@ -10,7 +10,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { sum } from "@/core/utils/lists";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
-import { RefiningGoods } from "../protocol";
+import type { Furnace } from "../Furnace";
 import { RefiningMsgProxy } from "../RefiningMsgProxy";
 import { isFinished, secondsLeft } from "../rules";
 import { refiningSpeedPopSkin } from "./RefiningSpeedPop.skin";
@@ -19,24 +19,31 @@ const timeText = (key: string, seconds: number) => Language.getString(key, DateU
 
 /** Spends speed-up time on the slot that is refining, or on as many as it covers. */
 export class RefiningSpeedPop extends BasePopFrame<PartsOf<typeof refiningSpeedPopSkin>> {
+  private furnace: Furnace = App.refin;
+
   constructor() {
     super("RefiningSpeedPop", refiningSpeedPopSkin);
   }
 
+  override preData(furnace: Furnace = App.refin): void {
+    this.furnace = furnace;
+  }
+
   protected override initData(): void {
+    this.parts.sourceTxt.text = Language.getString(this.furnace.texts.speedSource);
     this.onTap(this.parts.oneBtn, () =>
       this.spend(() => {
         DispatcherManager.dispatch(GEvent.REFINING_SINGLE);
-        RefiningMsgProxy.sendAddSpeeds();
+        RefiningMsgProxy.sendAddSpeeds(this.furnace.kind);
       }),
     );
     this.onTap(this.parts.allBtn, () =>
       this.spend(() => {
-        DispatcherManager.dispatch(GEvent.REFINING_MANY, App.refin.getCanSpeedIndexs());
-        RefiningMsgProxy.sendAddSpeed();
+        DispatcherManager.dispatch(GEvent.REFINING_MANY, this.furnace.getCanSpeedIndexs());
+        RefiningMsgProxy.sendAddSpeed(this.furnace.kind);
       }),
     );
-    this.refreshOn([QVEvent.HEARTBEAT, GEvent.REFINING_UPDATE], this.updateView);
+    this.refreshOn([QVEvent.HEARTBEAT, this.furnace.updated], this.updateView);
     this.updateView();
   }
 
@@ -46,7 +53,7 @@ export class RefiningSpeedPop extends BasePopFrame<PartsOf<typeof refiningSpeedP
 
   private updateView(): void {
     const { goodsCell, currentTxt, allTxt, poolTxt } = this.parts;
-    const { currentSlot, info } = App.refin;
+    const { currentSlot, info } = this.furnace;
     if (!currentSlot) {
       this.__closeBtnHandler();
       return;
@@ -61,8 +68,8 @@ export class RefiningSpeedPop extends BasePopFrame<PartsOf<typeof refiningSpeedP
 
   private spend(request: () => void): void {
     if (this.isCloseing) return;
-    if (!App.refin.info.time) {
-      OutputAlert.show(RefiningGoods.speedUp);
+    if (!this.furnace.info.time) {
+      OutputAlert.show(this.furnace.speedUp);
       return;
     }
     request();

@@ -17,7 +17,7 @@ import { TipsShowView4 } from "@/widgets/tips/TipsShowView";
 import { LOTTERY_CLICK_FLAG, RefiningGoods } from "../protocol";
 import { RefiningMsgProxy } from "../RefiningMsgProxy";
 import { refiningPassSlot } from "../refiningSlots";
-import { claimAllRow, lotteryTerms, slotRows } from "../rules";
+import { claimAllRow, lotteryTerms } from "../rules";
 import { RefiningItem } from "./RefiningItem";
 import { RefiningOutputView } from "./RefiningOutputView";
 import { RefiningPrivilegePop } from "./RefiningPrivilegePop";
@@ -63,7 +63,7 @@ export class RefiningView extends BaseUI<PartsOf<typeof refiningViewSkin>> {
   protected override initView(): void {
     const { itemGroup, proBtn, oneKeyLab, logo } = this.parts;
     SLOT_PLACES.forEach(([x, y], index) => {
-      itemGroup.addChild(new RefiningItem(index, slotRows()[index]).set({ x, y, name: `slot${index + 1}` }));
+      itemGroup.addChild(new RefiningItem(App.refin, index).set({ x, y, name: `slot${index + 1}` }));
     });
     proBtn.iconSource = IconManager.getGoodsSmallIconSrc(RefiningGoods.essence);
     proBtn.maxValue = lotteryTerms().cost;

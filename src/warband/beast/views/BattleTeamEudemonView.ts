@@ -9,6 +9,9 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { CENTER, column, group, list, type PartsOf, row, skin, spacer } from "@/engine";
+import { slotRows } from "@/items/refining/rules";
+import { RefiningItem } from "@/items/refining/views/RefiningItem";
+import { RefiningSpeedPop } from "@/items/refining/views/RefiningSpeedPop";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
@@ -20,12 +23,13 @@ import {
   panel,
   redDot,
   roundButton,
+  sectionHeading,
   smallButton,
   spacing,
 } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
-import { beastFurnaceSlot } from "../furnaceSlot";
+import { beastFurnace } from "../BeastFurnace";
 import { beastChecks, canRaiseBeast, canRaiseSkin } from "../redPoints";
 import { BEAST_EXP, beastRow, getBattleTeamEudemonUpExp, skinRow } from "../rules";
 import { EudemonFourGlodPop } from "./EudemonFourGlodPop";
@@ -63,13 +67,22 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
   const speedTxt = caption({ flex: 1, textAlign: "left" });
   const speedBtn = smallButton("explore27");
   const speedGroup = row({ visible: false }, speedTxt, speedBtn);
-  const furnace = column();
-  const root = page({ gap: spacing.md }, view, panel(attrs), speedGroup, furnace, spacer());
+  const slots = slotRows(beastFurnace.slots).map((_row, index) => new RefiningItem(beastFurnace, index));
+  const furnace = row({ gap: spacing.sm, justify: "center" }, ...slots);
+  const root = page(
+    { gap: spacing.md },
+    view,
+    panel(attrs),
+    speedGroup,
+    sectionHeading("band_furnace"),
+    furnace,
+    spacer(),
+  );
   return {
     root,
     parts: {
       ...{ figure, stage, skillBtn, skinBtn, skinTxt, targetBtn, descBtn, bubble, percentLab, ballDot, ball, expLab },
-      ...{ attrs, speedTxt, speedBtn, speedGroup, furnace },
+      ...{ attrs, speedTxt, speedBtn, speedGroup },
     },
   };
 });
@@ -87,7 +100,7 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
     this.onTap(targetBtn, () => App.ui.open("BattleTeamEudemonTargetFrame"));
     this.onTap(descBtn, () => App.ui.showPopup("HelpDescFrame", "BAND_BEAST"));
     this.onTap(ball, this.raise);
-    this.onTap(speedBtn, () => beastFurnaceSlot.get()?.speedUp());
+    this.onTap(speedBtn, () => App.ui.popup(null, RefiningSpeedPop, null, beastFurnace));
     bindRedPoint(skinBtn, canRaiseSkin, EVENTS);
     const { checkGradeGetRedOfEudemon, checkModelTargetRedOfEudemon } = beastChecks;
     bindRedPoint(targetBtn, () => checkGradeGetRedOfEudemon() || checkModelTargetRedOfEudemon(), EVENTS);
@@ -96,8 +109,6 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
   }
 
   protected override initData(): void {
-    const furnace = beastFurnaceSlot.get()?.view();
-    if (furnace) this.parts.furnace.addChild(furnace);
     this.updateView();
     this.showTimes();
   }
@@ -140,7 +151,7 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
     const now = App.clock.serverSecond;
     const end = App.bt.btEudemonDataInfo.ext?.[App.bt.getEudemonUseSkinSontype()]?.e ?? 0;
     skinTxt.text = end > now ? DateUtil.formatDateBySec5_3(end - now) : "";
-    const refining = App.bt.refiningInfo.pis?.[App.bt.getRefiningCurrentIndexByTime()];
+    const refining = beastFurnace.currentSlot;
     speedGroup.visible = Boolean(refining);
     if (refining) speedTxt.text = DateUtil.formatDateBySec5_3(refining.t - now);
   }

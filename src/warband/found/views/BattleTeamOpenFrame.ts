@@ -1,6 +1,8 @@
+import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { BandSwitch } from "../../model/rules";
 import { hasOpeningTask } from "../redPoints";
 import { BattleTeamOpenView } from "./BattleTeamOpenView";
 
@@ -11,5 +13,11 @@ export class BattleTeamOpenFrame extends TabFrame {
     super(id, [{ key: 0, label: "band_title", page: () => new BattleTeamOpenView(), redDot }], {
       background: sceneryName("band_camp"),
     });
+  }
+
+  protected override initEvent(): void {
+    if (!App.openfeatures.getStatus(BandSwitch.Story)) return;
+    App.plotEnter.showPlotEnterPop(BandSwitch.Story);
+    App.openfeatures.unveil(BandSwitch.Story);
   }
 }

@@ -2,9 +2,11 @@ import { App } from "@/core/App";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { OPEN_CONDITIONS } from "@/core/conditions/rules";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { DAY_SECONDS, MS_PER_SECOND } from "@/core/time/units";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
+import { sequence } from "@/core/utils/lists";
 import { type PartsOf, row, skin, spacer } from "@/engine";
 import { rewardKey } from "@/social/ranks/rankSteps";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -13,8 +15,12 @@ import { bodyText, page, panel, sectionHeading, spacing } from "@/widgets/theme"
 import { BandSwitch, SEASON_REWARDS } from "../../model/rules";
 import { BattleTeamTopView } from "./BattleTeamTopView";
 
+const ICON = 72;
+const STEP = ICON + spacing.sm;
+const SHOWN = 4;
+
 const previewSkin = skin("BTeamCyclePreView", () => {
-  const rewards = rewardStrip({ size: 72 });
+  const rewards = rewardStrip({ size: ICON, justify: "start", width: SHOWN * STEP - spacing.sm });
   const timeTxt = countdown("btc8", { visible: false });
   const root = page(
     { gap: spacing.lg },
@@ -45,9 +51,20 @@ export class BTeamCyclePreView extends BaseUI<PartsOf<typeof previewSkin>> {
   }
 
   protected override initData(): void {
-    const { rewards, timeTxt } = this.parts;
-    rewards.goods = App.goods.getGoodsListByPreId(rewardKey(SEASON_REWARDS, 1) ?? "");
+    const { timeTxt } = this.parts;
+    const prizes = App.goods.getGoodsListByPreId(rewardKey(SEASON_REWARDS, 1) ?? "");
+    if (prizes.length > 0) this.showInTurn(prizes);
     const endSecond = openingSecond();
     timeTxt.set({ endSecond, visible: endSecond !== undefined });
+  }
+
+  /** Lets the prizes pass by for ever: those that show at the end are those of the beginning. */
+  private showInTurn(prizes: readonly GoodsInfo[]): void {
+    const { rewards } = this.parts;
+    rewards.goods = sequence(prizes.length + SHOWN).flatMap((place) => prizes[place % prizes.length] ?? []);
+    const turn = () => {
+      rewards.scrollH = (rewards.scrollH + 1) % (prizes.length * STEP);
+    };
+    App.enterFrame.registeEnterFrame(turn, this);
   }
 }

@@ -94,15 +94,25 @@ class BattleTeamFlagUpgradeItem extends BaseItemRenderer<UpgradeTemp, PartsOf<ty
     super(gradeSkin);
   }
 
+  private get isReached(): boolean {
+    return this.data !== undefined && App.bt.getBattleTeamGrade() >= this.data.sonType;
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.badgeImg, () =>
+      this.isReached ? showTip("btm_flag_11") : showTip("btm_flag_8", this.data?.sonType ?? 0),
+    );
+  }
+
   protected override dataChanged({ sonType, needgp = 0, p5 = "" }: UpgradeTemp): void {
     const { gradeTxt, meritTxt, badgeImg, doneImg } = this.parts;
-    const [unlocked = ""] = String(p5).split(ComConst.SPL2);
-    const [icon] = unlocked.split(ComConst.SPL1);
+    const [icon] = String(p5).split(ComConst.SPL2);
     gradeTxt.text = Language.getString("public028", sonType);
     meritTxt.text = Language.getString("band_merit_needed", needgp);
     badgeImg.visible = Boolean(icon);
     badgeImg.source = icon ? IconManager.getBattleTeamBadge(icon) : "";
-    doneImg.visible = App.bt.getBattleTeamGrade() >= sonType;
+    badgeImg.tint = this.isReached ? 0xffffff : DARK;
+    doneImg.visible = this.isReached;
   }
 }
 

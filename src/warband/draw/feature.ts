@@ -1,0 +1,28 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { UIConst } from "@/core/ui/UIConst";
+import { drawPages } from "@/draw/shared/drawPages";
+import { BandMode, bandModes } from "../model/bandModes";
+import { BAND_LUCK } from "./protocol";
+import type { BattleTeamDrawFrame } from "./views/BattleTeamDrawFrame";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    BattleTeamDrawFrame: BattleTeamDrawFrame;
+  }
+}
+
+export default defineFeature({
+  frames: { [UIConst.BATTLE_TEAM_DRAW]: () => import("./views/BattleTeamDrawFrame") },
+  register() {
+    const open = () => void App.ui.open(UIConst.BATTLE_TEAM_DRAW);
+    drawPages.register(BAND_LUCK, open);
+    bandModes.register(BandMode.Draw, {
+      label: "band_draw",
+      open,
+      dot: () => App.lottery.offer(BAND_LUCK, 1)?.affordable ?? false,
+      events: [GEvent.GOODS_UPDATE, GEvent.BT_EUDEMON_INFO],
+    });
+  },
+});

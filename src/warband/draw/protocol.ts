@@ -1,0 +1,5 @@
+/** Its row of the luck table. */
+export const BAND_LUCK = 13;
+
+/** Pays for the draws. What the band does together brings them. */
+export const BAND_TOKEN = 300232121;
