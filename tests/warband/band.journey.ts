@@ -1,10 +1,12 @@
+import { BandHerb } from "@sandbox/content/warband/furnace";
 import type { Player } from "@sandbox/server/runtime";
 import { residents } from "@sandbox/server/social/people/people";
 import { bandOf, createBand } from "@sandbox/server/warband/bands";
+import { beastFurnace } from "@sandbox/server/warband/furnace";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { tapGrouped } from "@tests/support/steps";
+import { held, tapGrouped } from "@tests/support/steps";
 import { BEAST_EXP } from "@/warband/beast/rules";
 
 async function enter(game: Game, openId: string): Promise<void> {
@@ -20,11 +22,24 @@ function employResidents({ world }: Player): void {
 }
 
 const openBand = (game: Game) => tapGrouped(game, "group_social", "battle_team");
+
+/** Whoever looks for a band first hears how they began. */
+async function meetBands(game: Game): Promise<void> {
+  await openBand(game);
+  await game.tap("BTeamOpenPrePop > closeBtn");
+  await game.tap("enterBtn");
+}
 const bandSeenBy = (game: Game) => game.onServer((player) => bandOf(player));
 
 journey("a captain founds a band, invites one player and accepts another", async ({ game: ann, newGame }) => {
   await enter(ann, "ann");
   await openBand(ann);
+  await ann.until("AthenaChatSelItem[0]", 20_000);
+  await ann.tap("AthenaChatSelItem[0]");
+  await ann.until("BTeamOpenPrePop > rewardGroup", 20_000);
+  await ann.tap("BTeamOpenPrePop > rewardGroup");
+  await ann.until(async () => !(await ann.sees("BTeamOpenPrePop")));
+  await closeRewards(ann);
   await ann.tap("enterBtn");
   await ann.tap("createBtn");
   await ann.type("BattleTeamCreatePop > nameInput", "破军");
@@ -37,8 +52,7 @@ journey("a captain founds a band, invites one player and accepts another", async
 
   const cid = await newGame();
   await enter(cid, "cid");
-  await openBand(cid);
-  await cid.tap("enterBtn");
+  await meetBands(cid);
   await cid.tap("BattleTeamJoinView > joinBtn");
   await cid.tap("BattleTeamJoinItem[0] > joinBtn");
   await ann.tap("applyBtn");
@@ -93,7 +107,21 @@ journey("the band feeds its beast and takes what that brings", async ({ game }) 
   await game.tap("targetBtn");
   await game.tap("等级奖励");
   await game.tap("领取");
-  await game.advance(1500);
+  await closeRewards(game);
+
+  await game.tap("closeBtn");
+  await game.gm(`give ${BandHerb.grass} 2`);
+  await game.tap("RefiningItem[0] > lockBtn");
+  await game.tap("addBtn");
+  await game.skip(600_000);
+  await game.until("可领取");
+  const food = await held(game, BEAST_EXP);
+  await game.tap("RefiningItem[0] > boxBtn");
+  await closeRewards(game);
+  expect([await held(game, BEAST_EXP), await game.onServer((player) => beastFurnace.of(player).slots.length)]).toEqual([
+    food + 2,
+    1,
+  ]);
 
   await game.reload();
   const got = await game.evaluate(({ App }) => App.bt.btEudemonDataInfo);

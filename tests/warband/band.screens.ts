@@ -2,12 +2,17 @@ import { bandOf } from "@sandbox/server/warband/bands";
 import { reachDeed } from "@sandbox/server/warband/records";
 import { UIConst } from "@/core/ui/UIConst";
 import { BandDeed } from "@/warband/model/news";
+import { BandSwitch } from "@/warband/model/rules";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { foundBand } from "./bandSteps";
 
 export default defineScreens({
   screens: {
     bandOpening: { frame: UIConst.BATTLE_TEAM_OPEN },
+    bandStory: {
+      open: (game) => game.evaluate(({ App }, type) => App.plotEnter.showPlotEnterPop(type), BandSwitch.Story),
+      close: "closeBtn",
+    },
     bandless: { frame: UIConst.BattleTeam_Create, popups: { founding: "createBtn", joining: "joinBtn" } },
     band: {
       async open(game) {
@@ -30,6 +35,10 @@ export default defineScreens({
       tabs: { isle: "灵岛", season: "赛季榜", flags: "旗号" },
     },
     bandRecords: { frame: UIConst.BTEAM_RECORD, popups: { box: "BTeamTaskRecordItem[0] > boxBtn" } },
+    bandVault: { frame: UIConst.BATTLE_TEAM_DRAW, popups: { odds: "descBtn" } },
+    bandExpedition: { frame: "BattleTeamExpedFrame", tabs: { ranks: "远征榜" } },
+    bandExpeditionRoad: { frame: UIConst.EXPEDITION },
+    bandRelay: { frame: "BattleTeamPvpFrame", tabs: { ranks: "接力榜" } },
     bandPacks: { frame: "BattleTeamPackFrame" },
     bandBeast: { frame: "BattleTeamEudemonFrame", popups: { skills: "skillBtn", skins: "skinBtn", help: "descBtn" } },
     bandBeastTargets: { frame: "BattleTeamEudemonTargetFrame", tabs: { grades: "等级奖励" } },

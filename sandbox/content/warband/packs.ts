@@ -51,7 +51,10 @@ const { previewtemp, ...packs } = definePacks([...memberPacks, ...beastPacks]);
 export default defineContent({
   tables: {
     ...packs,
-    previewtemp: { ...previewtemp, [SIGN_IN_GOODS]: prize(food(5), souls(5), herbs(2), furnaceTime(1800), { tid: BAND_TOKEN, count: 10 }) },
+    previewtemp: {
+      ...previewtemp,
+      [SIGN_IN_GOODS]: prize(food(5), souls(5), herbs(2), furnaceTime(1800), { tid: BAND_TOKEN, count: 10 }),
+    },
   },
   files: {
     [IconManager.getBannerImg(BAND_PACKS)]: banner("战队礼包", "swords-emblem", "blue", {

@@ -5,7 +5,7 @@ import { ComConst } from "@/core/utils/ComConst";
 import type { MonsterVO } from "../records/MonsterVO";
 import { expeditionProgressSlot } from "./hudSlots";
 
-const EXPEDITION_NODE_TYPE = 97;
+const EXPEDITION_NODE_TYPE = 102;
 const DEFAULT_HEAD = 1;
 const GodForceTip = { Reached: 5, Short: 6 } as const;
 const GOD_FORCE_TEXT_BY_SCENE: Partial<Record<number, string>> = { 111: "godforce0", 97: "godforce1", 98: "godforce1" };

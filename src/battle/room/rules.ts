@@ -25,6 +25,8 @@ export interface BossTemp {
   skill: number;
   /** The kind of its weakness, as its bar names it. */
   foible?: number;
+  /** "head,name|head,name", where it takes turns with others; see `bossIdentity`. */
+  guises?: string;
   /** A goods text. */
   reward?: string;
   /** Its quality, as lists of bosses colour it. */

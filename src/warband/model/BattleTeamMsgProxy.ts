@@ -62,11 +62,13 @@ export class BattleTeamMsgProxy extends MessageProxy {
     });
     this.listen(BandPush.relayForm, (form) => {
       bt.pvpPlayerForm = form;
+      DispatcherManager.dispatch(GEvent.BT_PVP_FORM);
     });
     this.listen(BandPush.relayFallen, (fallen) => {
       bt.pvpDiePlayerUid = fallen;
+      DispatcherManager.dispatch(GEvent.BT_PVP_FALLEN);
     });
-    this.mirror(BandPush.relayCounts, bt.pvpCountInfo);
+    this.mirror(BandPush.relayCounts, bt.pvpCountInfo, GEvent.BT_PVP_INFO);
     this.mirror(BandPush.expedition, bt.expeditonInfo, GEvent.BATTLE_TEAM_EXPED_INFO);
     this.mirror(BandPush.draw, bt.drawInfo, GEvent.LOTTERY_SKGM);
   }

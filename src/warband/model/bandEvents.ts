@@ -16,6 +16,12 @@ declare module "@/core/events/GEvent" {
     BT_TRIAL_TEAM_INFO: [];
     BT_TRIAL_CAMP_UPDATE: [];
     BATTLE_TEAM_EXPED_INFO: [];
+    BT_PVP_INFO: [];
+    /** An opponent has been found for a relay. */
+    BT_PVP_FORM: [];
+    BT_PVP_FALLEN: [];
+    /** Whose duel begins in a relay. */
+    BATTLE_TEAM_PVP_FIGHT: [uids: readonly [own: number, other: number]];
     /** A member was tapped. */
     BT_OPTION_POP: [member: BandMember];
   }

@@ -13,11 +13,13 @@ export interface TrialRecords {
 export interface RelayFighter extends Pick<PersonCard, "uid" | "head" | "sex" | "hfrm" | "svip"> {
   /** As on the map: 6 is a robot. */
   type: number;
-  isDie?: boolean;
 }
 
 /** Who fights in a relay, in order. */
 export interface RelayForm {
   self?: RelayFighter[];
   other?: RelayFighter[];
+  /** The names of the two bands, and the power of all who fight for each. */
+  names?: [own: string, other: string];
+  powers?: [own: number, other: number];
 }

@@ -99,7 +99,7 @@ export interface ExpeditionRecord {
   /** Challenges left, and bought. */
   ecc?: number;
   ebc?: number;
-  /** Both are set once the next layer can be swept. */
+  /** What the player can do to a boss in one fight, and that as a percentage of the next one's life; 0 unless it can be swept. */
   damage?: number;
   per?: number;
   chapter?: number;
@@ -166,8 +166,8 @@ export const BandOp = {
   Creation: 25,
 } as const;
 
-/** @public */
-export const ExpeditionOp = { Claim: 1, Buy: 4, Refresh: 6 } as const;
+export const ExpeditionOp = { Claim: 1, Buy: 4, Sweep: 5, Refresh: 6 } as const;
+export const RelayOp = { Refresh: 1, Match: 2 } as const;
 export const TrialOp = {
   Refresh: 2,
   Buy: 3,

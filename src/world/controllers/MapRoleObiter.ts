@@ -99,7 +99,7 @@ export class MapRoleObiter extends MapBattleObiter {
     }
   }
 
-  private addRole(record: RoleRecord): void {
+  protected addRole(record: RoleRecord): void {
     const role = this.createRole(record);
     this._roleDict.set(record.id, role);
     const follow = record.skgms?.length ? companionsSlot.get()?.createRoleFollow() : undefined;

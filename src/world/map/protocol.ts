@@ -62,6 +62,7 @@ export interface NodeRecord extends Partial<XY> {
   restype?: number;
   p1?: number;
   p2?: number;
+  p3?: string;
   /** The display order. */
   p4?: number;
   attr?: UnitAttrs;

@@ -85,7 +85,7 @@ export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wou
 }
 
 export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
-  const { name, model, head, chapter, foible, place } = temp;
+  const { name, model, head, chapter, foible, place, guises } = temp;
   return {
     id,
     nodeType: room.sceneType,
@@ -93,6 +93,7 @@ export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeReco
     model,
     head,
     foible,
+    p3: guises,
     level: Math.round(2 * chapter),
     ...TemplateManager.getRow("maptemp", room.mapId)?.boss,
     ...place,

@@ -6,43 +6,13 @@ import { GEvent } from "@/core/events/GEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, type PartsOf, row, skin, Tween } from "@/engine";
+import { type PartsOf, Tween } from "@/engine";
 import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
-import { headView } from "@/widgets/names/BaseHeadView";
-import { caption, colors, glassPanel, ONE_LINE, outlinedText, progressBar, spacing, title } from "@/widgets/theme";
 import type { DuelHpView } from "@/world/controllers/fightSlots";
+import { duelSkin } from "./FairyPvpHpView.skin";
 import { percentOfLife } from "./UltimateBlongView";
 
 const FADE_MS = 300;
-
-function side(tone: "jade" | "red", textAlign: "left" | "right") {
-  const head = headView({ size: 56 });
-  const nameTxt = outlinedText({ ...ONE_LINE, textAlign, maxWidth: 120 });
-  const bar = progressBar({ tone, labelled: false, height: 14, width: 120, maximum: 100 });
-  const capTxt = caption({ ...ONE_LINE, textAlign, textColor: colors.textGold });
-  return { head, nameTxt, bar, capTxt, facts: column({ gap: 2 }, nameTxt, bar, capTxt) };
-}
-
-const duelSkin = skin("FairyPvpHpView", () => {
-  const own = side("jade", "left");
-  const foe = side("red", "right");
-  return {
-    root: glassPanel(
-      { horizontalCenter: 0, top: 130, padding: spacing.sm },
-      row({ gap: spacing.sm }, own.head, own.facts, title("duel_versus"), foe.facts, foe.head),
-    ),
-    parts: {
-      sHead: own.head,
-      sNameTxt: own.nameTxt,
-      sProBar: own.bar,
-      sCapTxt: own.capTxt,
-      eHead: foe.head,
-      eNameTxt: foe.nameTxt,
-      eProBar: foe.bar,
-      eCapTxt: foe.capTxt,
-    },
-  };
-});
 
 /** The player and the copy of another, side by side. The copy's unit belongs to the map's controller. */
 export class FairyPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> implements DuelHpView {

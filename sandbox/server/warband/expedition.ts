@@ -1,0 +1,213 @@
+import {
+  arg,
+  DAY,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  HOUR,
+  MINUTE,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+  sessionMemory,
+  when,
+} from "@sandbox/server/runtime";
+import { bossAttributes } from "@/battle/room/rules";
+import { Currency } from "@/core/goods/currencies";
+import { ConsumableType } from "@/core/goods/goodsKinds";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { ComConst } from "@/core/utils/ComConst";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { RankType } from "@/social/ranks/RankType";
+import { EXPEDITION_PASS_KIND } from "@/warband/expedition/protocol";
+import {
+  bossOfLayer,
+  drawableLayers,
+  EXPEDITION_REWARDS,
+  expeditionTerms,
+  guisesOf,
+  layerRewards,
+  layersOf,
+  SWEEPS_FROM,
+} from "@/warband/expedition/rules";
+import { BandDeed } from "@/warband/model/news";
+import { BandPush, BandRequest, ExpeditionOp, type ExpeditionRecord } from "@/warband/model/protocol";
+import { seasonDays } from "@/warband/model/rules";
+import type { BossMode } from "../battle/bossRoom/BossMode";
+import { campOfMap, isCampOpen } from "../battle/floorCamp";
+import { charge } from "../core/goods/inventory";
+import { refuseWithTip } from "../core/notices";
+import { campsOfType } from "../pve/worldBoss";
+import { giveOrMail } from "../social/mail/mail";
+import { refuseEntry } from "../world/maps";
+import { type Band, bandChanged, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
+import { bandBoard, earnForBand } from "./points";
+import { countDeed } from "./records";
+import { seasonOf } from "./season";
+
+const POINTS_PER_LAYER = 12;
+const TIME_LIMIT = MINUTE;
+/** After midnight of a season's first day. */
+const OPENS_AFTER = 6 * HOUR;
+
+/** How many layers the band has passed, by chapter. */
+export const climbs = bandRecord("warBandExpedition", () => ({ passed: {} as Record<number, number> }));
+
+/** Where a member is on the road, whatever band he is in. */
+const journeys = playerRecord("expedition", () => ({
+  chapter: 1,
+  /** The layers of the chapter whose rewards he has drawn. */
+  drawn: 0,
+  left: 0,
+  /** The most that he would have done to a boss in the time of a whole fight. */
+  damage: 0,
+}));
+const today = dailyRecord("expeditionToday", () => ({ isRested: false, bought: 0 }));
+const fight = sessionMemory(() => ({ layer: 0, since: 0 }));
+
+const chapterOf = (player: Player): CampTemp =>
+  found(
+    campsOfType(CampType.WarBandExpedition).find(({ chapter }) => chapter === journeys.of(player).chapter),
+    "no such chapter",
+  );
+
+function passedBy(player: Player, { chapter = 0 }: CampTemp): number {
+  const band = bandOf(player);
+  return band ? (climbs.of(player.world, band).passed[chapter] ?? 0) : 0;
+}
+
+function recordOf(player: Player): ExpeditionRecord {
+  const { chapter, drawn: el, left: ecc, damage } = journeys.of(player);
+  const camp = chapterOf(player);
+  const ep = passedBy(player, camp);
+  const st = seasonOf(player.world).et - (seasonDays() * DAY - OPENS_AFTER) / SECOND;
+  const next = ep < layersOf(camp) ? bossOfLayer(camp, ep + 1) : undefined;
+  const per = next ? Math.floor((100 * damage) / bossAttributes(next).hp) : 0;
+  const sweep = per >= SWEEPS_FROM ? { damage, per } : { damage: 0, per: 0 };
+  return { chapter, el, ep, ecc, ebc: today.of(player).bought, st, ...sweep };
+}
+
+const send = (player: Player): void => player.push(BandPush.expedition, recordOf(player));
+
+/** Each day brings a few challenges, and keeps those that are left. */
+function rest(player: Player): void {
+  const record = today.of(player);
+  const journey = journeys.of(player);
+  const { mostHeld, daily } = expeditionTerms();
+  if (!record.isRested) journey.left = Math.max(journey.left, Math.min(mostHeld, journey.left + daily));
+  record.isRested = true;
+  send(player);
+}
+
+function ensureUnderway(player: Player): CampTemp {
+  ensureBand(player);
+  const camp = chapterOf(player);
+  ensure(isCampOpen(player, camp), "the chapter is closed");
+  ensure((recordOf(player).st ?? 0) <= player.second, "the season's expedition has not begun");
+  ensure(journeys.of(player).left > 0, "no challenges left");
+  ensure(passedBy(player, camp) < layersOf(camp), "no layer is left");
+  return camp;
+}
+
+/** Two members may have fought for the same layer: it is passed once, and both have earned their points. */
+function pass(player: Player, band: Band, { chapter = 0 }: CampTemp, layer: number): void {
+  const { world } = player;
+  const { passed } = climbs.of(world, band);
+  if (layer > (passed[chapter] ?? 0)) {
+    passed[chapter] = layer;
+    countDeed(world, band, BandDeed.Expedition);
+  }
+  journeys.of(player).left--;
+  earnForBand(player, POINTS_PER_LAYER, RankType.BATTLE_TEAM_EXPED);
+  for (const member of onlineMembers(world, band)) member.beforeCommit(send);
+}
+
+const expedition: BossMode = {
+  timeLimit: TIME_LIMIT,
+  admit(player, mapId) {
+    const camp = ensureUnderway(player);
+    if (camp.mapid !== mapId) refuseEntry("not the player's chapter");
+    Object.assign(fight.of(player), { layer: passedBy(player, camp) + 1, since: player.now });
+  },
+  boss(player, mapId) {
+    const camp = campOfMap(mapId);
+    const p3 = guisesOf(camp).map(({ head, name }) => [head, name].join(ComConst.SPL1));
+    const boss = bossOfLayer(camp, fight.of(player).layer);
+    return boss && { ...boss, guises: p3.join(ComConst.SPL2) };
+  },
+  rewards: (_player, { won, mapId }) => (won ? previewGoods(campOfMap(mapId).pre) : []),
+  settle(player, { won, mapId, damage }) {
+    const { layer, since } = fight.of(player);
+    const journey = journeys.of(player);
+    const pace = damage / Math.max(SECOND, player.now - since);
+    journey.damage = Math.max(journey.damage, Math.round(pace * TIME_LIMIT));
+    const band = bandOf(player);
+    if (won && band) pass(player, band, campOfMap(mapId), layer);
+    return undefined;
+  },
+};
+
+function sweep(player: Player): void {
+  const camp = ensureUnderway(player);
+  ensure(recordOf(player).per, "not strong enough");
+  giveOrMail(player, previewGoods(camp.pre), GoodsReason.Reward);
+  pass(player, ensureBand(player), camp, passedBy(player, camp) + 1);
+}
+
+/** Whoever has drawn all of a chapter goes on to the next. */
+function draw(player: Player, count: number): void {
+  const camp = chapterOf(player);
+  const journey = journeys.of(player);
+  ensure(count === drawableLayers(recordOf(player), layersOf(camp)), "not so many layers");
+  giveOrMail(player, layerRewards(camp, count), GoodsReason.Reward);
+  journey.drawn += count;
+  const isLast = journey.chapter === campsOfType(CampType.WarBandExpedition).length;
+  if (journey.drawn === layersOf(camp) && !isLast) Object.assign(journey, { chapter: journey.chapter + 1, drawn: 0 });
+  send(player);
+}
+
+function buy(player: Player, count: number): void {
+  ensureBand(player);
+  const { mostHeld, mostBought, price } = expeditionTerms();
+  const record = today.of(player);
+  const journey = journeys.of(player);
+  ensure(record.bought + count <= mostBought && journey.left + count <= mostHeld, "no more for now");
+  charge(player, [{ tid: Currency.point, count: price * count }], GoodsReason.Purchase);
+  record.bought += count;
+  journey.left += count;
+  send(player);
+}
+
+export default defineServerFeature({
+  bossModes: { [CampType.WarBandExpedition]: expedition },
+  rankBoards: {
+    [RankType.BATTLE_TEAM_EXPED]: bandBoard(RankType.BATTLE_TEAM_EXPED, {
+      rewards: EXPEDITION_REWARDS,
+      leastScore: () => expeditionTerms().leastScore,
+    }),
+  },
+  requests: [
+    on(BandRequest.expedition, [ExpeditionOp.Refresh], send),
+    on(BandRequest.expedition, [ExpeditionOp.Sweep], sweep),
+    on(BandRequest.expedition, [ExpeditionOp.Claim, arg.count], (player, _op, count) => draw(player, count)),
+    on(BandRequest.expedition, [ExpeditionOp.Buy, arg.count], (player, _op, count) => buy(player, count)),
+  ],
+  goodsEffects: [
+    {
+      sonType: ConsumableType.Pill,
+      p1: EXPEDITION_PASS_KIND,
+      apply(player, _pass, count) {
+        const journey = journeys.of(player);
+        if (journey.left + count > expeditionTerms().mostHeld) refuseWithTip("yunyou08");
+        journey.left += count;
+        send(player);
+      },
+    },
+  ],
+  onLogin: rest,
+  onNewDay: rest,
+  listeners: [when(bandChanged, (player) => player.beforeCommit(send))],
+});

@@ -1,0 +1,197 @@
+import {
+  dailyRecord,
+  defineServerFeature,
+  on,
+  type Player,
+  SECOND,
+  sessionMemory,
+  when,
+} from "@sandbox/server/runtime";
+import { UnitType } from "@/battle/records/UnitType";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
+import { RankType } from "@/social/ranks/RankType";
+import type { RelayFighter, RelayForm } from "@/warband/model/modeRecords";
+import { BandDeed } from "@/warband/model/news";
+import { BandPush, BandRequest, RelayOp } from "@/warband/model/protocol";
+import { RELAY_REWARDS, RELAY_SCENE, RelayPrize, relayTerms } from "@/warband/relay/rules";
+import { MapOutcome, MapPush, type RoleRecord } from "@/world/map/protocol";
+import { PLAIN_BLOW } from "../battle/bossRoom/helpers";
+import { refuseWithTip } from "../core/notices";
+import { giveOrMail } from "../social/mail/mail";
+import { cardOf, isResident, type Person, personById, residents } from "../social/people/people";
+import { mapEntered, mapLeft, refuseEntry } from "../world/maps";
+import { allBands, type Band, bandOf, ensureBand, membersOf } from "./bands";
+import { bandBoard, earnForBand } from "./points";
+import { countDeed } from "./records";
+
+/** Between equals, so many blows fell one. */
+const BLOWS_TO_WIN = 6;
+const BLOW_SPREAD = { least: 0.7, most: 1.3 };
+/** The client brings whoever enters to his spot first. */
+const PAUSE_AFTER_ENTRY = 4 * SECOND;
+const FIRST_PAUSE = 3 * SECOND;
+/** Among so many bands of the nearest strength, the opponent is drawn. */
+const CHOICE = 4;
+
+interface Fighter {
+  id: number;
+  hp: number;
+  life: number;
+}
+
+interface Relay {
+  own: Fighter[];
+  other: Fighter[];
+  nextBlowAt: number;
+}
+
+const today = dailyRecord("relayToday", () => ({ fought: 0, won: 0 }));
+/** Whom the player has been matched with, and the relay that runs. */
+const arena = sessionMemory((): { form?: RelayForm; relay?: Relay } => ({}));
+
+const powerOf = (person: Person): number => cardOf(person).cap;
+const totalPower = (people: readonly Person[]): number => sumOf(people, powerOf);
+
+function sendCounts(player: Player): void {
+  const { fought, won } = today.of(player);
+  player.push(BandPush.relayCounts, { left: Math.max(0, relayTerms().daily - fought), won });
+}
+
+/** The members, and for free places residents without a band who are about as strong. */
+function lineUp(player: Player, band: Band, taken: readonly number[] = []): Person[] {
+  const { world } = player;
+  const members = membersOf(world, band);
+  const usual = totalPower(members) / members.length;
+  const distance = (person: Person) => Math.abs(powerOf(person) - usual);
+  const free = residents(world).filter((person) => !bandOf(person) && !taken.includes(person.id));
+  const guests = free.sort((a, b) => distance(a) - distance(b)).slice(0, relayTerms().size - members.length);
+  return [...members, ...guests];
+}
+
+/** A robot always counts as a foe, so residents on the player's own side come as players. */
+function fighterOf(person: Person, isFoe: boolean): RelayFighter {
+  const { uid, head, sex, hfrm, svip } = cardOf(person);
+  return { uid, head, sex, hfrm, svip, type: isFoe && isResident(person) ? UnitType.Robot : UnitType.Role };
+}
+
+function match(player: Player): void {
+  const { world } = player;
+  const band = ensureBand(player);
+  if (today.of(player).fought >= relayTerms().daily) refuseWithTip("campaign5");
+  const own = lineUp(player, band);
+  const strength = totalPower(membersOf(world, band)) / band.members.length;
+  const distance = (other: Band) => Math.abs(totalPower(membersOf(world, other)) / other.members.length - strength);
+  const rivals = allBands(world).filter(({ id }) => id !== band.id);
+  const opponent = world.pick(rivals.sort((a, b) => distance(a) - distance(b)).slice(0, CHOICE));
+  if (!opponent) refuseWithTip("band_relay_alone");
+  const ownIds = own.map(({ id }) => id);
+  const other = lineUp(player, opponent, ownIds);
+  const form: RelayForm = {
+    self: own.map((person) => fighterOf(person, false)),
+    other: other.map((person) => fighterOf(person, true)),
+    names: [band.name, opponent.name],
+    powers: [totalPower(own), totalPower(other)],
+  };
+  arena.of(player).form = form;
+  player.push(BandPush.relayForm, form);
+}
+
+function begin(player: Player): void {
+  const memory = arena.of(player);
+  const { form } = memory;
+  if (!form || memory.relay) refuseEntry("no opponent");
+  const sideOf = (fighters: readonly RelayFighter[] = []): Fighter[] =>
+    fighters.map(({ uid: id }) => {
+      const hp = powerOf(personById(player.world, id));
+      return { id, hp, life: hp };
+    });
+  const relay = { own: sideOf(form.self), other: sideOf(form.other), nextBlowAt: player.now + FIRST_PAUSE };
+  memory.relay = relay;
+  today.of(player).fought++;
+  sendCounts(player);
+  player.push(BandPush.relayFallen, []);
+  const first = [relay.own[0], relay.other[0]];
+  player.push(
+    MapPush.rolesEntered,
+    first.flatMap((fighter) => (fighter ? roleOf(player, fighter) : [])),
+  );
+}
+
+function roleOf(player: Player, { id, hp, life }: Fighter): RoleRecord {
+  const person = personById(player.world, id);
+  const { offlinetime: _absent, on: _online, grade: _level, ...card } = cardOf(person);
+  const type = arena.of(player).form?.other?.find(({ uid }) => uid === id)?.type ?? UnitType.Role;
+  const skgms = isResident(person)
+    ? []
+    : player.world.features.list.flatMap((feature) => feature.companions?.(person) ?? []);
+  return { ...card, id, uid: id, type, x: 0, y: 0, skgms, attr: { hp, lefthp: life } };
+}
+
+/** Strikes, and answers whether the target has fallen. */
+function strike(player: Player, attacker: Fighter, target: Fighter): boolean {
+  const { world } = player;
+  const spread = BLOW_SPREAD.least + world.random() * (BLOW_SPREAD.most - BLOW_SPREAD.least);
+  const damage = Math.max(1, Math.round((attacker.hp / BLOWS_TO_WIN) * spread));
+  target.life = Math.max(0, target.life - damage);
+  player.push(MapPush.hits, [{ u: attacker.id, st: PLAIN_BLOW, l: [{ id: target.id, v: damage, l: target.life }] }]);
+  return target.life === 0;
+}
+
+/** Both strike once a second, in turns as chance has it. Whoever falls makes room for the next of his side. */
+function run(player: Player): void {
+  const { relay } = arena.of(player);
+  const [own, other] = [relay?.own.find(isUp), relay?.other.find(isUp)];
+  if (!relay || !own || !other || player.now < relay.nextBlowAt) return;
+  const [first, second] = player.world.random() < 0.5 ? [own, other] : [other, own];
+  const fallen = strike(player, first, second) ? second : strike(player, second, first) ? first : undefined;
+  if (!fallen) return;
+  player.push(
+    BandPush.relayFallen,
+    [...relay.own, ...relay.other].filter((fighter) => !isUp(fighter)).map(({ id }) => id),
+  );
+  const next = (fallen === own ? relay.own : relay.other).find(isUp);
+  if (!next) {
+    finish(player, relay);
+    return;
+  }
+  player.push(MapPush.rolesLeft, [fallen.id]);
+  player.push(MapPush.rolesEntered, [roleOf(player, next)]);
+  relay.nextBlowAt = player.now + PAUSE_AFTER_ENTRY;
+}
+
+const isUp = ({ life }: Fighter): boolean => life > 0;
+
+function finish(player: Player, { own, other }: Relay): void {
+  const won = own.some(isUp);
+  const terms = relayTerms();
+  arena.reset(player);
+  const awards = previewGoods(won ? RelayPrize.Victory : RelayPrize.Defeat);
+  giveOrMail(player, awards, GoodsReason.Quiet);
+  player.push(MapPush.result, { stype: RELAY_SCENE, r: won ? MapOutcome.Win : MapOutcome.Loss, awards });
+  const felled = other.filter((fighter) => !isUp(fighter)).length;
+  earnForBand(player, (won ? terms.victory : terms.defeat) + felled * terms.fallen, RankType.BATTLE_TEAM_PVP);
+  const band = bandOf(player);
+  if (!won) return;
+  today.of(player).won++;
+  if (band) countDeed(player.world, band, BandDeed.Relay);
+  sendCounts(player);
+}
+
+export default defineServerFeature({
+  rankBoards: {
+    [RankType.BATTLE_TEAM_PVP]: bandBoard(RankType.BATTLE_TEAM_PVP, {
+      rewards: RELAY_REWARDS,
+      leastScore: () => relayTerms().leastScore,
+    }),
+  },
+  requests: [on(BandRequest.relay, [RelayOp.Refresh], sendCounts), on(BandRequest.relay, [RelayOp.Match], match)],
+  listeners: [
+    when(mapEntered, (player, { type }) => type === RELAY_SCENE && begin(player)),
+    when(mapLeft, (player, map) => map?.type === RELAY_SCENE && arena.reset(player)),
+  ],
+  onSecond: run,
+  onLogin: sendCounts,
+  onNewDay: sendCounts,
+});

@@ -1,0 +1,74 @@
+import { expeditionProgressSlot } from "@/battle/hud/hudSlots";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { CampType } from "@/pve/campaign/camps";
+import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
+import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
+import { BandMode, bandModes } from "../model/bandModes";
+import { bandTexts } from "../model/bandTexts";
+import { ExpeditionOp } from "../model/protocol";
+import { BandSwitch } from "../model/rules";
+import { MapBattleTeamExpedObiter } from "./MapBattleTeamExpedObiter";
+import { checkBattleTeamExpedRP } from "./redPoints";
+import { EXPEDITION_REWARDS, expeditionTerms } from "./rules";
+import type { BattleTeamExpedFrame } from "./views/BattleTeamExpedFrame";
+import type { ExpeditionFrame } from "./views/ExpeditionFrame";
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks {
+    checkBattleTeamExpedRP(): boolean;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    BattleTeamExpedFrame: BattleTeamExpedFrame;
+    ExpeditionFrame: ExpeditionFrame;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openBattleTeamExped(): void;
+  }
+}
+
+export default defineFeature({
+  frames: {
+    BattleTeamExpedFrame: () => import("./views/BattleTeamExpedFrame"),
+    [UIConst.EXPEDITION]: () => import("./views/ExpeditionFrame"),
+  },
+  maps: { [CampType.WarBandExpedition]: bossScene(MapBattleTeamExpedObiter) },
+  register() {
+    expeditionProgressSlot.fill(() => App.bt.expeditonInfo.ep ?? 0);
+    addRedPointChecks({ checkBattleTeamExpedRP });
+    addOpenHelpers({
+      openBattleTeamExped: openHelper({ screen: "BattleTeamExpedFrame", switches: [BandSwitch.Band] }),
+    });
+    buyTypes.register(BuyType.Expedition, {
+      send: (count) => BattleTeamMsgProxy.reqBTExpedition(ExpeditionOp.Buy, count),
+    });
+    addRankMode(RankType.BATTLE_TEAM_EXPED, {
+      title: "band_expedition_rank",
+      score: "bt61",
+      rewards: EXPEDITION_REWARDS,
+      texts: bandTexts,
+      limit: () => Language.getString("bt110", expeditionTerms().leastScore),
+      endSecond: () => App.bt.getEndTime(),
+    });
+    bandModes.register(BandMode.Expedition, {
+      label: "band_expedition",
+      open: () => SwitchHelps.openBattleTeamExped(),
+      dot: checkBattleTeamExpedRP,
+      events: [GEvent.BATTLE_TEAM_EXPED_INFO],
+      refresh: () => BattleTeamMsgProxy.reqBTExpedition(ExpeditionOp.Refresh),
+    });
+  },
+});

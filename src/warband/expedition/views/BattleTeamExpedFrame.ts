@@ -1,0 +1,22 @@
+import { GEvent } from "@/core/events/GEvent";
+import { RankType } from "@/social/ranks/RankType";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { BattleTeamRankView } from "../../home/views/BattleTeamRankView";
+import { checkBattleTeamExpedRP } from "../redPoints";
+import { BattleTeamExpedView } from "./BattleTeamExpedView";
+
+const redDot = { check: checkBattleTeamExpedRP, events: [GEvent.BATTLE_TEAM_EXPED_INFO] };
+
+export class BattleTeamExpedFrame extends TabFrame {
+  constructor(id: string) {
+    super(
+      id,
+      [
+        { key: 0, label: "band_expedition", page: () => new BattleTeamExpedView(), redDot },
+        { key: 1, label: "band_expedition_rank", page: () => new BattleTeamRankView(RankType.BATTLE_TEAM_EXPED) },
+      ],
+      { background: sceneryName("band_expedition") },
+    );
+  }
+}

@@ -1,0 +1,123 @@
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import type { RoleHandler } from "@/battle/units/RoleHandler";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { GMath, type XY } from "@/core/utils/GMath";
+import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
+import type { MapData } from "@/world/map/MapData";
+import type { Hit, HitRecord, RoleRecord } from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
+import { BattleTeamPvpHpView } from "./views/BattleTeamPvpHpView";
+import { BattleTeamPvpPlayerView } from "./views/BattleTeamPvpPlayerView";
+
+/** From the middle to where each side's fighter stands, and to where he comes from. */
+const SPOT = 85;
+const ENTRANCE = 300;
+const ENTRY_MS = 1500;
+
+type Side = "own" | "other";
+
+/**
+ * Two bands fight one duel at a time: whoever falls is followed by the next of his side. The server says who enters and
+ * every blow; the player watches, even his own fighter.
+ */
+export class MapBattleTeamObiter extends MapRoleObiter {
+  private readonly current: Partial<Record<Side, RoleHandler>> = {};
+  private readonly lineUps: BattleTeamPvpPlayerView[] = [];
+  private hpView: BattleTeamPvpHpView | undefined;
+  private middle: XY = { x: 0, y: 0 };
+  private hasStarted = false;
+
+  /** The player's own unit takes no part. */
+  override actionNext(): boolean {
+    return false;
+  }
+
+  override getSelected(id: number): BaseAvatarHandler | undefined {
+    return this._roleDict.get(id);
+  }
+
+  override dispose(): void {
+    App.bt.pvpDiePlayerUid = [];
+    this.hpView?.dispose();
+    for (const view of this.lineUps.splice(0)) view.dispose();
+    super.dispose();
+    this._playerHandler.showAvatar();
+  }
+
+  protected override init(map: MapData): void {
+    super.init(map);
+    this.middle = map.mirror ?? this._birthNodes[0] ?? this.middle;
+    this._playerHandler.initPos(this.middle);
+    this._playerHandler.hideAvatar();
+    this.markAttackPoint(this.middle);
+  }
+
+  /** His companions stay away with the player's unit. */
+  protected override initFollowObiter(): void {}
+
+  protected override __addRoleHandler(records: readonly RoleRecord[]): void {
+    const entered = records.filter(({ id }) => !this._roleDict.has(id));
+    for (const record of records) {
+      if (entered.includes(record)) this.enter(record);
+      else this._roleDict.get(record.id)?.updateModelByVo(record);
+    }
+    if (entered.length === 0) return;
+    if (this.hasStarted) this.later(ENTRY_MS, () => this.nextPlayerEnter());
+    else this.startRelay();
+  }
+
+  protected override applyHit(hit: Hit): void {
+    if (hit.l === undefined || this._mapStatus !== MapStatus.Running) return;
+    this._roleDict.get(hit.id)?.bruiseSyn(hit);
+    this.showLives();
+  }
+
+  protected override showAttacker(batch: HitRecord, target: BaseAvatarHandler | undefined): void {
+    if (this._mapStatus === MapStatus.Running) super.showAttacker(batch, target);
+  }
+
+  private startRelay(): void {
+    this.hasStarted = true;
+    this.hpView = new BattleTeamPvpHpView();
+    this.hpView.show();
+    const { self = [], other = [] } = App.bt.pvpPlayerForm;
+    this.lineUps.push(new BattleTeamPvpPlayerView(self, true), new BattleTeamPvpPlayerView(other, false));
+    this.nextPlayerEnter();
+  }
+
+  /** He comes running from his side. */
+  private enter(record: RoleRecord): void {
+    this.addRole(record);
+    const role = this._roleDict.get(record.id);
+    if (!role) return;
+    const side: Side = App.bt.isMineTeamPlayer(record.uid) ? "own" : "other";
+    this.current[side] = role;
+    const spot = this.spotOf(side);
+    role.initPos({ x: spot.x + (side === "own" ? -1 : 1) * (ENTRANCE - SPOT), y: spot.y });
+    role.paths = [spot];
+  }
+
+  private spotOf(side: Side): XY {
+    return { x: this.middle.x + (side === "own" ? -SPOT : SPOT), y: this.middle.y };
+  }
+
+  /** Whoever of the two isn't at his spot by now is put there, however many have entered at once. */
+  private nextPlayerEnter(): void {
+    const { own, other } = this.current;
+    for (const [side, role] of [["own", own] as const, ["other", other] as const]) {
+      const spot = this.spotOf(side);
+      if (role && this.hasStarted && !role.isDie && GMath.distance(role.x, role.y, spot.x, spot.y) > SPOT)
+        role.initPos(spot);
+    }
+    this.showLives();
+    if (own && other) DispatcherManager.dispatch(GEvent.BATTLE_TEAM_PVP_FIGHT, [own.data.uid, other.data.uid]);
+  }
+
+  private showLives(): void {
+    const { own, other } = this.current;
+    if (own) this.hpView?.setLeftData(own);
+    if (other) this.hpView?.setRightData(other);
+  }
+}

@@ -1,0 +1,52 @@
+import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { Language } from "@/core/text/Language";
+import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
+import { BandMode, bandModes } from "../model/bandModes";
+import { bandTexts } from "../model/bandTexts";
+import { RelayOp } from "../model/protocol";
+import { MapBattleTeamObiter } from "./MapBattleTeamObiter";
+import { RELAY_REWARDS, RELAY_SCENE, relayTerms } from "./rules";
+import type { BattleTeamPvpFrame } from "./views/BattleTeamPvpFrame";
+import type { BattleTeamPvpLoseFrame, BattleTeamPvpWinFrame } from "./views/BattleTeamPvpLoseFrame";
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    BattleTeamPvpFrame: BattleTeamPvpFrame;
+  }
+  interface Popups {
+    BattleTeamPvpWinFrame: BattleTeamPvpWinFrame;
+    BattleTeamPvpLoseFrame: BattleTeamPvpLoseFrame;
+  }
+}
+
+const resultFrames = () => import("./views/BattleTeamPvpLoseFrame");
+
+export default defineFeature({
+  frames: { BattleTeamPvpFrame: () => import("./views/BattleTeamPvpFrame") },
+  popups: { BattleTeamPvpWinFrame: resultFrames, BattleTeamPvpLoseFrame: resultFrames },
+  maps: { [RELAY_SCENE]: bossScene(MapBattleTeamObiter) },
+  register() {
+    addResultOpener([RELAY_SCENE], byOutcome("BattleTeamPvpWinFrame", "BattleTeamPvpLoseFrame"));
+    addRankMode(RankType.BATTLE_TEAM_PVP, {
+      title: "band_relay_rank",
+      score: "bt61",
+      rewards: RELAY_REWARDS,
+      texts: bandTexts,
+      limit: () => Language.getString("bt62", relayTerms().leastScore),
+      endSecond: () => App.bt.getEndTime(),
+    });
+    bandModes.register(BandMode.Relay, {
+      label: "band_relay",
+      open: () => void App.ui.open("BattleTeamPvpFrame"),
+      dot: () => (App.bt.pvpCountInfo.left ?? 0) > 0,
+      events: [GEvent.BT_PVP_INFO],
+      refresh: () => BattleTeamMsgProxy.sendRelay(RelayOp.Refresh),
+    });
+  },
+});

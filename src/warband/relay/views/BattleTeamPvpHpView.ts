@@ -1,0 +1,35 @@
+import type { RoleHandler } from "@/battle/units/RoleHandler";
+import { App } from "@/core/App";
+import { Layer } from "@/core/ui/layers/Layer";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { duelSkin } from "@/pve/modes/hud/FairyPvpHpView.skin";
+import { percentOfLife } from "@/pve/modes/hud/UltimateBlongView";
+
+/** The two who fight just now, side by side. */
+export class BattleTeamPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> {
+  constructor() {
+    super("BattleTeamPvpHpView", duelSkin);
+  }
+
+  show(): void {
+    App.layer.addToLayer(this, Layer.MapOverlay);
+  }
+
+  setLeftData(fighter: RoleHandler): void {
+    const { sHead, sNameTxt, sProBar, sCapTxt } = this.parts;
+    sHead.player = fighter.data;
+    sNameTxt.text = fighter.data.name;
+    sProBar.value = percentOfLife(fighter);
+    sCapTxt.text = StringUtil.formatNumber_4(fighter.data.cap);
+  }
+
+  setRightData(fighter: RoleHandler): void {
+    const { eHead, eNameTxt, eProBar, eCapTxt } = this.parts;
+    eHead.player = fighter.data;
+    eNameTxt.text = fighter.data.name;
+    eProBar.value = percentOfLife(fighter);
+    eCapTxt.text = StringUtil.formatNumber_4(fighter.data.cap);
+  }
+}

@@ -1,0 +1,28 @@
+import { bandOf } from "@sandbox/server/warband/bands";
+import { scoreIn } from "@sandbox/server/warband/season";
+import { expect, journey } from "@tests/driver";
+import { UIConst } from "@/core/ui/UIConst";
+import { RankType } from "@/social/ranks/RankType";
+import { foundBand } from "./bandSteps";
+
+journey("two bands fight a relay to its end, and the way leads back to the band", async ({ game }) => {
+  await game.login("veteran");
+  await foundBand(game);
+  await game.openFrame(UIConst.BATTLE_TEAM);
+  await game.tap("战队接力");
+  await game.tap("matchBtn");
+  await game.until("BattleTeamPvpFormUI2");
+  await game.until("BattleTeamPvpHpView", 20_000);
+  expect(await game.count("BattleTeamPvpMemberItem")).toBe(8);
+  await game.until(/^BattleTeamPvp(Win|Lose)Frame$/, 300_000);
+  await game.until("BattleTeamPvpView", 60_000);
+
+  await game.reload();
+  const counts = await game.evaluate(({ App }) => App.bt.pvpCountInfo);
+  expect(counts.left).toBe(4);
+  const score = await game.onServer((player) => {
+    const band = bandOf(player);
+    return band ? scoreIn(player.world, band, RankType.BATTLE_TEAM_PVP) : 0;
+  });
+  expect(score).toBeGreaterThan(3);
+});
