@@ -1,4 +1,3 @@
-import { BandHerb } from "@sandbox/content/warband/furnace";
 import type { Player } from "@sandbox/server/runtime";
 import { residents } from "@sandbox/server/social/people/people";
 import { bandOf, createBand } from "@sandbox/server/warband/bands";
@@ -110,7 +109,6 @@ journey("the band feeds its beast and takes what that brings", async ({ game }) 
   await closeRewards(game);
 
   await game.tap("closeBtn");
-  await game.gm(`give ${BandHerb.grass} 2`);
   await game.tap("RefiningItem[0] > lockBtn");
   await game.tap("addBtn");
   await game.skip(600_000);
@@ -118,10 +116,9 @@ journey("the band feeds its beast and takes what that brings", async ({ game }) 
   const food = await held(game, BEAST_EXP);
   await game.tap("RefiningItem[0] > boxBtn");
   await closeRewards(game);
-  expect([await held(game, BEAST_EXP), await game.onServer((player) => beastFurnace.of(player).slots.length)]).toEqual([
-    food + 2,
-    1,
-  ]);
+  const slots = await game.onServer((player) => beastFurnace.of(player).slots.length);
+  // Joining the band brought two herbs.
+  expect([await held(game, BEAST_EXP), slots]).toEqual([food + 2, 1]);
 
   await game.reload();
   const got = await game.evaluate(({ App }) => App.bt.btEudemonDataInfo);

@@ -14,7 +14,8 @@ journey("two bands fight a relay to its end, and the way leads back to the band"
   await game.until("BattleTeamPvpFormUI2");
   await game.until("BattleTeamPvpHpView", 20_000);
   expect(await game.count("BattleTeamPvpMemberItem")).toBe(8);
-  await game.until(/^BattleTeamPvp(Win|Lose)Frame$/, 300_000);
+  const isOver = async () => (await game.sees("BattleTeamPvpWinFrame")) || (await game.sees("BattleTeamPvpLoseFrame"));
+  await game.until(isOver, 300_000);
   await game.until("BattleTeamPvpView", 60_000);
 
   await game.reload();

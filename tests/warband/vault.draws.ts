@@ -3,7 +3,7 @@ import { defineDrawCases } from "@tests/draw/defineDrawCases";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { UIConst } from "@/core/ui/UIConst";
-import { BAND_LUCK } from "@/warband/draw/protocol";
+import { BAND_LUCK, BAND_TOKEN } from "@/warband/draw/protocol";
 import { SIGN_IN_GOODS } from "@/warband/model/rules";
 import { foundBand } from "./bandSteps";
 
@@ -13,7 +13,8 @@ export default defineDrawCases({
   async open(game) {
     await foundBand(game);
     // Whoever joins a band signs in, and that brings some.
-    await game.onServer((player) => charge(player, previewGoods(SIGN_IN_GOODS), GoodsReason.Use));
+    const tokens = previewGoods(SIGN_IN_GOODS).filter(({ tid }) => tid === BAND_TOKEN);
+    await game.onServer((player) => charge(player, tokens, GoodsReason.Use));
     await game.openFrame(UIConst.BATTLE_TEAM_DRAW);
   },
   preview: "descBtn",

@@ -97,6 +97,7 @@ export default defineContent({
     band_expedition_locked: "领完前一章的奖励后开启",
     band_expedition_reward: "每层奖励",
     band_expedition_strength: "一战可造成约{}伤害，为此首领气血的<font color='#41ff28'>{}%</font>",
+    sevenAct4: "领取奖励",
     bt110: "远征积分达到{}方可上榜",
     bt111: "本章各层均已通过",
     bt112: "请先领取已通过各层的奖励",
