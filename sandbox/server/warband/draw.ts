@@ -1,5 +1,6 @@
 import { defineServerFeature, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { parsePools } from "@/draw/shared/prizes";
 import type { DrawTypeInfo } from "@/draw/shared/protocol";
 import { BAND_LUCK } from "@/warband/draw/protocol";
@@ -29,14 +30,17 @@ function drawFromVault(player: Player, info: DrawTypeInfo): Drawn {
   const set = prizesOfSet(index);
   const won = vault.got[index] ?? [];
   const left = set.filter(({ tid }) => !won.includes(tid));
+  // Smaller amounts of the same goods are ordinary prizes.
+  const isAmong = (prizes: readonly GoodsAmount[], { tid, count }: GoodsAmount) =>
+    prizes.some((prize) => prize.tid === tid && prize.count === count);
   vault.misses++;
   const prize = drawPrize(player.world, info, {
     pools: parsePools(TemplateManager.getConfigText(setOdds(index))),
     guarantees: [],
     promised: () => (vault.misses >= CERTAIN_AFTER ? player.world.pick(left) : undefined),
-    allows: ({ tid }) => !won.includes(tid),
+    allows: (offered) => !isAmong(set, offered) || isAmong(left, offered),
   });
-  if (!left.some(({ tid }) => tid === prize.tid)) return prize;
+  if (!isAmong(left, prize)) return prize;
   vault.misses = 0;
   vault.got[index] = [...won, prize.tid];
   if (left.length > 1) return prize;

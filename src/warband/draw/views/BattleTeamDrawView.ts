@@ -20,7 +20,7 @@ const vaultPicture = (name: string): string => `battleteamdraw_json.btd_${name}_
 
 const STAND = { width: 120, height: 130 };
 const CHEST = 230;
-const MIDDLE = { x: frameMetrics.width / 2, y: 320 };
+const MIDDLE = { x: frameMetrics.width / 2, y: 352 };
 /** From the chest to the middle of each stand. */
 const STANDS = [
   [-180, -120],
@@ -58,7 +58,7 @@ const drawSkin = skin("BattleTeamDrawView", () => {
     image({ ...FILL, source: vaultPicture("chest") }),
   );
   const descBtn = roundButton(drawPicture("odds"), "lottery22");
-  const getBtn = roundButton(drawPicture("source"), "td_source");
+  const getBtn = roundButton(drawPicture("source"), "band_draw_source");
   const oneBtn = drawButton("band_draw_one");
   const tenBtn = drawButton("band_draw_ten", { main: true });
   const root = group(

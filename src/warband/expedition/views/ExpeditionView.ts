@@ -28,11 +28,11 @@ import { ExpeditionMopupPop } from "./ExpeditionMopupPop";
 
 /** Where the layers of a page stand on the road, from the first. */
 const PLACES = [
-  [61, 432],
-  [338, 432],
-  [134, 243],
-  [361, 226],
-  [205, 62],
+  [50, 376],
+  [330, 350],
+  [120, 214],
+  [350, 188],
+  [205, 46],
 ] as const;
 const PAGE_CHANGE_MS = 800;
 

@@ -30,6 +30,7 @@ const popSkin = skin("BTeamOpenPrePop", () => {
   const chatView = new BaseChatView().set({ height: 520 });
   const frameGroup = popGroup(
     "band_story",
+    { width: 520 },
     column({ gap: spacing.sm }, group({ height: 170 }, bgImg, bubble), chatView),
   );
   return { root: frameGroup, parts: { frameGroup, bgImg, popTxt, bubble, chatView } };

@@ -1,0 +1,31 @@
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { GoodsReason } from "@/core/goods/protocol";
+import { CostKind, DrawRequest } from "@/draw/shared/protocol";
+import { BAND_LUCK, BAND_TOKEN } from "@/warband/draw/protocol";
+import { CERTAIN_AFTER, prizesOfSet, setCount } from "@/warband/draw/rules";
+import { BandPush } from "@/warband/model/protocol";
+import { give } from "../core/goods/inventory";
+import { updateProfile } from "../core/player/profile";
+import { createBand } from "./bands";
+import { settle } from "./membership";
+
+it("wins each great prize once before the next set comes, and the last set again and again", async () => {
+  const ann = (await startTestServer()).login("ann");
+  ann.onServer((player) => {
+    updateProfile(player, { chapter: 40 });
+    settle(createBand(player.world, "新队", player), player);
+  });
+  const prizes = prizesOfSet(1).length;
+  const enough = (prizes * (setCount() + 1) * CERTAIN_AFTER) / 10;
+  let index = 1;
+  for (let draws = 0; draws < enough; draws++) {
+    ann.onServer((player) => give(player, [{ tid: BAND_TOKEN, count: 100 }], GoodsReason.Quiet));
+    const vault = ann.send(DrawRequest.draw, BAND_LUCK, 1, CostKind.First, 10).last(BandPush.draw);
+    const shown = vault?.index ?? 0;
+    expect(vault?.got?.[shown]?.length ?? 0).toBeLessThan(prizes);
+    if (shown !== index) expect(vault?.got?.[index]).toHaveLength(prizes);
+    index = shown;
+  }
+  expect(index).toBe(setCount());
+});

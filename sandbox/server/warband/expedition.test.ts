@@ -1,0 +1,37 @@
+import { found, type Player } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { BandPush, BandRequest, ExpeditionOp } from "@/warband/model/protocol";
+import { MapPush, MapRequest } from "@/world/map/protocol";
+import { updateProfile } from "../core/player/profile";
+import { bandOf, createBand } from "./bands";
+import { climbs } from "./expedition";
+import { admit, settle } from "./membership";
+
+const FIRST_CHAPTER = 32_101;
+
+it("passes a layer once that two have fought for, and lets each draw at his own pace", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  for (const client of [ann, bob]) client.onServer((player) => updateProfile(player, { chapter: 30 }));
+  ann.onServer((player) => settle(createBand(player.world, "新队", player), player));
+  const bandOfAnn = ({ world }: Player) => found(bandOf(world.player(ann.id)), "no band");
+  bob.onServer((player) => admit(bandOfAnn(player), player));
+
+  for (const client of [ann, bob]) client.send(MapRequest.enter, FIRST_CHAPTER);
+  for (const client of [ann, bob]) {
+    const [boss] = client.last(MapPush.nodes) ?? [];
+    client.send(MapRequest.attack, 0, 0, [{ u: client.id, l: [{ id: boss?.id ?? 0, v: 1e12 }] }]);
+    expect(client.last(BandPush.expedition)).toMatchObject({ ep: 1, ecc: 3 });
+  }
+  expect(ann.attempt(BandRequest.expedition, ExpeditionOp.Claim, 1)).toContain("not so many");
+
+  ann.onServer((player) => {
+    climbs.of(player.world, bandOfAnn(player)).passed[1] = 10;
+  });
+  for (const count of [5, 5]) ann.send(BandRequest.expedition, ExpeditionOp.Claim, count);
+  expect(ann.last(BandPush.expedition)).toMatchObject({ chapter: 2, ep: 0, el: 0 });
+  expect(bob.send(BandRequest.expedition, ExpeditionOp.Refresh).last(BandPush.expedition)).toMatchObject({
+    ...{ chapter: 1, ep: 10, el: 0 },
+  });
+});

@@ -1,0 +1,38 @@
+import { SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { UnitType } from "@/battle/records/UnitType";
+import { BandPush, BandRequest, RelayOp } from "@/warband/model/protocol";
+import { RELAY_MAP, relayTerms } from "@/warband/relay/rules";
+import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
+import { updateProfile } from "../core/player/profile";
+import { bandOf, createBand } from "./bands";
+import { settle } from "./membership";
+
+it("fights a relay to the last of one side, for each opponent that was found", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.onServer((player) => {
+    updateProfile(player, { chapter: 40 });
+    settle(createBand(player.world, "新队", player), player);
+  });
+  expect(ann.attempt(MapRequest.enter, RELAY_MAP)).toContain("no opponent");
+
+  for (let fought = 0; fought < relayTerms().daily; fought++) {
+    const form = ann.send(BandRequest.relay, RelayOp.Match).last(BandPush.relayForm);
+    const [own = [], other = []] = [form?.self, form?.other];
+    expect([own.length, other.length]).toEqual([4, 4]);
+    expect(own.every(({ type }) => type === UnitType.Role)).toBe(true);
+    expect(new Set([...own, ...other].map(({ uid }) => uid)).size).toBe(8);
+
+    ann.send(MapRequest.enter, RELAY_MAP);
+    while (!ann.last(MapPush.result)) server.advance(SECOND);
+    const fallen = ann.last(BandPush.relayFallen);
+    const losers = ann.last(MapPush.result)?.r === MapOutcome.Win ? other : own;
+    expect(fallen).toEqual(expect.arrayContaining(losers.map(({ uid }) => uid)));
+    expect(ann.last(BandPush.relayCounts)?.left).toBe(relayTerms().daily - fought - 1);
+    ann.send(MapRequest.exit);
+  }
+  expect(ann.attempt(BandRequest.relay, RelayOp.Match)).toContain("campaign5");
+  expect(ann.onServer((player) => bandOf(player)?.merit)).toBeGreaterThan(0);
+});
