@@ -12,7 +12,7 @@ declare module "@/core/config/ConfigConst" {
 ConfigManager.instance.define("FIGHT_TEAM_SPORTS_CONFIGS", asNumbers);
 
 export const RELAY_SCENE = 95;
-export const RELAY_MAP = 32_151;
+export const RELAY_MAP = 32_181;
 /** The preview keys of what a victory and a defeat bring. */
 export const RelayPrize = { Victory: "band_relay_1", Defeat: "band_relay_2" } as const;
 
