@@ -22,7 +22,18 @@ export default defineScreens({
         events: "experienceBtn",
         chat: "hdBtn",
       },
-      tabs: { signs: "星宿", rank: { open: "排行", popups: { rewards: "排行奖励" } } },
+      tabs: {
+        weapon: { open: "tab_1", popups: { part: "AthenaWeaponItem[0]", attributes: "AthenaWeaponView > attrBtn" } },
+        clothes: { open: "tab_2", popups: { part: "clothes1" } },
+        blessings: {
+          open: async (game) => {
+            await game.tap("tab_2");
+            await game.tap("clothesBlessTab");
+          },
+        },
+        signs: "星宿",
+        rank: { open: "排行", popups: { rewards: "排行奖励" } },
+      },
     },
   },
 });

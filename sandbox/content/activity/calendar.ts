@@ -15,6 +15,7 @@ export const calendar = {
   gameOpen: { firstDay: 1, days: 14, lingers: 1 },
   moonTreasure: fortnightly(4, 5),
   harmonyTreasure: fortnightly(9, 5),
+  godsTreasure: fortnightly(11, 5),
   specialOffers: fortnightly(2, 5),
   soaring: fortnightly(3, 4, 1),
   floorExchange: fortnightly(4, 5),

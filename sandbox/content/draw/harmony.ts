@@ -10,6 +10,7 @@ import {
   HARMONY_LUCK,
   HARMONY_TICKET,
 } from "@/draw/harmony/protocol";
+import { floorOddsKey } from "@/draw/shared/floors";
 import { Line } from "@/role/suits/luohou/lines";
 import type { DropTemp } from "@/world/drops/rules";
 import { calendar } from "../activity/calendar";
@@ -136,7 +137,7 @@ export default defineContent({
       ]),
     ),
   },
-  config: { HARMONY_DRAW_ODDS: "30,40", VETERAN_HARMONY_GOODS: tickets(45) },
+  config: { [floorOddsKey(HARMONY_LUCK)]: "30,40", VETERAN_HARMONY_GOODS: tickets(45) },
   files: {
     ...goods.files,
     ...activities.files,

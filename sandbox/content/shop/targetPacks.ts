@@ -1,6 +1,8 @@
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { HARMONY_DRAWS_CONDITION, HARMONY_TARGETS, HARMONY_TICKET } from "@/draw/harmony/protocol";
+import { PlaneCondition } from "@/pve/godsPlane/protocol";
+import { CLOTHES_TARGETS } from "@/pve/goldClothes/protocol";
 import { LINES, Line, packLineOf } from "@/role/suits/luohou/lines";
 import { GOD_SUIT_STEPS_CONDITION, lineUpgradesCondition } from "@/role/suits/protocol";
 import { GOD_SUIT } from "@/role/suits/steps/families";
@@ -8,6 +10,7 @@ import { FOR_MONEY, PackType } from "@/shop/packs/rules";
 import { TARGET_BANNERS } from "@/shop/target/targetPacks";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
+import { CLOTHES_GOLD } from "../pve/godsPlane/materials";
 import { materialOf } from "../role/suits/newGodSuit";
 import { materialsOf } from "../role/suits/stepSuits";
 import { definePacks } from "./definePacks";
@@ -37,6 +40,13 @@ const TRACKS: readonly Track[] = [
     goals: [10, 50, 100, 200, 400],
     material: HARMONY_TICKET,
     counts: [1, 3, 5, 10, 20],
+  },
+  {
+    packLine: CLOTHES_TARGETS,
+    condition: PlaneCondition.Clothes,
+    goals: [1, 3, 6, 10, 15],
+    material: CLOTHES_GOLD,
+    counts: [20, 50, 100, 200, 500],
   },
   ...LINES.map((line) => ({
     packLine: packLineOf(line),
@@ -78,6 +88,7 @@ export default defineContent({
   files: {
     [bannerOf(GOD_SUIT.packLine ?? 0)]: banner("天神目标", "angel-outfit", "gold", { subtitle: "神装进阶，好礼相随" }),
     [bannerOf(HARMONY_TARGETS)]: banner("秘藏目标", "tied-scroll", "cyan", { subtitle: "抽取越多，好礼越厚" }),
+    [bannerOf(CLOTHES_TARGETS)]: banner("圣衣目标", "breastplate", "gold", { subtitle: "黄金圣衣，阶阶有礼" }),
     [bannerOf(packLineOf(Line.Luohou))]: banner("罗睺目标", "eclipse", "violet", { subtitle: "蚀日之威，步步有礼" }),
     [bannerOf(packLineOf(Line.Jidu))]: banner("计都目标", "moon", "blue", { subtitle: "吞月之芒，步步有礼" }),
     [bannerOf(packLineOf(Line.Harmony))]: banner("鸿蒙目标", "yin-yang", "jade", { subtitle: "鸿蒙初开，步步有礼" }),

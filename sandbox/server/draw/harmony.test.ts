@@ -1,7 +1,7 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { HARMONY_LUCK, HARMONY_TICKET } from "@/draw/harmony/protocol";
-import { floorsOf, harmonyOdds } from "@/draw/harmony/rules";
+import { floorOdds, floorsOf } from "@/draw/shared/floors";
 import { CostKind, DrawRequest } from "@/draw/shared/protocol";
 import { DarkShadowPush } from "@/pve/darkShadow/protocol";
 
@@ -20,6 +20,6 @@ it("gives each grand prize of a floor once and in time, goes up the floors, and 
     expect(won).toHaveLength(4 * floor - bigcount);
   }
   expect(won).toHaveLength(prizes);
-  expect(draws).toBeLessThan(prizes * harmonyOdds().guarantee + 10);
+  expect(draws).toBeLessThan(prizes * floorOdds(HARMONY_LUCK).guarantee + 10);
   expect(drawTen()).toBeUndefined();
 });

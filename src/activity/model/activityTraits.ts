@@ -9,7 +9,8 @@ const OWN_SCREENS: readonly number[] = [
   ...[ActivityType.Flowers, ActivityType.FlowerSendRank, ActivityType.FlowerReceiveRank, ActivityType.FlowerGiftRank],
   ActivityType.GodsHouse,
   ...[ActivityType.FlowerDayGift, ActivityType.FlowerTargets, ActivityType.FlowerTasks],
-  // The moon box and the harmony draw
+  // The moon box, the harmony draw and that of the gods' space
+  ...[ActivityType.GodsDrawCharge, ActivityType.GodsDrawTreasure],
   ...[ActivityType.MoonTreasure, ActivityType.HarmonyDrawCharge, ActivityType.HarmonyDrawTreasure],
   // The theme weeks
   ...[10021, 10022, 10023, 10024, 10025, 10026, 10080, 10161, 10162, ActivityType.ThemeLottery],
@@ -82,6 +83,7 @@ export const activityTraits = {
     ActivityType.TieredCharge,
     ActivityType.PushedPack,
     ActivityType.HarmonyDrawCharge,
+    ActivityType.GodsDrawCharge,
   ],
   /** Tiers ask for seconds spent online. */
   online: [ActivityType.OnlineBag, ActivityType.ThemeOnlinePack, ActivityType.SuperDiscount],

@@ -215,7 +215,7 @@ export interface TaskTemp {
   de?: string;
   /** A goods text. */
   reward?: string;
-  /** For a main task: its chapter, the tasks before it there (`p1`) and the tasks before the boss (`p2`). */
+  /** For a main task: its chapter, the tasks before it there (`p1`) and the tasks before the boss (`p2`). Others may earn `p1` points. */
   chapter?: number;
   p1?: number;
   p2?: number;

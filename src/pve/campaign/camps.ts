@@ -41,6 +41,7 @@ export const CampType = {
   WarBandExpedition: 102,
   ActivityBoss: 103,
   UnrealMonster: 104,
+  GodsSpace: 105,
   GuildUnrealMonster: 106,
   Maze: 107,
   TrialTower: 108,

@@ -1,6 +1,7 @@
 import { numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { PreviewTempCate } from "@/core/config/PreviewTempCate";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { ComConst } from "@/core/utils/ComConst";
 import { sum, sumOf } from "@/core/utils/lists";
 import { ATHENA, type PlaneRecords, PlaneTrack } from "./protocol";
@@ -168,8 +169,13 @@ export class GodsPlane implements PlaneRecords {
   }
 }
 
+const achievementKey = (box: number): string | undefined =>
+  PreviewTempCate.getKeysByMasTypeAndSubType(ACHIEVEMENT_BOXES, box + 1)?.[0];
+
 /** The score that a box asks for; undefined without such a box. */
 export function achievementScore(box: number): number | undefined {
-  const key = PreviewTempCate.getKeysByMasTypeAndSubType(ACHIEVEMENT_BOXES, box + 1)?.[0];
+  const key = achievementKey(box);
   return key === undefined ? undefined : Number(key.split(ComConst.SPL5)[2] ?? 0);
 }
+
+export const achievementRewards = (box: number): GoodsAmount[] => previewGoods(achievementKey(box));

@@ -14,7 +14,7 @@ export const PlaneSwitch = {
   Athena: 566,
   GodsSpace: 572,
   GodsSpaceOutput: 575,
-  GodsSpaceDraw: 578,
+  GodsSpaceDraw: 32553,
   AthenaDefend: 32580,
   Zodiac: 585,
 } as const;
@@ -22,8 +22,11 @@ export const PlaneSwitch = {
 /** The link to the plane's map. */
 export const PLANE_JUMP = 32501;
 
-/** What other features may ask for: the finished trials, whether the plane is activated, and its areas that are. */
-export const PlaneCondition = { Trials: 106, Activated: 135, Areas: 136 } as const;
+/**
+ * What other features may ask for: the finished trials, the grade of the gold clothes, whether the plane is activated, and
+ * its areas that are.
+ */
+export const PlaneCondition = { Trials: 106, Clothes: 130, Activated: 135, Areas: 136 } as const;
 
 /** The condition on the grade of a goddess. */
 export const GODDESS_GRADE = 108;
@@ -181,14 +184,11 @@ export const DialoguePush = {
 export const OpenOp = { Plane: 1, Area: 2 } as const;
 export const DialogueOp = { Say: 1, Claim: 2, Ask: 3, EndDay: 4 } as const;
 export const GoddessOp = { Activate: 1, Give: 2, Name: 3, Show: 4 } as const;
-/** @public */
 export const WeaponOp = { Part: 1, Suit: 2 } as const;
-/** @public */
 export const ClothesOp = { Part: 1, AllParts: 2, Suit: 3, Refresh: 4, Bless: 5 } as const;
 export const StarSignOp = { Sign: 1, Skill: 2 } as const;
 export const DefenceOp = { Start: 1, Cleared: 2, Lost: 3 } as const;
 export const ZodiacOp = { Activate: 0, Upgrade: 1 } as const;
-/** @public */
 export const AchievementOp = { Ask: 1, Claim: 2 } as const;
 
 export const PlaneRequest = {

@@ -88,6 +88,8 @@ book.addRow({
   maxgrade: TOP_FAVOUR,
   cost: GIFTS.map(({ tid }) => tid).join(),
   skillid: skillIdOf(SKILL_FAMILY, 0),
+  // The parts of her weapon.
+  p5: "1,2,3,4,5,6",
   attrid: book.addAttrs(favour, [basicAttrs(120)]) + 1,
 });
 

@@ -1,3 +1,4 @@
+import { refreshTasks } from "@sandbox/server/guide/tasks/taskBook";
 import { type Player, playerRecord } from "@sandbox/server/runtime";
 import { emptyPlaneRecords, GodsPlane } from "@/pve/godsPlane/GodsPlane";
 import { type PlaneFacet, PlanePush } from "@/pve/godsPlane/protocol";
@@ -7,6 +8,8 @@ const records = playerRecord("godsPlane", emptyPlaneRecords);
 /** Change the records of the plane in place. */
 export const planeOf = (player: Player): GodsPlane => new GodsPlane(records.of(player));
 
+/** Tells the client, and the tasks that ask how far the player has come. */
 export function pushPlane<Facet extends PlaneFacet>(player: Player, facet: Facet): void {
   player.push(PlanePush[facet], records.of(player)[facet]);
+  refreshTasks(player);
 }

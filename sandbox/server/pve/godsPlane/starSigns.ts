@@ -2,22 +2,17 @@ import { pay } from "@sandbox/server/advance/shared/CardAccount";
 import { cardAccountOf, starOf } from "@sandbox/server/advance/shared/cards";
 import { countOf, giveConfigured } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
-import { ensureOpen } from "@sandbox/server/core/switches";
-import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { PlaneRequest, PlaneSwitch, PlaneTrack, StarSignOp } from "@/pve/godsPlane/protocol";
+import { PlaneRequest, PlaneTrack, StarSignOp } from "@/pve/godsPlane/protocol";
 import { type Models, signSkillVerdict, signVerdict, starSignAttrs } from "@/pve/godsPlane/rules/starSigns";
+import { ensureWon } from "./ensureWon";
 import { planeOf, pushPlane } from "./planes";
 
 const modelsOf = (player: Player): Models => ({
   star: (masType, sonType) => starOf(player, { masType, sonType }),
   awakeStar: (masType, sonType) => cardAccountOf(player, masType)?.getAwakeStar(sonType) ?? 0,
 });
-
-function ensureWon(player: Player): void {
-  ensureOpen(player, PlaneSwitch.Athena);
-  ensure(planeOf(player).checkGoddessAct(PlaneSwitch.Athena), "she has not been won");
-}
 
 function raiseSign(player: Player, sign: number): void {
   ensureWon(player);

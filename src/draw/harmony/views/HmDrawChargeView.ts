@@ -10,9 +10,14 @@ import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { HARMONY_BANNER } from "../protocol";
 
 /** A tier that asks for an amount paid today. */
-class HmDrawChargeItem extends FunnyBagItem {
+export class HmDrawChargeItem extends FunnyBagItem {
+  /** Hook: the activity, for a sister page with the same rules. */
+  protected getFunnyVo(): FunnyVo | undefined {
+    return App.funny.getHmDrawChargeFunnyVo();
+  }
+
   protected override entryOf(tier: FunnyBagVo): ClaimEntry {
-    const paid = App.funny.getHmDrawChargeFunnyVo()?.actData.p3 ?? 0;
+    const paid = this.getFunnyVo()?.actData.p3 ?? 0;
     const { p1: needed = 0 } = tier.getConditionInfo() ?? {};
     const color = paid >= needed ? Color.s41ff28 : Color.sff2d2d;
     return { ...super.entryOf(tier), title: Language.getString("wealth15", needed, color, paid, needed) };
@@ -26,7 +31,7 @@ export class HmDrawChargeView extends FunnyBagView {
     this.parts.banner.type = HARMONY_BANNER.charge;
   }
 
-  /** Hook: the activity, for a sister page with the same rules. */
+  /** Hook: the activity, as in its rows. */
   protected getFunnyVo(): FunnyVo | undefined {
     return App.funny.getHmDrawChargeFunnyVo();
   }

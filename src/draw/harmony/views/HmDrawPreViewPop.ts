@@ -2,12 +2,12 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { floorOdds, floorsOf } from "@/draw/shared/floors";
 import { ItemRenderer, list, type PartsOf, scroller, skin, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { type ClaimableGoods, MoonTreasureGoodsItem } from "@/widgets/items/MoonTreasureGoodsItem";
 import { heading, hint, insetPanel, spacing } from "@/widgets/theme";
 import { HARMONY_LUCK } from "../protocol";
-import { floorsOf, harmonyOdds } from "../rules";
 
 interface FloorRow {
   title: string;
@@ -54,7 +54,7 @@ export class HmDrawPreViewPop extends BasePopFrame<PartsOf<typeof popSkin>> {
       title: this.getTitle(index + 1),
       prizes: grand.map((prize, place) => ({ item: GoodsInfo.of(prize), haveGet: this.isGone(index + 1, place + 1) })),
     }));
-    const { chance, guarantee } = this.odds();
+    const { chance, guarantee } = floorOdds(this.drawType);
     this.parts.oddsTxt.text = Language.getString("lottery_grand_odds", chance / PER_MILLE_IN_PERCENT, guarantee);
   }
 
@@ -65,9 +65,5 @@ export class HmDrawPreViewPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   /** Whether the floor is past, or its prize at a place has been won. */
   protected isGone(floor: number, place: number): boolean {
     return App.dsa.getHmDarwCurFloor() > floor || App.dsa.checkHmDrawHasGet(floor, place);
-  }
-
-  protected odds(): { chance: number; guarantee: number } {
-    return harmonyOdds();
   }
 }

@@ -6,7 +6,7 @@ import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { HARMONY_BANNER } from "../protocol";
 
 /** Leads to the draw until its tier is reached. */
-class HmDrawTreasureItem extends FunnyBagItem {
+export class HmDrawTreasureItem extends FunnyBagItem {
   protected override entryOf(tier: FunnyBagVo): ClaimEntry {
     return { ...super.entryOf(tier), goKey: "mb_26" };
   }

@@ -5,28 +5,18 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { column, list, type PartsOf, scroller, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { costLine } from "@/widgets/kit/CostLine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import {
-  bodyText,
-  caption,
-  goldPanel,
-  heading,
-  page,
-  rowPlate,
-  smallPrimaryButton,
-  spacing,
-  stamp,
-} from "@/widgets/theme";
+import { caption, heading, page, rowPlate, smallPrimaryButton, spacing, stamp } from "@/widgets/theme";
 import { PlaneTrack, StarSignOp } from "../../godsPlane/protocol";
 import { signNeed, skillNeed, starSigns } from "../../godsPlane/rules/starSigns";
 import { AthenaMsgProxy } from "../AthenaMsgProxy";
 import { athenaArt } from "../athenaArt";
 import { canRaiseSign, canRaiseSignSkill, signCost } from "../starSignVerdicts";
-import { talentIcon, talentRow, talentText } from "../talents";
+import { TalentPanel } from "./TalentPanel";
 
 const itemSkin = skin("StarSignItem", () => {
   const signImg = iconView({ width: 66, height: 66 });
@@ -71,17 +61,11 @@ class StarSignItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof itemSkin
 }
 
 const viewSkin = skin("StarSignView", () => {
-  const skillImg = iconView({ width: 70, height: 70 });
-  const skillTxt = bodyText();
-  const needTxt = caption();
-  const skillBtn = smallPrimaryButton("public088");
+  const skillGroup = new TalentPanel(PlaneTrack.StarSignSkill, () => AthenaMsgProxy.raiseStarSign(StarSignOp.Skill, 1));
   const signList = list({ renderer: StarSignItem, gap: spacing.sm });
-  const skillGroup = goldPanel(
-    row({ gap: spacing.md }, skillImg, column({ flex: 1, gap: spacing.xs }, skillTxt, needTxt), skillBtn),
-  );
   return {
     root: page({ gap: spacing.sm }, skillGroup, scroller({ flex: 1 }, signList)),
-    parts: { skillImg, skillTxt, needTxt, skillBtn, signList },
+    parts: { skillGroup, signList },
   };
 });
 
@@ -92,9 +76,6 @@ export class StarSignView extends BaseUI<PartsOf<typeof viewSkin>> {
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.skillBtn, () =>
-      actOn(canRaiseSignSkill(), () => AthenaMsgProxy.raiseStarSign(StarSignOp.Skill, 1)),
-    );
     this.refreshOn([GEvent.STARSIGN_INFO, GEvent.ATHENAFAVORINFO], this.updateView);
   }
 
@@ -104,17 +85,9 @@ export class StarSignView extends BaseUI<PartsOf<typeof viewSkin>> {
   }
 
   private updateView(): void {
-    const { skillImg, skillTxt, needTxt, skillBtn } = this.parts;
     const { godsplane } = App;
-    const row = talentRow(PlaneTrack.StarSignSkill);
-    const step = godsplane.getStarSignSkillStep();
-    const isTop = step >= (row?.maxgrade ?? 0);
-    skillImg.source = talentIcon(PlaneTrack.StarSignSkill) ?? "";
-    skillTxt.richText = row ? talentText(row, step) : "";
-    needTxt.text = isTop
-      ? ""
-      : Language.getString("star_skill_progress", godsplane.getStarSignAllStep(), skillNeed(step));
-    skillBtn.visible = !isTop;
-    showRedPoint(skillBtn, canRaiseSignSkill().ok);
+    const need = skillNeed(godsplane.getStarSignSkillStep());
+    const goal = Language.getString("star_skill_progress", godsplane.getStarSignAllStep(), need);
+    this.parts.skillGroup.show(canRaiseSignSkill(), goal);
   }
 }

@@ -1,15 +1,6 @@
-import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
-
-declare module "@/core/config/ConfigConst" {
-  interface ConfigValues {
-    /** The chance of a grand prize in per mille, and after how many draws without one it is certain. */
-    HARMONY_DRAW_ODDS: number[];
-  }
-}
-ConfigManager.instance.define("HARMONY_DRAW_ODDS", asNumbers);
 
 /** What a floor of a draw holds: grand prizes, each won once, and ordinary ones. */
 export interface DrawFloor {
@@ -26,7 +17,11 @@ export function floorsOf(type: number): DrawFloor[] {
   });
 }
 
-export function harmonyOdds(): { chance: number; guarantee: number } {
-  const [chance = 0, guarantee = 0] = ConfigManager.instance.getDataByName("HARMONY_DRAW_ODDS") ?? [];
+/** The chance of a grand prize in per mille, and after how many draws without one it is certain. */
+export function floorOdds(type: number): { chance: number; guarantee: number } {
+  const [chance = 0, guarantee = 0] = asNumbers(TemplateManager.getConfigText(floorOddsKey(type)));
   return { chance, guarantee };
 }
+
+/** The configuration value that holds them: "chance,draws". */
+export const floorOddsKey = (type: number): string => `FLOOR_DRAW_ODDS_${type}`;

@@ -1,0 +1,50 @@
+import type { Verdict } from "@/advance/shared/rules/Verdict";
+import { actOn } from "@/advance/shared/views/actOn";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Component, column, type PartsOf, row, skin } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { bodyText, caption, goldPanel, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { type Talent, talentIcon, talentRow, talentStep, talentText } from "../talents";
+
+const panelSkin = skin("TalentPanel", () => {
+  const skillImg = iconView({ width: 70, height: 70 });
+  const skillTxt = bodyText();
+  const needTxt = caption();
+  const skillBtn = smallPrimaryButton("public088");
+  const words = column({ flex: 1, gap: spacing.xs }, skillTxt, needTxt);
+  return {
+    root: goldPanel(row({ gap: spacing.md }, skillImg, words, skillBtn)),
+    parts: { skillImg, skillTxt, needTxt, skillBtn },
+  };
+});
+
+/** A talent of Athena's, and the button of its next step. */
+export class TalentPanel extends Component<PartsOf<typeof panelSkin>> {
+  private verdict: Verdict | undefined;
+  private readonly guard = new TapGuard();
+
+  constructor(
+    private readonly talent: Talent,
+    raise: () => void,
+  ) {
+    super(panelSkin);
+    this.parts.skillBtn.on("tap", () => {
+      if (this.verdict && !this.guard.waiting) actOn(this.verdict, () => this.guard.accept() && raise());
+    });
+  }
+
+  /** @param goal Rich text on what the next step asks for. */
+  show(verdict: Verdict, goal: string): void {
+    const { skillImg, skillTxt, needTxt, skillBtn } = this.parts;
+    const temp = talentRow(this.talent);
+    const step = talentStep(this.talent);
+    const isTop = step >= (temp?.maxgrade ?? 0);
+    this.verdict = verdict;
+    skillImg.source = talentIcon(this.talent) ?? "";
+    skillTxt.richText = temp ? talentText(temp, step) : "";
+    needTxt.set({ richText: goal, visible: !isTop });
+    skillBtn.visible = !isTop;
+    showRedPoint(skillBtn, verdict.ok);
+  }
+}

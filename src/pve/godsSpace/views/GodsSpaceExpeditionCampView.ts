@@ -1,0 +1,62 @@
+import { App } from "@/core/App";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { isopen } from "@/core/switches/switchTests";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { FILL, group, type PartsOf, skin } from "@/engine";
+import { roundButton } from "@/widgets/theme";
+import { PlaneSwitch } from "../../godsPlane/protocol";
+import { EXPEDITION_EVENTS, spaceChecks } from "../redPoints";
+import { campsOfArea } from "../rules";
+import { spaceArt } from "../spaceArt";
+import { GodsSpaceExpeditionCampItem } from "./GodsSpaceExpeditionCampItem";
+import { GodsSpaceExpeditionOffPop } from "./GodsSpaceExpeditionOffPop";
+
+/** Where the camps of an area stand: a zigzag from the foot of the map up. */
+const PLACES = [
+  { x: 60, y: 33 },
+  { x: 280, y: -30 },
+  { x: 94, y: -93 },
+  { x: 268, y: -98 },
+  { x: 36, y: -231 },
+  { x: 279, y: -222 },
+];
+/** The map is higher than the places were measured on. */
+const STRETCH = 2;
+const MAP = { width: 466, height: 690, foot: 470 };
+
+const viewSkin = (area: number) =>
+  skin("GodsSpaceExpeditionCampView", () => {
+    const campGroup = group({ horizontalCenter: 0, bottom: 40, width: MAP.width, height: MAP.height });
+    const outputBtn = roundButton(spaceArt.output(area), "timeplay14");
+    return {
+      root: group(FILL, campGroup, group({ right: 14, top: 14, width: 80 }, outputBtn)),
+      parts: { campGroup, outputBtn },
+    };
+  });
+
+/** The camps of an area, each behind the one before it, and what they put out. */
+export class GodsSpaceExpeditionCampView extends BaseUI<PartsOf<ReturnType<typeof viewSkin>>> {
+  constructor(private readonly area: number) {
+    super("GodsSpaceExpeditionCampView", viewSkin(area));
+  }
+
+  protected override initEvent(): void {
+    const { outputBtn } = this.parts;
+    this.onTap(outputBtn, () => {
+      if (isopen(PlaneSwitch.GodsSpaceOutput)) App.ui.popup(null, GodsSpaceExpeditionOffPop, null, this.area);
+    });
+    bindRedPoint(outputBtn, () => spaceChecks.checkGodsSpaceExpeditionOutputRp(this.area), EXPEDITION_EVENTS);
+  }
+
+  protected override initData(): void {
+    const { campGroup, outputBtn } = this.parts;
+    outputBtn.visible = isopen(PlaneSwitch.GodsSpaceOutput, false);
+    const camps = campsOfArea(this.area);
+    for (const [index, { x, y }] of PLACES.entries()) {
+      const camp = camps[index];
+      if (!camp) return;
+      const place = { x, y: MAP.foot + STRETCH * y };
+      campGroup.addChild(new GodsSpaceExpeditionCampItem(camp, camps[index - 1]).set(place));
+    }
+  }
+}

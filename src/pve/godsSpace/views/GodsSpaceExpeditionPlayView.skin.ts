@@ -1,0 +1,76 @@
+import { column, FILL, group, row, skin } from "@/engine";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { percentBar } from "@/widgets/progress/BaseProgressBar";
+import {
+  caption,
+  colors,
+  figure,
+  glassPanel,
+  ONE_LINE,
+  panel,
+  primaryButton,
+  sectionHeading,
+  spacing,
+  stamp,
+  title,
+} from "@/widgets/theme";
+import { foeStage } from "../../modes/floors/FoeStage";
+
+export const playSkin = skin("GodsSpaceExpeditionPlayView", () => {
+  const stage = foeStage(FILL);
+  const chapterLab = title({ horizontalCenter: 0, top: 0, wordWrap: false });
+  const showcaseItem = goodsItem();
+  const proBar = percentBar({ width: 96, height: 14 });
+  const proLab = caption(ONE_LINE);
+  const showcaseGroup = glassPanel(
+    { right: 0, top: 0, width: 132, padding: spacing.sm, align: "center" },
+    caption("gods_space_treasure", ONE_LINE),
+    showcaseItem,
+    proBar,
+    proLab,
+  );
+  const outputList = rewardStrip({ size: 34 });
+  const outputGroup = glassPanel(
+    { left: 0, top: 0, width: 132, padding: spacing.sm, align: "center" },
+    caption("timeplay20", ONE_LINE),
+    outputList,
+  );
+
+  const goodsList = rewardStrip({ size: 66 });
+  const capTxt = figure({ size: 22 });
+  const countTxt = caption(ONE_LINE);
+  const timeTxt = countdown("gods_space_again", { textColor: colors.warning });
+  const goBtn = primaryButton("37");
+  const passImg = stamp("tower_done", "jade");
+  const root = column(
+    { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
+    group({ flex: 1, alignSelf: "stretch" }, stage, chapterLab, showcaseGroup, outputGroup),
+    panel(
+      sectionHeading("challenge55"),
+      goodsList,
+      row({ justify: "center", gap: spacing.sm }, caption("camp_needs"), capTxt),
+    ),
+    row({ justify: "center", gap: spacing.sm }, countTxt, timeTxt),
+    row({ justify: "center", height: 64 }, goBtn, passImg),
+  );
+  return {
+    root,
+    parts: {
+      stage,
+      chapterLab,
+      showcaseItem,
+      proBar,
+      proLab,
+      outputGroup,
+      outputList,
+      goodsList,
+      capTxt,
+      countTxt,
+      timeTxt,
+      goBtn,
+      passImg,
+    },
+  };
+});

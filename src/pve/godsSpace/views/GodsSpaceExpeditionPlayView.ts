@@ -1,0 +1,126 @@
+import { UPCAP_JUMP } from "@/advance/upcap/protocol";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { previewGoods } from "@/core/goods/goodsList";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { DAY_SECONDS } from "@/core/time/units";
+import { Alert } from "@/core/ui/Alert";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
+import type { CampTemp } from "../../campaign/camps";
+import { ensureBagRoom } from "../../campaign/InfCampManager";
+import { PlaneSwitch } from "../../godsPlane/protocol";
+import { enterCamp } from "../../modes/entry/enterCamp";
+import { usualChecks } from "../../modes/entry/usualChecks";
+import { guardOf } from "../../modes/floors/rules";
+import { GodsSpaceMsgProxy } from "../GodsSpaceMsgProxy";
+import { EXPEDITION_EVENTS, spaceChecks } from "../redPoints";
+import { canSweep, floorKey, floorsOf, lookOf, outputOf, outputPerCycle, showcaseKey } from "../rules";
+import { playSkin } from "./GodsSpaceExpeditionPlayView.skin";
+
+/** From this power on, a stronger floor is warned of. */
+const WARNS_FROM = 200_000;
+const PERCENT = 100;
+const UNKNOWN_HEAD = "112";
+
+/** The next floor of a camp, to be fought or, for a player far stronger, to be swept. */
+export class GodsSpaceExpeditionPlayView extends BaseUI<PartsOf<typeof playSkin>> {
+  private camp: CampTemp | undefined;
+
+  constructor() {
+    super("GodsSpaceExpeditionPlayView", playSkin);
+  }
+
+  preData(camp: CampTemp): void {
+    this.camp = camp;
+    if (this.initFinish) this.updateView();
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.goBtn, this.__goBtnHandler);
+    this.refreshOn([GEvent.GODS_SPACE_EXPEDITION, ...EXPEDITION_EVENTS], this.updateView);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { camp } = this;
+    if (!camp) return;
+    const { capTxt, goBtn } = this.parts;
+    const next = App.gsm.getCampFloor(camp) + 1;
+    this.showPreview(camp, next);
+    this.showOutput(camp);
+    this.showCount(camp);
+    capTxt.text = StringUtil.formatNumber(App.gsm.getCampRecommendCap(camp));
+    goBtn.label = Language.getString(canSweep(camp, next, App.player.totalCap) ? "campaign56" : "37");
+    showRedPoint(goBtn, spaceChecks.checkGodsSpaceExpeditionRed(camp, App.gsm.getPreCamp(camp)));
+  }
+
+  private showPreview(camp: CampTemp, next: number): void {
+    const { chapterLab, stage, showcaseItem, proBar, proLab, goodsList, goBtn, passImg } = this.parts;
+    const top = floorsOf(camp);
+    const floor = Math.min(next, top);
+    const [showcase] = previewGoods(showcaseKey(camp));
+    passImg.visible = next > top;
+    goBtn.visible = !passImg.visible;
+    chapterLab.text = Language.getString("godcamp14", floor, top);
+    stage.show(lookOf(camp, floor));
+    goodsList.goods = previewGoods(floorKey(camp, floor));
+    if (showcase) showcaseItem.data = GoodsInfo.of(showcase);
+    proBar.value = Math.floor(((next - 1) / top) * PERCENT);
+    proLab.text = Language.getString("public022", next - 1, top);
+  }
+
+  /** What the camp puts out once it is cleared. */
+  private showOutput(camp: CampTemp): void {
+    const { outputGroup, outputList } = this.parts;
+    outputGroup.visible = isopen(PlaneSwitch.GodsSpaceOutput, false);
+    outputList.goods = outputOf([camp], outputPerCycle);
+  }
+
+  private showCount(camp: CampTemp): void {
+    const { countTxt, timeTxt } = this.parts;
+    const left = App.gsm.getChallengeCount(camp);
+    const isLimited = Number.isFinite(left) && !App.gsm.isCleared(camp);
+    countTxt.set({ visible: isLimited, text: Language.getString("gods_space_left", isLimited ? left : 0) });
+    timeTxt.visible = isLimited && left === 0;
+    timeTxt.endSecond = timeTxt.visible ? App.clock.midnightTime + DAY_SECONDS : undefined;
+  }
+
+  private __goBtnHandler(): void {
+    const { camp } = this;
+    if (!camp || !App.scene.isCanSwitc() || !ensureBagRoom()) return;
+    const { gsm, player } = App;
+    const needed = gsm.getCampRecommendCap(camp);
+    if (gsm.getChallengeCount(camp) <= 0) showTip("boss4");
+    else if (needed >= WARNS_FROM && player.totalCap < needed) {
+      Alert.showJump(Language.getString("upcap2"), {
+        jumpid: UPCAP_JUMP,
+        yesLabel: Language.getString("challenge56"),
+        confirm: () => this.__enterSceneHandler(camp),
+      });
+    } else if (canSweep(camp, gsm.getCampFloor(camp) + 1, player.totalCap)) this.goKO(camp);
+    else this.__enterSceneHandler(camp);
+  }
+
+  private goKO(camp: CampTemp): void {
+    const floor = App.gsm.getCampFloor(camp) + 1;
+    const head = guardOf(lookOf(camp, floor))?.head ?? UNKNOWN_HEAD;
+    const foe = { type: SweepFoe.Monster, name: camp.title ?? "", cap: App.gsm.getCampRecommendCap(camp), head };
+    App.ui.popup("GodsSpaceExpeditionPlayFrame", BaseSweepView, null, foe, () =>
+      GodsSpaceMsgProxy.sendExpeditionSweep(camp.tid),
+    );
+  }
+
+  private __enterSceneHandler(camp: CampTemp): void {
+    enterCamp(camp, { checks: [usualChecks.canSwitch], back: ["GodsSpaceExpeditionPlayFrame", camp.tid] });
+  }
+}

@@ -1,0 +1,44 @@
+import { countHeld } from "@/advance/shared/cardTabs";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import type { Verdict } from "@/advance/shared/rules/Verdict";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { PlaneTrack } from "../godsPlane/protocol";
+import {
+  blessingGrades,
+  blessingVerdict,
+  clothesParts,
+  clothesPartVerdict,
+  clothesSuitVerdict,
+} from "../godsPlane/rules/clothes";
+
+export const CLOTHES_EVENTS: readonly EventName[] = ["GOLDCLOTHES_INFO", "ATHENAFAVORINFO", ...HELD_COUNT_EVENTS];
+
+const partRow = (part: number): UpgradeTemp | undefined => rowOf(PlaneTrack.ClothesPart, part);
+
+export const canRaisePart = (part: number): Verdict => clothesPartVerdict(App.godsplane, partRow(part), countHeld);
+export const canRaiseSuit = (): Verdict => clothesSuitVerdict(App.godsplane);
+export const canBless = (part: number, slot: number): Verdict =>
+  blessingVerdict(App.godsplane, partRow(part), slot, countHeld);
+
+const checkGoldClothPartUpStepRp = (part: number): boolean => canRaisePart(part).ok;
+
+/** Whether a blessing can be asked for: in one slot, or in any. */
+function checkGoldClothesAttrItemRp(part: number, slot?: number): boolean {
+  if (slot) return canBless(part, slot).ok;
+  const row = partRow(part);
+  return row !== undefined && blessingGrades(row).some((_, index) => canBless(part, index + 1).ok);
+}
+
+export const clothesChecks = {
+  checkGoldClothPartUpStepRp,
+  checkGoldClothesAttrItemRp,
+  /** The whole suit can rise. */
+  checkGoldClothesUpStepRp: (): boolean => canRaiseSuit().ok,
+  /** Any part, or the suit. */
+  checkGoldClothOneKeyRp: (): boolean =>
+    canRaiseSuit().ok || clothesParts().some(({ sonType }) => checkGoldClothPartUpStepRp(sonType)),
+  checkGoldClothBlessRp: (): boolean => clothesParts().some(({ sonType }) => checkGoldClothesAttrItemRp(sonType)),
+};

@@ -1,0 +1,55 @@
+import { attrText } from "@/advance/shared/attrText";
+import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
+import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { qualityColor } from "@/core/goods/qualities";
+import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { athenaArt } from "../../athena/athenaArt";
+import { clothesPartNeed } from "../../godsPlane/rules/clothes";
+import { clothesSuitText } from "../clothesText";
+import { GoldClothesMsgProxy } from "../GoldClothesMsgProxy";
+import { CLOTHES_EVENTS, canRaisePart } from "../redPoints";
+
+/** A part of the gold clothes, its next grade, and the skill that it serves. */
+export class GoldClothesPartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]> {
+  constructor() {
+    super("GoldClothesPartTips");
+  }
+
+  protected override eventsOf() {
+    return CLOTHES_EVENTS;
+  }
+
+  protected override describe(part: UpgradeTemp): SkillTip {
+    const { sonType, name = "", qua = 0 } = part;
+    const grade = App.godsplane.getGoldClothesPartGrade(sonType);
+    const need = clothesPartNeed(part, grade);
+    return {
+      titleKey: "athena_tab_clothes",
+      icon: athenaArt.clothes(sonType),
+      iconEffect: EffectData.TONGYONG,
+      name: StringUtil.addColor(grade > 0 ? Language.getString("shikigami91", name, grade) : name, qualityColor(qua)),
+      note: need ? favourNote(part, grade, need.favour) : "",
+      atTop: !need,
+      blocks: [
+        ["role3", attrText(levelAttrs(part, Math.max(1, grade)))],
+        ["athena_20", clothesSuitText()],
+      ],
+      upStep: need && {
+        labelKey: grade > 0 ? "public088" : "public012",
+        cost: need.cost,
+        verdict: canRaisePart(sonType),
+        send: () => GoldClothesMsgProxy.raisePart(sonType),
+      },
+    };
+  }
+}
+
+/** The favour that the next grade still waits for. */
+function favourNote({ p1 }: UpgradeTemp, grade: number, needed: number): string {
+  const favour = App.godsplane.getAthenaGrade(Number(p1));
+  return needed > favour ? Language.getString(grade > 0 ? "athena_22_1" : "athena_22", needed, favour, needed) : "";
+}
