@@ -9,4 +9,5 @@ const afterDraws = (type: number): ActivityCase => ({
 export default defineActivityCases({
   [ActivityType.MoonTreasure]: afterDraws(ActivityType.MoonTreasure),
   [ActivityType.HarmonyDrawTreasure]: afterDraws(ActivityType.HarmonyDrawTreasure),
+  [ActivityType.GodsDrawTreasure]: afterDraws(ActivityType.GodsDrawTreasure),
 });

@@ -175,6 +175,7 @@ export default defineContent({
     athena_bless_empty: "尚未祝福",
     athena_bless_refresh: "求取祝福",
     athena_bless_choose: "选择一项祝福",
+    athena_bless_none: "每次求取会出现三项祝福，可从中选择一项",
     athena_bless_take: "接受",
     athena_bless_target: "目标品质",
     athena_bless_any: "不限",

@@ -37,7 +37,7 @@ const viewSkin = skin("GoldCBlessView", () => {
   const singleItem = new GoldCBlessSingleItem();
   const slotList = list({ renderer: GoldCBlessAttrItem, gap: spacing.xs, requireSelection: true });
   const offerList = list({ renderer: GoldCBlessRefleshItem, gap: spacing.xs });
-  const offerTxt = hint("athena_bless_choose", { textAlign: "center" });
+  const offerTxt = hint({ textAlign: "center" });
   const targetBtn = smallQuietButton();
   const cost = costLine();
   const refreshBtn = primaryButton("athena_bless_refresh");
@@ -110,7 +110,7 @@ export class GoldCBlessView extends BaseUI<PartsOf<typeof viewSkin>> {
     const { curSelQua } = App.godsplane;
     singleItem.stype = part;
     offerList.items = (offers?.attrs ?? []).map((attr) => ({ attr, take: () => this.take(attr) }));
-    offerTxt.visible = offers !== undefined;
+    offerTxt.text = Language.getString(offers ? "athena_bless_choose" : "athena_bless_none");
     const target = curSelQua > 0 ? GoodsQuality.getQuaNameByQua(curSelQua) : Language.getString("athena_bless_any");
     targetBtn.label = `${Language.getString("athena_bless_target")}：${target}`;
     showRedPoint(refreshBtn, canBless(part, slot).ok);
