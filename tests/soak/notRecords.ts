@@ -38,7 +38,9 @@ export const NOT_RECORDS = [
   "chat.closeUnderVip2State chat.closeUnder200State",
   "campaign.curCrBossCamp campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
   "world.isOfflineJump",
-  "godsplane.openDefaultIndex godsplane.showTime godsplane.curSelQua godsplane.stopEvent",
+  "towerDefend.curCamp towerDefend.isGameOver towerDefend.athenaHp towerDefend.canAtk towerDefend.suppressNum",
+  "towerDefend.monsterInfo towerDefend.monsterList towerDefend.silentUntil towerDefend.athenadefentInfo.csr towerDefend.athenadefentInfo.cspr",
+  "godsplane.openDefaultIndex godsplane.showTime godsplane.curSelQua godsplane.stopEvent godsplane.mazeInfo.skip",
   "plotdialogue.cacheIdList plotdialogue.curChatId plotdialogue.chatRecordDir",
   "crossArena.isAuto crossArena.matching crossArena.finLoginRed crossArena.hasRank crossArena.prompt crossArena.withdraw",
   // A login brings only the latest, and all of them as read.

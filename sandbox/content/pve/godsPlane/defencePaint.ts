@@ -109,7 +109,7 @@ export function paintDefence(): Picture {
   const edges = times(34, (index) => {
     const y = 300 + (index / 34) * (side - 300);
     const atLeft = index % 2 === 0;
-    const x = atLeft ? LEFT - 10 - 90 * random() : RIGHT + 10 + 90 * random();
+    const x = atLeft ? LEFT - 90 - 90 * random() : RIGHT + 90 + 90 * random();
     return cloudAt(x, y, (atLeft ? 1 : -1) * (120 + 110 * random()));
   });
   const top = athena.y - 30;

@@ -5,8 +5,13 @@ import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { LABYRINTH_JUMP, LABYRINTH_TICKET } from "@/pve/labyrinth/protocol";
 import { SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
 import { ZodiacGoods } from "@/pve/zodiac/protocol";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { alpha } from "../../art/color";
+import { halo, horizontal, vertical } from "../../art/gradients";
+import { icon } from "../../art/icon";
+import { atResolution, picture } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
-import { pageScenery } from "../../art/recipes/pageScenery";
+import { circle, path, rect, times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
@@ -56,6 +61,56 @@ const goods = defineGoods([
   },
 ]);
 
+const [WIDTH, HEIGHT] = [540, 820];
+const [END_X, END_Y] = [WIDTH / 2, 250];
+
+/** A torchlit passage that ends at the labyrinth's sign. */
+const passage = picture(WIDTH, HEIGHT, () => {
+  const joint = { fill: "none", stroke: alpha(0x160c14, 0.55), strokeWidth: 2.5 };
+  const wall = (side: 1 | -1) => {
+    const near = side > 0 ? WIDTH : 0;
+    const far = END_X + side * 96;
+    const at = (share: number) => near + (far - near) * share;
+    return [
+      path(`M${near} -60L${far} 130V370L${near} ${HEIGHT - 40}Z`, {
+        fill: side > 0 ? horizontal(0x3c2830, 0x7a5648) : horizontal(0x7a5648, 0x3c2830),
+      }),
+      times(9, (line) => {
+        const share = line / 9;
+        return path(`M${near} ${-60 + (HEIGHT + 20) * share}L${far} ${130 + 240 * share}`, joint);
+      }),
+      [0.18, 0.38, 0.56, 0.72, 0.86].map((share) =>
+        path(`M${at(share)} ${-60 + 190 * share}V${HEIGHT - 40 - (HEIGHT - 410) * share}`, joint),
+      ),
+      [0.3, 0.66].map((share) => {
+        const [x, y, size] = [at(share), 250, 46 * (1 - 0.55 * share)];
+        return [
+          circle(x, y, 4.5 * size, { fill: halo(0xffa04a, 0.6) }),
+          path(`M${x - size / 5} ${y + size}L${x} ${y + 2 * size}L${x + size / 5} ${y + size}Z`, { fill: 0x2a1a18 }),
+          path(
+            `M${x - size / 2} ${y + size}Q${x - size / 2} ${y} ${x} ${y - size}Q${x + size / 2} ${y} ${x + size / 2} ${y + size}Z`,
+            {
+              fill: vertical(0xfff0b0, 0xff7a2c),
+            },
+          ),
+        ];
+      }),
+    ];
+  };
+  return [
+    rect(0, 0, WIDTH, HEIGHT, { fill: vertical(0x140a12, 0x3a2428) }),
+    path(`M0 ${HEIGHT}V${HEIGHT - 40}L${END_X - 96} 370H${END_X + 96}L${WIDTH} ${HEIGHT - 40}V${HEIGHT}Z`, {
+      fill: vertical(0x4a3034, 0x241418),
+    }),
+    rect(END_X - 96, 130, 192, 240, { fill: 0x1c0f16 }),
+    circle(END_X, END_Y, 150, { fill: halo(0xe8a04a, 0.5) }),
+    icon("maze", END_X, END_Y, 130, alpha(0xffc87a, 0.6)),
+    wall(-1),
+    wall(1),
+    rect(0, 0, WIDTH, HEIGHT, { fill: alpha(0x0c0608, 0.25) }),
+  ];
+});
+
 export default defineContent({
   ...maps,
   tables: {
@@ -70,7 +125,7 @@ export default defineContent({
     camptemp: rowsBy("tid", [camp]),
     goodstemp: goods.rows,
   },
-  images: pageScenery({ labyrinth: ["inferno", 0.5] }),
+  images: { [sceneryName("labyrinth").replace(/_jpg$/, ".jpg")]: atResolution(passage, 0.75) },
   files: {
     ...maps.files,
     ...functions.files,

@@ -45,6 +45,7 @@ const labyrinth: FloorCamp = {
     if (!isOpen(player, PlaneSwitch.Labyrinth)) refuseEntry("the labyrinth is closed");
     const { mazeInfo } = planeOf(player);
     const prel = mazeInfo.l_;
+    mazeInfo.skip = false;
     if (prel > 0 && countOf(player, camp.ticket ?? 0) === 0) refuseEntry("no ticket");
     if (prel > 0) charge(player, ticketOf(camp), GoodsReason.Use);
     const last = Number(camp.sp8 || Number.POSITIVE_INFINITY) - 1;
