@@ -2,6 +2,7 @@ import { fightOf } from "@sandbox/server/battle/bossRoom/Room";
 import { runOf } from "@sandbox/server/pve/teamRuns/runs";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
 import { CampTab } from "@/pve/camps/protocol";
 import { foundBand } from "../warband/bandSteps";
 
@@ -24,6 +25,9 @@ journey("a player climbs the fall-fairy dungeon alone, and then with a team", as
   await game.openFrame("CampaignFrame", CampTab.FallFairy);
   await game.tap("singleBtn");
   await game.until("FallFairyScoreView");
+  await game.tap("FallFairySkillBtn[0]");
+  await game.tap("确定");
+  await game.until(() => game.evaluate(({ App }) => Object.values(App.fallfairy.levelInfo.skillcd).some(Boolean)));
   await climb(game, 2);
   expect(await game.sees("FallFairyTeamListItem[0]")).toBe(true);
   await game.skip(300_000);
@@ -52,6 +56,34 @@ journey("a player climbs the fall-fairy dungeon alone, and then with a team", as
   await game.tap("确定");
   await game.reload();
   expect(await game.evaluate(({ App }) => App.fallfairy.campInfo)).toMatchObject({ uc: 2, napc: 3, td: { 1: 2 } });
+});
+
+journey("two players gather for the dungeon and fight side by side", async ({ game: ann, newGame }) => {
+  const bob = await newGame();
+  for (const [game, name] of [
+    [ann, "ann"],
+    [bob, "bob"],
+  ] as const) {
+    await game.login(name);
+    await game.gm("chapter 60");
+    await closeRewards(game);
+  }
+  await ann.openFrame("CampaignFrame", CampTab.FallFairy);
+  await ann.tap("teamBtn");
+  await ann.tap("createBtn");
+  await ann.tap("FallFairyTeamView > inviteBtn");
+  await ann.tap("FallFairyFamilyListItem[0] > inviteBtn");
+  await ann.tap("FallFairyCallPop > closeBtn");
+  await bob.tap("inviteBtn");
+  await bob.tap("FallFairyInvitePop > acceptBtn");
+  await bob.until("FallFairyTeamView");
+  await bob.tap("challengeBtn");
+  expect(await bob.sees("只有队长可以这样做")).toBe(true);
+  await ann.tap("challengeBtn");
+  await bob.until("FallFairyScoreView");
+  await climb(ann, 1);
+  expect(await bob.evaluate(({ App }) => App.fallfairy.levelInfo.level)).toBe(1);
+  expect(await bob.count("FallFairyTeamListItem")).toBe(3);
 });
 
 journey("a war band holds its trial", async ({ game }) => {

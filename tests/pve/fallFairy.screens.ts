@@ -1,6 +1,6 @@
 import { UIConst } from "@/core/ui/UIConst";
 import { CampTab } from "@/pve/camps/protocol";
-import { FallFairyOp, FallFairyRequest } from "@/pve/fallFairy/protocol";
+import { type CardGoods, FallFairyOp, FallFairyRequest } from "@/pve/fallFairy/protocol";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { showResult } from "./sampleResults";
@@ -8,7 +8,7 @@ import { showResult } from "./sampleResults";
 const CARDS = { 3: [{ tid: 100101401, count: 30_000 }], 6: [{ tid: 100201601, count: 20 }] };
 
 /** A climb of two layers has just ended. */
-const endRun = (game: Game) =>
+const endRun = (game: Game, cards: CardGoods = CARDS) =>
   game.evaluate(({ App }, cards) => {
     const rank = [
       { n: "云中客", s: 1_234_567 },
@@ -16,7 +16,7 @@ const endRun = (game: Game) =>
     ];
     Object.assign(App.fallfairy.levelInfo, { level: 2, eva: 43, score: 200, utime: 183, rank });
     App.fallfairy.resultInfo = structuredClone(cards);
-  }, CARDS);
+  }, cards);
 
 export default defineScreens({
   screens: {
@@ -36,8 +36,8 @@ export default defineScreens({
       popups: { callMates: "inviteBtn", shout: "worldBtn" },
     },
     fallFairyResult: async (game) => {
-      await endRun(game);
-      await showResult(game, "FallFairyResultsFrame");
+      await endRun(game, {});
+      await showResult(game, "FallFairyResultsFrame", { awards: [] });
     },
     fallFairyCards: {
       async open(game) {

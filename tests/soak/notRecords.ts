@@ -41,6 +41,9 @@ export const NOT_RECORDS = [
   "towerDefend.curCamp towerDefend.isGameOver towerDefend.athenaHp towerDefend.canAtk towerDefend.suppressNum",
   "towerDefend.monsterInfo towerDefend.monsterList towerDefend.silentUntil towerDefend.athenadefentInfo.csr towerDefend.athenadefentInfo.cspr",
   "godsplane.openDefaultIndex godsplane.showTime godsplane.curSelQua godsplane.stopEvent godsplane.mazeInfo.skip",
+  "fallfairy.levelInfo fallfairy.resultInfo fallfairy.hasCount fallfairy.currLevel fallfairy.state fallfairy.isEnter",
+  "fallfairy.hasDie fallfairy.chatInfo fallfairy.inviteList fallfairy.hasInFaList bt.resultInfo bt.trialScoreInfo",
+  "godsplane.openDefaultIndex godsplane.showTime godsplane.curSelQua godsplane.stopEvent",
   "plotdialogue.cacheIdList plotdialogue.curChatId plotdialogue.chatRecordDir",
   "crossArena.isAuto crossArena.matching crossArena.finLoginRed crossArena.hasRank crossArena.prompt crossArena.withdraw",
   // A login brings only the latest, and all of them as read.

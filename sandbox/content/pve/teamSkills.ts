@@ -27,8 +27,8 @@ export default defineContent({
         desc: "引下天雷，对至多6个敌人造成<font color=#41ff28>400%</font>伤害。",
       },
       {
-        ...{ id: TeamSkill.swords, mtype: SkillType.MapSkill, name: "万剑归宗", cd: 25, atkcount: 6, damagep1: 9000 },
-        desc: "万剑齐落，对至多6个敌人造成<font color=#41ff28>900%</font>伤害。",
+        ...{ id: TeamSkill.swords, mtype: SkillType.MapSkill, name: "剑雨倾城", cd: 25, atkcount: 6, damagep1: 9000 },
+        desc: "剑落如雨，对至多6个敌人造成<font color=#41ff28>900%</font>伤害。",
       },
       {
         ...{ id: TeamSkill.revival, mtype: SkillType.Passive, name: "回春术" },

@@ -48,8 +48,7 @@ function sendTrial(player: Player): void {
   const { world } = player;
   const band = bandOf(player);
   player.push(BandPush.trialCounts, countsOf(player));
-  if (!band) return;
-  const { diff, ds, ods } = trials.of(world, band);
+  const { diff, ds, ods } = band ? trials.of(world, band) : { diff: 1, ds: 0, ods: 0 };
   player.push(BandPush.trialRecords, { diff, ds, ods, rd: holders.of(world) });
 }
 

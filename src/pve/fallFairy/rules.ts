@@ -82,6 +82,9 @@ export function getNextArr(level: number): [layers: number, grade: number] {
   return [Math.min(TOP_LAYER, Math.ceil(least / POINTS_PER_LAYER)) - level, grade + 1];
 }
 
+/** Who guards a layer, as the bosses of the road count. */
+export const layerLook = (camp: Pick<CampTemp, "sp1">, layer: number): number => 3 * difficultyOf(camp) + layer;
+
 /** What a layer gives. */
 export const layerPrize = ({ pre }: Pick<CampTemp, "pre">, layer: number): GoodsAmount[] =>
   previewGoods(`${pre}_${layer}`).slice(0, 1);

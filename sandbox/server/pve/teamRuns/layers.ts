@@ -4,14 +4,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { type DamageRow, FallFairyRequest, type RunChange } from "@/pve/fallFairy/protocol";
-import {
-  difficultyOf,
-  evaluationOf,
-  reviveOffer,
-  type SkillOffer,
-  skillOffers,
-  TOP_LAYER,
-} from "@/pve/fallFairy/rules";
+import { evaluationOf, layerLook, reviveOffer, type SkillOffer, skillOffers, TOP_LAYER } from "@/pve/fallFairy/rules";
 import { guardOf } from "@/pve/modes/floors/rules";
 import { MapOutcome } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
@@ -32,13 +25,15 @@ const FOES = [
   { x: -90, y: 120, life: 0.07, attack: 0.15 },
   { x: -90, y: -110, life: 0.07, attack: 0.15 },
 ];
+/** So far apart, the three never look alike. */
+const FOLLOWER_LOOKS = 7;
 /** The layers become harder by so many chapters each. The first suits whoever has just been let in. */
 const CHAPTERS_PER_LAYER = 0.8;
 
 function foesOn({ mapid, conval = 1, ...camp }: CampTemp, layer: number): BossTemp[] {
   const base = TemplateManager.getRow("maptemp", mapid)?.boss ?? { x: 0, y: 0 };
   return FOES.map(({ x, y, life, attack }, index) => ({
-    ...found(guardOf(difficultyOf(camp) * FOES.length + layer + 7 * index), "no such foe"),
+    ...found(guardOf(layerLook(camp, layer) + FOLLOWER_LOOKS * index), "no such foe"),
     // Blows that are late for one layer must not fall on the next.
     id: mapid + (index + (layer % 2) * FOES.length) * NEXT_BOSS,
     chapter: conval + CHAPTERS_PER_LAYER * (layer - 1),

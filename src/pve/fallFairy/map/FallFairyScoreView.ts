@@ -15,7 +15,7 @@ const scoreSkin = skin("FallFairyScoreView", () => {
   const layerTxt = caption({ width: 132, textAlign: "center" });
   const timeTxt = countdown("time_left", { textAlign: "center" });
   return {
-    root: glassPanel({ right: 4, top: 250, padding: spacing.sm, gap: spacing.xs }, gradeImg, layerTxt, timeTxt),
+    root: glassPanel({ right: 4, top: 176, padding: spacing.sm, gap: spacing.xs }, gradeImg, layerTxt, timeTxt),
     parts: { gradeImg, layerTxt, timeTxt },
   };
 });

@@ -5,6 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { Layer } from "@/core/ui/layers/Layer";
+import type { PopupId } from "@/core/ui/screens/screenTypes";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, type PartsOf, skin } from "@/engine";
 import { smallButton, spacing } from "@/widgets/theme";
@@ -13,28 +14,30 @@ import { FallFairyMsgProxy } from "../FallFairyMsgProxy";
 import { reviveOffer, skillOffers } from "../rules";
 import { FallFairySkillBtn } from "./FallFairySkillBtn";
 
-const barSkin = skin("FallFairySkillBar", () => {
-  const chatBtn = smallButton("fallf24");
-  const skillGroup = column({ gap: spacing.sm, align: "end" });
-  const root = column({ right: 10, bottom: 218, gap: spacing.sm, align: "end" }, chatBtn, skillGroup);
-  return { root, parts: { chatBtn, skillGroup } };
-});
+const barSkin = (id: string, chatKey: string) =>
+  skin(id, () => {
+    const chatBtn = smallButton(chatKey);
+    const skillGroup = column({ gap: spacing.sm, align: "end" });
+    const root = column({ right: 10, bottom: 218, gap: spacing.sm, align: "end" }, chatBtn, skillGroup);
+    return { root, parts: { chatBtn, skillGroup } };
+  });
 
 /** The skills that help the team for a price: two against its foes, and one that lifts the fallen. */
-export class FallFairySkillBar extends BaseUI<PartsOf<typeof barSkin>> implements MapPanel {
+export class FallFairySkillBar extends BaseUI<PartsOf<ReturnType<typeof barSkin>>> implements MapPanel {
   private readonly skillBtns: FallFairySkillBtn[] = [];
   private reviveBtn: FallFairySkillBtn | undefined;
 
   constructor(
     id = "FallFairySkillBar",
-    private readonly openChat = () => void App.ui.showPopup("FallFairyChatPop"),
+    private readonly chatPop: PopupId = "FallFairyChatPop",
+    chatKey = "fallf24",
   ) {
-    super(id, barSkin);
+    super(id, barSkin(id, chatKey));
     App.layer.addToLayer(this, Layer.Bars);
   }
 
   protected override initData(): void {
-    this.onTap(this.parts.chatBtn, this.openChat);
+    this.onTap(this.parts.chatBtn, () => void App.ui.showPopupByName(this.chatPop));
     const camp = App.campaign.getTempByMapidAndType(App.scene.sceneType, App.scene.mapId);
     const revival = camp && reviveOffer(camp);
     if (!camp || !revival) return;

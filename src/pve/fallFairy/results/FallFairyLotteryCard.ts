@@ -9,12 +9,12 @@ import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { fallFairyMapArt } from "../fallFairyArt";
 import type { CardGoods } from "../protocol";
 
-const SIZE = { width: 118, height: 168 };
+const SIZE = { width: 100, height: 142 };
 const HALF_TURN_MS = 130;
 
 const cardSkin = skin("FallFairyLotteryCard", () => {
   const backImg = image("", SIZE);
-  const itemView = goodsItem({ ...CENTER, size: 74, visible: false });
+  const itemView = goodsItem({ ...CENTER, size: 68, visible: false });
   const cardGroup = group(SIZE, backImg, itemView);
   return { root: group({ ...SIZE, touchThrough: false }, cardGroup), parts: { backImg, itemView, cardGroup } };
 });

@@ -20,7 +20,7 @@ const lotterySkin = (Card: new () => FallFairyLotteryCard) =>
     const titleTxt = bodyText({ wordWrap: false });
     const scoreIcon = smallIcon({ visible: false });
     const scoreTxt = valueText({ visible: false });
-    const cards = tileList({ columns: CARDS_IN_ROW, gap: 10, renderer: Card });
+    const cards = tileList({ columns: CARDS_IN_ROW, gap: spacing.sm, renderer: Card });
     const countTxt = caption({ textAlign: "center" });
     const skipBtn = primaryButton("fallf_turn_all");
     const frameGroup = popGroup(

@@ -27,9 +27,7 @@ export class FallFairyResultsFrame extends BaseResultFrame {
 
   protected override initEvent(): void {
     super.initEvent();
-    this.refreshOn([GEvent.FALL_FAIRY_LEVEL], () => {
-      this.ranking.items = App.fallfairy.levelInfo.rank ?? [];
-    });
+    this.refreshOn([GEvent.FALL_FAIRY_LEVEL], this.showRanking);
     FallFairyMsgProxy.sendDamageRank();
   }
 
@@ -45,7 +43,12 @@ export class FallFairyResultsFrame extends BaseResultFrame {
       Language.getString("bt79", score),
       ...(difficulty ? [Language.getString("bt88", difficulty, level)] : []),
     ];
+    this.showRanking();
     return [...lines.map(resultLine), this.ranking];
+  }
+
+  private showRanking(): void {
+    this.ranking.items = App.fallfairy.levelInfo.rank ?? [];
   }
 
   protected get hasCards(): boolean {

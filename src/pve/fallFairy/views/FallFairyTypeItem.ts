@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { CENTER, group, image, type PartsOf, skin, Tween } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { heading, lock, ONE_LINE, slotHighlight } from "@/widgets/theme";
+import { lock, ONE_LINE, outlinedText, slotHighlight } from "@/widgets/theme";
 import type { CampTemp } from "../../campaign/camps";
 import { fallFairyArt } from "../fallFairyArt";
 import { difficultyOf } from "../rules";
@@ -14,7 +14,7 @@ const CLOSED_TINT = 0x667088;
 export const typeSkin = (name: string) =>
   skin(name, () => {
     const bgImg = image("", SIZE);
-    const nameTxt = heading({ ...ONE_LINE, horizontalCenter: 0, bottom: 10 });
+    const nameTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 10, size: 20, bold: true });
     const lockImg = lock({ ...CENTER, width: 34, height: 34 });
     const chosenImg = slotHighlight({ left: -2, right: -2, top: -2, bottom: -2, visible: false });
     const mainGroup = group(SIZE, bgImg, nameTxt, lockImg, chosenImg);

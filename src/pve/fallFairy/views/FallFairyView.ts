@@ -9,7 +9,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, group, list, type PartsOf, row, scroller, skin, spacer, ticker } from "@/engine";
+import { FILL, group, list, type PartsOf, row, scroller, skin, spacer, ticker } from "@/engine";
 import { randomLine } from "@/social/ranks/kit/FirstPlace";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -35,10 +35,11 @@ import { type CampTemp, CampType } from "../../campaign/camps";
 import { CampConstType, CampTab } from "../../camps/protocol";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
+import { foeStage } from "../../modes/floors/FoeStage";
 import { offerChallenge } from "../buyChallenge";
 import { dungeonChallenges } from "../challenges";
 import { RunKind } from "../FallFairyManager";
-import { challengesLeft, difficultyOf, dungeonPrice, layerPrizes } from "../rules";
+import { challengesLeft, difficultyOf, dungeonPrice, layerLook, layerPrizes, TOP_LAYER } from "../rules";
 import { FallFairyTypeItem } from "./FallFairyTypeItem";
 
 /** On a young server the hardest difficulties stay out of sight, until somebody comes near them. */
@@ -58,7 +59,8 @@ const fallFairySkin = skin("FallFairyView", () => {
     row({ gap: spacing.sm }, head, nameTxt),
   );
   const helpBtn = helpButton({ right: 0, top: 0 });
-  const scene = group({ flex: 1, alignSelf: "stretch" }, pioneer, bubble, helpBtn);
+  const stage = foeStage(FILL);
+  const scene = group({ flex: 1, alignSelf: "stretch" }, stage, pioneer, bubble, helpBtn);
   const goodsList = rewardStrip({ size: 62 });
   const countTxt = valueText({ wordWrap: false });
   const addBtn = plusButton();
@@ -76,8 +78,21 @@ const fallFairySkin = skin("FallFairyView", () => {
     footer(teamBtn, singleBtn),
   );
   return {
-    root: column({ flex: 1 }, root),
-    parts: { typeList, typeScroller, head, nameTxt, bubble, helpBtn, goodsList, countTxt, addBtn, singleBtn, teamBtn },
+    root,
+    parts: {
+      stage,
+      typeList,
+      typeScroller,
+      head,
+      nameTxt,
+      bubble,
+      helpBtn,
+      goodsList,
+      countTxt,
+      addBtn,
+      singleBtn,
+      teamBtn,
+    },
   };
 });
 
@@ -142,7 +157,8 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
   private updateView(): void {
     const { currTemp: camp } = this;
     if (!camp) return;
-    const { goodsList, countTxt, singleBtn, head, nameTxt } = this.parts;
+    const { goodsList, countTxt, singleBtn, head, nameTxt, stage } = this.parts;
+    stage.show(layerLook(camp, TOP_LAYER));
     const { campInfo } = App.fallfairy;
     const left = challengesLeft(campInfo);
     goodsList.goods = mergeGoods(layerPrizes(camp));

@@ -10,12 +10,12 @@ const SIDE = 76;
 const slotSkin = skin("TeamSlotItem", () => {
   const head = headView({ size: SIDE });
   const addBtn = plusButton(CENTER).set({ touchEnabled: false });
-  const nameTxt = caption({ ...ONE_LINE, maxWidth: 108 });
-  const capTxt = caption({ ...ONE_LINE, maxWidth: 108 });
+  const nameTxt = caption({ ...ONE_LINE, maxWidth: 100 });
+  const capTxt = caption({ ...ONE_LINE, maxWidth: 100 });
   const picture = group({ width: SIDE, height: SIDE }, head, addBtn);
   return {
     root: glassPanel(
-      { width: 122, padding: spacing.sm, touchThrough: false },
+      { width: 117, padding: spacing.sm, touchThrough: false },
       column({ gap: 2, align: "center" }, picture, nameTxt, capTxt),
     ),
     parts: { head, addBtn, nameTxt, capTxt },

@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { list, type PartsOf, row, skin } from "@/engine";
+import type { TeamMember } from "@/social/teams/protocol";
 import { spacing } from "@/widgets/theme";
 import { TeamSlotItem } from "./TeamSlotItem";
 
@@ -10,6 +11,12 @@ const slotsSkin = skin("TeamSlots", () => {
   const members = list({ renderer: TeamSlotItem, horizontal: true, gap: spacing.sm });
   return { root: row({ justify: "center" }, members), parts: { members } };
 });
+
+/** Whoever has no team yet waits alone. */
+function ownSlot(): Partial<TeamMember> {
+  const { uid, name, sex, currentHead: head, currentFrame: hfrm, svip } = App.playerVo;
+  return { uid, name, sex, head, hfrm, svip, cap: App.player.totalCap };
+}
 
 /** The places of the player's team. */
 export class TeamSlots extends BaseUI<PartsOf<typeof slotsSkin>> {
@@ -33,6 +40,7 @@ export class TeamSlots extends BaseUI<PartsOf<typeof slotsSkin>> {
 
   private updateView(): void {
     const { ps } = App.team.myTeam;
-    this.parts.members.items = sequence(this.size).map((place) => ps[place] ?? {});
+    const members = ps.length > 0 ? ps : [ownSlot()];
+    this.parts.members.items = sequence(this.size).map((place) => members[place] ?? {});
   }
 }

@@ -1,4 +1,3 @@
-import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { FallFairyScoreView } from "@/pve/fallFairy/map/FallFairyScoreView";
@@ -12,7 +11,7 @@ export class MapBattleTeamTrialObiter extends MapFallFairyObiter {
   constructor() {
     super([
       () => new FallFairyScoreView("BattleTeamTrialScoreView", RUN_SECONDS),
-      () => new FallFairySkillBar("BattleTeamTrialSkillBar", () => void App.ui.showPopup("BattleTeamTrialChatPop")),
+      () => new FallFairySkillBar("BattleTeamTrialSkillBar", "BattleTeamTrialChatPop", "bt68"),
       (map) => new FallFairyTeamListView(map, "BattleTeamTrialListView"),
     ]);
   }
