@@ -12,6 +12,7 @@ import { LegendRequest } from "@/cultivation/legendWeapon/protocol";
 import { GuildRequest } from "@/guild/model/protocol";
 import { ForgingRequest } from "@/items/forging/protocol";
 import { TeamRequest } from "@/social/teams/protocol";
+import { BandRequest } from "@/warband/model/protocol";
 import { HangupRequest } from "@/world/drops/protocol";
 import { MapRequest } from "@/world/map/protocol";
 import { badRequestsFrom } from "./messages/badRequests";
@@ -35,6 +36,7 @@ const PROPER: Record<number, RegExp> = {
   [PlayerRequest.rename]: /^(proto|classKey) at 1$/,
   [GuildRequest.operate]: /^(proto|classKey) at 3$/,
   [WallRequest.post]: /^(proto|classKey) at 2$/,
+  [BandRequest.operate]: /^(proto|classKey) at 3$/,
   // So they do for a weapon. A one-key feeding works out for itself what it takes.
   [LegendRequest.weapon]: /^(proto|classKey) at 3$|^huge at 3\.0$/,
   // Without a part it strengthens all of them, and without the flag as far as it can.

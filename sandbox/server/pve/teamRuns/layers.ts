@@ -127,7 +127,8 @@ function leave(player: Player, map: MapTemp | undefined): void {
 }
 
 function sendRanking(player: Player): void {
-  const run = found(runOf(player), "on no run");
+  const run = runOf(player);
+  if (!run) return;
   const rows = Object.entries(run.damage).map(([id, s]): DamageRow => {
     return { n: personById(player.world, Number(id)).name, s: Math.round(s) };
   });

@@ -36,9 +36,9 @@ it("forms a team of players and residents, and hands it on when the captain goes
   expect(cid.last(TeamPush.teams)?.map((team) => team.tid)).not.toContain(tid);
 });
 
-it("makes a player captain who joins a resident's team for a dungeon", async () => {
+it("lets a player join a resident's team", async () => {
   const ann = (await startTestServer()).login("ann");
   const [team] = ann.send(TeamRequest.monster, TeamOp.Teams, MAP).last(TeamPush.teams) ?? [];
   ann.send(TeamRequest.monster, TeamOp.Join, MAP, null, team?.tid);
-  expect(ann.last(TeamPush.own)?.ps).toMatchObject([{ uid: ann.id, iscap: true }, { name: team?.name }]);
+  expect(ann.last(TeamPush.own)?.ps).toMatchObject([{ name: team?.name, iscap: true }, { uid: ann.id }]);
 });

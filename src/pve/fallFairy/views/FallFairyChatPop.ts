@@ -7,11 +7,15 @@ import { TaleView } from "@/social/chat/pages/chatLists";
 import { ChatInputBar } from "@/social/chat/panels/ChatInputBar";
 import { INPUT_HEIGHT } from "@/social/chat/panels/ChatInputBar.skin";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { frameMetrics, spacing } from "@/widgets/theme";
+
+/** The lines of the chat are as wide as the stage, and bring margins of their own. */
+const PADDING = { top: spacing.sm, left: 0, right: 0, bottom: spacing.md };
 
 const chatSkin = (titleKey: string) =>
   skin("FallFairyChatPop", () => {
     const chatGroup = group({ flex: 1 });
-    const frameGroup = popGroup(titleKey, { height: 680 }, chatGroup);
+    const frameGroup = popGroup(titleKey, { height: 680, width: frameMetrics.width, padding: PADDING }, chatGroup);
     return { root: frameGroup, parts: { frameGroup, chatGroup } };
   });
 

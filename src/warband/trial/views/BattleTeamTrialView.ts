@@ -50,7 +50,7 @@ const trialSkin = (invite: () => void, start: () => void) =>
     });
     const recordIcon = image({ width: 64, height: 64 });
     const recordGroup = column({ left: 0, top: 0, align: "center", touchThrough: false }, caption("bt85"), recordIcon);
-    const rankView = new NewRankEnterView().set({ horizontalCenter: 0, top: 0 });
+    const rankView = new NewRankEnterView().set({ horizontalCenter: 0, top: -10 });
     const helpBtn = helpButton({ right: 0, top: 0 });
     const chatBtn = smallButton("bt68", { right: 0, bottom: 0 });
     const scene = group({ flex: 1, alignSelf: "stretch" }, recordGroup, rankView, helpBtn, chatBtn);
