@@ -52,7 +52,7 @@ export const NOT_RECORDS = [
   // News that a later login does not repeat.
   "logTip.dalaoLogTip rb.hideDisplayIds",
   // Asked for when a screen opens.
-  "bt.bands bt.btCreateReturnInfo bt.btrecordInfo bt.refining_sel_index",
+  "bt.bands bt.btCreateReturnInfo bt.btrecordInfo bt.pvpPlayerForm bt.pvpDiePlayerUid",
   "email.allEmailDic.*.args email.allEmailDic.*.requested email.emailArray",
   "common.bulletinInfo",
   "chat.playerInfoList",

@@ -12,7 +12,7 @@ import { BattleTeamPvpHpView } from "./views/BattleTeamPvpHpView";
 import { BattleTeamPvpPlayerView } from "./views/BattleTeamPvpPlayerView";
 
 /** From the middle to where each side's fighter stands, and to where he comes from. */
-const SPOT = 85;
+const SPOT = 105;
 const ENTRANCE = 300;
 const ENTRY_MS = 1500;
 

@@ -21,7 +21,7 @@ const introSkin = ({ self = [], other = [], names = ["", ""], powers = [0, 0] }:
         { gap: spacing.sm, align: "center" },
         outlinedText({ text: names[index], size: 24, bold: true }),
         row({ gap: spacing.sm, justify: "center" }, ...cells(fighters)),
-        outlinedText({ text: Language.getString("public018", StringUtil.formatNumber_4(powers[index])) }),
+        outlinedText({ richText: Language.getString("public018", StringUtil.formatNumber_4(powers[index])) }),
       );
     const [own, versus, foes] = [side(0, self), title("duel_versus", { size: 64 }), side(1, other)];
     const show_mc = timeline(
