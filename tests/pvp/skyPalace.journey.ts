@@ -1,9 +1,10 @@
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { holderOf } from "@sandbox/server/pvp/skyPalace/holders";
+import { rankScoreOf } from "@sandbox/server/social/ranks/tally";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
-import { Seat } from "@/pvp/skyPalace/palace";
-import { THRONE_TOKEN } from "@/pvp/skyPalace/seats/rules";
+import { Seat, TeamTab } from "@/pvp/skyPalace/palace";
+import { CONTESTS, THRONE_TOKEN } from "@/pvp/skyPalace/seats/rules";
 
 const holds = (game: Game, seat: number): Promise<boolean> =>
   game.onServer(({ id, world }) => holderOf(world, seat).id === id);
@@ -25,4 +26,18 @@ journey("a player beats the emperor and sits on the throne", async ({ game }) =>
   expect(await game.sees("LingXiaoHallView > challengeBtn")).toBe(false);
   await game.reload();
   expect(await tokensOf(game)).toBe(tokens - 1);
+});
+
+journey("a player fights for a seat, and takes tickets for more", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("LingXiaoTeamFrame", TeamTab.Seat);
+  await game.tap("TeamSeatView > challengeBtn");
+  await game.until("PvPWinFrame", 200_000);
+  await game.tap("PvPWinFrame > closeBtn");
+  await game.until("LingXiaoMasterView", 30_000);
+  await game.tap("buyBtn");
+  await game.tap("LingXiaoTicketTips > sellBtn");
+  await game.until("挑战次数：10/10");
+  await game.reload();
+  expect(await game.onServer((player) => rankScoreOf(player, CONTESTS[Seat.Team]))).toBe(10);
 });

@@ -1,20 +1,28 @@
 import { UIConst } from "@/core/ui/UIConst";
-import { TeamTab } from "@/pvp/skyPalace/palace";
+import { WarTab } from "@/pvp/skyPalace/palace";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
 export default defineScreens({
   screens: {
     skyPalace: { frame: UIConst.LINGXIAO_LEAGUE },
     skyThrone: { frame: UIConst.LINGXIAO, popups: { pack: "giftBtn" } },
-    skyWarSeat: {
-      open: (game) => game.openFrame(UIConst.LINGXIAO_WAR, 3),
+    skySeatHeld: {
+      open: (game) => game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Seat),
       close: (game) => game.closeFrame(UIConst.LINGXIAO_WAR),
     },
-    skyTeam: { frame: "LingXiaoTeamFrame", tabs: { seat: "seat_6" } },
-    skyMineSeat: {
-      open: (game) => game.openFrame("LingXiaoTeamFrame", TeamTab.Seat),
-      close: (game) => game.closeFrame("LingXiaoTeamFrame"),
+    skyTeam: { frame: "LingXiaoTeamFrame", tabs: { seat: { open: "seat_6", popups: { pack: "giftBtn" } } } },
+    skySeatRanks: {
+      open: (game) => game.evaluate(({ SwitchHelps }) => SwitchHelps.openLingXiaoRank(6)),
+      close: (game) => game.closeFrame("WorldRankFrame"),
     },
     skyShop: { frame: "LingXiaoDrawFrame", tabs: { draw: { open: "秘藏", popups: { treasures: "watchBtn" } } } },
+    // The last ones, as the clock has gone on by then.
+    skySeatReady: {
+      prepare: (game) => game.gm("clock 24"),
+      open: (game) => game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Seat),
+      close: (game) => game.closeFrame(UIConst.LINGXIAO_WAR),
+      popups: { gift: "boxBtn" },
+    },
+    skyFestival: { prepare: (game) => game.gm("clock 168"), frame: "CombLxRewardFrame" },
   },
 });

@@ -24,7 +24,7 @@ export const palaceBuildings = (): Building[] =>
     { type: 2, x: 277, y: 7, opener: "openLingXiaoWar", redDot: hubRedDot(UIConst.LINGXIAO_WAR) },
     { type: 3, x: -7, y: 187, opener: "openMine", redDot: hubRedDot(UIConst.MINE) },
     { type: 4, x: 258, y: 187, opener: "familyWar", redDot: hubRedDot(UIConst.FAMILY_WAR) },
-    { type: 5, x: 137, y: 590, opener: "openFamilyBoss", redDot: hubRedDot("FamilyBossFrame") },
+    { type: 5, x: 130, y: 300, opener: "openFamilyBoss", redDot: hubRedDot("FamilyBossFrame") },
     { type: 6, x: -1, y: 430, opener: "openLingXiaoTeam", redDot: hubRedDot("LingXiaoTeamFrame") },
     { type: 7, x: 275, y: 387, opener: "openLingxiaoDraw", redDot: draw },
   ].filter(({ opener }) => hasOpenHelper(opener));

@@ -13,7 +13,7 @@ import { Seat } from "../palace";
 import { LingxiaoBuildBtn } from "./LingxiaoBuildBtn";
 
 const HEAD = 64;
-const GROUND = { width: 540, height: 820 } as const;
+const GROUND = { width: 540, height: 690 } as const;
 
 function ruler(titleKey: string) {
   const head = headView({ size: HEAD, touchEnabled: true });

@@ -10,7 +10,7 @@ import { drawButton } from "@/draw/shared/views/DrawButton";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { glassPanel, glow, hint, page, progressBar, roundButton, smallButton, spacing } from "@/widgets/theme";
+import { glassPanel, glow, hint, page, progressBar, roundButton, spacing } from "@/widgets/theme";
 import { certainAfter, grandPrize } from "../promise";
 import { PALACE_LUCK, PALACE_ODDS } from "../protocol";
 import { LingXiaoDrawRewardItem } from "./LingXiaoDrawRewardItem";
@@ -23,7 +23,7 @@ const drawSkin = skin("LingXiaoDrawView", () => {
   const grandItem = goodsItem({ size: 96, horizontalCenter: 0, verticalCenter: 0 });
   const pityBar = progressBar({ tone: "gold", maximum: FULL, width: 360, labelled: true });
   const slots = sequence(SLOTS).map((index) => new LingXiaoDrawRewardItem(index));
-  const watchBtn = smallButton("yc_5");
+  const watchBtn = roundButton(drawPicture("rank"), "yc_5");
   const descBtn = roundButton(drawPicture("odds"), "lottery22");
   const oneBtn = drawButton("lx_draw_one");
   const tenBtn = drawButton("lx_draw_ten", { main: true });
@@ -39,7 +39,7 @@ const drawSkin = skin("LingXiaoDrawView", () => {
       ...rows,
       spacer(),
       glassPanel(
-        row({ justify: "evenly" }, column({ width: 72 }, descBtn), oneBtn, tenBtn, column({ width: 84 }, watchBtn)),
+        row({ justify: "evenly" }, column({ width: 72 }, descBtn), oneBtn, tenBtn, column({ width: 72 }, watchBtn)),
       ),
     ),
     parts: { grandItem, pityBar, slots, watchBtn, descBtn, oneBtn, tenBtn },

@@ -17,7 +17,7 @@ const rewardSkin = skin("LingXiaoRewardPopui", () => {
   const descTxt = bodyText("lx3", { textAlign: "center" });
   const rewards = rewardStrip({ size: 72 });
   const getBtn = primaryButton("104");
-  const gotImg = stamp("claimed", "jade", { visible: false });
+  const gotImg = stamp("mail_received", "jade", { visible: false });
   const frameGroup = popGroup(
     "yc_20",
     descTxt,
