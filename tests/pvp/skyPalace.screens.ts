@@ -18,11 +18,19 @@ export default defineScreens({
     skyShop: { frame: "LingXiaoDrawFrame", tabs: { draw: { open: "秘藏", popups: { treasures: "watchBtn" } } } },
     // The last ones, as the clock has gone on by then.
     skySeatReady: {
-      prepare: (game) => game.gm("clock 24"),
+      prepare: async (game) => {
+        while (!(await game.evaluate(({ App }) => App.lx.showReadyByType(2)))) await game.gm("clock 24");
+      },
       open: (game) => game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Seat),
       close: (game) => game.closeFrame(UIConst.LINGXIAO_WAR),
       popups: { gift: "boxBtn" },
     },
-    skyFestival: { prepare: (game) => game.gm("clock 168"), frame: "CombLxRewardFrame" },
+    skyFestival: {
+      prepare: async (game) => {
+        while (!(await game.evaluate(({ App }) => App.funny.getCombLxRewardVo() !== undefined)))
+          await game.gm("clock 24");
+      },
+      frame: "CombLxRewardFrame",
+    },
   },
 });
