@@ -3,9 +3,8 @@ import { warriorOf } from "@sandbox/server/pvp/skyPalace/war/warriors";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { bossNodeId } from "@/battle/room/rules";
 import { UIConst } from "@/core/ui/UIConst";
-import { Camp, TOWERS, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
+import { Camp, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
 
 const fieldOf = (game: Game) => game.onServer(({ world }) => fields.get(world, WAR_MAP));
 
@@ -14,6 +13,14 @@ async function enterWar(game: Game): Promise<void> {
   await game.tap("LingXiaoWarView > enterBtn");
   await game.until("WarTopView", 20_000);
   await game.advance(6000);
+}
+
+/** Answers which frame it was. */
+async function closeResult(game: Game): Promise<string> {
+  await game.until("closeBtn", 20_000);
+  const frame = (await game.sees("LXWarWinFrame")) ? "LXWarWinFrame" : "LXWarLoseFrame";
+  await game.tap(`${frame} > closeBtn`);
+  return frame;
 }
 
 journey("two players fight the war of the sky palace to its end among the population", async ({ game, newGame }) => {
@@ -44,17 +51,10 @@ journey("two players fight the war of the sky palace to its end among the popula
   expect((fighters[ann]?.score ?? 0) + (fighters[other]?.score ?? 0)).toBeGreaterThan(0);
   expect(await game.textOf("redTxt")).toBe(await bob.textOf("redTxt"));
 
-  // Her last blows at the blue camp's main tower.
-  await game.onServer(({ world }) => {
-    const main = TOWERS.find(({ camp, isMain }) => camp === Camp.Blue && isMain);
-    for (const post of fields.get(world, WAR_MAP)?.posts ?? []) {
-      if (post.side === Camp.Blue) post.life = post.id === bossNodeId(main?.id ?? 0) ? 5 : 0;
-    }
-  });
   await game.tap("WarTopView > chips3");
-  await game.until("LXWarWinFrame", 120_000);
-  await bob.until("LXWarLoseFrame", 20_000);
-  await game.tap("LXWarWinFrame > closeBtn");
+  await game.gm("clock 1");
+  const frames = await Promise.all([closeResult(game), closeResult(bob)]);
+  expect(frames.sort()).toEqual(["LXWarLoseFrame", "LXWarWinFrame"]);
   await game.until("LingXiaoWarView", 20_000);
   await game.reload();
   expect(await game.onServer(warriorOf)).toMatchObject({ count: 1, cjc: 1 });

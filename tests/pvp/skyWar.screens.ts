@@ -5,7 +5,7 @@ import { takeTurn } from "@sandbox/server/pvp/skyPalace/war/warTurns";
 import { HOUR } from "@sandbox/server/runtime";
 import { UIConst } from "@/core/ui/UIConst";
 import { WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
-import { WarState } from "@/pvp/skyPalace/war/protocol";
+import { WAR_SWITCH, WarState } from "@/pvp/skyPalace/war/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
@@ -40,6 +40,16 @@ async function enterWar(game: Game): Promise<void> {
 
 export default defineScreens({
   screens: {
+    skyWarPreview: {
+      async open(game) {
+        await game.gm(`disable ${WAR_SWITCH}`);
+        await game.openFrame(UIConst.LINGXIAO_WAR);
+      },
+      async close(game) {
+        await game.closeFrame(UIConst.LINGXIAO_WAR);
+        await game.gm(`enable ${WAR_SWITCH}`);
+      },
+    },
     skyWar: { frame: UIConst.LINGXIAO_WAR, popups: { packs: "rewardBtn", help: "helpBtn" } },
     skyWarRanks: {
       open: (game) => game.openFrame("WorldRankFrame", RankType.LXW_FAMILY_RANK, [...WAR_RANKS]),
@@ -65,8 +75,7 @@ export default defineScreens({
           if (field) endWar(world, field);
           takeTurn(world);
         });
-        await game.until(/LXWar(Win|Lose)Frame/, 20_000);
-        await game.advance(6000);
+        await game.until("closeBtn", 20_000);
       },
       async close(game) {
         await game.tap("closeBtn");

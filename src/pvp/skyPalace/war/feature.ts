@@ -10,6 +10,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
@@ -20,7 +21,7 @@ import { addRankMode } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { WarTab } from "../palace";
+import { Seat, seatSwitch, WarTab } from "../palace";
 import { MapLingXiaoWarObiter } from "./MapLingXiaoWarObiter";
 import { WAR_JUMP, WAR_SCENE, WAR_SWITCH, WarState } from "./protocol";
 import { warChecks } from "./redPoints";
@@ -68,7 +69,7 @@ export default defineFeature({
     };
     addRedPointChecks(warChecks);
     addOpenHelpers({
-      openLingXiaoWar: openHelper({ screen: UIConst.LINGXIAO_WAR, switches: [WAR_SWITCH] }),
+      openLingXiaoWar: openHelper({ screen: UIConst.LINGXIAO_WAR, switches: [seatSwitch(Seat.Emperor)] }),
       openLingXiaoWarRank: () => SwitchHelps.openWorldRank(RANKS),
     });
     functionEntries.register(WAR_SWITCH, open);
@@ -77,6 +78,10 @@ export default defineFeature({
       ...{ key: WarTab.War, order: WarTab.War, label: "lxw_tab", switchId: WAR_SWITCH, redDot },
       background: sceneryName("sky_war"),
       page: lazyPage("LingXiaoWarView", () => import("./views/LingXiaoWarView")),
+    });
+    addHubTab(UIConst.LINGXIAO_WAR, {
+      ...{ key: "preview", order: WarTab.War, label: "lxw_tab", shown: () => !isopen(WAR_SWITCH, false) },
+      page: lazyPage("LingXiaoWarPreView", () => import("./views/LingXiaoWarPreView")),
     });
     addCondition(WarCondition.Kills, { progress: () => App.lx.lxwMapInfo.ckc, text: "lxw_kills_needed" });
     addCondition(WarCondition.Wars, { progress: () => App.lx.lxwMapInfo.cjc, text: "lxw_wars_needed" });

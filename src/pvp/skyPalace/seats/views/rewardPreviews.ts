@@ -9,20 +9,16 @@ const COLUMNS = 5;
 
 const previewSkin = (id: string) =>
   skin(id, () => {
+    const descTxt = bodyText("lx_preview", { textAlign: "center" });
     const itemGroup = tileList({ renderer: GoodsItemRenderer, columns: COLUMNS, gap: spacing.sm, justify: "center" });
     return {
       root: page(
         FILL,
         spacer(),
-        glassPanel(
-          { gap: spacing.lg },
-          sectionHeading("public107"),
-          bodyText("lx_preview", { textAlign: "center" }),
-          itemGroup,
-        ),
+        glassPanel({ gap: spacing.lg }, sectionHeading("public107"), descTxt, itemGroup),
         spacer(),
       ),
-      parts: { itemGroup },
+      parts: { itemGroup, descTxt },
     };
   });
 

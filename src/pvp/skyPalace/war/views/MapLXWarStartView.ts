@@ -11,7 +11,7 @@ const startSkin = skin("MapLXWarStartView", () => {
   const descTxt = outlinedText("lxw_begins", ONE_LINE);
   const countTxt = figure({ ...ONE_LINE, size: 96 });
   const tipTxt = figure("lxw_fight", { ...ONE_LINE, size: 72, visible: false });
-  const root = column({ horizontalCenter: 0, top: 540, width: 360, touchEnabled: false }, descTxt, countTxt, tipTxt);
+  const root = column({ horizontalCenter: 0, top: 620, width: 360, touchEnabled: false }, descTxt, countTxt, tipTxt);
   return { root, parts: { descTxt, countTxt, tipTxt } };
 });
 
