@@ -35,6 +35,7 @@ const PROPER: Record<number, RegExp> = {
   // Letters and underscores make a name.
   [PlayerRequest.rename]: /^(proto|classKey) at 1$/,
   [GuildRequest.operate]: /^(proto|classKey) at 3$/,
+  [BandRequest.operate]: /^(proto|classKey) at 3$/,
   [WallRequest.post]: /^(proto|classKey) at 2$/,
   [BandRequest.operate]: /^(proto|classKey) at 3$/,
   // So they do for a weapon. A one-key feeding works out for itself what it takes.

@@ -22,6 +22,8 @@ async function fight(mapId: number, ...names: string[]) {
   const clients = names.map((name) => {
     const client = server.login(name);
     client.gm("chapter 30");
+    // Strong enough to stand for a while.
+    client.gm("level 150");
     return client.send(MapRequest.enter, mapId);
   });
   const [ann, bob] = clients;
