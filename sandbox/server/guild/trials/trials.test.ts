@@ -106,13 +106,13 @@ it("settles the tower by the clock, also when the server was down, and pays each
   expect(ann.attempt(MapRequest.enter, map)).toContain("not to be fought");
   server.advance(DAY);
   ann.send(MapRequest.enter, map);
-  strike(ann, 400_000);
+  strike(ann, 40_000_000);
   server.advance(MINUTE);
-  expect(ann.last(MapPush.result)).toMatchObject({ stype: CampType.TrialTower, damage: 400_000 });
+  expect(ann.last(MapPush.result)).toMatchObject({ stype: CampType.TrialTower, damage: 40_000_000 });
   ann.send(FamilyBossRequest.tower, TowerOp.Sweep);
   const { l = 0, familyDamage = 0, stime: end = 0 } = ann.last(FamilyBossPush.tower) ?? {};
-  expect(ann.last(FamilyBossPush.tower)).toMatchObject({ md: 400_000, count: 1, ccc: 2 });
-  expect(familyDamage).toBeGreaterThanOrEqual(800_000);
+  expect(ann.last(FamilyBossPush.tower)).toMatchObject({ md: 40_000_000, count: 1, ccc: 2 });
+  expect(familyDamage).toBeGreaterThanOrEqual(80_000_000);
   expect(l).toBeGreaterThan(3);
   ann.send(FamilyBossRequest.tower, TowerOp.Award, 1);
   expect(ann.attempt(FamilyBossRequest.tower, TowerOp.Award, 1)).toContain("another stage");
