@@ -96,6 +96,7 @@ export default defineContent({
     },
   },
   texts: {
+    daily16_5: "仙盟狩猎（{}次）",
     404: "加速",
     familyhunter01: "{}开启",
     familyhunter02: "解锁",
