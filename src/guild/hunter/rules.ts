@@ -85,7 +85,8 @@ export function boxStateOf(
   if (skipsWait(box, test)) return BoxState.Ready;
   if (box.end === 0) return BoxState.Shut;
   if (boxReadyAt(box) <= now) return BoxState.Ready;
-  return invited.includes(box.boxid) ? BoxState.Helped : BoxState.Waiting;
+  const isHelped = invited.includes(box.boxid) || (box.count ?? 0) >= mostSpeedUps(box);
+  return isHelped ? BoxState.Helped : BoxState.Waiting;
 }
 
 export interface HunterTarget {

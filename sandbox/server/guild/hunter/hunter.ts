@@ -103,7 +103,7 @@ function useBox(player: Player, op: BoxOp, boxId: number): void {
     ensure(state === BoxState.Shut, "its lock has been set going");
     box.end = player.second + Number(privilegeRow(box.privilegeid)?.p2 ?? 0);
   } else if (op === BoxOp.Ask) {
-    ensure(state === BoxState.Waiting && box.count === 0, "no help to ask for");
+    ensure(state === BoxState.Waiting, "no help to ask for");
     hunt.requests.push({ boxid: boxId, privilegeid: box.privilegeid, owner: player.id, helpers: [] });
     awaitHelp(player, boxId);
   } else {
@@ -164,7 +164,7 @@ export default defineServerFeature({
     for (const person of present.slice(0, MOST_BLOWS)) if (hunt.hp > 0) strike(guild, person);
     const asking = world.pick(present);
     const kind = world.pick(boxKinds());
-    hunt.requests = hunt.requests.filter(({ owner }) => owner < FIRST_RESIDENT);
+    hunt.requests = hunt.requests.filter(({ owner }) => owner < FIRST_RESIDENT && owner in guild.members);
     if (asking && kind) {
       const boxid = asking.id * RESIDENT_BOXES + (world.openDay % RESIDENT_BOXES);
       hunt.requests.push({ boxid, privilegeid: kind.id, owner: asking.id, helpers: [] });

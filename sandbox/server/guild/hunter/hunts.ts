@@ -101,7 +101,8 @@ export function help(guild: Guild, request: HelpRequest, helper: Person): void {
   request.helpers.push(helper.id);
   hunt.record = [entryOf(world, guild, request), ...hunt.record].slice(0, MOST_RECORDS);
   const isOpen = box !== undefined && boxReadyAt(box) * SECOND <= world.now;
-  if (isOpen || request.helpers.length >= mostSpeedUps(request)) dropRequest(world, guild, request.boxid);
+  if (isOpen || (box?.count ?? request.helpers.length) >= mostSpeedUps(request))
+    dropRequest(world, guild, request.boxid);
   tellHunt(world, guild);
 }
 
