@@ -130,9 +130,8 @@ export class MapMsgProxy extends MessageProxy {
     if (records.length === 0) return;
     const nodes = records.flatMap((record) => (record ? [NodeVO.fromRecord(record)] : []));
     this.showSpBoss(nodes.findLast(({ sp }) => sp === 1));
-    // Onlookers follow the fight against a boss, and not a war for towers.
-    for (const { id, state, filterCamera } of nodes) {
-      if (state !== NodeState.Gone && !filterCamera) startBarrageSlot.get()?.(id);
+    for (const { id, state } of nodes) {
+      if (state !== NodeState.Gone && !App.scene.isQuiet()) startBarrageSlot.get()?.(id);
     }
     DispatcherManager.dispatch(GEvent.MAP_BOSS_NODES, nodes);
   }

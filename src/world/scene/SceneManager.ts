@@ -95,6 +95,10 @@ export class SceneManager {
     return this.has("pveDamageRank");
   }
 
+  isQuiet(): boolean {
+    return this.has("quiet");
+  }
+
   isClientPvPScene(): boolean {
     return this.has("clientPvP");
   }

@@ -18,6 +18,8 @@ export interface SceneTraits {
   sharedMoves?: boolean;
   infinityHp?: boolean;
   pveDamageRank?: boolean;
+  /** Nobody comments on the fight, as onlookers do on one against a boss. */
+  quiet?: boolean;
   /** The client computes a fight against another player. */
   clientPvP?: boolean;
   /** A drag shows the joystick, whose `direction` the controller may read. */

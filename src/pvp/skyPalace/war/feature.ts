@@ -60,7 +60,7 @@ export default defineFeature({
     LXWarWinFrame: () => import("./views/LXWarResultFrame"),
     LXWarLoseFrame: () => import("./views/LXWarResultFrame"),
   },
-  maps: { [WAR_SCENE]: bossScene(MapLingXiaoWarObiter, { sharedMoves: true }) },
+  maps: { [WAR_SCENE]: bossScene(MapLingXiaoWarObiter, { sharedMoves: true, quiet: true }) },
   register() {
     const open = () => SwitchHelps.openLingXiaoWar();
     const redDot = {
