@@ -215,7 +215,10 @@ export interface TaskTemp {
   de?: string;
   /** A goods text. */
   reward?: string;
-  /** For a main task: its chapter, the tasks before it there (`p1`) and the tasks before the boss (`p2`). Others may earn `p1` points. */
+  /**
+   * For a main task: its chapter, the tasks before it there (`p1`) and the tasks before the boss (`p2`). One of the gods
+   * plane earns the score `p1`.
+   */
   chapter?: number;
   p1?: number;
   p2?: number;

@@ -1,10 +1,12 @@
 import { addActivityPages } from "@/activity/frame/activityPages";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
+import { ensureOlympus } from "@/pve/godsPlane/ensureOlympus";
 import { OlympusMode, olympusModes } from "@/pve/godsPlane/olympusModes";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { drawPages } from "../shared/drawPages";
@@ -30,10 +32,14 @@ export default defineFeature({
     const open = () => SwitchHelps.openGodsSpaceDrawFrame(GodsDrawPage.Draw);
     const activity = (page: number) => ({
       open: () => SwitchHelps.openGodsSpaceDrawFrame(page),
-      isOpen: () => isopen(PlaneSwitch.GodsSpaceDraw, false),
+      isOpen: () => isopen(PlaneSwitch.GodsSpaceDraw, false) && App.godsplane.checkActByType(PlaneSwitch.Olympus),
     });
     addOpenHelpers({
-      openGodsSpaceDrawFrame: openHelper({ screen: "GodsSpaceDrawFrame", switches: [PlaneSwitch.GodsSpaceDraw] }),
+      openGodsSpaceDrawFrame: openHelper({
+        screen: "GodsSpaceDrawFrame",
+        switches: [PlaneSwitch.GodsSpaceDraw],
+        allows: ensureOlympus,
+      }),
     });
     functionEntries.register(PlaneSwitch.GodsSpaceDraw, () => SwitchHelps.openGodsPlaneByType());
     addJump(GODS_DRAW_JUMP, open, { openType: PlaneSwitch.GodsSpaceDraw });

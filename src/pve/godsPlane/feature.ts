@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { addCondition } from "@/core/conditions/addCondition";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -12,10 +11,11 @@ import { addRoadTab } from "@/fairy/road/addRoadTab";
 import { RoadTab } from "@/fairy/road/protocol";
 import { TabButton } from "@/widgets/frame/TabButton";
 import { lazyPage } from "@/widgets/kit/Tab";
+import { ensureOlympus } from "./ensureOlympus";
 import { GodsPlaneManager } from "./GodsPlaneManager";
 import { GodsPlaneMsgProxy } from "./GodsPlaneMsgProxy";
 import { OlympusMode, olympusModes } from "./olympusModes";
-import { AREA_SWITCHES, PLANE_JUMP, PlaneArea, PlaneCondition, PlaneSwitch } from "./protocol";
+import { PLANE_JUMP, PlaneArea, PlaneCondition, PlaneSwitch } from "./protocol";
 import { planeChecks, planeEvents } from "./redPoints";
 import type { GodsPlaneFrame } from "./views/GodsPlaneFrame";
 import type { GodsPlanePRFrame } from "./views/GodsPlanePRFrame";
@@ -69,8 +69,7 @@ const PHANTOM_EVENTS: readonly EventName[] = ["PHANTOM_XIAN_STAR", "TASK_BATTLE_
 function openGodsPlaneByType(area: number = PlaneArea.Olympus): void {
   if (area !== PlaneArea.Olympus) App.ui.open("GodsPlanePRFrame", area);
   else if (!isopen(PlaneSwitch.Plane)) return;
-  else if (App.godsplane.checkActByType(AREA_SWITCHES[area] ?? 0)) App.ui.open("OlympusFrame");
-  else showTip("plane_area_asleep");
+  else if (ensureOlympus()) App.ui.open("OlympusFrame");
 }
 
 /** The map or, until the plane is activated, what leads to it. */

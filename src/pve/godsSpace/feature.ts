@@ -7,6 +7,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { CampType } from "../campaign/camps";
+import { ensureOlympus } from "../godsPlane/ensureOlympus";
 import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
 import { PlaneSwitch } from "../godsPlane/protocol";
 import { bossScene } from "../modes/boss/bossMaps";
@@ -62,6 +63,7 @@ export default defineFeature({
       openGodsSpaceExpedition: openHelper({
         screen: "GodsSpaceExpeditionCampFrame",
         switches: [PlaneSwitch.GodsSpace],
+        allows: ensureOlympus,
       }),
     });
     functionEntries.register(PlaneSwitch.GodsSpace, () => SwitchHelps.openGodsPlaneByType());

@@ -3,6 +3,7 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { ensureOlympus } from "../godsPlane/ensureOlympus";
 import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
 import { PlaneSwitch } from "../godsPlane/protocol";
 import { ACHIEVEMENTS_JUMP } from "./protocol";
@@ -20,7 +21,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-const open = openHelper({ screen: "PlanesAchvFrame", switches: [PlaneSwitch.Achievements] });
+const open = openHelper({ screen: "PlanesAchvFrame", switches: [PlaneSwitch.Achievements], allows: ensureOlympus });
 
 export default defineFeature({
   frames: { PlanesAchvFrame: () => import("./views/PlanesAchvFrame") },

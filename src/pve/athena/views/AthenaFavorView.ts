@@ -81,7 +81,11 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
     bindRedPoint(parts.giveBtn, athenaChecks.checkAthenaGiftRp, [GEvent.ATHENAFAVORINFO, ...HELD_COUNT_EVENTS]);
     bindRedPoint(parts.tfBtn2, () => checkByName("checkGoldClothesUpStepRp"), [GEvent.GOLDCLOTHES_INFO]);
     bindRedPoint(parts.tfBtn3, athenaChecks.checkStarSignSkillStepRp, STAR_SIGN_EVENTS);
-    bindRedPoint(parts.weaponBtn, () => checkByName("checkAthenaWeaponRp"), [GEvent.ATHENAWEAPON_INFO]);
+    bindRedPoint(parts.weaponBtn, () => checkByName("checkAthenaWeaponRp"), [
+      GEvent.ATHENAWEAPON_INFO,
+      GEvent.ATHENAFAVORINFO,
+      ...HELD_COUNT_EVENTS,
+    ]);
     bindRedPoint(parts.favorBtn, athenaChecks.checkAthenaStepGiftRp, STEP_GIFT_EVENTS);
     bindRedPoint(parts.experienceBtn, athenaChecks.checkAthenaEventRp, ENCOUNTER_EVENTS);
     bindRedPoint(parts.hdBtn, athenaChecks.checkAthenaChatRp, CHAT_EVENTS);
