@@ -16,7 +16,6 @@ import { CampType } from "../campaign/camps";
 import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
 import { PlaneSwitch } from "../godsPlane/protocol";
 import { DefenceMsgProxy } from "./DefenceMsgProxy";
-import { MapAthenaDefendObiter } from "./MapAthenaDefendObiter";
 import { DEFENCE_CONDITION, DEFENCE_JUMP } from "./protocol";
 import { DEFENCE_EVENTS, defenceChecks } from "./redPoints";
 import { TowerDefenceManager } from "./TowerDefenceManager";
@@ -73,6 +72,8 @@ function ensureSaints(): boolean {
   return hasSaints;
 }
 
+const loadDefenceMap = async () => (await import("./MapAthenaDefendObiter")).MapAthenaDefendObiter;
+
 export default defineFeature({
   models: () => ({ towerDefend: TowerDefenceManager.instance }),
   proxies: [DefenceMsgProxy],
@@ -82,7 +83,7 @@ export default defineFeature({
     AthenaDefendWinFrame2: () => import("./views/AthenaDefendWinFrame2"),
     AthenaDefendLoseFrame: () => import("./views/AthenaDefendLoseFrame"),
   },
-  maps: { [CampType.AthenaDefence]: { controller: MapAthenaDefendObiter, stand: true, hiddenBars: ALL_BARS } },
+  maps: { [CampType.AthenaDefence]: { loadController: loadDefenceMap, stand: true, hiddenBars: ALL_BARS } },
   register() {
     addRedPointChecks(defenceChecks);
     addResultOpener([CampType.AthenaDefence], byOutcome("AthenaDefendWinFrame2", "AthenaDefendLoseFrame"));

@@ -14,14 +14,13 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { roadModes } from "@/fairy/road/roadModes";
 import { addQueueRow, QueueType } from "@/guide/daily/queueRows";
-import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { CrossArenaManager } from "./CrossArenaManager";
 import { CrossArenaMsgProxy } from "./CrossArenaMsgProxy";
 import { finalsClock } from "./finalsClock";
-import { MapCrossArenaObiter } from "./MapCrossArenaObiter";
 import { CROSS_ARENA_JUMP, CROSS_MATCHES_CONDITION, CrossOp, FINALS_SCENE, LADDER_SCENE } from "./protocol";
 import { CROSS_ARENA_EVENTS, crossArenaChecks } from "./redPoints";
 import { FINAL_RANK_REWARDS, LADDER_RANK_REWARDS, matchTries } from "./rules";
@@ -77,6 +76,8 @@ function queueStatus() {
   return { title, until: App.clock.serverSecond + DateUtil.getEndDaySec() };
 }
 
+const loadMatchMap = async () => (await import("./MapCrossArenaObiter")).MapCrossArenaObiter;
+
 export default defineFeature({
   models: () => ({ crossArena: CrossArenaManager.instance }),
   proxies: [CrossArenaMsgProxy],
@@ -87,8 +88,8 @@ export default defineFeature({
     CrossArenaRecordFrame: () => import("./views/CrossArenaRecordFrame"),
   },
   maps: {
-    [LADDER_SCENE]: bossScene(MapCrossArenaObiter, { sharedMoves: true }),
-    [FINALS_SCENE]: bossScene(MapCrossArenaObiter, { sharedMoves: true }),
+    [LADDER_SCENE]: lazyBossScene(loadMatchMap, { sharedMoves: true }),
+    [FINALS_SCENE]: lazyBossScene(loadMatchMap, { sharedMoves: true }),
   },
   register() {
     const open = () => SwitchHelps.openCrossArena();

@@ -3,14 +3,13 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { Language } from "@/core/text/Language";
-import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
 import { bandTexts } from "../model/bandTexts";
 import { RelayOp } from "../model/protocol";
-import { MapBattleTeamObiter } from "./MapBattleTeamObiter";
 import { RELAY_REWARDS, RELAY_SCENE, relayTerms } from "./rules";
 import type { BattleTeamPvpFrame } from "./views/BattleTeamPvpFrame";
 import type { BattleTeamPvpLoseFrame, BattleTeamPvpWinFrame } from "./views/BattleTeamPvpLoseFrame";
@@ -27,10 +26,12 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const resultFrames = () => import("./views/BattleTeamPvpLoseFrame");
 
+const loadRelayMap = async () => (await import("./MapBattleTeamObiter")).MapBattleTeamObiter;
+
 export default defineFeature({
   frames: { BattleTeamPvpFrame: () => import("./views/BattleTeamPvpFrame") },
   popups: { BattleTeamPvpWinFrame: resultFrames, BattleTeamPvpLoseFrame: resultFrames },
-  maps: { [RELAY_SCENE]: bossScene(MapBattleTeamObiter) },
+  maps: { [RELAY_SCENE]: lazyBossScene(loadRelayMap) },
   register() {
     addResultOpener([RELAY_SCENE], byOutcome("BattleTeamPvpWinFrame", "BattleTeamPvpLoseFrame"));
     addRankMode(RankType.BATTLE_TEAM_PVP, {

@@ -29,6 +29,8 @@ export interface SceneTraits {
 export interface SceneTypeDefinition extends SceneTraits {
   /** Without one, the map only shows. */
   controller?: new () => MapController;
+  /** Fetches the controller together with the map, where it has panels of its own. */
+  loadController?: () => Promise<new () => MapController>;
   /** A plain `MapScene` unless given. */
   scene?: new () => MapScene;
 }

@@ -5,7 +5,7 @@ import type { ResultGoods } from "@/world/controllers/fightSlots";
 import type { MapResult } from "@/world/map/protocol";
 import { MapOutcome } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
-import type { SceneTypeDefinition } from "@/world/scene/sceneTypes";
+import type { SceneTraits, SceneTypeDefinition } from "@/world/scene/sceneTypes";
 import { FIELD_LUCK } from "../../bossHall/protocol";
 import { CampType } from "../../campaign/camps";
 import { CONTESTED_MONSTER_CAMP } from "../../monsterCamp/protocol";
@@ -115,4 +115,12 @@ export function bossScene(
   traits: Omit<SceneTypeDefinition, "controller"> = {},
 ): SceneTypeDefinition {
   return { controller, huituRebirth: true, hiddenBars: FIGHT_MAP_BARS, ...traits };
+}
+
+/** The same for a controller that few players need, or that has panels of its own. */
+export function lazyBossScene(
+  loadController: SceneTypeDefinition["loadController"],
+  traits: SceneTraits = {},
+): SceneTypeDefinition {
+  return bossScene(undefined, { ...traits, loadController });
 }

@@ -13,7 +13,7 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { announceBoss } from "@/pve/modes/page/announceBoss";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
@@ -22,13 +22,12 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { Seat, seatSwitch, WarTab } from "../palace";
-import { MapLingXiaoWarObiter } from "./MapLingXiaoWarObiter";
+import { MapLXWarSkillTips } from "./hud/MapLXWarSkillTips";
 import { WAR_JUMP, WAR_SCENE, WAR_SWITCH, WarState } from "./protocol";
 import { warChecks } from "./redPoints";
 import { FIGHTER_RANKS, GUILD_RANKS, WarCondition } from "./rules";
 import type { LingxiaoPop } from "./views/LingxiaoPop";
 import type { LXWarLoseFrame, LXWarWinFrame } from "./views/LXWarResultFrame";
-import { MapLXWarSkillTips } from "./views/MapLXWarSkillTips";
 import { WarMsgProxy } from "./WarMsgProxy";
 
 type WarChecks = typeof warChecks;
@@ -53,6 +52,8 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const RANKS = [RankType.LXW_FAMILY_RANK, RankType.LXW_SELF_RANK];
 
+const loadWarMap = async () => (await import("./MapLingXiaoWarObiter")).MapLingXiaoWarObiter;
+
 export default defineFeature({
   proxies: [WarMsgProxy],
   popups: {
@@ -60,7 +61,7 @@ export default defineFeature({
     LXWarWinFrame: () => import("./views/LXWarResultFrame"),
     LXWarLoseFrame: () => import("./views/LXWarResultFrame"),
   },
-  maps: { [WAR_SCENE]: bossScene(MapLingXiaoWarObiter, { sharedMoves: true, quiet: true }) },
+  maps: { [WAR_SCENE]: lazyBossScene(loadWarMap, { sharedMoves: true, quiet: true }) },
   register() {
     const open = () => SwitchHelps.openLingXiaoWar();
     const redDot = {
