@@ -26,6 +26,7 @@ export const NOT_RECORDS = [
   "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
   "refin.Index",
   "rank.rankType rank.selectBtn",
+  "lx.autoSeat",
   "rc.fightCard rc.combCards rc.combAutoCards rc.tweenIndexs",
   "redEnvelopes.hasRedBagPop",
   "rune.resolveArr rune.selectedRunes rune.selectedGoods rune.fRuneInfo rune.composeRuneAttrs rune.itemId",
