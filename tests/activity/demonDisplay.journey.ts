@@ -98,6 +98,11 @@ journey("the sixth edition: monkeys and magical powers that stay", async ({ game
   const raised = await game.onServer(powerOf);
   expect(raised).toBeGreaterThan(before);
 
+  // The way to the tasks of its pass leads within the same screen.
+  await game.tap(`demonTab${DemonPage.Pass}`);
+  await game.tap("PassView > getAllBtn");
+  await game.until("PassTaskView");
+
   await game.closeFrame("DemonDispalySixthFrame");
   await game.until("DemonDispalySixthPreView");
   await game.skip(WEEK);

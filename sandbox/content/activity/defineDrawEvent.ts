@@ -1,4 +1,4 @@
-import type { ActivitySchedule } from "@sandbox/server/activity/schedule";
+import type { ActivityRow, ActivitySchedule } from "@sandbox/server/activity/schedule";
 import type { DrawEvent, DrawEventPart } from "@/activity/drawEvent/rules";
 import { FLOORS } from "@/activity/floorExchange/rules";
 import type { CardSystem } from "@/advance/shared/CardSystem";
@@ -104,6 +104,15 @@ export function drawEventActivities(recipe: DrawEventRecipe): ActivityRecipe[] {
     part("rank", { p2: LEAST_DRAWS, tiers: raceSteps(list).tiers }),
     part("guildRank", { tiers: raceSteps(guildList).tiers }),
   ];
+}
+
+/** Where the tickets come from: the go-to links, and what each place is called there. */
+export function ticketSources({ types }: DrawEvent, activities: Readonly<Record<string, ActivityRow>>) {
+  const places = [types.tasks, types.login, types.packs];
+  return {
+    jumpid: places.join(),
+    output: Object.fromEntries(places.map((type) => [type, activities[type]?.describe ?? ""])),
+  };
 }
 
 /** What the places of both its lists earn, as rows of `previewtemp`. */

@@ -31,7 +31,7 @@ import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { type ActivityRecipe, defineActivities } from "./defineActivity";
-import { drawEventActivities, drawEventPreviews } from "./defineDrawEvent";
+import { drawEventActivities, drawEventPreviews, ticketSources } from "./defineDrawEvent";
 
 const OPENS_AT = 26;
 const { pearl, scale } = DragonGoods;
@@ -158,13 +158,14 @@ const activities = defineActivities([
   }),
 ]);
 
+const sources = ticketSources(DRAGON_WISH, activities.tables.funnytemp);
 const goods = defineGoods([
   {
     tid: pearl,
     name: "祈龙珠",
     qua: 5,
     desc: "龙神许愿时，献上一颗便可祈愿一次。",
-    jumpid: String(DRAGON_WISH_JUMP),
+    jumpid: sources.jumpid,
     art: goodsIcon("dragon-orb", "jade", { precious: true }),
   },
   {
@@ -265,7 +266,7 @@ export default defineContent({
     },
   },
   images: pageScenery({ dragon_wish: ["forest", 0.4], dragon_wish_grown: ["inferno", 0.45] }),
-  json: { output: { [DRAGON_WISH_JUMP]: "龙神许愿" } },
+  json: { output: { ...sources.output, [DRAGON_WISH_JUMP]: "龙神许愿" } },
   texts: {
     draw_event_rank_how: "活动期间每抽取一次，积1分",
     draw_event_go: "前往抽取",

@@ -24,7 +24,7 @@ import { defineDraw } from "../draw/shared/defineDraw";
 import { barButtons } from "../mainui/barButtons";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
-import { drawEventActivities, drawEventPreviews } from "./defineDrawEvent";
+import { drawEventActivities, drawEventPreviews, ticketSources } from "./defineDrawEvent";
 
 const OPENS_AT = 27;
 const { ladder, dust } = StarGoods;
@@ -101,13 +101,14 @@ const activities = defineActivities([
   }),
 ]);
 
+const sources = ticketSources(PICK_STAR, activities.tables.funnytemp);
 const goods = defineGoods([
   {
     tid: ladder,
     name: "登云梯",
     qua: 5,
     desc: "架起一架，便可在摘星楼上再筑一层，摘一次星。",
-    jumpid: String(PICK_STAR_JUMP),
+    jumpid: sources.jumpid,
     art: goodsIcon("ladder", "gold", { precious: true }),
   },
   {
@@ -208,7 +209,7 @@ export default defineContent({
   },
   images: { ...pageScenery({ pick_star: ["frost", 0.45] }), "pick_star_sky.jpg": sky },
   json: {
-    output: { [PICK_STAR_JUMP]: "摘星楼" },
+    output: { ...sources.output, [PICK_STAR_JUMP]: "摘星楼" },
     desc: {
       PICK_STAR: [
         "每架一架登云梯，便可摘星一次，并为众人共筑的摘星楼添上一层。",

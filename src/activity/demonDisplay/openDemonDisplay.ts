@@ -30,6 +30,9 @@ export function openDemonDisplay(page = 0, ...part: unknown[]): void {
     return;
   }
   const wanted = SIXTH_PAGES.find((number) => number === page + 1);
-  if (wanted === undefined) ui.open(UIConst.DEMON_DISPLAY_SIXTH_MAIN);
-  else ui.open("DemonDispalySixthFrame", wanted, ...part);
+  if (wanted === undefined) {
+    if (!ui.hasUI(UIConst.DEMON_DISPLAY_SIXTH_MAIN)) ui.open(UIConst.DEMON_DISPLAY_SIXTH_MAIN);
+  } else if (!ui.updateFrame("DemonDispalySixthFrame", [wanted, ...part])) {
+    ui.open("DemonDispalySixthFrame", wanted, ...part);
+  }
 }

@@ -28,7 +28,7 @@ const goods = defineGoods([
     name: "蟠桃",
     qua: 6,
     desc: "花果山的猴儿最爱此物，食之可增长修为。",
-    jumpid: foundOn(DemonPage.Draw, DemonPage.Packs, DemonPage.Feedback),
+    jumpid: foundOn(DemonPage.Draw, DemonPage.Packs, DemonPage.Feedback, DemonPage.SixthFeedback),
     art: goodsIcon("emoji:peach", "pink", { precious: true }),
   },
 ]);

@@ -115,7 +115,7 @@ function addSkills({ skill, art: [, tone] }: Growing, family: number): number {
   return skillIdOf(family, 0);
 }
 
-const SOURCES = [DemonPage.Draw, DemonPage.Packs, DemonPage.SixthFeedback].map((page) => DEMON_JUMP + page).join();
+const SOURCES = [DemonPage.Draw, DemonPage.Packs].map((page) => DEMON_JUMP + page).join();
 
 function addRows(masType: number, growing: readonly Growing[], maxgrade: number, firstFamily: number) {
   return growing.map((each, index) => {

@@ -49,7 +49,10 @@ it("claims what is reached once, and mails the rest when the edition ends", asyn
     charged.emit(player, 30);
   });
   const [first, , third] = giftRows(DemonGifts.TrialTrack).map(({ tid }) => tid);
-  const [cheapest] = chargeRows(1).map(({ tid }) => tid);
+  const [cheapest, , dearer] = chargeRows(1).map(({ tid }) => tid);
+  for (const reward of [third, dearer]) {
+    expect(ann.attempt(PackRequest.buy, null, reward ?? 0)).toContain("not for sale");
+  }
   ann.send(DemonRequest.display, DemonOp.ClaimReward, first ?? 0);
   expect(ann.last(DemonPush.display)?.m).toEqual([first]);
   expect(ann.attempt(DemonRequest.display, DemonOp.ClaimReward, first ?? 0)).toContain("claimed already");
@@ -62,6 +65,17 @@ it("claims what is reached once, and mails the rest when the edition ends", asyn
   expect(ann.pushes(MailPush.some).flat()).toContainEqual(expect.objectContaining({ key: "demon_over" }));
   expect(ann.last(DemonPush.display)).toMatchObject({ c: 2, dr: 0, m: [], f: 0 });
   expect(ann.last(DemonPush.charge)).toEqual({ m: 0, g: [] });
+});
+
+it("mails the rewards of tasks that were done but not claimed", async () => {
+  const { server, ann } = await startIn(1);
+  ann.onServer((player) => {
+    const [task] = heldTasks(player, TaskType.DemonTrial);
+    if (task) countTask(player, task.type, task.mv);
+  });
+  server.advance(5 * DAY);
+  const letters = ann.pushes(MailPush.some).flat();
+  expect(letters.filter(({ key }) => key === "demon_over")).toHaveLength(1);
 });
 
 it("gives feedback for reached targets of the present edition alone", async () => {

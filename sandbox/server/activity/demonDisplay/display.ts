@@ -114,6 +114,7 @@ function countFinished(player: Player, taskType: number, points: number): void {
 
 const today = (player: Player): number => dayOfEdition(editionFor(player).startTime, player.second);
 const ofEdition = { period: roundFor };
+const notForSale = () => ensure(false, "a reward, not for sale");
 
 export default defineServerFeature({
   draws: {
@@ -150,6 +151,9 @@ export default defineServerFeature({
     [DemonGifts.SixthFeedback]: roundFor,
   },
   packChecks: {
+    [DemonGifts.TaskTrack]: notForSale,
+    [DemonGifts.TrialTrack]: notForSale,
+    [DemonGifts.Charge]: notForSale,
     [DemonGifts.Packs](player, pack) {
       ensureRunning(player);
       ensure(packRows(editionFor(player).look).includes(pack), "another edition's");

@@ -2,8 +2,10 @@ import { ensure, type Player } from "@sandbox/server/runtime";
 import { DemonPush, DemonSwitch } from "@/activity/demonDisplay/protocol";
 import { chargeRows, DemonGifts, giftRows, tasksNeeded, yuanNeeded } from "@/activity/demonDisplay/rules";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { previewGoods } from "@/core/goods/goodsList";
+import { parseGoodsList, previewGoods } from "@/core/goods/goodsList";
+import { TaskType } from "@/guide/task/protocol";
 import { isOpen } from "../../core/switches";
+import { leftUnclaimed } from "../../guide/tasks/taskBook";
 import { sendMail } from "../../social/mail/mail";
 import { type Edition, editionOf, editionRecord } from "../editions";
 import { onlineSecondsToday } from "../onlineTime";
@@ -48,14 +50,20 @@ export const reachedRewards = ({ dayTasks, trialTasks }: DisplayRecord): GiftPac
 export const reachedPaidRewards = ({ paid }: DisplayRecord, look: number): GiftPackTemp[] =>
   reached(chargeRows(look), yuanNeeded, paid);
 
+const TASKS = [TaskType.DemonDisplay, TaskType.DemonTrial, TaskType.DemonDefence];
+
 /** What was reached but not claimed comes by mail. */
 function settle(player: Player, left: DisplayRecord, look: number): void {
   const due = [
     ...reachedRewards(left).filter(({ tid }) => !left.rewards.includes(tid)),
     ...reachedPaidRewards(left, look).filter(({ tid }) => !left.paidRewards.includes(tid)),
   ];
-  if (due.length > 0)
-    sendMail(player, { key: "demon_over", goods: due.flatMap(({ preview }) => previewGoods(preview)) });
+  const tasks = TASKS.flatMap((taskType) => leftUnclaimed(player, taskType));
+  const goods = [
+    ...due.flatMap(({ preview }) => previewGoods(preview)),
+    ...tasks.flatMap(({ reward }) => parseGoodsList(reward)),
+  ];
+  if (goods.length > 0) sendMail(player, { key: "demon_over", goods });
 }
 
 export const display = editionRecord("demonDisplay", DAYS, beginning, settle);

@@ -93,6 +93,13 @@ export function claimTasks(player: Player, taskType: number, rows: readonly Task
   refreshTasks(player);
 }
 
+/** What was done of a list, but not claimed, in a period that is over. Ask before the next one's tasks are handed out. */
+export function leftUnclaimed(player: Player, taskType: number): TaskTemp[] {
+  const page = pages.of(player)[taskType];
+  if (!page || page.period === listsOf(player).get(taskType)?.period?.(player)) return [];
+  return taskRows(taskType).filter(({ tid, mv }) => !page.claimed.includes(tid) && (page.counts[tid] ?? 0) >= mv);
+}
+
 /** Makes this the current task of a list that is taken in turn, without the rewards of those before it. */
 export function skipToTask(player: Player, taskType: number, isTarget: (row: TaskTemp) => boolean): void {
   const rows = taskRows(taskType);

@@ -16,6 +16,7 @@ import { bodyText, footer, panel, pedestal, primaryButton, smallButton, spacing,
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { DemonDisplayMsgProxy } from "../../DemonDisplayMsgProxy";
+import { isStillOn } from "../../isStillOn";
 import { GrowthWatch } from "../GrowthWatch";
 import { stepOfMagic } from "../redPoints";
 import { miniSkill, TOP_STARS } from "../rules";
@@ -91,7 +92,8 @@ export class DemonDispalyMagicalView extends BaseUI<PartsOf<typeof magicalSkin>>
     const { cost, upStarBtn, playBtn } = this.parts;
     cost.bind(upStarBtn, () => {
       const step = this.currTemp && stepOfMagic(this.currTemp);
-      if (step && this.guard.accept()) DemonDisplayMsgProxy.requestMonkeyData(step.op, this.currTemp?.sonType ?? 0);
+      if (step && isStillOn() && this.guard.accept())
+        DemonDisplayMsgProxy.requestMonkeyData(step.op, this.currTemp?.sonType ?? 0);
     });
     this.onTap(playBtn, this.playSkill);
     this.addGevent(GEvent.DEMON_DISPLAY_SIXTH, () => {

@@ -15,6 +15,7 @@ import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, linkButton, ONE_LINE, rowPlate, smallPrimaryButton, spacing, stamp } from "@/widgets/theme";
 import { DemonDisplayMsgProxy } from "../../DemonDisplayMsgProxy";
 import { demonArt } from "../../demonArt";
+import { isStillOn } from "../../isStillOn";
 import { GrowthOp } from "../../protocol";
 import { GrowthWatch } from "../GrowthWatch";
 import { stepOfMonkey } from "../redPoints";
@@ -75,7 +76,8 @@ export class DemonDispalyMonkeyItem extends BaseItemRenderer<UpgradeTemp, PartsO
     const { cost, upBtn, skillBtn1 } = this.parts;
     cost.bind(upBtn, () => {
       const step = this.data && stepOfMonkey(this.data);
-      if (step && this.guard.accept()) DemonDisplayMsgProxy.requestMonkeyData(step.op, this.data?.sonType ?? 0);
+      if (step && isStillOn() && this.guard.accept())
+        DemonDisplayMsgProxy.requestMonkeyData(step.op, this.data?.sonType ?? 0);
     });
     this.onTap(skillBtn1, () => {
       if (this.data) App.ui.popup("DemonDispalySixthFrame", DemonDispalyMonkeyActSkillTips, null, this.data);
