@@ -73,6 +73,6 @@ export default defineContent({
   images: { "offer_favour.jpg": offerBackdrop("orange", "present") },
   texts: {
     favour_pack: "特惠礼包",
-    ...mailTexts({ activity_pack: ["礼包补发", "道友所购的{}未及领取，现随信奉上。"] }),
+    ...mailTexts({ activity_pack: ["奖励补发", "道友在{}中尚有所得未领，现随信奉上。"] }),
   },
 });

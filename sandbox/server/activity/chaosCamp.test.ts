@@ -7,6 +7,7 @@ import { ChaosGoods, ChaosOp, chaosCamps, chaosLife, HuntOp } from "@/activity/c
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyRequest } from "@/activity/model/protocol";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { fightOf } from "../battle/bossRoom/Room";
 import { countOf } from "../core/goods/inventory";
@@ -53,6 +54,15 @@ test("a boss of the chaos camp keeps its wounds, until it falls and its reward i
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Sweep)).toContain("taken");
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Claim)).toBeUndefined();
   expect(state()?.p5).toMatchObject({ floor: 1, boss: { wounds: 0, best: wound } });
+});
+
+test("what the camp's tasks have earned comes by mail, if nobody claims it", async () => {
+  const { server, ann } = await start();
+  ann.logout();
+  server.advance(7 * DAY);
+  const client = server.login(VETERAN);
+  const letters = [MailPush.all, MailPush.some].flatMap((push) => client.pushes(push)).flat();
+  expect(letters).toContainEqual(expect.objectContaining({ key: "activity_pack", annex1: ChaosGoods.ticket }));
 });
 
 test("the treasures of a round come once each, and the great one opens the next round", async () => {

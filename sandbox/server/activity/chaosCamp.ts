@@ -16,6 +16,7 @@ import {
   roundOfPrize,
 } from "@/activity/chaosCamp/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
+import type { TierDefinition } from "@/activity/model/protocol";
 import { isClaimedOut } from "@/activity/model/rules";
 import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -42,6 +43,7 @@ import { ActivityRun, type RunState } from "./ActivityRun";
 import { sendActivityChanges } from "./activities";
 import { drawIn, winOneOf } from "./prizes";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
+import { unclaimed } from "./unclaimed";
 
 const TIME_LIMIT = 45 * SECOND;
 /** The bosses strike like those of these chapters. */
@@ -124,13 +126,12 @@ function claimFloor({ player, state }: ActivityRun): void {
   count(player, ChaosTask.Floors, 1);
 }
 
-/** Does the player's best damage once more, without a fight. */
-function sweep({ player, state }: ActivityRun): void {
+/** An attempt without a fight. It brings what a fight would. */
+function strike({ player, state }: ActivityRun, most: number): void {
   const boss = bossOf(state);
   const life = chaosLife(floorOf(state));
-  ensure(boss.wounds > 0 && boss.best > 0, "never fought");
   chargeTicket(player);
-  const damage = Math.min(boss.best, life - boss.wounds);
+  const damage = Math.min(most, life - boss.wounds);
   boss.wounds += damage;
   const spoils = spoilsOf(damage, life);
   giveOrMail(player, spoils, GoodsReason.Quiet);
@@ -139,12 +140,17 @@ function sweep({ player, state }: ActivityRun): void {
   count(player, ChaosTask.Fights, 1);
 }
 
-function overpower({ player, state }: ActivityRun): void {
-  const floor = floorOf(state);
-  ensure(attributesOf(player).god_force >= godForceToKill(floor), "too little god force");
-  chargeTicket(player);
-  bossOf(state).wounds = chaosLife(floor);
-  count(player, ChaosTask.Fights, 1);
+/** Does the player's best damage once more. */
+function sweep(run: ActivityRun): void {
+  const { wounds, best } = bossOf(run.state);
+  ensure(wounds > 0 && best > 0, "never fought");
+  strike(run, best);
+}
+
+function overpower(run: ActivityRun): void {
+  const isStrong = attributesOf(run.player).god_force >= godForceToKill(floorOf(run.state));
+  ensure(isStrong, "too little god force");
+  strike(run, Number.POSITIVE_INFINITY);
 }
 
 const camp: ActivityKind = {
@@ -165,9 +171,14 @@ const camp: ActivityKind = {
   untaken: (_activity, state) => (hasFallen(state) ? previewGoods(campOfFloor(floorOf(state))?.pre) : []),
 };
 
+const deedsOf = ({ loginDays, actData }: RunState, { conditionList: [condition] }: TierDefinition): number => {
+  const task = condition?.p3 ?? 0;
+  return task === ChaosTask.Login ? loginDays : (actData.p5.counts?.[task] ?? 0);
+};
+
 const tasks: ActivityKind = {
-  progress: ({ state }, { condition: { p3: task } }) =>
-    task === ChaosTask.Login ? state.loginDays : (state.actData.p5.counts?.[task] ?? 0),
+  progress: ({ state }, tier) => deedsOf(state, tier),
+  untaken: (activity, state) => unclaimed(activity, state, (tier) => deedsOf(state, tier)),
 };
 
 /** Rounds left behind are counted in `p3`. */

@@ -17,6 +17,7 @@ import type { ActivityRun, Tier } from "./ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "./activities";
 import { onlineSecondsToday } from "./onlineTime";
 import { soldFor } from "./soldFor";
+import { unclaimed } from "./unclaimed";
 
 /** Counts the days on which the player came; the condition's `p1` is the VIP grade needed to claim. */
 const loginGifts: ActivityKind = {
@@ -97,6 +98,7 @@ export default defineServerFeature({
     [ActivityType.LoginWindow]: loginWindows,
     ...forTrait("forSale", tiersForSale),
     ...forTrait("priced", pricedTiers),
+    ...Object.fromEntries(PAID_GOALS.map((type) => [type, { untaken: unclaimed }])),
   },
   products: [paidTier],
   listeners: [

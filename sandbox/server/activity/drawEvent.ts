@@ -1,8 +1,6 @@
 import { MINUTE, type Player, SECOND, type ServerFeature, when } from "@sandbox/server/runtime";
 import type { DrawEvent, DrawEventPart } from "@/activity/drawEvent/rules";
 import { openFloor } from "@/activity/floorExchange/rules";
-import type { ActivityTemplate } from "@/activity/model/protocol";
-import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { charge, countOf } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
@@ -11,21 +9,16 @@ import { charged } from "../shop/payments";
 import { giveOrMail } from "../social/mail/mail";
 import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
-import { ActivityRun, type RunState } from "./ActivityRun";
+import { ActivityRun } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { loginBags } from "./loginBags";
 import { guildRaceBoard, guildRaceScore, type Race, raceBoard } from "./raceBoards";
+import { unclaimed } from "./unclaimed";
 
 /** The draws that the keenest resident makes in a round. */
 const KEENEST = 500;
 /** Each is told of the draws: the tasks and the floors of the shop ask for them. */
 const COUNTING: readonly DrawEventPart[] = ["draw", "tasks", "shop"];
-
-/** What the count has earned, and nobody has claimed, comes by mail. */
-function unclaimed({ bagList }: ActivityTemplate, { actData, claims }: RunState): GoodsAmount[] {
-  const earned = bagList.filter(({ id, totalFinish }) => actData.p1 >= totalFinish && !claims[id]);
-  return earned.flatMap(({ rewardList }) => rewardList.map(({ tempId: tid, count }) => ({ tid, count })));
-}
 
 const floorOf = ({ activity, state }: ActivityRun): number => openFloor(activity, state.actData.p1);
 

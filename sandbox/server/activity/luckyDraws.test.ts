@@ -1,5 +1,5 @@
 import { tierId } from "@sandbox/content/activity/defineActivity";
-import { DAY, VETERAN } from "@sandbox/server/runtime";
+import { DAY, HOUR, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, test } from "vitest";
@@ -10,11 +10,13 @@ import { WEALTH_COIN, WEALTH_TICKET } from "@/activity/wealth/rules";
 import { CostKind, DrawPush } from "@/draw/shared/protocol";
 import { countOf } from "../core/goods/inventory";
 
-async function loginOnDay(day: number): Promise<TestClient> {
+async function serverOn(day: number) {
   const server = await startTestServer();
   server.advance((day - 1) * DAY);
-  return server.login(VETERAN);
+  return server;
 }
+
+const loginOnDay = async (day: number): Promise<TestClient> => (await serverOn(day)).login(VETERAN);
 
 const ask = (client: TestClient, type: number, extra?: number | { op: number }) =>
   client.attempt(FunnyRequest.reward, null, null, null, tierId(type, 1), extra);
@@ -68,4 +70,15 @@ test("draws at the wealth god's take the price that was asked for, and leave a c
   expect(
     ann.attempt(FunnyRequest.wealthGodDraw, 10, CostKind.Second, tierId(ActivityType.WealthLogin, 1)),
   ).toBeDefined();
+});
+
+test("gifts for what all have bought together can be claimed on the day after", async () => {
+  const server = await serverOn(11);
+  const buy = (client: TestClient, tier: number) =>
+    client.attempt(FunnyRequest.reward, null, 1, null, tierId(ActivityType.WealthGroupBuy, tier));
+  const ann = server.login(VETERAN);
+  expect([buy(ann, 3), buy(ann, 5)]).toEqual([expect.any(String), undefined]);
+  ann.logout();
+  server.advance(4 * DAY + HOUR);
+  expect(buy(server.login(VETERAN), 3)).toBeUndefined();
 });

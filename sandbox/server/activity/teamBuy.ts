@@ -6,14 +6,15 @@ import { charge } from "../core/goods/inventory";
 import { addRankScore, talliedScores } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
+import { unclaimed } from "./unclaimed";
 
 const races = TEAM_BUYS.map((teamBuy): Race => ({ ...teamBuy, keenest: 30 }));
 
-/** What the residents have bought together by the end. */
+/** What the residents have bought together by the end. It stays so while the gifts can still be claimed. */
 const COMMUNITY = 260;
 
 function boughtByAll(world: World, race: Race): number {
-  const byResidents = COMMUNITY * (raceNow(world, race)?.share ?? 0);
+  const byResidents = COMMUNITY * (raceNow(world, race)?.share ?? 1);
   return Math.floor(byResidents) + sumOf(talliedScores(world, race.list), (count) => count);
 }
 
@@ -28,6 +29,10 @@ const teamBuy = (race: Race): ActivityKind => ({
     charge(run.player, [{ tid, count: price * count }], GoodsReason.Purchase);
     addRankScore(run.player, race.list, count);
     run.state.actData.p1 += count;
+  },
+  untaken(activity, state) {
+    const gifts = activity.bagList.filter((tier) => !isForSale(tier));
+    return state.actData.p1 > 0 ? unclaimed({ bagList: gifts }, state, () => COMMUNITY) : [];
   },
 });
 

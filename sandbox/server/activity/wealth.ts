@@ -92,10 +92,11 @@ const NEWS = 8;
 /** What the players have put into the pool, less what they have won. */
 const pool = worldRecord("wealthPool", () => ({ round: 0, added: 0, wins: [] as PoolWin[] }));
 
+/** After the last draw it stays as it was. */
 function poolOf(world: World) {
-  const { round = 0, share = 0 } = raceNow(world, { activity: ActivityType.WealthGift }) ?? {};
   const record = pool.of(world);
-  if (round && record.round !== round) Object.assign(record, { round, added: 0, wins: [] });
+  const { round, share } = raceNow(world, { activity: ActivityType.WealthGift }) ?? { round: record.round, share: 1 };
+  if (record.round !== round) Object.assign(record, { round, added: 0, wins: [] });
   const grown = (POOL.grown * Math.floor(share * POOL.steps)) / POOL.steps;
   return { record, share, total: Math.max(0, Math.floor(POOL.first + grown + record.added)) };
 }

@@ -20,6 +20,8 @@ export interface PrizeBoard {
   cellOf(prize: DrawnPrize): number;
   /** Draws the page again: a draw has begun or ended. */
   changed(): void;
+  /** Runs as the light stops on what has been won. */
+  won?(prizes: readonly DrawnPrize[]): void;
   /** Runs with every step of the light. */
   lit?(index: number): void;
 }
@@ -94,8 +96,10 @@ export class PrizeRun {
     if (!this.result) return;
     this.marquee.stop();
     if (this.target >= 0) this.light(this.target);
-    const won = new Set(this.result.i.map((prize) => this.board.cellOf(parsePrize(prize))));
-    for (const cell of won) this.board.cells[cell]?.playWin();
+    const prizes = this.result.i.map(parsePrize);
+    const cells = new Set(prizes.map((prize) => this.board.cellOf(prize)));
+    for (const cell of cells) this.board.cells[cell]?.playWin();
+    this.board.won?.(prizes);
     this.reward();
     this.session.end();
     this.board.changed();

@@ -12,5 +12,5 @@ export function showTiers(cells: readonly LuckyDrawItem[], tiers: readonly Funny
 }
 
 /** Which of the tiers has just been won. No two of them hold the same. */
-export const placeOfPrize = (tiers: readonly FunnyBagVo[], { tid, count }: GoodsAmount): number =>
+export const placeOfPrize = (tiers: readonly Pick<FunnyBagVo, "rewardList">[], { tid, count }: GoodsAmount): number =>
   tiers.findIndex(({ rewardList: [reward] }) => reward?.tempId === tid && reward.count === count);

@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
 import { CostKind } from "@/draw/shared/protocol";
+import { cellOfGift } from "./giftCells";
 import { drawsToShare, poolStage, shareOfPool, WEALTH_TICKET, wealthOffer } from "./rules";
 
 const COSTS = `1,${Currency.point},30|10,${Currency.point},280|1,${WEALTH_TICKET},2|10,${WEALTH_TICKET},20`;
@@ -20,4 +21,10 @@ it("counts to the certain share, and sees the pool fill up", () => {
   expect([0, 299, 300].map(drawsToShare)).toEqual([300, 1, 300]);
   expect(shareOfPool({ conditionList: [{ p4: 50 }] }, 123_456)).toBe(6172);
   expect([499_999, 500_000, 799_999, 800_000].map(poolStage)).toEqual([1, 2, 2, 3]);
+});
+
+it("tells jade that was won as such from a share of the pool", () => {
+  const cell = (p4: number) => ({ conditionList: [{ p4 }], rewardList: [{ tempId: Currency.point, count: 20 }] });
+  const won = (luck: number) => cellOfGift([cell(20), cell(0), cell(5)], { tid: Currency.point, count: 20, luck });
+  expect([0, 1, 2].map(won)).toEqual([1, 0, 2]);
 });

@@ -1,16 +1,16 @@
 import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { type ActivityTemplate, FunnyRequest } from "@/activity/model/protocol";
-import type { GoodsAmount } from "@/core/goods/goodsList";
+import { FunnyRequest } from "@/activity/model/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FamilyMascotPush, FamilyMascotRequest, MascotOp } from "@/guild/mascot/protocol";
 import { growthIn, type MascotGrowth, mascotNext, steppedUp } from "@/guild/mascot/rules";
 import { RankType } from "@/social/ranks/RankType";
 import type { ActivityKind } from "../../activity/ActivityKind";
-import type { ActivityRun, RunState } from "../../activity/ActivityRun";
+import type { ActivityRun } from "../../activity/ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "../../activity/activities";
 import { deedsDone } from "../../activity/deeds";
 import { raceTerms } from "../../activity/raceBoards";
+import { unclaimed } from "../../activity/unclaimed";
 import { charge, giveConfigured } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { isResident } from "../../social/people/people";
@@ -61,14 +61,9 @@ function growthFor({ player, activity, state }: ActivityRun): MascotGrowth {
   return growth;
 }
 
-function unclaimed({ bagList }: ActivityTemplate, { claims }: RunState, reached: number): GoodsAmount[] {
-  const tiers = bagList.filter((tier) => reached >= tier.totalFinish && !claims[tier.id]);
-  return tiers.flatMap(({ rewardList }) => rewardList.map(({ tempId, count }) => ({ tid: tempId, count })));
-}
-
 const rewardsFor = (measure: (growth: MascotGrowth) => number): ActivityKind => ({
   progress: (run) => measure(growthFor(run)),
-  untaken: (activity, state) => unclaimed(activity, state, measure(growthIn(state.actData))),
+  untaken: (activity, state) => unclaimed(activity, state, () => measure(growthIn(state.actData))),
 });
 
 function claimGrowth(player: Player, tierId: number): void {
@@ -83,9 +78,7 @@ export default defineServerFeature({
     [ActivityType.Mascot]: rewardsFor(({ step }) => step),
     [ActivityType.MascotGrades]: rewardsFor(({ grade }) => grade),
     [ActivityType.MascotTasks]: { progress: deedsDone },
-    [ActivityType.MascotContribution]: {
-      untaken: (activity, state) => unclaimed(activity, state, state.actData.p1),
-    },
+    [ActivityType.MascotContribution]: { untaken: unclaimed },
   },
   rankBoards: {
     [people.list]: peopleBoard({

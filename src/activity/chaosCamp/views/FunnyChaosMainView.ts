@@ -95,7 +95,7 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
     if (!selected) return;
     const { floor, state, curHp, maxHp, godForce } = selected;
     const isWounded = state === FloorState.Current && curHp < maxHp;
-    const isReady = hasTicket() && state === FloorState.Current;
+    const isReady = this.funnyData?.isProcessing === true && hasTicket() && state === FloorState.Current;
     stage.show(floor);
     forceTxt.text = Language.getString("chaos_force", godForce);
     sweepBtn.visible = isWounded && (this.funnyData?.actData.p5.boss?.best ?? 0) > 0;

@@ -65,7 +65,7 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     this.showNext();
   }
 
-  protected updateView({ countdownEnd, actData }: FunnyVo): void {
+  protected updateView({ countdownEnd, isProcessing, actData }: FunnyVo): void {
     const { timeLab, eggs, refreshTxt, refreshBtn, allBtn } = this.parts;
     const { eggs: nest = {} } = actData.p5;
     const left = eggsLeft(actData.p5);
@@ -73,8 +73,8 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     timeLab.endSecond = countdownEnd;
     for (const [index, egg] of eggs.entries()) egg.show(nest[index + 1] ?? {});
     refreshTxt.text = price ? Language.getString("eggs_price", price) : Language.getString("task42");
-    showRedPoint(refreshBtn, left === 0);
-    showRedPoint(allBtn, left > 0 && App.goods.getCountByTId(EGG_HAMMER) > 0);
+    showRedPoint(refreshBtn, isProcessing && left === 0);
+    showRedPoint(allBtn, isProcessing && left > 0 && App.goods.getCountByTId(EGG_HAMMER) > 0);
   }
 
   private strikeOne(egg: number): void {

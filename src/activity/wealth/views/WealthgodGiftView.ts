@@ -6,7 +6,6 @@ import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { payDraw } from "@/draw/shared/payDraw";
-import type { DrawnPrize } from "@/draw/shared/prizes";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { COVER, column, escapeMarkup, FILL, group, image, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
@@ -30,8 +29,9 @@ import {
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { PrizeRun } from "../../prizes/PrizeRun";
-import { placeOfPrize, showTiers } from "../../prizes/tierCells";
+import { showTiers } from "../../prizes/tierCells";
 import { ActivityView } from "../../tiers/views/ActivityView";
+import { cellOfGift } from "../giftCells";
 import { drawsToShare, giftOffer, poolShareOf, poolStage, shareOfPool } from "../rules";
 import { getFunny10193Icon } from "../wealthArt";
 
@@ -135,18 +135,14 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
     const run = new PrizeRun(this, {
       type,
       cells: this.parts.cells,
-      cellOf: (prize) => this.cellOf(prize),
+      cellOf: (prize) => cellOfGift(this.funnyData?.bagList ?? [], prize),
+      won: (prizes) => {
+        if (prizes.some(({ luck }) => luck)) App.tool.showManyPoint();
+      },
       changed: () => this.redraw(),
     });
     run.showNext();
     return run;
-  }
-
-  /** A share of the pool says which by its luck. */
-  private cellOf(prize: DrawnPrize): number {
-    const { bagList = [] } = this.funnyData ?? {};
-    const share = prize.luck ? bagList.filter(poolShareOf)[prize.luck - 1] : undefined;
-    return share ? bagList.indexOf(share) : placeOfPrize(bagList, prize);
   }
 
   private draw(draws: number): void {
