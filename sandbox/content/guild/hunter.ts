@@ -11,6 +11,7 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { allOf, atChapter, atVip, type PrivilegeRecipe, privilegeRows } from "../core/privilegeRows";
 import { chests, gold, join, points } from "../shop/growthGoods";
+import { mailTexts } from "../social/mail/mailTexts";
 import { beast } from "../world/creatures/beast";
 import { spider, treant } from "../world/creatures/hillFolk";
 import type { Creature } from "../world/creatures/motion";
@@ -96,6 +97,7 @@ export default defineContent({
     },
   },
   texts: {
+    ...mailTexts({ hunter_chest: ["猎妖周礼", "上周全盟猎妖已达目标，尚未领取的厚礼随信奉上。"] }),
     daily16_5: "仙盟狩猎（{}次）",
     404: "加速",
     familyhunter01: "{}开启",

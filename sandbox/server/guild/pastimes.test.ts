@@ -8,17 +8,19 @@ import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { BoxOp, HUNTER_STATE, HunterRequest } from "@/guild/hunter/protocol";
-import { FREE_SLOTS } from "@/guild/hunter/rules";
+import { FREE_SLOTS, hunterBosses } from "@/guild/hunter/rules";
 import { FamilyMascotPush, FamilyMascotRequest, MascotOp, Side } from "@/guild/mascot/protocol";
 import { MASCOT_FOOD, MASCOT_PEARL } from "@/guild/mascot/rules";
 import { GuildPush, GuildRequest } from "@/guild/model/protocol";
 import { SwordPoolPush, SwordPoolRequest } from "@/guild/swordPool/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { nineSwordRecords } from "../collection/nineSwords";
 import { give } from "../core/goods/inventory";
 import { powerOf, refreshPower } from "../core/player/power";
 import { updateProfile } from "../core/player/profile";
-import { createGuild } from "./guilds";
+import { createGuild, guildOf } from "./guilds";
 import { hunters } from "./hunter/hunters";
+import { huntOf } from "./hunter/hunts";
 import { admit, settle } from "./membership";
 
 const MASCOT_DAY = 5;
@@ -120,4 +122,21 @@ it("gives hunters a box for each free slot, which members help to open sooner", 
   server.advance(end * SECOND - ann.onServer(({ now }) => now) - 10 * MINUTE);
   ann.send(HunterRequest.box, BoxOp.Open, boxid);
   expect(boxes()).toHaveLength(FREE_SLOTS - 1);
+});
+
+it("sends the chest for a week's hunt to the member who has not taken it", async () => {
+  const { server, ann, bob } = await startGuild();
+  ann.onServer((player) => {
+    const guild = guildOf(player);
+    if (!guild) return;
+    const { kills } = huntOf(player.world, guild);
+    for (const { id } of hunterBosses()) kills[id] = 3;
+  });
+  ann.send(HunterRequest.weekBox);
+  server.advance(7 * DAY);
+  const chests = (client: TestClient) =>
+    [...client.pushes(MailPush.all), ...client.pushes(MailPush.some)]
+      .flat()
+      .filter(({ key }) => key === "hunter_chest");
+  expect([chests(ann).length, chests(bob).length]).toEqual([0, 1]);
 });

@@ -6,7 +6,7 @@ import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { RankType } from "@/social/ranks/RankType";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { TrialsSwitch } from "./protocol";
-import { awardState, GUILD_BOSS, isSettlingAt, LAST_STEP, TRIAL_TOWER } from "./rules";
+import { awardState, GUILD_BOSS, type GuildFight, isSettlingAt, LAST_STEP, TRIAL_TOWER } from "./rules";
 import { awakeCost, kindRow, scoreAwards, TrialKind } from "./trialBosses";
 
 export const BOSS_EVENTS = ["FAMILYBOSS_PANELINFO", "FAMILYBOSS_BUYCOUNT", "RANK_LAST_PLACES"] as const;
@@ -27,12 +27,15 @@ const inGuild = (switchId: number, check: () => boolean) => whileOpen(switchId, 
 
 const hasPlace = (...types: RankType[]): boolean => types.some((type) => checkByName("getRankRewardRP", type));
 
+const isSettling = (endMs: number, { days }: GuildFight): boolean =>
+  isSettlingAt(endMs / MS_PER_SECOND, App.clock.serverSecond, days());
+
 /** A challenge of the guild's boss is left, and a round to use it on. */
 const checkFamilyBossChallengeRP = inGuild(TrialsSwitch.Boss, () => {
-  const { familyboss, clock } = App;
+  const { familyboss } = App;
   const { c, stime } = familyboss.familyBossInfo;
-  const isSettling = isSettlingAt(stime / MS_PER_SECOND, clock.serverSecond, GUILD_BOSS.days());
-  return familyboss.familyBossOpened() && c > 0 && familyboss.fb_panelInfo.l <= LAST_STEP && !isSettling;
+  const isLeft = c > 0 && familyboss.fb_panelInfo.l <= LAST_STEP;
+  return familyboss.familyBossOpened() && isLeft && !isSettling(stime, GUILD_BOSS);
 });
 
 const checkFamilyBossAwardRP = inGuild(TrialsSwitch.Boss, () => {
@@ -54,8 +57,8 @@ const checkFamilyBossRP = inGuild(TrialsSwitch.Boss, () => {
 
 /** A challenge of the tower is left. Once all stages are passed, it still counts for the boxes. */
 const checkTrialTowerChallengeRP = inGuild(TrialsSwitch.Tower, () => {
-  const { l, ccc, count } = App.familyboss.trialTowerInfo;
-  if (!App.familyboss.familyBossOpened(true)) return false;
+  const { l, ccc, count, stime } = App.familyboss.trialTowerInfo;
+  if (!App.familyboss.familyBossOpened(true) || isSettling(stime, TRIAL_TOWER)) return false;
   if (l > LAST_STEP && ccc >= (TRIAL_TOWER.boxes().at(-1) ?? 0)) return false;
   return count > 0;
 });

@@ -7,6 +7,7 @@ import {
   on,
   type Player,
   playerTimer,
+  type World,
   weekOf,
   when,
 } from "@sandbox/server/runtime";
@@ -33,7 +34,8 @@ import { conditionTest } from "../../core/conditions";
 import { charge, countOf, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf, updateProfile } from "../../core/player/profile";
-import { ensureOpen } from "../../core/switches";
+import { ensureOpen, isOpen } from "../../core/switches";
+import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
 import { FIRST_RESIDENT } from "../../social/people/Resident";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
@@ -41,7 +43,7 @@ import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { ensurePosition, type Guild, guildChanged, guildOf, membersOf } from "../guilds";
 import { addBox, findBox, hunters } from "./hunters";
-import { bossReturns, dropRequest, help, huntOf, sendHunt, strike, tellHunt } from "./hunts";
+import { bossReturns, dropRequest, help, huntOf, killsOfLastWeek, sendHunt, strike, tellHunt } from "./hunts";
 
 const COINS_PER_BLOW = 5;
 /** A resident comes to help after so long, and others after him. */
@@ -111,7 +113,7 @@ function useBox(player: Player, op: BoxOp, boxId: number): void {
     const hunter = hunters.of(player);
     hunter.boxes = hunter.boxes.filter((other) => other !== box);
     dropRequest(world, guild, boxId);
-    give(player, boxGoods(box), GoodsReason.Reward);
+    giveOrMail(player, boxGoods(box), GoodsReason.Reward);
   }
   tellHunt(world, guild);
 }
@@ -130,8 +132,20 @@ function claimChest(player: Player): void {
   const week = weekOf(player.now);
   ensure(hunter.chestWeek !== week && isWeekDone({ sddc: huntOf(player.world, guild).kills }), "no chest to take");
   hunter.chestWeek = week;
-  give(player, previewGoods(WEEK_BOX), GoodsReason.Reward);
+  giveOrMail(player, previewGoods(WEEK_BOX), GoodsReason.Reward);
   player.beforeCommit(sendHunt);
+}
+
+/** Chests that were earned and not taken follow by mail. */
+function endWeek(world: World): void {
+  if (!everyWeek(world)) return;
+  const lastWeek = weekOf(world.now - 1);
+  for (const player of world.allPlayers()) {
+    const guild = guildOf(player);
+    if (!guild || !isOpen(player, HUNTER_SWITCH) || hunters.of(player).chestWeek === lastWeek) continue;
+    if (isWeekDone({ sddc: killsOfLastWeek(world, guild) }))
+      sendMail(player, { key: "hunter_chest", goods: previewGoods(WEEK_BOX) });
+  }
 }
 
 export default defineServerFeature({
@@ -171,6 +185,7 @@ export default defineServerFeature({
     }
     tellHunt(world, guild);
   },
+  onWorldNewDay: endWeek,
   onLogin: sendHunt,
   onNewDay: sendHunt,
   listeners: [when(guildChanged, (player) => player.beforeCommit(sendHunt))],

@@ -45,6 +45,12 @@ export function huntOf(world: World, guild: Guild) {
   return hunt;
 }
 
+/** What the guild has slain in the week that ends at this midnight. */
+export function killsOfLastWeek(world: World, guild: Guild): Record<number, number> {
+  const { week, kills } = hunts.of(world, guild);
+  return week === weekOf(world.now - 1) ? kills : {};
+}
+
 export const bossReturns = worldTimer("hunterBoss", (world, key) => {
   const guild = findGuild(world, Number(key));
   if (!guild) return;

@@ -151,12 +151,12 @@ function tell(world: World, trial: Trial): void {
   }
 }
 
-/** Tells the other members that a boss waits for them. */
-function callMembers(world: World, { guild: id, owner, kind: bt }: Trial): void {
+/** Tells the members, other than whoever calls, that a boss waits for them. */
+function callMembers({ world, id: caller }: Person, { guild: id, kind: bt }: Trial): void {
   const guild = findGuild(world, id);
   if (!guild) return;
   for (const member of onlineMembers(world, guild)) {
-    if (member.id !== owner) member.push(FamilyBossPush.trialAwake, { bt });
+    if (member.id !== caller) member.push(FamilyBossPush.trialAwake, { bt });
   }
 }
 
@@ -210,7 +210,7 @@ function wake(guild: Guild, owner: Person, kind: number, chapter: number): void 
   trials.set(world, id, trial);
   leaving.set(world, endsAt, id);
   help.set(world, world.now + HELP_PAUSE, id);
-  callMembers(world, trial);
+  callMembers(owner, trial);
   tell(world, trial);
 }
 
@@ -233,7 +233,7 @@ function callForHelp(player: Player): void {
   const guild = ensurePosition(player);
   const trial = ownTrial(player) ?? trials.all(world).find((each) => each.guild === guild.id && isAlive(each));
   if (!trial) refuseWithTip("familyboss52");
-  callMembers(world, trial);
+  callMembers(player, trial);
   help.set(world, world.now + HELP_AFTER_CALL, trial.id);
 }
 

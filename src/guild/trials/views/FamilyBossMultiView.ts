@@ -51,7 +51,8 @@ export class FamilyBossMultiView extends GuildFightView {
 
   protected override standing(): Standing {
     const { c: left, bc: bought, ccc: made, stime: endsAt } = App.familyboss.familyBossInfo;
-    return { step: App.familyboss.getCutRound(), left, bought, made, endsAt };
+    const step = App.familyboss.getCutRound();
+    return { step, left, bought, made, endsAt, isOver: step > LAST_STEP };
   }
 
   protected override isBoxTaken(_target: number, index: number): boolean {

@@ -9,6 +9,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { escapeMarkup, type PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { colors, RED_DOT } from "@/widgets/theme";
@@ -27,6 +28,7 @@ const canClaimAll = () => PrivilegeHelp.isReachByMasTypeAndSonType(CLAIM_ALL.mas
 /** A trial boss that stands or pays, or the invitation to wake one. */
 export class FamilyTrialBossItem extends BaseItemRenderer<TrialBoss, PartsOf<typeof trialBossSkin>> {
   private readonly motion = new BaseListTween();
+  private readonly guard = new TapGuard();
 
   constructor() {
     super(trialBossSkin);
@@ -87,7 +89,7 @@ export class FamilyTrialBossItem extends BaseItemRenderer<TrialBoss, PartsOf<typ
     if (!data || !cost) return;
     if (App.goods.getCountByTId(cost.tid) < cost.count) OutputAlert.show(cost.tid);
     else if (data.t < App.clock.serverSecond) dropExpired(data);
-    else if (App.scene.isCanSwitc()) {
+    else if (App.scene.isCanSwitc() && this.guard.accept()) {
       App.familyboss.curBossType = data.bt;
       FamilyBossMsgProxy.sendFamilyTrail(TrialOp.Challenge, null, null, data.onId);
     }

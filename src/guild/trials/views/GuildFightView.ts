@@ -45,6 +45,8 @@ export interface Standing {
   made: number;
   /** When the period ends, in milliseconds. */
   endsAt: number;
+  /** Nothing is left to fight in this period. */
+  isOver?: boolean;
 }
 
 const PERCENT = 100;
@@ -82,6 +84,7 @@ export abstract class GuildFightView extends BossPage {
     this.onTap(addBtn, this.__addBtnHandler);
     this.onTap(leaderGroup, () => App.chat.showPlayerInfoByUid(this.leader?.uid ?? 0));
     bindRedPoint(awardBtn, hasAward, events);
+    bindRedPoint(rankBtn, () => [ranks.guilds, ranks.players].some((type) => App.rank.getIsNeedOpen(type)), events);
     this.refreshOn([...events, GEvent.RANK_UPDATE_DATA], this.updateView);
     this.addGevent(QVEvent.HEARTBEAT, this.showTime);
   }
@@ -92,10 +95,11 @@ export abstract class GuildFightView extends BossPage {
 
   protected override updateView(): void {
     const { fight, leader } = this.page;
-    const { left, step } = this.standing();
+    const { left, step, isOver = false } = this.standing();
     this.showLeader(leader, this.leader?.name, this.leader?.score);
     const colour = left > 0 ? Color.s41ff28 : Color.sff2d2d;
     this.showCount(Language.getString("familyboss20", colour, left, fight.limits().challenges));
+    this.parts.countGroup.visible = !isOver;
     this.showBoxes();
     this.showFoe(step > LAST_STEP);
     this.showTime();
@@ -133,12 +137,12 @@ export abstract class GuildFightView extends BossPage {
   /** The window opens and closes while the page is open. */
   private showTime(): void {
     const isSettling = this.isSettling();
-    const { endsAt } = this.standing();
+    const { endsAt, isOver } = this.standing();
     const { leavesTxt } = this.parts;
     const end = fightsEndAt(endsAt / MS_PER_SECOND);
     if (!isSettling && (!leavesTxt.visible || leavesTxt.endSecond !== end)) this.showLeaving(end);
     else if (isSettling && leavesTxt.visible) this.showLeaving(undefined);
-    this.showEntry(isSettling ? null : undefined, this.page.canChallenge());
+    this.showEntry(isSettling || isOver ? null : undefined, this.page.canChallenge());
   }
 
   private showBoxes(): void {
