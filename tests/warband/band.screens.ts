@@ -32,7 +32,11 @@ export default defineScreens({
         rename: "renameBtn",
         applicants: "applyBtn",
       },
-      tabs: { isle: "灵岛", season: "赛季榜", flags: "旗号" },
+      tabs: {
+        isle: "灵岛",
+        season: { open: "赛季榜", popups: { stages: "BattleTeamFrame > stageBtn" } },
+        flags: "旗号",
+      },
     },
     bandRecords: { frame: UIConst.BTEAM_RECORD, popups: { box: "BTeamTaskRecordItem[0] > boxBtn" } },
     bandVault: { frame: UIConst.BATTLE_TEAM_DRAW, popups: { odds: "descBtn" } },

@@ -1,16 +1,14 @@
 import type { World } from "@sandbox/server/runtime";
 import { RankType } from "@/social/ranks/RankType";
 import { BeastEffect } from "@/warband/beast/rules";
-import { seasonDays } from "@/warband/model/rules";
 import { cardOf, nameAcrossServers, type Person } from "../social/people/people";
-import { everyDays, type RankBoard, type RankPeriod } from "../social/ranks/RankBoard";
+import type { RankBoard } from "../social/ranks/RankBoard";
 import { addRankScore } from "../social/ranks/tally";
-import { allBands, type Band, bandOf, captainOf } from "./bands";
+import { allBands, type Band, bandOf, captainOf, onlineMembers } from "./bands";
 import { beastBonusOf } from "./beast";
 import { tellBand } from "./info";
-import { scoreIn } from "./season";
-
-export const everySeason: RankPeriod = (world) => everyDays(seasonDays())(world);
+import { everySeason, scoreIn } from "./season";
+import { sendStages } from "./stages";
 
 /**
  * What a member, player or resident, earns for the band: it counts for the list of that mode, for the season's, and for
@@ -26,6 +24,7 @@ export function earnForBand(person: Person, amount: number, type?: string): void
   addRankScore(scorer, RankType.BATTLE_TEAM_RANK, points);
   band.merit += points;
   tellBand(world, band);
+  for (const member of onlineMembers(world, band)) member.beforeCommit(sendStages);
 }
 
 interface BandBoard extends Omit<RankBoard, "contestants" | "idOf" | "period"> {

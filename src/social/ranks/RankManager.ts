@@ -31,8 +31,6 @@ export class RankManager {
   readonly _generalRankDic: Record<string, unknown> = {};
   readonly _equipInfo: Record<string, unknown> = {};
   readonly firstPlaces: Record<string, unknown> = {};
-  readonly battleStages: Record<string, unknown> = {};
-  readonly myBattleStages: Record<string, unknown> = {};
 
   readonly appelIdDic = TITLES;
   readonly crossAppelIdDic = CROSS_TITLES;

@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import type { PushId } from "@/core/net/messages";
-import { type BATTLE_STAGE_INFO, GloriousOp, type RankPayload, RankPush, RankRequest } from "./protocol";
+import { GloriousOp, type RankPayload, RankPush, RankRequest } from "./protocol";
 import type { RankType } from "./RankType";
 import type { RankRecord } from "./RankVO";
 
@@ -27,8 +27,8 @@ export class RankMsgProxy extends MessageProxy {
     this.mirror(RankPush.general, rank._generalRankDic);
     this.mirror(RankPush.firstPlaces, rank.firstPlaces);
     this.mirror(RankPush.equipment, rank._equipInfo);
-    this.mirror(RankPush.battleStages, rank.battleStages, GEvent.BT_RANK_STAGE_LIST);
-    this.mirror(RankPush.myBattleStages, rank.myBattleStages, GEvent.BT_RANK_STAGE_INFO);
+    this.mirror(RankPush.battleStages, rank.gloriousList_info, GEvent.BT_RANK_STAGE_LIST);
+    this.mirror(RankPush.myBattleStages, rank.glorious_info, GEvent.BT_RANK_STAGE_INFO);
   }
 
   static getRankList(type: RankType): void {
@@ -51,8 +51,9 @@ export class RankMsgProxy extends MessageProxy {
     App.socket.sendArgs(RankRequest.bigCross, type, guild);
   }
 
-  static sendBattleStage(op: typeof BATTLE_STAGE_INFO, type: RankType): void {
-    App.socket.sendArgs(RankRequest.battleStage, op, type);
+  /** @param op A `BattleStageOp`. @param value The stage to claim. */
+  static sendBattleStage(op: number, type: RankType, value?: number): void {
+    App.socket.sendArgs(RankRequest.battleStage, op, type, value);
   }
 
   static worship(type: RankType): void {

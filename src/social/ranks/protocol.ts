@@ -84,13 +84,14 @@ export const RankPush = {
   crossGloriousList: push<GloriousList>(1261),
   login: push<Record<string, LoginPlace[]>>(1176),
   lastList: push<RankPayload>(1278),
-  battleStages: push<RankTables>(1280),
-  myBattleStages: push<RankTables>(1281),
+  /** The stages of the war bands' lists are deeds as well, each for one season. */
+  battleStages: push<Record<string, GloriousList>>(1280),
+  myBattleStages: push<Record<string, GloriousInfo>>(1281),
   lastPlaces: push<Record<string, LastPlace>>(31757),
 };
 
 export const GloriousOp = { Claim: 1, Ask: 2 } as const;
-export const BATTLE_STAGE_INFO = 1;
+export const BattleStageOp = { Ask: 1, Claim: 2 } as const;
 
 export const RankRequest = {
   list: request<[type: RankType]>(31750),
@@ -99,7 +100,7 @@ export const RankRequest = {
   >(31751),
   crossServer: request<[type: RankType, ...extra: number[]]>(31752),
   bigCross: request<[type: RankType, guild?: number]>(31753),
-  battleStage: request<[op: typeof BATTLE_STAGE_INFO, type: RankType]>(31754),
+  battleStage: request<[op: number, type: RankType, value?: number]>(31754),
   worship: request<[type: RankType]>(31755),
   claimLast: request<[type: RankType]>(31756),
   lastList: request<[type: RankType]>(31758),

@@ -10,13 +10,12 @@ import { UIConst } from "@/core/ui/UIConst";
 import { CampType } from "@/pve/campaign/camps";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
-import { bandTexts } from "../model/bandTexts";
 import { ExpeditionOp } from "../model/protocol";
 import { BandSwitch } from "../model/rules";
+import { addBandRank, BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
 import { MapBattleTeamExpedObiter } from "./MapBattleTeamExpedObiter";
 import { checkBattleTeamExpedRP } from "./redPoints";
 import { EXPEDITION_REWARDS, expeditionTerms } from "./rules";
@@ -55,19 +54,16 @@ export default defineFeature({
     buyTypes.register(BuyType.Expedition, {
       send: (count) => BattleTeamMsgProxy.reqBTExpedition(ExpeditionOp.Buy, count),
     });
-    addRankMode(RankType.BATTLE_TEAM_EXPED, {
+    addBandRank(RankType.BATTLE_TEAM_EXPED, {
       title: "band_expedition_rank",
-      score: "bt61",
       rewards: EXPEDITION_REWARDS,
-      texts: bandTexts,
       limit: () => Language.getString("bt110", expeditionTerms().leastScore),
-      endSecond: () => App.bt.getEndTime(),
     });
     bandModes.register(BandMode.Expedition, {
       label: "band_expedition",
       open: () => SwitchHelps.openBattleTeamExped(),
-      dot: checkBattleTeamExpedRP,
-      events: [GEvent.BATTLE_TEAM_EXPED_INFO],
+      dot: () => checkBattleTeamExpedRP() || isBandRankWaiting(RankType.BATTLE_TEAM_EXPED),
+      events: [GEvent.BATTLE_TEAM_EXPED_INFO, ...BAND_RANK_EVENTS],
       refresh: () => BattleTeamMsgProxy.reqBTExpedition(ExpeditionOp.Refresh),
     });
   },

@@ -7,9 +7,9 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
-import { bandTexts } from "../model/bandTexts";
 import { BandSwitch, leastSeasonScore, SEASON_REWARDS } from "../model/rules";
+import { addBandRank, BAND_RANK_EVENTS } from "../ranks/addBandRank";
+import type { BTRankStagePop } from "../ranks/views/BTRankStagePop";
 import { bandChecks, HUB_EVENTS } from "./redPoints";
 import type { BattleTeamFrame } from "./views/BattleTeamFrame";
 
@@ -21,6 +21,9 @@ declare module "@/core/redpoint/RedPointUtils" {
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     BattleTeamFrame: BattleTeamFrame;
+  }
+  interface Popups {
+    BTRankStagePop: BTRankStagePop;
   }
 }
 declare module "@/core/switches/SwitchHelps" {
@@ -40,6 +43,7 @@ function screenNow() {
 
 export default defineFeature({
   frames: { [UIConst.BATTLE_TEAM]: () => import("./views/BattleTeamFrame") },
+  popups: { BTRankStagePop: () => import("../ranks/views/BTRankStagePop") },
   register() {
     const open = () => SwitchHelps.openBattleTeam();
     addRedPointChecks({ checkBattleTeamRedPoint: bandChecks.checkBattleTeamRedPoint });
@@ -50,20 +54,20 @@ export default defineFeature({
       checkBattleTeamOpen: () => SwitchHelps.isopen(BandSwitch.Band),
     });
     functionEntries.register(BandSwitch.Band, open);
-    addRankMode(RankType.BATTLE_TEAM_RANK, {
+    addBandRank(RankType.BATTLE_TEAM_RANK, {
       title: "band_rank",
-      score: "bt61",
       rewards: SEASON_REWARDS,
-      texts: bandTexts,
       limit: () => Language.getString("bt62_1", leastSeasonScore()),
-      endSecond: () => App.bt.getEndTime(),
     });
     addBarButton("chat", {
       type: "battle_team",
       switches: [BandSwitch.Band],
       click: open,
       dot: bandChecks.checkBattleTeamRedPoint,
-      events: [GEvent.BT_APPLY_LIST, GEvent.RANK_LAST_PLACES, GEvent.BT_RECORD_LIST, ...HUB_EVENTS],
+      events: [
+        ...[GEvent.BT_APPLY_LIST, GEvent.BT_RECORD_LIST, GEvent.BT_PVP_INFO, GEvent.BT_TRIAL_INFO_UPDATE],
+        ...[GEvent.BATTLE_TEAM_EXPED_INFO, ...BAND_RANK_EVENTS, ...HUB_EVENTS],
+      ],
     });
   },
 });

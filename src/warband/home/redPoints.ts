@@ -4,6 +4,7 @@ import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { RankType } from "@/social/ranks/RankType";
 import { beastChecks } from "../beast/redPoints";
 import { bandModes } from "../model/bandModes";
+import { isBandRankWaiting } from "../ranks/addBandRank";
 
 export const HUB_EVENTS = [
   GEvent.BT_EUDEMON_INFO,
@@ -15,17 +16,15 @@ export const HUB_EVENTS = [
 ];
 
 const checkBandApplyRp = (): boolean => App.bt.isCaptain && !App.bt.isFulll && App.bt.applicants.length > 0;
-const checkBandRankRp = (): boolean => App.rank.getIsNeedOpen(RankType.BATTLE_TEAM_RANK);
 
 export const bandChecks = {
   ...beastChecks,
   checkBandApplyRp,
-  checkBandRankRp,
   /** Everything that waits in the band. */
   checkBattleTeamRedPoint: (): boolean =>
     App.bt.isJoin &&
     (checkBandApplyRp() ||
-      checkBandRankRp() ||
+      isBandRankWaiting(RankType.BATTLE_TEAM_RANK) ||
       beastChecks.checkEudemonRp() ||
       checkByName("checkDivineExpitionRP") ||
       bandModes.values().some(({ dot }) => dot?.())),

@@ -4,6 +4,7 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumber, asNumbers } from "@/core/config/configParsers";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { RankType } from "@/social/ranks/RankType";
 import type { RankRewards } from "@/social/ranks/rankSteps";
 
 declare module "@/core/config/ConfigConst" {
@@ -84,6 +85,14 @@ export function signStep(signs: number): number {
   const steps = ConfigManager.instance.getDataByName(ConfigConst.FIGHT_TEAM_SIGN_STEPS) ?? [];
   return Math.max(1, steps.filter((needed) => needed <= signs).length);
 }
+
+/** The season's own list, and one for each mode. */
+export const BAND_LISTS = [
+  RankType.BATTLE_TEAM_RANK,
+  RankType.BATTLE_TEAM_PVP,
+  RankType.BATTLE_TEAM_TRIAL,
+  RankType.BATTLE_TEAM_EXPED,
+] as const;
 
 /** What the places of a season earn each member. The modes have lists of their own. */
 export const SEASON_REWARDS: RankRewards = { ends: [1, 2, 3, 5, 10, 20], preview: 488 };

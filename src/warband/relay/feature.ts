@@ -5,11 +5,10 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { Language } from "@/core/text/Language";
 import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
 import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
-import { bandTexts } from "../model/bandTexts";
 import { RelayOp } from "../model/protocol";
+import { addBandRank, BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
 import { RELAY_REWARDS, RELAY_SCENE, relayTerms } from "./rules";
 import type { BattleTeamPvpFrame } from "./views/BattleTeamPvpFrame";
 import type { BattleTeamPvpLoseFrame, BattleTeamPvpWinFrame } from "./views/BattleTeamPvpLoseFrame";
@@ -34,19 +33,16 @@ export default defineFeature({
   maps: { [RELAY_SCENE]: lazyBossScene(loadRelayMap) },
   register() {
     addResultOpener([RELAY_SCENE], byOutcome("BattleTeamPvpWinFrame", "BattleTeamPvpLoseFrame"));
-    addRankMode(RankType.BATTLE_TEAM_PVP, {
+    addBandRank(RankType.BATTLE_TEAM_PVP, {
       title: "band_relay_rank",
-      score: "bt61",
       rewards: RELAY_REWARDS,
-      texts: bandTexts,
       limit: () => Language.getString("bt62", relayTerms().leastScore),
-      endSecond: () => App.bt.getEndTime(),
     });
     bandModes.register(BandMode.Relay, {
       label: "band_relay",
       open: () => void App.ui.open("BattleTeamPvpFrame"),
-      dot: () => (App.bt.pvpCountInfo.left ?? 0) > 0,
-      events: [GEvent.BT_PVP_INFO],
+      dot: () => (App.bt.pvpCountInfo.left ?? 0) > 0 || isBandRankWaiting(RankType.BATTLE_TEAM_PVP),
+      events: [GEvent.BT_PVP_INFO, ...BAND_RANK_EVENTS],
       refresh: () => BattleTeamMsgProxy.sendRelay(RelayOp.Refresh),
     });
   },

@@ -8,14 +8,13 @@ import { UIConst } from "@/core/ui/UIConst";
 import { CampType } from "@/pve/campaign/camps";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
-import { addRankMode } from "@/social/ranks/rankModes";
 import { TeamKind } from "@/social/teams/protocol";
 import { teamOpeners } from "@/social/teams/teamSlots";
 import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
-import { bandTexts } from "../model/bandTexts";
 import { TrialOp } from "../model/protocol";
 import { BandSwitch } from "../model/rules";
+import { addBandRank } from "../ranks/addBandRank";
 import { MapBattleTeamTrialObiter } from "./map/MapBattleTeamTrialObiter";
 import { TRIAL_EVENTS, trialChecks } from "./redPoints";
 import { TRIAL_JUMP, TRIAL_REWARDS } from "./rules";
@@ -75,13 +74,10 @@ export default defineFeature({
       refresh: () => BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Refresh),
     });
     addJump(TRIAL_JUMP, openTrial, { openType: BandSwitch.Band, page: UIConst.BATTLE_TEAM_TRIAL });
-    addRankMode(RankType.BATTLE_TEAM_TRIAL, {
+    addBandRank(RankType.BATTLE_TEAM_TRIAL, {
       title: "band_trial_rank",
-      score: "bt61",
       rewards: TRIAL_REWARDS,
-      texts: bandTexts,
       limit: () => Language.getString("bt89"),
-      endSecond: () => App.bt.getEndTime(),
     });
   },
 });

@@ -3,7 +3,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { RankPush } from "@/social/ranks/protocol";
 import type { RankType } from "@/social/ranks/RankType";
-import { deedRewardKey, gloriousDeeds } from "@/social/ranks/rules";
+import { deedRewardKey, type GloriousDeed, gloriousDeeds } from "@/social/ranks/rules";
 import { give } from "../../core/goods/inventory";
 import { boardOf, standingsOf } from "./standings";
 
@@ -20,20 +20,22 @@ function scoreOf(player: Player, type: string): number {
 }
 
 /** Whoever leads when a milestone is first seen to be reached has reached it first. */
-function pioneersOf(world: World, type: string): Record<number, string> {
+export function pioneersOf(world: World, type: string, deeds: readonly GloriousDeed[]): Record<number, string> {
   const [leader] = standingsOf(world, boardOf(world, type));
   const known = pioneers.get(world, type) ?? {};
-  const reached = gloriousDeeds(type).filter(({ val }) => leader && val <= leader.score && !known[val]);
+  const reached = deeds.filter(({ val }) => leader && val <= leader.score && !known[val]);
   if (!leader || reached.length === 0) return known;
-  const name = leader.entry().name ?? "";
-  const all = { ...known, ...Object.fromEntries(reached.map(({ val }) => [val, name])) };
+  const { name = "", tn = name } = leader.entry();
+  const all = { ...known, ...Object.fromEntries(reached.map(({ val }) => [val, tn])) };
   pioneers.set(world, type, all);
   return all;
 }
 
+export const forgetPioneers = pioneers.delete;
+
 export function pushDeeds(player: Player, type: RankType): void {
   player.push(RankPush.gloriousInfo, { type, score: scoreOf(player, type), got: claimedBy(player, type) });
-  player.push(RankPush.gloriousList, { type, first: pioneersOf(player.world, type) });
+  player.push(RankPush.gloriousList, { type, first: pioneersOf(player.world, type, gloriousDeeds(type)) });
 }
 
 export function claimDeed(player: Player, type: RankType, value: number): void {

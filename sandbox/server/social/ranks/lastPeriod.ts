@@ -11,7 +11,7 @@ import { boardOf, listOf, standingsOf } from "./standings";
 import { clearTally } from "./tally";
 
 interface Settled {
-  /** By contestant. */
+  /** By player. Whoever joins a guild or a band later has no part in what it did before, and whoever leaves keeps his. */
   places: Record<number, { place: number; score: number }>;
   rank: RankEntry[];
   /** The players who have taken their reward. */
@@ -37,12 +37,18 @@ export function settlePeriods(world: World): void {
 function settle(world: World, type: string, board: RankBoard, division: number | undefined): void {
   if (!board.mailedAs) mailUnclaimed(world, type, board);
   const standings = standingsOf(world, board, division);
-  const places = Object.fromEntries(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
+  const reached = new Map(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
+  const players = world.allPlayers().filter(competing(board.divisions, division));
+  const places: Settled["places"] = {};
+  for (const player of players) {
+    const own = reached.get(board.idOf(player));
+    if (own) places[player.id] = own;
+  }
   const rewards = rewardsIn(board, division);
   settled.set(world, listKey(type, division), { places, rank: listOf(rewards, standings), claimed: [] });
   if (!board.mailedAs || !rewards) return;
-  for (const player of world.allPlayers().filter(competing(board.divisions, division))) {
-    const place = places[board.idOf(player)]?.place ?? 0;
+  for (const player of players) {
+    const place = places[player.id]?.place ?? 0;
     const key = rewardKey(rewards, place);
     if (!key) continue;
     sendMail(player, { key: "rank_reward", args: [board.mailedAs(world), place], goods: previewGoods(key) });
@@ -54,7 +60,7 @@ function mailUnclaimed(world: World, type: string, board: RankBoard): void {
   const last = settled.get(world, type);
   if (!last || !board.rewards) return;
   for (const player of world.allPlayers()) {
-    const place = last.places[board.idOf(player)]?.place ?? 0;
+    const place = last.places[player.id]?.place ?? 0;
     const key = rewardKey(board.rewards, place);
     if (!key || last.claimed.includes(player.id)) continue;
     sendMail(player, { key: "rank_unclaimed", args: [place], goods: previewGoods(key) });
@@ -63,7 +69,7 @@ function mailUnclaimed(world: World, type: string, board: RankBoard): void {
 
 function lastPlaceOf(player: Player, type: string, board: RankBoard): LastPlace | undefined {
   const period = lastListFor(player, type, board);
-  const own = period?.places[board.idOf(player)];
+  const own = period?.places[player.id];
   return own && { place: own.place, claimed: board.mailedAs !== undefined || period.claimed.includes(player.id) };
 }
 
@@ -79,7 +85,7 @@ export function pushLastPlaces(player: Player): void {
 export function pushLastList(player: Player, type: RankType): void {
   const board = boardOf(player.world, type);
   const period = lastListFor(player, type, board);
-  const own = period?.places[board.idOf(player)];
+  const own = period?.places[player.id];
   player.push(RankPush.lastList, { type, order: own?.place ?? 0, score: own?.score ?? 0, rank: period?.rank ?? [] });
 }
 

@@ -2,7 +2,8 @@ import { GEvent } from "@/core/events/GEvent";
 import { RankType } from "@/social/ranks/RankType";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { BattleTeamRankView } from "../../home/views/BattleTeamRankView";
+import { bandRankDot } from "../../ranks/addBandRank";
+import { BattleTeamRankView } from "../../ranks/views/BattleTeamRankView";
 import { checkBattleTeamExpedRP } from "../redPoints";
 import { BattleTeamExpedView } from "./BattleTeamExpedView";
 
@@ -14,7 +15,12 @@ export class BattleTeamExpedFrame extends TabFrame {
       id,
       [
         { key: 0, label: "band_expedition", page: () => new BattleTeamExpedView(), redDot },
-        { key: 1, label: "band_expedition_rank", page: () => new BattleTeamRankView(RankType.BATTLE_TEAM_EXPED) },
+        {
+          key: 1,
+          label: "band_expedition_rank",
+          page: () => new BattleTeamRankView(RankType.BATTLE_TEAM_EXPED),
+          redDot: bandRankDot(RankType.BATTLE_TEAM_EXPED),
+        },
       ],
       { background: sceneryName("band_expedition") },
     );

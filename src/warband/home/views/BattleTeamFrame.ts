@@ -7,10 +7,11 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { BandSwitch } from "../../model/rules";
+import { bandRankDot } from "../../ranks/addBandRank";
+import { BattleTeamRankView } from "../../ranks/views/BattleTeamRankView";
 import { BandTab } from "../BandTab";
 import { bandChecks, HUB_EVENTS } from "../redPoints";
 import { BattleTeamFlagView } from "./BattleTeamFlagView";
-import { BattleTeamRankView } from "./BattleTeamRankView";
 import { BTeamCycleMainView } from "./BTeamCycleMainView";
 import { BTeamManagerView } from "./BTeamManagerView";
 
@@ -28,7 +29,7 @@ const TABS: readonly Tab[] = [
     label: "band_rank",
     page: () => new BattleTeamRankView(RankType.BATTLE_TEAM_RANK),
     switchId: BandSwitch.Season,
-    redDot: { check: () => bandChecks.checkBandRankRp(), events: [GEvent.RANK_LAST_PLACES] },
+    redDot: bandRankDot(RankType.BATTLE_TEAM_RANK),
   },
   { key: BandTab.Flags, label: "band_flags", page: () => new BattleTeamFlagView() },
 ];

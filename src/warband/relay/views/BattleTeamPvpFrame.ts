@@ -3,7 +3,8 @@ import { GEvent } from "@/core/events/GEvent";
 import { RankType } from "@/social/ranks/RankType";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { BattleTeamRankView } from "../../home/views/BattleTeamRankView";
+import { bandRankDot } from "../../ranks/addBandRank";
+import { BattleTeamRankView } from "../../ranks/views/BattleTeamRankView";
 import { BattleTeamPvpView } from "./BattleTeamPvpView";
 
 export class BattleTeamPvpFrame extends TabFrame {
@@ -13,7 +14,12 @@ export class BattleTeamPvpFrame extends TabFrame {
       id,
       [
         { key: 0, label: "band_relay", page: () => new BattleTeamPvpView(), redDot },
-        { key: 1, label: "band_relay_rank", page: () => new BattleTeamRankView(RankType.BATTLE_TEAM_PVP) },
+        {
+          key: 1,
+          label: "band_relay_rank",
+          page: () => new BattleTeamRankView(RankType.BATTLE_TEAM_PVP),
+          redDot: bandRankDot(RankType.BATTLE_TEAM_PVP),
+        },
       ],
       { background: sceneryName("band_relay") },
     );

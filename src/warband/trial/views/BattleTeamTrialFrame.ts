@@ -2,8 +2,8 @@ import { giveUpTeam } from "@/pve/fallFairy/views/FallFairyTeamFrame";
 import { RankType } from "@/social/ranks/RankType";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { BattleTeamRankView } from "../../home/views/BattleTeamRankView";
-import { isRankWaiting, TRIAL_EVENTS } from "../redPoints";
+import { bandRankDot } from "../../ranks/addBandRank";
+import { BattleTeamRankView } from "../../ranks/views/BattleTeamRankView";
 import { TrialTab } from "../TrialTab";
 import { BattleTeamTrialView } from "./BattleTeamTrialView";
 
@@ -18,7 +18,7 @@ export class BattleTeamTrialFrame extends TabFrame {
           key: TrialTab.Ranks,
           label: "band_trial_rank",
           page: () => new BattleTeamRankView(RankType.BATTLE_TEAM_TRIAL),
-          redDot: { check: isRankWaiting, events: TRIAL_EVENTS },
+          redDot: bandRankDot(RankType.BATTLE_TEAM_TRIAL),
         },
       ],
       { background: sceneryName("band_trial") },
