@@ -98,8 +98,8 @@ journey("the sixth edition: monkeys and magical powers that stay", async ({ game
   const raised = await game.onServer(powerOf);
   expect(raised).toBeGreaterThan(before);
 
-  // The way to the tasks of its pass leads within the same screen.
-  await game.tap(`demonTab${DemonPage.Pass}`);
+  // Links to its pages lead on within the same screen.
+  await game.evaluate(({ SwitchHelps }, page) => SwitchHelps.openDemonDisplay(page), DemonPage.Pass - 1);
   await game.tap("PassView > getAllBtn");
   await game.until("PassTaskView");
 
