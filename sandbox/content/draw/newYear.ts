@@ -38,6 +38,7 @@ import { barButtons } from "../mainui/barButtons";
 import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { definePacks } from "../shop/definePacks";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
+import { mailTexts } from "../social/mail/mailTexts";
 import { newYearFrames, newYearTabs } from "./newYearArt";
 import { defineDraw } from "./shared/defineDraw";
 
@@ -296,6 +297,9 @@ export default defineContent({
     newyear105: "已驱赶<font color=#f5c65a>{}</font>只",
     newyear106: "放飞祈愿灯，赢取灯中珍宝；祈愿次数越多，宝匣越丰厚",
     newyear_hunt: "点燃爆竹",
+    ...mailTexts({
+      new_year_over: ["新年庆典奖励补发", "本届新年庆典已经落幕，道友尚未领取的奖励随信奉上。"],
+    }),
     newyear_tasks_hint: "每日零点重置，完成可得祈愿灯与驱兽爆竹",
   },
 });

@@ -45,14 +45,14 @@ export function editionRecord<T extends object>(
   initial: () => T,
   settle?: (player: Player, left: T, look: number) => void,
 ): { of(player: Player): T } {
-  const kept = playerRecord(name, ({ world }) => ({ round: editionOf(world, days).round, value: initial() }));
+  const kept = playerRecord(name, ({ world }) => ({ ...initial(), round: editionOf(world, days).round }));
   return {
     of(player) {
-      const { round, value } = kept.of(player);
-      if (round === editionOf(player.world, days).round) return value;
+      const record = kept.of(player);
+      if (record.round === editionOf(player.world, days).round) return record;
       kept.reset(player);
-      settle?.(player, value, lookOf(days, round));
-      return kept.of(player).value;
+      settle?.(player, record, lookOf(days, record.round));
+      return kept.of(player);
     },
   };
 }

@@ -36,20 +36,47 @@ import {
 import { campOfMap, floorMode } from "../battle/floorCamp";
 import { charge, give, goodsSpent } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
-import { countTask, daily, heldTasks, isClaimed, refreshTasks } from "../guide/tasks/taskBook";
+import { countTask, daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { packReceived } from "../shop/packs";
+import { sendMail } from "../social/mail/mail";
 import { drawn } from "./shared/draws";
 
 const DAYS = "NEW_YEAR_DAYS";
 /** A firecracker takes so much of a boss's life. */
 const BLOW = { least: 18, spread: 25 };
 
-export const event = editionRecord("newYear", DAYS, () => ({
+/** What has been done, and the ids of the rewards claimed for it. */
+interface Tally {
+  n: number;
+  b: number[];
+}
+const tally = (): Tally => ({ n: 0, b: [] });
+
+const beginning = () => ({
   hasGift: false,
   floors: 0,
-  draws: { n: 0, b: [] as number[] },
-  kills: { n: 0, b: [] as number[] },
+  draws: tally(),
+  kills: tally(),
+  /** Finished tasks. */
+  trial: tally(),
   life: BOSS_LIFE,
-}));
+});
+
+/** What was reached but not claimed comes by mail. */
+function settle(player: Player, { draws, kills, trial }: ReturnType<typeof beginning>): void {
+  const due = [
+    ...unclaimed(NewYearGifts.Draws, draws),
+    ...unclaimed(NewYearGifts.Kills, kills),
+    ...unclaimed(NewYearGifts.Trial, trial),
+  ];
+  if (due.length > 0)
+    sendMail(player, { key: "new_year_over", goods: due.flatMap(({ preview }) => previewGoods(preview)) });
+}
+
+const unclaimed = (mastype: number, { n, b }: Tally) =>
+  giftRows(mastype).filter((gift) => n >= needOf(gift) && !b.includes(gift.tid));
+
+export const event = editionRecord("newYear", DAYS, beginning, settle);
 
 const editionFor = ({ world }: Player): Edition => editionOf(world, DAYS);
 const isRunning = (player: Player, switchId: number): boolean => editionFor(player).isOn && isOpen(player, switchId);
@@ -81,15 +108,11 @@ function sendAll(player: Player): void {
   refreshTasks(player);
 }
 
-const finishedTasks = (player: Player): number =>
-  heldTasks(player, TaskType.NewYearTrial).filter((row) => isClaimed(player, row)).length;
-
-function claimFor(player: Player, mastype: number, record: { n: number; b: number[] }, tid: number): void {
+function claimFor(player: Player, mastype: number, record: Tally, tid: number): void {
   const gift = found(
-    giftRows(mastype).find((row) => row.tid === tid),
-    "no such reward",
+    unclaimed(mastype, record).find((row) => row.tid === tid),
+    "nothing to claim",
   );
-  ensure(record.n >= needOf(gift) && !record.b.includes(tid), "nothing to claim");
   record.b.push(tid);
   give(player, previewGoods(gift.preview), GoodsReason.Reward);
 }
@@ -124,7 +147,7 @@ const camp: EditionCampRules = {
   isOpen: (player, { chapter }) =>
     isRunning(player, NewYearSwitch.Camp) &&
     chapter === editionFor(player).look &&
-    isTrialFinished(finishedTasks(player)),
+    isTrialFinished(event.of(player).trial.n),
 };
 
 function countDraws(player: Player, type: number, count: number): void {
@@ -154,7 +177,7 @@ export default defineServerFeature({
     [NewYearGifts.Shop]: (player) => ensureRunning(player, NewYearSwitch.Shop),
     [NewYearGifts.Trial](player, gift) {
       ensureRunning(player, NewYearSwitch.Trial);
-      ensure(finishedTasks(player) >= needOf(gift), "too few tasks finished");
+      ensure(event.of(player).trial.n >= needOf(gift), "too few tasks finished");
     },
   },
   requests: [
@@ -182,6 +205,12 @@ export default defineServerFeature({
   ],
   listeners: [
     when(drawn, (player, type, { length }) => countDraws(player, type, length)),
+    when(taskClaimed, (player, { tt }) => {
+      if (tt === TaskType.NewYearTrial) event.of(player).trial.n++;
+    }),
+    when(packReceived, (player, { mastype, tid }) => {
+      if (mastype === NewYearGifts.Trial) event.of(player).trial.b.push(tid);
+    }),
     when(goodsSpent, (player, goods) => {
       const jade = sumOf(goods, ({ tid, count }) => (tid === Currency.point ? count : 0));
       if (jade > 0) countTask(player, NewYearTask.SpendJade, jade);

@@ -2,6 +2,7 @@ import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { BoxOp, HunterOp, NewYearPush, NewYearRequest } from "@/draw/newYear/protocol";
 import { giftRows, HuntGoods, NewYearGifts } from "@/draw/newYear/rules";
@@ -26,15 +27,15 @@ async function veteranOn(day: number) {
 }
 const tidOf = (mastype: number, place: number) => giftRows(mastype)[place - 1]?.tid ?? 0;
 
-it("gives the new year's rewards for what they ask, once, and not through the shop", async () => {
-  const { ann } = await veteranOn(10);
+it("gives the new year's rewards for what they ask, once, and mails at the end what was not claimed", async () => {
+  const { server, ann } = await veteranOn(10);
   const [box, kill, tier] = [NewYearGifts.Draws, NewYearGifts.Kills, NewYearGifts.Trial].map((type) => tidOf(type, 1));
   if (!box || !kill || !tier) throw new Error("no rewards");
   expect(ann.attempt(PackRequest.buy, null, box)).toContain("not for sale");
   expect(ann.attempt(PackRequest.buy, null, kill)).toContain("not for sale");
   expect(ann.attempt(PackRequest.buy, null, tier)).toContain("too few tasks");
   expect(ann.attempt(NewYearRequest.box, BoxOp.Claim, box)).toContain("nothing to claim");
-  expect(ann.attempt(NewYearRequest.box, BoxOp.Claim, kill)).toContain("no such reward");
+  expect(ann.attempt(NewYearRequest.box, BoxOp.Claim, kill)).toContain("nothing to claim");
 
   ann.onServer((player) => {
     event.of(player).draws.n = 10;
@@ -48,6 +49,16 @@ it("gives the new year's rewards for what they ask, once, and not through the sh
   expect(ann.attempt(PackRequest.buy, null, tier)).toBeUndefined();
   expect(ann.attempt(NewYearRequest.box, BoxOp.OpeningGift)).toBeUndefined();
   expect(ann.attempt(NewYearRequest.box, BoxOp.OpeningGift)).toContain("taken already");
+
+  ann.onServer((player) => {
+    event.of(player).draws.n = 25;
+  });
+  server.advance(6 * DAY);
+  const letters = ann.pushes(MailPush.some).flat();
+  const [second] = previewGoods(giftRows(NewYearGifts.Draws)[1]?.preview);
+  expect(letters.filter(({ key }) => key === "new_year_over")).toMatchObject([
+    { annex1: second?.tid, count1: second?.count },
+  ]);
 });
 
 it("keeps the camp shut until the trial is over, and everything once the event is", async () => {

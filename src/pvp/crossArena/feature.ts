@@ -20,7 +20,7 @@ import { addRankMode } from "@/social/ranks/rankModes";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { CrossArenaManager } from "./CrossArenaManager";
 import { CrossArenaMsgProxy } from "./CrossArenaMsgProxy";
-import { finalsClock } from "./finalsClock";
+import { finalsClock, supportsNote } from "./finalsClock";
 import { CROSS_ARENA_JUMP, CROSS_MATCHES_CONDITION, CrossOp, FINALS_SCENE, LADDER_SCENE } from "./protocol";
 import { CROSS_ARENA_EVENTS, crossArenaChecks } from "./redPoints";
 import { FINAL_RANK_REWARDS, LADDER_RANK_REWARDS, matchTries } from "./rules";
@@ -134,6 +134,7 @@ export default defineFeature({
       redDot: { check: crossArenaChecks.checkCrossArenaEnterRp, events: CROSS_ARENA_EVENTS },
       rank: () => ({ type: App.crossArena.isFinals ? RankType.cross_arena_final_rank : RankType.cross_arena_rank }),
       clock: finalsClock,
+      note: supportsNote,
       events: [GEvent.CROSS_ARENA_INFO],
     });
   },

@@ -6,15 +6,15 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { ToggleButtonGroup } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
 import { HelpType } from "@/widgets/tips/HelpType";
 import { CrossArenaMsgProxy } from "../CrossArenaMsgProxy";
+import { supportsNote } from "../finalsClock";
 import { CrossOp, SeasonStatus } from "../protocol";
 import { CROSS_ARENA_EVENTS } from "../redPoints";
-import { ALL_GROUPS, FINAL_STAGE, roundTime, supportLimit } from "../rules";
+import { ALL_GROUPS, FINAL_STAGE, roundTime } from "../rules";
 import { type CrossFinalsParts, crossFinalsSkin } from "./CrossArenaFinalsView.skin";
 
 const LISTS = [RankType.cross_arena_final_rank, RankType.cross_arena_rank];
@@ -87,14 +87,11 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
     const { crossArena } = App;
     const { status, round, toFight } = crossArena.crossArenaVo;
     const isOver = status === SeasonStatus.Over;
-    const left = crossArena.getVoteNum();
     enterBtn.visible = !isOver && toFight;
     timeTxt.text = isOver
       ? Language.getString("crossarena40")
       : Language.getString("crossarena18", roundTime(round) ?? "");
-    countTxt.visible = !isOver;
-    const color = left < 0 ? Color.D : Color.x4eff28;
-    countTxt.richText = Language.getString("crossarena19", color, left, supportLimit(round));
+    countTxt.richText = supportsNote();
   }
 
   private openRecords(): void {
