@@ -1,6 +1,6 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
-import { previewGoods } from "@/core/goods/goodsList";
+import { parseGoodsList, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import {
@@ -36,7 +36,7 @@ import {
 import { campOfMap, floorMode } from "../battle/floorCamp";
 import { charge, give, goodsSpent } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
-import { countTask, daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { countTask, daily, leftUnclaimed, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { packReceived } from "../shop/packs";
 import { sendMail } from "../social/mail/mail";
 import { drawn } from "./shared/draws";
@@ -69,8 +69,12 @@ function settle(player: Player, { draws, kills, trial }: ReturnType<typeof begin
     ...unclaimed(NewYearGifts.Kills, kills),
     ...unclaimed(NewYearGifts.Trial, trial),
   ];
-  if (due.length > 0)
-    sendMail(player, { key: "new_year_over", goods: due.flatMap(({ preview }) => previewGoods(preview)) });
+  const tasks = [TaskType.NewYearTrial, TaskType.NewYearRebate].flatMap((taskType) => leftUnclaimed(player, taskType));
+  const goods = [
+    ...due.flatMap(({ preview }) => previewGoods(preview)),
+    ...tasks.flatMap(({ reward }) => parseGoodsList(reward)),
+  ];
+  if (goods.length > 0) sendMail(player, { key: "new_year_over", goods });
 }
 
 const unclaimed = (mastype: number, { n, b }: Tally) =>
