@@ -21,6 +21,7 @@ export default defineScreens({
         gifts: "favorBtn",
         events: "experienceBtn",
         chat: "hdBtn",
+        skill: "skillGroup",
       },
       tabs: {
         weapon: { open: "tab_1", popups: { part: "AthenaWeaponItem[0]", attributes: "AthenaWeaponView > attrBtn" } },

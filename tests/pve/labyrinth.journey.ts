@@ -28,4 +28,11 @@ journey("the labyrinth is climbed floor by floor, and swept on the next day", as
   expect(await held(game, ZodiacGoods.Single)).toBeGreaterThanOrEqual(before + 3 * reached);
   await game.reload();
   expect(await game.evaluate(({ App }) => App.godsplane.mazeInfo.l_)).toBe(reached);
+
+  // A ticket begins the climb anew, and with it the sweep.
+  await game.openFrame(UIConst.MINOTAOS_MAZE);
+  await game.tap("resetBtn");
+  await game.tap("确定");
+  await game.until("sweepBtn");
+  expect(await climb(game)).toMatchObject({ l_: 0, hl_: reached });
 });

@@ -10,6 +10,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { chatShows } from "@/social/chat/chatLinks";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
+import { ensureOlympus } from "../godsPlane/ensureOlympus";
 import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
 import { ATHENA, GODDESS_GRADE, PlaneSwitch, PlaneTrack } from "../godsPlane/protocol";
 import { ATHENA_RANK, athenaRankMode } from "./athenaRank";
@@ -46,7 +47,13 @@ export default defineFeature({
   popups: { AthenaShowPop: () => import("./views/AthenaShowPop") },
   register() {
     addRedPointChecks(athenaChecks);
-    addOpenHelpers({ openAthenaFrame: openHelper({ screen: UIConst.ATHENA, switches: [PlaneSwitch.Athena] }) });
+    addOpenHelpers({
+      openAthenaFrame: openHelper({
+        screen: UIConst.ATHENA,
+        switches: [PlaneSwitch.Athena],
+        allows: ensureOlympus,
+      }),
+    });
     functionEntries.register(PlaneSwitch.Athena, () => SwitchHelps.openGodsPlaneByType());
     addJump(ATHENA_JUMP, () => SwitchHelps.openAthenaFrame(), { openType: PlaneSwitch.Athena, page: UIConst.ATHENA });
     addAthenaTab({

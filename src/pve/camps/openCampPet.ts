@@ -5,14 +5,27 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { ClaimStatus } from "@/shop/packs/rules";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 
-/** Leads to the pet that raises a camp's yield, or to the pack that holds it. */
-export function openCampPet(campType: number): void {
+const CHARGE_SWITCH = 255;
+
+/** Whether the player has the pet that raises a camp's yield. */
+export function ownsCampPet(campType: number): boolean {
   const pack = App.directBuy.getCampDBTemp(campType);
-  const status = pack && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid);
-  if (status === ClaimStatus.Claimed) openPetOf(pack);
+  return pack !== undefined && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) === ClaimStatus.Claimed;
+}
+
+/** Whether there is a way to that pet: it is the player's, or its pack is on sale. */
+export const hasWayToCampPet = (campType: number): boolean =>
+  ownsCampPet(campType) ||
+  (App.directBuy.getCampDBTemp(campType) !== undefined && isChargingOpen() && isopen(CHARGE_SWITCH, false));
+
+/** Leads to the pet, or to the pack that holds it. */
+export function openCampPet(campType: number): void {
+  if (ownsCampPet(campType)) openPetOf(App.directBuy.getCampDBTemp(campType));
   else SwitchHelps.openDBCamp(campType);
 }
 

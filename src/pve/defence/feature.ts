@@ -13,6 +13,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import type { XY } from "@/core/utils/GMath";
 import { BarType } from "@/mainui/BarType";
 import { CampType } from "../campaign/camps";
+import { ensureOlympus } from "../godsPlane/ensureOlympus";
 import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
 import { PlaneSwitch } from "../godsPlane/protocol";
 import { DefenceMsgProxy } from "./DefenceMsgProxy";
@@ -91,7 +92,7 @@ export default defineFeature({
       openAthenaDefendFrame: openHelper({
         screen: UIConst.ATHENA_DEFEND,
         switches: [PlaneSwitch.AthenaDefend],
-        allows: ensureSaints,
+        allows: () => ensureOlympus() && ensureSaints(),
       }),
     });
     functionEntries.register(PlaneSwitch.AthenaDefend, () => SwitchHelps.openGodsPlaneByType());

@@ -7,6 +7,7 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { UIConst } from "@/core/ui/UIConst";
 import { FIGHT_MAP_BARS } from "@/mainui/BarType";
 import { CampType } from "../campaign/camps";
+import { ensureOlympus } from "../godsPlane/ensureOlympus";
 import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
 import { PlaneSwitch } from "../godsPlane/protocol";
 import { MapMinoTaosMazeObiter } from "./MapMinoTaosMazeObiter";
@@ -37,7 +38,11 @@ export default defineFeature({
     addRedPointChecks(labyrinthChecks);
     addResultOpener([CampType.Maze], byOutcome("StarOceanWinFrame"));
     addOpenHelpers({
-      openMinoTaosMaze: openHelper({ screen: UIConst.MINOTAOS_MAZE, switches: [PlaneSwitch.Labyrinth] }),
+      openMinoTaosMaze: openHelper({
+        screen: UIConst.MINOTAOS_MAZE,
+        switches: [PlaneSwitch.Labyrinth],
+        allows: ensureOlympus,
+      }),
     });
     functionEntries.register(PlaneSwitch.Labyrinth, () => SwitchHelps.openGodsPlaneByType());
     addJump(LABYRINTH_JUMP, () => SwitchHelps.openMinoTaosMaze(), {

@@ -6,6 +6,7 @@ import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { CampType } from "../campaign/camps";
 import { PlaneSwitch } from "../godsPlane/protocol";
 import { SWEEP_PRIVILEGE } from "../modes/floors/rules";
+import { LABYRINTH_TICKET } from "./protocol";
 import { labyrinthPower } from "./rules";
 
 export const LABYRINTH_EVENTS: readonly EventName[] = [
@@ -24,14 +25,25 @@ const checkMinoTaosMazeChlgRp = whileOpen(PlaneSwitch.Labyrinth, () => {
   return isPaid && (top === 0 || floor < top) && App.player.totalCap >= labyrinthPower(camp, floor + 1);
 });
 
+const maySweep = (): boolean => PrivilegeHelp.isReachByMasTypeAndSonType(SWEEP_PRIVILEGE, CampType.Maze);
+
 /** There are floors that can be had again without a fight. */
 const checkMinoTaosMazeSweepRp = whileOpen(PlaneSwitch.Labyrinth, () => {
   const { l_: floor, hl_: best } = App.godsplane.mazeInfo;
-  return floor < best && PrivilegeHelp.isReachByMasTypeAndSonType(SWEEP_PRIVILEGE, CampType.Maze);
+  return floor < best && maySweep();
+});
+
+/** This climb has come as far as it can, and a ticket would pay for sweeping its floors once more. */
+const checkMinoTaosMazeResetRp = whileOpen(PlaneSwitch.Labyrinth, () => {
+  const { l_: floor, hl_: best } = App.godsplane.mazeInfo;
+  const hasTicket = App.goods.getCountByTId(LABYRINTH_TICKET) > 0;
+  return floor > 0 && floor >= best && hasTicket && maySweep() && !checkMinoTaosMazeChlgRp();
 });
 
 export const labyrinthChecks = {
   checkMinoTaosMazeChlgRp,
   checkMinoTaosMazeSweepRp,
-  checkMinoTaosMazeRp: (): boolean => checkMinoTaosMazeChlgRp() || checkMinoTaosMazeSweepRp(),
+  checkMinoTaosMazeResetRp,
+  checkMinoTaosMazeRp: (): boolean =>
+    checkMinoTaosMazeChlgRp() || checkMinoTaosMazeSweepRp() || checkMinoTaosMazeResetRp(),
 };

@@ -10,6 +10,6 @@ export const labyrinthSweep = (): PrivilegeTemp | undefined =>
   PrivilegeTempCate.instance.getTempByMasAndSonType(SWEEP_PRIVILEGE, CampType.Maze)[0];
 
 /** From this floor on the guards grow at the later rate. */
-export const labyrinthThreshold = (): number => Number(labyrinthSweep()?.p1 || USUAL_THRESHOLD);
+const labyrinthThreshold = (): number => Number(labyrinthSweep()?.p1 || USUAL_THRESHOLD);
 
 export const labyrinthPower = (camp: CampTemp, floor: number): number => floorPower(camp, floor, labyrinthThreshold());

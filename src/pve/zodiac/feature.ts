@@ -6,6 +6,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
+import { ensureOlympus } from "../godsPlane/ensureOlympus";
 import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
 import { PlaneSwitch } from "../godsPlane/protocol";
 import { ZODIAC_JUMP } from "./protocol";
@@ -40,7 +41,11 @@ export default defineFeature({
   register() {
     addRedPointChecks(zodiacChecks);
     addOpenHelpers({
-      openZodiacFrame: openHelper({ screen: "ZodiacFrame", switches: [PlaneSwitch.Zodiac], allows: ensureAthena }),
+      openZodiacFrame: openHelper({
+        screen: "ZodiacFrame",
+        switches: [PlaneSwitch.Zodiac],
+        allows: () => ensureOlympus() && ensureAthena(),
+      }),
     });
     functionEntries.register(PlaneSwitch.Zodiac, () => SwitchHelps.openGodsPlaneByType());
     addJump(ZODIAC_JUMP, () => SwitchHelps.openZodiacFrame(), { openType: PlaneSwitch.Zodiac, page: "ZodiacFrame" });

@@ -1,9 +1,10 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
-import { countOf, give } from "@sandbox/server/core/goods/inventory";
+import { countOf } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
 import { eventFinished, storeEvent, triggerEvents } from "@sandbox/server/pve/events";
 import { arg, defineServerFeature, ensure, on, type Player, when } from "@sandbox/server/runtime";
+import { giveOrMail } from "@sandbox/server/social/mail/mail";
 import { isResident } from "@sandbox/server/social/people/people";
 import { everyWeek, peopleBoard } from "@sandbox/server/social/ranks/RankBoard";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -38,7 +39,7 @@ function activate(player: Player): void {
   ensureOpen(player, PlaneSwitch.Athena);
   ensure(canActivateAthena(planeOf(player), finishedBy(player)), "not to be won yet");
   win(player);
-  give(player, parseGoodsList(String(goddessRow()?.p3 ?? "")), GoodsReason.Reward);
+  giveOrMail(player, parseGoodsList(String(goddessRow()?.p3 ?? "")), GoodsReason.Reward);
   pushPlane(player, "athenaActInfo");
   pushPlane(player, "athenaFavorInfo");
   openEvents(player);

@@ -64,12 +64,14 @@ const campRow = (): CampTemp =>
     "no labyrinth",
   );
 
+const maySweep = (player: Player): boolean => isRowReached(labyrinthSweep(), conditionTest(player));
+
 /** Clears again, without a fight, the floors that the player has cleared in an earlier climb. */
 function sweep(player: Player): void {
   ensureOpen(player, PlaneSwitch.Labyrinth);
   const camp = campRow();
   const { mazeInfo } = planeOf(player);
-  ensure(isCampOpen(player, camp) && isRowReached(labyrinthSweep(), conditionTest(player)), "may not sweep");
+  ensure(isCampOpen(player, camp) && maySweep(player), "may not sweep");
   ensure(mazeInfo.l_ < mazeInfo.hl_, "nothing to sweep");
   const awards: GoodsAmount[] = [];
   while (mazeInfo.l_ < mazeInfo.hl_) awards.push(...clearFloor(player, labyrinth, camp));
@@ -80,7 +82,7 @@ function sweep(player: Player): void {
 function reset(player: Player): void {
   ensureOpen(player, PlaneSwitch.Labyrinth);
   const { mazeInfo } = planeOf(player);
-  ensure(mazeInfo.l_ > 0, "the climb has not begun");
+  ensure(mazeInfo.l_ > 0 && maySweep(player), "no climb to begin anew");
   charge(player, ticketOf(campRow()), GoodsReason.Use);
   mazeInfo.l_ = 0;
   pushPlane(player, "mazeInfo");

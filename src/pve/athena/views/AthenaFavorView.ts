@@ -29,6 +29,7 @@ import { AthenaEventPop } from "./AthenaEventPop";
 import { AthenaFavorAttrPop } from "./AthenaFavorAttrPop";
 import { type AthenaFavorParts, athenaFavorSkin } from "./AthenaFavorView.skin";
 import { AthenaRenamePop } from "./AthenaRenamePop";
+import { AthenaSkillPop } from "./AthenaSkillPop";
 import { AthenaStepPop } from "./AthenaStepPop";
 import { AthenaTalentPop } from "./AthenaTalentPop";
 import { playGiveEffect } from "./giveEffect";
@@ -73,6 +74,7 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
     this.onTap(parts.experienceBtn, () => popOnAthena(AthenaEventPop));
     this.onTap(parts.hdBtn, () => void App.ui.showPopup("AthenaChatPop", PlotType.Athena));
     this.onTap(parts.weaponBtn, () => SwitchHelps.openAthenaFrame(AthenaTab.Weapon));
+    this.onTap(parts.skillGroup, () => popOnAthena(AthenaSkillPop));
     this.onTap(parts.giveBtn, this.give);
     for (const [index, talent] of TALENTS.entries()) {
       const button = this.talentButtons[index];

@@ -5,7 +5,6 @@ import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
@@ -13,15 +12,14 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { auraEntry } from "@/cultivation/aura/auraEntry";
 import type { PartsOf } from "@/engine";
-import { ClaimStatus } from "@/shop/packs/rules";
-import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import type { CampTemp } from "../../campaign/camps";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { CAMP_GUARDS, CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
 import { floorRewards, SWEEP_PRIVILEGE, sweepPanel } from "../../modes/floors/rules";
 import { auraNote } from "../../modes/hud/auraNote";
-import { openCampPet } from "../openCampPet";
+import { hasWayToCampPet, openCampPet, ownsCampPet } from "../openCampPet";
 import { CampTab, type ResourceTab } from "../protocol";
 import { CAMP_EVENTS, entryChecks, sweepChecks } from "../redPoints";
 import { resourceCampSkin } from "./ResourceCampView.skin";
@@ -33,7 +31,6 @@ const BONUSES = {
   gold: { rate: "ptp", on: "campaign9", off: "campaign11" },
   batch: { rate: "btp", on: "campaign10_1", off: "campaign12_1" },
 } as const;
-const CHARGE_SWITCH = 255;
 
 /** A resource camp: the floor that comes next, what it gives and who guards it. */
 export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
@@ -51,16 +48,6 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
 
   private get info() {
     return App.infCamp.getInfCampInfo(this.tab.type) ?? {};
-  }
-
-  /** It holds the pet that raises the camp's yield. */
-  private get pack() {
-    return App.directBuy.getCampDBTemp(CAMP_PACKS[this.tab.type]);
-  }
-
-  private get isPackClaimed(): boolean {
-    const { pack } = this;
-    return pack !== undefined && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) === ClaimStatus.Claimed;
   }
 
   /** The guide is for the first camp. */
@@ -126,11 +113,11 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   private updatePetBtnRP(): void {
     const { rate, on, off } = BONUSES[this.tab.name];
     const bonus = App.directBuy[rate];
-    const isOnSale = this.pack !== undefined && isChargingOpen() && isopen(CHARGE_SWITCH, false);
+    const pack = CAMP_PACKS[this.tab.type];
     this.parts.bonusTxt.richText = bonus > 0 ? Language.getString(on, Math.floor(bonus / 10)) : Language.getString(off);
     this.parts.petBtn.set({
-      visible: isOnSale || this.isPackClaimed,
-      label: Language.getString(this.isPackClaimed ? "camp_pet" : "camp_raise_bonus"),
+      visible: hasWayToCampPet(pack),
+      label: Language.getString(ownsCampPet(pack) ? "camp_pet" : "camp_raise_bonus"),
     });
   }
 

@@ -93,6 +93,7 @@ export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
       0,
       camps.findLastIndex((camp) => App.towerDefend.allAtk >= askedPower(camp)),
     );
+    typeList.scrollToIndex(typeList.selectedIndex);
     this.parts.cost.cost = { tid: DefenceGoods.Ticket, count: 1 };
     this.updateView();
   }

@@ -90,6 +90,7 @@ export class GoldCBlessView extends BaseUI<PartsOf<typeof viewSkin>> {
       0,
       parts.findIndex((part) => clothesChecks.checkGoldClothesAttrItemRp(part)),
     );
+    partList.scrollToIndex(partList.selectedIndex);
     this.showPart();
   }
 

@@ -9,18 +9,17 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
-import { CampType } from "@/pve/campaign/camps";
-import { openCampPet } from "@/pve/camps/openCampPet";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { hasWayToCampPet, openCampPet, ownsCampPet } from "@/pve/camps/openCampPet";
 import { resourceCampSkin } from "@/pve/camps/views/ResourceCampView.skin";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
-import { floorRewards, sweepPanel } from "@/pve/modes/floors/rules";
-import { ClaimStatus } from "@/shop/packs/rules";
+import { floorRewards } from "@/pve/modes/floors/rules";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { LABYRINTH_PET } from "../protocol";
 import { LABYRINTH_EVENTS, labyrinthChecks } from "../redPoints";
-import { labyrinthSweep, labyrinthThreshold } from "../rules";
+import { labyrinthPower, labyrinthSweep } from "../rules";
 
 /** The labyrinth: the floor that comes next, who guards it and what it gives. */
 export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
@@ -36,6 +35,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     const { cost, challengeBtn, sweepBtn, resetBtn, petBtn } = this.parts;
     cost.bind(challengeBtn, () => this.__challengeHandler(), { redDot: labyrinthChecks.checkMinoTaosMazeChlgRp });
     bindRedPoint(sweepBtn, labyrinthChecks.checkMinoTaosMazeSweepRp, LABYRINTH_EVENTS);
+    bindRedPoint(resetBtn, labyrinthChecks.checkMinoTaosMazeResetRp, LABYRINTH_EVENTS);
     this.onTap(sweepBtn, this.__sweepHandler);
     this.onTap(resetBtn, this.__resetHandler);
     this.onTap(petBtn, () => openCampPet(LABYRINTH_PET));
@@ -52,44 +52,41 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     const { camp } = this;
     if (!camp) return;
     const { l_: floor, hl_: best } = App.godsplane.mazeInfo;
-    const { stepTxt, bestTxt, scene, goodsList, cost, freeTxt, resetBtn } = this.parts;
+    const { stepTxt, bestTxt, scene, goodsList, cost, freeTxt } = this.parts;
     const top = App.campaign.getMinoTaosMazeMaxFloor();
     const step = top > 0 ? Math.min(floor + 1, top) : floor + 1;
     stepTxt.text = Language.getString("camp_floor", step);
     bestTxt.richText = Language.getString("camp_best", best);
     scene.show(step);
     goodsList.goods = floorRewards(camp, step);
-    resetBtn.visible = floor > 0;
     cost.cost = floor > 0 ? `${camp.ticket},1` : "";
     freeTxt.visible = floor === 0;
     if (this.shownStep > step && step < best) showTip("southrelic42");
     this.shownStep = step;
-    this.updateSweep(step, best, top);
+    this.updateSweep(camp, step, top);
   }
 
-  private updateSweep(next: number, best: number, top: number): void {
-    if (!this.camp) return;
+  /** Whoever may sweep may also begin anew. */
+  private updateSweep(camp: CampTemp, step: number, top: number): void {
+    const { privilegeTxt, sweepBtn, resetBtn, needGroup, capTxt } = this.parts;
+    const { l_: floor, hl_: best } = App.godsplane.mazeInfo;
     const row = labyrinthSweep();
-    const privilege = row && { p1: labyrinthThreshold(), reached: PrivilegeHelp.isReachByTemp(row) };
-    const { canSweep, needed } = sweepPanel(this.camp, { best, next, top }, privilege);
-    const { privilegeTxt, sweepBtn, needGroup, capTxt } = this.parts;
-    privilegeTxt.set({ visible: privilege?.reached === false, richText: row?.desc ?? "" });
-    sweepBtn.visible = canSweep;
-    needGroup.visible = needed !== undefined;
-    capTxt.text = StringUtil.formatNumber(needed);
+    const maySweep = row !== undefined && PrivilegeHelp.isReachByTemp(row);
+    privilegeTxt.set({ visible: !maySweep, richText: row?.desc ?? "" });
+    resetBtn.visible = maySweep && floor > 0;
+    sweepBtn.visible = maySweep && step <= best;
+    needGroup.visible = top === 0 || best < top;
+    capTxt.text = StringUtil.formatNumber(labyrinthPower(camp, best + 1));
   }
 
   private updatePet(): void {
     const { gle } = App.directBuy;
-    const pack = App.directBuy.getCampDBTemp(LABYRINTH_PET);
-    const isOwned =
-      pack !== undefined && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) === ClaimStatus.Claimed;
     this.parts.bonusTxt.richText = gle
       ? Language.getString("campaign10", Math.floor(gle / 10))
       : Language.getString("campaign12");
     this.parts.petBtn.set({
-      visible: pack !== undefined,
-      label: Language.getString(isOwned ? "camp_pet" : "camp_raise_bonus"),
+      visible: hasWayToCampPet(LABYRINTH_PET),
+      label: Language.getString(ownsCampPet(LABYRINTH_PET) ? "camp_pet" : "camp_raise_bonus"),
     });
   }
 
