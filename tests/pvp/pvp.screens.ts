@@ -2,6 +2,7 @@ import { isBracketTold, isFinalsDay } from "@sandbox/server/pvp/crossArena/seaso
 import { HOUR } from "@sandbox/server/runtime";
 import { UIConst } from "@/core/ui/UIConst";
 import { DAN_RANKS } from "@/pvp/danBattle/rules";
+import { Hall } from "@/pvp/warGodHall/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
@@ -27,6 +28,16 @@ export default defineScreens({
       close: (game) => game.closeFrame("WorldRankFrame"),
     },
     danBattle: { frame: UIConst.DAN_BATTLE, popups: { steps: "rewardBtn", records: "recordBtn" } },
+    warGodHall: { frame: UIConst.ZHANSHENHALL, popups: { records: "recordBtn", seats: "ZhanshenStepItem[3]" } },
+    warGodHallOfAll: {
+      open: (game) => game.openFrame(UIConst.ZHANSHENHALL, Hall.Cross),
+      close: (game) => game.closeFrame(UIConst.ZHANSHENHALL),
+      popups: { seat: "ZhanshenStepItem[0]" },
+    },
+    warGodRanks: {
+      open: (game) => game.openFrame("WorldRankFrame", RankType.FENGSHEN_RANK, [RankType.FENGSHEN_RANK]),
+      close: (game) => game.closeFrame("WorldRankFrame"),
+    },
     crossLadder: { frame: UIConst.ARENA_CROSS, popups: { history: "historyBtn" } },
     match: {
       async open(game) {

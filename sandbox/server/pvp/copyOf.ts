@@ -1,7 +1,14 @@
 import type { Player } from "@sandbox/server/runtime";
+import { clamp } from "@/engine/math";
 import type { RobotPayload } from "@/pve/campaign/robots";
-import { attributesOf, withoutZeros } from "../core/player/power";
+import { attributesOf, powerOf, withoutZeros } from "../core/player/power";
 import { cardOf, personById } from "../social/people/people";
+
+/** Beside the player's power: a copy fights within these bounds. */
+const FAIR_POWER = { least: 0.65, most: 1.1 };
+
+export const fairPower = (player: Player, cap: number): number =>
+  Math.round(clamp(cap, FAIR_POWER.least * powerOf(player), FAIR_POWER.most * powerOf(player)));
 
 /** The copy of a person that a player fights: it has the player's own attributes, scaled to a power. */
 export function copyOf(player: Player, id: number, cap: number): RobotPayload & { id: number } {

@@ -13,7 +13,6 @@ import {
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { clamp } from "@/engine/math";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import {
   DAN_SCENE,
@@ -44,7 +43,7 @@ import { ensureOpen } from "../core/switches";
 import { cardOf, isResident, personById } from "../social/people/people";
 import { everyWeek, type RankBoard } from "../social/ranks/RankBoard";
 import { mapLeft, mapOf } from "../world/maps";
-import { copyOf } from "./copyOf";
+import { copyOf, fairPower } from "./copyOf";
 import { danPlaceOf, peopleOfDan, takeRank } from "./dans";
 import { dailyTries } from "./tries";
 import { endOfWeek } from "./weeks";
@@ -52,8 +51,7 @@ import { endOfWeek } from "./weeks";
 const SWITCH = MODE_SWITCHES[RoadMode.DanBattle];
 /** How many ranks above their own the others stand whom a player may challenge. */
 const REACH = [1, 3, 6, 10];
-/** Beside the player's power: a copy fights within these bounds, and whoever is really weaker gives way at once. */
-const COPY_POWER = { least: 0.65, most: 1.1 };
+/** Beside the player's power: whoever is so much weaker gives way at once. */
 const SWEEP_POWER = 0.4;
 const RECORDS_KEPT = 10;
 
@@ -69,9 +67,6 @@ const dan = playerRecord("danBattle", () => ({
 }));
 const tries = dailyTries("danTries", danTries);
 
-const fitted = (player: Player, cap: number): number =>
-  Math.round(clamp(cap, COPY_POWER.least * powerOf(player), COPY_POWER.most * powerOf(player)));
-
 /** The first place, and some others above the player. At the top these are those who follow. */
 function rivalsOf(player: Player): Record<string, DanRival> {
   const { world } = player;
@@ -82,7 +77,7 @@ function rivalsOf(player: Player): Record<string, DanRival> {
   const rival = (place: number): DanRival => {
     const card = cardOf(personById(world, found(people[place - 1], "nobody holds this rank")));
     const sweep = place > 1 && card.cap <= SWEEP_POWER * powerOf(player);
-    return { ...card, cap: fitted(player, card.cap), rank: place, ...(sweep && { sweep }) };
+    return { ...card, cap: fairPower(player, card.cap), rank: place, ...(sweep && { sweep }) };
   };
   return Object.fromEntries([1, ...above].map((place, index) => [`rp_${index}`, rival(place)]));
 }
@@ -118,7 +113,7 @@ function challenge(player: Player, rank: number, uid: number): void {
   tries.use(player);
   dan.of(player).fight = rival;
   sendInfo(player);
-  player.push(DanPush.opponent, copyOf(player, rival, fitted(player, cardOf(personById(player.world, rival)).cap)));
+  player.push(DanPush.opponent, copyOf(player, rival, fairPower(player, cardOf(personById(player.world, rival)).cap)));
 }
 
 function noteFight(world: World, id: number, other: number, ranks: number): void {

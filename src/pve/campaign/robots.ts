@@ -64,7 +64,8 @@ const MIRROR_ROADS: Record<number, MirrorRoad | "stay"> = {
   [RobotKind.FairyLeader]: "stay",
   [RobotKind.DanBattle]: { map: "DAN_BATTLE", screen: UIConst.DAN_BATTLE, closesScreens: true },
   [RobotKind.WarGodHall]: { map: "ZHAN_SHEN", screen: UIConst.ZHANSHENHALL, closesScreens: true },
-  [RobotKind.SecondHall]: { map: "FENG_SHEN", screen: UIConst.ZHANSHENHALL, closesScreens: true },
+  // To the second tab.
+  [RobotKind.SecondHall]: { map: "FENG_SHEN", screen: UIConst.ZHANSHENHALL, params: [2], closesScreens: true },
   [RobotKind.PalaceSeat]: "stay",
   [RobotKind.DarkShadow]: "stay",
   // To the first page of the fairy who makes the puppets.

@@ -78,6 +78,7 @@ export const RankType = {
   LINGXIAO_RANK_2: "410_2",
   LINGXIAO_RANK_3: "410_3",
   LINGXIAO_RANK_6: "410_6",
+  FENGSHEN_RANK: "411",
 
   // Couples
   CP_TRIAL_RANK: "451",

@@ -1,0 +1,64 @@
+import { type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
+import { previewGoods } from "@/core/goods/goodsList";
+import { Hall } from "@/pvp/warGodHall/protocol";
+import { periodSeconds, RANKS_CLOSE, seatIncome, stepOf } from "@/pvp/warGodHall/rules";
+import { endOfWeek } from "../weeks";
+import { positionOf } from "./seats";
+
+/** What a period on a seat of all servers adds to the player's score, by position. */
+const SCORES = [100, 80, 60, 50, 40];
+
+const nothing = () => ({
+  /** When the seat began to gather what it has not counted yet. */
+  since: 0,
+  periods: 0,
+  item: {} as Record<number, number>,
+  score: 0,
+});
+
+const incomes = playerRecord("warGodIncome", () => ({ [Hall.Own]: nothing(), [Hall.Cross]: nothing() }));
+
+const periodsBy = (player: Player, hall: Hall, time: number): number =>
+  Math.max(0, Math.floor((time - incomes.of(player)[hall].since) / (periodSeconds() * SECOND)));
+
+/** The score of this week. The list closes before the week does. */
+export function hallScore(player: Player): number {
+  const { score } = incomes.of(player)[Hall.Cross];
+  const position = positionOf(player.world, Hall.Cross, player.id);
+  // A week that has just ended is still to be settled.
+  const closes = endOfWeek(player.now - 1) - RANKS_CLOSE * SECOND;
+  const worth = SCORES[position - 1];
+  return worth ? score + worth * periodsBy(player, Hall.Cross, Math.min(player.now, closes)) : score;
+}
+
+/** Counts what the seat has gathered until now. */
+export function incomeOf(player: Player, hall: Hall) {
+  const income = incomes.of(player)[hall];
+  const position = positionOf(player.world, hall, player.id);
+  const periods = position > 0 ? periodsBy(player, hall, player.now) : 0;
+  if (periods === 0) return income;
+  if (hall === Hall.Cross) income.score = hallScore(player);
+  for (const { tid, count } of previewGoods(seatIncome(stepOf(hall, position)))) {
+    income.item[tid] = (income.item[tid] ?? 0) + count * periods;
+  }
+  income.periods += periods;
+  income.since += periods * periodSeconds() * SECOND;
+  return income;
+}
+
+/** The player has come to another seat: what the last one gathered stays, and the new one begins. */
+export function beginIncome(player: Player, hall: Hall): void {
+  incomes.of(player)[hall].since = player.now;
+}
+
+/** Hands over all that has been gathered. */
+export function takeIncome(player: Player, hall: Hall) {
+  const income = incomeOf(player, hall);
+  const { item, periods } = income;
+  Object.assign(income, { item: {}, periods: 0 });
+  return { item, periods };
+}
+
+export function clearIncome(player: Player): void {
+  Object.assign(incomes.of(player), { [Hall.Own]: nothing(), [Hall.Cross]: nothing() });
+}

@@ -1,0 +1,99 @@
+import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { CommonPush } from "@/core/common/protocol";
+import { StaticData } from "@/core/config/StaticData";
+import { Currency } from "@/core/goods/currencies";
+import { Hall, HallInfo, HallOption, HallPush, HallRequest } from "@/pvp/warGodHall/protocol";
+import { restPrice } from "@/pvp/warGodHall/rules";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { MapOutcome, MapRequest } from "@/world/map/protocol";
+import { hallStateOf } from "./warGodHall";
+
+async function start() {
+  const server = await startTestServer();
+  const login = (name: string) => {
+    const client = server.login(name);
+    client.gm("chapter 60");
+    return client;
+  };
+  const state = (player: TestClient) => player.onServer(hallStateOf);
+  const holder = (player: TestClient, position: number) => state(player).seats[Hall.Own][position - 1]?.[0]?.uid ?? 0;
+  const fight = (player: TestClient, position: number, result?: number) => {
+    player.send(HallRequest.challenge, Hall.Own, position, holder(player, position));
+    player.send(MapRequest.enter, StaticData.ZHAN_SHEN);
+    if (result) player.send(HallRequest.info, HallInfo.OwnFought, result);
+    player.send(MapRequest.exit);
+  };
+  return { server, login, state, holder, fight };
+}
+
+it("gives a seat to whoever beats its holder, pays for the time on it once, and empties all seats on Sunday", async () => {
+  const { server, login, state, fight } = await start();
+  const ann = login("ann");
+  const bob = login("bob");
+  fight(ann, 3);
+  expect(state(ann).places[Hall.Own]).toBe(0);
+  expect(ann.attempt(HallRequest.challenge, Hall.Own, 3, 1)).toContain("changed hands");
+  server.advance(10 * MINUTE);
+  fight(ann, 3, MapOutcome.Win);
+  expect(state(ann).places[Hall.Own]).toBe(3);
+  expect(ann.attempt(HallRequest.info, HallInfo.OwnFought, MapOutcome.Win)).toContain("no fight");
+
+  server.advance(HOUR + 20 * MINUTE);
+  fight(bob, 3, MapOutcome.Win);
+  expect(state(bob).places[Hall.Own]).toBe(3);
+  expect(state(ann)).toMatchObject({ places: { [Hall.Own]: 0 }, records: { [Hall.Own]: { br: { length: 3 } } } });
+  server.advance(HOUR);
+  ann.send(HallRequest.claim, Hall.Own);
+  expect(ann.last(HallPush.paid)).toMatchObject({ ibsthour: 2, ibss: 1 });
+  expect(ann.attempt(HallRequest.claim, Hall.Own)).toContain("nothing gathered");
+
+  server.advance(7 * DAY);
+  expect(state(bob)).toMatchObject({ places: { [Hall.Own]: 0 }, records: { [Hall.Own]: { item: {}, next: 0 } } });
+  expect(bob.attempt(HallRequest.claim, Hall.Own)).toContain("nothing gathered");
+});
+
+it("does not give a seat that another has taken during the fight", async () => {
+  const { login, state, holder, fight } = await start();
+  const ann = login("ann");
+  const bob = login("bob");
+  ann.send(HallRequest.challenge, Hall.Own, 1, holder(ann, 1));
+  fight(bob, 1, MapOutcome.Win);
+  ann.send(MapRequest.enter, StaticData.ZHAN_SHEN);
+  ann.send(HallRequest.info, HallInfo.OwnFought, MapOutcome.Win);
+  expect(ann.last(CommonPush.operateResult)).toEqual({ c: 13, r: 2 });
+  expect(state(ann).places[Hall.Own]).toBe(0);
+  expect(state(bob).places[Hall.Own]).toBe(1);
+});
+
+it("lets nobody fight while resting, unless the rest is paid for", async () => {
+  const { server, login, state, holder, fight } = await start();
+  const ann = login("ann");
+  fight(ann, 4, MapOutcome.Loss);
+  const challenge = () => ann.attempt(HallRequest.challenge, Hall.Own, 4, holder(ann, 4));
+  expect(challenge()).toContain("zhanshenhall_resting");
+  ann.gm(`give ${Currency.point} 1000`);
+  server.advance(MINUTE);
+  ann.send(HallRequest.option, HallOption.ClearRest);
+  expect(state(ann).records[Hall.Own].btcd).toBe(0);
+  expect(challenge()).toBeUndefined();
+  expect([restPrice(61), restPrice(0)]).toEqual([4, 0]);
+});
+
+it("opens the single seats of all servers on Monday at ten, and ranks those who hold one", async () => {
+  const { server, login, state } = await start();
+  const ann = login("ann");
+  // Vacant seats need no fight, and have none to refuse them but the clock.
+  server.advance(7 * DAY - 10 * HOUR);
+  expect(ann.attempt(HallRequest.challenge, Hall.Cross, 1, 0)).toContain("fengshen_6");
+  ann.send(HallRequest.challenge, Hall.Cross, 4, 0);
+  server.advance(10 * HOUR);
+  ann.send(HallRequest.challenge, Hall.Cross, 1, 0);
+  expect(state(ann).places[Hall.Cross]).toBe(1);
+  expect(ann.attempt(HallRequest.challenge, Hall.Cross, 4, 0)).toBeDefined();
+  server.advance(2 * HOUR);
+  expect(ann.send(RankRequest.list, RankType.FENGSHEN_RANK).last(RankPush.list)?.score).toBe(20 * 50 + 4 * 100);
+});

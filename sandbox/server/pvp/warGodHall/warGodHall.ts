@@ -1,0 +1,219 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  Order,
+  on,
+  type Player,
+  playerRecord,
+  refuse,
+  SECOND,
+  weekOf,
+  when,
+} from "@sandbox/server/runtime";
+import { CommonPush } from "@/core/common/protocol";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
+import { goodsOf } from "@/pvp/warGodHall/goodsOf";
+import {
+  HALL_RESULT_KIND,
+  HALL_SCENE,
+  HALLS,
+  Hall,
+  type HallFight,
+  HallInfo,
+  HallOption,
+  HallPush,
+  HallRequest,
+  type HallState,
+} from "@/pvp/warGodHall/protocol";
+import {
+  HALL_RANKS,
+  LEAST_HALL_SCORE,
+  periodSeconds,
+  restPrice,
+  restSeconds,
+  seatRefusal,
+} from "@/pvp/warGodHall/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { MapOutcome } from "@/world/map/protocol";
+import { charge } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { ensureOpen } from "../../core/switches";
+import { giveOrMail, sendMail } from "../../social/mail/mail";
+import { cardOf, isResident, personById } from "../../social/people/people";
+import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
+import { mapLeft, mapOf } from "../../world/maps";
+import { copyOf, fairPower } from "../copyOf";
+import { shareOfWeek, startOfWeek } from "../weeks";
+import { beginIncome, clearIncome, hallScore, incomeOf, takeIncome } from "./income";
+import { emptySeats, positionOf, seatsOf, takeSeat } from "./seats";
+
+const SWITCH = MODE_SWITCHES[RoadMode.WarGodHall];
+const RECORDS_KEPT = 20;
+/** The most that a resident collects in a week. */
+const KEENEST = 24_000;
+const CHANGED = { c: HALL_RESULT_KIND, r: 2 };
+
+const hallRecord = playerRecord("warGodHall", () => ({
+  restUntil: 0,
+  fights: { [Hall.Own]: [] as HallFight[], [Hall.Cross]: [] as HallFight[] },
+  /** The fight that is under way. */
+  fight: undefined as { hall: Hall; position: number; holder: number } | undefined,
+}));
+
+const byHall = <T>(make: (hall: Hall) => T): Record<Hall, T> => ({
+  [Hall.Own]: make(Hall.Own),
+  [Hall.Cross]: make(Hall.Cross),
+});
+
+export function hallStateOf(player: Player): HallState {
+  const { world, id } = player;
+  const { restUntil, fights } = hallRecord.of(player);
+  return {
+    seats: byHall((hall) =>
+      seatsOf(world, hall).map((holders) => holders.map((holder) => (holder ? cardOf(personById(world, holder)) : {}))),
+    ),
+    places: byHall((hall) => positionOf(world, hall, id)),
+    records: byHall((hall) => {
+      const { item, since } = incomeOf(player, hall);
+      const next = positionOf(world, hall, id) > 0 ? Math.ceil(since / SECOND) + periodSeconds() : 0;
+      return { btcd: restUntil, br: fights[hall], item, next };
+    }),
+  };
+}
+
+const sendState = (player: Player): void => player.push(HallPush.state, hallStateOf(player));
+
+function challenge(player: Player, hall: Hall, position: number, uid: number): void {
+  const { world, id, now, second } = player;
+  const record = hallRecord.of(player);
+  const holders = found(seatsOf(world, hall)[position - 1], "no such position");
+  ensure(uid !== id, "the player's own seat");
+  if (!holders.includes(uid)) refuse("the seat has changed hands", CommonPush.operateResult, CHANGED);
+  const refusal = seatRefusal({
+    ...{ hall, position, own: positionOf(world, hall, id), isVacant: uid === 0, rest: record.restUntil - second },
+    weekSecond: (now - startOfWeek(now)) / SECOND,
+  });
+  if (refusal) refuseWithTip(refusal);
+  if (uid === 0) {
+    move(player, hall, position, 0);
+    sendState(player);
+    return;
+  }
+  record.fight = { hall, position, holder: uid };
+  record.restUntil = second + restSeconds();
+  sendState(player);
+  const { cap } = cardOf(personById(world, uid));
+  player.push(HallPush.rival, { hall, robot: copyOf(player, uid, fairPower(player, cap)) });
+}
+
+/** Whoever moves keeps what the last seat has gathered. */
+function move(player: Player, hall: Hall, position: number, holder: number): void {
+  const { world, id } = player;
+  const players = [id, holder].flatMap((each) => {
+    const person = each > 0 ? personById(world, each) : undefined;
+    return person && !isResident(person) ? [person] : [];
+  });
+  for (const each of players) incomeOf(each, hall);
+  takeSeat(world, hall, position, holder, id);
+  for (const each of players) beginIncome(each, hall);
+}
+
+function note(player: Player, hall: Hall, other: number, fight: Pick<HallFight, "position" | "won" | "sought">): void {
+  const { uid, name, sex, head, hfrm, svip } = cardOf(personById(player.world, other));
+  const records = hallRecord.of(player).fights[hall];
+  records.push({ uid, name, sex, head, hfrm, svip, ...fight });
+  records.splice(0, records.length - RECORDS_KEPT);
+}
+
+/** Whoever leaves a fight has lost it. A seat that has changed hands meanwhile is not won. */
+function settle(player: Player, won: boolean): void {
+  const { world, id } = player;
+  const record = hallRecord.of(player);
+  const { fight } = record;
+  record.fight = undefined;
+  if (!fight) return;
+  const { hall, position, holder } = fight;
+  const own = positionOf(world, hall, id);
+  const isThere = positionOf(world, hall, holder) === position && (own === 0 || position < own);
+  if (won && isThere) move(player, hall, position, holder);
+  else if (won) player.push(CommonPush.operateResult, CHANGED);
+  note(player, hall, holder, { position, won, sought: true });
+  const rival = personById(world, holder);
+  if (!isResident(rival)) {
+    note(rival, hall, id, { position, won: !won, sought: false });
+    sendState(rival);
+  }
+  sendState(player);
+}
+
+function claim(player: Player, hall: Hall): void {
+  const { item, periods } = takeIncome(player, hall);
+  ensure(periods > 0, "nothing gathered");
+  giveOrMail(player, goodsOf(item), GoodsReason.Quiet);
+  const ibss = positionOf(player.world, hall, player.id) > 0 ? 0 : 1;
+  player.push(HallPush.paid, { ibsthour: periods, ibss, item });
+  sendState(player);
+}
+
+export default defineServerFeature({
+  // After the list, whose week ends at the same midnight.
+  order: Order.Late,
+  requests: [
+    on(HallRequest.info, [arg.oneOf([HallInfo.Open, HallInfo.Changed])], sendState),
+    on(
+      HallRequest.info,
+      [arg.oneOf([HallInfo.OwnFought, HallInfo.CrossFought]), arg.oneOf([MapOutcome.Win, MapOutcome.Loss])],
+      (player, _kind, result) => {
+        ensure(hallRecord.of(player).fight && mapOf(player)?.type === HALL_SCENE, "no fight is under way");
+        settle(player, result === MapOutcome.Win);
+      },
+    ),
+    on(HallRequest.option, [HallOption.ClearRest], (player) => {
+      const record = hallRecord.of(player);
+      const price = restPrice(record.restUntil - player.second) ?? 0;
+      ensure(price > 0, "no rest to end");
+      charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
+      record.restUntil = 0;
+      sendState(player);
+    }),
+    on(HallRequest.challenge, [arg.oneOf(HALLS), arg.count, arg.natural], (player, hall, position, uid) => {
+      ensureOpen(player, SWITCH);
+      challenge(player, hall, position, uid);
+    }),
+    on(HallRequest.claim, [arg.oneOf(HALLS)], claim),
+  ],
+  rankBoards: {
+    [RankType.FENGSHEN_RANK]: peopleBoard({
+      score: hallScore,
+      residentScore: (resident) =>
+        KEENEST * shareOfWeek(resident.world) * resident.chance(`warGod${weekOf(resident.world.now - 1)}`).next(),
+      leastScore: () => LEAST_HALL_SCORE,
+      rewards: HALL_RANKS,
+      period: everyWeek,
+    }),
+  },
+  onLogin: sendState,
+  onWorldNewDay(world) {
+    if (!everyWeek(world)) return;
+    for (const player of world.allPlayers()) {
+      for (const hall of HALLS) {
+        const { item, periods } = takeIncome(player, hall);
+        if (periods > 0) sendMail(player, { key: `war_god_hall_${hall}`, goods: goodsOf(item) });
+      }
+      clearIncome(player);
+    }
+    emptySeats(world);
+  },
+  onNewDay(player) {
+    if (player.online) sendState(player);
+  },
+  listeners: [
+    when(mapLeft, (player, map) => {
+      if (map?.type === HALL_SCENE) settle(player, false);
+    }),
+  ],
+});
