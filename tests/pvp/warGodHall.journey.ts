@@ -4,8 +4,7 @@ import { Hall } from "@/pvp/warGodHall/protocol";
 
 journey("a player wins a seat in the war god's hall, which pays", async ({ game }) => {
   await game.login("veteran");
-  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openFairyRoad());
-  await game.tap("mode_6");
+  await game.openFrame("ZhanShenHallFrame");
   await game.tap("ZhanshenStepItem[4]");
   await game.tap("ZhanshenSeatItem[0] > challengeBtn");
   const results = ["ResultWinNoItemFrame", "PvPLoseFrame"];
