@@ -1,12 +1,16 @@
-import { type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
+import { HOUR, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { Hall } from "@/pvp/warGodHall/protocol";
 import { periodSeconds, RANKS_CLOSE, seatIncome, stepOf } from "@/pvp/warGodHall/rules";
-import { endOfWeek } from "../weeks";
+import type { Resident } from "../../social/people/Resident";
+import { endOfWeek, startOfWeek } from "../weeks";
 import { positionOf } from "./seats";
 
 /** What a period on a seat of all servers adds to the player's score, by position. */
 const SCORES = [100, 80, 60, 50, 40];
+
+/** The most that a resident scores in a period. */
+const KEENEST = 80;
 
 const nothing = () => ({
   /** When the seat began to gather what it has not counted yet. */
@@ -29,6 +33,14 @@ export function hallScore(player: Player): number {
   const closes = endOfWeek(player.now - 1) - RANKS_CLOSE * SECOND;
   const worth = SCORES[position - 1];
   return worth ? score + worth * periodsBy(player, Hall.Cross, Math.min(player.now, closes)) : score;
+}
+
+/** Residents do as well as somebody who has held a seat for a part of the time since Monday at ten. */
+export function residentScore(resident: Resident): number {
+  const { now } = resident.world;
+  const monday = startOfWeek(now - 1);
+  const periods = (now - monday - 10 * HOUR) / (periodSeconds() * SECOND);
+  return Math.max(0, periods) * KEENEST * resident.chance(`warGod${monday}`).next();
 }
 
 /** Counts what the seat has gathered until now. */

@@ -9,7 +9,6 @@ import {
   playerRecord,
   refuse,
   SECOND,
-  weekOf,
   when,
 } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
@@ -47,14 +46,12 @@ import { cardOf, isResident, personById } from "../../social/people/people";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { mapLeft, mapOf } from "../../world/maps";
 import { copyOf, fairPower } from "../copyOf";
-import { shareOfWeek, startOfWeek } from "../weeks";
-import { beginIncome, clearIncome, hallScore, incomeOf, takeIncome } from "./income";
+import { startOfWeek } from "../weeks";
+import { beginIncome, clearIncome, hallScore, incomeOf, residentScore, takeIncome } from "./income";
 import { emptySeats, positionOf, seatsOf, takeSeat } from "./seats";
 
 const SWITCH = MODE_SWITCHES[RoadMode.WarGodHall];
 const RECORDS_KEPT = 20;
-/** The most that a resident collects in a week. */
-const KEENEST = 24_000;
 const CHANGED = { c: HALL_RESULT_KIND, r: 2 };
 
 const hallRecord = playerRecord("warGodHall", () => ({
@@ -189,8 +186,7 @@ export default defineServerFeature({
   rankBoards: {
     [RankType.FENGSHEN_RANK]: peopleBoard({
       score: hallScore,
-      residentScore: (resident) =>
-        KEENEST * shareOfWeek(resident.world) * resident.chance(`warGod${weekOf(resident.world.now - 1)}`).next(),
+      residentScore,
       leastScore: () => LEAST_HALL_SCORE,
       rewards: HALL_RANKS,
       period: everyWeek,

@@ -25,15 +25,16 @@ const hallSkin = skin("ZhanshenHallView", () => {
   const incomeStrip = rewardStrip({ size: 56, justify: "start" }).set({ flex: 1 });
   const nextTxt = countdown("zhanshenhall_next");
   const claimBtn = smallPrimaryButton("zhanshenhall_claim");
+  const incomeGroup = row({ gap: spacing.sm }, incomeStrip, claimBtn);
   return {
     root: page(
       { gap: spacing.sm },
       row({ gap: spacing.sm }, weekTxt, spacer(), recordBtn, rankBtn),
       hint("zhanshenhall_rules"),
       scroller(stepList).set({ flex: 1 }),
-      glassPanel({ gap: spacing.xs }, noteTxt, nextTxt, row({ gap: spacing.sm }, incomeStrip, claimBtn)),
+      glassPanel({ gap: spacing.xs }, noteTxt, nextTxt, incomeGroup),
     ),
-    parts: { weekTxt, recordBtn, rankBtn, stepList, noteTxt, incomeStrip, nextTxt, claimBtn },
+    parts: { weekTxt, recordBtn, rankBtn, stepList, noteTxt, incomeStrip, nextTxt, claimBtn, incomeGroup },
   };
 });
 
@@ -68,7 +69,7 @@ export class ZhanshenHallView extends BaseUI<PartsOf<typeof hallSkin>> {
   }
 
   private updateView(): void {
-    const { weekTxt, noteTxt, incomeStrip, nextTxt, claimBtn } = this.parts;
+    const { weekTxt, noteTxt, incomeStrip, nextTxt, incomeGroup } = this.parts;
     const { item, next } = App.zhanshen.state.records[this.hall];
     const earns = hasIncome(this.hall);
     weekTxt.endSecond = App.clock.serverSecond + DateUtil.getEndWeekSec();
@@ -76,6 +77,6 @@ export class ZhanshenHallView extends BaseUI<PartsOf<typeof hallSkin>> {
     nextTxt.visible = next > 0;
     noteTxt.visible = next === 0 && !earns;
     incomeStrip.goods = goodsOf(item);
-    claimBtn.visible = earns;
+    incomeGroup.visible = earns;
   }
 }

@@ -45,7 +45,7 @@ export class ZhanshenSeatItem extends BaseItemRenderer<HallSeatRow, PartsOf<type
     head.visible = !isVacant;
     head.player = seat;
     nameTxt.text = seat.name ?? Language.getString("rank10");
-    capTxt.text = isVacant ? "" : StringUtil.formatNumber_4(seat.cap ?? 0);
+    capTxt.set({ text: StringUtil.formatNumber_4(seat.cap ?? 0), visible: !isVacant });
     challengeBtn.visible = seat.uid !== App.playerVo.uid;
     challengeBtn.label = Language.getString(isVacant ? "zhanshenhall_take" : "task_challenge");
   }

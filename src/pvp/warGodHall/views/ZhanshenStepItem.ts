@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, image, type PartsOf, skin } from "@/engine";
+import { column, group, image, type PartsOf, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, gainText, ONE_LINE, redDot, rowPlate, spacing, themeImage } from "@/widgets/theme";
@@ -23,13 +23,14 @@ const stepSkin = skin("ZhanshenStepItem", () => {
   const head = headView({ size: HEAD });
   const addImg = themeImage("round_plus", { width: 44, height: 44 });
   const redPointImg = redDot({ right: 2, top: 2 });
-  const root = rowPlate(
-    { gap: spacing.sm, padding: [spacing.sm, spacing.md], touchThrough: false },
+  const plate = rowPlate(
+    { left: 0, right: 0, gap: spacing.sm, padding: [spacing.sm, spacing.md] },
     stepImg,
-    column({ gap: 2, flex: 1 }, nameImg, ownTxt),
+    column({ gap: 2, flex: 1, align: "start" }, nameImg, ownTxt),
     column({ gap: 2, align: "end" }, holderTxt, capTxt),
-    ...[head, addImg, redPointImg],
+    ...[head, addImg],
   );
+  const root = group({ touchThrough: false }, plate, redPointImg);
   return { root, parts: { stepImg, nameImg, ownTxt, holderTxt, capTxt, head, addImg, redPointImg } };
 });
 
@@ -68,7 +69,7 @@ export class ZhanshenStepItem extends BaseItemRenderer<HallPosition, PartsOf<typ
       count > 1
         ? Language.getString("zhanshenhall_held", App.zhanshen.getIndexPlayerNum(position, hall), count)
         : (holder?.name ?? Language.getString("rank10"));
-    capTxt.text = holder ? StringUtil.formatNumber_4(holder.cap ?? 0) : "";
+    capTxt.set({ text: StringUtil.formatNumber_4(holder?.cap ?? 0), visible: holder !== undefined });
     redPointImg.visible = isSeatFree(hall, position);
   }
 }
