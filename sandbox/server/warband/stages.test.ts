@@ -12,6 +12,7 @@ import { earnForBand } from "./points";
 
 it("pays a season's stages and places once, to those who were in the band", async () => {
   const server = await startTestServer();
+  server.advance((seasonDays() - 1) * DAY);
   const [ann, bob] = [server.login("ann"), server.login("bob")];
   for (const client of [ann, bob]) client.onServer((player) => updateProfile(player, { chapter: 26 }));
   ann.onServer((player) => {
@@ -27,7 +28,7 @@ it("pays a season's stages and places once, to those who were in the band", asyn
   ann.send(RankRequest.battleStage, BattleStageOp.Ask, RankType.BATTLE_TEAM_PVP);
   expect(ann.last(RankPush.battleStages)?.[RankType.BATTLE_TEAM_PVP]?.first[50]).toBe("新队");
 
-  server.advance(seasonDays() * DAY);
+  server.advance(DAY);
   const stageMails = [ann, bob].map((client) => client.pushes(MailPush.some).flat());
   expect(stageMails.map((mails) => mails.filter(({ key }) => key === "band_stages").length)).toEqual([1, 0]);
   expect(ann.last(RankPush.myBattleStages)?.[RankType.BATTLE_TEAM_PVP]).toMatchObject({ score: 0, got: [] });
