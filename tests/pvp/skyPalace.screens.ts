@@ -31,6 +31,7 @@ export default defineScreens({
           await game.gm("clock 24");
       },
       frame: "CombLxRewardFrame",
+      tabs: { ranking: "rankBtn" },
     },
   },
 });

@@ -95,7 +95,8 @@ const sendInfo = (player: Player): void => player.push(ArenaPush.info, arenaInfo
 function challenge(player: Player, place: number): void {
   const record = arena.of(player);
   const met = found(record.met[place], "no such opponent");
-  tries.use(player);
+  // A fight that was granted and has not begun is not paid for again.
+  if (record.fight === undefined) tries.use(player);
   record.fight = place;
   sendInfo(player);
   player.push(ArenaPush.opponent, copyOf(player, met.id, met.cap));

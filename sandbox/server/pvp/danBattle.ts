@@ -67,19 +67,22 @@ const dan = playerRecord("danBattle", () => ({
 }));
 const tries = dailyTries("danTries", danTries);
 
-/** The first place, and some others above the player. At the top these are those who follow. */
+/** The first place, and some others above the player. Where nobody stands between, these are those who follow. */
 function rivalsOf(player: Player): Record<string, DanRival> {
   const { world } = player;
   const { dan: own, rank } = danPlaceOf(world, player.id);
   const people = peopleOfDan(world, own);
   const from = rank || people.length + 1;
   const above = REACH.map((distance) => from - distance).filter((place) => place > 1);
+  const below = REACH.map((distance) => from + distance).filter((place) => place <= people.length);
   const rival = (place: number): DanRival => {
     const card = cardOf(personById(world, found(people[place - 1], "nobody holds this rank")));
     const sweep = place > 1 && card.cap <= SWEEP_POWER * powerOf(player);
     return { ...card, cap: fairPower(player, card.cap), rank: place, ...(sweep && { sweep }) };
   };
-  return Object.fromEntries([1, ...above].map((place, index) => [`rp_${index}`, rival(place)]));
+  return Object.fromEntries(
+    [1, ...(above.length > 0 ? above : below)].map((place, index) => [`rp_${index}`, rival(place)]),
+  );
 }
 
 export function danInfoOf(player: Player): DanBattleInfo {
@@ -110,8 +113,10 @@ function challenge(player: Player, rank: number, uid: number): void {
   }
   const needed = firstPlaceVip(danPlaceOf(player.world, player.id).dan);
   if (rank === 1 && profileOf(player).svip < needed) refuseWithTip("danbattle18", needed);
-  tries.use(player);
-  dan.of(player).fight = rival;
+  const record = dan.of(player);
+  // A fight that was granted and has not begun is not paid for again.
+  if (record.fight === undefined) tries.use(player);
+  record.fight = rival;
   sendInfo(player);
   player.push(DanPush.opponent, copyOf(player, rival, fairPower(player, cardOf(personById(player.world, rival)).cap)));
 }

@@ -23,7 +23,8 @@ it("climbs the arena by fights, each of which counts once, and pays a season's p
   const { server, ann } = await start();
   const info = () => ann.onServer(arenaInfoOf);
   const fight = (place: number, won?: number) => {
-    ann.send(ArenaRequest.challenge, place);
+    // A double tap costs one fight.
+    for (let tap = 0; tap < 2; tap++) ann.send(ArenaRequest.challenge, place);
     ann.send(MapRequest.enter, StaticData.ARENA_MAP_ID);
     if (won !== undefined) ann.send(ArenaRequest.report, won);
     ann.send(MapRequest.exit);

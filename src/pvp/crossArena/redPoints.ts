@@ -10,8 +10,10 @@ export const CROSS_ARENA_EVENTS = ["CROSS_ARENA_INFO", "RANK_LAST_PLACES"] as co
 
 const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
 
+/** The page of the ladder has the boxes. What is left in them when the finals begin comes by mail. */
 const hasBox = () => {
   const { victory, boxes } = App.crossArena.crossArenaVo;
+  if (App.crossArena.isFinals) return false;
   return winCounts().some((wins, box) => victory >= wins && !isStepClaimed(boxes, box));
 };
 

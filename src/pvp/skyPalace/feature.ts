@@ -1,3 +1,5 @@
+import { raceRewards } from "@/activity/races/raceRewards";
+import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -5,6 +7,8 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { palaceBuildings } from "./buildings";
 import { COMBINED_EVENTS, combinedChecks } from "./combined/redPoints";
@@ -86,6 +90,12 @@ export default defineFeature({
     addOpenHelpers({ openLingXiao: openHelper({ screen: UIConst.LINGXIAO_LEAGUE, switches: [SWITCH] }) });
     functionEntries.register(SWITCH, open);
     addJump(PALACE_JUMP, open, { openType: SWITCH, page: UIConst.LINGXIAO_LEAGUE });
+    addRankMode(RankType.COMB_LX_CAP_RANK, {
+      title: "lx_combined_rank",
+      score: "harry11",
+      rewards: raceRewards(RankType.COMB_LX_CAP_RANK),
+      endSecond: () => App.funny.getCombLxRewardVo()?.showEnd,
+    });
   },
   // By then every mode has added its tabs, which make the dots of the buildings.
   steps: { config: addEntrance },

@@ -117,6 +117,7 @@ export const RankType = {
   WEALTH_GIFT_RANK: "619",
   WEALTH_CROSS_RANK: "620",
   WEALTH_TEAMBUY_RANK: "621",
+  COMB_LX_CAP_RANK: "622",
 
   // Draws
   DRAW_THEME_FM_RANK: "701",

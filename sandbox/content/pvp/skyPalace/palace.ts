@@ -1,8 +1,10 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { palaceArt } from "@/pvp/skyPalace/art";
 import { PalaceGoal } from "@/pvp/skyPalace/combined/rules";
+import { RankType } from "@/social/ranks/RankType";
 import { calendar } from "../../activity/calendar";
 import { defineActivities } from "../../activity/defineActivity";
+import { raceSteps } from "../../activity/raceSteps";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent } from "../../build/defineContent";
 import { points, prize } from "../../guide/daily/prizes";
@@ -43,7 +45,7 @@ const festival = defineActivities([
 ]);
 
 export default defineContent({
-  tables: festival.tables,
+  tables: { ...festival.tables, previewtemp: raceSteps(RankType.COMB_LX_CAP_RANK).previews },
   sheets: button.sheets,
   staticData: button.staticData,
   files: {
@@ -72,6 +74,8 @@ export default defineContent({
     lx_combined: "天宫盛典",
     lx_combined_1: "登天之力",
     lx_combined_2: "争位之勇",
+    lx_combined_rank: "战力榜",
+    lx_combined_how: "按战力排名，盛典结束时依名次发奖",
     lx_building_1: "凌霄殿",
     lx_building_2: "太虚战场",
     lx_building_3: "玄矿洞天",

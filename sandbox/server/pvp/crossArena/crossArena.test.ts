@@ -7,6 +7,8 @@ import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CrossArenaPush, CrossArenaRequest, CrossOp, SeasonStatus } from "@/pvp/crossArena/protocol";
+import { winCounts } from "@/pvp/crossArena/rules";
+import { MailPush } from "@/social/mail/protocol";
 import { ExitReason, MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
 import { crossInfoOf } from "./crossArena";
@@ -85,6 +87,8 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   expect([status, entrants.length, rounds[0]?.length]).toEqual([SeasonStatus.Finals, 16, 16]);
   expect(entrants[0]).toMatchObject({ uid: ann.id, fid: 1 });
 
+  // The boxes that the season has earned stay shut, as the finals have taken the ladder's page.
+  ann.onServer((player) => Object.assign(ladderOf(player), { wins: winCounts()[0] }));
   const jade = () => bob.onServer((player) => countOf(player, Currency.point));
   const before = jade();
   bob.send(act, CrossOp.Support, ann.id);
@@ -112,5 +116,7 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   expect(infoOf(bob).supports[0]?.gain).toBeGreaterThan(50);
 
   server.advance(DAY);
-  expect(infoOf(ann)).toMatchObject({ status: SeasonStatus.Ladder, cro1v1_score: 0 });
+  expect(infoOf(ann)).toMatchObject({ status: SeasonStatus.Ladder, cro1v1_score: 0, victory: 0 });
+  const letters = ann.pushes(MailPush.some).flat();
+  expect(letters.filter(({ key }) => key === "cross_boxes")).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
 import { ensure, found, type Player, playerRecord, weekOf } from "@sandbox/server/runtime";
-import { previewGoods } from "@/core/goods/goodsList";
+import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import type { LadderRecord } from "@/pvp/crossArena/protocol";
@@ -7,7 +7,7 @@ import { matchTries, promotionKey, stageOf, winBoxKey, winCounts } from "@/pvp/c
 import { MapOutcome } from "@/world/map/protocol";
 import { give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
-import { giveOrMail } from "../../social/mail/mail";
+import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, personById } from "../../social/people/people";
 import { dailyTries } from "../tries";
 
@@ -27,11 +27,19 @@ const records = playerRecord("crossLadder", () => ({
 
 export const matchesLeft = dailyTries("crossMatches", matchTries);
 
-/** The player's season. A week that has just ended still counts until its places are settled. */
+/**
+ * The player's season. A week that has just ended still counts until its places are settled. The boxes that were not
+ * opened by then come by mail.
+ */
 export function ladderOf(player: Player) {
   const record = records.of(player);
   const week = weekOf(player.now - 1);
-  if (record.week !== week) Object.assign(record, { week, score: 0, stage: 1, wins: 0, boxes: 0, log: [] });
+  if (record.week === week) return record;
+  const { wins, boxes } = record;
+  Object.assign(record, { week, score: 0, stage: 1, wins: 0, boxes: 0, log: [] });
+  const unopened = winCounts().filter((least, box) => wins >= least && !isStepClaimed(boxes, box));
+  const goods = mergeGoods(unopened.flatMap((least) => previewGoods(winBoxKey(least))));
+  if (goods.length > 0) sendMail(player, { key: "cross_boxes", goods });
   return record;
 }
 

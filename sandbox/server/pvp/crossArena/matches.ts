@@ -16,6 +16,7 @@ import { CrossArenaPush, FINALS_SCENE, LADDER_SCENE } from "@/pvp/crossArena/pro
 import { matchGoods, stageCoins, stageOf } from "@/pvp/crossArena/rules";
 import { ExitReason, MapOutcome, MapPush, type RoleRecord } from "@/world/map/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { refuseWithTip } from "../../core/notices";
 import { attributesOf, powerOf } from "../../core/player/power";
 import { withRoadPrivilege } from "../../fairy/road";
 import { giveOrMail } from "../../social/mail/mail";
@@ -145,7 +146,7 @@ export function cancel(player: Player): void {
 export function enterFinals(player: Player, rival: number): void {
   const { world } = player;
   const person = personById(world, rival);
-  if (!isResident(person) && isMatched(person)) refuse("the fight is under way");
+  if (!isResident(person) && isMatched(person)) refuseWithTip("danbattle15");
   const copyCap = Math.round(powerOf(player) * (COPY_POWER.least + COPY_POWER.spread * world.random()));
   begin(world, open(world, { scene: FINALS_SCENE, sides: [player.id, rival], copyCap, round: roundOf(world) }));
 }

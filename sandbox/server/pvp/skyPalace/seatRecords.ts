@@ -41,7 +41,8 @@ export function effortFor(player: Player, seat: number): SeatEffort {
 
 export const bowedTo = (player: Player): number[] => bows.of(player).seats;
 
-function phase(world: World, seat: number): number {
+/** A `SeatPhase`. */
+export function seatPhase(world: World, seat: number): number {
   if (isContested(seat)) return phaseOf(seat, world.now);
   if (seat !== Seat.Emperor) return SeatPhase.Held;
   if (isThroneDay(world.now)) return SeatPhase.Ready;
@@ -59,7 +60,7 @@ function recordOf(player: Player, seat: number): SeatRecord {
   const { world } = player;
   const { id, safeUntil } = holderOf(world, seat);
   const holder = personById(world, id);
-  const now = phase(world, seat);
+  const now = seatPhase(world, seat);
   const { left, claimed } = effortFor(player, seat);
   const isSafe = safeUntil > player.second;
   const record: SeatRecord = {

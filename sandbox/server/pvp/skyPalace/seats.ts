@@ -47,7 +47,7 @@ import { copyOf } from "../copyOf";
 import { comparedPower } from "./comparedPower";
 import { crown, holderOf, seatsOf } from "./holders";
 import { contestShare, contestStart, hasContestEnded, isThroneDay, phaseOf } from "./seatClock";
-import { bowedTo, effortFor, pushSeats, tellEverybody } from "./seatRecords";
+import { bowedTo, effortFor, pushSeats, seatPhase, tellEverybody } from "./seatRecords";
 import { beginThroneFight, endThroneFight, throneFight } from "./throneFight";
 
 /** What a fight brings in a contest, and the most that the keenest resident collects in one. */
@@ -164,6 +164,7 @@ export default defineServerFeature({
     on(SeatRequest.claimForAll, [arg.oneOf(SEATS)], (player, seat) => {
       ensureOpen(player, seatSwitch(seat));
       const effort = effortFor(player, seat);
+      ensure(seatPhase(player.world, seat) === SeatPhase.Ready, "nothing is given now");
       ensure(!effort.claimed, "claimed already");
       effort.claimed = true;
       give(player, previewGoods(giftForAll(seat)), GoodsReason.Reward);

@@ -37,6 +37,7 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
     this.onTap(enterBtn, this.enterFight);
     bindRedPoint(rewardBtn, () => LISTS.some((type) => App.rank.getIsNeedOpen(type)), CROSS_ARENA_EVENTS);
     this.refreshOn([GEvent.CROSS_ARENA_INFO], this.updateTabs);
+    this.refreshOn([GEvent.CROSS_ARENA_INFO], this.showResult);
     this.addGevent(QVEvent.HEARTBEAT, this.updateStatus);
   }
 
