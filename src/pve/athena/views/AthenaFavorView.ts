@@ -74,7 +74,7 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
     this.onTap(parts.experienceBtn, () => popOnAthena(AthenaEventPop));
     this.onTap(parts.hdBtn, () => void App.ui.showPopup("AthenaChatPop", PlotType.Athena));
     this.onTap(parts.weaponBtn, () => SwitchHelps.openAthenaFrame(AthenaTab.Weapon));
-    this.onTap(parts.skillGroup, () => popOnAthena(AthenaSkillPop));
+    this.onTap(parts.skillGroup, () => popOnAthena(AthenaSkillPop, ATHENA));
     this.onTap(parts.giveBtn, this.give);
     for (const [index, talent] of TALENTS.entries()) {
       const button = this.talentButtons[index];

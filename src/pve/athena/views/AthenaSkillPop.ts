@@ -4,11 +4,10 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
-import { ATHENA } from "../../godsPlane/protocol";
 import { favourRow } from "../../godsPlane/rules/favour";
 
-/** What Athena casts in the player's fights. */
-export class AthenaSkillPop extends BaseSkillTipPopUI<[]> {
+/** What a goddess casts in the player's fights. */
+export class AthenaSkillPop extends BaseSkillTipPopUI<[goddess: number]> {
   constructor() {
     super("AthenaSkillPop");
   }
@@ -17,8 +16,8 @@ export class AthenaSkillPop extends BaseSkillTipPopUI<[]> {
     return [GEvent.ATHENAFAVORINFO];
   }
 
-  protected override describe(): SkillTip {
-    const row = favourRow(ATHENA);
+  protected override describe(goddess: number): SkillTip {
+    const row = favourRow(goddess);
     const {
       name = "",
       desc = "",
@@ -32,7 +31,7 @@ export class AthenaSkillPop extends BaseSkillTipPopUI<[]> {
       icon: IconManager.getSkillIconByIcon(icon),
       name,
       note: App.godsplane.getGoddessName() || (row?.name ?? ""),
-      learnt: App.godsplane.getAthenaGrade() > 0,
+      learnt: App.godsplane.getAthenaGrade(goddess) > 0,
       blocks: [["advance_effect", desc]],
       details: [
         detail("skilldesc1", Language.getString("skilldesc101", atkcount)),
