@@ -22,6 +22,6 @@ function powerFrom(player: Player, sources: readonly string[]): number {
 /** What the contenders of a seat compare, which for the throne is all their power. */
 export function comparedPower(person: Person, seat: number): number {
   const sources = SOURCES[seat];
-  if (isResident(person)) return sources ? powerShare(person, `seat${seat}`) : person.progress.power;
+  if (isResident(person)) return sources ? Math.round(powerShare(person, `seat${seat}`)) : person.progress.power;
   return sources ? powerFrom(person, sources) : powerOf(person);
 }
