@@ -1,4 +1,5 @@
 import type { PrivilegeTemp } from "@/core/config/rows";
+import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { getFamilyHunterBox } from "@/guild/hunter/hunterArt";
 import { HUNTER_JUMP, HUNTER_SWITCH } from "@/guild/hunter/protocol";
 import { HUNTER_REWARDS, HunterPrivilege, WEEK_BOX } from "@/guild/hunter/rules";
@@ -79,6 +80,7 @@ export default defineContent({
   },
   files: {
     ...functions.files,
+    [getFucQueueIcon(QueueType.GuildHunt)]: medallion("bow-arrow", "", { size: 72, tone: "jade" }),
     ...Object.fromEntries(BOXES.map(([, tone], index) => [getFamilyHunterBox(index + 1), treasure("chest", tone)])),
   },
   animations: Object.assign(

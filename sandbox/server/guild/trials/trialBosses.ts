@@ -23,7 +23,6 @@ import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { DateUtil } from "@/core/utils/DateUtil";
 import { PER_MILLE } from "@/core/utils/shares";
 import { FamilyBossPush, FamilyBossRequest, type TrialBoss, TrialOp, TrialsSwitch } from "@/guild/trials/protocol";
 import {
@@ -48,6 +47,7 @@ import { refuseWithTip } from "../../core/notices";
 import { profileOf } from "../../core/player/profile";
 import { ensureOpen } from "../../core/switches";
 import { dailyTickets } from "../../pve/dailyTickets";
+import { endOfWeek } from "../../pvp/weeks";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { isResident, type Person, personById } from "../../social/people/people";
 import { everyWeek } from "../../social/ranks/RankBoard";
@@ -135,8 +135,12 @@ function scoresOf(player: Player) {
 
 function sendCounts(player: Player): void {
   const { score, taken } = scoresOf(player);
-  const stime = (player.second + DateUtil.getEndWeekSec()) * SECOND;
-  player.push(FamilyBossPush.trial, { mcc: today.of(player).woken, cscore: score, sas: taken, stime });
+  player.push(FamilyBossPush.trial, {
+    mcc: today.of(player).woken,
+    cscore: score,
+    sas: taken,
+    stime: endOfWeek(player.now),
+  });
 }
 
 function sendAll(player: Player): void {
