@@ -180,6 +180,6 @@ function recount(activity: FunnyVo): void {
   for (const tier of activity.bagList) {
     const goods = isClaimedOut(tier) ? [] : tier.getConditionGoods();
     tier.haveFinish = setsHeld(goods, (tid) => App.goods.getCountByTId(tid));
-    tier.status = tierStatus(tier, tier.haveFinish > 0);
+    tier.status = tierStatus(tier, tier.haveFinish > 0 && activity.isProcessing);
   }
 }

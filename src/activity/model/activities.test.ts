@@ -50,6 +50,7 @@ test("a group lists its present activities in order, and records outlast their d
 });
 
 test("collection tiers follow the bag, and stay silent once all are claimed out", () => {
+  setSecond(START);
   const p7 = `${Currency.gold},100|${Currency.point},10`;
   app.push(FunnyPush.definitions, [activity(4, ActivityType.Exchange, [{ p7 }, {}, { p7 }])]);
   pushClaims(4, [0, 0, 1]);
