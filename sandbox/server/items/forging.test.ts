@@ -5,7 +5,7 @@ import { expect, it } from "vitest";
 import { totalCount } from "@/core/goods/goodsList";
 import { mergeCost } from "@/items/forging/gemRules";
 import { ForgingPush, ForgingRequest } from "@/items/forging/protocol";
-import { type FurnaceSlot, RefiningPush, RefiningRequest } from "@/items/refining/protocol";
+import { FurnaceKind, type FurnaceSlot, RefiningPush, RefiningRequest } from "@/items/refining/protocol";
 import { speedableIndexes } from "@/items/refining/rules";
 import { gemsOf } from "./forging/gems";
 
@@ -48,8 +48,8 @@ it("refines in turn while the player is away, and gives nothing early", async ()
 
   veteran.logout();
   server.advance(250_000);
-  const slots = server.login("veteran").last(RefiningPush.furnaces)?.[1]?.pis;
-  expect(slots?.map((slot) => slot?.s)).toEqual([1, 1, 0]);
+  const furnaces = Object.assign({}, ...server.login("veteran").pushes(RefiningPush.furnaces));
+  expect(furnaces[FurnaceKind.Role].pis.map(({ s }: FurnaceSlot) => s)).toEqual([1, 1, 0]);
 });
 
 const endingAt = (t: number, s = 0): FurnaceSlot => ({ i: 0, t, s });

@@ -47,8 +47,9 @@ export default defineServerFeature({
   draws: { [PALACE_LUCK]: { switchId: seatSwitch(Seat.Emperor) } },
   listeners: [
     when(drawn, (player, type, prizes) => {
+      if (type !== PALACE_LUCK) return;
       const treasures = prizes.filter(({ tid }) => templateOf(tid).qua >= TREASURE_QUALITY);
-      if (type !== PALACE_LUCK || treasures.length === 0) return;
+      if (treasures.length === 0) return;
       const { list } = won.of(player.world);
       list.unshift(...treasures.map(({ tid, count }) => ({ name: player.name, tid, count, time: player.second })));
       list.splice(KEPT);
