@@ -1,9 +1,13 @@
+import type { Game } from "@tests/driver";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { UIConst } from "@/core/ui/UIConst";
 import { AuraTab } from "@/cultivation/aura/protocol";
 
 const DAY = 86_400_000;
+
+const hasBegun = (game: Game) =>
+  game.evaluate(({ App }, type) => App.funny.getExistFunnyVoByType(type)?.isProcessing === true, ActivityType.Nyuwa);
 
 export default defineScreens({
   async start(game) {
@@ -18,8 +22,8 @@ export default defineScreens({
     nyuwa: {
       frame: UIConst.NYUWA_DRAW,
       async open(game) {
-        await game.skip(2 * DAY);
-        await game.advance(1000);
+        // The screen may be visited more than once.
+        while (!(await hasBegun(game))) await game.skip(DAY);
         await game.openFrame(UIConst.NYUWA_DRAW, ActivityType.Nyuwa);
       },
       popups: { odds: "helpBtn" },
