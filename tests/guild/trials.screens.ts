@@ -10,6 +10,11 @@ import { foundGuild } from "./guildSteps";
 
 /** On the server's second day the tower is open as well, and the guild's members have been busy. */
 async function openTrials(game: Game): Promise<void> {
+  // The screen may be visited more than once.
+  if (await game.evaluate(({ App }) => App.familyboss.trailBossList.length > 0)) {
+    await game.openFrame(UIConst.FAMILYTRIAL);
+    return;
+  }
   await foundGuild(game);
   await game.skip(DAY);
   await game.onServer((player) => give(player, [{ tid: TRIAL_TOKEN, count: 10 }], GoodsReason.Quiet));
