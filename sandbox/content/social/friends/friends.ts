@@ -111,6 +111,8 @@ export default defineContent({
     friend26_guide: "境界",
     friend26_cultivation: "修行",
     friend26_guild: "仙盟",
+    friend26_activity: "盛典",
+    friend26_pve: "神界",
 
     friend_tab: "好友",
     friend_tab_recommended: "推荐",
