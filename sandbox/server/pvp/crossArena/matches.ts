@@ -163,7 +163,8 @@ export function showCopy(player: Player): void {
   player.push(MapPush.rolesEntered, [robot as RoleRecord]);
 }
 
-function finish(world: World, match: Match, winner: number): void {
+/** @param leaver Is on another map already, which must not take the result for its own. */
+function finish(world: World, match: Match, winner: number, leaver?: Player): void {
   const players = playersOf(world, match);
   close(world, match);
   if (match.round !== undefined) decideFinals(world, winner, match.round);
@@ -175,6 +176,7 @@ function finish(world: World, match: Match, winner: number): void {
     const goods = [...previewGoods(matchGoods(won)), ...(coins > 0 ? [{ tid: RoadGoods.coin, count: coins }] : [])];
     const awards = withRoadPrivilege(player, mergeGoods(goods));
     giveOrMail(player, awards, GoodsReason.Quiet);
+    if (player === leaver) continue;
     const r = won ? MapOutcome.Win : MapOutcome.Loss;
     player.push(MapPush.result, { stype: match.scene, r, awards, oppo_name: cardOf(personById(world, opponent)).name });
   }
@@ -191,7 +193,7 @@ export function reportCopy(player: Player, scene: number, won: boolean): void {
 export function leaveMatch(player: Player): void {
   const match = matchOf(player);
   if (match?.endsAt === undefined) cancel(player);
-  else finish(player.world, match, opponentOf(match, player.id));
+  else finish(player.world, match, opponentOf(match, player.id), player);
 }
 
 /** When the time is over, whoever has the greater part of their life left wins. A copy wins by standing. */
