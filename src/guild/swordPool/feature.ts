@@ -58,6 +58,7 @@ class SwordPoolMsgProxy extends MessageProxy {
 const checkSwordPoolRP = whileOpen(SWORD_POOL_SWITCH, () => {
   const { mainInfo: pool, checkOpen } = App.swordpool;
   if (!App.family.isJoin || !checkOpen) return false;
+  if (App.rank.getIsNeedOpen(RankType.SWORD_POOL_RANK_2)) return true;
   return canRaisePool(pool, App.family.familyInfo.pd, App.playerVo.point) || canWorship(pool);
 });
 
@@ -72,7 +73,7 @@ export default defineFeature({
   frames: { SwordPoolFrame: () => import("./views/SwordPoolFrame") },
   register() {
     const open = () => SwitchHelps.openSwordPool();
-    const events = [GEvent.SWORD_POOL_UPDATE];
+    const events = [GEvent.SWORD_POOL_UPDATE, GEvent.POINT_CHANGE, GEvent.RANK_LAST_PLACES];
     const endSecond = () => App.swordpool.getRankEndTime / MS_PER_SECOND;
     addRedPointChecks({ checkSwordPoolRP });
     addOpenHelpers({

@@ -3,7 +3,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
-import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -112,6 +112,7 @@ export class SwordPoolView extends BaseUI<PartsOf<typeof poolSkin>> {
     this.onTap(leftBtn, () => this.turnTo(App.swordpool.curPage - 1));
     this.onTap(rightBtn, () => this.turnTo(App.swordpool.curPage + 1));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.SWORD_POOL_RANK_2, RankType.SWORD_POOL_RANK_1]));
+    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.SWORD_POOL_RANK_2), [GEvent.RANK_LAST_PLACES]);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "SWORD_POOL"));
     this.onTap(upBtn, this.raise);
     this.onTap(worshipBtn, this.worship);
