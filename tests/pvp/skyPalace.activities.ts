@@ -1,5 +1,5 @@
-import { ActivityType } from "@/activity/model/ActivityType";
 import { defineActivityCases } from "@tests/activity/defineActivityCases";
+import { ActivityType } from "@/activity/model/ActivityType";
 
 export default defineActivityCases({
   // Even its first reward asks for more power than the veteran has.

@@ -82,7 +82,8 @@ export const NOT_RECORDS = [
   "bt.teamInfo.tl bt.teamInfo.merit bt.teamInfo.score bt.applicants bt.invitations",
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
-  "lx.seats.*.my lx.seats.*.fg lx.seats.*.lead zhanshen.state.seats.*.*.*.cap zhanshen.state.seats.*.*.*.offlinetime",
+  "lx.seats.*.my lx.seats.*.fg lx.seats.*.lead lx.treasures",
+  "zhanshen.state.seats.*.*.*.cap zhanshen.state.seats.*.*.*.offlinetime zhanshen.state.seats.*.*.*.on",
   "rank.loginRankInfo campaign.crBossInfo.panelInfo.name campaign.crBossInfo.panelInfo.score",
   // A login brings only the current main task, which is `task.taskVo`.
   "task.types.1",

@@ -1,4 +1,13 @@
-import { DAY, dailyRecord, type Player, playerRecord, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
+import {
+  DAY,
+  dailyRecord,
+  type Player,
+  playerRecord,
+  SECOND,
+  sessionMemory,
+  startOfDay,
+  type World,
+} from "@sandbox/server/runtime";
 import { SEATS, Seat } from "@/pvp/skyPalace/palace";
 import { SeatPhase, SeatPush, type SeatRecord } from "@/pvp/skyPalace/seats/protocol";
 import { isContested, SEAT_TRIES } from "@/pvp/skyPalace/seats/rules";
@@ -87,7 +96,16 @@ function recordOf(player: Player, seat: number): SeatRecord {
   return record;
 }
 
+const toldPhases = sessionMemory((): { all?: string } => ({}));
+const phasesOf = (world: World): string => SEATS.map((seat) => seatPhase(world, seat)).join();
+
+/** Contests begin and end by the clock, also for whoever is looking on. */
+export function tellNewPhase(player: Player): void {
+  if (toldPhases.of(player).all !== phasesOf(player.world)) pushSeats(player);
+}
+
 export function pushSeats(player: Player): void {
+  toldPhases.of(player).all = phasesOf(player.world);
   player.push(SeatPush.seats, Object.fromEntries(SEATS.map((seat) => [seat, recordOf(player, seat)])));
 }
 

@@ -47,7 +47,7 @@ import { copyOf } from "../copyOf";
 import { comparedPower } from "./comparedPower";
 import { crown, holderOf, seatsOf } from "./holders";
 import { contestShare, contestStart, hasContestEnded, isThroneDay, phaseOf } from "./seatClock";
-import { bowedTo, effortFor, pushSeats, seatPhase, tellEverybody } from "./seatRecords";
+import { bowedTo, effortFor, pushSeats, seatPhase, tellEverybody, tellNewPhase } from "./seatRecords";
 import { beginThroneFight, endThroneFight, throneFight } from "./throneFight";
 
 /** What a fight brings in a contest, and the most that the keenest resident collects in one. */
@@ -203,6 +203,7 @@ export default defineServerFeature({
   onNewDay(player) {
     if (player.online) pushSeats(player);
   },
+  onSecond: tellNewPhase,
   onLogin(player) {
     pushSeats(player);
     const holder = cardOf(player);
