@@ -1,9 +1,11 @@
 import { App } from "@/core/App";
 import { singleton } from "@/core/utils/singleton";
+import { ClaimState } from "@/widgets/kit/claimState";
 import type { DrawnTreasure } from "./draw/protocol";
 import type { GodwareRecord } from "./godware/protocol";
 import { Seat } from "./palace";
 import type { PoolRecord } from "./pool/protocol";
+import { dueStages, poolStages, stepState } from "./pool/rules";
 import type { PyxRecord } from "./pyx/protocol";
 import { SeatPhase, type SeatRecord } from "./seats/protocol";
 import type { WarInfo, WarMapInfo } from "./war/protocol";
@@ -86,6 +88,21 @@ export class LingXiaoManager {
 
   getGlobalWaterNum(): number {
     return this.yaoChiVo.water;
+  }
+
+  /** Whether a stage of the pool is reached and unclaimed. */
+  getCanGetStep(): boolean {
+    return dueStages(this.yaoChiVo).length > 0;
+  }
+
+  /** The level at which the next stage is reached, if there is a further one. */
+  getNextScore(): number | undefined {
+    return poolStages().find((need) => need > this.yaoChiVo.water);
+  }
+
+  /** Whether the reward of a step of the player's score was taken. */
+  getYaoChiRankStepStatus(step: number): boolean {
+    return stepState(this.yaoChiVo, step) === ClaimState.Claimed;
   }
 
   getLxgodwareGrade(seat: number): number {

@@ -13,3 +13,6 @@ export interface PoolRecord {
 export const PoolPush = { pool: push<Partial<PoolRecord>>(32660) };
 
 export const PoolRequest = { pour: request<[]>(32660) };
+
+/** Operations of the guild. A stage of 0 stands for all that are due. */
+export const PoolOp = { ClaimStep: 67, ClaimStage: 68 } as const;

@@ -1,0 +1,143 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  on,
+  type Player,
+  playerRecord,
+  type World,
+  weekOf,
+  when,
+  worldRecord,
+} from "@sandbox/server/runtime";
+import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { TaskType } from "@/guide/task/protocol";
+import { GuildRequest } from "@/guild/model/protocol";
+import { PoolOp, PoolPush, type PoolRecord, PoolRequest } from "@/pvp/skyPalace/pool/protocol";
+import {
+  dueStages,
+  dueSteps,
+  POOL_GUILD_REWARDS,
+  POOL_PEOPLE_REWARDS,
+  POOL_SWITCH,
+  stageRewards,
+  stepRewards,
+  WATER,
+  WATER_POINTS,
+} from "@/pvp/skyPalace/pool/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { charge, give } from "../../core/goods/inventory";
+import { ensureOpen, isOpen } from "../../core/switches";
+import { daily, refreshTasks } from "../../guide/tasks/taskBook";
+import { ensurePosition, type Guild, guildChanged, guildOf } from "../../guild/guilds";
+import { sendMail } from "../../social/mail/mail";
+import type { Person } from "../../social/people/people";
+import { talliedGuildBoard } from "../../social/ranks/guildBoard";
+import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
+import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
+
+const VETERAN_WATER = 40;
+
+/** The water of each week. */
+const levels = worldRecord("jadePool", (): Record<number, number> => ({}));
+/** The player's share of the latest week that he has seen. */
+export const shares = playerRecord("jadePoolShare", () => ({ week: 0, score: 0, wsb: 0, ssb: 0 }));
+
+const poolAt = (player: Player, week: number): PoolRecord => {
+  const { score, wsb, ssb } = shares.of(player);
+  return { water: levels.of(player.world)[week] ?? 0, score, wsb, ssb };
+};
+
+const goodsFor = (stages: readonly number[], steps: readonly number[]) =>
+  mergeGoods([...stages.map(stageRewards), ...steps.map(stepRewards)].flatMap(previewGoods));
+
+/** What a week leaves unclaimed comes by mail. */
+function beginWeek(player: Player): void {
+  const share = shares.of(player);
+  const week = weekOf(player.now);
+  if (share.week === week) return;
+  if (share.week > 0 && guildOf(player)) {
+    const pool = poolAt(player, share.week);
+    const goods = goodsFor(dueStages(pool), dueSteps(pool));
+    if (goods.length > 0) sendMail(player, { key: "jade_pool", goods });
+  }
+  Object.assign(share, { week: isOpen(player, POOL_SWITCH) ? week : 0, score: 0, wsb: 0, ssb: 0 });
+}
+
+function sendPool(player: Player): void {
+  beginWeek(player);
+  player.push(PoolPush.pool, poolAt(player, weekOf(player.now)));
+}
+
+function addWater(world: World, guild: Guild, people: readonly Person[]): void {
+  if (people.length === 0) return;
+  const level = levels.of(world);
+  const week = weekOf(world.now);
+  const points = people.length * WATER_POINTS;
+  level[week] = (level[week] ?? 0) + points;
+  for (const person of people) addRankScore(person, RankType.YAOCHI_1, WATER_POINTS);
+  addRankScore({ world, id: guild.id }, RankType.YAOCHI_2, points);
+  world.broadcast(PoolPush.pool, { water: level[week] });
+}
+
+function ensureGuest(player: Player): Guild {
+  ensureOpen(player, POOL_SWITCH);
+  beginWeek(player);
+  return ensurePosition(player);
+}
+
+function pour(player: Player): void {
+  const guild = ensureGuest(player);
+  charge(player, [{ tid: WATER, count: 1 }], GoodsReason.Upgrade);
+  shares.of(player).score += WATER_POINTS;
+  addWater(player.world, guild, [player]);
+  sendPool(player);
+}
+
+const bitsOf = (numbers: readonly number[]): number => numbers.reduce((bits, number) => bits | (1 << (number - 1)), 0);
+
+/** @param chosen The stages and steps to claim, of those that are due. */
+function claim(player: Player, chosen: (pool: PoolRecord) => { stages?: number[]; steps?: number[] }): void {
+  ensureGuest(player);
+  const { stages = [], steps = [] } = chosen(poolAt(player, weekOf(player.now)));
+  ensure(stages.length + steps.length > 0, "nothing to claim");
+  const share = shares.of(player);
+  share.wsb |= bitsOf(stages);
+  share.ssb |= bitsOf(steps);
+  give(player, goodsFor(stages, steps), GoodsReason.Reward);
+  sendPool(player);
+}
+
+export default defineServerFeature({
+  taskLists: {
+    [TaskType.JadePool]: {
+      period: daily,
+      offers: (player) => isOpen(player, POOL_SWITCH) && guildOf(player) !== undefined,
+    },
+  },
+  rankBoards: {
+    [RankType.YAOCHI_1]: peopleBoard({
+      score: (player) => rankScoreOf(player, RankType.YAOCHI_1),
+      residentScore: (resident) => rankScoreOf(resident, RankType.YAOCHI_1),
+      entry: (person) => ({ familyn: guildOf(person)?.name }),
+      rewards: POOL_PEOPLE_REWARDS,
+      period: everyWeek,
+    }),
+    [RankType.YAOCHI_2]: talliedGuildBoard(RankType.YAOCHI_2, { rewards: POOL_GUILD_REWARDS, period: everyWeek }),
+  },
+  requests: [
+    on(PoolRequest.pour, [], pour),
+    on(GuildRequest.operate, [PoolOp.ClaimStage, arg.natural], (player, _op, stage) =>
+      claim(player, (pool) => ({ stages: dueStages(pool).filter((due) => stage === 0 || due === stage) })),
+    ),
+    on(GuildRequest.operate, [PoolOp.ClaimStep, arg.count], (player, _op, step) =>
+      claim(player, (pool) => ({ steps: dueSteps(pool).filter((due) => due === step) })),
+    ),
+  ],
+  guildDeeds: addWater,
+  onLogin: sendPool,
+  onNewDay: sendPool,
+  listeners: [when(guildChanged, refreshTasks)],
+  seedVeteran: (player) => give(player, [{ tid: WATER, count: VETERAN_WATER }], GoodsReason.Quiet),
+});

@@ -1,0 +1,44 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { type PartsOf, skin } from "@/engine";
+import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { claimList } from "@/widgets/kit/ClaimList";
+import { PoolOp } from "../protocol";
+import { scoreSteps, stepRewards, stepState } from "../rules";
+import { goalTitle } from "./goalTitle";
+
+const stepPopSkin = skin("LingXiaoYCStepPopUI", () => {
+  const stepList = claimList({ height: 520, flex: undefined });
+  const frameGroup = popGroup("cptrial4", stepList);
+  return { root: frameGroup, parts: { frameGroup, stepList } };
+});
+
+/** What the player earns by pouring water himself. */
+export class LingXiaoYCStepPopUI extends BasePopFrame<PartsOf<typeof stepPopSkin>> {
+  private score = 0;
+
+  constructor() {
+    super("LingXiaoYCStepPopUI", stepPopSkin);
+  }
+
+  override preData(score: number): void {
+    this.score = score;
+    if (this.initFinish) this.updateView();
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.LINGXIAO_UPDATE], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.parts.stepList.entries = scoreSteps().map((need, index) => ({
+      title: goalTitle("yc_31", this.score, need),
+      rewards: App.goods.getGoodsListByPreId(stepRewards(index + 1)),
+      state: stepState(App.lx.yaoChiVo, index + 1),
+      claim: () => FamilyMsgProxy.sendFamily(PoolOp.ClaimStep, index + 1),
+    }));
+  }
+}
