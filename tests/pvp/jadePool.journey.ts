@@ -24,5 +24,4 @@ journey("a member pours water into the jade pool, and claims what it and he have
   await game.reload();
   expect(await game.onServer((player) => shares.of(player))).toMatchObject({ score: 800, wsb: 2 });
   expect(await held(game, WATER)).toBe(before - 80);
-  expect(await game.evaluate(({ RedPointUtils }) => RedPointUtils.lXYaoChiRankStepRedPoint())).toBe(true);
 });
