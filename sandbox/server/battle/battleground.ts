@@ -14,7 +14,9 @@ function join(player: Player, map: MapTemp): void {
   if (!findBattleground(player, map.type)) return;
   const { field, rules } = battleOf(player) ?? refuseEntry("no battle is on");
   const { world, id } = player;
-  field.fighters[id] ??= newFighter(rules.sideOf(player) || refuseEntry("the player has no side"));
+  const side = rules.sideOf(player) || refuseEntry("the player has no side");
+  field.fighters[id] ??= newFighter(side);
+  if (field.fighters[id].side !== side) refuseEntry("the player has fought for another side");
   if (Object.keys(field.drones).length === 0) callDrones({ world, field, rules }, player);
   player.push(MapPush.rolesEntered, droneRoles(world, field));
   player.push(MapPush.nodes, field.posts.filter(({ life }) => life > 0).map(nodeOfPost));

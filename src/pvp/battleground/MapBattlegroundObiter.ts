@@ -53,6 +53,14 @@ export abstract class MapBattlegroundObiter extends MapRoleObiter {
 
   protected abstract isFoe(unit: BaseAvatarHandler): boolean;
 
+  /** Whether news shows the names of a side in red, and not in blue. */
+  abstract isRed(side: number): boolean;
+
+  /** Hook: whether a player stands where nobody can strike him. */
+  isSheltered(_role: RoleHandler): boolean {
+    return false;
+  }
+
   /** Whom the player turns to now. Beside a unit of his own side he only stands. */
   protected abstract chooseTarget(): BaseAvatarHandler | undefined;
 

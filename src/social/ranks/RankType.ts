@@ -37,6 +37,7 @@ export const RankType = {
   SWORD_POOL_RANK_2: "118",
   LXW_FAMILY_RANK: "119",
   LXW_SELF_RANK: "120",
+  FAMILY_SCUFFLE: "121",
 
   // War bands
   BATTLE_TEAM_RANK: "201",

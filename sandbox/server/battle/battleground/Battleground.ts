@@ -21,12 +21,14 @@ export interface Battleground {
     /** The last blow at a post. */
     post: number;
   };
+  /** What helps a striker: more lives taken from a post by each blow, and a factor for the damage to fighters. */
+  edgeOf?(field: Field, striker: number): { lives: number; might: number };
   /** Takes a bought skill out of the player's queue, and answers whether it was there. */
   cast?(player: Player, skillId: number): boolean;
   /** Tells a player how the battle stands: on arrival, and after a change. */
   tell(player: Player, field: Field): void;
   felled?(world: World, victor: number, loser: number): void;
-  postFallen?(world: World, field: Field, post: Post): void;
+  postFallen?(world: World, field: Field, post: Post, victors: number): void;
 }
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
@@ -55,6 +57,8 @@ export interface Fighter {
   kills: number;
   holds: number;
   score: number;
+  /** The foes felled since the last own fall. */
+  streak: number;
 }
 
 /** The body of a resident. That of a player is where all shared maps have it. */
@@ -93,7 +97,7 @@ export function battleOf(player: Player): { field: Field; rules: Battleground } 
 }
 
 export function newFighter(side: number): Fighter {
-  return { side, kills: 0, holds: 0, score: 0 };
+  return { side, kills: 0, holds: 0, score: 0, streak: 0 };
 }
 
 export function addPoints(field: Field, id: number, points: number): void {

@@ -4,6 +4,7 @@ import { PLAIN_ATTACK_ID } from "@/battle/records/skillTables";
 import { UnitType } from "@/battle/records/UnitType";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { clamp } from "@/engine/math";
+import { livesTaken } from "@/pvp/battleground/rules";
 import { type Hit, type HitRecord, MapPush, NodeState } from "@/world/map/protocol";
 import { awaitsRevival } from "../../world/sharedMaps";
 import { addPoints, battleOf, type Post } from "./Battleground";
@@ -12,8 +13,6 @@ import { nodeOfPost } from "./posts";
 
 /** The shares of a fighter's life that one blow takes: the weakest counts, and the strongest needs some time. */
 const BLOW = { least: 0.015, most: 0.06 };
-/** The lives that a bought skill takes from a post. */
-const SKILL_LIVES = 10;
 const PER_MILLE = 1000;
 
 /** Works out the reported hits. Those on the own side, on the fallen and on whoever is safe are dropped. */
@@ -33,19 +32,20 @@ export function strike(battle: Battle, striker: number, record: HitRecord, skill
   const { field, world, rules } = battle;
   const side = field.fighters[striker]?.side ?? 0;
   const foes = new Set(foesOf(battle, side).map(({ id }) => id));
+  const edge = rules.edgeOf?.(field, striker) ?? { lives: 0, might: 1 };
   const posts: Post[] = [];
   const landed = record.l.flatMap((hit): Hit[] => {
     const post = field.posts.find(({ id }) => id === hit.id);
     if (post) {
       if (post.life <= 0 || post.side === side) return [];
-      const lives = hit.v > 0 ? Math.min(post.life, skill ? SKILL_LIVES : 1) : 0;
+      const lives = hit.v > 0 ? Math.min(post.life, livesTaken(skill !== undefined, edge.lives)) : 0;
       post.life -= lives;
       addPoints(field, striker, lives * rules.points.blow);
       if (post.life === 0) posts.push(post);
       return [{ ...hit, l: post.life }];
     }
     if (!foes.has(hit.id)) return [];
-    const v = damageTo(fullLifeOf(battle, hit.id), hit, skill);
+    const v = Math.round(edge.might * damageTo(fullLifeOf(battle, hit.id), hit, skill));
     return [{ id: hit.id, at: UnitType.Role, v, c: hit.c, l: wound(battle, hit.id, v, striker) }];
   });
   if (landed.length === 0) return;
@@ -54,7 +54,7 @@ export function strike(battle: Battle, striker: number, record: HitRecord, skill
   for (const post of posts) {
     addPoints(field, striker, rules.points.post);
     pushToBattle(battle, MapPush.nodes, [{ ...nodeOfPost(post), s: NodeState.Gone }]);
-    rules.postFallen?.(world, field, post);
+    rules.postFallen?.(world, field, post, side);
   }
 }
 

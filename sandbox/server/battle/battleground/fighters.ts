@@ -68,10 +68,12 @@ export function fell(battle: Battle, loser: number, victor?: number): void {
   const { world, field, rules } = battle;
   const { [loser]: fallen, [victor ?? 0]: winner } = field.fighters;
   if (!fallen) return;
+  fallen.streak = 0;
   if (winner && victor !== undefined) {
     const place = placeIn(battle, loser);
     const held = field.posts.some((post) => post.side === winner.side && distanceTo(post, place) < HOLD_DISTANCE);
     winner.kills++;
+    winner.streak++;
     if (held) winner.holds++;
     addPoints(field, victor, rules.points.kill + (held ? rules.points.hold : 0));
     pushToBattle(battle, BattlegroundPush.kill, { by: describe(battle, victor), fallen: describe(battle, loser) });

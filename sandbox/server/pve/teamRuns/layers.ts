@@ -1,4 +1,5 @@
 import { arg, defineServerFeature, found, on, type Player, SECOND, when, worldTimer } from "@sandbox/server/runtime";
+import * as v from "valibot";
 import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -8,6 +9,7 @@ import { evaluationOf, layerLook, reviveOffer, type SkillOffer, skillOffers, TOP
 import { guardOf } from "@/pve/modes/floors/rules";
 import { MapOutcome } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
+import { isWarSkill } from "../../battle/battleground/skills";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { loseFight } from "../../battle/bossRoom/fight";
 import { fightOf, type Room } from "../../battle/bossRoom/Room";
@@ -170,13 +172,19 @@ function reviveAll(player: Player): void {
   for (const helper of helpers) helper.revivesAt = world.now;
 }
 
+/** The battles of the guilds sell theirs by the same request. */
+const runSkill = v.pipe(
+  arg.count,
+  v.check((id) => !isWarSkill(id)),
+);
+
 export default defineServerFeature({
   bossModes: { [CampType.FallFairy]: mode, [CampType.WarBandTrial]: mode },
   timers: [runEnd],
   listeners: [when(mapLeft, leave)],
   requests: [
     on(FallFairyRequest.damageRank, [null], sendRanking),
-    on(FallFairyRequest.buySkill, [null, arg.count], (player, _, skill) => buySkill(player, skill)),
+    on(FallFairyRequest.buySkill, [null, runSkill], (player, _, skill) => buySkill(player, skill)),
     on(FallFairyRequest.revive, [null], reviveAll),
   ],
 });

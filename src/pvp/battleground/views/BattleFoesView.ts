@@ -6,52 +6,60 @@ import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, escapeMarkup, type PartsOf, skin } from "@/engine";
+import { column, escapeMarkup, type PartsOf, row, skin } from "@/engine";
 import { caption, glassPanel, smallButton, spacing } from "@/widgets/theme";
+import { MapEmoticonView } from "@/world/chat/MapEmoticonView";
+import type { MapBattlegroundObiter } from "../MapBattlegroundObiter";
 import type { KillNews } from "../protocol";
 import { RevengeList } from "../RevengeList";
 import { FoeSlot } from "./FoeSlot";
 import { KillRadio } from "./KillRadio";
 import { MapLXWarFoeListPop } from "./MapLXWarFoeListPop";
 
-export interface FoeChoice {
-  titleKey: string;
-  find(): RoleHandler | undefined;
-}
-
 const foesSkin = skin("BattleFoesView", () => {
   const [nameTxt, capTxt, guildTxt] = [caption(), caption(), caption()];
   const tipGroup = glassPanel({ padding: spacing.sm, visible: false }, nameTxt, capTxt, guildTxt);
   const slots = column({ gap: spacing.xs, align: "start" });
   const listBtn = smallButton("map4");
+  const tools = row({ gap: spacing.sm }, listBtn);
   return {
-    root: column({ left: 6, bottom: 330, gap: spacing.xs, align: "start" }, tipGroup, slots, listBtn),
-    parts: { nameTxt, capTxt, guildTxt, tipGroup, slots, listBtn },
+    root: column({ left: 6, bottom: 330, gap: spacing.xs, align: "start" }, tipGroup, slots, tools),
+    parts: { nameTxt, capTxt, guildTxt, tipGroup, slots, tools, listBtn },
   };
 });
 
-/** At the left edge of a battle: some foes worth going for, the list of all, and the news of who has felled whom. */
+/**
+ * At the left edge of a battle: the foe to take revenge on, the one whom the player fights, the one with the least life,
+ * the list of all, the emoticons, and the news of who has felled whom.
+ */
 export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
   readonly revenge = new RevengeList();
-  private readonly radio = new KillRadio();
+  private readonly radio: KillRadio;
   private readonly slots: FoeSlot[];
   /** Whose details show. */
   private told: FoeSlot | undefined;
 
   constructor(
     id: string,
-    private readonly foes: () => readonly RoleHandler[],
-    choices: readonly FoeChoice[],
+    private readonly map: MapBattlegroundObiter,
   ) {
     super(id, foesSkin);
-    this.slots = choices.map(({ titleKey, find }) => new FoeSlot(titleKey, find, (slot) => this.toggleTip(slot)));
-    for (const slot of this.slots) this.parts.slots.addChild(slot);
+    this.radio = new KillRadio((side) => map.isRed(side));
+    const slot = (titleKey: string, find: () => RoleHandler | undefined) =>
+      new FoeSlot(titleKey, find, (told) => this.toggleTip(told));
+    this.slots = [
+      slot("lxw12", () => this.avenged),
+      slot("lxw13", () => map.foes.find((foe) => foe === map.target)),
+      slot("lxw14", () => weakest(map.foes.filter((foe) => !foe.isDie && !map.isSheltered(foe)))),
+    ];
+    for (const each of this.slots) this.parts.slots.addChild(each);
+    this.parts.tools.addChild(new MapEmoticonView());
     App.layer.addToLayer(this, Layer.MapOverlay);
   }
 
   /** The latest of those who have felled the player, while he is there. */
   get avenged(): RoleHandler | undefined {
-    return this.foes().find(({ data }) => data.id === this.revenge.latest);
+    return this.map.foes.find(({ data }) => data.id === this.revenge.latest);
   }
 
   override dispose(): void {
@@ -60,7 +68,7 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.listBtn, () => App.ui.popup(null, MapLXWarFoeListPop, null, this.foes()));
+    this.onTap(this.parts.listBtn, () => App.ui.popup(null, MapLXWarFoeListPop, null, this.map.foes));
     this.addGevent(GEvent.LXW_MAP_KILL, (news: KillNews) => {
       this.revenge.hear(news, App.playerVo.uid);
       this.radio.tell(news);
@@ -88,4 +96,9 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
     capTxt.richText = Language.getString("public018", StringUtil.formatNumber_4(record.cap));
     guildTxt.richText = Language.getString("public021", escapeMarkup(record.familyn || none));
   }
+}
+
+function weakest(foes: readonly RoleHandler[]): RoleHandler | undefined {
+  const life = ({ data }: RoleHandler) => data.attr.t_lefthp;
+  return [...foes].sort((a, b) => life(a) - life(b))[0];
 }

@@ -9,7 +9,6 @@ import type { Combatant, KillNews } from "../protocol";
 const SHOW_MS = 1800;
 /** Older news is dropped. */
 const MOST_WAITING = 3;
-const RED_SIDE = 1;
 
 /** Says over the map who has felled whom, one after another. */
 export class KillRadio {
@@ -17,6 +16,8 @@ export class KillRadio {
   private readonly view = banner({ horizontalCenter: 0, top: 176, touchEnabled: false }, this.text);
   private readonly waiting: KillNews[] = [];
   private stop: Cancel | undefined;
+
+  constructor(private readonly isRed: (side: number) => boolean) {}
 
   tell(news: KillNews): void {
     this.waiting.push(news);
@@ -36,11 +37,11 @@ export class KillRadio {
       this.view.removeFromParent();
       return;
     }
-    this.text.richText = Language.getString("lxw_felled", coloured(news.by), coloured(news.fallen));
+    this.text.richText = Language.getString("lxw_felled", this.coloured(news.by), this.coloured(news.fallen));
     App.layer.addToLayer(this.view, Layer.MapOverlay);
   }
-}
 
-function coloured({ name, camp }: Combatant): string {
-  return `<font color=${camp === RED_SIDE ? Color.sff2d2d : Color.s48deff}>${escapeMarkup(name)}</font>`;
+  private coloured({ name, camp }: Combatant): string {
+    return `<font color=${this.isRed(camp) ? Color.sff2d2d : Color.s48deff}>${escapeMarkup(name)}</font>`;
+  }
 }

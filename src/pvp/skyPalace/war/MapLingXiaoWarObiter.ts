@@ -69,6 +69,14 @@ export class MapLingXiaoWarObiter extends MapBattlegroundObiter {
     return home !== undefined && isAtHome(role, home, this.max_dis);
   }
 
+  override isSheltered(role: RoleHandler): boolean {
+    return this.checkFoeDist(role);
+  }
+
+  override isRed(side: number): boolean {
+    return side === Camp.Red;
+  }
+
   protected override init(map: MapData): void {
     this._playerHandler.data.camp = this.selfCamp;
     super.init(map);

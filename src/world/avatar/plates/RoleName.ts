@@ -25,7 +25,7 @@ const CAMP_MARK = { size: 16, x: -15, y: -1 };
 const RED_CAMP = 1;
 
 const CAMP_WAR_SCENE = 88;
-const GUILD_WAR_SCENES = [106, 71, 70];
+const GUILD_WAR_SCENES = [106, 101, 71, 70];
 
 /** A player's plate: health, name with realm, partner or owner, title, and the side taken in a war. */
 export class RoleName extends AvatarName {

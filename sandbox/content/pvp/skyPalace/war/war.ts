@@ -1,5 +1,4 @@
 import { SkillType } from "@/battle/records/SkillType";
-import { skillIdOf } from "@/battle/records/skillTables";
 import { skillNameImage } from "@/battle/visuals/fightArt";
 import type { SkillTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
@@ -32,10 +31,9 @@ import { mapContent } from "../../../world/maps/mapContent";
 import { PALACE_CHAPTER } from "../chapters";
 import { coins, keys } from "../prizes";
 import { paintField } from "./paintField";
+import { familyOf, TALISMAN, WAR_SKILLS } from "./talisman";
 import { tower } from "./tower";
 
-/** The item that pays for all skills of the war. */
-const TALISMAN = 310_326_801;
 const RED = 0xe0503c;
 const BLUE = 0x4f8cf0;
 const CAMPS = [
@@ -88,8 +86,7 @@ const SKILLS: readonly SkillRecipe[] = [
   },
   { name: "还魂复生", desc: "倒下时立即复活，重返战场", icon: "angel-wings", tone: "jade", price: 2, cd: 20 },
 ];
-const familyOf = (index: number) => SkillType.SkyPalaceWar * 1000 + index + 1;
-const skillId = (index: number) => skillIdOf(familyOf(index), 1);
+const skillId = (index: number) => WAR_SKILLS[index] ?? 0;
 const skills = SKILLS.map(
   ({ name, desc, price, cd, share = 0, targets = 1 }, index): SkillTemp => ({
     ...{ id: skillId(index), name, desc, cd, mtype: SkillType.SkyPalaceWar, icon: familyOf(index) },
@@ -213,7 +210,7 @@ export default defineContent({
   config: {
     LXW_COUNT: 3,
     LXW_STAGE_AWARD: STAGES.join(),
-    LXW_SKILLS: SKILLS.map((_, index) => skillId(index)).join(),
+    LXW_SKILLS: WAR_SKILLS.join(),
     VETERAN_WAR_GOODS: `${TALISMAN},30`,
   },
   staticData: {

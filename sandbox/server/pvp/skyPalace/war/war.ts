@@ -1,37 +1,15 @@
-import {
-  arg,
-  defineServerFeature,
-  ensure,
-  found,
-  on,
-  type Player,
-  SECOND,
-  type World,
-  when,
-} from "@sandbox/server/runtime";
-import { StaticData } from "@/core/config/StaticData";
-import { TemplateManager } from "@/core/config/TemplateManager";
-import { previewGoods } from "@/core/goods/goodsList";
-import { GoodsReason } from "@/core/goods/protocol";
+import { arg, defineServerFeature, ensure, found, on, type Player, type World, when } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { BattlegroundPush } from "@/pvp/battleground/protocol";
-import { stageState } from "@/pvp/battleground/rules";
 import { Camp, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
 import { WAR_SCENE, WAR_SWITCH, WarOption, WarPush, WarRequest, WarState } from "@/pvp/skyPalace/war/protocol";
-import {
-  FIGHTER_RANKS,
-  GUILD_RANKS,
-  STAGE_PREVIEW,
-  WarCondition,
-  warEntries,
-  warSkills,
-  warStages,
-} from "@/pvp/skyPalace/war/rules";
+import { FIGHTER_RANKS, GUILD_RANKS, WarCondition, warEntries, warSkills } from "@/pvp/skyPalace/war/rules";
 import { RankType } from "@/social/ranks/RankType";
-import { ClaimState } from "@/widgets/kit/claimState";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { battleOf, type Field, fields } from "../../../battle/battleground/Battleground";
-import { canAfford, charge, give, giveConfigured } from "../../../core/goods/inventory";
+import { buyWarSkill } from "../../../battle/battleground/skills";
+import { claimStage } from "../../../battle/battleground/stages";
+import { giveConfigured } from "../../../core/goods/inventory";
 import { refuseWithTip } from "../../../core/notices";
 import { ensureOpen } from "../../../core/switches";
 import { isResident, personById } from "../../../social/people/people";
@@ -40,9 +18,8 @@ import { guildBoard } from "../../../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../../social/ranks/tally";
 import { mapLeft } from "../../../world/maps";
-import { awaitsRevival, revive } from "../../../world/sharedMaps";
 import { shareOfWeek } from "../../weeks";
-import { statistics } from "./warEnd";
+import { stageTerms, statistics } from "./warEnd";
 import { tellOfWar, warRules } from "./warRules";
 import { warriorOf } from "./warriors";
 import { decide, phaseOf, sendInfo, takeTurn, turn } from "./warTurns";
@@ -83,33 +60,16 @@ function enter(player: Player): void {
   player.push(WarPush.enter, { mapId: WAR_MAP });
 }
 
-function claimStage(player: Player, stage: number): void {
+function claim(player: Player, stage: number): void {
   const { field } = found(battleOf(player), "not on the field");
-  const warrior = warriorOf(player);
-  const record = { score: field.fighters[player.id]?.score ?? 0, stage: warrior.stage };
-  const index = stage - 1;
-  ensure(stageState(record, warStages(), index) === ClaimState.Claimable, "not reached, or claimed already");
-  warrior.stage |= 1 << index;
-  give(player, previewGoods(`${STAGE_PREVIEW}_${stage}`), GoodsReason.Reward);
+  claimStage(player, warriorOf(player), field.fighters[player.id]?.score ?? 0, stageTerms(), stage);
   tellOfWar(player, field);
 }
 
 function buySkill(player: Player, id: number): void {
   found(battleOf(player), "not on the field");
   ensure(warSkills().includes(id), "not for sale");
-  const { skills, cast } = warriorOf(player);
-  const { p1: tid = 0, p2 = 0, cd = 0 } = found(TemplateManager.getRow("skilltemp", id), "no such skill");
-  if (skills.includes(id) || (cast[id] ?? 0) + cd * SECOND > player.now) refuseWithTip("familybattle25");
-  const promised = sumOf(skills, (each) => TemplateManager.getRow("skilltemp", each)?.p2 ?? 0);
-  ensure(canAfford(player, [{ tid, count: promised + p2 }]), "too few items");
-  if (id === StaticData.LXW_SKILL_ID_4) {
-    ensure(awaitsRevival(player), "not dead");
-    charge(player, [{ tid, count: p2 }], GoodsReason.Use);
-    cast[id] = player.now;
-    revive(player);
-  } else {
-    skills.push(id);
-  }
+  buyWarSkill(player, warriorOf(player), id);
   player.push(WarPush.skill, { skill: id });
 }
 
@@ -126,7 +86,7 @@ export default defineServerFeature({
       signUp(player);
       sendInfo(player);
     }),
-    on(WarRequest.act, [WarOption.ClaimStage, arg.count], (player, _option, stage) => claimStage(player, stage)),
+    on(WarRequest.act, [WarOption.ClaimStage, arg.count], (player, _option, stage) => claim(player, stage)),
     on(WarRequest.act, [WarOption.Stats], (player) => {
       const { field } = found(battleOf(player), "not on the field");
       player.push(BattlegroundPush.stats, statistics(player.world, field));

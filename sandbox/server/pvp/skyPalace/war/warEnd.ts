@@ -2,19 +2,20 @@ import type { Player, World } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { StatRow } from "@/pvp/battleground/protocol";
-import { stageState } from "@/pvp/battleground/rules";
 import { Camp, isMainTower, otherCamp } from "@/pvp/skyPalace/war/battlefield";
 import { WAR_SCENE, type WarResult } from "@/pvp/skyPalace/war/protocol";
 import { STAGE_PREVIEW, WAR_REWARDS, warStages } from "@/pvp/skyPalace/war/rules";
 import { RankType } from "@/social/ranks/RankType";
-import { ClaimState } from "@/widgets/kit/claimState";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
 import { type Field, fields, scoreOfSide } from "../../../battle/battleground/Battleground";
+import { type StageTerms, takeUnclaimed } from "../../../battle/battleground/stages";
 import { giveOrMail, sendMail } from "../../../social/mail/mail";
 import { cardOf, isResident, personById } from "../../../social/people/people";
 import { addRankScore } from "../../../social/ranks/tally";
 import { mapOf } from "../../../world/maps";
 import { warriorOf } from "./warriors";
+
+export const stageTerms = (): StageTerms => ({ stages: warStages(), preview: STAGE_PREVIEW });
 
 /** The best first. */
 export function statistics(world: World, { fighters }: Field): StatRow[] {
@@ -54,12 +55,8 @@ function pay(player: Player, field: Field, won: boolean, war: WarResult): void {
   const awards = previewGoods(won ? WAR_REWARDS.victory : WAR_REWARDS.defeat);
   const warrior = warriorOf(player);
   const score = war.own?.s ?? 0;
-  const unclaimed = warStages().flatMap((_, index) =>
-    stageState({ score, stage: warrior.stage }, warStages(), index) === ClaimState.Claimable
-      ? previewGoods(`${STAGE_PREVIEW}_${index + 1}`)
-      : [],
-  );
-  Object.assign(warrior, { skills: [], stage: (1 << warStages().length) - 1 });
+  const unclaimed = takeUnclaimed(warrior, score, stageTerms());
+  warrior.skills = [];
   if (unclaimed.length > 0) sendMail(player, { key: "sky_war_stages", goods: unclaimed });
   if (mapOf(player)?.id !== field.mapId) {
     if (score > 0) sendMail(player, { key: "sky_war", args: [score], goods: awards });

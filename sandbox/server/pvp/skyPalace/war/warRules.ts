@@ -1,11 +1,9 @@
 import type { Player, World } from "@sandbox/server/runtime";
-import { TemplateManager } from "@/core/config/TemplateManager";
-import { GoodsReason } from "@/core/goods/protocol";
 import { distanceTo, isAtHome } from "@/pvp/battleground/rules";
 import { BIRTHS, Camp, isMainTower } from "@/pvp/skyPalace/war/battlefield";
 import { WarPush } from "@/pvp/skyPalace/war/protocol";
 import { type Battleground, type Field, scoreOfSide } from "../../../battle/battleground/Battleground";
-import { canAfford, charge } from "../../../core/goods/inventory";
+import { castWarSkill } from "../../../battle/battleground/skills";
 import { isResident, personById, residents } from "../../../social/people/people";
 import { warriorOf } from "./warriors";
 
@@ -23,20 +21,6 @@ function residentsOfWar(world: World) {
   }).filter((entry) => entry !== undefined);
 }
 
-/** The item is taken as the skill is cast. Without it, it is a blow like any other. */
-function cast(player: Player, skillId: number): boolean {
-  const warrior = warriorOf(player);
-  const { p1 = 0, p2 = 0 } = TemplateManager.getRow("skilltemp", skillId) ?? {};
-  const price = [{ tid: p1, count: p2 }];
-  const place = warrior.skills.indexOf(skillId);
-  if (place < 0) return false;
-  warrior.skills.splice(place, 1);
-  if (!canAfford(player, price)) return false;
-  charge(player, price, GoodsReason.Use);
-  warrior.cast[skillId] = player.now;
-  return true;
-}
-
 export function tellOfWar(player: Player, field: Field): void {
   const { stage, ckc, cjc } = warriorOf(player);
   player.push(WarPush.score, {
@@ -52,7 +36,7 @@ export const warRules = (decide: (world: World, field: Field) => void): Battlegr
   isSafe: (camp, place) => isAtHome(place, home(camp), WAY_BETWEEN),
   residents: residentsOfWar,
   points: { blow: 1, kill: 20, hold: 10, post: 100 },
-  cast,
+  cast: (player, skillId) => castWarSkill(player, warriorOf(player), skillId),
   tell: tellOfWar,
   felled(world, victor) {
     const person = personById(world, victor);

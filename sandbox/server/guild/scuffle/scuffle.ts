@@ -1,0 +1,128 @@
+import {
+  arg,
+  DAY,
+  dayOf,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  type World,
+  when,
+} from "@sandbox/server/runtime";
+import * as v from "valibot";
+import { SCUFFLE_MAP } from "@/guild/scuffle/arena";
+import {
+  type FighterStat,
+  SCUFFLE_SCENE,
+  SCUFFLE_SWITCH,
+  ScuffleOp,
+  ScufflePush,
+  ScuffleRequest,
+} from "@/guild/scuffle/protocol";
+import { SCUFFLE_DAYS, SCUFFLE_RANKS, scuffleSkills } from "@/guild/scuffle/rules";
+import { FallFairyRequest } from "@/pve/fallFairy/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { battleOf, type Field, fields } from "../../battle/battleground/Battleground";
+import { buyWarSkill, isWarSkill } from "../../battle/battleground/skills";
+import { claimStage } from "../../battle/battleground/stages";
+import { refuseWithTip } from "../../core/notices";
+import { ensureOpen } from "../../core/switches";
+import { startOfWeek } from "../../pvp/weeks";
+import { cardOf, personById } from "../../social/people/people";
+import { talliedGuildBoard } from "../../social/ranks/guildBoard";
+import { forceExit, mapOf } from "../../world/maps";
+import { ensurePosition, guildChanged } from "../guilds";
+import { stageTerms } from "./scuffleEnd";
+import { guildStats, scuffleRules, streakOf, tellOfScuffle } from "./scuffleRules";
+import { scufflerOf } from "./scufflers";
+import { decide, sendInfo, takeTurn, turn } from "./scuffleTurns";
+
+function enter(player: Player): void {
+  ensureOpen(player, SCUFFLE_SWITCH);
+  const guild = ensurePosition(player);
+  const field = fields.get(player.world, SCUFFLE_MAP) ?? refuseWithTip("fs_closed");
+  const side = field.fighters[player.id]?.side ?? guild.id;
+  if (side !== guild.id) refuseWithTip("fs_other_guild");
+  const scuffler = scufflerOf(player);
+  if (!scuffler.joined) scuffler.cjc++;
+  scuffler.joined = true;
+  player.push(ScufflePush.enter, { mapId: SCUFFLE_MAP });
+}
+
+function fieldNow(player: Player): Field {
+  const { field } = found(battleOf(player), "not in the arena");
+  ensure(field.sceneType === SCUFFLE_SCENE, "in another battle");
+  return field;
+}
+
+function fighterStats(world: World, field: Field): FighterStat[] {
+  const rows = Object.entries(field.fighters).map(([key, { side: c, kills: k, holds: h, score: s }]): FighterStat => {
+    const { uid: u, name: n, familyn: fn } = cardOf(personById(world, Number(key)));
+    return { u, n, fn, c, buff: streakOf(field, u), k, h, s };
+  });
+  return rows.sort((a, b) => b.s - a.s || a.u - b.u);
+}
+
+function sendRecord(player: Player): void {
+  const { posts } = fieldNow(player);
+  const guilds = guildStats(player.world, fieldNow(player));
+  const taken = posts.flatMap(({ nodeType, side }) => {
+    const guild = guilds.find(({ familyId }) => familyId === side);
+    return guild ? [[nodeType, guild.name] as const] : [];
+  });
+  player.push(ScufflePush.bossRecord, Object.fromEntries(taken));
+}
+
+const warSkill = v.pipe(arg.count, v.check(isWarSkill));
+
+/** Ends with each day that had a scuffle. */
+function dayAfterScuffle({ now }: World): boolean {
+  const yesterday = now - DAY;
+  return SCUFFLE_DAYS.includes(dayOf(yesterday) - dayOf(startOfWeek(yesterday)) + 1);
+}
+
+export default defineServerFeature({
+  battlegrounds: { [SCUFFLE_SCENE]: scuffleRules(decide) },
+  requests: [
+    on(ScuffleRequest.operate, [ScuffleOp.ClaimStage, arg.count], (player, _op, stage) => {
+      const field = fieldNow(player);
+      claimStage(player, scufflerOf(player), field.fighters[player.id]?.score ?? 0, stageTerms(), stage);
+      tellOfScuffle(player, field);
+    }),
+    on(ScuffleRequest.operate, [ScuffleOp.Enter], enter),
+    on(ScuffleRequest.operate, [ScuffleOp.Stats], (player) => {
+      const field = fieldNow(player);
+      player.push(ScufflePush.guildStats, guildStats(player.world, field));
+      player.push(ScufflePush.fighterStats, fighterStats(player.world, field));
+    }),
+    on(ScuffleRequest.operate, [ScuffleOp.BossRecord], sendRecord),
+    on(FallFairyRequest.buySkill, [null, warSkill], (player, _, id) => {
+      fieldNow(player);
+      ensure(scuffleSkills().includes(id), "not for sale");
+      buyWarSkill(player, scufflerOf(player), id);
+      player.push(ScufflePush.skill, { id });
+    }),
+  ],
+  rankBoards: {
+    [RankType.FAMILY_SCUFFLE]: talliedGuildBoard(RankType.FAMILY_SCUFFLE, {
+      rewards: SCUFFLE_RANKS,
+      period: dayAfterScuffle,
+    }),
+  },
+  timers: [turn],
+  listeners: [
+    when(guildChanged, (player) => {
+      if (mapOf(player)?.id === SCUFFLE_MAP) forceExit(player);
+      player.beforeCommit(sendInfo);
+    }),
+  ],
+  onLogin(player) {
+    takeTurn(player.world);
+    sendInfo(player);
+  },
+  onClockSet(player) {
+    takeTurn(player.world);
+    sendInfo(player);
+  },
+});
