@@ -3,7 +3,7 @@ import { escapeMarkup, type PartsOf, skin } from "@/engine";
 import type { PersonCard } from "@/social/people/PersonCard";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, rowPlate, spacing } from "@/widgets/theme";
+import { bodyText, caption, rowPlate, smallDangerButton, spacing } from "@/widgets/theme";
 
 export interface FightRecord {
   person: Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip">;
@@ -12,14 +12,17 @@ export interface FightRecord {
   /** How long ago it was. */
   age?: string;
   isGood: boolean;
+  /** The way to get even, where there is one. */
+  avenge?(): void;
 }
 
 const recordSkin = skin("FightRecordItem", () => {
   const head = headView({ size: 52 });
   const infoTxt = bodyText({ flex: 1 });
   const timeTxt = caption();
-  const root = rowPlate({ gap: spacing.sm, padding: [spacing.sm, spacing.sm] }, head, infoTxt, timeTxt);
-  return { root, parts: { head, infoTxt, timeTxt } };
+  const avengeBtn = smallDangerButton("revenge");
+  const root = rowPlate({ gap: spacing.sm, padding: [spacing.sm, spacing.sm] }, head, infoTxt, timeTxt, avengeBtn);
+  return { root, parts: { head, infoTxt, timeTxt, avengeBtn } };
 });
 
 /** A fight of the past, and whom it was against. */
@@ -30,13 +33,15 @@ export class FightRecordItem extends BaseItemRenderer<FightRecord, PartsOf<typeo
 
   protected override initEvent(): void {
     this.onTap(this.parts.head, () => App.chat.showPlayerInfoByUid(this.data?.person.uid ?? 0));
+    this.onTap(this.parts.avengeBtn, () => this.data?.avenge?.());
   }
 
-  protected override dataChanged({ person, words, age = "", isGood }: FightRecord): void {
-    const { head, infoTxt, timeTxt } = this.parts;
+  protected override dataChanged({ person, words, age = "", isGood, avenge }: FightRecord): void {
+    const { head, infoTxt, timeTxt, avengeBtn } = this.parts;
     head.player = person;
     infoTxt.richText = words(escapeMarkup(person.name));
     timeTxt.set({ text: age, visible: age !== "" });
+    avengeBtn.visible = avenge !== undefined;
     this.currentState = isGood ? "selected" : "";
   }
 }

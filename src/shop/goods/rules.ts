@@ -16,6 +16,7 @@ export const SellType = {
   Mystical: 4,
   FairyRoad: 10,
   Supreme: 11,
+  Mine: 17,
   JewelBowl: 18,
   Smelting: 20,
   SoulStone: 25,

@@ -5,6 +5,7 @@ import { HUNTER_JUMP } from "@/guild/hunter/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { OFFLINE_JUMP } from "@/pve/offline/protocol";
 import { WORLD_JUMP } from "@/pve/world/protocol";
+import { MineJump } from "@/pvp/mine/protocol";
 import { ShopJump } from "@/shop/frame/protocol";
 import { RechargeJump } from "@/shop/recharge/protocol";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -44,7 +45,13 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     jumpid: WHILE_AWAY,
     art: goodsIcon("whirlwind", "cyan"),
   },
-  minestoen: { name: "矿石", qua: 3, desc: "从灵矿中采得的原石。", art: goodsIcon("ore", "silver") },
+  minestoen: {
+    name: "矿石",
+    qua: 3,
+    desc: "从灵矿中采得的原石，可在矿石商店换取珍品。",
+    jumpid: String(MineJump.Mine),
+    art: goodsIcon("ore", "silver"),
+  },
   fcul: { name: "修为", qua: 4, desc: "日积月累的道行，用于突破境界。", art: goodsIcon("yin-yang", "violet") },
   lingyu: { name: "灵玉", qua: 5, desc: "拍卖行中竞价所用的美玉。", art: goodsIcon("emerald", "jade") },
   diamond: {

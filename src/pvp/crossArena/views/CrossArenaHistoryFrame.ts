@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import { DAY_SECONDS, HOUR_SECONDS, MINUTE_SECONDS } from "@/core/time/units";
 import { MapOutcome } from "@/world/map/protocol";
+import { ageText } from "../../shared/ageText";
 import type { FightRecord } from "../../shared/FightRecordItem";
 import { FightRecordPop } from "../../shared/FightRecordPop";
 import type { LadderRecord } from "../protocol";
@@ -28,11 +28,4 @@ function rowOf({ r, a, n, d }: LadderRecord): FightRecord {
     age: ageText(App.clock.serverSecond - d),
     isGood,
   };
-}
-
-function ageText(seconds: number): string {
-  if (seconds < MINUTE_SECONDS) return Language.getString("crossarena66");
-  if (seconds < HOUR_SECONDS) return Language.getString("crossarena67", Math.floor(seconds / MINUTE_SECONDS));
-  if (seconds < DAY_SECONDS) return Language.getString("crossarena68", Math.floor(seconds / HOUR_SECONDS));
-  return Language.getString("crossarena69", Math.floor(seconds / DAY_SECONDS));
 }

@@ -1,0 +1,322 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  HOUR,
+  MINUTE,
+  Order,
+  on,
+  type Player,
+  playerTimer,
+  weekOf,
+} from "@sandbox/server/runtime";
+import { Currency } from "@/core/goods/currencies";
+import { previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { GuildRequest } from "@/guild/model/protocol";
+import {
+  CALL_TO_MINE,
+  MineChoice,
+  MineOption,
+  MinePush,
+  MineRequest,
+  MineSwitch,
+  type Occupant,
+} from "@/pvp/mine/protocol";
+import {
+  claimableStages,
+  endRestPrice,
+  isTooTired,
+  MINE_GUILD_REWARDS,
+  MINE_SELF_REWARDS,
+  mostRest,
+  restOfAttack,
+  stageGoods,
+} from "@/pvp/mine/rules";
+import { RevengeKind } from "@/pvp/shared/revenge/rules";
+import { ChatType } from "@/social/chat/ChatType";
+import { MAX_LINE_LENGTH } from "@/social/chat/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { charge, give } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { powerOf } from "../../core/player/power";
+import { ensureOpen } from "../../core/switches";
+import { speak } from "../../social/chat/chat";
+import { sendMail } from "../../social/mail/mail";
+import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
+import { guildBoard } from "../../social/ranks/guildBoard";
+import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
+import { winsClash } from "../clash";
+import { shareOfWeek } from "../weeks";
+import {
+  leaveNode,
+  minerOf,
+  minersRevenge,
+  noteFight,
+  openBoxes,
+  phaseOf,
+  sendLogs,
+  sendMiner,
+  takeReward,
+} from "./miners";
+import {
+  areaOf,
+  fellowsOn,
+  floorOf,
+  floors,
+  holderOf,
+  isGuarded,
+  isNode,
+  isPlayer,
+  nodeOf,
+  nodesOn,
+  occupantOf,
+  settle,
+  vacateAll,
+} from "./nodes";
+
+/** Whoever has just taken a node may not be attacked there. */
+const GUARD = 10 * MINUTE;
+const SCORES = { won: 10, lost: 2 };
+const RESIDENTS_SCORE = 500;
+/** Residents try their luck on a player's node after so many hours, those whose power is such a share of his. */
+const RAIDS = { soonest: 3, latest: 8, weakest: 0.5, strongest: 1.1 };
+
+const raid = playerTimer("mineRaid", (player) => {
+  const { nid } = minerOf(player);
+  if (nid === 0) return;
+  const own = powerOf(player);
+  const fitting = residents(player.world).filter(
+    ({ progress: { power } }) => power >= RAIDS.weakest * own && power <= RAIDS.strongest * own,
+  );
+  const raider = player.world.pick(fitting);
+  const isLost = raider !== undefined && phaseOf(player.world).open === 1 && !winsClash(player, raider.progress.power);
+  if (raider) noteFight(player, raider, { aid: floorOf(nid), won: !isLost, sought: false });
+  if (raider && isLost) {
+    robbed(player, raider, nid);
+    settle(player.world, nid, raider.id, GUARD);
+    sendMiner(player);
+  } else {
+    setRaid(player);
+  }
+});
+
+function setRaid(player: Player): void {
+  const hours = RAIDS.soonest + (RAIDS.latest - RAIDS.soonest) * player.world.random();
+  raid.set(player, player.now + hours * HOUR);
+}
+
+function robbed(player: Player, robber: Person, nid: number): void {
+  leaveNode(player);
+  minerOf(player).robbed[robber.id] = nid;
+  minersRevenge.note(player, robber.id);
+}
+
+function sendNodes(player: Player, aid: number): void {
+  player.push(MinePush.areas, { [aid]: areaOf(aid) });
+  player.push(MinePush.nodes, Object.fromEntries(nodesOn(aid).map((nid) => [nid, nodeOf(player, nid)])));
+}
+
+/** The player moves in. Whoever was there has to leave, and so does the player wherever he was. */
+function take(player: Player, nid: number): void {
+  const { world, id } = player;
+  const holder = holderOf(world, nid);
+  if (isPlayer(holder)) {
+    robbed(holder, player, nid);
+    sendMiner(holder);
+  }
+  leaveNode(player);
+  settle(world, nid, id, GUARD);
+  Object.assign(minerOf(player), { nid, offer: undefined });
+  setRaid(player);
+}
+
+/** The node is free to be taken; a player who holds another is asked first. */
+function conquer(player: Player, nid: number, foe: Occupant | undefined): void {
+  const miner = minerOf(player);
+  const offered = miner.nid > 0;
+  player.push(MinePush.battle, { nid, won: true, offered, ...(foe && { foe }) });
+  if (offered) miner.offer = { nid, holder: foe?.uid ?? 0 };
+  else take(player, nid);
+}
+
+function ensureAtWork(player: Player): void {
+  ensureOpen(player, MineSwitch.Mine);
+  if (!phaseOf(player.world).open) refuseWithTip("mine_at_peace");
+}
+
+function attack(player: Player, nid: number): void {
+  ensureAtWork(player);
+  const { world, second } = player;
+  const miner = minerOf(player);
+  ensure(isNode(nid) && miner.nid !== nid, "no node to attack");
+  if (isGuarded(world, nid)) refuseWithTip("mine49");
+  if (isTooTired(miner, second)) refuseWithTip("mine_too_tired");
+  const foe = occupantOf(world, nid);
+  if (foe) fight(player, nid, foe);
+  else conquer(player, nid, undefined);
+  sendMiner(player);
+  sendNodes(player, floorOf(nid));
+}
+
+function fight(player: Player, nid: number, foe: Occupant): void {
+  const miner = minerOf(player);
+  const aid = floorOf(nid);
+  const won = winsClash(player, foe.cap);
+  miner.rest = Math.max(miner.rest, player.second) + restOfAttack();
+  miner.tired = miner.rest - player.second > mostRest();
+  miner.score += won ? SCORES.won : SCORES.lost;
+  const holder = foe.uid ? personById(player.world, foe.uid) : undefined;
+  if (holder) noteFight(player, holder, { aid, won, sought: true });
+  if (isPlayer(holder)) noteFight(holder, player, { aid, won: !won, sought: false });
+  if (won) conquer(player, nid, foe);
+  else player.push(MinePush.battle, { nid, won, offered: false, foe });
+}
+
+function choose(player: Player, nid: number, choice: number): void {
+  const miner = minerOf(player);
+  const offer = found(miner.offer, "nothing is offered");
+  ensure(offer.nid === nid, "another node is offered");
+  miner.offer = undefined;
+  if (choice === MineChoice.Take) {
+    ensureAtWork(player);
+    const holder = holderOf(player.world, nid);
+    if (holder && holder.id !== offer.holder) refuseWithTip("mine_taken");
+    take(player, nid);
+  }
+  sendMiner(player);
+  sendNodes(player, floorOf(nid));
+}
+
+/** The highest node that the player can win. */
+function search(player: Player): void {
+  const { world } = player;
+  const own = powerOf(player);
+  const suits = (nid: number) => {
+    const foe = occupantOf(world, nid);
+    const isFellow = foe?.familyn !== undefined && foe.familyn === cardOf(player).familyn;
+    return minerOf(player).nid !== nid && !isGuarded(world, nid) && !isFellow && (foe?.cap ?? 0) < own;
+  };
+  const floor = floors()
+    .reverse()
+    .map((aid) => nodesOn(aid).filter(suits))
+    .find((nodes) => nodes.length > 0);
+  const nid = world.pick(floor ?? []);
+  player.push(MinePush.found, nid ? { [nid]: nodeOf(player, nid) } : {});
+}
+
+function endRest(player: Player): void {
+  const miner = minerOf(player);
+  const price = endRestPrice(miner.rest - player.second);
+  ensure(price > 0, "no rest to end");
+  charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
+  Object.assign(miner, { rest: 0, tired: false });
+  sendMiner(player);
+}
+
+function claimStage(player: Player, stage: number): void {
+  const miner = minerOf(player);
+  ensure(claimableStages({ score: miner.score, mcsr: miner.stages }).includes(stage), "nothing to claim");
+  miner.stages |= 1 << (stage - 1);
+  give(player, previewGoods(stageGoods(stage)), GoodsReason.Reward);
+  sendMiner(player);
+}
+
+/** If the foe still sits where he has driven the player out, that node is won back. */
+function takeRevenge(player: Player, uid: number, kind: RevengeKind): void {
+  ensureAtWork(player);
+  const { foe, won } = minersRevenge.take(player, uid, kind);
+  const { robbed: lost } = minerOf(player);
+  const nid = lost[uid] ?? 0;
+  const seat = { ...foe, type: 1 };
+  if (won) delete lost[uid];
+  if (won && nid > 0 && holderOf(player.world, nid)?.id === uid) conquer(player, nid, seat);
+  else player.push(MinePush.battle, { nid, won, offered: false, foe: seat });
+  sendMiner(player);
+  if (nid > 0) sendNodes(player, floorOf(nid));
+}
+
+/** Everybody leaves, is paid, and what nobody has claimed goes out by mail. */
+function endWeek(player: Player): void {
+  const miner = minerOf(player);
+  leaveNode(player);
+  raid.cancel(player);
+  for (const stage of claimableStages({ score: miner.score, mcsr: miner.stages })) {
+    sendMail(player, { key: "mine_stage", args: [stage], goods: previewGoods(stageGoods(stage)) });
+  }
+  Object.assign(miner, { score: 0, stages: 0, rest: 0, tired: false, offer: undefined, robbed: {} });
+}
+
+const scoreOf = (person: Person): number => {
+  if (!isResident(person)) return minerOf(person).score;
+  const { world } = person;
+  return RESIDENTS_SCORE * person.chance(`mine${weekOf(world.now - 1)}`).next() * shareOfWeek(world);
+};
+
+const { option } = MineRequest;
+
+export default defineServerFeature({
+  // After the lists, whose week ends at the same midnight.
+  order: Order.Late,
+  requests: [
+    on(option, [MineOption.Open], sendMiner),
+    on(option, [MineOption.Area, arg.oneOf(floors())], (player, _option, aid) => sendNodes(player, aid)),
+    on(option, [MineOption.Search], (player) => {
+      ensureAtWork(player);
+      search(player);
+    }),
+    on(option, [MineOption.OpenBoxes, arg.count], (player, _option, nid) => {
+      openBoxes(player, nid);
+      sendMiner(player);
+    }),
+    on(option, [MineOption.Attack, arg.count], (player, _option, nid) => attack(player, nid)),
+    on(option, [MineOption.Leave], (player) => {
+      const { nid } = minerOf(player);
+      ensure(nid > 0, "no node to leave");
+      leaveNode(player);
+      raid.cancel(player);
+      sendMiner(player);
+      sendNodes(player, floorOf(nid));
+    }),
+    on(option, [MineOption.EndRest], endRest),
+    on(option, [MineOption.Logs], sendLogs),
+    on(option, [MineOption.List], (player) =>
+      player.push(MinePush.list, Object.fromEntries(floors().map((aid) => [aid, { aid, ...fellowsOn(player, aid) }]))),
+    ),
+    on(option, [MineOption.Stage, arg.count], (player, _option, stage) => claimStage(player, stage)),
+    on(option, [MineOption.Choose, arg.count, arg.oneOf(Object.values(MineChoice))], (player, _option, nid, choice) =>
+      choose(player, nid, choice),
+    ),
+    on(option, [MineOption.Revenge, arg.count], (player, _option, uid) => takeRevenge(player, uid, RevengeKind.Alone)),
+    on(option, [MineOption.Revenge, arg.count, RevengeKind.Helped], (player, _option, uid, kind) =>
+      takeRevenge(player, uid, kind),
+    ),
+    on(option, [MineOption.Reward], (player) => {
+      takeReward(player);
+      sendMiner(player);
+    }),
+    on(GuildRequest.operate, [CALL_TO_MINE, null, null, arg.text(MAX_LINE_LENGTH)], (player, _op, _1, _2, text) =>
+      speak(player, ChatType.CHANNEL_13, text),
+    ),
+  ],
+  rankBoards: {
+    [RankType.MINE_SELF]: peopleBoard({
+      score: scoreOf,
+      residentScore: scoreOf,
+      rewards: MINE_SELF_REWARDS,
+      period: everyWeek,
+    }),
+    [RankType.MINE_FAMILY]: guildBoard({ score: scoreOf, rewards: MINE_GUILD_REWARDS, period: everyWeek }),
+  },
+  timers: [raid],
+  onLogin: sendMiner,
+  onWorldNewDay(world) {
+    if (!everyWeek(world)) return;
+    for (const player of world.allPlayers()) endWeek(player);
+    vacateAll(world);
+  },
+  onNewDay(player) {
+    if (player.online) sendMiner(player);
+  },
+});

@@ -1,0 +1,40 @@
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RankType } from "@/social/ranks/RankType";
+import { MineSwitch } from "./protocol";
+import { claimableStages, filledBoxes, mostBoxes } from "./rules";
+
+export const MINE_EVENTS: readonly EventName[] = [
+  "MINE_INFO_UPDATE",
+  "MINE_SELF_UPDATE",
+  "MINE_REWARD_INFO",
+  "RANK_LAST_PLACES",
+];
+
+const checkMineStageAward = (): boolean => claimableStages(App.mine.mineInfo).length > 0;
+const checkMineSelfAward = (): boolean => App.rank.getIsNeedOpen(RankType.MINE_SELF);
+const checkMineGuildAward = (): boolean => App.rank.getIsNeedOpen(RankType.MINE_FAMILY);
+
+/** Whether the player's node will soon have no room for more. */
+function checkMineBoxes(): boolean {
+  const { since = 0 } = App.mine.myMine ?? {};
+  return filledBoxes(since, App.clock.serverSecond) >= mostBoxes() / 2 && since > 0;
+}
+
+export const mineChecks = {
+  checkMineStageAward,
+  checkMineSelfAward,
+  checkMineGuildAward,
+  checkMineRankAward: () => checkMineStageAward() || checkMineSelfAward() || checkMineGuildAward(),
+  checkMineBoxes,
+  checkMineRedPoint: whileOpen(
+    MineSwitch.Mine,
+    () =>
+      checkMineBoxes() ||
+      checkMineStageAward() ||
+      checkMineSelfAward() ||
+      checkMineGuildAward() ||
+      Boolean(App.mine.rewardInfo.time),
+  ),
+};

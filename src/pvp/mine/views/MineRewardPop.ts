@@ -1,0 +1,43 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { type PartsOf, skin, tileList } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
+import { bodyText, footer, primaryButton, spacing } from "@/widgets/theme";
+import { MineMsgProxy } from "../MineMsgProxy";
+import { MineOption } from "../protocol";
+
+const COLUMNS = 4;
+
+const rewardSkin = skin("MineRewardPop", () => {
+  const goodsList = tileList({ renderer: GoodsItemRenderer, columns: COLUMNS, gap: spacing.sm, justify: "center" });
+  const confirmBtn = primaryButton("7");
+  const frameGroup = popGroup("mine61", bodyText("mine60", { textAlign: "center" }), goodsList, footer(confirmBtn));
+  return { root: frameGroup, parts: { frameGroup, goodsList, confirmBtn } };
+});
+
+/** What a node has brought that the player has given up or lost. */
+export class MineRewardPop extends BasePopFrame<PartsOf<typeof rewardSkin>> {
+  constructor() {
+    super("MineRewardPop", rewardSkin);
+  }
+
+  protected override initData(): void {
+    this.onTap(this.parts.confirmBtn, () => this.dispose());
+    this.addGevent(GEvent.MINE_REWARD_INFO, this.updateView);
+    MineMsgProxy.sendMineOption(MineOption.Reward);
+    this.updateView();
+  }
+
+  protected override removeEvent(): void {
+    App.mine.rewardInfo = {};
+  }
+
+  private updateView(): void {
+    const { time, item = {} } = App.mine.rewardInfo;
+    if (!time) return;
+    this.parts.goodsList.items = Object.entries(item).map(([tid, count]) => new GoodsInfo(Number(tid), count));
+  }
+}

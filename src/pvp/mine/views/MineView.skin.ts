@@ -1,0 +1,66 @@
+import { column, group, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { headView } from "@/widgets/names/BaseHeadView";
+import {
+  bodyText,
+  caption,
+  colors,
+  glassPanel,
+  helpButton,
+  hint,
+  ONE_LINE,
+  page,
+  smallButton,
+  smallPrimaryButton,
+  spacing,
+} from "@/widgets/theme";
+import { MineFloorItem } from "./MineFloorItem";
+import { mineMap } from "./MineMapView";
+import { minePre } from "./MinePreView";
+
+export const mineSkin = skin("MineView", () => {
+  const mvpHead = headView({ size: 64 });
+  const mvpNameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 190 });
+  const mvpGuildTxt = caption({ ...ONE_LINE, maxWidth: 190 });
+  const mvpScoreTxt = caption({ ...ONE_LINE, textColor: colors.textGold });
+  const mvpGroup = column({ gap: 0 }, mvpNameTxt, mvpGuildTxt, mvpScoreTxt);
+  const noMvpTxt = hint("mine_no_leader", ONE_LINE);
+  const rankBtn = smallButton("rank_enter");
+  const shopBtn = smallButton("mine_shop");
+  const helpBtn = helpButton();
+  const openTxt = countdown("mine_closes_in", { ...ONE_LINE, visible: false });
+  const rankTxt = countdown("mine_settles_in", ONE_LINE);
+
+  const floorList = list({ renderer: MineFloorItem, gap: spacing.xs, requireSelection: true });
+  const floorScroller = scroller(floorList).set({ width: 80, percentHeight: 100 });
+  const mapView = mineMap();
+  const restTxt = countdown("mine_rest", ONE_LINE);
+  const quickBtn = smallButton("mine_quicken");
+  const restGroup = row({ left: 50, top: 0, gap: spacing.sm }, restTxt, quickBtn);
+  const workGroup = row({ flex: 1, align: "start" }, group(mapView, restGroup), floorScroller);
+  const preView = minePre({ visible: false });
+
+  const findBtn = smallPrimaryButton("mine_find");
+  const ownBtn = smallButton("mine_mine");
+  const listBtn = smallButton("mine4");
+  const reportBtn = smallButton("mine_reports");
+  return {
+    root: page(
+      { gap: spacing.xs, padding: [spacing.sm, 20] },
+      glassPanel(
+        { padding: [spacing.xs, spacing.sm] },
+        row({ gap: spacing.sm }, mvpHead, group({ flex: 1 }, mvpGroup, noMvpTxt), rankBtn, shopBtn, helpBtn),
+      ),
+      row(openTxt, spacer(), rankTxt),
+      ...[workGroup, preView],
+      row({ justify: "between" }, findBtn, ownBtn, listBtn, reportBtn),
+    ),
+    parts: {
+      ...{ mvpHead, mvpNameTxt, mvpGuildTxt, mvpScoreTxt, mvpGroup, noMvpTxt, rankBtn, shopBtn, helpBtn },
+      ...{ openTxt, rankTxt, floorList, floorScroller, mapView, restTxt, quickBtn, restGroup, workGroup, preView },
+      ...{ findBtn, ownBtn, listBtn, reportBtn },
+    },
+  };
+});
+
+export type MineParts = PartsOf<typeof mineSkin>;

@@ -1,0 +1,155 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { GApp } from "@/core/GApp";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { ExchangeTab } from "@/shop/exchange/protocol";
+import { showClash } from "../../shared/showClash";
+import { MineMsgProxy } from "../MineMsgProxy";
+import { type MineBattleResult, type MineNode, MineOption } from "../protocol";
+import { MINE_EVENTS, mineChecks } from "../redPoints";
+import { askToEndRest } from "./askToEndRest";
+import { MineItemPop } from "./MineItemPop";
+import { type MineParts, mineSkin } from "./MineView.skin";
+
+const SCROLL_DELAY_MS = 50;
+
+/** The mine: its floors, the nodes of one of them, and who leads. */
+export class MineView extends BaseUI<MineParts> {
+  constructor() {
+    super("MineView", mineSkin);
+  }
+
+  protected override initEvent(): void {
+    const { parts } = this;
+    this.onTap(parts.rankBtn, () => void App.ui.open(UIConst.MINE_RANK));
+    this.onTap(parts.shopBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Mine));
+    this.onTap(parts.helpBtn, () => void App.ui.showPopup("HelpDescFrame", "MINE"));
+    this.onTap(parts.mvpHead, () => App.chat.showPlayerInfoByUid(App.mine.getMvpInfo()?.uid ?? 0));
+    this.onTap(parts.quickBtn, () => askToEndRest("mine_end_rest"));
+    this.onTap(parts.findBtn, () => MineMsgProxy.sendMineOption(MineOption.Search));
+    this.onTap(parts.listBtn, () => void App.ui.showPopup("MineListPop"));
+    this.onTap(parts.reportBtn, () => void App.ui.showPopup("MineReportPop"));
+    this.onTap(parts.ownBtn, this.__myMineHandler);
+    this.addEnginEvent(parts.floorList, "change", () => this.selectFloor(parts.floorList.selectedItem ?? 1));
+    bindRedPoint(parts.rankBtn, mineChecks.checkMineRankAward, MINE_EVENTS);
+    bindRedPoint(parts.ownBtn, mineChecks.checkMineBoxes, MINE_EVENTS);
+    this.refreshOn([GEvent.MINE_INFO_UPDATE, GEvent.MINE_BATTLE_OVER], this.updateView);
+    this.addGevent(GEvent.MINE_FIND_RESULT, (nid) => this.showNode(nid));
+    this.addGevent(GEvent.MINE_SELECT_AREA, (floor) => this.selectFloor(floor));
+    this.addGevent(GEvent.MINE_BATTLE_RESU, this.showBattle);
+    this.addGevent(GEvent.MINE_REWARD_INFO, this.showReward);
+  }
+
+  protected override initData(): void {
+    MineMsgProxy.sendMineOption(MineOption.Open);
+    this.updateView();
+    this.showReward();
+  }
+
+  protected override removeEvent(): void {
+    App.mine.resetBattle();
+  }
+
+  private updateView(): void {
+    this.updateFloorList();
+    this.updateMvpInfo();
+    this.updateAllTime();
+  }
+
+  private updateFloorList(): void {
+    const { floorList, mapView } = this.parts;
+    const floors = Object.keys(App.mine.areaInfo)
+      .map(Number)
+      .sort((a, b) => a - b);
+    const selected = Math.max(0, floorList.selectedIndex);
+    floorList.items = floors;
+    if (floors.length === 0) return;
+    floorList.selectedIndex = selected;
+    mapView.updateFloor(floors[selected] ?? 1);
+  }
+
+  private updateMvpInfo(): void {
+    const { mvpHead, mvpNameTxt, mvpGuildTxt, mvpScoreTxt, mvpGroup, noMvpTxt } = this.parts;
+    const mvp = App.mine.getMvpInfo();
+    const hasMvp = Boolean(mvp?.name);
+    mvpGroup.visible = hasMvp;
+    noMvpTxt.visible = !hasMvp;
+    mvpHead.player = mvp ?? {};
+    if (!mvp) return;
+    mvpNameTxt.text = `${mvp.name}　${StringUtil.formatNumber_4(mvp.cap)}`;
+    mvpGuildTxt.text = Language.getString("chat60", mvp.familyn || Language.getString("public030"));
+    mvpScoreTxt.text = Language.getString("mine52", mvp.score);
+  }
+
+  private updateAllTime(): void {
+    const { openTxt, rankTxt, restTxt, restGroup, workGroup, preView } = this.parts;
+    const { open, time, rtime, rest } = App.mine.mineInfo;
+    openTxt.set({ endSecond: time, visible: open === 1 });
+    rankTxt.endSecond = rtime;
+    restTxt.endSecond = rest;
+    restGroup.visible = App.mine.coolDown > 0;
+    workGroup.visible = open === 1;
+    preView.visible = open !== 1;
+    preView.updateView();
+  }
+
+  /** Answers whether there is such a floor. */
+  private selectFloor(floor: number): boolean {
+    const { floorList, mapView } = this.parts;
+    const index = floorList.items.indexOf(floor);
+    if (index < 0) return false;
+    floorList.selectedIndex = index;
+    if (mapView.floor === floor) return true;
+    mapView.updateFloor(floor);
+    ClockManager.setTimeout(() => floorList.scrollToIndex(index), this, SCROLL_DELAY_MS);
+    return true;
+  }
+
+  private showNode(nid: number | undefined): void {
+    const node = App.mine.getNodeInfoByNid(nid ?? 0);
+    if (!node) showTip("mine32");
+    else if (this.selectFloor(node.aid)) {
+      node.pretime = GApp.timer;
+      App.ui.popup(UIConst.MINE, MineItemPop, null, node);
+    }
+  }
+
+  private __myMineHandler(): void {
+    const { myMine } = App.mine;
+    if (myMine) this.showNode(myMine.nid);
+    else showTip("mine_none");
+  }
+
+  private showReward(): void {
+    if (App.mine.rewardInfo.time) void App.ui.showPopup("MineRewardPop");
+  }
+
+  private showBattle(result: MineBattleResult): void {
+    const { foe, won } = result;
+    if (!foe) {
+      this.endBattle(result);
+      return;
+    }
+    App.mine.battling = true;
+    showClash(UIConst.MINE, foe, won, () => this.endBattle(result));
+  }
+
+  /** A lost fight ends once its pop-up is closed. */
+  private endBattle({ nid, won, offered }: MineBattleResult): void {
+    if (this.disposed) return;
+    if (!won) {
+      void App.ui.showPopup("MineFailPop");
+      return;
+    }
+    App.mine.resetBattle();
+    const node: MineNode | undefined = App.mine.getNodeInfoByNid(nid);
+    if (offered && node) void App.ui.showPopup("MineSelectPop", node);
+  }
+}

@@ -1,0 +1,111 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { SignalName } from "@/core/events/DispatcherManager";
+import { Currency } from "@/core/goods/currencies";
+import { previewGoods } from "@/core/goods/goodsList";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
+import { bodyText, caption, divider, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import { RevengeFoeItem } from "./RevengeFoeItem";
+import { REVENGE_KINDS, RevengeKind, type RevengeRecord, revengeGoods, revengeLeft, revengePrice } from "./rules";
+
+/** A way of revenge: what it is, what it earns, how often it is left today, and its price on the button. */
+function way(kind: RevengeKind) {
+  const rewards = rewardStrip({ size: 52 });
+  const leftTxt = caption({ textAlign: "center" });
+  const button = (kind === RevengeKind.Alone ? secondaryButton : primaryButton)({
+    width: 170,
+    name: `revengeBtn${kind}`,
+  });
+  const priceIcon = smallIcon({ goodsTid: Currency.point });
+  const root = column(
+    { flex: 1, gap: spacing.xs, align: "center" },
+    bodyText(`revenge_way_${kind}`, { textAlign: "center", bold: true }),
+    rewards,
+    leftTxt,
+    row({ gap: spacing.xs }, priceIcon, button),
+  );
+  return { root, rewards, leftTxt, button };
+}
+
+const revengeSkin = skin("RevengePop", () => {
+  const foeList = list({ renderer: RevengeFoeItem, gap: spacing.xs, requireSelection: true });
+  const tipView = emptyListTip();
+  const ways = REVENGE_KINDS.map(way);
+  const frameGroup = popGroup(
+    "revenge_title",
+    group({ height: 320 }, scroller(foeList).set({ left: 0, right: 0, top: 0, bottom: 0 }), tipView),
+    divider(),
+    row({ gap: spacing.sm, align: "start" }, ...ways.map(({ root }) => root)),
+  );
+  return { root: frameGroup, parts: { frameGroup, foeList, tipView, ways } };
+});
+
+/** Whoever has robbed the player, and two ways to get even. A subclass knows the mode. */
+export abstract class RevengePop extends BasePopFrame<PartsOf<typeof revengeSkin>> {
+  /** @param uid Whom to show chosen, if not the last one. */
+  private uid: number | undefined;
+
+  constructor(
+    id: string,
+    private readonly event: SignalName,
+  ) {
+    super(id, revengeSkin);
+  }
+
+  override preData(uid?: number): void {
+    this.uid = uid;
+  }
+
+  protected abstract record(): RevengeRecord;
+  protected abstract send(uid: number, kind: RevengeKind): void;
+
+  protected override initData(): void {
+    for (const kind of REVENGE_KINDS) {
+      const { button, rewards } = this.parts.ways[kind] ?? {};
+      if (!button || !rewards) continue;
+      rewards.goods = previewGoods(revengeGoods(kind));
+      this.onTap(button, () => this.take(kind));
+    }
+    this.refreshOn([this.event], this.updateView);
+    this.updateView();
+    const { foeList } = this.parts;
+    const chosen = foeList.items.findIndex(({ uid }) => uid === this.uid);
+    if (chosen >= 0) foeList.selectedIndex = chosen;
+  }
+
+  private updateView(): void {
+    const { foeList, tipView, ways } = this.parts;
+    const record = this.record();
+    foeList.items = record.foes;
+    tipView.visible = record.foes.length === 0;
+    for (const kind of REVENGE_KINDS) {
+      const price = revengePrice(kind);
+      const { button, leftTxt } = ways[kind] ?? {};
+      if (button && price !== undefined) button.label = String(price);
+      if (leftTxt) leftTxt.text = Language.getString("revenge_left", Math.max(0, revengeLeft(record, kind)));
+    }
+  }
+
+  private take(kind: RevengeKind): void {
+    const foe = this.parts.foeList.selectedItem;
+    if (!foe) return;
+    if (revengeLeft(this.record(), kind) <= 0) {
+      showTip("yaochi16");
+      return;
+    }
+    if (App.playerVo.point < (revengePrice(kind) ?? 0)) {
+      OutputAlert.show(Currency.point);
+      return;
+    }
+    this.send(foe.uid, kind);
+    showTip("yaochi17");
+    this.dispose();
+  }
+}
