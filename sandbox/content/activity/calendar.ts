@@ -47,6 +47,9 @@ export const calendar = {
   /** In turn every other week, once the first fortnight is over. */
   dragonWish: { firstDay: 15, days: 6, lingers: 1, every: 2 * FORTNIGHT },
   pickStar: { firstDay: 15 + FORTNIGHT, days: 6, lingers: 1, every: 2 * FORTNIGHT },
+  southRelic: fortnightly(22, 6),
+  /** Its two editions take turns. */
+  southRelicEditions: [22, 36].map((firstDay) => ({ firstDay, days: 6, every: 2 * FORTNIGHT })),
   /** The three theme weeks take turns. */
   themeWeeks: [1, 2, 3].map((week) => ({ firstDay: 1 + (week - 1) * WEEK, days: WEEK, every: 3 * WEEK })),
 } satisfies Record<string, ActivitySchedule | ActivitySchedule[]>;

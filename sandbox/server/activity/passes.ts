@@ -31,7 +31,7 @@ function takeAll({ bagList }: Pick<ActivityTemplate, "bagList">, { actData, clai
   return mergeGoods([...free.map(freeRewardOf), ...best.flatMap(bestRewardsOf)]);
 }
 
-const passOfActivity: Product = {
+export const passOfActivity: Product = {
   name: "activity pass",
   check(player, tierId) {
     const { run } = findTier(player, tierId);

@@ -13,6 +13,7 @@ export const ActivityType = {
   ThemeOnlinePack: 10025,
   ThemeTeamBuy: 10026,
   SouthRelic: 10030,
+  SouthShop: 10039,
   SoaringRank: 10040,
   SoaringCrossRank: 10041,
   SoaringGift: 10042,
@@ -161,4 +162,6 @@ export const ActivityType = {
   TreasureTasks1: 32963,
   TreasureTasks2: 32964,
   TreasureTasks3: 32965,
+  /** The south relic's other edition. */
+  SouthRelic2: 32262,
 } as const;

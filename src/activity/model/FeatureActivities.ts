@@ -182,7 +182,7 @@ export class FeatureActivities extends ActivityIndex {
   }
 
   get southRelicVo(): FunnyVo | undefined {
-    return this.getExistFunnyVoByType(ActivityType.SouthRelic);
+    return this.getExistFunnyVoByType(ActivityType.SouthRelic) ?? this.getExistFunnyVoByType(ActivityType.SouthRelic2);
   }
 
   get southRelicOp(): FunnyVo | undefined {

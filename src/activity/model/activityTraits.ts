@@ -31,7 +31,10 @@ const OWN_SCREENS: readonly number[] = [
   ...[ActivityType.WealthCrossRank, ActivityType.WealthGodDraw, ActivityType.WealthLogin],
   ...[ActivityType.WealthGift, ActivityType.WealthGiftRank, ActivityType.ChaosCampRank],
   // The south relic, the secret area, picking stars and the dragon's wish
-  ...[10030, 10039, 10052, 10133, 10134, 10135, 10136, 10137, 10163],
+  ...[ActivityType.SouthRelic, ActivityType.SouthRelic2, ActivityType.SouthShop, ActivityType.SouthOption],
+  ...[ActivityType.SouthTasks, ActivityType.SouthPack, ActivityType.SouthPack2, ActivityType.SouthCharge],
+  ...[ActivityType.SouthGuildTasks, ActivityType.SouthGuildRank],
+  ...[10133, 10134, 10135, 10136, 10137, 10163],
   ...[10138, 10139, 10140, 10141, 10142, 10143, 10144, 10170],
   ...[10145, 10146, 10147, 10148, 10149, 10150, 10151, 10152],
   // What the page of the guild's mascot leads to

@@ -4,7 +4,13 @@ import { BossMapObiter } from "./BossMapObiter";
 
 /** A boss against whom only the damage of a short time counts. */
 export class MapTimeTravelCamp extends BossMapObiter {
-  private readonly _rightView = new ChaosMapView();
+  private readonly _rightView: ChaosMapView;
+
+  /** @param seconds How long the fight can last, if not as long as usual. */
+  constructor(seconds?: number) {
+    super();
+    this._rightView = new ChaosMapView(seconds);
+  }
 
   override startRun(): void {
     super.startRun();

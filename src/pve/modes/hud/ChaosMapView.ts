@@ -28,10 +28,10 @@ const chaosSkin = skin("ChaosMapView", () => {
 
 /** The player's own damage in a camp that counts nothing else, and the time that is left for it. */
 export class ChaosMapView extends BaseUI<PartsOf<typeof chaosSkin>> implements MapPanel {
-  private seconds = SECONDS;
   private isRunning = false;
 
-  constructor() {
+  /** @param seconds How long the fight can last. */
+  constructor(private seconds = SECONDS) {
     super("ChaosMapView", chaosSkin);
     this.showTime();
     App.layer.addToLayer(this, Layer.Bars);

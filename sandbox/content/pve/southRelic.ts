@@ -1,0 +1,417 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { BuffClass, BuffEffectType, BuffPeriod, BuffScope } from "@/battle/buffs/buffKinds";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import type { BuffTemp } from "@/core/config/rows";
+import { Currency } from "@/core/goods/currencies";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { IconManager } from "@/core/resources/IconManager";
+import { sequence } from "@/core/utils/lists";
+import { CampType } from "@/pve/campaign/camps";
+import { RELIC_JUMP, RELIC_SWITCH, RelicDeed, RelicGoods } from "@/pve/southRelic/protocol";
+import { FIGHT_SECONDS } from "@/pve/southRelic/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { calendar } from "../activity/calendar";
+import { type ActivityRecipe, defineActivities, type TierRecipe } from "../activity/defineActivity";
+import { raceSteps } from "../activity/raceSteps";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { medallion } from "../art/recipes/medallion";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { atChapter } from "../core/privilegeRows";
+import { evolutionStones, gold as goldOf, points as pointsOf, prize, spirits, whetstones } from "../guide/daily/prizes";
+import { barButtons } from "../mainui/barButtons";
+import { card, chests, food, gold, join, points } from "../shop/growthGoods";
+import { mailTexts } from "../social/mail/mailTexts";
+import { creatureMapSheets, creaturePortrait } from "../world/creatures/recipes";
+import { joinSheets } from "../world/figureSheets";
+import { bossCamps } from "./bossCamps";
+import { RELIC_CREATURES } from "./relicCreatures";
+
+const OPENS_AT = 27;
+const GRADES = 12;
+const LEVELS = 5;
+const FIRST_MAP = 32_290;
+const FIRST_BUFF = 322_901;
+const MS_PER_SECOND = 1000;
+
+const { ticket, coin } = RelicGoods;
+const coins = (count: number): GoodsAmount => ({ tid: coin, count });
+const coinText = (count: number) => `${coin},${count}`;
+const tickets = (count: number) => `${ticket},${count}`;
+
+/** Each edition has a boss of its own, blesses the fighters of one growth track, and has stars that add to the coins. */
+const EDITIONS = [
+  {
+    event: ActivityType.SouthRelic,
+    scene: CampType.SouthRelic,
+    prefix: 344,
+    creature: RELIC_CREATURES.totem,
+    theme: rideSystem,
+    stars: [
+      [rideSystem, 2, 50],
+      [rideSystem, 3, 100],
+      [wingSystem, 3, 100],
+      [talismanSystem, 4, 150],
+    ],
+  },
+  {
+    event: ActivityType.SouthRelic2,
+    scene: CampType.SouthRelic2,
+    prefix: 406,
+    creature: RELIC_CREATURES.drake,
+    theme: wingSystem,
+    stars: [
+      [wingSystem, 2, 50],
+      [wingSystem, 3, 100],
+      [rideSystem, 3, 100],
+      [talismanSystem, 3, 150],
+    ],
+  },
+] as const;
+const BLESSING = 100;
+
+const camps = bossCamps(
+  EDITIONS.map(({ scene, creature }, index) => ({
+    ...{ mapid: FIRST_MAP + index, type: scene, bosses: [creature], chapter: OPENS_AT },
+    ...{ con: ConditionType.Chapter, conval: OPENS_AT },
+    tiers: [[coins(60), whetstones(10)]],
+  })),
+);
+
+const functions = defineFunctions([{ id: RELIC_SWITCH, name: "南疆遗迹", opens: atChapter(OPENS_AT) }]);
+
+const seasonText = ({ theme, stars }: (typeof EDITIONS)[number]): string =>
+  [[theme.types.card, BLESSING], ...stars.map(([system, sonType, rate]) => [system.types.card, sonType, rate])].join(
+    "|",
+  );
+
+// The rewards of a boss: for its owner, and for the places by damage
+
+const PLACES = [
+  [1, 1],
+  [2, 3],
+  [4, 10],
+  [11, 999],
+];
+const SHARES = [1, 0.75, 0.5, 0.3];
+
+const previews = Object.fromEntries(
+  EDITIONS.flatMap(({ prefix }) =>
+    sequence(GRADES, 1).flatMap((grade) => [
+      [`${prefix}_${grade}_1`, prize(coins(24 + 6 * grade), pointsOf(5 + grade), spirits(1 + Math.floor(grade / 4)))],
+      ...SHARES.map((share, index) => [
+        `${prefix}_${grade}_${index + 2}`,
+        prize(
+          coins(Math.round((30 + 5 * grade) * share)),
+          whetstones(Math.round((10 + grade) * share)),
+          goldOf(Math.round(10_000 * (3 + grade) * share)),
+          ...(index === 0 ? [evolutionStones(1 + Math.floor(grade / 4))] : []),
+        ),
+      ]),
+    ]),
+  ),
+);
+
+// The activities that go with the bosses
+
+const { tiers: places, previews: placePreviews } = raceSteps(RankType.SOUTH_RELIC);
+const { tiers: guildPlaces, previews: guildPreviews } = raceSteps(RankType.SOUTH_RELIC_FM_RANK);
+const schedule = calendar.southRelic;
+
+const shopGoods = (level: number): TierRecipe[] => [
+  { title: "", p3: 12 * level, rewards: food(rideSystem, 15 * level) },
+  { title: "", p3: 12 * level, rewards: food(wingSystem, 15 * level) },
+  { title: "", p3: 12 * level, rewards: food(talismanSystem, 15 * level) },
+  { title: "", p3: 16 * level, rewards: chests(2 * level) },
+  { title: "", p3: 20 * level, rewards: points(20 * level) },
+  { title: "", p3: 28 * level, rewards: card(level % 2 ? rideSystem : wingSystem, Math.min(3, level)) },
+];
+/** So many purchases of a level earn its great reward. */
+const GREAT_AFTER = 4;
+const greatReward = (level: number): TierRecipe => ({
+  title: "",
+  target: GREAT_AFTER,
+  p1: 1,
+  rewards: card(level % 2 ? talismanSystem : rideSystem, Math.min(4, 1 + level)),
+});
+
+const task = (deed: number, target: number, title: string, free: string, rewards: string): TierRecipe => {
+  const [p5 = 0, p6 = 0] = free.split(",").map(Number);
+  return { title, target, value: deed, p4: target, p5, p6, rewards };
+};
+const tasks: TierRecipe[] = [
+  ...[1, 3, 6, 10].map((goal, index) =>
+    task(
+      RelicDeed.Summon,
+      goal,
+      `召唤${goal}次首领`,
+      coinText(15 + 5 * index),
+      join(coinText(30 + 10 * index), chests(1)),
+    ),
+  ),
+  ...[2, 8, 16, 30, 45].map((goal, index) =>
+    task(RelicDeed.Fight, goal, `挑战${goal}次首领`, tickets(1), join(tickets(1 + index), points(40 + 20 * index))),
+  ),
+  ...[1, 5, 12, 20, 30].map((goal, index) =>
+    task(
+      RelicDeed.Victory,
+      goal,
+      `参与击败${goal}位首领`,
+      chests(1 + index),
+      join(coinText(40 + 20 * index), food(rideSystem, 20 + 15 * index)),
+    ),
+  ),
+  ...[3, 10, 20].map((goal, index) =>
+    task(RelicDeed.Purchase, goal, `在遗迹商店兑换${goal}次`, points(20 + 10 * index), card(wingSystem, 1 + index)),
+  ),
+];
+
+const recipes: ActivityRecipe[] = [
+  ...EDITIONS.map(
+    ({ event }, index): ActivityRecipe => ({
+      type: event,
+      schedule: calendar.southRelicEditions[index] ?? schedule,
+      describe: "南疆遗迹",
+      tiers: [{ title: "", rewards: "" }],
+    }),
+  ),
+  ...EDITIONS.map(
+    (edition, index): ActivityRecipe => ({
+      id: ActivityType.SouthOption * 100 + index,
+      type: ActivityType.SouthOption,
+      schedule: calendar.southRelicEditions[index] ?? schedule,
+      describe: "遗迹首领",
+      p1: FIRST_MAP + index,
+      p4: seasonText(edition),
+      ...(index === 0 && { art: ["totem-head", "orange"] as const }),
+      tiers: places,
+    }),
+  ),
+  {
+    type: ActivityType.SouthShop,
+    schedule,
+    describe: "遗迹商店",
+    art: ["trade", "gold"],
+    p3: 40,
+    tiers: sequence(LEVELS, 1).flatMap((level) =>
+      [...shopGoods(level), greatReward(level)].map((tier) => ({ ...tier, value: level })),
+    ),
+  },
+  {
+    type: ActivityType.SouthTasks,
+    schedule,
+    describe: "遗迹探秘",
+    art: ["treasure-map", "orange"],
+    p1: 30,
+    p2: 68,
+    tiers: tasks,
+  },
+  {
+    type: ActivityType.SouthPack,
+    schedule,
+    describe: "远征补给",
+    art: ["knapsack", "jade"],
+    p2: 1,
+    tiers: [
+      { title: "行前小礼", value: 0, rewards: join(tickets(1), gold(20_000)) },
+      { title: "轻装", value: 60, limit: 5, rewards: tickets(2) },
+      { title: "满载", value: 280, limit: 3, rewards: join(tickets(8), chests(3)) },
+    ],
+  },
+  {
+    type: ActivityType.SouthPack2,
+    schedule,
+    describe: "南疆秘宝",
+    art: ["open-treasure-chest", "red"],
+    tiers: [
+      { title: "图腾之礼", value: 6, rewards: join(coinText(60), points(60)) },
+      { title: "祭坛之礼", value: 30, limit: 2, rewards: join(coinText(200), tickets(5), points(300)) },
+      { title: "古城之礼", value: 98, limit: 2, rewards: join(card(talismanSystem, 3), coinText(500), points(980)) },
+    ],
+  },
+  {
+    type: ActivityType.SouthCharge,
+    schedule,
+    describe: "遗迹累充",
+    art: ["coins", "orange"],
+    tiers: [6, 30, 98, 198, 328].map((target, index) => ({
+      title: "",
+      target,
+      rewards: join(tickets(1 + 2 * index), coinText(30 * (index + 1)), chests(1 + index)),
+    })),
+  },
+  {
+    type: ActivityType.SouthGuildTasks,
+    schedule,
+    describe: "同盟远征",
+    art: ["flag-objective", "violet"],
+    tiers: [500, 2000, 5000, 9000, 14_000].map((target, index) => ({
+      title: `仙盟累计积分达到${target}`,
+      target,
+      rewards: join(coinText(20 * (index + 1)), chests(1 + index)),
+    })),
+  },
+  { type: ActivityType.SouthGuildRank, schedule, describe: "遗迹仙盟榜", tiers: guildPlaces },
+];
+const activities = defineActivities(recipes);
+
+const goods = defineGoods([
+  {
+    tid: ticket,
+    name: "遗迹令",
+    qua: 5,
+    desc: "挑战次数用尽时，可抵一次遗迹首领的挑战。",
+    jumpid: [ActivityType.SouthPack, ActivityType.SouthTasks].join(),
+    art: goodsIcon("stone-tablet", "orange"),
+  },
+  {
+    tid: coin,
+    name: "南疆古币",
+    qua: 5,
+    desc: "遗迹首领所藏的古币，可在遗迹商店换取珍宝。",
+    jumpid: String(RELIC_JUMP),
+    art: goodsIcon("two-coins", "gold", { precious: true }),
+  },
+]);
+
+const buffs = EDITIONS.map(
+  (_, index): BuffTemp => ({
+    id: FIRST_BUFF + index,
+    desc: "遗迹祝福：伤害提高10%",
+    type: BuffEffectType.FlatAttrs,
+    attrid: FIRST_BUFF + index,
+    scopeType: BuffScope.Self,
+    pnltype: BuffClass.Helpful,
+    periodType: BuffPeriod.Timed,
+    periodValue: FIGHT_SECONDS * MS_PER_SECOND,
+  }),
+);
+
+const button = barButtons("left", {
+  SOUTH_RELIC: { art: ["totem-head", "遗迹", "orange"], index: 43, chapter: OPENS_AT },
+});
+const creatures = Object.values(RELIC_CREATURES);
+
+export default defineContent({
+  ...camps,
+  tables: {
+    ...camps.tables,
+    ...functions.tables,
+    ...activities.tables,
+    goodstemp: goods.rows,
+    bufftemp: rowsBy("id", buffs),
+    attrtemp: Object.fromEntries(buffs.map(({ id }) => [id, { dmgup: BLESSING }])),
+    previewtemp: { ...camps.tables.previewtemp, ...previews, ...placePreviews, ...guildPreviews },
+  },
+  config: {
+    SOUTH_RELIC_COMMON_NUM: String(GRADES),
+    SOUTH_RELIC_AWARD_RANK: PLACES.join("|"),
+    SOUTH_RELIC_COUNTS: "5,1800,20,5,40",
+    SOUTH_RELIC_SUMMON: `${Currency.gold},50000`,
+    SOUTH_RELIC_BUFFS: EDITIONS.map(({ theme }, index) => [theme.types.card, FIRST_BUFF + index]).join("|"),
+  },
+  staticData: { ...button.staticData, SOUTH_RELIC_CD: 60 },
+  animations: joinSheets(
+    ...creatures.map(({ model, creature, scale, motions }) => creatureMapSheets(model, creature, scale, motions)),
+  ),
+  images: pageScenery({ south_relic: ["inferno", 0.55] }),
+  files: {
+    ...camps.files,
+    ...activities.files,
+    ...goods.files,
+    ...Object.fromEntries(
+      creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
+    ),
+  },
+  sheets: {
+    ...button.sheets,
+    southrelic: {
+      group: "SouthRelicFrame",
+      frames: {
+        sr_op_1: medallion("angel-wings", "", { size: 60, tone: "gold" }),
+        sr_op_2: medallion("horse-head", "", { size: 60, tone: "orange" }),
+        sr_op_3: medallion("sword-array", "", { size: 60, tone: "blue" }),
+        sr_op_4: medallion("crystal-ball", "", { size: 60, tone: "violet" }),
+        sr_op_5: medallion("sword-clash", "", { size: 60, tone: "red" }),
+        sr_op_6: medallion("feathered-wing", "", { size: 60, tone: "cyan" }),
+        sr_op_7: medallion("kimono", "", { size: 60, tone: "jade" }),
+      },
+    },
+  },
+  json: {
+    output: {
+      [RELIC_JUMP]: "南疆遗迹",
+      ...Object.fromEntries(
+        [ActivityType.SouthPack, ActivityType.SouthTasks].map((type) => [
+          type,
+          activities.tables.funnytemp[type]?.describe ?? "",
+        ]),
+      ),
+    },
+    desc: {
+      SOUTH_RELIC: [
+        "花费铜钱可召唤自己的遗迹首领，首领停留一个小时；击败后，下一位首领更强，奖励也更好。",
+        "也可挑战其他道友召唤的首领。挑战次数每半小时恢复一次，用尽后可使用遗迹令。",
+        "打过一次后，可按最佳伤害直接扫荡同一位道友的首领。",
+        "首领倒下后，按伤害名次发放奖励，召唤者另得一份；未领取的奖励在活动结束后随信送达。",
+        "拥有本期的加成卡牌，可额外获得南疆古币。",
+      ].join("\n"),
+    },
+  },
+  texts: {
+    ...mailTexts({ south_relic_share: ["遗迹首领奖励", "南疆遗迹已关闭，道友尚有首领奖励未领取，特随信奉上。"] }),
+    south_relic_rank: "遗迹个人榜",
+    south_relic_guild_rank: "遗迹仙盟榜",
+    southrelic_none: "暂无其他道友的首领",
+    southrelic_unhurt: "还没有人出手",
+    southrelic_owner: "召唤者奖励",
+    southrelic_full: "挑战次数已满",
+    southrelic_fought: "有道友正在挑战，请稍后再试",
+    southrelic_sweep: '按最佳伤害<font color="#f5c65a">{}</font>直接结算，消耗1次挑战',
+    southrelic1: "花费",
+    southrelic3: "{}级",
+    southrelic4: "是否请盟友前来助战？",
+    southrelic6: "遗迹商店{}级",
+    southrelic8: "兑换次数不足",
+    southrelic11: "<font color=#41ff28>{}</font>后离开",
+    southrelic12: "已击败，请领取奖励",
+    southrelic15: "今日挑战次数已达上限",
+    southrelic21: "求援",
+    southrelic22: '挑战次数：<font color="{}">{}</font>/{}',
+    southrelic27: "<font color=#ff2d2d>首领已离开</font>",
+    southrelic29: "{}后恢复",
+    southrelic33: "{}秒后可再次求援",
+    southrelic35_2: "伤害第1名",
+    southrelic35_3: "第2-3名",
+    southrelic35_4: "第4-10名",
+    southrelic35_5: "其他参战者",
+    southrelic37: "本级已兑换完，可解锁下一级",
+    southrelic38: "本级已兑换完，可重新上货",
+    southrelic39: "解锁",
+    southrelic40: "重置",
+    southrelic41: "解锁成功",
+    southrelic46: "{}<font color=#41ff28>+{}</font>",
+    southrelic47: "伤害排行",
+    southrelic50: "当前没有需要助战的首领",
+    southrelic51: "请先加入仙盟",
+    southrelic54: "{}<font color=#41ff28>+{}%</font>",
+    southrelic56: "今日可挑战：{}/{}",
+    southrelic57: "离开后本次挑战结束，是否离开？",
+    southrelic60: "首领即将离开，是否仍要挑战？",
+    southrelic65: "可得全部奖励",
+    southrelic66: "现在即可领取",
+    relic_theme_1: "神将伤害",
+    relic_theme_2: "坐骑伤害",
+    relic_theme_3: "飞剑伤害",
+    relic_theme_4: "法器伤害",
+    relic_theme_5: "神兵伤害",
+    relic_theme_6: "背饰伤害",
+    relic_theme_7: "时装伤害",
+    raid7: "扫荡",
+  },
+});

@@ -1,0 +1,64 @@
+import { dailyRecord, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { RelicGoods } from "@/pve/southRelic/protocol";
+import { relicLimits } from "@/pve/southRelic/rules";
+import { charge, countOf } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { seasonNow } from "./season";
+
+/** What a player has reached in a season, and the challenges left. */
+const records = playerRecord("southRelic", () => freshRecord(""));
+const today = dailyRecord("southRelicToday", () => ({ made: 0, bought: 0 }));
+
+const freshRecord = (season: string) => ({
+  season,
+  grade: 1,
+  best: {} as Record<number, number>,
+  helped: 0,
+  count: relicLimits().most,
+  countTime: 0,
+});
+
+export const todayOf = today.of;
+
+/** Challenges return one after another, up to the most that can be held. */
+export function relicRecordOf(player: Player) {
+  const record = records.of(player);
+  const season = seasonNow(player.world)?.key ?? record.season;
+  if (record.season !== season) Object.assign(record, freshRecord(season));
+
+  const { most, returnSeconds } = relicLimits();
+  const returned = Math.floor((player.now / SECOND - record.countTime) / returnSeconds);
+  if (record.count < most && returned > 0) {
+    record.count = Math.min(most, record.count + returned);
+    record.countTime += returned * returnSeconds;
+  }
+  return record;
+}
+
+/** The text key of what keeps the player from another challenge. */
+export function obstacleOf(player: Player): string | undefined {
+  if (today.of(player).made >= relicLimits().challenges) return "southrelic15";
+  return relicRecordOf(player).count > 0 || countOf(player, RelicGoods.ticket) > 0 ? undefined : "boss4";
+}
+
+/** A ticket stands in once no challenge is left. */
+export function spendChallenge(player: Player): void {
+  const record = relicRecordOf(player);
+  if (record.count >= relicLimits().most) record.countTime = Math.floor(player.now / SECOND);
+  if (record.count > 0) record.count--;
+  else charge(player, [{ tid: RelicGoods.ticket, count: 1 }], GoodsReason.Use);
+  today.of(player).made++;
+}
+
+export function buyChallenge(player: Player): void {
+  const { most, purchases, price } = relicLimits();
+  const record = relicRecordOf(player);
+  const day = today.of(player);
+  if (record.count >= most) refuseWithTip("southrelic_full");
+  if (day.bought >= purchases) refuseWithTip("304");
+  charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
+  day.bought++;
+  record.count++;
+}

@@ -1,0 +1,154 @@
+import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { confirmPayment } from "@tests/shop/confirmPayment";
+import { beforeEach, expect, it } from "vitest";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { FunnyRequest } from "@/activity/model/protocol";
+import { ActivityPassOp } from "@/activity/passes/rules";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { RelicGoods, RelicOp, SouthRelicPush, SouthRelicRequest } from "@/pve/southRelic/protocol";
+import { bossRewards } from "@/pve/southRelic/rules";
+import { PaymentPush } from "@/shop/payment/protocol";
+import { MailPush } from "@/social/mail/protocol";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { MapPush, MapRequest } from "@/world/map/protocol";
+import { ActivityRun } from "../../activity/ActivityRun";
+import { countOf, give } from "../../core/goods/inventory";
+
+const FIRST_DAY = 22;
+const EVENT = ActivityType.SouthRelic * 100 + 1;
+const MAP = 32_290;
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let ann: TestClient;
+let bob: TestClient;
+
+/** Two players on the first day of a season. */
+beforeEach(async () => {
+  server = await startTestServer();
+  server.advance((FIRST_DAY - 1) * DAY);
+  [ann, bob] = ["ann", "bob"].map((name) => {
+    const client = server.login(name);
+    client.gm("chapter 40");
+    client.onServer((player) =>
+      give(
+        player,
+        [Currency.gold, Currency.point].map((tid) => ({ tid, count: 10_000_000 })),
+        GoodsReason.Quiet,
+      ),
+    );
+    return client;
+  }) as [TestClient, TestClient];
+});
+
+const act = (client: TestClient, op: number, boss: number | null = null, tier = EVENT) =>
+  client.send(SouthRelicRequest.act, op, null, null, tier, boss);
+const infoOf = (client: TestClient) => client.last(SouthRelicPush.info);
+const bossOf = (client: TestClient, owner: TestClient) =>
+  infoOf(client)?.bosses?.find((boss) => boss.owner === owner.id);
+const coinsOf = (client: TestClient) => client.onServer((player) => countOf(player, RelicGoods.coin));
+const mailsOf = (client: TestClient, key: string) =>
+  [...client.pushes(MailPush.all), ...client.pushes(MailPush.some)].flat().filter((mail) => mail.key === key);
+
+/** Ann calls a boss; answers its id. */
+function summon(): number {
+  act(ann, RelicOp.Summon);
+  return bossOf(ann, ann)?.id ?? 0;
+}
+
+/** Does a share of the boss's life, and leaves if it stands. */
+function fight(client: TestClient, id: number, share: number): void {
+  act(client, RelicOp.Ask, id);
+  client.send(MapRequest.enter, MAP);
+  const [foe] = client.last(MapPush.nodes) ?? [];
+  const damage = Math.ceil(Number(foe?.hp) * share);
+  client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: foe?.id ?? 0, v: damage }] }]);
+  if (share < 1) client.send(MapRequest.exit);
+}
+
+it("pays the owner of a boss and whoever has helped, each once, and then calls a greater one", () => {
+  const id = summon();
+  fight(ann, id, 0.3);
+  expect(bossOf(bob, ann)).toMatchObject({ type: 0, r: 0, grade: 1 });
+  fight(bob, id, 1);
+  expect([bossOf(ann, ann), bossOf(bob, ann)]).toMatchObject([
+    { type: 1, r: 2 },
+    { type: 1, r: 1 },
+  ]);
+
+  for (const [client, place] of [
+    [ann, 2],
+    [bob, 1],
+  ] as const) {
+    const due = bossRewards(ActivityType.SouthRelic, place, 1, client === ann);
+    const before = coinsOf(client);
+    act(client, RelicOp.Claim, id);
+    expect(coinsOf(client) - before).toBe(due.find(({ tid }) => tid === RelicGoods.coin)?.count);
+    expect(client.attempt(SouthRelicRequest.act, RelicOp.Claim, null, null, EVENT, id)).toContain("funny2");
+  }
+  summon();
+  expect(bossOf(ann, ann)?.grade).toBe(2);
+  const { score } = bob.send(RankRequest.list, RankType.SOUTH_RELIC).last(RankPush.list) ?? {};
+  expect(score).toBe(10);
+});
+
+it("gives challenges back over time, takes a ticket when none is left, and repeats the best fight", () => {
+  const id = summon();
+  fight(bob, id, 0.01);
+  const { hp = 0, mhp = 0 } = bossOf(bob, ann) ?? {};
+  for (let made = 1; made < 5; made++) bob.send(SouthRelicRequest.sweep, id, null, null, null);
+  expect(infoOf(bob)).toMatchObject({ count: 0, made: 5 });
+  expect(bob.last(SouthRelicPush.sweep)).toMatchObject({ damage: mhp - hp, grade: 1 });
+  bob.send(SouthRelicRequest.sweep, id, null, null, null);
+  expect(bob.last(SouthRelicPush.sweepError)).toEqual({ tip: "boss4" });
+
+  bob.onServer((player) => give(player, [{ tid: RelicGoods.ticket, count: 1 }], GoodsReason.Quiet));
+  bob.send(SouthRelicRequest.sweep, id, null, null, null);
+  expect(infoOf(bob)).toMatchObject({ count: 0, made: 6 });
+  server.advance(30 * MINUTE);
+  act(bob, RelicOp.Ask);
+  expect(infoOf(bob)?.count).toBe(1);
+
+  // An hour after it was called the boss is gone, whoever has hurt it.
+  server.advance(HOUR);
+  act(bob, RelicOp.Ask);
+  expect(bossOf(bob, ann)).toBeUndefined();
+});
+
+it("pays a task to everybody, and more once the pass is bought; what is left comes by mail, like the places", () => {
+  const id = summon();
+  fight(bob, id, 1);
+  const [first] = ann.onServer((player) => ActivityRun.ofType(player, ActivityType.SouthTasks)[0]?.tiers) ?? [];
+  const tier = first?.id ?? 0;
+  const before = coinsOf(ann);
+  ann.send(FunnyRequest.reward, null, null, null, tier);
+  expect(coinsOf(ann) - before).toBe(first?.condition.p6);
+  expect(ann.attempt(FunnyRequest.reward, null, null, null, tier)).toContain("funny2");
+
+  ann.attempt(FunnyRequest.reward, null, null, null, tier, { op: ActivityPassOp.Buy });
+  confirmPayment(server, ann.last(PaymentPush.created));
+  ann.send(FunnyRequest.reward, null, null, null, tier);
+  expect(coinsOf(ann) - before).toBeGreaterThan(first?.condition.p6 ?? 0);
+  expect(ann.attempt(FunnyRequest.reward, null, null, null, tier)).toContain("funny2");
+
+  server.advance(8 * DAY);
+  expect(mailsOf(bob, "south_relic_share")).toHaveLength(1);
+  expect(mailsOf(ann, "south_relic_share")).toHaveLength(1);
+});
+
+it("opens the next level of the shop once one is bought out", () => {
+  const shop = () => ann.onServer((player) => ActivityRun.ofType(player, ActivityType.SouthShop)[0]);
+  ann.onServer((player) => give(player, [{ tid: RelicGoods.coin, count: 1000 }], GoodsReason.Quiet));
+  const ofFirst = shop()?.tiers.filter(({ condition }) => condition.value === 1) ?? [];
+  const [great] = ofFirst.filter(({ condition }) => condition.p1);
+  expect(ann.attempt(SouthRelicRequest.act, RelicOp.ClaimShop, null, null, great?.id ?? 0, null)).toContain("funny2");
+  for (const { id } of ofFirst.filter((tier) => tier !== great)) ann.send(FunnyRequest.reward, null, null, null, id);
+  expect(ann.attempt(SouthRelicRequest.act, RelicOp.Unlock, null, null, EVENT, null)).toContain("left");
+  act(ann, RelicOp.ClaimShop, null, great?.id);
+  act(ann, RelicOp.Unlock);
+  expect(shop()?.state.actData.p2).toBe(1);
+  expect(shop()?.tiers.filter(({ haveGet }) => haveGet > 0)).toHaveLength(ofFirst.length);
+});

@@ -1,0 +1,36 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import type { MapData } from "@/world/map/MapData";
+import type { NodeVO } from "@/world/map/NodeVO";
+import { MapTimeTravelCamp } from "../modes/boss/MapTimeTravelCamp";
+
+const PATIENCE_MS = 3000;
+
+/** The map on which a boss of the relic is fought. The boss may have fallen while the player was on the way. */
+export class MapSouthRelicObiter extends MapTimeTravelCamp {
+  private _bossIsFresh = false;
+
+  constructor() {
+    super(App.southRelic.getChallengeTime());
+  }
+
+  protected override init(map: MapData): void {
+    super.init(map);
+    this.later(PATIENCE_MS, () => {
+      if (this._bossIsFresh) return;
+      showTip("southrelic26");
+      this.exit();
+    });
+  }
+
+  protected override addNode(node: NodeVO): void {
+    this._bossIsFresh = true;
+    super.addNode(node);
+  }
+
+  protected override __exitClickHandler(): void {
+    Alert.show(Language.getString("southrelic57"), { confirm: this.whileOnMap(() => this.exit()) });
+  }
+}

@@ -1,0 +1,82 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { Currency } from "@/core/goods/currencies";
+import { openByName } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { type EntryCheck, enterCamp } from "../modes/entry/enterCamp";
+import { usualChecks } from "../modes/entry/usualChecks";
+import { RelicOp, type SouthRelicBossVo } from "./protocol";
+import { NEAR_END_SECONDS, relicLimits, summonCost } from "./rules";
+import { isOver } from "./SouthRelicManager";
+import { SouthRelicMsgProxy } from "./SouthRelicMsgProxy";
+
+// What the player can do about the bosses. Each check tells why not.
+
+const inSeason: EntryCheck = {
+  holds: () => App.funny.southRelicOp?.isProcessing === true,
+  tip: () => ["public035"],
+};
+const hasChallenge: EntryCheck = { holds: () => App.southRelic.isCallengeEnable() };
+
+/** The list was out of date. */
+const askAnew = () => SouthRelicMsgProxy.southRelicBoss(RelicOp.Ask);
+
+const stillThere = (boss: SouthRelicBossVo): EntryCheck[] => [
+  { holds: () => !isOver(boss), tip: () => ["southrelic26"], otherwise: askAnew },
+  { holds: () => boss.bct >= App.clock.serverSecond, tip: () => ["southrelic27"], otherwise: askAnew },
+];
+
+export function challengeBoss(boss: SouthRelicBossVo): void {
+  const timeLeft: EntryCheck = {
+    holds: () => boss.bct - App.clock.serverSecond > NEAR_END_SECONDS,
+    ask: () => ["southrelic60"],
+  };
+  enterCamp(App.southRelic.getCurBossTemp(), {
+    checks: [inSeason, usualChecks.canSwitch, hasChallenge, ...stillThere(boss), timeLeft],
+    request: () => App.southRelic.chooseBoss(boss),
+  });
+}
+
+export function offerSweep(boss: SouthRelicBossVo): void {
+  enterCamp(App.southRelic.getCurBossTemp(), {
+    checks: [inSeason, usualChecks.canSwitch, hasChallenge, ...stillThere(boss)],
+    request: () => void App.ui.showPopup("SouthRelicMopupPop", boss),
+  });
+}
+
+export const claimBoss = ({ id }: SouthRelicBossVo): void => SouthRelicMsgProxy.southRelicBoss(RelicOp.Claim, id);
+
+export function summonBoss(): void {
+  const [cost] = summonCost();
+  if (!App.funny.southRelicOp?.isProcessing) showTip("public035");
+  else if (cost && App.goods.getCountByTId(cost.tid) < cost.count) OutputAlert.show(cost.tid, cost.count);
+  else SouthRelicMsgProxy.southRelicBoss(RelicOp.Summon);
+}
+
+/** Asks the guild to help with the player's own boss. */
+export function callForHelp(): void {
+  const { southRelic, family, clock } = App;
+  const boss = southRelic.getMineBossData();
+  const wait = southRelic.helpTime - clock.serverSecond;
+  if (!family.isJoin) showTip("southrelic51");
+  else if (wait > 0) showTip("southrelic33", wait);
+  else if (!boss || isOver(boss)) showTip("southrelic50");
+  else {
+    Alert.show(Language.getString("southrelic4"), { confirm: () => SouthRelicMsgProxy.southRelicBoss(RelicOp.Help) });
+  }
+}
+
+export function buyChallenge(): void {
+  const { count, bought } = App.southRelic.bossInfo;
+  const { most, purchases, price } = relicLimits();
+  if (count >= most) showTip("southrelic_full");
+  else if (bought >= purchases) showTip("304");
+  else if (App.goods.getCountByTId(Currency.point) < price) openByName("openRecharge");
+  else {
+    Alert.show(Language.getString("461", price, purchases - bought, purchases), {
+      confirm: () => SouthRelicMsgProxy.southRelicBoss(RelicOp.Buy),
+    });
+  }
+}

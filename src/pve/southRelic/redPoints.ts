@@ -1,0 +1,45 @@
+import { activityRedPoint } from "@/activity/frame/activityRedPoint";
+import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { TierStatus } from "@/activity/model/protocol";
+import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RELIC_CLICK, RELIC_SWITCH, type SouthRelicBossVo } from "./protocol";
+import { relicActivities } from "./relicActivities";
+import { isOver } from "./SouthRelicManager";
+import { isGreat } from "./shopRules";
+
+export const RELIC_EVENTS: readonly EventName[] = [
+  ...(["SOUTH_RELIC_INFO", "FUNNY_USER_UPDATE", "FUNNY_TEMP_UPDATE", "GOODS_UPDATE", "CLICKFLAG"] as const),
+];
+
+/** Whether a boss stands and a challenge is left for it. */
+const checkSRChallengeRed = (boss: SouthRelicBossVo): boolean =>
+  !isOver(boss) && boss.bct > App.clock.serverSecond && App.southRelic.hasChallenge;
+
+/** A boss pays, or the player's own waits to be fought. */
+function checkSRTog1(): boolean {
+  const own = App.southRelic.getMineBossData();
+  return App.southRelic.getAllBossData2().some(isOver) || (own !== undefined && checkSRChallengeRed(own));
+}
+
+/** The great reward of the shop's level is due. */
+const checkSRTog2 = ({ bagList }: Pick<FunnyVo, "bagList"> = { bagList: [] }): boolean =>
+  bagList.some((tier) => isGreat(tier) && tier.status === TierStatus.Claimable);
+
+const southRelicTaskGetBtnRed = (): boolean =>
+  (App.funny.southRelicTask?.bagList ?? []).some((tier) => App.southRelic.isTaskDue(tier));
+
+export const relicChecks = {
+  checkSRChallengeRed,
+  checkSRTog1,
+  checkSRTog2,
+  southRelicTaskGetBtnRed,
+  /** Also until the player has looked at the event. */
+  checkSouthRelicPoint: whileOpen(
+    RELIC_SWITCH,
+    () =>
+      App.funny.southRelicVo?.isProcessing === true &&
+      (!App.funny.checkHasClick(RELIC_CLICK) || relicActivities().some(activityRedPoint)),
+  ),
+};

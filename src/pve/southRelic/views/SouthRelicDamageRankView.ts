@@ -1,0 +1,34 @@
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { list, type PartsOf, scroller, skin } from "@/engine";
+import { MapDamageRankItem } from "@/pve/modes/hud/damageRows";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { hint, spacing } from "@/widgets/theme";
+import type { SouthRelicBossVo } from "../protocol";
+
+const HEIGHT = 420;
+
+const damageRankSkin = skin("SouthRelicDamageRankView", () => {
+  const rankList = list({ renderer: MapDamageRankItem, gap: spacing.sm });
+  const emptyTxt = hint("southrelic_unhurt", { textAlign: "center" });
+  const frameGroup = popGroup("southrelic47", emptyTxt, scroller({ height: HEIGHT }, rankList));
+  return { root: frameGroup, parts: { frameGroup, emptyTxt, rankList } };
+});
+
+/** Who has hurt a boss most. */
+export class SouthRelicDamageRankView extends BasePopFrame<PartsOf<typeof damageRankSkin>> {
+  private boss: SouthRelicBossVo | undefined;
+
+  constructor() {
+    super("SouthRelicDamageRankView", damageRankSkin);
+  }
+
+  override preData(boss: SouthRelicBossVo): void {
+    this.boss = boss;
+  }
+
+  protected override initData(): void {
+    const { rank = [] } = this.boss ?? {};
+    this.parts.emptyTxt.visible = rank.length === 0;
+    this.parts.rankList.items = rank;
+  }
+}

@@ -1,0 +1,41 @@
+import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { ActivityView } from "@/activity/tiers/views/ActivityView";
+import { App } from "@/core/App";
+import { group, list, type PartsOf, scroller, skin } from "@/engine";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
+import { ONE_LINE, page, primaryButton, spacing, stamp } from "@/widgets/theme";
+import { SouthRelicTaskItem } from "./SouthRelicTaskItem";
+import { SouthRelicVipPopUI } from "./SouthRelicVipPopUI";
+
+const taskSkin = skin("SouthRelicTaskView", () => {
+  const banner = bannerView();
+  const timeTxt = countdown("time_left", { ...ONE_LINE, left: spacing.md, top: spacing.sm });
+  const vipBtn = primaryButton("southrelic61", { width: 132, height: 50, right: spacing.md, bottom: spacing.md });
+  const vipMark = stamp("flg_active", "jade", { right: spacing.md, bottom: spacing.md });
+  const taskList = list({ renderer: SouthRelicTaskItem, gap: spacing.sm });
+  const head = group({ alignSelf: "center" }, banner, timeTxt, vipBtn, vipMark);
+  return { root: page(head, scroller({ flex: 1 }, taskList)), parts: { banner, timeTxt, vipBtn, vipMark, taskList } };
+});
+
+/** The tasks of the relic's pass. */
+export class SouthRelicTaskView extends ActivityView<PartsOf<typeof taskSkin>> {
+  constructor() {
+    super("SouthRelicTaskView", taskSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.vipBtn, () => App.ui.popup(null, SouthRelicVipPopUI, null));
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { banner, timeTxt, vipBtn, vipMark, taskList } = this.parts;
+    const isVip = App.southRelic.isActiveVip();
+    banner.funnyVo = activity;
+    timeTxt.endSecond = activity.countdownEnd;
+    vipBtn.visible = !isVip && isChargingOpen();
+    vipMark.visible = isVip;
+    taskList.items = App.southRelic.getTaskListData();
+  }
+}

@@ -1,0 +1,46 @@
+import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
+import { ActivityPassOp } from "@/activity/passes/rules";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { BaseActivePackPopUI } from "@/widgets/rows/BaseActivePackPopUI";
+
+/** Sells the relic's pass, and tells what of it has been earned already. */
+export class SouthRelicVipPopUI extends BaseActivePackPopUI {
+  private readonly guard = new TapGuard();
+
+  constructor() {
+    super("SouthRelicVipPopUI");
+  }
+
+  protected override initView(): void {
+    const { popGroup, titleLab2, dataGroup, secondSection, titleLab3, dataGroup2 } = this.parts;
+    const reached = App.southRelic.getCanVipReward();
+    popGroup.title = Language.getString("southrelic61");
+    titleLab2.text = Language.getString("southrelic65");
+    dataGroup.goods = App.southRelic.getAllVipReward();
+    titleLab3.text = Language.getString("southrelic66");
+    dataGroup2.goods = reached;
+    secondSection.visible = reached.length > 0;
+    this.refreshOn([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.updateView);
+  }
+
+  protected updateView(): void {
+    const pass = App.funny.southRelicTask;
+    if (!pass) return;
+    const { buyBtn, haveBuyImg, buyLimitLab } = this.parts;
+    const isActive = App.southRelic.isActiveVip();
+    buyBtn.set({ visible: !isActive, label: Language.getString("directbuy02", pass.p1) });
+    haveBuyImg.visible = isActive;
+    buyLimitLab.text = pass.p2 && !isActive ? Language.getString("funny73", pass.p2) : "";
+  }
+
+  protected __buyHandler(): void {
+    const pass = App.funny.southRelicTask;
+    const [tier] = pass?.bagList ?? [];
+    if (pass && tier && this.guard.accept()) {
+      FunnyMsgProxy.buyFunnyBagWithTicket(tier.id, null, { op: ActivityPassOp.Buy }, pass.p1);
+    }
+  }
+}
