@@ -14,7 +14,7 @@ export default defineContent({
     lxw30: "该技能暂时无法使用",
     familybattle25: "技能冷却中",
     fallf26: "你已倒下，无法施放技能",
-    fd_32: "还没有道友出战",
+    fd_32: "尚未轮到出战",
     lxsq26: "争夺正在进行，暂时无法挑战",
     lxsq28: "你已身居此位，无需挑战",
   },

@@ -33,4 +33,6 @@ export const SkillType = {
   Athena: 29,
   /** Never cast: it only tells of attributes that its owner gives. */
   Passive: 30,
+  /** Bought on the maps of guilds' battles. */
+  GuildWar: 31,
 } as const;

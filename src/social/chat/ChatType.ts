@@ -20,6 +20,7 @@ export const ChatType = {
   CHANNEL_12: 12,
   /** The guild. */
   CHANNEL_13: 13,
+  /** Those who share the map of a guild's battle. */
   CHANNEL_14: 14,
   CHANNEL_15: 15,
   /** Private lines, which the friend model keeps. */

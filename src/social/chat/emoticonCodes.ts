@@ -13,3 +13,10 @@ export function readEmoticon(text: string): number | undefined {
   const sonType = CODE.exec(text)?.[1];
   return sonType ? Number(sonType) : undefined;
 }
+
+const CODES = /^(?:#e\d+#)+$/;
+
+/** The emoticons of a line that consists of nothing else; none for a line of words. */
+export function readEmoticons(text: string): number[] {
+  return CODES.test(text) ? [...text.matchAll(/\d+/g)].map(([sonType]) => Number(sonType)) : [];
+}

@@ -30,6 +30,7 @@ const CHANNEL_RULES: Readonly<Record<number, (speaker: Speaker) => boolean>> = {
   [ChatType.CHANNEL_2]: (speaker) => isGlobalChatDay() && passesChatGate(CHAT_GATES.global, speaker),
   [ChatType.CHANNEL_8]: (speaker) => speaker.rebirth >= LOCAL_CHAT_REBIRTH && passesChatGate(CHAT_GATES.local, speaker),
   [ChatType.CHANNEL_13]: () => true,
+  [ChatType.CHANNEL_14]: () => true,
   [ChatType.CHANNEL_17]: () => true,
 };
 

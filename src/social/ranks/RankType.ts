@@ -38,6 +38,7 @@ export const RankType = {
   LXW_FAMILY_RANK: "119",
   LXW_SELF_RANK: "120",
   FAMILY_SCUFFLE: "121",
+  GUILD_WAR: "122",
 
   // War bands
   BATTLE_TEAM_RANK: "201",

@@ -119,6 +119,15 @@ export interface HitRecord {
   l: Hit[];
 }
 
+/** An attack that the server has worked out for units in formation, with the hits in the order of their landing. */
+export interface FormationAttack extends HitRecord {
+  /** The skill cast, and the one that the attacker readies next; -1 for none. */
+  csid?: number;
+  nsid?: number;
+  /** Set for a boss's great skill. */
+  c?: number;
+}
+
 export interface BossAttack {
   id: number;
   target?: number;
@@ -212,7 +221,7 @@ export const MapPush = {
   debugSync: push<object>(46),
   ownFight: push<{ attr?: UnitAttrs; bfl?: number[] }>(47),
   roleFigure: push<RoleChange>(48),
-  guildWarDamage: push<DamageInfo>(58),
+  guildWarDamage: push<FormationAttack>(58),
   roleState: push<RoleChange>(94),
   forcedExit: push<ForcedExit>(98),
   bossDeathShow: push<{ id: number }>(836),
@@ -225,7 +234,7 @@ export const MapPush = {
   buffsOnSale: push<number[]>(927),
   buffBought: push<{ id: number }>(929),
   emoticon: push<{ id: number; emoticon: number }>(1175),
-  killDevilDamage: push<DamageInfo>(1207),
+  killDevilDamage: push<FormationAttack>(1207),
   /** Keys that begin with "s_" are open flags, those with "nt_" times. */
   unrealCampTimes: push<Record<string, number | string>>(1315),
 };

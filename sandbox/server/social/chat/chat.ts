@@ -15,7 +15,7 @@ import {
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { StaticData } from "@/core/config/StaticData";
 import { GoodsReason } from "@/core/goods/protocol";
-import { EMOTICONS, readEmoticon } from "@/social/chat/emoticonCodes";
+import { EMOTICONS, readEmoticons } from "@/social/chat/emoticonCodes";
 import { type ChatLine, ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { CHAT_SWITCH, FREE_WORLD_LINES, HORN, MAX_LINE_LENGTH, maySpeakOn, takesHorn } from "@/social/chat/rules";
 import { starOf } from "../../advance/shared/cards";
@@ -60,7 +60,7 @@ export function speak(player: Player, channel: number, text: string): void {
   const speaker = { svip, chapter, rebirth: rebirth.of(player).grade, isOpen: (id: number) => isOpen(player, id) };
   ensure(maySpeakOn(channel, speaker), "the channel is not open to the player");
   ensure(text.trim(), "an empty line");
-  ensureOwned(player, readEmoticon(text));
+  for (const emoticon of readEmoticons(text)) ensureOwned(player, emoticon);
   if (takesHorn(channel, freeLines(player))) charge(player, [{ tid: HORN, count: 1 }], GoodsReason.Upgrade);
   const room = found(roomOf(player, channel), "not in such a room");
   sayIn(player.world, room, { ...senderOf(player), op: channel, text, typed: true });
@@ -68,8 +68,8 @@ export function speak(player: Player, channel: number, text: string): void {
   sendHorns(player);
 }
 
-function ensureOwned(player: Player, emoticon: number | undefined): void {
-  const row = emoticon && rowOf(EMOTICONS, emoticon);
+function ensureOwned(player: Player, emoticon: number): void {
+  const row = rowOf(EMOTICONS, emoticon);
   if (row) ensure(!row.cost || starOf(player, row) > 0, "not the player's emoticon");
 }
 

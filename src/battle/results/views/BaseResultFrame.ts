@@ -102,6 +102,11 @@ export class BaseResultFrame extends PopUI<PartsOf<typeof resultFrameSkin>> {
     return [];
   }
 
+  /** Hook: whether a tap there has a use of its own, and doesn't close the frame. */
+  protected keepsOpen(target: DisplayObject): boolean {
+    return this.items.some((item) => item.contains(target));
+  }
+
   protected playShow(): void {
     App.sound.playEff(this.look.radiant ? SoundIds.war_win_1 : SoundIds.war_lose_1);
     this.parts.show_mc.play();
@@ -163,7 +168,7 @@ export class BaseResultFrame extends PopUI<PartsOf<typeof resultFrameSkin>> {
   }
 
   private __stageTouchHandler(touch: PointerTouch): void {
-    if (this.canSkip && !this.items.some((item) => item.contains(touch.target))) this.__closeHandler();
+    if (this.canSkip && !this.keepsOpen(touch.target)) this.__closeHandler();
   }
 
   /** The map that waited for this frame is gone, and the next one must not hear of it. */

@@ -31,9 +31,12 @@ export class MapBossEnterEffect extends BaseUI<PartsOf<typeof bossEnterSkin>> {
   }
 
   protected override initView(): void {
-    Tween.get(this.parts.redImg, { loop: true }).to({ alpha: 0.5 }, PULSE_MS).to({ alpha: 1 }, PULSE_MS);
+    this.pulse();
     const warning = this.parts.middle.addChild(new BonesDisplay(IconManager.getBonesByName(BonesData.ENEMY_WARN)));
     warning.on("complete", this.dispose, this);
     warning.play(undefined, 1);
+  }
+  protected pulse(): void {
+    Tween.get(this.parts.redImg, { loop: true }).to({ alpha: 0.5 }, PULSE_MS).to({ alpha: 1 }, PULSE_MS);
   }
 }

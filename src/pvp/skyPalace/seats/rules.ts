@@ -40,6 +40,7 @@ export const isContested = (seat: number): seat is ContestedSeat => seat in CONT
 export const SEAT_RANKS: Partial<Record<number, RankType>> = {
   ...CONTESTS,
   [Seat.Emperor]: RankType.rank_cap,
+  [Seat.GuildWar]: RankType.GUILD_WAR,
   [Seat.GuildBoss]: RankType.family_boss_rank,
 };
 

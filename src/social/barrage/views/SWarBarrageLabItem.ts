@@ -3,16 +3,9 @@ import { Language } from "@/core/text/Language";
 import { Component, image, type PartsOf, row, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { caption, pill } from "@/widgets/theme";
+import { BETWEEN_EMOTICONS, type GuildWarLine } from "../guildWarLines";
 
 const EMOTICON_SIZE = 28;
-const BETWEEN_EMOTICONS = "##";
-
-/** A line that a guild's fighter has said, or the ids of emoticons. */
-export interface GuildWarLine {
-  name: string;
-  text: string;
-  emoticon?: boolean;
-}
 
 const warLabelSkin = skin("SWarBarrageLabItem", () => {
   const textLab = caption({ wordWrap: false });

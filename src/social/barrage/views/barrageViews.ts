@@ -1,11 +1,8 @@
 import { App } from "@/core/App";
-import { Slot } from "@/core/features/Slot";
+import { type GuildWarLine, guildWarLinesSlot } from "../guildWarLines";
 import { BarrageView } from "./BarrageView";
 import { ManyBossBarrageLabel } from "./ManyBossBarrageLabel";
-import { type GuildWarLine, SWarBarrageLabItem } from "./SWarBarrageLabItem";
-
-/** What the fighters of a guild war say; the view takes the lines from the front. */
-export const guildWarLinesSlot = new Slot<() => GuildWarLine[]>("bullet comments of a guild war");
+import { SWarBarrageLabItem } from "./SWarBarrageLabItem";
 
 const PAGE = { width: 508, height: 472 };
 

@@ -1,0 +1,50 @@
+import { ensure } from "@sandbox/server/runtime";
+import type { SkillTemp } from "@/core/config/rows";
+import { PER_MILLE } from "@/core/utils/shares";
+import { refuseWithTip } from "../../core/notices";
+import {
+  allFront,
+  type FormationFight,
+  type FormationStep,
+  isInFront,
+  noteFall,
+  relieve,
+  reviveSoldier,
+  standing,
+  wound,
+  woundBoss,
+} from "./formation";
+
+/**
+ * A skill that a player buys in the fight. It takes the share `damagep1` of the life of up to `atkcount` foes, and of the
+ * boss once nobody stands before him; or it brings the player back.
+ */
+export function castSkill(
+  fight: FormationFight,
+  side: 0 | 1,
+  caster: number,
+  { id, damagep1 = 0, atkcount = 1 }: SkillTemp,
+  revives: boolean,
+): FormationStep {
+  const army = fight.armies[side];
+  const soldier = army.soldiers[caster];
+  const step: FormationStep = { attacks: [], falls: [], hasRelieved: false };
+  if (!soldier) refuseWithTip("familywar37");
+  if (revives) {
+    ensure(!standing(soldier), "not dead");
+    reviveSoldier(fight, army, caster);
+    step.hasRelieved = true;
+    return step;
+  }
+  if (!standing(soldier)) refuseWithTip("fallf26");
+  if (!isInFront(army, caster)) refuseWithTip("fd_32");
+  const foes = fight.armies[side === 0 ? 1 : 0];
+  const share = damagep1 / PER_MILLE;
+  const targets = allFront(foes).filter(standing).slice(0, atkcount);
+  const bossHit = targets.length === 0 ? woundBoss(foes, soldier.power * share) : undefined;
+  const l = bossHit ? [bossHit] : targets.map((target) => wound(target, share));
+  for (const target of targets) noteFall(soldier, target, step.falls);
+  step.attacks.push({ u: caster, st: id, csid: id, l });
+  step.hasRelieved = relieve(fight);
+  return step;
+}

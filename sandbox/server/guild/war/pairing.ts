@@ -1,0 +1,46 @@
+import type { World } from "@sandbox/server/runtime";
+import type { Guild } from "../guilds";
+import { hasPlayers, strengthOf } from "./rosters";
+
+/**
+ * Pairs those who have signed up with the nearest in strength; guilds with players meet one another first. Of an odd
+ * number the last meets a guild of residents, which then fights twice.
+ */
+export function pairGuilds(world: World, guilds: readonly Guild[]): [Guild, Guild][] {
+  const rated = guilds
+    .map((guild) => ({ guild, strength: strengthOf(world, guild), isPlayed: hasPlayers(world, guild) }))
+    .sort((a, b) => Number(b.isPlayed) - Number(a.isPlayed) || b.strength - a.strength);
+  const pairs: [Guild, Guild][] = [];
+  while (rated.length > 1) {
+    const [first] = rated.splice(0, 1);
+    const rival = first && nearest(rated, first.strength, first.isPlayed);
+    if (!first || !rival) break;
+    rated.splice(rated.indexOf(rival), 1);
+    pairs.push([first.guild, rival.guild]);
+  }
+  const [odd] = rated;
+  const stand = odd && standIn(world, guilds, odd.guild);
+  if (odd?.isPlayed && stand) pairs.push([odd.guild, stand]);
+  return pairs;
+}
+
+interface Rated {
+  guild: Guild;
+  strength: number;
+  isPlayed: boolean;
+}
+
+function nearest(rated: readonly Rated[], strength: number, isPlayed: boolean): Rated | undefined {
+  const equals = rated.filter((each) => each.isPlayed === isPlayed);
+  const choices = equals.length > 0 ? equals : rated;
+  return [...choices].sort((a, b) => Math.abs(a.strength - strength) - Math.abs(b.strength - strength))[0];
+}
+
+/** A guild of residents that is about as strong, and fights for whoever has no other foe. */
+export function standIn(world: World, guilds: readonly Guild[], lonely: Guild): Guild | undefined {
+  const own = strengthOf(world, lonely);
+  const distance = (guild: Guild) => Math.abs(strengthOf(world, guild) - own);
+  return guilds
+    .filter((guild) => guild.id !== lonely.id && !hasPlayers(world, guild))
+    .sort((a, b) => distance(a) - distance(b))[0];
+}

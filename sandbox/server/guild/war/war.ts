@@ -1,0 +1,196 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  Order,
+  on,
+  type Player,
+  SECOND,
+  type World,
+  when,
+  worldRecord,
+  worldTimer,
+} from "@sandbox/server/runtime";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { SQUADS } from "@/guild/formation/stands";
+import { GuildRequest } from "@/guild/model/protocol";
+import { GuildWarOp, GuildWarPush, GuildWarRequest, WarPhase } from "@/guild/war/protocol";
+import { armySkills, GUILD_WAR_MAP, GUILD_WAR_SCENES, GUILD_WAR_SWITCH, WAR_RANK_REWARDS } from "@/guild/war/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { charge, giveConfigured } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { ensureOpen } from "../../core/switches";
+import type { ChatRoom } from "../../social/chat/rooms";
+import { isResident } from "../../social/people/people";
+import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
+import { rankScoreOf } from "../../social/ranks/tally";
+import { forceExit, mapEntered, mapOf, refuseEntry } from "../../world/maps";
+import { castSkill } from "../formation/skills";
+import { allGuilds, ensurePosition, type Guild, guildChanged, leaderOf, onlineMembers } from "../guilds";
+import {
+  battleAround,
+  battleEnded,
+  battleOf,
+  battles,
+  battleTimers,
+  beginBattle,
+  endBattle,
+  killsOf,
+  matchGuilds,
+  runBattle,
+  sendBattle,
+  sendSkills,
+  showStep,
+  watchersOf,
+} from "./battles";
+import { presentWar, sendHistory, sendWar } from "./info";
+import { pairGuilds, standIn } from "./pairing";
+import { completeSquads, joinSquad, rosterOf } from "./rosters";
+
+/** The stage that the world has been brought to. */
+const progress = worldRecord("guildWarProgress", () => ({ event: 0, stage: 0 }));
+
+const tell = (world: World, guild: Guild): void => {
+  for (const member of onlineMembers(world, guild)) member.beforeCommit(sendWar);
+};
+
+const turn = worldTimer("guildWarTurn", (world) => {
+  takeTurn(world);
+  for (const player of world.onlinePlayers()) player.beforeCommit(sendWar);
+});
+
+/** Does what the stage of the war calls for, once, and sets the alarm for the next. */
+function takeTurn(world: World): void {
+  const { event, stage, endsAt } = presentWar(world);
+  const record = progress.of(world);
+  if (record.event !== event) {
+    for (const battle of battles.all(world)) {
+      endBattle(world, battle);
+      battles.delete(world, battle.id);
+    }
+    Object.assign(record, { event, stage: 0 });
+  }
+  if (stage >= WarPhase.Matched && stage < WarPhase.Over && record.stage < WarPhase.Matched) match(world, event);
+  if (stage === WarPhase.Battle && record.stage < WarPhase.Battle) {
+    for (const battle of battles.all(world)) beginBattle(world, battle, endsAt);
+  }
+  if (stage === WarPhase.Over) for (const battle of battles.all(world)) endBattle(world, battle);
+  record.stage = stage;
+  turn.set(world, endsAt);
+}
+
+/** The guilds that residents lead never miss a war. */
+function match(world: World, event: number): void {
+  const signed = allGuilds(world).filter((guild) => {
+    const roster = rosterOf(world, guild, event);
+    roster.hasSigned ||= isResident(leaderOf(world, guild));
+    if (roster.hasSigned) completeSquads(world, guild, roster);
+    return roster.hasSigned;
+  });
+  for (const pair of pairGuilds(world, signed)) matchGuilds(world, event, pair);
+}
+
+function ensureSignUp(player: Player) {
+  ensureOpen(player, GUILD_WAR_SWITCH);
+  const guild = ensurePosition(player);
+  const { event, stage } = presentWar(player.world);
+  ensure(stage <= WarPhase.Matched, "sign-up is over");
+  return { guild, event, stage, roster: rosterOf(player.world, guild, event) };
+}
+
+function signUp(player: Player): void {
+  const { world } = player;
+  const { guild, event, stage, roster } = ensureSignUp(player);
+  ensure(!roster.hasSigned, "signed up already");
+  roster.hasSigned = true;
+  completeSquads(world, guild, roster);
+  const foe = stage === WarPhase.Matched ? standIn(world, allGuilds(world), guild) : undefined;
+  if (foe) matchGuilds(world, event, [guild, foe]);
+  tell(world, guild);
+}
+
+function join(player: Player, squad: number): void {
+  const { guild, roster } = ensureSignUp(player);
+  ensure(roster.hasSigned, "the guild has not signed up");
+  joinSquad(player.world, guild, roster, player, squad);
+  tell(player.world, guild);
+}
+
+function enter(player: Player): void {
+  const { battle } = battleAround(player) ?? {};
+  if (!battle?.hasBegun || battle.isOver) refuseEntry("no battle of the player's guild is on");
+  runBattle(player.world, battle);
+  sendBattle(player, battle);
+}
+
+function cast(player: Player, id: number): void {
+  const { battle, side } = found(battleAround(player), "not on the map");
+  ensure(battle.hasBegun && !battle.isOver, "no battle");
+  ensure(armySkills().includes(id), "not for sale here");
+  const skill = found(TemplateManager.getRow("skilltemp", id), "no such skill");
+  const ready = battle.ready[player.id] ?? {};
+  if ((ready[id] ?? 0) > player.now) refuseWithTip("familybattle25");
+  const revives = id === armySkills().at(-1);
+  const step = castSkill(battle, side, player.id, skill, revives);
+  charge(player, [{ tid: skill.p1 ?? 0, count: skill.p2 ?? 0 }], GoodsReason.Use);
+  battle.ready[player.id] = { ...ready, [id]: player.now + (skill.cd ?? 0) * SECOND };
+  showStep(player.world, battle, watchersOf(player.world, battle), step);
+  sendSkills(player, battle, id);
+  runBattle(player.world, battle);
+}
+
+/** Both guilds hear each other. */
+function talkOf(player: Player): ChatRoom | undefined {
+  const { battle } = battleAround(player) ?? {};
+  return battle && { key: `guildWar ${battle.guilds.join()}`, members: watchersOf(player.world, battle) };
+}
+
+export default defineServerFeature({
+  // After the guilds of the residents have been founded.
+  order: Order.Early,
+  requests: [
+    on(GuildRequest.operate, [GuildWarOp.SignUp], signUp),
+    on(GuildRequest.operate, [GuildWarOp.Join, arg.oneOf(SQUADS)], (player, _op, squad) => join(player, squad)),
+    on(GuildRequest.operate, [GuildWarOp.Refresh], sendWar),
+    on(GuildRequest.operate, [GuildWarOp.Leave], () => {}),
+    on(GuildRequest.operate, [GuildWarOp.History], sendHistory),
+    on(GuildRequest.operate, [GuildWarOp.Kills], (player) => {
+      const guild = ensurePosition(player);
+      const { world } = player;
+      const battle = battleOf(world, rosterOf(world, guild, presentWar(world).event));
+      player.push(GuildWarPush.kills, battle ? killsOf(world, battle) : {});
+    }),
+    on(GuildWarRequest.skill, [null, arg.count, 0, 0], (player, _, id) => cast(player, id)),
+  ],
+  mapChats: Object.fromEntries(GUILD_WAR_SCENES.map((scene) => [scene, talkOf])),
+  rankBoards: {
+    [RankType.GUILD_WAR]: peopleBoard({
+      score: (player) => rankScoreOf(player, RankType.GUILD_WAR),
+      residentScore: (resident) => rankScoreOf(resident, RankType.GUILD_WAR),
+      rewards: WAR_RANK_REWARDS,
+      period: everyWeek,
+    }),
+  },
+  timers: [turn, ...battleTimers],
+  listeners: [
+    when(mapEntered, (player, { id }) => {
+      if (id === GUILD_WAR_MAP) enter(player);
+    }),
+    when(guildChanged, (player) => {
+      if (mapOf(player)?.id === GUILD_WAR_MAP) forceExit(player);
+      player.beforeCommit(sendWar);
+    }),
+    when(battleEnded, (player) => player.beforeCommit(sendWar)),
+  ],
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_GUILD_WAR_GOODS"),
+  onLogin(player) {
+    takeTurn(player.world);
+    sendWar(player);
+  },
+  onClockSet(player) {
+    takeTurn(player.world);
+    sendWar(player);
+  },
+});

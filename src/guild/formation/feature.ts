@@ -1,0 +1,27 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { guildWarLinesSlot } from "@/social/barrage/guildWarLines";
+import { SectWarChatManager } from "./chat/SectWarChatManager";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    sectwarchat: SectWarChatManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** Somebody on the player's map has said something. */
+    SECTWAR_CHAT: [];
+    SECTWAR_INPUT_EMOTICON: [];
+  }
+}
+
+export default defineFeature({
+  models: () => ({ sectwarchat: SectWarChatManager.instance }),
+  register() {
+    guildWarLinesSlot.fill(() => App.sectwarchat.barragList);
+  },
+  start: () => DispatcherManager.addListener(GEvent.CHAT_UPDATE, (line) => App.sectwarchat.hear(line)),
+});

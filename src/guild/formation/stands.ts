@@ -1,0 +1,50 @@
+import type { XY } from "@/core/utils/GMath";
+import { sequence } from "@/core/utils/lists";
+
+export const SQUADS: readonly number[] = [1, 2, 3, 4];
+/** So many of a squad fight at a time. The others relieve those who fall. */
+export const PLACES = 3;
+
+/** The player's side fights from below, the foes from above. */
+export const Side = { Own: 0, Foe: 1 } as const;
+
+export interface Stand extends XY {
+  scale: number;
+  /** For a fighter who is transformed. */
+  tscale: number;
+}
+
+export const FORMATION_FIELD = { width: 640, height: 1200 };
+export const FIELD_MIDDLE: XY = { x: FORMATION_FIELD.width / 2, y: 580 };
+
+const COLUMN = 122;
+/** From the middle to the front rank, and from rank to rank. */
+const FRONT = 62;
+const RANK = 68;
+const BOSS = 290;
+
+const towards = (side: number): number => (side === Side.Own ? 1 : -1);
+
+/** Where the fighter on a place of a squad stands, both counted from the first; nothing beyond the places. */
+export function standOf(side: number, squad: number, place: number): Stand | undefined {
+  const column = SQUADS.indexOf(squad);
+  if (column < 0 || place < 0 || place >= PLACES) return undefined;
+  return {
+    x: FIELD_MIDDLE.x + (column - (SQUADS.length - 1) / 2) * COLUMN,
+    y: FIELD_MIDDLE.y + towards(side) * (FRONT + place * RANK),
+    scale: 0.72,
+    tscale: 0.6,
+  };
+}
+
+export const bossStand = (side: number): Stand => ({
+  x: FIELD_MIDDLE.x,
+  y: FIELD_MIDDLE.y + towards(side) * BOSS,
+  scale: 0.8,
+  tscale: 0.8,
+});
+
+export const allStands = (): Stand[] =>
+  [Side.Own, Side.Foe].flatMap((side) =>
+    SQUADS.flatMap((squad) => sequence(PLACES).flatMap((place) => standOf(side, squad, place) ?? [])),
+  );

@@ -1,0 +1,95 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { sumOf } from "@/core/utils/lists";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, image, list, type PartsOf, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import {
+  caption,
+  footer,
+  heading,
+  highlightPlate,
+  primaryButton,
+  rowPlate,
+  smallButton,
+  spacing,
+} from "@/widgets/theme";
+import type { SquadMode } from "../FormationMode";
+import { squadBadge } from "../squadArt";
+import { SQUADS } from "../stands";
+import { FamilyWarTeamPop } from "./FamilyWarTeamPop";
+
+interface SquadChoice {
+  mode: SquadMode;
+  squad: number;
+}
+
+const itemSkin = skin("FamilyWarBattleItem", () => {
+  const badgeImg = image("", { width: 56, height: 56 });
+  const nameTxt = heading();
+  const capTxt = caption();
+  const countTxt = caption();
+  const lookBtn = smallButton("guild_squad_look");
+  const root = rowPlate(badgeImg, column({ flex: 1, gap: 2 }, nameTxt, capTxt, countTxt), lookBtn);
+  return {
+    root,
+    parts: { badgeImg, nameTxt, capTxt, countTxt, lookBtn },
+    states: { selected: [highlightPlate(root)] },
+  };
+});
+
+/** A squad that can be joined. */
+class FamilyWarBattleItem extends BaseItemRenderer<SquadChoice, PartsOf<typeof itemSkin>> {
+  constructor() {
+    super(itemSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.lookBtn, () => {
+      if (this.data) App.ui.popup(UIConst.FAMILY_WAR, FamilyWarTeamPop, null, this.data.mode, this.data.squad);
+    });
+  }
+
+  protected override dataChanged({ mode, squad }: SquadChoice): void {
+    const { badgeImg, nameTxt, capTxt, countTxt } = this.parts;
+    const members = mode.membersOf(squad);
+    badgeImg.source = squadBadge(squad);
+    nameTxt.text = Language.getString(`guild_squad_${squad}`);
+    const power = sumOf(members, ({ cap }) => Number(cap));
+    capTxt.text = Language.getString("guild_squad_power", StringUtil.formatNumber_2(power));
+    countTxt.text = Language.getString("guild_squad_count", members.length);
+  }
+}
+
+const popSkin = skin("FamilyWarBattlePop", () => {
+  const squads = list({ renderer: FamilyWarBattleItem, gap: spacing.sm, requireSelection: true });
+  const confirmBtn = primaryButton("7");
+  const frameGroup = popGroup("familybattle03", squads, footer(confirmBtn));
+  return { root: frameGroup, parts: { frameGroup, squads, confirmBtn } };
+});
+
+/** The choice of a squad. */
+export class FamilyWarBattlePop extends BasePopFrame<PartsOf<typeof popSkin>> {
+  constructor() {
+    super("FamilyWarBattlePop", popSkin);
+  }
+
+  override preData(mode: SquadMode): void {
+    const { squads, confirmBtn } = this.parts;
+    const show = () => {
+      squads.items = SQUADS.map((squad) => ({ mode, squad }));
+    };
+    show();
+    squads.selectedIndex = 0;
+    this.refreshOn(mode.events, show);
+    this.onTap(confirmBtn, () => {
+      mode.join(squads.selectedIndex + 1);
+      showTip("familybattle12");
+      this.dispose();
+    });
+  }
+}

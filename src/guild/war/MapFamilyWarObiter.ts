@@ -1,0 +1,65 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import type { Disposable } from "@/world/controllers/fightSlots";
+import type { MapData } from "@/world/map/MapData";
+import { SectWarChatView } from "../formation/chat/SectWarChatView";
+import { FamilyWarSkillView } from "../formation/hud/FamilyWarSkillView";
+import { MapFormationObiter } from "../formation/MapFormationObiter";
+import type { Formation } from "../formation/protocol";
+import { FamilyWarBossEnemyEnterEff, FamilyWarBossSelfEnterEff } from "./hud/bossBanners";
+import { FamilyWarRecordView } from "./hud/FamilyWarRecordView";
+import { FamilyWarRightView } from "./hud/FamilyWarRightView";
+import { FamilyWarTopView } from "./hud/FamilyWarTopView";
+import type { KillStreak } from "./protocol";
+import { warSkillMode } from "./warMode";
+
+/** The battle of two guilds. */
+export class MapFamilyWarObiter extends MapFormationObiter {
+  private readonly panels: Disposable[] = [];
+  private banner: FamilyWarRecordView | undefined;
+
+  override dispose(): void {
+    // First, so that no banner calls the next one as it goes.
+    super.dispose();
+    for (const panel of this.panels.splice(0)) panel.dispose();
+    this.banner?.dispose();
+  }
+
+  protected override formation(): Formation {
+    return App.familywar.battleInfo;
+  }
+
+  protected override init(map: MapData): void {
+    // What the last battle has left would show until the server's word is there.
+    App.familywar.battleInfo = {};
+    super.init(map);
+    this.panels.push(
+      new FamilyWarTopView(),
+      new FamilyWarRightView(),
+      new FamilyWarSkillView(warSkillMode),
+      new SectWarChatView(),
+    );
+    const own = new FamilyWarBossSelfEnterEff();
+    this.panels.push(own);
+    own.show(
+      this.whileOnMap(() => {
+        const foe = new FamilyWarBossEnemyEnterEff();
+        this.panels.push(foe);
+        foe.show(() => {});
+      }),
+    );
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.events.addGevent(GEvent.FAMILY_WAR_BATTLE, this.formationChanged, this);
+    this.events.addGevent(GEvent.FAMILY_WAR_DAMAGE, this.attacked, this);
+    this.events.addGevent(GEvent.FAMILY_WAR_BARRAGE, this.showStreak, this);
+  }
+
+  private showStreak(streak: KillStreak): void {
+    this.banner?.dispose();
+    this.banner = new FamilyWarRecordView();
+    this.banner.show(streak);
+  }
+}

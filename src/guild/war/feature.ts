@@ -1,0 +1,117 @@
+import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { UIConst } from "@/core/ui/UIConst";
+import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
+import { announceBoss } from "@/pve/modes/page/announceBoss";
+import { playerAndGuild } from "@/social/ranks/kit/placeTexts";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { FamilyWarManager } from "./FamilyWarManager";
+import { FamilyWarMsgProxy } from "./FamilyWarMsgProxy";
+import { type KillList, type KillStreak, WarPhase } from "./protocol";
+import { GUILD_WAR_EVENTS, guildWarChecks } from "./redPoints";
+import {
+  GUILD_WAR_JUMP,
+  GUILD_WAR_SCENES,
+  GUILD_WAR_SWITCH,
+  KILL_DEVIL_SWITCH,
+  WAR_RANK_REWARDS,
+  WarTab,
+} from "./rules";
+import type { FamilyWarFrame } from "./views/FamilyWarFrame";
+import type { FamilyWarPop } from "./views/FamilyWarPop";
+import type { FamilyWarLoseFrame, FamilyWarWinFrame } from "./views/FamilyWarResultFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    familywar: FamilyWarManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    UPDATE_FAMILY_WAR: [];
+    FAMILY_WAR_REWARD: [];
+    FAMILY_WAR_BATTLE: [];
+    FAMILY_WAR_STRENGTH: [];
+    FAMILY_WAR_BARRAGE: [streak: KillStreak];
+    FAMILY_WAR_KILL_INFO: [kills: KillList];
+    /** The state of the player's skills has changed, or he has cast one of them. */
+    FAMILY_WAR_SKILL: [skill: number];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks {
+    checkFamilyWarRp(): boolean;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    /** @param page A `WarTab`. */
+    familyWar(page?: number): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FamilyWarFrame: FamilyWarFrame;
+  }
+  interface Popups {
+    FamilyWarPop: FamilyWarPop;
+    FamilyWarWinFrame: FamilyWarWinFrame;
+    FamilyWarLoseFrame: FamilyWarLoseFrame;
+  }
+}
+
+const loadWarMap = async () => (await import("./MapFamilyWarObiter")).MapFamilyWarObiter;
+const warMap = lazyBossScene(loadWarMap, { quiet: true });
+const resultFrames = () => import("./views/FamilyWarResultFrame");
+
+export default defineFeature({
+  models: () => ({ familywar: FamilyWarManager.instance }),
+  proxies: [FamilyWarMsgProxy],
+  frames: { [UIConst.FAMILY_WAR]: () => import("./views/FamilyWarFrame") },
+  popups: {
+    FamilyWarPop: () => import("./views/FamilyWarPop"),
+    FamilyWarWinFrame: resultFrames,
+    FamilyWarLoseFrame: resultFrames,
+  },
+  maps: Object.fromEntries(GUILD_WAR_SCENES.map((scene) => [scene, warMap])),
+  register() {
+    const open = () => SwitchHelps.familyWar(WarTab.War);
+    addRedPointChecks(guildWarChecks);
+    addOpenHelpers({ familyWar: openHelper({ screen: UIConst.FAMILY_WAR }) });
+    functionEntries.register(GUILD_WAR_SWITCH, open);
+    addJump(GUILD_WAR_JUMP, open, { openType: GUILD_WAR_SWITCH, page: UIConst.FAMILY_WAR });
+    addHubTab(UIConst.FAMILY_WAR, {
+      ...{ key: WarTab.War, order: WarTab.War, label: "guild_war", background: sceneryName("guild_war") },
+      // Whichever tab comes first asks for the war's switch.
+      opens: (withTip) => isopen(KILL_DEVIL_SWITCH, false) || isopen(GUILD_WAR_SWITCH, withTip),
+      page: lazyPage("FamilyWarView", () => import("./views/FamilyWarView")),
+      redDot: { check: guildWarChecks.checkFamilyWarRp, events: GUILD_WAR_EVENTS },
+    });
+    addResultOpener(GUILD_WAR_SCENES, byOutcome("FamilyWarWinFrame", "FamilyWarLoseFrame"));
+    addRankMode(RankType.GUILD_WAR, {
+      ...{ title: "guild_war_rank", score: "soaring08", rewards: WAR_RANK_REWARDS, texts: playerAndGuild },
+      redDot: { check: () => App.rank.getIsNeedOpen(RankType.GUILD_WAR), events: [GEvent.RANK_LAST_PLACES] },
+    });
+  },
+  start() {
+    DispatcherManager.addListener(GEvent.FAMILY_CLEARED, () => App.familywar.reset());
+    announceBoss({
+      event: GEvent.UPDATE_FAMILY_WAR,
+      isOut: () => App.familywar.rewardInfo.s === WarPhase.Battle && Boolean(App.familywar.warInfo.join),
+      switchId: GUILD_WAR_SWITCH,
+      popup: "FamilyWarPop",
+    });
+  },
+});

@@ -1,0 +1,77 @@
+import { App } from "@/core/App";
+import { UIConst } from "@/core/ui/UIConst";
+import { sumOf } from "@/core/utils/lists";
+import { StringUtil } from "@/core/utils/StringUtil";
+import { column, image, list, type PartsOf, scroller, skin } from "@/engine";
+import type { SquadMember } from "@/guild/formation/protocol";
+import { squadBadge } from "@/guild/formation/squadArt";
+import { FamilyWarTeamPop } from "@/guild/formation/views/FamilyWarTeamPop";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { caption, glassPanel, hint, ONE_LINE, spacing } from "@/widgets/theme";
+
+export interface SquadColumn {
+  squad: number;
+  members: readonly SquadMember[];
+}
+
+const COLUMN = { width: 117, height: 300 };
+
+const fighterSkin = skin("FamilyWarFighterItem", () => {
+  const head = headView({ size: 46 });
+  const nameTxt = hint("", { ...ONE_LINE, width: COLUMN.width - 14, textAlign: "center" });
+  return { root: column({ gap: 0, align: "center" }, head, nameTxt), parts: { head, nameTxt } };
+});
+
+class FamilyWarFighterItem extends BaseItemRenderer<SquadMember, PartsOf<typeof fighterSkin>> {
+  constructor() {
+    super(fighterSkin);
+  }
+
+  protected override dataChanged(member: SquadMember): void {
+    this.parts.head.player = member;
+    this.parts.nameTxt.text = member.name;
+  }
+}
+
+const columnSkin = skin("FamilyWarItem", () => {
+  const badgeImg = image("", { width: 54, height: 54 });
+  const capTxt = caption({ ...ONE_LINE, textAlign: "center" });
+  const fighters = list({ renderer: FamilyWarFighterItem, gap: 4 });
+  const emptyTxt = hint("guild_squad_empty", { textAlign: "center" });
+  return {
+    root: glassPanel(
+      { ...COLUMN, padding: spacing.xs, gap: spacing.xs, align: "center", touchThrough: false },
+      badgeImg,
+      capTxt,
+      emptyTxt,
+      scroller({ flex: 1, width: COLUMN.width - 8 }, fighters),
+    ),
+    parts: { badgeImg, capTxt, fighters, emptyTxt },
+  };
+});
+
+/** A squad of one of the guilds. */
+export class FamilyWarItem extends BaseItemRenderer<SquadColumn, PartsOf<typeof columnSkin>> {
+  constructor() {
+    super(columnSkin);
+  }
+
+  protected override dataChanged({ squad, members }: SquadColumn): void {
+    const { badgeImg, capTxt, fighters, emptyTxt } = this.parts;
+    badgeImg.source = squadBadge(squad);
+    const power = sumOf(members, ({ cap }) => Number(cap));
+    capTxt.text = StringUtil.formatNumber_2(power);
+    fighters.items = [...members];
+    emptyTxt.visible = members.length === 0;
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this.parts.badgeImg, () => {
+      const { data } = this;
+      if (!data) return;
+      const mode = { membersOf: () => data.members, join: () => {}, events: [] };
+      App.ui.popup(UIConst.FAMILY_WAR, FamilyWarTeamPop, null, mode, data.squad);
+    });
+  }
+}

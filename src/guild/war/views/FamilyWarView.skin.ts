@@ -1,0 +1,99 @@
+import { column, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
+import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { howTo } from "@/widgets/kit/howTo";
+import {
+  caption,
+  colors,
+  figure,
+  glassPanel,
+  hint,
+  ONE_LINE,
+  page,
+  progressBar,
+  sectionHeading,
+  smallButton,
+  spacing,
+  subTabButton,
+  textSizes,
+} from "@/widgets/theme";
+import { FamilyWarItem } from "./FamilyWarItem";
+
+export const FULL = 100;
+export const SHOW_MS = 200;
+
+/** A guild with its badge, size, level and what it has left. */
+function summary(tone: "jade" | "red") {
+  const badgeImg = image("", { width: 62, height: 62 });
+  const nameTxt = caption({ ...ONE_LINE, textColor: colors.textGold, textAlign: "center", maxWidth: 180 });
+  const countTxt = hint("", ONE_LINE);
+  const levelTxt = hint("", ONE_LINE);
+  const lifeBar = progressBar({ tone, labelled: false, maximum: FULL, value: FULL, width: 170, height: 16 });
+  const lifeTxt = hint("", { ...ONE_LINE, size: textSizes.tiny });
+  const view = column(
+    { flex: 1, gap: 2, align: "center" },
+    badgeImg,
+    nameTxt,
+    row({ gap: spacing.sm }, countTxt, levelTxt),
+    lifeBar,
+    lifeTxt,
+  );
+  return { view, badgeImg, nameTxt, countTxt, levelTxt, lifeBar, lifeTxt };
+}
+
+export const familyWarSkin = skin("FamilyWarView", () => {
+  const rewardBtn = smallButton("107");
+  const recordBtn = smallButton("crossarena15");
+  const rankBtn = smallButton("lxw_ranks");
+  const helpBtn = smallButton("lxw_help");
+
+  const [own, foe] = [summary("jade"), summary("red")];
+  const versusImg = figure("lxw_versus", { size: 40 });
+  const versusEff = group({ width: 0, height: 0 });
+  const versus = column(
+    { width: 60, align: "center" },
+    group({ width: 60, height: 50 }, versusImg, versusEff.set({ x: 30, y: 25 })),
+  );
+  const ownTog = subTabButton("guild_war_own");
+  const foeTog = subTabButton("guild_war_foe");
+  const squadBtn = smallButton("familybattle03");
+  const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: 6 });
+  const hintTxt = caption("fd_32", { ...ONE_LINE, textColor: colors.warning });
+  const hintGroup = glassPanel({ padding: [2, 8], visible: false, includeInLayout: false, y: -14 }, hintTxt);
+  const battleGroup = column(
+    { gap: spacing.sm, visible: false },
+    glassPanel({ padding: spacing.sm }, row({ gap: spacing.xs }, own.view, versus, foe.view)),
+    row({ gap: spacing.sm }, ownTog, foeTog, spacer(), squadBtn),
+    group({ height: 300 }, squads, hintGroup),
+  );
+  const signTimeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
+  const signGroup = column({ gap: spacing.md }, glassPanel(signTimeTxt), scroller({ height: 330 }, howTo("guild_war")));
+  const timeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
+  const itemGroup = rewardStrip();
+  const mainBtn = effectButton("familybattle06", { alignSelf: "center" });
+  return {
+    root: page(
+      { gap: spacing.sm },
+      row({ gap: spacing.xs }, rewardBtn, recordBtn, rankBtn, spacer(), helpBtn),
+      signGroup,
+      battleGroup,
+      spacer(),
+      sectionHeading("public107"),
+      itemGroup,
+      timeTxt,
+      mainBtn,
+    ),
+    parts: {
+      ...{ rewardBtn, recordBtn, rankBtn, helpBtn, squadBtn, mainBtn, ownTog, foeTog },
+      ...{ versusImg, versusEff, squads, hintGroup, battleGroup, signGroup, signTimeTxt, timeTxt, itemGroup },
+      badgeImg: [own.badgeImg, foe.badgeImg],
+      nameTxt: [own.nameTxt, foe.nameTxt],
+      countTxt: [own.countTxt, foe.countTxt],
+      levelTxt: [own.levelTxt, foe.levelTxt],
+      lifeBar: [own.lifeBar, foe.lifeBar],
+      lifeTxt: [own.lifeTxt, foe.lifeTxt],
+      show_mc: timeline(track(battleGroup, (tween) => tween.set({ alpha: 0 }).to({ alpha: 1 }, SHOW_MS))),
+    },
+  };
+});

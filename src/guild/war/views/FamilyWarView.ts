@@ -1,0 +1,175 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { previewGoods } from "@/core/goods/goodsList";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { type PartsOf, ToggleButtonGroup } from "@/engine";
+import { PLACES, Side, SQUADS } from "@/guild/formation/stands";
+import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
+import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
+import { badgePicture } from "@/guild/model/guildArms";
+import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { RankType } from "@/social/ranks/RankType";
+import { RED_DOT } from "@/widgets/theme";
+import { GuildWarOp, WarPhase, type WarSide } from "../protocol";
+import { GUILD_WAR_MAP, WAR_PRIZE, WarTab } from "../rules";
+import { warSquadMode } from "../warMode";
+import { FamilyWarRecordPop } from "./FamilyWarRecordPop";
+import { FULL, familyWarSkin } from "./FamilyWarView.skin";
+
+const PHASE_TIMES: Readonly<Record<number, string>> = {
+  [WarPhase.SignUp]: "guild_war_time_1",
+  [WarPhase.Matched]: "guild_war_time_2",
+  [WarPhase.Battle]: "guild_war_time_3",
+  [WarPhase.Over]: "guild_war_time_4",
+};
+const HELP = "GUILD_WAR";
+const COLUMN_STEP = 123;
+const HINT_X = 8;
+
+/** What a side has left, in whole percent. A side without a strength counts as unhurt. */
+export const percentLeft = ({ hp = 0, lefthp = 0 }: WarSide): number =>
+  hp > 0 ? Math.floor((FULL * lefthp) / hp) : FULL;
+
+/** The guild war: signing up, the squads of both guilds, and the way to the battle. */
+export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
+  private readonly sides = new ToggleButtonGroup([this.parts.ownTog, this.parts.foeTog]);
+  /** The phase is asked for once when its time is up. */
+  private hadFoe = true;
+
+  constructor() {
+    super("FamilyWarView", familyWarSkin);
+  }
+
+  pageShown(): void {
+    FamilyMsgProxy.sendFamily(GuildWarOp.Refresh);
+  }
+
+  protected override initEvent(): void {
+    const { rewardBtn, recordBtn, rankBtn, helpBtn, squadBtn, mainBtn, timeTxt, versusEff } = this.parts;
+    this.onTap(rewardBtn, () => void App.ui.showPopup("PreviewFrame", previewGoods(WAR_PRIZE.victory)));
+    this.onTap(recordBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyWarRecordPop));
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.GUILD_WAR]));
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HELP));
+    this.onTap(squadBtn, () => this.chooseSquad());
+    this.onTap(mainBtn, this.__mainBtnHandler);
+    this.sides.on("change", this.showSquads, this);
+    timeTxt.on("complete", () => FamilyMsgProxy.sendFamily(GuildWarOp.Refresh));
+    versusEff.visible = false;
+    this.refreshOn([GEvent.UPDATE_FAMILY_WAR, GEvent.FAMILY_WAR_REWARD, GEvent.FAMILY_INFO], this.updateView);
+  }
+
+  protected override initData(): void {
+    this.parts.itemGroup.goods = previewGoods(WAR_PRIZE.victory);
+    this.sides.selectedIndex = Side.Own;
+    this.updateView();
+  }
+
+  protected override removeEvent(): void {
+    FamilyMsgProxy.sendFamily(GuildWarOp.Leave);
+  }
+
+  private get signsUp(): boolean {
+    const { s } = App.familywar.rewardInfo;
+    return s === WarPhase.SignUp || s === WarPhase.Matched;
+  }
+
+  private updateView(): void {
+    const { battleGroup, signGroup, show_mc, versusImg, signTimeTxt, timeTxt, squadBtn } = this.parts;
+    const { warInfo, rewardInfo } = App.familywar;
+    const { s = WarPhase.SignUp, t } = rewardInfo;
+    const fights = Boolean((App.family.isJoin && !this.signsUp && warInfo.join) || warInfo.si);
+    if (fights && !battleGroup.visible) show_mc.play();
+    battleGroup.visible = fights;
+    signGroup.visible = !fights;
+    versusImg.alpha = s === WarPhase.Matched || s === WarPhase.Battle ? 1 : 0;
+    squadBtn.visible = this.signsUp;
+    for (const label of [signTimeTxt, timeTxt]) label.set({ textKey: PHASE_TIMES[s], endSecond: t });
+    timeTxt.visible = fights;
+    this.showMainButton();
+    this.showOwn();
+    this.showFoe();
+    this.showSquads();
+  }
+
+  private showMainButton(): void {
+    const { mainBtn } = this.parts;
+    const { warInfo } = App.familywar;
+    const isBattle = App.family.isJoin && !this.signsUp;
+    const key = isBattle ? "familybattle07" : warInfo.si ? "familybattle03" : "familybattle06";
+    const waits = !isBattle && !(warInfo.si && App.familywar.isJoinBattle());
+    mainBtn.set({ label: Language.getString(key), icon: waits ? RED_DOT : "" });
+  }
+
+  private showSummary(side: number, { n, badge = 1, sl = 0, count, share }: Summary): void {
+    const { badgeImg, nameTxt, countTxt, levelTxt, lifeBar, lifeTxt } = this.parts;
+    badgeImg[side]?.set({ source: badgePicture(badge) });
+    nameTxt[side]?.set({ text: n });
+    countTxt[side]?.set({ text: Language.getString("guild_squad_count", count) });
+    levelTxt[side]?.set({ text: Language.getString("guild_war_level", sl) });
+    lifeBar[side]?.set({ value: share });
+    lifeTxt[side]?.set({ text: `${share}%` });
+  }
+
+  private showOwn(): void {
+    const { s1 } = App.familywar.warInfo;
+    const { n, g, badge } = App.family.familyInfo;
+    this.showSummary(
+      Side.Own,
+      s1.id
+        ? { n: s1.n || "--", badge: s1.badge, sl: s1.sl, count: App.familywar.getTotalMum(s1), share: percentLeft(s1) }
+        : { n: n ?? "--", badge, sl: g, count: 0, share: FULL },
+    );
+  }
+
+  private showFoe(): void {
+    const { s2 } = App.familywar.warInfo;
+    const hasFoe = Boolean(s2.id);
+    if (hasFoe && !this.hadFoe) showTip("familywar38");
+    this.hadFoe = hasFoe;
+    this.showSummary(
+      Side.Foe,
+      hasFoe
+        ? { n: s2.n || "--", badge: s2.badge, sl: s2.sl, count: App.familywar.getTotalMum(s2), share: percentLeft(s2) }
+        : { n: Language.getString("familybattle08"), badge: 1, sl: 1, count: 0, share: FULL },
+    );
+  }
+
+  private showSquads(): void {
+    const { familywar } = App;
+    const { s1, s2 } = familywar.warInfo;
+    const isOwn = this.sides.selectedIndex === Side.Own;
+    const side = isOwn ? s1 : s2;
+    this.parts.squads.items = SQUADS.map((squad) => ({ squad, members: familywar.membersOf(side, squad) }));
+    this.parts.hintGroup.set({
+      visible: isOwn && familywar.isJoinSign() && familywar.getMyIndexInTeam() >= PLACES,
+      x: HINT_X + COLUMN_STEP * (familywar.getMyTeamIndex() - 1),
+    });
+  }
+
+  private chooseSquad(): void {
+    App.ui.popup(UIConst.FAMILY_WAR, FamilyWarBattlePop, null, warSquadMode);
+  }
+
+  private __mainBtnHandler(): void {
+    const { warInfo, rewardInfo } = App.familywar;
+    if (!App.family.isJoin) showTip("family330");
+    else if (this.signsUp && warInfo.si) this.chooseSquad();
+    // The panel turns once the server has taken the guild in.
+    else if (this.signsUp) FamilyMsgProxy.sendFamily(GuildWarOp.SignUp);
+    else if (!warInfo.join) showTip("familywar37");
+    else if (rewardInfo.s !== WarPhase.Battle || warInfo.w) showTip("familybattle20");
+    else if (App.scene.isCanSwitc()) enterMap(GUILD_WAR_MAP, [UIConst.FAMILY_WAR, WarTab.War]);
+  }
+}
+
+interface Summary {
+  n: string;
+  badge?: number;
+  sl?: number;
+  count: number;
+  share: number;
+}
