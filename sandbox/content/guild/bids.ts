@@ -103,6 +103,7 @@ export default defineContent({
     family_worship_shop: "功勋",
     family_bids: "竞拍",
     family_bid_shop: "竞拍商店",
+    family_bid_spoils: "本盟战利品 · {}",
     family_bid_left: "本轮剩余：{}",
     family_bid_exchange: "兑换",
     family_bid: "出价 {}",

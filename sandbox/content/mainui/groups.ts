@@ -47,7 +47,7 @@ export default defineContent({
         group_opening: ["game_open_rank", "newservergrow", "new_server", "god_trial", "ftw_lottery", "red_envelopes"],
         group_festivals: ["funny_31", "funny_32", "funny_33", "wealth", "new_wealth", "demon_trial"],
         group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon", "nineFSword"],
-        group_tales: ["find_fairy", "FIRST_KILL", "mountSeaPet", "active_camp1", "flower", "war_band_pass"],
+        group_tales: ["find_fairy", "shura", "FIRST_KILL", "mountSeaPet", "active_camp1", "flower", "war_band_pass"],
         group_trade: ["auction", "jewel_bowl"],
         group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre"],
         group_draws: [

@@ -18,9 +18,13 @@ const PLACES = [
   { x: 40, y: -170 },
 ];
 
+const RARE = { sp: 1, quality: 8, lifeScale: 15 };
+
 export interface BossCampRecipe extends Omit<CampTemp, "tid" | "name" | "icon" | "avate" | "pre"> {
   /** The first names the camp. */
   bosses: readonly CreatureEntry[];
+  /** Comes only at certain hours, and is much tougher. */
+  rare?: CreatureEntry;
   /** As strong as this chapter's boss. */
   chapter: number;
   lifeScale?: number;
@@ -46,8 +50,8 @@ export function bossCamps(recipes: readonly BossCampRecipe[]) {
     ),
   );
   const { boss: centre = { x: 0, y: 0 } } = arena(0, 0, "");
-  const bosses = recipes.flatMap(({ mapid, chapter, lifeScale, bosses }) =>
-    bosses.map(
+  const bosses = recipes.flatMap(({ mapid, chapter, lifeScale, bosses, rare }) =>
+    [...bosses, ...(rare ? [rare] : [])].map(
       ({ name, model, icon }, index): BossTemp => ({
         id: mapid + index * NEXT_BOSS,
         name,
@@ -57,15 +61,24 @@ export function bossCamps(recipes: readonly BossCampRecipe[]) {
         quality: 3 + index,
         chapter,
         lifeScale,
+        ...(index === bosses.length && RARE),
         ...(index > 0 && {
           place: { x: centre.x + (PLACES[index]?.x ?? 0), y: centre.y + (PLACES[index]?.y ?? 0) },
         }),
       }),
     ),
   );
-  const camps = recipes.map(({ bosses: [first], chapter, lifeScale, mapType, tiers, ...camp }): CampTemp => {
+  const camps = recipes.map(({ bosses: [first], rare, chapter, lifeScale, mapType, tiers, ...camp }): CampTemp => {
     const pre = tiers.map((_, tier) => keyOf(camp.mapid, tier)).join("|");
-    return { tid: camp.mapid, name: first?.name ?? "", icon: first?.icon, avate: first?.model, pre, ...camp };
+    return {
+      ...(rare && { sp1: 1 }),
+      tid: camp.mapid,
+      name: first?.name ?? "",
+      icon: first?.icon,
+      avate: first?.model,
+      pre,
+      ...camp,
+    };
   });
   return {
     ...maps,

@@ -9,6 +9,8 @@ const TIMES: readonly [jumpId: number, name: string, ...hours: number[]][] = [
   [BossJump.God, "魔神", 12, 20],
   [BossJump.Palace, "宝殿首领", 13, 21],
   [BossJump.Harmony, "鸿蒙首领", 19],
+  [BossJump.WorldBoss, "世界首领", 11, 15, 17.5, 22],
+  [BossJump.Unreal, "稀有幻魔", 14, 18, 20.5],
 ];
 const FIRST_ID = 32200;
 
@@ -22,6 +24,11 @@ export default defineContent({
     ),
   },
   json: {
-    output: { ...Object.fromEntries(TIMES.map(([jumpId, name]) => [jumpId, name])), [BossJump.Monster]: "魔窟" },
+    output: {
+      ...Object.fromEntries(TIMES.map(([jumpId, name]) => [jumpId, name])),
+      [BossJump.Monster]: "魔窟",
+      [BossJump.Shura]: "修罗界",
+      [BossJump.Demon]: "终极魔王",
+    },
   },
 });

@@ -164,7 +164,7 @@ export default defineContent({
   config: {
     MULTI_BOSS_LABEL: FIELD_TURNS.map((chapter) => `${ConditionType.Chapter},${chapter}`).join("|"),
     MULTI_BOSS_PARAMS: "5,3600,1",
-    BOSS_MAX_ATK_COUNT: "0,0,0,8,30",
+    BOSS_MAX_ATK_COUNT: "5,7200,1,8,30",
   },
   sheets: {
     boss: { group: "ManyBossView", frames: { boss_luck: medallion("clover", "", { size: 34, tone: "jade" }) } },

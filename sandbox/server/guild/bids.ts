@@ -9,12 +9,13 @@ import {
   refuse,
   SECOND,
   type World,
+  when,
   worldRecord,
   worldTimer,
 } from "@sandbox/server/runtime";
 import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
+import { formatGoodsList, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { StringUtil } from "@/core/utils/StringUtil";
 import {
@@ -25,6 +26,7 @@ import {
   BidRequest,
   BidResult,
   type BidState,
+  BidType,
 } from "@/guild/bids/protocol";
 import { DAILY_EXCHANGES, exchangeTerms, nextBid } from "@/guild/bids/rules";
 import { DepotSwitch } from "@/guild/depot/protocol";
@@ -33,18 +35,20 @@ import { charge, give } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
 import { sendMail } from "../social/mail/mail";
 import { findPerson, isResident, type Person, residents } from "../social/people/people";
-import { ensurePosition, guildOf } from "./guilds";
+import { ensurePosition, findGuild, type Guild, guildChanged, guildOf, guildRecord, onlineMembers } from "./guilds";
 import { refuseWith } from "./membership";
 
-const LOT_TYPE = 1;
 const LOTS = 4;
 /** The lots change at the full hours that this divides. */
 const ROUND = 4 * HOUR;
+/** How long members may bid for what their guild has won. */
+const SPOILS_LAST = HOUR;
 /** Residents bid every so often, until a lot costs this many times its first price. */
 const RIVAL_PAUSE = { least: 5 * MINUTE, spread: 15 * MINUTE };
 const DEAREST = 3;
 
 const bids = worldRecord("guildBids", () => ({ endsAt: 0, lots: {} as Record<number, BidRecord> }));
+const spoils = guildRecord("guildSpoils", () => ({ lastId: 0, lots: {} as Record<number, BidRecord> }));
 const today = dailyRecord("guildBidsToday", () => ({ exchanged: 0 }));
 
 const roundEnds = worldTimer("guildBidsEnd", (world) => {
@@ -52,11 +56,19 @@ const roundEnds = worldTimer("guildBidsEnd", (world) => {
   if (world.onlinePlayers().length > 0) openRound(world);
 });
 const rivalBids = worldTimer("guildBidsRival", letRivalBid);
-
-const stateFor = (player: Player): BidState => ({
-  lots: { [LOT_TYPE]: bids.of(player.world).lots },
-  exchanged: today.of(player).exchanged,
+const spoilsEnd = worldTimer("guildSpoilsEnd", (world, guildId) => {
+  const guild = findGuild(world, Number(guildId));
+  if (guild) closeSpoils(world, guild);
 });
+
+function stateFor(player: Player): BidState {
+  const guild = guildOf(player);
+  const lots = {
+    [BidType.World]: bids.of(player.world).lots,
+    [BidType.Guild]: guild ? spoils.of(player.world, guild).lots : {},
+  };
+  return { lots, exchanged: today.of(player).exchanged };
+}
 
 const sendBids = (player: Player): void => player.push(BidPush.all, stateFor(player));
 
@@ -77,15 +89,49 @@ function openRound(world: World): void {
   for (const player of world.onlinePlayers()) sendBids(player);
 }
 
-/** Won lots come by mail, also to players who are away. */
 function close(world: World): void {
   const record = bids.of(world);
-  for (const { ca, cb = 0, api = "" } of Object.values(record.lots)) {
-    const winner = ca ? findPerson(world, ca) : undefined;
-    const [prize] = parseGoodsList(api);
-    if (winner && prize) sendMail(winner, { key: "guild_bid", args: [cb, { tid: prize.tid }], goods: api });
-  }
+  for (const lot of Object.values(record.lots)) deliver(world, lot);
   record.lots = {};
+}
+
+/** Won lots come by mail, also to players who are away. */
+function deliver(world: World, { ca, cb = 0, api = "" }: BidRecord): void {
+  const winner = ca ? findPerson(world, ca) : undefined;
+  const [prize] = parseGoodsList(api);
+  if (winner && prize) sendMail(winner, { key: "guild_bid", args: [cb, { tid: prize.tid }], goods: api });
+}
+
+/**
+ * Puts up what a guild has won for its members alone, and gives the goods.
+ * @param lots Each as its goods id, count and first price.
+ */
+export function auctionFor(world: World, guild: Guild, lots: string): GoodsAmount[] {
+  const record = spoils.of(world, guild);
+  const [ast, aet] = [world.now, world.now + SPOILS_LAST].map((time) => Math.floor(time / SECOND));
+  const goods = StringUtil.getDoubleNumArrBySplit(lots).map(([tid = 0, count = 0, acp = 0]) => {
+    record.lots[++record.lastId] = { api: formatGoodsList([{ tid, count }]), acp, ast, aet };
+    return { tid, count };
+  });
+  planSpoils(world, guild);
+  for (const member of onlineMembers(world, guild)) sendBids(member);
+  return goods;
+}
+
+function closeSpoils(world: World, guild: Guild): void {
+  const { lots } = spoils.of(world, guild);
+  for (const [id, lot] of Object.entries(lots)) {
+    if ((lot.aet ?? 0) * SECOND > world.now) continue;
+    deliver(world, lot);
+    delete lots[Number(id)];
+  }
+  planSpoils(world, guild);
+  for (const member of onlineMembers(world, guild)) sendBids(member);
+}
+
+function planSpoils(world: World, guild: Guild): void {
+  const ends = Object.values(spoils.of(world, guild).lots).map(({ aet = 0 }) => aet * SECOND);
+  if (ends.length > 0) spoilsEnd.set(world, Math.min(...ends), guild.id);
 }
 
 function awaitRival(world: World): void {
@@ -99,12 +145,13 @@ function letRivalBid(world: World): void {
   const id = world.pick(Object.keys(lots).map(Number));
   const lot = id === undefined ? undefined : lots[id];
   const worth = bidder && lot ? (lot.acp ?? 0) * bidder.chance(lot.api ?? "").between(1, DEAREST) : 0;
-  if (bidder && id !== undefined && lot && lot.ca !== bidder.id && nextBid(lot) <= worth) placeBid(id, lot, bidder);
+  if (bidder && id !== undefined && lot && lot.ca !== bidder.id && nextBid(lot) <= worth)
+    placeBid(BidType.World, id, lot, bidder);
   awaitRival(world);
 }
 
 /** The last bidder has the tokens back at once. */
-function placeBid(id: number, lot: BidRecord, bidder: Person): void {
+function placeBid(type: number, id: number, lot: BidRecord, bidder: Person): void {
   const { world } = bidder;
   const price = nextBid(lot);
   const outbid = lot.ca ? findPerson(world, lot.ca) : undefined;
@@ -115,22 +162,23 @@ function placeBid(id: number, lot: BidRecord, bidder: Person): void {
   if (!isResident(bidder)) charge(bidder, [{ tid: BID_TOKEN, count: price }], GoodsReason.Purchase);
   const guild = guildOf(bidder);
   Object.assign(lot, { cb: price, ca: bidder.id, can: bidder.name, ads: guild?.id, adsn: guild?.name });
-  world.broadcast(BidPush.some, { [LOT_TYPE]: { [id]: lot } });
+  const witnesses = type === BidType.Guild && guild ? onlineMembers(world, guild) : world.onlinePlayers();
+  for (const witness of witnesses) witness.push(BidPush.some, { [type]: { [id]: lot } });
 }
 
 function refuseBid(result: number): never {
   refuse("no such bid", CommonPush.operateResult, { c: BID_RESULT_KIND, r: result });
 }
 
-function bid(player: Player, _type: number, id: number, price: number): void {
+function bid(player: Player, type: number, id: number, price: number): void {
   ensureOpen(player, DepotSwitch.Bids);
-  ensurePosition(player);
-  const { lots, endsAt } = bids.of(player.world);
+  const guild = ensurePosition(player);
+  const { lots } = type === BidType.Guild ? spoils.of(player.world, guild) : bids.of(player.world);
   const lot = lots[id];
-  if (!lot || endsAt <= player.now) refuseBid(BidResult.Over);
+  if (!lot || (lot.aet ?? 0) <= player.second) refuseBid(BidResult.Over);
   if (nextBid(lot) !== price) refuseBid(BidResult.PriceChanged);
   if (lot.ca === player.id) refuseBid(BidResult.Failed);
-  placeBid(id, lot, player);
+  placeBid(type, id, lot, player);
   player.push(CommonPush.operateResult, { c: BID_RESULT_KIND, r: BidResult.Placed });
 }
 
@@ -147,11 +195,12 @@ function exchange(player: Player, count: number): void {
 }
 
 export default defineServerFeature({
-  timers: [roundEnds, rivalBids],
+  timers: [roundEnds, rivalBids, spoilsEnd],
+  listeners: [when(guildChanged, sendBids)],
   requests: [
     on(BidRequest.info, [], sendBids),
     on(BidRequest.exchange, [arg.count], exchange),
-    on(BidRequest.bid, [LOT_TYPE, arg.count, arg.count], bid),
+    on(BidRequest.bid, [arg.oneOf(Object.values(BidType)), arg.count, arg.count], bid),
   ],
   onLogin(player) {
     openRound(player.world);

@@ -16,6 +16,8 @@ export interface FeedbackTrack {
   /** By default those of a measured condition, as `rules.ts` reads them. */
   target?(free: GiftPackTemp): number;
   progress?(free: GiftPackTemp): number;
+  /** Asks for a free reward, where that is not a pack like any other. */
+  claim?(free: GiftPackTemp): void;
   /** Leads to where the player gets on. */
   jump(free: GiftPackTemp): void;
 }

@@ -31,6 +31,8 @@ export interface BossTemp {
   reward?: string;
   /** Its quality, as lists of bosses colour it. */
   quality?: number;
+  /** 1 for the rare one of its map, which is there only at times. */
+  sp?: number;
   /** Where it stands, if not at the map's place for its boss. */
   place?: XY;
 }

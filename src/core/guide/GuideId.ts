@@ -54,6 +54,7 @@ export const GuideId = {
   CampReward: 32306,
   FieldBoss: 32201,
   PersonalBoss: 32202,
+  Shura: 32271,
   /** These two claim from a pass. `gpm` is a guide to go on with, if any. */
   Callcard: 32801,
   ChaperLing: 32802,

@@ -10,6 +10,9 @@ export const BidResult = { Placed: 1, Failed: 2, PriceChanged: 3, Over: 4 } as c
 /** Marks the day on which the player has looked at the lots. */
 export const BID_VISIT = 31801;
 
+/** For the members of all guilds, and what a guild's own members have won together. */
+export const BidType = { World: 1, Guild: 2 } as const;
+
 /** A lot as the server describes it. */
 export interface BidRecord {
   /** What is put up, as a goods text. */

@@ -27,6 +27,10 @@ export const BossJump = {
   Monster: 32204,
   God: 32205,
   Vip: 32206,
+  Shura: 32271,
+  Demon: 32272,
+  WorldBoss: 32273,
+  Unreal: 32274,
 } as const;
 
 /** Field bosses that the players fight over. All others are paid for by rank. */

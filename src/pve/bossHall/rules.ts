@@ -2,12 +2,13 @@ import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { type GoodsAmount, previewGoods, previewKeys } from "@/core/goods/goodsList";
 import type { CampVo, FieldBossCounts } from "../campaign/protocol";
+import { type Recovery, recovered } from "../modes/steps/recovery";
 import "./protocol";
 
 /** The client shows a boss as standing a moment after the server has raised it. */
 const GRACE_SECONDS = 3;
 
-export function fieldLimits(): { most: number; interval: number; regained: number } {
+export function fieldLimits(): Recovery {
   const [most = 0, interval = 0, regained = 0] =
     ConfigManager.instance.getDataByName(ConfigConst.MULTI_BOSS_PARAMS) ?? [];
   return { most, interval, regained };
@@ -15,14 +16,9 @@ export function fieldLimits(): { most: number; interval: number; regained: numbe
 
 /** Credits the challenges that have come back by now, and gives the second of the next; nothing at the most. */
 export function recoverChallenges(counts: FieldBossCounts, now: number): number | undefined {
-  const { most, interval, regained } = fieldLimits();
-  while (interval > 0 && (counts.c_ ?? 0) < most) {
-    const next = (counts.time_ ?? 0) + interval;
-    if (next > now) return next;
-    counts.c_ = Math.min(most, (counts.c_ ?? 0) + regained);
-    counts.time_ = next;
-  }
-  return undefined;
+  const { count, since, next } = recovered({ count: counts.c_ ?? 0, since: counts.time_ ?? 0 }, fieldLimits(), now);
+  Object.assign(counts, { c_: count, time_: since });
+  return next;
 }
 
 /** The server second from which the boss can be fought; in the past while it stands. */

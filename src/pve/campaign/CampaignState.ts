@@ -15,6 +15,7 @@ import {
   type KillCounts,
   type MonsterGodInfo,
   SuitCampInfo,
+  type TaleInfo,
   UltimateDemonVo,
   type VipBossInfo,
 } from "./protocol";
@@ -23,7 +24,7 @@ import {
 export class CampaignState {
   // From the server: bosses
   readonly campVoDic: Record<string, CampVo> = {};
-  readonly taleInfo: { taleNum?: number; taleTime?: number } = {};
+  readonly taleInfo: TaleInfo = {};
   readonly devilInfo: Counters = {};
   readonly singleBossInfo: Counters = {};
   readonly vipBossInfo: VipBossInfo = {};

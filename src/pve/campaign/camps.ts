@@ -9,6 +9,8 @@ declare module "@/core/config/Tables" {
 
 /** A camp's type is also the scene type of its map. */
 export const CampType = {
+  Shura: 4,
+  FirstShura: 5,
   Experience: 6,
   RideTower: 7,
   BladeTower: 8,
@@ -23,6 +25,7 @@ export const CampType = {
   TimeBoss: 43,
   TimeSpace: 45,
   CrossBoss: 56,
+  WorldBoss: 60,
   GuildBoss: 62,
   PersonalBoss: 64,
   FieldBoss: 65,

@@ -26,9 +26,16 @@ export interface CampVo {
   pf?: number;
 }
 
+/** The challenges left against the bosses of the shura realm, and the server second of the last recovery. */
+export interface TaleInfo {
+  taleNum?: number;
+  taleTime?: number;
+}
+
 export class UltimateDemonVo {
   /** The selected boss's position among the camps of its type, from 1; 0 for none. */
   sel = 0;
+  /** By the same positions. */
   info: Record<number, CampVo> = {};
 }
 
@@ -148,8 +155,12 @@ export interface SweepResult {
   mhp?: number;
 }
 
-/** Entry cooldowns as server seconds: by map id for the monster camps, one for the sky-palace war. */
+/**
+ * Entry cooldowns as server seconds: by map id for the monster camps, one for the sky-palace war, and one for whoever
+ * has been beaten in the shura realm.
+ */
 export interface EntryTimes {
+  shura?: number;
   ymjt?: Counters;
   hyjt?: Counters;
   wxzc?: number;
@@ -158,7 +169,7 @@ export interface EntryTimes {
 export const CampaignPush = {
   /** By camp id. */
   bossCamps: push<Record<string, CampVo>>(16),
-  taleBoss: push<{ taleNum?: number; taleTime?: number }>(41),
+  taleBoss: push<TaleInfo>(41),
   taleBossList: push<Record<string, CampVo>>(42),
   campKills: push<KillCounts>(855),
   campEnd: push<KillCounts>(856),

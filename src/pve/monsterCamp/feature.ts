@@ -44,7 +44,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 class MonsterCampObiter extends MapMonsterObiter {
   constructor() {
-    super([monsterSideView]);
+    super([monsterSideView("MonsterCamRightView")]);
   }
 }
 

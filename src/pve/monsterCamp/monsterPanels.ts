@@ -16,5 +16,5 @@ const buttons = [
   { name: "rewardBtn", label: "monster_camp_spoils", tap: () => void App.ui.showPopup("MonsterRewardView") },
 ];
 
-/** At the side of a monster camp: its monsters, the player's team, and what the visit has given. */
-export const monsterSideView = (map: BossMapObiter) => new BossSideView("MonsterCamRightView", map, { buttons });
+/** At the side of a hunting camp: its monsters, the player's team, and what the visit has given. */
+export const monsterSideView = (id: string) => (map: BossMapObiter) => new BossSideView(id, map, { buttons });

@@ -24,4 +24,4 @@ export const ticketsPerReward = (isMultiple: boolean): number => (isMultiple ? N
 export const teamBonus = (members: number, guildMates: number): number => BONUS_PER_MEMBER * (members + guildMates);
 
 /** The tabs of the monster camps' screen, whose keys are also its pages. Other features add theirs by `addHubTab`. */
-export const MonsterTab = { Camp: 0, God: 1 } as const;
+export const MonsterTab = { Camp: 0, God: 1, Unreal: 2 } as const;

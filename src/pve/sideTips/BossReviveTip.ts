@@ -8,6 +8,8 @@ import { BossTip } from "./BossTip";
 const FIELD_BOSS_SCENES = [65, 66, 69, 103];
 const FIELD_TAB = 0;
 const LINGER_MS = 60_000;
+/** The page of the shura realm on which the world bosses stand. */
+const WORLD_BOSS_PAGE = 3;
 const TITLES: Record<string, string> = {
   [SpecialTipType.AK_BOSS]: "boss10",
   [SpecialTipType.FAMILYTRIAL_BOSS]: "familyboss64",
@@ -39,8 +41,9 @@ export class BossReviveTip extends BossTip {
   }
 
   protected override execute(): void {
-    if (this.tipType === SpecialTipType.TYPE_BOSS_REVIVE) openByName("openBoss", FIELD_TAB);
-    else openByName(this.tipType === SpecialTipType.FAMILYTRIAL_BOSS ? "openFamilyTrial" : "openBoss");
+    if (this.tipType === SpecialTipType.AK_BOSS) openByName("openShura", WORLD_BOSS_PAGE);
+    else if (this.tipType === SpecialTipType.FAMILYTRIAL_BOSS) openByName("openFamilyTrial");
+    else openByName("openBoss", FIELD_TAB);
   }
 
   private tweenOver(): void {

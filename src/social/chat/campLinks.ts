@@ -36,12 +36,15 @@ export const helpedPlayerSlot = new Slot<(uid: number) => void>("helping the cal
 /** By camp type, the entries that wait for the server's answer. */
 export const enterStatus = new Set<number>();
 
-/** Answers a call to a monster camp. */
+/** Answers a call to a hunting camp. */
 export function gotoMonsterCam({ item, uid }: ChatVO): void {
   if (!item || !App.scene.isCanSwitc()) return;
-  const camp = App.campaign.getMonsterTemp().find(({ mapid }) => mapid === item.sid);
+  const { enterTimeDict } = App.campaign;
+  const camps = [...App.campaign.getMonsterTemp(), ...App.campaign.getUnrealMonsterCamps()];
+  const camp = camps.find(({ mapid }) => mapid === item.sid);
   if (!camp || !isReached(camp)) return;
-  const wait = (App.campaign.enterTimeDict.ymjt?.[camp.mapid] ?? 0) - serverClock.serverSecond;
+  const waits = camp.type === CampType.Monster ? enterTimeDict.ymjt : enterTimeDict.hyjt;
+  const wait = (waits?.[camp.mapid] ?? 0) - serverClock.serverSecond;
   if (wait > 0) showTip("shura12", wait);
   else join(camp, uid);
 }

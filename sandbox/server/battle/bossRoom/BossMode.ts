@@ -4,6 +4,7 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { PushId } from "@/core/net/messages";
 import type { RollEntry } from "@/pve/campaign/protocol";
 import type { MapResult } from "@/world/map/protocol";
+import type { Room, RoomBoss } from "./Room";
 
 /** How a fight ended for one player. */
 export interface FightEnd {
@@ -67,8 +68,10 @@ export interface BossMode {
   };
   /** On a shared map: a player has done damage, whatever comes of the fight. */
   hurt?(player: Player, mapId: number, damage: number): void;
-  /** On a shared map: a boss has fallen or stands again. */
+  /** On a shared map: a boss has fallen, stands again or belongs to another. */
   changed?(world: World, mapId: number): void;
+  /** On a shared map: a boss has fallen, and everybody who has hurt it will be paid next. */
+  felled?(world: World, room: Room, boss: RoomBoss): void;
   /** Stores what the fight has changed, and may add keys to the result. */
   settle?(player: Player, end: FightEnd): Partial<MapResult> | undefined;
 }

@@ -85,7 +85,7 @@ export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wou
 }
 
 export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
-  const { name, model, head, chapter, foible, place, guises } = temp;
+  const { name, model, head, chapter, foible, place, guises, sp } = temp;
   return {
     id,
     nodeType: room.sceneType,
@@ -93,6 +93,7 @@ export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeReco
     model,
     head,
     foible,
+    sp,
     p3: guises,
     level: Math.round(2 * chapter),
     ...TemplateManager.getRow("maptemp", room.mapId)?.boss,
@@ -114,6 +115,7 @@ export function listEntryOf(
     hd: temp.head,
     fd: temp.quality,
     n: temp.name,
+    sp: temp.sp,
     h: Math.ceil((life * PER_MILLE) / attr.hp),
     atktime,
     ...owner,

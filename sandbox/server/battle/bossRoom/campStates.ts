@@ -20,6 +20,12 @@ export function firstKillerOf(world: World, mapId: number): Person | undefined {
   return killer && findPerson(world, killer.id);
 }
 
+/** The same, as the client's record of the camp has it. */
+export function killerOf(world: World, mapId: number): CampVo {
+  const killer = firstKillers.get(world, mapId);
+  return killer ? describeKiller(world, killer.id) : {};
+}
+
 /** Tells everybody whether the boss of a shared map stands, without which the client lets nobody in. */
 export function announceCamp(world: World, { mapId, sceneType }: Room): void {
   for (const camp of TemplateManager.getRows("camptemp").filter(({ mapid }) => mapid === mapId)) {
@@ -42,8 +48,7 @@ function stateOf(world: World, { mapid }: CampTemp): CampVo {
   const type = TemplateManager.getRow("maptemp", mapid)?.type ?? 0;
   if (findMode({ world }, type)?.isAbout?.(world) === false) return {};
   const room = rooms.get(world, sharedRoomKey(mapid));
-  const killer = firstKillers.get(world, mapid);
-  return { ...lifeOf(mapid, room), ...(killer && describeKiller(world, killer.id)) };
+  return { ...lifeOf(mapid, room), ...killerOf(world, mapid) };
 }
 
 function lifeOf(mapId: number, room: Room | undefined): CampVo {

@@ -118,7 +118,7 @@ export function winFight(world: World, slayer: number, room: Room, fallen: reado
 }
 
 function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): void {
-  const { respawn } = modeOf({ world }, room.sceneType);
+  const { respawn, felled } = modeOf({ world }, room.sceneType);
   if (respawn) {
     boss.revivesAt = world.now + respawn;
     revival.set(world, boss.revivesAt, `${room.key}/${boss.id}`);
@@ -126,6 +126,7 @@ function payForBoss(world: World, slayer: number, room: Room, boss: RoomBoss): v
   pushToRoom(world, room, MapPush.bossDeathShow, { id: boss.id });
   noteKiller(world, room.mapId, slayer);
   announceCamp(world, room);
+  felled?.(world, room, boss);
 
   const honours = honoursOf(world, boss, slayer);
   for (const player of playersIn(world, room)) {

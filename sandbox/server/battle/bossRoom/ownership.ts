@@ -30,4 +30,5 @@ export function belongOf(world: World, room: Room, { id, owner }: RoomBoss): Bos
 function give(world: World, room: Room, boss: RoomBoss, owner: number | undefined): void {
   boss.owner = owner;
   pushToRoom(world, room, MapPush.bossBelong, belongOf(world, room, boss));
+  modeOf({ world }, room.sceneType).changed?.(world, room.mapId);
 }

@@ -1,6 +1,6 @@
 import type { Player, World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
-import { type DamageInfo, type DamageRankEntry, MapPush } from "@/world/map/protocol";
+import { type DamageInfo, type DamageRank, type DamageRankEntry, MapPush } from "@/world/map/protocol";
 import { cardOf, nameAcrossServers, personById } from "../../social/people/people";
 import { modeOf } from "./BossMode";
 import { fightersIn } from "./fighters";
@@ -15,12 +15,15 @@ export function sendRanking(player: Player, room: Room, seat: Seat): void {
   const total = (id: number) => ({ s: sumOf(room.bosses, ({ damage }) => damage[id] ?? 0) });
   const info: DamageInfo = { [player.id]: total(player.id) };
   if (modeOf(player, room.sceneType).crew) for (const id of fightersIn(player.world, room)) info[id] = total(id);
-  for (const boss of room.bosses) {
-    const ranking = rankingOf(boss);
-    const rank = ranking.slice(0, LISTED_PLACES).map((id) => entryOf(player.world, boss, id));
-    info[boss.id] = { rank, o: ranking.indexOf(player.id) + 1, s: boss.damage[player.id] ?? 0 };
-  }
+  for (const boss of room.bosses) info[boss.id] = rankingFor(player, boss);
   player.push(MapPush.damageRank, info);
+}
+
+/** Who has hurt a boss most, and the player's own place: 0 without one. */
+export function rankingFor(player: Player, boss: RoomBoss): Required<DamageRank> {
+  const ranking = rankingOf(boss);
+  const rank = ranking.slice(0, LISTED_PLACES).map((id) => entryOf(player.world, boss, id));
+  return { rank, o: ranking.indexOf(player.id) + 1, s: boss.damage[player.id] ?? 0 };
 }
 
 function entryOf(world: World, { damage }: RoomBoss, id: number): DamageRankEntry {

@@ -67,7 +67,9 @@ export class AchieveFeedbackItem extends BaseItemRenderer<FeedbackEntry, PartsOf
     action.show({
       state: claimStateOf(this.isReached, isClaimed),
       claim: () => {
-        if (this.guard.accept()) DirectBuyMsgProxy.buyGoodPackageWithTicket(free.tid);
+        if (!this.guard.accept()) return;
+        if (track.claim) track.claim(free);
+        else DirectBuyMsgProxy.buyGoodPackageWithTicket(free.tid);
       },
       go: () => track.jump(free),
     });

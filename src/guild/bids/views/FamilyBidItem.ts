@@ -6,12 +6,13 @@ import { column, type PartsOf, row, skin } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { smallIcon } from "@/widgets/items/SmallIcon";
+import { countdown } from "@/widgets/kit/CountdownLabel";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, ONE_LINE, rowPlate, smallPrimaryButton, spacing, stamp, valueText } from "@/widgets/theme";
 import type { BidLot } from "../FamilyBidManager";
 import { FamilyBidMsgProxy } from "../FamilyBidMsgProxy";
-import { BID_TOKEN } from "../protocol";
+import { BID_TOKEN, BidType } from "../protocol";
 import { nextBid } from "../rules";
 
 const bidItemSkin = skin("FamilyBidItem", () => {
@@ -21,14 +22,15 @@ const bidItemSkin = skin("FamilyBidItem", () => {
   const bidderTxt = caption({ ...ONE_LINE, textAlign: "left", maxWidth: 220 });
   const bidBtn = smallPrimaryButton();
   const leadingMark = stamp("family_bid_leading");
+  const timeTxt = countdown("family_bid_spoils");
   const price = row({ gap: spacing.xs, justify: "start" }, smallIcon({ goodsTid: BID_TOKEN }), priceTxt);
   const root = rowPlate(
     item,
-    column({ flex: 1, gap: spacing.xs }, nameTxt, price, row({ justify: "start" }, bidderTxt)),
+    column({ flex: 1, gap: spacing.xs }, nameTxt, price, row({ justify: "start" }, bidderTxt), timeTxt),
     bidBtn,
     leadingMark,
   );
-  return { root, parts: { item, nameTxt, priceTxt, bidderTxt, bidBtn, leadingMark } };
+  return { root, parts: { item, nameTxt, priceTxt, bidderTxt, timeTxt, bidBtn, leadingMark } };
 });
 
 /** A lot, who leads, and what the next bid must be. */
@@ -42,7 +44,7 @@ export class FamilyBidItem extends BaseItemRenderer<BidLot, PartsOf<typeof bidIt
   }
 
   protected override dataChanged(lot: BidLot): void {
-    const { item, nameTxt, priceTxt, bidderTxt, bidBtn, leadingMark } = this.parts;
+    const { item, nameTxt, priceTxt, bidderTxt, timeTxt, bidBtn, leadingMark } = this.parts;
     const [goods] = GoodsInfo.getGoodsInfoByString(lot.api);
     const isLeading = lot.ca === App.playerVo.uid;
     item.data = goods;
@@ -53,6 +55,7 @@ export class FamilyBidItem extends BaseItemRenderer<BidLot, PartsOf<typeof bidIt
       : Language.getString("family_bid_nobody");
     bidBtn.set({ label: Language.getString("family_bid", nextBid(lot)), visible: !isLeading });
     leadingMark.visible = isLeading;
+    timeTxt.set({ visible: lot.type === BidType.Guild, endSecond: lot.aet });
   }
 }
 

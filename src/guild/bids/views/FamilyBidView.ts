@@ -8,7 +8,7 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import { listWithHowTo } from "@/widgets/kit/howTo";
 import { goldPanel, page, smallButton, spacing } from "@/widgets/theme";
 import { FamilyBidMsgProxy } from "../FamilyBidMsgProxy";
-import { BID_TOKEN, BID_VISIT } from "../protocol";
+import { BID_TOKEN, BID_VISIT, BidType } from "../protocol";
 import { FamilyBidItem } from "./FamilyBidItem";
 
 const bidSkin = skin("FamilyBidView", () => {
@@ -43,6 +43,6 @@ export class FamilyBidView extends BaseUI<PartsOf<typeof bidSkin>> {
   private updateView(): void {
     const lots = App.familyBid.getAllBidInfos();
     this.parts.lotList.items = lots;
-    this.parts.timeTxt.endSecond = lots[0]?.aet;
+    this.parts.timeTxt.endSecond = lots.find(({ type }) => type === BidType.World)?.aet;
   }
 }

@@ -19,6 +19,8 @@ import { RobotCrowd, RobotRing } from "./RobotAllies";
 
 /** On these maps the players fight over the boss. */
 const CONTESTED_SCENE = 66;
+/** On these the fight goes on when a monster has fallen. */
+const CONTESTED_CAMPS: readonly number[] = [CONTESTED_MONSTER_CAMP, CampType.GuildUnrealMonster];
 const GATHER_MS = 500;
 
 /** A personal boss, or an activity camp's, which comes without a word. */
@@ -68,12 +70,12 @@ export class MapSingleManyBossObiter extends MapManyBossObiter {
 /** A map whose fight goes on when a boss has fallen: its goods drop and are gathered, and no frame opens. */
 export class MapMonsterObiter extends BossMapObiter {
   /** What the last bosses have given, until it falls. */
-  private readonly spoils: ResultGoods = [];
+  protected readonly spoils: ResultGoods = [];
 
   constructor(panels: BossMapOptions["panels"] = []) {
     super({
       panels: [
-        (map) => (map.sceneType === CONTESTED_MONSTER_CAMP ? new UltimateBlongView(map) : new MonsterRankView(map)),
+        (map) => (CONTESTED_CAMPS.includes(map.sceneType) ? new UltimateBlongView(map) : new MonsterRankView(map)),
         ...panels,
       ],
     });

@@ -29,6 +29,8 @@ export interface BossTurn {
   bosses: readonly CampTemp[];
   isOpen: boolean;
   dot?: boolean;
+  /** In place of its number. */
+  label?: string;
 }
 
 /** One turn of bosses, counted from 1, by the head of its first; locked until the player has come so far. */
@@ -47,11 +49,11 @@ export abstract class BossTurnItem extends BaseItemRenderer<number, PartsOf<type
 
   protected override dataChanged(turn: number): void {
     const { headImg, maskImg, dotImg, turnTxt } = this.parts;
-    const { bosses, isOpen, dot = false } = this.turnOf(turn);
+    const { bosses, isOpen, dot = false, label = Language.getString("boss_turn", turn) } = this.turnOf(turn);
     headImg.source = IconManager.getBossHeadIconById(bosses[0]?.icon ?? 1);
     headImg.alpha = isOpen ? 1 : 0.4;
     maskImg.visible = !isOpen;
     dotImg.visible = dot;
-    turnTxt.text = Language.getString("boss_turn", turn);
+    turnTxt.text = label;
   }
 }

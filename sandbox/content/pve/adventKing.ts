@@ -1,0 +1,106 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { formatGoodsList } from "@/core/goods/goodsList";
+import { ADVENT_SWITCH } from "@/pve/adventKing/protocol";
+import { CampType } from "@/pve/campaign/camps";
+import { SHURA_TICKET } from "@/pve/shura/protocol";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import { atChapter } from "../core/privilegeRows";
+import { points } from "../guide/daily/prizes";
+import { mailTexts } from "../social/mail/mailTexts";
+import { BOSSES as B } from "../world/creatures/roster";
+import { bossCamps, bossPrize } from "./bossCamps";
+
+const FIRST_MAP = 31120;
+const CHAPTER = 33;
+const MINUTES = 60;
+const LASTS = 30 * MINUTES;
+
+/** With the second of the day at which each comes. */
+const KINGS = [
+  { boss: B.stoneLion, comes: 11 * 60 * MINUTES },
+  { boss: B.starWhale, comes: 15 * 60 * MINUTES },
+  { boss: B.thunderCloud, comes: 17.5 * 60 * MINUTES },
+  { boss: B.starMother, comes: 22 * 60 * MINUTES },
+];
+
+/** The damage for each reward, in per mille of the boss's life. */
+const STEPS = [2, 10, 30, 80, 160];
+/** Of the stages of rebirth, three grades to each. */
+const STAGES = [1, 1.3, 1.6, 2, 2.5, 3];
+
+const camps = bossCamps(
+  KINGS.map(({ boss }, index) => ({
+    mapid: FIRST_MAP + index,
+    type: CampType.WorldBoss,
+    bosses: [boss],
+    chapter: CHAPTER + 4 * index,
+    lifeScale: 60,
+    con: ConditionType.Chapter,
+    conval: CHAPTER,
+    tiers: [3, 2, 1].map((factor) => bossPrize(CHAPTER, factor, points(15 * factor))),
+  })),
+);
+const functions = defineFunctions([{ id: ADVENT_SWITCH, name: "世界首领", opens: atChapter(CHAPTER) }]);
+
+const stepKey = (step: number) => `advent_step_${step + 1}`;
+const stageKey = (stage: number) => `advent_stage_${stage + 1}`;
+
+export default defineContent({
+  ...camps,
+  tables: {
+    ...camps.tables,
+    ...functions.tables,
+    previewtemp: {
+      ...camps.tables.previewtemp,
+      ...Object.fromEntries(
+        STEPS.map((_, step) => [
+          stepKey(step),
+          formatGoodsList(
+            bossPrize(
+              CHAPTER,
+              0.2 * (step + 1),
+              ...(step === STEPS.length - 1 ? [{ tid: SHURA_TICKET, count: 1 }] : [points(5 * (step + 1))]),
+            ),
+          ),
+        ]),
+      ),
+      ...Object.fromEntries(
+        STAGES.map((factor, stage) => [
+          stageKey(stage),
+          formatGoodsList(bossPrize(CHAPTER, factor, { tid: SampleGoods.travelChest, count: stage + 1 })),
+        ]),
+      ),
+    },
+  },
+  config: {
+    world_boss_time: KINGS.map(({ comes }) => `${comes},${LASTS}`).join("|"),
+    world_boss_award: STEPS.map((rate, step) => `${rate},${stepKey(step)}`).join("|"),
+    AKBOSS_PRE: STAGES.map((_, stage) => stageKey(stage)).join("|"),
+    WORLD_BOSS_LOTS: `${SampleGoods.treasureChest},3,30`,
+  },
+  json: {
+    desc: {
+      WORLD_BOSS: [
+        "世界首领每日降临四次，每次半个小时，全服道友共同消耗它的生命。",
+        "对当前首领的伤害达到目标，可领取伤害奖励；下一位首领降临时，未领取的奖励以邮件发放。",
+        "首领倒下时，所有出手的道友按伤害名次获得奖励，出力最多者所在的仙盟可竞拍它的珍藏。",
+        "离开战场后，三十秒内不能再次进入。",
+      ].join("\n"),
+    },
+  },
+  texts: {
+    ...mailTexts({ world_boss_steps: ["世界首领伤害奖励", "上一位世界首领已离去，道友尚未领取的伤害奖励随信奉上。"] }),
+    adventking_tab: "世界首领",
+    adventking_here: "<font color='#41ff28'>已降临</font>",
+    adventking_over: "已结束",
+    adventking_leaves: "首领离去",
+    adventking01: "首领倒下时，出手者可得",
+    adventking04: "{}后降临",
+    adventking07: "本场排行",
+    gwing07: "首领尚未降临",
+    rank83: "未上榜",
+    revivie8: "历史伤害榜",
+  },
+});

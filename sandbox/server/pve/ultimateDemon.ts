@@ -1,0 +1,85 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  MINUTE,
+  on,
+  type Player,
+  playerRecord,
+  type World,
+  when,
+} from "@sandbox/server/runtime";
+import { isRowReached } from "@/core/conditions/rules";
+import { tierGoods } from "@/pve/bossHall/rules";
+import { CampType } from "@/pve/campaign/camps";
+import { CampaignPush, type CampVo, type Counters } from "@/pve/campaign/protocol";
+import { DEMON_SWITCH, DemonRequest } from "@/pve/ultimateDemon/protocol";
+import { DEMON_REENTRY, tierOf, tierRow } from "@/pve/ultimateDemon/rules";
+import type { MapTemp } from "@/world/map/rules";
+import type { BossMode } from "../battle/bossRoom/BossMode";
+import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
+import { campOfMap, isCampOpen } from "../battle/floorCamp";
+import { conditionTest } from "../core/conditions";
+import { ensureOpen } from "../core/switches";
+import { cardOf, personById } from "../social/people/people";
+import { mapLeft, refuseEntry } from "../world/maps";
+import { campsOfType, lifeOnMap } from "./worldBoss";
+
+const followed = playerRecord("ultimateDemon", () => ({ sel: 0, left: {} as Counters }));
+
+const demons = () => campsOfType(CampType.UltimateDemon);
+const positionOf = (mapId: number): number => demons().findIndex(({ mapid }) => mapid === mapId) + 1;
+
+function describeOwner(world: World, mapId: number): CampVo {
+  const owner = rooms.get(world, sharedRoomKey(mapId))?.bosses[0]?.owner;
+  if (owner === undefined) return {};
+  const { name: onn, sex, head, hfrm: pf } = cardOf(personById(world, owner));
+  return { onn, sex, head, pf };
+}
+
+function send(player: Player): void {
+  const { world } = player;
+  const { sel, left } = followed.of(player);
+  const states = demons().map(({ mapid }, index): [number, CampVo] => {
+    const { hp: h, revivesAt: atktime } = lifeOnMap(world, mapid);
+    return [index + 1, { ...describeOwner(world, mapid), h, atktime, entrytime: left[mapid] ?? 0 }];
+  });
+  player.push(CampaignPush.ultimate, { sel, info: Object.fromEntries(states) });
+}
+
+const demon: BossMode = {
+  shared: true,
+  contested: true,
+  residents: 2,
+  respawn: 20 * MINUTE,
+  admit(player, mapId) {
+    const isWithinReach = isRowReached(tierRow(tierOf(positionOf(mapId))), conditionTest(player));
+    if (!isWithinReach || !isCampOpen(player, campOfMap(mapId))) refuseEntry("the demon is out of reach");
+    if (lifeOnMap(player.world, mapId).hp <= 0) refuseEntry("the demon has not revived");
+    if ((followed.of(player).left[mapId] ?? 0) + DEMON_REENTRY > player.second) refuseEntry("too soon");
+  },
+  rewards: (_player, { won, owns, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, owns ? 0 : 1) : []),
+  changed(world) {
+    for (const player of world.onlinePlayers()) send(player);
+  },
+};
+
+function onMapLeft(player: Player, map: MapTemp | undefined): void {
+  if (map?.type !== CampType.UltimateDemon) return;
+  followed.of(player).left[map.id] = player.second;
+  send(player);
+}
+
+export default defineServerFeature({
+  bossModes: { [CampType.UltimateDemon]: demon },
+  listeners: [when(mapLeft, onMapLeft)],
+  requests: [
+    on(DemonRequest.follow, [arg.natural], (player, position) => {
+      ensureOpen(player, DEMON_SWITCH);
+      ensure(position <= demons().length, "no such demon");
+      followed.of(player).sel = position;
+      send(player);
+    }),
+  ],
+  onLogin: send,
+});

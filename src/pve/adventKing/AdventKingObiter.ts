@@ -1,0 +1,35 @@
+import { App } from "@/core/App";
+import { BossMapObiter } from "../modes/boss/BossMapObiter";
+import { BossSideView, type SideButton } from "../modes/hud/BossSideView";
+import { MonsterRankView } from "../modes/hud/MonsterRankView";
+import { AKBattlePreView } from "./hud/AKBattlePreView";
+import { ADVENT_EVENTS, checkAdventAward } from "./redPoints";
+
+const buttons: SideButton[] = [
+  {
+    name: "awardBtn",
+    label: "cboss_10",
+    tap: () => void App.ui.showPopup("AKStepAwardPop"),
+    dot: { check: checkAdventAward, events: ADVENT_EVENTS },
+  },
+  { name: "rankBtn", label: "rank89", tap: () => void App.ui.showPopup("AKFightRankPop") },
+];
+
+/** The whole server fights one boss, until it falls or goes. */
+export class AdventKingObiter extends BossMapObiter {
+  constructor() {
+    super({
+      introduces: true,
+      panels: [
+        (map) => new MonsterRankView(map, undefined, false),
+        () => new AKBattlePreView(),
+        (map) =>
+          new BossSideView("AKBossRightView", map, {
+            titleKey: "adventking_leaves",
+            endSecond: () => App.adventking.panelInfo.time,
+            buttons,
+          }),
+      ],
+    });
+  }
+}

@@ -1,0 +1,82 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { UIConst } from "@/core/ui/UIConst";
+import { SpecialTipsBar, sideTipViews } from "@/mainui/sideTips/SpecialTipsBar";
+import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
+import { BossJump } from "../bossHall/protocol";
+import { CampType } from "../campaign/camps";
+import { lazyBossScene } from "../modes/boss/bossMaps";
+import { ShuraTab } from "../shura/protocol";
+import { BossReviveTip } from "../sideTips/BossReviveTip";
+import { AdventKingManager } from "./AdventKingManager";
+import { AdventKingMsgProxy } from "./AdventKingMsgProxy";
+import { ADVENT_SWITCH } from "./protocol";
+import { ADVENT_EVENTS, checkAdventKing } from "./redPoints";
+import type { AKFightRankPop } from "./views/AKFightRankPop";
+import type { AKStepAwardPop } from "./views/AKStepAwardPop";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    adventking: AdventKingManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    ADVENTKING_PANEL: [];
+    ADVENTKING_BATTLE: [];
+    AK_BATTLE_RANK: [];
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Popups {
+    AKFightRankPop: AKFightRankPop;
+    AKStepAwardPop: AKStepAwardPop;
+  }
+}
+
+function announce(position: number): void {
+  const camp = App.campaign.getCampsByType(CampType.WorldBoss)[position - 1];
+  if (camp && isopen(ADVENT_SWITCH, false))
+    SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.AK_BOSS, data: camp.tid });
+}
+
+export default defineFeature({
+  models: () => ({ adventking: AdventKingManager.instance }),
+  proxies: [AdventKingMsgProxy],
+  popups: {
+    AKFightRankPop: () => import("./views/AKFightRankPop"),
+    AKStepAwardPop: () => import("./views/AKStepAwardPop"),
+  },
+  maps: {
+    [CampType.WorldBoss]: lazyBossScene(() => import("./AdventKingObiter").then((module) => module.AdventKingObiter), {
+      sharedMoves: true,
+    }),
+  },
+  register() {
+    sideTipViews.register(SpecialTipType.AK_BOSS, () => new BossReviveTip());
+    addRankMode(RankType.crossboss, { title: "revivie8", score: "familyboss47", places: 20 });
+    addJump(BossJump.WorldBoss, () => SwitchHelps.openShura(ShuraTab.WorldBoss), {
+      openType: ADVENT_SWITCH,
+      page: UIConst.SHURA,
+    });
+    addHubTab(UIConst.SHURA, {
+      key: ShuraTab.WorldBoss,
+      order: ShuraTab.WorldBoss,
+      name: "adventBtn",
+      label: "adventking_tab",
+      switchId: ADVENT_SWITCH,
+      page: lazyPage("AdventKingView", () => import("./views/AdventKingView")),
+      redDot: { check: checkAdventKing, events: ADVENT_EVENTS },
+    });
+  },
+  start: () => DispatcherManager.addListener(GEvent.AK_BOSS_OPEN, announce),
+});

@@ -1,0 +1,100 @@
+import { App } from "@/core/App";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { CampTemp } from "@/pve/campaign/camps";
+import type { CampVo } from "@/pve/campaign/protocol";
+import { checkBox } from "@/widgets/theme";
+import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
+import { usualChecks } from "../../modes/entry/usualChecks";
+import { BossPage } from "../../modes/page/BossPage";
+import { ShuraTab } from "../../shura/protocol";
+import { DemonRequest } from "../protocol";
+import { DEMON_REENTRY, demonTiers, positionIn, tierOf, tierRow } from "../rules";
+import { UltimateDemonTurnItem } from "./UltimateDemonTurnItem";
+import { UltimateDemonVipItem } from "./UltimateDemonVipItem";
+
+/** Demons in tiers of three, which the players fight over. */
+export class UltimateDemonView extends BossPage {
+  private readonly followBox = this.parts.extras.addChild(checkBox("ultimate_demon_follow", { name: "followBox" }));
+
+  constructor() {
+    super("UltimateDemonView", { bosses: UltimateDemonTurnItem, turns: UltimateDemonVipItem }, "ULTIMATE_DEMON");
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.parts.turnList?.on("change", this.__tierChengeHandler, this);
+    this.onTap(this.followBox, this.__changeStateHandler);
+    this.refreshOn([GEvent.ULTIMATE_DEMON_INFO, GEvent.VIP_INFO_UPDATE], this.updateView);
+  }
+
+  /** Begins with the demon that the player follows, or else with the best tier that is open. */
+  protected override initData(): void {
+    const { sel } = App.campaign.ultimateVo;
+    const tiers = demonTiers();
+    const best = tiers.findLast((tier) => PrivilegeHelp.isReachByTemp(tierRow(tier))) ?? 1;
+    this.parts.turnList?.set({ items: tiers });
+    this.selectTurn((sel ? tierOf(sel) : best) - 1);
+    this.__tierChengeHandler();
+  }
+
+  protected override updateView(): void {
+    const { onn = "", h = 0, atktime = 0 } = this.state ?? {};
+    this.showPlate("ultimate_demon_owner", onn || Language.getString("rank10"), "");
+    this.showNote(Language.getString("shura16", StringUtil.getVipStr(this.tierGrade)));
+    this.showEntry(h > 0 ? undefined : { key: "boss_revival_in", until: atktime });
+    this.followBox.selected = App.campaign.ultimateVo.sel === this.position;
+  }
+
+  protected override __challengeBtnHandler(): void {
+    const { reached, canSwitch, bagRoom, waited } = usualChecks;
+    const isTierOpen: EntryCheck = {
+      holds: () => PrivilegeHelp.isReachByTemp(tierRow(this.tier)),
+      tip: () => ["public087", StringUtil.getVipStr(this.tierGrade)],
+    };
+    const isAlive: EntryCheck = { holds: () => (this.state?.h ?? 0) > 0, tip: () => ["shura11"] };
+    const mayReturn = waited(() => (this.state?.entrytime ?? 0) + DEMON_REENTRY);
+    enterCamp(this.currTemp, {
+      checks: [isTierOpen, reached, canSwitch, isAlive, mayReturn, bagRoom],
+      back: [UIConst.SHURA, ShuraTab.Demon],
+    });
+  }
+
+  private get tier(): number {
+    return Math.max(0, this.parts.turnList?.selectedIndex ?? 0) + 1;
+  }
+
+  private get tierGrade(): number {
+    return tierRow(this.tier)?.condictionValue ?? 0;
+  }
+
+  private get position(): number {
+    return positionIn(this.tier, Math.max(0, this.parts.bossList.selectedIndex));
+  }
+
+  private get state(): CampVo | undefined {
+    return App.campaign.ultimateVo.info[this.position];
+  }
+
+  private __tierChengeHandler(): void {
+    const demons = App.campaign.getUltimateListByFloor(this.tier);
+    this.listBosses(demons, this.getMaxTempIndex(demons));
+  }
+
+  /** The one that the player follows, or else the last within reach. */
+  private getMaxTempIndex(demons: readonly CampTemp[]): number {
+    const { sel } = App.campaign.ultimateVo;
+    if (sel && tierOf(sel) === this.tier) return sel - positionIn(this.tier, 0);
+    return Math.max(0, demons.findLastIndex(usualChecks.reached.holds));
+  }
+
+  /** Only the server's answer changes what the box shows. */
+  private __changeStateHandler(): void {
+    const { sel } = App.campaign.ultimateVo;
+    this.followBox.selected = sel === this.position;
+    App.socket.sendArgs(DemonRequest.follow, sel === this.position ? 0 : this.position);
+  }
+}

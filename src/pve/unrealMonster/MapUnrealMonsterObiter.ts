@@ -1,0 +1,79 @@
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { isopen } from "@/core/switches/switchTests";
+import type { XY } from "@/core/utils/GMath";
+import { PortalGateView } from "@/world/effects/PortalGateView";
+import type { MapData } from "@/world/map/MapData";
+import { MapMsgProxy } from "@/world/map/MapMsgProxy";
+import { NodeVO } from "@/world/map/NodeVO";
+import { MapMonsterObiter } from "../modes/boss/bossMaps";
+import { monsterSideView } from "../monsterCamp/monsterPanels";
+import { UnrealMonsterComingPop } from "./hud/UnrealMonsterComingPop";
+import { RARE_SWITCH } from "./protocol";
+
+const RARE = 1;
+/** Where the gate opens, from the place to which the rare monster walks. */
+const GATE = { x: 150, y: -90 } as const;
+const GATE_MS = 4000;
+const LIST_DELAY_MS = 600;
+
+/** A camp of the guilds. A rare monster that comes while the player is there walks out of a gate. */
+export class MapUnrealMonsterObiter extends MapMonsterObiter {
+  private gate: PortalGateView | undefined;
+
+  constructor() {
+    super([
+      monsterSideView("UnrealMonsterCampRightView"),
+      () => (isopen(RARE_SWITCH, false) ? new UnrealMonsterComingPop(App.scene.mapId) : undefined),
+    ]);
+  }
+
+  override dispose(): void {
+    this.gate?.dispose();
+    App.campaign.monsterRewardArr = [];
+    super.dispose();
+  }
+
+  protected override init(map: MapData): void {
+    super.init(map);
+    MapMsgProxy.requestUnrealMonsterTime(map.mapId);
+    if (isopen(RARE_SWITCH, false)) this.later(LIST_DELAY_MS, () => this.announceRare(map.mapId));
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    // They fall together with the player's own, which follow at once.
+    this.events.addGevent(GEvent.FAMILY_AUCTION_DROP, (goods) => this.spoils.push(...goods));
+  }
+
+  protected override addNode(node: NodeVO): void {
+    super.addNode(node);
+    const boss = this._foesDic.get(node.id);
+    if (boss && this.comesNow(node)) this.walkIn(boss);
+  }
+
+  protected override canShowBossName({ data }: BaseAvatarHandler): boolean {
+    return data instanceof NodeVO && this.comesNow(data);
+  }
+
+  private comesNow({ sp }: NodeVO): boolean {
+    return sp === RARE && this.mapStarted;
+  }
+
+  private announceRare(mapId: number): void {
+    if (App.campaign.chekcUnrealMonsterOpen(mapId)) void App.ui.showPopup("BossListFrame");
+    else void App.ui.showPopup("UnrealMonsterBossOpenPop", mapId);
+  }
+
+  private walkIn(boss: BaseAvatarHandler): void {
+    const place: XY = { x: boss.x, y: boss.y };
+    const gate: XY = { x: place.x + GATE.x, y: place.y + GATE.y };
+    this.gate?.dispose();
+    this.gate = new PortalGateView().set(gate);
+    this.gate.show();
+    this.later(GATE_MS, () => this.gate?.dispose());
+    boss.initPos(gate);
+    boss.toPoint(place);
+  }
+}

@@ -1,0 +1,109 @@
+import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
+import { Color } from "@/core/utils/Color";
+import { auraEntry } from "@/cultivation/aura/auraEntry";
+import { DepotTab } from "@/guild/depot/protocol";
+import type { CampTemp } from "@/pve/campaign/camps";
+import { ChatType } from "@/social/chat/ChatType";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { linkButton } from "@/widgets/theme";
+import { MapMsgProxy } from "@/world/map/MapMsgProxy";
+import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
+import { CampCall } from "../../campaign/protocol";
+import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
+import { usualChecks } from "../../modes/entry/usualChecks";
+import { auraLuck } from "../../modes/hud/auraNote";
+import { BossPage } from "../../modes/page/BossPage";
+import { MONSTER_LUCK, MONSTER_TICKET, MonsterTab } from "../../monsterCamp/protocol";
+import { COST_COUNT, FEEDBACK_SWITCH, RARE_SWITCH } from "../protocol";
+import { FEEDBACK_EVENTS, UNREAL_EVENTS, unrealChecks } from "../redPoints";
+import { UnrealMonsterCampItem } from "./UnrealMonsterCampItem";
+
+/** The camps of the guilds, which fight there over the monsters and over what those bring to their bids. */
+export class UnrealMonsterCampView extends BossPage {
+  private readonly flgBtn = this.parts.extras.addChild(linkButton("unreal_feedback", { name: "flgBtn" }));
+  private readonly rareBtn = this.parts.extras.addChild(linkButton("boss_rare", { name: "rareBtn" }));
+  private readonly bidBtn = this.parts.extras.addChild(linkButton("family_bids", { name: "bidBtn" }));
+
+  constructor() {
+    super("UnrealMonsterCampView", { bosses: UnrealMonsterCampItem }, "UNREAL_MONSTER");
+    const luck = auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount());
+    this.parts.scene.addChild(auraEntry({ right: 0, bottom: 90 }, { direction: "up", ...luck }));
+    this.flgBtn.visible = isopen(FEEDBACK_SWITCH, false);
+    this.rareBtn.visible = isopen(RARE_SWITCH, false);
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.onTap(this.flgBtn, () => SwitchHelps.openUnrealMonsterReward());
+    this.onTap(this.rareBtn, () => void App.ui.showPopup("UnrealMonsterBossOpenPop", this.currTemp?.mapid ?? 0));
+    this.onTap(this.bidBtn, () => SwitchHelps.openFamilyDepot(DepotTab.Bids));
+    this.onTap(this.parts.addBtn, () => OutputAlert.show(MONSTER_TICKET, 1));
+    this.refreshOn(
+      [
+        ...UNREAL_EVENTS,
+        GEvent.DEVIL_LEAVE_TIME,
+        GEvent.UNREAL_MONSTER_OPEN,
+        GEvent.UNREAL_MONSTER_CLOSE,
+        GEvent.UNREAL_CAMP_TIME_CHANGE,
+      ],
+      this.updateView,
+    );
+    this.addGevent(GEvent.BOSS_LUCKY_COUNT, this.__updateLuckInfo);
+    bindRedPoint(this.flgBtn, unrealChecks.checkUnrealMonsterRewardRed, FEEDBACK_EVENTS);
+  }
+
+  protected override initData(): void {
+    const camps = App.campaign.getUnrealMonsterCamps();
+    this.__updateLuckInfo();
+    this.listBosses(camps, Math.max(0, camps.findLastIndex(usualChecks.reached.holds)));
+  }
+
+  protected override showBoss(camp: CampTemp | undefined): void {
+    super.showBoss(camp);
+    if (camp) MapMsgProxy.requestUnrealMonsterTime(camp.mapid);
+  }
+
+  protected override updateView(): void {
+    const { mapid = 0 } = this.currTemp ?? {};
+    const tickets = App.goods.getCountByTId(MONSTER_TICKET);
+    const count = Language.getString("public108", tickets >= COST_COUNT ? Color.C : Color.D, tickets, COST_COUNT);
+    this.showCount(`${TemplateManager.getGoodsTempsById(MONSTER_TICKET)?.name}：${count}`);
+    this.parts.leavesTxt.textKey = App.campaign.chekcUnrealMonsterOpen(mapid)
+      ? "unreal_rare_leaves"
+      : "unreal_rare_comes";
+    this.showLeaving(isopen(RARE_SWITCH, false) ? App.campaign.getUnrealMonsterTime(mapid) : undefined);
+    this.showEntry(undefined, App.family.isJoin && tickets >= COST_COUNT);
+  }
+
+  protected override __challengeBtnHandler(): void {
+    const { waited, canSwitch, reached } = usualChecks;
+    const isMember: EntryCheck = { holds: () => App.family.isJoin, tip: () => ["public263"] };
+    const canPay: EntryCheck = {
+      holds: () => App.goods.getCountByTId(MONSTER_TICKET) >= COST_COUNT,
+      ask: () => ["campaign129"],
+    };
+    enterCamp(this.currTemp, {
+      checks: [
+        isMember,
+        waited(({ mapid }) => App.campaign.enterTimeDict.hyjt?.[mapid] ?? 0),
+        canPay,
+        canSwitch,
+        reached,
+      ],
+      back: [UIConst.MONSTER_CAM, MonsterTab.Unreal],
+      entered: ({ mapid }) => CampaignMsgProxy.enterMapChat(ChatType.CHANNEL_8, { ac: CampCall.Monster, mapid }),
+    });
+  }
+
+  private __updateLuckInfo(): void {
+    const count = App.pc.getMonsterLuckyCount();
+    this.showPlate("monster_camp_luck", String(count), Language.getString("monster_camp_luck_gives"));
+  }
+}
