@@ -109,7 +109,7 @@ export default defineContent({
         prize(ore(count), coins(count / 5), points(count / 2)),
       ),
       ...places(MINE_GUILD_REWARDS.preview, [800, 600, 450, 300, 150], (count) =>
-        prize(ore(count), keys(Math.ceil(count / 200)), evolutionStones(count / 15)),
+        prize(ore(count), keys(Math.ceil(count / 200)), evolutionStones(count / 50)),
       ),
       // What the mine gives, as it is told before it opens and as it does.
       "430_3": prize(ore(500), coins(100), points(200), whetstones(50)),
@@ -173,6 +173,7 @@ export default defineContent({
     mine_sought_lost: "{}挑战<font color=#f5c65a>{}</font>失利，未能拿下第{}层的矿脉",
     mine_answered_won: "{}击退了<font color=#f5c65a>{}</font>，守住第{}层的矿脉",
     mine_answered_lost: "{}不敌<font color=#f5c65a>{}</font>，失去第{}层的矿脉",
+    campaign30: "邀请同盟",
     mine1: "第{}层",
     mine4: "矿区",
     mine16: "本周积分达到{}",

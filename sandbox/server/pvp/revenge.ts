@@ -1,6 +1,6 @@
 import { dailyRecord, ensure, type Player, playerRecord } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { RevengeKind, type RevengeRecord, revengeGoods, revengeLeft, revengePrice } from "@/pvp/shared/revenge/rules";
 import type { PersonCard } from "@/social/people/PersonCard";
@@ -30,7 +30,7 @@ export function revengeBook(name: string) {
     }),
 
     /** Pays, and fights. A foe who is beaten is even with the player, who earns a bounty. */
-    take(player: Player, foe: number, kind: RevengeKind): { foe: PersonCard; won: boolean } {
+    take(player: Player, foe: number, kind: RevengeKind): { foe: PersonCard; won: boolean; goods: GoodsAmount[] } {
       const record = foes.of(player);
       const { used } = today.of(player);
       ensure(record.ids.includes(foe), "no grudge against him");
@@ -39,11 +39,11 @@ export function revengeBook(name: string) {
       used[kind] = (used[kind] ?? 0) + 1;
       const card = cardOf(personById(player.world, foe));
       const won = winsClash(player, card.cap, kind === RevengeKind.Helped ? HELPED_STRENGTH : 1);
-      if (won) {
-        record.ids = record.ids.filter((id) => id !== foe);
-        giveOrMail(player, previewGoods(revengeGoods(kind)), GoodsReason.Reward);
-      }
-      return { foe: card, won };
+      const goods = won ? previewGoods(revengeGoods(kind)) : [];
+      if (won) record.ids = record.ids.filter((id) => id !== foe);
+      // The client shows them once the fight is over.
+      giveOrMail(player, goods, GoodsReason.Quiet);
+      return { foe: card, won, goods };
     },
   };
 }

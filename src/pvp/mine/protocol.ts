@@ -96,6 +96,8 @@ export interface MineBattleResult {
   foe?: Occupant;
   /** The node is the player's for the asking, who holds another. */
   offered: boolean;
+  /** A bounty, by goods. */
+  item?: Record<string, number>;
 }
 
 export const MinePush = {

@@ -1,4 +1,6 @@
 import { App } from "@/core/App";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import type { PersonCard } from "@/social/people/PersonCard";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
@@ -13,4 +15,10 @@ const LOST = 2;
 export function showClash(owner: ScreenId, foe: ClashFoe, won: boolean, callback: () => void): void {
   const type = foe.uid ? SweepFoe.Player : SweepFoe.Monster;
   App.ui.popup(owner, BaseSweepView, null, { ...foe, type, win: won ? WON : LOST }, callback);
+}
+
+/** Shows what a won fight has brought, by goods. */
+export function showSpoils(item: Readonly<Record<string, number>>): void {
+  const goods = Object.entries(item).map(([tid, count]): GoodsAmount => ({ tid: Number(tid), count }));
+  if (goods.length > 0) App.aqueue.addAction(RewardBoxAction, goods);
 }

@@ -1,4 +1,5 @@
 import { Currency } from "@/core/goods/currencies";
+import { ESCORT_TICKET, STAR_TOKEN } from "@/fairy/escort/protocol";
 import { ROAD_PACKS, ROAD_STEP_CONDITION, RoadGoods, RoadJump, RoadSwitch } from "@/fairy/road/protocol";
 import { WANDERING_TICKET } from "@/fairy/wandering/protocol";
 import { CROSS_ARENA_TICKET } from "@/pvp/crossArena/protocol";
@@ -60,6 +61,8 @@ const shop = defineShops([
       7: { sells: [SampleGoods.treasureChest, 1], price: price(15), storagew: 3 },
       8: { sells: [DAN_TICKET, 1], price: price(6), storaged: 2 },
       9: { sells: [CROSS_ARENA_TICKET, 1], price: price(8), storaged: 2 },
+      10: { sells: [ESCORT_TICKET, 1], price: price(8), storaged: 2 },
+      11: { sells: [STAR_TOKEN, 2], price: price(5), storaged: 5 },
     },
   },
 ]);

@@ -23,6 +23,7 @@ import {
   MineRequest,
   MineSwitch,
   type Occupant,
+  OccupantType,
 } from "@/pvp/mine/protocol";
 import {
   claimableStages,
@@ -44,10 +45,10 @@ import { powerOf } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
 import { speak } from "../../social/chat/chat";
 import { sendMail } from "../../social/mail/mail";
-import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
+import { cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { guildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
-import { winsClash } from "../clash";
+import { rivalOf, winsClash } from "../clash";
 import { shareOfWeek } from "../weeks";
 import {
   leaveNode,
@@ -80,17 +81,13 @@ import {
 const GUARD = 10 * MINUTE;
 const SCORES = { won: 10, lost: 2 };
 const RESIDENTS_SCORE = 500;
-/** Residents try their luck on a player's node after so many hours, those whose power is such a share of his. */
-const RAIDS = { soonest: 3, latest: 8, weakest: 0.5, strongest: 1.1 };
+/** After so many hours a resident tries his luck on a player's node. */
+const RAIDS = { soonest: 3, latest: 8 };
 
 const raid = playerTimer("mineRaid", (player) => {
   const { nid } = minerOf(player);
   if (nid === 0) return;
-  const own = powerOf(player);
-  const fitting = residents(player.world).filter(
-    ({ progress: { power } }) => power >= RAIDS.weakest * own && power <= RAIDS.strongest * own,
-  );
-  const raider = player.world.pick(fitting);
+  const raider = rivalOf(player);
   const isLost = raider !== undefined && phaseOf(player.world).open === 1 && !winsClash(player, raider.progress.power);
   if (raider) noteFight(player, raider, { aid: floorOf(nid), won: !isLost, sought: false });
   if (raider && isLost) {
@@ -133,10 +130,10 @@ function take(player: Player, nid: number): void {
 }
 
 /** The node is free to be taken; a player who holds another is asked first. */
-function conquer(player: Player, nid: number, foe: Occupant | undefined): void {
+function conquer(player: Player, nid: number, foe?: Occupant, item?: Record<string, number>): void {
   const miner = minerOf(player);
   const offered = miner.nid > 0;
-  player.push(MinePush.battle, { nid, won: true, offered, ...(foe && { foe }) });
+  player.push(MinePush.battle, { nid, won: true, offered, ...(foe && { foe }), ...(item && { item }) });
   if (offered) miner.offer = { nid, holder: foe?.uid ?? 0 };
   else take(player, nid);
 }
@@ -155,7 +152,7 @@ function attack(player: Player, nid: number): void {
   if (isTooTired(miner, second)) refuseWithTip("mine_too_tired");
   const foe = occupantOf(world, nid);
   if (foe) fight(player, nid, foe);
-  else conquer(player, nid, undefined);
+  else conquer(player, nid);
   sendMiner(player);
   sendNodes(player, floorOf(nid));
 }
@@ -226,13 +223,14 @@ function claimStage(player: Player, stage: number): void {
 /** If the foe still sits where he has driven the player out, that node is won back. */
 function takeRevenge(player: Player, uid: number, kind: RevengeKind): void {
   ensureAtWork(player);
-  const { foe, won } = minersRevenge.take(player, uid, kind);
+  const { foe, won, goods } = minersRevenge.take(player, uid, kind);
   const { robbed: lost } = minerOf(player);
   const nid = lost[uid] ?? 0;
-  const seat = { ...foe, type: 1 };
+  const item = Object.fromEntries(goods.map(({ tid, count }) => [tid, count]));
+  const seat = { ...foe, type: OccupantType.Player };
   if (won) delete lost[uid];
-  if (won && nid > 0 && holderOf(player.world, nid)?.id === uid) conquer(player, nid, seat);
-  else player.push(MinePush.battle, { nid, won, offered: false, foe: seat });
+  if (won && nid > 0 && holderOf(player.world, nid)?.id === uid) conquer(player, nid, seat, item);
+  else player.push(MinePush.battle, { nid, won, offered: false, foe: seat, item });
   sendMiner(player);
   if (nid > 0) sendNodes(player, floorOf(nid));
 }

@@ -1,4 +1,4 @@
-import { HOUR, type Player, SECOND, type World, weekOf, worldCollection } from "@sandbox/server/runtime";
+import { DAY, HOUR, type Player, SECOND, type World, weekOf, worldCollection } from "@sandbox/server/runtime";
 import { guardOf } from "@/pve/modes/floors/rules";
 import { type MineArea, type MineNode, type Occupant, OccupantType } from "@/pvp/mine/protocol";
 import { filledBoxes } from "@/pvp/mine/rules";
@@ -16,6 +16,8 @@ const VACANT_BELOW = 4;
 const GUARD_CHAPTER = { first: 40, perFloor: 4 };
 /** So long a node stays vacant before whoever held it first comes back. */
 const RETURN = 2 * HOUR;
+/** So long after the server's opening. */
+const RANKED_AT = 7 * DAY;
 /** In per mille for each member of one guild on a floor, and at the most. */
 const MARKUP = { each: 50, most: 300 };
 
@@ -42,11 +44,13 @@ export const nodesOn = (aid: number): number[] =>
 /** Two floors each are equally rich. */
 export const areaOf = (aid: number): MineArea => ({ aid, qua: Math.ceil(aid / 2) });
 
-/** The most diligent residents hold the deepest floors. Each week others do. */
+/** Stronger residents hold deeper floors. Each week others do. */
 function firstResident(world: World, nid: number): Person | undefined {
   const place = INHABITED.indexOf(placeOf(nid));
   if (place < 0) return undefined;
-  const ranked = residents(world).sort((a, b) => a.diligence - b.diligence || a.id - b.id);
+  // By what they are at a fixed time, so that nobody moves as he grows.
+  const hours = new Map(residents(world).map((each) => [each, each.progressAt(world.openedAt + RANKED_AT).hours]));
+  const ranked = [...hours.keys()].sort((a, b) => (hours.get(a) ?? 0) - (hours.get(b) ?? 0));
   const index = (floorOf(nid) - 1) * INHABITED.length + place;
   const step = ranked.length / (FLOORS * INHABITED.length);
   return ranked[Math.floor(index * step) + (weekOf(world.now) % Math.floor(step))];

@@ -5,7 +5,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, image, type PartsOf, row, skin } from "@/engine";
+import { column, image, type PartsOf, row, skin, spacer } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -30,12 +30,16 @@ const infoSkin = skin("MineInfoView", () => {
   const messageTxt = hint({ textAlign: "center" });
   const occupantGroup = row(
     { gap: spacing.md },
-    ...[head, bossHead, column({ flex: 1, gap: 2 }, nameTxt, capTxt, guildTxt)],
+    ...[head, bossHead, column({ flex: 1, gap: 2, align: "start" }, nameTxt, capTxt, guildTxt)],
   );
   return {
     root: insetPanel(
       { gap: spacing.sm },
-      row({ gap: spacing.md }, veinImg, column({ flex: 1, gap: spacing.xs }, floorTxt, yieldTxt, rewards)),
+      row(
+        { gap: spacing.md },
+        veinImg,
+        column({ flex: 1, gap: spacing.xs }, row(floorTxt, spacer(), yieldTxt), rewards),
+      ),
       ...[occupantGroup, messageTxt],
     ),
     parts: {

@@ -13,7 +13,12 @@ const rowSkin = skin("MineListItem", () => {
   const countTxt = caption(ONE_LINE);
   const gainTxt = caption({ ...ONE_LINE, textColor: colors.gain });
   const goBtn = smallPrimaryButton("103");
-  const root = rowPlate({ gap: spacing.md }, floorTxt, column({ flex: 1, gap: 2 }, countTxt, gainTxt), goBtn);
+  const root = rowPlate(
+    { gap: spacing.md },
+    floorTxt,
+    column({ flex: 1, gap: 2, align: "start" }, countTxt, gainTxt),
+    goBtn,
+  );
   return { root, parts: { floorTxt, countTxt, gainTxt, goBtn } };
 });
 

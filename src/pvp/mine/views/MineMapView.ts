@@ -18,7 +18,6 @@ const REFRESH_MS = 5000;
 const mapSkin = skin("MineMapView", () => {
   const slots = sequence(SLOTS).map((slot) =>
     Object.assign(new MineItemView(), {
-      name: `node_${slot}`,
       x: GRID.x + GRID.across * (slot % COLUMNS),
       y: GRID.y + GRID.down * Math.floor(slot / COLUMNS),
     }),

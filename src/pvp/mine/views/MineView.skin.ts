@@ -20,10 +20,10 @@ import { minePre } from "./MinePreView";
 
 export const mineSkin = skin("MineView", () => {
   const mvpHead = headView({ size: 64 });
-  const mvpNameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 190 });
+  const mvpNameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 180 });
   const mvpGuildTxt = caption({ ...ONE_LINE, maxWidth: 190 });
   const mvpScoreTxt = caption({ ...ONE_LINE, textColor: colors.textGold });
-  const mvpGroup = column({ gap: 0 }, mvpNameTxt, mvpGuildTxt, mvpScoreTxt);
+  const mvpGroup = column({ gap: 0, align: "start" }, mvpNameTxt, mvpGuildTxt, mvpScoreTxt);
   const noMvpTxt = hint("mine_no_leader", ONE_LINE);
   const rankBtn = smallButton("rank_enter");
   const shopBtn = smallButton("mine_shop");

@@ -10,7 +10,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { ExchangeTab } from "@/shop/exchange/protocol";
-import { showClash } from "../../shared/showClash";
+import { showClash, showSpoils } from "../../shared/showClash";
 import { MineMsgProxy } from "../MineMsgProxy";
 import { type MineBattleResult, type MineNode, MineOption } from "../protocol";
 import { MINE_EVENTS, mineChecks } from "../redPoints";
@@ -142,13 +142,14 @@ export class MineView extends BaseUI<MineParts> {
   }
 
   /** A lost fight ends once its pop-up is closed. */
-  private endBattle({ nid, won, offered }: MineBattleResult): void {
+  private endBattle({ nid, won, offered, item = {} }: MineBattleResult): void {
     if (this.disposed) return;
     if (!won) {
       void App.ui.showPopup("MineFailPop");
       return;
     }
     App.mine.resetBattle();
+    showSpoils(item);
     const node: MineNode | undefined = App.mine.getNodeInfoByNid(nid);
     if (offered && node) void App.ui.showPopup("MineSelectPop", node);
   }

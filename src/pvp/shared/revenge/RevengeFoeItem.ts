@@ -13,7 +13,7 @@ const foeSkin = skin("RevengeFoeItem", () => {
   const root = rowPlate(
     { gap: spacing.md, padding: [spacing.xs, spacing.sm] },
     head,
-    column({ flex: 1 }, nameTxt, capTxt),
+    column({ flex: 1, align: "start" }, nameTxt, capTxt),
   );
   return { root, parts: { head, nameTxt, capTxt }, states: { selected: [highlightPlate(root)] } };
 });

@@ -1,0 +1,177 @@
+import { TipButton } from "@/core/goods/goodsKinds";
+import { UIConst } from "@/core/ui/UIConst";
+import { ESCORT_JUMP, ESCORT_TICKET, ESCORT_TICKET_KIND, STAR_TOKEN } from "@/fairy/escort/protocol";
+import { CONVOY_GOODS, STAR_PRIVILEGE, stageGoods, starGoods } from "@/fairy/escort/rules";
+import { MODE_SWITCHES, RoadGoods, RoadJump, RoadMode } from "@/fairy/road/protocol";
+import { alpha, type Tone, WHITE } from "../art/color";
+import { halo, vertical } from "../art/gradients";
+import { icon, type Subject } from "../art/icon";
+import { luckyCloud } from "../art/ornaments";
+import { picture } from "../art/picture";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { lettering } from "../art/recipes/lettering";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { treasure } from "../art/recipes/treasure";
+import { range } from "../art/scenery";
+import { circle, ellipse, rect, times } from "../art/svg";
+import { defineContent } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
+import { gold, points, prize } from "../guide/daily/prizes";
+import { ROAD_CHAPTER } from "./road/chapters";
+import { roadMode } from "./road/roadMode";
+
+const { coin, incense, essence, sigil, scripture } = RoadGoods;
+const of = (tid: number, count: number) => ({ tid, count });
+
+/** By star: the box, what it is called, the minutes of its way, and what it holds. */
+const BOXES: readonly [subject: Subject, tone: Tone, name: string, minutes: number, goods: string][] = [
+  ["locked-chest", "green", "青木箱", 15, prize(of(coin, 20), of(incense, 20), gold(100_000))],
+  ["chest", "blue", "碧玉箱", 25, prize(of(coin, 32), of(essence, 20), gold(160_000))],
+  ["open-treasure-chest", "violet", "紫晶箱", 40, prize(of(coin, 50), of(essence, 30), of(scripture, 10), points(50))],
+  ["imperial-crown", "gold", "天赐宝箱", 60, prize(of(coin, 80), of(sigil, 10), of(scripture, 20), points(100))],
+];
+const STAGES: readonly [score: number, goods: string][] = [
+  [2, prize(of(coin, 5), of(STAR_TOKEN, 2))],
+  [5, prize(of(coin, 10), of(STAR_TOKEN, 3), points(30))],
+  [9, prize(of(coin, 20), of(sigil, 2), points(60))],
+];
+
+const WIDTH = 500;
+const HEIGHT = 390;
+const SHORE = 96;
+/** Ripples and lotuses, between the far hills and the near bank. */
+const pool = picture(WIDTH, HEIGHT, () => [
+  rect(0, 0, WIDTH, HEIGHT, { fill: vertical(0x123c4e, 0x2d8f8c) }),
+  circle(WIDTH / 2, 40, 150, { fill: halo(0xe6fff2, 0.5) }),
+  range(WIDTH, SHORE, 70, { color: 0x1c5a63, mist: 0x8fd6c4, seed: "jade pool" }),
+  rect(0, SHORE, WIDTH, HEIGHT - SHORE, { fill: vertical(0x3fb3a4, 0x0f4a55) }),
+  times(26, (index) =>
+    ellipse((index * 137) % WIDTH, SHORE + 14 + ((index * 53) % (HEIGHT - SHORE - 20)), 26 + (index % 4) * 12, 3, {
+      fill: alpha(WHITE, 0.13),
+    }),
+  ),
+  times(9, (index) =>
+    icon("emoji:lotus", 30 + ((index * 113) % (WIDTH - 60)), SHORE + 34 + ((index * 71) % 240), 20 + (index % 3) * 8),
+  ),
+  luckyCloud(70, 40, 110, alpha(WHITE, 0.5), alpha(WHITE, 0.7)),
+  luckyCloud(420, 62, -120, alpha(WHITE, 0.4), alpha(WHITE, 0.6)),
+]);
+
+const goods = defineGoods([
+  {
+    tid: ESCORT_TICKET,
+    name: "护送令",
+    qua: 4,
+    desc: "使用后增加一次瑶池护送次数。",
+    p1: ESCORT_TICKET_KIND,
+    p8: TipButton.Use,
+    jumpid: String(RoadJump.Shop),
+    art: goodsIcon("scroll-unfurled", "jade"),
+  },
+  {
+    tid: STAR_TOKEN,
+    name: "点星符",
+    qua: 4,
+    desc: "瑶池护送时点化宝箱，可使其升星。",
+    jumpid: [RoadJump.Shop, ESCORT_JUMP].join(),
+    art: goodsIcon("star-formation", "gold"),
+  },
+]);
+const functions = defineFunctions([
+  { id: MODE_SWITCHES[RoadMode.JadePool], name: "瑶池护送", opens: atChapter(ROAD_CHAPTER + 2) },
+]);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    goodstemp: goods.rows,
+    privilegetemp: {
+      ...functions.tables.privilegetemp,
+      ...privilegeRows(...STAR_PRIVILEGE, [allOf(atVip(4))]),
+    },
+    previewtemp: {
+      ...Object.fromEntries(BOXES.map(([, , , , held], index) => [starGoods(index + 1), held])),
+      ...Object.fromEntries(STAGES.map(([, held], index) => [stageGoods(index + 1), held])),
+      [CONVOY_GOODS]: prize(of(coin, 10), of(STAR_TOKEN, 2), points(20)),
+    },
+  },
+  config: {
+    JADE_POOL_DAY_COUNT: "5,3",
+    JADE_POOL_TIME_BY_QUALITY: BOXES.map(([, , , minutes], index) => [minutes * 60, index + 1].join()).join("|"),
+    JADE_POOL_REFRESH: "40",
+    JADE_POOL_LOOK: "0,0,10,20,30,40",
+    JADE_POOL_PRICES: "2,40,1",
+    JADE_POOL_STAGES: STAGES.map(([score]) => score).join(),
+    VETERAN_ESCORT_GOODS: `${STAR_TOKEN},30|${ESCORT_TICKET},2`,
+  },
+  files: {
+    ...functions.files,
+    ...goods.files,
+    ...roadMode(RoadMode.JadePool, "瑶池护送", "护宝过瑶池，亦可劫他人之宝", ["lotus", "cyan"]),
+  },
+  sheets: {
+    yaochiescort: {
+      group: UIConst.YAO_CHI,
+      frames: {
+        escort_convoy: treasure("emoji:dragon", "red", { size: 190, gems: 4 }),
+        ...Object.fromEntries(
+          BOXES.flatMap(([subject, tone, name], index) => [
+            [`escort_box_${index + 1}`, treasure(subject, tone, { size: 190, gems: index })],
+            [`escort_name_${index + 1}`, lettering(name, { size: 28, tone })],
+          ]),
+        ),
+      },
+    },
+  },
+  images: { ...pageScenery({ escort: ["forest", 0.5] }), "escort_water.jpg": pool },
+  json: {
+    output: { [ESCORT_JUMP]: "瑶池护送" },
+    desc: {
+      ESCORT:
+        "1.每日可护送三次宝箱。宝箱星级越高，路途越长，所藏越丰。<br>2.使用点星符可点化宝箱升星，贵族特权可使其必定升星。<br>3.途中宝箱可能遭劫，每次失去一成，至多被劫两次；宝箱到达后便安全了。<br>4.点选他人的宝箱即可劫宝，每日五次，同一宝箱只可劫一次。<br>5.天庭宝船每日经过一次，劫之不伤和气。",
+    },
+  },
+  texts: {
+    escort_title: "瑶池护送",
+    escort_box: "我的宝箱",
+    escort_own: "我的宝箱",
+    escort_arrives: "{}后到达",
+    escort_hurry: "立即到达",
+    escort_hurry_ask: "是否花费<font color={}>{}</font>仙玉，令宝箱立即到达？",
+    escort_claim: "领取宝箱",
+    escort_call: "召来宝船",
+    escort_vip: "前往",
+    escort_robberies: "劫宝次数：<font color={}>{}/{}</font>",
+    escort_rob: "是否劫取<font color=#f5c65a>{}</font>的{}星宝箱？",
+    escort_rob_convoy: "<font color=#f5c65a>{}</font>护着天庭宝船经过，是否一试身手？",
+    escort_share: "途中每被劫一次，便失去一成",
+    escort_stage: "今日积分达到{}",
+    escort_stage_how: "宝箱到达得其星级的积分，劫宝成功得一分",
+    escort_none_left: "今日护送次数已用完",
+    escort_no_robbery: "今日劫宝次数已用完",
+    escort_gone: "宝箱已经到达",
+    escort_robbed_before: "此箱你已劫过",
+    escort_robbed_out: "此箱已被劫两次，放它过去吧",
+    escort_no_convoy: "今日不再有宝船经过",
+    escort_failed: "劫宝失败",
+    escort_log_1: "<font color=#f5c65a>{}</font>劫走了你的{}星宝箱中的一成",
+    escort_log_2: "<font color=#f5c65a>{}</font>想劫你的{}星宝箱，被你击退",
+    escort_log_3: "你从<font color=#f5c65a>{}</font>的{}星宝箱中劫得一成",
+    escort_log_4: "你想劫<font color=#f5c65a>{}</font>的{}星宝箱，未能得手",
+    yaochi04: "护送",
+    yaochi11: "宝箱已到达",
+    yaochi24: "护送次数：<font color={}>{}/{}</font>",
+    yaochi25: "路程：{}",
+    yaochi28: "护送宝箱",
+    yaochi29: "今日护送次数充足，无需添加",
+    yaochi30: "今日护送次数充足，无需添加",
+    yaochi34: "{}：点化必定升星",
+    yaochi37: "是否花费<font color={}>{}</font>仙玉刷新？",
+    yaochi39_1: "<font color=#f5c65a>{}</font>的珍贵宝箱安然渡过瑶池",
+    yaochi39_2: "<font color=#ff8d3c>{}</font>劫得一份珍宝",
+    mail_escort_stage_title: "瑶池积分奖励",
+    mail_escort_stage: "昨日瑶池积分第{}档的奖励尚未领取，现随信奉上。",
+  },
+});

@@ -1,0 +1,104 @@
+import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { MineChoice, MineOption, MinePush, MineRequest } from "@/pvp/mine/protocol";
+import { dug, mineBoxGoods } from "@/pvp/mine/rules";
+import { RevengeKind, revengeGoods } from "@/pvp/shared/revenge/rules";
+import { MailPush } from "@/social/mail/protocol";
+import { countOf } from "../../core/goods/inventory";
+import { minerOf, minersRevenge } from "./miners";
+import { holderOf } from "./nodes";
+
+const { option } = MineRequest;
+/** Vacant from the start. */
+const FREE = 106;
+const ALSO_FREE = 206;
+
+async function start() {
+  const server = await startTestServer();
+  const login = (name: string, level: number) => {
+    const client = server.login(name);
+    client.gm("chapter 60");
+    client.gm(`level ${level}`);
+    client.gm(`give ${Currency.point} 1000`);
+    return client;
+  };
+  return { server, weak: login("ann", 10), strong: login("bob", 300) };
+}
+
+const ore = (client: TestClient) => client.onServer((player) => countOf(player, Currency.minestoen));
+const oreIn = (goods: readonly GoodsAmount[]) => goods.find(({ tid }) => tid === Currency.minestoen)?.count ?? 0;
+const boxOf = (aid: number) => previewGoods(mineBoxGoods(aid));
+const holder = (client: TestClient, nid: number) => client.onServer(({ world }) => holderOf(world, nid)?.id);
+
+it("pays eight hours of digging once, and no more for longer", async () => {
+  const { server, weak } = await start();
+  weak.send(option, MineOption.Attack, FREE);
+  expect(weak.last(MinePush.own)?.mines).toMatchObject({ [FREE]: { box: 0 } });
+  expect(weak.attempt(option, MineOption.OpenBoxes, FREE)).toContain("mine_no_box");
+  for (const hours of [8, 20]) {
+    const before = ore(weak);
+    server.advance(hours * HOUR);
+    weak.send(option, MineOption.OpenBoxes, FREE);
+    expect(ore(weak) - before).toBe(16 * oreIn(boxOf(1)));
+    expect(weak.attempt(option, MineOption.OpenBoxes, FREE)).toContain("mine_no_box");
+  }
+});
+
+it("pays whoever loses a node up to that second, and lets him take it back", async () => {
+  const { server, weak, strong } = await start();
+  weak.send(option, MineOption.Attack, FREE);
+  expect(strong.attempt(option, MineOption.Attack, FREE)).toContain("mine49");
+  server.advance(HOUR + 10 * MINUTE);
+  strong.send(option, MineOption.Attack, FREE);
+  expect(strong.last(MinePush.battle)).toMatchObject({ won: true, offered: false, foe: { uid: weak.id } });
+  expect(holder(strong, FREE)).toBe(strong.id);
+  const before = ore(weak);
+  weak.send(option, MineOption.Reward);
+  expect(ore(weak) - before).toBe(oreIn(dug(boxOf(1), 70 * 60, 0)));
+  weak.send(option, MineOption.Reward);
+  expect(ore(weak) - before).toBe(oreIn(dug(boxOf(1), 70 * 60, 0)));
+
+  expect(weak.onServer((player) => minersRevenge.of(player).foes.map(({ uid }) => uid))).toEqual([strong.id]);
+  weak.send(option, MineOption.Revenge, strong.id);
+  expect(weak.last(MinePush.battle)).toMatchObject({ won: false });
+  weak.gm("level 300");
+  const poor = ore(weak);
+  weak.send(option, MineOption.Revenge, strong.id, RevengeKind.Helped);
+  expect(holder(weak, FREE)).toBe(weak.id);
+  expect(ore(weak) - poor).toBe(oreIn(previewGoods(revengeGoods(RevengeKind.Helped))));
+  expect(weak.attempt(option, MineOption.Revenge, strong.id)).toContain("no grudge");
+});
+
+it("lets a player who holds a node choose between it and the one he has won", async () => {
+  const { weak } = await start();
+  weak.send(option, MineOption.Attack, FREE);
+  weak.send(option, MineOption.Attack, ALSO_FREE);
+  expect(weak.last(MinePush.battle)).toMatchObject({ offered: true });
+  weak.send(option, MineOption.Choose, ALSO_FREE, MineChoice.GiveUp);
+  expect([FREE, ALSO_FREE].map((nid) => holder(weak, nid))).toEqual([weak.id, undefined]);
+  expect(weak.attempt(option, MineOption.Choose, ALSO_FREE, MineChoice.Take)).toContain("nothing is offered");
+  weak.send(option, MineOption.Attack, ALSO_FREE).send(option, MineOption.Choose, ALSO_FREE, MineChoice.Take);
+  expect([FREE, ALSO_FREE].map((nid) => holder(weak, nid))).toEqual([undefined, weak.id]);
+});
+
+it("makes the tired rest, empties the mine with the week, and mails what was not claimed", async () => {
+  const { server } = await start();
+  const strong = server.login("veteran");
+  const guarded = [101, 104, 201, 204, 301];
+  const refusals = guarded.map((nid) => strong.attempt(option, MineOption.Attack, nid));
+  expect(refusals.slice(0, 4)).toEqual([undefined, undefined, undefined, undefined]);
+  expect(refusals[4]).toContain("mine_too_tired");
+  strong.send(option, MineOption.EndRest).send(option, MineOption.Attack, 301);
+  strong.send(option, MineOption.Stage, 1);
+  expect(strong.attempt(option, MineOption.Stage, 1)).toContain("nothing to claim");
+  expect(strong.onServer(minerOf).score).toBe(50);
+
+  server.advance(7 * DAY);
+  expect(strong.onServer(minerOf)).toMatchObject({ nid: 0, score: 0, stages: 0 });
+  const mails = server.login("veteran").last(MailPush.all) ?? [];
+  expect(mails.filter(({ key }) => key === "mine_stage")).toHaveLength(1);
+});

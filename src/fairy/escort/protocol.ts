@@ -1,0 +1,104 @@
+import { push, request } from "@/core/net/messages";
+import type { RevengeRecord } from "@/pvp/shared/revenge/rules";
+import type { PersonCard } from "@/social/people/PersonCard";
+
+export const ESCORT_JUMP = 32480;
+/** Gives one more escort, and what tells its effect apart from those of other tickets. */
+export const ESCORT_TICKET = 500_401_400;
+export const ESCORT_TICKET_KIND = 32480;
+/** Chooses the star of the next box anew. */
+export const STAR_TOKEN = 324_800_001;
+
+/** The key of the player's own box among all that travel. */
+export const OWN_BOX = "bp_0";
+
+type Portrait = Pick<PersonCard, "name" | "cap" | "sex" | "head" | "hfrm" | "vip" | "svip">;
+
+export interface EscortBox extends Partial<Portrait> {
+  /** Its star, from 1 to 4. */
+  qua: number;
+  /** The server second at which it arrives; 0 before it has set out. */
+  et: number;
+  /** 1 once it has arrived. */
+  bq?: number;
+  /** Its owner. */
+  uid?: number;
+  /** How often it has been robbed. */
+  robbed: number;
+  /** The number of its key, as the screen counts them. */
+  index?: number;
+}
+
+export const EscortLogType = { Robbed: 1, Repelled: 2, Looted: 3, Failed: 4 } as const;
+
+/** A robbery that the player has suffered or tried. */
+export interface EscortLog {
+  /** The server second. */
+  rt: number;
+  /** An `EscortLogType`. */
+  type: number;
+  foe: Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip">;
+  qua: number;
+}
+
+/** What everybody hears of: 1 for a precious box that has arrived, 2 for one that was robbed. */
+export interface EscortNews {
+  type: number;
+  uid: number;
+  name: string;
+}
+
+export interface YaoChiInfo {
+  /** The boxes on the screen: the player's own, and those of others. */
+  csb: Record<string, EscortBox>;
+  /** Heaven's convoy; nobody owns it. */
+  ei: EscortBox | null;
+  /** What has happened to the player, by number. */
+  rk: Record<string, EscortLog>;
+  news: EscortNews[];
+  revenge: RevengeRecord;
+  /** Of today: changes of the boxes on the screen, escorts bought, and convoys called. */
+  looked: number;
+  bought: number;
+  called: number;
+  /** Today's score, and the stages claimed for it, a bit each. */
+  score: number;
+  stages: number;
+}
+
+/** The kinds of counts: what is left today. */
+export const EscortCount = { Robberies: 1, Escorts: 3 } as const;
+export type YaoChiNumInfo = Record<string, { count: number }>;
+
+export interface RobberyResult {
+  won: boolean;
+  foe: Portrait & { uid?: number };
+  /** By goods. */
+  item: Record<string, number>;
+}
+
+export const YaoChiPush = {
+  info: push<Partial<YaoChiInfo>>(1065),
+  counts: push<YaoChiNumInfo>(1136),
+  robbery: push<RobberyResult>(32480),
+};
+
+export const EscortOp = {
+  Ask: 1,
+  Start: 2,
+  Claim: 3,
+  ChooseStar: 4,
+  Hurry: 5,
+  Look: 6,
+  Rob: 7,
+  RobConvoy: 8,
+  CallConvoy: 9,
+  Buy: 10,
+  Stage: 11,
+  Revenge: 12,
+} as const;
+
+export const YaoChiRequest = {
+  /** The meaning of `b` and `c` depends on the `EscortOp`. */
+  act: request<[op: number, b: number | null, _: null, c: number | null]>(1000),
+};

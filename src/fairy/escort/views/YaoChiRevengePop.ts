@@ -1,0 +1,20 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { RevengePop } from "@/pvp/shared/revenge/RevengePop";
+import type { RevengeKind, RevengeRecord } from "@/pvp/shared/revenge/rules";
+import { EscortOp } from "../protocol";
+import { YaoChiMsgProxy } from "../YaoChiMsgProxy";
+
+export class YaoChiRevengePop extends RevengePop {
+  constructor() {
+    super("YaoChiRevengePop", GEvent.YAOCHI_INFO_UPDATE);
+  }
+
+  protected override record(): RevengeRecord {
+    return App.yaochi.yaochiInfo.revenge;
+  }
+
+  protected override send(uid: number, kind: RevengeKind): void {
+    YaoChiMsgProxy.sendYaochi(EscortOp.Revenge, uid, kind);
+  }
+}

@@ -1,0 +1,62 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { previewGoods } from "@/core/goods/goodsList";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { image, type PartsOf, row, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { bodyText, footer, primaryButton } from "@/widgets/theme";
+import { escortArt } from "../escortArt";
+import { EscortOp } from "../protocol";
+import { ESCORT_EVENTS } from "../redPoints";
+import { hasArrived, leftAfter, starGoods } from "../rules";
+import { YaoChiMsgProxy } from "../YaoChiMsgProxy";
+
+const rewardSkin = skin("YaoChiRewardPop", () => {
+  const boxImg = image("", { width: 180, height: 180 });
+  const timeTxt = countdown("escort_arrives", { textAlign: "center", endedKey: "yaochi11" });
+  const rewards = rewardStrip();
+  const claimBtn = primaryButton("104");
+  const frameGroup = popGroup(
+    "escort_box",
+    row({ justify: "center" }, boxImg),
+    ...[timeTxt, rewards, bodyText("escort_share", { textAlign: "center" }), footer(claimBtn)],
+  );
+  return { root: frameGroup, parts: { frameGroup, boxImg, timeTxt, rewards, claimBtn } };
+});
+
+/** The player's own box: what is still in it, and the claim once it has arrived. */
+export class YaoChiRewardPop extends BasePopFrame<PartsOf<typeof rewardSkin>> {
+  constructor() {
+    super("YaoChiRewardPop", rewardSkin);
+  }
+
+  protected override initData(): void {
+    const { claimBtn } = this.parts;
+    this.onTap(claimBtn, () => {
+      if (!this.canClaim()) return;
+      YaoChiMsgProxy.sendYaochi(EscortOp.Claim);
+      this.dispose();
+    });
+    bindRedPoint(claimBtn, () => this.canClaim(), ESCORT_EVENTS);
+    this.refreshOn([GEvent.YAOCHI_INFO_UPDATE, GEvent.YAOCHI_BOX_POINT], this.updateView);
+    this.updateView();
+  }
+
+  private canClaim(): boolean {
+    const box = App.yaochi.getCurrMyBoxInfo();
+    return box !== null && hasArrived(box, App.clock.serverSecond);
+  }
+
+  private updateView(): void {
+    const { boxImg, timeTxt, rewards, claimBtn } = this.parts;
+    const box = App.yaochi.getCurrMyBoxInfo();
+    if (!box?.et) return;
+    boxImg.source = escortArt.box(box.qua);
+    timeTxt.endSecond = box.et;
+    rewards.goods = leftAfter(previewGoods(starGoods(box.qua)), box.robbed);
+    claimBtn.visible = this.canClaim();
+  }
+}
