@@ -18,6 +18,7 @@ import { rect } from "../art/svg";
 import { chime } from "../audio/effects";
 import { flute } from "../audio/instruments";
 import { defineContent, rowsBy } from "../build/defineContent";
+import { attributeRecord } from "../core/attributeRecord";
 import { defineGoods } from "../core/goods/defineGoods";
 import { creatureSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
@@ -54,6 +55,9 @@ function addCompanion(companion: Companion): void {
   const tid = companionCard(sonType);
   const attack = 5 * (qua - 2);
 
+  // The power of god force is counted apart, by `getGodCap`.
+  const firstStar = { ...attributeRecord({ ...basicAttrs(attack), shikigami_atk: 2 * attack }), god_force: qua };
+
   book.addRow({
     ...card,
     name,
@@ -63,7 +67,7 @@ function addCompanion(companion: Companion): void {
     maxgrade: TOP_STAR,
     modulstr: modelOf(companion),
     cost: `${tid},1`,
-    attrid: book.addAttrs(card, [{ ...basicAttrs(attack), shikigami_atk: 2 * attack }]),
+    attrid: book.addAttrs(card, [firstStar]),
     skillid: skills.plain,
     p1: element,
     p5: skills.magic,

@@ -1,4 +1,5 @@
 import type { UpgradeTemp } from "@/core/config/rows";
+import { companionColumns } from "../warband/divine/legion";
 import { artifactColumns } from "./artifacts";
 import { awakeColumns } from "./awakening";
 import { legendColumns } from "./legend";
@@ -18,6 +19,7 @@ const SUBJECTS: readonly CardColumns[] = [
   talentColumns,
   legendColumns,
   artifactColumns,
+  ({ quality, element }) => companionColumns(quality, element),
 ];
 
 export const furtherColumns: CardColumns = (companion) =>

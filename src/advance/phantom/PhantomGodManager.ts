@@ -63,6 +63,12 @@ export class PhantomGodManager extends CardManager {
     return card ? super.attrsOf(card) : [...super.attrsOf(), ...this.god.attrs()];
   }
 
+  /** 0 for a card that is not owned. */
+  getGodForceByStype(sonType: number): number {
+    const card = this.getStarGrade(sonType) > 0 ? this.cardRow(sonType) : undefined;
+    return card ? this.cardGodForce(card) : 0;
+  }
+
   // Powers, by part
 
   getStarTotalCap(): number {

@@ -11,7 +11,7 @@ import { type CardRequests, cardRequests } from "./cardRequests";
 import { countHeld } from "./cardTabs";
 import { CardRules } from "./rules/CardRules";
 import { type CardRecords, CardState } from "./rules/CardState";
-import { cardExtras, levelAttrs, powerOf, starAttrs, swallowedAttrs, systemAttrs } from "./rules/cardAttrs";
+import { cardExtras, godForceOfCard, levelAttrs, powerOf, starAttrs, swallowedAttrs, systemAttrs } from "./rules/cardAttrs";
 import { godwareAttrsSlot } from "./slots";
 import { starSignFactor } from "./starSignFactor";
 
@@ -62,8 +62,7 @@ export class CardManager extends CardState {
   }
 
   cardGodForce(card: UpgradeTemp): number {
-    const star = Math.max(1, this.getStarGrade(card.sonType));
-    return sumAttrs([starAttrs(card, star), this.awakeAttrs(card)]).god_force * starSignFactor(card);
+    return godForceOfCard(this, card) * starSignFactor(card);
   }
 
   cardIcon(icon: IconKey): string {

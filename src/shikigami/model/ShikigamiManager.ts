@@ -1,7 +1,4 @@
-import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { getLegendQuaRate } from "@/advance/shared/rules/curves";
-import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { starSignFactor } from "@/advance/shared/starSignFactor";
 import { Element, elementOf } from "@/battle/formulas/elements";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -98,14 +95,6 @@ export class ShikigamiManager extends ShikigamiState {
   getTotalKnghtSupCap(slot: number): number {
     if (!isSummonType(slot)) return 0;
     return App.player.playerAttrsInfo[slot === Element.Shadow ? "shadow_help_cap" : "light_help_cap"];
-  }
-
-  getSkgmGodForce(card: number): number {
-    const row = cardRow(card);
-    if (!row) return 0;
-    const ofStars = Math.floor((levelAttrs(row, 1)?.god_force ?? 0) * this.rateOf(row));
-    const ofAwakening = levelAttrs(rowOf(SkgmType.Awake, card), this.getAwakeStar(card))?.god_force ?? 0;
-    return Math.round(ofStars * starSignFactor(row)) + ofAwakening;
   }
 
   /** Whether a legend card has done the tasks of its next life grade. */

@@ -34,6 +34,8 @@ export interface RankMode {
   redDot?: RedDot;
   /** Opens rewards beside those of the places, if not its glorious deeds. `redDot` tells that one can be claimed. */
   openStages?(): void;
+  /** How a score reads, where it is no amount. */
+  scoreText?(score: number): string;
   /** Where a row says something else than name, power and score. */
   texts?(entry: RankVO): Partial<PlaceTexts>;
   /** Only for a mode whose own messages carry the place of the last period; else the rank kit's do. */

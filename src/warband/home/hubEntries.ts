@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { beastChecks } from "../beast/redPoints";
+import { DIVINE_EVENTS, divineChecks } from "../divine/redPoints";
 import { BandSwitch } from "../model/rules";
 
 /** A place of the isle that leads somewhere. The others are still being built. */
@@ -18,9 +19,9 @@ export const HUB_BEAST = 4;
 export const hubEntries: Readonly<Record<number, HubEntry>> = {
   2: {
     switchId: BandSwitch.DivineArea,
-    open: () => openByName("openDivineArea"),
-    dot: () => checkByName("checkDivineExpitionRP"),
-    events: [GEvent.MY_BT_INFO_UPDATE],
+    open: () => SwitchHelps.openDivineArea(),
+    dot: divineChecks.checkDivineExpitionRP,
+    events: DIVINE_EVENTS,
   },
   3: {
     switchId: BandSwitch.BlackFactory,

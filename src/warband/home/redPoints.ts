@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { RankType } from "@/social/ranks/RankType";
 import { beastChecks } from "../beast/redPoints";
+import { DIVINE_EVENTS, divineChecks } from "../divine/redPoints";
 import { bandModes } from "../model/bandModes";
 import { isBandRankWaiting } from "../ranks/addBandRank";
 
@@ -13,6 +13,7 @@ export const HUB_EVENTS = [
   GEvent.MY_BT_INFO_UPDATE,
   GEvent.GOODS_UPDATE,
   GEvent.GOODPACKAGE_UPDATE,
+  ...DIVINE_EVENTS,
 ];
 
 const checkBandApplyRp = (): boolean => App.bt.isCaptain && !App.bt.isFulll && App.bt.applicants.length > 0;
@@ -26,6 +27,6 @@ export const bandChecks = {
     (checkBandApplyRp() ||
       isBandRankWaiting(RankType.BATTLE_TEAM_RANK) ||
       beastChecks.checkEudemonRp() ||
-      checkByName("checkDivineExpitionRP") ||
+      divineChecks.checkDivineExpitionRP() ||
       bandModes.values().some(({ dot }) => dot?.())),
 };

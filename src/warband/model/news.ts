@@ -10,9 +10,16 @@ export const BandNews = {
   Founded: 5,
   Joined: 6,
   Left: 7,
+  /** With who struck the last blow, and the boss. */
+  BossFallen: 8,
 } as const;
 
-const NAME_AND_VALUE: readonly number[] = [BandNews.Removed, BandNews.HandedOver, BandNews.BeastRaised];
+const NAME_AND_VALUE: readonly number[] = [
+  BandNews.Removed,
+  BandNews.HandedOver,
+  BandNews.BeastRaised,
+  BandNews.BossFallen,
+];
 
 /**
  * What the text of such an event takes, in order.

@@ -26,12 +26,16 @@ export const bandRankDot = (type: RankType): RedDot => ({
   events: BAND_RANK_EVENTS,
 });
 
+/** The band first, and below it the captain. */
+export const bandTexts: RankMode["texts"] = ({ tn, name }) =>
+  tn ? { name: tn, note: Language.getString("bt30", name ?? "") } : {};
+
 /** A list of war bands: its rows name the band and its captain, and its stages stand beside the first place. */
 export function addBandRank(type: RankType, mode: Pick<RankMode, "title" | "rewards" | "limit">): void {
   addRankMode(type, {
     ...mode,
     score: "bt61",
-    texts: ({ tn, name }) => (tn ? { name: tn, note: Language.getString("bt30", name ?? "") } : {}),
+    texts: bandTexts,
     endSecond: () => App.bt.getEndTime(),
     openStages: () => void App.ui.showPopup("BTRankStagePop", type),
     redDot: { check: () => hasStage(type), events: STAGE_EVENTS },

@@ -9,6 +9,7 @@ import { skillIcon } from "../../art/recipes/skillIcon";
 import { cuts } from "../../battle/effects/blades";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { atChapter } from "../../core/privilegeRows";
+import { phantomColumns } from "../../warband/divine/legion";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { joinSheets } from "../../world/figureSheets";
 import type { CardRecipe } from "../shared/CardSystemRecipe";
@@ -98,14 +99,19 @@ const content = cardSystemContent(phantomSystem, {
   cardsLink: PhantomJump.cards,
   foundAt: [PhantomJump.bless, SourceJump.Road].join(),
   food: { name: "神魂碎片", art: ["crystal-cluster", "orange"] },
-  cards: entries.map(({ model, hero, phantom: { name, quality, special }, family, tone }) => ({
+  cards: entries.map(({ model, hero, phantom: { name, quality, special }, family, tone }, index) => ({
     name,
     quality,
     special,
     model,
     art: [heroStill(hero), tone],
     source: "神魔祈福",
-    row: { skillid: skillIdOf(family, 1), p6: `phd_cut_${model}`, p7: `phd_cuts_${model}` },
+    row: {
+      skillid: skillIdOf(family, 1),
+      p6: `phd_cut_${model}`,
+      p7: `phd_cuts_${model}`,
+      ...phantomColumns(index + 1, quality),
+    },
   })),
   talents: [
     { name: "神威", art: ["crown", "gold"], desc: "化身之时，威压四方。", attrs: { henshin_dmgup: 50 } },

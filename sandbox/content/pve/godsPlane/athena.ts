@@ -24,6 +24,7 @@ import { defineGoods } from "../../core/goods/defineGoods";
 import { allOf, atChapter } from "../../core/privilegeRows";
 import { upgradeId } from "../../core/upgradeTrack";
 import { fairyFigure } from "../../fairy/finding/looks";
+import { athenaColumns } from "../../warband/divine/legion";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { ATHENA_OUTFIT } from "./goddesses";
 import { olympusMode } from "./olympusMode";
@@ -88,6 +89,7 @@ book.addRow({
   maxgrade: TOP_FAVOUR,
   cost: GIFTS.map(({ tid }) => tid).join(),
   skillid: skillIdOf(SKILL_FAMILY, 0),
+  ...athenaColumns,
   // The parts of her weapon.
   p5: "1,2,3,4,5,6",
   attrid: book.addAttrs(favour, [basicAttrs(120)]) + 1,

@@ -1,7 +1,7 @@
 import { costOf, numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
-import type { SkillTemp, UpgradeTemp } from "@/core/config/rows";
+import type { Param, SkillTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
@@ -9,8 +9,8 @@ import { type DemonGrowth, GrowthOp, type MonkeyState } from "../protocol";
 
 declare module "@/core/config/rows" {
   interface UpgradeTemp {
-    /** The skill of a star is this id plus the star. */
-    miniskillid?: number;
+    /** Its skill in a game of its own. For the monkeys and their magic, that of a star is this id plus the star. */
+    miniskillid?: Param;
   }
 }
 
@@ -83,4 +83,4 @@ export const growthAttrs = ({ monkeys, magic }: DemonGrowth): MaybeAttrs[] => [
 
 /** Without a star, the first one's skill. */
 export const miniSkill = ({ miniskillid = 0 }: UpgradeTemp, star: number): SkillTemp | undefined =>
-  TemplateManager.getSkillTempById(miniskillid + Math.max(1, star));
+  TemplateManager.getSkillTempById(Number(miniskillid) + Math.max(1, star));

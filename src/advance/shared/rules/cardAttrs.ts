@@ -38,6 +38,13 @@ export function levelAttrs(row: UpgradeTemp | undefined, level: number): MaybeAt
   return level > 0 ? AttributeUtil.getAttrByTemp(row, level) : undefined;
 }
 
+/** A card's own god force; before it is owned, that of its first star. */
+export function godForceOfCard(state: CardState, card: UpgradeTemp): number {
+  const { sonType } = card;
+  const stars = starAttrs(card, Math.max(1, state.getStarGrade(sonType)));
+  return sumAttrs([stars, levelAttrs(state.awakeRow(sonType), state.getAwakeStar(sonType))]).god_force;
+}
+
 export function pillAttrs(pill: UpgradeTemp | undefined, count: number): MaybeAttrs {
   return AttributeUtil.getAttrTempByAttrId(pill?.attrid, count);
 }

@@ -15,7 +15,7 @@ const CELL = { width: 78, height: 100 } as const;
 const PICTURE = { width: 78, height: 78, top: 0, left: 0 } as const;
 const STAR_SCALE = 0.4;
 
-const smallItemSkin = skin("SkgmSmallItem", () => {
+export const smallItemSkin = skin("SkgmSmallItem", () => {
   const backImg = qualityFrame(undefined, FILL);
   const iconImg = iconView({ ...CENTER, width: 62, height: 62 });
   const typeImg = image({ left: -2, top: -2, width: 26, height: 26 });

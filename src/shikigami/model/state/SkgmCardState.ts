@@ -1,6 +1,7 @@
 import { levelAttrs, powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { allowed, refused, type Verdict } from "@/advance/shared/rules/Verdict";
+import { starSignFactor } from "@/advance/shared/starSignFactor";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -127,6 +128,14 @@ export class SkgmCardState extends SlotState {
   getStarCapByType(card: number): number {
     const row = cardRow(card);
     return row ? powerOf(this.starAttrs(row)) : 0;
+  }
+
+  getSkgmGodForce(card: number): number {
+    const row = cardRow(card);
+    if (!row) return 0;
+    const ofStars = Math.floor((levelAttrs(row, 1)?.god_force ?? 0) * this.rateOf(row));
+    const ofAwakening = levelAttrs(rowOf(SkgmType.Awake, card), this.getAwakeStar(card))?.god_force ?? 0;
+    return Math.round(ofStars * starSignFactor(row)) + ofAwakening;
   }
 
   getAwakeCap(slot: number): number {

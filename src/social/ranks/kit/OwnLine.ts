@@ -1,11 +1,10 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { Component, type PartsOf, row, skin, spacer } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { caption, goldPanel, spacing, valueText } from "@/widgets/theme";
 import type { RankRecord } from "../RankVO";
-import { isGuildList } from "./placeTexts";
+import { isGuildList, scoreText } from "./placeTexts";
 
 const ownLineSkin = skin("OwnLine", () => {
   const rankTxt = valueText();
@@ -28,7 +27,7 @@ export class OwnLine extends Component<PartsOf<typeof ownLineSkin>> {
     rankLab.text = Language.getString(isGuild ? "campaign77" : "public204");
     rankTxt.text = App.rank.getRankOrderTxt(type, record);
     scoreLab.text = Language.getString(isGuild ? "campaign62" : "public205");
-    scoreTxt.text = StringUtil.formatNumber_4(record?.score);
+    scoreTxt.text = scoreText(type, record?.score);
   }
 }
 

@@ -19,9 +19,12 @@ export const playerAndGuild = ({ familyn }: RankVO): Partial<PlaceTexts> => ({
 
 export const isGuildList = (type: string | number): boolean => rankModeOf(type)?.texts === guildTexts;
 
+export const scoreText = (type: string | number, score = 0): string =>
+  rankModeOf(type)?.scoreText?.(score) ?? formatNumber_4(score);
+
 export function placeTexts(entry: RankVO | undefined): PlaceTexts {
   if (!entry?.name) return { name: Language.getString("rank10"), note: "", power: "", score: "" };
   const { name, type, cap = 0, score } = entry;
-  const usual = { name, note: "", power: formatNumber_4(cap), score: formatNumber_4(score) };
+  const usual = { name, note: "", power: formatNumber_4(cap), score: scoreText(type, score) };
   return { ...usual, ...rankModeOf(type)?.texts?.(entry) };
 }

@@ -1,0 +1,106 @@
+import { divineArt } from "@/warband/divine/divineArt";
+import { halo, metal } from "../../art/gradients";
+import { emblem } from "../../art/icon";
+import { type Picture, picture, place } from "../../art/picture";
+import { backdrop, type Mood } from "../../art/recipes/backdrop";
+import { medallion } from "../../art/recipes/medallion";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { portrait } from "../../art/recipes/portrait";
+import { circle, rect } from "../../art/svg";
+import { defineContent } from "../../build/defineContent";
+
+const GATE = { width: 150, height: 92 } as const;
+
+/** An area as it looks from afar, under its sign. */
+const gate = (mood: Mood, sign: string): Picture => {
+  const land = backdrop(mood, { ...GATE, seed: sign, pagoda: false, orb: false, dim: 0.2 });
+  return picture(GATE.width, GATE.height, () => [
+    place(land, GATE.width / 2, GATE.height / 2),
+    circle(GATE.width / 2, 48, 38, { fill: halo(0xffe6b0, 0.55) }),
+    emblem(sign, GATE.width / 2, 48, 48),
+    rect(2, 2, GATE.width - 4, GATE.height - 4, { rx: 8, fill: "none", stroke: metal("gold"), strokeWidth: 3 }),
+  ]);
+};
+
+export default defineContent({
+  images: pageScenery({
+    divine_1: ["dusk", 0.35],
+    divine_2: ["frost", 0.3],
+    divine_3: ["inferno", 0.35],
+  }),
+  files: {
+    [divineArt.gate(1)]: gate("dusk", "star-swirl"),
+    [divineArt.gate(2)]: gate("frost", "castle"),
+    [divineArt.gate(3)]: gate("inferno", "flame"),
+    [divineArt.goddess(1)]: portrait("owl", "violet"),
+  },
+  sheets: {
+    divine: {
+      group: "DivineExpeditionFrame",
+      frames: {
+        divine_awards: medallion("chest", "", { tone: "gold" }),
+        divine_legion: medallion("swords-emblem", "", { tone: "jade" }),
+        divine_ore: medallion("ore", "", { tone: "blue" }),
+      },
+    },
+  },
+  json: {
+    desc: {
+      DIVINE_EXPEDITION: [
+        "战队全员共同远征神域，任一队员击败首领，都会为全队打开前路。",
+        "首领的气血由全队共同消磨，伤势不会恢复。击败首领后，每位队员都可领取一份战利品。",
+        "每日可挑战5次。以首领所惧属性的式神出战，冲锋更有威力。",
+        "远征随赛季重新开始，未领取的战利品会以邮件送达。",
+      ].join("\n"),
+    },
+  },
+  texts: {
+    dexp_rank: "神域榜",
+    dexp_progress: "远征进度",
+    dexp_progress_at: "{} {}%",
+    dexp_no_place: "击败首领、通过一关后即可上榜",
+    dexp_percent: "{}%",
+    dexp_place: "{}第{}层 第{}关　{}",
+    dexp_passed: "已通过",
+    dexp_all_passed: "战队已踏平此地",
+    dexp_area_locked: "通过前一片神域后开启",
+    dexp_challenges: "今日剩余挑战次数：{}",
+    dexp_weak: "惧怕",
+    dexp_force: "神力",
+    dexp_force_of: "神力{}",
+    dexp_skill: "远征技",
+    dexp_skill_text: "<font color='#ffe27a'>{}</font>　{}",
+    dexp_fighter: "出战者",
+    dexp_skip: "跳过",
+    dexp_won: "首领陨落",
+    dexp_won_text: "前路已开，每位队员都可领取战利品",
+    dexp_over: "战斗结束",
+    dexp_over_text: "首领尚余{}%气血，伤势不会恢复",
+    dexp_27: "<font color='#ffe27a'>{}</font>击败了{}",
+    dexp_29: "<font color='#ffe27a'>{}</font>造成{}伤害，累计{}",
+    dexp_36_1: "天女",
+    dexp_36_2: "幻神",
+    dexp_36_3: "式神",
+    dexp_50: "矿脉",
+    divineExp1: "迎战首领",
+    divineExp2: "远征阵容",
+    divineExp3_1: "军团攻击　{}",
+    divineExp3_2: "军团防御　{}",
+    divineExp3_3: "军团气血　{}",
+    divineExp3_4: "军团速度　{}",
+    divineExp6: "已是最强阵容",
+    divineExp7: "出战位已满",
+    divineExp12: "今日挑战次数已用完",
+    divineExp13: "暂无战利品，先与队友击败首领吧",
+    divineExp14: "首领已被击败",
+    divineExp16: "战利品",
+    divineExp17: "请先安排式神或幻神出战",
+    divineExp18: "解封神魔后方可派幻神出战",
+    divineExp19: "赢得天女芳心后方可请她助阵",
+    divineExp22: "天女已在阵中",
+    phantom019: "该幻神已在阵中",
+    btrc_8: "{}在神域远征中击败了{}",
+    mail_divine_spoils_title: "神域远征战利品",
+    mail_divine_spoils: "上个赛季的远征已经结束，这是你尚未领取的战利品。",
+  },
+});

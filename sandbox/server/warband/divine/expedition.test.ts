@@ -1,0 +1,110 @@
+import { DAY, found, type Player } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it, onTestFinished } from "vitest";
+import { CommonPush } from "@/core/common/protocol";
+import { ConfigManager } from "@/core/config/ConfigManager";
+import { EVENT_DONE, EVENT_OPEN } from "@/pve/events/protocol";
+import { MailPush } from "@/social/mail/protocol";
+import { BEAST_EXP } from "@/warband/beast/rules";
+import { eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions";
+import { DivineOp, DivinePush, DivineRequest, FighterKind, LINE_UP, LineUpOp } from "@/warband/divine/protocol";
+import { DAILY_CHALLENGES } from "@/warband/divine/rules";
+import { seasonDays } from "@/warband/model/rules";
+import { countOf } from "../../core/goods/inventory";
+import { updateProfile } from "../../core/player/profile";
+import { shikigami } from "../../shikigami/shikigami";
+import { bandOf, createBand } from "../bands";
+import { admit, settle } from "../membership";
+import { climbOf } from "./expedition";
+
+const { Replace, Add } = LineUpOp;
+
+/** Ann leads a band with Bob in it. Both have companions. */
+async function startExpedition() {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  const bandOfAnn = ({ world }: Player) => found(bandOf(world.player(ann.id)), "no band");
+  for (const client of [ann, bob]) {
+    client.onServer((player) => {
+      updateProfile(player, { chapter: 30 });
+      Object.assign(shikigami.of(player).upstarInfo, { 1: 2, 2: 2, 8: 1 });
+    });
+  }
+  ann.onServer((player) => settle(createBand(player.world, "新队", player), player));
+  bob.onServer((player) => admit(bandOfAnn(player), player));
+  const setLife = (boss: number, life: number) =>
+    ann.onServer((player) => {
+      climbOf(player.world, bandOfAnn(player)).bosses[boss] = { life, attacks: [] };
+    });
+  return { server, ann, bob, setLife };
+}
+
+it("lets a band's members wear a boss down together, and each claim what it leaves once", async () => {
+  const { ann, bob, setLife } = await startExpedition();
+  const [boss = 0] = eventsAt(FIRST_POSITION);
+  expect(ann.attempt(DivineRequest.battle, 0, boss, LINE_UP)).toBeDefined();
+  for (const client of [ann, bob]) {
+    client.send(DivineRequest.lineUp, Replace, LINE_UP, 0, { [FighterKind.Companion]: [1, 2] });
+    client.send(DivineRequest.lineUp, Add, LINE_UP, FighterKind.Companion, 8);
+    expect(client.last(DivinePush.lineUp)).toEqual({ [FighterKind.Companion]: [1, 2, 8] });
+  }
+
+  ann.send(DivineRequest.battle, 0, boss, LINE_UP);
+  const wounded = bob.last(CommonPush.triggerEvents)?.[boss];
+  expect(wounded).toMatchObject({ state: EVENT_OPEN, damage: [{ uid: ann.id }] });
+  expect(wounded?.nhp).toBe(ann.last(DivinePush.battle)?.nhp);
+
+  setLife(boss, 1);
+  bob.send(DivineRequest.battle, 0, boss, LINE_UP);
+  expect(bob.last(DivinePush.battle)?.nhp).toBe(0);
+  const next = positionOf(1, 1, 2);
+  const [nextBoss = 0] = eventsAt(next);
+  for (const client of [ann, bob]) {
+    expect(client.last(DivinePush.band)).toEqual({ layer: next });
+    expect(client.last(CommonPush.triggerEvents)).toMatchObject({
+      [boss]: { state: EVENT_DONE, nhp: 0 },
+      [nextBoss]: { state: EVENT_OPEN, nhp: 1000 },
+    });
+    const food = client.onServer((player) => countOf(player, BEAST_EXP));
+    client.send(DivineRequest.expedition, DivineOp.ClaimRewards, 0, 0);
+    expect(client.onServer((player) => countOf(player, BEAST_EXP))).toBeGreaterThan(food);
+    expect(client.attempt(DivineRequest.expedition, DivineOp.ClaimRewards, 0, 0)).toContain("nothing to claim");
+  }
+  // A fallen boss can't be struck again, nor one beyond the top line.
+  expect(ann.attempt(DivineRequest.battle, 0, boss, LINE_UP)).toBeDefined();
+  expect(ann.attempt(DivineRequest.battle, 0, eventsAt(positionOf(1, 1, 3))[0] ?? 0, LINE_UP)).toContain("reach");
+});
+
+it("gives each player a few challenges a day, and the band a fresh start with every season", async () => {
+  const { server, ann, bob, setLife } = await startExpedition();
+  const days = seasonDays();
+  const [boss = 0] = eventsAt(FIRST_POSITION);
+  ann.send(DivineRequest.lineUp, Replace, LINE_UP, 0, { [FighterKind.Companion]: [1] });
+  setLife(boss, 1e9);
+  for (let fight = 1; fight < DAILY_CHALLENGES; fight++) ann.send(DivineRequest.battle, 0, boss, LINE_UP);
+  setLife(boss, 1);
+  ann.send(DivineRequest.battle, 0, boss, LINE_UP);
+  expect(ann.last(DivinePush.own)).toMatchObject({ point: 0, reward: [{ eid: boss, name: "ann" }] });
+  const [next = 0] = eventsAt(positionOf(1, 1, 2));
+  expect(ann.attempt(DivineRequest.battle, 0, next, LINE_UP)).toBeDefined();
+
+  // A season lasts a day from now on.
+  ConfigManager.instance.override({ FIGHT_TEAM_RANK_DURATION_DAY: 1 });
+  onTestFinished(() => ConfigManager.instance.override({ FIGHT_TEAM_RANK_DURATION_DAY: days }));
+  server.advance(DAY);
+  const letters = (client: typeof ann) => client.pushes(MailPush.some).flat();
+  for (const client of [ann, bob]) {
+    expect(letters(client).filter(({ key }) => key === "divine_spoils")).toHaveLength(1);
+    expect(client.last(DivinePush.own)).toMatchObject({ point: DAILY_CHALLENGES, reward: [] });
+    expect(client.last(DivinePush.band)).toEqual({ layer: FIRST_POSITION });
+  }
+});
+
+it("refuses fighters that the player doesn't have, and more than there are places", async () => {
+  const { ann } = await startExpedition();
+  const replace = (fighters: number[]) =>
+    ann.attempt(DivineRequest.lineUp, Replace, LINE_UP, 0, { [FighterKind.Companion]: fighters });
+  expect(replace([3])).toContain("not owned");
+  expect(replace([1, 1])).toContain("one place");
+  expect(ann.attempt(DivineRequest.lineUp, Add, LINE_UP, FighterKind.Athena, 1)).toContain("not owned");
+});

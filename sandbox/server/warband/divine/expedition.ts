@@ -1,0 +1,245 @@
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  ensure,
+  found,
+  Order,
+  on,
+  type Player,
+  playerRecord,
+  type World,
+  when,
+} from "@sandbox/server/runtime";
+import * as v from "valibot";
+import { CommonPush, type TriggerEventRecord } from "@/core/common/protocol";
+import type { TriggerEventTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { EVENT_DONE, EVENT_OPEN } from "@/pve/events/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { fightPlaces } from "@/warband/divine/fighters";
+import { legionAttrs, legionOf, MiniGame, MiniGameAttrTempCate, miniSkill } from "@/warband/divine/miniGame";
+import { allPositions, eventsAt, FIRST_POSITION, nextPosition } from "@/warband/divine/positions";
+import {
+  type BandAttack,
+  type BossReward,
+  DivineOp,
+  DivinePush,
+  DivineRequest,
+  EXPEDITION_BOSS,
+  FIGHTER_KINDS,
+  LINE_UP,
+  type LineUp,
+  LineUpOp,
+} from "@/warband/divine/protocol";
+import { advantageOver, DAILY_CHALLENGES, DIVINE_REWARDS } from "@/warband/divine/rules";
+import { BandNews } from "@/warband/model/news";
+import { refuseWithTip } from "../../core/notices";
+import { giveOrMail, sendMail } from "../../social/mail/mail";
+import { isResident } from "../../social/people/people";
+import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
+import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, membersOf, onlineMembers } from "../bands";
+import { bandBoard, earnForBand } from "../points";
+import { tellBandNews } from "../records";
+import { seasonOf } from "../season";
+import { barracksOf, lineUps, troopsOf } from "./barracks";
+import { type Boss, fight, perMille } from "./battle";
+
+const POINTS_PER_BOSS = 15;
+const ATTACKS_REMEMBERED = 20;
+/** The guardian of a floor regains this much of what its charge deals. */
+const GUARDIAN_DRAIN = 0.15;
+/** Of bands of residents. */
+const MOST_LINES_A_DAY = 2;
+
+interface Prey {
+  /** The life that it has left. */
+  life: number;
+  attacks: BandAttack[];
+}
+
+const newClimb = (season: number) => ({ season, layer: FIRST_POSITION, bosses: {} as Record<number, Prey> });
+
+const climbs = bandRecord("divineExpedition", () => newClimb(0));
+const spoils = playerRecord("divineSpoils", () => ({ season: 0, bosses: [] as BossReward[] }));
+const today = dailyRecord("divineToday", () => ({ fights: 0 }));
+
+/** The band's way through the areas, which begins anew with each season. */
+export function climbOf(world: World, band: Band) {
+  const climb = climbs.of(world, band);
+  const { period } = seasonOf(world);
+  return climb.season === period ? climb : Object.assign(climb, newClimb(period));
+}
+
+const eventTemp = (id: number): TriggerEventTemp | undefined => TemplateManager.getTriggEventTempById(id);
+
+const legionOfBoss = ({ miniattrid }: TriggerEventTemp) => {
+  const row = MiniGameAttrTempCate.getTempByAttridAndType(miniattrid, MiniGame.Expedition);
+  return { ...legionOf(legionAttrs(row)), cap: row?.cap ?? 0 };
+};
+
+function bossRecord(temp: TriggerEventTemp, prey: Prey | undefined): TriggerEventRecord {
+  const { hp } = legionOfBoss(temp);
+  const life = prey?.life ?? hp;
+  return { state: life > 0 ? EVENT_OPEN : EVENT_DONE, nhp: perMille(life, hp), damage: prey?.attacks ?? [] };
+}
+
+/** All that the player shares with the band: how far it has come, and the bosses up to there. */
+function sendBandState(player: Player): void {
+  const band = bandOf(player);
+  const climb = band && climbOf(player.world, band);
+  const layer = climb?.layer ?? 0;
+  const reached = allPositions().filter((position) => position <= layer);
+  const bosses = reached.flatMap(eventsAt).flatMap((id) => eventTemp(id) ?? []);
+  player.push(
+    CommonPush.triggerEvents,
+    Object.fromEntries(bosses.map((temp) => [temp.id, bossRecord(temp, climb?.bosses[temp.id])])),
+  );
+  player.push(DivinePush.band, { layer });
+}
+
+function sendOwnState(player: Player): void {
+  const point = DAILY_CHALLENGES - today.of(player).fights;
+  player.push(DivinePush.own, { point, reward: spoils.of(player).bosses });
+}
+
+const goodsOf = (rewards: readonly BossReward[]): GoodsAmount[] =>
+  rewards.flatMap(({ eid }) => previewGoods(eventTemp(eid)?.preview));
+
+/** What a season has left unclaimed comes by mail. */
+function settleSeason(player: Player): void {
+  const record = spoils.of(player);
+  const { period } = seasonOf(player.world);
+  if (record.season === period) return;
+  if (record.bosses.length > 0) sendMail(player, { key: "divine_spoils", goods: goodsOf(record.bosses) });
+  Object.assign(record, { season: period, bosses: [] });
+}
+
+function claim(player: Player): void {
+  const record = spoils.of(player);
+  ensure(record.bosses.length > 0, "nothing to claim");
+  giveOrMail(player, goodsOf(record.bosses), GoodsReason.Reward);
+  record.bosses = [];
+  sendOwnState(player);
+}
+
+function strike(player: Player, eventId: number): void {
+  const { world } = player;
+  const band = ensureBand(player);
+  const climb = climbOf(world, band);
+  const temp = found(eventTemp(eventId), "no such event");
+  ensure(temp.type === EXPEDITION_BOSS && (temp.index ?? Infinity) <= climb.layer, "the boss is out of reach");
+  const { life, attacks } = climb.bosses[eventId] ?? { life: legionOfBoss(temp).hp, attacks: [] };
+  if (life <= 0) refuseWithTip("divineExp14");
+  if (today.of(player).fights >= DAILY_CHALLENGES) refuseWithTip("divineExp12");
+  const troops = troopsOf(player);
+  if (troops.hp <= 0) refuseWithTip("divineExp17");
+
+  const own = { ...troops, advantage: advantageOver(temp, lineUps.of(player)) };
+  const { log, bossLife } = fight(own, bossOf(temp, life), () => world.random());
+  today.of(player).fights++;
+  const d = Math.max(0, life - bossLife);
+  const ed = d + (attacks.findLast(({ uid }) => uid === player.id)?.ed ?? 0);
+  const attack = { uid: player.id, name: player.name, time: player.second, d, ed };
+  climb.bosses[eventId] = { life: bossLife, attacks: [...attacks, attack].slice(-ATTACKS_REMEMBERED) };
+  if (bossLife === 0) fall(player, band, temp);
+  for (const member of onlineMembers(world, band)) member.beforeCommit(sendBandState);
+  player.beforeCommit(sendOwnState);
+  player.push(DivinePush.battle, log);
+}
+
+function bossOf(temp: TriggerEventTemp, life: number): Boss {
+  const skill = MiniGameAttrTempCate.getSkillIdByIdAndType(temp.miniskillid, MiniGame.Expedition);
+  const drain = temp.p2 ? GUARDIAN_DRAIN : 0;
+  return { ...legionOfBoss(temp), name: temp.name, life, skill: miniSkill(skill), drain };
+}
+
+/** Every member has a reward waiting. Whoever beats a boss of the top line opens the next one for all. */
+function fall(player: Player, band: Band, { id: eid, index = 0, name: boss }: TriggerEventTemp): void {
+  const { world, name } = player;
+  const climb = climbOf(world, band);
+  for (const member of membersOf(world, band)) {
+    if (isResident(member)) continue;
+    settleSeason(member);
+    spoils.of(member).bosses.push({ eid, name });
+    member.beforeCommit(sendOwnState);
+  }
+  if (index === climb.layer) {
+    climb.layer = nextPosition(index) ?? index;
+    passLine(world, band, index);
+  }
+  earnForBand(player, POINTS_PER_BOSS);
+  tellBandNews(world, band, BandNews.BossFallen, name, boss);
+}
+
+/** The list ranks bands by the last line that they have passed this season. */
+function passLine(world: World, { id }: Band, position: number): void {
+  const band = { world, id };
+  addRankScore(band, RankType.DIVINEXP_RANK, position - rankScoreOf(band, RankType.DIVINEXP_RANK));
+}
+
+/** Bands of residents alone get on as well. */
+function letResidentsClimb(world: World): void {
+  const positions = allPositions();
+  for (const band of allBands(world)) {
+    if (!membersOf(world, band).every(isResident)) continue;
+    const reached = positions.indexOf(rankScoreOf({ world, id: band.id }, RankType.DIVINEXP_RANK));
+    const next = positions[reached + world.randomBelow(MOST_LINES_A_DAY + 1)];
+    if (next !== undefined) passLine(world, band, next);
+  }
+}
+
+function changeLineUp(player: Player, changes: LineUp): void {
+  const barracks = barracksOf(player);
+  for (const kind of FIGHTER_KINDS) {
+    const fighters = changes[kind];
+    if (!fighters) continue;
+    ensure(new Set(fighters).size === fighters.length, "a fighter has one place");
+    ensure(fighters.length <= fightPlaces(kind, barracks).length, "no such place");
+    ensure(
+      fighters.every((sonType) => barracks.owns(kind, sonType)),
+      "not owned",
+    );
+    lineUps.of(player)[kind] = fighters;
+  }
+  player.push(DivinePush.lineUp, lineUps.of(player));
+}
+
+const fighterList = arg.list(arg.count);
+const listsByKind = v.strictObject(Object.fromEntries(FIGHTER_KINDS.map((kind) => [kind, v.optional(fighterList)])));
+
+export default defineServerFeature({
+  // After the events' own records.
+  order: Order.Late,
+  requests: [
+    on(DivineRequest.battle, [0, arg.count, LINE_UP], (player, _zero, eventId) => strike(player, eventId)),
+    on(DivineRequest.expedition, [DivineOp.ClaimRewards, 0, 0], claim),
+    on(DivineRequest.lineUp, [LineUpOp.Replace, LINE_UP, 0, listsByKind], (player, _op, _lineUp, _none, lists) =>
+      changeLineUp(player, lists),
+    ),
+    on(
+      DivineRequest.lineUp,
+      [LineUpOp.Add, LINE_UP, arg.oneOf(FIGHTER_KINDS), arg.count],
+      (player, _op, _lineUp, kind, sonType) =>
+        changeLineUp(player, { [kind]: [...(lineUps.of(player)[kind] ?? []), sonType] }),
+    ),
+  ],
+  rankBoards: {
+    [RankType.DIVINEXP_RANK]: bandBoard(RankType.DIVINEXP_RANK, { rewards: DIVINE_REWARDS }),
+  },
+  onWorldNewDay: letResidentsClimb,
+  onLogin(player) {
+    settleSeason(player);
+    player.push(DivinePush.lineUp, lineUps.of(player));
+    sendBandState(player);
+    sendOwnState(player);
+  },
+  onNewDay(player) {
+    settleSeason(player);
+    sendBandState(player);
+    sendOwnState(player);
+  },
+  listeners: [when(bandChanged, (player) => player.beforeCommit(sendBandState))],
+});

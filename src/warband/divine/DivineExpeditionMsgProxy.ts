@@ -1,0 +1,45 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { MessageProxy } from "@/core/net/MessageProxy";
+import { DivineOp, DivinePush, DivineRequest, LINE_UP, type LineUp, LineUpOp } from "./protocol";
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    DEXPEDITION_INFOUPDATE: [];
+    DEXPEDITION_UPBATTLE: [];
+  }
+}
+
+export class DivineExpeditionMsgProxy extends MessageProxy {
+  protected override addEvent(): void {
+    this.mirror(DivinePush.band, App.dem.divineInfo, GEvent.DEXPEDITION_INFOUPDATE);
+    this.mirror(DivinePush.own, App.dem.divineInfo, GEvent.DEXPEDITION_INFOUPDATE);
+    this.listen(DivinePush.lineUp, (lineUp) => {
+      App.dem.setLineUp(lineUp);
+      DispatcherManager.dispatch(GEvent.DEXPEDITION_UPBATTLE);
+    });
+    this.listen(DivinePush.battle, (log) => {
+      App.dem.battleData = log;
+      if (App.dem.curBossTemp) void App.ui.showPopup("DExpBattleMainView", App.dem.curBossTemp.id);
+    });
+  }
+
+  /** Replaces the lists of some kinds. */
+  static sendLineUp(lists: LineUp): void {
+    App.dem.noteSent(lists);
+    App.socket.sendArgs(DivineRequest.lineUp, LineUpOp.Replace, LINE_UP, 0, lists);
+  }
+
+  static sendUpBattle(kind: number, sonType: number): void {
+    App.socket.sendArgs(DivineRequest.lineUp, LineUpOp.Add, LINE_UP, kind, sonType);
+  }
+
+  static claimRewards(): void {
+    App.socket.sendArgs(DivineRequest.expedition, DivineOp.ClaimRewards, 0, 0);
+  }
+
+  static reqBattleInfo(eventId: number): void {
+    App.socket.sendArgs(DivineRequest.battle, 0, eventId, LINE_UP);
+  }
+}

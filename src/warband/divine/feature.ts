@@ -1,0 +1,88 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { eventPops } from "@/pve/events/TriggerEventManager";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { BandSwitch } from "../model/rules";
+import { bandTexts } from "../ranks/addBandRank";
+import { DivineExpeditionManager } from "./DivineExpeditionManager";
+import { DivineExpeditionMsgProxy } from "./DivineExpeditionMsgProxy";
+import type { DivineExpUpMainPop } from "./lineUp/DivineExpUpMainPop";
+import { progressText } from "./progressText";
+import { EXPEDITION_BOSS } from "./protocol";
+import { divineChecks } from "./redPoints";
+import type { DExpBattleMainView } from "./replay/DExpBattleMainView";
+import { DIVINE_REWARDS } from "./rules";
+import type { DExpBossPop } from "./views/DExpBossPop";
+import type { DivineBattleRewardPop } from "./views/DivineBattleRewardPop";
+import type { DivineExpeditionFrame } from "./views/DivineExpeditionFrame";
+
+type DivineChecks = typeof divineChecks;
+
+declare module "@/core/App" {
+  interface AppMembers {
+    dem: DivineExpeditionManager;
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends DivineChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openDivineArea(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    DivineExpeditionFrame: DivineExpeditionFrame;
+  }
+  interface Popups {
+    DivineBattleRewardPop: DivineBattleRewardPop;
+    DivineExpUpMainPop: DivineExpUpMainPop;
+    DExpBossPop: DExpBossPop;
+    DExpBattleMainView: DExpBattleMainView;
+  }
+}
+
+/** Nobody goes there alone. */
+function isInBand(): boolean {
+  if (!App.bt.isJoin) showTip("bt39");
+  return App.bt.isJoin;
+}
+
+export default defineFeature({
+  models: () => ({ dem: DivineExpeditionManager.instance }),
+  proxies: [DivineExpeditionMsgProxy],
+  frames: { DivineExpeditionFrame: () => import("./views/DivineExpeditionFrame") },
+  popups: {
+    DivineBattleRewardPop: () => import("./views/DivineBattleRewardPop"),
+    DivineExpUpMainPop: () => import("./lineUp/DivineExpUpMainPop"),
+    DExpBossPop: () => import("./views/DExpBossPop"),
+    DExpBattleMainView: () => import("./replay/DExpBattleMainView"),
+  },
+  register() {
+    addRedPointChecks(divineChecks);
+    addOpenHelpers({
+      openDivineArea: openHelper({
+        screen: "DivineExpeditionFrame",
+        switches: [BandSwitch.DivineArea],
+        allows: isInBand,
+      }),
+    });
+    eventPops.register(EXPEDITION_BOSS, "DExpBossPop");
+    addRankMode(RankType.DIVINEXP_RANK, {
+      title: "dexp_rank",
+      score: "dexp_progress",
+      rewards: DIVINE_REWARDS,
+      texts: bandTexts,
+      scoreText: progressText,
+      endSecond: () => App.bt.getEndTime(),
+      limit: () => Language.getString("dexp_no_place"),
+    });
+  },
+});

@@ -1,0 +1,45 @@
+import { App } from "@/core/App";
+import type { PrivilegeTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { alter, CENTER, FILL, group, type PartsOf, skin } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { lock, ONE_LINE, outlinedText, slotHighlight } from "@/widgets/theme";
+import { divineArt } from "../divineArt";
+
+const SIZE = { width: 150, height: 92 };
+const DARK = 0x666666;
+
+const itemSkin = skin("DivineExpeditionBtnItem", () => {
+  const gateImg = iconView(SIZE);
+  const lockImg = lock(CENTER);
+  const nameTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, top: 6 });
+  const proTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 6, size: 20, bold: true });
+  const highlight = slotHighlight({ ...FILL, visible: false });
+  return {
+    root: group({ ...SIZE, touchThrough: false }, gateImg, lockImg, nameTxt, proTxt, highlight),
+    parts: { gateImg, lockImg, nameTxt, proTxt },
+    states: { selected: [alter(highlight, { visible: true })] },
+  };
+});
+
+/** An area of the expedition, with how much of it the band has passed. */
+export class DivineExpeditionBtnItem extends BaseItemRenderer<PrivilegeTemp, PartsOf<typeof itemSkin>> {
+  constructor() {
+    super(itemSkin);
+  }
+
+  protected override initEvent(): void {
+    this.refreshOn([GEvent.DEXPEDITION_INFOUPDATE]);
+  }
+
+  protected override dataChanged(area: PrivilegeTemp): void {
+    const { gateImg, lockImg, nameTxt, proTxt } = this.parts;
+    const isLocked = area.sonType > App.dem.actStype;
+    gateImg.set({ source: divineArt.gate(area.sonType), tint: isLocked ? DARK : 0xffffff });
+    lockImg.visible = isLocked;
+    nameTxt.text = area.tempName ?? "";
+    proTxt.text = isLocked ? "" : Language.getString("dexp_percent", App.dem.getPro(area));
+  }
+}

@@ -1,0 +1,1 @@
+export const DivineTab = { Expedition: 0, Ranks: 1 } as const;

@@ -1,0 +1,49 @@
+import { bandOf } from "@sandbox/server/warband/bands";
+import { climbOf } from "@sandbox/server/warband/divine/expedition";
+import { expect, journey } from "@tests/driver";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { held } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
+import { BEAST_EXP } from "@/warband/beast/rules";
+import { eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions";
+import { foundBand } from "./bandSteps";
+
+journey("a band's legion beats the boss that bars its way, and the next one waits", async ({ game }) => {
+  await game.login("veteran");
+  await foundBand(game);
+  await game.openFrame(UIConst.BATTLE_TEAM);
+  await game.tap("灵岛");
+  await game.tap("BTeamManagerEnterItem[1]");
+
+  await game.tap("changeBtn");
+  await game.tap("DivineExpUpMainPop > onekeyBtn");
+  const lineUp = await game.evaluate(({ App }) => App.dem.getFightList(149));
+  expect(lineUp.length).toBeGreaterThan(1);
+  // One is taken down in the list of places.
+  await game.tap("DivineExpUpMainPop > placeLists2 > FighterItem[0]");
+  await game.tap("DivineExpFightPop > placeList > FighterItem[0]");
+  expect(await game.evaluate(({ App }) => App.dem.getFightList(149))).toEqual(lineUp.slice(1));
+  await game.tap("DivineExpFightPop > closeBtn");
+  await game.tap("DivineExpUpMainPop > closeBtn");
+
+  await game.onServer((player) => {
+    const band = bandOf(player);
+    const [boss = 0] = eventsAt(FIRST_POSITION);
+    if (band) climbOf(player.world, band).bosses[boss] = { life: 1500, attacks: [] };
+  });
+  await game.tap("challengeBtn");
+  await game.tap("DExpBossPop > challengeBtn");
+  await game.until("首领陨落", 60_000);
+  await game.tap("DExpBattleMainView > okBtn");
+  await game.tap("DExpBossPop > closeBtn");
+
+  await game.reload();
+  expect(await game.evaluate(({ App }) => App.dem.layer)).toBe(positionOf(1, 1, 2));
+  expect(await game.evaluate(({ App }) => App.dem.getFightList(149))).toEqual(lineUp.slice(1));
+  await game.openFrame("DivineExpeditionFrame");
+  const food = await held(game, BEAST_EXP);
+  await game.tap("awardBtn");
+  await game.tap("DivineBattleRewardPop > getBtn");
+  await closeRewards(game);
+  expect(await held(game, BEAST_EXP)).toBeGreaterThan(food);
+});
