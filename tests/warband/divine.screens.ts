@@ -53,7 +53,6 @@ export default defineScreens({
         await game.tap("DivineExpFightPop > closeBtn");
         await game.tap("DivineExpUpMainPop > closeBtn");
       },
-      tabs: { phantoms: "幻神" },
     },
     divineBattle: {
       open: showBattle,

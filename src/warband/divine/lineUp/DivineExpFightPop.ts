@@ -18,6 +18,7 @@ const popSkin = skin("DivineExpFightPop", () => {
       label: kindTexts[kind].label,
       page: () => new FighterPage(kind),
       opens: (withTip: boolean) => isOpen(kind, withTip),
+      teaser: true,
       redDot: { check: () => divineChecks.isLineUpPoorer(kind), events: LINE_UP_EVENTS },
     })),
   ).set({ height: BODY_HEIGHT });
