@@ -31,7 +31,7 @@ const PLACES: readonly [x: number, y: number][] = [
   [101, 137],
 ];
 const BOSS_FEET = { x: 60, y: 150 } as const;
-const FIGHTER_SCALE = 0.5;
+const FIGHTER_SCALE = 0.85;
 /** Over which point of a side its numbers fly, and its effects play. */
 const HEART = { x: 80, y: 70 } as const;
 const PHANTOM_PLACE = { x: 80, y: 150 } as const;
