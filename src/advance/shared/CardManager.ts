@@ -11,7 +11,15 @@ import { type CardRequests, cardRequests } from "./cardRequests";
 import { countHeld } from "./cardTabs";
 import { CardRules } from "./rules/CardRules";
 import { type CardRecords, CardState } from "./rules/CardState";
-import { cardExtras, godForceOfCard, levelAttrs, powerOf, starAttrs, swallowedAttrs, systemAttrs } from "./rules/cardAttrs";
+import {
+  cardExtras,
+  godForceOfCard,
+  levelAttrs,
+  powerOf,
+  starAttrs,
+  swallowedAttrs,
+  systemAttrs,
+} from "./rules/cardAttrs";
 import { godwareAttrsSlot } from "./slots";
 import { starSignFactor } from "./starSignFactor";
 

@@ -11,7 +11,7 @@ import { cardOrders } from "./cardOrder";
 import { calSkgmArtifactRate, turnSkgmArtifactGrade } from "./formulas";
 import { lifeTasks } from "./lifeTasks";
 import { SkgmType } from "./protocol";
-import { cardRow, isSummonType, slotOf } from "./rules";
+import { isSummonType, slotOf } from "./rules";
 import { ShikigamiState } from "./state/ShikigamiState";
 
 /** What fire, ice and thunder have of their chance by themselves, and how long poison lasts. */
