@@ -36,6 +36,9 @@ export const calendar = {
   fieldBosses: fortnightly(10, 4),
   mascot: fortnightly(5, 6, 1),
   chaosCamp: fortnightly(9, 5, 1),
+  newClimbStairs: fortnightly(2, 6),
+  climbStairs: fortnightly(6, 5, 1),
+  jumpGame: fortnightly(10, 4, 1),
   newYear: fortnightly(10, 6),
   /** Six editions take turns. */
   demonDisplay: { firstDay: 3, days: 5, every: WEEK },

@@ -45,7 +45,7 @@ export default defineContent({
           "special_offer",
         ],
         group_opening: ["game_open_rank", "newservergrow", "new_server", "god_trial", "ftw_lottery", "red_envelopes"],
-        group_festivals: ["funny_31", "funny_32", "funny_33", "wealth", "new_wealth", "demon_trial"],
+        group_festivals: ["funny_31", "funny_32", "funny_33", "funny_36", "funny_37", "new_climb_stairs", "wealth", "new_wealth", "demon_trial"],
         group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon", "nineFSword"],
         group_tales: ["find_fairy", "shura", "FIRST_KILL", "mountSeaPet", "active_camp1", "flower", "war_band_pass"],
         group_trade: ["auction", "jewel_bowl"],

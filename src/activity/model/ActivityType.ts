@@ -96,6 +96,7 @@ export const ActivityType = {
   WeekEntry4: 10206,
   ChaosCamp: 10210,
   ChaosCampRank: 10211,
+  JumpGame: 10212,
   NewClimbStairs: 10223,
   WeekEntry5: 10250,
   ChaosHunt: 10252,

@@ -37,6 +37,8 @@ const OWN_SCREENS: readonly number[] = [
   ...[10133, 10134, 10135, 10136, 10137, 10163],
   ...[10138, 10139, 10140, 10141, 10142, 10143, 10144, 10170],
   ...[10145, 10146, 10147, 10148, 10149, 10150, 10151, 10152],
+  // The new climbing stairs
+  ActivityType.NewClimbStairs,
   // What the page of the guild's mascot leads to
   ...[ActivityType.MascotGrades, ActivityType.MascotRank, ActivityType.MascotPersonRank, ActivityType.MascotBattle],
 ];

@@ -66,6 +66,7 @@ export const RankType = {
   DIVINEXP_RANK: "317",
   ATHENA_RANK: "318",
   CLIMBSTAIRS_RANK: "319",
+  JUMP_RANK: "323",
 
   // Arenas
   arena_week: "401",

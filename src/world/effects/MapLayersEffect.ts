@@ -9,7 +9,7 @@ export class MapLayersEffect extends CountBanner {
     super({ background, glyphPrefix: "bs_t4_n_", fadeMs: 300, holdMs: 600 });
   }
 
-  /** @param flag What is counted: "c" for floors, "b" for waves. */
+  /** @param flag What is counted: "c" for floors, "b" for waves, "g" for stages. */
   show(floor = 1, flag = "c"): void {
     void this.present(`d${floor || 1}${flag}`, () => StageManager.stageHeightHalf - ABOVE_CENTRE);
   }

@@ -70,10 +70,7 @@ export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
   }
 }
 
-/**
- * The countdown alone, above any screen. It closes itself at 0.
- * @public
- */
+/** The countdown alone, above any screen. It closes itself at 0. */
 export class RevivalView2 extends RevivalView {
   protected override layer: Layer = Layer.Popups;
 

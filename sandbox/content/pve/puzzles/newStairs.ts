@@ -1,0 +1,127 @@
+import { ActivityType } from "@/activity/model/ActivityType";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { SUB_CHAPTERS as PER_CHAPTER } from "@/pve/puzzles/newStairs/rules";
+import { calendar } from "../../activity/calendar";
+import { defineActivities } from "../../activity/defineActivity";
+import { alpha, darken, lighten } from "../../art/color";
+import { halo, vertical } from "../../art/gradients";
+import { picture } from "../../art/picture";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { pagoda } from "../../art/scenery";
+import { circle, ellipse, path, rect, times } from "../../art/svg";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { barButtons } from "../../mainui/barButtons";
+import { companionCard } from "../../shikigami/roster";
+import { chests, food, gold, join, points } from "../../shop/growthGoods";
+import { BOSSES, MONSTERS } from "../../world/creatures/roster";
+import { SUB_CHAPTERS } from "./towers";
+
+const OPENS_AT = 20;
+/** The chapters of the main road that open each chapter of the stairs. */
+const CHAPTERS_OPEN_AT = [OPENS_AT, 30, 40, 50];
+/** Whoever finishes the first chapter is joined by it. */
+const COMPANION = { place: 4, id: 13 };
+const { dumpling, fox, mushroom, frog, lantern, crow, monkey, crab, blackCat, ghost, parasol, redLantern } = MONSTERS;
+const FOES = [
+  [dumpling, mushroom, fox],
+  [monkey, frog, crab],
+  [lantern, crow, ghost],
+  [parasol, blackCat, redLantern],
+];
+const RULERS = [BOSSES.toad, BOSSES.ape, BOSSES.lanternQueen, BOSSES.nightLord];
+
+const rows = SUB_CHAPTERS.map(([power, levels], index) => {
+  const chapter = Math.floor(index / PER_CHAPTER);
+  return {
+    id: index + 1,
+    power,
+    levels,
+    foes: (FOES[chapter] ?? []).map(({ model }) => model),
+    bossModel: RULERS[chapter]?.model ?? "",
+    conditionValue: index % PER_CHAPTER === 0 ? CHAPTERS_OPEN_AT[chapter] : undefined,
+  };
+});
+
+function rewardsOf(place: number): string {
+  const plain = join(chests(1 + Math.floor(place / PER_CHAPTER)), gold(20_000 * place), food(wingSystem, 3 + place));
+  if (place === COMPANION.place) return join(`${companionCard(COMPANION.id)},1`, plain);
+  return place % PER_CHAPTER === 0 ? join(points(10 * place), plain) : plain;
+}
+
+const activities = defineActivities([
+  {
+    type: ActivityType.NewClimbStairs,
+    schedule: calendar.newClimbStairs,
+    describe: "吞妖登塔",
+    art: ["tower-flag", "orange"],
+    tiers: rows.map(({ id }) => ({
+      title: `第${Math.ceil(id / PER_CHAPTER)}章第${((id - 1) % PER_CHAPTER) + 1}节`,
+      target: id,
+      rewards: rewardsOf(id),
+    })),
+  },
+]);
+
+const FLOOR = { width: 210, height: 92 };
+const WALL = 0x8a5a44;
+
+/** A room with wooden posts under a tiled eave. */
+const floor = picture(FLOOR.width, FLOOR.height, () => [
+  rect(10, 12, 190, 70, { fill: vertical(0x4a3040, 0x2c1c2c) }),
+  times(2, (side) => rect(side ? 186 : 12, 12, 12, 70, { fill: vertical(0xd0583c, 0x8c2c24) })),
+  times(3, (lamp) => circle(60 + 45 * lamp, 24, 16, { fill: halo(0xffc86a, 0.35) })),
+  rect(4, 80, 202, 10, { rx: 3, fill: vertical(lighten(WALL, 0.3), WALL, darken(WALL, 0.4)) }),
+  path("M0 14Q20 12 26 2H184Q190 12 210 14V18H0Z", { fill: vertical(0x4fa08c, 0x1f5c54) }),
+]);
+
+const own = picture(190, 46, () => [
+  rect(2, 2, 186, 42, { rx: 6, fill: vertical(0xe8c88c, 0xb88848), stroke: 0x6a4424, strokeWidth: 2 }),
+  times(4, (cut) => path(`M${38 + cut * 38} 4v38`, { stroke: alpha(0x6a4424, 0.5), strokeWidth: 2, fill: "none" })),
+]);
+
+const tower = picture(110, 116, () => [
+  ellipse(55, 106, 50, 9, { fill: alpha(0x000000, 0.35) }),
+  pagoda(55, 104, 100, 0xb8503c),
+]);
+
+const steps = (color: number) =>
+  picture(130, 70, () =>
+    times(6, (step) => ellipse(14 + step * 20, 60 - step * 10, 9, 5, { fill: color, stroke: darken(color, 0.5) })),
+  );
+
+const button = barButtons("top", {
+  new_climb_stairs: { art: ["tower-flag", "登塔", "orange"], index: 1090, isTemp: 1, chapter: OPENS_AT },
+});
+
+export default defineContent({
+  tables: { ...activities.tables, newclimbtemp: rowsBy("id", rows) },
+  files: activities.files,
+  staticData: button.staticData,
+  images: pageScenery({ new_climb: ["forest", 0.3] }),
+  sheets: {
+    ...button.sheets,
+    newclimbstairs: {
+      group: ["NewClimbStairsChapterFrame", "NewClimbStairsFrame"],
+      frames: {
+        ncs_floor: floor,
+        ncs_own: own,
+        ncs_tower: tower,
+        ncs_path_1: steps(0x6c7c88),
+        ncs_path_2: steps(0xf5c65a),
+      },
+    },
+  },
+  texts: {
+    newclimb_title: "吞妖登塔",
+    newclimb_chapter_1: "竹海塔",
+    newclimb_chapter_2: "雪岭塔",
+    newclimb_chapter_3: "夜灯塔",
+    newclimb_chapter_4: "无明塔",
+    newclimb_place: "{}-{}",
+    newclimb_level: "{}-{}　第{}/{}层塔",
+    newclimb_hint: "拖动角色到塔中，吞噬不强于你的妖兽",
+    newclimb_how: "逐节登塔，每节通关即得奖励",
+    newclimb_done: "本节已通关",
+    newclimb_later: "请先通关前一节",
+  },
+});

@@ -1,0 +1,29 @@
+import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { isChapterOpen, subChapterAfter } from "@/pve/puzzles/newStairs/rules";
+import { StairsOp, StairsRequest } from "@/pve/puzzles/protocol";
+import { findTier, sendActivityChanges } from "../../activity/activities";
+import { conditionTest } from "../../core/conditions";
+import { refuseWithTip } from "../../core/notices";
+
+/** Each pays as soon as it is finished. They are finished in order. */
+function finishSubChapter(player: Player, tierId: number): void {
+  const { run, tier } = findTier(player, tierId);
+  const { actData } = run.state;
+  if (run.activity.type !== ActivityType.NewClimbStairs || !run.isProcessing) refuseWithTip("public035");
+  ensure(tier.totalFinish === actData.p1 + 1, "not the next one");
+  ensure(isChapterOpen(subChapterAfter(actData.p1).chapter, conditionTest(player)), "its chapter is locked");
+  actData.p1++;
+  run.claim(tier);
+  player.beforeCommit(sendActivityChanges);
+}
+
+export default defineServerFeature({
+  requests: [
+    on(
+      StairsRequest.climb,
+      [ActivityType.NewClimbStairs, StairsOp.Climb, null, arg.count],
+      (player, _type, _op, _layer, tierId) => finishSubChapter(player, tierId ?? 0),
+    ),
+  ],
+});

@@ -1,0 +1,50 @@
+import { COVER, FILL, group, image, row, skin, spacer } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import {
+  caption,
+  glassPanel,
+  heading,
+  helpButton,
+  ONE_LINE,
+  page,
+  pill,
+  primaryButton,
+  spacing,
+} from "@/widgets/theme";
+import { playsLine } from "../../views/PlaysLine";
+import { jumpField } from "./JumpField";
+
+export const jumpSkin = skin("JumpGameMainView", () => {
+  const timeLab = countdown("time_left", { endedKey: "public035" });
+  const layerTxt = heading(ONE_LINE);
+  const helpBtn = helpButton();
+  const boxBtn = awardBox({ right: 0, top: 0 });
+  const field = jumpField(FILL);
+  const targetTxt = caption({ textAlign: "center" });
+  const rewards = rewardStrip({ size: 56, justify: "center" });
+  const startBtn = primaryButton("jumpgame_4");
+  const plays = playsLine();
+  const panel = glassPanel(
+    { left: 40, right: 40, bottom: 0, gap: spacing.sm },
+    targetTxt,
+    rewards,
+    plays,
+    row({ justify: "center" }, startBtn),
+  );
+  const root = group(
+    FILL,
+    image({ ...COVER, source: sceneryName("jump_game") }),
+    page(
+      { gap: spacing.xs },
+      row({ gap: spacing.sm }, helpBtn, layerTxt, spacer(), pill(timeLab)),
+      group({ flex: 1 }, field, boxBtn, panel),
+    ),
+  );
+  return {
+    root,
+    parts: { timeLab, layerTxt, helpBtn, boxBtn, field, targetTxt, rewards, startBtn, plays, panel },
+  };
+});

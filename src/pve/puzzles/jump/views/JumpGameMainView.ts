@@ -1,0 +1,91 @@
+import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
+import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { TierStatus } from "@/activity/model/protocol";
+import { ActivityView } from "@/activity/tiers/views/ActivityView";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { BagType } from "@/core/goods/BagType";
+import { Language } from "@/core/text/Language";
+import type { PartsOf } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TipsManager } from "@/widgets/items/TipsManager";
+import { ClaimState } from "@/widgets/kit/claimState";
+import { playTerms } from "../../plays";
+import { TierRewardsPop } from "../../views/TierRewardsPop";
+import { JUMP_ITEM, JumpResult, JumpStep } from "../rules";
+import { jumpSkin } from "./JumpGameMainView.skin";
+
+/** A way of clouds into the sky. Whoever misses one goes on from the last with the next play. */
+export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
+  /** The jump that the clouds are set out for. */
+  private shownId: number | undefined;
+  private isPlaying = false;
+
+  constructor() {
+    super("JumpGameMainView", jumpSkin);
+  }
+
+  protected override initEvent(): void {
+    const { helpBtn, boxBtn, startBtn, plays, field } = this.parts;
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "JUMP_GAME"));
+    this.onTap(boxBtn, () => App.ui.popup(null, TierRewardsPop, null, this.funnyData));
+    this.onTap(plays.parts.plusBtn, this.addHandler);
+    this.onTap(startBtn, this.playGameHandler);
+    plays.parts.plusBtn.visible = true;
+    field.onEnd = (landed) => this.report(landed);
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { timeLab, layerTxt, boxBtn, plays, field } = this.parts;
+    const { p1: layer, p5 } = activity.actData;
+    timeLab.endSecond = activity.countdownEnd;
+    boxBtn.state = activity.hasReceiveBag ? ClaimState.Claimable : ClaimState.Unreached;
+    layerTxt.text = Language.getString("jumpgame_5", layer);
+    this.showTarget(activity);
+    if (!p5.jump) return;
+    plays.show(p5.jump.plays, playTerms(activity));
+    if (this.shownId === p5.jump.randomId) return;
+    if (this.shownId !== undefined && this.isPlaying) field.advance(p5.jump.randomId, layer);
+    else field.reset(p5.jump.randomId, layer);
+    this.shownId = p5.jump.randomId;
+  }
+
+  private showTarget({ bagList }: FunnyVo): void {
+    const { targetTxt, rewards } = this.parts;
+    const target = bagList.find(({ status }) => status === TierStatus.Unmet);
+    targetTxt.text = target ? Language.getString("jumpgame_6", target.totalFinish) : Language.getString("jumpgame_7");
+    rewards.goods = target?.rewardGoodsList;
+  }
+
+  private playGameHandler(): void {
+    if (!this.funnyData?.isProcessing) showTip("public035");
+    else if (this.parts.plays.count < 1) showTip("climbstairs_9");
+    else this.play(true);
+  }
+
+  private play(isPlaying: boolean): void {
+    const { panel, field } = this.parts;
+    this.isPlaying = isPlaying;
+    panel.visible = !isPlaying;
+    field.touchEnabled = isPlaying;
+  }
+
+  private report(landed: boolean): void {
+    const { funnyData, shownId = 0 } = this;
+    if (!funnyData) return;
+    const result = landed ? JumpResult.Landed : JumpResult.Missed;
+    FunnyMsgProxy.sendJumpFunnyState(funnyData.type, JumpStep.Ended, result, shownId);
+    if (landed) return;
+    this.play(false);
+    this.parts.field.reset(shownId, funnyData.actData.p1);
+  }
+
+  /** What is in the bag is offered for use. */
+  private addHandler(): void {
+    const { funnyData } = this;
+    const item = App.goods.getGoodsListByTIDAndBagType(BagType.Props, JUMP_ITEM)[0];
+    if (funnyData && this.parts.plays.count >= playTerms(funnyData).most) showTip("climbstairs_17");
+    else if (item) TipsManager.instance.show(item);
+    else OutputAlert.show(JUMP_ITEM, 1);
+  }
+}

@@ -1,0 +1,59 @@
+import { ACTIVITY_EVENTS } from "@/activity/frame/activityRedPoint";
+import { App } from "@/core/App";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sequence } from "@/core/utils/lists";
+import { FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { caption, page, pill, spacing } from "@/widgets/theme";
+import { finishedCount } from "../newStairs";
+import { finishedBefore, SUB_CHAPTERS } from "../rules";
+import { NewClimbStairsLevelItem } from "./NewClimbStairsLevelItem";
+
+/** From the foot of the hill to its top. */
+const PLACES = [
+  { left: 20, bottom: 0 },
+  { right: 20, bottom: 130 },
+  { left: 20, bottom: 270 },
+  { right: 20, bottom: 410 },
+];
+const LINES = [
+  { horizontalCenter: 0, bottom: 90, scaleX: 1 },
+  { horizontalCenter: 0, bottom: 225, scaleX: -1 },
+  { horizontalCenter: 0, bottom: 365, scaleX: 1 },
+];
+
+const chapterSkin = skin("NewClimbStairsChapterView", () => {
+  const timeLab = countdown("time_left", { endedKey: "public035" });
+  const line = LINES.map((place) => image("", { ...place, width: 130, height: 70 }));
+  const levelItems = PLACES.map((place) => new NewClimbStairsLevelItem().set(place));
+  const root = page(
+    { gap: spacing.sm },
+    row(spacer(), pill(timeLab)),
+    group({ flex: 1 }, group({ ...FILL, bottom: 20 }, ...line, ...levelItems)),
+    caption("newclimb_how", { textAlign: "center" }),
+  );
+  return { root, parts: { timeLab, line, levelItems } };
+});
+
+/** A chapter's four sub-chapters, and how far the player has come. */
+export class NewClimbStairsChapterView extends BaseUI<PartsOf<typeof chapterSkin>> {
+  constructor(private readonly chapter: number) {
+    super("NewClimbStairsChapterView", chapterSkin);
+  }
+
+  protected override initData(): void {
+    this.refreshOn(ACTIVITY_EVENTS, this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { timeLab, line, levelItems } = this.parts;
+    const { chapter } = this;
+    const walked = finishedCount() - finishedBefore({ chapter, stype: 1 });
+    timeLab.endSecond = App.funny.getNewClimbStairsVo()?.countdownEnd;
+    for (const index of sequence(SUB_CHAPTERS)) {
+      levelItems[index]?.show({ chapter, stype: index + 1 });
+      line[index]?.set({ source: `newclimbstairs_json.ncs_path_${walked > index ? 2 : 1}_png` });
+    }
+  }
+}

@@ -1,0 +1,186 @@
+import { RevivalView2 } from "@/battle/results/views/RevivalView";
+import { App } from "@/core/App";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { Language } from "@/core/text/Language";
+import { BaseFrame } from "@/core/ui/views/BaseFrame";
+import { Ease, type Image, image, type PartsOf, type PointerTouch, Tween } from "@/engine";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
+import { PowerFigure } from "../../views/PowerFigure";
+import { finishSubChapter } from "../newStairs";
+import { levelsOf, type SubChapter, type SubChapterRow, subChapterRow } from "../rules";
+import { newClimbSkin } from "./NewClimbStairsFrame.skin";
+import { FLOOR, NewClimbStairsItem, STAND } from "./NewClimbStairsItem";
+
+const ROLE = { head: 50, scale: 0.66, grip: 90 } as const;
+const TOWER_X = 286;
+const OWN = { x: 10, width: 190, height: 46 } as const;
+const FIGHT_MS = 700;
+const SETTLE_MS = 500;
+const FALL_MS = 300;
+const NEXT_LEVEL_MS = 1000;
+const DEATH_SECONDS = 5;
+
+/**
+ * A tower of monsters, onto whose floors the player drags the role. Each floor that is won joins the player's own tower,
+ * and its monster's power the role's. A death starts the sub-chapter again.
+ */
+export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>> {
+  /** What the way back leads to. */
+  openParams: readonly unknown[] = [];
+  private readonly role = new PowerFigure(ROLE.head, ROLE.scale).dress().set({ includeInLayout: false });
+  private place: SubChapter = { chapter: 1, stype: 1 };
+  private row: SubChapterRow | undefined;
+  private level = 0;
+  private cap = 0;
+  private floors: NewClimbStairsItem[] = [];
+  private ownFloors: Image[] = [];
+  private isFighting = false;
+  private isDragged = false;
+
+  constructor(id: string) {
+    super(id, newClimbSkin);
+  }
+
+  override preData(place: SubChapter): void {
+    this.place = place;
+    this.row = subChapterRow(place);
+    this.openParams = [place];
+  }
+
+  protected override initEvent(): void {
+    const { field } = this.parts;
+    this.role.touchEnabled = true;
+    field.touchThrough = false;
+    this.addEnginEvent(this.role, "touchBegin", this.grip);
+    if (!this.stage) return;
+    this.addEnginEvent(this.stage, "touchMove", this.drag);
+    this.addEnginEvent(this.stage, "touchEnd", this.drop);
+  }
+
+  protected override initData(): void {
+    this.startAgain();
+  }
+
+  private startAgain(): void {
+    this.level = 0;
+    this.cap = this.row?.power ?? 0;
+    this.buildLevel();
+  }
+
+  private buildLevel(): void {
+    const { field, levelTxt } = this.parts;
+    const { row, place, level } = this;
+    if (!row) return;
+    const levels = levelsOf(row);
+    for (const floor of [...this.floors, ...this.ownFloors]) floor.dispose();
+    field.validateNow();
+    this.ownFloors = [];
+    this.floors = (levels[level] ?? []).map((cap, index, { length }) => {
+      const isTop = index === length - 1;
+      const model = isTop ? row.bossModel : (row.foes[index % row.foes.length] ?? row.bossModel);
+      const floor = new NewClimbStairsItem(cap, model, isTop);
+      return field.addChild(floor.set({ x: TOWER_X, y: this.floorY(index), includeInLayout: false }));
+    });
+    field.addChild(this.role);
+    levelTxt.text = Language.getString("newclimb_level", place.chapter, place.stype, level + 1, levels.length);
+    this.settle();
+  }
+
+  private floorY(index: number): number {
+    return this.parts.field.height - (index + 1) * FLOOR.height;
+  }
+
+  /** The role waits on top of its own tower. */
+  private settle(): void {
+    const { role, cap, floors, ownFloors, parts } = this;
+    Tween.removeTweens(role);
+    role.set({ x: OWN.x + OWN.width / 2, y: parts.field.height - ownFloors.length * OWN.height, power: cap, alpha: 1 });
+    role.act(AvatarConsts.ACTION_STAND);
+    for (const floor of floors) floor.foe.isThreat = floor.cap > cap;
+    this.isFighting = false;
+  }
+
+  private grip(): void {
+    this.isDragged = !this.isFighting;
+  }
+
+  private drag({ stageX, stageY }: PointerTouch): void {
+    if (!this.isDragged) return;
+    const { x, y } = this.parts.field.globalToLocal(stageX, stageY);
+    this.role.set({ x, y: y + ROLE.grip / 2 });
+  }
+
+  private drop({ stageX, stageY }: PointerTouch): void {
+    if (!this.isDragged) return;
+    const { x, y } = this.parts.field.globalToLocal(stageX, stageY);
+    const floor = this.floors.find((it) => it.isHit(x, y));
+    this.isDragged = false;
+    if (floor) this.fight(floor);
+    else this.settle();
+  }
+
+  private fight(floor: NewClimbStairsItem): void {
+    const { role } = this;
+    this.isFighting = true;
+    role.set({ x: floor.x + STAND.role, y: floor.y + STAND.y });
+    role.act(AvatarConsts.ACTION_ATTACK);
+    floor.foe.act(AvatarConsts.ACTION_ATTACK);
+    const fight = Tween.get<PowerFigure>(role).wait(FIGHT_MS);
+    if (this.cap < floor.cap) {
+      fight.call(() => this.die());
+      return;
+    }
+    this.cap += floor.cap;
+    fight
+      .call(() => {
+        floor.foe.vanish(STAND.role, STAND.y);
+        role.rollTo(this.cap);
+        role.act(AvatarConsts.ACTION_STAND);
+        App.sound.playEff(SoundIds.get_item_1);
+      })
+      .wait(SETTLE_MS)
+      .call(() => this.takeFloor(floor));
+  }
+
+  private takeFloor(floor: NewClimbStairsItem): void {
+    const { field } = this.parts;
+    this.floors = this.floors.filter((it) => it !== floor);
+    floor.dispose();
+    for (const [index, it] of this.floors.entries()) {
+      Tween.get<NewClimbStairsItem>(it).to({ y: this.floorY(index) }, FALL_MS, Ease.quadIn);
+    }
+    const y = field.height - (this.ownFloors.length + 1) * OWN.height;
+    const own = image("newclimbstairs_json.ncs_own_png", { ...OWN, y, includeInLayout: false });
+    this.ownFloors.push(field.addChildAt(own, 0));
+    this.settle();
+    if (this.floors.length === 0) this.endLevel();
+  }
+
+  private endLevel(): void {
+    const { row, place, level } = this;
+    this.isFighting = true;
+    if (row && level + 1 >= levelsOf(row).length) {
+      finishSubChapter(place);
+      Tween.get(this.role)
+        .wait(NEXT_LEVEL_MS)
+        .call(() => App.ui.close(this.id));
+      return;
+    }
+    this.level++;
+    new MapLayersEffect().show(this.level + 1);
+    Tween.get(this.role)
+      .wait(NEXT_LEVEL_MS)
+      .call(() => this.buildLevel());
+  }
+
+  private die(): void {
+    const revival = new RevivalView2();
+    this.role.act(AvatarConsts.ACTION_DIE);
+    this.own(() => revival.dispose());
+    revival.show(DEATH_SECONDS);
+    revival.own(() => {
+      if (!this.disposed) this.startAgain();
+    });
+  }
+}

@@ -1,0 +1,62 @@
+import { Component, group, image, type PartsOf, skin } from "@/engine";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { PowerFigure } from "../../views/PowerFigure";
+import { type Encounter, meet, type Stair, StairEvent, TOP_LAYER } from "../rules";
+import { StairCard } from "./StairCard";
+
+export const STAIR = { width: 430, height: 84 } as const;
+/** Where feet stand on a stair: the role, and what it meets first and second. */
+export const FEET = { y: 66, role: 56, encounters: [206, 340] } as const;
+
+const FOE = { head: 44, scale: 0.55 } as const;
+const BOSS = { head: 52, scale: 0.3 } as const;
+const CARD_LIFT = 50;
+
+const stairSkin = skin("ClimbStairsItem", () => {
+  const stairImg = image("climbstairs_json.cs_stair_png", { left: 0, bottom: 0 });
+  const root = group({ ...STAIR, touchThrough: false }, stairImg);
+  return { root, parts: { stairImg } };
+});
+
+/** A stair with what waits on it. */
+export class ClimbStairsItem extends Component<PartsOf<typeof stairSkin>> {
+  private readonly waiting: readonly (PowerFigure | StairCard)[];
+
+  constructor(readonly stair: Stair) {
+    super(stairSkin);
+    this.waiting = stair.encounters.map((encounter, index) => this.place(encounter, index));
+    if (stair.layer === TOP_LAYER) this.parts.stairImg.source = "climbstairs_json.cs_top_png";
+  }
+
+  /** Marks what the role cannot beat, as far as that is plain to see. */
+  judge(power: number): void {
+    const [first] = this.stair.encounters;
+    const [foe] = this.waiting;
+    if (first && foe instanceof PowerFigure) foe.isThreat = meet(power, first) === undefined;
+  }
+
+  clear(): void {
+    for (const it of this.waiting) it.visible = false;
+  }
+
+  strike(index: number): void {
+    const foe = this.waiting[index];
+    if (foe instanceof PowerFigure) foe.act(AvatarConsts.ACTION_ATTACK);
+  }
+
+  give(index: number, x: number): void {
+    this.waiting[index]?.vanish(x, FEET.y);
+  }
+
+  private place({ event, value }: Encounter, index: number): PowerFigure | StairCard {
+    const x = FEET.encounters[index] ?? 0;
+    if (event !== StairEvent.Monster) {
+      const card = new StairCard({ event, value });
+      return this.addChild(card.set({ x: x - card.width / 2, y: FEET.y - CARD_LIFT, includeInLayout: false }));
+    }
+    const { head, scale } = this.stair.layer === TOP_LAYER ? BOSS : FOE;
+    const foe = new PowerFigure(head, scale).become(this.stair.model);
+    foe.power = value;
+    return this.addChild(foe.set({ x, y: FEET.y, includeInLayout: false }));
+  }
+}

@@ -1,0 +1,29 @@
+import { COVER, column, FILL, group, image, row, skin, spacer } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { caption, heading, helpButton, ONE_LINE, page, pill, smallButton, spacing } from "@/widgets/theme";
+import { playsLine } from "../../views/PlaysLine";
+
+export const climbSkin = skin("ClimbStairsView", () => {
+  const timeLab = countdown("time_left", { endedKey: "public035" });
+  const towerTxt = heading(ONE_LINE);
+  const helpBtn = helpButton();
+  const boxBtn = awardBox({ right: 0, top: 0 });
+  const tower = group({ flex: 1 });
+  const hintTxt = caption({ textAlign: "center" });
+  const plays = playsLine();
+  const afreshBtn = smallButton("climbstairs_30");
+  const root = group(
+    FILL,
+    image({ ...COVER, source: sceneryName("climb_stairs") }),
+    page(
+      { gap: spacing.xs },
+      row({ gap: spacing.sm }, helpBtn, towerTxt, spacer(), pill(timeLab)),
+      group({ flex: 1 }, group(FILL, tower.set(FILL)), boxBtn),
+      hintTxt,
+      row({ height: 44 }, column({ flex: 1 }, plays), afreshBtn),
+    ),
+  );
+  return { root, parts: { timeLab, towerTxt, helpBtn, boxBtn, tower, hintTxt, plays, afreshBtn } };
+});

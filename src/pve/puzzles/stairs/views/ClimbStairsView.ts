@@ -1,0 +1,165 @@
+import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { ActivityView } from "@/activity/tiers/views/ActivityView";
+import { RevivalView2 } from "@/battle/results/views/RevivalView";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { type PartsOf, Tween } from "@/engine";
+import { ClaimState } from "@/widgets/kit/claimState";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
+import { playTerms } from "../../plays";
+import { StairsOp, StairsRequest } from "../../protocol";
+import { PowerFigure } from "../../views/PowerFigure";
+import { TierRewardsPop } from "../../views/TierRewardsPop";
+import { type Climb, isStuck, meet, StairEvent, towerAfter } from "../rules";
+import { ClimbStairsItem, FEET, STAIR } from "./ClimbStairsItem";
+import { climbSkin } from "./ClimbStairsView.skin";
+
+const ROLE = { head: 48, scale: 0.62 } as const;
+const TOWER_X = 70;
+/** At the foot, the role stands before the lowest stair. */
+const FOOT_X = 26;
+/** Which share of the role's power makes a monster a match for it. */
+const MATCH = 0.51;
+const REACH = 60;
+const DEATH_SECONDS = 5;
+const FLIGHT_MS = 500;
+const STEP_MS = 200;
+const FIGHT_MS = 450;
+const LONG_FIGHT_MS = 1300;
+const SETTLE_MS = 500;
+
+/** A tower whose stairs may be taken in any order. Only a good one makes the role strong enough for the boss. */
+export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
+  private readonly role = new PowerFigure(ROLE.head, ROLE.scale).dress().set({ includeInLayout: false });
+  private stairs: readonly ClimbStairsItem[] = [];
+  private shownChapters: number | undefined;
+  /** The role is on its way, and what the server says shows once it has arrived. */
+  private isBusy = false;
+
+  constructor() {
+    super("ClimbStairsView", climbSkin);
+  }
+
+  protected override initEvent(): void {
+    const { helpBtn, boxBtn, afreshBtn } = this.parts;
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CLIMB_STAIRS"));
+    this.onTap(boxBtn, () => App.ui.popup(null, TierRewardsPop, null, this.funnyData));
+    this.onTap(afreshBtn, this.askAfresh);
+  }
+
+  protected updateView(activity: FunnyVo): void {
+    const { timeLab, towerTxt, boxBtn, hintTxt, plays, afreshBtn } = this.parts;
+    const { climb } = activity.actData.p5;
+    timeLab.endSecond = activity.countdownEnd;
+    boxBtn.state = activity.hasReceiveBag ? ClaimState.Claimable : ClaimState.Unreached;
+    if (!climb || this.isBusy) return;
+    plays.show(climb.plays, playTerms(activity));
+    if (climb.chapters !== this.shownChapters) this.build(climb);
+    towerTxt.text = Language.getString("climbstairs_31", climb.chapters + 1);
+    hintTxt.text = Language.getString(isStuck(climb, towerAfter(climb.chapters)) ? "climbstairs_33" : "climbstairs_32");
+    afreshBtn.enabled = climb.held.length > 0;
+    this.settle(climb);
+  }
+
+  private build(climb: Climb): void {
+    const { tower } = this.parts;
+    const isNext = this.shownChapters !== undefined;
+    this.shownChapters = climb.chapters;
+    for (const item of this.stairs) item.dispose();
+    tower.validateNow();
+    this.stairs = towerAfter(climb.chapters).stairs.map((stair, index, { length }) => {
+      const item = new ClimbStairsItem(stair);
+      item.set({ x: TOWER_X, y: tower.height - (length - index) * STAIR.height, includeInLayout: false });
+      item.on("tap", () => this.mount(item));
+      return tower.addChild(item);
+    });
+    tower.addChild(this.role);
+    if (isNext) new MapLayersEffect().show(climb.chapters + 1, "g");
+  }
+
+  /** Puts everything where the server has it. */
+  private settle({ power, layer, held }: Climb): void {
+    const stoodOn = this.stairs.find(({ stair }) => stair.layer === layer);
+    const lowest = this.stairs.at(-1);
+    const { x, y } = stoodOn ? { x: TOWER_X + FEET.role, y: stoodOn.y } : { x: FOOT_X, y: lowest?.y ?? 0 };
+    Tween.removeTweens(this.role);
+    this.role.set({ x, y: y + FEET.y, power, alpha: 1 });
+    this.role.act(AvatarConsts.ACTION_STAND);
+    for (const item of this.stairs) {
+      if (held.includes(item.stair.layer)) item.clear();
+      else item.judge(power);
+    }
+  }
+
+  private mount(item: ClimbStairsItem): void {
+    const { funnyData } = this;
+    const climb = funnyData?.actData.p5.climb;
+    if (!funnyData || !climb || this.isBusy || climb.held.includes(item.stair.layer)) return;
+    if (!funnyData.isProcessing) showTip("public035");
+    else if (this.parts.plays.count < 1) showTip("climbstairs_9");
+    else {
+      this.isBusy = true;
+      App.socket.sendArgs(StairsRequest.climb, funnyData.type, StairsOp.Climb, item.stair.layer);
+      this.playClimb(item, climb.power);
+    }
+  }
+
+  /** Shows what the server works out by the same rules. */
+  private playClimb(item: ClimbStairsItem, from: number): void {
+    const { role } = this;
+    const flight = Tween.get<PowerFigure>(role.set({ alpha: 1 }));
+    role.act(AvatarConsts.ACTION_JUMP);
+    flight.to({ x: TOWER_X + FEET.role, y: item.y + FEET.y }, FLIGHT_MS);
+    let power = from;
+    for (const [index, encounter] of item.stair.encounters.entries()) {
+      const isFight = encounter.event === StairEvent.Monster;
+      const x = (FEET.encounters[index] ?? 0) - REACH;
+      const left = meet(power, encounter);
+      flight.to({ x: TOWER_X + x }, STEP_MS).call(() => {
+        role.act(isFight ? AvatarConsts.ACTION_ATTACK : AvatarConsts.ACTION_STAND);
+        item.strike(index);
+      });
+      if (isFight) flight.wait(encounter.value >= MATCH * power ? LONG_FIGHT_MS : FIGHT_MS);
+      if (left === undefined) {
+        flight.call(() => this.die());
+        return;
+      }
+      flight.call(() => {
+        item.give(index, x);
+        role.rollTo(left);
+        App.sound.playEff(SoundIds.get_item_1);
+      });
+      flight.wait(SETTLE_MS);
+      power = left;
+    }
+    flight.call(() => this.arrive());
+  }
+
+  private die(): void {
+    const revival = new RevivalView2();
+    this.role.act(AvatarConsts.ACTION_DIE);
+    this.own(() => revival.dispose());
+    revival.show(DEATH_SECONDS);
+    revival.own(() => this.arrive());
+  }
+
+  private arrive(): void {
+    this.isBusy = false;
+    this.redraw();
+  }
+
+  private askAfresh(): void {
+    const { funnyData } = this;
+    if (!funnyData || this.isBusy) return;
+    Alert.show(Language.getString("climbstairs_34"), {
+      confirm: () => {
+        this.shownChapters = undefined;
+        App.socket.sendArgs(StairsRequest.climb, funnyData.type, StairsOp.StartAfresh, null);
+      },
+    });
+  }
+}

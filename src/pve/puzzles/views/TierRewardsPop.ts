@@ -1,0 +1,38 @@
+import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { FunnyBagItem } from "@/activity/tiers/views/FunnyBagItem";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { list, type PartsOf, scroller, skin } from "@/engine";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { spacing } from "@/widgets/theme";
+
+const HEIGHT = 640;
+
+const rewardsSkin = skin("TierRewardsPop", () => {
+  const itemGroup = list({ renderer: FunnyBagItem, gap: spacing.sm });
+  const frameGroup = popGroup("public107", { height: HEIGHT }, scroller(itemGroup).set({ flex: 1 }));
+  return { root: frameGroup, parts: { frameGroup, itemGroup } };
+});
+
+/** What a game pays, and what of that can be taken. */
+export class TierRewardsPop extends BasePopFrame<PartsOf<typeof rewardsSkin>> {
+  private activity: FunnyVo | undefined;
+
+  constructor() {
+    super("TierRewardsPop", rewardsSkin);
+  }
+
+  override preData(activity: FunnyVo | undefined): void {
+    this.activity = activity;
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.FUNNY_USER_UPDATE], this.updateView);
+    this.updateView();
+  }
+
+  private updateView(): void {
+    this.parts.itemGroup.items = this.activity?.bagList.toSorted(App.funny.bagListSortFunc) ?? [];
+  }
+}
