@@ -36,7 +36,7 @@ export const calendar = {
   fieldBosses: fortnightly(10, 4),
   mascot: fortnightly(5, 6, 1),
   chaosCamp: fortnightly(9, 5, 1),
-  newClimbStairs: fortnightly(2, 6),
+  newClimbStairs: fortnightly(2, 9),
   climbStairs: fortnightly(6, 5, 1),
   jumpGame: fortnightly(10, 4, 1),
   newYear: fortnightly(10, 6),

@@ -118,7 +118,7 @@ export default defineContent({
     newclimb_chapter_3: "夜灯塔",
     newclimb_chapter_4: "无明塔",
     newclimb_place: "{}-{}",
-    newclimb_level: "{}-{}　第{}/{}层塔",
+    newclimb_level: "{}-{}　第{}/{}塔",
     newclimb_hint: "拖动角色到塔中，吞噬不强于你的妖兽",
     newclimb_how: "逐节登塔，每节通关即得奖励",
     newclimb_done: "本节已通关",

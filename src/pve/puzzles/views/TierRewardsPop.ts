@@ -1,3 +1,4 @@
+import type { FunnyBagVo } from "@/activity/model/FunnyBagVo";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { FunnyBagItem } from "@/activity/tiers/views/FunnyBagItem";
 import { App } from "@/core/App";
@@ -5,12 +6,20 @@ import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { spacing } from "@/widgets/theme";
 
 const HEIGHT = 640;
 
+class GameTierItem extends FunnyBagItem {
+  protected override entryOf(tier: FunnyBagVo): ClaimEntry {
+    const note = tier.totalGet > 1 ? `${tier.haveGet}/${tier.totalGet}` : undefined;
+    return { ...super.entryOf(tier), note };
+  }
+}
+
 const rewardsSkin = skin("TierRewardsPop", () => {
-  const itemGroup = list({ renderer: FunnyBagItem, gap: spacing.sm });
+  const itemGroup = list({ renderer: GameTierItem, gap: spacing.sm });
   const frameGroup = popGroup("public107", { height: HEIGHT }, scroller(itemGroup).set({ flex: 1 }));
   return { root: frameGroup, parts: { frameGroup, itemGroup } };
 });

@@ -12,7 +12,7 @@ import { levelsOf, type SubChapter, type SubChapterRow, subChapterRow } from "..
 import { newClimbSkin } from "./NewClimbStairsFrame.skin";
 import { FLOOR, NewClimbStairsItem, STAND } from "./NewClimbStairsItem";
 
-const ROLE = { head: 50, scale: 0.66, grip: 90 } as const;
+const ROLE = { head: 82, scale: 0.7, grip: 90 } as const;
 const TOWER_X = 286;
 const OWN = { x: 10, width: 190, height: 46 } as const;
 const FIGHT_MS = 700;
@@ -28,7 +28,7 @@ const DEATH_SECONDS = 5;
 export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>> {
   /** What the way back leads to. */
   openParams: readonly unknown[] = [];
-  private readonly role = new PowerFigure(ROLE.head, ROLE.scale).dress().set({ includeInLayout: false });
+  private readonly role = new PowerFigure(ROLE.head, ROLE.scale).dress().set({ name: "role", includeInLayout: false });
   private place: SubChapter = { chapter: 1, stype: 1 };
   private row: SubChapterRow | undefined;
   private level = 0;

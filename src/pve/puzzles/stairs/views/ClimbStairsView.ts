@@ -18,10 +18,10 @@ import { type Climb, isStuck, meet, StairEvent, towerAfter } from "../rules";
 import { ClimbStairsItem, FEET, STAIR } from "./ClimbStairsItem";
 import { climbSkin } from "./ClimbStairsView.skin";
 
-const ROLE = { head: 48, scale: 0.62 } as const;
-const TOWER_X = 70;
+const ROLE = { head: 76, scale: 0.66 } as const;
+const TOWER_X = 68;
 /** At the foot, the role stands before the lowest stair. */
-const FOOT_X = 26;
+const FOOT_X = 36;
 /** Which share of the role's power makes a monster a match for it. */
 const MATCH = 0.51;
 const REACH = 60;
@@ -34,7 +34,7 @@ const SETTLE_MS = 500;
 
 /** A tower whose stairs may be taken in any order. Only a good one makes the role strong enough for the boss. */
 export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
-  private readonly role = new PowerFigure(ROLE.head, ROLE.scale).dress().set({ includeInLayout: false });
+  private readonly role = new PowerFigure(ROLE.head, ROLE.scale).dress().set({ name: "role", includeInLayout: false });
   private stairs: readonly ClimbStairsItem[] = [];
   private shownChapters: number | undefined;
   /** The role is on its way, and what the server says shows once it has arrived. */

@@ -1,0 +1,113 @@
+import { calendar } from "@sandbox/content/activity/calendar";
+import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
+import { DAY } from "@sandbox/server/runtime";
+import { expect, type Game, journey } from "@tests/driver";
+import { tapGrouped } from "@tests/support/steps";
+import { ActivityType } from "@/activity/model/ActivityType";
+import { chargeMs, LONGEST_JUMP, leapTo } from "@/pve/puzzles/jump/rules";
+import { levelsOf, subChapterRow } from "@/pve/puzzles/newStairs/rules";
+import { towerAfter } from "@/pve/puzzles/stairs/rules";
+import { solveTower } from "./solveTower";
+
+const dataOf = (game: Game, type: number) =>
+  game.onServer((player) => structuredClone(ActivityRun.ofType(player, type)[0]?.state.actData));
+
+async function enterOn(game: Game, day: number, button: string, type?: number): Promise<void> {
+  await game.login("veteran");
+  await game.skip((day - 1) * DAY);
+  await game.reload();
+  await tapGrouped(game, "group_festivals", button);
+  if (type) await game.tap(`activity_${type}`);
+}
+
+journey("a player finds the order of a tower's stairs, and opens its box", async ({ game }) => {
+  const climb = async () => (await dataOf(game, ActivityType.ClimbStairs))?.p5.climb;
+  /** The stairs lie from the top. */
+  const mount = async (layer: number) => {
+    await game.tap(`ClimbStairsItem[${layer - 1}]`);
+    await game.advance(3500);
+  };
+  await enterOn(game, calendar.climbStairs.firstDay, "funny_36", ActivityType.ClimbStairs);
+  await mount(1);
+  expect(await game.sees("RevivalView2")).toBe(true);
+  await game.advance(6000);
+  expect(await climb()).toMatchObject({ held: [], plays: { left: 29 } });
+
+  const [first = 0, ...others] = await game.onServer(() => {
+    const tower = towerAfter(0);
+    return solveTower(tower, { ...tower, held: [] }) ?? [];
+  });
+  await mount(first);
+  const stood = await climb();
+  expect(stood).toMatchObject({ layer: first, held: [first] });
+  await game.reload();
+  await tapGrouped(game, "group_festivals", "funny_36");
+  await game.tap(`activity_${ActivityType.ClimbStairs}`);
+  expect(await game.textOf("role > powerTxt")).toBe(String(stood?.power));
+  for (const layer of others) await mount(layer);
+  expect(await climb()).toMatchObject({ chapters: 1, held: [] });
+  expect(await game.textOf("towerTxt")).toBe("第2关");
+  await game.tap("boxBtn");
+  await game.tap("claimBtn[0]");
+  await game.until("RewardBoxFrame");
+});
+
+journey("a player jumps from cloud to cloud, and goes on from the last after a miss", async ({ game }) => {
+  const jump = async () => (await dataOf(game, ActivityType.JumpGame)) ?? { p1: 0, p5: {} };
+  const press = async (share: number) => {
+    const { p1: layer, p5 } = await jump();
+    const { distance } = leapTo(p5.jump?.randomId ?? 0, layer);
+    await game.press("JumpField", (share * distance * chargeMs(layer)) / LONGEST_JUMP);
+    await game.advance(2000);
+  };
+  await enterOn(game, calendar.jumpGame.firstDay, "funny_37", ActivityType.JumpGame);
+  await game.tap("startBtn");
+  for (let landing = 0; landing < 5; landing++) await press(1);
+  expect((await jump()).p1).toBe(5);
+  await press(0.5);
+  expect(await jump()).toMatchObject({ p1: 5, p5: { jump: { plays: { left: 9 } } } });
+
+  await game.reload();
+  await tapGrouped(game, "group_festivals", "funny_37");
+  await game.tap(`activity_${ActivityType.JumpGame}`);
+  expect(await game.textOf("layerTxt")).toContain("5");
+  await game.tap("startBtn");
+  await press(1);
+  expect((await jump()).p1).toBe(6);
+  await game.tap("boxBtn");
+  await game.tap("claimBtn[0]");
+  await game.until("RewardBoxFrame");
+});
+
+journey("a player drags the role up a tower, dies of haste, and is paid for the sub-chapter", async ({ game }) => {
+  const done = async () => (await dataOf(game, ActivityType.NewClimbStairs))?.p1;
+  /** Floors lie from the top. */
+  const dragTo = async (floor: number) => {
+    const [from, to] = [await game.locate("role"), await game.locate(`NewClimbStairsItem[${floor}]`)];
+    await game.drag("role", { x: to.x - from.x, y: to.y - from.y });
+    await game.advance(2500);
+  };
+  await enterOn(game, calendar.newClimbStairs.firstDay, "new_climb_stairs");
+  await game.tap("towerImg[3]");
+  await dragTo(0);
+  expect(await game.sees("RevivalView2")).toBe(true);
+  await game.advance(6000);
+  const levels = await game.onServer(() => {
+    const row = subChapterRow({ chapter: 1, stype: 1 });
+    return row ? levelsOf(row) : [];
+  });
+  for (const level of levels) {
+    const left = level.toReversed();
+    while (left.length > 0) {
+      const weakest = left.indexOf(Math.min(...left));
+      await dragTo(weakest);
+      left.splice(weakest, 1);
+    }
+    await game.advance(2000);
+  }
+  expect(await done()).toBe(1);
+  await game.until("RewardBoxFrame");
+  await game.reload();
+  await tapGrouped(game, "group_festivals", "new_climb_stairs");
+  expect(await game.count("tickImg")).toBe(1);
+});
