@@ -1,6 +1,6 @@
 import { calendar } from "@sandbox/content/activity/calendar";
 import { ActivityRun } from "@sandbox/server/activity/ActivityRun";
-import { DAY } from "@sandbox/server/runtime";
+import { DAY, found } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
@@ -53,7 +53,7 @@ journey("a player finds the order of a tower's stairs, and opens its box", async
 });
 
 journey("a player jumps from cloud to cloud, and goes on from the last after a miss", async ({ game }) => {
-  const jump = async () => (await dataOf(game, ActivityType.JumpGame)) ?? { p1: 0, p5: {} };
+  const jump = async () => found(await dataOf(game, ActivityType.JumpGame), "no jump game");
   const press = async (share: number) => {
     const { p1: layer, p5 } = await jump();
     const { distance } = leapTo(p5.jump?.randomId ?? 0, layer);
