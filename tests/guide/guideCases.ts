@@ -239,6 +239,7 @@ export const GUIDE_CASES = {
   companionCamp: { entry: { gid: GuideId.CompanionCamp }, arrows: 3, prepare: goHome, result: mapIdOf },
   fieldBoss: { entry: { gid: GuideId.FieldBoss }, arrows: 2, prepare: goHome, result: mapIdOf },
   personalBoss: { entry: { gid: GuideId.PersonalBoss }, arrows: 3, prepare: goHome, result: mapIdOf },
+  shura: { entry: { gid: GuideId.Shura }, arrows: 3, prepare: goHome, result: mapIdOf },
   bladeTower: { entry: { gid: GuideId.BladeTower }, arrows: 4, prepare: weaken, result: mapIdOf },
   fairyRoad: {
     entry: { gid: GuideId.FairyRoad },

@@ -96,7 +96,6 @@ export default defineContent({
     adventking_here: "<font color='#41ff28'>已降临</font>",
     adventking_over: "已结束",
     adventking_leaves: "首领离去",
-    adventking01: "首领倒下时，出手者可得",
     adventking04: "{}后降临",
     adventking07: "本场排行",
     gwing07: "首领尚未降临",

@@ -69,17 +69,16 @@ const begun = (world: World): number => adventWindows().filter(({ start }) => st
 /** Until the day's first boss, the last of yesterday counts. */
 const roundOf = (world: World): number => dayOf(world.now) * TIMES_A_DAY + begun(world);
 
-function latestMap(world: World): number {
-  const place = (begun(world) + TIMES_A_DAY - 1) % TIMES_A_DAY;
-  return found(camps()[place], "no world boss").mapid;
-}
+const mapOf = (round: number): number => found(camps()[(round + TIMES_A_DAY - 1) % TIMES_A_DAY], "no world boss").mapid;
+
+const latestMap = (world: World): number => mapOf(roundOf(world));
 
 /** The player's fight against the latest boss. What the one before still owed comes by mail. */
 function fightAgainstLatest(player: Player) {
   const fight = fights.of(player);
   const round = roundOf(player.world);
   if (fight.round === round) return fight;
-  const unclaimed = stepsOf(player.world).filter(
+  const unclaimed = stepsOf(player.world, fight.round).filter(
     ({ target }, step) => fight.hurt >= target && !isStepClaimed(fight.bin, step),
   );
   const goods = mergeGoods(unclaimed.flatMap((step) => previewGoods(step.goods)));
@@ -87,7 +86,7 @@ function fightAgainstLatest(player: Player) {
   return Object.assign(fight, { round, hurt: 0, bin: 0 });
 }
 
-const stepsOf = (world: World) => adventSteps(lifeOnMap(world, latestMap(world)).mhp);
+const stepsOf = (world: World, round = roundOf(world)) => adventSteps(lifeOnMap(world, mapOf(round)).mhp);
 
 function listOf(world: World): AdventEntry[] {
   const midnight = startOfDay(world.now) / SECOND;
@@ -199,7 +198,7 @@ export default defineServerFeature({
   requests: [
     on(AdventRequest.claim, [null, arg.natural], (player, _empty, step) => claim(player, step)),
     on(AdventRequest.panel, [null], send),
-    on(AdventRequest.ranking, [null], sendRanking),
+    on(AdventRequest.ranking, [null, CampType.WorldBoss], sendRanking),
   ],
   onNewDay: sendTimes,
   onLogin(player) {

@@ -97,8 +97,10 @@ const shuraBoss: BossMode = {
     if (won) {
       addChallenges(player, -1);
       record.beaten[mapId] = 1;
-      noteKiller(player.world, mapId, player.id);
-      for (const other of player.world.onlinePlayers()) sendBosses(other, [mapId]);
+      if (killerOf(player.world, mapId).fu === undefined) {
+        noteKiller(player.world, mapId, player.id);
+        for (const other of player.world.onlinePlayers()) sendBosses(other, [mapId]);
+      }
     } else {
       record.restsUntil = player.second + REST;
       sendRest(player);

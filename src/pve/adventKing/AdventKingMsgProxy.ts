@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { CampType } from "../campaign/camps";
 import { AdventPush, AdventRequest } from "./protocol";
 
 export class AdventKingMsgProxy extends MessageProxy {
@@ -16,7 +17,7 @@ export class AdventKingMsgProxy extends MessageProxy {
   /** The last answer may be about another boss, so it is forgotten. */
   static getAkBattleRankInfo(): void {
     App.adventking.battleRankInfo = {};
-    App.socket.sendArgs(AdventRequest.ranking, null);
+    App.socket.sendArgs(AdventRequest.ranking, null, CampType.WorldBoss);
   }
 
   protected override addEvent(): void {

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { BossMapObiter } from "../modes/boss/BossMapObiter";
 import { BossSideView, type SideButton } from "../modes/hud/BossSideView";
 import { MonsterRankView } from "../modes/hud/MonsterRankView";
-import { AKBattlePreView } from "./hud/AKBattlePreView";
 import { ADVENT_EVENTS, checkAdventAward } from "./redPoints";
 
 const buttons: SideButton[] = [
@@ -12,7 +11,11 @@ const buttons: SideButton[] = [
     tap: () => void App.ui.showPopup("AKStepAwardPop"),
     dot: { check: checkAdventAward, events: ADVENT_EVENTS },
   },
-  { name: "rankBtn", label: "rank89", tap: () => void App.ui.showPopup("AKFightRankPop") },
+  {
+    name: "preBtn",
+    label: "boss_rewards",
+    tap: () => void App.ui.showPopup("MuitBossRewardFrame", App.campaign.getCampById(App.scene.mapId)?.pre),
+  },
 ];
 
 /** The whole server fights one boss, until it falls or goes. */
@@ -21,8 +24,7 @@ export class AdventKingObiter extends BossMapObiter {
     super({
       introduces: true,
       panels: [
-        (map) => new MonsterRankView(map, undefined, false),
-        () => new AKBattlePreView(),
+        (map) => new MonsterRankView(map),
         (map) =>
           new BossSideView("AKBossRightView", map, {
             titleKey: "adventking_leaves",

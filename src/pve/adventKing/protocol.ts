@@ -45,6 +45,6 @@ export const AdventPush = {
 export const AdventRequest = {
   claim: request<[null, step: number]>(864),
   panel: request<[null]>(22109),
-  /** Of the player's present map, or else of the latest world boss. */
-  ranking: request<[null]>(10010),
+  /** Of the player's present map, or else of the latest world boss. Camps with a list of their own share the id. */
+  ranking: request<[null, campType: number]>(10010),
 };

@@ -4,8 +4,8 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
 import { BossTip } from "./BossTip";
 
-/** On the field bosses' own maps the player can see for themselves. */
-const FIELD_BOSS_SCENES = [65, 66, 69, 103];
+/** On the bosses' own maps the player can see for themselves. */
+const BOSS_SCENES = [60, 65, 66, 69, 103];
 const FIELD_TAB = 0;
 const LINGER_MS = 60_000;
 /** The page of the shura realm on which the world bosses stand. */
@@ -22,7 +22,7 @@ export class BossReviveTip extends BossTip {
   }
 
   override checkShow(): boolean {
-    return !this.disposed && !FIELD_BOSS_SCENES.includes(App.scene.sceneType);
+    return !this.disposed && !BOSS_SCENES.includes(App.scene.sceneType);
   }
 
   override updateView(): void {

@@ -30,11 +30,9 @@ export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> imp
   constructor(
     private readonly map: BossMapObiter,
     bottom = 490,
-    showsRankBtn = true,
   ) {
     super("MonsterRankView", monsterRankSkin);
     this.bottom = bottom;
-    this.parts.rankBtn.visible = showsRankBtn;
     this.updateView();
     App.layer.addToLayer(this, Layer.MapOverlay);
   }
@@ -68,9 +66,9 @@ export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> imp
   }
 }
 
-/** The same on the maps of field bosses, where the ranking hangs beneath the boss's bar. */
+/** The same on the maps of field bosses, further down. */
 export class UltimateRankView extends MonsterRankView {
   constructor(map: BossMapObiter) {
-    super(map, 350, false);
+    super(map, 350);
   }
 }

@@ -44,7 +44,7 @@ export class UltimateDemonView extends BossPage {
   protected override updateView(): void {
     const { onn = "", h = 0, atktime = 0 } = this.state ?? {};
     this.showPlate("ultimate_demon_owner", onn || Language.getString("rank10"), "");
-    this.showNote(Language.getString("shura16", StringUtil.getVipStr(this.tierGrade)));
+    this.showNote(this.tierGrade > 0 ? Language.getString("shura16", StringUtil.getVipStr(this.tierGrade)) : "");
     this.showEntry(h > 0 ? undefined : { key: "boss_revival_in", until: atktime });
     this.followBox.selected = App.campaign.ultimateVo.sel === this.position;
   }

@@ -11,12 +11,12 @@ import { FigureView } from "@/world/avatar/figures/FigureView";
 import { rareMonsterOf } from "../rareMonster";
 
 const openPopSkin = skin("UnrealMonsterBossOpenPop", () => {
-  const model = new FigureView().set({ horizontalCenter: 0, bottom: 40 });
+  const model = new FigureView();
   const scene = group(
     { height: 280 },
     glow({ ...CENTER, width: 280, height: 280 }),
     pedestal({ horizontalCenter: 0, bottom: 0 }),
-    model,
+    group({ horizontalCenter: 0, bottom: 40, width: 0, height: 0 }, model),
   );
   const nameTxt = figure({ textAlign: "center" });
   const timeTxt = countdown("unreal_rare_comes", { textAlign: "center" });

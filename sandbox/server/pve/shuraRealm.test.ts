@@ -1,0 +1,174 @@
+import { DAY, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { bossNodeId, NEXT_BOSS } from "@/battle/room/rules";
+import { CommonRequest } from "@/core/common/protocol";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { BidPush, BidRequest, BidType } from "@/guild/bids/protocol";
+import { FoundingKind, GuildOp, GuildRequest } from "@/guild/model/protocol";
+import { AdventPush, AdventRequest } from "@/pve/adventKing/protocol";
+import { adventSteps } from "@/pve/adventKing/rules";
+import { CampType } from "@/pve/campaign/camps";
+import { CampaignPush } from "@/pve/campaign/protocol";
+import { MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
+import { SHURA_UI_DATA, ShuraRequest } from "@/pve/shura/protocol";
+import { shuraLimits } from "@/pve/shura/rules";
+import { DemonRequest } from "@/pve/ultimateDemon/protocol";
+import { MailPush } from "@/social/mail/protocol";
+import { MapPush, MapRequest } from "@/world/map/protocol";
+import { fightOf } from "../battle/bossRoom/Room";
+import { countOf, give } from "../core/goods/inventory";
+
+type Server = Awaited<ReturnType<typeof startTestServer>>;
+
+const SHURA_MAP = 31100;
+const DEMON_MAP = 31110;
+const WORLD_MAP = 31120;
+const GUILD_MAP = 31132;
+
+function join(server: Server, name: string): TestClient {
+  const client = server.login(name);
+  client.gm("chapter 46");
+  client.gm("level 90");
+  client.onServer((player) => give(player, [{ tid: Currency.point, count: 5000 }], GoodsReason.Quiet));
+  return client;
+}
+
+/** Lets the clock run to this hour of the day, today or tomorrow. */
+function advanceTo(server: Server, client: TestClient, hour: number): void {
+  const wait = hour * HOUR - client.onServer(({ now }) => now - startOfDay(now));
+  server.advance(wait > 0 ? wait : wait + DAY);
+}
+
+/** The map's bosses, without anybody who would interfere. */
+function enter(client: TestClient, mapId: number): { id: number; life: number }[] {
+  const nodes = client.send(MapRequest.enter, mapId).last(MapPush.nodes) ?? [];
+  client.onServer((player) => {
+    const room = fightOf(player)?.room;
+    if (room) room.helpers = {};
+  });
+  return nodes.map((node) => ({ id: node?.id ?? 0, life: node?.hp ?? 0 }));
+}
+
+const strike = (client: TestClient, id = 0, v = 0) => client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v }] }]);
+
+it("spends a challenge of the shura realm for a victory, pays the first one more, and gives challenges back", async () => {
+  const server = await startTestServer();
+  const ann = join(server, "ann");
+  const { most, interval } = shuraLimits();
+  const left = () => ann.send(CommonRequest.uiData, SHURA_UI_DATA).last(CampaignPush.taleBoss)?.taleNum;
+  const win = () => {
+    const [boss] = enter(ann, SHURA_MAP);
+    return strike(ann, boss?.id, boss?.life).last(MapPush.result)?.awards?.length ?? 0;
+  };
+  const first = win();
+  expect(ann.last(CampaignPush.taleBossList)).toMatchObject({ [SHURA_MAP]: { fn: "ann" } });
+  expect(left()).toBe(most - 1);
+  ann.send(MapRequest.exit);
+  expect(ann.attempt(MapRequest.enter, SHURA_MAP)).toContain("too soon");
+  server.advance(11 * SECOND);
+  expect(win()).toBeLessThan(first);
+
+  ann.send(ShuraRequest.buy);
+  expect(left()).toBe(most - 1);
+  server.advance(interval * SECOND);
+  expect(left()).toBe(most);
+});
+
+it("lets the players fight over a demon, and tells everybody whose it is and when it revives", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [join(server, "ann"), join(server, "bob")];
+  const [demon] = enter(ann, DEMON_MAP);
+  enter(bob, DEMON_MAP);
+  strike(ann, demon?.id, 10);
+  expect(bob.last(CampaignPush.ultimate)?.info?.[1]).toMatchObject({ onn: "ann" });
+  strike(bob, ann.id, 1e12);
+  strike(bob, demon?.id, demon?.life);
+  const state = bob.last(CampaignPush.ultimate)?.info?.[1];
+  expect(state).toMatchObject({ onn: "bob", h: 0 });
+  expect(state?.atktime).toBeGreaterThan(bob.onServer(({ second }) => second));
+  expect(ann.attempt(MapRequest.enter, DEMON_MAP)).toContain("has not revived");
+  expect(ann.attempt(MapRequest.enter, DEMON_MAP + 3), "a higher tier").toContain("out of reach");
+
+  ann.send(DemonRequest.follow, 1);
+  expect(ann.last(CampaignPush.ultimate)?.sel).toBe(1);
+  server.advance(21 * MINUTE);
+  expect(ann.last(CampaignPush.ultimate)?.info?.[1]?.h).toBeGreaterThan(0);
+});
+
+it("gives the world boss one life for all, pays each step once, and mails what was left at the next one", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [join(server, "ann"), join(server, "bob")];
+  expect(ann.attempt(MapRequest.enter, WORLD_MAP)).toContain("no boss is here");
+  advanceTo(server, ann, 11);
+  expect(ann.last(AdventPush.panel)).toMatchObject({ index: 0, nowstate: 1, hp: 1000, hurt: 0 });
+  const [boss] = enter(ann, WORLD_MAP);
+  const life = boss?.life ?? 0;
+  const { target: second = 0 } = adventSteps(life)[1] ?? {};
+  strike(ann, boss?.id, second - 1);
+  enter(bob, WORLD_MAP);
+  strike(bob, boss?.id, life / 2);
+  expect(ann.send(AdventRequest.panel, null).last(AdventPush.panel)?.hp).toBeLessThan(500);
+  expect(ann.send(AdventRequest.ranking, null, CampType.WorldBoss).last(AdventPush.ranking)).toMatchObject({
+    o: 1,
+    s: second - 1,
+  });
+
+  ann.logout();
+  const again = server.login("ann");
+  again.send(AdventRequest.claim, null, 0);
+  expect(again.last(AdventPush.fight)?.bin).toBe(1);
+  expect(again.attempt(AdventRequest.claim, null, 0)).toContain("nothing to claim");
+  expect(again.attempt(AdventRequest.claim, null, 1), "one blow short").toContain("nothing to claim");
+
+  advanceTo(server, again, 15);
+  expect(again.last(AdventPush.panel)).toMatchObject({ index: 1, hurt: 0 });
+  const letters = (client: TestClient) =>
+    client
+      .pushes(MailPush.some)
+      .flat()
+      .map(({ key }) => key);
+  expect(letters(bob)).toContain("world_boss_steps");
+  expect(letters(again)).not.toContain("world_boss_steps");
+});
+
+it("lets two guilds fight over a rare monster, whose treasures go to the bids of the winner's guild alone", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [join(server, "ann"), join(server, "bob")];
+  expect(ann.attempt(MapRequest.enter, GUILD_MAP)).toContain("only for members");
+  ann.send(GuildRequest.operate, GuildOp.Found, FoundingKind.Normal, null, "青云盟");
+  bob.send(GuildRequest.operate, GuildOp.Found, FoundingKind.Normal, null, "赤霞盟");
+  const common = [ann, bob].map((client) => {
+    client.onServer((player) => give(player, [{ tid: MONSTER_TICKET, count: 10 }], GoodsReason.Quiet));
+    return enter(client, GUILD_MAP).length;
+  });
+  expect(common).toEqual([2, 2]);
+  advanceTo(server, ann, 14);
+  expect(ann.last(MapPush.unrealCampTimes)).toMatchObject({ [`s_${GUILD_MAP}`]: 1 });
+  const rare = ann.last(MapPush.nodes)?.find((node) => node?.sp === 1);
+  expect(rare?.id).toBe(bossNodeId(GUILD_MAP + 2 * NEXT_BOSS));
+
+  strike(ann, rare?.id, 10);
+  strike(bob, ann.id, 1e12);
+  const tickets = bob.onServer((player) => countOf(player, MONSTER_TICKET));
+  strike(bob, rare?.id, rare?.hp);
+  expect(bob.last(CampaignPush.auctionDrops)?.length).toBeGreaterThan(0);
+  expect(ann.pushes(CampaignPush.auctionDrops)).toHaveLength(0);
+  expect(bob.onServer((player) => countOf(player, MONSTER_TICKET))).toBe(tickets - 2);
+
+  const lotsOf = (client: TestClient) => client.send(BidRequest.info).last(BidPush.all)?.lots[BidType.Guild] ?? {};
+  const lots = Object.entries(lotsOf(bob));
+  expect([lots.length, Object.keys(lotsOf(ann))]).toEqual([3, []]);
+  const [[id, { acp = 0 }] = ["0", {}]] = lots;
+  bob.send(BidRequest.exchange, 20);
+  expect(ann.attempt(BidRequest.bid, BidType.Guild, Number(id), acp)).toBeDefined();
+  bob.send(BidRequest.bid, BidType.Guild, Number(id), acp);
+  server.advance(HOUR + MINUTE);
+  expect(bob.pushes(MailPush.some).flat()).toContainEqual(expect.objectContaining({ key: "guild_bid" }));
+  expect(lotsOf(bob)).toEqual({});
+  bob.send(MapRequest.exit);
+  server.advance(MINUTE);
+  expect(enter(bob, GUILD_MAP), "the rare monster is gone").toHaveLength(2);
+});
