@@ -45,8 +45,8 @@ export default defineScreens({
       popups: { rare: "rareBtn" },
     },
     feedback: { frame: "AchieveFeedbackFrame" },
-    demonMap: { open: (game) => fight(game, 31110), close: leave },
-    worldBossMap: { open: (game) => fight(game, 31120, 11.1), close: leave },
-    unrealMap: { open: (game) => fight(game, 31132, 14.1), close: leave },
+    demonMap: { open: (game) => fight(game, 31110), close: leave, floating: ["MapBarrageView"] },
+    worldBossMap: { open: (game) => fight(game, 31120, 11.1), close: leave, floating: ["MapBarrageView"] },
+    unrealMap: { open: (game) => fight(game, 31132, 14.1), close: leave, floating: ["MapBarrageView"] },
   },
 });

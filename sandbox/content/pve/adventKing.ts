@@ -3,6 +3,7 @@ import { formatGoodsList } from "@/core/goods/goodsList";
 import { ADVENT_SWITCH } from "@/pve/adventKing/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { SHURA_TICKET } from "@/pve/shura/protocol";
+import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -80,6 +81,7 @@ export default defineContent({
     AKBOSS_PRE: STAGES.map((_, stage) => stageKey(stage)).join("|"),
     WORLD_BOSS_LOTS: `${SampleGoods.treasureChest},3,30`,
   },
+  images: pageScenery({ world_boss: ["dusk", 0.7] }),
   json: {
     desc: {
       WORLD_BOSS: [

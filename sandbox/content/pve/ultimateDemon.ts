@@ -1,6 +1,7 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { CampType } from "@/pve/campaign/camps";
 import { DEMON_SWITCH, DEMON_TIERS } from "@/pve/ultimateDemon/protocol";
+import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -55,6 +56,7 @@ export default defineContent({
       ),
     },
   },
+  images: pageScenery({ ultimate_demon: ["night", 0.6] }),
   json: {
     desc: {
       ULTIMATE_DEMON: [

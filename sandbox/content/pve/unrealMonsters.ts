@@ -132,7 +132,7 @@ export default defineContent({
     }),
   },
   config: { UNREAL_MONSTER_TIME: RARE_COMES.map((slot) => `${slot * HALF_HOUR},${HALF_HOUR}`).join("|") },
-  images: pageScenery({ unreal_feedback: ["mystic", 0.65] }),
+  images: pageScenery({ unreal_feedback: ["night", 0.65], unreal_camps: ["mystic", 0.65] }),
   json: {
     desc: {
       UNREAL_MONSTER: [

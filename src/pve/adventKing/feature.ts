@@ -10,6 +10,7 @@ import { SpecialTipsBar, sideTipViews } from "@/mainui/sideTips/SpecialTipsBar";
 import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BossJump } from "../bossHall/protocol";
@@ -74,6 +75,7 @@ export default defineFeature({
       name: "adventBtn",
       label: "adventking_tab",
       switchId: ADVENT_SWITCH,
+      background: sceneryName("world_boss"),
       page: lazyPage("AdventKingView", () => import("./views/AdventKingView")),
       redDot: { check: checkAdventKing, events: ADVENT_EVENTS },
     });

@@ -3,6 +3,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BossJump } from "../bossHall/protocol";
@@ -26,6 +27,7 @@ export default defineFeature({
       name: "demonBtn",
       label: "ultimate_demon_tab",
       switchId: DEMON_SWITCH,
+      background: sceneryName("ultimate_demon"),
       page: lazyPage("UltimateDemonView", () => import("./views/UltimateDemonView")),
       redDot: { check: checkUltimateDemon, events: DEMON_EVENTS },
     });

@@ -9,6 +9,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BossJump } from "../bossHall/protocol";
@@ -76,6 +77,7 @@ export default defineFeature({
       name: "unrealBtn",
       label: "unreal_tab",
       switchId: UNREAL_SWITCH,
+      background: sceneryName("unreal_camps"),
       page: lazyPage("UnrealMonsterCampView", () => import("./views/UnrealMonsterCampView")),
       redDot: { check: unrealChecks.checkUnrealMonster, events: UNREAL_EVENTS },
     });
