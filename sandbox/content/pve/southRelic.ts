@@ -27,7 +27,7 @@ import { evolutionStones, gold as goldOf, points as pointsOf, prize, spirits, wh
 import { barButtons } from "../mainui/barButtons";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
-import { creatureMapSheets, creaturePortrait } from "../world/creatures/recipes";
+import { creatureMapSheets, creaturePortrait, creatureScreenSheet } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { bossCamps } from "./bossCamps";
 import { RELIC_CREATURES } from "./relicCreatures";
@@ -318,6 +318,7 @@ export default defineContent({
   staticData: { ...button.staticData, SOUTH_RELIC_CD: 60 },
   animations: joinSheets(
     ...creatures.map(({ model, creature, scale, motions }) => creatureMapSheets(model, creature, scale, motions)),
+    ...creatures.map(({ model, creature, scale }) => creatureScreenSheet(model, creature, scale)),
   ),
   images: pageScenery({ south_relic: ["inferno", 0.55] }),
   files: {
@@ -365,6 +366,7 @@ export default defineContent({
   },
   texts: {
     ...mailTexts({ south_relic_share: ["遗迹首领奖励", "南疆遗迹已关闭，道友尚有首领奖励未领取，特随信奉上。"] }),
+    south_relic_score: "遗迹积分",
     south_relic_rank: "遗迹个人榜",
     south_relic_guild_rank: "遗迹仙盟榜",
     southrelic_none: "暂无其他道友的首领",

@@ -1,3 +1,4 @@
+import { ActivityType } from "@/activity/model/ActivityType";
 import type { FunnyBagVo } from "@/activity/model/FunnyBagVo";
 import { TierStatus } from "@/activity/model/protocol";
 import { isPassActive } from "@/activity/passes/rules";
@@ -142,7 +143,7 @@ export class SouthRelicManager {
     } else if (camp && !this.isEnter) {
       this.isEnter = true;
       this.bossId = boss.id;
-      enterMap(camp.mapid, [UIConst.SOUTH_RELIC]);
+      enterMap(camp.mapid, [UIConst.SOUTH_RELIC, ActivityType.SouthOption]);
     }
   }
 

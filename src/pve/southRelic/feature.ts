@@ -111,7 +111,7 @@ function addPages(): void {
 }
 
 function addLists(): void {
-  const common = { score: "southrelic52", isGlobal: true };
+  const common = { score: "south_relic_score", isGlobal: true };
   addRankMode(RankType.SOUTH_RELIC, {
     ...common,
     title: "south_relic_rank",

@@ -17,11 +17,14 @@ export const RELIC_EVENTS: readonly EventName[] = [
 const checkSRChallengeRed = (boss: SouthRelicBossVo): boolean =>
   !isOver(boss) && boss.bct > App.clock.serverSecond && App.southRelic.hasChallenge;
 
-/** A boss pays, or the player's own waits to be fought. */
-function checkSRTog1(): boolean {
+/** The player's own boss pays, or waits to be fought. */
+function checkOwnRelicBoss(): boolean {
   const own = App.southRelic.getMineBossData();
-  return App.southRelic.getAllBossData2().some(isOver) || (own !== undefined && checkSRChallengeRed(own));
+  return own !== undefined && (isOver(own) || checkSRChallengeRed(own));
 }
+
+/** The same, or another boss pays. */
+const checkSRTog1 = (): boolean => App.southRelic.getAllBossData2().some(isOver) || checkOwnRelicBoss();
 
 /** The great reward of the shop's level is due. */
 const checkSRTog2 = ({ bagList }: Pick<FunnyVo, "bagList"> = { bagList: [] }): boolean =>
@@ -32,6 +35,7 @@ const southRelicTaskGetBtnRed = (): boolean =>
 
 export const relicChecks = {
   checkSRChallengeRed,
+  checkOwnRelicBoss,
   checkSRTog1,
   checkSRTog2,
   southRelicTaskGetBtnRed,

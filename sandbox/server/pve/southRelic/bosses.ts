@@ -138,13 +138,14 @@ function recordOf(player: Player, boss: RelicBoss): SouthRelicBossVo {
   };
 }
 
-/** What pays comes first, then the player's own boss and those of the guild. */
+/** What pays comes first, then the player's own boss, those of the guild and those of other players. */
 function seenBy(player: Player): RelicBoss[] {
   const guild = guildOf(player);
   const nearness = (boss: RelicBoss): number => {
     if (isPaying(boss, player)) return 0;
     if (boss.owner === player.id) return 1;
-    return guild?.members[boss.owner] ? 2 : 3;
+    if (guild?.members[boss.owner]) return 2;
+    return isResident(personById(player.world, boss.owner)) ? 4 : 3;
   };
   return bosses
     .all(player.world)

@@ -7,9 +7,10 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyRequest } from "@/activity/model/protocol";
 import { ActivityPassOp } from "@/activity/passes/rules";
 import { Currency } from "@/core/goods/currencies";
+import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
 import { RelicGoods, RelicOp, SouthRelicPush, SouthRelicRequest } from "@/pve/southRelic/protocol";
-import { bossRewards } from "@/pve/southRelic/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
@@ -50,6 +51,9 @@ const infoOf = (client: TestClient) => client.last(SouthRelicPush.info);
 const bossOf = (client: TestClient, owner: TestClient) =>
   infoOf(client)?.bosses?.find((boss) => boss.owner === owner.id);
 const coinsOf = (client: TestClient) => client.onServer((player) => countOf(player, RelicGoods.coin));
+/** The coins that some previews hold together. */
+const coinsIn = (...keys: string[]) =>
+  sumOf(previewGoods(keys.join("|")), ({ tid, count }) => (tid === RelicGoods.coin ? count : 0));
 const mailsOf = (client: TestClient, key: string) =>
   [...client.pushes(MailPush.all), ...client.pushes(MailPush.some)].flat().filter((mail) => mail.key === key);
 
@@ -79,14 +83,13 @@ it("pays the owner of a boss and whoever has helped, each once, and then calls a
     { type: 1, r: 1 },
   ]);
 
-  for (const [client, place] of [
-    [ann, 2],
-    [bob, 1],
+  for (const [client, keys] of [
+    [ann, ["344_1_1", "344_1_3"]],
+    [bob, ["344_1_2"]],
   ] as const) {
-    const due = bossRewards(ActivityType.SouthRelic, place, 1, client === ann);
     const before = coinsOf(client);
     act(client, RelicOp.Claim, id);
-    expect(coinsOf(client) - before).toBe(due.find(({ tid }) => tid === RelicGoods.coin)?.count);
+    expect(coinsOf(client) - before).toBe(coinsIn(...keys));
     expect(client.attempt(SouthRelicRequest.act, RelicOp.Claim, null, null, EVENT, id)).toContain("funny2");
   }
   summon();

@@ -18,7 +18,7 @@ const HEAD = 72;
 export const relicBossItemSkin = skin("SouthRelicBossItem", () => {
   const headImg = image("", { width: HEAD, height: HEAD });
   const preBtn = group({ width: HEAD, height: HEAD, touchChildren: false }, headImg);
-  const nameTxt = heading({ ...ONE_LINE, textAlign: "left", maxWidth: 220 });
+  const nameTxt = heading({ ...ONE_LINE, textAlign: "left" });
   const timeTxt = countdown("southrelic11", { endedKey: "southrelic13", ...ONE_LINE, textAlign: "left" });
   const bar = percentBar({ tone: "red", left: 0, right: 0, height: 20 });
   const hpTxt = outlinedText({ ...ONE_LINE, size: 14, horizontalCenter: 0, verticalCenter: 0 });

@@ -60,7 +60,7 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
     );
     this.onTap(mopupBtn, withOwn(offerSweep));
     this.onTap(addBtn, buyChallenge);
-    bindRedPoint(challengeBtn, relicChecks.checkSRTog1, RELIC_EVENTS);
+    bindRedPoint(challengeBtn, relicChecks.checkOwnRelicBoss, RELIC_EVENTS);
     // A boss has left, or a challenge has returned.
     for (const label of [statusTxt, returnTxt]) label.on("complete", askAnew);
     this.refreshOn([GEvent.SOUTH_RELIC_INFO, GEvent.GOODS_UPDATE], this.redraw);
@@ -105,7 +105,7 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
     const { costIcon, costTxt, costGroup, callBtn, challengeBtn, mopupBtn } = this.parts;
     const camp = App.southRelic.getCurBossTemp();
     const isAlive = boss !== undefined && !isOver(boss);
-    stage.camp = camp;
+    stage.camp = camp ?? {};
     nameTxt.text = `${camp?.name ?? ""}　${Language.getString("public105", this.grade)}`;
     lifeGroup.visible = isAlive;
     damageBtn.visible = boss !== undefined;

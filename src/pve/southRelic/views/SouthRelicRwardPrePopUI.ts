@@ -63,7 +63,7 @@ export class SouthRelicRwardPrePopUI extends BasePopFrame<PartsOf<typeof preview
   protected override initData(): void {
     const { grade } = this;
     const { stage, gradeTxt, rows } = this.parts;
-    stage.camp = App.southRelic.getCurBossTemp();
+    stage.camp = App.southRelic.getCurBossTemp() ?? {};
     gradeTxt.text = Language.getString("public105", grade);
     rows.items = sequence(rewardRanks().length + 1, OWNER).map((index) => ({ grade, index }));
   }
