@@ -11,6 +11,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { points, prize, whetstones } from "../guide/daily/prizes";
 import { bossCamps } from "../pve/bossCamps";
+import { mailTexts } from "../social/mail/mailTexts";
 import { BOSSES as B } from "../world/creatures/roster";
 import { BandHerb } from "./furnace";
 
@@ -88,7 +89,11 @@ export default defineContent({
     band_expedition: "战队远征",
     band_expedition_rank: "远征榜",
     band_expedition_road: "征途",
-    band_expedition_desc: "全队合力推进征途。队友击败的每一层，你都能领取奖励；领完一章，便可踏入下一章。",
+    band_expedition_desc:
+      "全队合力推进征途。队友击败的每一层，你都能领取奖励；领完一章，便可踏入下一章。每个赛季重启征途。",
+    ...mailTexts({
+      band_expedition: ["战队远征奖励", "上一赛季征途尚有已通过的层数未领取奖励，特随信奉上。"],
+    }),
     band_expedition_chapter: "第{}章 {}",
     band_expedition_layer: "第{}层",
     band_expedition_go: "前往",

@@ -1,11 +1,12 @@
 import { found, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { MailPush } from "@/social/mail/protocol";
 import { BandPush, BandRequest, ExpeditionOp } from "@/warband/model/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { updateProfile } from "../core/player/profile";
 import { bandOf, createBand } from "./bands";
-import { climbs } from "./expedition";
+import expedition, { climbs } from "./expedition";
 import { admit, settle } from "./membership";
 
 const FIRST_CHAPTER = 32_101;
@@ -33,5 +34,15 @@ it("passes a layer once that two have fought for, and lets each draw at his own 
   expect(ann.last(BandPush.expedition)).toMatchObject({ chapter: 2, ep: 0, el: 0 });
   expect(bob.send(BandRequest.expedition, ExpeditionOp.Refresh).last(BandPush.expedition)).toMatchObject({
     ...{ chapter: 1, ep: 10, el: 0 },
+  });
+
+  // The next season begins the road anew, and brings what Bob has not drawn.
+  ann.inbox.length = bob.inbox.length = 0;
+  server.inWorld((world) => expedition.onWorldNewDay?.(world));
+  const lettersTo = (client: typeof ann) => client.pushes(MailPush.some).flat();
+  expect(lettersTo(bob).filter(({ key }) => key === "band_expedition")).toHaveLength(1);
+  expect(lettersTo(ann).filter(({ key }) => key === "band_expedition")).toHaveLength(0);
+  expect(ann.send(BandRequest.expedition, ExpeditionOp.Refresh).last(BandPush.expedition)).toMatchObject({
+    ...{ chapter: 1, ep: 0, el: 0 },
   });
 });

@@ -12,12 +12,13 @@ import {
   playerRecord,
   SECOND,
   sessionMemory,
+  type World,
   when,
 } from "@sandbox/server/runtime";
 import { bossAttributes } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
 import { ConsumableType } from "@/core/goods/goodsKinds";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ComConst } from "@/core/utils/ComConst";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
@@ -41,12 +42,12 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { campsOfType } from "../pve/worldBoss";
-import { giveOrMail } from "../social/mail/mail";
+import { giveOrMail, sendMail } from "../social/mail/mail";
 import { refuseEntry } from "../world/maps";
-import { type Band, bandChanged, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
+import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
 import { bandBoard, earnForBand } from "./points";
 import { countDeed } from "./records";
-import { seasonOf } from "./season";
+import { everySeason, seasonOf } from "./season";
 
 const POINTS_PER_LAYER = 12;
 const TIME_LIMIT = MINUTE;
@@ -169,6 +170,27 @@ function draw(player: Player, count: number): void {
   send(player);
 }
 
+/** What the band has passed and the player has not drawn, on the road that is about to end. */
+function undrawn(player: Player): GoodsAmount[] {
+  const { chapter: present, drawn } = journeys.of(player);
+  return campsOfType(CampType.WarBandExpedition).flatMap((camp) => {
+    const { chapter = 0 } = camp;
+    const left = passedBy(player, camp) - (chapter === present ? drawn : 0);
+    return chapter >= present && left > 0 ? layerRewards(camp, left) : [];
+  });
+}
+
+/** The road begins anew with each season. Members keep their challenges, and what nobody has drawn is mailed. */
+function endSeason(world: World): void {
+  if (!everySeason(world)) return;
+  for (const player of world.allPlayers()) {
+    const goods = undrawn(player);
+    if (goods.length > 0) sendMail(player, { key: "band_expedition", goods });
+    Object.assign(journeys.of(player), { chapter: 1, drawn: 0 });
+  }
+  for (const band of allBands(world)) climbs.of(world, band).passed = {};
+}
+
 function buy(player: Player, count: number): void {
   ensureBand(player);
   const { mostHeld, mostBought, price } = expeditionTerms();
@@ -207,6 +229,7 @@ export default defineServerFeature({
       },
     },
   ],
+  onWorldNewDay: endSeason,
   onLogin: rest,
   onNewDay: rest,
   listeners: [when(bandChanged, (player) => player.beforeCommit(send))],

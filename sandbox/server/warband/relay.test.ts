@@ -18,7 +18,14 @@ it("fights a relay to the last of one side, for each opponent that was found", a
   });
   expect(ann.attempt(MapRequest.enter, RELAY_MAP)).toContain("no opponent");
 
-  for (let fought = 0; fought < relayTerms().daily; fought++) {
+  // Whoever leaves early has lost, and is paid like it.
+  const merit = () => ann.onServer((player) => bandOf(player)?.merit ?? 0);
+  const before = merit();
+  ann.send(BandRequest.relay, RelayOp.Match).send(MapRequest.enter, RELAY_MAP).send(MapRequest.exit);
+  expect(ann.last(MapPush.result)).toBeUndefined();
+  expect(merit()).toBe(before + relayTerms().defeat);
+
+  for (let fought = 1; fought < relayTerms().daily; fought++) {
     const form = ann.send(BandRequest.relay, RelayOp.Match).last(BandPush.relayForm);
     const [own = [], other = []] = [form?.self, form?.other];
     expect([own.length, other.length]).toEqual([4, 4]);
@@ -34,5 +41,5 @@ it("fights a relay to the last of one side, for each opponent that was found", a
     ann.send(MapRequest.exit);
   }
   expect(ann.attempt(BandRequest.relay, RelayOp.Match)).toContain("campaign5");
-  expect(ann.onServer((player) => bandOf(player)?.merit)).toBeGreaterThan(0);
+  expect(merit()).toBeGreaterThan(before + relayTerms().defeat);
 });

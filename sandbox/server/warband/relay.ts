@@ -8,7 +8,7 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { UnitType } from "@/battle/records/UnitType";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { RankType } from "@/social/ranks/RankType";
@@ -163,20 +163,32 @@ function run(player: Player): void {
 
 const isUp = ({ life }: Fighter): boolean => life > 0;
 
-function finish(player: Player, { own, other }: Relay): void {
-  const won = own.some(isUp);
-  const terms = relayTerms();
+function finish(player: Player, relay: Relay): void {
+  const won = relay.own.some(isUp);
   arena.reset(player);
-  const awards = previewGoods(won ? RelayPrize.Victory : RelayPrize.Defeat);
-  giveOrMail(player, awards, GoodsReason.Quiet);
+  const awards = pay(player, relay, won, GoodsReason.Quiet);
   player.push(MapPush.result, { stype: RELAY_SCENE, r: won ? MapOutcome.Win : MapOutcome.Loss, awards });
+}
+
+/** Whoever leaves early has lost, and keeps what was reached by then. */
+function leave(player: Player): void {
+  const { relay } = arena.of(player);
+  arena.reset(player);
+  if (relay) pay(player, relay, false, GoodsReason.Reward);
+}
+
+function pay(player: Player, { other }: Relay, won: boolean, reason: GoodsReason): GoodsAmount[] {
+  const terms = relayTerms();
+  const awards = previewGoods(won ? RelayPrize.Victory : RelayPrize.Defeat);
+  giveOrMail(player, awards, reason);
   const felled = other.filter((fighter) => !isUp(fighter)).length;
   earnForBand(player, (won ? terms.victory : terms.defeat) + felled * terms.fallen, RankType.BATTLE_TEAM_PVP);
+  if (!won) return awards;
   const band = bandOf(player);
-  if (!won) return;
   today.of(player).won++;
   if (band) countDeed(player.world, band, BandDeed.Relay);
   sendCounts(player);
+  return awards;
 }
 
 export default defineServerFeature({
@@ -189,7 +201,7 @@ export default defineServerFeature({
   requests: [on(BandRequest.relay, [RelayOp.Refresh], sendCounts), on(BandRequest.relay, [RelayOp.Match], match)],
   listeners: [
     when(mapEntered, (player, { type }) => type === RELAY_SCENE && begin(player)),
-    when(mapLeft, (player, map) => map?.type === RELAY_SCENE && arena.reset(player)),
+    when(mapLeft, (player, map) => map?.type === RELAY_SCENE && leave(player)),
   ],
   onSecond: run,
   onLogin: sendCounts,

@@ -93,7 +93,7 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
   const boxesOf = ({ made, box }: { made: number; box: number }, upTo = made) =>
     fight.boxes().filter((target) => target > box && target <= Math.min(made, upTo));
 
-  /** Whatever somebody has earned and not claimed follows by mail. */
+  /** Whatever somebody has earned and not claimed follows by mail. Bought challenges stay until they are used. */
   function endFor(player: Player): void {
     const effort = efforts.of(player);
     const guild = guildOf(player);
@@ -104,6 +104,7 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
     ]);
     if (goods.length > 0) sendMail(player, { key: mail, goods });
     efforts.reset(player);
+    if (effort.extra > 0) efforts.of(player).extra = effort.extra;
   }
 
   return {

@@ -64,6 +64,13 @@ export class FamilyMascotBattleLayer extends Group {
     this.moveBoth(POINTS.own, POINTS.other, ENTRY_MS, Ease.backOut, this.playCollisionTween);
   }
 
+  /** The battles that have not been shown to their end. They never will be. */
+  takeUnfinished(): MascotBattle[] {
+    const battles = [...(this.battle ? [this.battle] : []), ...this.waiting.splice(0)];
+    this.battle = undefined;
+    return battles;
+  }
+
   /** Makes the stage ready for another battle. */
   clear(): void {
     this.pending?.();

@@ -45,9 +45,20 @@ export class FamilyMascotBattlePop extends BasePopFrame<PartsOf<typeof battlePop
     super("FamilyMascotBattlePop", battlePopSkin);
   }
 
+  /** Whoever closes the window during a battle sees at once how it ends; of several, what they bring together. */
+  override dispose(): void {
+    const battles = this.parts.battleLayer.takeUnfinished();
+    const last = battles.at(-1);
+    super.dispose();
+    if (last) showResult({ ...last, awards: battles.flatMap(({ awards }) => awards) });
+  }
+
   protected override initData(): void {
     const { battleLayer, fightBtn } = this.parts;
-    battleLayer.ended = (battle) => this.showResult(battle);
+    battleLayer.ended = (battle) => {
+      this.showOwn();
+      showResult(battle);
+    };
     this.onTap(fightBtn, this.fight);
     this.addGevent(GEvent.FAMILY_MASCOT_BATTLE, (battle) => battleLayer.setBattleData(battle));
     this.refreshOn([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.updateView);
@@ -76,11 +87,10 @@ export class FamilyMascotBattlePop extends BasePopFrame<PartsOf<typeof battlePop
     if (this.fightsLeft <= 0) showTip("fm_no_fights");
     else if (this.guard.accept()) FamilyMascotMsgProxy.fight();
   }
+}
 
-  private showResult({ isWon, awards, battleFamilyName: oppo_name }: MascotBattle): void {
-    const r = isWon ? MapOutcome.Win : MapOutcome.Loss;
-    const frame = isWon ? "FamilyMascotBattleWinFrame" : "FamilyMascotBattleLoseFrame";
-    this.showOwn();
-    void App.ui.showPopup(frame, { stype: NO_SCENE, r, awards, oppo_name });
-  }
+function showResult({ isWon, awards, battleFamilyName: oppo_name }: MascotBattle): void {
+  const r = isWon ? MapOutcome.Win : MapOutcome.Loss;
+  const frame = isWon ? "FamilyMascotBattleWinFrame" : "FamilyMascotBattleLoseFrame";
+  void App.ui.showPopup(frame, { stype: NO_SCENE, r, awards, oppo_name });
 }

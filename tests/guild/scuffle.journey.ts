@@ -1,0 +1,63 @@
+import { fields } from "@sandbox/server/battle/battleground/Battleground";
+import { createGuild, guildOf } from "@sandbox/server/guild/guilds";
+import { settle } from "@sandbox/server/guild/membership";
+import { scufflerOf } from "@sandbox/server/guild/scuffle/scufflers";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
+import { UIConst } from "@/core/ui/UIConst";
+import { SCUFFLE_MAP } from "@/guild/scuffle/arena";
+import { WarTab } from "@/pvp/skyPalace/palace";
+
+const PAGE = "FamilyScuffleView";
+
+async function prepare(game: Game, name: string): Promise<void> {
+  await game.login(name);
+  await game.gm("chapter 60");
+  await game.advance(3000);
+  await closeRewards(game);
+  await game.onServer((player) => settle(createGuild(player.world, `${player.name}盟`, player), player));
+}
+
+async function enter(game: Game): Promise<void> {
+  await game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Scuffle);
+  await game.tap(`${PAGE} > enterBtn`);
+  await game.until("MapFSTopView", 20_000);
+}
+
+journey(
+  "two players fight for two guilds in the scuffle, and one of them comes back to it",
+  async ({ game, newGame }) => {
+    const bob = await newGame();
+    await prepare(game, "ann");
+    await prepare(bob, "bob");
+    await game.gm("clock 10");
+    await enter(game);
+    await enter(bob);
+    await game.advance(15_000);
+    const fighterOf = (each: Game) =>
+      each.onServer(({ world, id }) => fields.get(world, SCUFFLE_MAP)?.fighters[id] ?? { side: 0, score: 0 });
+    const [own, other] = [await fighterOf(game), await fighterOf(bob)];
+    expect(own.side).not.toBe(other.side);
+    expect(own.score).toBeGreaterThan(0);
+
+    await game.reload();
+    await enter(game);
+    await game.advance(3000);
+    expect((await fighterOf(game)).score).toBeGreaterThanOrEqual(own.score);
+    expect(await game.textOf("ownTxt")).toContain(String((await fighterOf(game)).score));
+
+    await game.gm("clock 1");
+    for (const each of [game, bob]) {
+      await each.until("closeBtn", 20_000);
+      await each.tap("closeBtn");
+      await each.until(PAGE, 20_000);
+    }
+    await game.reload();
+    expect(await game.onServer(scufflerOf)).toMatchObject({ cjc: 1, joined: true });
+    await game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Scuffle);
+    await game.tap(`${PAGE} > rankBtn`);
+    const guild = await game.onServer((player) => guildOf(player)?.name ?? "");
+    await game.until(guild, 10_000);
+  },
+);

@@ -1,0 +1,83 @@
+import { fields } from "@sandbox/server/battle/battleground/Battleground";
+import { endScuffle } from "@sandbox/server/guild/scuffle/scuffleEnd";
+import { takeTurn } from "@sandbox/server/guild/scuffle/scuffleTurns";
+import { HOUR } from "@sandbox/server/runtime";
+import { UIConst } from "@/core/ui/UIConst";
+import { SCUFFLE_MAP } from "@/guild/scuffle/arena";
+import { SCUFFLE_SWITCH } from "@/guild/scuffle/protocol";
+import { WarTab } from "@/pvp/skyPalace/palace";
+import { RankType } from "@/social/ranks/RankType";
+import type { Game } from "../driver/Game";
+import { defineScreens } from "../driver/sweep/defineScreens";
+import { foundGuild } from "./guildSteps";
+
+const openPage = (game: Game) => game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Scuffle);
+const closePage = (game: Game) => game.closeFrame(UIConst.LINGXIAO_WAR);
+
+/** An hour at a time, until the scuffle has begun. */
+async function goToScuffle(game: Game): Promise<void> {
+  await foundGuild(game);
+  const isOn = () => game.onServer(({ world }) => fields.get(world, SCUFFLE_MAP) !== undefined);
+  const minutes = await game.onServer(({ now }) => (now % HOUR) / HOUR);
+  if (!(await isOn()) && minutes > 0.4) await game.gm(`clock ${1.1 - minutes}`);
+  while (!(await isOn())) await game.gm("clock 1");
+}
+
+async function enter(game: Game): Promise<void> {
+  await openPage(game);
+  await game.tap("FamilyScuffleView > enterBtn");
+  await game.until("MapFSTopView", 20_000);
+  await game.advance(12_000);
+}
+
+export default defineScreens({
+  screens: {
+    scufflePreview: {
+      async open(game) {
+        await game.gm(`disable ${SCUFFLE_SWITCH}`);
+        await game.openFrame(UIConst.LINGXIAO_WAR, "scufflePreview");
+      },
+      async close(game) {
+        await closePage(game);
+        await game.gm(`enable ${SCUFFLE_SWITCH}`);
+      },
+    },
+    scuffle: { prepare: foundGuild, open: openPage, close: closePage, popups: { help: "helpBtn" } },
+    scuffleRanks: {
+      open: (game) => game.openFrame("WorldRankFrame", RankType.FAMILY_SCUFFLE, [RankType.FAMILY_SCUFFLE]),
+      close: (game) => game.closeFrame("WorldRankFrame"),
+    },
+    scuffleMap: {
+      prepare: goToScuffle,
+      open: enter,
+      popups: { record: "recordBtn", stats: "statBtn", score: "scoreBtn", skills: "skillBtn", foes: "listBtn" },
+      async close(game) {
+        await game.evaluate(({ App }) => App.scene.enterChapter());
+        await game.until("LingXiaoWarFrame", 20_000);
+        await closePage(game);
+      },
+    },
+    scuffleNotice: {
+      prepare: goToScuffle,
+      open: (game) => game.evaluate(({ App }) => void App.ui.showPopupByName("FamilyScuffleEnterPop")),
+      close: (game) => game.tap("FamilyScuffleEnterPop > closeBtn"),
+    },
+    scuffleResult: {
+      prepare: goToScuffle,
+      async open(game) {
+        await enter(game);
+        await game.onServer(({ world }) => {
+          const field = fields.get(world, SCUFFLE_MAP);
+          if (field) endScuffle(world, field);
+          takeTurn(world);
+        });
+        await game.until("closeBtn", 20_000);
+      },
+      async close(game) {
+        await game.tap("closeBtn");
+        await game.until("LingXiaoWarFrame", 20_000);
+        await closePage(game);
+      },
+    },
+  },
+});
