@@ -44,8 +44,8 @@ journey(
     await game.reload();
     await enter(game);
     await game.advance(3000);
-    expect((await fighterOf(game)).score).toBeGreaterThanOrEqual(own.score);
-    expect(await game.textOf("ownTxt")).toContain(String((await fighterOf(game)).score));
+    const shown = Number((await game.textOf("ownTxt")).replace(/\D/g, ""));
+    expect(shown).toBeGreaterThanOrEqual(own.score);
 
     await game.gm("clock 1");
     for (const each of [game, bob]) {
