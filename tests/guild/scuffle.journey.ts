@@ -25,6 +25,18 @@ async function enter(game: Game): Promise<void> {
   await game.until("MapFSTopView", 20_000);
 }
 
+/** Only one of the two guilds can be the first. */
+async function closeResult(game: Game): Promise<void> {
+  const buttons = ["FamilyScuffleWinFrame", "FamilyScuffleLoseFrame"].map((frame) => `${frame} > closeBtn`);
+  const seen = async () => {
+    for (const button of buttons) if (await game.sees(button)) return button;
+    return undefined;
+  };
+  await game.until(seen, 20_000);
+  await game.tap((await seen()) ?? "");
+  await game.until(PAGE, 20_000);
+}
+
 journey(
   "two players fight for two guilds in the scuffle, and one of them comes back to it",
   async ({ game, newGame }) => {
@@ -48,11 +60,7 @@ journey(
     expect(shown).toBeGreaterThanOrEqual(own.score);
 
     await game.gm("clock 1");
-    for (const each of [game, bob]) {
-      await each.until("closeBtn", 20_000);
-      await each.tap("closeBtn");
-      await each.until(PAGE, 20_000);
-    }
+    for (const each of [game, bob]) await closeResult(each);
     await game.reload();
     expect(await game.onServer(scufflerOf)).toMatchObject({ cjc: 1, joined: true });
     await game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Scuffle);

@@ -50,7 +50,13 @@ export default defineScreens({
     scuffleMap: {
       prepare: goToScuffle,
       open: enter,
-      popups: { record: "recordBtn", stats: "statBtn", score: "scoreBtn", skills: "skillBtn", foes: "listBtn" },
+      popups: {
+        record: "recordBtn",
+        stats: "statBtn",
+        score: "scoreBtn",
+        skills: "MapFSRightView > skillBtn",
+        foes: "listBtn",
+      },
       async close(game) {
         await game.evaluate(({ App }) => App.scene.enterChapter());
         await game.until("LingXiaoWarFrame", 20_000);
@@ -71,10 +77,10 @@ export default defineScreens({
           if (field) endScuffle(world, field);
           takeTurn(world);
         });
-        await game.until("closeBtn", 20_000);
+        await game.until("FamilyScuffleWinFrame > closeBtn", 20_000);
       },
       async close(game) {
-        await game.tap("closeBtn");
+        await game.tap("FamilyScuffleWinFrame > closeBtn");
         await game.until("LingXiaoWarFrame", 20_000);
         await closePage(game);
       },

@@ -19,8 +19,9 @@ import { scuffleMode } from "./scuffleMode";
 import { MapFSRightView } from "./views/MapFSRightView";
 import { MapFSTopView } from "./views/MapFSTopView";
 
-/** So long after a blow the player is still warned. */
+/** The player is warned for so long when others fall upon him, and not again before he has been left in peace. */
 const WARNING_MS = 3000;
+const PEACE_MS = 8000;
 
 /** The scuffle of the guilds. The player goes for whom he has picked, and else for the nearest boss. */
 export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
@@ -28,6 +29,8 @@ export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
   private _selectedId = 0;
   private atkFoeView: MapLXWarFoeView | undefined;
   private warningView: AttackedWarningView | undefined;
+  /** Since when others have struck at the player, on the frame clock. */
+  private attackedSince: number | undefined;
 
   constructor() {
     super(scuffleMode);
@@ -119,7 +122,9 @@ export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
 
   private updateWarning(): void {
     const latest = Math.max(Number.NEGATIVE_INFINITY, ...Object.values(this.mode.record.atkSelfDict));
-    if (!this._is_revival && latest > GApp.timer - WARNING_MS) this.warningView?.show();
+    this.attackedSince = latest > GApp.timer - PEACE_MS ? (this.attackedSince ?? GApp.timer) : undefined;
+    const isNews = this.attackedSince !== undefined && this.attackedSince > GApp.timer - WARNING_MS;
+    if (isNews && !this._is_revival) this.warningView?.show();
     else this.warningView?.hide();
   }
 }

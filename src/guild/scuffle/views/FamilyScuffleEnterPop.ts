@@ -13,6 +13,7 @@ export class FamilyScuffleEnterPop extends BossOpenPop {
   protected notice() {
     const left = App.fs.fSMapInfo.isOver ? 0 : App.fs.getFamilyScuffleRankTime();
     return {
+      titleKey: "fs_tab",
       textKey: "fs_14",
       rewards: SHOWN_REWARDS,
       endSecond: App.clock.serverSecond + left,

@@ -20,6 +20,8 @@ const openPopSkin = (name: string) =>
   });
 
 export interface BossNotice {
+  /** In place of the words that announce a boss. */
+  titleKey?: string;
   textKey: string;
   /** Preview keys. */
   rewards: string | undefined;
@@ -37,7 +39,8 @@ export abstract class BossOpenPop extends BasePopFrame<PartsOf<ReturnType<typeof
 
   protected override initData(): void {
     const { popLab, timeLab, rewardList, challengeBtn } = this.parts;
-    const { textKey, rewards, endSecond, go } = this.notice();
+    const { titleKey, textKey, rewards, endSecond, go } = this.notice();
+    if (titleKey) this.parts.frameGroup.title = Language.getString(titleKey);
     popLab.text = Language.getString(textKey);
     timeLab.endSecond = endSecond;
     rewardList.goods = previewGoods(rewards).slice(0, SHOWN_REWARDS);

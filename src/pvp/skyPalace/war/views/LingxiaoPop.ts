@@ -12,6 +12,7 @@ export class LingxiaoPop extends BossOpenPop {
 
   protected notice() {
     return {
+      titleKey: "lxw_tab",
       textKey: "lxw49",
       rewards: WAR_REWARDS.shown,
       endSecond: App.lx.lxwInfo.time,
