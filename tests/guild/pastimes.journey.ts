@@ -113,14 +113,20 @@ journey("members feed the guild's mascot into its next stage, and send it to fig
 
   await game.tap("battleBtn");
   await game.tap("fightBtn");
-  await game.until(
-    async () => (await game.sees("FamilyMascotBattleWinFrame")) || game.sees("FamilyMascotBattleLoseFrame"),
-  );
+  const isDecided = async () =>
+    (await game.sees("FamilyMascotBattleWinFrame")) || game.sees("FamilyMascotBattleLoseFrame");
+  await game.until(isDecided);
+  await game.until(async () => !(await isDecided()));
+  // Whoever closes the window during a battle sees at once how it ends.
+  await game.tap("fightBtn");
+  await game.advance(500);
+  await game.tap("FamilyMascotBattlePop > closeBtn");
+  await game.until(isDecided, 3000);
   await game.reload();
   const mascot = await game.onServer((player) => {
     const guild = guildOf(player);
     return guild && { ...mascots.of(player.world, guild) };
   });
   expect(mascot).toMatchObject({ step: 1 });
-  expect(await game.evaluate(({ App }) => App.fm.getBattleVo?.p2)).toBe(2);
+  expect(await game.evaluate(({ App }) => App.fm.getBattleVo?.p2)).toBe(1);
 });
