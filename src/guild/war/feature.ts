@@ -17,6 +17,7 @@ import { addRankMode } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
+import { DUEL_EVENTS, duelChecks } from "../duel/redPoints";
 import { FamilyWarManager } from "./FamilyWarManager";
 import { FamilyWarMsgProxy } from "./FamilyWarMsgProxy";
 import { type KillList, type KillStreak, WarPhase } from "./protocol";
@@ -97,7 +98,10 @@ export default defineFeature({
       // Whichever tab comes first asks for the war's switch.
       opens: (withTip) => isopen(KILL_DEVIL_SWITCH, false) || isopen(GUILD_WAR_SWITCH, withTip),
       page: lazyPage("FamilyWarView", () => import("./views/FamilyWarView")),
-      redDot: { check: guildWarChecks.checkFamilyWarRp, events: GUILD_WAR_EVENTS },
+      redDot: {
+        check: () => guildWarChecks.checkFamilyWarRp() || duelChecks.checkFamilyDuelRp(),
+        events: [...GUILD_WAR_EVENTS, ...DUEL_EVENTS],
+      },
     });
     addResultOpener(GUILD_WAR_SCENES, byOutcome("FamilyWarWinFrame", "FamilyWarLoseFrame"));
     addRankMode(RankType.GUILD_WAR, {

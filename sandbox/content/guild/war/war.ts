@@ -33,11 +33,8 @@ import { effectSheets } from "../../widgets/effects/effectSheets";
 import { BOSSES } from "../../world/creatures/roster";
 import { mapContent } from "../../world/maps/mapContent";
 import { paintCourt } from "./paintCourt";
+import { WAR_ORDER, warOrders } from "./warOrders";
 
-/** The item that pays for the skills of a guild's battles. */
-const WAR_ORDER = 310_320_101;
-
-const orders = (count: number): GoodsAmount => ({ tid: WAR_ORDER, count });
 const coins = (count: number): GoodsAmount => ({ tid: GUILD_COIN, count });
 const honour = (count: number): GoodsAmount => ({ tid: GUILD_HONOUR, count });
 
@@ -137,14 +134,14 @@ export default defineContent({
     goodstemp: item.rows,
     skilltemp: rowsBy("id", skills),
     previewtemp: {
-      [WAR_PRIZE.victory]: prize(coins(200), honour(30), orders(6), points(150), spirits(4)),
-      [WAR_PRIZE.defeat]: prize(coins(100), honour(15), orders(3), points(60)),
+      [WAR_PRIZE.victory]: prize(coins(200), honour(30), warOrders(6), points(150), spirits(4)),
+      [WAR_PRIZE.defeat]: prize(coins(100), honour(15), warOrders(3), points(60)),
       ...Object.fromEntries(
         WAR_RANK_REWARDS.ends.map((_, index) => {
           const size = 5 - index;
           const goods = prize(
             points(60 * size),
-            orders(2 * size),
+            warOrders(2 * size),
             honour(20 * size),
             whetstones(20 * size),
             gold(80_000 * size),

@@ -43,50 +43,62 @@ function summary(tone: "jade" | "red") {
 }
 
 export const familyWarSkin = skin("FamilyWarView", () => {
-  const rewardBtn = smallButton("107");
-  const recordBtn = smallButton("crossarena15");
-  const rankBtn = smallButton("lxw_ranks");
-  const helpBtn = smallButton("lxw_help");
+  const button = (key: string) => smallButton(key, { width: 94 });
+  const rewardBtn = button("public107");
+  const recordBtn = button("crossarena15");
+  const rankBtn = button("lxw_ranks");
+  const duelBtn = button("guild_duel");
+  const helpBtn = button("lxw_help");
 
   const [own, foe] = [summary("jade"), summary("red")];
   const versusImg = figure("lxw_versus", { size: 40 });
-  const versusEff = group({ width: 0, height: 0 });
+  const versusEff = group({ width: 0, height: 0, scaleX: 0.4, scaleY: 0.4 });
   const versus = column(
     { width: 60, align: "center" },
-    group({ width: 60, height: 50 }, versusImg, versusEff.set({ x: 30, y: 25 })),
+    group({ width: 60, height: 50 }, versusEff.set({ x: 30, y: 25 }), versusImg),
   );
   const ownTog = subTabButton("guild_war_own");
   const foeTog = subTabButton("guild_war_foe");
-  const squadBtn = smallButton("familybattle03");
   const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: 6 });
   const hintTxt = caption("fd_32", { ...ONE_LINE, textColor: colors.warning });
   const hintGroup = glassPanel({ padding: [2, 8], visible: false, includeInLayout: false, y: -14 }, hintTxt);
   const battleGroup = column(
     { gap: spacing.sm, visible: false },
     glassPanel({ padding: spacing.sm }, row({ gap: spacing.xs }, own.view, versus, foe.view)),
-    row({ gap: spacing.sm }, ownTog, foeTog, spacer(), squadBtn),
+    row({ gap: spacing.sm }, ownTog, foeTog),
     group({ height: 300 }, squads, hintGroup),
   );
   const signTimeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
   const signGroup = column({ gap: spacing.md }, glassPanel(signTimeTxt), scroller({ height: 330 }, howTo("guild_war")));
   const timeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
   const itemGroup = rewardStrip();
+  const rewardGroup = column({ gap: spacing.sm }, sectionHeading("public107"), itemGroup);
   const mainBtn = effectButton("familybattle06", { alignSelf: "center" });
   return {
     root: page(
       { gap: spacing.sm },
-      row({ gap: spacing.xs }, rewardBtn, recordBtn, rankBtn, spacer(), helpBtn),
+      row({ gap: spacing.xs, justify: "center" }, rewardBtn, recordBtn, rankBtn, duelBtn, helpBtn),
       signGroup,
       battleGroup,
       spacer(),
-      sectionHeading("public107"),
-      itemGroup,
+      rewardGroup,
       timeTxt,
       mainBtn,
     ),
     parts: {
-      ...{ rewardBtn, recordBtn, rankBtn, helpBtn, squadBtn, mainBtn, ownTog, foeTog },
-      ...{ versusImg, versusEff, squads, hintGroup, battleGroup, signGroup, signTimeTxt, timeTxt, itemGroup },
+      ...{ rewardBtn, recordBtn, rankBtn, duelBtn, helpBtn, mainBtn, ownTog, foeTog },
+      ...{
+        versusImg,
+        versusEff,
+        squads,
+        hintGroup,
+        battleGroup,
+        signGroup,
+        signTimeTxt,
+        timeTxt,
+        itemGroup,
+        rewardGroup,
+      },
       badgeImg: [own.badgeImg, foe.badgeImg],
       nameTxt: [own.nameTxt, foe.nameTxt],
       countTxt: [own.countTxt, foe.countTxt],

@@ -2,17 +2,20 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, ToggleButtonGroup } from "@/engine";
+import { DUEL_EVENTS, duelChecks } from "@/guild/duel/redPoints";
 import { PLACES, Side, SQUADS } from "@/guild/formation/stands";
 import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { badgePicture } from "@/guild/model/guildArms";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { RankType } from "@/social/ranks/RankType";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { RED_DOT } from "@/widgets/theme";
 import { GuildWarOp, WarPhase, type WarSide } from "../protocol";
 import { GUILD_WAR_MAP, WAR_PRIZE, WarTab } from "../rules";
@@ -49,16 +52,17 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
   }
 
   protected override initEvent(): void {
-    const { rewardBtn, recordBtn, rankBtn, helpBtn, squadBtn, mainBtn, timeTxt, versusEff } = this.parts;
+    const { rewardBtn, recordBtn, rankBtn, duelBtn, helpBtn, mainBtn, timeTxt } = this.parts;
     this.onTap(rewardBtn, () => void App.ui.showPopup("PreviewFrame", previewGoods(WAR_PRIZE.victory)));
     this.onTap(recordBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyWarRecordPop));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.GUILD_WAR]));
+    this.onTap(duelBtn, () => SwitchHelps.openFamilyDuel());
+    bindRedPoint(duelBtn, duelChecks.checkFamilyDuelRp, DUEL_EVENTS);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HELP));
-    this.onTap(squadBtn, () => this.chooseSquad());
     this.onTap(mainBtn, this.__mainBtnHandler);
     this.sides.on("change", this.showSquads, this);
     timeTxt.on("complete", () => FamilyMsgProxy.sendFamily(GuildWarOp.Refresh));
-    versusEff.visible = false;
+    this.parts.versusEff.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.js_guang);
     this.refreshOn([GEvent.UPDATE_FAMILY_WAR, GEvent.FAMILY_WAR_REWARD, GEvent.FAMILY_INFO], this.updateView);
   }
 
@@ -78,7 +82,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
   }
 
   private updateView(): void {
-    const { battleGroup, signGroup, show_mc, versusImg, signTimeTxt, timeTxt, squadBtn } = this.parts;
+    const { battleGroup, signGroup, show_mc, versusImg, versusEff, signTimeTxt, timeTxt, rewardGroup } = this.parts;
     const { warInfo, rewardInfo } = App.familywar;
     const { s = WarPhase.SignUp, t } = rewardInfo;
     const fights = Boolean((App.family.isJoin && !this.signsUp && warInfo.join) || warInfo.si);
@@ -86,7 +90,8 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     battleGroup.visible = fights;
     signGroup.visible = !fights;
     versusImg.alpha = s === WarPhase.Matched || s === WarPhase.Battle ? 1 : 0;
-    squadBtn.visible = this.signsUp;
+    versusEff.visible = s === WarPhase.Battle && !warInfo.w;
+    rewardGroup.visible = !fights;
     for (const label of [signTimeTxt, timeTxt]) label.set({ textKey: PHASE_TIMES[s], endSecond: t });
     timeTxt.visible = fights;
     this.showMainButton();

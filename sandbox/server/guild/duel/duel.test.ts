@@ -1,0 +1,99 @@
+import { HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { bossNodeId } from "@/battle/room/rules";
+import { Currency } from "@/core/goods/currencies";
+import { DuelOp, DuelOutcome, DuelPush, DuelRequest, DuelStep } from "@/guild/duel/protocol";
+import { DUEL_MAP, duelPrices } from "@/guild/duel/rules";
+import { GUILD_COIN } from "@/guild/model/rules";
+import { MailPush } from "@/social/mail/protocol";
+import { RankType } from "@/social/ranks/RankType";
+import { MapPush, MapRequest } from "@/world/map/protocol";
+import { countOf } from "../../core/goods/inventory";
+import { rankScoreOf } from "../../social/ranks/tally";
+import { createGuild } from "../guilds";
+import { settle } from "../membership";
+import { duels } from "./duels";
+
+/** From Monday at 10:00 to 21:00. */
+const TO_FIGHT = 11 * HOUR;
+
+async function duelOfTwo() {
+  const server = await startTestServer();
+  const found = (name: string, guild: string) => {
+    const client = server.login(name);
+    client.gm("chapter 60");
+    client.onServer((player) => settle(createGuild(player.world, guild, player), player));
+    return client.send(DuelRequest.act, DuelOp.SignUp);
+  };
+  const [ann, bob] = [found("ann", "青鸾阁"), found("bob", "白鹿门")];
+  server.advance(TO_FIGHT);
+  const strike = (striker: typeof ann, target: number, v: number) => {
+    striker.send(DuelRequest.act, DuelOp.Challenge, target).send(MapRequest.enter, DUEL_MAP);
+    return striker.send(MapRequest.attack, 0, 0, [{ u: striker.id, st: 10_000, l: [{ id: bossNodeId(DUEL_MAP), v }] }]);
+  };
+  return { server, ann, bob, strike };
+}
+
+it("keeps the wounds of a foe from challenge to challenge, and pays both guilds once he has fallen", async () => {
+  const { server, ann, bob, strike } = await duelOfTwo();
+  expect(ann.last(DuelPush.info)).toMatchObject({
+    ...{ step: DuelStep.Fight, join: true, myjoin: 1, win: DuelOutcome.Open },
+    other: { n: "白鹿门", list: [{ uid: bob.id, l: 1000 }] },
+  });
+  const life = 1 + (strike(ann, bob.id, 1).last(MapPush.hits)?.[0]?.l[0]?.l ?? 0);
+  ann.send(MapRequest.attack, 0, 0, [
+    { u: ann.id, st: 10_000, l: [{ id: bossNodeId(DUEL_MAP), v: Math.round(life / 2) }] },
+  ]);
+  ann.send(MapRequest.exit);
+  expect(ann.last(DuelPush.info)?.other?.list?.[0]?.l).toBeLessThan(510);
+  expect(ann.last(DuelPush.count)?.left).toBe(2);
+  ann.send(DuelRequest.act, DuelOp.DamageRank, bob.id);
+  expect(ann.last(MapPush.damageRank)?.[bob.id]?.rank).toMatchObject([{ u: ann.id }]);
+
+  strike(ann, bob.id, life);
+  expect(ann.last(DuelPush.info)).toMatchObject({ win: DuelOutcome.Won, felled: [1, 0] });
+  expect(bob.last(DuelPush.info)).toMatchObject({ win: DuelOutcome.Lost, felled: [0, 1] });
+  expect(bob.send(DuelRequest.act, DuelOp.Challenge, ann.id).last(DuelPush.enter)).toEqual({ res: 0 });
+  bob.send(DuelRequest.act, DuelOp.Records);
+  expect(bob.last(DuelPush.records)).toMatchObject([{ f: true, own: false }]);
+  expect(ann.onServer((player) => rankScoreOf(player, RankType.FAMILY_DUEL))).toBeCloseTo(70);
+
+  const coins = () => ann.onServer((player) => countOf(player, GUILD_COIN));
+  const before = coins();
+  ann.send(DuelRequest.act, DuelOp.Claim);
+  expect(coins()).toBeGreaterThan(before);
+  expect(ann.attempt(DuelRequest.act, DuelOp.Claim)).toContain("claimed");
+  // Whoever has not claimed has his share by mail, and the next duel begins.
+  server.advance(4 * HOUR);
+  expect(bob.last(MailPush.some)?.some(({ key }) => key === "guild_duel")).toBe(true);
+  expect(
+    ann
+      .pushes(MailPush.some)
+      .flat()
+      .some(({ key }) => key === "guild_duel"),
+  ).toBe(false);
+  expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.SignUp, join: false, myjoin: 0, win: 0, other: {} });
+});
+
+it("sells further challenges, and lets the residents of both guilds fight on their own", async () => {
+  const { server, ann, bob, strike } = await duelOfTwo();
+  for (let count = 0; count < 3; count++) {
+    strike(ann, bob.id, 1);
+    server.advance(2 * SECOND);
+    ann.send(MapRequest.exit);
+  }
+  expect(ann.send(DuelRequest.act, DuelOp.Challenge, bob.id).last(DuelPush.enter)).toEqual({ res: 0 });
+  expect(ann.attempt(DuelRequest.act, DuelOp.Buy)).toBeTruthy();
+  ann.gm(`give ${Currency.point} ${duelPrices()[0]}`);
+  ann.send(DuelRequest.act, DuelOp.Buy);
+  expect(ann.last(DuelPush.count)).toEqual({ left: 1, bought: 1 });
+  server.advance(50 * MINUTE);
+  const residentNews = server.inWorld((world) =>
+    duels
+      .all(world)
+      .flatMap(({ news }) => news)
+      .filter(({ a }) => a !== "ann"),
+  );
+  expect(residentNews.length).toBeGreaterThan(10);
+});

@@ -1,0 +1,312 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  MINUTE,
+  Order,
+  on,
+  type Player,
+  SECOND,
+  sessionMemory,
+  type World,
+  when,
+  worldRecord,
+  worldTimer,
+} from "@sandbox/server/runtime";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
+import { DuelOp, DuelOutcome, DuelPush, DuelRequest, DuelStep } from "@/guild/duel/protocol";
+import { DUEL_RANK_REWARDS, DUEL_SCENE, DUEL_SWITCH, duelPrices } from "@/guild/duel/rules";
+import { Position } from "@/guild/model/positions";
+import { RankType } from "@/social/ranks/RankType";
+import { MapPush } from "@/world/map/protocol";
+import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { fightOf, playersIn } from "../../battle/bossRoom/Room";
+import { charge } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { ensureOpen } from "../../core/switches";
+import { giveOrMail, sendMail } from "../../social/mail/mail";
+import { cardOf, isResident, personById } from "../../social/people/people";
+import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
+import { rankScoreOf } from "../../social/ranks/tally";
+import { forceExit, mapLeft, refuseEntry } from "../../world/maps";
+import { badgeOf } from "../badge";
+import { allGuilds, ensurePosition, findGuild, guildChanged, guildOf, leaderOf } from "../guilds";
+import { pairGuilds } from "../war/pairing";
+import {
+  challengesLeft,
+  copyAsBoss,
+  type Duel,
+  type Duellist,
+  type DuelSide,
+  decideDuel,
+  duelOf,
+  duels,
+  effortOf,
+  entryOf,
+  felledOf,
+  isUp,
+  lifeLeft,
+  matchDuel,
+  noteChallenge,
+  presentDuel,
+  prizeOf,
+  strikeFoe,
+  unpaid,
+} from "./duels";
+
+const FIGHT_TIME = 60 * SECOND;
+/** A resident of each guild challenges somebody this often. */
+const RESIDENT_PAUSE = 4 * MINUTE;
+/** What he takes of a foe's life. */
+const RESIDENT_SHARE = { least: 0.15, most: 0.45 };
+const LISTED_PLACES = 20;
+
+const progress = worldRecord("guildDuelProgress", () => ({ event: 0, step: 0 }));
+/** Whom the player has challenged, and what he has done to him in this fight. */
+const challenge = sessionMemory(() => ({ target: 0, damage: 0 }));
+
+function foesFor(world: World, { fighters }: DuelSide) {
+  return Object.values(fighters).map((foe) => {
+    const { uid, name, sex, head, hfrm, vip, svip, cap, b, w, wing } = cardOf(personById(world, foe.id));
+    return { uid, name, sex, head, hfrm, vip, svip, cap, b, w, wing, l: lifeLeft(foe) };
+  });
+}
+
+/** Sent whole, as the client keeps what a push leaves out. */
+function sendDuel(player: Player): void {
+  const { world } = player;
+  const { stage: step, endsAt } = presentDuel(world);
+  const guild = guildOf(player);
+  const found = duelOf(player);
+  const isIn = found !== undefined && player.id in found.own.fighters;
+  const foe = found && findGuild(world, found.foes.guild);
+  const { winner } = found?.duel ?? {};
+  player.push(DuelPush.info, {
+    ...{ step, time: endsAt / SECOND, join: guild ? entryOf(world, guild).hasSigned : false, myjoin: isIn ? 1 : 0 },
+    win: winner === undefined ? DuelOutcome.Open : winner === found?.side ? DuelOutcome.Won : DuelOutcome.Lost,
+    state: found?.own.claimed.includes(player.id) ? 1 : 0,
+    felled: found ? [felledOf(found.foes), felledOf(found.own)] : [0, 0],
+    other:
+      foe && found ? { id: foe.id, n: foe.name, badge: badgeOf(world, foe), list: foesFor(world, found.foes) } : {},
+  });
+  player.push(DuelPush.count, { left: challengesLeft(player), bought: effortOf(player).bought });
+}
+
+function tellDuel(world: World, duel: Duel): void {
+  for (const player of world.onlinePlayers()) if (duelOf(player)?.duel === duel) player.beforeCommit(sendDuel);
+}
+
+const turn = worldTimer("guildDuelTurn", (world) => {
+  takeTurn(world);
+  for (const player of world.onlinePlayers()) player.beforeCommit(sendDuel);
+});
+
+function takeTurn(world: World): void {
+  const { event, stage, endsAt } = presentDuel(world);
+  const record = progress.of(world);
+  if (record.event !== event) {
+    for (const duel of duels.all(world)) closeDuel(world, duel);
+    Object.assign(record, { event, step: 0 });
+  }
+  const comesTo = (step: number) => stage >= step && stage < DuelStep.Over && record.step < step;
+  if (comesTo(DuelStep.Paired)) match(world, event);
+  if (comesTo(DuelStep.Fight)) residentTurn.set(world, world.now + RESIDENT_PAUSE);
+  if (stage === DuelStep.Over) for (const duel of duels.all(world)) decideDuel(duel);
+  record.step = stage;
+  turn.set(world, endsAt);
+}
+
+/** The guilds that residents lead never miss a duel. */
+function match(world: World, event: number): void {
+  const signed = allGuilds(world).filter((guild) => {
+    const entry = entryOf(world, guild, event);
+    entry.hasSigned ||= isResident(leaderOf(world, guild));
+    return entry.hasSigned;
+  });
+  for (const pair of pairGuilds(world, signed)) matchDuel(world, event, pair);
+}
+
+/** What nobody has claimed follows by mail. */
+function closeDuel(world: World, duel: Duel): void {
+  decideDuel(duel);
+  for (const side of [0, 1] as const) {
+    for (const player of unpaid(world, duel.sides[side])) {
+      sendMail(player, { key: "guild_duel", goods: prizeOf(duel, side, player.id) });
+    }
+  }
+  duels.delete(world, duel.id);
+}
+
+const residentTurn = worldTimer("guildDuelResidents", (world) => {
+  if (presentDuel(world).stage !== DuelStep.Fight) return;
+  for (const duel of duels.all(world)) for (const side of [0, 1] as const) sendResident(world, duel, side);
+  residentTurn.set(world, world.now + RESIDENT_PAUSE);
+});
+
+/** He takes on whoever has been hurt already, so that the fallen add up. */
+function sendResident(world: World, duel: Duel, side: 0 | 1): void {
+  const own = Object.values(duel.sides[side].fighters).map(({ id }) => personById(world, id));
+  const striker = world.pick(own.filter(isResident));
+  const foes = Object.values(duel.sides[side === 0 ? 1 : 0].fighters).filter(isUp);
+  const target = [...foes].sort((a, b) => lifeLeft(a) - lifeLeft(b) || a.id - b.id)[0];
+  if (!striker || !target || duel.winner !== undefined) return;
+  const share = RESIDENT_SHARE.least + world.random() * (RESIDENT_SHARE.most - RESIDENT_SHARE.least);
+  const damage = Math.round(share * target.life);
+  strikeFoe(duel, side, striker, target, damage);
+  noteChallenge(world, duel, striker, target, damage);
+  endIfDecided(duel);
+  tellDuel(world, duel);
+}
+
+/** A guild that has no one left has lost. */
+function endIfDecided(duel: Duel): void {
+  if (duel.sides.some(({ fighters }) => !Object.values(fighters).some(isUp))) decideDuel(duel);
+}
+
+function signUp(player: Player): void {
+  ensureOpen(player, DUEL_SWITCH);
+  const guild = ensurePosition(player, Position.Deputy);
+  ensure(presentDuel(player.world).stage === DuelStep.SignUp, "sign-up is over");
+  entryOf(player.world, guild).hasSigned = true;
+  for (const other of player.world.onlinePlayers()) if (guildOf(other) === guild) other.beforeCommit(sendDuel);
+}
+
+function targetOf(player: Player, id: number): Duellist | undefined {
+  const { duel, own, foes } = duelOf(player) ?? {};
+  const target = foes?.fighters[id];
+  const isFought = presentDuel(player.world).stage === DuelStep.Fight && duel?.winner === undefined;
+  return isFought && own && player.id in own.fighters && target && isUp(target) ? target : undefined;
+}
+
+function challengeFoe(player: Player, id: number): void {
+  ensureOpen(player, DUEL_SWITCH);
+  if (!targetOf(player, id) || challengesLeft(player) <= 0) {
+    player.push(DuelPush.enter, { res: 0 });
+    return;
+  }
+  Object.assign(challenge.of(player), { target: id, damage: 0 });
+  player.push(DuelPush.enter, { res: 1, p1: String(id) });
+}
+
+const mode: BossMode = {
+  shared: true,
+  // Guild mates who have challenged the same foe meet before him.
+  crew: (player) => ({ id: `duel${guildOf(player)?.id}:${challenge.of(player).target}`, helpers: [] }),
+  timeLimit: FIGHT_TIME,
+  admit(player) {
+    const { target } = challenge.of(player);
+    if (!targetOf(player, target) || challengesLeft(player) <= 0) refuseEntry("nobody to be fought");
+    effortOf(player).used++;
+    player.push(DuelPush.scene, { etime: player.second + FIGHT_TIME / SECOND, uid: target });
+    sendDuel(player);
+  },
+  boss: (player) => copyAsBoss(player.world, challenge.of(player).target),
+  wounds(player) {
+    const target = targetOf(player, challenge.of(player).target);
+    return target ? target.life - target.left : 0;
+  },
+  hurt(player, _mapId, damage) {
+    const memory = challenge.of(player);
+    const { duel, side } = duelOf(player) ?? {};
+    const target = targetOf(player, memory.target);
+    if (!duel || side === undefined || !target) return;
+    memory.damage += damage;
+    strikeFoe(duel, side, player, target, damage);
+  },
+  settle(player) {
+    const { target: id, damage } = challenge.of(player);
+    const { duel, foes } = duelOf(player) ?? {};
+    const target = foes?.fighters[id];
+    if (!duel || !target) return undefined;
+    noteChallenge(player.world, duel, player, target, damage);
+    endIfDecided(duel);
+    tellDuel(player.world, duel);
+    return undefined;
+  },
+  rewards: () => [],
+};
+
+function sendDamageRank(player: Player, id: number): void {
+  const { own, foes } = duelOf(player) ?? {};
+  const { damage } = found(foes?.fighters[id] ?? own?.fighters[id], "not in this duel");
+  const places = Object.entries(damage).sort(([, a], [, b]) => b - a);
+  const rank = places.slice(0, LISTED_PLACES).map(([key, s]) => {
+    const { uid: u, name: n, sex, head: h, hfrm: f, svip: v, cap: c } = cardOf(personById(player.world, Number(key)));
+    return { u, n, s, sex, h, f, v, c };
+  });
+  player.push(MapPush.damageRank, { [id]: { rank } });
+}
+
+function claim(player: Player): void {
+  const { duel, own, side } = found(duelOf(player), "no duel");
+  ensure(duel.winner !== undefined && player.id in own.fighters, "nothing to claim");
+  ensure(!own.claimed.includes(player.id), "claimed already");
+  own.claimed.push(player.id);
+  giveOrMail(player, prizeOf(duel, side, player.id), GoodsReason.Reward);
+  sendDuel(player);
+}
+
+function buy(player: Player): void {
+  const effort = effortOf(player);
+  const price = duelPrices()[effort.bought] ?? refuseWithTip("campaign5");
+  ensure(duelOf(player) !== undefined, "no duel");
+  charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
+  effort.bought++;
+  sendDuel(player);
+}
+
+export default defineServerFeature({
+  // After the guilds of the residents have been founded.
+  order: Order.Early,
+  bossModes: { [DUEL_SCENE]: mode },
+  mapChats: {
+    [DUEL_SCENE](player) {
+      const { room } = fightOf(player) ?? {};
+      return room && { key: room.key, members: playersIn(player.world, room) };
+    },
+  },
+  requests: [
+    on(DuelRequest.act, [DuelOp.Info, arg.natural], sendDuel),
+    on(DuelRequest.act, [DuelOp.SignUp], signUp),
+    on(DuelRequest.act, [DuelOp.Challenge, arg.count], (player, _op, id) => challengeFoe(player, id)),
+    on(DuelRequest.act, [DuelOp.DamageRank, arg.count], (player, _op, id) => sendDamageRank(player, id)),
+    on(DuelRequest.act, [DuelOp.Records], (player) => {
+      const { duel, side } = duelOf(player) ?? {};
+      player.push(
+        DuelPush.records,
+        (duel?.news ?? []).map((news) => ({ ...news, own: news.own === (side === 0) })),
+      );
+    }),
+    on(DuelRequest.act, [DuelOp.Claim], claim),
+    on(DuelRequest.act, [DuelOp.Buy], buy),
+  ],
+  rankBoards: {
+    [RankType.FAMILY_DUEL]: peopleBoard({
+      score: (player) => rankScoreOf(player, RankType.FAMILY_DUEL),
+      residentScore: (resident) => rankScoreOf(resident, RankType.FAMILY_DUEL),
+      rewards: DUEL_RANK_REWARDS,
+      period: everyWeek,
+    }),
+  },
+  timers: [turn, residentTurn],
+  listeners: [
+    when(mapLeft, (player, map) => {
+      const { duel } = (map?.type === DUEL_SCENE && duelOf(player)) || {};
+      if (duel) tellDuel(player.world, duel);
+    }),
+    when(guildChanged, (player) => {
+      if (fightOf(player)?.room.sceneType === DUEL_SCENE) forceExit(player);
+      player.beforeCommit(sendDuel);
+    }),
+  ],
+  onLogin(player) {
+    takeTurn(player.world);
+    sendDuel(player);
+  },
+  onClockSet(player) {
+    takeTurn(player.world);
+    sendDuel(player);
+  },
+});

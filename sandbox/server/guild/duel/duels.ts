@@ -1,0 +1,167 @@
+import { type Player, playerRecord, SECOND, type World, worldCollection } from "@sandbox/server/runtime";
+import { type BossTemp, bossAttributes } from "@/battle/room/rules";
+import { StaticData } from "@/core/config/StaticData";
+import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
+import { PER_MILLE } from "@/core/utils/shares";
+import type { DuelNews } from "@/guild/duel/protocol";
+import { DUEL_CHALLENGES, DUEL_MAP, DUEL_PRIZE } from "@/guild/duel/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { profileOf } from "../../core/player/profile";
+import { cardOf, isResident, type Person, personById } from "../../social/people/people";
+import { addRankScore } from "../../social/ranks/tally";
+import { findGuild, type Guild, guildOf, guildRecord, membersOf } from "../guilds";
+import { DUEL_DAYS, stageAt } from "../war/schedule";
+
+/** A member of a guild in a duel, as the others meet him. */
+export interface Duellist {
+  id: number;
+  life: number;
+  left: number;
+  /** What each foe has taken of it. */
+  damage: Record<number, number>;
+  /** What he has earned in this duel. */
+  points: number;
+}
+
+export interface DuelSide {
+  guild: number;
+  fighters: Record<number, Duellist>;
+  claimed: number[];
+}
+
+export interface Duel {
+  id: number;
+  event: number;
+  sides: [DuelSide, DuelSide];
+  /** The side that has won, once that is decided. */
+  winner?: 0 | 1;
+  news: DuelNews[];
+}
+
+/** For a foe felled, and for his whole life, of which each has his share. */
+const POINTS = { felled: 20, life: 50 };
+const MOST_NEWS = 40;
+/** A copy stands several fights. */
+const LIFE_SCALE = 3;
+const BOSS_HEAD = 1;
+
+export const duels = worldCollection<Duel>("guildDuels");
+const entries = guildRecord("guildDuelEntries", () => ({ event: 0, hasSigned: false, duel: 0 }));
+const efforts = playerRecord("guildDuelEffort", () => ({ event: 0, used: 0, bought: 0 }));
+
+export const presentDuel = (world: World) => stageAt(DUEL_DAYS, world.now);
+
+/** What was for another duel is forgotten. */
+export function entryOf(world: World, guild: Guild, event = presentDuel(world).event) {
+  const entry = entries.of(world, guild);
+  if (entry.event !== event) Object.assign(entry, { event, hasSigned: false, duel: 0 });
+  return entry;
+}
+
+/** The player's challenges belong to him, whatever guild he is in. */
+export function effortOf(player: Player) {
+  const effort = efforts.of(player);
+  const { event } = presentDuel(player.world);
+  if (effort.event !== event) Object.assign(effort, { event, used: 0, bought: 0 });
+  return effort;
+}
+
+export const challengesLeft = (player: Player): number => {
+  const { used, bought } = effortOf(player);
+  return DUEL_CHALLENGES + bought - used;
+};
+
+/** The duel of a player's guild, from his side. */
+export function duelOf(player: Player): { duel: Duel; own: DuelSide; foes: DuelSide; side: 0 | 1 } | undefined {
+  const guild = guildOf(player);
+  const duel = guild && duels.get(player.world, entryOf(player.world, guild).duel);
+  if (!guild || !duel) return undefined;
+  const side = duel.sides[0].guild === guild.id ? 0 : 1;
+  return { duel, side, own: duel.sides[side], foes: duel.sides[side === 0 ? 1 : 0] };
+}
+
+/** The copy of a member: it looks like him, and is as strong as he has come far. */
+export function copyAsBoss(world: World, id: number): BossTemp {
+  const person = personById(world, id);
+  const { name, b, sex } = cardOf(person);
+  const chapter = isResident(person) ? person.progress.chapter : profileOf(person).chapter;
+  const model = `${b || StaticData.AVATAR_DEFAULT}${sex || StaticData.SEX_BOY}`;
+  return { id: DUEL_MAP, name, model, head: BOSS_HEAD, chapter, lifeScale: LIFE_SCALE, skill: 0 };
+}
+
+function sideOf(world: World, guild: Guild): DuelSide {
+  const fighters = membersOf(world, guild).map(({ id }): Duellist => {
+    const life = bossAttributes(copyAsBoss(world, id)).hp;
+    return { id, life, left: life, damage: {}, points: 0 };
+  });
+  return { guild: guild.id, fighters: Object.fromEntries(fighters.map((each) => [each.id, each])), claimed: [] };
+}
+
+export function matchDuel(world: World, event: number, [first, second]: readonly [Guild, Guild]): void {
+  const id = duels.nextId(world);
+  duels.set(world, id, { id, event, sides: [sideOf(world, first), sideOf(world, second)], news: [] });
+  // A guild that stands in for a second foe keeps its own duel.
+  for (const guild of [first, second]) entryOf(world, guild, event).duel ||= id;
+}
+
+export const isUp = ({ left }: Duellist): boolean => left > 0;
+export const felledOf = ({ fighters }: DuelSide): number =>
+  Object.values(fighters).filter((each) => !isUp(each)).length;
+
+/** Somebody takes life from a foe. What he does counts for both his week and this duel. */
+export function strikeFoe(duel: Duel, side: 0 | 1, striker: Person, target: Duellist, damage: number): void {
+  if (!isUp(target) || duel.winner !== undefined) return;
+  const taken = Math.min(target.left, damage);
+  target.left -= taken;
+  target.damage[striker.id] = (target.damage[striker.id] ?? 0) + taken;
+  const points = (POINTS.life * taken) / target.life + (isUp(target) ? 0 : POINTS.felled);
+  const own = duel.sides[side].fighters[striker.id];
+  if (own) own.points += points;
+  addRankScore(striker, RankType.FAMILY_DUEL, points);
+}
+
+/** Tells of a whole challenge, however many blows it took. */
+export function noteChallenge(world: World, duel: Duel, striker: Person, target: Duellist, damage: number): void {
+  const v = Math.min(100, Math.round((100 * damage) / target.life));
+  const news: DuelNews = {
+    ...{ t: Math.floor(world.now / SECOND), a: striker.name, d: personById(world, target.id).name, v },
+    f: !isUp(target),
+    own: striker.id in duel.sides[0].fighters,
+  };
+  duel.news = [...duel.news, news].slice(-MOST_NEWS);
+}
+
+/** The guild that has felled more wins; with as many, the one that has taken more life. */
+export function decideDuel(duel: Duel): void {
+  if (duel.winner !== undefined) return;
+  const [first, second] = duel.sides;
+  const lost = ({ fighters }: DuelSide) =>
+    Object.values(fighters).reduce((total, { life, left }) => total + 1 - left / life, 0) /
+    Math.max(1, Object.keys(fighters).length);
+  const byFelled = felledOf(second) - felledOf(first);
+  duel.winner = (byFelled || lost(second) - lost(first)) >= 0 ? 0 : 1;
+}
+
+/** The best fighter of both guilds has a prize of his own. */
+function bestOf({ sides }: Duel): number {
+  const all = sides.flatMap(({ fighters }) => Object.values(fighters)).filter(({ points }) => points > 0);
+  return all.sort((a, b) => b.points - a.points || a.id - b.id)[0]?.id ?? 0;
+}
+
+/** What a member is paid for the duel. */
+export function prizeOf(duel: Duel, side: 0 | 1, id: number) {
+  const share = previewGoods(duel.winner === side ? DUEL_PRIZE.won : DUEL_PRIZE.lost);
+  return mergeGoods([...share, ...(bestOf(duel) === id ? previewGoods(DUEL_PRIZE.best) : [])]);
+}
+
+export const lifeLeft = ({ left, life }: Duellist): number => Math.ceil((PER_MILLE * left) / life);
+
+/** The members to whom a side still owes their share. */
+export function unpaid(world: World, { guild: id, fighters, claimed }: DuelSide): Player[] {
+  const guild = findGuild(world, id);
+  if (!guild) return [];
+  return Object.values(fighters).flatMap((fighter) => {
+    const person = personById(world, fighter.id);
+    return isResident(person) || claimed.includes(fighter.id) || !(fighter.id in guild.members) ? [] : person;
+  });
+}

@@ -1,0 +1,38 @@
+import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
+import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
+import { BossSideView } from "@/pve/modes/hud/BossSideView";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
+import type { NodeVO } from "@/world/map/NodeVO";
+import { SectWarChatView } from "../formation/chat/SectWarChatView";
+import { FamilyDuelBattleRankPop } from "./views/FamilyDuelBattleRankPop";
+
+/** The fight against the copy of a member of the other guild. */
+export class MapFamilyDuelObiter extends BossMapObiter {
+  constructor() {
+    super({
+      panels: [
+        (map) =>
+          new BossSideView("FamilyDuelSideView", map, {
+            titleKey: "guild_duel",
+            endSecond: () => App.fd.getEndTime,
+            buttons: [{ name: "rankBtn", label: "fd_7", tap: () => openDamageRank() }],
+          }),
+        () => new SectWarChatView(),
+      ],
+    });
+  }
+
+  /** He carries and wears what he does elsewhere. */
+  protected override addNode(node: NodeVO): void {
+    super.addNode(node);
+    const look = App.fd.enemyList.find(({ uid }) => uid === App.fd.scene.uid);
+    const avatar = this._foesDic.get(node.id)?.avatar;
+    if (!look || !(avatar instanceof BattleAvatarView)) return;
+    avatar.updatePart(look.w || StaticData.WEAPON_DEFAULT, AvatarConsts.PART_WEAPON);
+    if (look.wing) avatar.updatePart(look.wing, AvatarConsts.PART_WING);
+  }
+}
+
+const openDamageRank = () => App.ui.popup(null, FamilyDuelBattleRankPop, null, App.fd.scene.uid ?? 0);

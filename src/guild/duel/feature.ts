@@ -1,0 +1,67 @@
+import { addResultOpener, openCptrialResult } from "@/battle/results/resultOpeners";
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
+import { playerAndGuild } from "@/social/ranks/kit/placeTexts";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
+import { FamilyDuelManager } from "./FamilyDuelManager";
+import { FamilyDuelMsgProxy } from "./FamilyDuelMsgProxy";
+import { duelChecks } from "./redPoints";
+import { DUEL_RANK_REWARDS, DUEL_SCENE, DUEL_SWITCH } from "./rules";
+import type { FamilyDuelFrame } from "./views/FamilyDuelFrame";
+
+declare module "@/core/App" {
+  interface AppMembers {
+    fd: FamilyDuelManager;
+  }
+}
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    FAMILY_DUEL_INFO: [];
+    FAMILY_DUEL_COUNT: [];
+    FAMILY_DUEL_RECORD: [];
+    /** The player may enter the map. */
+    FAMILY_DUEL_ENTER: [result: number];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks {
+    checkFamilyDuelRp(): boolean;
+  }
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openFamilyDuel(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    FamilyDuelFrame: FamilyDuelFrame;
+  }
+}
+
+const loadDuelMap = async () => (await import("./MapFamilyDuelObiter")).MapFamilyDuelObiter;
+
+export default defineFeature({
+  models: () => ({ fd: FamilyDuelManager.instance }),
+  proxies: [FamilyDuelMsgProxy],
+  frames: { FamilyDuelFrame: () => import("./views/FamilyDuelFrame") },
+  maps: { [DUEL_SCENE]: lazyBossScene(loadDuelMap, { sharedMoves: true }) },
+  register() {
+    addRedPointChecks(duelChecks);
+    addOpenHelpers({ openFamilyDuel: openHelper({ screen: "FamilyDuelFrame", switches: [DUEL_SWITCH] }) });
+    functionEntries.register(DUEL_SWITCH, () => SwitchHelps.openFamilyDuel());
+    addResultOpener([DUEL_SCENE], openCptrialResult);
+    addRankMode(RankType.FAMILY_DUEL, {
+      ...{ title: "fd_rank_title", score: "soaring08", rewards: DUEL_RANK_REWARDS, texts: playerAndGuild },
+      redDot: { check: () => App.rank.getIsNeedOpen(RankType.FAMILY_DUEL), events: [GEvent.RANK_LAST_PLACES] },
+    });
+  },
+  start: () => DispatcherManager.addListener(GEvent.FAMILY_CLEARED, () => App.fd.reset()),
+});

@@ -1,0 +1,20 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { Position } from "../model/positions";
+import { DuelOutcome, DuelStep } from "./protocol";
+import { DUEL_SWITCH } from "./rules";
+
+/** The guild is to be signed up, a challenge is left, or the reward waits. */
+function isDuelWaiting(): boolean {
+  const { currStep, info, isMiss, fdc } = App.fd;
+  if (!App.family.isJoin) return false;
+  if (currStep === DuelStep.SignUp) return !info.join && App.family.holds(Position.Deputy);
+  const isDecided = info.win === DuelOutcome.Won || info.win === DuelOutcome.Lost;
+  if (currStep === DuelStep.Fight) return !isMiss && !isDecided && fdc > 0;
+  return currStep === DuelStep.Over && !isMiss && !info.state;
+}
+
+export const duelChecks = { checkFamilyDuelRp: whileOpen(DUEL_SWITCH, isDuelWaiting) };
+
+export const DUEL_EVENTS = [GEvent.FAMILY_DUEL_INFO, GEvent.FAMILY_DUEL_COUNT, GEvent.FAMILY_INFO] as const;

@@ -1,0 +1,41 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { list, type PartsOf, scroller, skin } from "@/engine";
+import { MapDamageRankItem } from "@/pve/modes/hud/damageRows";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { hint, spacing } from "@/widgets/theme";
+import type { DamageRankEntry } from "@/world/map/protocol";
+import { FamilyDuelMsgProxy } from "../FamilyDuelMsgProxy";
+import { DuelOp } from "../protocol";
+
+const FRESH_SECONDS = 60;
+
+const rankSkin = skin("FamilyDuelHelpRankPop", () => {
+  const places = list({ renderer: MapDamageRankItem, gap: spacing.xs });
+  const emptyTxt = hint("fd_nobody", { textAlign: "center" });
+  const frameGroup = popGroup("fd_7", emptyTxt, scroller({ height: 460 }, places));
+  return { root: frameGroup, parts: { frameGroup, places, emptyTxt } };
+});
+
+/** Who has done how much to a member of a guild, in all fights of the duel. */
+export class FamilyDuelBattleRankPop extends BasePopFrame<PartsOf<typeof rankSkin>> {
+  constructor() {
+    super("FamilyDuelBattleRankPop", rankSkin);
+  }
+
+  override preData(target: number): void {
+    const show = () => this.showPlaces(App.campaign.damageInfo[target]?.rank ?? []);
+    this.refreshOn([GEvent.MAP_DAMAGE_RANK], show);
+    show();
+    const { serverSecond } = App.clock;
+    if (serverSecond - (App.fd.reqDict.get(target) ?? 0) <= FRESH_SECONDS) return;
+    App.fd.reqDict.set(target, serverSecond);
+    FamilyDuelMsgProxy.sendFamilyDuel(DuelOp.DamageRank, target);
+  }
+
+  private showPlaces(rank: readonly DamageRankEntry[]): void {
+    this.parts.places.items = [...rank];
+    this.parts.emptyTxt.visible = rank.length === 0;
+  }
+}

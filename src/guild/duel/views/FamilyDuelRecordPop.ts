@@ -1,0 +1,43 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { Color } from "@/core/utils/Color";
+import { list, type PartsOf, scroller, skin } from "@/engine";
+import { escapeMarkup } from "@/engine/text/markup";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { BaseEightTeenPxLab } from "@/widgets/rows/textRows";
+import { hint, spacing } from "@/widgets/theme";
+import { FamilyDuelMsgProxy } from "../FamilyDuelMsgProxy";
+import { type DuelNews, DuelOp } from "../protocol";
+
+const recordSkin = skin("FamilyDuelRecordPop", () => {
+  const records = list({ renderer: BaseEightTeenPxLab, gap: spacing.sm });
+  const emptyTxt = hint("fd_no_records", { textAlign: "center" });
+  const frameGroup = popGroup("crossarena15", emptyTxt, scroller({ height: 460 }, records));
+  return { root: frameGroup, parts: { frameGroup, records, emptyTxt } };
+});
+
+function wordsOf({ a, d, v, f, own }: DuelNews): string {
+  const [attacker, defender] = own ? [Color.s48deff, Color.sff2d2d] : [Color.sff2d2d, Color.s48deff];
+  return Language.getString(f ? "fd_felled" : "fd_hurt", attacker, escapeMarkup(a), defender, escapeMarkup(d), v);
+}
+
+/** Who has challenged whom, the latest first. */
+export class FamilyDuelRecordPop extends BasePopFrame<PartsOf<typeof recordSkin>> {
+  constructor() {
+    super("FamilyDuelRecordPop", recordSkin);
+  }
+
+  protected override initData(): void {
+    this.refreshOn([GEvent.FAMILY_DUEL_RECORD], this.updateView);
+    this.updateView();
+    FamilyDuelMsgProxy.sendFamilyDuel(DuelOp.Records);
+  }
+
+  private updateView(): void {
+    const { recordInfo } = App.fd;
+    this.parts.records.items = [...recordInfo].reverse().map(wordsOf);
+    this.parts.emptyTxt.visible = recordInfo.length === 0;
+  }
+}

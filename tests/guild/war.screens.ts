@@ -1,0 +1,76 @@
+import { battles, endBattle } from "@sandbox/server/guild/war/battles";
+import { WAR_DAYS } from "@sandbox/server/guild/war/schedule";
+import { UIConst } from "@/core/ui/UIConst";
+import { GuildRequest } from "@/guild/model/protocol";
+import { GuildWarOp, WarPhase } from "@/guild/war/protocol";
+import { WarTab } from "@/guild/war/rules";
+import type { Game } from "../driver/Game";
+import { defineScreens } from "../driver/sweep/defineScreens";
+import { foundGuild } from "./guildSteps";
+import { skipToStage } from "./warSteps";
+
+async function openSigned(game: Game): Promise<void> {
+  await foundGuild(game);
+  await skipToStage(game, WAR_DAYS, WarPhase.SignUp);
+  await game.evaluate(
+    ({ App }, [request, signUp, join]) => {
+      if (App.familywar.warInfo.si) return;
+      App.socket.sendArgs(request, signUp);
+      App.socket.sendArgs(request, join, 2);
+    },
+    [GuildRequest.operate, GuildWarOp.SignUp, GuildWarOp.Join] as const,
+  );
+  await skipToStage(game, WAR_DAYS, WarPhase.Matched);
+  await game.openFrame(UIConst.FAMILY_WAR, WarTab.War);
+}
+
+async function enterBattle(game: Game): Promise<void> {
+  await openSigned(game);
+  await skipToStage(game, WAR_DAYS, WarPhase.Battle);
+  await game.tap("FamilyWarView > mainBtn");
+  await game.until("FamilyWarTopView", 20_000);
+  await game.advance(14_000);
+}
+
+async function leave(game: Game): Promise<void> {
+  await game.evaluate(({ App }) => App.scene.enterChapter());
+  await game.until("FamilyWarFrame", 20_000);
+  await game.closeFrame(UIConst.FAMILY_WAR);
+}
+
+export default defineScreens({
+  screens: {
+    guildWarSignUp: {
+      async open(game) {
+        await foundGuild(game);
+        await game.openFrame(UIConst.FAMILY_WAR, WarTab.War);
+      },
+      close: (game) => game.closeFrame(UIConst.FAMILY_WAR),
+    },
+    guildWar: {
+      open: openSigned,
+      close: (game) => game.closeFrame(UIConst.FAMILY_WAR),
+      popups: { squads: "mainBtn", records: "recordBtn", help: "helpBtn", team: "badgeImg[0]" },
+    },
+    guildWarMap: {
+      open: enterBattle,
+      popups: { fighters: "infoBtn", kills: "killsBtn", skills: "FamilyWarSkillView > helpBtn" },
+      close: leave,
+      floating: ["SWarBarrageView"],
+    },
+    guildWarResult: {
+      async open(game) {
+        await enterBattle(game);
+        await game.onServer(({ world }) => {
+          for (const battle of battles.all(world)) endBattle(world, battle);
+        });
+        await game.until("closeBtn", 20_000);
+      },
+      async close(game) {
+        await game.tap("closeBtn");
+        await game.until("FamilyWarFrame", 20_000);
+        await game.closeFrame(UIConst.FAMILY_WAR);
+      },
+    },
+  },
+});
