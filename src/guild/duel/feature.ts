@@ -6,6 +6,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { BarType, FIGHT_MAP_BARS } from "@/mainui/BarType";
 import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { playerAndGuild } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
@@ -52,7 +53,13 @@ export default defineFeature({
   models: () => ({ fd: FamilyDuelManager.instance }),
   proxies: [FamilyDuelMsgProxy],
   frames: { FamilyDuelFrame: () => import("./views/FamilyDuelFrame") },
-  maps: { [DUEL_SCENE]: lazyBossScene(loadDuelMap, { sharedMoves: true }) },
+  // The talk on the map takes the place of the chat's strip.
+  maps: {
+    [DUEL_SCENE]: lazyBossScene(loadDuelMap, {
+      ...{ sharedMoves: true, quiet: true },
+      hiddenBars: FIGHT_MAP_BARS | BarType.Chat,
+    }),
+  },
   register() {
     addRedPointChecks(duelChecks);
     addOpenHelpers({ openFamilyDuel: openHelper({ screen: "FamilyDuelFrame", switches: [DUEL_SWITCH] }) });

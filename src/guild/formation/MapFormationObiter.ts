@@ -137,7 +137,7 @@ export abstract class MapFormationObiter extends MapBattleObiter {
   }
 
   protected createRole(fighter: FormationFighter, stand: Stand, side: number, place: number): GridHandler {
-    const { hp, lefthp, uid, m: _mount, ...card } = fighter;
+    const { hp, lefthp, uid, m: _mount, relife: _rebirth, ...card } = fighter;
     const record = Object.assign(new RoleVO(), card, { id: uid, uid, attr: BattleData.of({ hp, lefthp }) });
     const unit = this.place(record, fighter.morph ? { ...stand, scale: stand.tscale } : stand, side);
     if (fighter.morph) unit.transform();

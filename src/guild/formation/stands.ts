@@ -19,9 +19,9 @@ export const FIELD_MIDDLE: XY = { x: FORMATION_FIELD.width / 2, y: 580 };
 
 const COLUMN = 122;
 /** From the middle to the front rank, and from rank to rank. */
-const FRONT = 62;
-const RANK = 68;
-const BOSS = 290;
+const FRONT = 58;
+const RANK = 62;
+const BOSS = 268;
 
 const towards = (side: number): number => (side === Side.Own ? 1 : -1);
 

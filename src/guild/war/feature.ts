@@ -9,7 +9,6 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
-import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { announceBoss } from "@/pve/modes/page/announceBoss";
 import { playerAndGuild } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
@@ -18,6 +17,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { DUEL_EVENTS, duelChecks } from "../duel/redPoints";
+import { formationScene } from "../formation/formationScene";
 import { FamilyWarManager } from "./FamilyWarManager";
 import { FamilyWarMsgProxy } from "./FamilyWarMsgProxy";
 import { type KillList, type KillStreak, WarPhase } from "./protocol";
@@ -74,7 +74,7 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 const loadWarMap = async () => (await import("./MapFamilyWarObiter")).MapFamilyWarObiter;
-const warMap = lazyBossScene(loadWarMap, { quiet: true });
+const warMap = formationScene(loadWarMap);
 const resultFrames = () => import("./views/FamilyWarResultFrame");
 
 export default defineFeature({

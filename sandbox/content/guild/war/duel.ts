@@ -70,6 +70,7 @@ export default defineContent({
     fd_24: "现在无法挑战这位道友",
     fd_won: "胜方奖励",
     fd_lost: "负方奖励",
+    fd_challenge: "挑战",
     fd_rank: "伤害",
     fd_rank_title: "对决榜",
     fd_nobody: "还没有道友出手",

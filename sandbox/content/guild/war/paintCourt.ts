@@ -4,7 +4,7 @@ import { halo, vertical } from "../../art/gradients";
 import { atResolution, type Picture, picture } from "../../art/picture";
 import { circle, ellipse, group, type Markup, path, rect, times } from "../../art/svg";
 import { Loop, level } from "../../world/maps/paint/brush";
-import { fence, gate, lanternPost, rock } from "../../world/maps/paint/landmarks";
+import { fence, gate, rock, stoneLantern } from "../../world/maps/paint/landmarks";
 import { broadTree, bush, tuft } from "../../world/maps/paint/plants";
 
 export interface CourtStyle {
@@ -34,7 +34,7 @@ export function paintCourt({ sides: [own, foe], earth, grass, bark }: CourtStyle
   const colorAt = (y: number) => (y > FIELD_MIDDLE.y ? own : foe);
   const tree = broadTree(grass, bark);
   const posts = [300, 440, 720, 860].flatMap((y) =>
-    [left + 4, right - 4].map((x) => loop.put(x, y, lanternPost(colorAt(y)))),
+    [left + 4, right - 4].map((x) => loop.put(x, y, stoneLantern(earth, colorAt(y)))),
   );
   const drawing = picture(width, height, () => [
     rect(0, 0, width, height, { fill: vertical(grass.dark, [0.2, grass.base], [0.8, grass.base], grass.dark) }),

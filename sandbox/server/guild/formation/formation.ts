@@ -16,14 +16,14 @@ import { PLAIN_BLOW } from "../../battle/bossRoom/helpers";
 import { cardOf, personById } from "../../social/people/people";
 
 /** What a blow takes of a fighter's life, between equals. */
-const BLOW = 0.06;
+const BLOW = 0.02;
 /** Nobody falls to a few blows, however strong his foe, and nobody strikes in vain. */
 const MATCH = { least: 0.6, most: 1.6 };
 const SPREAD = { least: 0.7, most: 1.3 };
 /** What a blow takes of a boss, as a share of the striker's power. */
-const BLOW_AT_BOSS = 0.05;
+const BLOW_AT_BOSS = 0.025;
 /** What a boss takes of the fighter whom it strikes. */
-const BOSS_BLOW = 0.16;
+const BOSS_BLOW = 0.06;
 
 export interface Soldier {
   id: number;

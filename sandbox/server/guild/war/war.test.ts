@@ -70,7 +70,7 @@ it("leads two guilds from sign-up over a battle to the result, and pays everybod
   expect(ann.onServer((player) => countOf(player, ORDER))).toBe(2);
   expect(ann.attempt(GuildWarRequest.skill, null, strike, 0, 0)).toContain("familybattle25");
 
-  watch(server, 150);
+  server.advance(30 * MINUTE);
   const results = [ann, bob].map((client) => client.last(MapPush.result));
   expect(results.map((result) => result?.r).sort()).toEqual([MapOutcome.Win, MapOutcome.Loss]);
   expect(results.every((result) => (result?.awards?.length ?? 0) > 0)).toBe(true);

@@ -50,7 +50,7 @@ const foeSkin = skin("FamilyDuelFoeItem", () => {
   const capTxt = caption();
   const lifeBar = progressBar({ tone: "red", labelled: false, maximum: FULL, value: FULL, width: 150, height: 12 });
   const rankBtn = smallButton("fd_rank", { width: 76 });
-  const fightBtn = smallPrimaryButton("103", { width: 88 });
+  const fightBtn = smallPrimaryButton("fd_challenge", { width: 88 });
   const felledImg = stamp("fd_felled_stamp", "grey");
   return {
     root: rowPlate(head, column({ flex: 1, gap: 2 }, nameTxt, capTxt, lifeBar), rankBtn, fightBtn, felledImg),

@@ -56,7 +56,7 @@ const chatSkin = skin("SectWarChatView", () => {
   );
   const openBtn = smallButton("map_chat", { alignSelf: "start" });
   return {
-    root: column({ left: 6, bottom: 230, gap: spacing.xs }, panel, openBtn),
+    root: column({ left: 10, bottom: 274, gap: spacing.xs }, panel, openBtn),
     parts: { lines, viewport, picker, pickerGroup, picked, input, inputGroup, emoticonBtn, sendBtn, panel, openBtn },
   };
 });

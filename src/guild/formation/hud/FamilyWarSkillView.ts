@@ -11,7 +11,7 @@ const skillSkin = skin("FamilyWarSkillView", () => {
   const cells = row({ gap: spacing.sm });
   const helpBtn = helpButton();
   return {
-    root: row({ horizontalCenter: 0, bottom: 130, gap: spacing.sm }, cells, helpBtn),
+    root: row({ horizontalCenter: 0, bottom: 40, gap: spacing.sm }, cells, helpBtn),
     parts: { cells, helpBtn },
   };
 });

@@ -4,7 +4,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { Color } from "@/core/utils/Color";
 import { sequence } from "@/core/utils/lists";
-import { CENTER, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -71,7 +71,7 @@ export function killerPairs(list: KillList, guildId: number): KillerPair[] {
 }
 
 const viewSkin = skin("FamilyWarBattleResInfoView", () => {
-  const effGroup = group({ ...CENTER, width: 0, height: 0, includeInLayout: false, touchEnabled: false });
+  const effGroup = group({ x: 230, y: 20, width: 0, height: 0, includeInLayout: false, touchEnabled: false });
   const killers = list({ renderer: FamilyWarBattleResInfoItem, gap: spacing.xs });
   const sides = row(
     { gap: spacing.md },

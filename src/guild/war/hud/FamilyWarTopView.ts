@@ -14,8 +14,8 @@ const topSkin = skin("FamilyWarTopView", () => {
   const side = (tone: "jade" | "red") => {
     const badge = image("", { width: 40, height: 40 });
     const name = outlinedText({ ...ONE_LINE, size: 17 });
-    const bar = progressBar({ tone, labelled: false, maximum: FULL, value: FULL, height: 14 });
-    return { badge, name, bar, texts: column({ flex: 1, gap: 4 }, name, bar) };
+    const bar = progressBar({ tone, labelled: false, maximum: FULL, value: FULL, width: 140, height: 14 });
+    return { badge, name, bar, texts: column({ width: 144, gap: 4, align: "center" }, name, bar) };
   };
   const [own, foe] = [side("jade"), side("red")];
   const timeTxt = countdown(undefined, { ...ONE_LINE, width: 90, textAlign: "center" });
@@ -23,7 +23,7 @@ const topSkin = skin("FamilyWarTopView", () => {
   return {
     root: glassPanel(
       { left: 6, right: 6, top: 6, padding: spacing.sm },
-      row({ gap: spacing.sm }, own.badge, own.texts, middle, foe.texts, foe.badge),
+      row({ gap: spacing.xs, justify: "between" }, own.badge, own.texts, middle, foe.texts, foe.badge),
     ),
     parts: {
       timeTxt,
