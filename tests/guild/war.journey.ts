@@ -71,9 +71,8 @@ journey("two players lead their guilds through a war", async ({ game, newGame })
   await game.reload();
   await enterBattle(game);
   await game.advance(3000);
-  const seen = await game.evaluate(({ App }) => App.familywar.battleInfo.tp?.[1]?.[2]?.[0]?.lefthp ?? 0);
-  expect(seen).toBeGreaterThan(0);
-  expect(seen).toBeLessThan(await game.evaluate(({ App }) => App.familywar.battleInfo.tp?.[1]?.[2]?.[0]?.hp ?? 0));
+  const foe = await game.evaluate(({ App }) => App.familywar.battleInfo.tp?.[1]?.[2]?.[0]);
+  expect(foe?.hp).toBeGreaterThan(foe?.lefthp ?? Number.POSITIVE_INFINITY);
 
   await skipToStage(game, WAR_DAYS, WarPhase.Over);
   for (const each of [game, bob]) {

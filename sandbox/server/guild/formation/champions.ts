@@ -11,14 +11,12 @@ declare module "@/core/config/StaticData" {
 
 /** Ids of the units of bosses, apart from those of people. */
 const FIRST_CHAMPION = 9_000_000;
-/** He is as strong as his guild, and no weaker than so many of its members. */
-const LEAST_MEMBERS = 8;
 
 /** The creature that stands behind the squads of a guild, and with which its battle is lost. */
 export function championOf({ id }: { id: number }, { soldiers }: Army): Army["boss"] {
   const members = Object.values(soldiers);
   const power = sumOf(members, (member) => member.power);
-  const hp = Math.max(1, Math.round(power * Math.max(1, LEAST_MEMBERS / Math.max(1, members.length))));
+  const hp = Math.max(1, power);
   const { name = "", model: avater = "" } = StaticData.GUILD_CHAMPIONS[id % StaticData.GUILD_CHAMPIONS.length] ?? {};
-  return { id: FIRST_CHAMPION + id, name, avater, hp, left: hp };
+  return { id: FIRST_CHAMPION + id, name, avater, hp, left: hp, power: hp / Math.max(1, members.length) };
 }

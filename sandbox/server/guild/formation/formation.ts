@@ -20,10 +20,10 @@ const BLOW = 0.02;
 /** Nobody falls to a few blows, however strong his foe, and nobody strikes in vain. */
 const MATCH = { least: 0.6, most: 1.6 };
 const SPREAD = { least: 0.7, most: 1.3 };
-/** What a blow takes of a boss, as a share of the striker's power. */
-const BLOW_AT_BOSS = 0.025;
-/** What a boss takes of the fighter whom it strikes. */
-const BOSS_BLOW = 0.06;
+/** What it takes of a boss's. */
+const BLOW_AT_BOSS = 0.006;
+/** What a boss takes of the fighter whom it strikes, while all places before it are held. */
+const BOSS_BLOW = 0.08;
 
 export interface Soldier {
   id: number;
@@ -35,7 +35,8 @@ export interface Soldier {
 }
 
 export interface Army {
-  boss?: Omit<FormationBoss, "lefthp"> & { left: number };
+  /** Its power says for whom it is a match. */
+  boss?: Omit<FormationBoss, "lefthp"> & { left: number; power: number };
   /** By squad: first who stands on its places, then those who wait to relieve them. */
   squads: Record<number, number[]>;
   soldiers: Record<number, Soldier>;
@@ -136,9 +137,10 @@ function strikeFrom(
   const target = [ranks[0]?.[place], ...ranks.flat()].find(standing);
   const spread = chance.between(SPREAD.least, SPREAD.most);
   const zeal = spread * (1 + (STREAK_PERCENT * striker.streak) / 100);
+  const matchFor = (power: number) => clamp(Math.sqrt(striker.power / power), MATCH.least, MATCH.most) * zeal;
   const hit = target
-    ? wound(target, BLOW * clamp(Math.sqrt(striker.power / target.power), MATCH.least, MATCH.most) * zeal)
-    : woundBoss(foes, striker.power * BLOW_AT_BOSS * zeal);
+    ? wound(target, BLOW * matchFor(target.power))
+    : woundBoss(foes, BLOW_AT_BOSS * matchFor(foes.boss?.power ?? striker.power));
   if (!hit) return;
   step.attacks.push({ u: striker.id, st: PLAIN_BLOW, l: [hit] });
   if (target) noteFall(striker, target, step.falls);
@@ -146,9 +148,11 @@ function strikeFrom(
 
 function strikeWithBoss(fight: FormationFight, side: number, chance: Random, step: FormationStep): void {
   const { boss } = armyAt(fight, side);
-  const target = chance.pick(allFront(armyAt(fight, 1 - side)).filter(standing));
+  const foes = allFront(armyAt(fight, 1 - side)).filter(standing);
+  const target = chance.pick(foes);
   if (!boss || boss.left <= 0 || !target) return;
-  step.attacks.push({ u: boss.id, st: PLAIN_BLOW, l: [wound(target, BOSS_BLOW)] });
+  const share = (BOSS_BLOW * foes.length) / (PLACES * SQUADS.length);
+  step.attacks.push({ u: boss.id, st: PLAIN_BLOW, l: [wound(target, share)] });
   noteFall(undefined, target, step.falls, boss.id);
 }
 
@@ -162,9 +166,9 @@ export function wound(target: Soldier, share: number): Hit {
 /** The kind of a target that is a boss. */
 export const BOSS_TARGET = 3;
 
-export function woundBoss({ boss }: Army, damage: number): Hit | undefined {
+export function woundBoss({ boss }: Army, share: number): Hit | undefined {
   if (!boss || boss.left <= 0) return undefined;
-  const v = Math.max(1, Math.round(damage));
+  const v = Math.max(1, Math.round(boss.hp * share));
   boss.left = Math.max(0, boss.left - v);
   return { id: boss.id, at: BOSS_TARGET, v, l: boss.left };
 }
@@ -223,7 +227,7 @@ export function formationFor(world: World, { armies }: FormationFight, side: num
   return {
     boss: seen.map(({ boss }) => {
       if (!boss) return null;
-      const { left: lefthp, ...rest } = boss;
+      const { left: lefthp, power: _match, ...rest } = boss;
       return { ...rest, lefthp };
     }),
     tp: seen.map((army) => squadsFor(world, army)),

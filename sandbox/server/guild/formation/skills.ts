@@ -15,6 +15,9 @@ import {
   woundBoss,
 } from "./formation";
 
+/** A boss loses so much less than a fighter. */
+const SHARE_OF_BOSS = 0.1;
+
 /**
  * A skill that a player buys in the fight. It takes the share `damagep1` of the life of up to `atkcount` foes, and of the
  * boss once nobody stands before him; or it brings the player back.
@@ -41,7 +44,7 @@ export function castSkill(
   const foes = fight.armies[side === 0 ? 1 : 0];
   const share = damagep1 / PER_MILLE;
   const targets = allFront(foes).filter(standing).slice(0, atkcount);
-  const bossHit = targets.length === 0 ? woundBoss(foes, soldier.power * share) : undefined;
+  const bossHit = targets.length === 0 ? woundBoss(foes, SHARE_OF_BOSS * share) : undefined;
   const l = bossHit ? [bossHit] : targets.map((target) => wound(target, share));
   for (const target of targets) noteFall(soldier, target, step.falls);
   step.attacks.push({ u: caster, st: id, csid: id, l });
