@@ -40,6 +40,7 @@ export const NOT_RECORDS = [
   "campaign.curCrBossCamp campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
   "world.isOfflineJump",
   "adventking.battleRankInfo",
+  "dem.curBossTemp dem.battleData dem.sentLists",
   "towerDefend.curCamp towerDefend.isGameOver towerDefend.athenaHp towerDefend.canAtk towerDefend.suppressNum",
   "towerDefend.monsterInfo towerDefend.monsterList towerDefend.silentUntil towerDefend.athenadefentInfo.csr towerDefend.athenadefentInfo.cspr",
   "godsplane.openDefaultIndex godsplane.showTime godsplane.curSelQua godsplane.stopEvent godsplane.mazeInfo.skip",

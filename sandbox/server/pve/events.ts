@@ -41,6 +41,10 @@ function openEvent(player: Player, id: number): TriggerEventTemp {
   return temp;
 }
 
+/** Replaces all that the client knows of events. */
+export const sendAllEvents = (player: Player): void =>
+  player.push(CommonPush.allTriggerEvents, triggerEvents.of(player));
+
 export function storeEvent(player: Player, id: number, record: TriggerEventRecord): void {
   triggerEvents.of(player)[id] = record;
   player.push(CommonPush.triggerEvents, { [id]: record });
@@ -134,7 +138,7 @@ const storyBoss: BossMode = {
 };
 
 export default defineServerFeature({
-  onLogin: (player) => player.push(CommonPush.allTriggerEvents, triggerEvents.of(player)),
+  onLogin: sendAllEvents,
   requests: [
     on(CommonRequest.triggerEvent, [arg.count], claim),
     on(EventRequest.startCountDown, [arg.count], startCountDown),

@@ -11,7 +11,6 @@ import {
   type World,
   when,
 } from "@sandbox/server/runtime";
-import * as v from "valibot";
 import { CommonPush, type TriggerEventRecord } from "@/core/common/protocol";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -37,6 +36,7 @@ import {
 import { advantageOver, DAILY_CHALLENGES, DIVINE_REWARDS } from "@/warband/divine/rules";
 import { BandNews } from "@/warband/model/news";
 import { refuseWithTip } from "../../core/notices";
+import { sendAllEvents } from "../../pve/events";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
 import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
@@ -98,6 +98,12 @@ function sendBandState(player: Player): void {
     Object.fromEntries(bosses.map((temp) => [temp.id, bossRecord(temp, climb?.bosses[temp.id])])),
   );
   player.push(DivinePush.band, { layer });
+}
+
+/** The bosses of another band, or of the last season, are forgotten. */
+function sendOtherBand(player: Player): void {
+  sendAllEvents(player);
+  sendBandState(player);
 }
 
 function sendOwnState(player: Player): void {
@@ -208,7 +214,7 @@ function changeLineUp(player: Player, changes: LineUp): void {
 }
 
 const fighterList = arg.list(arg.count);
-const listsByKind = v.strictObject(Object.fromEntries(FIGHTER_KINDS.map((kind) => [kind, v.optional(fighterList)])));
+const listsByKind = arg.fields(Object.fromEntries(FIGHTER_KINDS.map((kind) => [kind, arg.optional(fighterList)])));
 
 export default defineServerFeature({
   // After the events' own records.
@@ -238,8 +244,8 @@ export default defineServerFeature({
   },
   onNewDay(player) {
     settleSeason(player);
-    sendBandState(player);
+    sendOtherBand(player);
     sendOwnState(player);
   },
-  listeners: [when(bandChanged, (player) => player.beforeCommit(sendBandState))],
+  listeners: [when(bandChanged, (player) => player.beforeCommit(sendOtherBand))],
 });

@@ -130,6 +130,11 @@ export class DExpBossPop extends BasePopFrame<PartsOf<typeof popSkin>> {
       showTip("divineExp12");
       return;
     }
+    if (App.dem.getGodForce().cap === 0) {
+      showTip("divineExp17");
+      void App.ui.showPopup("DivineExpUpMainPop");
+      return;
+    }
     App.dem.curBossTemp = boss;
     DivineExpeditionMsgProxy.reqBattleInfo(boss.id);
   }
