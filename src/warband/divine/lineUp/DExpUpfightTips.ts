@@ -10,8 +10,12 @@ import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { bodyText, heading, insetPanel, spacing } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { fighterSkill } from "../fighters";
+import { FighterKind } from "../protocol";
 import { fighterModel, fighterQuality } from "./fighterLooks";
 import { legionText } from "./legionText";
+
+/** They tower over the others. */
+const PHANTOM_SCALE = { scaleX: 0.64, scaleY: 0.64 } as const;
 
 const tipsSkin = skin("DExpUpfightTips", () => {
   const { root: stand, figure } = figureStand();
@@ -48,6 +52,7 @@ export class DExpUpfightTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
     const { cap, attrs } = App.dem.strengthOf(fighter);
     const skill = fighterSkill(fighter);
     figure.updatePart(fighterModel(fighter), AvatarConsts.PART_BODY);
+    if (fighter.masType === FighterKind.Phantom) figure.set(PHANTOM_SCALE);
     nameTxt.set({ text: fighter.name ?? "", quality: fighterQuality(fighter) });
     godForce.value = cap;
     attrTxt.text = legionText(attrs);

@@ -1,5 +1,5 @@
 import { CENTER, COVER, column, FILL, Group, group, image, skin } from "@/engine";
-import { bodyText, glassPanel, primaryButton, smallQuietButton, spacing, stamp } from "@/widgets/theme";
+import { bodyText, glassPanel, primaryButton, smallQuietButton, spacing, stamp, title } from "@/widgets/theme";
 import { ChargingGroup } from "./ChargingGroup";
 import { battleHpView } from "./DExpBattleHpView";
 
@@ -20,6 +20,7 @@ export const battleSkin = skin("DExpBattleMainView", () => {
     bend: { x: 240, y: 280 },
   });
   const hpView = battleHpView({ horizontalCenter: 0, top: 90 });
+  const skillTxt = title({ horizontalCenter: 0, top: 190, wordWrap: false });
   const effectLayer = new Group();
   const jumpBtn = smallQuietButton("dexp_skip", { right: 20, bottom: 60 });
   const winImg = stamp("dexp_won", "jade");
@@ -32,9 +33,22 @@ export const battleSkin = skin("DExpBattleMainView", () => {
     resultTxt,
     okBtn,
   );
-  const scene = group({ ...CENTER, ...SCENE }, ownGroup, foeGroup, effectLayer, hpView, jumpBtn, resultGroup);
+  const scene = group({ ...CENTER, ...SCENE }, ownGroup, foeGroup, effectLayer, hpView, skillTxt, jumpBtn, resultGroup);
   return {
     root: group({ ...FILL, touchThrough: false }, bgImg, scene),
-    parts: { bgImg, ownGroup, foeGroup, hpView, effectLayer, jumpBtn, winImg, loseImg, resultTxt, okBtn, resultGroup },
+    parts: {
+      bgImg,
+      ownGroup,
+      foeGroup,
+      hpView,
+      skillTxt,
+      effectLayer,
+      jumpBtn,
+      winImg,
+      loseImg,
+      resultTxt,
+      okBtn,
+      resultGroup,
+    },
   };
 });

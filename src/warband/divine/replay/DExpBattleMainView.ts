@@ -155,6 +155,7 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
 
   /** Both sides charge at once; whoever has fallen stays. */
   private goClash(round: BattleRound): number {
+    this.parts.skillTxt.text = "";
     const sides = [this.ownKey, this.foeKey].filter((side) => chargeOf(round, side).hit > 0);
     return Math.max(0, ...sides.map((side) => this.charge(side, chargeOf(round, side), sides.length === 1)));
   }
@@ -177,7 +178,7 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
     const place = { x: ownGroup.x + PHANTOM_PLACE.x, y: ownGroup.y + PHANTOM_PLACE.y };
     const figure = effectLayer.addChild(new FigureBattleView().set({ ...place, scale: FIGHTER_SCALE, alpha: 0.4 }));
     figure.direction8 = AvatarConsts.R_R;
-    figure.updatePart(miniSkill(_bf)?.ani_effect ?? "", AvatarConsts.PART_BODY);
+    figure.updatePart(this.announce(_bf) ?? "", AvatarConsts.PART_BODY);
     figure.setAction(AvatarConsts.ACTION_STAND);
     Tween.get<FigureBattleView>(figure)
       .to({ scale: 1, alpha: 1 }, PHANTOM.growMs)
@@ -197,7 +198,7 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
   }
 
   private showTeamSkills(casts: readonly SkillCast[]): number {
-    for (const { _bf } of casts.slice(0, 1)) this.burst(this.foeKey, miniSkill(_bf)?.ani_effect);
+    for (const { _bf, _eff } of casts.slice(0, 1)) this.burst(_eff[0]?._t ?? this.foeKey, this.announce(_bf));
     this.apply(
       casts.flatMap(({ _eff }) => _eff),
       Blow.Effect,
@@ -206,9 +207,16 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
   }
 
   private showBossRoundSkill({ _bf, _eff }: SkillCast): number {
-    this.burst(this.ownKey, miniSkill(_bf)?.ani_effect);
+    this.burst(this.ownKey, this.announce(_bf));
     this.apply(_eff, Blow.Skill);
     return BOSS_SKILL_MS;
+  }
+
+  /** Names the skill, and answers what it looks like. */
+  private announce(skillId: number): string | undefined {
+    const skill = miniSkill(skillId);
+    this.parts.skillTxt.text = skill?.name ?? "";
+    return skill?.ani_effect;
   }
 
   // What it does to the sides
@@ -243,6 +251,7 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
     winImg.visible = nhp === 0;
     loseImg.visible = nhp > 0;
     resultTxt.text = Language.getString(nhp === 0 ? "dexp_won_text" : "dexp_over_text", Math.floor(nhp / 10));
+    this.parts.skillTxt.text = "";
     jumpBtn.visible = false;
     resultGroup.visible = true;
   }
