@@ -94,6 +94,7 @@ const raid = playerTimer("mineRaid", (player) => {
     robbed(player, raider, nid);
     settle(player.world, nid, raider.id, GUARD);
     sendMiner(player);
+    sendNodes(player, floorOf(nid));
   } else {
     setRaid(player);
   }
@@ -119,14 +120,14 @@ function sendNodes(player: Player, aid: number): void {
 function take(player: Player, nid: number): void {
   const { world, id } = player;
   const holder = holderOf(world, nid);
-  if (isPlayer(holder)) {
-    robbed(holder, player, nid);
-    sendMiner(holder);
-  }
+  if (isPlayer(holder)) robbed(holder, player, nid);
   leaveNode(player);
   settle(world, nid, id, GUARD);
   Object.assign(minerOf(player), { nid, offer: undefined });
   setRaid(player);
+  if (!isPlayer(holder)) return;
+  sendMiner(holder);
+  sendNodes(holder, floorOf(nid));
 }
 
 /** The node is free to be taken; a player who holds another is asked first. */

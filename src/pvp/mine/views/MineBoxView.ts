@@ -10,7 +10,9 @@ export class MineBoxView extends AwardBoxView {
 
   constructor() {
     super();
-    this.on("tap", () => {
+    this.on("tap", (touch) => {
+      // The node that it stands on has a tap of its own.
+      touch.stopPropagation();
       if (this.node && this.node.box > 0) MineMsgProxy.sendMineOption(MineOption.OpenBoxes, this.node.nid);
     });
   }

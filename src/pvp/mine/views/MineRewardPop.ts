@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin, tileList } from "@/engine";
@@ -24,20 +23,13 @@ export class MineRewardPop extends BasePopFrame<PartsOf<typeof rewardSkin>> {
     super("MineRewardPop", rewardSkin);
   }
 
+  /** Whatever arrives from now on is for the next one. */
   protected override initData(): void {
-    this.onTap(this.parts.confirmBtn, () => this.dispose());
-    this.addGevent(GEvent.MINE_REWARD_INFO, this.updateView);
-    MineMsgProxy.sendMineOption(MineOption.Reward);
-    this.updateView();
-  }
-
-  protected override removeEvent(): void {
+    const { goodsList, confirmBtn } = this.parts;
+    const { item = {} } = App.mine.rewardInfo;
     App.mine.rewardInfo = {};
-  }
-
-  private updateView(): void {
-    const { time, item = {} } = App.mine.rewardInfo;
-    if (!time) return;
-    this.parts.goodsList.items = Object.entries(item).map(([tid, count]) => new GoodsInfo(Number(tid), count));
+    goodsList.items = Object.entries(item).map(([tid, count]) => new GoodsInfo(Number(tid), count));
+    this.onTap(confirmBtn, () => this.dispose());
+    MineMsgProxy.sendMineOption(MineOption.Reward);
   }
 }

@@ -44,13 +44,12 @@ export class MineView extends BaseUI<MineParts> {
     this.addGevent(GEvent.MINE_FIND_RESULT, (nid) => this.showNode(nid));
     this.addGevent(GEvent.MINE_SELECT_AREA, (floor) => this.selectFloor(floor));
     this.addGevent(GEvent.MINE_BATTLE_RESU, this.showBattle);
-    this.addGevent(GEvent.MINE_REWARD_INFO, this.showReward);
+    this.addGevent(GEvent.MINE_REWARD_INFO, () => void App.ui.showPopup("MineRewardPop"));
   }
 
   protected override initData(): void {
     MineMsgProxy.sendMineOption(MineOption.Open);
     this.updateView();
-    this.showReward();
   }
 
   protected override removeEvent(): void {
@@ -125,10 +124,6 @@ export class MineView extends BaseUI<MineParts> {
     const { myMine } = App.mine;
     if (myMine) this.showNode(myMine.nid);
     else showTip("mine_none");
-  }
-
-  private showReward(): void {
-    if (App.mine.rewardInfo.time) void App.ui.showPopup("MineRewardPop");
   }
 
   private showBattle(result: MineBattleResult): void {

@@ -1,0 +1,33 @@
+import { escorts } from "@sandbox/server/fairy/escort/boxes";
+import { expect, journey } from "@tests/driver";
+import type { Game } from "@tests/driver/Game";
+import { closeRewards } from "@tests/pve/worldSteps";
+
+const boxOf = async (game: Game) => (await game.onServer(escorts.of)).box;
+
+journey("a player sends a box across the jade pool and robs another, and his own arrives", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openYaoChi());
+  await game.tap("YaoChiView > escortBtn");
+  await game.tap("refreshBtn");
+  await game.advance(1000);
+  await game.tap("YaoChiEscortPop > escortBtn");
+  await game.until(async () => (await boxOf(game)) !== undefined);
+
+  await game.advance(3000);
+  await game.tap("convoy");
+  await game.tap("yesBtn");
+  await game.until("BaseSweepView");
+  await game.advance(3000);
+  await closeRewards(game);
+
+  await game.gm("clock 2");
+  await game.reload();
+  expect((await boxOf(game))?.star).toBeGreaterThan(0);
+  await game.openFrame("YaoChiFrame");
+  await game.tap("YaoChiView > claimBtn");
+  await game.tap("YaoChiRewardPop > claimBtn");
+  await game.until(async () => (await boxOf(game)) === undefined);
+  await closeRewards(game);
+  expect(await game.sees("YaoChiView > escortBtn")).toBe(true);
+});
