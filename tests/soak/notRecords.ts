@@ -86,6 +86,9 @@ export const NOT_RECORDS = [
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
   "lx.seats.*.my lx.seats.*.fg lx.seats.*.lead lx.treasures",
   "zhanshen.state.seats.*.*.*.cap zhanshen.state.seats.*.*.*.offlinetime zhanshen.state.seats.*.*.*.on",
+  "mine.mineInfo.mvp mine.mineInfo.revenge.foes mine.myMineInfo.mines.*.box mine.myMineInfo.utime",
+  "mine.areaInfo.*.pretime mine.nodes mine.mineList mine.logsInfo mine.battling mine.invite_time mine.heldBack",
+  "yaochi.yaochiInfo.csb yaochi.yaochiInfo.ei yaochi.yaochiInfo.news yaochi.yaochiInfo.revenge.foes yaochi.cancelArrival",
   "rank.loginRankInfo campaign.crBossInfo.panelInfo.name campaign.crBossInfo.panelInfo.score",
   // A login brings only the current main task, which is `task.taskVo`.
   "task.types.1",
