@@ -87,8 +87,8 @@ const RAIDS = { soonest: 3, latest: 8 };
 const raid = playerTimer("mineRaid", (player) => {
   const { nid } = minerOf(player);
   if (nid === 0) return;
-  const raider = rivalOf(player);
-  const isLost = raider !== undefined && phaseOf(player.world).open === 1 && !winsClash(player, raider.progress.power);
+  const raider = phaseOf(player.world).open ? rivalOf(player) : undefined;
+  const isLost = raider !== undefined && !winsClash(player, raider.progress.power);
   if (raider) noteFight(player, raider, { aid: floorOf(nid), won: !isLost, sought: false });
   if (raider && isLost) {
     robbed(player, raider, nid);
@@ -191,9 +191,10 @@ function choose(player: Player, nid: number, choice: number): void {
 function search(player: Player): void {
   const { world } = player;
   const own = powerOf(player);
+  const { familyn } = cardOf(player);
   const suits = (nid: number) => {
     const foe = occupantOf(world, nid);
-    const isFellow = foe?.familyn !== undefined && foe.familyn === cardOf(player).familyn;
+    const isFellow = familyn !== undefined && foe?.familyn === familyn;
     return minerOf(player).nid !== nid && !isGuarded(world, nid) && !isFellow && (foe?.cap ?? 0) < own;
   };
   const floor = floors()

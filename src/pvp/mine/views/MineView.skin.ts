@@ -38,7 +38,8 @@ export const mineSkin = skin("MineView", () => {
   const quickBtn = smallButton("mine_quicken");
   const restGroup = row({ left: 50, top: 0, gap: spacing.sm }, restTxt, quickBtn);
   const workGroup = row({ flex: 1, align: "start" }, group(mapView, restGroup), floorScroller);
-  const preView = minePre({ visible: false });
+  const preView = minePre();
+  const closedGroup = column({ flex: 1, justify: "center", visible: false }, preView);
 
   const findBtn = smallPrimaryButton("mine_find");
   const ownBtn = smallButton("mine_mine");
@@ -52,12 +53,13 @@ export const mineSkin = skin("MineView", () => {
         row({ gap: spacing.sm }, mvpHead, group({ flex: 1 }, mvpGroup, noMvpTxt), rankBtn, shopBtn, helpBtn),
       ),
       row(openTxt, spacer(), rankTxt),
-      ...[workGroup, preView],
+      ...[workGroup, closedGroup],
       row({ justify: "between" }, findBtn, ownBtn, listBtn, reportBtn),
     ),
     parts: {
       ...{ mvpHead, mvpNameTxt, mvpGuildTxt, mvpScoreTxt, mvpGroup, noMvpTxt, rankBtn, shopBtn, helpBtn },
-      ...{ openTxt, rankTxt, floorList, floorScroller, mapView, restTxt, quickBtn, restGroup, workGroup, preView },
+      ...{ openTxt, rankTxt, floorList, floorScroller, mapView, restTxt, quickBtn, restGroup, workGroup },
+      ...{ preView, closedGroup },
       ...{ findBtn, ownBtn, listBtn, reportBtn },
     },
   };

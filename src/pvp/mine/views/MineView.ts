@@ -88,14 +88,14 @@ export class MineView extends BaseUI<MineParts> {
   }
 
   private updateAllTime(): void {
-    const { openTxt, rankTxt, restTxt, restGroup, workGroup, preView } = this.parts;
+    const { openTxt, rankTxt, restTxt, restGroup, workGroup, closedGroup, preView } = this.parts;
     const { open, time, rtime, rest } = App.mine.mineInfo;
     openTxt.set({ endSecond: time, visible: open === 1 });
     rankTxt.endSecond = rtime;
     restTxt.endSecond = rest;
     restGroup.visible = App.mine.coolDown > 0;
     workGroup.visible = open === 1;
-    preView.visible = open !== 1;
+    closedGroup.visible = open !== 1;
     preView.updateView();
   }
 
