@@ -4,13 +4,41 @@ import { defineScreens } from "../driver/sweep/defineScreens";
 
 export default defineScreens({
   screens: {
-    skyPalace: { frame: UIConst.LINGXIAO_LEAGUE },
-    skyThrone: { frame: UIConst.LINGXIAO, popups: { pack: "giftBtn" } },
+    skyPalace: {
+      frame: UIConst.LINGXIAO_LEAGUE,
+      tabs: {
+        pyx: {
+          open: "pyxBtn",
+          popups: { suit: "suitImg", part: "LingXiaoPyxPartItem[0]", skill: "LingXiaoPyxSkillItem[0]" },
+        },
+      },
+    },
+    skyThrone: {
+      frame: UIConst.LINGXIAO,
+      popups: { pack: "giftBtn" },
+      tabs: { godware: { open: "godware_1", popups: { attributes: "attrBtn" } } },
+    },
     skySeatHeld: {
       open: (game) => game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Seat),
       close: (game) => game.closeFrame(UIConst.LINGXIAO_WAR),
     },
-    skyTeam: { frame: "LingXiaoTeamFrame", tabs: { seat: { open: "seat_6", popups: { pack: "giftBtn" } } } },
+    skyTeam: {
+      frame: "LingXiaoTeamFrame",
+      tabs: { seat: { open: "seat_6", popups: { pack: "giftBtn" } }, godware: "godware_6" },
+    },
+    skyWarGodware: {
+      open: (game) => game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Godware),
+      close: (game) => game.closeFrame(UIConst.LINGXIAO_WAR),
+    },
+    mineGodware: { open: (game) => game.openFrame(UIConst.MINE, 2), close: (game) => game.closeFrame(UIConst.MINE) },
+    guildBossGodware: {
+      open: (game) => game.openFrame("FamilyBossFrame", 3),
+      close: (game) => game.closeFrame("FamilyBossFrame"),
+    },
+    guildWarGodware: {
+      open: (game) => game.openFrame(UIConst.FAMILY_WAR, 2),
+      close: (game) => game.closeFrame(UIConst.FAMILY_WAR),
+    },
     skySeatRanks: {
       open: (game) => game.evaluate(({ SwitchHelps }) => SwitchHelps.openLingXiaoRank(6)),
       close: (game) => game.closeFrame("WorldRankFrame"),

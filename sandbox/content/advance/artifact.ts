@@ -11,12 +11,14 @@ import { at } from "../world/inking";
 import { swordTomb } from "./looks/chambers";
 import { stillOf } from "./looks/showpiece";
 import { cardSystemContent } from "./shared/cardSystemContent";
+import { GODWARE_SOURCE } from "./shared/godwareSource";
 
 const LOOKS = {
   7501: { blade: "fan", steel: 0xbfe8d4, light: 0x5cd6a4, radiant: true },
   7502: { blade: "lotus", steel: 0xf9b4d0, light: 0xff6fa8, radiant: true },
   7503: { blade: "crescent", steel: 0x9fb0ff, light: 0x7c6cff, radiant: true },
   7504: { blade: "halberd", steel: 0xf8cf5c, light: 0xff7a3c, radiant: true },
+  7505: { blade: "regal", steel: 0xd8fff0, light: 0x3ce0b0, radiant: true },
 } satisfies Record<string, Weapon>;
 
 const pictureOf = (look: Weapon) => stillOf(() => at({ x: -17, y: 29, turn: 30, scale: 0.95 }, armament(look)));
@@ -70,6 +72,13 @@ const content = cardSystemContent(artifactSystem, {
       art: [pictureOf(LOOKS[7504]), "gold"],
       source: "首领掉落",
       special: ["一戟破天，攻击+450", { atk: 450 }],
+    },
+    {
+      name: "万宗道剑",
+      quality: 8,
+      model: "7505",
+      art: [pictureOf(LOOKS[7505]), "jade"],
+      source: GODWARE_SOURCE,
     },
   ],
   talents: [

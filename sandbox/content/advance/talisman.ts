@@ -8,10 +8,11 @@ import { effectSheets } from "../widgets/effects/effectSheets";
 import { joinSheets } from "../world/figureSheets";
 import { showpieceSheets, stillOf } from "./looks/showpiece";
 import { summoned } from "./looks/skillLooks";
-import { bell, cauldron, mirror, pagoda } from "./looks/talismans";
+import { bell, cauldron, mirror, pagoda, seal } from "./looks/talismans";
 import { cardSystemContent } from "./shared/cardSystemContent";
+import { GODWARE_SOURCE } from "./shared/godwareSource";
 
-const LOOKS = { 7101: bell, 7102: mirror, 7103: cauldron, 7104: pagoda };
+const LOOKS = { 7101: bell, 7102: mirror, 7103: cauldron, 7104: pagoda, 7105: seal };
 
 const content = cardSystemContent(talismanSystem, {
   name: "法器",
@@ -62,6 +63,13 @@ const content = cardSystemContent(talismanSystem, {
       art: [stillOf(LOOKS[7104]), "gold"],
       source: "首领掉落",
       special: ["宝塔镇世，攻击+400", { atk: 400 }],
+    },
+    {
+      name: "太虚战印",
+      quality: 8,
+      model: "7105",
+      art: [stillOf(LOOKS[7105]), "red"],
+      source: GODWARE_SOURCE,
     },
   ],
   talents: [

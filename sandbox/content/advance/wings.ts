@@ -7,11 +7,15 @@ import { atChapter } from "../core/privilegeRows";
 import { wings } from "../world/doll/recipes";
 import { WINGS } from "../world/doll/wardrobe";
 import { spreadWings, type Wings } from "../world/doll/wings";
+import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
 import { stillOf } from "./looks/showpiece";
 import { cardSystemContent } from "./shared/cardSystemContent";
+import { GODWARE_SOURCE } from "./shared/godwareSource";
 
 const PHOENIX: Wings = { shape: "flames", color: 0xffb04c, accent: 0xe8483a };
+
+const CRYSTAL: Wings = { shape: "blades", color: 0x9af0ff, accent: 0x2f8ce0 };
 
 const pictureOf = (look: Wings) => stillOf(() => at({ y: 4, scale: 0.68 }, spreadWings(look)));
 
@@ -64,6 +68,13 @@ const content = cardSystemContent(wingSystem, {
       source: "首领掉落",
       special: ["浴火重生，生命+8000", { hp: 8000 }],
     },
+    {
+      name: "玄矿晶翼",
+      quality: 8,
+      model: "305",
+      art: [pictureOf(CRYSTAL), "cyan"],
+      source: GODWARE_SOURCE,
+    },
   ],
   talents: [
     { name: "御风", art: ["whirlwind", "jade"], desc: "乘风而起，身法更为灵动。", attrs: { dodge: 150 } },
@@ -80,5 +91,5 @@ export default defineContent({
   ...content,
   json: { output: { [PinionJump.grade]: "仙翼进阶", [PinionJump.cards]: "仙翼幻化" } },
   // The first three looks are the wardrobe's.
-  animations: wings("304", PHOENIX),
+  animations: joinSheets(wings("304", PHOENIX), wings("305", CRYSTAL)),
 });

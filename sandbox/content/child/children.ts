@@ -8,6 +8,7 @@ import { SourceJump } from "@/items/tips/protocol";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
 import { cardSystemContent } from "../advance/shared/cardSystemContent";
+import { GODWARE_SOURCE } from "../advance/shared/godwareSource";
 import { itemOf, RowBook } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
@@ -56,7 +57,7 @@ const content = cardSystemContent(childSystem, {
     quality,
     model: modelOf(index),
     art: [creatureStill(doll), tone],
-    source: "仙侣孕育",
+    source: born ? "仙侣孕育" : GODWARE_SOURCE,
     row: { sort: index, p1: born, p5: skills.map((skill) => skill.join()).join("|") },
   })),
   talents: [

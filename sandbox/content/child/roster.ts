@@ -10,8 +10,8 @@ interface ChildRecipe {
   quality: number;
   tone: Tone;
   doll: Creature;
-  /** The kind of birth that brings it. */
-  born: BirthKind;
+  /** The kind of birth that brings it; none for one that a godware brings. */
+  born?: BirthKind;
   /** Its skills by number, each with the star that unlocks it. */
   skills: readonly (readonly [skill: number, star: number])[];
 }
@@ -87,6 +87,17 @@ export const CHILDREN: readonly ChildRecipe[] = [
       [5, 2],
       [7, 3],
       [8, 5],
+    ],
+  },
+  {
+    name: "伏魔童子",
+    quality: 8,
+    tone: "cyan",
+    doll: childDoll({ hair: "ponytail", hairColor: 0xf4f8ff, robe: 0x2c6ca8, trim: 0xffd86a, eyes: 0x3f8cf0 }),
+    skills: [
+      [5, 1],
+      [7, 1],
+      [8, 1],
     ],
   },
 ];

@@ -13,7 +13,7 @@ const FIRST_DROP_ID = 31301;
 const { Companions, Stars, Formation, Summons, Talents, Hongmeng, Inheritance } = SkgmChapter;
 const { Artifacts, Treasures, RoyalSoul } = SkgmChapter;
 const cardsOf = (companions: readonly Companion[]) => companions.map(({ id }) => companionCard(id));
-const rare = cardsOf(COMPANIONS.filter(isRare));
+const rare = cardsOf(COMPANIONS.filter((companion) => isRare(companion) && !companion.ofGodware));
 const common = cardsOf(COMPANIONS.filter((companion) => !isRare(companion)));
 
 /** The cards wait until the lessons on the companions are past. */

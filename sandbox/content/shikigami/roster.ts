@@ -27,6 +27,8 @@ export interface Companion {
   lines: string[];
   /** For a legend: its further lives, each with a name and a look of its own. */
   lives?: readonly { name: string; creature: Creature }[];
+  /** Only the emperor's godware brings it. */
+  ofGodware?: boolean;
 }
 
 /** The model of a companion; for a legend, in one of its lives. */
@@ -259,5 +261,16 @@ export const COMPANIONS: readonly Companion[] = [
         creature: beast(0xffffff, { mane: 0xff8ad8, mark: 0x3fd0e6, eyes: 0xf04a9a, collar: 0xffd25a, brushes: 5 }),
       },
     ],
+  },
+  {
+    id: 16,
+    element: Element.Light,
+    name: "凌霄",
+    quality: 10,
+    creature: beast(0xfff0c0, { mane: 0xf3a83c, mark: 0xe8483a, pale: 0xffffff, eyes: 0xc8402a, collar: 0xe8402a }),
+    scale: 1.1,
+    magic: "天威浩荡",
+    lines: ["见帝不拜？", "本座只认天帝。"],
+    ofGodware: true,
   },
 ];

@@ -84,7 +84,7 @@ export function recordsChanged(player: Player, ...members: (keyof ShikigamiRecor
 }
 
 /** A legend card begins its first life with its first star. */
-function setStar(player: Player, card: number, star: number): void {
+export function setStar(player: Player, card: number, star: number): void {
   const { upstarInfo, lifeGrades } = shikigami.of(player);
   upstarInfo[card] = star;
   if (rowOf(SkgmType.LifeGrade, card)) lifeGrades[card] ??= 1;

@@ -1,3 +1,5 @@
+import { countHeld } from "@/advance/shared/cardTabs";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { App } from "@/core/App";
 import { singleton } from "@/core/utils/singleton";
 import { ClaimState } from "@/widgets/kit/claimState";
@@ -6,7 +8,7 @@ import type { GodwareRecord } from "./godware/protocol";
 import { Seat } from "./palace";
 import type { PoolRecord } from "./pool/protocol";
 import { dueStages, poolStages, stepState } from "./pool/rules";
-import type { PyxRecord } from "./pyx/protocol";
+import { PyxState } from "./pyx/PyxState";
 import { SeatPhase, type SeatRecord } from "./seats/protocol";
 import type { WarInfo, WarMapInfo } from "./war/protocol";
 import { warModel } from "./war/warModel";
@@ -28,7 +30,8 @@ export class LingXiaoManager {
   /** What has been drawn from the treasury lately, the newest first. */
   treasures: readonly DrawnTreasure[] = [];
   readonly godware: Partial<Record<number, GodwareRecord>> = {};
-  readonly pyx: PyxRecord = { suits: {}, parts: {}, skills: {} };
+  readonly pyxState = new PyxState(countHeld);
+  readonly pyx = this.pyxState.record;
   readonly lxwInfo: WarInfo = { state: 0, time: 0, join: false, count: 0, rtime: 0 };
   readonly lxwMapInfo: WarMapInfo = {
     ...{ camp: 0, score_1: 0, score_2: 0, score: 0, stage: 0, ckc: 0, cjc: 0 },
@@ -118,14 +121,22 @@ export class LingXiaoManager {
   }
 
   getLxPyxSuitGrade(suit: number): number {
-    return this.pyx.suits[suit] ?? 0;
+    return this.pyxState.suitGrade(suit);
   }
 
   getLxPyxPartGrade(part: number): number {
-    return this.pyx.parts[part] ?? 0;
+    return this.pyxState.partGrade(part);
   }
 
   getLxPyxSkilLGrade(skill: number): number {
-    return this.pyx.skills[skill] ?? 0;
+    return this.pyxState.skillGrade(skill);
+  }
+
+  getLxPyxPartCap(part: number): number {
+    return powerOf(this.pyxState.partAttrs(part));
+  }
+
+  getLxPyxSkillCap(skill: number): number {
+    return powerOf(this.pyxState.skillAttrs(skill));
   }
 }

@@ -8,7 +8,7 @@ import type { PayloadOf } from "@/core/net/messages";
 import { RobotKind } from "@/pve/campaign/robots";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { PalaceDrawPush } from "./draw/protocol";
-import { GodwarePush } from "./godware/protocol";
+import { GodwarePush, GodwareRequest } from "./godware/protocol";
 import { PoolPush, PoolRequest } from "./pool/protocol";
 import { type PyxArgs, PyxPush, PyxRequest } from "./pyx/protocol";
 import { SEAT_HOMES } from "./seats/homes";
@@ -68,6 +68,14 @@ export class LingXiaoMsgProxy extends MessageProxy {
 
   static requestYaoChiWater(): void {
     App.socket.sendArgs(PoolRequest.pour);
+  }
+
+  static feedGodware(seat: number): void {
+    App.socket.sendArgs(GodwareRequest.feed, seat);
+  }
+
+  static raiseGodwareSkill(seat: number): void {
+    App.socket.sendArgs(GodwareRequest.raiseSkill, seat);
   }
 
   static requestLxPyx(...args: PyxArgs): void {

@@ -35,7 +35,8 @@ export const WarTab = { War: 0, Scuffle: 1, Godware: 2, Seat: 3 } as const;
  */
 export const TeamTab = { Preview: 0, Godware: 2, Seat: 3 } as const;
 
-/** The links to the palace, its shop and its draw. */
+/** The links to the palace, its shop, its draw and its pyxes. */
 export const PALACE_JUMP = 32631;
 export const PALACE_SHOP_JUMP = 32632;
 export const PALACE_DRAW_JUMP = 32633;
+export const PYX_JUMP = 32662;

@@ -83,3 +83,19 @@ export const pagoda: Showpiece = (phase) => {
     circle(0, -42, 4.5, inked(0x7fdcff, 1)),
   ];
 };
+
+/** A seal of jade with a tiger for its knob. */
+export const seal: Showpiece = (phase) => {
+  const JADE = 0xf26a5c;
+  return [
+    aura(JADE),
+    paired(tassel(30, 20, phase)),
+    path("M-16-12Q-20-30-8-34L-5-41L0-36L5-41L8-34Q20-30 16-12Z", inked(GOLD)),
+    circle(-5, -27, 2, inked(JADE, 0.6)),
+    circle(5, -27, 2, inked(JADE, 0.6)),
+    path("M-28-14H28L32 18H-32Z", inked(JADE)),
+    path("M-34 18H34V34H-34Z", inked(lighten(JADE, 0.35))),
+    band("M-26-8H26", GOLD, 2.4),
+    at({ y: 4, scale: 1 + 0.06 * wave(phase) }, path("M0-9L9 0L0 9L-9 0Z", inked(lighten(GOLD, 0.4), 1))),
+  ];
+};

@@ -14,11 +14,14 @@ import { effectSheets } from "../../widgets/effects/effectSheets";
 import { joinSheets } from "../../world/figureSheets";
 import type { CardRecipe } from "../shared/CardSystemRecipe";
 import { cardSystemContent } from "../shared/cardSystemContent";
+import { GODWARE_SOURCE } from "../shared/godwareSource";
 import { HEROES, heroSheets, heroStill } from "./heroes";
 
 interface Phantom {
   name: string;
   quality: number;
+  /** The blessing, unless given. */
+  source?: string;
   special: NonNullable<CardRecipe["special"]>;
   skill: { name: string; icon: string; share: number; show: SkillShow };
 }
@@ -84,6 +87,18 @@ const PHANTOMS: Record<keyof typeof HEROES, Phantom> = {
       show: area({ cast: "cast_swords", attack: "skill_swords", bruise: "hit_spark", bruiseDelay: 320 }),
     },
   },
+  7915: {
+    name: "御天帝君",
+    quality: 8,
+    source: GODWARE_SOURCE,
+    special: ["御天而行，变身时间+3秒", { henshin_time: 3000 }],
+    skill: {
+      name: "九天星落",
+      icon: "star-swirl",
+      share: 4000,
+      show: area({ cast: "cast_thunder", attack: "skill_frost", bruise: "hit_frost", bruiseDelay: 280 }),
+    },
+  },
 };
 
 const entries = Object.entries(HEROES).map(([model, hero], index) => {
@@ -99,18 +114,18 @@ const content = cardSystemContent(phantomSystem, {
   cardsLink: PhantomJump.cards,
   foundAt: [PhantomJump.bless, SourceJump.Road].join(),
   food: { name: "神魂碎片", art: ["crystal-cluster", "orange"] },
-  cards: entries.map(({ model, hero, phantom: { name, quality, special }, family, tone }, index) => ({
-    name,
-    quality,
-    special,
+  cards: entries.map(({ model, hero, phantom, family, tone }, index) => ({
+    name: phantom.name,
+    quality: phantom.quality,
+    special: phantom.special,
     model,
     art: [heroStill(hero), tone],
-    source: "神魔祈福",
+    source: phantom.source ?? "神魔祈福",
     row: {
       skillid: skillIdOf(family, 1),
       p6: `phd_cut_${model}`,
       p7: `phd_cuts_${model}`,
-      ...phantomColumns(index + 1, quality),
+      ...phantomColumns(index + 1, phantom.quality),
     },
   })),
   talents: [

@@ -180,4 +180,21 @@ export const HEROES = {
     nimbus: "wheel",
     arms: 3,
   },
+  7915: {
+    girl: true,
+    outfit: {
+      robe: 0x2c4ca8,
+      trim: 0xffe08a,
+      sash: 0xb8e8ff,
+      hair: 0xf4f8ff,
+      eyes: 0x3f8cf0,
+      plates: 0xffd86a,
+      cape: 0x1c2c78,
+    },
+    weapon: { blade: "prism", steel: 0xd8f0ff, light: 0x6fa8ff, radiant: true },
+    light: 0x78a8ff,
+    tone: "blue",
+    nimbus: "wheel",
+    wings: { shape: "feathered", color: 0xf0f8ff, accent: 0x6fa8ff },
+  },
 } satisfies Record<number, PhantomHero>;

@@ -1,5 +1,7 @@
+import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { DRAW_TOKEN, PALACE_LUCK, PALACE_ODDS, PALACE_SELL_TYPE, SHOP_COIN } from "@/pvp/skyPalace/draw/protocol";
-import { Seat, seatSwitch } from "@/pvp/skyPalace/palace";
+import { SEATS, Seat, seatSwitch } from "@/pvp/skyPalace/palace";
+import { PyxType } from "@/pvp/skyPalace/pyx/PyxState";
 import { SEAT_TICKET, THRONE_TOKEN } from "@/pvp/skyPalace/seats/rules";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../../advance/shared/RowBook";
@@ -71,6 +73,13 @@ const shops = defineShops([
       6: { sells: [itemOf(168, 3), 1], price: [[SHOP_COIN, 380]], storagem: 3 },
       7: { sells: [itemOf(172, 3), 1], price: [[SHOP_COIN, 380]], storagem: 3 },
       8: { sells: [companionCard(12), 1], price: [[SHOP_COIN, 880]], storagem: 2, p1: 3 },
+      9: { sells: [itemOf(PyxType.Skill), 1], price: [[SHOP_COIN, 25]], storaged: 5 },
+      ...Object.fromEntries(
+        SEATS.map((seat) => [
+          9 + seat,
+          { sells: [itemOf(UpgradeType.Godware, seat), 5], price: [[SHOP_COIN, 20]], storaged: 2 },
+        ]),
+      ),
     },
   },
 ]);

@@ -1,3 +1,4 @@
+import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
 import { SEATS, Seat, seatSwitch } from "@/pvp/skyPalace/palace";
@@ -13,6 +14,7 @@ import {
   worshipGoods,
 } from "@/pvp/skyPalace/seats/rules";
 import { PackType } from "@/shop/packs/rules";
+import { itemOf } from "../../advance/shared/RowBook";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
@@ -25,6 +27,9 @@ import { mapContent } from "../../world/maps/mapContent";
 import { duelMap } from "../maps";
 import { PALACE_CHAPTER } from "./chapters";
 import { coins, keys } from "./prizes";
+
+/** What feeds the godware of a seat. */
+const godwareItem = (seat: Seat): number => itemOf(UpgradeType.Godware, seat);
 
 const SEAT_MAP = 32_683;
 const FIRST_SEAT_LINE = 19;
@@ -96,7 +101,7 @@ export default defineContent({
     previewtemp: {
       ...packs.previewtemp,
       ...forSeats(giftForAll, (seat) => prize(points(seat === Seat.Emperor ? 100 : 50), keys(1), gold(200_000))),
-      ...forSeats(worshipGoods, () => prize(coins(10), gold(50_000))),
+      ...forSeats(worshipGoods, (seat) => prize(coins(10), gold(50_000), { tid: godwareItem(seat), count: 5 })),
       ...Object.fromEntries(
         CONTESTED_SEATS.flatMap((seat) =>
           PLACES.map((count, step) => [

@@ -105,10 +105,14 @@ export function fetterAttrs(state: CardState, sonType: number, grade = state.get
   return levelAttrs(rowOf(state.system.types.fetter, sonType), grade);
 }
 
-/** Everything but the cards' pills. `starsOf` is for a caller that knows of more than stars, as of a god-ware. */
+/**
+ * Everything but the cards' pills. `starsOf` is for a caller that knows of more than stars. A god-ware's card gives
+ * nothing by its stars: the god-ware adds its own.
+ */
 export function systemAttrs(
   state: CardState,
-  starsOf = (card: UpgradeTemp): MaybeAttrs[] => [starAttrs(card, state.getStarGrade(card.sonType))],
+  starsOf = (card: UpgradeTemp): MaybeAttrs[] =>
+    state.godwareRow(card.sonType) ? [] : [starAttrs(card, state.getStarGrade(card.sonType))],
 ): MaybeAttrs[] {
   return [
     ...trainedAttrs(state),

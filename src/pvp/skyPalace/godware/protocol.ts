@@ -1,4 +1,4 @@
-import { push } from "@/core/net/messages";
+import { push, request } from "@/core/net/messages";
 import type { Seat } from "../palace";
 
 export interface GodwareRecord {
@@ -9,3 +9,9 @@ export interface GodwareRecord {
 }
 
 export const GodwarePush = { godware: push<Partial<Record<Seat, GodwareRecord>>>(32661) };
+
+export const GodwareRequest = {
+  /** Feeds a seat's godware with all that is held and fits. */
+  feed: request<[seat: number]>(32661),
+  raiseSkill: request<[seat: number]>(32663),
+};

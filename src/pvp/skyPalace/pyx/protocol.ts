@@ -9,9 +9,10 @@ export interface PyxRecord {
 
 export const PyxPush = { pyx: push<Partial<PyxRecord>>(32662) };
 
-/** @public */
-export const PyxOp = { Suit: 2, Parts: 4 } as const;
+/** Activates or advances a suit, raises a skill, or raises each of some parts. */
+export const PyxOp = { Suit: 2, Skill: 3, Parts: 4 } as const;
 
-export type PyxArgs = [op: 2, suit: number] | [op: 4, suit: null, parts: number[]];
+export type PyxArgs =
+  [op: typeof PyxOp.Suit | typeof PyxOp.Skill, sonType: number] | [op: typeof PyxOp.Parts, none: null, parts: number[]];
 
 export const PyxRequest = { raise: request<PyxArgs>(32662) };

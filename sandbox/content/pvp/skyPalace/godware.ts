@@ -1,0 +1,136 @@
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
+import { phantomSystem } from "@/advance/phantom/phantomSystem";
+import { cardSystemIcons } from "@/advance/shared/icons";
+import { UpgradeType } from "@/advance/shared/UpgradeType";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { SkillType } from "@/battle/records/SkillType";
+import { childSystem } from "@/child/model/childSystems";
+import type { SkillTemp } from "@/core/config/rows";
+import { godwareSwitch } from "@/pvp/skyPalace/godware/rules";
+import { PALACE_JUMP, PALACE_SHOP_JUMP, SEATS, Seat } from "@/pvp/skyPalace/palace";
+import { SkgmType } from "@/shikigami/model/protocol";
+import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
+import type { Tone } from "../../art/color";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { lettering } from "../../art/recipes/lettering";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { defineGoods } from "../../core/goods/defineGoods";
+import { atChapter } from "../../core/privilegeRows";
+import { PALACE_CHAPTER } from "./chapters";
+
+const TOP_GRADE = 30;
+const EXP_BASE = 30;
+const VETERAN_FOOD = 12;
+const FIRST_SKILL = 32_300_000;
+const SKILL_BLOCK = 100;
+/** The powers that awaken the levels of a skill: for the throne all power, for the other seats that of their kind. */
+const POWERS = { all: [1_000_000, 5_000_000, 20_000_000], own: [50_000, 200_000, 1_000_000] };
+
+interface Godware {
+  /** The card whose look it is: the last of its system. */
+  card: readonly [masType: number, sonType: number];
+  food: string;
+  sign: string;
+  tone: Tone;
+  /** What its skill strengthens, and by how much at each level. */
+  skill: readonly [words: string, attr: "atk" | "def" | "hp" | "hit" | "dodge" | "crit", step: number];
+  power: string;
+}
+
+const GODWARES: Record<Seat, Godware> = {
+  [Seat.Emperor]: {
+    ...{ card: [SkgmType.Card, 16], food: "天帝香", sign: "candle-flame", tone: "gold" },
+    ...{ skill: ["攻击", "atk", 300], power: "总战力" },
+  },
+  [Seat.War]: {
+    ...{ card: [talismanSystem.types.card, 5], food: "战魂砂", sign: "powder", tone: "red" },
+    ...{ skill: ["暴击", "crit", 120], power: "坐骑、剑意与法器战力" },
+  },
+  [Seat.Mine]: {
+    ...{ card: [wingSystem.types.card, 5], food: "玄晶屑", sign: "crystal-growth", tone: "cyan" },
+    ...{ skill: ["闪避", "dodge", 120], power: "仙翼战力" },
+  },
+  [Seat.GuildWar]: {
+    ...{ card: [artifactSystem.types.card, 5], food: "万宗铁", sign: "metal-bar", tone: "jade" },
+    ...{ skill: ["命中", "hit", 120], power: "神兵战力" },
+  },
+  [Seat.GuildBoss]: {
+    ...{ card: [childSystem.types.card, 7], food: "伏魔符", sign: "tied-scroll", tone: "blue" },
+    ...{ skill: ["防御", "def", 160], power: "仙童战力" },
+  },
+  [Seat.Team]: {
+    ...{ card: [phantomSystem.types.card, 5], food: "御天珠", sign: "dragon-orb", tone: "violet" },
+    ...{ skill: ["生命", "hp", 6000], power: "幻神战力" },
+  },
+};
+
+const book = new RowBook();
+const skills: SkillTemp[] = [];
+const texts: Record<string, string> = {};
+for (const seat of SEATS) {
+  const { card, food, sign, tone, skill, power } = GODWARES[seat];
+  const id = { masType: UpgradeType.Godware, sonType: seat };
+  const tid = itemOf(id.masType, seat);
+  const [words, attr, step] = skill;
+  const levels = seat === Seat.Emperor ? POWERS.all : POWERS.own;
+  const skillid = FIRST_SKILL + seat * SKILL_BLOCK;
+  for (const [index] of levels.entries()) {
+    const desc = `神器护主，${words}提升${step * (index + 1)}点`;
+    skills.push({ id: skillid + index + 1, name: "神器之威", mtype: SkillType.Passive, desc });
+  }
+  book.addRow({
+    ...{ ...id, icon: seat, qua: 8, maxgrade: TOP_GRADE, fp: EXP_BASE, cost: `${tid},1`, skillid },
+    ...{ p2: card[0], p3: card[1], p5: levels.join() },
+    attrid: book.addAttrs(id, [basicAttrs(40)]),
+    attrid2: book.addAttrs(
+      id,
+      levels.map((_, index) => ({ [attr]: step * (index + 1) })),
+      1,
+    ),
+  });
+  book.goods.push({
+    ...{ tid, name: food, qua: 6, art: goodsIcon(sign, tone, { precious: true }) },
+    ...{ desc: "供奉天宫神器所用，可提升其等阶。", jumpid: `${PALACE_JUMP},${PALACE_SHOP_JUMP}` },
+  });
+  book.files[cardSystemIcons.getLxGodwareAdvImg(seat)] = lettering("供奉神器即可进阶", { size: 22 });
+  texts[`lxsq16_${seat}`] = `登临宝座且${power}达到{}`;
+  texts[`lxsq23_${seat}`] = "已觉醒";
+}
+
+const goods = defineGoods(book.goods);
+const functions = defineFunctions(
+  SEATS.map((seat) => ({ id: godwareSwitch(seat), name: "天宫神器", opens: atChapter(PALACE_CHAPTER + 1) })),
+);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    upgradetemp: rowsBy("tid", book.rows),
+    attrtemp: book.attrtemp,
+    skilltemp: rowsBy("id", skills),
+    goodstemp: goods.rows,
+  },
+  config: { VETERAN_GODWARE_GOODS: book.goods.map(({ tid }) => `${tid},${VETERAN_FOOD}`).join("|") },
+  files: { ...book.files, ...goods.files, ...functions.files },
+  texts: {
+    ...texts,
+    lx51: "前往宝座",
+    lxsq_godware: "神器",
+    lxsq_skill: "神器之威",
+    lxsq_awaken: "觉醒",
+    lxsq_use: "幻化",
+    lxsq_show: "展示",
+    lxsq_owner: "宝座之主",
+    lxsq_not_holder: "唯有宝座之主可觉醒神器之威",
+    lxsq03: "欲得神器之威，先登天帝之位！",
+    lxsq04: "神器在手，天下谁敌？",
+    lxsq05: "登临此座，方可觉醒神器之威。",
+    lxsq09: "{}重",
+    lxsq12: "将神器化身的仙童展示给众仙友？",
+    lxsq14: "凌霄殿尚未开启",
+    lxsq15: "宝座之争尚未开启",
+    lxsq29: "神器属性·{}阶",
+  },
+});

@@ -1,0 +1,63 @@
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { expect, it } from "vitest";
+import { GoodsReason } from "@/core/goods/protocol";
+import { GodwarePush, GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
+import { calLxGodwareExp, godwareFood, godwareGrade, godwareRow, skillPowers } from "@/pvp/skyPalace/godware/rules";
+import { SEATS, Seat } from "@/pvp/skyPalace/palace";
+import { countOf, give } from "../../core/goods/inventory";
+import { powerOf } from "../../core/player/power";
+import { updateProfile } from "../../core/player/profile";
+import { godwares } from "./godware";
+import { crown } from "./holders";
+
+async function startPalace() {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.onServer((player) => updateProfile(player, { chapter: 60 }));
+  const stock = (seat: Seat, count: number) =>
+    ann.onServer((player) => {
+      const row = godwareRow(seat);
+      if (row) give(player, [{ tid: godwareFood(row), count }], GoodsReason.Quiet);
+    });
+  return { ann, stock };
+}
+
+it("grants each godware's look with its first feeding, and takes no more than fits", async () => {
+  const { ann, stock } = await startPalace();
+  for (const seat of SEATS) {
+    expect(ann.attempt(GodwareRequest.feed, seat)).toBeDefined();
+    stock(seat, 1);
+    const before = ann.onServer(powerOf);
+    ann.send(GodwareRequest.feed, seat);
+    expect(ann.last(GodwarePush.godware)?.[seat]).toMatchObject({ grade: 1, exp: 10 });
+    expect(ann.onServer(powerOf)).toBeGreaterThan(before);
+  }
+  stock(Seat.Mine, 5000);
+  ann.send(GodwareRequest.feed, Seat.Mine);
+  const row = godwareRow(Seat.Mine);
+  expect(ann.last(GodwarePush.godware)?.[Seat.Mine]?.grade).toBe(row?.maxgrade);
+  expect(ann.onServer((player) => countOf(player, row ? godwareFood(row) : 0))).toBeGreaterThan(3000);
+  expect(ann.attempt(GodwareRequest.feed, Seat.Mine)).toBeDefined();
+});
+
+it("awakens a godware's skill only for the holder of its seat, with power enough", async () => {
+  const { ann } = await startPalace();
+  const row = godwareRow(Seat.Emperor);
+  if (row) row.p5 = "1,999999999999";
+  expect(skillPowers(row)).toHaveLength(2);
+  expect(ann.attempt(GodwareRequest.raiseSkill, Seat.Emperor)).toContain("lxsq_not_holder");
+  ann.onServer((player) => {
+    crown(player.world, Seat.Emperor, player.id);
+    // Power is counted when something changes it.
+    updateProfile(player, { chapter: 61 });
+  });
+  ann.send(GodwareRequest.raiseSkill, Seat.Emperor);
+  expect(ann.attempt(GodwareRequest.raiseSkill, Seat.Emperor)).toContain("lxsq16_1");
+  expect(ann.onServer((player) => godwares.of(player)[Seat.Emperor]?.skill)).toBe(1);
+});
+
+it("reaches a grade with the last point of the one before", () => {
+  const row = { fp: 30, maxgrade: 3 } as never;
+  const end = calLxGodwareExp(row, 1);
+  expect([0, 1, end - 1, end, 9999].map((exp) => godwareGrade(row, exp))).toEqual([0, 1, 1, 2, 3]);
+});

@@ -1,0 +1,97 @@
+import { arg, defineServerFeature, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
+import { phantomSystem } from "@/advance/phantom/phantomSystem";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import { childSystem } from "@/child/model/childSystems";
+import { sumAttrs } from "@/core/attributes/attributeMath";
+import { GodwarePush, type GodwareRecord, GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
+import {
+  expOf,
+  feedVerdict,
+  godwareAttrs,
+  godwareGrade,
+  godwareRow,
+  godwareSwitch,
+  skillVerdict,
+} from "@/pvp/skyPalace/godware/rules";
+import { SEATS, Seat } from "@/pvp/skyPalace/palace";
+import { CardAccount, pay } from "../../advance/shared/CardAccount";
+import { countOf, giveConfigured } from "../../core/goods/inventory";
+import { refreshPower } from "../../core/player/power";
+import { ensureOpen } from "../../core/switches";
+import { setStar } from "../../shikigami/shikigami";
+import { comparedPower } from "./comparedPower";
+import { holderOf } from "./holders";
+
+export const godwares = playerRecord("godwares", (): Partial<Record<Seat, GodwareRecord>> => ({}));
+
+/** The systems whose card is a godware. The emperor's is a companion. */
+const SYSTEMS: Partial<Record<Seat, CardSystem>> = {
+  [Seat.War]: talismanSystem,
+  [Seat.Mine]: wingSystem,
+  [Seat.GuildWar]: artifactSystem,
+  [Seat.GuildBoss]: childSystem,
+  [Seat.Team]: phantomSystem,
+};
+
+function godwareOf(player: Player, seat: Seat): GodwareRecord {
+  const record = godwares.of(player)[seat] ?? { grade: 0, exp: 0, skill: 0 };
+  godwares.of(player)[seat] = record;
+  return record;
+}
+
+const tell = (player: Player): void => player.push(GodwarePush.godware, godwares.of(player));
+
+/** Whoever first feeds a godware owns its look from then on. */
+function grantLook(player: Player, seat: Seat, card: number): void {
+  const system = SYSTEMS[seat];
+  if (system) new CardAccount(player, system).raise("star", card);
+  else setStar(player, card, 1);
+}
+
+function feed(player: Player, seat: Seat): void {
+  ensureOpen(player, godwareSwitch(seat));
+  const row = found(godwareRow(seat), "no such godware");
+  const record = godwareOf(player, seat);
+  const items = pay(
+    player,
+    feedVerdict(row, record.exp, (tid) => countOf(player, tid)),
+  );
+  if (record.exp === 0) grantLook(player, seat, Number(row.p3));
+  record.exp = expOf(row, record.exp, items);
+  record.grade = godwareGrade(row, record.exp);
+  tell(player);
+  refreshPower(player);
+}
+
+function raiseSkill(player: Player, seat: Seat): void {
+  ensureOpen(player, godwareSwitch(seat));
+  const record = godwareOf(player, seat);
+  const isHolder = holderOf(player.world, seat).id === player.id;
+  pay(player, skillVerdict(godwareRow(seat), record.skill, isHolder, comparedPower(player, seat)));
+  record.skill++;
+  tell(player);
+  refreshPower(player);
+}
+
+export default defineServerFeature({
+  requests: [
+    on(GodwareRequest.feed, [arg.oneOf(SEATS)], feed),
+    on(GodwareRequest.raiseSkill, [arg.oneOf(SEATS)], raiseSkill),
+  ],
+  attributes(player) {
+    const records = Object.entries(godwares.of(player));
+    const total = sumAttrs(
+      records.flatMap(([seat, record]) => {
+        const row = godwareRow(Number(seat));
+        return row ? godwareAttrs(row, record) : [];
+      }),
+    );
+    return [{ ...total, attrcap: powerOf(total) }];
+  },
+  onLogin: tell,
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_GODWARE_GOODS"),
+});

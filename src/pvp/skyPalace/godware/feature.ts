@@ -1,0 +1,48 @@
+import { godwareAttrsSlot } from "@/advance/shared/slots";
+import { App } from "@/core/App";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import type { ScreenId } from "@/core/ui/screens/screenTypes";
+import { UIConst } from "@/core/ui/UIConst";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage, type Tab } from "@/widgets/kit/Tab";
+import { HallTab, Seat, TeamTab, WarTab } from "../palace";
+import { GODWARE_EVENTS, godwareChecks } from "./redPoints";
+import { godwareAttrs, godwareSwitch } from "./rules";
+
+type GodwareChecks = typeof godwareChecks;
+
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends GodwareChecks {}
+}
+
+const pages = () => import("./views/godwarePages");
+
+/** The frames that host the seats host their godwares too, each under a key that the frame leaves free. */
+const HOSTS: Record<Seat, [frame: ScreenId, key: number, page: Tab["page"]]> = {
+  [Seat.Emperor]: [UIConst.LINGXIAO, HallTab.Godware, lazyPage("EmperorGodwareView", pages)],
+  [Seat.War]: [UIConst.LINGXIAO_WAR, WarTab.Godware, lazyPage("WarGodwareView", pages)],
+  [Seat.Mine]: [UIConst.MINE, 2, lazyPage("MineGodwareView", pages)],
+  [Seat.GuildWar]: [UIConst.FAMILY_WAR, 2, lazyPage("GuildWarGodwareView", pages)],
+  [Seat.GuildBoss]: ["FamilyBossFrame", 3, lazyPage("GuildBossGodwareView", pages)],
+  [Seat.Team]: ["LingXiaoTeamFrame", TeamTab.Godware, lazyPage("TeamGodwareView", pages)],
+};
+
+export default defineFeature({
+  register() {
+    addRedPointChecks(godwareChecks);
+    godwareAttrsSlot.fill((row) =>
+      godwareAttrs(row, {
+        grade: App.lx.getLxgodwareGrade(row.sonType),
+        skill: App.lx.getLxgodwareSkillGrade(row.sonType),
+      }),
+    );
+    for (const [name, [frame, key, page]] of Object.entries(HOSTS)) {
+      const seat = Number(name);
+      addHubTab(frame, {
+        ...{ key, page, order: key, name: `godware_${seat}`, label: "lxsq_godware", switchId: godwareSwitch(seat) },
+        redDot: { check: () => godwareChecks.checkLxGodwareTogRP(seat), events: GODWARE_EVENTS },
+      });
+    }
+  },
+});

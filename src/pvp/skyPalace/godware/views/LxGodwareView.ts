@@ -1,0 +1,128 @@
+import { ownerOf } from "@/advance/shared/growthOwners";
+import { actOn } from "@/advance/shared/views/actOn";
+import { showInChat } from "@/advance/shared/views/cards/showInChat";
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { TapGuard } from "@/widgets/kit/TapGuard";
+import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
+import { Seat, seatSwitch } from "../../palace";
+import { SEAT_EVENTS, seatChecks } from "../../seats/redPoints";
+import { challengeEmperor } from "../../seats/throne";
+import { SEAT_PAGES } from "../hosts";
+import { awakening, feeding, GODWARE_EVENTS, godwareChecks, isHolder } from "../redPoints";
+import { godwareCap, godwareCard, godwareFood, godwareProgress, godwareRow, skillPowers } from "../rules";
+import { type GodwareParts, godwareSkin } from "./LxGodwareView.skin";
+import { LxgodwareAttrPop } from "./LxgodwareAttrPop";
+
+const isInUse = (card: UpgradeTemp): boolean => {
+  const { cards, useState } = ownerOf(card.masType);
+  return useState ? useState(card) !== "usable" : cards?.shownCard() === card.sonType;
+};
+
+/** The godware of a seat: everybody feeds his own, and whoever holds the seat awakens its skill. */
+export class LxGodwareView extends BaseUI<GodwareParts> {
+  private readonly guard = new TapGuard();
+
+  constructor(private readonly seat: number) {
+    super("LxGodwareView", godwareSkin);
+  }
+
+  protected override initEvent(): void {
+    const { attrBtn, useBtn, ownerHead, skillBtn, goLab, donateBtn, challengeBtn } = this.parts;
+    const { seat } = this;
+    this.onTap(attrBtn, () => App.ui.popup(null, LxgodwareAttrPop, null, seat));
+    this.onTap(useBtn, this.use);
+    this.onTap(ownerHead, () => ownerHead.uid && App.chat.showPlayerInfoByUid(ownerHead.uid));
+    this.onTap(donateBtn, () => {
+      if (this.guard.accept()) actOn(feeding(seat), () => LingXiaoMsgProxy.feedGodware(seat));
+    });
+    this.onTap(skillBtn, () => {
+      if (this.guard.accept()) actOn(awakening(seat), () => LingXiaoMsgProxy.raiseGodwareSkill(seat));
+    });
+    this.onTap(goLab, this.goToSeat);
+    this.onTap(challengeBtn, () => challengeEmperor());
+    bindRedPoint(challengeBtn, () => seatChecks.checkLxKillGodRP(), SEAT_EVENTS);
+    this.refreshOn(GODWARE_EVENTS, this.updateView);
+    const card = godwareRow(seat)?.p2;
+    this.refreshOn(ownerOf(Number(card)).cards?.events ?? ownerOf(Number(card)).events ?? [], this.showUse);
+  }
+
+  protected override initData(): void {
+    const { figure, name, bubble, challengeBtn } = this.parts;
+    const row = godwareRow(this.seat);
+    const card = row && godwareCard(row);
+    if (!card) return;
+    figure.showCard(card);
+    name.setNameLab(card.name ?? "");
+    name.setQuality(card.qua);
+    challengeBtn.visible = this.seat === Seat.Emperor;
+    const speech = this.seat === Seat.Emperor ? "lxsq03" : "lxsq05";
+    bubble.setContent(Language.getString(isHolder(this.seat) ? "lxsq04" : speech));
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { power, skillList, skillLab, skillBtn, gradeLab, expBar, cost, donateBtn } = this.parts;
+    const { seat } = this;
+    const { lx } = App;
+    const row = godwareRow(seat);
+    if (!row) return;
+    const grade = lx.getLxgodwareGrade(seat);
+    const skill = lx.getLxgodwareSkillGrade(seat);
+    const [now, need] = godwareProgress(row, lx.getLxgodwareExp(seat));
+    const isTop = grade >= row.maxgrade;
+    power.update(godwareCap(row, { grade: Math.max(1, grade), skill }));
+    gradeLab.text = Language.getString("public028", grade);
+    expBar.set({ maximum: need, value: isTop ? need : now, labelFunction: isTop ? () => "MAX" : undefined });
+    cost.set({ cost: { tid: godwareFood(row), count: 1 }, visible: !isTop });
+    donateBtn.visible = !isTop;
+    showRedPoint(donateBtn, feeding(seat).ok);
+    skillLab.text = `${Language.getString("lxsq_skill")} ${Language.getString("public105", skill)}`;
+    skillList.items = skillPowers(row).map((condval) => ({ type: seat, condval }));
+    skillBtn.visible = skill < skillPowers(row).length;
+    showRedPoint(skillBtn, godwareChecks.checkLxGodwareSkillRP(seat));
+    this.showOwner();
+    this.showUse();
+  }
+
+  private showOwner(): void {
+    const { ownerHead, ownerLab } = this.parts;
+    const owner = App.lx.getMasterInfoByType(this.seat)?.my;
+    ownerHead.player = owner ?? {};
+    ownerLab.text = owner?.name ?? Language.getString("lx8");
+  }
+
+  private get card(): UpgradeTemp | undefined {
+    const row = godwareRow(this.seat);
+    return row && godwareCard(row);
+  }
+
+  private showUse(): void {
+    const { card } = this;
+    const isOwned = card !== undefined && App.tool.getUpStarGrade(card.masType, card.sonType) > 0;
+    this.parts.useBtn.visible = isOwned && (this.seat === Seat.GuildBoss || !isInUse(card));
+    this.parts.useBtn.label = Language.getString(this.seat === Seat.GuildBoss ? "lxsq_show" : "lxsq_use");
+  }
+
+  /** A child can't be worn, but shown to everybody. */
+  private use(): void {
+    const { card } = this;
+    if (!card || !this.guard.accept()) return;
+    const { cards, sendUse } = ownerOf(card.masType);
+    if (this.seat !== Seat.GuildBoss) sendUse?.(card.sonType);
+    else if (cards) Alert.show(Language.getString("lxsq12"), { confirm: () => showInChat(cards, card) });
+  }
+
+  private goToSeat(): void {
+    if (isopen(seatSwitch(this.seat), false)) DispatcherManager.dispatch(GEvent.PAGECHANGE, SEAT_PAGES[this.seat] ?? 0);
+    else showTip(this.seat === Seat.Emperor ? "lxsq14" : "lxsq15");
+  }
+}

@@ -1,0 +1,38 @@
+import { attrText } from "@/advance/shared/attrText";
+import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { pyxArt } from "../pyxArt";
+import { PYX_EVENTS } from "../redPoints";
+import { pyxSkillLine } from "./pyxSkillText";
+
+/** What a pyx gives at this grade and the next, and what its skills do. */
+export class LingXiaoPyxSuitPopUI extends BaseSkillTipPopUI<[suit: number]> {
+  constructor() {
+    super("LingXiaoPyxSuitPopUI");
+  }
+
+  protected override eventsOf() {
+    return PYX_EVENTS;
+  }
+
+  protected override describe(suit: number): SkillTip {
+    const { pyxState: pyx } = App.lx;
+    const row = pyx.suitRow(suit);
+    const grade = pyx.suitGrade(suit);
+    const grows = row !== undefined && grade < row.maxgrade;
+    return {
+      titleKey: "lx_pyx",
+      icon: pyxArt.suit(row?.icon ?? 0),
+      name: row?.name ?? "",
+      note: grade > 0 ? Language.getString("public028", grade) : Language.getString("public010"),
+      atTop: !grows,
+      blocks: [
+        ["advance_attr_gain", attrText(pyx.suitAttrs(suit))],
+        grows ? ["advance_next_effect", attrText(pyx.suitAttrs(suit, grade + 1))] : undefined,
+      ],
+      passivesKey: "lx_pyx_skill",
+      passives: pyx.skillsOf(suit).map(pyxSkillLine),
+    };
+  }
+}

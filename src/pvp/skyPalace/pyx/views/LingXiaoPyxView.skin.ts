@@ -1,0 +1,51 @@
+import { advanceArt } from "@/advance/shared/advanceArt";
+import { CENTER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { centredPower } from "@/widgets/numbers/FightView";
+import {
+  bodyText,
+  footer,
+  glow,
+  insetPanel,
+  page,
+  primaryButton,
+  roundButton,
+  spacing,
+  textSizes,
+} from "@/widgets/theme";
+import { LingXiaoPyxSkillItem } from "./LingXiaoPyxSkillItem";
+import { LingXiaoPyxTopItem } from "./LingXiaoPyxTopItem";
+
+const PICTURE = 190;
+const TOP_HEIGHT = 118;
+
+export const pyxSkin = skin("LingXiaoPyxView", () => {
+  const suitList = list({ renderer: LingXiaoPyxTopItem, horizontal: true, requireSelection: true, gap: spacing.sm });
+  const suits = scroller({ height: TOP_HEIGHT, scrollPolicyV: "off" }, suitList);
+  const suitImg = image("", { ...CENTER, width: PICTURE, height: PICTURE, touchEnabled: true });
+  const light = glow(CENTER);
+  const suitGroup = group(FILL, light, suitImg);
+  const partGroup = group(FILL);
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
+  const name = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const power = centredPower({ horizontalCenter: 0, bottom: 0 });
+  const skillList = list({ renderer: LingXiaoPyxSkillItem, horizontal: true, gap: spacing.lg });
+  const needLab = bodyText({ textAlign: "center" });
+  const upBtn = primaryButton("public012");
+  const autoBtn = primaryButton("soul18");
+  return {
+    root: page(
+      { gap: spacing.sm },
+      suits,
+      group({ flex: 1 }, suitGroup, partGroup, attrBtn, name, power),
+      insetPanel(row({ justify: "center" }, skillList)),
+      column(needLab),
+      footer(upBtn, autoBtn),
+    ),
+    parts: {
+      ...{ suitList, suitImg, light, suitGroup, partGroup, attrBtn, name, power, skillList, needLab, upBtn, autoBtn },
+    },
+  };
+});
+
+export type PyxParts = PartsOf<typeof pyxSkin>;

@@ -1,0 +1,34 @@
+import { godwares } from "@sandbox/server/pvp/skyPalace/godware";
+import { pyxOf } from "@sandbox/server/pvp/skyPalace/pyx";
+import { expect, journey } from "@tests/driver";
+import { tapGrouped } from "@tests/support/steps";
+import { Seat } from "@/pvp/skyPalace/palace";
+
+journey("a player raises the parts of a pyx, activates it and learns its skill", async ({ game }) => {
+  await game.login("veteran");
+  await tapGrouped(game, "group_social", "lingxiao_bottom");
+  await game.tap("pyxBtn");
+  await game.tap("LingXiaoPyxView > autoBtn");
+  await game.advance(1500);
+  await game.tap("LingXiaoPyxView > upBtn");
+  await game.advance(1500);
+  await game.tap("LingXiaoPyxSkillItem[0]");
+  await game.tap("upStepBtn");
+  await game.advance(500);
+  await game.reload();
+  const { suits, parts, skills } = await game.onServer((player) => pyxOf(player).record);
+  expect({ suits, parts, skills }).toEqual({ suits: { 1: 1 }, parts: { 1: 1, 2: 1, 3: 1, 4: 1 }, skills: { 1: 1 } });
+});
+
+journey("a player feeds the emperor's godware, and calls the companion that it brings", async ({ game }) => {
+  await game.login("veteran");
+  await tapGrouped(game, "group_social", "lingxiao_bottom");
+  await game.tap("building_1");
+  await game.tap("godware_1");
+  await game.tap("LxGodwareView > donateBtn");
+  await game.until("LxGodwareView > useBtn");
+  await game.reload();
+  const record = await game.onServer((player) => godwares.of(player)[Seat.Emperor]);
+  expect(record).toMatchObject({ grade: 3, exp: 120 });
+  expect(await game.evaluate(({ App }) => App.shikigami.getStarByType(16))).toBe(1);
+});
