@@ -2,7 +2,8 @@ import { godwares } from "@sandbox/server/pvp/skyPalace/godware";
 import { pyxOf } from "@sandbox/server/pvp/skyPalace/pyx";
 import { expect, journey } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";
-import { Seat } from "@/pvp/skyPalace/palace";
+import { UIConst } from "@/core/ui/UIConst";
+import { Seat, WarTab } from "@/pvp/skyPalace/palace";
 
 journey("a player raises the parts of a pyx, activates it and learns its skill", async ({ game }) => {
   await game.login("veteran");
@@ -20,15 +21,20 @@ journey("a player raises the parts of a pyx, activates it and learns its skill",
   expect({ suits, parts, skills }).toEqual({ suits: { 1: 1 }, parts: { 1: 1, 2: 1, 3: 1, 4: 1 }, skills: { 1: 1 } });
 });
 
-journey("a player feeds the emperor's godware, and calls the companion that it brings", async ({ game }) => {
+journey("a player feeds godware, which brings a companion and a talisman to wear", async ({ game }) => {
   await game.login("veteran");
   await tapGrouped(game, "group_social", "lingxiao_bottom");
   await game.tap("building_1");
   await game.tap("godware_1");
   await game.tap("LxGodwareView > donateBtn");
-  await game.until("LxGodwareView > useBtn");
+  await game.until("30/90");
+  await game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Godware);
+  await game.tap("LxGodwareView > donateBtn");
+  await game.tap("LxGodwareView > useBtn");
+  await game.advance(500);
   await game.reload();
-  const record = await game.onServer((player) => godwares.of(player)[Seat.Emperor]);
-  expect(record).toMatchObject({ grade: 3, exp: 120 });
-  expect(await game.evaluate(({ App }) => App.shikigami.getStarByType(16))).toBe(1);
+  const records = await game.onServer((player) => godwares.of(player));
+  expect(records).toMatchObject({ [Seat.Emperor]: { grade: 3, exp: 120 }, [Seat.War]: { grade: 3, exp: 120 } });
+  const looks = await game.evaluate(({ App }) => [App.shikigami.getStarByType(16), App.tailsman.getCurrIll()]);
+  expect(looks).toEqual([1, 5]);
 });

@@ -1,3 +1,4 @@
+import { GuideId } from "@/core/guide/GuideId";
 import { UIConst } from "@/core/ui/UIConst";
 import { MODE_SWITCHES, RoadGoods, RoadMode } from "@/fairy/road/protocol";
 import { hallArt } from "@/pvp/warGodHall/hallArt";
@@ -14,9 +15,11 @@ import { atChapter } from "../core/privilegeRows";
 import { ROAD_CHAPTER } from "../fairy/road/chapters";
 import { roadMode } from "../fairy/road/roadMode";
 import { points, prize } from "../guide/daily/prizes";
+import { guideList } from "../guide/guideList";
 import { mapContent } from "../world/maps/mapContent";
 import { duelMap } from "./maps";
 
+const HALL_CHAPTER = ROAD_CHAPTER + 6;
 const OWN_MAP = 32_650;
 const CROSS_MAP = 32_651;
 const { coin, essence, sigil, scripture } = RoadGoods;
@@ -55,7 +58,7 @@ const PLACES = [
 
 const maps = mapContent(duelMap(OWN_MAP, HALL_SCENE, "战神殿"), duelMap(CROSS_MAP, HALL_SCENE, "万界战神殿"));
 const functions = defineFunctions([
-  { id: MODE_SWITCHES[RoadMode.WarGodHall], name: "战神殿", opens: atChapter(ROAD_CHAPTER + 6) },
+  { id: MODE_SWITCHES[RoadMode.WarGodHall], name: "战神殿", opens: atChapter(HALL_CHAPTER) },
 ]);
 
 const positions = HALLS.flatMap((hall) => SEATS.map((_, index) => ({ hall, position: index + 1 })));
@@ -75,6 +78,7 @@ export default defineContent({
   tables: {
     ...maps.tables,
     ...functions.tables,
+    chapter_guide: guideList({ [HALL_CHAPTER]: { gid: GuideId.WarGod } }),
     previewtemp: {
       ...Object.fromEntries(INCOME.map((goods, index) => [seatIncome(index + 1), goods])),
       ...Object.fromEntries(PLACES.map((goods, index) => [`${HALL_RANKS.preview}_${index + 1}`, goods])),

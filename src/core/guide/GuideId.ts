@@ -64,6 +64,7 @@ export const GuideId = {
   FairyRoad: 31650,
   Prestige: 31651,
   FairyPvp: 32401,
+  WarGod: 32601,
 } as const;
 
 /** Where the guide of the treasure hub leads. */

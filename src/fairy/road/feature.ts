@@ -71,7 +71,8 @@ declare module "@/core/guide/GuideReport" {
   interface GuideReports {
     [GuideView.FairyRoad]:
       | [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined]
-      | [step: 2, wandering: DisplayObject | undefined];
+      | [step: 2, wandering: DisplayObject | undefined]
+      | [step: 3, warGodHall: DisplayObject | undefined];
   }
 }
 

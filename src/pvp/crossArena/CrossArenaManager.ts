@@ -56,7 +56,13 @@ export class CrossArenaManager {
     };
     const confirm = answer(CrossOp.Confirm);
     const question = Language.getString("crossarena27", escapeMarkup(opponent.name));
-    const close = Alert.offer(question, { confirm, cancel: answer(CrossOp.Cancel) });
+    const decline = answer(CrossOp.Cancel);
+    const cancel = () => {
+      this.isAuto = false;
+      decline();
+      DispatcherManager.dispatch(GEvent.CROSS_ARENA_MATCHED);
+    };
+    const close = Alert.offer(question, { confirm, cancel });
     const stopTimer = ClockManager.setTimeout(
       () => {
         close();
@@ -69,6 +75,11 @@ export class CrossArenaManager {
       stopTimer();
       close();
     };
+  }
+
+  /** The player has yet to say whether he accepts a match. */
+  get isAsked(): boolean {
+    return this.withdraw !== undefined;
   }
 
   /** Whatever was under way is over: the search, and the question. */

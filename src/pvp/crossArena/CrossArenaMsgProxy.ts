@@ -6,7 +6,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { UIConst } from "@/core/ui/UIConst";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
-import { type CrossArenaInfo, CrossArenaPush, CrossArenaRequest } from "./protocol";
+import { type CrossArenaInfo, CrossArenaPush, CrossArenaRequest, SeasonStatus } from "./protocol";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -32,6 +32,7 @@ export class CrossArenaMsgProxy extends MessageProxy {
   private __infoHandler(info: CrossArenaInfo): void {
     const { crossArena } = App;
     this.oto(info, crossArena.crossArenaVo);
+    if (crossArena.crossArenaVo.status !== SeasonStatus.Over) crossArena.hasRank = false;
     DispatcherManager.dispatch(GEvent.CROSS_ARENA_INFO);
     if (App.common.sendOver) crossArena.promptByRound();
   }

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { GuideId } from "@/core/guide/GuideId";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
@@ -18,9 +19,10 @@ import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { MapOutcome } from "@/world/map/protocol";
+import { NoviceNodeZhanshen } from "./guideNodes";
 import { HALL_JUMP, HALL_SCENE, HallInfo } from "./protocol";
-import { HALL_EVENTS, hallChecks } from "./redPoints";
-import { HALL_RANKS, LEAST_HALL_SCORE, RANKS_CLOSE, seatIncome } from "./rules";
+import { HALL_EVENTS, hallChecks, weekSecond } from "./redPoints";
+import { areSeatsShut, HALL_RANKS, LEAST_HALL_SCORE, RANKS_CLOSE, seatIncome } from "./rules";
 import type { ZhanShenHallFrame } from "./views/ZhanShenHallFrame";
 import type { ZhanshenFightPop } from "./views/ZhanshenFightPop";
 import type { ZhanshenRecordPop } from "./views/ZhanshenRecordPop";
@@ -77,7 +79,12 @@ function gathered(): GoodsInfo[] {
   return goods.map(({ tid }) => new GoodsInfo(tid, item[tid] ?? 0));
 }
 
+/** On Monday the list opens with the single seats. */
+const ranksEnd = (): number =>
+  App.clock.serverSecond + (areSeatsShut(weekSecond()) ? 0 : DateUtil.getEndWeekSec() - RANKS_CLOSE);
+
 export default defineFeature({
+  guides: { [GuideId.WarGod]: NoviceNodeZhanshen },
   models: () => ({ zhanshen: ZhanshenManager.instance }),
   proxies: [ZhanshenHallMsgProxy],
   frames: { [UIConst.ZHANSHENHALL]: () => import("./views/ZhanShenHallFrame") },
@@ -88,7 +95,6 @@ export default defineFeature({
   maps: { [HALL_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true }) },
   register() {
     const open = () => SwitchHelps.openZhanshenHall();
-    const weekEnd = () => App.clock.serverSecond + DateUtil.getEndWeekSec();
     addRedPointChecks(hallChecks);
     addOpenHelpers({ openZhanshenHall: openHelper({ screen: UIConst.ZHANSHENHALL, switches: [SWITCH] }) });
     functionEntries.register(SWITCH, open);
@@ -100,7 +106,7 @@ export default defineFeature({
       score: "fengshen_1",
       rewards: HALL_RANKS,
       limit: () => Language.getString("fengshen_3", LEAST_HALL_SCORE),
-      endSecond: () => weekEnd() - RANKS_CLOSE,
+      endSecond: ranksEnd,
       isGlobal: true,
       redDot: { check: () => App.rank.getIsNeedOpen(RankType.FENGSHEN_RANK), events: [GEvent.RANK_LAST_PLACES] },
     });

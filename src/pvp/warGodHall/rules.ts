@@ -58,8 +58,10 @@ export const hoursPaid = (periods: number): number => {
 };
 
 /** The single seats of all servers are not to be had on Monday before ten. */
+export const areSeatsShut = (weekSecond: number): boolean => weekSecond < SINGLE_SEATS_OPEN;
+
 export const isSeatShut = (hall: Hall, position: number, weekSecond: number): boolean =>
-  hall === Hall.Cross && seatCounts()[position - 1] === 1 && weekSecond < SINGLE_SEATS_OPEN;
+  hall === Hall.Cross && seatCounts()[position - 1] === 1 && areSeatsShut(weekSecond);
 
 export const isHeld = ({ name }: HallSeat): boolean => name !== undefined;
 

@@ -97,3 +97,23 @@ it("opens the single seats of all servers on Monday at ten, and ranks those who 
   server.advance(2 * HOUR);
   expect(ann.send(RankRequest.list, RankType.FENGSHEN_RANK).last(RankPush.list)?.score).toBe(20 * 50 + 4 * 100);
 });
+
+it("fights for the seats of all servers on a map of their own, and counts no other hall's report", async () => {
+  const { server, login, state } = await start();
+  const ann = login("ann");
+  server.advance(2 * DAY);
+  const position = 5;
+  const rival = state(ann).seats[Hall.Cross][position - 1]?.[0]?.uid ?? 0;
+  expect(rival).toBeGreaterThan(0);
+  ann.send(HallRequest.challenge, Hall.Cross, position, rival);
+  expect(ann.last(HallPush.rival)).toMatchObject({ hall: Hall.Cross });
+  ann.send(MapRequest.enter, StaticData.FENG_SHEN);
+  expect(ann.attempt(HallRequest.info, HallInfo.OwnFought, MapOutcome.Win)).toContain("no fight");
+  ann.send(HallRequest.info, HallInfo.CrossFought, MapOutcome.Win);
+  ann.send(MapRequest.exit);
+  expect(state(ann)).toMatchObject({ places: { [Hall.Own]: 0, [Hall.Cross]: position } });
+  expect(state(ann).records).toMatchObject({
+    [Hall.Own]: { br: [] },
+    [Hall.Cross]: { br: [{ uid: rival, won: true }] },
+  });
+});

@@ -164,8 +164,10 @@ export default defineServerFeature({
     on(
       HallRequest.info,
       [arg.oneOf([HallInfo.OwnFought, HallInfo.CrossFought]), arg.oneOf([MapOutcome.Win, MapOutcome.Loss])],
-      (player, _kind, result) => {
-        ensure(hallRecord.of(player).fight && mapOf(player)?.type === HALL_SCENE, "no fight is under way");
+      (player, kind, result) => {
+        const hall = kind === HallInfo.OwnFought ? Hall.Own : Hall.Cross;
+        const isThere = mapOf(player)?.type === HALL_SCENE;
+        ensure(isThere && hallRecord.of(player).fight?.hall === hall, "no fight is under way");
         settle(player, result === MapOutcome.Win);
       },
     ),

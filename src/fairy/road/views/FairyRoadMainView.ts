@@ -43,11 +43,12 @@ export class FairyRoadMainView extends BaseUI<PartsOf<typeof fairyRoadMainSkin>>
     coinView.follow(RoadGoods.coin);
     FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, figure, HidePart.Mount);
     this.updateModes();
-    App.guide.execute(
-      GuideView.FairyRoad,
-      2,
-      this.rows.find(({ mode }) => mode === RoadMode.Wandering),
-    );
+    App.guide.execute(GuideView.FairyRoad, 2, this.rowOf(RoadMode.Wandering));
+    App.guide.execute(GuideView.FairyRoad, 3, this.rowOf(RoadMode.WarGodHall));
+  }
+
+  private rowOf(mode: number): FairyRoadMainItem | undefined {
+    return this.rows.find((row) => row.mode === mode);
   }
 
   private get rows(): FairyRoadMainItem[] {

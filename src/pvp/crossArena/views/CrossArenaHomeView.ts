@@ -65,6 +65,7 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
     bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.cross_arena_rank), CROSS_ARENA_EVENTS);
     bindRedPoint(vsBtn, () => App.rank.getIsNeedOpen(RankType.cross_arena_final_rank), CROSS_ARENA_EVENTS);
     this.refreshOn([GEvent.CROSS_ARENA_INFO], this.updateView);
+    this.addGevent(GEvent.CROSS_ARENA_MATCHED, this.goOn);
     this.own(() => this.nextMatch?.());
   }
 
@@ -116,18 +117,25 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
     addTries({ offer, ticket: CROSS_ARENA_TICKET, question: "fairyroad78", type: BuyType.CrossArena });
   }
 
+  /** A match that somebody has declined leaves the page open. */
+  private goOn(): void {
+    this.parts.autoCheckBox.selected = App.crossArena.isAuto;
+    this.startNext();
+  }
+
   private __autoHandler(): void {
     App.crossArena.isAuto = this.parts.autoCheckBox.selected;
     this.startNext();
   }
 
-  /** After a match the page opens anew, and with it the next search begins. */
+  /** After a match the page opens anew, and with it the next search begins. A question that is open comes first. */
   private startNext(): void {
     this.nextMatch?.();
     this.nextMatch = undefined;
     if (!App.crossArena.isAuto || App.crossArena.crossArenaVo.status !== SeasonStatus.Ladder) return;
     const start = () => {
-      if (App.crossArena.isAuto && !App.crossArena.matching) this.startMatch();
+      const { isAuto, matching, isAsked } = App.crossArena;
+      if (isAuto && !matching && !isAsked) this.startMatch();
     };
     this.nextMatch = ClockManager.setTimeout(start, this, NEXT_MATCH_MS);
   }

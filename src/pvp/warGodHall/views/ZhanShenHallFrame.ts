@@ -1,3 +1,5 @@
+import { GuideView } from "@/core/guide/GuideView";
+import { reportClosing } from "@/core/guide/viewReports";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { HALLS } from "../protocol";
@@ -11,5 +13,10 @@ export class ZhanShenHallFrame extends TabFrame {
       redDot: { check: () => hallCalls(hall), events: HALL_EVENTS },
     }));
     super(id, tabs, { background: sceneryName("war_god_hall") });
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    reportClosing(this, GuideView.WarGod);
   }
 }

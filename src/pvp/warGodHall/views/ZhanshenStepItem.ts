@@ -1,14 +1,22 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GuideView } from "@/core/guide/GuideView";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, group, image, type PartsOf, skin } from "@/engine";
+import { column, type DisplayObject, group, image, type PartsOf, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, gainText, ONE_LINE, redDot, rowPlate, spacing, themeImage } from "@/widgets/theme";
 import { hallArt } from "../hallArt";
 import type { Hall } from "../protocol";
-import { HALL_EVENTS, isSeatFree } from "../redPoints";
-import { isHeld, seatCounts, stepOf } from "../rules";
+import { HALL_EVENTS, isSeatFree, weekSecond } from "../redPoints";
+import { isHeld, isSeatShut, seatCounts, stepOf } from "../rules";
+
+declare module "@/core/guide/GuideReport" {
+  interface GuideReports {
+    [GuideView.WarGod]: [step: 1, lowest: DisplayObject];
+  }
+}
 
 const HEAD = 60;
 /** Only the first position shows its holder at full size. */
@@ -46,9 +54,7 @@ export class ZhanshenStepItem extends BaseItemRenderer<HallPosition, PartsOf<typ
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => {
-      if (this.data) void App.ui.showPopup("ZhanshenFightPop", this.data.hall, this.data.position);
-    });
+    this.onTap(this, this.openSeats);
     this.refreshOn(HALL_EVENTS);
   }
 
@@ -71,5 +77,13 @@ export class ZhanshenStepItem extends BaseItemRenderer<HallPosition, PartsOf<typ
         : (holder?.name ?? Language.getString("rank10"));
     capTxt.set({ text: StringUtil.formatNumber_4(holder?.cap ?? 0), visible: holder !== undefined });
     redPointImg.visible = isSeatFree(hall, position);
+    if (position === seatCounts().length) App.guide.execute(GuideView.WarGod, 1, this);
+  }
+
+  private openSeats(): void {
+    if (!this.data) return;
+    const { hall, position } = this.data;
+    if (isSeatShut(hall, position, weekSecond())) showTip("fengshen_6");
+    else void App.ui.showPopup("ZhanshenFightPop", hall, position);
   }
 }

@@ -27,6 +27,7 @@ import {
   smallButton,
   spacing,
 } from "@/widgets/theme";
+import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
 import { beastFurnace } from "../BeastFurnace";
@@ -43,6 +44,7 @@ const art = (name: string): string => `battleteam_json.beast_${name}_png`;
 const beastSkin = skin("BattleTeamEudemonView", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 30 });
   const stage = stepView({ horizontalCenter: 0, top: 0 });
+  const bubbleTxt = new AvatarChatView2().set({ x: 270, y: 50, includeInLayout: false });
   const skillBtn = roundButton(art("skill"), "band_beast_skill");
   const skinBtn = roundButton(art("skin"), "band_beast_skin");
   const targetBtn = roundButton(art("target"), "band_beast_target");
@@ -59,6 +61,7 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
     { height: 360 },
     figure,
     stage,
+    bubbleTxt,
     column({ left: 0, top: 0, gap: spacing.sm, align: "center" }, skillBtn, skinBtn, skinTxt),
     column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, targetBtn, descBtn),
     column({ right: 0, bottom: 0, gap: 2, align: "center" }, ball, exp),
@@ -81,7 +84,21 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
   return {
     root,
     parts: {
-      ...{ figure, stage, skillBtn, skinBtn, skinTxt, targetBtn, descBtn, bubble, percentLab, ballDot, ball, expLab },
+      ...{
+        figure,
+        stage,
+        bubbleTxt,
+        skillBtn,
+        skinBtn,
+        skinTxt,
+        targetBtn,
+        descBtn,
+        bubble,
+        percentLab,
+        ballDot,
+        ball,
+        expLab,
+      },
       ...{ attrs, speedTxt, speedBtn, speedGroup },
     },
   };
@@ -89,6 +106,9 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
 
 /** The beast that guards the band: any member feeds it, and all gain by it. */
 export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
+  /** The skin in which the beast has spoken. */
+  private spokenAs: number | undefined;
+
   constructor() {
     super("BattleTeamEudemonView", beastSkin);
   }
@@ -117,7 +137,10 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
     const { figure, stage, attrs } = this.parts;
     const { grade = 0 } = App.bt.btEudemonDataInfo;
     stage.updateStep(grade);
-    figure.show({ look: { part: "b" } }, skinRow(App.bt.getEudemonUseSkinSontype()) ?? beastRow());
+    const worn = App.bt.getEudemonUseSkinSontype();
+    figure.show({ look: { part: "b" } }, skinRow(worn) ?? beastRow());
+    if (worn !== this.spokenAs) this.parts.bubbleTxt.setContent(Language.getString(`eudemon_pao${worn || 1}`));
+    this.spokenAs = worn;
     attrs.items = App.bt.getEudemonBaseAttrDataList(grade);
     this.showFood(grade);
   }

@@ -25,6 +25,7 @@ import { BandOp } from "../../model/protocol";
 import { SKIN_POINT, skinDays, skinRows, starCost } from "../rules";
 import { EudemonPreviewItem } from "./EudemonPreviewItem";
 import { EudemonSkinItem } from "./EudemonSkinItem";
+import { EudemonSkinStarPop } from "./EudemonSkinStarPop";
 
 const STARS = 5;
 
@@ -90,7 +91,7 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
     const { sonType, name = "" } = shown;
     const star = App.bt.getEudemonSkinStar(sonType);
     const seen = this.seenStars.get(sonType);
-    if (seen !== undefined && star > seen) showTip("band_skin_raised", name, star);
+    if (seen !== undefined && star > seen) App.ui.popup(null, EudemonSkinStarPop, null, shown, star);
     this.seenStars.set(sonType, star);
     const isWorn = App.bt.getEudemonUseSkinSontype() === sonType;
     figure.show({ look: { part: "b" } }, shown);

@@ -22,10 +22,8 @@ import { godwareCap, godwareCard, godwareFood, godwareProgress, godwareRow, skil
 import { type GodwareParts, godwareSkin } from "./LxGodwareView.skin";
 import { LxgodwareAttrPop } from "./LxgodwareAttrPop";
 
-const isInUse = (card: UpgradeTemp): boolean => {
-  const { cards, useState } = ownerOf(card.masType);
-  return useState ? useState(card) !== "usable" : cards?.shownCard() === card.sonType;
-};
+/** Whether the look is the player's and another is in use. */
+const canUse = (card: UpgradeTemp): boolean => ownerOf(card.masType).useState?.(card) === "usable";
 
 /** The godware of a seat: everybody feeds his own, and whoever holds the seat awakens its skill. */
 export class LxGodwareView extends BaseUI<GodwareParts> {
@@ -107,9 +105,10 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
 
   private showUse(): void {
     const { card } = this;
+    const isChild = this.seat === Seat.GuildBoss;
     const isOwned = card !== undefined && App.tool.getUpStarGrade(card.masType, card.sonType) > 0;
-    this.parts.useBtn.visible = isOwned && (this.seat === Seat.GuildBoss || !isInUse(card));
-    this.parts.useBtn.label = Language.getString(this.seat === Seat.GuildBoss ? "lxsq_show" : "lxsq_use");
+    this.parts.useBtn.visible = isOwned && (isChild || canUse(card));
+    this.parts.useBtn.label = Language.getString(isChild ? "lxsq_show" : "lxsq_use");
   }
 
   /** A child can't be worn, but shown to everybody. */

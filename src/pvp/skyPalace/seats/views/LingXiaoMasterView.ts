@@ -23,6 +23,8 @@ import { SeatPage } from "./SeatPage";
 
 const CONTEST_SECONDS = DAY_SECONDS - HOUR_SECONDS;
 const NEXT_CHALLENGE_MS = 3000;
+/** By then a fight has left the page. */
+const FIGHT_BEGINS_MS = 15_000;
 
 /** A seat that is won in a contest: its holder in times of peace, and else who leads and the way to join. */
 export class LingXiaoMasterView extends SeatPage<MasterParts> {
@@ -110,8 +112,11 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
 
   private challenge(): void {
     const { lx } = App;
-    if (this.disposed || !App.scene.isCanSwitc()) return;
-    if (!lx.masterChallengeByType(this.seat)) {
+    if (this.disposed) return;
+    if (!App.scene.isCanSwitc()) {
+      // Automatic challenging goes on as soon as the scene lets go.
+      this.setAuto(lx.autoSeat === this.seat);
+    } else if (!lx.masterChallengeByType(this.seat)) {
       this.setAuto(false);
       showTip("lx29");
     } else if (lx.getCountByType(this.seat) <= 0) {
@@ -120,7 +125,15 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
     } else {
       this.leavesToFight = true;
       LingXiaoMsgProxy.sendChallenge(this.seat);
+      this.nextChallenge?.();
+      this.nextChallenge = ClockManager.setTimeout(this.stayHere, this, FIGHT_BEGINS_MS);
     }
+  }
+
+  /** The server has refused the challenge, or the page would have closed. */
+  private stayHere(): void {
+    this.leavesToFight = false;
+    this.setAuto(false);
   }
 
   private addChallenges(): void {
