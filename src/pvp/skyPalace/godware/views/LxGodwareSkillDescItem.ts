@@ -14,7 +14,7 @@ const skillRowSkin = skin("LxGodwareSkillDescItem", () => {
   const condLab = caption();
   const descLab = caption({ size: 17 });
   return {
-    root: rowPlate({ padding: [8, 14] }, column({ flex: 1, gap: 2 }, row(titleLab, spacer(), condLab), descLab)),
+    root: rowPlate({ padding: [4, 14] }, column({ flex: 1, gap: 0 }, row(titleLab, spacer(), condLab), descLab)),
     parts: { titleLab, condLab, descLab },
   };
 });
