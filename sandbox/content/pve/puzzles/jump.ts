@@ -87,7 +87,7 @@ const goods = defineGoods([
 const cloud = (color: number) =>
   picture(120, 72, () => [
     ellipse(60, 52, 44, 8, { fill: alpha(0x000000, 0.18) }),
-    luckyCloud(60, 34, 118, vertical(lighten(color, 0.6), color, darken(color, 0.12)), darken(color, 0.35)),
+    luckyCloud(57, 34, 106, vertical(lighten(color, 0.6), color, darken(color, 0.12)), darken(color, 0.35)),
   ]);
 
 const HELP = [

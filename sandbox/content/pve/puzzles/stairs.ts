@@ -130,6 +130,7 @@ export default defineContent({
   texts: {
     climbstairs_1: "登天榜",
     climbstairs_3: "通关数",
+    climbstairs_14: "小小修士，也敢登顶？|先数清自己有几斤几两！|步子走错，可就上不来了。|我在塔顶等你，别让我等太久。",
     climbstairs_15: "次数：<font color='{}'>{}</font>/{}",
     climbstairs_17: "次数已满",
     climbstairs_30: "重新登塔",

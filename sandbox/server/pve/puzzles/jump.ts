@@ -15,7 +15,7 @@ import { addRankScore } from "../../social/ranks/tally";
 
 const JUMPS = 1_000_000;
 
-const race: Race = { list: RankType.JUMP_RANK, activity: ActivityType.JumpRank, keenest: 320 };
+const race: Race = { list: RankType.JUMP_RANK, activity: ActivityType.JumpRank, keenest: 400 };
 
 function jumpOf({ player, state, activity }: ActivityRun): JumpRun {
   const { p5 } = state.actData;

@@ -43,10 +43,10 @@ export const JUMP_MS = 400;
 export const SHIFT_MS = 600;
 export const LONGEST_JUMP = 340;
 
-/** At first any steady press reaches the next cloud. By cloud 40 each distance asks for its own. */
+/** At first any steady press reaches the next cloud. By cloud 80 each distance asks for its own. */
 const FIRST = { minDistance: 150, maxDistance: 250, speed: 0.2 };
-const LAST = { minDistance: 95, maxDistance: 258, speed: 0.32 };
-const HARDEST_AT = 40;
+const LAST = { minDistance: 95, maxDistance: 258, speed: 0.42 };
+const HARDEST_AT = 80;
 
 export interface Leap {
   /** 1 to the right, -1 to the left. */

@@ -131,6 +131,7 @@ export class JumpField extends Group {
     const landed = hasLanded(press.jumpDistance, leap.distance);
     if (landed) {
       figure.setAction(AvatarConsts.ACTION_STAND);
+      App.sound.playEff(SoundIds.get_item_1);
       this.onEnd?.(true);
     } else {
       Tween.get<Container>(hero)

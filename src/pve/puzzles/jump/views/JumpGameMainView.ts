@@ -4,6 +4,7 @@ import { TierStatus } from "@/activity/model/protocol";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
@@ -33,6 +34,8 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
     this.onTap(startBtn, this.playGameHandler);
     plays.parts.plusBtn.visible = true;
     field.onEnd = (landed) => this.report(landed);
+    this.addGevent(GEvent.SEND_OVER, this.setOut);
+    this.play(false);
   }
 
   protected updateView(activity: FunnyVo): void {
@@ -48,6 +51,12 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
     if (this.shownId !== undefined && this.isPlaying) field.advance(p5.jump.randomId, layer);
     else field.reset(p5.jump.randomId, layer);
     this.shownId = p5.jump.randomId;
+  }
+
+  /** A lost link may have taken the report of a landing with it. */
+  private setOut(): void {
+    this.shownId = undefined;
+    this.redraw();
   }
 
   private showTarget({ bagList }: FunnyVo): void {

@@ -8,8 +8,8 @@ export const STAIR = { width: 430, height: 84 } as const;
 /** Where feet stand on a stair: the role, and what it meets first and second. */
 export const FEET = { y: 66, role: 56, encounters: [206, 340] } as const;
 
-const FOE = { head: 50, scale: 0.66 } as const;
-const BOSS = { head: 64, scale: 0.4 } as const;
+const FOE = { head: 48, scale: 0.6 } as const;
+const BOSS = { head: 78, scale: 0.4 } as const;
 const CARD_LIFT = 50;
 
 const stairSkin = skin("ClimbStairsItem", () => {

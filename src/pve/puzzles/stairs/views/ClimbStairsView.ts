@@ -6,9 +6,12 @@ import { showTip } from "@/core/common/notices";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
-import { type PartsOf, Tween } from "@/engine";
+import { ComConst } from "@/core/utils/ComConst";
+import { type PartsOf, Tween, ticker } from "@/engine";
+import { random } from "@/engine/time/random";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import { playTerms } from "../../plays";
 import { StairsOp, StairsRequest } from "../../protocol";
@@ -31,10 +34,15 @@ const STEP_MS = 200;
 const FIGHT_MS = 450;
 const LONG_FIGHT_MS = 1300;
 const SETTLE_MS = 500;
+/** Beside the boss. */
+const BUBBLE = { x: TOWER_X + 260, includeInLayout: false } as const;
+const BUBBLE_LIFT = 24;
+const TALK_MS = 8000;
 
 /** A tower whose stairs may be taken in any order. Only a good one makes the role strong enough for the boss. */
 export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
   private readonly role = new PowerFigure(ROLE.head, ROLE.scale).dress().set({ name: "role", includeInLayout: false });
+  private readonly bubble = new AvatarChatView2().set(BUBBLE);
   private stairs: readonly ClimbStairsItem[] = [];
   private shownChapters: number | undefined;
   /** The role is on its way, and what the server says shows once it has arrived. */
@@ -49,6 +57,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CLIMB_STAIRS"));
     this.onTap(boxBtn, () => App.ui.popup(null, TierRewardsPop, null, this.funnyData));
     this.onTap(afreshBtn, this.askAfresh);
+    this.own(ticker.every(TALK_MS, () => this.talk()));
   }
 
   protected updateView(activity: FunnyVo): void {
@@ -78,7 +87,13 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       return tower.addChild(item);
     });
     tower.addChild(this.role);
+    tower.addChild(this.bubble).y = (this.stairs[0]?.y ?? 0) - BUBBLE_LIFT;
     if (isNext) new MapLayersEffect().show(climb.chapters + 1, "g");
+  }
+
+  /** The boss taunts whoever hesitates. */
+  private talk(): void {
+    if (!this.isBusy) this.bubble.setContent(random.pick(Language.getString("climbstairs_14").split(ComConst.SPL2)));
   }
 
   /** Puts everything where the server has it. */
