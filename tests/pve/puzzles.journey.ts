@@ -79,35 +79,44 @@ journey("a player jumps from cloud to cloud, and goes on from the last after a m
   await game.until("RewardBoxFrame");
 });
 
-journey("a player drags the role up a tower, dies of haste, and is paid for the sub-chapter", async ({ game }) => {
-  const done = async () => (await dataOf(game, ActivityType.NewClimbStairs))?.p1;
-  /** Floors lie from the top. */
-  const dragTo = async (floor: number) => {
-    const [from, to] = [await game.locate("role"), await game.locate(`NewClimbStairsItem[${floor}]`)];
-    await game.drag("role", { x: to.x - from.x, y: to.y - from.y });
-    await game.advance(2500);
-  };
-  await enterOn(game, calendar.newClimbStairs.firstDay, "new_climb_stairs");
-  await game.tap("towerImg[3]");
-  await dragTo(0);
-  expect(await game.sees("RevivalView2")).toBe(true);
-  await game.advance(6000);
-  const levels = await game.onServer(() => {
-    const row = subChapterRow({ chapter: 1, stype: 1 });
-    return row ? levelsOf(row) : [];
-  });
-  for (const level of levels) {
-    const left = level.toReversed();
-    while (left.length > 0) {
-      const weakest = left.indexOf(Math.min(...left));
-      await dragTo(weakest);
-      left.splice(weakest, 1);
+journey(
+  "a player drags the role up a tower, dies of haste, and is joined by a companion for the chapter",
+  async ({ game }) => {
+    const done = async () => (await dataOf(game, ActivityType.NewClimbStairs))?.p1;
+    /** Floors lie from the top. */
+    const dragTo = async (floor: number) => {
+      const [from, to] = [await game.locate("role"), await game.locate(`NewClimbStairsItem[${floor}]`)];
+      await game.drag("role", { x: to.x - from.x, y: to.y - from.y });
+      await game.advance(2500);
+    };
+    await enterOn(game, calendar.newClimbStairs.firstDay, "new_climb_stairs");
+    await game.onServer((player) => {
+      const [run] = ActivityRun.ofType(player, ActivityType.NewClimbStairs);
+      if (run) run.state.actData.p1 = 3;
+    });
+    await game.advance(1500);
+    await game.tap("towerImg[0]");
+    await dragTo(0);
+    expect(await game.sees("RevivalView2")).toBe(true);
+    await game.advance(6000);
+    const levels = await game.onServer(() => {
+      const row = subChapterRow({ chapter: 1, stype: 4 });
+      return row ? levelsOf(row) : [];
+    });
+    for (const level of levels) {
+      const left = level.toReversed();
+      while (left.length > 0) {
+        const weakest = left.indexOf(Math.min(...left));
+        await dragTo(weakest);
+        left.splice(weakest, 1);
+      }
+      await game.advance(2000);
     }
-    await game.advance(2000);
-  }
-  expect(await done()).toBe(1);
-  await game.until("RewardBoxFrame");
-  await game.reload();
-  await tapGrouped(game, "group_festivals", "new_climb_stairs");
-  expect(await game.count("tickImg")).toBe(1);
-});
+    expect(await done()).toBe(4);
+    await game.until("GoodsAwardAvatarFrame", 20_000);
+    await game.reload();
+    await tapGrouped(game, "group_festivals", "new_climb_stairs");
+    await game.tap("竹海塔");
+    expect(await game.count("tickImg")).toBe(4);
+  },
+);

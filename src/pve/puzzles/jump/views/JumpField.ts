@@ -17,7 +17,7 @@ const ARC = 90;
 const FALL = { by: 320, ms: 350 } as const;
 /** How flat a press makes the figure. */
 const PRESSED = 0.7;
-const BAR = { width: 90, x: -45, y: -112, maximum: LONGEST_JUMP, visible: false, labelFunction: () => "" } as const;
+const BAR = { width: 90, x: -45, y: -156, maximum: LONGEST_JUMP, visible: false, labelFunction: () => "" } as const;
 
 const originOf = ({ direction }: Leap) => (direction > 0 ? ORIGIN.right : ORIGIN.left);
 

@@ -9,7 +9,7 @@ export const climbSkin = skin("ClimbStairsView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const towerTxt = heading(ONE_LINE);
   const helpBtn = helpButton();
-  const boxBtn = awardBox({ right: 0, top: 0 });
+  const boxBtn = awardBox({ left: 0, top: 0 });
   const tower = group({ flex: 1 });
   const hintTxt = caption({ textAlign: "center" });
   const plays = playsLine();

@@ -36,7 +36,7 @@ const LONG_FIGHT_MS = 1300;
 const SETTLE_MS = 500;
 /** Beside the boss. */
 const BUBBLE = { x: TOWER_X + 260, includeInLayout: false } as const;
-const BUBBLE_LIFT = 24;
+const BUBBLE_LIFT = 12;
 const TALK_MS = 8000;
 
 /** A tower whose stairs may be taken in any order. Only a good one makes the role strong enough for the boss. */
