@@ -9,6 +9,9 @@ export const NOT_RECORDS = [
   // The map and the fight.
   "scene camera battlelog result skillai skgmSkillai treaSkillAi psq skgmfollow campaign.curBossId",
   "player.playerBattleData player.playerBattleVo shikigami.chatPops story guide",
+  // What only those on the map of a guild's battle are told, and what a screen asks for.
+  "familywar.battleInfo familywar.skillInfo familywar.strength familywar.rewardInfo.r sectwarchat",
+  "fd.recordInfo fd.enterkey fd.scene fd.reqDict",
   // What screens remember.
   "directBuy.ispushPackOpen directBuy.reqTimeDict directBuy.upgradeGiftDir directBuy.gPackageInfo.*.popped",
   "okp.isFirstLogin xx.isFirstEnter zerop.isClick",
