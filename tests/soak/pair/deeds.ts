@@ -8,11 +8,13 @@ import { TrialOp, TrialRequest } from "@/couple/trial/protocol";
 import { trialCamps } from "@/couple/trial/rules";
 import { Wall, WallRequest } from "@/couple/wall/protocol";
 import type { Random } from "@/engine/time/random";
+import { EscortOp, YaoChiRequest } from "@/fairy/escort/protocol";
 import { BidPush, BidRequest } from "@/guild/bids/protocol";
 import { nextBid } from "@/guild/bids/rules";
 import { DepotPush, DepotRequest } from "@/guild/depot/protocol";
 import { Position } from "@/guild/model/positions";
 import { FoundingKind, GuildOp, GuildRequest } from "@/guild/model/protocol";
+import { MineOption, MineRequest } from "@/pvp/mine/protocol";
 import { AuctionOp, AuctionPush, AuctionRequest } from "@/social/auction/protocol";
 import { bidPrice } from "@/social/auction/rules";
 import { FlowerRequest } from "@/social/flowers/protocol";
@@ -28,6 +30,8 @@ type Deed = (me: Side, other: Side, chance: Random) => void;
 
 const MIGHTY_BLOW = 1e12;
 const WEAK_BLOW = 100;
+/** The only vein of the mine that they fight for. */
+const VEIN = 106;
 
 const fightMaps = (): number[] => [
   ArenaMap.Shared,
@@ -107,6 +111,12 @@ export const deeds: Record<string, Deed> = {
     if (tid) me.ask(TeamRequest.join, TeamOp.Join, ArenaMap.Shared, null, tid);
   },
   leaveTeam: (me) => me.ask(TeamRequest.monster, TeamOp.Leave, ArenaMap.Shared),
+
+  seizeVein: (me) => me.ask(MineRequest.option, MineOption.Attack, VEIN),
+  openVein: (me) => me.ask(MineRequest.option, MineOption.OpenBoxes, VEIN),
+  sendBox: (me) => me.ask(YaoChiRequest.act, EscortOp.Start, null, null, null),
+  claimBox: (me) => me.ask(YaoChiRequest.act, EscortOp.Claim, null, null, null),
+  robBox: (me, { id }) => me.ask(YaoChiRequest.act, EscortOp.Rob, id, null, null),
 
   leaveMap: (me) => me.ask(MapRequest.exit),
   fight(me, other, chance) {

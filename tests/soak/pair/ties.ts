@@ -1,6 +1,8 @@
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { coupleOf } from "@sandbox/server/couple/couples";
 import { allGuilds, guildOf } from "@sandbox/server/guild/guilds";
+import { minerOf } from "@sandbox/server/pvp/mine/miners";
+import { holderOf } from "@sandbox/server/pvp/mine/nodes";
 import type { Player } from "@sandbox/server/runtime";
 import type { TestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { circle } from "@sandbox/server/social/friends/circle";
@@ -16,6 +18,7 @@ export function brokenTies(server: TestServer, sides: readonly Side[]): string[]
       ...marriageFaults(player),
       ...guildFaults(player),
       ...teamFaults(player),
+      ...mineFaults(player),
       ...players.filter((other) => favor(player, other) !== favor(other, player)).map(() => `${player.name}: favor`),
     ]);
   });
@@ -45,4 +48,9 @@ function guildFaults(player: Player): string[] {
 function teamFaults(player: Player): string[] {
   const teams = player.world.records.all<Team>("teams").filter(({ members }) => members.includes(player.id));
   return teams.length > 1 ? [`${player.name}: in ${teams.length} teams`] : [];
+}
+
+function mineFaults(player: Player): string[] {
+  const { nid } = minerOf(player);
+  return nid === 0 || holderOf(player.world, nid)?.id === player.id ? [] : [`${player.name}: a vein of somebody else`];
 }
