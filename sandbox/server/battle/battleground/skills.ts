@@ -1,9 +1,10 @@
 import { ensure, found, type Player, SECOND } from "@sandbox/server/runtime";
 import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
-import { sumOf } from "@/core/utils/lists";
+import { sequence, sumOf } from "@/core/utils/lists";
 import { canAfford, charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { awaitsRevival, revive } from "../../world/sharedMaps";
@@ -18,7 +19,10 @@ export interface SkillQueue {
 
 const rowOf = (id: number) => TemplateManager.getRow("skilltemp", id);
 
-export const isWarSkill = (id: number): boolean => rowOf(id)?.mtype === SkillType.SkyPalaceWar;
+/** The ids of all skills that battles sell. */
+export const WAR_SKILLS = sequence(4, 1).map((number) => skillIdOf(SkillType.SkyPalaceWar * 1000 + number, 1));
+
+export const isWarSkill = (id: number): boolean => WAR_SKILLS.includes(id);
 
 /** Queues a skill. The one that revives works, and is paid for, at once. */
 export function buyWarSkill(player: Player, { skills, cast }: SkillQueue, id: number): void {

@@ -10,7 +10,6 @@ import {
   type World,
   when,
 } from "@sandbox/server/runtime";
-import * as v from "valibot";
 import { SCUFFLE_MAP } from "@/guild/scuffle/arena";
 import {
   type FighterStat,
@@ -24,7 +23,7 @@ import { SCUFFLE_DAYS, SCUFFLE_RANKS, scuffleSkills } from "@/guild/scuffle/rule
 import { FallFairyRequest } from "@/pve/fallFairy/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { battleOf, type Field, fields } from "../../battle/battleground/Battleground";
-import { buyWarSkill, isWarSkill } from "../../battle/battleground/skills";
+import { buyWarSkill, WAR_SKILLS } from "../../battle/battleground/skills";
 import { claimStage } from "../../battle/battleground/stages";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";
@@ -74,8 +73,6 @@ function sendRecord(player: Player): void {
   player.push(ScufflePush.bossRecord, Object.fromEntries(taken));
 }
 
-const warSkill = v.pipe(arg.count, v.check(isWarSkill));
-
 /** Ends with each day that had a scuffle. */
 function dayAfterScuffle({ now }: World): boolean {
   const yesterday = now - DAY;
@@ -97,7 +94,7 @@ export default defineServerFeature({
       player.push(ScufflePush.fighterStats, fighterStats(player.world, field));
     }),
     on(ScuffleRequest.operate, [ScuffleOp.BossRecord], sendRecord),
-    on(FallFairyRequest.buySkill, [null, warSkill], (player, _, id) => {
+    on(FallFairyRequest.buySkill, [null, arg.oneOf(WAR_SKILLS)], (player, _, id) => {
       fieldNow(player);
       ensure(scuffleSkills().includes(id), "not for sale");
       buyWarSkill(player, scufflerOf(player), id);
