@@ -8,7 +8,13 @@ export default defineConfig({
   testDir: "tests",
   projects: [
     { name: "long", testMatch: LONG },
-    { name: "short", testMatch: "*.journey.ts", testIgnore: LONG },
+    {
+      name: "short",
+      testMatch: "*.journey.ts",
+      testIgnore: LONG,
+      // A page that lives for seconds does not earn back what this compiler costs.
+      use: { launchOptions: launchOptions("--js-flags=--no-maglev") },
+    },
   ],
   globalSetup: "./tests/driver/globalSetup.ts",
   fullyParallel: true,

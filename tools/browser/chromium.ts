@@ -29,9 +29,9 @@ export async function ensureChromium(): Promise<void> {
   });
 }
 
-export function launchOptions(): LaunchOptions {
+export function launchOptions(...extra: string[]): LaunchOptions {
   // Software WebGL, so that a machine without a graphics card draws the same pictures.
-  const args = ["--use-angle=swiftshader", "--enable-unsafe-swiftshader", "--disable-quic", "--mute-audio"];
+  const args = [...extra, "--use-angle=swiftshader", "--enable-unsafe-swiftshader", "--disable-quic", "--mute-audio"];
   return { executablePath: findChromium(), args };
 }
 

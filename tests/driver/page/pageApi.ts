@@ -9,6 +9,7 @@ import { loadScope, type Scope } from "./scope";
 import { setShortcuts } from "./shortcuts";
 import { stopwatch } from "./stopwatch";
 import { labelsWithin } from "./tree";
+import { showUnseen } from "./unseenPictures";
 
 const textsWithin = (target?: Target) => labelsWithin(target ? find(target) : currentStage()).map(({ text }) => text);
 
@@ -26,7 +27,10 @@ export const pageApi = {
   textsWithin,
   traffic: () => traffic,
   count: (target: Target) => findAll(target).length,
-  draw: () => currentStage().surface?.draw(),
+  async draw(): Promise<void> {
+    await showUnseen();
+    currentStage().surface?.draw();
+  },
   touch: (phase: "tap" | "begin" | "move" | "end", x: number, y: number) =>
     stopwatch.time(() => currentStage().touches[phase](x, y)),
   startStopwatch: stopwatch.start,
