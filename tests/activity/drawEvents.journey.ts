@@ -7,11 +7,13 @@ import { held, receive } from "@tests/support/steps";
 import { DRAGON_WISH, DragonGoods } from "@/activity/dragonWish/protocol";
 import type { DrawEvent } from "@/activity/drawEvent/rules";
 import { PICK_STAR, StarGoods } from "@/activity/pickStar/protocol";
+import { SECRET_AREA, SecretGoods } from "@/activity/secretArea/protocol";
 import { DrawRequest } from "@/draw/shared/protocol";
 
 const DAY = 86_400_000;
 const BEFORE_WISH = 14 * DAY;
 const BEFORE_STARS = 28 * DAY;
+const BEFORE_SECRETS = 21 * DAY;
 
 const totalOf = (game: Game, { luckType }: DrawEvent) =>
   game.onServer((player) => draws.of(player).info[luckType]?.total ?? 0);
@@ -110,4 +112,30 @@ journey("seven draws wake the dragon, and a wish brings what its card holds, als
   await game.tap("BaseShopItem[0] > buyBtn");
   await game.advance(1000);
   expect(await held(game, DragonGoods.scale)).toBe(2);
+});
+
+journey("boxes on the way open one after another, and earn a great one that waits after a reload", async ({ game }) => {
+  await game.login("veteran");
+  await game.skip(BEFORE_SECRETS);
+  await game.advance(1000);
+  await game.tap("SECRET_AREA");
+  await game.tap("tenBtn > drawBtn");
+  await game.advance(3000);
+  expect(await drawData(game, SECRET_AREA)).toMatchObject({ p1: 10 });
+  await game.tap("rewardBtn");
+  expect(await game.count("SecretAreaMapRewardPop > GoodsItemView")).toBeGreaterThan(1);
+  await game.tap("SecretAreaMapRewardPop > closeBtn");
+
+  await game.tap("autoBox");
+  await game.advance(80_000);
+  expect(await held(game, SecretGoods.key)).toBe(0);
+  expect(await game.evaluate(({ App }) => App.sa.isAuto)).toBe(false);
+  expect(await totalOf(game, SECRET_AREA)).toBe(33);
+
+  await game.reload();
+  await game.tap("SECRET_AREA");
+  await game.tap("greatBox");
+  await closeRewards(game);
+  expect(await drawData(game, SECRET_AREA)).toMatchObject({ p1: 33, p3: 1 });
+  expect(await held(game, SecretGoods.shard)).toBe(33);
 });

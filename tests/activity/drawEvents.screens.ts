@@ -4,6 +4,7 @@ import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { DRAGON_WISH } from "@/activity/dragonWish/protocol";
 import type { DrawEvent, DrawEventPart } from "@/activity/drawEvent/rules";
 import { PICK_STAR } from "@/activity/pickStar/protocol";
+import { SECRET_AREA } from "@/activity/secretArea/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 
 const DAY = 86_400_000;
@@ -25,8 +26,8 @@ const ALL: DrawEventPart[] = ["tasks", "guildTasks", "shop", "packs", "login", "
 
 /** Goes to the event's next round, unless it runs already. */
 async function comeTo(game: Game, { types }: DrawEvent): Promise<void> {
-  const isOn = await game.onServer((player) => ActivityRun.ofType(player, types.draw).length > 0);
-  if (!isOn) await game.skip(14 * DAY);
+  const isOn = () => game.onServer((player) => ActivityRun.ofType(player, types.draw).length > 0);
+  while (!(await isOn())) await game.skip(7 * DAY);
 }
 
 /** As after some draws, with a wish left. */
@@ -43,6 +44,15 @@ const openDragon = (granted: number) => async (game: Game) => {
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openDragonWish());
 };
 
+async function openSecretArea(game: Game): Promise<void> {
+  await comeTo(game, SECRET_AREA);
+  await game.onServer((player) => {
+    for (const { state } of ActivityRun.ofType(player, SECRET_AREA.types.draw)) state.actData.p1 = 55;
+  });
+  await game.advance(1000);
+  await game.evaluate(({ SwitchHelps }) => SwitchHelps.openSecretArea());
+}
+
 async function openStar(game: Game): Promise<void> {
   await comeTo(game, PICK_STAR);
   await game.advance(1000);
@@ -58,6 +68,12 @@ export default defineScreens({
       tabs: pagesOf(DRAGON_WISH, ...ALL),
     },
     grownDragon: { frame: "DragonWishFrame", open: openDragon(16) },
+    secretArea: {
+      frame: UIConst.SECRET_AREA,
+      open: openSecretArea,
+      popups: { odds: "previewBtn", help: "helpBtn", prizes: "rewardBtn" },
+      tabs: pagesOf(SECRET_AREA, ...ALL),
+    },
     pickStar: {
       frame: UIConst.PICK_STAR,
       open: openStar,

@@ -50,6 +50,7 @@ export const calendar = {
   /** In turn every other week, once the first fortnight is over. */
   dragonWish: { firstDay: 15, days: 6, lingers: 1, every: 2 * FORTNIGHT },
   pickStar: { firstDay: 15 + FORTNIGHT, days: 6, lingers: 1, every: 2 * FORTNIGHT },
+  secretArea: { firstDay: 22, days: 6, lingers: 1, every: 2 * FORTNIGHT },
   southRelic: fortnightly(22, 6),
   /** Its two editions take turns. */
   southRelicEditions: [22, 36].map((firstDay) => ({ firstDay, days: 6, every: 2 * FORTNIGHT })),

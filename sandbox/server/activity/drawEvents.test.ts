@@ -1,3 +1,4 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
@@ -5,6 +6,7 @@ import { DRAGON_WISH, DragonGoods, DragonWishRequest } from "@/activity/dragonWi
 import type { DrawEvent } from "@/activity/drawEvent/rules";
 import { FunnyRequest } from "@/activity/model/protocol";
 import { PICK_STAR, PickStarPush, StarGoods, TOWER_UI_DATA } from "@/activity/pickStar/protocol";
+import { SECRET_AREA, SecretGoods } from "@/activity/secretArea/protocol";
 import { CommonPush, CommonRequest } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CostKind, DrawPush, DrawRequest } from "@/draw/shared/protocol";
@@ -18,6 +20,7 @@ import { ActivityRun } from "./ActivityRun";
 
 const WISH_DAY = 15;
 const STAR_DAY = 29;
+const SECRET_DAY = 22;
 
 async function serverOn(day: number) {
   const server = await startTestServer();
@@ -119,4 +122,22 @@ it("draws as many at once as can be paid for, but only in quick mode", async () 
   expect(drawAs(ann, DRAGON_WISH, 30)).toBeUndefined();
   expect(ann.last(DrawPush.result)?.i).toHaveLength(30);
   expect(dataOf(ann, DRAGON_WISH.types.draw)?.p2).toBe(4);
+});
+
+it("pays each great box of the secret area once, and mails those that nobody took", async () => {
+  const server = await serverOn(SECRET_DAY);
+  const ann = server.login("veteran");
+  supply(ann, SecretGoods.key, 70);
+  const [box] = tiersOf(ann, SECRET_AREA.types.draw);
+  const claim = () => ann.attempt(FunnyRequest.reward, null, 1, null, box?.id ?? 0);
+
+  for (let times = 0; times < 5; times++) drawAs(ann, SECRET_AREA, 10);
+  expect(claim()).toBeUndefined();
+  expect(dataOf(ann, SECRET_AREA.types.draw)).toMatchObject({ p1: 50, p3: 2 });
+  expect(claim()).toContain("funny2");
+
+  for (let times = 0; times < 3; times++) drawAs(ann, SECRET_AREA, 10);
+  server.advance(8 * DAY);
+  const letters = ann.pushes(MailPush.some).flat();
+  expect(letters).toContainEqual(expect.objectContaining({ annex2: SampleGoods.treasureChest, count2: 3 }));
 });

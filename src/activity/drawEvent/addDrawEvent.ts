@@ -22,6 +22,8 @@ export interface DrawEventScreen {
   title: string;
   guildTitle: string;
   model(): DrawEventModel;
+  /** Whether its page has something to do; by default, whether a draw can be paid for. */
+  redDot?(model: DrawEventModel): boolean;
   /** The pages of its own. */
   pages: Record<"draw" | "tasks" | "shop", NonNullable<Tab["page"]>>;
 }
@@ -35,11 +37,11 @@ export function openDrawEvent({ terms, screen }: DrawEventScreen, type: number):
 
 /** Registers all that events round a draw have in common: pages, lists, and the ways in. */
 export function addDrawEvent(event: DrawEventScreen): void {
-  const { terms, jump, model, pages } = event;
+  const { terms, jump, model, pages, redDot = ({ isDrawDue }) => isDrawDue } = event;
   const { types } = terms;
   const open = (part: DrawEventPart) => () => openDrawEvent(event, types[part]);
   const shown: Record<DrawEventPart, ActivityPage> = {
-    draw: { page: pages.draw, redDot: () => model().isDrawDue },
+    draw: { page: pages.draw, redDot: () => redDot(model()) },
     tasks: { page: pages.tasks, goTo: jump },
     guildTasks: {
       page: lazyPage("GuildTiersView", () => import("../tiers/views/GuildTiersView")),

@@ -133,6 +133,7 @@ export const ActivityType = {
   GodsDrawCharge: 32926,
   GodsDrawTreasure: 32927,
   SecretGuildRank: 32929,
+  SecretRank: 32390,
   ClimbStairsRank: 32930,
   JumpRank: 32931,
   FieldBosses: 32932,

@@ -34,7 +34,7 @@ const OWN_SCREENS: readonly number[] = [
   ...[ActivityType.SouthRelic, ActivityType.SouthRelic2, ActivityType.SouthShop, ActivityType.SouthOption],
   ...[ActivityType.SouthTasks, ActivityType.SouthPack, ActivityType.SouthPack2, ActivityType.SouthCharge],
   ...[ActivityType.SouthGuildTasks, ActivityType.SouthGuildRank],
-  ...[10133, 10134, 10135, 10136, 10137, 10163],
+  ...[10133, 10134, 10135, 10136, 10137, 10163, ActivityType.SecretRank, ActivityType.SecretGuildRank],
   ...[10138, 10139, 10140, 10141, 10142, 10143, 10144, 10170],
   ...[10145, 10146, 10147, 10148, 10149, 10150, 10151, 10152],
   // The new climbing stairs
@@ -48,10 +48,7 @@ export const activityTraits = {
   /** Tiers consume goods, so their states follow from the bag. */
   collection: [ActivityType.Exchange, ActivityType.Exchange2, ActivityType.WealthExchange],
   /** A claim may ask for a VIP grade, the condition's `p1`. */
-  loginGift: [
-    ...[ActivityType.LoginGift, ActivityType.NyuwaLogin, ActivityType.SkyGodLogin, ActivityType.SecretLogin],
-    ...[10168, 10169],
-  ],
+  loginGift: [...[ActivityType.LoginGift, ActivityType.NyuwaLogin, ActivityType.SkyGodLogin], ...[10168, 10169]],
   /**
    * Tiers are bought, then taken. The price is the condition's `value`: premium currency where the record has a `p2`,
    * else yuan.
