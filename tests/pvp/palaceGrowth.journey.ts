@@ -30,6 +30,10 @@ journey("a player feeds godware, which brings a companion and a talisman to wear
   await game.until("30/90");
   await game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Godware);
   await game.tap("LxGodwareView > donateBtn");
+  await game.advance(500);
+  // The show of the new talisman would have to be watched first.
+  await game.reload();
+  await game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Godware);
   await game.tap("LxGodwareView > useBtn");
   await game.advance(500);
   await game.reload();
