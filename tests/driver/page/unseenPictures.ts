@@ -6,6 +6,7 @@ const { drawImage } = CanvasRenderingContext2D.prototype;
 /** The blank canvases that stand for pictures which nobody has looked at. */
 const unseen = new Set<WeakRef<HTMLCanvasElement>>();
 const files = new WeakMap<HTMLCanvasElement, Uint8Array<ArrayBuffer>>();
+let filling: Promise<unknown> = Promise.resolve();
 
 /** A blank canvas of the picture's size, to be filled by `showUnseen`. Decoding every picture would cost far more. */
 export function leaveUnseen(file: Uint8Array<ArrayBuffer>): HTMLCanvasElement | undefined {
@@ -18,11 +19,12 @@ export function leaveUnseen(file: Uint8Array<ArrayBuffer>): HTMLCanvasElement | 
   return canvas;
 }
 
-/** Somebody will look: fills in every picture. */
+/** Somebody will look: fills in every picture, and waits for those of earlier calls too. One drawn blank stays blank. */
 export async function showUnseen(): Promise<void> {
   const canvases = [...unseen].flatMap((reference) => reference.deref() ?? []);
   unseen.clear();
-  await Promise.all(canvases.map(fill));
+  filling = Promise.all([filling, ...canvases.map(fill)]);
+  await filling;
 }
 
 async function fill(canvas: HTMLCanvasElement): Promise<void> {
