@@ -24,6 +24,8 @@ const TITLES: [string, Tone][] = [
   ["精英", "blue"],
   ["首领", "orange"],
   ["魔王", "red"],
+  ["妖王", "violet"],
+  ["天魔", "red"],
 ];
 
 function layer(tone: Tone): Picture {

@@ -20,4 +20,20 @@ export interface SquadMode {
   membersOf(squad: number): readonly SquadMember[];
   join(squad: number): void;
   readonly events: readonly EventName[];
+  /** In a mode where officers order the squads. */
+  readonly swaps?: SquadSwaps;
+}
+
+/** One member is chosen after the other, and the two change places. */
+export interface SquadSwaps {
+  isAllowed(): boolean;
+  isChosen(member: number): boolean;
+  /** Chooses a member, or takes that back. */
+  choose(member: number): void;
+}
+
+/** A squad, as the lists show it. */
+export interface ShownSquad {
+  mode: SquadMode;
+  squad: number;
 }

@@ -25,6 +25,9 @@ export interface FormationFighter extends PersonCard {
 
 export const BEST_FIGHTER = 3;
 
+/** Whether a member of a squad stands on one of its places, lies there, or waits to relieve somebody. */
+export const FighterState = { Fights: 1, Fallen: 2, Waits: 3 } as const;
+
 /** By squad, who stands on its places, in their order. */
 export type FormationSquads = Record<string, FormationFighter[]>;
 

@@ -42,8 +42,6 @@ export interface WarPhaseRecord {
   r?: WarHistory[];
 }
 
-export const FighterState = { Fights: 1, Fallen: 2, Waits: 3 } as const;
-
 export interface WarSkillRecord {
   /** When each skill is ready again, in server milliseconds. */
   skill?: Record<string, number>;

@@ -1,9 +1,10 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import type { FormationSkills, SquadMode } from "../formation/FormationMode";
+import { FighterState } from "../formation/protocol";
 import { FamilyMsgProxy } from "../model/FamilyMsgProxy";
 import { FamilyWarMsgProxy } from "./FamilyWarMsgProxy";
-import { FighterState, GuildWarOp } from "./protocol";
+import { GuildWarOp } from "./protocol";
 import { armySkills, GUILD_WAR_SCENES } from "./rules";
 
 export const warSkillMode: FormationSkills = {

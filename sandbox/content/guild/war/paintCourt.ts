@@ -13,6 +13,8 @@ export interface CourtStyle {
   earth: { light: number; base: number; dark: number };
   grass: { light: number; base: number; dark: number };
   bark: number;
+  /** Whether the foes are a single creature. */
+  loneFoe?: boolean;
 }
 
 const COURT = { left: 44, top: 236, bottom: 926 };
@@ -26,7 +28,7 @@ function ring({ x, y }: Stand, radius: number, color: number): Markup {
 }
 
 /** A drill ground of beaten earth, on which two sides line up face to face. */
-export function paintCourt({ sides: [own, foe], earth, grass, bark }: CourtStyle): Picture {
+export function paintCourt({ sides: [own, foe], earth, grass, bark, loneFoe = false }: CourtStyle): Picture {
   const { width, height } = FORMATION_FIELD;
   const { left, top, bottom } = COURT;
   const right = width - left;
@@ -36,6 +38,7 @@ export function paintCourt({ sides: [own, foe], earth, grass, bark }: CourtStyle
   const posts = [300, 440, 720, 860].flatMap((y) =>
     [left + 4, right - 4].map((x) => loop.put(x, y, stoneLantern(earth, colorAt(y)))),
   );
+  const stands = allStands().filter(({ y }) => !loneFoe || y > FIELD_MIDDLE.y);
   const drawing = picture(width, height, () => [
     rect(0, 0, width, height, { fill: vertical(grass.dark, [0.2, grass.base], [0.8, grass.base], grass.dark) }),
     loop.paint(loop.scatter(90, level(40), level(height), tuft(grass.light, grass.dark), [0.7, 1.3])),
@@ -62,7 +65,7 @@ export function paintCourt({ sides: [own, foe], earth, grass, bark }: CourtStyle
     ),
     ellipse(FIELD_MIDDLE.x, FIELD_MIDDLE.y, 250, 30, { fill: halo(WHITE, 0.55) }),
     rect(left + 26, FIELD_MIDDLE.y - 2, right - left - 52, 4, { fill: alpha(WHITE, 0.7) }),
-    allStands().map((stand) => ring(stand, 44, colorAt(stand.y))),
+    stands.map((stand) => ring(stand, 44, colorAt(stand.y))),
     [Side.Own, Side.Foe].map((side) => ring(bossStand(side), 96, colorAt(bossStand(side).y))),
     loop.paint(
       loop.put(width / 2, top - 30, gate(foe, earth), 1.2),

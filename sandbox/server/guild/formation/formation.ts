@@ -4,6 +4,7 @@ import { clamp } from "@/engine/math";
 import { Random } from "@/engine/time/random";
 import {
   BEST_FIGHTER,
+  FighterState,
   type Formation,
   type FormationBoss,
   type FormationFighter,
@@ -89,6 +90,13 @@ export const allFront = (army: Army): Soldier[] => SQUADS.flatMap((squad) => fro
 
 export const isInFront = (army: Army, id: number): boolean =>
   allFront(army).some((soldier) => soldier.id === id && standing(soldier));
+
+/** The `FighterState` of a player there. */
+export function stateIn(army: Army, id: number): number {
+  const soldier = army.soldiers[id];
+  if (soldier && !standing(soldier)) return FighterState.Fallen;
+  return isInFront(army, id) ? FighterState.Fights : FighterState.Waits;
+}
 
 export const STEP_TIME = 4 * SECOND;
 

@@ -9,7 +9,7 @@ import {
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { type BestFighter, FighterState, GuildWarPush, type KillList, type KillStreak } from "@/guild/war/protocol";
+import { type BestFighter, GuildWarPush, type KillList, type KillStreak } from "@/guild/war/protocol";
 import { GUILD_WAR_MAP, GUILD_WAR_SCENES, WAR_PRIZE } from "@/guild/war/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
@@ -26,14 +26,15 @@ import {
   type FormationFight,
   type FormationStep,
   formationFor,
-  isInFront,
   STEP_TIME,
   standing,
+  stateIn,
   strengthLeft,
   takeDueSteps,
 } from "../formation/formation";
+import { completeSquads } from "../formation/squads";
 import { findGuild, type Guild, guildOf, onlineMembers, positionIn } from "../guilds";
-import { completeSquads, noteWar, type Roster, rosterOf } from "./rosters";
+import { noteWar, type Roster, rosterOf } from "./rosters";
 
 /** Two guilds of a war. Until it begins, the armies are empty. */
 export interface Battle extends FormationFight {
@@ -96,7 +97,7 @@ export function beginBattle(world: World, battle: Battle, endsAt: number): void 
   }
   const muster = (guild: Guild) => {
     const roster = rosterOf(world, guild, battle.event);
-    completeSquads(world, guild, roster);
+    completeSquads(world, guild, roster.squads);
     const army = armyOf(world, roster.squads);
     return { ...army, boss: championOf(guild, army) };
   };
@@ -164,10 +165,7 @@ export function sendFormation(player: Player, battle: Battle): void {
 
 export function sendSkills(player: Player, battle: Battle, jt = 0): void {
   const army = battle.armies[battleAround(player)?.side ?? 0];
-  const soldier = army.soldiers[player.id];
-  const lies = soldier !== undefined && !standing(soldier);
-  const iss = lies ? FighterState.Fallen : isInFront(army, player.id) ? FighterState.Fights : FighterState.Waits;
-  player.push(GuildWarPush.skills, { skill: battle.ready[player.id] ?? {}, iss, jt });
+  player.push(GuildWarPush.skills, { skill: battle.ready[player.id] ?? {}, iss: stateIn(army, player.id), jt });
 }
 
 export function sendBattle(player: Player, battle: Battle): void {

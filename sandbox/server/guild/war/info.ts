@@ -1,10 +1,9 @@
 import { type Player, SECOND, type World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
-import type { SquadMember } from "@/guild/formation/protocol";
 import { GuildWarPush, WarPhase, type WarSide } from "@/guild/war/protocol";
 import { memberKey } from "@/guild/war/rules";
-import { cardOf, personById } from "../../social/people/people";
 import { badgeOf } from "../badge";
+import { squadMember } from "../formation/squads";
 import { findGuild, type Guild, guildOf, levelOf } from "../guilds";
 import { battleOf, sideOf } from "./battles";
 import { histories, rosterOf } from "./rosters";
@@ -15,18 +14,13 @@ export const presentWar = (world: World) => stageAt(WAR_DAYS, world.now);
 /** Sent whole, as the client keeps what a push leaves out. */
 const EMPTY_SIDE: Required<WarSide> = { id: 0, n: "", badge: 0, sl: 0, hp: 0, lefthp: 0, t: {}, tp: {} };
 
-function memberOf(world: World, id: number): SquadMember {
-  const { uid, name, sex, head, hfrm, vip, svip, cap } = cardOf(personById(world, id));
-  return { uid, name, sex, head, hfrm, vip, svip, cap };
-}
-
 function sideFor(world: World, guild: Guild, event: number): WarSide {
   const roster = rosterOf(world, guild, event);
   const battle = battleOf(world, roster);
   const army = battle?.hasBegun ? battle.armies[sideOf(battle, guild)] : undefined;
   const fighters = Object.values(army?.soldiers ?? {});
   const ids = Object.values(roster.squads).flat();
-  const t = Object.fromEntries(ids.map((id) => [memberKey(id), memberOf(world, id)]));
+  const t = Object.fromEntries(ids.map((id) => [memberKey(id), squadMember(world, id)]));
   return {
     ...{ id: guild.id, n: guild.name, badge: badgeOf(world, guild), sl: levelOf(guild), t },
     hp: army ? sumOf(fighters, ({ power }) => power) + (army.boss?.hp ?? 0) : 0,

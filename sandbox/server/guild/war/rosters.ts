@@ -1,8 +1,8 @@
 import type { World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
-import { SQUADS } from "@/guild/formation/stands";
 import type { WarHistory } from "@/guild/war/protocol";
-import { cardOf, isResident, type Person } from "../../social/people/people";
+import { cardOf, isResident } from "../../social/people/people";
+import type { Squads } from "../formation/squads";
 import { type Guild, guildRecord, membersOf } from "../guilds";
 
 /** What a guild brings to a war. */
@@ -10,7 +10,7 @@ export interface Roster {
   /** The day of the war that it is about. */
   event: number;
   hasSigned: boolean;
-  squads: Record<number, number[]>;
+  squads: Squads;
   /** The battle that it takes part in. */
   battle: number;
 }
@@ -37,34 +37,3 @@ export const strengthOf = (world: World, guild: Guild): number =>
 
 export const hasPlayers = (world: World, guild: Guild): boolean =>
   membersOf(world, guild).some((member) => !isResident(member));
-
-/** Players stand before residents, who fill the squads up. */
-export function joinSquad(world: World, guild: Guild, { squads }: Roster, person: Person, squad: number): void {
-  for (const members of Object.values(squads)) {
-    const at = members.indexOf(person.id);
-    if (at >= 0) members.splice(at, 1);
-  }
-  squads[squad] ??= [];
-  const members = squads[squad];
-  const residentIds = new Set(
-    membersOf(world, guild)
-      .filter(isResident)
-      .map(({ id }) => id),
-  );
-  const firstResident = members.findIndex((id) => residentIds.has(id));
-  members.splice(firstResident < 0 || isResident(person) ? members.length : firstResident, 0, person.id);
-}
-
-/** Whoever has left the guild leaves his squad, and the residents who stand in none join the smallest. */
-export function completeSquads(world: World, guild: Guild, roster: Roster): void {
-  for (const [squad, members] of Object.entries(roster.squads)) {
-    roster.squads[Number(squad)] = members.filter((id) => id in guild.members);
-  }
-  const placed = new Set(Object.values(roster.squads).flat());
-  for (const member of membersOf(world, guild)) {
-    if (!isResident(member) || placed.has(member.id)) continue;
-    const sizeOf = (squad: number) => roster.squads[squad]?.length ?? 0;
-    const [smallest = 1] = [...SQUADS].sort((a, b) => sizeOf(a) - sizeOf(b));
-    joinSquad(world, guild, roster, member, smallest);
-  }
-}

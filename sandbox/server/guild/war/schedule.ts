@@ -15,6 +15,8 @@ export const DUEL_DAYS: EventDays = {
   days: [0, 2, 4],
   stages: [20.5 * HOUR, 20.75 * HOUR, 21 * HOUR, 22 * HOUR],
 };
+/** The hunt for demons is on all afternoon, and over before the palace's war. */
+export const DEVIL_DAYS: EventDays = { days: [2, 6], stages: [12 * HOUR, 19.5 * HOUR] };
 
 const weekday = (time: number): number => dayOf(time) - dayOf(startOfWeek(time));
 

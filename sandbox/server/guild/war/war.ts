@@ -28,6 +28,7 @@ import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { forceExit, mapEntered, mapOf, refuseEntry } from "../../world/maps";
 import { castSkill } from "../formation/skills";
+import { completeSquads, joinSquad } from "../formation/squads";
 import { allGuilds, ensurePosition, type Guild, guildChanged, leaderOf, onlineMembers } from "../guilds";
 import {
   battleAround,
@@ -47,7 +48,7 @@ import {
 } from "./battles";
 import { presentWar, sendHistory, sendWar } from "./info";
 import { pairGuilds, standIn } from "./pairing";
-import { completeSquads, joinSquad, rosterOf } from "./rosters";
+import { rosterOf } from "./rosters";
 
 /** The stage that the world has been brought to. */
 const progress = worldRecord("guildWarProgress", () => ({ event: 0, stage: 0 }));
@@ -86,7 +87,7 @@ function match(world: World, event: number): void {
   const signed = allGuilds(world).filter((guild) => {
     const roster = rosterOf(world, guild, event);
     roster.hasSigned ||= isResident(leaderOf(world, guild));
-    if (roster.hasSigned) completeSquads(world, guild, roster);
+    if (roster.hasSigned) completeSquads(world, guild, roster.squads);
     return roster.hasSigned;
   });
   for (const pair of pairGuilds(world, signed)) matchGuilds(world, event, pair);
@@ -105,7 +106,7 @@ function signUp(player: Player): void {
   const { guild, event, stage, roster } = ensureSignUp(player);
   ensure(!roster.hasSigned, "signed up already");
   roster.hasSigned = true;
-  completeSquads(world, guild, roster);
+  completeSquads(world, guild, roster.squads);
   const foe = stage === WarPhase.Matched ? standIn(world, allGuilds(world), guild) : undefined;
   if (foe) matchGuilds(world, event, [guild, foe]);
   tell(world, guild);
@@ -114,7 +115,7 @@ function signUp(player: Player): void {
 function join(player: Player, squad: number): void {
   const { guild, roster } = ensureSignUp(player);
   ensure(roster.hasSigned, "the guild has not signed up");
-  joinSquad(player.world, guild, roster, player, squad);
+  joinSquad(player.world, guild, roster.squads, player, squad);
   tell(player.world, guild);
 }
 

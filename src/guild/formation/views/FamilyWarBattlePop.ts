@@ -18,15 +18,10 @@ import {
   smallButton,
   spacing,
 } from "@/widgets/theme";
-import type { SquadMode } from "../FormationMode";
+import type { ShownSquad, SquadMode } from "../FormationMode";
 import { squadBadge } from "../squadArt";
 import { SQUADS } from "../stands";
 import { FamilyWarTeamPop } from "./FamilyWarTeamPop";
-
-interface SquadChoice {
-  mode: SquadMode;
-  squad: number;
-}
 
 const itemSkin = skin("FamilyWarBattleItem", () => {
   const badgeImg = image("", { width: 56, height: 56 });
@@ -43,7 +38,7 @@ const itemSkin = skin("FamilyWarBattleItem", () => {
 });
 
 /** A squad that can be joined. */
-class FamilyWarBattleItem extends BaseItemRenderer<SquadChoice, PartsOf<typeof itemSkin>> {
+class FamilyWarBattleItem extends BaseItemRenderer<ShownSquad, PartsOf<typeof itemSkin>> {
   constructor() {
     super(itemSkin);
   }
@@ -54,7 +49,7 @@ class FamilyWarBattleItem extends BaseItemRenderer<SquadChoice, PartsOf<typeof i
     });
   }
 
-  protected override dataChanged({ mode, squad }: SquadChoice): void {
+  protected override dataChanged({ mode, squad }: ShownSquad): void {
     const { badgeImg, nameTxt, capTxt, countTxt } = this.parts;
     const members = mode.membersOf(squad);
     badgeImg.source = squadBadge(squad);

@@ -6,8 +6,8 @@ import { column, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, colors, heading, hint, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
-import type { SquadMode } from "../FormationMode";
+import { caption, colors, heading, hint, ONE_LINE, rowPlate, smallButton, spacing, valueText } from "@/widgets/theme";
+import type { SquadMode, SquadSwaps } from "../FormationMode";
 import type { SquadMember } from "../protocol";
 import { PLACES } from "../stands";
 
@@ -17,28 +17,44 @@ const memberSkin = skin("FamilyWarTeamItem", () => {
   const nameTxt = heading({ textAlign: "left" });
   const capTxt = caption();
   const waitsTxt = hint("guild_squad_waits", { textColor: colors.textGold });
+  const swapBtn = smallButton("guild_squad_swap");
   return {
-    root: rowPlate(placeTxt, head, column({ flex: 1, gap: 2 }, nameTxt, capTxt), waitsTxt),
-    parts: { placeTxt, head, nameTxt, capTxt, waitsTxt },
+    root: rowPlate(placeTxt, head, column({ flex: 1, gap: 2 }, nameTxt, capTxt), waitsTxt, swapBtn),
+    parts: { placeTxt, head, nameTxt, capTxt, waitsTxt, swapBtn },
   };
 });
 
-class FamilyWarTeamItem extends BaseItemRenderer<SquadMember, PartsOf<typeof memberSkin>> {
+interface TeamPlace {
+  member: SquadMember;
+  swaps: SquadSwaps | undefined;
+}
+
+class FamilyWarTeamItem extends BaseItemRenderer<TeamPlace, PartsOf<typeof memberSkin>> {
   constructor() {
     super(memberSkin);
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.head, () => this.data && App.chat.showPlayerInfoByUid(this.data.uid));
+    this.onTap(this.parts.head, () => this.data && App.chat.showPlayerInfoByUid(this.data.member.uid));
+    this.onTap(this.parts.swapBtn, () => {
+      if (!this.data) return;
+      this.data.swaps?.choose(this.data.member.uid);
+      this.dataChanged(this.data);
+    });
   }
 
-  protected override dataChanged(member: SquadMember): void {
-    const { placeTxt, head, nameTxt, capTxt, waitsTxt } = this.parts;
+  protected override dataChanged({ member, swaps }: TeamPlace): void {
+    const { placeTxt, head, nameTxt, capTxt, waitsTxt, swapBtn } = this.parts;
     placeTxt.text = String(this.itemIndex + 1);
     head.player = member;
     nameTxt.text = member.name;
     capTxt.text = Language.getString("guild_squad_power", StringUtil.formatNumber_2(Number(member.cap)));
     waitsTxt.visible = this.itemIndex >= PLACES;
+    const isChosen = swaps?.isChosen(member.uid) ?? false;
+    swapBtn.set({
+      visible: swaps !== undefined,
+      label: Language.getString(isChosen ? "guild_squad_chosen" : "guild_squad_swap"),
+    });
   }
 }
 
@@ -59,7 +75,8 @@ export class FamilyWarTeamPop extends BasePopFrame<PartsOf<typeof teamSkin>> {
     const { frameGroup, members, emptyTxt } = this.parts;
     frameGroup.title = Language.getString(`guild_squad_${squad}`);
     const show = () => {
-      members.items = [...mode.membersOf(squad)];
+      const swaps = mode.swaps?.isAllowed() ? mode.swaps : undefined;
+      members.items = mode.membersOf(squad).map((member) => ({ member, swaps }));
       emptyTxt.visible = members.items.length === 0;
     };
     show();

@@ -1,4 +1,5 @@
 import { column, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
+import { FamilyWarItem } from "@/guild/formation/views/FamilyWarItem";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -18,7 +19,6 @@ import {
   subTabButton,
   textSizes,
 } from "@/widgets/theme";
-import { FamilyWarItem } from "./FamilyWarItem";
 
 export const FULL = 100;
 export const SHOW_MS = 200;

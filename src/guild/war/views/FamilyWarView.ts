@@ -148,7 +148,8 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     const { s1, s2 } = familywar.warInfo;
     const isOwn = this.sides.selectedIndex === Side.Own;
     const side = isOwn ? s1 : s2;
-    this.parts.squads.items = SQUADS.map((squad) => ({ squad, members: familywar.membersOf(side, squad) }));
+    const mode = { ...warSquadMode, membersOf: (squad: number) => familywar.membersOf(side, squad) };
+    this.parts.squads.items = SQUADS.map((squad) => ({ mode, squad }));
     this.parts.hintGroup.set({
       visible: isOwn && familywar.isJoinSign() && familywar.getMyIndexInTeam() >= PLACES,
       x: HINT_X + COLUMN_STEP * (familywar.getMyTeamIndex() - 1),

@@ -3,17 +3,13 @@ import { UIConst } from "@/core/ui/UIConst";
 import { sumOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, image, list, type PartsOf, scroller, skin } from "@/engine";
-import type { SquadMember } from "@/guild/formation/protocol";
-import { squadBadge } from "@/guild/formation/squadArt";
-import { FamilyWarTeamPop } from "@/guild/formation/views/FamilyWarTeamPop";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, glassPanel, hint, ONE_LINE, spacing } from "@/widgets/theme";
-
-export interface SquadColumn {
-  squad: number;
-  members: readonly SquadMember[];
-}
+import type { ShownSquad } from "../FormationMode";
+import type { SquadMember } from "../protocol";
+import { squadBadge } from "../squadArt";
+import { FamilyWarTeamPop } from "./FamilyWarTeamPop";
 
 const COLUMN = { width: 117, height: 300 };
 
@@ -51,13 +47,14 @@ const columnSkin = skin("FamilyWarItem", () => {
   };
 });
 
-/** A squad of one of the guilds. */
-export class FamilyWarItem extends BaseItemRenderer<SquadColumn, PartsOf<typeof columnSkin>> {
+/** A squad as a column of its members. */
+export class FamilyWarItem extends BaseItemRenderer<ShownSquad, PartsOf<typeof columnSkin>> {
   constructor() {
     super(columnSkin);
   }
 
-  protected override dataChanged({ squad, members }: SquadColumn): void {
+  protected override dataChanged({ mode, squad }: ShownSquad): void {
+    const members = mode.membersOf(squad);
     const { badgeImg, capTxt, fighters, emptyTxt } = this.parts;
     badgeImg.source = squadBadge(squad);
     const power = sumOf(members, ({ cap }) => Number(cap));
@@ -68,10 +65,7 @@ export class FamilyWarItem extends BaseItemRenderer<SquadColumn, PartsOf<typeof 
 
   protected override initEvent(): void {
     this.onTap(this.parts.badgeImg, () => {
-      const { data } = this;
-      if (!data) return;
-      const mode = { membersOf: () => data.members, join: () => {}, events: [] };
-      App.ui.popup(UIConst.FAMILY_WAR, FamilyWarTeamPop, null, mode, data.squad);
+      if (this.data) App.ui.popup(UIConst.FAMILY_WAR, FamilyWarTeamPop, null, this.data.mode, this.data.squad);
     });
   }
 }

@@ -1,0 +1,285 @@
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  Order,
+  on,
+  type Player,
+  SECOND,
+  type World,
+  when,
+  worldRecord,
+  worldTimer,
+} from "@sandbox/server/runtime";
+import { CommonPush } from "@/core/common/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { CampNews, CampOp, DevilOp, DevilPush, DevilRequest, DevilStep } from "@/guild/devil/protocol";
+import {
+  campSkills,
+  DEVIL_MAP,
+  DEVIL_RANK_REWARDS,
+  DEVIL_SCENE,
+  leastDevilScore,
+  MOST_MESSAGE_LENGTH,
+  startPrice,
+} from "@/guild/devil/rules";
+import { SQUADS } from "@/guild/formation/stands";
+import { holdsPosition, Position } from "@/guild/model/positions";
+import { NOTICE_LOCK_SWITCH } from "@/guild/model/rules";
+import { KILL_DEVIL_SWITCH } from "@/guild/war/rules";
+import { RankType } from "@/social/ranks/RankType";
+import { charge } from "../../core/goods/inventory";
+import { refuseWithTip } from "../../core/notices";
+import { ensureOpen, isOpen } from "../../core/switches";
+import { isResident } from "../../social/people/people";
+import { talliedGuildBoard } from "../../social/ranks/guildBoard";
+import { everyWeek } from "../../social/ranks/RankBoard";
+import { forceExit, mapEntered, mapOf, refuseEntry } from "../../world/maps";
+import { castSkill } from "../formation/skills";
+import { completeSquads, joinSquad } from "../formation/squads";
+import {
+  allGuilds,
+  ensurePosition,
+  type Guild,
+  guildChanged,
+  guildOf,
+  leaderOf,
+  onlineMembers,
+  positionIn,
+} from "../guilds";
+import { bandMessages, bandOf, lastBand, presentHunt } from "./bands";
+import {
+  campAround,
+  campTimers,
+  endCamp,
+  openCamp,
+  runCamp,
+  sendCamp,
+  sendSkills,
+  settleStep,
+  tellHunt,
+  watchersOf,
+} from "./camps";
+import { sendHunt } from "./info";
+import { claimBox, claimKills, fightsElsewhere, mailSpoils } from "./spoils";
+
+/** The battles that a guild can buy in one hunt. */
+const MOST_BOUGHT = 2;
+
+/** The stage that the world has been brought to. */
+const progress = worldRecord("devilProgress", () => ({ event: 0, stage: 0 }));
+
+const turn = worldTimer("devilTurn", (world) => {
+  takeTurn(world);
+  for (const player of world.onlinePlayers()) player.beforeCommit(sendHunt);
+});
+
+/** Does what the stage of the hunt calls for, once, and sets the alarm for the next. */
+function takeTurn(world: World): void {
+  const { event, stage, endsAt } = presentHunt(world);
+  const record = progress.of(world);
+  for (const guild of record.event === event ? [] : allGuilds(world)) endCamp(world, guild);
+  if (record.event !== event) Object.assign(record, { event, stage: 0 });
+  if (stage >= DevilStep.Battle && record.stage < DevilStep.Battle) signResidents(world);
+  if (stage === DevilStep.Over && record.stage < DevilStep.Over) startLate(world);
+  record.stage = stage;
+  turn.set(world, endsAt);
+}
+
+/** The guilds that residents lead never miss a hunt. */
+function signResidents(world: World): void {
+  for (const guild of allGuilds(world)) {
+    if (isResident(leaderOf(world, guild))) signUp(world, guild);
+  }
+}
+
+/** Whoever has not begun by then is led into battle. */
+function startLate(world: World): void {
+  for (const guild of allGuilds(world)) {
+    const { hasSigned, starts, camp } = bandOf(world, guild);
+    if (hasSigned && starts > 0 && !camp) openCamp(world, guild);
+  }
+}
+
+function signUp(world: World, guild: Guild): void {
+  const band = bandOf(world, guild);
+  band.hasSigned = true;
+  completeSquads(world, guild, band.squads);
+}
+
+function ensureBand(player: Player, lowest: number = Position.Member) {
+  ensureOpen(player, KILL_DEVIL_SWITCH);
+  const guild = ensurePosition(player, lowest);
+  return { guild, band: bandOf(player.world, guild), stage: presentHunt(player.world).stage };
+}
+
+function join(player: Player, squad: number): void {
+  const { guild, band, stage } = ensureBand(player);
+  ensure(band.hasSigned, "the guild has not signed up");
+  if (band.camp || stage === DevilStep.Over) refuseWithTip("fkd_joined_late");
+  if (fightsElsewhere(player, guild)) refuseWithTip("fkd_other_guild");
+  joinSquad(player.world, guild, band.squads, player, squad);
+  tellHunt(player.world, guild);
+}
+
+function ensureStart(player: Player, lowest: number) {
+  const { guild, band, stage } = ensureBand(player, lowest);
+  if (stage !== DevilStep.Battle) refuseWithTip("fkd_over");
+  ensure(band.hasSigned && !band.camp, "no battle to begin");
+  if (band.starts < 1) refuseWithTip("fkd_no_start");
+  return { guild, band };
+}
+
+function start(player: Player): void {
+  const { guild, band } = ensureStart(player, Position.Deputy);
+  completeSquads(player.world, guild, band.squads);
+  if (Object.values(band.squads).flat().length === 0) refuseWithTip("guild_squad_empty");
+  openCamp(player.world, guild);
+}
+
+/** A resident who leads takes the hint at once. */
+function call(player: Player): void {
+  const { guild } = ensureStart(player, Position.Member);
+  const { world } = player;
+  if (isResident(leaderOf(world, guild))) {
+    openCamp(world, guild);
+    return;
+  }
+  const officers = onlineMembers(world, guild).filter((member) =>
+    holdsPosition(positionIn(guild, member), Position.Deputy),
+  );
+  for (const officer of officers) officer.push(CommonPush.tip, { key: "fkd_call", args: [player.name] });
+  player.push(CommonPush.tip, { key: officers.length > 0 ? "fkd_called" : "fkd_nobody" });
+}
+
+function buyStart(player: Player): void {
+  const { guild, band, stage } = ensureBand(player, Position.Deputy);
+  if (stage !== DevilStep.Battle) refuseWithTip("fkd_over");
+  ensure(band.hasSigned && !band.camp && band.starts < 1, "no need of another battle");
+  if (band.bought >= MOST_BOUGHT) refuseWithTip("campaign5");
+  charge(player, [found(startPrice(), "not for sale")], GoodsReason.Purchase);
+  band.bought++;
+  band.starts++;
+  tellHunt(player.world, guild);
+}
+
+function writeMessage(player: Player, text: string): void {
+  const { guild } = ensureBand(player, Position.Leader);
+  if (isOpen(player, NOTICE_LOCK_SWITCH)) refuseWithTip("family_notice_locked");
+  bandMessages.of(player.world, guild).text = text.trim();
+  tellHunt(player.world, guild);
+}
+
+/** Trades the places of two members, while the first still stands in that squad. */
+function swap(player: Player, squad: number, first: number, second: number): void {
+  const { guild, band } = ensureBand(player, Position.Deputy);
+  if (band.camp) refuseWithTip("fkd_joined_late");
+  const from = found(band.squads[squad], "no such squad");
+  const to = found(
+    Object.values(band.squads).find((members) => members.includes(second)),
+    "in no squad",
+  );
+  ensure(from.includes(first) && first !== second, "no such member there");
+  const [left, right] = [from.indexOf(first), to.indexOf(second)];
+  from[left] = second;
+  to[right] = first;
+  tellHunt(player.world, guild);
+}
+
+function goToCamp(player: Player, guildId: number): void {
+  const guild = ensurePosition(player);
+  ensure(guild.id === guildId, "another guild's camp");
+  if (!lastBand(player.world, guild).camp) refuseWithTip("fkd_over");
+  player.push(DevilPush.camp, { op: CampNews.Entry });
+}
+
+function enter(player: Player): void {
+  const { guild } = campAround(player) ?? refuseEntry("no battle of the player's guild is on");
+  runCamp(player.world, guild);
+  const { camp } = campAround(player) ?? refuseEntry("the battle has just ended");
+  sendCamp(player, camp);
+}
+
+function cast(player: Player, guildId: number, id: number): void {
+  const { guild, camp } = found(campAround(player), "not in the camp");
+  ensure(guild.id === guildId && campSkills().includes(id), "not for sale here");
+  const skill = found(TemplateManager.getRow("skilltemp", id), "no such skill");
+  const ready = camp.ready[player.id] ?? {};
+  if ((ready[id] ?? 0) > player.now) refuseWithTip("familybattle25");
+  const step = castSkill(camp, 0, player.id, skill, id === campSkills().at(-1));
+  charge(player, [{ tid: skill.p1 ?? 0, count: skill.p2 ?? 0 }], GoodsReason.Use);
+  camp.ready[player.id] = { ...ready, [id]: player.now + (skill.cd ?? 0) * SECOND };
+  settleStep(player.world, guild, camp, step);
+  sendSkills(player, camp);
+}
+
+export default defineServerFeature({
+  // After the guilds of the residents have been founded.
+  order: Order.Early,
+  requests: [
+    on(DevilRequest.act, [DevilOp.SignUp], (player) => {
+      const { guild, band, stage } = ensureBand(player);
+      ensure(stage === DevilStep.SignUp && !band.hasSigned, "sign-up is over, or done");
+      signUp(player.world, guild);
+      tellHunt(player.world, guild);
+    }),
+    on(DevilRequest.act, [DevilOp.Join, arg.oneOf(SQUADS)], (player, _op, squad) => join(player, squad)),
+    on(DevilRequest.act, [DevilOp.Start], start),
+    on(DevilRequest.act, [DevilOp.BuyStart], buyStart),
+    on(DevilRequest.act, [DevilOp.ClaimKills], (player) => {
+      claimKills(player);
+      sendHunt(player);
+    }),
+    on(DevilRequest.act, [DevilOp.Message, arg.text(MOST_MESSAGE_LENGTH)], (player, _op, text) =>
+      writeMessage(player, text),
+    ),
+    on(DevilRequest.act, [DevilOp.ClaimBox], (player) => {
+      claimBox(player);
+      sendHunt(player);
+    }),
+    on(DevilRequest.act, [DevilOp.Call], call),
+    on(DevilRequest.act, [DevilOp.Swap, arg.oneOf(SQUADS), arg.count, arg.count], (player, _op, squad, first, second) =>
+      swap(player, squad, first, second),
+    ),
+    on(DevilRequest.camp, [CampOp.Enter, arg.count], (player, _op, guild) => goToCamp(player, guild)),
+    on(DevilRequest.camp, [CampOp.Skill, arg.count, arg.count], (player, _op, guild, skill) =>
+      cast(player, guild, skill),
+    ),
+  ],
+  mapChats: {
+    [DEVIL_SCENE](player) {
+      const { guild } = campAround(player) ?? {};
+      return guild && { key: `devilCamp ${guild.id}`, members: watchersOf(player.world, guild) };
+    },
+  },
+  rankBoards: {
+    [RankType.FAMILY_KILL_DEVIL]: talliedGuildBoard(RankType.FAMILY_KILL_DEVIL, {
+      rewards: DEVIL_RANK_REWARDS,
+      period: everyWeek,
+      leastScore: leastDevilScore,
+    }),
+  },
+  timers: [turn, ...campTimers],
+  listeners: [
+    when(mapEntered, (player, { id }) => {
+      if (id === DEVIL_MAP) enter(player);
+    }),
+    when(guildChanged, (player) => {
+      if (mapOf(player)?.id === DEVIL_MAP) forceExit(player);
+      mailSpoils(player);
+      const guild = guildOf(player);
+      if (guild) tellHunt(player.world, guild);
+      player.beforeCommit(sendHunt);
+    }),
+  ],
+  onLogin(player) {
+    takeTurn(player.world);
+    sendHunt(player);
+  },
+  onClockSet(player) {
+    takeTurn(player.world);
+    sendHunt(player);
+  },
+});

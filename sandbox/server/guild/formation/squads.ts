@@ -1,0 +1,45 @@
+import type { World } from "@sandbox/server/runtime";
+import type { SquadMember } from "@/guild/formation/protocol";
+import { SQUADS } from "@/guild/formation/stands";
+import { cardOf, isResident, type Person, personById } from "../../social/people/people";
+import { type Guild, membersOf } from "../guilds";
+
+/** The ids of their members, in order. */
+export type Squads = Record<number, number[]>;
+
+/** A member as the lists of squads show him. */
+export function squadMember(world: World, id: number): SquadMember {
+  const { uid, name, sex, head, hfrm, vip, svip, cap } = cardOf(personById(world, id));
+  return { uid, name, sex, head, hfrm, vip, svip, cap };
+}
+
+/** Players stand before residents, who fill the squads up. */
+export function joinSquad(world: World, guild: Guild, squads: Squads, person: Person, squad: number): void {
+  for (const members of Object.values(squads)) {
+    const at = members.indexOf(person.id);
+    if (at >= 0) members.splice(at, 1);
+  }
+  squads[squad] ??= [];
+  const members = squads[squad];
+  const residentIds = new Set(
+    membersOf(world, guild)
+      .filter(isResident)
+      .map(({ id }) => id),
+  );
+  const firstResident = members.findIndex((id) => residentIds.has(id));
+  members.splice(firstResident < 0 || isResident(person) ? members.length : firstResident, 0, person.id);
+}
+
+/** Whoever has left the guild leaves his squad, and the residents who stand in none join the smallest. */
+export function completeSquads(world: World, guild: Guild, squads: Squads): void {
+  for (const [squad, members] of Object.entries(squads)) {
+    squads[Number(squad)] = members.filter((id) => id in guild.members);
+  }
+  const placed = new Set(Object.values(squads).flat());
+  for (const member of membersOf(world, guild)) {
+    if (!isResident(member) || placed.has(member.id)) continue;
+    const sizeOf = (squad: number) => squads[squad]?.length ?? 0;
+    const [smallest = 1] = [...SQUADS].sort((a, b) => sizeOf(a) - sizeOf(b));
+    joinSquad(world, guild, squads, member, smallest);
+  }
+}

@@ -1,0 +1,24 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { KILL_DEVIL_SWITCH } from "../war/rules";
+import { BoxState, DevilStep } from "./protocol";
+
+const hasKills = (): boolean => (App.fkd.warInfo.kill ?? 0) > 0;
+const hasBox = (): boolean => App.fkd.warInfo.kd === BoxState.Claimable;
+
+/** The guild is to be signed up, or the player to join a squad; or his squad fights, and he has not looked yet. */
+function isActionWaiting(): boolean {
+  const { currStep, warInfo } = App.fkd;
+  if (!App.family.isJoin) return false;
+  const fights = App.fkd.getFightInfo() !== undefined;
+  return currStep === DevilStep.SignUp ? !fights : fights && Boolean(warInfo.bs) && !App.fkd.hasVisited;
+}
+
+export const devilChecks = {
+  checkFKDBox: whileOpen(KILL_DEVIL_SWITCH, hasBox),
+  checkFKDKills: whileOpen(KILL_DEVIL_SWITCH, hasKills),
+  checkFKDAllRp: whileOpen(KILL_DEVIL_SWITCH, () => isActionWaiting() || hasBox() || hasKills()),
+};
+
+export const DEVIL_EVENTS = [GEvent.FAMILY_KILL_DEVIL, GEvent.FAMILY_KILL_TOTAL_INFO] as const;

@@ -1,0 +1,95 @@
+import { column, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
+import { FamilyWarItem } from "@/guild/formation/views/FamilyWarItem";
+import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { howTo } from "@/widgets/kit/howTo";
+import {
+  bodyText,
+  caption,
+  colors,
+  glassPanel,
+  heading,
+  hint,
+  inputBox,
+  ONE_LINE,
+  page,
+  plusButton,
+  sectionHeading,
+  smallButton,
+  smallPrimaryButton,
+  spacing,
+  textInput,
+  textSizes,
+} from "@/widgets/theme";
+import { MOST_MESSAGE_LENGTH } from "../rules";
+
+const BADGE = 72;
+const HINT_MS = { up: 300, down: 300 };
+
+export const killDevilSkin = skin("FamilyKillDevilView", () => {
+  const button = (key: string) => smallButton(key, { width: 94 });
+  const boxBtn = button("fkd_7");
+  const killBtn = button("fkd_kills");
+  const rankBtn = button("lxw_ranks");
+  const skillBtn = button("fkd_skill");
+  const helpBtn = button("lxw_help");
+
+  const badgeImg = image("", { width: BADGE, height: BADGE });
+  const nameTxt = heading({ textAlign: "left", maxWidth: 180 });
+  const capTxt = caption({ ...ONE_LINE, textAlign: "left" });
+  const msgInput = textInput("fkd_2", { maxChars: MOST_MESSAGE_LENGTH, multiline: true, size: textSizes.caption });
+  const sendBtn = smallPrimaryButton("fkd_send");
+  const headGroup = glassPanel(
+    { padding: spacing.sm },
+    row(
+      { gap: spacing.sm },
+      badgeImg,
+      column({ width: 150, gap: 2 }, nameTxt, capTxt),
+      inputBox(msgInput, { flex: 1, height: BADGE }),
+      sendBtn,
+    ),
+  );
+
+  const signGroup = scroller({ height: 330 }, howTo("guild_devil"));
+  const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: 6 });
+  const hintTxt = caption("fkd_32", { ...ONE_LINE, textColor: colors.warning });
+  const hintGroup = glassPanel({ padding: [2, 8], visible: false, includeInLayout: false, y: -14 }, hintTxt);
+  const squadBtn = smallButton("familybattle03");
+  const battleGroup = column(
+    { gap: spacing.sm, visible: false },
+    group({ height: 300 }, squads, hintGroup),
+    row({ justify: "center" }, squadBtn),
+  );
+
+  const itemGroup = rewardStrip();
+  const timeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
+  const countTxt = bodyText(ONE_LINE);
+  const addBtn = plusButton();
+  const countGroup = row({ gap: spacing.sm, justify: "center" }, countTxt, addBtn);
+  const mainBtn = effectButton("fkd_sign", { alignSelf: "center" });
+  return {
+    root: page(
+      { gap: spacing.sm },
+      row({ gap: spacing.xs, justify: "center" }, boxBtn, killBtn, rankBtn, skillBtn, helpBtn),
+      headGroup,
+      signGroup,
+      battleGroup,
+      spacer(),
+      sectionHeading("public107"),
+      itemGroup,
+      hint("fkd_10", { textAlign: "center" }),
+      timeTxt,
+      countGroup,
+      mainBtn,
+    ),
+    parts: {
+      ...{ boxBtn, killBtn, rankBtn, skillBtn, helpBtn, squadBtn, mainBtn, addBtn, sendBtn, msgInput },
+      ...{ badgeImg, nameTxt, capTxt, signGroup, battleGroup, squads, hintGroup, itemGroup, timeTxt },
+      ...{ countGroup, countTxt },
+      hint_mc: timeline(
+        track(hintGroup, (tween) => tween.set({ y: -14 }).to({ y: -22 }, HINT_MS.up).to({ y: -14 }, HINT_MS.down)),
+      ),
+    },
+  };
+});

@@ -1,0 +1,171 @@
+import { App } from "@/core/App";
+import { showNotice, showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { previewGoods } from "@/core/goods/goodsList";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
+import { UIConst } from "@/core/ui/UIConst";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
+import { sumOf } from "@/core/utils/lists";
+import { StringUtil } from "@/core/utils/StringUtil";
+import type { PartsOf } from "@/engine";
+import { PLACES, SQUADS } from "@/guild/formation/stands";
+import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
+import { checkText } from "@/guild/model/checkText";
+import { badgePicture } from "@/guild/model/guildArms";
+import { Position } from "@/guild/model/positions";
+import { NOTICE_LOCK_SWITCH } from "@/guild/model/rules";
+import { KILL_DEVIL_SWITCH, WarTab } from "@/guild/war/rules";
+import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { RankType } from "@/social/ranks/RankType";
+import { RED_DOT } from "@/widgets/theme";
+import { devilSquadMode } from "../devilMode";
+import { FamilyKillDevilMsgProxy } from "../FamilyKillDevilMsgProxy";
+import { CampNews, CampOp, DevilOp, DevilStep } from "../protocol";
+import { DEVIL_EVENTS, devilChecks } from "../redPoints";
+import { DEVIL_MAP, DEVIL_PRIZE, MOST_STARTS, startPrice } from "../rules";
+import { SwapManager } from "../SwapManager";
+import { FamilyKillDevilBoxPop } from "./FamilyKillDevilBoxPop";
+import { FamilyKillDevilPrePop } from "./FamilyKillDevilPrePop";
+import { killDevilSkin } from "./FamilyKillDevilView.skin";
+import { FkdBossSkillTips } from "./FkdBossSkillTips";
+
+const HELP = "GUILD_DEVIL";
+const COLUMN_STEP = 123;
+const HINT_X = 8;
+
+/** The hunt for demons: signing up, the squads, and the way to the guild's camp. */
+export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
+  constructor() {
+    super("FamilyKillDevilView", killDevilSkin);
+  }
+
+  protected override initEvent(): void {
+    const { boxBtn, killBtn, rankBtn, skillBtn, helpBtn, squadBtn, addBtn, sendBtn, mainBtn } = this.parts;
+    this.onTap(boxBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyKillDevilBoxPop));
+    this.onTap(killBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyKillDevilPrePop));
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.FAMILY_KILL_DEVIL]));
+    this.onTap(skillBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FkdBossSkillTips));
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HELP));
+    this.onTap(squadBtn, this.chooseSquad);
+    this.onTap(addBtn, this.__addBtnHandler);
+    this.onTap(sendBtn, this.sendMessage);
+    this.onTap(mainBtn, this.__mainBtnHandler);
+    bindRedPoint(boxBtn, devilChecks.checkFKDBox, DEVIL_EVENTS);
+    bindRedPoint(killBtn, devilChecks.checkFKDKills, DEVIL_EVENTS);
+    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.FAMILY_KILL_DEVIL), [GEvent.RANK_LAST_PLACES]);
+    this.refreshOn([GEvent.FAMILY_KILL_DEVIL, GEvent.FAMILY_INFO], this.updateView);
+    this.addGevent(GEvent.FAMILY_KILL_DEVIL_ENTER, (op) => {
+      if (op === CampNews.Entry) enterMap(DEVIL_MAP, [UIConst.FAMILY_WAR, WarTab.KillDevil]);
+    });
+  }
+
+  protected override initData(): void {
+    this.parts.itemGroup.goods = [...previewGoods(DEVIL_PRIZE.box), ...previewGoods(DEVIL_PRIZE.kill)];
+    this.updateView();
+  }
+
+  protected override removeEvent(): void {
+    SwapManager.instance.clear();
+  }
+
+  private updateView(): void {
+    const { signGroup, battleGroup, timeTxt } = this.parts;
+    const { currStep, nextTime, warInfo } = App.fkd;
+    const hasSigned = Boolean(warInfo.si);
+    signGroup.visible = !hasSigned;
+    battleGroup.visible = hasSigned;
+    timeTxt.set({ textKey: `fkd_12_${currStep}`, endSecond: nextTime });
+    this.showGuild();
+    this.showMessage();
+    this.showMainButton();
+    this.showSquads();
+  }
+
+  private showGuild(): void {
+    const { badgeImg, nameTxt, capTxt } = this.parts;
+    const { n, badge } = App.family.familyInfo;
+    const power = sumOf(SQUADS, (squad) => sumOf(App.fkd.membersOf(squad), ({ cap }) => Number(cap)));
+    badgeImg.source = badgePicture(badge);
+    nameTxt.text = n ?? "--";
+    capTxt.text = Language.getString("guild_squad_power", StringUtil.formatNumber_2(power));
+  }
+
+  private showMessage(): void {
+    const { msgInput, sendBtn } = this.parts;
+    const mayWrite = !isopen(NOTICE_LOCK_SWITCH, false) && App.family.holds(Position.Leader);
+    sendBtn.visible = msgInput.touchEnabled = mayWrite;
+    if (!msgInput.focused) msgInput.text = App.fkd.warInfo.msg ?? "";
+  }
+
+  private showMainButton(): void {
+    const { mainBtn, countGroup, countTxt, squadBtn } = this.parts;
+    const { currStep, warInfo } = App.fkd;
+    const { si, bs, count = 0 } = warInfo;
+    const signsUp = currStep === DevilStep.SignUp;
+    const battleKey = bs ? "fkd_4" : "fkd_3";
+    mainBtn.set({
+      label: Language.getString(!si ? "fkd_sign" : signsUp ? "fkd_13" : battleKey),
+      icon: signsUp && !App.fkd.getFightInfo() ? RED_DOT : "",
+      // A guild that has missed the sign-up waits for the next hunt.
+      enabled: signsUp || Boolean(si),
+    });
+    countGroup.visible = Boolean(si) && !signsUp && !bs && App.family.holds(Position.Deputy);
+    countTxt.richText = Language.getString("fkd_11", count > 0 ? Color.C : Color.D, count, MOST_STARTS);
+    squadBtn.visible = currStep === DevilStep.Battle && !bs;
+  }
+
+  private showSquads(): void {
+    const { squads, hintGroup, hint_mc } = this.parts;
+    squads.items = SQUADS.map((squad) => ({ mode: devilSquadMode, squad }));
+    const [squad, place] = App.fkd.getFightInfo() ?? [0, 0];
+    const waits = place >= PLACES;
+    if (waits && !hintGroup.visible) hint_mc.play();
+    hintGroup.set({ visible: waits, x: HINT_X + COLUMN_STEP * (squad - 1) });
+  }
+
+  private chooseSquad(): void {
+    App.ui.popup(UIConst.FAMILY_WAR, FamilyWarBattlePop, null, devilSquadMode);
+  }
+
+  private __mainBtnHandler(): void {
+    const { currStep, warInfo } = App.fkd;
+    const { sendFamilyKD, sendFkdCamp } = FamilyKillDevilMsgProxy;
+    if (!isopen(KILL_DEVIL_SWITCH, true)) return;
+    if (!App.family.isJoin) showTip("lx14");
+    else if (currStep === DevilStep.SignUp && warInfo.si) this.chooseSquad();
+    else if (currStep === DevilStep.SignUp) sendFamilyKD(DevilOp.SignUp);
+    else if (!warInfo.si) return;
+    else if (warInfo.bs) {
+      if (App.scene.isCanSwitc()) sendFkdCamp(CampOp.Enter, App.family.familyInfo.id ?? 0);
+    } else if (App.family.holds(Position.Deputy)) sendFamilyKD(DevilOp.Start);
+    else Alert.show(Language.getString("fkd_18"), { confirm: () => sendFamilyKD(DevilOp.Call) });
+  }
+
+  private __addBtnHandler(): void {
+    const price = startPrice();
+    if (!App.family.isJoin) showTip("lx14");
+    else if ((App.fkd.warInfo.count ?? 0) >= MOST_STARTS) showTip("public109");
+    else if (price && App.family.holds(Position.Deputy)) {
+      const name = TemplateManager.getGoodsTempsById(price.tid)?.name ?? "";
+      Alert.show(Language.getString("campaign119", price.count, name), {
+        confirm: () => FamilyKillDevilMsgProxy.sendFamilyKD(DevilOp.BuyStart),
+      });
+    }
+  }
+
+  /** Every member reads it, so it is checked like a name. */
+  private sendMessage(): void {
+    const text = this.parts.msgInput.text.trim();
+    if (text === (App.fkd.warInfo.msg ?? "")) return;
+    checkText(this, text, (isClean) => {
+      if (isClean) FamilyKillDevilMsgProxy.sendFamilyKD(DevilOp.Message, text);
+      else showNotice(Language.getString("family_notice_refused"));
+    });
+  }
+}
