@@ -128,5 +128,9 @@ export default defineContent({
     jumpgame_7: "所有目标均已达成，继续冲榜吧",
     jumpgame_8: "活动期间每踏中一朵祥云，积1分",
     jumpgame_9: "前往踏云",
+    jumpgame_10: "按住屏幕蓄力，到金线处松手<br>还可踏空{}次",
+    jumpgame_11: "按住屏幕蓄力，松手起跳<br>还可踏空{}次",
+    jumpgame_12: "差了一点，再多按一会儿",
+    jumpgame_13: "跳过头了，早些松手",
   },
 });

@@ -133,6 +133,7 @@ export default defineContent({
     climbstairs_14: "小小修士，也敢登顶？|先数清自己有几斤几两！|步子走错，可就上不来了。|我在塔顶等你，别让我等太久。",
     climbstairs_15: "次数：<font color='{}'>{}</font>/{}",
     climbstairs_17: "次数已满",
+    climbstairs_24: "首领已败，宝箱到手！",
     climbstairs_30: "重新登塔",
     climbstairs_31: "第{}关",
     climbstairs_32: "次序任你选择，够强便去挑战塔顶首领",

@@ -17,6 +17,7 @@ import { atFoot, type Climb, isStuck, mount, TOP_LAYER, type Tower, towerAfter }
 import { MailPush } from "@/social/mail/protocol";
 import { ActivityRun } from "../../activity/ActivityRun";
 import { allStacks } from "../../core/goods/stacks";
+import { updateProfile } from "../../core/player/profile";
 
 const { ClimbStairs, NewClimbStairs, JumpGame } = ActivityType;
 const LAPS = 4;
@@ -81,7 +82,10 @@ it("takes a play for each stair, gives them back for a fresh start, and pays for
   for (const layer of [first, ...others]) step(layer);
   expect(climb()).toMatchObject({ chapters: 1, held: [], power: towerAfter(1).power });
   expect([claim(ann, ClimbStairs, 1), claim(ann, ClimbStairs, 1)].map(Boolean)).toEqual([false, true]);
-  for (const layer of solveTower(towerAfter(1), atFoot(1)) ?? []) step(layer);
+  for (const chapters of [1, 2])
+    for (const layer of solveTower(towerAfter(chapters), atFoot(chapters)) ?? []) step(layer);
+  expect([claim(ann, ClimbStairs, 1), claim(ann, ClimbStairs, 1)].map(Boolean)).toEqual([false, true]);
+  for (const layer of solveTower(towerAfter(3), atFoot(3)) ?? []) step(layer);
 
   const { left = 0 } = climb()?.plays ?? {};
   ann.onServer((player) => {
@@ -140,7 +144,7 @@ it("lays clouds within reach, and counts a landing up to their rim", () => {
   expect([hasLanded(200 + reach - 0.01, 200), hasLanded(200 - reach - 0.1, 200)]).toEqual([true, false]);
 });
 
-it("pays for the sub-chapters in order, and only in open chapters", async () => {
+it("pays for the sub-chapters in order, only in open chapters, and into a full bag", async () => {
   const server = await startTestServer();
   server.advance((calendar.newClimbStairs.firstDay - 1) * DAY);
   const ann = server.login("ann");
@@ -148,6 +152,7 @@ it("pays for the sub-chapters in order, and only in open chapters", async () => 
     ann.attempt(StairsRequest.climb, NewClimbStairs, StairsOp.Climb, null, tierId(NewClimbStairs, place));
   expect(finish(1)).toContain("locked");
   ann.gm("chapter 20");
+  ann.onServer((player) => updateProfile(player, { propBagSize: 0 }));
   expect([finish(2), finish(1), finish(1), finish(2), finish(3), finish(4), finish(5)].map(Boolean)).toEqual([
     ...[true, false, true, false, false, false],
     true,

@@ -58,6 +58,8 @@ function startAfresh(player: Player): void {
 
 const climbing: ActivityKind = {
   progress: ({ state }, tier) => (state.purchases[tier.id] ?? 0) - tier.haveGet,
+  /** All the boxes that wait there. */
+  receive: (run, tier) => run.claim(tier, Math.max(run.progressOf(tier), 1)),
   report(run) {
     const climb = climbOf(run);
     climb.plays = playsAt(climb.plays, run.player.second, playTerms(run.activity));

@@ -47,6 +47,7 @@ export const LONGEST_JUMP = 340;
 const FIRST = { minDistance: 150, maxDistance: 250, speed: 0.2 };
 const LAST = { minDistance: 95, maxDistance: 258, speed: 0.42 };
 const HARDEST_AT = 80;
+const TAUGHT = 3;
 
 export interface Leap {
   /** 1 to the right, -1 to the left. */
@@ -65,6 +66,9 @@ export function leapTo(randomId: number, layer: number): Leap {
   const [nearest, farthest] = [ease("minDistance", layer), ease("maxDistance", layer)];
   return { direction: randomId % 2 === 0 ? 1 : -1, distance: Math.round(nearest + share * (farthest - nearest)) };
 }
+
+/** On the way to the first clouds, the player is shown when to let go. */
+export const isTaught = (layer: number): boolean => layer < TAUGHT;
 
 /** How long a press takes to charge the longest jump. */
 export const chargeMs = (layer: number): number => LONGEST_JUMP / ease("speed", layer);

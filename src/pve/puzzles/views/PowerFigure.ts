@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { Container, Tween } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { colors, outlinedText } from "@/widgets/theme";
 import { AvatarConsts, type Direction } from "@/world/avatar/AvatarConsts";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
@@ -9,6 +10,7 @@ import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 const LABEL = { width: 120, height: 26 } as const;
 const ROLL_MS = 450;
 const DEVOUR_MS = 200;
+const BURST_SCALE = 0.35;
 
 /** The player or a monster of a puzzle, with its power over its head. The origin is at its feet. */
 export class PowerFigure extends Container {
@@ -62,8 +64,15 @@ export class PowerFigure extends Container {
     Tween.get<PowerFigure>(this).to({ power }, ROLL_MS);
   }
 
+  /** A flash at its heart. */
+  burst(): void {
+    const flash = App.uiEffFactory.getBurst(EffectData.baodian_da, this.x, this.y - this.headHeight / 2);
+    this.parent?.addChild(flash).set({ scaleX: BURST_SCALE, scaleY: BURST_SCALE });
+  }
+
   /** It is drawn into whoever has won. */
   vanish(x: number, y: number): void {
+    this.burst();
     Tween.get<PowerFigure>(this).to({ x, y: y - this.headHeight / 2, scaleX: 0.1, scaleY: 0.1, alpha: 0 }, DEVOUR_MS);
   }
 }

@@ -1,13 +1,14 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { Container, Ease, Group, Tween } from "@/engine";
+import { Container, Ease, Group, Shape, Tween } from "@/engine";
 import { builder } from "@/widgets/builder";
-import { progressBar } from "@/widgets/theme";
+import { colors, progressBar } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 import { cloudPicture } from "../cloudImg";
-import { chargeMs, hasLanded, JUMP_MS, type Leap, LONGEST_JUMP, leapTo, SHIFT_MS, TAN_ANGLE } from "../rules";
+import { chargeMs, hasLanded, isTaught, JUMP_MS, type Leap, LONGEST_JUMP, leapTo, SHIFT_MS, TAN_ANGLE } from "../rules";
 import { JumpGameCloud } from "./JumpGameCloud";
 
 /** Where the player stands before a jump to the right, and to the left. */
@@ -18,6 +19,7 @@ const FALL = { by: 320, ms: 350 } as const;
 /** How flat a press makes the figure. */
 const PRESSED = 0.7;
 const BAR = { width: 90, x: -45, y: -156, maximum: LONGEST_JUMP, visible: false, labelFunction: () => "" } as const;
+const MARK = { width: 4, height: 30 } as const;
 
 const originOf = ({ direction }: Leap) => (direction > 0 ? ORIGIN.right : ORIGIN.left);
 
@@ -31,6 +33,13 @@ export class JumpField extends Group {
   private readonly hero = new Container();
   private readonly figure = this.hero.addChild(new FigureBattleView());
   private readonly chargeBar = this.hero.addChild(progressBar(BAR));
+  /** Where the charge reaches the next cloud. */
+  private readonly markShape = this.hero.addChild(
+    new Shape()
+      .rect(0, 0, MARK.width, MARK.height)
+      .fill(colors.textGold)
+      .set({ y: BAR.y - 4, visible: false }),
+  );
   private readonly press = { jumpDistance: 0 };
   private standing: JumpGameCloud | undefined;
   private next: JumpGameCloud | undefined;
@@ -94,7 +103,7 @@ export class JumpField extends Group {
 
   private charge(): void {
     if (!this.isReady || this.isCharging) return;
-    const { press, chargeBar, figure, layer } = this;
+    const { press, chargeBar, markShape, figure, leap, layer } = this;
     const onChange = () => {
       chargeBar.value = press.jumpDistance;
       figure.scaleY = 1 - (1 - PRESSED) * (press.jumpDistance / LONGEST_JUMP);
@@ -102,6 +111,10 @@ export class JumpField extends Group {
     this.isCharging = true;
     press.jumpDistance = 0;
     chargeBar.set({ value: 0, visible: true });
+    markShape.set({
+      x: BAR.x + (BAR.width * leap.distance) / LONGEST_JUMP - MARK.width / 2,
+      visible: isTaught(layer),
+    });
     Tween.get(press, { onChange }).to({ jumpDistance: LONGEST_JUMP }, chargeMs(layer));
     App.sound.playEff(SoundIds.jump_down);
   }
@@ -118,7 +131,7 @@ export class JumpField extends Group {
     this.isReady = this.isCharging = false;
     Tween.removeTweens(press);
     App.sound.stopEff(SoundIds.jump_down);
-    this.chargeBar.visible = false;
+    this.chargeBar.visible = this.markShape.visible = false;
     figure.scaleY = 1;
     figure.setAction(AvatarConsts.ACTION_JUMP);
     const jump = Tween.get(flight, { onChange }).to({ factor: 1 }, JUMP_MS);
@@ -134,6 +147,7 @@ export class JumpField extends Group {
       App.sound.playEff(SoundIds.get_item_1);
       this.onEnd?.(true);
     } else {
+      showTip(press.jumpDistance < leap.distance ? "jumpgame_12" : "jumpgame_13");
       Tween.get<Container>(hero)
         .to({ y: hero.y + FALL.by, alpha: 0 }, FALL.ms, Ease.quadIn)
         .call(() => this.onEnd?.(false));

@@ -9,6 +9,7 @@ import {
   heading,
   helpButton,
   ONE_LINE,
+  outlinedText,
   page,
   pill,
   primaryButton,
@@ -34,17 +35,18 @@ export const jumpSkin = skin("JumpGameMainView", () => {
     plays,
     row({ justify: "center" }, startBtn),
   );
+  const hintTxt = outlinedText({ textAlign: "center", left: 0, right: 0, bottom: 0 });
   const root = group(
     FILL,
     image({ ...COVER, source: sceneryName("jump_game") }),
     page(
       { gap: spacing.xs },
       row({ gap: spacing.sm }, helpBtn, layerTxt, spacer(), pill(timeLab)),
-      group({ flex: 1 }, field, boxBtn, panel),
+      group({ flex: 1 }, field, hintTxt, boxBtn, panel),
     ),
   );
   return {
     root,
-    parts: { timeLab, layerTxt, helpBtn, boxBtn, field, targetTxt, rewards, startBtn, plays, panel },
+    parts: { timeLab, layerTxt, helpBtn, boxBtn, field, hintTxt, targetTxt, rewards, startBtn, plays, panel },
   };
 });

@@ -13,7 +13,7 @@ import { TipsManager } from "@/widgets/items/TipsManager";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { playTerms } from "../../plays";
 import { TierRewardsPop } from "../../views/TierRewardsPop";
-import { JUMP_ITEM, JumpResult, JumpStep } from "../rules";
+import { isTaught, JUMP_ITEM, JumpResult, JumpStep } from "../rules";
 import { jumpSkin } from "./JumpGameMainView.skin";
 
 /** A way of clouds into the sky. Whoever misses one goes on from the last with the next play. */
@@ -39,7 +39,7 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
   }
 
   protected updateView(activity: FunnyVo): void {
-    const { timeLab, layerTxt, boxBtn, plays, field } = this.parts;
+    const { timeLab, layerTxt, boxBtn, plays, field, hintTxt } = this.parts;
     const { p1: layer, p5 } = activity.actData;
     timeLab.endSecond = activity.countdownEnd;
     boxBtn.state = activity.hasReceiveBag ? ClaimState.Claimable : ClaimState.Unreached;
@@ -47,6 +47,7 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
     this.showTarget(activity);
     if (!p5.jump) return;
     plays.show(p5.jump.plays, playTerms(activity));
+    hintTxt.richText = Language.getString(isTaught(layer) ? "jumpgame_10" : "jumpgame_11", plays.count);
     if (this.shownId === p5.jump.randomId) return;
     if (this.shownId !== undefined && this.isPlaying) field.advance(p5.jump.randomId, layer);
     else field.reset(p5.jump.randomId, layer);
@@ -73,8 +74,8 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
   }
 
   private play(isPlaying: boolean): void {
-    const { panel, field } = this.parts;
-    this.isPlaying = isPlaying;
+    const { panel, hintTxt, field } = this.parts;
+    this.isPlaying = hintTxt.visible = isPlaying;
     panel.visible = !isPlaying;
     field.touchEnabled = isPlaying;
   }

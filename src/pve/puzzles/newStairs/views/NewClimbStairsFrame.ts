@@ -1,13 +1,16 @@
 import { RevivalView2 } from "@/battle/results/views/RevivalView";
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { Ease, type Image, image, type PartsOf, type PointerTouch, Tween } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import { PowerFigure } from "../../views/PowerFigure";
-import { finishSubChapter } from "../newStairs";
+import { finishedCount, finishSubChapter } from "../newStairs";
 import { levelsOf, type SubChapter, type SubChapterRow, subChapterRow } from "../rules";
 import { newClimbSkin } from "./NewClimbStairsFrame.skin";
 import { FLOOR, NewClimbStairsItem, STAND } from "./NewClimbStairsItem";
@@ -20,6 +23,8 @@ const SETTLE_MS = 500;
 const FALL_MS = 300;
 const NEXT_LEVEL_MS = 1000;
 const DEATH_SECONDS = 5;
+/** Shows a newcomer how to drag the role to the lowest floor. */
+const GUIDE = { from: 130, to: 338, lift: 40, ms: 1500 } as const;
 
 /**
  * A tower of monsters, onto whose floors the player drags the role. Each floor that is won joins the player's own tower,
@@ -29,6 +34,8 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
   /** What the way back leads to. */
   openParams: readonly unknown[] = [];
   private readonly role = new PowerFigure(ROLE.head, ROLE.scale).dress().set({ name: "role", includeInLayout: false });
+  /** It points to the right. */
+  private readonly guideEff = new LoopingEffect().set({ name: "guideEff", scaleX: -1, includeInLayout: false });
   private place: SubChapter = { chapter: 1, stype: 1 };
   private row: SubChapterRow | undefined;
   private level = 0;
@@ -60,6 +67,16 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
 
   protected override initData(): void {
     this.startAgain();
+    if (finishedCount() === 0) this.guide();
+  }
+
+  private guide(): void {
+    const { field } = this.parts;
+    const { guideEff } = this;
+    field.addChild(guideEff).set({ y: field.height - GUIDE.lift, key: EffectData.task_complete });
+    Tween.get<LoopingEffect>(guideEff, { loop: true })
+      .set({ x: GUIDE.from })
+      .to({ x: GUIDE.to }, GUIDE.ms, Ease.cubicOut);
   }
 
   private startAgain(): void {
@@ -102,6 +119,7 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
   }
 
   private grip(): void {
+    this.guideEff.removeFromParent();
     this.isDragged = !this.isFighting;
   }
 
@@ -180,7 +198,9 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
     this.own(() => revival.dispose());
     revival.show(DEATH_SECONDS);
     revival.own(() => {
-      if (!this.disposed) this.startAgain();
+      if (this.disposed) return;
+      showTip("newclimb_again");
+      this.startAgain();
     });
   }
 }

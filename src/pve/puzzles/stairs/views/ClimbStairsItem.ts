@@ -28,20 +28,25 @@ export class ClimbStairsItem extends Component<PartsOf<typeof stairSkin>> {
     if (stair.layer === TOP_LAYER) this.parts.stairImg.source = "climbstairs_json.cs_top_png";
   }
 
-  /** Marks what the role cannot beat, as far as that is plain to see. */
+  /** Marks the monsters that the role would not get past. */
   judge(power: number): void {
-    const [first] = this.stair.encounters;
-    const [foe] = this.waiting;
-    if (first && foe instanceof PowerFigure) foe.isThreat = meet(power, first) === undefined;
+    let left: number | undefined = power;
+    for (const [index, encounter] of this.stair.encounters.entries()) {
+      const foe = this.waiting[index];
+      left = left === undefined ? undefined : meet(left, encounter);
+      if (foe instanceof PowerFigure) foe.isThreat = left === undefined;
+    }
   }
 
   clear(): void {
     for (const it of this.waiting) it.visible = false;
   }
 
-  strike(index: number): void {
+  strike(index: number, isMatch: boolean): void {
     const foe = this.waiting[index];
-    if (foe instanceof PowerFigure) foe.act(AvatarConsts.ACTION_ATTACK);
+    if (!(foe instanceof PowerFigure)) return;
+    foe.act(AvatarConsts.ACTION_ATTACK);
+    if (isMatch) foe.burst();
   }
 
   give(index: number, x: number): void {

@@ -9,6 +9,8 @@ import { Alert } from "@/core/ui/Alert";
 import { ComConst } from "@/core/utils/ComConst";
 import { type PartsOf, Tween, ticker } from "@/engine";
 import { random } from "@/engine/time/random";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
@@ -17,7 +19,7 @@ import { playTerms } from "../../plays";
 import { StairsOp, StairsRequest } from "../../protocol";
 import { PowerFigure } from "../../views/PowerFigure";
 import { TierRewardsPop } from "../../views/TierRewardsPop";
-import { type Climb, isStuck, meet, StairEvent, towerAfter } from "../rules";
+import { type Climb, isStuck, meet, mount, StairEvent, towerAfter } from "../rules";
 import { ClimbStairsItem, FEET, STAIR } from "./ClimbStairsItem";
 import { climbSkin } from "./ClimbStairsView.skin";
 
@@ -38,11 +40,16 @@ const SETTLE_MS = 500;
 const BUBBLE = { x: TOWER_X + 260, includeInLayout: false } as const;
 const BUBBLE_LIFT = 12;
 const TALK_MS = 8000;
+/** When to show a newcomer where to begin. */
+const HINT_MS = 5000;
+/** To the right of the first encounter, as it points left. */
+const HINT = { x: TOWER_X + FEET.encounters[0] + 70, lift: 30 } as const;
 
 /** A tower whose stairs may be taken in any order. Only a good one makes the role strong enough for the boss. */
 export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
   private readonly role = new PowerFigure(ROLE.head, ROLE.scale).dress().set({ name: "role", includeInLayout: false });
   private readonly bubble = new AvatarChatView2().set(BUBBLE);
+  private readonly hintEff = new LoopingEffect().set({ name: "hintEff", includeInLayout: false, key: undefined });
   private stairs: readonly ClimbStairsItem[] = [];
   private shownChapters: number | undefined;
   /** The role is on its way, and what the server says shows once it has arrived. */
@@ -58,6 +65,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     this.onTap(boxBtn, () => App.ui.popup(null, TierRewardsPop, null, this.funnyData));
     this.onTap(afreshBtn, this.askAfresh);
     this.own(ticker.every(TALK_MS, () => this.talk()));
+    this.own(ticker.after(HINT_MS, () => this.showHint()));
   }
 
   protected updateView(activity: FunnyVo): void {
@@ -88,7 +96,18 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     });
     tower.addChild(this.role);
     tower.addChild(this.bubble).y = (this.stairs[0]?.y ?? 0) - BUBBLE_LIFT;
-    if (isNext) new MapLayersEffect().show(climb.chapters + 1, "g");
+    tower.addChild(this.hintEff);
+    if (!isNext) return;
+    showTip("climbstairs_24");
+    new MapLayersEffect().show(climb.chapters + 1, "g");
+  }
+
+  /** Points at the lowest stair that can be won, before the very first is tried. */
+  private showHint(): void {
+    const climb = this.funnyData?.actData.p5.climb;
+    if (!climb || climb.chapters > 0 || climb.held.length > 0 || this.isBusy) return;
+    const item = this.stairs.findLast(({ stair }) => mount(climb.power, stair) !== undefined);
+    if (item) this.hintEff.set({ x: HINT.x, y: item.y + FEET.y - HINT.lift, key: EffectData.task_complete });
   }
 
   /** The boss taunts whoever hesitates. */
@@ -116,8 +135,11 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     if (!funnyData || !climb || this.isBusy || climb.held.includes(item.stair.layer)) return;
     if (!funnyData.isProcessing) showTip("public035");
     else if (this.parts.plays.count < 1) showTip("climbstairs_9");
+    // Any further fight would only waste plays.
+    else if (isStuck(climb, towerAfter(climb.chapters))) showTip("climbstairs_33");
     else {
       this.isBusy = true;
+      this.hintEff.key = undefined;
       App.socket.sendArgs(StairsRequest.climb, funnyData.type, StairsOp.Climb, item.stair.layer);
       this.playClimb(item, climb.power);
     }
@@ -134,11 +156,12 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       const isFight = encounter.event === StairEvent.Monster;
       const x = (FEET.encounters[index] ?? 0) - REACH;
       const left = meet(power, encounter);
+      const isMatch = encounter.value >= MATCH * power;
       flight.to({ x: TOWER_X + x }, STEP_MS).call(() => {
         role.act(isFight ? AvatarConsts.ACTION_ATTACK : AvatarConsts.ACTION_STAND);
-        item.strike(index);
+        item.strike(index, isMatch);
       });
-      if (isFight) flight.wait(encounter.value >= MATCH * power ? LONG_FIGHT_MS : FIGHT_MS);
+      if (isFight) flight.wait(isMatch ? LONG_FIGHT_MS : FIGHT_MS);
       if (left === undefined) {
         flight.call(() => this.die());
         return;
