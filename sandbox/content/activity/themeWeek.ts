@@ -27,13 +27,16 @@ const forJade = (price: number) => ({ p1: Currency.point, p3: price });
 const functions = defineFunctions([
   { id: THEMES[ThemeWeek.Draws].switchId, name: "召灵主题周", opens: atChapter(17) },
   { id: THEMES[ThemeWeek.Refining].switchId, name: "炼妖主题周", opens: atChapter(17) },
+  { id: THEMES[ThemeWeek.LandGod].switchId, name: "土地主题周", opens: atChapter(38) },
 ]);
 
 const draws = THEMES[ThemeWeek.Draws].button;
 const refining = THEMES[ThemeWeek.Refining].button;
+const landGod = THEMES[ThemeWeek.LandGod].button;
 const art = {
   [draws]: ["crystal-ball", "召灵周", "violet"],
   [refining]: ["cauldron", "炼妖周", "red"],
+  [landGod]: ["shinto-shrine", "土地周", "jade"],
   xian_package: ["hourglass", "在线礼", "jade"],
   top_temp: ["firework-rocket", "狂欢", "red"],
   theme_charge: ["gold-stack", "累充", "gold"],
@@ -43,7 +46,7 @@ const art = {
 const guildRace = raceSteps(RankType.DRAW_THEME_FM_RANK);
 
 /** What every theme week has. The art is given once for all of them. */
-function themeWeek(week: 1 | 2, goals: readonly number[], leastScore: number): ActivityRecipe[] {
+function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number): ActivityRecipe[] {
   const schedule = calendar.themeWeeks[week - 1] ?? calendar.everyWeek;
   const common = (type: number) => ({ type, id: week === 1 ? type : type * 10 + week, schedule, p1: week });
   const look = (...of: NonNullable<ActivityRecipe["art"]>) => (week === 1 ? of : undefined);
@@ -124,6 +127,7 @@ function themeWeek(week: 1 | 2, goals: readonly number[], leastScore: number): A
 const activities = defineActivities([
   ...themeWeek(ThemeWeek.Draws, [5, 20, 50, 100, 200, 400], 20),
   ...themeWeek(ThemeWeek.Refining, [5, 15, 40, 80, 150, 300], 10),
+  ...themeWeek(ThemeWeek.LandGod, [3, 8, 15, 30, 60, 100], 5),
   {
     type: ActivityType.ThemeGuildTasks,
     schedule: calendar.themeWeeks[0] ?? calendar.everyWeek,
@@ -184,6 +188,7 @@ export default defineContent({
       ...raceSteps(RankType.TEAMBUY_RANK).previews,
       ...raceSteps(THEMES[ThemeWeek.Draws].list).previews,
       ...raceSteps(THEMES[ThemeWeek.Refining].list).previews,
+      ...raceSteps(THEMES[ThemeWeek.LandGod].list).previews,
     },
   },
   files: activities.files,
@@ -197,7 +202,7 @@ export default defineContent({
       .join("|"),
   },
   staticData: {
-    LEFTTOOL_BAR_CONFIG: { [draws]: { index: 31 }, [refining]: { index: 32 } },
+    LEFTTOOL_BAR_CONFIG: { [draws]: { index: 31 }, [refining]: { index: 32 }, [landGod]: { index: 32 } },
     // The first two take turns.
     TOPTOOL_BAR_CONF: {
       xian_package: { index: 87, isTemp: 1 },

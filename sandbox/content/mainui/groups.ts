@@ -57,7 +57,16 @@ export default defineContent({
           "demon_trial",
         ],
         group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon", "nineFSword"],
-        group_tales: ["find_fairy", "shura", "FIRST_KILL", "mountSeaPet", "active_camp1", "flower", "war_band_pass"],
+        group_tales: [
+          "find_fairy",
+          "shura",
+          "FIRST_KILL",
+          "mountSeaPet",
+          "active_camp1",
+          "flower",
+          "war_band_pass",
+          "landgod",
+        ],
         group_trade: ["auction", "jewel_bowl"],
         group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre"],
         group_draws: [

@@ -7,6 +7,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { refuseWithTip } from "../core/notices";
 import { award, drawn } from "../draw/shared/draws";
 import { refusable } from "../draw/shared/refusable";
+import { offeringsRefined } from "../fairy/explore/landGod";
 import { guildOf } from "../guild/guilds";
 import { materialsRefined } from "../items/refining";
 import { charged } from "../shop/payments";
@@ -83,6 +84,7 @@ export default defineServerFeature({
       if (type === LuckType.Gold) celebrate(player, ThemeWeek.Draws, prizes.length);
     }),
     when(materialsRefined, (player, materials) => celebrate(player, ThemeWeek.Refining, materials.length)),
+    when(offeringsRefined, (player, materials) => celebrate(player, ThemeWeek.LandGod, materials.length)),
     when(charged, (player, yuan) => {
       for (const type of [ActivityType.ThemeCharge, ActivityType.ThemeLottery]) countActivity(player, type, yuan);
     }),

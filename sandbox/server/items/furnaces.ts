@@ -13,6 +13,7 @@ import {
 import * as v from "valibot";
 import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sequence } from "@/core/utils/lists";
 import {
   type FurnaceKind,
   type FurnaceRecord,
@@ -35,6 +36,8 @@ export interface FurnaceRules {
   speedUp: number;
   /** The family of privilege rows that unlock its slots. */
   slots: number;
+  /** Each material keeps the place that it was put in, where otherwise the queue closes up. */
+  fixedPlaces?: boolean;
   /** Refuses a player who can't put anything in. */
   ensureUsable(player: Player): void;
   /** Refuses a player who may take one yield at a time only. */
@@ -49,21 +52,34 @@ export interface FurnaceRules {
   onRefined?(player: Player, materials: number[]): void;
 }
 
+/** The slots as they lie, with gaps. */
+function byPlace(slots: readonly FurnaceSlot[]): (FurnaceSlot | null)[] {
+  const last = Math.max(0, ...slots.map(({ p = 0 }) => p));
+  return sequence(last, 1).map((place) => slots.find(({ p }) => p === place) ?? null);
+}
+
 const itemsSchema = v.record(v.pipe(v.string(), v.regex(/^[1-9]$/)), arg.count);
 
 /** A furnace as a feature of the server, with its record and what moves it on. */
 export function defineFurnace(rules: FurnaceRules) {
-  const { kind, speedUp, counters = [speedUp] } = rules;
+  const { kind, speedUp, fixedPlaces = false, counters = [speedUp] } = rules;
 
   /** A queue without gaps: the finished slots, the one that is refining, then those that wait. */
   const furnace = playerRecord(rules.name, () => ({ slots: [] as FurnaceSlot[] }));
   const slotDone = playerTimer(rules.name, (player) => tend(player));
 
   const currentSlot = (player: Player) => furnace.of(player).slots.find(({ s }) => s === 0);
-  const slotNumbered = (player: Player, number: number) => found(furnace.of(player).slots[number - 1], "an empty slot");
+  const slotAt = ({ slots }: { slots: readonly FurnaceSlot[] }, number: number) =>
+    fixedPlaces ? slots.find(({ p }) => p === number) : slots[number - 1];
+  const slotNumbered = (player: Player, number: number) => found(slotAt(furnace.of(player), number), "an empty slot");
 
   function pushFurnace(player: Player): void {
-    const record = { pis: furnace.of(player).slots, time: countOf(player, speedUp), ...rules.extraInfo?.(player) };
+    const { slots } = furnace.of(player);
+    const record = {
+      pis: fixedPlaces ? byPlace(slots) : slots,
+      time: countOf(player, speedUp),
+      ...rules.extraInfo?.(player),
+    };
     player.push(RefiningPush.furnaces, { [kind]: record });
   }
 
@@ -84,15 +100,15 @@ export function defineFurnace(rules: FurnaceRules) {
 
   function putIn(player: Player, items: Record<string, number>): void {
     rules.ensureUsable(player);
-    const { slots } = furnace.of(player);
+    const record = furnace.of(player);
     const room = openSlotCount(conditionTest(player), rules.slots);
     const materials = Object.values(items);
-    const isFree = (number: number) => number > slots.length && number <= room;
+    const isFree = (number: number) => number <= room && !slotAt(record, number);
     ensure(materials.length > 0 && Object.keys(items).map(Number).every(isFree), "the slot is taken or locked");
-    for (const tid of materials) {
+    for (const [place, tid] of Object.entries(items)) {
       ensure(templateOf(tid).nbtype === rules.bag, "not a material of this furnace");
       charge(player, [{ tid, count: 1 }], GoodsReason.Use);
-      slots.push({ i: tid, t: 0, s: 0 });
+      record.slots.push({ i: tid, t: 0, s: 0, ...(fixedPlaces && { p: Number(place) }) });
     }
     rules.onPutIn?.(player, materials);
     tend(player);

@@ -64,6 +64,7 @@ export const GuideId = {
   FairyRoad: 31650,
   Prestige: 31651,
   FairyPvp: 32401,
+  Explore: 32402,
   WarGod: 32601,
 } as const;
 

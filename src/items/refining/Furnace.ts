@@ -15,6 +15,9 @@ interface FurnaceTexts {
   /** When there is nothing to put in, and where speed-up time comes from. */
   readonly noMaterials: string;
   readonly speedSource: string;
+  /** The title over the materials, and what one adds to the furnace's gauge. */
+  readonly choose?: string;
+  readonly essence?: string;
 }
 
 /** A furnace as its views see it: the record that the server keeps, and what the player is about to do. */

@@ -23,10 +23,12 @@ export interface FurnaceSlot {
   t: number;
   /** 1 once it is done. */
   s: number;
+  /** Its place from 1, in a furnace whose materials keep theirs. */
+  p?: number;
 }
 
 export interface FurnaceRecord {
-  /** The sandbox keeps the list dense, but other servers may leave gaps. */
+  /** By place. A furnace whose materials keep theirs has gaps. */
   pis?: (FurnaceSlot | null)[];
   /** Seconds of speed-up time held. */
   time?: number;

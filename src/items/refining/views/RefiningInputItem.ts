@@ -31,12 +31,12 @@ export class RefiningInputItem extends BaseItemRenderer<Choice, PartsOf<typeof i
     this.on("tap", this.putIn, this);
   }
 
-  protected override dataChanged({ material }: Choice): void {
+  protected override dataChanged({ furnace, material }: Choice): void {
     const { goodsCell, nameTxt, valueTxt, timeTxt } = this.parts;
     const { p2: seconds = 0, p3: essence = 0 } = material.templateInfo ?? {};
     goodsCell.data = material;
     nameTxt.set({ text: material.name, textColor: qualityColor(material.quality) });
-    valueTxt.richText = essence > 0 ? Language.getString("refining_15", essence) : "";
+    valueTxt.richText = essence > 0 ? Language.getString(furnace.texts.essence ?? "refining_15", essence) : "";
     timeTxt.text = DateUtil.formatDateBySec5_11(seconds);
   }
 

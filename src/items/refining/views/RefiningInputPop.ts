@@ -34,7 +34,9 @@ export class RefiningInputPop extends BasePopFrame<PartsOf<typeof inputPopSkin>>
   }
 
   protected override initData(): void {
-    this.parts.emptyTip.tipMsg = Language.getString(this.furnace.texts.noMaterials);
+    const { noMaterials, choose } = this.furnace.texts;
+    this.parts.emptyTip.tipMsg = Language.getString(noMaterials);
+    if (choose) this.parts.frameGroup.title = Language.getString(choose);
     this.onTap(this.parts.addBtn, this.fillAll);
     this.addGevent(GEvent.REFINING_CLOST, this.close);
     this.addGevent(GEvent.REFINING_BAG_UPDATE, this.updateView);

@@ -1,5 +1,3 @@
-import { ConfigConst } from "@/core/config/ConfigConst";
-import { ConfigManager } from "@/core/config/ConfigManager";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
@@ -12,8 +10,8 @@ import { heading, spacing } from "@/widgets/theme";
 interface Output {
   /** A goods text. */
   str: string;
-  /** From 1. */
-  index: number;
+  /** The text key of what yields it. */
+  name: string;
 }
 
 const outputItemSkin = skin("RefiningOutputItem", () => {
@@ -27,8 +25,8 @@ class RefiningOutputItem extends ItemRenderer<Output, PartsOf<typeof outputItemS
     super(outputItemSkin);
   }
 
-  protected override dataChanged({ str, index }: Output): void {
-    this.parts.nameTxt.richText = Language.getString(`refining_${index}`);
+  protected override dataChanged({ str, name }: Output): void {
+    this.parts.nameTxt.richText = Language.getString(name);
     this.parts.cellList.items = GoodsInfo.getGoodsInfoByString(str);
   }
 }
@@ -39,17 +37,24 @@ const outputViewSkin = skin("RefiningOutputView", () => {
   return { root: frameGroup, parts: { frameGroup, outputList } };
 });
 
-/** What each material and the lottery yield. */
+/** What each material of a furnace and its lottery yield: preview keys, and what the text keys of their names begin with. */
 export class RefiningOutputView extends BasePopFrame<PartsOf<typeof outputViewSkin>> {
+  private keys: readonly string[] = [];
+  private names = "";
+
   constructor() {
     super("RefiningOutputView", outputViewSkin);
   }
 
+  override preData(keys: readonly string[] = [], names: string): void {
+    this.keys = keys;
+    this.names = names;
+  }
+
   protected override initData(): void {
-    const keys = ConfigManager.instance.getDataByName(ConfigConst.REFINING_PREV) ?? [];
-    this.parts.outputList.items = keys.map((key, place) => ({
+    this.parts.outputList.items = this.keys.map((key, place) => ({
       str: TemplateManager.getPreviewByKey(key) ?? "",
-      index: place + 1,
+      name: `${this.names}${place + 1}`,
     }));
   }
 }

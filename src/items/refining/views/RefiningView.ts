@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { ConfigConst } from "@/core/config/ConfigConst";
+import { ConfigManager } from "@/core/config/ConfigManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
@@ -24,7 +26,7 @@ import { RefiningPrivilegePop } from "./RefiningPrivilegePop";
 import { RefiningSpeedPop } from "./RefiningSpeedPop";
 import { HEARTH, refiningViewSkin } from "./RefiningView.skin";
 
-const SLOT_PLACES = [
+export const SLOT_PLACES = [
   [14, 483],
   [139, 520],
   [266, 520],
@@ -79,7 +81,10 @@ export class RefiningView extends BaseUI<PartsOf<typeof refiningViewSkin>> {
     this.onTap(infoGroup, this.addSpeedHandler);
     this.onTap(speedBtn, this.addSpeedHandler);
     this.onTap(proBtn, this.treasureHandler);
-    this.onTap(outputBtn, () => App.ui.popup(UIConst.REFINING, RefiningOutputView));
+    this.onTap(outputBtn, () => {
+      const outputs = ConfigManager.instance.getDataByName(ConfigConst.REFINING_PREV);
+      App.ui.popup(UIConst.REFINING, RefiningOutputView, null, outputs, "refining_");
+    });
     this.onTap(tqBtn, () => App.ui.popup(UIConst.REFINING, RefiningPrivilegePop));
     this.onTap(zhanlingBtn, () => pass?.open());
     bindRedPoint(zhanlingBtn, () => pass?.hasDot(), pass?.events);

@@ -1,0 +1,66 @@
+import { BagType } from "@/core/goods/BagType";
+import { LAND_GOD_JUMP, LAND_GOD_SPEED_UP } from "@/fairy/explore/landGod/protocol";
+import { EXPLORE_JUMP } from "@/fairy/explore/protocol";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { defineContent } from "../../build/defineContent";
+import { defineGoods } from "../../core/goods/defineGoods";
+import { evolutionStones, gold, points, prize, whetstones } from "../../guide/daily/prizes";
+
+/** What the land god turns into gifts. */
+export const Offering = { incense: 300232441, fruit: 300232442, wine: 300232443 } as const;
+/** Pays for the land god's further looks. */
+export const TEMPLE_TILE = 300232444;
+
+const SOURCE = { jumpid: String(EXPLORE_JUMP), outsrc: "法身探索产出" };
+
+const OFFERINGS = [
+  {
+    ...{ tid: Offering.incense, name: "清心檀香", qua: 4, minutes: 20, wish: 2, art: goodsIcon("incense", "bronze") },
+    yields: prize(gold(10_000), whetstones(8)),
+  },
+  {
+    ...{ tid: Offering.fruit, name: "长生蟠桃", qua: 5, minutes: 60, wish: 5, art: goodsIcon("emoji:peach") },
+    yields: prize(gold(30_000), whetstones(20), points(10)),
+  },
+  {
+    ...{ tid: Offering.wine, name: "百花仙酿", qua: 6, minutes: 180, wish: 12, art: goodsIcon("amphora", "violet") },
+    yields: prize(evolutionStones(6), points(30), { tid: TEMPLE_TILE, count: 1 }),
+  },
+].map((offering, index) => ({ ...offering, key: `landgod_offering_${index + 1}` }));
+
+export const offeringKeys = OFFERINGS.map(({ key }) => key);
+
+const goods = defineGoods([
+  ...OFFERINGS.map(({ tid, name, qua, art, minutes, wish, key }) => ({
+    ...SOURCE,
+    ...{ tid, name, qua, art, nbtype: BagType.LandGodFurnace, p2: minutes * 60, p3: wish, p9: key },
+    desc: `供奉土地神，${minutes}分钟后可获得：`,
+  })),
+  {
+    ...SOURCE,
+    ...{ tid: LAND_GOD_SPEED_UP, name: "福泽时光", qua: 5, art: goodsIcon("sands-of-time", "jade") },
+    desc: "可缩短供奉的等待，以秒计。",
+  },
+  {
+    ...SOURCE,
+    ...{ tid: TEMPLE_TILE, name: "琉璃庙瓦", qua: 6, art: goodsIcon("brick-pile", "cyan") },
+    desc: "修缮庙宇所用，可迎来土地神的新法相。",
+    jumpid: `${EXPLORE_JUMP},${LAND_GOD_JUMP}`,
+  },
+]);
+
+export default defineContent({
+  tables: {
+    goodstemp: goods.rows,
+    previewtemp: Object.fromEntries(OFFERINGS.map(({ key, yields }) => [key, yields])),
+  },
+  files: goods.files,
+  config: {
+    VETERAN_LAND_GOD_GOODS: prize(
+      ...OFFERINGS.map(({ tid }) => ({ tid, count: 5 })),
+      { tid: LAND_GOD_SPEED_UP, count: 36_000 },
+      { tid: TEMPLE_TILE, count: 10 },
+    ),
+  },
+  texts: Object.fromEntries(OFFERINGS.map(({ name }, index) => [`landgod_output_${index + 1}`, name])),
+});

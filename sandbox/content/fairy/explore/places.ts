@@ -1,0 +1,187 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
+import type { ExploreTaskTemp, TriggerEventTemp } from "@/core/config/rows";
+import { GuideId } from "@/core/guide/GuideId";
+import { HOUR_SECONDS } from "@/core/time/units";
+import { exploreArt, LAND } from "@/fairy/explore/exploreArt";
+import { LAND_GOD_SPEED_UP } from "@/fairy/explore/landGod/protocol";
+import { FairySwitch, FairyTrack } from "@/fairy/finding/protocol";
+import { EventType, eventPicture } from "@/pve/events/protocol";
+import { itemOf } from "../../advance/shared/RowBook";
+import { backdrop, type Mood } from "../../art/recipes/backdrop";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { portrait } from "../../art/recipes/portrait";
+import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { atChapter } from "../../core/privilegeRows";
+import { gold, points, prize } from "../../guide/daily/prizes";
+import { guideList } from "../../guide/guideList";
+import { Offering, TEMPLE_TILE } from "./offerings";
+
+const OPENS_AT = 40;
+/** By then a player may have found the fairy. */
+const GUIDED_AT = 45;
+const FIRST_PLACE = 32_401;
+const FIRST_ENCOUNTER = 324_911;
+const PLACES = 1;
+
+const amount = (tid: number, count: number) => ({ tid, count });
+const sand = (minutes: number) => amount(LAND_GOD_SPEED_UP, minutes * 60);
+const dew = (count: number) => amount(itemOf(FairyTrack.TenBodies), count);
+
+interface Place {
+  name: string;
+  mood: Mood;
+  hours: number;
+  /** The rebirth step that opens it. */
+  rebirth: number;
+  reward: string;
+}
+
+const places: readonly Place[] = [
+  {
+    ...{ name: "云梦泽", mood: "day", hours: 1, rebirth: 0 },
+    reward: prize(amount(Offering.incense, 2), sand(10), gold(8000)),
+  },
+  {
+    ...{ name: "青丘原", mood: "forest", hours: 2, rebirth: 0 },
+    reward: prize(amount(Offering.incense, 4), sand(20), gold(16_000), dew(4)),
+  },
+  {
+    ...{ name: "昆吾山", mood: "dusk", hours: 4, rebirth: 1 },
+    reward: prize(amount(Offering.fruit, 3), sand(40), gold(30_000), dew(8)),
+  },
+  {
+    ...{ name: "归墟海", mood: "frost", hours: 6, rebirth: 4 },
+    reward: prize(amount(Offering.fruit, 5), sand(60), amount(TEMPLE_TILE, 2), dew(12)),
+  },
+  {
+    ...{ name: "不周山", mood: "snow", hours: 8, rebirth: 7 },
+    reward: prize(amount(Offering.wine, 3), sand(90), amount(TEMPLE_TILE, 3), dew(16)),
+  },
+  {
+    ...{ name: "太虚境", mood: "mystic", hours: 8, rebirth: 10 },
+    reward: prize(amount(Offering.wine, 5), sand(120), amount(TEMPLE_TILE, 4), points(30)),
+  },
+];
+
+const tasks = places.map(
+  ({ name, hours, rebirth, reward }, index): ExploreTaskTemp => ({
+    id: FIRST_PLACE + index,
+    masType: PLACES,
+    sonType: index + 1,
+    name,
+    openConditionType: ConditionType.Rebirth,
+    openConditionValue: rebirth,
+    time: hours * HOUR_SECONDS,
+    reward,
+    exp: 5 * (index + 2),
+  }),
+);
+
+const gifts = (size: number) => [gold(20_000 * size), points(10 + 10 * size), amount(Offering.fruit, 1 + size)];
+
+/** Whom the explorers meet, by the grade at which they do. */
+const encounters: readonly Omit<TriggerEventTemp, "id" | "reward">[] = [
+  {
+    ...{ type: EventType.OnceLottery, name: "采药童子", icon: "explore_herbs" },
+    desc: "童子迷了路，谢你指引，从药篓里摸出三个布包。",
+  },
+  {
+    ...{ type: EventType.Quiz, name: "石壁残局", icon: "explore_chess", p4: "三百六十一|三百二十四|四百", p2: 1 },
+    desc: "石壁上刻着一局残棋，旁书一问：纵横十九道，共有几处落子？",
+  },
+  {
+    ...{ type: EventType.CountDown, name: "千年石卵", icon: "explore_egg", p2: 600 },
+    desc: "石卵微微发热，再守候十分钟便会裂开。",
+  },
+  {
+    ...{ type: EventType.OnceLottery, name: "醉仙翁", icon: "explore_drunk" },
+    desc: "仙翁醉卧花间，随手抛来三只酒葫芦，让你挑一只。",
+  },
+  {
+    ...{ type: EventType.Quiz, name: "云中信使", icon: "explore_crane", p4: "鹊|雁|鹤", p2: 2 },
+    desc: "信使拦路一笑：古人托什么鸟儿捎带书信？",
+  },
+  {
+    ...{ type: EventType.CountDown, name: "月下宝船", icon: "explore_ship", p2: 1200 },
+    desc: "宝船正缓缓靠岸，二十分钟后便可登船。",
+  },
+  {
+    ...{ type: EventType.OnceLottery, name: "天工遗匣", icon: "explore_box" },
+    desc: "匣中三格各藏一物，取其一，余者化烟。",
+  },
+  {
+    ...{ type: EventType.CountDown, name: "星落之地", icon: "explore_star", p2: 1800 },
+    desc: "坠星余温未散，半个时辰后方可拾取。",
+  },
+];
+
+const events = encounters.map(
+  (encounter, index): TriggerEventTemp => ({
+    ...encounter,
+    id: FIRST_ENCOUNTER + index,
+    reward: prize(...gifts(index + 1)),
+  }),
+);
+
+const functions = defineFunctions([{ id: FairySwitch.Explore, name: "法身探索", opens: atChapter(OPENS_AT) }]);
+
+export default defineContent({
+  tables: {
+    ...functions.tables,
+    exploretasktemp: rowsBy("id", tasks),
+    triggereventtemp: rowsBy("id", events),
+    chapter_guide: guideList({ [GUIDED_AT]: { gid: GuideId.Explore } }),
+  },
+  config: { ADVENTURE_CHECKPOINT: events.map(({ id }) => id).join("|") },
+  images: pageScenery({ fairy_explore: ["forest", 0.6] }),
+  files: {
+    ...functions.files,
+    ...Object.fromEntries(
+      places.map(({ mood, name }, index) => [
+        exploreArt.land(index + 1),
+        backdrop(mood, { ...LAND, seed: name, orb: false, pagoda: index % 2 === 1, dim: 0.25 }),
+      ]),
+    ),
+    [eventPicture("explore_herbs")]: portrait("herbs-bundle", "green"),
+    [eventPicture("explore_chess")]: portrait("stone-wall", "silver"),
+    [eventPicture("explore_egg")]: portrait("egg-pod", "orange"),
+    [eventPicture("explore_drunk")]: portrait("brandy-bottle", "pink"),
+    [eventPicture("explore_crane")]: portrait("swallow", "cyan"),
+    [eventPicture("explore_ship")]: portrait("galleon", "blue"),
+    [eventPicture("explore_box")]: portrait("locked-box", "bronze"),
+    [eventPicture("explore_star")]: portrait("falling-star", "violet"),
+  },
+  json: {
+    desc: {
+      EXPLORE: [
+        "派遣已觉醒的法身前往各处秘境，时限一到便可领取所得；离线时探索照常进行。",
+        "每处最多派遣四具法身，品质越高，收获越丰。",
+        "完成探索可提升探索等级，每升一级都会遇上一桩奇遇。",
+        "每日首次加速免费，此后按剩余时间消耗仙玉。",
+      ].join("\n"),
+    },
+  },
+  texts: {
+    ff_tab_explore: "法身探索",
+    explore01: "派遣探索",
+    explore02: "立即出发",
+    explore04: "法身已经启程",
+    explore10: "探索之名渐显，山水间自有奇遇相候",
+    explore_up: "探索升级",
+    explore_grade: "探索等级 {}",
+    explore_encounter: "奇遇",
+    explore_meet: "前去一会",
+    explore_idle: "可派遣",
+    explore_over: "探索归来",
+    explore_gain: "收获",
+    explore_party_gain: "法身助力：收获+{}%",
+    explore_gain_short: "收获+{}%",
+    explore_most: "加派",
+    explore_none: "召回",
+    explore_all_busy: "各处秘境都已有法身前往",
+    explore_finish: "立即完成",
+    explore_quick: "{}的探索尚需{}，是否立即完成？",
+    explore_quick_free: "{}的探索尚需{}，今日首次加速免费",
+  },
+});

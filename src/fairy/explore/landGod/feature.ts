@@ -1,0 +1,66 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { openHelper } from "@/core/switches/openHelper";
+import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { FurnaceKind } from "@/items/refining/protocol";
+import { furnaceKeepers } from "@/items/refining/refiningSlots";
+import { addBarButton } from "@/mainui/addBarButton";
+import { LAND_GOD_JUMP, LAND_GOD_SWITCH } from "./protocol";
+import { LAND_GOD_EVENTS, landGodChecks } from "./redPoints";
+import { wishTerms } from "./rules";
+import type { LandGodFrame } from "./views/LandGodFrame";
+
+type LandGodChecks = typeof landGodChecks;
+
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** The land god's looks, and his furnace. */
+    LANDGOD_INFO: [];
+    LANDGOD_LIANYAO: [];
+  }
+}
+declare module "@/core/redpoint/RedPointUtils" {
+  interface RedPointChecks extends LandGodChecks {}
+}
+declare module "@/core/switches/SwitchHelps" {
+  interface OpenHelpers {
+    openLandGod(): void;
+  }
+}
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    LandGodFrame: LandGodFrame;
+  }
+}
+
+export default defineFeature({
+  frames: { LandGodFrame: () => import("./views/LandGodFrame") },
+  register() {
+    const open = () => SwitchHelps.openLandGod();
+    addRedPointChecks(landGodChecks);
+    addOpenHelpers({ openLandGod: openHelper({ screen: "LandGodFrame", switches: [LAND_GOD_SWITCH] }) });
+    functionEntries.register(LAND_GOD_SWITCH, open);
+    addJump(LAND_GOD_JUMP, open, { openType: LAND_GOD_SWITCH, page: "LandGodFrame" });
+    furnaceKeepers.register(FurnaceKind.LandGod, (record) => {
+      App.explore.landgodInfo = record;
+      DispatcherManager.dispatch(GEvent.LANDGOD_LIANYAO);
+    });
+    addBarButton("top", {
+      type: "landgod",
+      switches: [LAND_GOD_SWITCH],
+      click: open,
+      dot: () =>
+        landGodChecks.checkLandgodRedPoint() || landGodChecks.checkLandgodActRP() || landGodChecks.checkLandgodOpenRP(),
+      events: LAND_GOD_EVENTS,
+    });
+  },
+  start() {
+    DispatcherManager.addListener(GEvent.REFININGTREASURE_UPDATE, ({ kind }) => {
+      if (kind === FurnaceKind.LandGod) App.triggevt.triggerEvent(wishTerms().event);
+    });
+  },
+});

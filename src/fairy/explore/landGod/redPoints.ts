@@ -1,0 +1,49 @@
+import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
+import type { EventName } from "@/core/events/DispatcherManager";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { landGodFurnace } from "./LandGodFurnace";
+import { FIRST_LAND_GOD, LAND_GOD_SWITCH } from "./protocol";
+import { canActivate, landGodType, landGodTypes, type Worshipper, wishTerms } from "./rules";
+
+export const LAND_GOD_EVENTS: readonly EventName[] = [
+  "GOODS_UPDATE",
+  "LANDGOD_LIANYAO",
+  "LANDGOD_INFO",
+  "CHAPTER_CHANGE",
+  "EXPLORE_GRADE_INFO",
+  "TRIGGER_EVENT_UPDATE",
+];
+
+export const worshipper = (): Worshipper => ({
+  chapter: App.playerVo.chapter,
+  exploreGrade: App.explore.getExploreGrade(),
+  starOf: (sonType) => App.explore.getLandgodStarBystype(sonType),
+  countOf: (tid) => App.goods.getCountByTId(tid),
+});
+
+const canComeNow = (type: UpgradeTemp | undefined): boolean => type !== undefined && canActivate(type, worshipper());
+const hasCome = (): boolean => App.explore.getLandgodStarBystype(FIRST_LAND_GOD) > 0;
+
+export const canWish = (): boolean => (landGodFurnace.info.pro ?? 0) >= wishTerms().need;
+
+const checkLandgodOpenRP = whileOpen(LAND_GOD_SWITCH, () => canComeNow(landGodType(FIRST_LAND_GOD)));
+const checkLandGodCanAddItem = (): boolean => hasCome() && landGodFurnace.freeIndexes.length > 0;
+const checkLandgodCanGetReward = (): boolean => landGodFurnace.hasFinished();
+const checkLandgodActStypeRP = (sonType: number): boolean => hasCome() && canComeNow(landGodType(sonType));
+const checkLandgodActRP = (): boolean => landGodTypes().some(({ sonType }) => checkLandgodActStypeRP(sonType));
+
+export const landGodChecks = {
+  checkLandgodOpenRP,
+  checkLandGodCanAddItem,
+  checkLandgodCanGetReward,
+  checkLandgodActStypeRP,
+  checkLandgodActRP,
+  checkLandgodRedPoint: whileOpen(
+    LAND_GOD_SWITCH,
+    () =>
+      checkLandgodCanGetReward() ||
+      (landGodFurnace.hasMaterials() && checkLandGodCanAddItem()) ||
+      (hasCome() && canWish()),
+  ),
+};

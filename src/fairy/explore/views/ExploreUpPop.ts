@@ -1,0 +1,46 @@
+import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
+import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { column, image, type PartsOf, skin } from "@/engine";
+import { eventPicture } from "@/pve/events/protocol";
+import { popGroup } from "@/widgets/frame/PopGroup";
+import { bodyText, figure, footer, heading, primaryButton } from "@/widgets/theme";
+import { getNewestQyEvent } from "../rules";
+
+const popSkin = skin("ExploreUpPop", () => {
+  const gradeTxt = figure({ textAlign: "center" });
+  const descTxt = bodyText("explore10", { textAlign: "center" });
+  const headImg = image({ width: 120, height: 120 });
+  const nameTxt = heading({ textAlign: "center" });
+  const mainGroup = column({ align: "center" }, headImg, nameTxt);
+  const goBtn = primaryButton("explore_meet");
+  const frameGroup = popGroup("explore_up", gradeTxt, descTxt, mainGroup, footer(goBtn));
+  return { root: frameGroup, parts: { frameGroup, gradeTxt, headImg, nameTxt, mainGroup, goBtn } };
+});
+
+/** A new explore grade, and whom the explorers have met. */
+export class ExploreUpPop extends BasePopFrame<PartsOf<typeof popSkin>> {
+  private curGrade = 0;
+
+  constructor() {
+    super("ExploreUpPop", popSkin);
+  }
+
+  override preData(grade: number): void {
+    this.curGrade = grade;
+  }
+
+  protected override initData(): void {
+    const { gradeTxt, headImg, nameTxt, mainGroup, goBtn } = this.parts;
+    const event = getNewestQyEvent(this.curGrade);
+    gradeTxt.text = Language.getString("explore_grade", this.curGrade);
+    mainGroup.visible = goBtn.visible = event !== undefined;
+    if (!event) return;
+    headImg.source = eventPicture(event.icon);
+    nameTxt.text = event.name;
+    this.onTap(goBtn, () => {
+      this.dispose();
+      App.triggevt.triggerEvent(event.id);
+    });
+  }
+}
