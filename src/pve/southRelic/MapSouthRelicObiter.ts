@@ -19,9 +19,7 @@ export class MapSouthRelicObiter extends MapTimeTravelCamp {
   protected override init(map: MapData): void {
     super.init(map);
     this.later(PATIENCE_MS, () => {
-      if (this._bossIsFresh) return;
-      showTip("southrelic26");
-      this.exit();
+      if (!this._bossIsFresh) this.exit();
     });
   }
 
@@ -32,5 +30,11 @@ export class MapSouthRelicObiter extends MapTimeTravelCamp {
 
   protected override __exitClickHandler(): void {
     Alert.show(Language.getString("southrelic57"), { confirm: this.whileOnMap(() => this.exit()) });
+  }
+
+  /** The server sends whoever comes too late back without a word. */
+  override dispose(): void {
+    if (!this._bossIsFresh) showTip("southrelic26");
+    super.dispose();
   }
 }

@@ -137,6 +137,8 @@ export class SouthRelicManager {
   checkChallenge(): void {
     const boss = this.getAllBossData2().find(({ id }) => id === this.enterBossId);
     this.enterBossId = 0;
+    // The player has thought better of it.
+    if (!App.ui.hasUI(UIConst.SOUTH_RELIC)) return;
     const camp = this.getCurBossTemp();
     if (!boss || isOver(boss)) {
       showTip("southrelic26");

@@ -44,6 +44,7 @@ export const relicChecks = {
     RELIC_SWITCH,
     () =>
       App.funny.southRelicVo?.isProcessing === true &&
+      App.funny.southRelicOp?.checkCanShow() !== false &&
       (!App.funny.checkHasClick(RELIC_CLICK) || relicActivities().some(activityRedPoint)),
   ),
 };

@@ -138,12 +138,12 @@ function recordOf(player: Player, boss: RelicBoss): SouthRelicBossVo {
   };
 }
 
-/** What pays comes first, then the player's own boss, those of the guild and those of other players. */
+/** The player's own boss comes first, then what pays, those of the guild and those of other players. */
 function seenBy(player: Player): RelicBoss[] {
   const guild = guildOf(player);
   const nearness = (boss: RelicBoss): number => {
-    if (isPaying(boss, player)) return 0;
-    if (boss.owner === player.id) return 1;
+    if (boss.owner === player.id) return 0;
+    if (isPaying(boss, player)) return 1;
     if (guild?.members[boss.owner]) return 2;
     return isResident(personById(player.world, boss.owner)) ? 4 : 3;
   };
@@ -342,11 +342,11 @@ function summon(player: Player): void {
   tell(player.world);
 }
 
-/** Looks at the bosses, and may choose one to fight. */
+/** Looks at the bosses, and may choose one to fight. A fight that is on stays with its boss. */
 function look(player: Player, boss: number | null): void {
   ensureOpen(player, RELIC_SWITCH);
   callOthers(player, ensureSeason(player));
-  if (boss) chosen.of(player).boss = boss;
+  if (boss && !fightOf(player)) chosen.of(player).boss = boss;
   send(player);
 }
 

@@ -12,16 +12,23 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { RelicGoods, RelicOp, SouthRelicPush, SouthRelicRequest } from "@/pve/southRelic/protocol";
 import { PaymentPush } from "@/shop/payment/protocol";
+import { ChatType } from "@/social/chat/ChatType";
+import { ChatPush } from "@/social/chat/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { ActivityRun } from "../../activity/ActivityRun";
 import { countOf, give } from "../../core/goods/inventory";
+import { createGuild } from "../../guild/guilds";
+import { admit } from "../../guild/membership";
+import { personById } from "../../social/people/people";
+import { addRankScore } from "../../social/ranks/tally";
 
 const FIRST_DAY = 22;
 const EVENT = ActivityType.SouthRelic * 100 + 1;
 const MAP = 32_290;
+const SECOND_EDITION = { event: ActivityType.SouthRelic2 * 100 + 1, map: 32_291, after: 14 };
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let ann: TestClient;
@@ -64,9 +71,9 @@ function summon(): number {
 }
 
 /** Does a share of the boss's life, and leaves if it stands. */
-function fight(client: TestClient, id: number, share: number): void {
+function fight(client: TestClient, id: number, share: number, map = MAP): void {
   act(client, RelicOp.Ask, id);
-  client.send(MapRequest.enter, MAP);
+  client.send(MapRequest.enter, map);
   const [foe] = client.last(MapPush.nodes) ?? [];
   const damage = Math.ceil(Number(foe?.hp) * share);
   client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: foe?.id ?? 0, v: damage }] }]);
@@ -154,4 +161,58 @@ it("opens the next level of the shop once one is bought out", () => {
   act(ann, RelicOp.Unlock);
   expect(shop()?.state.actData.p2).toBe(1);
   expect(shop()?.tiers.filter(({ haveGet }) => haveGet > 0)).toHaveLength(ofFirst.length);
+});
+
+it("fills the last level of the shop again", () => {
+  ann.onServer((player) => give(player, [{ tid: RelicGoods.coin, count: 100_000 }], GoodsReason.Quiet));
+  const goodsNow = () =>
+    ann.onServer((player) => {
+      const run = ActivityRun.ofType(player, ActivityType.SouthShop)[0];
+      const level = (run?.state.actData.p2 ?? 0) + 1;
+      return { level, tiers: run?.tiers.filter(({ condition }) => condition.value === level) ?? [] };
+    });
+  const buyOut = () => {
+    const { tiers } = goodsNow();
+    for (const { id, condition, totalGet } of tiers) {
+      if (!condition.p1)
+        for (let bought = 0; bought < totalGet; bought++) ann.send(FunnyRequest.reward, null, null, null, id);
+    }
+    act(ann, RelicOp.ClaimShop, null, tiers.find(({ condition }) => condition.p1)?.id);
+    act(ann, RelicOp.Unlock);
+  };
+  for (let level = 1; level < 5; level++) buyOut();
+  expect(goodsNow().level).toBe(5);
+  buyOut();
+  expect(goodsNow()).toMatchObject({ level: 5, tiers: Array(7).fill({ haveGet: 0 }) });
+  buyOut();
+  expect(goodsNow().level).toBe(5);
+});
+
+it("ends each season's race, and starts the second edition afresh with rewards of its own", () => {
+  fight(ann, summon(), 1);
+  ann.onServer((player) => addRankScore(player, RankType.SOUTH_RELIC, 10_000));
+  server.advance(SECOND_EDITION.after * DAY);
+  expect([ann, bob].map((client) => mailsOf(client, "rank_reward").length)).toEqual([1, 0]);
+  const { event, map } = SECOND_EDITION;
+  act(ann, RelicOp.Summon, null, event);
+  const id = bossOf(ann, ann)?.id ?? 0;
+  expect(infoOf(ann)).toMatchObject({ grade: 1, count: 5, made: 0 });
+  fight(ann, id, 1, map);
+  const before = coinsOf(ann);
+  act(ann, RelicOp.Claim, id, event);
+  expect(coinsOf(ann) - before).toBe(coinsIn("406_1_1", "406_1_2"));
+  expect(ann.send(RankRequest.list, RankType.SOUTH_RELIC).last(RankPush.list)?.score).toBe(10);
+});
+
+it("calls the guild for help, and brings some before long", () => {
+  expect(ann.attempt(SouthRelicRequest.act, RelicOp.Help, null, null, EVENT, null)).toContain("southrelic50");
+  const id = summon();
+  expect(ann.attempt(SouthRelicRequest.act, RelicOp.Help, null, null, EVENT, null)).toContain("family103");
+  ann.onServer((player) => admit(createGuild(player.world, "云岫", player), personById(player.world, bob.id)));
+  act(ann, RelicOp.Help);
+  expect(bob.last(ChatPush.line)).toMatchObject({ op: ChatType.CHANNEL_13, ac: 1, bossLv: 1, name: "ann" });
+  expect(ann.attempt(SouthRelicRequest.act, RelicOp.Help, null, null, EVENT, null)).toContain("too soon");
+  server.advance(MINUTE);
+  expect(infoOf(bob)?.bosses?.find((boss) => boss.id === id)?.rank).toHaveLength(1);
+  expect(ann.attempt(SouthRelicRequest.act, RelicOp.Help, null, null, EVENT, null)).toBeUndefined();
 });
