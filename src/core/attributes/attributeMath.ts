@@ -27,8 +27,13 @@ export function scaleAttrs(record: AttributeTemp, factor: number): AttributeTemp
 /** Missing records count as empty. */
 export function sumAttrs(records: Iterable<MaybeAttrs>): AttributeTemplate {
   const sum = createAttributeTemplate();
+  const isSummed = (key: string): key is AttrKey => Object.hasOwn(sum, key);
   for (const record of records) {
-    if (record) for (const key of summedKeys(record)) sum[key] += record[key] ?? 0;
+    // Most of what is summed are sums themselves, with a column for everything and mostly zeros.
+    for (const key in record) {
+      const value = record[key as AttrKey];
+      if (value && isSummed(key)) sum[key] += value;
+    }
   }
   return sum;
 }

@@ -68,10 +68,7 @@ export function worldCollection<T extends object>(name: string) {
 export function sessionMemory<T extends object>(initial: (player: Player) => T): StoredRecord<Player, T> {
   const key = Symbol();
   return {
-    of(player) {
-      if (!player.memory.has(key)) player.memory.set(key, initial(player));
-      return player.memory.get(key) as T;
-    },
-    reset: (player) => void player.memory.delete(key),
+    of: (player) => player.recall(key, () => initial(player)),
+    reset: (player) => player.forget(key),
   };
 }

@@ -7,11 +7,18 @@ import type { World } from "./World";
 
 const GM_WORD = /'(.*?)'(?=\s|$)|\S+/gs;
 
+function keepDrafts({ memory }: Session, drafts: ReadonlyMap<symbol, object | undefined>): void {
+  for (const [key, value] of drafts) {
+    if (value) memory.set(key, value);
+    else memory.delete(key);
+  }
+}
+
 /** A player, online or not, as one transaction sees them. Do not keep it beyond the handler that received it. */
 export class Player {
   /** While the veteran is being stocked, no bag has a limit. */
   isSeeding = false;
-  private draftMemory: Session["memory"] | undefined;
+  private readonly drafts = new Map<symbol, object | undefined>();
   private readonly finishers = new Map<(player: Player) => void, () => void>();
 
   constructor(
@@ -50,15 +57,22 @@ export class Player {
     return Math.floor(this.now / SECOND);
   }
 
-  /** What `sessionMemory` keeps its values in: a copy that replaces the session's on commit. */
-  get memory(): Session["memory"] {
-    if (!this.draftMemory) {
-      const { session } = this;
-      const draft = new Map([...(session?.memory ?? [])].map(([key, value]) => [key, structuredClone(value)]));
-      this.draftMemory = draft;
-      if (session) this.world.afterCommit(() => Object.assign(session, { memory: draft }));
-    }
-    return this.draftMemory;
+  /** What `sessionMemory` keeps under a key: a draft that replaces the session's value on commit. */
+  recall<T extends object>(key: symbol, initial: () => T): T {
+    if (!this.drafts.has(key)) this.remember(key, structuredClone(this.session?.memory.get(key)));
+    const draft = this.drafts.get(key) ?? initial();
+    this.drafts.set(key, draft);
+    return draft as T;
+  }
+
+  forget(key: symbol): void {
+    this.remember(key, undefined);
+  }
+
+  private remember(key: symbol, value: object | undefined): void {
+    const { session, drafts } = this;
+    if (session && drafts.size === 0) this.world.afterCommit(() => keepDrafts(session, drafts));
+    drafts.set(key, value);
   }
 
   /** Sends the payload as it is now, once the transaction has committed. Does nothing for an offline player. */

@@ -8,5 +8,5 @@ export interface Link {
 export interface Session {
   readonly accountId: number;
   readonly link: Link;
-  memory: Map<symbol, object>;
+  readonly memory: Map<symbol, object>;
 }
