@@ -35,6 +35,23 @@ journey("a boss of the shura realm costs a challenge, names its first killer and
   expect(await game.textOf("ShuraView > countTxt")).toContain("4/5");
 });
 
+journey("whoever waits for a demon goes for it as soon as it revives", async ({ game }) => {
+  await game.login("veteran");
+  await openRealm(game);
+  await game.tap("demonBtn");
+  await game.tap("UltimateDemonVipItem[0]");
+  await game.tap("followBox");
+  await game.tap("UltimateDemonView > challengeBtn");
+  await game.until("UltimateBlongView", 20_000);
+  await weaken(game);
+  await game.until("BossWinFrame", 300_000);
+  await game.until("BossWinFrame > closeBtn", 10_000);
+  await game.tap("BossWinFrame > closeBtn");
+  await game.until("UltimateDemonView", 10_000);
+  await game.skip(19 * MINUTE);
+  await game.until("UltimateBlongView", 2 * MINUTE);
+});
+
 journey("what the world boss owes for damage is claimed after a reload", async ({ game }) => {
   await game.login("veteran");
   await game.skip(HOUR + MINUTE);

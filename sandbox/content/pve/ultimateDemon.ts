@@ -62,14 +62,14 @@ export default defineContent({
       ULTIMATE_DEMON: [
         "终极魔王分为数重，贵族等级越高，可讨伐的魔王越强。",
         "击败归属者即可夺取魔王，魔王倒下时的归属者获得大份战利品，其他出手的道友获得参与奖励。",
-        "魔王倒下二十分钟后复活，勾选提醒后，复活时会得到通知。",
+        "魔王倒下二十分钟后复活。勾选自动挑战后，在此页等候会自动前往，在别处则会得到通知。",
       ].join("\n"),
     },
   },
   texts: {
     ultimate_demon_tab: "终极魔王",
-    ultimate_demon_follow: "复活时提醒我",
     ultimate_demon_owner: "归属者",
+    shura10: "魔王复活后自动前往挑战",
     shura16: "{}可讨伐",
   },
 });

@@ -134,6 +134,23 @@ it("gives the world boss one life for all, pays each step once, and mails what w
   expect(letters(again)).not.toContain("world_boss_steps");
 });
 
+it("finds a guild a treasure in every fifth monster at the latest, and tells it how near that is", async () => {
+  const server = await startTestServer();
+  const ann = join(server, "ann");
+  ann.send(GuildRequest.operate, GuildOp.Found, FoundingKind.Normal, null, "青云盟");
+  const counts = Array.from({ length: 12 }, () => {
+    const [boss] = enter(ann, GUILD_MAP);
+    const before = ann.pushes(CampaignPush.auctionDrops).length;
+    strike(ann, boss?.id, boss?.life);
+    const isFound = ann.pushes(CampaignPush.auctionDrops).length > before;
+    const { t = 0, c = 0 } = ann.last(CampaignPush.monsterKills) ?? {};
+    ann.send(MapRequest.exit);
+    server.advance(3 * MINUTE);
+    return { t, c, isFound };
+  });
+  expect(counts.every(({ t, c, isFound }) => c < t && isFound === (c === 0))).toBe(true);
+});
+
 it("lets two guilds fight over a rare monster, whose treasures go to the bids of the winner's guild alone", async () => {
   const server = await startTestServer();
   const [ann, bob] = [join(server, "ann"), join(server, "bob")];

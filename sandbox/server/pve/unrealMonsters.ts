@@ -36,7 +36,7 @@ import { campOfMap } from "../battle/floorCamp";
 import { progressOf } from "../core/conditions";
 import { isOpen } from "../core/switches";
 import { auctionFor } from "../guild/bids";
-import { guildOf } from "../guild/guilds";
+import { type Guild, guildOf, guildRecord, onlineMembers } from "../guild/guilds";
 import { packState } from "../shop/packStates";
 import { givePack, packById, packReceived } from "../shop/packs";
 import { personById } from "../social/people/people";
@@ -51,6 +51,11 @@ const RESPAWN = 2 * MINUTE;
 const RARE_ARRIVAL = 5 * SECOND;
 /** In percent, how often an ordinary monster has treasures for the guild. */
 const TREASURE_CHANCE = 20;
+/** So many of them bring a guild at least one. */
+const SURE_TREASURE = 5;
+
+/** How many ordinary monsters a guild has felled since one had treasures. */
+const hunts = guildRecord("unrealHunt", () => ({ kills: 0 }));
 
 /** The maps on which the present rare monster has fallen. */
 const slain = worldRecord("unrealRareSlain", () => ({ maps: [] as number[] }));
@@ -99,6 +104,20 @@ function withdrawRare(world: World, room: Room): void {
   if (nodes.length > 0) pushToRoom(world, room, MapPush.nodes, nodes);
 }
 
+function sendHunt(player: Player): void {
+  const guild = guildOf(player);
+  const c = guild ? hunts.of(player.world, guild).kills : 0;
+  player.push(CampaignPush.monsterKills, { t: guild ? SURE_TREASURE : 0, c });
+}
+
+function hasTreasure(world: World, guild: Guild): boolean {
+  const hunt = hunts.of(world, guild);
+  const isFound = ++hunt.kills >= SURE_TREASURE || world.randomBelow(100) < TREASURE_CHANCE;
+  if (isFound) hunt.kills = 0;
+  for (const member of onlineMembers(world, guild)) sendHunt(member);
+  return isFound;
+}
+
 /** Whoever holds a monster as it falls brings its treasures to the bids of his guild. */
 function felled(world: World, room: Room, boss: RoomBoss): void {
   const { mapId } = room;
@@ -110,7 +129,7 @@ function felled(world: World, room: Room, boss: RoomBoss): void {
   }
   const holder = owner ?? rankingOf(boss)[0];
   const guild = holder === undefined ? undefined : guildOf(personById(world, holder));
-  if (!guild || (!isRare(temp) && world.randomBelow(100) >= TREASURE_CHANCE)) return;
+  if (!guild || (!isRare(temp) && !hasTreasure(world, guild))) return;
   const { sp2, sp3 } = campOfMap(mapId);
   const goods = auctionFor(world, guild, String(isRare(temp) ? sp3 : sp2));
   for (const member of playersOn(world, mapId).filter((player) => guildOf(player) === guild)) {
@@ -162,6 +181,7 @@ export default defineServerFeature({
     on(MapRequest.unrealCampTimes, [arg.count], (player, mapId) => {
       ensure(mapIds().includes(mapId), "no such camp");
       sendTimes(player, mapId);
+      sendHunt(player);
     }),
     on(UnrealRequest.claim, [null, arg.count], (player, _empty, tid) => {
       const pack = packById(tid);

@@ -16,7 +16,6 @@ import { placeButtons } from "./placeButtons";
 declare module "@/core/events/GEvent" {
   interface GameEvents {
     SCORE_STATE_CHANGE: [collapsed: boolean];
-    TOPTOLLSBAR_STATUS: [expanded: boolean];
   }
 }
 
@@ -72,7 +71,6 @@ export class TopToolsBar extends CollapsibleBar<PartsOf<typeof topToolsBarSkin>>
   protected override whiteGroupUpdate(): void {
     super.whiteGroupUpdate();
     DispatcherManager.dispatch(GEvent.SCORE_STATE_CHANGE, !this.displayState);
-    DispatcherManager.dispatch(GEvent.TOPTOLLSBAR_STATUS, this.displayState);
   }
 
   private onBattleUI(shown: boolean): void {

@@ -7,8 +7,11 @@ export const ADVENT_EVENTS = ["ADVENTKING_PANEL", "ADVENTKING_BATTLE"] as const;
 /** A reward for damage waits. */
 export const checkAdventAward = whileOpen(ADVENT_SWITCH, () => App.adventking.hasAward);
 
-/** The boss is here, or a reward waits. */
-export const checkAdventKing = whileOpen(
-  ADVENT_SWITCH,
-  () => App.adventking.panelInfo.nowstate === 1 || checkAdventAward(),
-);
+/** The player has not fought the boss that is here. */
+export const isAdventUnfought = (): boolean => {
+  const { nowstate, hurt } = App.adventking.panelInfo;
+  return nowstate === 1 && hurt === 0;
+};
+
+/** There is a boss to fight, or a reward waits. */
+export const checkAdventKing = whileOpen(ADVENT_SWITCH, () => isAdventUnfought() || checkAdventAward());

@@ -119,6 +119,7 @@ export interface CrossBossCounts {
 }
 
 export interface KillCounts {
+  /** How many there are to kill, where that matters. */
   t: number;
   c: number;
 }

@@ -7,7 +7,7 @@ import { type Cancel, ticker } from "@/engine";
 import { SpecialTipsBar } from "@/mainui/sideTips/SpecialTipsBar";
 import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
 
-/** Asks for a side tip when a field boss revives, and once when the selected ultimate boss can be fought. */
+/** Asks for a side tip when a field boss revives, and once in each life of the selected ultimate boss. */
 export class BossOffers {
   private isFirst = true;
   private cancelRevival: Cancel | undefined;
@@ -27,6 +27,7 @@ export class BossOffers {
     DispatcherManager.removeListener(QVEvent.HEARTBEAT, this.__ultimateHandler, this);
     if (!boss) return;
     if ((boss.atktime ?? 0) > App.clock.serverSecond) {
+      this.isFirst = true;
       DispatcherManager.addListener(QVEvent.HEARTBEAT, this.__ultimateHandler, this);
     } else if (this.isFirst) {
       this.isFirst = false;

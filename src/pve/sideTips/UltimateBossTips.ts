@@ -11,6 +11,10 @@ export class UltimateBossTips extends BossTip {
     super("UltimateBossTips");
   }
 
+  override checkShow(): boolean {
+    return super.checkShow() && App.scene.sceneType !== CampType.UltimateDemon;
+  }
+
   override updateView(): void {
     const camp = App.campaign.getCampsByType(CampType.UltimateDemon)[App.campaign.ultimateVo.sel - 1];
     if (camp) this.showCamp(camp, "boss_ultimate");

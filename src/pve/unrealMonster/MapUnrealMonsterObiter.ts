@@ -1,6 +1,8 @@
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { isopen } from "@/core/switches/switchTests";
 import type { XY } from "@/core/utils/GMath";
 import { PortalGateView } from "@/world/effects/PortalGateView";
@@ -43,8 +45,7 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
 
   protected override addEvent(): void {
     super.addEvent();
-    // They fall together with the player's own, which follow at once.
-    this.events.addGevent(GEvent.FAMILY_AUCTION_DROP, (goods) => this.spoils.push(...goods));
+    this.events.addGevent(GEvent.FAMILY_AUCTION_DROP, this.__auctionDropHandler, this);
   }
 
   protected override addNode(node: NodeVO): void {
@@ -55,6 +56,12 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
 
   protected override canShowBossName({ data }: BaseAvatarHandler): boolean {
     return data instanceof NodeVO && this.comesNow(data);
+  }
+
+  /** They fall together with the player's own, which follow at once. */
+  private __auctionDropHandler(goods: readonly GoodsAmount[]): void {
+    this.spoils.push(...goods);
+    showTip("unreal_treasure");
   }
 
   private comesNow({ sp }: NodeVO): boolean {

@@ -79,7 +79,10 @@ export default defineFeature({
       switchId: UNREAL_SWITCH,
       background: sceneryName("unreal_camps"),
       page: lazyPage("UnrealMonsterCampView", () => import("./views/UnrealMonsterCampView")),
-      redDot: { check: unrealChecks.checkUnrealMonster, events: UNREAL_EVENTS },
+      redDot: {
+        check: () => unrealChecks.checkUnrealMonster() || unrealChecks.checkUnrealMonsterRewardRed(),
+        events: [...UNREAL_EVENTS, ...FEEDBACK_EVENTS],
+      },
     });
   },
 });

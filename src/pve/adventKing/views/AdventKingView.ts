@@ -16,7 +16,7 @@ import { BossPage } from "../../modes/page/BossPage";
 import { ShuraTab } from "../../shura/protocol";
 import { AdventKingMsgProxy } from "../AdventKingMsgProxy";
 import { AdventState } from "../protocol";
-import { ADVENT_EVENTS, checkAdventAward } from "../redPoints";
+import { ADVENT_EVENTS, checkAdventAward, isAdventUnfought } from "../redPoints";
 import { adventPrize } from "../rules";
 import { AKBossItem } from "./AKBossItem";
 
@@ -65,7 +65,7 @@ export class AdventKingView extends BossPage {
     const isHere = list[this.selected]?.state === AdventState.Here;
     this.showLife(isHere ? hp : 0, PER_CENT * 100);
     this.showLeaving(nowstate === 1 ? time : undefined);
-    if (isHere) this.showEntry(undefined, true);
+    if (isHere) this.showEntry(undefined, isAdventUnfought());
     else this.showEntry(nowstate === 1 ? null : { key: "adventking04", until: time });
   }
 

@@ -18,7 +18,9 @@ import { UltimateDemonVipItem } from "./UltimateDemonVipItem";
 
 /** Demons in tiers of three, which the players fight over. */
 export class UltimateDemonView extends BossPage {
-  private readonly followBox = this.parts.extras.addChild(checkBox("ultimate_demon_follow", { name: "followBox" }));
+  /** Whether the shown demon had not revived when last looked at. */
+  private isDown = false;
+  private readonly followBox = this.parts.extras.addChild(checkBox("shura9", { name: "followBox" }));
 
   constructor() {
     super("UltimateDemonView", { bosses: UltimateDemonTurnItem, turns: UltimateDemonVipItem }, "ULTIMATE_DEMON");
@@ -28,7 +30,8 @@ export class UltimateDemonView extends BossPage {
     super.initEvent();
     this.parts.turnList?.on("change", this.__tierChengeHandler, this);
     this.onTap(this.followBox, this.__changeStateHandler);
-    this.refreshOn([GEvent.ULTIMATE_DEMON_INFO, GEvent.VIP_INFO_UPDATE], this.updateView);
+    this.refreshOn([GEvent.VIP_INFO_UPDATE], this.updateView);
+    this.addGevent(GEvent.ULTIMATE_DEMON_INFO, this.__updateHandler);
   }
 
   /** Begins with the demon that the player follows, or else with the best tier that is open. */
@@ -44,9 +47,12 @@ export class UltimateDemonView extends BossPage {
   protected override updateView(): void {
     const { onn = "", h = 0, atktime = 0 } = this.state ?? {};
     this.showPlate("ultimate_demon_owner", onn || Language.getString("rank10"), "");
-    this.showNote(this.tierGrade > 0 ? Language.getString("shura16", StringUtil.getVipStr(this.tierGrade)) : "");
+    const isFollowed = App.campaign.ultimateVo.sel === this.position;
+    const tierNote = this.tierGrade > 0 ? Language.getString("shura16", StringUtil.getVipStr(this.tierGrade)) : "";
+    this.showNote(isFollowed ? Language.getString("shura10") : tierNote);
     this.showEntry(h > 0 ? undefined : { key: "boss_revival_in", until: atktime });
-    this.followBox.selected = App.campaign.ultimateVo.sel === this.position;
+    this.followBox.selected = isFollowed;
+    this.isDown = h <= 0;
   }
 
   protected override __challengeBtnHandler(): void {
@@ -77,6 +83,13 @@ export class UltimateDemonView extends BossPage {
 
   private get state(): CampVo | undefined {
     return App.campaign.ultimateVo.info[this.position];
+  }
+
+  /** The player goes for the demon that he follows as soon as it revives. */
+  private __updateHandler(): void {
+    const wasDown = this.isDown;
+    this.updateView();
+    if (wasDown && !this.isDown && this.followBox.selected) this.__challengeBtnHandler();
   }
 
   private __tierChengeHandler(): void {

@@ -3,7 +3,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, type PartsOf, row, skin, Tween } from "@/engine";
-import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { colors, glassPanel, heading, spacing } from "@/widgets/theme";
 import type { MapPanel } from "../../modes/boss/BossMapObiter";
@@ -19,7 +18,7 @@ const comingSkin = skin("UnrealMonsterComingPop", () => {
   return { root: mainGroup, parts: { mainGroup, timeTxt } };
 });
 
-/** Slides in at the top while a rare monster is about, unless the player has opened the bar there. */
+/** Slides in at the top while a rare monster is about. */
 export class UnrealMonsterComingPop extends BaseUI<PartsOf<typeof comingSkin>> implements MapPanel {
   constructor(private readonly mapId: number) {
     super("UnrealMonsterComingPop", comingSkin);
@@ -32,27 +31,18 @@ export class UnrealMonsterComingPop extends BaseUI<PartsOf<typeof comingSkin>> i
       [GEvent.UNREAL_MONSTER_OPEN, GEvent.UNREAL_MONSTER_CLOSE, GEvent.UNREAL_CAMP_TIME_CHANGE],
       this.showComingPop,
     );
-    this.addGevent(GEvent.TOPTOLLSBAR_STATUS, (isExpanded) => this.appear(!isExpanded && this.isComing));
   }
 
   protected override initData(): void {
     this.showComingPop();
   }
 
-  private get isComing(): boolean {
-    return App.campaign.chekcUnrealMonsterOpen(this.mapId);
-  }
-
   private showComingPop(): void {
     this.parts.timeTxt.endSecond = App.campaign.getUnrealMonsterTime(this.mapId);
-    if (this.isComing) TopToolsBar.instance.displayState = false;
-    this.appear(this.isComing);
-  }
-
-  private appear(isShown: boolean): void {
-    if (isShown === this.visible) return;
-    this.visible = isShown;
-    if (isShown) this.playTween();
+    const isComing = App.campaign.chekcUnrealMonsterOpen(this.mapId);
+    if (isComing === this.visible) return;
+    this.visible = isComing;
+    if (isComing) this.playTween();
   }
 
   private playTween(): void {

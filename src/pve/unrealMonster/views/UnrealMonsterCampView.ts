@@ -52,6 +52,7 @@ export class UnrealMonsterCampView extends BossPage {
         GEvent.UNREAL_MONSTER_OPEN,
         GEvent.UNREAL_MONSTER_CLOSE,
         GEvent.UNREAL_CAMP_TIME_CHANGE,
+        GEvent.MONSTER_KILL,
       ],
       this.updateView,
     );
@@ -80,6 +81,7 @@ export class UnrealMonsterCampView extends BossPage {
       : "unreal_rare_comes";
     this.showLeaving(isopen(RARE_SWITCH, false) ? App.campaign.getUnrealMonsterTime(mapid) : undefined);
     this.showEntry(undefined, App.family.isJoin && tickets >= COST_COUNT);
+    this.updateKill();
   }
 
   protected override __challengeBtnHandler(): void {
@@ -100,6 +102,14 @@ export class UnrealMonsterCampView extends BossPage {
       back: [UIConst.MONSTER_CAM, MonsterTab.Unreal],
       entered: ({ mapid }) => CampaignMsgProxy.enterMapChat(ChatType.CHANNEL_8, { ac: CampCall.Monster, mapid }),
     });
+  }
+
+  /** How near the guild is to a certain treasure. */
+  private updateKill(): void {
+    const { t, c } = App.campaign.unrealMonsterKillInfo;
+    const { lifeBar } = this.parts;
+    lifeBar.set({ visible: t > 0, maximum: t, value: c });
+    lifeBar.labelFunction = () => Language.getString("unreal_hunt", c, t);
   }
 
   private __updateLuckInfo(): void {
