@@ -1,5 +1,5 @@
-import { Component, group, image, type PartsOf, skin, Tween } from "@/engine";
-import { colors, outlinedText } from "@/widgets/theme";
+import { CENTER, Component, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
 import { type Encounter, StairEvent } from "../rules";
 
 const CARD = { width: 76, height: 48 } as const;
@@ -15,7 +15,7 @@ const HARMS: readonly StairEvent[] = [StairEvent.Subtract, StairEvent.Divide];
 
 const cardSkin = skin("StairCard", () => {
   const cardImg = image(CARD);
-  const valueTxt = outlinedText({ size: 22, bold: true, horizontalCenter: 0, verticalCenter: 0 });
+  const valueTxt = outlinedText({ ...ONE_LINE, ...CENTER, size: 22, maxWidth: CARD.width - 12 });
   return { root: group(CARD, cardImg, valueTxt), parts: { cardImg, valueTxt } };
 });
 
