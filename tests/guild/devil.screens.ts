@@ -40,7 +40,8 @@ async function enterCamp(game: Game): Promise<void> {
   }
   await game.tap("FamilyKillDevilView > mainBtn");
   await game.until("FKDRewardView", 20_000);
-  await game.advance(24_000);
+  // The demon readies its skill.
+  await game.advance(21_000);
 }
 
 export default defineScreens({

@@ -10,7 +10,7 @@ import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, colors, glassPanel, hint, ONE_LINE, spacing, textSizes } from "@/widgets/theme";
 import type { CampFighter } from "../protocol";
 
-const WIDTH = 176;
+const WIDTH = 206;
 const STATE_SIZE = 24;
 
 const rowSkin = skin("FkdBattleInfoItem", () => {

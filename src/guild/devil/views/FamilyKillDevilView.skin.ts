@@ -51,16 +51,16 @@ export const killDevilSkin = skin("FamilyKillDevilView", () => {
     ),
   );
 
-  const signGroup = scroller({ height: 330 }, howTo("guild_devil"));
+  const signGroup = column(
+    { gap: spacing.sm },
+    scroller({ height: 330 }, howTo("guild_devil")),
+    hint("fkd_10", { textAlign: "center" }),
+  );
   const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: 6 });
   const hintTxt = caption("fkd_32", { ...ONE_LINE, textColor: colors.warning });
   const hintGroup = glassPanel({ padding: [2, 8], visible: false, includeInLayout: false, y: -14 }, hintTxt);
   const squadBtn = smallButton("familybattle03");
-  const battleGroup = column(
-    { gap: spacing.sm, visible: false },
-    group({ height: 300 }, squads, hintGroup),
-    row({ justify: "center" }, squadBtn),
-  );
+  const battleGroup = group({ height: 300, visible: false }, squads, hintGroup);
 
   const itemGroup = rewardStrip();
   const timeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
@@ -78,9 +78,8 @@ export const killDevilSkin = skin("FamilyKillDevilView", () => {
       spacer(),
       sectionHeading("public107"),
       itemGroup,
-      hint("fkd_10", { textAlign: "center" }),
       timeTxt,
-      countGroup,
+      row({ gap: spacing.lg, justify: "center" }, squadBtn, countGroup),
       mainBtn,
     ),
     parts: {

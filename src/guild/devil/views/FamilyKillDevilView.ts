@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { showNotice, showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
-import { previewGoods } from "@/core/goods/goodsList";
+import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
@@ -28,7 +28,7 @@ import { devilSquadMode } from "../devilMode";
 import { FamilyKillDevilMsgProxy } from "../FamilyKillDevilMsgProxy";
 import { CampNews, CampOp, DevilOp, DevilStep } from "../protocol";
 import { DEVIL_EVENTS, devilChecks } from "../redPoints";
-import { DEVIL_MAP, DEVIL_PRIZE, MOST_STARTS, startPrice } from "../rules";
+import { DEVIL_MAP, DEVIL_PRIZE, DEVIL_SKILL, MOST_STARTS, startPrice } from "../rules";
 import { SwapManager } from "../SwapManager";
 import { FamilyKillDevilBoxPop } from "./FamilyKillDevilBoxPop";
 import { FamilyKillDevilPrePop } from "./FamilyKillDevilPrePop";
@@ -50,7 +50,7 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     this.onTap(boxBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyKillDevilBoxPop));
     this.onTap(killBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyKillDevilPrePop));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.FAMILY_KILL_DEVIL]));
-    this.onTap(skillBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FkdBossSkillTips));
+    this.onTap(skillBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FkdBossSkillTips, null, DEVIL_SKILL));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HELP));
     this.onTap(squadBtn, this.chooseSquad);
     this.onTap(addBtn, this.__addBtnHandler);
@@ -66,7 +66,7 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
   }
 
   protected override initData(): void {
-    this.parts.itemGroup.goods = [...previewGoods(DEVIL_PRIZE.box), ...previewGoods(DEVIL_PRIZE.kill)];
+    this.parts.itemGroup.goods = mergeGoods(Object.values(DEVIL_PRIZE).flatMap(previewGoods));
     this.updateView();
   }
 

@@ -5,7 +5,6 @@ import { column, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { bodyText, caption, heading, spacing } from "@/widgets/theme";
-import { DEVIL_SKILL } from "../rules";
 
 const tipSkin = skin("FkdBossSkillTips", () => {
   const icon = iconView({ width: 84, height: 84 });
@@ -22,7 +21,7 @@ export class FkdBossSkillTips extends BasePopFrame<PartsOf<typeof tipSkin>> {
     super("FkdBossSkillTips", tipSkin);
   }
 
-  override preData(skill: number = DEVIL_SKILL): void {
+  override preData(skill: number): void {
     const { icon, nameTxt, descTxt } = this.parts;
     const { name = "", desc = "", icon: picture = 0 } = TemplateManager.getRow("skilltemp", skill) ?? {};
     icon.icon = IconManager.getSkillIconByIcon(picture);
