@@ -22,23 +22,23 @@ journey("a camp of the gods' space is fought, swept to its end, and puts out goo
   await game.tap("camp2");
   await game.until("通关战神回廊后开启");
   await game.tap("camp1");
-  await game.tap("GodsSpaceExpeditionPlayView > goBtn");
+  await game.tap("CampFloorView > goBtn");
   await finishFight(game);
   await finishFight(game);
   expect(await floors(game)).toBe(2);
   await game.tap("退出");
   await game.tap("确定");
-  await game.until("GodsSpaceExpeditionPlayView", 10_000);
-  expect(await game.textOf("GodsSpaceExpeditionPlayView > proLab")).toBe("2/10");
+  await game.until("CampFloorView", 10_000);
+  expect(await game.textOf("CampFloorView > proLab")).toBe("2/10");
 
   await game.onServer((player) => Object.assign(spaceCampsOf(player).expeditionInfo.floors, { [CAMP]: 9 }));
   await game.reload();
   await game.openFrame("GodsSpaceExpeditionPlayFrame", CAMP);
   const tickets = await held(game, TICKET);
-  await game.tap("GodsSpaceExpeditionPlayView > 碾压");
+  await game.tap("CampFloorView > 碾压");
   await finishFight(game);
   expect([await floors(game), await held(game, TICKET)]).toEqual([10, tickets + 1]);
-  expect(await game.sees("GodsSpaceExpeditionPlayView > passImg")).toBe(true);
+  expect(await game.sees("CampFloorView > passImg")).toBe(true);
 
   await game.skip(5 * HOUR);
   await game.openFrame("GodsSpaceExpeditionCampFrame");

@@ -45,6 +45,8 @@ export const TaskType = {
   /** What war bands do for their records. */
   WarBandDeed: 32101,
   Combined: 32901,
+  /** They open the door between the worlds. */
+  TimeDoor: 32340,
 } as const;
 
 /** The conditions that the task system itself knows: `type` of a row. A feature names its own. */

@@ -40,6 +40,7 @@ const TASK_EVENTS = {
   [TaskType.ActivityPass]: "FUNNY_FLG_TASK",
   [TaskType.WarBandPass]: "BT_FLG_TASK",
   [TaskType.Guild]: "TASK_FAMILY_UPDATE",
+  [TaskType.TimeDoor]: "SPACE_TIME_TASK",
 } as const;
 
 type ListEvent = (typeof TASK_EVENTS)[keyof typeof TASK_EVENTS];

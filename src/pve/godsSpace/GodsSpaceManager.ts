@@ -1,14 +1,15 @@
 import { App } from "@/core/App";
 import { singleton } from "@/core/utils/singleton";
+import { CampType } from "../campaign/camps";
+import { noProgress, OutputCamps } from "../outputCamps/rules";
 import type { SpaceDraw } from "./protocol";
-import { emptyExpedition, SpaceCamps } from "./rules";
 
 /** The gods' space (`App.gsm`): its camps, and the steps of its draw. */
-export class GodsSpaceManager extends SpaceCamps {
+export class GodsSpaceManager extends OutputCamps {
   readonly drawInfo: SpaceDraw = { floor: 1, won: {}, left: 0 };
 
   constructor() {
-    super(emptyExpedition(), () => App.clock.serverSecond);
+    super(CampType.GodsSpace, noProgress(), () => App.clock.serverSecond);
   }
 
   static get instance(): GodsSpaceManager {

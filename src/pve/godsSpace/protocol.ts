@@ -1,4 +1,5 @@
 import { push, request } from "@/core/net/messages";
+import type { CampProgress } from "../outputCamps/rules";
 
 /** The areas of the gods' space, each a chain of camps. So far there is one. */
 export const SpaceArea = { First: 1 } as const;
@@ -8,16 +9,6 @@ export const CLEARED_CAMPS = 112;
 
 /** The link to the camps. */
 export const SPACE_JUMP = 32551;
-
-/** What the server keeps of the camps, by camp id. */
-export interface Expedition {
-  /** The floors behind the player. */
-  floors: Record<number, number>;
-  /** When the output was last collected, in server seconds. It begins when a camp is cleared. */
-  off: Record<number, number>;
-  /** The floors won today where a camp limits them. */
-  used: Record<number, number>;
-}
 
 /** Where the player stands in the draw of the gods' space. */
 export interface SpaceDraw {
@@ -31,7 +22,7 @@ export interface SpaceDraw {
 
 export const SpacePush = {
   draw: push<SpaceDraw>(1307),
-  expedition: push<Expedition>(1311),
+  expedition: push<CampProgress>(1311),
 };
 
 export const SpaceOp = { Collect: 2, Sweep: 3 } as const;

@@ -4,7 +4,7 @@ import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import type { CampTemp } from "../campaign/camps";
 import { PlaneSwitch } from "../godsPlane/protocol";
 import { templatePower } from "../modes/floors/rules";
-import { CampState, campsOfArea, cycleOf, floorsOf, sweepFloor } from "./rules";
+import { floorsOf, sweepFloor } from "../outputCamps/rules";
 
 export const EXPEDITION_EVENTS: readonly EventName[] = [
   "GODS_SPACE_EXPEDITION",
@@ -12,26 +12,17 @@ export const EXPEDITION_EVENTS: readonly EventName[] = [
   "QV_UPDATE_HOUR1",
 ];
 
-const checkGodsSpaceExpeditionRed = whileOpen(
-  PlaneSwitch.GodsSpace,
-  (camp: CampTemp, before: CampTemp | undefined): boolean => {
-    const { gsm, player } = App;
-    const next = gsm.getCampFloor(camp) + 1;
-    return (
-      gsm.getCampFinishState(camp, before) === CampState.Open &&
-      gsm.getChallengeCount(camp) > 0 &&
-      next <= floorsOf(camp) &&
-      next >= sweepFloor() &&
-      player.totalCap >= templatePower(camp, next)
-    );
-  },
-);
+const checkGodsSpaceExpeditionRed = whileOpen(PlaneSwitch.GodsSpace, (camp: CampTemp): boolean => {
+  const { gsm, player } = App;
+  const next = gsm.getCampFloor(camp) + 1;
+  return (
+    gsm.canFight(camp) && next <= floorsOf(camp) && next >= sweepFloor() && player.totalCap >= templatePower(camp, next)
+  );
+});
 
 /** Output waits that has grown for a whole cycle. */
 const checkGodsSpaceExpeditionOutputRp = whileOpen(PlaneSwitch.GodsSpaceOutput, (area: number): boolean =>
-  campsOfArea(area).some(
-    (camp) => App.gsm.isCleared(camp) && App.clock.serverSecond >= App.gsm.getOffReceiveTime(camp.tid) + cycleOf(camp),
-  ),
+  App.gsm.isOutputDue(area),
 );
 
 export const spaceChecks = {
@@ -40,5 +31,5 @@ export const spaceChecks = {
   /** Anything in an area's camps. */
   checkGodsSpaceExpeditionEntryRed: (area: number): boolean =>
     checkGodsSpaceExpeditionOutputRp(area) ||
-    campsOfArea(area).some((camp, index, camps) => checkGodsSpaceExpeditionRed(camp, camps[index - 1])),
+    App.gsm.campsOfArea(area).some((camp) => checkGodsSpaceExpeditionRed(camp)),
 };

@@ -7,7 +7,6 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { MapHelps } from "@/world/scene/MapHelps";
 import { CampType } from "../campaign/camps";
 import { bossScene, MapSingleBossObiter, MapVipBossotiter } from "./boss/bossMaps";
-import { MapTimeTravelCamp } from "./boss/MapTimeTravelCamp";
 import { MapGodCampObiter } from "./floors/MapGodCampObiter";
 import { DamageRankView } from "./hud/DamageRankView";
 import type { FloorWinFrame } from "./hud/FloorWinFrame";
@@ -39,7 +38,6 @@ export default defineFeature({
   maps: {
     [CampType.God]: bossScene(MapGodCampObiter),
     [CampType.Activity]: bossScene(MapSingleBossObiter),
-    [CampType.TimeSpace]: bossScene(MapTimeTravelCamp, { pveDamageRank: true }),
     [CampType.PersonalBoss]: bossScene(MapSingleBossObiter),
     [CampType.VipBoss]: bossScene(MapVipBossotiter),
   },

@@ -36,7 +36,6 @@ declare module "@/battle/formulas/ComputeFormula" {
 declare module "@/core/events/GEvent" {
   interface GameEvents {
     WORLD_CHAPTERBOX: [];
-    SPACE_TIME_TASK: [];
   }
 }
 declare module "@/core/switches/SwitchHelps" {

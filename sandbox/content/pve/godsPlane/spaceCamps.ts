@@ -4,8 +4,8 @@ import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { OlympusMode } from "@/pve/godsPlane/olympusModes";
 import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { SPACE_JUMP, SpaceArea } from "@/pve/godsSpace/protocol";
-import { floorKey } from "@/pve/godsSpace/rules";
 import { CAMP_SIZE, spaceArt } from "@/pve/godsSpace/spaceArt";
+import { floorKey } from "@/pve/outputCamps/rules";
 import { darken, mix, shades, type Tone, WHITE } from "../../art/color";
 import { halo, metal, vertical } from "../../art/gradients";
 import { emblem } from "../../art/icon";
@@ -32,6 +32,7 @@ const FLOORS = 10;
 const PACE = 0.5;
 /** The output grows by the hour. */
 const CYCLE_SECONDS = 7200;
+const MOST_CYCLES = 24;
 /** The last two camps can only be stormed so many floors a day. */
 const FLOORS_A_DAY = 5;
 const LIMITED_FROM = 5;
@@ -60,10 +61,10 @@ const camps = CAMPS.map(([title], index): CampTemp => {
     sp1: SpaceArea.First,
     sp2: FLOORS,
     sp3: place >= LIMITED_FROM ? FLOORS_A_DAY : 0,
-    sp4: `${place}_${FLOORS}`,
+    pre: `512_${SpaceArea.First}_${place}`,
     sp6: [2 + place, 1, 1].join(),
     sp7: parts.join(),
-    sp8: String(CYCLE_SECONDS),
+    sp8: [CYCLE_SECONDS, CYCLE_SECONDS * MOST_CYCLES].join(),
   };
 });
 const maps = mapContent(...camps.map(({ mapid, name }) => arena(mapid, CampType.GodsSpace, name, ArenaMap.Boss)));
@@ -120,7 +121,6 @@ export default defineContent({
     ),
     previewtemp: Object.fromEntries(rewards),
   },
-  config: { GSE_SWEEP_FLOOR: "4", CHALLENGE_KO_CAP: "1.5" },
   files: {
     ...maps.files,
     ...functions.files,
@@ -134,13 +134,5 @@ export default defineContent({
     gods_space_camps: "诸神远征",
     [`gods_space_area_${SpaceArea.First}`]: "众神殿",
     gods_space_cleared: "通关{}座诸神营地",
-    gods_space_treasure: "镇殿之宝",
-    gods_space_gathered: "已积攒",
-    gods_space_no_output: "收益正在积攒中",
-    gods_space_per_cycle: "每2小时产出",
-    gods_space_next_output: "下次产出：{}",
-    gods_space_left: "今日剩余挑战：{}",
-    gods_space_again: "{}后恢复",
-    timeplay20: "通关后产出",
   },
 });

@@ -10,8 +10,9 @@ import { column, FILL, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { lock, ONE_LINE, outlinedText, redDot } from "@/widgets/theme";
 import type { CampTemp } from "../../campaign/camps";
+import { CampState, floorsOf } from "../../outputCamps/rules";
 import { EXPEDITION_EVENTS, spaceChecks } from "../redPoints";
-import { CampState, floorsOf } from "../rules";
+
 import { CAMP_SIZE, spaceArt } from "../spaceArt";
 
 const itemSkin = skin("GodsSpaceExpeditionCampItem", () => {
@@ -40,9 +41,9 @@ export class GodsSpaceExpeditionCampItem extends BaseUI<PartsOf<typeof itemSkin>
   }
 
   protected override initEvent(): void {
-    const { camp, before } = this;
+    const { camp } = this;
     this.onTap(this, this.open);
-    bindRedPoint(this.parts.dot, () => spaceChecks.checkGodsSpaceExpeditionRed(camp, before), EXPEDITION_EVENTS);
+    bindRedPoint(this.parts.dot, () => spaceChecks.checkGodsSpaceExpeditionRed(camp), EXPEDITION_EVENTS);
     this.refreshOn([GEvent.GODS_SPACE_EXPEDITION], this.updateView);
   }
 

@@ -6,10 +6,9 @@ import { FILL, group, type PartsOf, skin } from "@/engine";
 import { roundButton } from "@/widgets/theme";
 import { PlaneSwitch } from "../../godsPlane/protocol";
 import { EXPEDITION_EVENTS, spaceChecks } from "../redPoints";
-import { campsOfArea } from "../rules";
 import { spaceArt } from "../spaceArt";
 import { GodsSpaceExpeditionCampItem } from "./GodsSpaceExpeditionCampItem";
-import { GodsSpaceExpeditionOffPop } from "./GodsSpaceExpeditionOffPop";
+import { GodsSpaceExpeditionOffPop } from "./GodsSpaceExpeditionPlayFrame";
 
 /** Where the camps of an area stand: a zigzag from the foot of the map up. */
 const PLACES = [
@@ -51,7 +50,7 @@ export class GodsSpaceExpeditionCampView extends BaseUI<PartsOf<ReturnType<typeo
   protected override initData(): void {
     const { campGroup, outputBtn } = this.parts;
     outputBtn.visible = isopen(PlaneSwitch.GodsSpaceOutput, false);
-    const camps = campsOfArea(this.area);
+    const camps = App.gsm.campsOfArea(this.area);
     for (const [index, { x, y }] of PLACES.entries()) {
       const camp = camps[index];
       if (!camp) return;

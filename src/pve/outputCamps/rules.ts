@@ -4,9 +4,8 @@ import { asNumber } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { clamp } from "@/engine/math";
-import { type CampTemp, CampType } from "../campaign/camps";
+import type { CampTemp } from "../campaign/camps";
 import { templatePower } from "../modes/floors/rules";
-import type { Expedition } from "./protocol";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
@@ -20,30 +19,42 @@ ConfigManager.instance.define("GSE_SWEEP_FLOOR", asNumber);
 ConfigManager.instance.define("CHALLENGE_KO_CAP", asNumber);
 
 const NEVER_SWEPT = 9999;
-/** The output piles up for so many cycles. */
-const MOST_CYCLES = 24;
 const LOOKS_PER_CAMP = 5;
+const CAMPS_PER_AREA = 6;
 
 export const CampState = { Locked: 0, Cleared: 1, Open: 2 } as const;
 
-export const emptyExpedition = (): Expedition => ({ floors: {}, off: {}, used: {} });
+/** What the server keeps of such camps, by camp id. */
+export interface CampProgress {
+  /** The floors behind the player. */
+  floors: Record<number, number>;
+  /** When the output was last collected, in server seconds. It begins when a camp is cleared. */
+  off: Record<number, number>;
+  /** The floors won today where a camp limits them. */
+  used: Record<number, number>;
+}
 
-/** In their order. */
-export const campsOfArea = (area: number): CampTemp[] =>
-  TemplateManager.getRows("camptemp").filter(({ type, sp1 }) => type === CampType.GodsSpace && Number(sp1) === area);
+export const noProgress = (): CampProgress => ({ floors: {}, off: {}, used: {} });
+
+export const areaOf = ({ sp1 }: CampTemp): number => Number(sp1);
 
 export const floorsOf = ({ sp2 }: CampTemp): number => Number(sp2 ?? 0);
 
 /** The floor whose guard stands here: each camp begins with others. */
-export const lookOf = ({ chapter = 1 }: CampTemp, floor: number): number => (chapter - 1) * LOOKS_PER_CAMP + floor;
+export const lookOf = (camp: CampTemp, floor: number): number =>
+  ((areaOf(camp) - 1) * CAMPS_PER_AREA + (camp.chapter ?? 1) - 1) * LOOKS_PER_CAMP + floor;
 
 /** The preview key of what a floor gives. */
-export const floorKey = ({ sp1, chapter }: CampTemp, floor: number): string => `512_${sp1}_${chapter}_${floor}`;
+export const floorKey = ({ pre }: CampTemp, floor: number): string => `${pre}_${floor}`;
 
 /** The preview key of what a camp is known for. */
-export const showcaseKey = ({ sp1, sp4 }: CampTemp): string => `512_${sp1}_${sp4}`;
+export const showcaseKey = (camp: CampTemp): string => floorKey(camp, floorsOf(camp));
 
+/** The output grows each time after so many seconds. */
 export const cycleOf = ({ sp8 }: CampTemp): number => numbersOf(sp8)[0] ?? 0;
+
+/** It grows for so many seconds at most. */
+export const longestOf = ({ sp8 }: CampTemp): number => numbersOf(sp8)[1] ?? 0;
 
 export const sweepFloor = (): number => ConfigManager.instance.getDataByName("GSE_SWEEP_FLOOR") || NEVER_SWEPT;
 
@@ -53,12 +64,18 @@ export function canSweep(camp: CampTemp, floor: number, power: number): boolean 
   return floor <= floorsOf(camp) && floor >= sweepFloor() && power >= times * templatePower(camp, floor);
 }
 
-/** A player's camps, as the record tells them. The client and the server read it by the same rules. */
-export class SpaceCamps {
+/** A player's camps of one type, as the record tells them. The client and the server read it by the same rules. */
+export class OutputCamps {
   constructor(
-    readonly expeditionInfo: Expedition,
+    private readonly type: number,
+    readonly expeditionInfo: CampProgress,
     private readonly second: () => number,
   ) {}
+
+  /** In their order. */
+  campsOfArea(area: number): CampTemp[] {
+    return TemplateManager.getRows("camptemp").filter((camp) => camp.type === this.type && areaOf(camp) === area);
+  }
 
   /** The floors behind the player. */
   getCampFloor({ tid }: CampTemp): number {
@@ -76,7 +93,7 @@ export class SpaceCamps {
   }
 
   getPreCamp(camp: CampTemp): CampTemp | undefined {
-    const camps = campsOfArea(Number(camp.sp1));
+    const camps = this.campsOfArea(areaOf(camp));
     return camps[camps.findIndex(({ tid }) => tid === camp.tid) - 1];
   }
 
@@ -84,6 +101,11 @@ export class SpaceCamps {
   getChallengeCount({ tid, sp3 }: CampTemp): number {
     const limit = Number(sp3 ?? 0);
     return limit > 0 ? Math.max(0, limit - (this.expeditionInfo.used[tid] ?? 0)) : Number.POSITIVE_INFINITY;
+  }
+
+  /** Whether the next floor can be fought for now. */
+  canFight(camp: CampTemp): boolean {
+    return this.getCampFinishState(camp, this.getPreCamp(camp)) === CampState.Open && this.getChallengeCount(camp) > 0;
   }
 
   /** The power that the next floor asks for; the last one stays. */
@@ -95,26 +117,44 @@ export class SpaceCamps {
     return this.expeditionInfo.off[campId] ?? 0;
   }
 
-  /** The whole cycles since the output was collected. */
-  getCycles(camp: CampTemp): number {
+  /** The seconds for which the output has piled up. */
+  getGatheredTime(camp: CampTemp): number {
     const since = this.getOffReceiveTime(camp.tid);
-    const cycle = cycleOf(camp);
-    return since > 0 && cycle > 0 ? clamp(Math.floor((this.second() - since) / cycle), 0, MOST_CYCLES) : 0;
+    return since > 0 ? clamp(this.second() - since, 0, longestOf(camp)) : 0;
   }
 
   /** What has piled up of one of a camp's goods, by its place in `sp7`. */
   getGoodsCount(camp: CampTemp, place: number): number {
-    return this.getCycles(camp) * (numbersOf(camp.sp6)[place] ?? 0);
+    const cycle = cycleOf(camp);
+    const cycles = cycle > 0 ? Math.floor(this.getGatheredTime(camp) / cycle) : 0;
+    return this.raised(cycles * (numbersOf(camp.sp6)[place] ?? 0));
+  }
+
+  outputPerCycle({ sp6 }: CampTemp, place: number): number {
+    return this.raised(numbersOf(sp6)[place] ?? 0);
   }
 
   getFinishCampNum(area: number): number {
-    return campsOfArea(area).filter((camp) => this.isCleared(camp)).length;
+    return this.campsOfArea(area).filter((camp) => this.isCleared(camp)).length;
+  }
+
+  /** The camps that put something out. The first one always counts, so that its output can be shown early. */
+  campsWithOutput(area: number): CampTemp[] {
+    return this.campsOfArea(area).filter((camp, index) => index === 0 || this.isCleared(camp));
+  }
+
+  /** Whether the output of a cleared camp has grown since it was collected. */
+  isOutputDue(area: number): boolean {
+    return this.campsOfArea(area).some(
+      (camp) => this.isCleared(camp) && this.second() >= this.getOffReceiveTime(camp.tid) + cycleOf(camp),
+    );
+  }
+
+  /** Hook: what raises the output. */
+  protected raised(count: number): number {
+    return count;
   }
 }
-
-/** The camps of an area that put something out. The first one always counts, so that its output can be shown early. */
-export const campsWithOutput = (camps: SpaceCamps, area: number): CampTemp[] =>
-  campsOfArea(area).filter((camp, index) => index === 0 || camps.isCleared(camp));
 
 /** What these camps put out, one entry for each goods. `countOf` tells the amount by camp and place. */
 export const outputOf = (
@@ -122,5 +162,3 @@ export const outputOf = (
   countOf: (camp: CampTemp, place: number) => number,
 ): GoodsAmount[] =>
   mergeGoods(camps.flatMap((camp) => numbersOf(camp.sp7).map((tid, place) => ({ tid, count: countOf(camp, place) }))));
-
-export const outputPerCycle = ({ sp6 }: CampTemp, place: number): number => numbersOf(sp6)[place] ?? 0;

@@ -1,7 +1,6 @@
 import { UPCAP_JUMP } from "@/advance/upcap/protocol";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewGoods } from "@/core/goods/goodsList";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -15,14 +14,12 @@ import type { PartsOf } from "@/engine";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import type { CampTemp } from "../../campaign/camps";
 import { ensureBagRoom } from "../../campaign/InfCampManager";
-import { PlaneSwitch } from "../../godsPlane/protocol";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { guardOf } from "../../modes/floors/rules";
-import { GodsSpaceMsgProxy } from "../GodsSpaceMsgProxy";
-import { EXPEDITION_EVENTS, spaceChecks } from "../redPoints";
-import { canSweep, floorKey, floorsOf, lookOf, outputOf, outputPerCycle, showcaseKey } from "../rules";
-import { playSkin } from "./GodsSpaceExpeditionPlayView.skin";
+import type { OutputCampMode } from "../OutputCampMode";
+import { canSweep, floorKey, floorsOf, lookOf, outputOf, showcaseKey } from "../rules";
+import { campFloorSkin } from "./CampFloorView.skin";
 
 /** From this power on, a stronger floor is warned of. */
 const WARNS_FROM = 200_000;
@@ -30,11 +27,15 @@ const PERCENT = 100;
 const UNKNOWN_HEAD = "112";
 
 /** The next floor of a camp, to be fought or, for a player far stronger, to be swept. */
-export class GodsSpaceExpeditionPlayView extends BaseUI<PartsOf<typeof playSkin>> {
+export class CampFloorView extends BaseUI<PartsOf<typeof campFloorSkin>> {
   private camp: CampTemp | undefined;
 
-  constructor() {
-    super("GodsSpaceExpeditionPlayView", playSkin);
+  constructor(private readonly mode: OutputCampMode) {
+    super("CampFloorView", campFloorSkin);
+  }
+
+  private get camps() {
+    return this.mode.camps();
   }
 
   preData(camp: CampTemp): void {
@@ -44,7 +45,7 @@ export class GodsSpaceExpeditionPlayView extends BaseUI<PartsOf<typeof playSkin>
 
   protected override initEvent(): void {
     this.onTap(this.parts.goBtn, this.__goBtnHandler);
-    this.refreshOn([GEvent.GODS_SPACE_EXPEDITION, ...EXPEDITION_EVENTS], this.updateView);
+    this.refreshOn(this.mode.events, this.updateView);
   }
 
   protected override initData(): void {
@@ -55,13 +56,13 @@ export class GodsSpaceExpeditionPlayView extends BaseUI<PartsOf<typeof playSkin>
     const { camp } = this;
     if (!camp) return;
     const { capTxt, goBtn } = this.parts;
-    const next = App.gsm.getCampFloor(camp) + 1;
+    const next = this.camps.getCampFloor(camp) + 1;
     this.showPreview(camp, next);
     this.showOutput(camp);
     this.showCount(camp);
-    capTxt.text = StringUtil.formatNumber(App.gsm.getCampRecommendCap(camp));
+    capTxt.text = StringUtil.formatNumber(this.camps.getCampRecommendCap(camp));
     goBtn.label = Language.getString(canSweep(camp, next, App.player.totalCap) ? "campaign56" : "37");
-    showRedPoint(goBtn, spaceChecks.checkGodsSpaceExpeditionRed(camp, App.gsm.getPreCamp(camp)));
+    showRedPoint(goBtn, this.mode.isRed(camp));
   }
 
   private showPreview(camp: CampTemp, next: number): void {
@@ -82,15 +83,15 @@ export class GodsSpaceExpeditionPlayView extends BaseUI<PartsOf<typeof playSkin>
   /** What the camp puts out once it is cleared. */
   private showOutput(camp: CampTemp): void {
     const { outputGroup, outputList } = this.parts;
-    outputGroup.visible = isopen(PlaneSwitch.GodsSpaceOutput, false);
-    outputList.goods = outputOf([camp], outputPerCycle);
+    outputGroup.visible = isopen(this.mode.outputSwitch, false);
+    outputList.goods = outputOf([camp], (each, place) => this.camps.outputPerCycle(each, place));
   }
 
   private showCount(camp: CampTemp): void {
     const { countTxt, timeTxt } = this.parts;
-    const left = App.gsm.getChallengeCount(camp);
-    const isLimited = Number.isFinite(left) && !App.gsm.isCleared(camp);
-    countTxt.set({ visible: isLimited, text: Language.getString("gods_space_left", isLimited ? left : 0) });
+    const left = this.camps.getChallengeCount(camp);
+    const isLimited = Number.isFinite(left) && !this.camps.isCleared(camp);
+    countTxt.set({ visible: isLimited, text: Language.getString("output_camp_left", isLimited ? left : 0) });
     timeTxt.visible = isLimited && left === 0;
     timeTxt.endSecond = timeTxt.visible ? App.clock.midnightTime + DAY_SECONDS : undefined;
   }
@@ -98,29 +99,28 @@ export class GodsSpaceExpeditionPlayView extends BaseUI<PartsOf<typeof playSkin>
   private __goBtnHandler(): void {
     const { camp } = this;
     if (!camp || !App.scene.isCanSwitc() || !ensureBagRoom()) return;
-    const { gsm, player } = App;
-    const needed = gsm.getCampRecommendCap(camp);
-    if (gsm.getChallengeCount(camp) <= 0) showTip("boss4");
+    const { player } = App;
+    const { camps } = this;
+    const needed = camps.getCampRecommendCap(camp);
+    if (camps.getChallengeCount(camp) <= 0) showTip("boss4");
     else if (needed >= WARNS_FROM && player.totalCap < needed) {
       Alert.showJump(Language.getString("upcap2"), {
         jumpid: UPCAP_JUMP,
         yesLabel: Language.getString("challenge56"),
         confirm: () => this.__enterSceneHandler(camp),
       });
-    } else if (canSweep(camp, gsm.getCampFloor(camp) + 1, player.totalCap)) this.goKO(camp);
+    } else if (canSweep(camp, camps.getCampFloor(camp) + 1, player.totalCap)) this.goKO(camp);
     else this.__enterSceneHandler(camp);
   }
 
   private goKO(camp: CampTemp): void {
-    const floor = App.gsm.getCampFloor(camp) + 1;
+    const floor = this.camps.getCampFloor(camp) + 1;
     const head = guardOf(lookOf(camp, floor))?.head ?? UNKNOWN_HEAD;
-    const foe = { type: SweepFoe.Monster, name: camp.title ?? "", cap: App.gsm.getCampRecommendCap(camp), head };
-    App.ui.popup("GodsSpaceExpeditionPlayFrame", BaseSweepView, null, foe, () =>
-      GodsSpaceMsgProxy.sendExpeditionSweep(camp.tid),
-    );
+    const foe = { type: SweepFoe.Monster, name: camp.title ?? "", cap: this.camps.getCampRecommendCap(camp), head };
+    App.ui.popup(this.mode.frame, BaseSweepView, null, foe, () => this.mode.sweep(camp.tid));
   }
 
   private __enterSceneHandler(camp: CampTemp): void {
-    enterCamp(camp, { checks: [usualChecks.canSwitch], back: ["GodsSpaceExpeditionPlayFrame", camp.tid] });
+    enterCamp(camp, { checks: [usualChecks.canSwitch], back: [this.mode.frame, camp.tid] });
   }
 }

@@ -1,29 +1,28 @@
-import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { group, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { footer, hint, insetPanel, primaryButton, sectionHeading, spacing } from "@/widgets/theme";
-import { GodsSpaceMsgProxy } from "../GodsSpaceMsgProxy";
-import { campsOfArea, campsWithOutput, cycleOf, outputOf, outputPerCycle } from "../rules";
+import type { OutputCampMode } from "../OutputCampMode";
+import { cycleOf, longestOf, outputOf } from "../rules";
 
-const popSkin = skin("GodsSpaceExpeditionOffPop", () => {
+const popSkin = skin("CampOutputPop", () => {
   const rewardList = rewardStrip({ size: 66 });
-  const emptyTxt = hint("gods_space_no_output", { textAlign: "center", left: 0, right: 0 });
+  const emptyTxt = hint("output_camp_nothing", { textAlign: "center", left: 0, right: 0 });
   const outputList = rewardStrip({ size: 56 });
   const descTxt = hint({ textAlign: "center" });
-  const timeTxt = countdown("gods_space_next_output", { textAlign: "center" });
+  const timeTxt = countdown("output_camp_next", { textAlign: "center" });
   const getBtn = primaryButton("104");
   const frameGroup = popGroup(
     "timeplay14",
-    insetPanel({ padding: spacing.md }, sectionHeading("gods_space_gathered"), group(rewardList, emptyTxt)),
-    insetPanel({ padding: spacing.md }, sectionHeading("gods_space_per_cycle"), outputList),
+    insetPanel({ padding: spacing.md }, sectionHeading("output_camp_gathered"), group(rewardList, emptyTxt)),
+    insetPanel({ padding: spacing.md }, sectionHeading("output_camp_per_cycle"), outputList),
     descTxt,
     timeTxt,
     footer(getBtn),
@@ -32,18 +31,25 @@ const popSkin = skin("GodsSpaceExpeditionOffPop", () => {
 });
 
 /** What an area's cleared camps have put out meanwhile. It opens with the area. */
-export class GodsSpaceExpeditionOffPop extends BasePopFrame<PartsOf<typeof popSkin>> {
+export abstract class CampOutputPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   private area = 0;
   private readonly guard = new TapGuard();
 
-  constructor() {
-    super("GodsSpaceExpeditionOffPop", popSkin);
+  constructor(
+    id: string,
+    private readonly mode: OutputCampMode,
+  ) {
+    super(id, popSkin);
+  }
+
+  private get first() {
+    return this.mode.camps().campsOfArea(this.area)[0];
   }
 
   /** Whether the area puts anything out yet. */
   private get isHasAll(): boolean {
-    const [first] = campsOfArea(this.area);
-    return first !== undefined && App.gsm.isCleared(first);
+    const { first } = this;
+    return first !== undefined && this.mode.camps().isCleared(first);
   }
 
   override preData(area: number): void {
@@ -53,9 +59,9 @@ export class GodsSpaceExpeditionOffPop extends BasePopFrame<PartsOf<typeof popSk
 
   protected override initEvent(): void {
     this.onTap(this.parts.getBtn, () => {
-      if (this.guard.accept()) GodsSpaceMsgProxy.sendExpeditionOff(this.area);
+      if (this.guard.accept()) this.mode.collect(this.area);
     });
-    this.refreshOn([GEvent.GODS_SPACE_EXPEDITION, QVEvent.UPDATE_HOUR1], this.updateView);
+    this.refreshOn([...this.mode.events, QVEvent.UPDATE_HOUR1], this.updateView);
     this.parts.timeTxt.on("complete", this.updateView, this);
   }
 
@@ -65,25 +71,31 @@ export class GodsSpaceExpeditionOffPop extends BasePopFrame<PartsOf<typeof popSk
 
   private updateView(): void {
     const { rewardList, emptyTxt, outputList } = this.parts;
-    const camps = campsWithOutput(App.gsm, this.area);
-    const gathered = outputOf(camps, (camp, place) => App.gsm.getGoodsCount(camp, place)).filter(
+    const state = this.mode.camps();
+    const camps = state.campsWithOutput(this.area);
+    const gathered = outputOf(camps, (camp, place) => state.getGoodsCount(camp, place)).filter(
       ({ count }) => count > 0,
     );
     rewardList.goods = gathered;
     emptyTxt.visible = gathered.length === 0;
-    outputList.goods = outputOf(camps, outputPerCycle);
+    outputList.goods = outputOf(camps, (camp, place) => state.outputPerCycle(camp, place));
     this.showState(gathered.length > 0);
   }
 
   private showState(hasGathered: boolean): void {
     const { descTxt, timeTxt, getBtn } = this.parts;
-    const [first] = campsOfArea(this.area);
-    const { isHasAll } = this;
-    descTxt.visible = !isHasAll;
-    descTxt.text = Language.getString("dsa_9", first?.title ?? "");
+    const { first, isHasAll } = this;
+    if (!first) return;
+    const state = this.mode.camps();
+    const gathered = DateUtil.formatDateBySec5_3(state.getGatheredTime(first));
+    const longest = DateUtil.formatDateBySec5_3(longestOf(first));
+    descTxt.visible = !isHasAll || hasGathered;
+    descTxt.text = isHasAll
+      ? Language.getString("timeplay21", gathered, longest)
+      : Language.getString("dsa_9", first.title ?? "");
     getBtn.visible = isHasAll && hasGathered;
     showRedPoint(getBtn, true);
     timeTxt.visible = isHasAll && !hasGathered;
-    timeTxt.endSecond = first && timeTxt.visible ? App.gsm.getOffReceiveTime(first.tid) + cycleOf(first) : undefined;
+    timeTxt.endSecond = timeTxt.visible ? state.getOffReceiveTime(first.tid) + cycleOf(first) : undefined;
   }
 }

@@ -18,7 +18,7 @@ import {
 } from "@/widgets/theme";
 import { foeStage } from "../../modes/floors/FoeStage";
 
-export const playSkin = skin("GodsSpaceExpeditionPlayView", () => {
+export const campFloorSkin = skin("CampFloorView", () => {
   const stage = foeStage(FILL);
   const chapterLab = title({ horizontalCenter: 0, top: 0, wordWrap: false });
   const showcaseItem = goodsItem();
@@ -26,7 +26,7 @@ export const playSkin = skin("GodsSpaceExpeditionPlayView", () => {
   const proLab = caption(ONE_LINE);
   const showcaseGroup = glassPanel(
     { right: 0, top: 0, width: 132, padding: spacing.sm, align: "center" },
-    caption("gods_space_treasure", ONE_LINE),
+    caption("output_camp_treasure", ONE_LINE),
     showcaseItem,
     proBar,
     proLab,
@@ -41,7 +41,7 @@ export const playSkin = skin("GodsSpaceExpeditionPlayView", () => {
   const goodsList = rewardStrip({ size: 66 });
   const capTxt = figure({ size: 22 });
   const countTxt = caption(ONE_LINE);
-  const timeTxt = countdown("gods_space_again", { textColor: colors.warning });
+  const timeTxt = countdown("output_camp_again", { textColor: colors.warning });
   const goBtn = primaryButton("37");
   const passImg = stamp("tower_done", "jade");
   const root = column(

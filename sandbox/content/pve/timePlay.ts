@@ -1,0 +1,340 @@
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
+import { petSystem } from "@/advance/pet/petSystem";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
+import type { TaskTemp } from "@/core/config/rows";
+import { Currency } from "@/core/goods/currencies";
+import { SwitchId } from "@/core/switches/SwitchId";
+import { sequence } from "@/core/utils/lists";
+import { MoonGoods } from "@/draw/moon/protocol";
+import { RoadSwitch } from "@/fairy/road/protocol";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { floorKey } from "@/pve/outputCamps/rules";
+import {
+  BOSS_SWITCHES,
+  CAMP_SWITCHES,
+  DOOR_TASKS,
+  TIME_JUMP,
+  TIME_TICKET,
+  TIME_WORLDS,
+  TimeSwitch,
+  type TimeWorld,
+  UP_SLOTS,
+} from "@/pve/timePlay/protocol";
+import { BOSS_REWARDS, bossFloorKey, UP_PLACES } from "@/pve/timePlay/rules";
+import { DIAL_SIZE, PORTAL_SIZE, timeArt, worldScenery } from "@/pve/timePlay/timeArt";
+import { itemOf } from "../advance/shared/RowBook";
+import { alpha, darken, shades, type Tone, WHITE } from "../art/color";
+import { halo, metal, radial, vertical } from "../art/gradients";
+import { emblem } from "../art/icon";
+import { glints, luckyCloud, rays } from "../art/ornaments";
+import { type Picture, picture } from "../art/picture";
+import type { Mood } from "../art/recipes/backdrop";
+import { goodsIcon } from "../art/recipes/goodsIcon";
+import { medallion } from "../art/recipes/medallion";
+import { pageScenery } from "../art/recipes/pageScenery";
+import { circle, path, polar, times } from "../art/svg";
+import { text } from "../art/text";
+import { defineContent, rowsBy } from "../build/defineContent";
+import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
+import { allOf, atChapter, privilegeRows } from "../core/privilegeRows";
+import { kill, level, type TaskGoal } from "../guide/taskGoals";
+import { chests, food, gold, join, points } from "../shop/growthGoods";
+import { mailTexts } from "../social/mail/mailTexts";
+import { arena } from "../world/maps/arenas";
+import { mapContent } from "../world/maps/mapContent";
+import { ArenaMap } from "../world/maps/mapIds";
+import { floorAttrs, floorPowers } from "./floorPowers";
+
+const FIRST_MAP = 32_370;
+const FIRST_BOSS_MAP = 32_270;
+const CAMPS = 3;
+const CAMP_FLOORS = 10;
+const BOSS_FLOORS = 20;
+const CYCLE_SECONDS = 7200;
+const MOST_CYCLES = 12;
+const DOOR_CHAPTER = 28;
+const FIRST_TASK = 732_341;
+
+interface WorldRecipe {
+  name: string;
+  boss: string;
+  chapter: number;
+  icon: string;
+  tone: Tone;
+  mood: Mood;
+  system: CardSystem;
+  camps: readonly string[];
+}
+
+const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
+  1: {
+    name: "洪荒界",
+    boss: "洪荒时兽",
+    chapter: 30,
+    icon: "dinosaur-rex",
+    tone: "orange",
+    mood: "inferno",
+    system: wingSystem,
+    camps: ["古木原", "赤火谷", "龙骨丘"],
+  },
+  2: {
+    name: "星海界",
+    boss: "星海时兽",
+    chapter: 35,
+    icon: "galaxy",
+    tone: "blue",
+    mood: "night",
+    system: petSystem,
+    camps: ["流星渡", "银汉洲", "北辰台"],
+  },
+  3: {
+    name: "幽冥界",
+    boss: "幽冥时兽",
+    chapter: 40,
+    icon: "spectre",
+    tone: "violet",
+    mood: "mystic",
+    system: talismanSystem,
+    camps: ["忘川岸", "彼岸原", "轮回殿"],
+  },
+};
+
+const camps = TIME_WORLDS.flatMap((world) =>
+  WORLDS[world].camps.map((title, index): CampTemp => {
+    const mapid = FIRST_MAP + (world - 1) * CAMPS + index;
+    return {
+      ...{ tid: mapid, mapid, type: CampType.TimeSpace, name: title, title, chapter: index + 1 },
+      attrid: floorAttrs(mapid),
+      pre: `time_camp_${world}_${index + 1}`,
+      sp1: world,
+      sp2: CAMP_FLOORS,
+      sp6: [2000 * (index + 1), 2, 1].join(),
+      sp7: [Currency.gold, itemOf(WORLDS[world].system.types.grade ?? 0), TIME_TICKET].join(),
+      sp8: [CYCLE_SECONDS, CYCLE_SECONDS * MOST_CYCLES].join(),
+    };
+  }),
+);
+const bosses = TIME_WORLDS.map((world): CampTemp => {
+  const mapid = FIRST_BOSS_MAP + world;
+  return {
+    ...{ tid: mapid, mapid, type: CampType.TimeBoss, name: WORLDS[world].boss, attrid: floorAttrs(mapid) },
+    pre: `time_boss_${world}`,
+    sp1: world,
+    sp2: BOSS_FLOORS,
+  };
+});
+const maps = mapContent(
+  ...[...camps, ...bosses].map(({ mapid, type, name }) => arena(mapid, type, name, ArenaMap.Boss)),
+);
+
+const worldOf = ({ sp1 }: CampTemp): WorldRecipe => WORLDS[TIME_WORLDS.find((world) => world === sp1) ?? 1];
+const tickets = (count: number) => `${TIME_TICKET},${count}`;
+
+const campRewards = camps.flatMap((camp) =>
+  sequence(CAMP_FLOORS, 1).map((floor) => [
+    floorKey(camp, floor),
+    floor === CAMP_FLOORS
+      ? join(`${MoonGoods.ticket},1`, tickets(5), points(50 * (camp.chapter ?? 1)))
+      : join(tickets(2), food(worldOf(camp).system, 5 + floor), gold(5000 + 1000 * floor)),
+  ]),
+);
+const bossRewards = bosses.flatMap((camp) =>
+  sequence(BOSS_FLOORS, 1).map((floor) => [
+    bossFloorKey(camp, floor),
+    join(
+      floor % 5 === 0 ? `${MoonGoods.ticket},1` : chests(1),
+      food(worldOf(camp).system, 10 + 2 * floor),
+      points(10 + 2 * floor),
+    ),
+  ]),
+);
+const rankRewards = BOSS_REWARDS.ends.map((_, index) => {
+  const step = BOSS_REWARDS.ends.length - index;
+  return [
+    `${BOSS_REWARDS.preview}_${index + 1}`,
+    join(points(60 * step), chests(step), food(fashionSystem, 10 * step)),
+  ];
+});
+
+const GOALS: readonly TaskGoal[] = [
+  { ...kill(200), de: "清剿200只妖物，平息时空乱流", reward: join(gold(30_000), points(20)) },
+  { ...level(56), reward: join(tickets(5), points(20)) },
+  {
+    type: TaskCondition.Chapter,
+    mv: DOOR_CHAPTER + 1,
+    de: "抵达更远的一章，寻回时空罗盘",
+    reward: join(tickets(10), points(30)),
+  },
+];
+const tasks = GOALS.map((goal, sort): TaskTemp => ({ tid: FIRST_TASK + sort, tt: TaskType.TimeDoor, sort, ...goal }));
+
+const behindDoor = (chapter: number) => ({ anyOf: [allOf(atChapter(chapter), [DOOR_TASKS, GOALS.length])] });
+const functions = defineFunctions([
+  { id: RoadSwitch.TimeDoor, name: "时空之门", opens: atChapter(DOOR_CHAPTER) },
+  { id: SwitchId.SpacetimeDoor, name: "时空三界", opens: [DOOR_TASKS, GOALS.length] },
+  ...TIME_WORLDS.flatMap((world) => [
+    { id: CAMP_SWITCHES[world], name: `${WORLDS[world].name}营地`, opens: behindDoor(WORLDS[world].chapter) },
+    { id: BOSS_SWITCHES[world], name: WORLDS[world].boss, opens: behindDoor(WORLDS[world].chapter) },
+  ]),
+  { id: TimeSwitch.Output, name: "时空收益", opens: behindDoor(WORLDS[1].chapter) },
+  { id: TimeSwitch.Up, name: "时空助阵", opens: behindDoor(WORLDS[1].chapter + 1) },
+]);
+const upSlots = sequence(UP_PLACES, 1).map((slot) =>
+  privilegeRows(UP_SLOTS, slot, [{ ...allOf(atChapter(WORLDS[1].chapter + 3 * (slot - 1))) }]),
+);
+
+const goods = defineGoods([
+  {
+    tid: TIME_TICKET,
+    name: "时空令",
+    qua: 5,
+    desc: "持令可向时空三界的时兽出手一次。通关时空营地可得，营地也会源源产出。",
+    jumpid: String(TIME_JUMP),
+    art: goodsIcon("hourglass", "cyan", { precious: true }),
+  },
+]);
+
+/** A gate of light that winds round the emblem of its world. */
+function portal({ icon, tone }: WorldRecipe): Picture {
+  const { light, base, dark } = shades(tone);
+  const middle = PORTAL_SIZE / 2;
+  return picture(PORTAL_SIZE, PORTAL_SIZE, () => [
+    circle(middle, middle - 6, 92, { fill: halo(base, 0.8) }),
+    rays(middle, middle - 6, 88, light, 16),
+    circle(middle, middle - 6, 66, { fill: radial(darken(dark, 0.2), darken(dark, 0.75)) }),
+    times(5, (arm) =>
+      path(`M${middle} ${middle - 6} q34 -6 50 -42`, {
+        fill: "none",
+        stroke: alpha(light, 0.7),
+        strokeWidth: 5,
+        transform: `rotate(${arm * 72} ${middle} ${middle - 6})`,
+      }),
+    ),
+    emblem(icon, middle, middle - 6, 70, tone),
+    circle(middle, middle - 6, 68, { fill: "none", stroke: metal("gold"), strokeWidth: 5 }),
+    luckyCloud(44, 150, -60, vertical(WHITE, light), base),
+    luckyCloud(146, 152, 60, vertical(WHITE, light), base),
+  ]);
+}
+
+const MIDDLE = DIAL_SIZE / 2;
+const RADIUS = 218;
+/** Where each sector begins and ends, clockwise from the top. */
+const SECTORS = [
+  { from: 288.5, to: 429.5, icon: "castle", label: "时空营地", across: 0, down: -128 },
+  { from: 180.5, to: 288.5, icon: "fist", label: "时兽讨伐", across: -112, down: 62 },
+  { from: 69.5, to: 180.5, icon: "crossed-swords", label: "时空决战", across: 112, down: 62 },
+] as const;
+
+/** A dial with the three ways into a world. */
+function dial({ icon, tone }: WorldRecipe): Picture {
+  const { light, base, dark } = shades(tone);
+  return picture(DIAL_SIZE, DIAL_SIZE, () => [
+    circle(MIDDLE, MIDDLE, 228, { fill: halo(base, 0.55) }),
+    SECTORS.map(({ from, to, icon: sign, label, across, down }, index) => {
+      const [x1, y1] = polar(MIDDLE, MIDDLE, RADIUS, from);
+      const [x2, y2] = polar(MIDDLE, MIDDLE, RADIUS, to);
+      const fill = vertical(darken(base, 0.15 * index), darken(dark, 0.35 + 0.1 * index));
+      return [
+        path(`M${MIDDLE} ${MIDDLE} L${x1} ${y1} A${RADIUS} ${RADIUS} 0 0 1 ${x2} ${y2}Z`, {
+          fill,
+          stroke: metal("gold"),
+          strokeWidth: 4,
+        }),
+        emblem(sign, MIDDLE + across, MIDDLE + down - 14, 74, "gold"),
+        text(label, MIDDLE + across, MIDDLE + down + 38, {
+          size: 21,
+          fill: "#fff4d0",
+          stroke: "#1a1420",
+          strokeWidth: 4,
+        }),
+      ];
+    }),
+    glints(DIAL_SIZE, DIAL_SIZE, 18, light, icon),
+    circle(MIDDLE, MIDDLE, 46, { fill: radial(base, darken(dark, 0.5)), stroke: metal("gold"), strokeWidth: 5 }),
+    emblem(icon, MIDDLE, MIDDLE, 58, tone),
+  ]);
+}
+
+const perWorld = <T>(make: (world: TimeWorld, recipe: WorldRecipe) => [string, T]): Record<string, T> =>
+  Object.fromEntries(TIME_WORLDS.map((world) => make(world, WORLDS[world])));
+
+export default defineContent({
+  ...maps,
+  tables: {
+    ...maps.tables,
+    ...functions.tables,
+    privilegetemp: Object.assign({}, functions.tables.privilegetemp, ...upSlots),
+    camptemp: rowsBy("tid", [...camps, ...bosses]),
+    attrtemp: Object.assign(
+      {},
+      ...camps.map((camp) => {
+        const from = worldOf(camp).chapter + 4 * ((camp.chapter ?? 1) - 1);
+        return floorPowers(camp.mapid, CAMP_FLOORS, { from, step: 0.4 });
+      }),
+      ...bosses.map((camp) => floorPowers(camp.mapid, BOSS_FLOORS, { from: worldOf(camp).chapter, step: 1 })),
+    ),
+    previewtemp: Object.fromEntries([...campRewards, ...bossRewards, ...rankRewards]),
+    tasktemp: rowsBy("tid", tasks),
+    goodstemp: goods.rows,
+  },
+  config: {
+    SPACE_TIME_BOSS_CSWEEP_COUNT: bosses.map(({ mapid }) => `${mapid},${TIME_TICKET}`).join("|"),
+    VETERAN_TIME_GOODS: tickets(30),
+  },
+  files: {
+    ...maps.files,
+    ...functions.files,
+    ...goods.files,
+    ...perWorld((world, recipe) => [timeArt.portal(world), portal(recipe)]),
+    ...perWorld((world, recipe) => [timeArt.dial(world), dial(recipe)]),
+    [timeArt.output]: medallion("swap-bag", "", { size: 72, tone: "gold" }),
+    [timeArt.up]: medallion("three-friends", "", { size: 72, tone: "jade" }),
+    [timeArt.moon]: medallion("moon", "", { size: 72, tone: "blue" }),
+    [timeArt.album]: medallion("spell-book", "", { size: 72, tone: "violet" }),
+  },
+  images: pageScenery({
+    time_door: ["frost", 0.3],
+    time_boss: ["forest", 0.3],
+    ...perWorld((world, { mood }) => [worldScenery(world), [mood, 0.35]]),
+  }),
+  json: {
+    output: { [TIME_JUMP]: "时空三界" },
+    desc: {
+      TIME_BOSS: [
+        "每界的时兽共有二十层。点击时兽可直接出手，也可入阵与它决战，每次都需一枚时空令。",
+        "时兽所受的伤不会复原；击破后可领取当层奖励，并迎战下一层。",
+        "赛季为七日，造成的总伤害计入排行；赛季结束后时兽重新降临，未领的奖励随信送达。",
+      ].join("\n"),
+    },
+  },
+  texts: {
+    ...perWorld((world, { name }) => [`time_world_${world}`, name]),
+    ...perWorld((world, { boss }) => [`time_rank_${world}`, `${boss}伤害榜`]),
+    time_damage: "累计伤害",
+    time_door: "时空之门",
+    time_door_open: "开启时空之门",
+    time_door_desc: "云海尽头立着一座古门，门后是洪荒、星海与幽冥三界。平息门前的乱流，便可开启它。",
+    time_door_tasks: "开门之法",
+    time_door_choose: "选择一界，踏入其中",
+    time_door_condition: "完成{}项开门任务",
+    time_chapter: "第{}营 第{}层",
+    time_up: "时空助阵",
+    time_up_note: "战力越高的伙伴，带来的收益加成越多",
+    time_moon: "望月宝盒",
+    time_album: "藏品",
+    time_boss: "讨伐",
+    time_fight: "决战",
+    time_season: "本季剩余{}",
+    time_boss_done: "全部击破",
+    timeboss1: "点击时兽出手",
+    timeboss5: "时兽已被击破",
+    timeplay06: "战力不及已上阵的伙伴",
+    timeplay12: "助阵伙伴使时空收益提升<font color=#41ff28>{}%</font>",
+    ...mailTexts({ time_boss_unclaimed: ["时兽奖励", "时空赛季已经更替，道友尚有击破时兽的奖励未领取，特随信奉上。"] }),
+  },
+});

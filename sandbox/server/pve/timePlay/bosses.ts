@@ -1,0 +1,276 @@
+import {
+  arg,
+  DAY,
+  defineServerFeature,
+  ensure,
+  found,
+  MINUTE,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+  startOfDay,
+  type World,
+  when,
+} from "@sandbox/server/runtime";
+import { type BossTemp, bossAttributes, NEXT_BOSS } from "@/battle/room/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency } from "@/core/goods/currencies";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { CampaignPush } from "@/pve/campaign/protocol";
+import { guardOf, templatePower } from "@/pve/modes/floors/rules";
+import {
+  BOSS_RANKS,
+  BOSS_SWITCHES,
+  HitOp,
+  TIME_COMMENTS,
+  TIME_WORLDS,
+  TimePush,
+  TimeRequest,
+  TravelOp,
+} from "@/pve/timePlay/protocol";
+import { BOSS_REWARDS, bossFloorKey, bossFloors, bossLook, hitDamage, ticketOf } from "@/pve/timePlay/rules";
+import { BarragePush } from "@/social/barrage/protocol";
+import type { BossMode } from "../../battle/bossRoom/BossMode";
+import { fightOf } from "../../battle/bossRoom/Room";
+import { campOfMap, isCampOpen } from "../../battle/floorCamp";
+import { charge, give, giveConfigured } from "../../core/goods/inventory";
+import { powerOf } from "../../core/player/power";
+import { ensureOpen, isOpen } from "../../core/switches";
+import { comment, frameFollowed } from "../../social/barrage/barrage";
+import { giveOrMail, sendMail } from "../../social/mail/mail";
+import { residents } from "../../social/people/people";
+import { chapterAtPower } from "../../social/people/progress";
+import { everyDays, peopleBoard } from "../../social/ranks/RankBoard";
+import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
+import { refuseEntry } from "../../world/maps";
+
+const SEASON_DAYS = 7;
+const TIME_LIMIT = 45 * SECOND;
+/** A boss is so much tougher than that of a chapter. */
+const LIFE_SCALE = 2;
+/** Of a boss that suits them, how often residents fell it in a season. */
+const RESIDENT_FLOORS = 4;
+const GOLD = { first: 2000, floor: 200 };
+const GREETING = 6;
+
+interface BossState {
+  floor: number;
+  wounds: number;
+  best: number;
+}
+
+const records = playerRecord("timeBosses", () => ({ season: 0, bosses: {} as Record<number, BossState> }));
+
+const seasonOf = ({ openDay }: World): number => Math.floor((openDay - 1) / SEASON_DAYS);
+
+const seasonEnd = ({ now, openDay }: World): number =>
+  startOfDay(now) + (SEASON_DAYS - ((openDay - 1) % SEASON_DAYS)) * DAY;
+
+const worldOf = ({ sp1 }: CampTemp) =>
+  found(
+    TIME_WORLDS.find((world) => world === Number(sp1)),
+    "no such world",
+  );
+
+const timeBosses = (): CampTemp[] =>
+  TemplateManager.getRows("camptemp").filter(({ type }) => type === CampType.TimeBoss);
+
+/** Each floor's boss has an id of its own, so that a late blow does not fall on the next. */
+function bossAt(camp: CampTemp, floor: number): BossTemp {
+  const look = found(guardOf(bossLook(camp, floor)), "no such boss");
+  const chapter = chapterAtPower(templatePower(camp, floor));
+  return { ...look, id: camp.mapid + floor * NEXT_BOSS, chapter, lifeScale: LIFE_SCALE, reward: undefined };
+}
+
+const lifeOf = (camp: CampTemp, floor: number): number =>
+  bossAttributes(bossAt(camp, Math.min(floor, bossFloors(camp)))).hp;
+
+const hasFallen = (camp: CampTemp, { floor, wounds }: BossState): boolean => wounds >= lifeOf(camp, floor);
+
+/** A season begins with fresh bosses. What the fallen ones of the last still owe comes by mail. */
+function bossesOf(player: Player): Record<number, BossState> {
+  const record = records.of(player);
+  const season = seasonOf(player.world);
+  if (record.season !== season) {
+    for (const camp of timeBosses()) {
+      const boss = record.bosses[camp.tid];
+      if (!boss || boss.floor > bossFloors(camp) || !hasFallen(camp, boss)) continue;
+      sendMail(player, { key: "time_boss_unclaimed", goods: previewGoods(bossFloorKey(camp, boss.floor)) });
+    }
+    Object.assign(record, { season, bosses: {} });
+  }
+  return record.bosses;
+}
+
+function bossOf(player: Player, { tid }: CampTemp): BossState {
+  const bosses = bossesOf(player);
+  const boss = bosses[tid] ?? { floor: 1, wounds: 0, best: 0 };
+  bosses[tid] = boss;
+  return boss;
+}
+
+function send(player: Player): void {
+  const states = timeBosses().map((camp) => {
+    const boss = bossOf(player, camp);
+    const mhp = lifeOf(camp, boss.floor);
+    return [camp.mapid, { l: boss.floor, hp: Math.max(0, mhp - boss.wounds), mhp, best: boss.best }];
+  });
+  player.push(TimePush.travel, { etime: seasonEnd(player.world), b: Object.fromEntries(states) });
+}
+
+const canFight = (player: Player, camp: CampTemp): boolean => {
+  const boss = bossOf(player, camp);
+  return (
+    isOpen(player, BOSS_SWITCHES[worldOf(camp)]) &&
+    isCampOpen(player, camp) &&
+    boss.floor <= bossFloors(camp) &&
+    !hasFallen(camp, boss)
+  );
+};
+
+const chargeTicket = (player: Player, camp: CampTemp): void =>
+  charge(player, [{ tid: found(ticketOf(camp), "no ticket"), count: 1 }], GoodsReason.Use);
+
+const spoilsOf = (floor: number): GoodsAmount[] => [{ tid: Currency.gold, count: GOLD.first + GOLD.floor * floor }];
+
+function countDamage(player: Player, camp: CampTemp, damage: number): void {
+  addRankScore(player, BOSS_RANKS[worldOf(camp)], damage);
+  if (hasFallen(camp, bossOf(player, camp))) comment(player.world, TIME_COMMENTS, [lineOf(player.name, camp)]);
+}
+
+/** What the boss has lost stays, however the fight ends. */
+const mode: BossMode = {
+  timeLimit: TIME_LIMIT,
+  admit(player, mapId) {
+    const camp = campOfMap(mapId);
+    if (!canFight(player, camp)) refuseEntry("no boss of time stands");
+    chargeTicket(player, camp);
+  },
+  boss: (player, mapId) => bossAt(campOfMap(mapId), bossOf(player, campOfMap(mapId)).floor),
+  wounds: (player, mapId) => bossOf(player, campOfMap(mapId)).wounds,
+  hurt(player, mapId) {
+    const camp = campOfMap(mapId);
+    const state = bossOf(player, camp);
+    const boss = fightOf(player)?.room.bosses[0];
+    if (boss?.temp.id === bossAt(camp, state.floor).id) state.wounds = boss.attr.hp - boss.life;
+  },
+  rewards: (player, { mapId }) => spoilsOf(bossOf(player, campOfMap(mapId)).floor),
+  settle(player, { mapId, damage }) {
+    const camp = campOfMap(mapId);
+    const state = bossOf(player, camp);
+    state.best = Math.max(state.best, damage);
+    countDamage(player, camp, damage);
+    send(player);
+    return undefined;
+  },
+};
+
+/** An attempt without a fight. */
+function strike(player: Player, campId: number, most: (camp: CampTemp, boss: BossState) => number): void {
+  const camp = found(TemplateManager.getRow("camptemp", campId), "no such boss");
+  ensure(camp.type === CampType.TimeBoss && canFight(player, camp), "no boss of time stands");
+  // A fight that goes on would undo what this one does to the boss.
+  ensure(fightOf(player)?.room.sceneType !== CampType.TimeBoss, "the boss is taken");
+  const boss = bossOf(player, camp);
+  const life = lifeOf(camp, boss.floor);
+  const damage = Math.min(most(camp, boss), life - boss.wounds);
+  ensure(damage > 0, "never fought");
+  chargeTicket(player, camp);
+  boss.wounds += damage;
+  countDamage(player, camp, damage);
+  const awards = spoilsOf(boss.floor);
+  giveOrMail(player, awards, GoodsReason.Quiet);
+  send(player);
+}
+
+function hit(player: Player, campId: number): void {
+  strike(player, campId, (camp, { floor }) =>
+    hitDamage(camp, floor, { power: powerOf(player), life: lifeOf(camp, floor) }),
+  );
+}
+
+/** Does the player's best damage once more. */
+function sweep(player: Player, campId: number): void {
+  strike(player, campId, (_camp, { best }) => best);
+  const camp = campOfMap(campId);
+  player.push(CampaignPush.sweepResult, { stype: CampType.TimeBoss, awards: spoilsOf(bossOf(player, camp).floor) });
+}
+
+function claim(player: Player, campId: number): void {
+  const camp = found(
+    timeBosses().find(({ tid }) => tid === campId),
+    "no such boss",
+  );
+  ensureOpen(player, BOSS_SWITCHES[worldOf(camp)]);
+  const boss = bossOf(player, camp);
+  ensure(boss.floor <= bossFloors(camp) && hasFallen(camp, boss), "the boss still stands");
+  give(player, previewGoods(bossFloorKey(camp, boss.floor)), GoodsReason.Reward);
+  boss.floor++;
+  boss.wounds = 0;
+  send(player);
+}
+
+const lineOf = (name: string, { name: boss }: CampTemp): string => `${name}击破了${boss}`;
+
+/** What residents have done of late. */
+function greet(player: Player): void {
+  const people = residents(player.world);
+  const now = Math.floor(player.now / MINUTE);
+  const lines = Array.from({ length: GREETING }, (_, index) => {
+    const person = people[((now + index) * GREETING) % people.length];
+    const camp = timeBosses()[(now + index) % TIME_WORLDS.length];
+    return person && camp ? lineOf(person.name, camp) : [];
+  }).flat();
+  player.push(BarragePush.comments, { frame: TIME_COMMENTS, lines });
+}
+
+const boards = TIME_WORLDS.map((world) => {
+  const list = BOSS_RANKS[world];
+  return [
+    list,
+    peopleBoard({
+      score: (player) => rankScoreOf(player, list),
+      residentScore(resident) {
+        const { openDay } = resident.world;
+        const part = (((openDay - 1) % SEASON_DAYS) + 1) / SEASON_DAYS;
+        const look = guardOf(1);
+        const life = look
+          ? bossAttributes({ ...look, chapter: resident.progress.chapter, lifeScale: LIFE_SCALE }).hp
+          : 0;
+        return life * part * resident.chance(`time boss ${world}`).between(0, RESIDENT_FLOORS);
+      },
+      rewards: BOSS_REWARDS,
+      period: everyDays(SEASON_DAYS),
+      mailedAs: () =>
+        found(
+          TemplateManager.getRows("camptemp").find(
+            (camp) => camp.type === CampType.TimeBoss && Number(camp.sp1) === world,
+          ),
+          "no boss",
+        ).name,
+    }),
+  ];
+});
+
+export default defineServerFeature({
+  bossModes: { [CampType.TimeBoss]: mode },
+  requests: [
+    on(TimeRequest.hit, [HitOp.Hit, arg.count], (player, _op, campId) => hit(player, campId)),
+    on(TimeRequest.travel, [TravelOp.Claim, arg.count], (player, _op, campId) => claim(player, campId)),
+    on(TimeRequest.travel, [TravelOp.Sweep, arg.count], (player, _op, campId) => sweep(player, campId)),
+    on(TimeRequest.travel, [TravelOp.Ask], send),
+  ],
+  rankBoards: Object.fromEntries(boards),
+  listeners: [
+    when(frameFollowed, (player, frame) => {
+      if (frame === TIME_COMMENTS) greet(player);
+    }),
+  ],
+  seedVeteran: (player) => giveConfigured(player, "VETERAN_TIME_GOODS"),
+  onNewDay: send,
+  onLogin: send,
+  onClockSet: send,
+});

@@ -1,0 +1,98 @@
+import { DAY, HOUR, VETERAN } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GoodsReason } from "@/core/goods/protocol";
+import { SwitchId } from "@/core/switches/SwitchId";
+import { TaskRequest, TaskType } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
+import { CampType } from "@/pve/campaign/camps";
+import {
+  BOSS_RANKS,
+  CAMP_SWITCHES,
+  HitOp,
+  TIME_TICKET,
+  TimePush,
+  TimeRequest,
+  TravelOp,
+  UpOp,
+} from "@/pve/timePlay/protocol";
+import { MailPush } from "@/social/mail/protocol";
+import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { countOf, give } from "../../core/goods/inventory";
+import { updateProfile } from "../../core/player/profile";
+import { isOpen } from "../../core/switches";
+import { stateOf } from "../../shikigami/shikigami";
+import { timeCampsOf } from "./camps";
+
+const BOSS = () => TemplateManager.getRows("camptemp").find(({ type }) => type === CampType.TimeBoss)?.tid ?? 0;
+const bossOf = (client: TestClient) => client.last(TimePush.travel)?.b[BOSS()];
+
+function fell(client: TestClient): void {
+  for (let hits = 0; hits < 50 && bossOf(client)?.hp; hits++) client.send(TimeRequest.hit, HitOp.Hit, BOSS());
+}
+
+it("opens the worlds to whoever has finished the door's tasks", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.onServer((player) => updateProfile(player, { chapter: 31, grade: 80, gp: 1e12 }));
+  const open = () =>
+    ann.onServer((player) => [SwitchId.SpacetimeDoor, CAMP_SWITCHES[1]].map((id) => isOpen(player, id)));
+  expect(open()).toEqual([false, false]);
+  const [kills, ...others] = taskRows(TaskType.TimeDoor);
+  for (const { tid } of others) expect(ann.attempt(TaskRequest.complete, tid)).toBeUndefined();
+  expect(ann.attempt(TaskRequest.complete, kills?.tid ?? 0)).toContain("no complete task");
+  expect(open()).toEqual([false, false]);
+});
+
+it("keeps a boss's wounds, pays for its fall once, and begins anew with each season", async () => {
+  const server = await startTestServer();
+  const ann = server.login(VETERAN);
+  ann.onServer((player) => give(player, [{ tid: TIME_TICKET, count: 100 }], GoodsReason.Quiet));
+  expect(ann.attempt(TimeRequest.travel, TravelOp.Sweep, BOSS())).toContain("never fought");
+  const held = ann.onServer((player) => countOf(player, TIME_TICKET));
+  const life = bossOf(ann)?.mhp ?? 0;
+  ann.send(TimeRequest.hit, HitOp.Hit, BOSS());
+  expect(ann.onServer((player) => countOf(player, TIME_TICKET))).toBe(held - 1);
+  expect(bossOf(ann)?.hp).toBeLessThan(life);
+  expect(ann.attempt(TimeRequest.travel, TravelOp.Claim, BOSS())).toContain("still stands");
+
+  fell(ann);
+  expect(ann.attempt(TimeRequest.hit, HitOp.Hit, BOSS())).toContain("no boss");
+  expect(ann.attempt(TimeRequest.travel, TravelOp.Claim, BOSS())).toBeUndefined();
+  expect(ann.attempt(TimeRequest.travel, TravelOp.Claim, BOSS())).toContain("still stands");
+  expect(bossOf(ann)).toMatchObject({ l: 2 });
+  expect(ann.send(RankRequest.list, BOSS_RANKS[1]).last(RankPush.list)?.score).toBe(life);
+
+  fell(ann);
+  server.advance(7 * DAY);
+  expect(bossOf(ann)).toMatchObject({ l: 1, hp: life, best: 0 });
+  const letters = ann.pushes(MailPush.some).flat();
+  expect(letters.filter(({ key }) => key === "time_boss_unclaimed")).toHaveLength(1);
+});
+
+it("lets the stronger companions raise what cleared camps put out", async () => {
+  const server = await startTestServer();
+  const ann = server.login(VETERAN);
+  const [camp] = ann.onServer((player) => timeCampsOf(player).campsOfArea(1));
+  if (!camp) throw new Error("no camp");
+  expect(ann.attempt(TimeRequest.collect, 1)).toContain("nothing has gathered");
+  ann.onServer((player) => {
+    const { floors, off } = timeCampsOf(player).expeditionInfo;
+    floors[camp.tid] = Number(camp.sp2);
+    off[camp.tid] = player.second;
+  });
+  server.advance(5 * HOUR);
+  const gathered = () => ann.onServer((player) => timeCampsOf(player).getGoodsCount(camp, 0));
+  const plain = gathered();
+  const owned = ann.onServer((player) => Object.keys(stateOf(player).upstarInfo).map(Number));
+  for (const card of owned) ann.attempt(TimeRequest.up, UpOp.Up, card);
+  const { k = {}, pre = 0 } = ann.last(TimePush.upInfo) ?? {};
+  expect(new Set(Object.values(k)).size).toBe(5);
+  expect(ann.attempt(TimeRequest.up, UpOp.Up, 0)).toContain("not owned");
+  expect(gathered()).toBe(Math.floor(plain * (1 + pre / 1000)));
+  expect(pre).toBeGreaterThan(0);
+  expect(ann.attempt(TimeRequest.collect, 1)).toBeUndefined();
+  expect(gathered()).toBe(0);
+});

@@ -1,0 +1,112 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import { GEvent } from "@/core/events/GEvent";
+import { Currency } from "@/core/goods/currencies";
+import { IconManager } from "@/core/resources/IconManager";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
+import { BesselCurveUtil } from "@/core/ui/graphics/BesselCurveUtil";
+import { random } from "@/engine";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
+import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
+import type { CampTemp } from "../../campaign/camps";
+import { BOSS_RANKS, type TimeBossRecord } from "../protocol";
+import { ticketOf } from "../rules";
+import { TimePlayMsgProxy } from "../TimePlayMsgProxy";
+import { TimeBossBarrageView } from "./TimeBossBarrageView";
+import { TimeBossPage } from "./TimeBossPage";
+
+const LINES = 16;
+const STARS = 8;
+const STAR_MS = 1000;
+const STAR = { width: 30, height: 30, includeInLayout: false } as const;
+
+/** The page on which a world's boss is struck by taps, one ticket each. Last season's best player stands in for it. */
+export class NewTimeBossView extends TimeBossPage {
+  private readonly bubble = this.parts.stage.addChild(new AvatarChatView2().set({ left: 20, top: 90 }));
+  private isBarrageShown = false;
+
+  constructor() {
+    super("NewTimeBossView");
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    this.onTap(this.parts.bossGroup, this.__clickGoupHandler);
+    this.refreshOn([GEvent.RANK_LAST_LIST], this.updateInfo);
+  }
+
+  protected override showWorld(): void {
+    RankMsgProxy.getLastRankList(BOSS_RANKS[this.curType]);
+    super.showWorld();
+    this.speak();
+  }
+
+  protected showActions(_boss: TimeBossRecord, isStanding: boolean): void {
+    const { challengeBtn, sweepBtn, noteTxt } = this.parts;
+    challengeBtn.visible = sweepBtn.visible = false;
+    if (isStanding) noteTxt.text = `${noteTxt.text}　${Language.getString("timeboss1")}`;
+  }
+
+  protected override showBossAvatar(camp: CampTemp, floor: number): void {
+    const [first] = App.rank.getLastData(BOSS_RANKS[this.curType])?.list ?? [];
+    if (!first) {
+      super.showBossAvatar(camp, floor);
+      return;
+    }
+    FigureUtils.updateAvatar(first, this.parts.figure, HidePart.Mount);
+    this.parts.nameTxt.text = first.name ?? "";
+  }
+
+  private __clickGoupHandler(): void {
+    const { camp } = this;
+    if (!camp) return;
+    const ticket = ticketOf(camp);
+    const { hp, mhp } = App.timeplay.bossOf(camp);
+    this.showBarrage();
+    if (!ticket) return;
+    if (mhp > 0 && hp === 0) showTip("timeboss5");
+    else if (App.goods.getCountByTId(ticket) < 1) OutputAlert.show(ticket);
+    else {
+      this.doClick(camp);
+      this.speak();
+    }
+  }
+
+  private doClick({ tid }: CampTemp): void {
+    TimePlayMsgProxy.hitBoss(tid);
+    App.sound.playEff(SoundIds.click_2);
+    goldFlash(this.parts.figure);
+    for (let star = 0; star < STARS; star++) this.createStar();
+  }
+
+  /** Coins burst out of the boss to either side. */
+  private createStar(): void {
+    const { stage, figureGroup } = this.parts;
+    const from = { x: figureGroup.x, y: figureGroup.y - 130 };
+    const side = random.next() < 0.5 ? -1 : 1;
+    const coin = stage.addChild(iconView({ ...STAR, ...from, source: IconManager.getGoodsIconSrc(Currency.gold) }));
+    const curve = new BesselCurveUtil();
+    curve.beginPos = from;
+    curve.anchorPos = { x: from.x + 50 * side, y: from.y - 100 };
+    curve.endPos = { x: from.x + side * (30 + 150 * random.next()), y: figureGroup.y + 50 * random.next() };
+    curve.target = coin;
+    coin.own(() => curve.dispose());
+    ClockManager.setTimeout(coin.dispose, coin, STAR_MS);
+  }
+
+  private speak(): void {
+    this.bubble.setContent(Language.getString(`familyboss71_${random.int(1, LINES)}`));
+  }
+
+  private showBarrage(): void {
+    if (this.isBarrageShown) return;
+    this.isBarrageShown = true;
+    this.parts.stage.addChild(new TimeBossBarrageView().set({ top: 0, left: 0 }));
+  }
+}

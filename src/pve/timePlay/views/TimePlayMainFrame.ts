@@ -1,0 +1,25 @@
+import { UIConst } from "@/core/ui/UIConst";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { TIME_WORLDS } from "../protocol";
+import { isWorldOpen, TIME_PLAY_EVENTS, timeChecks } from "../redPoints";
+import { worldScenery } from "../timeArt";
+import { TimePlayView } from "./TimePlayView";
+
+/** The three worlds, a tab each. */
+export class TimePlayMainFrame extends TabFrame {
+  constructor() {
+    super(
+      UIConst.TIME_PLAY_MAIN,
+      TIME_WORLDS.map((world, key) => ({
+        key,
+        name: `worldBtn${world}`,
+        label: `time_world_${world}`,
+        background: sceneryName(worldScenery(world)),
+        shown: () => isWorldOpen(world),
+        page: () => new TimePlayView(world),
+        redDot: { check: () => timeChecks.checkTimePlayRpByType(world), events: TIME_PLAY_EVENTS },
+      })),
+    );
+  }
+}

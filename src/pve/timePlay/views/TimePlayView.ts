@@ -1,0 +1,117 @@
+import { initMoonButton } from "@/collection/album/views/initMoonButton";
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { costLine } from "@/widgets/kit/CostLine";
+import { bodyText, glassPanel, ONE_LINE, outlinedText, redDot, roundButton, spacing } from "@/widgets/theme";
+import { floorsOf } from "../../outputCamps/rules";
+import { TimeSwitch, type TimeWorld } from "../protocol";
+import { TIME_PLAY_EVENTS, timeChecks } from "../redPoints";
+import { Sector, sectorAt, ticketOf } from "../rules";
+import { DIAL_SIZE, timeArt } from "../timeArt";
+import { TimeBossOrdPop } from "./TimeBossOrdPop";
+import { TimePlayHelpPop } from "./TimePlayHelpPop";
+
+const MIDDLE = DIAL_SIZE / 2;
+const SMALL = { ...ONE_LINE, size: 17 } as const;
+
+const playSkin = skin("TimePlayView", () => {
+  const descLab = bodyText({ flex: 1 });
+  const helpBtn = roundButton(timeArt.up, "time_up");
+  const moonBtn = roundButton(timeArt.moon, "time_moon");
+  const collBtn = roundButton(timeArt.album, "time_album");
+  const offBtn = roundButton(timeArt.output, "timeplay14");
+  const dialImg = iconView(FILL);
+  const chapterLab = outlinedText({ ...SMALL, horizontalCenter: 0, top: 148 });
+  const campDot = redDot({ horizontalCenter: 50, top: 46, visible: false });
+  const bossDot = redDot({ left: 128, bottom: 152, visible: false });
+  const clickGroup = group(
+    { horizontalCenter: 0, verticalCenter: 0, width: DIAL_SIZE, height: DIAL_SIZE, touchThrough: false },
+    dialImg,
+    chapterLab,
+    campDot,
+    bossDot,
+  );
+  const cost = costLine();
+  const upPanel = glassPanel({ padding: spacing.sm }, row({ gap: spacing.md }, descLab, helpBtn));
+  const root = column(
+    { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
+    row({ gap: spacing.lg }, moonBtn, collBtn, spacer(), offBtn),
+    group({ flex: 1 }, clickGroup),
+    cost,
+    upPanel,
+  );
+  return {
+    root,
+    parts: {
+      ...{ descLab, helpBtn, moonBtn, collBtn, offBtn, dialImg, chapterLab, campDot, bossDot, clickGroup, cost },
+      upPanel,
+    },
+  };
+});
+
+/** A world: its camps, its boss and the fight against that, round a dial. */
+export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
+  constructor(private readonly world: TimeWorld) {
+    super("TimePlayView", playSkin);
+  }
+
+  protected override initEvent(): void {
+    const { world } = this;
+    const { helpBtn, moonBtn, collBtn, offBtn, campDot, bossDot, clickGroup } = this.parts;
+    this.addEnginEvent(clickGroup, "tap", ({ stageX, stageY }) => {
+      const point = clickGroup.globalToLocal(stageX, stageY);
+      this.open(sectorAt(point.x - MIDDLE, point.y - MIDDLE));
+    });
+    this.onTap(collBtn, () => SwitchHelps.openMainCollection());
+    this.onTap(offBtn, () => {
+      if (isopen(TimeSwitch.Output)) App.ui.popup(null, TimeBossOrdPop, null, world);
+    });
+    this.onTap(helpBtn, () => App.ui.popup(null, TimePlayHelpPop, null));
+    initMoonButton(moonBtn);
+    bindRedPoint(offBtn, () => timeChecks.checkTimePlayOutputRp(world), TIME_PLAY_EVENTS);
+    bindRedPoint(helpBtn, timeChecks.checkTimePlayUpRp, TIME_PLAY_EVENTS);
+    bindRedPoint(bossDot, () => timeChecks.checkTimeBossRpByType(world), TIME_PLAY_EVENTS);
+    bindRedPoint(
+      campDot,
+      () => {
+        const camp = App.timeplay.getCanChallengeCamp(world);
+        return camp !== undefined && timeChecks.checkTimeCampRPByType(camp);
+      },
+      TIME_PLAY_EVENTS,
+    );
+    this.refreshOn([GEvent.TIME_PLAY_UP_INFO, GEvent.TIMECAMP_INFO], this.updateView);
+  }
+
+  protected override initData(): void {
+    const { dialImg, cost } = this.parts;
+    const boss = App.campaign.getTimeBossByType(this.world);
+    const ticket = boss && ticketOf(boss);
+    dialImg.source = timeArt.dial(this.world);
+    cost.cost = ticket ? { tid: ticket, count: 1 } : undefined;
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { descLab, upPanel, offBtn, chapterLab } = this.parts;
+    const { camps } = App.timeplay;
+    const camp = App.timeplay.getCanChallengeCamp(this.world);
+    upPanel.visible = isopen(TimeSwitch.Up, false);
+    offBtn.visible = isopen(TimeSwitch.Output, false);
+    descLab.richText = Language.getString("timeplay12", Math.floor(App.timeplay.getUpRare() / 10));
+    const floor = camp ? Math.min(camps.getCampFloor(camp) + 1, floorsOf(camp)) : 1;
+    chapterLab.text = Language.getString("time_chapter", camp?.chapter ?? 1, floor);
+  }
+
+  private open(sector: Sector): void {
+    if (sector === Sector.Camps) SwitchHelps.openTimePlayCampByType(this.world);
+    else if (sector === Sector.Boss) SwitchHelps.openTimePlayBoss(this.world);
+    else SwitchHelps.openTimeFight(this.world);
+  }
+}

@@ -1,0 +1,73 @@
+import { column, FILL, group, type PartsOf, row, skin } from "@/engine";
+import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { costLine } from "@/widgets/kit/CostLine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import {
+  glow,
+  helpButton,
+  hint,
+  ONE_LINE,
+  panel,
+  pedestal,
+  pill,
+  primaryButton,
+  progressBar,
+  secondaryButton,
+  sectionHeading,
+  spacing,
+  stamp,
+  title,
+} from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+
+/** A boss of time: its floor, its life, what it gives and the ways to take it on. */
+export const timeBossSkin = (name: string) =>
+  skin(name, () => {
+    const helpBtn = helpButton({ left: 0, top: 0 });
+    const rankEntry = new NewRankEnterView().set({ right: 0, top: 40 });
+    const timeLab = countdown("time_season", ONE_LINE);
+    const nameTxt = title({ horizontalCenter: 0, top: 40, wordWrap: false });
+    const figure = new FigureView();
+    const figureGroup = group({ horizontalCenter: 0, bottom: 82, width: 0, height: 0 }, figure);
+    const bossGroup = group(
+      { ...FILL, touchThrough: false },
+      glow({ horizontalCenter: 0, verticalCenter: 20, width: 320, height: 320 }),
+      pedestal({ horizontalCenter: 0, bottom: 44 }),
+      figureGroup,
+    );
+    const lifeBar = progressBar({ horizontalCenter: 0, bottom: 0, width: 320, tone: "red", maximum: 100 });
+    const noteTxt = hint({ ...ONE_LINE, horizontalCenter: 0, bottom: 28 });
+    const rewardList = rewardStrip({ size: 66 });
+    const cost = costLine();
+    const claimBtn = primaryButton("platform20");
+    const sweepBtn = secondaryButton("campaign15");
+    const challengeBtn = primaryButton("37");
+    const passImg = stamp("time_boss_done", "jade");
+    const stage = group(
+      { flex: 1, alignSelf: "stretch" },
+      bossGroup,
+      nameTxt,
+      noteTxt,
+      lifeBar,
+      helpBtn,
+      rankEntry,
+      pill({ right: 0, top: 0 }, timeLab),
+    );
+    const root = column(
+      { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
+      stage,
+      panel(sectionHeading("public107"), rewardList),
+      cost,
+      row({ justify: "center", gap: spacing.lg, height: 64 }, claimBtn, sweepBtn, challengeBtn, passImg),
+    );
+    return {
+      root,
+      parts: {
+        ...{ helpBtn, rankEntry, timeLab, nameTxt, figure, figureGroup, bossGroup, lifeBar, noteTxt, rewardList, cost },
+        ...{ claimBtn, sweepBtn, challengeBtn, passImg, stage },
+      },
+    };
+  });
+
+export type TimeBossParts = PartsOf<ReturnType<typeof timeBossSkin>>;

@@ -1,0 +1,77 @@
+import { timeCampsOf } from "@sandbox/server/pve/timePlay/camps";
+import { expect, type Game, journey } from "@tests/driver";
+import { UIConst } from "@/core/ui/UIConst";
+import { TIME_TICKET, TimeBossTab } from "@/pve/timePlay/protocol";
+import { held } from "../support/steps";
+import { closeRewards } from "./worldSteps";
+
+const bossOf = (game: Game) =>
+  game.evaluate(({ App }) => {
+    const camp = App.campaign.getTimeBossByType(1);
+    return camp && App.timeplay.bossOf(camp);
+  });
+const cleared = (game: Game) => game.onServer((player) => timeCampsOf(player).getFinishCampNum(1));
+
+journey(
+  "a world behind the space-time door has camps, a boss to strike and to fight, and helpers",
+  async ({ game }) => {
+    await game.login("veteran");
+    await game.openFrame("SpacetimeDoorFrame");
+    await game.tap("world1");
+    await game.until("TimePlayView");
+
+    await journey.step("a floor of the first camp is fought, and leads back to the camp", async () => {
+      await game.evaluate(({ SwitchHelps }) => SwitchHelps.openTimePlayCampByType(1));
+      await game.tap("CampFloorView > goBtn");
+      await game.until("FloorWinFrame > closeBtn", 120_000);
+      await game.tap("FloorWinFrame > closeBtn");
+      await game.advance(1000);
+      await game.tap("退出");
+      await game.tap("确定");
+      await game.until("CampFloorView", 10_000);
+      expect(await game.textOf("CampFloorView > proLab")).toBe("1/10");
+      expect(await cleared(game)).toBe(0);
+    });
+
+    await journey.step("taps wound the boss, one ticket each, and a fight goes on from there", async () => {
+      await game.openFrame(UIConst.TIME_BOSS, TimeBossTab.Hits, 1);
+      const tickets = await held(game, TIME_TICKET);
+      await game.tap("NewTimeBossView > bossGroup");
+      await game.advance(1500);
+      expect(await held(game, TIME_TICKET)).toBe(tickets - 1);
+      const wounded = await bossOf(game);
+      expect(wounded?.hp).toBeLessThan(wounded?.mhp ?? 0);
+
+      await game.tap("fightBtn");
+      await game.tap("MoonTimeTravelView > challengeBtn");
+      await game.until("CpTrialWinFrame > closeBtn", 120_000);
+      await game.tap("CpTrialWinFrame > closeBtn");
+      await game.until("MoonTimeTravelView", 10_000);
+      const fought = await bossOf(game);
+      expect(fought?.hp).toBeLessThan(wounded?.hp ?? 0);
+      expect(fought?.best).toBeGreaterThan(0);
+    });
+
+    await journey.step("sweeps fell it, and its reward waits after a reload", async () => {
+      for (let sweeps = 0; sweeps < 12 && (await bossOf(game))?.hp; sweeps++) {
+        await game.tap("MoonTimeTravelView > sweepBtn");
+        await game.until("CpTrialWinFrame > closeBtn");
+        await game.tap("CpTrialWinFrame > closeBtn");
+        await game.advance(1000);
+      }
+      await game.reload();
+      await game.openFrame(UIConst.TIME_BOSS, TimeBossTab.Fight, 1);
+      await game.tap("MoonTimeTravelView > claimBtn");
+      await closeRewards(game);
+      expect(await bossOf(game)).toMatchObject({ l: 2 });
+    });
+
+    await journey.step("a companion raises the output", async () => {
+      await game.openFrame(UIConst.TIME_PLAY_MAIN, 0);
+      await game.tap("helpBtn");
+      await game.tap("TimePlaySkgmItem[0]");
+      await game.advance(1000);
+      expect(await game.evaluate(({ App }) => App.timeplay.getUpRare())).toBeGreaterThan(0);
+    });
+  },
+);
