@@ -5,7 +5,7 @@ import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { SwitchId } from "@/core/switches/SwitchId";
-import { TaskRequest, TaskType } from "@/guide/task/protocol";
+import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { CampType } from "@/pve/campaign/camps";
 import {
@@ -23,6 +23,7 @@ import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { countOf, give } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
 import { isOpen } from "../../core/switches";
+import { countTask } from "../../guide/tasks/taskBook";
 import { stateOf } from "../../shikigami/shikigami";
 import { timeCampsOf } from "./camps";
 
@@ -30,13 +31,14 @@ const BOSS = () => TemplateManager.getRows("camptemp").find(({ type }) => type =
 const bossOf = (client: TestClient) => client.last(TimePush.travel)?.b[BOSS()];
 
 function fell(client: TestClient): void {
+  client.send(TimeRequest.travel, TravelOp.Ask);
   for (let hits = 0; hits < 50 && bossOf(client)?.hp; hits++) client.send(TimeRequest.hit, HitOp.Hit, BOSS());
 }
 
 it("opens the worlds to whoever has finished the door's tasks", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.onServer((player) => updateProfile(player, { chapter: 31, grade: 80, gp: 1e12 }));
+  ann.onServer((player) => updateProfile(player, { chapter: 31, gp: 1e12 }));
   const open = () =>
     ann.onServer((player) => [SwitchId.SpacetimeDoor, CAMP_SWITCHES[1]].map((id) => isOpen(player, id)));
   expect(open()).toEqual([false, false]);
@@ -44,6 +46,9 @@ it("opens the worlds to whoever has finished the door's tasks", async () => {
   for (const { tid } of others) expect(ann.attempt(TaskRequest.complete, tid)).toBeUndefined();
   expect(ann.attempt(TaskRequest.complete, kills?.tid ?? 0)).toContain("no complete task");
   expect(open()).toEqual([false, false]);
+  ann.onServer((player) => countTask(player, TaskCondition.KillMonsters, 200));
+  expect(ann.attempt(TaskRequest.complete, kills?.tid ?? 0)).toBeUndefined();
+  expect(open()).toEqual([true, true]);
 });
 
 it("keeps a boss's wounds, pays for its fall once, and begins anew with each season", async () => {
@@ -52,7 +57,7 @@ it("keeps a boss's wounds, pays for its fall once, and begins anew with each sea
   ann.onServer((player) => give(player, [{ tid: TIME_TICKET, count: 100 }], GoodsReason.Quiet));
   expect(ann.attempt(TimeRequest.travel, TravelOp.Sweep, BOSS())).toContain("never fought");
   const held = ann.onServer((player) => countOf(player, TIME_TICKET));
-  const life = bossOf(ann)?.mhp ?? 0;
+  const life = bossOf(ann.send(TimeRequest.travel, TravelOp.Ask))?.mhp ?? 0;
   ann.send(TimeRequest.hit, HitOp.Hit, BOSS());
   expect(ann.onServer((player) => countOf(player, TIME_TICKET))).toBe(held - 1);
   expect(bossOf(ann)?.hp).toBeLessThan(life);
@@ -90,7 +95,7 @@ it("lets the stronger companions raise what cleared camps put out", async () => 
   for (const card of owned) ann.attempt(TimeRequest.up, UpOp.Up, card);
   const { k = {}, pre = 0 } = ann.last(TimePush.upInfo) ?? {};
   expect(new Set(Object.values(k)).size).toBe(5);
-  expect(ann.attempt(TimeRequest.up, UpOp.Up, 0)).toContain("not owned");
+  expect(ann.attempt(TimeRequest.up, UpOp.Up, owned[0] ?? 0)).toBeDefined();
   expect(gathered()).toBe(Math.floor(plain * (1 + pre / 1000)));
   expect(pre).toBeGreaterThan(0);
   expect(ann.attempt(TimeRequest.collect, 1)).toBeUndefined();

@@ -29,8 +29,8 @@ const playSkin = skin("TimePlayView", () => {
   const offBtn = roundButton(timeArt.output, "timeplay14");
   const dialImg = iconView(FILL);
   const chapterLab = outlinedText({ ...SMALL, horizontalCenter: 0, top: 148 });
-  const campDot = redDot({ horizontalCenter: 50, top: 46, visible: false });
-  const bossDot = redDot({ left: 128, bottom: 152, visible: false });
+  const campDot = redDot({ right: 176, top: 52, visible: false });
+  const bossDot = redDot({ right: 288, top: 238, visible: false });
   const clickGroup = group(
     { horizontalCenter: 0, verticalCenter: 0, width: DIAL_SIZE, height: DIAL_SIZE, touchThrough: false },
     dialImg,
