@@ -28,10 +28,9 @@ import { stateOf } from "../../shikigami/shikigami";
 import { timeCampsOf } from "./camps";
 
 const BOSS = () => TemplateManager.getRows("camptemp").find(({ type }) => type === CampType.TimeBoss)?.tid ?? 0;
-const bossOf = (client: TestClient) => client.last(TimePush.travel)?.b[BOSS()];
+const bossOf = (client: TestClient) => client.send(TimeRequest.travel, TravelOp.Ask).last(TimePush.travel)?.b[BOSS()];
 
 function fell(client: TestClient): void {
-  client.send(TimeRequest.travel, TravelOp.Ask);
   for (let hits = 0; hits < 50 && bossOf(client)?.hp; hits++) client.send(TimeRequest.hit, HitOp.Hit, BOSS());
 }
 
@@ -57,7 +56,7 @@ it("keeps a boss's wounds, pays for its fall once, and begins anew with each sea
   ann.onServer((player) => give(player, [{ tid: TIME_TICKET, count: 100 }], GoodsReason.Quiet));
   expect(ann.attempt(TimeRequest.travel, TravelOp.Sweep, BOSS())).toContain("never fought");
   const held = ann.onServer((player) => countOf(player, TIME_TICKET));
-  const life = bossOf(ann.send(TimeRequest.travel, TravelOp.Ask))?.mhp ?? 0;
+  const life = bossOf(ann)?.mhp ?? 0;
   ann.send(TimeRequest.hit, HitOp.Hit, BOSS());
   expect(ann.onServer((player) => countOf(player, TIME_TICKET))).toBe(held - 1);
   expect(bossOf(ann)?.hp).toBeLessThan(life);
