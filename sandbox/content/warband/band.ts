@@ -26,7 +26,6 @@ const functions = defineFunctions([
   { id: BandSwitch.Season, name: "战队赛季", opens: { anyOf: [allOf(onServerDay(2)), allOf(atVip(5))] } },
   { id: BandSwitch.Packs, name: "战队礼包", opens: atChapter(OPENS_AT) },
   { id: BandSwitch.Stages, name: "战队阶段奖励", opens: atChapter(OPENS_AT) },
-  { id: BandSwitch.BlackFactory, name: "黑心工坊", disabled: true },
 ]);
 
 const BADGES: readonly [name: string, subject: string, tone: Tone, grade: number][] = [

@@ -4,6 +4,7 @@ import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { Element } from "@/battle/formulas/elements";
 import { CommonPush } from "@/core/common/protocol";
 import { sumOf } from "@/core/utils/lists";
+import { ShadowCondition } from "@/pve/darkShadow/areas/protocol";
 import {
   type Grades,
   ShikigamiCondition,
@@ -16,6 +17,7 @@ import {
 } from "@/shikigami/model/protocol";
 import { cardRow, isSummonType, slotOf } from "@/shikigami/model/rules";
 import { pay } from "../advance/shared/CardAccount";
+import { conditionTest } from "../core/conditions";
 import { countOf } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
@@ -25,7 +27,8 @@ const CRIT = { chance: 0.1, factor: 2 } as const;
 
 function ensureSlotOpen(player: Player, slot: number): void {
   ensureOpen(player, ShikigamiSwitch.Main);
-  if (isSummonType(slot)) ensureOpen(player, ShikigamiSwitch.Summons);
+  const hasSummons = conditionTest(player)(ShadowCondition.Activated, 1);
+  if (isSummonType(slot) && !hasSummons) ensureOpen(player, ShikigamiSwitch.Summons);
 }
 
 function activate(player: Player, slot: number): void {

@@ -3,6 +3,7 @@ import { sumOf } from "@/core/utils/lists";
 import { type BandCard, type BandMember, BandPush, type BandRecord } from "@/warband/model/protocol";
 import { cardOf, nameAcrossServers, type Person, personById } from "../social/people/people";
 import { allBands, type Band, bandOf, captainOf, findBand, membersOf, onlineMembers } from "./bands";
+import { isBound } from "./factory/bonds";
 import { scoreIn, seasonOf } from "./season";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
@@ -48,7 +49,10 @@ function sendApplicants(player: Player, band: Band | undefined): void {
   const ids = band?.captain === player.id ? band.applicants : [];
   player.push(
     BandPush.applicants,
-    ids.map((id) => strangerRecord(personById(player.world, id))),
+    ids.map((id) => {
+      const person = personById(player.world, id);
+      return { ...strangerRecord(person), bound: isBound(person) };
+    }),
   );
 }
 

@@ -35,6 +35,7 @@ import {
   findBand,
   isFull,
 } from "./bands";
+import { isBound } from "./factory/bonds";
 import { bandCard, sendBand, sendInvitations, strangerRecord, tellBand } from "./info";
 import { admit, apply, ensureFree, part, settle, withdraw } from "./membership";
 import { tellBandNews } from "./records";
@@ -94,7 +95,9 @@ function applyTo(player: Player, bandId: number): void {
 function decide(player: Player, applicant: number, isAccepted: boolean): void {
   const band = ensureCaptain(player);
   ensure(band.applicants.includes(applicant), "no such applicant");
-  if (isAccepted) admit(band, personById(player.world, applicant));
+  const person = personById(player.world, applicant);
+  if (isAccepted && isBound(person)) refuseWithTip("btf_61");
+  if (isAccepted) admit(band, person);
   else withdraw(player.world, band, applicant);
 }
 

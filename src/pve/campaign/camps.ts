@@ -41,6 +41,7 @@ export const CampType = {
   InfiniteGold: 85,
   InfiniteBatch: 86,
   FallFairy: 89,
+  DarkShadow: 91,
   WarBandTrial: 98,
   StarOcean: 100,
   WarBandExpedition: 102,

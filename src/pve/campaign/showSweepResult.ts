@@ -12,6 +12,7 @@ const SWEEP_FRAMES: Record<number, string> = {
   [CampType.God]: "FloorWinFrame",
   [CampType.Suit]: "FloorWinFrame",
   [CampType.Activity]: "FloorWinFrame",
+  [CampType.DarkShadow]: "FloorWinFrame",
   [CampType.GodsSpace]: "FloorWinFrame",
   [CampType.DemonDisplay]: "FloorWinFrame",
   [CampType.DemonDefence]: "FloorWinFrame",

@@ -9,6 +9,7 @@ export const ExchangeTab = {
   Mine: 6,
   SoulStone: 7,
   Supreme: 8,
+  Factory: 9,
 } as const;
 
 export const ExchangeSwitch = {

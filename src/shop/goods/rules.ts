@@ -23,6 +23,7 @@ export const SellType = {
   Ride: 32711,
   Blade: 32712,
   Talisman: 32713,
+  Factory: 32440,
   DemonDisplay: 33001,
 } as const;
 

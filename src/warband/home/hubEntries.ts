@@ -1,9 +1,10 @@
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
-import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { beastChecks } from "../beast/redPoints";
 import { DIVINE_EVENTS, divineChecks } from "../divine/redPoints";
+import { FACTORY_EVENTS, factoryChecks } from "../factory/redPoints";
 import { BandSwitch } from "../model/rules";
 
 /** A place of the isle that leads somewhere. The others are still being built. */
@@ -25,9 +26,9 @@ export const hubEntries: Readonly<Record<number, HubEntry>> = {
   },
   3: {
     switchId: BandSwitch.BlackFactory,
-    open: () => openByName("openBlackFactoryCatch"),
-    dot: () => checkByName("checkBlfEntryRed"),
-    events: [GEvent.MY_BT_INFO_UPDATE],
+    open: () => SwitchHelps.openBlackFactoryCatch(),
+    dot: factoryChecks.checkBlfEntryRed,
+    events: FACTORY_EVENTS,
   },
   [HUB_BEAST]: {
     switchId: BandSwitch.Beast,

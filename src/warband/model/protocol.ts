@@ -18,6 +18,8 @@ type Portrait = Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "vip
 export interface BandMember extends Portrait {
   /** 1 while online. */
   ol: number;
+  /** Whether he is a miner of the black factory, and can join no band. */
+  bound?: boolean;
 }
 
 export interface BandCandidate extends BandMember {

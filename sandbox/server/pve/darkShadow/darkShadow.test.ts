@@ -1,0 +1,75 @@
+import { HOUR, MINUTE } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { StaticData } from "@/core/config/StaticData";
+import { ShadowOp, ShadowPush, ShadowRequest } from "@/pve/darkShadow/areas/protocol";
+import { floorsOf, shadowCamps } from "@/pve/darkShadow/areas/rules";
+import { MapRequest } from "@/world/map/protocol";
+import { chapterRow } from "@/world/map/rules";
+import { countOf } from "../../core/goods/inventory";
+import { throne } from "./king";
+import { shadowCampsOf, shadows } from "./shadow";
+
+const { act } = ShadowRequest;
+
+async function start(...names: string[]) {
+  const server = await startTestServer();
+  const clients = names.map((name) => {
+    const client = server.login(name);
+    client.gm("chapter 60");
+    client.onServer((player) => Object.assign(shadows.of(player), { io: 1 }));
+    return client;
+  });
+  return { server, clients: clients as [TestClient, TestClient] };
+}
+
+function duel(client: TestClient, result: number): void {
+  client.send(act, ShadowOp.Challenge);
+  client.send(MapRequest.enter, StaticData.DARKSHADOW_KING_MAPID);
+  client.send(act, ShadowOp.Report, result);
+  client.send(MapRequest.enter, chapterRow(60).mapId);
+}
+
+it("crowns whoever beats the king, who waits before the next challenge", async () => {
+  const { server, clients } = await start("ann", "bob");
+  const [ann, bob] = clients;
+  const king = () => ann.onServer(({ world }) => throne.of(world));
+  expect(ann.attempt(act, ShadowOp.Challenge)).toContain("no king");
+  ann.send(act, ShadowOp.AskForKing);
+  duel(ann, 2);
+  expect(king()).toMatchObject({ beaten: 1 });
+  expect(ann.attempt(act, ShadowOp.Challenge)).toContain("dsa_resting");
+  server.advance(30 * MINUTE);
+  duel(ann, 1);
+  expect(king()).toEqual({ king: ann.id, beaten: 0 });
+  expect(ann.attempt(act, ShadowOp.Challenge)).toContain("no king");
+  duel(bob, 1);
+  expect(king()).toEqual({ king: bob.id, beaten: 0 });
+  expect(ann.last(ShadowPush.king)).toMatchObject({ uid: bob.id });
+  expect(bob.attempt(act, ShadowOp.Report, 1)).toContain("no duel");
+});
+
+it("pays for the time between the least and the most, once", async () => {
+  const { server, clients } = await start("ann");
+  const [ann] = clients;
+  const [camp] = shadowCamps();
+  if (!camp) throw new Error("no camps");
+  const held = () => ann.onServer((player) => countOf(player, Number(camp.sp6)));
+  const gathered = () => ann.onServer((player) => shadowCampsOf(player).getGoodsCount(camp));
+  const mostGoods = Math.floor(Number(camp.sp8) * 480);
+  ann.onServer((player) => Object.assign(shadows.of(player).pd, { [camp.mapid]: floorsOf(camp) - 1 }));
+  expect(gathered()).toBe(0);
+  ann.onServer((player) => Object.assign(shadows.of(player).pd, { [camp.mapid]: floorsOf(camp) }));
+  for (const wait of [0, 8 * HOUR, 30 * HOUR]) {
+    server.advance(wait);
+    const before = held();
+    ann.send(act, ShadowOp.Collect, camp.tid);
+    expect(held() - before).toBe(mostGoods);
+    expect(ann.attempt(act, ShadowOp.Collect, 0)).toContain("nothing has gathered");
+  }
+  server.advance(9 * MINUTE);
+  expect(gathered()).toBe(0);
+  server.advance(21 * MINUTE);
+  expect(gathered()).toBe(Math.floor(Number(camp.sp8) * 30));
+});

@@ -1,0 +1,144 @@
+import { conditionTest } from "@sandbox/server/core/conditions";
+import { refuseWithTip } from "@sandbox/server/core/notices";
+import { ensureOpen } from "@sandbox/server/core/switches";
+import { fairyStar } from "@sandbox/server/fairy/finding/fairies";
+import { copyOf, fairPower } from "@sandbox/server/pvp/copyOf";
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  playerRecord,
+  type World,
+  when,
+  worldRecord,
+} from "@sandbox/server/runtime";
+import { giveOrMail, sendMail } from "@sandbox/server/social/mail/mail";
+import { cardOf, personById, residents } from "@sandbox/server/social/people/people";
+import { mapLeft, mapOf } from "@sandbox/server/world/maps";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { isHarmony } from "@/fairy/finding/protocol";
+import { fairyRows } from "@/fairy/finding/rules/fairies";
+import { RoadSwitch } from "@/fairy/road/protocol";
+import {
+  KING_SCENE,
+  ShadowCondition,
+  type ShadowKing,
+  ShadowOp,
+  ShadowPush,
+  ShadowRequest,
+} from "@/pve/darkShadow/areas/protocol";
+import { ACTIVATION_GOODS, canActivate, duelGoods, nextChallenge } from "@/pve/darkShadow/areas/rules";
+import { MapOutcome, MapPush } from "@/world/map/protocol";
+import { sendShadow, shadows } from "./shadow";
+
+const WON = 1;
+const LOST = 2;
+
+export const throne = worldRecord("shadowThrone", () => ({ king: 0, beaten: 0 }));
+/** The king whom the player is fighting; 0 for none. */
+const duels = playerRecord("shadowDuel", () => ({ king: 0 }));
+
+function kingOf(world: World): ShadowKing {
+  const { king, beaten } = throne.of(world);
+  if (!king) return { oc: 0 };
+  const { uid, name, sex, hfrm, head, svip } = cardOf(personById(world, king));
+  return { uid, name, sex, hfrm, head, svip, oc: beaten };
+}
+
+function crown(world: World, king: number): void {
+  Object.assign(throne.of(world), { king, beaten: 0 });
+}
+
+/** The strongest of the residents rules until a player does. */
+function ensureKing({ world }: Player): void {
+  if (throne.of(world).king) return;
+  const [strongest] = residents(world).sort((a, b) => b.progress.power - a.progress.power);
+  crown(world, found(strongest, "nobody to rule").id);
+}
+
+const sendKing = (player: Player): void => player.push(ShadowPush.king, kingOf(player.world));
+
+function activate(player: Player): void {
+  const shadow = shadows.of(player);
+  ensure(!shadow.io && canActivate(conditionTest(player)), "not to be activated");
+  shadow.io = 1;
+  giveOrMail(player, previewGoods(ACTIVATION_GOODS), GoodsReason.Reward);
+  sendShadow(player);
+}
+
+function challenge(player: Player): void {
+  const shadow = shadows.of(player);
+  const { king } = throne.of(player.world);
+  ensure(shadow.io, "the dark shadow is not activated");
+  ensure(king && king !== player.id, "no king to challenge");
+  if (nextChallenge(shadow) > player.second) refuseWithTip("dsa_resting");
+  shadow.ct = player.second;
+  duels.of(player).king = king;
+  sendShadow(player);
+  const { cap } = cardOf(personById(player.world, king));
+  player.push(ShadowPush.duel, { result: 1, king: copyOf(player, king, fairPower(player, cap)) });
+}
+
+/** Whoever beats the king takes his place, unless another has been faster. Whoever leaves the duel has lost it. */
+function settle(player: Player, won: boolean): GoodsAmount[] {
+  const { world } = player;
+  const duel = duels.of(player);
+  const { king } = duel;
+  const reign = throne.of(world);
+  if (!king) return [];
+  duel.king = 0;
+  if (reign.king === king) {
+    if (won) {
+      sendMail(personById(world, king), { key: "dsa_dethroned", args: [player.name] });
+      crown(world, player.id);
+    } else reign.beaten++;
+    world.broadcast(ShadowPush.king, kingOf(world));
+  }
+  const goods = previewGoods(duelGoods(won));
+  giveOrMail(player, goods, GoodsReason.Quiet);
+  return goods;
+}
+
+function report(player: Player, result: number): void {
+  ensure(duels.of(player).king && mapOf(player)?.type === KING_SCENE, "no duel is under way");
+  const won = result === WON;
+  const awards = settle(player, won);
+  player.push(MapPush.result, { stype: KING_SCENE, r: won ? MapOutcome.Win : MapOutcome.Loss, awards });
+}
+
+export default defineServerFeature({
+  requests: [
+    on(ShadowRequest.act, [ShadowOp.Activate], (player) => {
+      ensureOpen(player, RoadSwitch.DarkShadow);
+      activate(player);
+    }),
+    on(ShadowRequest.act, [ShadowOp.Ask], (player) => {
+      sendShadow(player);
+      sendKing(player);
+    }),
+    on(ShadowRequest.act, [ShadowOp.Challenge], challenge),
+    on(ShadowRequest.act, [ShadowOp.Report, arg.oneOf([WON, LOST])], (player, _op, result) => report(player, result)),
+    on(ShadowRequest.act, [ShadowOp.AskForKing], (player) => {
+      ensureKing(player);
+      sendKing(player);
+    }),
+  ],
+  conditions: {
+    [ShadowCondition.Activated]: (player) => shadows.of(player).io,
+    [ShadowCondition.Fairies]: (player) =>
+      fairyRows().filter(({ sonType }) => !isHarmony(sonType) && fairyStar(player, sonType) > 0).length,
+  },
+  listeners: [
+    when(mapLeft, (player, map) => {
+      if (map?.type === KING_SCENE) settle(player, false);
+    }),
+  ],
+  onLogin(player) {
+    sendShadow(player);
+    sendKing(player);
+  },
+});

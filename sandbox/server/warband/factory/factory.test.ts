@@ -1,0 +1,93 @@
+import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { expect, it } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import {
+  FACTORY_PRODUCT,
+  FactoryOp,
+  FactoryPush,
+  FactoryRequest,
+  FightKind,
+  Identity,
+  MinerOptionKind,
+  Refusal,
+  Side,
+} from "@/warband/factory/protocol";
+import { countOf } from "../../core/goods/inventory";
+import { createBand, enrol } from "../bands";
+import { bondOf } from "./bonds";
+
+const { act } = FactoryRequest;
+
+/** Ann is strong; Bob and his mate Cid are not, until they are told to be. */
+async function start() {
+  const server = await startTestServer();
+  const login = (name: string, level: number) => {
+    const client = server.login(name);
+    client.gm("chapter 60");
+    client.gm(`level ${level}`);
+    client.gm(`give ${Currency.point} 1000`);
+    return client;
+  };
+  const [ann, bob, cid] = [login("ann", 300), login("bob", 10), login("cid", 10)];
+  ann.onServer((player) => createBand(player.world, "ann", player));
+  bob.onServer((player) => enrol(createBand(player.world, "bob", player), player.world.player(cid.id)));
+  return { server, ann, bob, cid };
+}
+
+const held = (client: TestClient) => client.onServer((player) => countOf(player, FACTORY_PRODUCT));
+const ownerOf = (client: TestClient) => client.onServer((player) => bondOf(player)?.owner);
+const fight = (client: TestClient, target: TestClient, kind: number) =>
+  client.send(act, FactoryOp.Fight, target.id, kind).last(FactoryPush.result);
+const selfOf = (client: TestClient) =>
+  client.last(FactoryPush.info)?.team?.find(({ teamIdentity }) => teamIdentity === Side.Self);
+
+it("lets the caught work until a band mate frees them, and pays for every minute once", async () => {
+  const { server, ann, bob, cid } = await start();
+  expect(fight(ann, bob, FightKind.Catch)).toMatchObject({ result: 1 });
+  expect(ownerOf(bob)).toBe(ann.id);
+  expect(selfOf(bob)).toMatchObject({ identity: Identity.Miner, master: { uid: ann.id } });
+  expect(fight(ann, bob, FightKind.Catch)?.defObj.code).toBe(Refusal.MinerAlready);
+  expect(fight(bob, cid, FightKind.Defy)).toMatchObject({ result: 0, type: FightKind.Defy });
+
+  server.advance(95 * MINUTE);
+  ann.send(act, FactoryOp.Collect);
+  expect(held(ann)).toBe(9);
+  expect(ann.attempt(act, FactoryOp.Collect)).toContain("nothing to collect");
+  cid.send(act, FactoryOp.Jeer, bob.id);
+  expect(bob.last(FactoryPush.info)?.ridicule).toMatchObject({ [cid.id]: { name: "cid" } });
+  expect(cid.attempt(act, FactoryOp.Jeer, bob.id)).toContain("a moment ago");
+
+  server.advance(5 * MINUTE);
+  expect(fight(cid, bob, FightKind.Rescue)).toMatchObject({ result: 0 });
+  ann.gm("level 10");
+  cid.gm("level 300");
+  expect(fight(cid, bob, FightKind.Rescue)).toMatchObject({ result: 1 });
+  expect(fight(cid, bob, FightKind.Rescue)?.defObj.code).toBe(Refusal.FreeAlready);
+  expect([ownerOf(bob), held(bob), held(cid)]).toEqual([undefined, 0, 6]);
+  expect(fight(ann, bob, FightKind.Catch)?.defObj.code).toBe(Refusal.Guarded);
+  server.advance(HOUR);
+  ann.send(act, FactoryOp.Collect);
+  expect(held(ann)).toBe(10);
+  expect(ann.last(FactoryPush.log)?.m_2).toMatchObject([{ uid: cid.id }]);
+});
+
+it("uses each option once, and frees miners when their time is over, also while everybody is away", async () => {
+  const { server, ann, bob, cid } = await start();
+  fight(ann, bob, FightKind.Catch);
+  fight(ann, cid, FightKind.Catch);
+  for (const kind of [MinerOptionKind.Overtime, MinerOptionKind.Sale]) {
+    ann.send(act, FactoryOp.Option, kind, bob.id);
+    expect(ann.attempt(act, FactoryOp.Option, kind, bob.id)).toContain("used before");
+  }
+  expect(bob.attempt(act, FactoryOp.Option, MinerOptionKind.Release, cid.id)).toContain("not the player's miner");
+  ann.send(act, FactoryOp.Option, MinerOptionKind.Release, cid.id);
+  expect(ownerOf(cid)).toBeUndefined();
+  await server.restart(DAY);
+  const later = server.login("ann");
+  later.send(act, FactoryOp.Collect);
+  // Twelve hours, four more for the contract, and the overtime.
+  expect(held(later)).toBe(16 * 6 + 12);
+  expect(ownerOf(server.login("bob"))).toBeUndefined();
+});

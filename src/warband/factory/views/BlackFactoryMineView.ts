@@ -1,0 +1,77 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { ExchangeTab } from "@/shop/exchange/protocol";
+import { smallIcon } from "@/widgets/items/SmallIcon";
+import { bodyText, footer, helpButton, panel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import { BlackFactoryMsgProxy } from "../BlackFactoryMsgProxy";
+import { FACTORY_PRODUCT } from "../protocol";
+import { FACTORY_EVENTS, factoryChecks } from "../redPoints";
+import { BlackFactoryMinerItem } from "./BlackFactoryMinerItem";
+
+/** How often the page asks what the miners have brought up meanwhile, in beats of the clock. */
+const ASKS_EVERY = 60;
+
+const mineSkin = skin("BlackFactoryMineView", () => {
+  const miners = list({ renderer: BlackFactoryMinerItem, gap: spacing.xs });
+  const productTxt = bodyText({ flex: 1 });
+  const helpBtn = helpButton();
+  const shopBtn = secondaryButton("btf_shop");
+  const getBtn = primaryButton("btf_collect");
+  const root = column(
+    { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
+    panel(row({ gap: spacing.sm }, smallIcon({ goodsTid: FACTORY_PRODUCT }), productTxt, helpBtn)),
+    group({ flex: 1, alignSelf: "stretch" }, scroller(FILL, miners)),
+    footer(shopBtn, getBtn),
+  );
+  return { root, parts: { miners, productTxt, helpBtn, shopBtn, getBtn } };
+});
+
+/** The galleries, and what has come out of the player's own. */
+export class BlackFactoryMineView extends BaseUI<PartsOf<typeof mineSkin>> {
+  private beats = 0;
+
+  constructor() {
+    super("BlackFactoryMineView", mineSkin);
+  }
+
+  pageShown(): void {
+    BlackFactoryMsgProxy.reqTeamInfo();
+  }
+
+  protected override initEvent(): void {
+    const { helpBtn, shopBtn, getBtn } = this.parts;
+    this.onTap(getBtn, BlackFactoryMsgProxy.sendRecieveProduct);
+    this.onTap(shopBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Factory));
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "BLACK_FACTORY"));
+    bindRedPoint(getBtn, factoryChecks.checkBlfProductRed, FACTORY_EVENTS);
+    this.refreshOn([GEvent.BLACK_FACTORY_UPDATE], this.updateView);
+    this.refreshOn([QVEvent.HEARTBEAT], this.beat);
+  }
+
+  protected override initData(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { miners, productTxt, getBtn } = this.parts;
+    const { blf } = App;
+    const { tbwsl, ac } = blf.originInfo;
+    miners.items = blf.insertSelfSlaves(
+      tbwsl.map((vo) => ({ vo })),
+      blf.self,
+    );
+    productTxt.text = Language.getString("btf_product", ac);
+    getBtn.enabled = ac > 0;
+  }
+
+  private beat(): void {
+    this.beats++;
+    if (this.beats % ASKS_EVERY === 0 && this.visible) BlackFactoryMsgProxy.reqTeamInfo();
+  }
+}

@@ -1,0 +1,132 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SoundIds } from "@/core/sound/SoundIds";
+import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
+import { column, group, image, type PartsOf, row, skin, Tween } from "@/engine";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import {
+  bodyText,
+  caption,
+  linkButton,
+  ONE_LINE,
+  rowPlate,
+  smallButton,
+  smallPrimaryButton,
+  smallQuietButton,
+  spacing,
+} from "@/widgets/theme";
+import type { MinerPlace } from "../BlackFactoryManager";
+import { BlackFactoryMsgProxy } from "../BlackFactoryMsgProxy";
+import { factoryArt, GALLERY } from "../factoryArt";
+import { MINER_OPTIONS, sayingOf, useOption } from "../minerOptions";
+import { FactoryTab } from "../protocol";
+import { canRescue } from "../rules";
+
+const SAYING_MS = 4000;
+const SWING = { from: -25, to: 30, ms: 450 };
+
+const minerSkin = skin("BlackFactoryMinerItem", () => {
+  const pickImg = image(factoryArt.pick, { x: 98, y: 74, anchorOffsetX: 8, anchorOffsetY: 48 });
+  const minerImg = image(factoryArt.miner, { x: 36, y: 36 });
+  const workGroup = group({ width: GALLERY.width, height: GALLERY.height }, minerImg, pickImg);
+  const mineGroup = group({ ...GALLERY }, image(factoryArt.gallery, GALLERY), workGroup);
+  const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 300 });
+  const masterTxt = caption({ ...ONE_LINE, maxWidth: 300 });
+  const timeTxt = countdown("btf_free_in");
+  const sayTxt = caption({ maxWidth: 320 });
+  const options = MINER_OPTIONS.map(({ kind }) =>
+    smallButton(`btf_option_${kind}`, { name: `optionBtn${kind}`, width: 62 }),
+  );
+  const buttonGroup = row({ gap: spacing.xs }, ...options);
+  const emptyBtn = linkButton("btf_go_catch");
+  const jeerBtn = smallQuietButton("btf_jeer");
+  const rescueBtn = smallPrimaryButton("btf_rescue");
+  const root = rowPlate(
+    { gap: spacing.sm, padding: [spacing.xs, spacing.sm] },
+    mineGroup,
+    column(
+      { flex: 1, align: "start", gap: spacing.xs },
+      ...[nameTxt, masterTxt, timeTxt, sayTxt, buttonGroup, emptyBtn],
+      row({ gap: spacing.sm }, jeerBtn, rescueBtn),
+    ),
+  );
+  return {
+    root,
+    parts: {
+      ...{ pickImg, workGroup, mineGroup, nameTxt, masterTxt, timeTxt, sayTxt },
+      ...{ options, buttonGroup, emptyBtn, jeerBtn, rescueBtn },
+    },
+  };
+});
+
+/** A gallery of the factory: one of the player's own two, or where a miner of the band works. */
+export class BlackFactoryMinerItem extends BaseItemRenderer<MinerPlace, PartsOf<typeof minerSkin>> {
+  constructor() {
+    super(minerSkin);
+  }
+
+  private get selfSlave(): boolean {
+    return this.itemIndex < App.blf.slaveOwnedNum;
+  }
+
+  protected override initEvent(): void {
+    const { options, emptyBtn, jeerBtn, rescueBtn } = this.parts;
+    for (const [index, button] of options.entries()) this.onTap(button, () => this.execute(index));
+    this.onTap(emptyBtn, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, FactoryTab.Catch));
+    this.onTap(jeerBtn, () => this.data?.vo && App.blf.sendJeer(this.data.vo));
+    this.onTap(rescueBtn, () => this.data?.vo && BlackFactoryMsgProxy.sendRescueMember(this.data.vo.uid));
+  }
+
+  protected override initData(): void {
+    if (!App.gamesetting.tweenPlay) return;
+    const { from, to, ms } = SWING;
+    Tween.get(this.parts.pickImg, { loop: true })
+      .set({ rotation: from })
+      .to({ rotation: to }, ms)
+      .to({ rotation: from }, ms);
+  }
+
+  protected override dataChanged({ vo }: MinerPlace): void {
+    const { mineGroup, workGroup, nameTxt, masterTxt, timeTxt, sayTxt } = this.parts;
+    const { buttonGroup, emptyBtn, options, jeerBtn, rescueBtn } = this.parts;
+    // The galleries face each other in turns.
+    workGroup.scaleX = this.itemIndex % 2 === 0 ? -1 : 1;
+    workGroup.x = this.itemIndex % 2 === 0 ? GALLERY.width : 0;
+    mineGroup.alpha = vo ? 1 : 0.6;
+    workGroup.visible = vo !== null;
+    nameTxt.text = vo?.name ?? Language.getString("btf_empty");
+    masterTxt.visible = vo !== null && !this.selfSlave;
+    masterTxt.text = Language.getString("btf_kept_by", vo?.master?.name ?? "");
+    timeTxt.visible = vo !== null && this.selfSlave;
+    timeTxt.endSecond = timeTxt.visible ? vo?.grasp_time : undefined;
+    sayTxt.visible = sayTxt.text !== "";
+    buttonGroup.visible = vo !== null && this.selfSlave;
+    emptyBtn.visible = vo === null;
+    rescueBtn.visible = jeerBtn.visible = vo !== null && !this.selfSlave && canRescue(vo);
+    for (const [index, button] of options.entries()) {
+      const { isUsed } = MINER_OPTIONS[index] ?? {};
+      const isFresh = vo !== null && isUsed !== undefined && !isUsed(vo);
+      button.enabled = isUsed === undefined || isFresh;
+      showRedPoint(button, isFresh);
+    }
+  }
+
+  private execute(index: number): void {
+    const option = MINER_OPTIONS[index];
+    const miner = this.data?.vo;
+    if (!option || !miner) return;
+    App.sound.playEff(SoundIds.click_2);
+    useOption(option, miner, () => this.say(sayingOf(option)));
+  }
+
+  private say(text: string): void {
+    const { sayTxt } = this.parts;
+    const show = (words: string) => sayTxt.set({ text: words, visible: words !== "" });
+    show(text);
+    if (text) ClockManager.setTimeout(() => show(""), this, SAYING_MS);
+  }
+}
