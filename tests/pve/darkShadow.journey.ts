@@ -1,3 +1,4 @@
+import { realm } from "@sandbox/server/guide/achievements";
 import { throne } from "@sandbox/server/pve/darkShadow/king";
 import { shadowCampsOf, shadows } from "@sandbox/server/pve/darkShadow/shadow";
 import { HOUR } from "@sandbox/server/runtime";
@@ -17,7 +18,8 @@ journey(
   "a player opens the dark shadow, dethrones its king, and clears a camp that pays while he sleeps",
   async ({ game }) => {
     await game.login("veteran");
-    await game.gm("rebirth 20 3");
+    await game.onServer((player) => Object.assign(realm.of(player), { grade: 6 }));
+    await game.reload();
     await openShadow(game);
     await game.tap("DarkShadowAreaView > openBtn");
     await closeRewards(game);

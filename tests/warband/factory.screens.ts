@@ -1,0 +1,45 @@
+import { residents } from "@sandbox/server/social/people/people";
+import { bind, isBound, minersOf } from "@sandbox/server/warband/factory/bonds";
+import type { Game } from "../driver/Game";
+import { defineScreens } from "../driver/sweep/defineScreens";
+import { foundBand } from "./bandSteps";
+
+/** One miner of the player's own, who is caught himself as well. */
+async function fillFactory(game: Game): Promise<void> {
+  await foundBand(game);
+  await game.onServer((player) => {
+    if (minersOf(player).length > 0) return;
+    const [miner, master] = residents(player.world).filter((person) => !isBound(person));
+    if (!miner || !master) return;
+    bind(miner, player);
+    bind(player, master);
+  });
+}
+
+export default defineScreens({
+  screens: {
+    factory: {
+      prepare: fillFactory,
+      frame: "BlackFactoryFrame",
+      popups: { rescue: "BlackFactoryCatchView > helpBtn" },
+      tabs: { miners: "矿道" },
+    },
+    factoryShop: {
+      open: (game) => game.openFrame("ExchangeShopFrame", 9),
+      close: (game) => game.closeFrame("ExchangeShopFrame"),
+    },
+    factoryLog: { open: (game) => game.evaluate(({ App }) => void App.ui.showPopup("CatchLogPop")) },
+    factoryWon: {
+      open: (game) =>
+        game.evaluate(
+          ({ App }) =>
+            void App.ui.showPopup(
+              "BlackFactoryWinFrame",
+              { stype: 1, r: 1, oppo_name: "白衣客", awards: [] },
+              false,
+              1,
+            ),
+        ),
+    },
+  },
+});
