@@ -174,6 +174,8 @@ export default defineContent({
     crossarena44: "正在匹配中",
     crossarena59: "晋级奖励",
     arena25: "本周胜场",
+    cross_grand_prize: "胜场大奖",
+    cross_grand_wins: "{}胜可得",
     cross_champions: "至尊榜",
     cross_rank: "论道周榜",
     cross_final_rank: "至尊榜",

@@ -3,6 +3,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { HARMONY_DRAWS_CONDITION, HARMONY_TARGETS, HARMONY_TICKET } from "@/draw/harmony/protocol";
 import { PlaneCondition } from "@/pve/godsPlane/protocol";
 import { CLOTHES_TARGETS } from "@/pve/goldClothes/protocol";
+import { CROSS_ARENA_TICKET, CROSS_MATCHES_CONDITION, CROSS_TARGETS } from "@/pvp/crossArena/protocol";
 import { LINES, Line, packLineOf } from "@/role/suits/luohou/lines";
 import { GOD_SUIT_STEPS_CONDITION, lineUpgradesCondition } from "@/role/suits/protocol";
 import { GOD_SUIT } from "@/role/suits/steps/families";
@@ -48,6 +49,13 @@ const TRACKS: readonly Track[] = [
     material: CLOTHES_GOLD,
     counts: [20, 50, 100, 200, 500],
   },
+  {
+    packLine: CROSS_TARGETS,
+    condition: CROSS_MATCHES_CONDITION,
+    goals: [5, 20, 50, 100, 200],
+    material: CROSS_ARENA_TICKET,
+    counts: [1, 2, 3, 5, 10],
+  },
   ...LINES.map((line) => ({
     packLine: packLineOf(line),
     condition: lineUpgradesCondition(line),
@@ -89,6 +97,7 @@ export default defineContent({
     [bannerOf(GOD_SUIT.packLine ?? 0)]: banner("天神目标", "angel-outfit", "gold", { subtitle: "神装进阶，好礼相随" }),
     [bannerOf(HARMONY_TARGETS)]: banner("秘藏目标", "tied-scroll", "cyan", { subtitle: "抽取越多，好礼越厚" }),
     [bannerOf(CLOTHES_TARGETS)]: banner("圣衣目标", "breastplate", "gold", { subtitle: "黄金圣衣，阶阶有礼" }),
+    [bannerOf(CROSS_TARGETS)]: banner("论道目标", "winged-sword", "gold", { subtitle: "每战皆有进益，场场不虚" }),
     [bannerOf(packLineOf(Line.Luohou))]: banner("罗睺目标", "eclipse", "violet", { subtitle: "蚀日之威，步步有礼" }),
     [bannerOf(packLineOf(Line.Jidu))]: banner("计都目标", "moon", "blue", { subtitle: "吞月之芒，步步有礼" }),
     [bannerOf(packLineOf(Line.Harmony))]: banner("鸿蒙目标", "yin-yang", "jade", { subtitle: "鸿蒙初开，步步有礼" }),

@@ -10,6 +10,8 @@ export const CROSS_ARENA_TICKET = 500_401_070;
 export const CROSS_ARENA_TICKET_KIND = 32621;
 export const CROSS_ARENA_UI_DATA = "cross1v1";
 /** The condition on the matches of a lifetime. */
+/** The line of its target packs. */
+export const CROSS_TARGETS = 3;
 export const CROSS_MATCHES_CONDITION = 119;
 
 export const SeasonStatus = { Ladder: 1, Closed: 2, Finals: 3, Over: 4 } as const;

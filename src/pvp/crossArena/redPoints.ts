@@ -3,10 +3,10 @@ import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { RankType } from "@/social/ranks/RankType";
-import { SeasonStatus } from "./protocol";
+import { CROSS_TARGETS, SeasonStatus } from "./protocol";
 import { winCounts } from "./rules";
 
-export const CROSS_ARENA_EVENTS = ["CROSS_ARENA_INFO", "RANK_LAST_PLACES"] as const;
+export const CROSS_ARENA_EVENTS = ["CROSS_ARENA_INFO", "RANK_LAST_PLACES", "GOODPACKAGE_UPDATE"] as const;
 
 const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
 
@@ -23,9 +23,12 @@ const checkCrossArenaCount = whileOpen(SWITCH, () => {
   return status === SeasonStatus.Ladder && count > 0;
 });
 
+/** The way to the packs closes with the ladder. */
+const hasTarget = () => !App.crossArena.isFinals && checkByName("checkModelTargetRed", CROSS_TARGETS);
+
 const checkCrossArenaPreRed = whileOpen(
   SWITCH,
-  () => hasBox() || checkCrossArenaCount() || checkByName("getRankRewardRP", RankType.cross_arena_rank),
+  () => hasBox() || hasTarget() || checkCrossArenaCount() || checkByName("getRankRewardRP", RankType.cross_arena_rank),
 );
 
 /** Whether the player can fight in the finals, or has yet to look at them. */

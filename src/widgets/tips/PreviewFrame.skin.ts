@@ -1,7 +1,7 @@
 import { type DisplayObject, scroller, skin, tileList } from "@/engine";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
 import { popGroup } from "../frame/PopGroup";
-import { footer, frameMetrics, insetPanel, primaryButton, spacing } from "../theme";
+import { footer, frameMetrics, hint, insetPanel, primaryButton, spacing } from "../theme";
 
 export const PREVIEW_COLUMNS = 5;
 
@@ -23,8 +23,11 @@ export type PreviewParts = ReturnType<typeof goodsWindow>["parts"];
 
 export const basePreivewPopSkin = skin("BasePreivewPop", () => goodsWindow("basetip7"));
 
-export const previewFrameSkin = skin("PreviewFrame", () => {
-  const sureBtn = primaryButton("7");
-  const { root, parts } = goodsWindow("22", footer(sureBtn));
-  return { root, parts: { ...parts, sureBtn } };
-});
+/** @param noteKey Says where the goods come from. */
+export const previewSkin = (id: string, titleKey: string, noteKey?: string) =>
+  skin(id, () => {
+    const sureBtn = primaryButton("7");
+    const notes = noteKey ? [hint(noteKey, { textAlign: "center" })] : [];
+    const { root, parts } = goodsWindow(titleKey, ...notes, footer(sureBtn));
+    return { root, parts: { ...parts, sureBtn } };
+  });

@@ -4,12 +4,12 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, TileLayout } from "@/engine";
 import { clamp } from "@/engine/math";
 import { spacing } from "../theme";
-import { basePreivewPopSkin, PREVIEW_COLUMNS, type PreviewParts, previewFrameSkin } from "./PreviewFrame.skin";
+import { basePreivewPopSkin, PREVIEW_COLUMNS, type PreviewParts, previewSkin } from "./PreviewFrame.skin";
 
 /** The goods that something can give, in a window that fits them. More than four rows scroll. */
-export class PreviewFrame extends BasePopFrame<PartsOf<typeof previewFrameSkin>> {
-  constructor() {
-    super("PreviewFrame", previewFrameSkin);
+export class PreviewFrame extends BasePopFrame<PartsOf<ReturnType<typeof previewSkin>>> {
+  constructor(id = "PreviewFrame", titleKey = "22", noteKey?: string) {
+    super(id, previewSkin(id, titleKey, noteKey));
   }
 
   override preData(goods: readonly GoodsAmount[]): void {

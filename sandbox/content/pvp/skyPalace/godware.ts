@@ -7,6 +7,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { SkillType } from "@/battle/records/SkillType";
 import { childSystem } from "@/child/model/childSystems";
 import type { SkillTemp } from "@/core/config/rows";
+import { godwareSkillIcon } from "@/pvp/skyPalace/godware/godwareArt";
 import { godwareSwitch } from "@/pvp/skyPalace/godware/rules";
 import { PALACE_JUMP, PALACE_SHOP_JUMP, SEATS, Seat } from "@/pvp/skyPalace/palace";
 import { SkgmType } from "@/shikigami/model/protocol";
@@ -14,6 +15,7 @@ import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
+import { skillIcon } from "../../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
@@ -25,8 +27,12 @@ const EXP_BASE = 30;
 const VETERAN_FOOD = 12;
 const FIRST_SKILL = 32_300_000;
 const SKILL_BLOCK = 100;
+/** Where the second effects of a skill's levels begin. */
+const SECOND_EFFECTS = 50;
 /** The powers that awaken the levels of a skill: for the throne all power, for the other seats that of their kind. */
 const POWERS = { all: [1_000_000, 5_000_000, 20_000_000], own: [50_000, 200_000, 1_000_000] };
+
+type Effect = readonly [words: string, attr: "atk" | "def" | "hp" | "hit" | "dodge" | "crit", step: number];
 
 interface Godware {
   /** The card whose look it is: the last of its system. */
@@ -34,35 +40,78 @@ interface Godware {
   food: string;
   sign: string;
   tone: Tone;
-  /** What its skill strengthens, and by how much at each level. */
-  skill: readonly [words: string, attr: "atk" | "def" | "hp" | "hit" | "dodge" | "crit", step: number];
+  /** The two things that its skill strengthens, and by how much at each level. */
+  skill: readonly [Effect, Effect];
+  skillSign: string;
   power: string;
 }
 
 const GODWARES: Record<Seat, Godware> = {
   [Seat.Emperor]: {
     ...{ card: [SkgmType.Card, 16], food: "天帝香", sign: "candle-flame", tone: "gold" },
-    ...{ skill: ["攻击", "atk", 300], power: "总战力" },
+    ...{
+      skill: [
+        ["攻击", "atk", 300],
+        ["生命", "hp", 3000],
+      ],
+      skillSign: "imperial-crown",
+      power: "总战力",
+    },
   },
   [Seat.War]: {
     ...{ card: [talismanSystem.types.card, 5], food: "战魂砂", sign: "powder", tone: "red" },
-    ...{ skill: ["暴击", "crit", 120], power: "坐骑、剑意与法器战力" },
+    ...{
+      skill: [
+        ["暴击", "crit", 120],
+        ["攻击", "atk", 60],
+      ],
+      skillSign: "sword-clash",
+      power: "坐骑、剑意与法器战力",
+    },
   },
   [Seat.Mine]: {
     ...{ card: [wingSystem.types.card, 5], food: "玄晶屑", sign: "crystal-growth", tone: "cyan" },
-    ...{ skill: ["闪避", "dodge", 120], power: "仙翼战力" },
+    ...{
+      skill: [
+        ["闪避", "dodge", 120],
+        ["生命", "hp", 1200],
+      ],
+      skillSign: "wingfoot",
+      power: "仙翼战力",
+    },
   },
   [Seat.GuildWar]: {
     ...{ card: [artifactSystem.types.card, 5], food: "万宗铁", sign: "metal-bar", tone: "jade" },
-    ...{ skill: ["命中", "hit", 120], power: "神兵战力" },
+    ...{
+      skill: [
+        ["命中", "hit", 120],
+        ["攻击", "atk", 60],
+      ],
+      skillSign: "bullseye",
+      power: "神兵战力",
+    },
   },
   [Seat.GuildBoss]: {
     ...{ card: [childSystem.types.card, 7], food: "伏魔符", sign: "tied-scroll", tone: "blue" },
-    ...{ skill: ["防御", "def", 160], power: "仙童战力" },
+    ...{
+      skill: [
+        ["防御", "def", 160],
+        ["生命", "hp", 1200],
+      ],
+      skillSign: "bordered-shield",
+      power: "仙童战力",
+    },
   },
   [Seat.Team]: {
     ...{ card: [phantomSystem.types.card, 5], food: "御天珠", sign: "dragon-orb", tone: "violet" },
-    ...{ skill: ["生命", "hp", 6000], power: "幻神战力" },
+    ...{
+      skill: [
+        ["生命", "hp", 6000],
+        ["防御", "def", 30],
+      ],
+      skillSign: "crowned-heart",
+      power: "幻神战力",
+    },
   },
 };
 
@@ -70,23 +119,25 @@ const book = new RowBook();
 const skills: SkillTemp[] = [];
 const texts: Record<string, string> = {};
 for (const seat of SEATS) {
-  const { card, food, sign, tone, skill, power } = GODWARES[seat];
+  const { card, food, sign, tone, skill, skillSign, power } = GODWARES[seat];
   const id = { masType: UpgradeType.Godware, sonType: seat };
   const tid = itemOf(id.masType, seat);
-  const [words, attr, step] = skill;
   const levels = seat === Seat.Emperor ? POWERS.all : POWERS.own;
   const skillid = FIRST_SKILL + seat * SKILL_BLOCK;
-  for (const [index] of levels.entries()) {
-    const desc = `神器护主，${words}提升${step * (index + 1)}点`;
-    skills.push({ id: skillid + index + 1, name: "神器之威", mtype: SkillType.Passive, desc });
+  const p4 = skillid + SECOND_EFFECTS;
+  for (const [place, [words, , step]] of skill.entries()) {
+    for (const [index] of levels.entries()) {
+      const desc = `${place === 0 ? "神器护主" : "威加四方"}，${words}提升${step * (index + 1)}点`;
+      skills.push({ id: (place === 0 ? skillid : p4) + index + 1, name: "神器之威", mtype: SkillType.Passive, desc });
+    }
   }
   book.addRow({
     ...{ ...id, icon: seat, qua: 8, maxgrade: TOP_GRADE, fp: EXP_BASE, cost: `${tid},1`, skillid },
-    ...{ p2: card[0], p3: card[1], p5: levels.join() },
+    ...{ p2: card[0], p3: card[1], p4, p5: levels.join() },
     attrid: book.addAttrs(id, [basicAttrs(40)]),
     attrid2: book.addAttrs(
       id,
-      levels.map((_, index) => ({ [attr]: step * (index + 1) })),
+      levels.map((_, index) => Object.fromEntries(skill.map(([, attr, step]) => [attr, step * (index + 1)]))),
       1,
     ),
   });
@@ -94,6 +145,7 @@ for (const seat of SEATS) {
     ...{ tid, name: food, qua: 6, art: goodsIcon(sign, tone, { precious: true }) },
     ...{ desc: "供奉天宫神器所用，可提升其等阶。", jumpid: `${PALACE_JUMP},${PALACE_SHOP_JUMP}` },
   });
+  book.files[godwareSkillIcon(seat)] = skillIcon(skillSign, tone);
   book.files[cardSystemIcons.getLxGodwareAdvImg(seat)] = lettering("供奉神器即可进阶", { size: 22 });
   texts[`lxsq16_${seat}`] = `登临宝座且${power}达到{}`;
   texts[`lxsq23_${seat}`] = "已觉醒";
@@ -124,6 +176,8 @@ export default defineContent({
     lxsq_show: "展示",
     lxsq_owner: "宝座之主",
     lxsq_not_holder: "唯有宝座之主可觉醒神器之威",
+    lxsq01: "登临此座，或每日朝拜座主，可得以下宝物",
+    lxsq02: "宝座奖励",
     lxsq03: "欲得神器之威，先登天帝之位！",
     lxsq04: "神器在手，天下谁敌？",
     lxsq05: "登临此座，方可觉醒神器之威。",

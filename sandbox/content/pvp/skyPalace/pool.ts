@@ -1,4 +1,5 @@
 import type { TaskTemp } from "@/core/config/rows";
+import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { TaskType } from "@/guide/task/protocol";
 import { GUILD_COIN } from "@/guild/model/rules";
@@ -10,12 +11,14 @@ import {
   POOL_JUMP,
   POOL_PEOPLE_REWARDS,
   POOL_SWITCH,
+  STEP_BANNER,
   stageRewards,
   stepRewards,
   WATER,
 } from "@/pvp/skyPalace/pool/rules";
 import { icon } from "../../art/icon";
 import { picture } from "../../art/picture";
+import { banner } from "../../art/recipes/banner";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
 import { pageScenery } from "../../art/recipes/pageScenery";
@@ -85,7 +88,13 @@ export default defineContent({
     ]),
   },
   config: { YAO_CHI_PROGRESS: STAGES.join(), YAO_CHI_RANK_STEP: STEPS.join() },
-  files: { ...goods.files, ...functions.files },
+  files: {
+    ...goods.files,
+    ...functions.files,
+    [IconManager.getBannerImg(STEP_BANNER)]: banner("注水积分", "emoji:droplet", "cyan", {
+      subtitle: "多注仙露，步步有礼",
+    }),
+  },
   images: pageScenery({ jade_pool: ["forest", 0.45] }),
   sheets: {
     jade_pool: {

@@ -1,7 +1,9 @@
 import { column, group, image, list, type PartsOf, RowLayout, row, scroller, skin, spacer } from "@/engine";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import {
   bodyText,
+  caption,
   checkBox,
   figure,
   glassPanel,
@@ -26,7 +28,12 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
   const stageTxt = heading({ ...ONE_LINE, textAlign: "center" });
   const scoreBar = progressBar({ tone: "gold", maximum: 100, width: 300 });
   const buffLab = hint("", ONE_LINE);
-  const descBtn = helpButton({ left: 0, top: 0 });
+  const descBtn = helpButton();
+  const hideBtn = smallButton("cross_grand_prize");
+  const itemView = goodsItem({ size: 72 });
+  const bigRewardTxt = caption({ textAlign: "center" });
+  const bigRewardGroup = column({ gap: 2, align: "center", visible: false }, itemView, bigRewardTxt);
+  const targetBtn = smallButton("mt_title");
   const rankBtn = smallButton("rank_enter");
   const historyBtn = smallButton("crossarena15");
   const vsBtn = smallButton("cross_champions");
@@ -35,8 +42,8 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
     glow({ horizontalCenter: 0, top: -40, width: 480, height: 420 }),
     stageImg,
     column({ horizontalCenter: 0, top: BADGE + 28, gap: spacing.sm, align: "center" }, stageTxt, scoreBar, buffLab),
-    descBtn,
-    column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, historyBtn, vsBtn),
+    column({ left: 0, top: 0, gap: spacing.sm, align: "center" }, descBtn, hideBtn, bigRewardGroup),
+    column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, historyBtn, vsBtn, targetBtn),
   );
   const promoteTxt = hint("crossarena59", { flex: 1 });
   const rewards = rewardStrip({ size: 52 });
@@ -66,7 +73,8 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
       matchGroup,
     ),
     parts: {
-      ...{ stageImg, stageTxt, scoreBar, buffLab, descBtn, rankBtn, historyBtn, vsBtn, promoteTxt, rewards, winTxt },
+      ...{ stageImg, stageTxt, scoreBar, buffLab, descBtn, rankBtn, historyBtn, vsBtn, targetBtn },
+      ...{ hideBtn, bigRewardGroup, itemView, bigRewardTxt, promoteTxt, rewards, winTxt },
       ...{ boxDataGroup, countTxt, buyCountBtn, autoCheckBox, startBtn, closedTxt, matchGroup },
     },
   };

@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -10,6 +12,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import type { Cancel } from "@/engine";
 import { TaskBar } from "@/guide/task/views/TaskBar";
+import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { RankType } from "@/social/ranks/RankType";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { RED_DOT } from "@/widgets/theme";
@@ -17,9 +20,18 @@ import { addTries } from "../../shared/addTries";
 import { tryOffer } from "../../shared/tries";
 import { CrossArenaMsgProxy } from "../CrossArenaMsgProxy";
 import { crossArt } from "../crossArt";
-import { CROSS_ARENA_TICKET, CrossOp, SeasonStatus } from "../protocol";
+import { CROSS_ARENA_TICKET, CROSS_TARGETS, CrossOp, SeasonStatus } from "../protocol";
 import { CROSS_ARENA_EVENTS } from "../redPoints";
-import { matchTries, promotionKey, stageCoins, stageOf, stageScores, targetScore, winCounts } from "../rules";
+import {
+  matchTries,
+  promotionKey,
+  stageCoins,
+  stageOf,
+  stageScores,
+  targetScore,
+  winBoxKey,
+  winCounts,
+} from "../rules";
 import { type CrossHomeParts, crossHomeSkin } from "./CrossArenaHomeView.skin";
 
 const NEXT_MATCH_MS = 3000;
@@ -54,11 +66,13 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
   }
 
   protected override initEvent(): void {
-    const { descBtn, rankBtn, historyBtn, vsBtn, buyCountBtn, startBtn, autoCheckBox } = this.parts;
+    const { descBtn, rankBtn, historyBtn, vsBtn, targetBtn, hideBtn, buyCountBtn, startBtn, autoCheckBox } = this.parts;
     this.onTap(descBtn, () => Alert.show(Language.getString("cross_help"), { buttons: Alert.YES }));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.cross_arena_rank]));
     this.onTap(vsBtn, () => SwitchHelps.openWorldRank([RankType.cross_arena_final_rank]));
     this.onTap(historyBtn, () => void App.ui.showPopup("CrossArenaHistoryFrame"));
+    this.onTap(hideBtn, this.toggleGrandPrize);
+    bindPackButton(targetBtn, CROSS_TARGETS);
     this.onTap(buyCountBtn, this.buyMatches);
     this.onTap(startBtn, this.startMatch);
     autoCheckBox.on("change", this.__autoHandler, this);
@@ -71,8 +85,22 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
 
   protected override initData(): void {
     this.parts.autoCheckBox.selected = App.crossArena.isAuto;
+    this.showGrandPrize();
     this.updateView();
     this.startNext();
+  }
+
+  /** The best that the victories of a week can bring. */
+  private showGrandPrize(): void {
+    const { itemView, bigRewardTxt } = this.parts;
+    const wins = winCounts().at(-1) ?? 0;
+    itemView.data = GoodsInfo.listOf(previewGoods(winBoxKey(wins)))[0];
+    bigRewardTxt.text = Language.getString("cross_grand_wins", wins);
+  }
+
+  private toggleGrandPrize(): void {
+    const { bigRewardGroup } = this.parts;
+    bigRewardGroup.visible = !bigRewardGroup.visible;
   }
 
   private updateView(): void {

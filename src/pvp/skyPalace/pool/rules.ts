@@ -20,6 +20,8 @@ ConfigManager.instance.define("YAO_CHI_RANK_STEP", asNumbers);
 
 export const POOL_SWITCH = 340;
 export const POOL_JUMP = 32660;
+/** The banner above the steps of the score. */
+export const STEP_BANNER = 47;
 export const WATER = 310_412_001;
 /** By how much one item raises the pool and the score of whoever pours it. */
 export const WATER_POINTS = 10;

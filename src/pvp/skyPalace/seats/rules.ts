@@ -1,5 +1,6 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
+import { type GoodsAmount, mergeGoods, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
 import { RankType } from "@/social/ranks/RankType";
 import type { RankRewards } from "@/social/ranks/rankSteps";
 import { Seat } from "../palace";
@@ -51,6 +52,14 @@ export const giftForAll = (seat: number): string => `328_${2 * seat - 1}`;
 
 /** What bows before a seat's holder bring. */
 export const worshipGoods = (seat: number): string => `328_${2 * seat}`;
+
+/** All that comes of a seat: its title, the goods of whoever leads its contest, and those of bows before its holder. */
+export const seatSpoils = (seat: number): GoodsAmount[] =>
+  mergeGoods([
+    ...parseGoodsList(seatTitle(seat)),
+    ...(isContested(seat) ? previewGoods(`${seatRewards(seat).preview}_1`) : []),
+    ...previewGoods(worshipGoods(seat)),
+  ]);
 
 /** The goods that give the seat's title, or 0. */
 export function seatTitle(seat: number): number {

@@ -1,21 +1,15 @@
-import { IconManager } from "@/core/resources/IconManager";
-import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
 import { RankType } from "@/social/ranks/RankType";
 import type { RankVO } from "@/social/ranks/RankVO";
-import { FIRST_BADGE } from "../../model/rules";
+import { BandPodiumView } from "../../ranks/views/BandPodiumView";
 import { progressText } from "../progressText";
 
 /** The bands by how far they have come this season. */
-export class DivineRankView extends WorldRankView {
+export class DivineRankView extends BandPodiumView {
   constructor() {
     super(RankType.DIVINEXP_RANK);
   }
 
-  protected override showFirst(leader: RankVO | undefined): void {
-    this.parts.first.show(leader && { ...leader, name: leader.tn ?? "" }, {
-      caption: progressText(leader?.score ?? 0),
-      score: "",
-      ...(leader && { badge: IconManager.getBattleTeamBadge(leader.tbadge ?? FIRST_BADGE) }),
-    });
+  protected override scoreOf(band: RankVO | undefined) {
+    return { caption: progressText(band?.score ?? 0), score: "" };
   }
 }

@@ -1,14 +1,13 @@
-import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
 import type { RankVO } from "@/social/ranks/RankVO";
-import { BandSwitch, FIRST_BADGE } from "../../model/rules";
+import { BandSwitch } from "../../model/rules";
+import { BandPodiumView } from "./BandPodiumView";
 
-/** A list of war bands. The first place shows its captain under the band's badge. */
-export class BattleTeamRankView extends WorldRankView {
+/** What the bands have scored this season, in all or in one of their modes. */
+export class BattleTeamRankView extends BandPodiumView {
   protected override initData(): void {
     super.initData();
     const showStages = () => this.parts.stageBtn.set({ visible: SwitchHelps.isopen(BandSwitch.Stages, false) });
@@ -16,11 +15,7 @@ export class BattleTeamRankView extends WorldRankView {
     showStages();
   }
 
-  protected override showFirst(leader: RankVO | undefined): void {
-    this.parts.first.show(leader && { ...leader, name: leader.tn ?? "" }, {
-      caption: Language.getString("bt61"),
-      score: StringUtil.formatNumber_7(leader?.score),
-      ...(leader && { badge: IconManager.getBattleTeamBadge(leader.tbadge ?? FIRST_BADGE) }),
-    });
+  protected override scoreOf(band: RankVO | undefined) {
+    return { caption: Language.getString("bt61"), score: StringUtil.formatNumber_7(band?.score) };
   }
 }

@@ -46,5 +46,9 @@ export class LxGodwareSkillDescItem extends BaseItemRenderer<SkillLevel, PartsOf
   }
 }
 
-const skillText = (type: number, level: number): string =>
-  TemplateManager.getSkillTempById((godwareRow(type)?.skillid ?? 0) + level)?.desc ?? "";
+/** A level strengthens its holder in two ways. */
+function skillText(type: number, level: number): string {
+  const { skillid, p4 } = godwareRow(type) ?? {};
+  const skills = [skillid, p4].map((base) => TemplateManager.getSkillTempById(Number(base) + level));
+  return skills.map((skill) => skill?.desc ?? "").join("\n");
+}

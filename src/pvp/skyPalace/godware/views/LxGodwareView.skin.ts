@@ -1,6 +1,6 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
-import { column, group, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { column, group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { nameGroup } from "@/widgets/names/nameGroups";
@@ -23,10 +23,13 @@ import {
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { LxGodwareSkillDescItem } from "./LxGodwareSkillDescItem";
 
+const SKILL = 52;
+
 export const godwareSkin = skin("LxGodwareView", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 0 });
   const name = nameGroup({ left: 4, top: 84 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
+  const preBtn = roundButton(advanceArt("pack"), "lxsq02", { left: 0, bottom: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const useBtn = smallPrimaryButton("lxsq_use", { right: 0, bottom: 8 });
   const ownerHead = headView({ size: 60 });
@@ -34,27 +37,29 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const ownGroup = column({ right: 0, top: 0, align: "center", gap: 2 }, ownerHead, caption("lxsq_owner"), ownerLab);
   const bubble = new AvatarChatView2().set({ x: 226, y: 0, includeInLayout: false });
   const skillList = list({ renderer: LxGodwareSkillDescItem, gap: spacing.xs });
+  const skillImg = image("", { width: SKILL, height: SKILL });
   const skillLab = heading(ONE_LINE);
   const skillBtn = smallPrimaryButton("lxsq_awaken");
   const gradeLab = heading(ONE_LINE);
   const expBar = progressBar({ labelled: true });
   const goLab = linkButton("lx51");
+  const tokenCost = costLine();
   const cost = costLine();
   const donateBtn = primaryButton("lxsq22");
   const challengeBtn = secondaryButton("lxsq25");
   return {
     root: page(
       { gap: spacing.sm },
-      group({ height: 300 }, figure, name, attrBtn, power, useBtn, ownGroup, bubble),
-      row(skillLab, spacer(), skillBtn),
+      group({ height: 300 }, figure, name, attrBtn, preBtn, power, useBtn, ownGroup, bubble),
+      row({ gap: spacing.sm }, skillImg, skillLab, spacer(), skillBtn),
       scroller({ flex: 1 }, skillList),
       goldPanel(row(gradeLab, spacer(), goLab), expBar),
-      cost,
+      row({ gap: spacing.xl, justify: "center" }, tokenCost, cost),
       footer(challengeBtn, donateBtn),
     ),
     parts: {
-      ...{ figure, name, attrBtn, power, useBtn, ownerHead, ownerLab, bubble, skillList, skillLab, skillBtn },
-      ...{ gradeLab, expBar, goLab, cost, donateBtn, challengeBtn },
+      ...{ figure, name, attrBtn, preBtn, power, useBtn, ownerHead, ownerLab, bubble, skillList, skillImg },
+      ...{ skillLab, skillBtn, gradeLab, expBar, goLab, tokenCost, cost, donateBtn, challengeBtn },
     },
   };
 });

@@ -14,13 +14,16 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { Seat, seatSwitch } from "../../palace";
-import { SEAT_EVENTS, seatChecks } from "../../seats/redPoints";
+import { mayChallengeEmperor, SEAT_EVENTS, seatChecks } from "../../seats/redPoints";
+import { seatSpoils, THRONE_TOKEN } from "../../seats/rules";
 import { challengeEmperor } from "../../seats/throne";
+import { godwareSkillIcon } from "../godwareArt";
 import { SEAT_PAGES } from "../hosts";
 import { awakening, feeding, GODWARE_EVENTS, godwareChecks, isHolder } from "../redPoints";
 import { godwareCap, godwareCard, godwareFood, godwareProgress, godwareRow, skillPowers } from "../rules";
 import { type GodwareParts, godwareSkin } from "./LxGodwareView.skin";
 import { LxgodwareAttrPop } from "./LxgodwareAttrPop";
+import { LxgodwareAwardPop } from "./LxgodwareAwardPop";
 
 /** Whether the look is the player's and another is in use. */
 const canUse = (card: UpgradeTemp): boolean => ownerOf(card.masType).useState?.(card) === "usable";
@@ -34,9 +37,10 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
   }
 
   protected override initEvent(): void {
-    const { attrBtn, useBtn, ownerHead, skillBtn, goLab, donateBtn, challengeBtn } = this.parts;
+    const { attrBtn, preBtn, useBtn, ownerHead, skillBtn, goLab, donateBtn, challengeBtn } = this.parts;
     const { seat } = this;
     this.onTap(attrBtn, () => App.ui.popup(null, LxgodwareAttrPop, null, seat));
+    this.onTap(preBtn, () => App.ui.popup(null, LxgodwareAwardPop, null, seatSpoils(seat)));
     this.onTap(useBtn, this.use);
     this.onTap(ownerHead, () => ownerHead.uid && App.chat.showPlayerInfoByUid(ownerHead.uid));
     this.onTap(donateBtn, () => {
@@ -49,22 +53,31 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
     this.onTap(challengeBtn, () => challengeEmperor());
     bindRedPoint(challengeBtn, () => seatChecks.checkLxKillGodRP(), SEAT_EVENTS);
     this.refreshOn(GODWARE_EVENTS, this.updateView);
+    this.refreshOn(SEAT_EVENTS, this.showChallenge);
     const card = godwareRow(seat)?.p2;
     this.refreshOn(ownerOf(Number(card)).cards?.events ?? ownerOf(Number(card)).events ?? [], this.showUse);
   }
 
   protected override initData(): void {
-    const { figure, name, bubble, challengeBtn } = this.parts;
+    const { figure, name, skillImg, bubble, tokenCost } = this.parts;
     const row = godwareRow(this.seat);
     const card = row && godwareCard(row);
     if (!card) return;
     figure.showCard(card);
     name.setNameLab(card.name ?? "");
     name.setQuality(card.qua);
-    challengeBtn.visible = this.seat === Seat.Emperor;
+    skillImg.source = godwareSkillIcon(this.seat);
+    tokenCost.cost = this.seat === Seat.Emperor ? { tid: THRONE_TOKEN, count: 1 } : undefined;
     const speech = this.seat === Seat.Emperor ? "lxsq03" : "lxsq05";
     bubble.setContent(Language.getString(isHolder(this.seat) ? "lxsq04" : speech));
     this.updateView();
+    this.showChallenge();
+  }
+
+  /** Only the emperor's throne can be fought for from here, and not by everybody. */
+  private showChallenge(): void {
+    const { challengeBtn, tokenCost } = this.parts;
+    challengeBtn.visible = tokenCost.visible = this.seat === Seat.Emperor && mayChallengeEmperor();
   }
 
   private updateView(): void {

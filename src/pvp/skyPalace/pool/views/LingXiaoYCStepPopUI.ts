@@ -5,13 +5,14 @@ import { type PartsOf, skin } from "@/engine";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { claimList } from "@/widgets/kit/ClaimList";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { PoolOp } from "../protocol";
-import { scoreSteps, stepRewards, stepState } from "../rules";
+import { STEP_BANNER, scoreSteps, stepRewards, stepState } from "../rules";
 import { goalTitle } from "./goalTitle";
 
 const stepPopSkin = skin("LingXiaoYCStepPopUI", () => {
-  const stepList = claimList({ height: 520, flex: undefined });
-  const frameGroup = popGroup("cptrial4", stepList);
+  const stepList = claimList({ height: 440, flex: undefined });
+  const frameGroup = popGroup("cptrial4", bannerView({ type: STEP_BANNER, alignSelf: "center" }), stepList);
   return { root: frameGroup, parts: { frameGroup, stepList } };
 });
 

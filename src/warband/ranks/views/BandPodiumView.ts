@@ -1,0 +1,34 @@
+import { App } from "@/core/App";
+import { IconManager } from "@/core/resources/IconManager";
+import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
+import type { RankVO } from "@/social/ranks/RankVO";
+import { FIRST_BADGE } from "../../model/rules";
+import { BattleTeamNewRankTopItem } from "./BattleTeamNewRankTopItem";
+
+/** Where the second and the third stand, to the left and right of the first's feet. */
+const SIDES = { 2: { left: 0, bottom: 56 }, 3: { right: 0, bottom: 40 } } as const;
+
+/** A list of war bands: the captain of the first under his band's badge, and the next two beside him. */
+export abstract class BandPodiumView extends WorldRankView {
+  private readonly others = ([2, 3] as const).map((place) => new BattleTeamNewRankTopItem(place).set(SIDES[place]));
+
+  protected override initData(): void {
+    for (const other of this.others) this.parts.stage.addChild(other);
+    super.initData();
+  }
+
+  protected override showFirst(leader: RankVO | undefined): void {
+    this.parts.first.show(leader && { ...leader, name: leader.tn ?? "" }, {
+      ...this.scoreOf(leader),
+      ...(leader && { badge: IconManager.getBattleTeamBadge(leader.tbadge ?? FIRST_BADGE) }),
+    });
+    for (const other of this.others) {
+      const band = App.rank.getData(this.rankType)?.list.find(({ rank }) => rank === other.place);
+      const { caption, score } = this.scoreOf(band);
+      other.show(band, score || caption);
+    }
+  }
+
+  /** Hook: what a band's score is called, and the score as digits; a score in words is its own caption. */
+  protected abstract scoreOf(band: RankVO | undefined): { caption: string; score: string };
+}
