@@ -34,6 +34,21 @@ journey("two players meet in a match of the ladder, and both come back to it", a
   expect(ann.victory + other.victory).toBe(1);
 });
 
+journey("automatic matching goes on when the other side declines", async ({ game, newGame }) => {
+  const bob = await newGame();
+  await openArena(game, "ann");
+  await openArena(bob, "bob");
+  await game.tap("autoCheckBox");
+  await game.until("CrossArenaMatchFrame");
+  await bob.tap("startBtn");
+  await bob.tap("noBtn");
+  await game.until("CrossArenaMatchFrame", 10_000);
+  await game.until("yesBtn", 20_000);
+  await game.tap("yesBtn");
+  await closeResult(game);
+  expect((await infoOf(game)).log[0]?.n.name).not.toBe("bob");
+});
+
 journey("a lone player fights a copy, and on Sunday supports somebody in the finals", async ({ game }) => {
   await game.login("veteran");
   await game.openFrame("CrossArenaFrame");

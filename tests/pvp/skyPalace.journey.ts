@@ -28,6 +28,24 @@ journey("a player beats the emperor and sits on the throne", async ({ game }) =>
   expect(await tokensOf(game)).toBe(tokens - 1);
 });
 
+journey("automatic challenges for a seat go on after each fight", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("LingXiaoTeamFrame", TeamTab.Seat);
+  await game.tap("TeamSeatView > autoBtn");
+  const triesLeft = () => game.evaluate(({ App }, seat) => App.lx.getCountByType(seat), Seat.Team);
+  const before = await triesLeft();
+  for (const fought of [1, 2]) {
+    await game.until("PvPWinFrame", 200_000);
+    expect(await triesLeft()).toBe(before - fought);
+    await game.tap("PvPWinFrame > closeBtn");
+    await game.until(async () => !(await game.sees("PvPWinFrame")));
+  }
+  await game.until("LingXiaoMasterView", 30_000);
+  await game.tap("TeamSeatView > autoBtn");
+  await game.advance(10_000);
+  expect(await triesLeft()).toBe(before - 2);
+});
+
 journey("a player fights for a seat, and takes tickets for more", async ({ game }) => {
   await game.login("veteran");
   await game.openFrame("LingXiaoTeamFrame", TeamTab.Seat);

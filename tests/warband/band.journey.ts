@@ -6,7 +6,7 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held, tapGrouped } from "@tests/support/steps";
-import { BEAST_EXP } from "@/warband/beast/rules";
+import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
 
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
@@ -109,6 +109,13 @@ journey("the band feeds its beast and takes what that brings", async ({ game }) 
   await closeRewards(game);
 
   await game.tap("closeBtn");
+  await game.gm(`give ${SKIN_POINT} 200`);
+  await game.tap("skinBtn");
+  await game.tap("EudemonFourGlodPop > starBtn");
+  await game.until("EudemonSkinStarPop");
+  await game.tap("EudemonSkinStarPop > closeBtn");
+  await game.tap("EudemonFourGlodPop > illBtn");
+  await game.tap("EudemonFourGlodPop > closeBtn");
   await game.tap("RefiningItem[0] > lockBtn");
   await game.tap("addBtn");
   await game.skip(600_000);
@@ -122,5 +129,5 @@ journey("the band feeds its beast and takes what that brings", async ({ game }) 
 
   await game.reload();
   const got = await game.evaluate(({ App }) => App.bt.btEudemonDataInfo);
-  expect(got).toMatchObject({ grade: 1, got: [1] });
+  expect(got).toMatchObject({ grade: 1, got: [1], ext: { 1: { e: expect.any(Number) } } });
 });

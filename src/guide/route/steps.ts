@@ -22,9 +22,13 @@ const CLOSE_TIP = above("novice2");
 const LEAVE_TIP = above("novice_leave");
 const TAB_TIP = above("novice7");
 
-/** Points at a control of a report: its first, or the one at that place. */
+/** Points at a control of a report: its first, or the one at that place. A control in a scroller may bring itself into sight. */
 export function tap<View extends Reporter>(view: View, step: StepOf<View>, tip: Tip, place = 0): GuideStep {
-  return (reports) => ({ target: controlOf(reports, view, step, place), tip });
+  return (reports) => {
+    const target = controlOf(reports, view, step, place);
+    target?.emit("reveal");
+    return { target, tip };
+  };
 }
 
 export function tapClose(frame: Reporter): GuideStep {

@@ -46,7 +46,7 @@ export class CrossArenaManager {
   }
 
   /** Asks whether to fight somebody who has been found. Nobody stands for a match that is off. */
-  windowInfo(opponent: PersonCard | null): void {
+  windowInfo(opponent: PersonCard | undefined): void {
     this.endMatching();
     if (!opponent) return;
     const answer = (op: number) => () => {

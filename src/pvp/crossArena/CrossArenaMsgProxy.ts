@@ -18,7 +18,7 @@ declare module "@/core/config/StaticData" {
 export class CrossArenaMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.listen(CrossArenaPush.info, this.__infoHandler);
-    this.listen(CrossArenaPush.found, (opponent) => App.crossArena.windowInfo(opponent));
+    this.listen(CrossArenaPush.found, ({ rival }) => App.crossArena.windowInfo(rival));
     DispatcherManager.addListener(GEvent.CROSS_ARENA_ENTER_MAP, this.__enterMapHandler, this);
     // The server has forgotten the search with the old connection.
     DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, () => App.crossArena.endMatching());

@@ -79,7 +79,7 @@ export interface CrossArenaInfo {
 export const CrossArenaPush = {
   info: push<CrossArenaInfo>(32621),
   /** Somebody to fight has been found; nobody once the match is off. */
-  found: push<PersonCard | null>(32622),
+  found: push<{ rival?: PersonCard }>(32622),
 };
 
 /** The value is a result for a report, an entrant's uid for a support, a box, or a count. */

@@ -29,9 +29,12 @@ it("matches two players, who fight alone until one falls, and books it once for 
   const { server, ann, bob } = await start();
   ann.send(act, CrossOp.Search, 0);
   bob.send(act, CrossOp.Search, 0);
-  expect([ann.last(CrossArenaPush.found)?.uid, bob.last(CrossArenaPush.found)?.uid]).toEqual([bob.id, ann.id]);
+  expect([ann.last(CrossArenaPush.found)?.rival?.uid, bob.last(CrossArenaPush.found)?.rival?.uid]).toEqual([
+    bob.id,
+    ann.id,
+  ]);
   bob.send(act, CrossOp.Cancel, 0);
-  expect(ann.last(CrossArenaPush.found)).toBeNull();
+  expect(ann.last(CrossArenaPush.found)).toEqual({});
   expect(ann.attempt(act, CrossOp.Confirm, 0)).toContain("no match");
 
   for (const client of [ann, bob]) client.send(act, CrossOp.Search, 0);
@@ -58,7 +61,7 @@ it("answers a lone search with a copy, and counts a match that is left as lost",
   const meet = () => {
     ann.send(act, CrossOp.Search, 0);
     server.advance(5 * SECOND);
-    expect(ann.last(CrossArenaPush.found)?.uid).toBeGreaterThan(0);
+    expect(ann.last(CrossArenaPush.found)?.rival?.uid).toBeGreaterThan(0);
     ann.send(act, CrossOp.Confirm, 0);
     ann.send(MapRequest.enter, StaticData.CROSS_ARENA_MAP);
     expect(ann.last(MapPush.rolesEntered)?.[0]?.type).toBe(UnitType.Robot);

@@ -95,7 +95,7 @@ export function search(player: Player): void {
 
 function announce(world: World, match: Match): void {
   for (const player of playersOf(world, match)) {
-    player.push(CrossArenaPush.found, cardOf(personById(world, opponentOf(match, player.id))));
+    player.push(CrossArenaPush.found, { rival: cardOf(personById(world, opponentOf(match, player.id))) });
   }
 }
 
@@ -136,7 +136,7 @@ export function cancel(player: Player): void {
   const match = matchOf(player);
   if (!match || match.endsAt !== undefined) return;
   for (const each of playersOf(world, match)) {
-    each.push(CrossArenaPush.found, null);
+    each.push(CrossArenaPush.found, {});
     tell(each, each.id === player.id ? ExitNotice.Cancelled : ExitNotice.Alone);
   }
   close(world, match);

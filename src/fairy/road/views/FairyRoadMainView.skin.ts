@@ -17,18 +17,14 @@ export const fairyRoadMainSkin = skin("FairyRoadMainView", () => {
     group({ horizontalCenter: 0, bottom: 44, width: 0, height: 0 }, figure),
     hint("road_further", { left: 0, right: 0, bottom: 0, textAlign: "center" }),
   );
+  const modes = scroller({ flex: 1 }, column({ gap: spacing.md }, modeGroup, traveller));
   const header = glassPanel(
     { gap: spacing.xs },
     row({ gap: spacing.sm }, coinView, spacer(), shopBtn),
     hint("fairyroad80"),
   );
   return {
-    root: page(
-      { gap: spacing.md },
-      header,
-      prestigeView,
-      scroller({ flex: 1 }, column({ gap: spacing.md }, modeGroup, traveller)),
-    ),
-    parts: { coinView, shopBtn, modeGroup, figure },
+    root: page({ gap: spacing.md }, header, prestigeView, modes),
+    parts: { coinView, shopBtn, modes, modeGroup, figure },
   };
 });

@@ -62,8 +62,16 @@ export class FairyRoadMainView extends BaseUI<PartsOf<typeof fairyRoadMainSkin>>
     for (const row of this.rows) row.dispose();
     for (const mode of open) {
       const entry = roadModes.get(mode);
-      if (entry) modeGroup.addChild(new FairyRoadMainItem(mode, entry));
+      if (!entry) continue;
+      const row = modeGroup.addChild(new FairyRoadMainItem(mode, entry));
+      row.on("reveal", () => this.reveal(row));
     }
+  }
+
+  /** Scrolls no further than it takes to see the whole row. */
+  private reveal({ y, height }: FairyRoadMainItem): void {
+    const { modes } = this.parts;
+    modes.scrollV = Math.min(Math.max(modes.scrollV, y + height - modes.height), y);
   }
 
   private openShop(): void {

@@ -5,7 +5,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { list, type PartsOf, row, skin } from "@/engine";
+import { group, list, type PartsOf, row, skin } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { smallIcon } from "@/widgets/items/SmallIcon";
@@ -20,6 +20,7 @@ import {
   spacing,
   starRow,
 } from "@/widgets/theme";
+import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
 import { SKIN_POINT, skinDays, skinRows, starCost } from "../rules";
@@ -31,7 +32,8 @@ const STARS = 5;
 
 const skinPopSkin = skin("EudemonFourGlodPop", () => {
   const skins = list({ renderer: EudemonSkinItem, horizontal: true, requireSelection: true, gap: spacing.sm });
-  const figure = cardFigure({ alignSelf: "center" });
+  const figure = cardFigure();
+  const bubbleTxt = new AvatarChatView2().set({ x: 170, y: 0, includeInLayout: false });
   const nameTxt = heading();
   const stars = starRow({ maximum: STARS });
   const attrs = list({ renderer: EudemonPreviewItem, gap: 4 });
@@ -44,7 +46,7 @@ const skinPopSkin = skin("EudemonFourGlodPop", () => {
   const frameGroup = popGroup(
     "band_beast_skin",
     row({ justify: "center" }, skins),
-    figure,
+    group({ alignSelf: "center" }, figure, bubbleTxt),
     row({ gap: spacing.md, justify: "center" }, nameTxt, stars),
     attrs,
     row({ gap: spacing.sm, justify: "center" }, smallIcon({ goodsTid: SKIN_POINT }), bar, pointsTxt),
@@ -53,7 +55,21 @@ const skinPopSkin = skin("EudemonFourGlodPop", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, skins, figure, nameTxt, stars, attrs, bar, pointsTxt, daysTxt, starBtn, illBtn, unequipBtn },
+    parts: {
+      frameGroup,
+      skins,
+      figure,
+      bubbleTxt,
+      nameTxt,
+      stars,
+      attrs,
+      bar,
+      pointsTxt,
+      daysTxt,
+      starBtn,
+      illBtn,
+      unequipBtn,
+    },
   };
 });
 
@@ -67,7 +83,7 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
 
   protected override initEvent(): void {
     const { skins, starBtn, illBtn, unequipBtn } = this.parts;
-    this.addEnginEvent(skins, "change", this.updateView);
+    this.addEnginEvent(skins, "change", this.showSkin);
     this.onTap(starBtn, () => this.shown && this.raise(this.shown));
     this.onTap(illBtn, () => this.wear(this.shown?.sonType ?? 0));
     this.onTap(unequipBtn, () => this.wear(0));
@@ -77,6 +93,12 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
   protected override initData(): void {
     this.parts.skins.items = skinRows().filter(({ hide }) => !hide);
     this.parts.skins.selectedIndex = 0;
+    this.showSkin();
+  }
+
+  /** Each of the four gods has a word for whoever looks at it. */
+  private showSkin(): void {
+    this.parts.bubbleTxt.setContent(Language.getString(`eudemon_pao2${this.shown?.sonType ?? 1}`));
     this.updateView();
   }
 

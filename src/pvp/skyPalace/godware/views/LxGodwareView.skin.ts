@@ -29,7 +29,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 0 });
   const name = nameGroup({ left: 4, top: 84 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
-  const preBtn = roundButton(advanceArt("pack"), "lxsq02", { left: 0, bottom: 0 });
+  const preBtn = roundButton(advanceArt("pack"), "lxsq02", { left: 76, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const useBtn = smallPrimaryButton("lxsq_use", { right: 0, bottom: 8 });
   const ownerHead = headView({ size: 60 });

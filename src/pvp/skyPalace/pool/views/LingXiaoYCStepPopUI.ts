@@ -10,9 +10,11 @@ import { PoolOp } from "../protocol";
 import { STEP_BANNER, scoreSteps, stepRewards, stepState } from "../rules";
 import { goalTitle } from "./goalTitle";
 
+const BANNER = { width: 432, height: 130, alignSelf: "center" } as const;
+
 const stepPopSkin = skin("LingXiaoYCStepPopUI", () => {
   const stepList = claimList({ height: 440, flex: undefined });
-  const frameGroup = popGroup("cptrial4", bannerView({ type: STEP_BANNER, alignSelf: "center" }), stepList);
+  const frameGroup = popGroup("cptrial4", bannerView({ ...BANNER, type: STEP_BANNER }), stepList);
   return { root: frameGroup, parts: { frameGroup, stepList } };
 });
 
