@@ -16,7 +16,7 @@ export default defineScreens({
     skyThrone: {
       frame: UIConst.LINGXIAO,
       popups: { pack: "giftBtn" },
-      tabs: { godware: { open: "godware_1", popups: { attributes: "attrBtn" } } },
+      tabs: { godware: { open: "godware_1", popups: { attributes: "attrBtn", spoils: "preBtn" } } },
     },
     skySeatHeld: {
       open: (game) => game.openFrame(UIConst.LINGXIAO_WAR, WarTab.Seat),
