@@ -8,6 +8,9 @@ import { rebirth } from "@sandbox/server/core/rebirth";
 import { postOf } from "@sandbox/server/couple/wall/posts";
 import { skills } from "@sandbox/server/cultivation/skillAccount";
 import { draws } from "@sandbox/server/draw/shared/draws";
+import { exploring } from "@sandbox/server/fairy/explore/explore";
+import { fairies } from "@sandbox/server/fairy/finding/fairies";
+import { growth } from "@sandbox/server/fairy/growth/growth";
 import { road, training } from "@sandbox/server/fairy/road";
 import { claimTasks, countTask, heldTasks } from "@sandbox/server/guide/tasks/taskBook";
 import { forging } from "@sandbox/server/items/forging";
@@ -37,6 +40,7 @@ import { sum, sumOf } from "@/core/utils/lists";
 import { NPC_CAMP } from "@/couple/npc/protocol";
 import { TurnupGoods } from "@/cultivation/turnup/protocol";
 import { LuckType } from "@/draw/shared/protocol";
+import { Fairy } from "@/fairy/finding/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
 import { RefiningGoods } from "@/items/refining/protocol";
@@ -259,6 +263,20 @@ export const GUIDE_CASES = {
     staysIn: UIConst.FAIRY_ROAD,
   },
   fairyPvp: { entry: { gid: GuideId.FairyPvp }, arrows: 3, result: mapIdOf },
+  exploring: {
+    entry: { gid: GuideId.Explore },
+    arrows: 4,
+    prepare: async (game) => {
+      await goHome(game);
+      await game.onServer((player) => {
+        fairies.of(player).fairies[Fairy.TenBodies] = { star: 1, exp: 0 };
+        growth.of(player).tenBodies.grades = { 1: 1 };
+      });
+      await game.reload();
+    },
+    result: (player) => exploring.of(player).runs.filter(({ t }) => t <= player.second).length,
+    staysIn: UIConst.FIND_FAIRY_PRI,
+  },
   coupleWall: {
     entry: { gid: GuideId.CoupleWall },
     arrows: 5,

@@ -44,6 +44,7 @@ export const NOT_RECORDS = [
   "world.isOfflineJump",
   "adventking.battleRankInfo",
   "dem.curBossTemp dem.battleData dem.sentLists",
+  "dem.curTemp explore.preStatus explore.fightDir",
   "towerDefend.curCamp towerDefend.isGameOver towerDefend.athenaHp towerDefend.canAtk towerDefend.suppressNum",
   "towerDefend.monsterInfo towerDefend.monsterList towerDefend.silentUntil towerDefend.athenadefentInfo.csr towerDefend.athenadefentInfo.cspr",
   "godsplane.openDefaultIndex godsplane.showTime godsplane.curSelQua godsplane.stopEvent godsplane.mazeInfo.skip",

@@ -1,4 +1,6 @@
+import { HOUR } from "@sandbox/server/runtime";
 import { bandOf } from "@sandbox/server/warband/bands";
+import { mines } from "@sandbox/server/warband/divine/cells";
 import { climbOf } from "@sandbox/server/warband/divine/expedition";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
@@ -32,6 +34,7 @@ journey("a band's legion beats the boss that bars its way, and the next one wait
     if (band) climbOf(player.world, band).bosses[boss] = { life: 1500, attacks: [] };
   });
   await game.tap("challengeBtn");
+  await game.tap("朔风狼主");
   await game.tap("DExpBossPop > challengeBtn");
   await game.until("首领陨落", 60_000);
   await game.tap("DExpBattleMainView > okBtn");
@@ -47,3 +50,33 @@ journey("a band's legion beats the boss that bars its way, and the next one wait
   await closeRewards(game);
   expect(await held(game, BEAST_EXP)).toBeGreaterThan(food);
 });
+
+journey(
+  "companions dig in a mine of the expedition while the player is away, which opens the way as well",
+  async ({ game }) => {
+    await game.login("veteran");
+    await foundBand(game);
+    await game.onServer((player) => {
+      const band = bandOf(player);
+      if (band) climbOf(player.world, band).layer = positionOf(1, 1, 2);
+    });
+    await game.reload();
+    await game.openFrame("DivineExpeditionFrame");
+    await game.tap("challengeBtn");
+    await game.tap("星铁矿脉");
+    await game.tap("MiningEventPop > allrightBtn");
+    await game.tap("MiningEventUpPop > onekeyBtn");
+    await game.tap("MiningEventUpPop > sendBtn");
+    const mine = await game.onServer((player) => mines.of(player).meid);
+    expect(mine).toBeGreaterThan(0);
+
+    await game.skip(8 * HOUR);
+    await game.reload();
+    await game.openFrame("DivineExpeditionFrame");
+    await game.tap("oreBtn");
+    await game.tap("MiningEventPop > allrightBtn");
+    await closeRewards(game);
+    expect(await game.onServer((player) => mines.of(player).meid)).toBe(0);
+    expect(await game.evaluate(({ App }) => App.dem.layer)).toBe(positionOf(1, 1, 3));
+  },
+);

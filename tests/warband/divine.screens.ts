@@ -1,5 +1,8 @@
+import { bandOf } from "@sandbox/server/warband/bands";
 import { lineUps } from "@sandbox/server/warband/divine/barracks";
-import { eventsAt, FIRST_POSITION } from "@/warband/divine/positions";
+import { climbOf } from "@sandbox/server/warband/divine/expedition";
+import { UIConst } from "@/core/ui/UIConst";
+import { eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions";
 import { DivinePush, FighterKind } from "@/warband/divine/protocol";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
@@ -40,8 +43,24 @@ export default defineScreens({
         await game.openFrame("DivineExpeditionFrame");
       },
       close: (game) => game.closeFrame("DivineExpeditionFrame"),
-      popups: { spoils: "awardBtn", legion: "changeBtn", boss: "challengeBtn" },
+      popups: { spoils: "awardBtn", legion: "changeBtn" },
       tabs: { ranks: "神域榜" },
+    },
+    divineArea: {
+      async open(game) {
+        await prepare(game);
+        await game.onServer((player) => {
+          const band = bandOf(player);
+          if (band) climbOf(player.world, band).layer = positionOf(1, 1, 3);
+        });
+        await game.reload();
+        await game.openFrame(UIConst.SPACE_DIVINE);
+      },
+      close: (game) => game.closeFrame(UIConst.SPACE_DIVINE),
+      popups: {
+        boss: "朔风狼主",
+        mine: { open: "星铁矿脉", popups: { companions: "MiningEventPop > allrightBtn" } },
+      },
     },
     divineFighters: {
       async open(game) {

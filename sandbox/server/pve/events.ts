@@ -50,7 +50,7 @@ export function storeEvent(player: Player, id: number, record: TriggerEventRecor
   player.push(CommonPush.triggerEvents, { [id]: record });
 }
 
-function finish(player: Player, temp: TriggerEventTemp, outcome?: TriggerEventRecord): void {
+export function finishEvent(player: Player, temp: TriggerEventTemp, outcome?: TriggerEventRecord): void {
   storeEvent(player, temp.id, { ...outcome, state: EVENT_DONE });
   eventFinished.emit(player, temp);
 }
@@ -80,7 +80,7 @@ function claim(player: Player, id: number): void {
   const allCards = { award: temp.reward, index: 2 ** goods.length - 1 };
   if (cost) charge(player, [cost], GoodsReason.Purchase);
   give(player, goods, GoodsReason.Reward);
-  finish(player, temp, temp.type === EventType.FlopLottery ? allCards : undefined);
+  finishEvent(player, temp, temp.type === EventType.FlopLottery ? allCards : undefined);
 }
 
 function startCountDown(player: Player, id: number): void {
@@ -102,7 +102,7 @@ function choose(player: Player, id: number, choice: number): void {
     ensure(choice <= answersOf(temp).length, "no such answer");
     const prize = choice === temp.p2 ? goods : goods.slice(0, 1);
     give(player, prize, GoodsReason.Quiet);
-    finish(player, temp, { index: choice, award: formatGoodsList(prize) });
+    finishEvent(player, temp, { index: choice, award: formatGoodsList(prize) });
     return;
   }
   ensure(temp.type === EventType.FlopLottery || temp.type === EventType.OnceLottery, "nothing to choose");
@@ -113,7 +113,7 @@ function choose(player: Player, id: number, choice: number): void {
   );
   const texts = cards.map(formatGoodsList);
   give(player, found(cards[choice - 1], "no such card"), GoodsReason.Drop);
-  finish(player, temp, { index: 1 << (choice - 1), ...(temp.bonus ? { award2: texts } : { award: texts.join("|") }) });
+  finishEvent(player, temp, { index: 1 << (choice - 1), ...(temp.bonus ? { award2: texts } : { award: texts.join("|") }) });
 }
 
 /** The open story event that is fought on a map. One without a map of its own takes any. */
@@ -132,7 +132,7 @@ const storyBoss: BossMode = {
   rewards: (player, { won, mapId }) => (won ? parseGoodsList(storyOn(player, mapId)?.reward) : []),
   settle(player, { won, mapId }) {
     const temp = storyOn(player, mapId);
-    if (won && temp) finish(player, temp);
+    if (won && temp) finishEvent(player, temp);
     return undefined;
   },
 };

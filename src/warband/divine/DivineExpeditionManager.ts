@@ -24,6 +24,8 @@ export class DivineExpeditionManager {
   readonly divineInfo: ExpeditionState = {};
   /** The last fight. */
   battleData: BattleLog | undefined;
+  /** The area whose map is being looked at. */
+  curTemp: PrivilegeTemp | undefined;
   /** The boss that the player has challenged. */
   curBossTemp: TriggerEventTemp | undefined;
 

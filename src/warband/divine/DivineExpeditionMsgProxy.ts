@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { MiningOp, MiningRequest } from "./area/protocol";
 import { DivineOp, DivinePush, DivineRequest, LINE_UP, type LineUp, LineUpOp } from "./protocol";
 
 declare module "@/core/events/GEvent" {
@@ -41,5 +42,18 @@ export class DivineExpeditionMsgProxy extends MessageProxy {
 
   static reqBattleInfo(eventId: number): void {
     App.socket.sendArgs(DivineRequest.battle, 0, eventId, LINE_UP);
+  }
+
+  /** Sends companions to a mine. */
+  static sendToMine(mine: number, companions: number[]): void {
+    App.socket.sendArgs(MiningRequest.operate, MiningOp.Send, mine, companions);
+  }
+
+  static finishMine(mine: number): void {
+    App.socket.sendArgs(MiningRequest.operate, MiningOp.FinishNow, mine);
+  }
+
+  static claimMine(mine: number): void {
+    App.socket.sendArgs(MiningRequest.operate, MiningOp.Claim, mine);
   }
 }

@@ -6,6 +6,8 @@ export const divineArt = {
   gate: iconPath("divine/gate"),
   /** The head of a goddess, by her son type. */
   goddess: iconPath("divine/goddess"),
+  /** What an event of the map stands on: passed, within reach, or not. */
+  tile: (state: "pass" | "cur" | "nopass"): string => `divine_json.divine_tile_${state}_png`,
   /** The round buttons of the expedition's page. */
   button: (name: "awards" | "legion" | "ore"): string => `divine_json.divine_${name}_png`,
 };

@@ -5,11 +5,15 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
 import { eventPops } from "@/pve/events/TriggerEventManager";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { BandSwitch } from "../model/rules";
 import { bandTexts } from "../ranks/addBandRank";
+import { MINING_EVENT } from "./area/protocol";
+import type { MiningEventPop } from "./area/views/MiningEventPop";
+import type { SpaceDAreaFrame } from "./area/views/SpaceDAreaFrame";
 import { DivineExpeditionManager } from "./DivineExpeditionManager";
 import { DivineExpeditionMsgProxy } from "./DivineExpeditionMsgProxy";
 import type { DivineExpUpMainPop } from "./lineUp/DivineExpUpMainPop";
@@ -40,11 +44,13 @@ declare module "@/core/switches/SwitchHelps" {
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     DivineExpeditionFrame: DivineExpeditionFrame;
+    SpaceDAreaFrame: SpaceDAreaFrame;
   }
   interface Popups {
     DivineBattleRewardPop: DivineBattleRewardPop;
     DivineExpUpMainPop: DivineExpUpMainPop;
     DExpBossPop: DExpBossPop;
+    MiningEventPop: MiningEventPop;
     DExpBattleMainView: DExpBattleMainView;
   }
 }
@@ -58,10 +64,14 @@ function isInBand(): boolean {
 export default defineFeature({
   models: () => ({ dem: DivineExpeditionManager.instance }),
   proxies: [DivineExpeditionMsgProxy],
-  frames: { DivineExpeditionFrame: () => import("./views/DivineExpeditionFrame") },
+  frames: {
+    DivineExpeditionFrame: () => import("./views/DivineExpeditionFrame"),
+    [UIConst.SPACE_DIVINE]: () => import("./area/views/SpaceDAreaFrame"),
+  },
   popups: {
     DivineBattleRewardPop: () => import("./views/DivineBattleRewardPop"),
     DivineExpUpMainPop: () => import("./lineUp/DivineExpUpMainPop"),
+    MiningEventPop: () => import("./area/views/MiningEventPop"),
     DExpBossPop: () => import("./views/DExpBossPop"),
     DExpBattleMainView: () => import("./replay/DExpBattleMainView"),
   },
@@ -75,6 +85,7 @@ export default defineFeature({
       }),
     });
     eventPops.register(EXPEDITION_BOSS, "DExpBossPop");
+    eventPops.register(MINING_EVENT, "MiningEventPop");
     addRankMode(RankType.DIVINEXP_RANK, {
       title: "dexp_rank",
       score: "dexp_progress",

@@ -1,6 +1,7 @@
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { eventPicture } from "@/pve/events/protocol";
 import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
+import { STAR_IRON } from "@/warband/divine/area/protocol";
 import { MiniGame, type MiniSkillTemp } from "@/warband/divine/miniGame";
 import { EXPEDITION_AREAS, positionOf } from "@/warband/divine/positions";
 import { EXPEDITION_BOSS } from "@/warband/divine/protocol";
@@ -11,13 +12,15 @@ import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter, privilegeRows } from "../../core/privilegeRows";
-import { points, prize, spirits, whetstones } from "../../guide/daily/prizes";
+import { points, prize, spirits } from "../../guide/daily/prizes";
 import { creaturePortrait } from "../../world/creatures/recipes";
 import { BOSSES as B, type CreatureEntry } from "../../world/creatures/roster";
+import { findsOf } from "./finds";
 import { attrRow } from "./legion";
 
 const OPENS_AT = 30;
 const FIRST_EVENT = 324_000;
+const FIRST_FIND = 324_500;
 const BOSS_GROUP = 1000;
 const FIRST_SKILL = 600;
 const ELEMENTS = 6;
@@ -30,7 +33,8 @@ interface Area {
   guardians: readonly CreatureEntry[];
 }
 
-const LINES = 4;
+/** The last is the guardian, above the line of the chest. */
+const BOSSES = 4;
 const AREAS: readonly Area[] = [
   { name: "星陨原", floors: 3, bosses: [B.wolf, B.blade, B.giant], guardians: [B.roc, B.buddha, B.trueTiger] },
   { name: "霜天城", floors: 3, bosses: [B.ape, B.iceCrab, B.jellyfish], guardians: [B.turtle, B.leviathan, B.trueFox] },
@@ -71,10 +75,10 @@ interface Line {
 
 const lines: Line[] = AREAS.flatMap(({ floors, bosses, guardians }, index) =>
   times(floors, (floor) =>
-    times(LINES, (line): Line => {
-      const isGuardian = line === LINES - 1;
+    times(BOSSES, (line): Line => {
+      const isGuardian = line === BOSSES - 1;
       const boss = (isGuardian ? guardians[floor] : bosses[line]) ?? B.wolf;
-      return { area: index + 1, floor: floor + 1, line: line + 1, boss, isGuardian };
+      return { area: index + 1, floor: floor + 1, line: line + 1 + Number(isGuardian), boss, isGuardian };
     }),
   ).flat(),
 );
@@ -109,25 +113,32 @@ const legions = lines.map(({ isGuardian }, index) => {
   });
 });
 
+/** Every floor has a chest and a mine. */
+const firsts = lines.filter(({ line }) => line === 1);
+const finds = firsts.flatMap(({ area, floor }, index) => findsOf(area, floor, FIRST_FIND + 2 * index));
+
 /** The lines of each floor, from the lowest up. */
 const floors = Object.fromEntries(
-  lines
-    .filter(({ line }) => line === 1)
-    .map(({ area, floor }) => {
-      const onFloor = events.filter((_event, index) => lines[index]?.area === area && lines[index]?.floor === floor);
-      return [`DIVINE_EXPEDITION${area}_${floor}`, onFloor.map(({ id }) => id).join("|")];
-    }),
+  firsts.map(({ area, floor }) => {
+    const cells = times(BOSSES + 1, (line) =>
+      [...events, ...finds].filter(({ index }) => index === positionOf(area, floor, line + 1)).map(({ id }) => id),
+    );
+    return [`DIVINE_EXPEDITION${area}_${floor}`, cells.map((ids) => ids.join()).join("|")];
+  }),
 );
 
 const spoils = AREAS.flatMap((_area, index) => {
   const size = index + 1;
   return [
-    [spoilsKey(size, false), prize(amount(BEAST_EXP, 1 + size), amount(BAND_TOKEN, 2 * size), whetstones(5 * size))],
+    [
+      spoilsKey(size, false),
+      prize(amount(BEAST_EXP, 1 + size), amount(BAND_TOKEN, 2 * size), amount(STAR_IRON, 4 * size)),
+    ],
     [
       spoilsKey(size, true),
       prize(
         ...[amount(BEAST_EXP, 3 + 2 * size), amount(SKIN_POINT, 3 * size), amount(BAND_TOKEN, 5 * size)],
-        ...[spirits(size), points(20 * size)],
+        ...[amount(STAR_IRON, 10 * size), spirits(size), points(20 * size)],
       ),
     ],
   ];
@@ -146,7 +157,7 @@ export default defineContent({
   tables: {
     ...functions.tables,
     privilegetemp: Object.assign({}, functions.tables.privilegetemp, ...areas),
-    triggereventtemp: rowsBy("id", events),
+    triggereventtemp: rowsBy("id", [...events, ...finds]),
     minigameattrtemp: rowsBy("id", legions),
     minigameskilltemp: rowsBy(
       "id",

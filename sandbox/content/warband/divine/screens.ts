@@ -1,4 +1,5 @@
 import { divineArt } from "@/warband/divine/divineArt";
+import { shades, type Tone } from "../../art/color";
 import { halo, metal } from "../../art/gradients";
 import { emblem } from "../../art/icon";
 import { type Picture, picture, place } from "../../art/picture";
@@ -6,7 +7,7 @@ import { backdrop, type Mood } from "../../art/recipes/backdrop";
 import { medallion } from "../../art/recipes/medallion";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { portrait } from "../../art/recipes/portrait";
-import { circle, rect } from "../../art/svg";
+import { circle, ellipse, rect } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 
 const GATE = { width: 150, height: 92 } as const;
@@ -19,6 +20,16 @@ const gate = (mood: Mood, sign: string): Picture => {
     circle(GATE.width / 2, 48, 38, { fill: halo(0xffe6b0, 0.55) }),
     emblem(sign, GATE.width / 2, 48, 48),
     rect(2, 2, GATE.width - 4, GATE.height - 4, { rx: 8, fill: "none", stroke: metal("gold"), strokeWidth: 3 }),
+  ]);
+};
+
+/** A floating slab of stone, lit by what can be done there. */
+const tile = (tone: Tone): Picture => {
+  const { light, base, dark } = shades(tone);
+  return picture(130, 52, () => [
+    ellipse(65, 30, 62, 20, { fill: dark }),
+    ellipse(65, 24, 62, 20, { fill: base, stroke: light, strokeWidth: 2 }),
+    ellipse(65, 24, 44, 13, { fill: "none", stroke: light, strokeWidth: 1.5, strokeDasharray: "10 6" }),
   ]);
 };
 
@@ -38,6 +49,9 @@ export default defineContent({
     divine: {
       group: "DivineExpeditionFrame",
       frames: {
+        divine_tile_pass: tile("gold"),
+        divine_tile_cur: tile("jade"),
+        divine_tile_nopass: tile("ink"),
         divine_awards: medallion("chest", "", { tone: "gold" }),
         divine_legion: medallion("swords-emblem", "", { tone: "jade" }),
         divine_ore: medallion("ore", "", { tone: "blue" }),
@@ -82,7 +96,28 @@ export default defineContent({
     dexp_36_2: "幻神",
     dexp_36_3: "式神",
     dexp_50: "矿脉",
-    divineExp1: "迎战首领",
+    divineExp1: "进入神域",
+    divineExp5: "第{}层",
+    divineExp15_1: "自下而上逐关前行，通过顶关便为全队打开前路",
+    divineExp20: "战队尚未走到这里",
+    divineExp21: "式神正在别处采矿",
+    dexp_map: "神域",
+    dexp_next_floor: "下一层",
+    dexp_25: "派遣",
+    dexp_32: "本层进度 {}%",
+    dexp_33: "战绩",
+    dexp_30_1: "{}分钟前",
+    dexp_30_2: "{}小时前",
+    dexp_30_3: "{}天前",
+    dexp_30_4: "刚刚",
+    dexp_48_1: "需{}名{}以上品质的式神",
+    dexp_48_2: "需{}名{}系式神",
+    dexp_48_3: "需{}名{}以上品质的{}系式神",
+    ...Object.fromEntries(["火", "冰", "雷", "毒", "暗", "光"].map((name, index) => [`dexp_49_${index + 1}`, name])),
+    dexp_51: "派遣名额已满",
+    dexp_mine_more: "需派遣{}名式神",
+    dexp_mine_nobody: "合适的式神不足，先去招募或培养吧",
+    quality4: "紫色",
     divineExp2: "远征阵容",
     divineExp3_1: "军团攻击　{}",
     divineExp3_2: "军团防御　{}",

@@ -1,4 +1,4 @@
-import { DAY, found, type Player } from "@sandbox/server/runtime";
+import { DAY, found, HOUR, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it, onTestFinished } from "vitest";
 import { CommonPush } from "@/core/common/protocol";
@@ -6,6 +6,7 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { EVENT_DONE, EVENT_OPEN } from "@/pve/events/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { BEAST_EXP } from "@/warband/beast/rules";
+import { MiningOp, MiningRequest } from "@/warband/divine/area/protocol";
 import { eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions";
 import { DivineOp, DivinePush, DivineRequest, FighterKind, LINE_UP, LineUpOp } from "@/warband/divine/protocol";
 import { DAILY_CHALLENGES } from "@/warband/divine/rules";
@@ -107,4 +108,36 @@ it("refuses fighters that the player doesn't have, and more than there are place
   expect(replace([3])).toContain("not owned");
   expect(replace([1, 1])).toContain("one place");
   expect(ann.attempt(DivineRequest.lineUp, Add, LINE_UP, FighterKind.Athena, 1)).toContain("not owned");
+});
+
+it("lets one mine at a time be worked, pays for it once, and mails what a season's end cuts off", async () => {
+  const { server, ann, bob } = await startExpedition();
+  const line = positionOf(1, 1, 2);
+  ann.onServer((player) => {
+    climbOf(player.world, found(bandOf(player), "no band")).layer = line;
+  });
+  server.advance(DAY);
+  const [, mine = 0] = eventsAt(line);
+  const { operate } = MiningRequest;
+  expect(ann.attempt(operate, MiningOp.Send, mine, [1])).toContain("right number");
+  expect(ann.attempt(operate, MiningOp.Send, mine, [1, 3])).toContain("not fit");
+  for (const client of [ann, bob]) client.send(operate, MiningOp.Send, mine, [1, 2]);
+  expect(ann.last(DivinePush.own)).toEqual({ meid: mine });
+  expect(ann.attempt(operate, MiningOp.Send, mine, [1, 2])).toContain("one mine");
+  expect(ann.attempt(operate, MiningOp.Claim, mine)).toContain("not finished");
+
+  server.advance(8 * HOUR);
+  ann.send(operate, MiningOp.Claim, mine);
+  expect(ann.attempt(operate, MiningOp.Claim, mine)).toContain("no open mine");
+  expect(bob.last(DivinePush.band)).toEqual({ layer: positionOf(1, 1, 3) });
+
+  server.advance(seasonDays() * DAY);
+  const mined = (client: typeof ann) =>
+    client
+      .pushes(MailPush.some)
+      .flat()
+      .filter(({ key }) => key === "divine_mine");
+  expect(mined(bob)).toHaveLength(1);
+  expect(mined(ann)).toHaveLength(0);
+  expect(bob.last(CommonPush.triggerEvents)?.[mine]).toBeUndefined();
 });

@@ -36,7 +36,7 @@ import {
 import { advantageOver, DAILY_CHALLENGES, DIVINE_REWARDS } from "@/warband/divine/rules";
 import { BandNews } from "@/warband/model/news";
 import { refuseWithTip } from "../../core/notices";
-import { sendAllEvents } from "../../pve/events";
+import { eventFinished, sendAllEvents } from "../../pve/events";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
 import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
@@ -46,6 +46,7 @@ import { tellBandNews } from "../records";
 import { seasonOf } from "../season";
 import { barracksOf, lineUps, troopsOf } from "./barracks";
 import { type Boss, fight, perMille } from "./battle";
+import { closeFinds, mines, openFinds } from "./cells";
 
 const POINTS_PER_BOSS = 15;
 const ATTACKS_REMEMBERED = 20;
@@ -92,7 +93,9 @@ function sendBandState(player: Player): void {
   const climb = band && climbOf(player.world, band);
   const layer = climb?.layer ?? 0;
   const reached = allPositions().filter((position) => position <= layer);
-  const bosses = reached.flatMap(eventsAt).flatMap((id) => eventTemp(id) ?? []);
+  const events = reached.flatMap(eventsAt).flatMap((id) => eventTemp(id) ?? []);
+  const bosses = events.filter(({ type }) => type === EXPEDITION_BOSS);
+  openFinds(player, layer);
   player.push(
     CommonPush.triggerEvents,
     Object.fromEntries(bosses.map((temp) => [temp.id, bossRecord(temp, climb?.bosses[temp.id])])),
@@ -108,7 +111,7 @@ function sendOtherBand(player: Player): void {
 
 function sendOwnState(player: Player): void {
   const point = DAILY_CHALLENGES - today.of(player).fights;
-  player.push(DivinePush.own, { point, reward: spoils.of(player).bosses });
+  player.push(DivinePush.own, { point, reward: spoils.of(player).bosses, meid: mines.of(player).meid });
 }
 
 const goodsOf = (rewards: readonly BossReward[]): GoodsAmount[] =>
@@ -121,6 +124,7 @@ function settleSeason(player: Player): void {
   if (record.season === period) return;
   if (record.bosses.length > 0) sendMail(player, { key: "divine_spoils", goods: goodsOf(record.bosses) });
   Object.assign(record, { season: period, bosses: [] });
+  closeFinds(player);
 }
 
 function claim(player: Player): void {
@@ -162,22 +166,33 @@ function bossOf(temp: TriggerEventTemp, life: number): Boss {
   return { ...legionOfBoss(temp), name: temp.name, life, skill: miniSkill(skill), drain };
 }
 
-/** Every member has a reward waiting. Whoever beats a boss of the top line opens the next one for all. */
+/** Every member has a reward waiting. */
 function fall(player: Player, band: Band, { id: eid, index = 0, name: boss }: TriggerEventTemp): void {
   const { world, name } = player;
-  const climb = climbOf(world, band);
   for (const member of membersOf(world, band)) {
     if (isResident(member)) continue;
     settleSeason(member);
     spoils.of(member).bosses.push({ eid, name });
     member.beforeCommit(sendOwnState);
   }
-  if (index === climb.layer) {
-    climb.layer = nextPosition(index) ?? index;
-    passLine(world, band, index);
-  }
+  openNext(world, band, index);
   earnForBand(player, POINTS_PER_BOSS);
   tellBandNews(world, band, BandNews.BossFallen, name, boss);
+}
+
+/** Whoever gets past the top line, by whichever of its events, opens the next one for all. */
+function openNext(world: World, band: Band, index: number): void {
+  const climb = climbOf(world, band);
+  if (index !== climb.layer) return;
+  climb.layer = nextPosition(index) ?? index;
+  passLine(world, band, index);
+  for (const member of onlineMembers(world, band)) member.beforeCommit(sendBandState);
+}
+
+/** A find of the expedition, such as a chest or a mine, has been taken. */
+function findTaken(player: Player, { index = 0 }: TriggerEventTemp): void {
+  const band = bandOf(player);
+  if (band && index > 0) openNext(player.world, band, index);
 }
 
 /** The list ranks bands by the last line that they have passed this season. */
@@ -247,5 +262,5 @@ export default defineServerFeature({
     sendOtherBand(player);
     sendOwnState(player);
   },
-  listeners: [when(bandChanged, (player) => player.beforeCommit(sendOtherBand))],
+  listeners: [when(bandChanged, (player) => player.beforeCommit(sendOtherBand)), when(eventFinished, findTaken)],
 });

@@ -12,8 +12,19 @@ import { elementSeal } from "@/shikigami/frame/shikigamiPictures";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, footer, insetPanel, pedestal, primaryButton, progressBar, spacing } from "@/widgets/theme";
+import {
+  bodyText,
+  caption,
+  footer,
+  insetPanel,
+  pedestal,
+  primaryButton,
+  progressBar,
+  secondaryButton,
+  spacing,
+} from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
+import { SDABossRankPop } from "../area/views/SDABossRankPop";
 import { DivineExpeditionMsgProxy } from "../DivineExpeditionMsgProxy";
 import { readAvatar } from "../divineArt";
 import { MiniGame, MiniGameAttrTempCate, miniSkill } from "../miniGame";
@@ -57,6 +68,7 @@ const popSkin = skin("DExpBossPop", () => {
   const attackList = list({ renderer: DExpAttackItem, gap: 2 });
   const attackView = scroller({ height: 66 }, attackList);
   const countTxt = caption({ textAlign: "center" });
+  const rankBtn = secondaryButton("dexp_33");
   const challengeBtn = primaryButton("213");
   const frameGroup = popGroup(
     undefined,
@@ -69,13 +81,13 @@ const popSkin = skin("DExpBossPop", () => {
     insetPanel(rewardList),
     attackView,
     countTxt,
-    footer(challengeBtn),
+    footer(rankBtn, challengeBtn),
   );
   return {
     root: frameGroup,
     parts: {
       ...{ frameGroup, figure, placeTxt, lifeBar, weakImg, skillTxt, rewardList, attackList, attackView },
-      ...{ countTxt, challengeBtn },
+      ...{ countTxt, rankBtn, challengeBtn },
     },
   };
 });
@@ -95,7 +107,7 @@ export class DExpBossPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   protected override initData(): void {
     const { boss } = this;
     if (!boss) return;
-    const { frameGroup, figure, placeTxt, weakImg, skillTxt, rewardList, challengeBtn } = this.parts;
+    const { frameGroup, figure, placeTxt, weakImg, skillTxt, rewardList, rankBtn, challengeBtn } = this.parts;
     const { model, scale } = readAvatar(boss.avatar);
     const skill = miniSkill(MiniGameAttrTempCate.getSkillIdByIdAndType(boss.miniskillid, MiniGame.Expedition));
     frameGroup.title = boss.name;
@@ -108,17 +120,18 @@ export class DExpBossPop extends BasePopFrame<PartsOf<typeof popSkin>> {
       richText: skill ? Language.getString("dexp_skill_text", skill.name, skill.desc) : "",
     });
     rewardList.goods = previewGoods(boss.preview);
+    this.onTap(rankBtn, () => App.ui.popup(null, SDABossRankPop, null, boss));
     this.onTap(challengeBtn, () => this.challenge(boss));
     this.refreshOn([GEvent.TRIGGER_EVENT_UPDATE, GEvent.DEXPEDITION_INFOUPDATE], this.updateView);
     this.updateView();
   }
 
   private updateView(): void {
-    const { lifeBar, attackList, attackView, countTxt, challengeBtn } = this.parts;
+    const { lifeBar, attackList, attackView, countTxt, rankBtn, challengeBtn } = this.parts;
     const record = App.triggevt.getInfoById(this.boss?.id ?? 0);
     lifeBar.value = record?.nhp ?? 0;
     attackList.items = [...(record?.damage ?? [])].reverse();
-    attackView.visible = attackList.items.length > 0;
+    attackView.visible = rankBtn.visible = attackList.items.length > 0;
     challengeBtn.visible = !isDone(record);
     countTxt.text = isDone(record)
       ? Language.getString("divineExp14")

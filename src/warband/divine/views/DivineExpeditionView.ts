@@ -6,6 +6,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
+import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
@@ -32,7 +33,10 @@ export class DivineExpeditionView extends BaseUI<PartsOf<typeof expeditionSkin>>
     this.onTap(awardBtn, () => void App.ui.showPopup("DivineBattleRewardPop"));
     this.onTap(changeBtn, () => void App.ui.showPopup("DivineExpUpMainPop"));
     this.onTap(oreBtn, () => App.triggevt.triggerEvent(App.dem.divineInfo.meid ?? 0));
-    this.onTap(challengeBtn, () => this.boss && App.triggevt.triggerEvent(this.boss.id));
+    this.onTap(challengeBtn, () => {
+      App.dem.curTemp = this.area;
+      void App.ui.open(UIConst.SPACE_DIVINE);
+    });
     rank.rankFunc = () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, DivineTab.Ranks);
     bindRedPoint(awardBtn, divineChecks.checkDExpBossAwardRp, DIVINE_EVENTS);
     bindRedPoint(changeBtn, divineChecks.checkDexpUpBattleRP, DIVINE_EVENTS);
@@ -68,15 +72,14 @@ export class DivineExpeditionView extends BaseUI<PartsOf<typeof expeditionSkin>>
     const { area, boss } = this;
     if (!area) return;
     const { bgImg, doneImg, countTxt, challengeBtn } = this.parts;
-    const isPassed = area.sonType <= App.dem.actStype && !boss;
+    const isReached = area.sonType <= App.dem.actStype;
+    const isPassed = App.dem.getPro(area) === 100;
     bgImg.source = areaScenery(area.sonType);
     this.showBoss(boss ?? guardianOf(area), boss !== undefined);
     doneImg.visible = isPassed;
-    challengeBtn.visible = boss !== undefined;
+    challengeBtn.visible = isReached;
     const { point = 0 } = App.dem.divineInfo;
-    countTxt.text = boss
-      ? Language.getString("dexp_challenges", point)
-      : Language.getString(isPassed ? "dexp_all_passed" : "dexp_area_locked");
+    countTxt.text = Language.getString(countKey(isReached, isPassed), point);
     this.updateMineInfo();
   }
 
@@ -103,6 +106,11 @@ export class DivineExpeditionView extends BaseUI<PartsOf<typeof expeditionSkin>>
   private showLeader(): void {
     this.parts.rank.firstPlayerInfo = App.rank.getData(RankType.DIVINEXP_RANK)?.list[0];
   }
+}
+
+function countKey(isReached: boolean, isPassed: boolean): string {
+  if (isPassed) return "dexp_all_passed";
+  return isReached ? "dexp_challenges" : "dexp_area_locked";
 }
 
 /** Who waits at the end of an area. */

@@ -21,10 +21,10 @@ import {
 import { FIGURE_SIZE, landGodArt } from "../landGodArt";
 
 const BOARD = { width: 490, height: 785 };
-const TOP_PANEL = { horizontalCenter: 0, top: 30, width: 360, height: 84, justify: "center" } as const;
+const TOP_PANEL = { horizontalCenter: 0, top: 54, width: 360, height: 84, justify: "center" } as const;
 
 export const landGodSkin = skin("LandGodView", () => {
-  const figureImg = iconView({ width: FIGURE_SIZE, height: FIGURE_SIZE, x: 95, y: 130 });
+  const figureImg = iconView({ width: FIGURE_SIZE, height: FIGURE_SIZE, x: 95, y: 146 });
 
   const goodsCell = goodsItem({ size: 60, showNumTxt: false });
   const nameTxt = valueText();

@@ -1,0 +1,89 @@
+import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
+import type { TriggerEventTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import { group, image, type PartsOf, skin } from "@/engine";
+import { eventPicture } from "@/pve/events/protocol";
+import { isDone } from "@/pve/events/rules";
+import { iconView } from "@/widgets/items/BaseIconView";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { headView } from "@/widgets/names/BaseHeadView";
+import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { lock, ONE_LINE, outlinedText, tick } from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import { divineArt, readAvatar } from "../../divineArt";
+import { EXPEDITION_BOSS } from "../../protocol";
+import { MINING_EVENT } from "../protocol";
+import { isWithin } from "../rules";
+
+export const CELL = { width: 150, height: 140 } as const;
+const FEET = { x: CELL.width / 2, y: 104 } as const;
+const BOSS_SCALE = 0.5;
+const DARK = 0x444444;
+
+const cellSkin = skin("SDAMapGirdItem", () => {
+  const tileImg = image({ horizontalCenter: 0, top: 74 });
+  const figure = new FigureView().set({ ...FEET, includeInLayout: false });
+  const eventImg = iconView({ width: 66, height: 66, horizontalCenter: 0, top: 34 });
+  const lockImg = lock({ horizontalCenter: 0, top: 50 });
+  const doneImg = tick({ horizontalCenter: 0, top: 62, width: 40, height: 40 });
+  const nameTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 0, size: 15 });
+  const head = headView({ size: 40, touchEnabled: false, x: 4, y: 20 });
+  const timeTxt = countdown(undefined, { ...ONE_LINE, horizontalCenter: 0, top: 14, size: 15 });
+  const parts = { tileImg, figure, eventImg, lockImg, doneImg, nameTxt, head, timeTxt };
+  return { root: group({ ...CELL, touchThrough: false }, ...Object.values(parts)), parts };
+});
+
+/** An event of the expedition's map: a boss, a mine or a chest. */
+export class SDAMapGirdItem extends BaseItemRenderer<TriggerEventTemp, PartsOf<typeof cellSkin>> {
+  constructor() {
+    super(cellSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this, this.__clickHandler);
+    this.refreshOn([GEvent.TRIGGER_EVENT_UPDATE, GEvent.DEXPEDITION_INFOUPDATE], this.updateState);
+  }
+
+  protected override dataChanged({ type, icon, avatar, name }: TriggerEventTemp): void {
+    const { figure, eventImg, nameTxt } = this.parts;
+    const isBoss = type === EXPEDITION_BOSS;
+    const { model, scale } = readAvatar(avatar);
+    figure.visible = isBoss;
+    if (isBoss) figure.updatePart(model);
+    figure.scale = scale * BOSS_SCALE;
+    eventImg.source = isBoss ? "" : eventPicture(icon);
+    nameTxt.text = name;
+    this.updateState();
+  }
+
+  private updateState(): void {
+    const { data: temp } = this;
+    if (!temp) return;
+    const { tileImg, figure, eventImg, lockImg, doneImg, head, timeTxt } = this.parts;
+    const record = App.triggevt.getInfoById(temp.id);
+    const isOpen = record !== undefined && isWithin(temp, App.dem.layer);
+    const isOver = isOpen && isDone(record);
+    const isMine = App.dem.divineInfo.meid === temp.id && (record?.endtime ?? 0) > App.clock.serverSecond;
+    tileImg.source = divineArt.tile(isOver ? "pass" : isOpen ? "cur" : "nopass");
+    figure.tint = eventImg.tint = isOpen && !isOver ? 0xffffff : DARK;
+    lockImg.visible = !isOpen;
+    doneImg.visible = isOver;
+    head.visible = timeTxt.visible = isMine;
+    timeTxt.endSecond = isMine ? record?.endtime : undefined;
+    if (isMine) head.player = App.playerVo;
+  }
+
+  private __clickHandler(): void {
+    const { data: temp } = this;
+    if (!temp) return;
+    const { meid = 0, point = 0 } = App.dem.divineInfo;
+    const record = App.triggevt.getInfoById(temp.id);
+    const isElsewhere = meid !== 0 && meid !== temp.id && Boolean(App.triggevt.getInfoById(meid)?.endtime);
+    if (point <= 0) showTip("divineExp12");
+    else if (!record || !isWithin(temp, App.dem.layer)) showTip("divineExp20");
+    else if (isDone(record)) return;
+    else if (temp.type === MINING_EVENT && isElsewhere) showTip("divineExp21");
+    else App.triggevt.triggerEvent(temp.id);
+  }
+}

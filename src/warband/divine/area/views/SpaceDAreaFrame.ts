@@ -1,0 +1,9 @@
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { SpaceDAreaView } from "./SpaceDAreaView";
+
+/** The map of one area of the expedition. */
+export class SpaceDAreaFrame extends TabFrame {
+  constructor(id: string) {
+    super(id, [{ key: 0, label: "dexp_map", page: () => new SpaceDAreaView() }]);
+  }
+}

@@ -1,0 +1,127 @@
+import { App } from "@/core/App";
+import type { PrivilegeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
+import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sequence } from "@/core/utils/lists";
+import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { isDone } from "@/pve/events/rules";
+import { moneyView } from "@/widgets/frame/MoneyGroup";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { caption, hint, page, roundButton, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { areaScenery, divineArt } from "../../divineArt";
+import { expeditionAreas, floorLines } from "../../positions";
+import { DIVINE_EVENTS, divineChecks } from "../../redPoints";
+import { STAR_IRON } from "../protocol";
+import { floorProgress } from "../rules";
+import { SDAMapGirdLineItem } from "./SDAMapGirdLineItem";
+import { SpaceDAreaFloorItem } from "./SpaceDAreaFloorItem";
+
+const viewSkin = skin("SpaceDAreaView", () => {
+  const bgImg = image(COVER);
+  const floorList = list({ renderer: SpaceDAreaFloorItem, horizontal: true, requireSelection: true, gap: spacing.sm });
+  const lineList = list({ renderer: SDAMapGirdLineItem, gap: 0 });
+  const lineView = scroller({ ...FILL, right: 80 }, lineList);
+  const proTxt = caption();
+  const ironView = moneyView();
+  const awardBtn = roundButton(divineArt.button("awards"), "divineExp16");
+  const changeBtn = roundButton(divineArt.button("legion"), "divineExp2");
+  const oreBtn = roundButton(divineArt.button("ore"), "dexp_50");
+  const timeLab = countdown();
+  const oreGroup = column({ align: "center", gap: 2 }, oreBtn, timeLab);
+  const arrowBtn = smallPrimaryButton("dexp_next_floor");
+  return {
+    root: group(
+      FILL,
+      bgImg,
+      page(
+        { ...FILL, gap: spacing.sm },
+        row({ justify: "center" }, floorList),
+        row({ gap: spacing.md }, proTxt, spacer(), ironView),
+        group(
+          { flex: 1 },
+          lineView,
+          column({ right: 0, top: 10, gap: spacing.sm }, awardBtn, changeBtn, oreGroup),
+          arrowBtn.set({ right: 0, bottom: 10 }),
+        ),
+        hint("divineExp15_1", { textAlign: "center" }),
+      ),
+    ),
+    parts: {
+      ...{ bgImg, floorList, lineList, lineView, proTxt, ironView },
+      ...{ awardBtn, changeBtn, oreBtn, timeLab, oreGroup, arrowBtn },
+    },
+  };
+});
+
+/** The floors of an area. The band works its way up, line by line. */
+export class SpaceDAreaView extends BaseUI<PartsOf<typeof viewSkin>> {
+  private readonly area: PrivilegeTemp | undefined = App.dem.curTemp ?? expeditionAreas()[0];
+
+  constructor() {
+    super("SpaceDAreaView", viewSkin);
+  }
+
+  private get floor(): number {
+    return this.parts.floorList.selectedIndex + 1;
+  }
+
+  private get lines(): number[][] {
+    return floorLines(this.area?.sonType ?? 0, this.floor);
+  }
+
+  protected override initEvent(): void {
+    const { floorList, awardBtn, changeBtn, oreBtn, timeLab, arrowBtn } = this.parts;
+    this.addEnginEvent(floorList, "change", this.showFloor);
+    this.addEnginEvent(timeLab, "complete", this.updateView);
+    this.onTap(awardBtn, () => void App.ui.showPopup("DivineBattleRewardPop"));
+    this.onTap(changeBtn, () => void App.ui.showPopup("DivineExpUpMainPop"));
+    this.onTap(oreBtn, () => App.triggevt.triggerEvent(App.dem.divineInfo.meid ?? 0));
+    this.onTap(arrowBtn, () => {
+      floorList.selectedIndex++;
+      this.showFloor();
+    });
+    bindRedPoint(awardBtn, divineChecks.checkDExpBossAwardRp, DIVINE_EVENTS);
+    bindRedPoint(changeBtn, divineChecks.checkDexpUpBattleRP, DIVINE_EVENTS);
+    bindRedPoint(oreBtn, divineChecks.checkDExpMiningRp, DIVINE_EVENTS);
+    this.refreshOn([GEvent.DEXPEDITION_INFOUPDATE, GEvent.TRIGGER_EVENT_UPDATE], this.updateView);
+  }
+
+  protected override initData(): void {
+    const { bgImg, floorList, ironView } = this.parts;
+    const { area } = this;
+    if (!area) return;
+    const isReached = area.sonType === App.dem.actStype;
+    bgImg.source = areaScenery(area.sonType);
+    ironView.follow(STAR_IRON);
+    floorList.items = sequence(Number(area.p1), 1);
+    floorList.selectedIndex = isReached ? App.dem.curStep - 1 : 0;
+    this.showFloor();
+  }
+
+  /** The first line lies at the foot, where the way begins. */
+  private showFloor(): void {
+    const { lineList, lineView } = this.parts;
+    lineList.items = this.lines
+      .map((ids) => ids.flatMap((id) => TemplateManager.getTriggEventTempById(id) ?? []))
+      .reverse();
+    lineView.validateNow();
+    lineView.scrollV = lineView.maxScrollV;
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { proTxt, oreGroup, timeLab, arrowBtn } = this.parts;
+    const { lines, floor, area } = this;
+    const mine = App.triggevt.getInfoById(App.dem.divineInfo.meid ?? 0);
+    const [guardian = 0] = lines.at(-1) ?? [];
+    const share = floorProgress(area?.sonType ?? 0, floor, lines.length, App.dem.layer);
+    proTxt.text = lines.length > 0 ? Language.getString("dexp_32", share) : "";
+    oreGroup.visible = Boolean(mine?.endtime);
+    timeLab.visible = (mine?.endtime ?? 0) > App.clock.serverSecond;
+    timeLab.endSecond = mine?.endtime;
+    arrowBtn.visible = floor < Number(area?.p1) && isDone(App.triggevt.getInfoById(guardian));
+  }
+}
