@@ -40,6 +40,13 @@ async function startExpedition() {
   return { server, ann, bob, setLife };
 }
 
+/** From now on a season lasts a day. */
+function endSeason(): void {
+  const days = seasonDays();
+  ConfigManager.instance.override({ FIGHT_TEAM_RANK_DURATION_DAY: 1 });
+  onTestFinished(() => ConfigManager.instance.override({ FIGHT_TEAM_RANK_DURATION_DAY: days }));
+}
+
 it("lets a band's members wear a boss down together, and each claim what it leaves once", async () => {
   const { ann, bob, setLife } = await startExpedition();
   const [boss = 0] = eventsAt(FIRST_POSITION);
@@ -78,7 +85,6 @@ it("lets a band's members wear a boss down together, and each claim what it leav
 
 it("gives each player a few challenges a day, and the band a fresh start with every season", async () => {
   const { server, ann, bob, setLife } = await startExpedition();
-  const days = seasonDays();
   const [boss = 0] = eventsAt(FIRST_POSITION);
   ann.send(DivineRequest.lineUp, Replace, LINE_UP, 0, { [FighterKind.Companion]: [1] });
   setLife(boss, 1e9);
@@ -89,9 +95,7 @@ it("gives each player a few challenges a day, and the band a fresh start with ev
   const [next = 0] = eventsAt(positionOf(1, 1, 2));
   expect(ann.attempt(DivineRequest.battle, 0, next, LINE_UP)).toBeDefined();
 
-  // A season lasts a day from now on.
-  ConfigManager.instance.override({ FIGHT_TEAM_RANK_DURATION_DAY: 1 });
-  onTestFinished(() => ConfigManager.instance.override({ FIGHT_TEAM_RANK_DURATION_DAY: days }));
+  endSeason();
   server.advance(DAY);
   const letters = (client: typeof ann) => client.pushes(MailPush.some).flat();
   for (const client of [ann, bob]) {
@@ -131,7 +135,8 @@ it("lets one mine at a time be worked, pays for it once, and mails what a season
   expect(ann.attempt(operate, MiningOp.Claim, mine)).toContain("no open mine");
   expect(bob.last(DivinePush.band)).toEqual({ layer: positionOf(1, 1, 3) });
 
-  server.advance(seasonDays() * DAY);
+  endSeason();
+  server.advance(DAY);
   const mined = (client: typeof ann) =>
     client
       .pushes(MailPush.some)
