@@ -113,7 +113,10 @@ function choose(player: Player, id: number, choice: number): void {
   );
   const texts = cards.map(formatGoodsList);
   give(player, found(cards[choice - 1], "no such card"), GoodsReason.Drop);
-  finishEvent(player, temp, { index: 1 << (choice - 1), ...(temp.bonus ? { award2: texts } : { award: texts.join("|") }) });
+  finishEvent(player, temp, {
+    index: 1 << (choice - 1),
+    ...(temp.bonus ? { award2: texts } : { award: texts.join("|") }),
+  });
 }
 
 /** The open story event that is fought on a map. One without a map of its own takes any. */
