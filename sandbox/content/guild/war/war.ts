@@ -204,6 +204,7 @@ export default defineContent({
     guild_squad_waits: "候补",
     guild_squad_swap: "换位",
     guild_squad_chosen: "已选",
+    guild_squad_watches: "你没有加入小队，只能观战",
     guild_squad_empty: "还没有人入队",
     guild_war: "盟战",
     guild_war_own: "我方",

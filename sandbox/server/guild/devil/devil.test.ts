@@ -10,9 +10,10 @@ import { MailPush } from "@/social/mail/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
+import { isResident } from "../../social/people/people";
 import { rankScoreOf } from "../../social/ranks/tally";
-import { allGuilds, createGuild, enrol, guildOf } from "../guilds";
-import { settle } from "../membership";
+import { allGuilds, createGuild, findGuild, guildOf, leaderOf } from "../guilds";
+import { admit, settle } from "../membership";
 import { lastBand } from "./bands";
 
 const ORDER = 310_320_101;
@@ -32,10 +33,8 @@ async function twoMembers() {
   ann.onServer((player) => settle(createGuild(player.world, "青鸾阁", player), player));
   const guildId = ann.onServer((player) => guildOf(player)?.id) ?? 0;
   bob.onServer((player) => {
-    const guild = allGuilds(player.world).find(({ id }) => id === guildId);
-    if (!guild) return;
-    enrol(guild, player);
-    settle(guild, player);
+    const guild = findGuild(player.world, guildId);
+    if (guild) admit(guild, player);
   });
   return { server, ann, bob, guildId };
 }
@@ -127,7 +126,7 @@ it("mails what a member has not claimed as he leaves, and lets him fight for no 
   expect(bob.attempt(DevilRequest.act, DevilOp.Join, 1)).toContain("fkd_other_guild");
 });
 
-it("lets officers order the squads, and begins the battle of every guild that is late", async () => {
+it("lets officers order the squads, and begins the battle of whoever asks or is late", async () => {
   const hunters = await twoMembers();
   const { server, ann, bob } = hunters;
   ann.send(DevilRequest.act, DevilOp.SignUp);
@@ -135,7 +134,20 @@ it("lets officers order the squads, and begins the battle of every guild that is
   expect(bob.attempt(DevilRequest.act, DevilOp.Swap, 2, ann.id, bob.id)).toBeTruthy();
   ann.send(DevilRequest.act, DevilOp.Swap, 2, ann.id, bob.id);
   expect(bob.last(DevilPush.war)?.tp?.[2]?.map(({ uid }) => uid)).toEqual([bob.id, ann.id]);
-  server.advance(TO_BATTLE + 7.5 * HOUR);
+  server.advance(TO_BATTLE);
+
+  // A resident who leads takes the hint of a member.
+  const cid = server.login("cid");
+  cid.gm("chapter 60");
+  cid.onServer((player) => {
+    const guild = allGuilds(player.world).find((each) => isResident(leaderOf(player.world, each)));
+    if (guild) admit(guild, player);
+  });
+  expect(cid.attempt(DevilRequest.act, DevilOp.Start)).toBeTruthy();
+  cid.send(DevilRequest.act, DevilOp.Join, 1).send(DevilRequest.act, DevilOp.Call);
+  expect(cid.last(DevilPush.war)?.bs).toBe(true);
+
+  server.advance(7.5 * HOUR);
   expect(bob.last(DevilPush.war)).toMatchObject({ step: DevilStep.Over, bs: true });
   server.advance(15 * MINUTE);
   expect(bob.last(DevilPush.war)?.bs).toBe(false);

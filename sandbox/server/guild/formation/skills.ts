@@ -32,7 +32,7 @@ export function castSkill(
   const army = fight.armies[side];
   const soldier = army.soldiers[caster];
   const step: FormationStep = { attacks: [], falls: [], hasRelieved: false };
-  if (!soldier) refuseWithTip("familywar37");
+  if (!soldier) refuseWithTip("guild_squad_watches");
   if (revives) {
     ensure(!standing(soldier), "not dead");
     reviveSoldier(fight, army, caster);
