@@ -117,10 +117,9 @@ export class DivineExpeditionManager {
     return lineUpStrength(this.fightInfo, this.barracks);
   }
 
-  /** The list as it will be without a fighter, whatever is still under way. */
-  listWithout(kind: number, sonType: number): number[] {
-    const latest = this.sentLists[kind] ?? this.fightInfo[kind] ?? [];
-    return latest.filter((fighter) => fighter !== sonType);
+  /** The list as it will be once the server has answered. */
+  getLatestList(kind: number): readonly number[] {
+    return this.sentLists[kind] ?? this.getFightList(kind);
   }
 
   noteSent(lists: LineUp): void {

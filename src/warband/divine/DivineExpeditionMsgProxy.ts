@@ -33,6 +33,7 @@ export class DivineExpeditionMsgProxy extends MessageProxy {
   }
 
   static sendUpBattle(kind: number, sonType: number): void {
+    App.dem.noteSent({ [kind]: [...App.dem.getLatestList(kind), sonType] });
     App.socket.sendArgs(DivineRequest.lineUp, LineUpOp.Add, LINE_UP, kind, sonType);
   }
 

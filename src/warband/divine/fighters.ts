@@ -5,6 +5,8 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumberMap } from "@/core/config/configParsers";
 import type { PrivilegeTemp, UpgradeTemp } from "@/core/config/rows";
 import { sumOf } from "@/core/utils/lists";
+import { godwareRow } from "@/pvp/skyPalace/godware/rules";
+import { Seat } from "@/pvp/skyPalace/palace";
 import { legionAttrs, MiniGame, MiniGameAttrTempCate, type MiniSkillTemp, miniSkill } from "./miniGame";
 import { FIGHTER_KINDS, FighterKind, type LineUp } from "./protocol";
 
@@ -73,9 +75,11 @@ export function fighterSkill({ miniattrid2, miniskillid }: UpgradeTemp): MiniSki
   return miniSkill(MiniGameAttrTempCate.getSkillIdByIdAndType(miniskillid, MiniGame.Expedition) || ofElement);
 }
 
-/** The strongest for the places of a kind. */
+/** The strongest for the places of a kind. The companion that the throne's god-ware has taken over grows no more. */
 export function bestFighters(kind: number, barracks: Barracks): number[] {
-  const isLesser = ({ qua = 0 }: UpgradeTemp) => kind === FighterKind.Companion && qua < LEAST_QUALITY;
+  const takenOver = Number(godwareRow(Seat.Emperor)?.p3);
+  const isLesser = ({ sonType, qua = 0 }: UpgradeTemp) =>
+    kind === FighterKind.Companion && (qua < LEAST_QUALITY || sonType === takenOver);
   const strengthOf = (row: UpgradeTemp) => fighterStrength(row, barracks).cap;
   return ownFighters(kind, barracks)
     .filter((row) => !isLesser(row))

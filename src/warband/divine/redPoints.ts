@@ -13,6 +13,9 @@ export const LINE_UP_EVENTS: readonly EventName[] = [
   GEvent.DEXPEDITION_UPBATTLE,
   GEvent.SHIKIGAMI_STAR_UPDATE,
   GEvent.PHANTOM_XIAN_STAR,
+  GEvent.PHD_MAIN_SKILL,
+  GEvent.ATHENAACTINFO,
+  GEvent.ATHENAFAVORINFO,
 ];
 
 export const DIVINE_EVENTS: readonly EventName[] = [

@@ -34,7 +34,7 @@ export class FighterItem extends BaseItemRenderer<FighterEntry, PartsOf<typeof s
     const quality = row ? fighterQuality(row) : 0;
     const star = row ? fighterStars(row) : 0;
     backImg.source = row ? qualityArt(quality) : themeArt("slot");
-    iconImg.source = row ? fighterIcon(row) : undefined;
+    iconImg.source = row ? fighterIcon(row) : themeArt("round_plus");
     typeImg.set({ visible: isCompanion, source: isCompanion && row ? elementSeal(slotOf(row)) : undefined });
     useImg.visible = fights;
     starView.set({ visible: star > 0, currStar: star });

@@ -82,7 +82,7 @@ export class FighterPage extends BaseUI<PartsOf<typeof pageSkin>> {
   private putUp(sonType: number | undefined): void {
     if (!sonType) return;
     const { kind } = this;
-    const fighting = App.dem.getFightList(kind);
+    const fighting = App.dem.getLatestList(kind);
     if (fighting.length >= App.dem.getFightTempList(kind).length) showTip("divineExp7");
     else if (fighting.includes(sonType)) showTip(kindTexts[kind].duplicate);
     else {
@@ -92,7 +92,9 @@ export class FighterPage extends BaseUI<PartsOf<typeof pageSkin>> {
   }
 
   private takeDown(sonType: number | undefined): void {
-    if (sonType) DivineExpeditionMsgProxy.sendLineUp({ [this.kind]: App.dem.listWithout(this.kind, sonType) });
+    if (!sonType) return;
+    const others = App.dem.getLatestList(this.kind).filter((fighter) => fighter !== sonType);
+    DivineExpeditionMsgProxy.sendLineUp({ [this.kind]: others });
   }
 
   private __onekeyBtnHandler(): void {

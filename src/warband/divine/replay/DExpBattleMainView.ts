@@ -153,10 +153,11 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
     return ROUND_MS;
   }
 
-  /** Both sides charge at once; whoever has fallen stays. */
+  /** Both sides charge at once, and the faster strikes first; whoever has fallen stays. */
   private goClash(round: BattleRound): number {
     this.parts.skillTxt.text = "";
-    const sides = [this.ownKey, this.foeKey].filter((side) => chargeOf(round, side).hit > 0);
+    const first = round._x_lv ?? this.ownKey;
+    const sides = [first, this.otherOf(first)].filter((side) => chargeOf(round, side).hit > 0);
     return Math.max(0, ...sides.map((side) => this.charge(side, chargeOf(round, side), sides.length === 1)));
   }
 

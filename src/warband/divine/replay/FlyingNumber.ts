@@ -14,12 +14,13 @@ const RISE = new Motion({ scale: 0.54 }, [
   { until: 60, by: { y: -1.5 }, set: { scale: 1 } },
 ]);
 
-/** Slams down, and falls off to one side. */
-const FALL = new Motion({ scale: 2 }, [
-  { until: 12, by: { x: 1, y: -2, scale: -0.1 } },
-  { until: 40, by: { x: 2, y: -1 }, set: { scale: 0.8 } },
-  { until: 60, by: { x: 2, y: 1, alpha: -0.05 } },
-]);
+/** Slams down, and falls off to the right or, with -1, to the left. */
+const fallTo = (direction: 1 | -1): Motion =>
+  new Motion({ scale: 2 }, [
+    { until: 12, by: { x: direction, y: -2, scale: -0.1 } },
+    { until: 40, by: { x: 2 * direction, y: -1 }, set: { scale: 0.8 } },
+    { until: 60, by: { x: 2 * direction, y: 1, alpha: -0.05 } },
+  ]);
 
 interface NumberStyle {
   motion: Motion;
@@ -29,8 +30,8 @@ interface NumberStyle {
 
 /** What a number on the scene tells of. */
 export const Blow = {
-  Charge: { motion: FALL, tint: 0xffffff, sign: "-" },
-  Extra: { motion: FALL, tint: 0xffb340, sign: "-" },
+  Charge: { motion: fallTo(1), tint: 0xffffff, sign: "-" },
+  Extra: { motion: fallTo(-1), tint: 0xffb340, sign: "-" },
   Effect: { motion: RISE, tint: 0x9fe8ff, sign: "-" },
   Skill: { motion: RISE, tint: 0xffe27a, sign: "-" },
   Heal: { motion: RISE, tint: 0x7dff8a, sign: "+" },

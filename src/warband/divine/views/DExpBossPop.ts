@@ -11,6 +11,7 @@ import { isDone } from "@/pve/events/rules";
 import { elementSeal } from "@/shikigami/frame/shikigamiPictures";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -94,6 +95,7 @@ const popSkin = skin("DExpBossPop", () => {
 
 /** A boss of the expedition, whose life the whole band wears down. */
 export class DExpBossPop extends BasePopFrame<PartsOf<typeof popSkin>> {
+  private readonly guard = new TapGuard();
   private boss: TriggerEventTemp | undefined;
 
   constructor() {
@@ -148,6 +150,7 @@ export class DExpBossPop extends BasePopFrame<PartsOf<typeof popSkin>> {
       void App.ui.showPopup("DivineExpUpMainPop");
       return;
     }
+    if (!this.guard.accept()) return;
     App.dem.curBossTemp = boss;
     DivineExpeditionMsgProxy.reqBattleInfo(boss.id);
   }
