@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import type { PartsOf } from "@/engine";
+import { image, type PartsOf } from "@/engine";
 import { elementSeal } from "@/shikigami/frame/shikigamiPictures";
 import { smallItemSkin } from "@/shikigami/lineup/views/SkgmSmallItem";
 import { slotOf } from "@/shikigami/model/rules";
@@ -11,6 +11,9 @@ import { FighterKind } from "../protocol";
 import { DExpUpfightTips } from "./DExpUpfightTips";
 import { fighterIcon, fighterQuality, fighterStars } from "./fighterLooks";
 
+/** In the middle of an empty place. */
+const ADD = { source: themeArt("round_plus"), width: 36, height: 36, left: 21, top: 21 } as const;
+
 export interface FighterEntry {
   /** Nothing for an empty place. */
   row?: UpgradeTemp;
@@ -20,6 +23,8 @@ export interface FighterEntry {
 
 /** A fighter, or an empty place of the line-up. A long press tells about the fighter. */
 export class FighterItem extends BaseItemRenderer<FighterEntry, PartsOf<typeof smallItemSkin>> {
+  private readonly addImg = this.addChild(image(ADD));
+
   constructor() {
     super(smallItemSkin);
   }
@@ -34,7 +39,8 @@ export class FighterItem extends BaseItemRenderer<FighterEntry, PartsOf<typeof s
     const quality = row ? fighterQuality(row) : 0;
     const star = row ? fighterStars(row) : 0;
     backImg.source = row ? qualityArt(quality) : themeArt("slot");
-    iconImg.source = row ? fighterIcon(row) : themeArt("round_plus");
+    iconImg.source = row ? fighterIcon(row) : undefined;
+    this.addImg.visible = !row;
     typeImg.set({ visible: isCompanion, source: isCompanion && row ? elementSeal(slotOf(row)) : undefined });
     useImg.visible = fights;
     starView.set({ visible: star > 0, currStar: star });
