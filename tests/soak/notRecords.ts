@@ -28,6 +28,7 @@ export const NOT_RECORDS = [
   "luckyDraw.isLogin luckyDraw.drawData.drawn luckyDraw.drawData2.drawn",
   "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
   "refin.Index",
+  "blf.places blf.jeers blf.result blf.reqChatType",
   "rank.rankType rank.selectBtn",
   "lx.autoSeat",
   "rc.fightCard rc.combCards rc.combAutoCards rc.tweenIndexs",

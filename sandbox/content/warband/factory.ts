@@ -109,7 +109,6 @@ export default defineContent({
       frames: {
         gallery,
         miner: picture(84, 84, () => emblem("miner", 42, 42, 80, "orange")),
-        pick: picture(56, 56, () => emblem("war-pick", 28, 28, 52, "silver")),
       },
     },
   },
@@ -197,6 +196,7 @@ export default defineContent({
     btf_lost_3: "未能救出<font color=#ff8a6a>{}</font>",
     btf_lost_4: "不敌<font color=#ff8a6a>{}</font>，继续挖矿吧",
     chatitem24: '我被抓去挖矿了，<a href="event:rescue"><u>快来救我</u></a>！',
+    email3: "清空",
     public277: "请先加入战队",
     kugong_hudong_tips1: "花费{}仙玉让矿工加班，立刻多得{}矿晶（相当于{}小时的活）？",
     kugong_hudong_tips2: "花费{}仙玉考核矿工，12小时内可多得{}矿晶？",

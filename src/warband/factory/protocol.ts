@@ -93,7 +93,7 @@ export interface FactoryResult {
   result: number;
   /** A `FightKind`. */
   type: number;
-  defObj: Partial<Portrait> & { code?: number; resultName?: string; god_force?: number };
+  defObj: Partial<Portrait> & { code?: number; resultName?: string };
 }
 
 export const FactoryPush = {

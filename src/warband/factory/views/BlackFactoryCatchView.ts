@@ -33,10 +33,11 @@ const catchSkin = skin("BlackFactoryCatchView", () => {
   const helpBtn = smallPrimaryButton("btf_45");
   const defyBtn = smallDangerButton("btf_defy");
   const clearBtn = smallQuietButton("btf_ignore");
+  const jeerGroup = row({ gap: spacing.sm }, jeerTxt.set({ flex: 1 }), clearBtn);
   const caughtGroup = goldPanel(
     { gap: spacing.xs },
     row({ gap: spacing.sm }, column({ flex: 1, align: "start", gap: 0 }, caughtTxt, freeTxt), helpBtn, defyBtn),
-    row({ gap: spacing.sm }, jeerTxt.set({ flex: 1 }), clearBtn),
+    jeerGroup,
   );
   const catchTxt = caption(ONE_LINE);
   const rescueTxt = caption(ONE_LINE);
@@ -54,7 +55,7 @@ const catchSkin = skin("BlackFactoryCatchView", () => {
   return {
     root,
     parts: {
-      ...{ caughtGroup, caughtTxt, freeTxt, jeerTxt, helpBtn, defyBtn, clearBtn },
+      ...{ caughtGroup, caughtTxt, freeTxt, jeerGroup, jeerTxt, helpBtn, defyBtn, clearBtn },
       ...{ catchTxt, rescueTxt, addCatchBtn, addRescueBtn, people, tipView, lookBtn },
     },
   };
@@ -99,13 +100,13 @@ export class BlackFactoryCatchView extends BaseUI<PartsOf<typeof catchSkin>> {
 
   /** What the player himself suffers. */
   private showCaptivity(): void {
-    const { caughtGroup, caughtTxt, freeTxt, jeerTxt, clearBtn } = this.parts;
+    const { caughtGroup, caughtTxt, freeTxt, jeerTxt, jeerGroup } = this.parts;
     const { self, isCaught, originInfo } = App.blf;
     const jeers = Object.values(originInfo.ridicule);
     caughtGroup.visible = isCaught;
     caughtTxt.text = Language.getString("btf_caught_by", self?.master?.name ?? "");
     freeTxt.endSecond = isCaught ? self?.grasp_time : undefined;
-    jeerTxt.text = jeers.length > 0 ? Language.getString("btf_jeers", jeers.map(({ name }) => name).join("、")) : "";
-    clearBtn.visible = jeers.length > 0;
+    jeerTxt.text = Language.getString("btf_jeers", jeers.map(({ name }) => name).join("、"));
+    jeerGroup.visible = jeers.length > 0;
   }
 }

@@ -27,12 +27,11 @@ import { FactoryTab } from "../protocol";
 import { canRescue } from "../rules";
 
 const SAYING_MS = 4000;
-const SWING = { from: -25, to: 30, ms: 450 };
+const SWING = { from: -9, to: 9, ms: 450 };
 
 const minerSkin = skin("BlackFactoryMinerItem", () => {
-  const pickImg = image(factoryArt.pick, { x: 98, y: 74, anchorOffsetX: 8, anchorOffsetY: 48 });
-  const minerImg = image(factoryArt.miner, { x: 36, y: 36 });
-  const workGroup = group({ width: GALLERY.width, height: GALLERY.height }, minerImg, pickImg);
+  const minerImg = image(factoryArt.miner, { x: 78, y: 116, anchorOffsetX: 42, anchorOffsetY: 80 });
+  const workGroup = group({ width: GALLERY.width, height: GALLERY.height }, minerImg);
   const mineGroup = group({ ...GALLERY }, image(factoryArt.gallery, GALLERY), workGroup);
   const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 300 });
   const masterTxt = caption({ ...ONE_LINE, maxWidth: 300 });
@@ -57,7 +56,7 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
   return {
     root,
     parts: {
-      ...{ pickImg, workGroup, mineGroup, nameTxt, masterTxt, timeTxt, sayTxt },
+      ...{ minerImg, workGroup, mineGroup, nameTxt, masterTxt, timeTxt, sayTxt },
       ...{ options, buttonGroup, emptyBtn, jeerBtn, rescueBtn },
     },
   };
@@ -84,7 +83,7 @@ export class BlackFactoryMinerItem extends BaseItemRenderer<MinerPlace, PartsOf<
   protected override initData(): void {
     if (!App.gamesetting.tweenPlay) return;
     const { from, to, ms } = SWING;
-    Tween.get(this.parts.pickImg, { loop: true })
+    Tween.get(this.parts.minerImg, { loop: true })
       .set({ rotation: from })
       .to({ rotation: to }, ms)
       .to({ rotation: from }, ms);
