@@ -61,6 +61,8 @@ export default defineScreens({
     guildWarResult: {
       async open(game) {
         await enterBattle(game);
+        // By then somebody has felled a foe, and is named.
+        await game.advance(20_000);
         await game.onServer(({ world }) => {
           for (const battle of battles.all(world)) endBattle(world, battle);
         });

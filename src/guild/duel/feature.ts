@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -14,7 +15,7 @@ import { addRankMode } from "@/social/ranks/rankModes";
 import { FamilyDuelManager } from "./FamilyDuelManager";
 import { FamilyDuelMsgProxy } from "./FamilyDuelMsgProxy";
 import { duelChecks } from "./redPoints";
-import { DUEL_RANK_REWARDS, DUEL_SCENE, DUEL_SWITCH } from "./rules";
+import { DUEL_JUMP, DUEL_RANK_REWARDS, DUEL_SCENE, DUEL_SWITCH } from "./rules";
 import type { FamilyDuelFrame } from "./views/FamilyDuelFrame";
 
 declare module "@/core/App" {
@@ -61,9 +62,11 @@ export default defineFeature({
     }),
   },
   register() {
+    const open = () => SwitchHelps.openFamilyDuel();
     addRedPointChecks(duelChecks);
     addOpenHelpers({ openFamilyDuel: openHelper({ screen: "FamilyDuelFrame", switches: [DUEL_SWITCH] }) });
-    functionEntries.register(DUEL_SWITCH, () => SwitchHelps.openFamilyDuel());
+    functionEntries.register(DUEL_SWITCH, open);
+    addJump(DUEL_JUMP, open, { openType: DUEL_SWITCH, page: "FamilyDuelFrame" });
     addResultOpener([DUEL_SCENE], openCptrialResult);
     addRankMode(RankType.FAMILY_DUEL, {
       ...{ title: "fd_rank_title", score: "soaring08", rewards: DUEL_RANK_REWARDS, texts: playerAndGuild },

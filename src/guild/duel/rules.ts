@@ -11,6 +11,7 @@ declare module "@/core/config/ConfigConst" {
 ConfigManager.instance.define("FAMILY_DUEL_BUY_CONFIG", asNumbers);
 
 export const DUEL_SWITCH = 469;
+export const DUEL_JUMP = 32_010;
 export const DUEL_SCENE = 92;
 export const DUEL_MAP = 32_092;
 

@@ -37,12 +37,11 @@ export function standOf(side: number, squad: number, place: number): Stand | und
   };
 }
 
-export const bossStand = (side: number): Stand => ({
-  x: FIELD_MIDDLE.x,
-  y: FIELD_MIDDLE.y + towards(side) * BOSS,
-  scale: 0.8,
-  tscale: 0.8,
-});
+export function bossStand(side: number): Stand {
+  // The own one stands before his squads, and must not hide them.
+  const scale = side === Side.Own ? 0.62 : 0.8;
+  return { x: FIELD_MIDDLE.x, y: FIELD_MIDDLE.y + towards(side) * BOSS, scale, tscale: scale };
+}
 
 export const allStands = (): Stand[] =>
   [Side.Own, Side.Foe].flatMap((side) =>

@@ -15,7 +15,7 @@ export const ALIVE_KEY = "fs_3";
 type ScuffleRecord = BattleRecord & ScuffleInfo;
 
 const emptyRecord = (): ScuffleRecord => ({
-  ...{ score: 0, stage: 0, buff: 0, isOver: false, joined: false, ckc: 0, cjc: 0 },
+  ...{ score: 0, stage: 0, buff: 0, isOver: true, joined: false, ckc: 0, cjc: 0 },
   ...{ skills: [], skillcd: {}, atkSelfDict: {} },
 });
 

@@ -5,7 +5,8 @@ import { ClaimState } from "@/widgets/kit/claimState";
 import { SCUFFLE_SWITCH } from "./protocol";
 import { scuffleStages } from "./rules";
 
-export const isScuffleOpen = (): boolean => App.fs.getFamilyScuffleTimes()[0];
+/** The server opens the arena, and its clock may be a little ahead of this one. */
+export const isScuffleOpen = (): boolean => !App.fs.fSMapInfo.isOver;
 
 export const scuffleChecks = {
   /** The guild fights, and the player has not been there yet. */

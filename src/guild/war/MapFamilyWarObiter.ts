@@ -13,16 +13,21 @@ import { FamilyWarTopView } from "./hud/FamilyWarTopView";
 import type { KillStreak } from "./protocol";
 import { warSkillMode } from "./warMode";
 
+/** Older streaks give way to new ones. */
+const MOST_WAITING = 2;
+
 /** The battle of two guilds. */
 export class MapFamilyWarObiter extends MapFormationObiter {
   private readonly panels: Disposable[] = [];
   private banner: FamilyWarRecordView | undefined;
+  private readonly streaks: KillStreak[] = [];
 
   override dispose(): void {
     // First, so that no banner calls the next one as it goes.
     super.dispose();
     for (const panel of this.panels.splice(0)) panel.dispose();
     this.banner?.dispose();
+    this.streaks.length = 0;
   }
 
   protected override formation(): Formation {
@@ -58,8 +63,14 @@ export class MapFamilyWarObiter extends MapFormationObiter {
   }
 
   private showStreak(streak: KillStreak): void {
-    this.banner?.dispose();
-    this.banner = new FamilyWarRecordView();
-    this.banner.show(streak);
+    this.streaks.push(streak);
+    this.streaks.splice(0, this.streaks.length - MOST_WAITING);
+    if (!this.banner) this.showNextStreak();
+  }
+
+  private showNextStreak(): void {
+    const streak = this.streaks.shift();
+    this.banner = streak && new FamilyWarRecordView(() => this.showNextStreak());
+    if (streak) this.banner?.show(streak);
   }
 }

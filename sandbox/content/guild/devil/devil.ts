@@ -5,6 +5,7 @@ import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { HOUR_SECONDS } from "@/core/time/units";
 import { DEVIL_JUMP, DEVIL_MAP, DEVIL_PRIZE, DEVIL_RANK_REWARDS, DEVIL_SCENE, DEVIL_SKILL } from "@/guild/devil/rules";
 import { FIELD_MIDDLE, FORMATION_FIELD } from "@/guild/formation/stands";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
@@ -101,6 +102,9 @@ export default defineContent({
   tables: {
     ...maps.tables,
     ...functions.tables,
+    modeltimetemp: {
+      [DEVIL_JUMP]: { id: DEVIL_JUMP, jumpId: DEVIL_JUMP, openTime: 12 * HOUR_SECONDS, weekdays: [3, 0] },
+    },
     skilltemp: rowsBy("id", [...skills, devilSkill]),
     previewtemp: {
       [DEVIL_PRIZE.box]: prize(coins(150), honour(25), warOrders(5), spirits(3)),

@@ -1,4 +1,5 @@
-import { DUEL_MAP, DUEL_PRIZE, DUEL_RANK_REWARDS, DUEL_SCENE, DUEL_SWITCH } from "@/guild/duel/rules";
+import { HOUR_SECONDS } from "@/core/time/units";
+import { DUEL_JUMP, DUEL_MAP, DUEL_PRIZE, DUEL_RANK_REWARDS, DUEL_SCENE, DUEL_SWITCH } from "@/guild/duel/rules";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent } from "../../build/defineContent";
@@ -26,6 +27,9 @@ export default defineContent({
   tables: {
     ...maps.tables,
     ...functions.tables,
+    modeltimetemp: {
+      [DUEL_JUMP]: { id: DUEL_JUMP, jumpId: DUEL_JUMP, openTime: 21 * HOUR_SECONDS, weekdays: [1, 3, 5] },
+    },
     previewtemp: {
       [DUEL_PRIZE.won]: prize(amount(GUILD_COIN, 180), amount(GUILD_HONOUR, 25), warOrders(4), points(120), spirits(3)),
       [DUEL_PRIZE.lost]: prize(amount(GUILD_COIN, 90), amount(GUILD_HONOUR, 12), warOrders(2), points(50)),
@@ -45,6 +49,7 @@ export default defineContent({
   images: pageScenery({ guild_duel: ["night", 0.5] }),
   files: { ...maps.files, ...functions.files, ...guide.files },
   json: {
+    output: { [DUEL_JUMP]: "仙盟对决" },
     desc: {
       FAMILY_DUEL: [
         "每周一、三、五举行。当日20:30前由盟主或副盟主报名，20:45公布对手，21:00至22:00为对决时间。",

@@ -4,6 +4,7 @@ import type { SkillTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { HOUR_SECONDS } from "@/core/time/units";
 import { FIELD_MIDDLE, FORMATION_FIELD } from "@/guild/formation/stands";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import {
@@ -132,6 +133,14 @@ export default defineContent({
     ...maps.tables,
     ...functions.tables,
     goodstemp: item.rows,
+    modeltimetemp: {
+      [GUILD_WAR_JUMP]: {
+        id: GUILD_WAR_JUMP,
+        jumpId: GUILD_WAR_JUMP,
+        openTime: 21 * HOUR_SECONDS,
+        weekdays: [2, 4, 6],
+      },
+    },
     skilltemp: rowsBy("id", skills),
     previewtemp: {
       [WAR_PRIZE.victory]: prize(coins(200), honour(30), warOrders(6), points(150), spirits(4)),

@@ -145,11 +145,18 @@ const residentTurn = worldTimer("guildDuelResidents", (world) => {
   residentTurn.set(world, world.now + RESIDENT_PAUSE);
 });
 
-/** He takes on whoever has been hurt already, so that the fallen add up. */
+const isBeingFought = (world: World, id: number): boolean =>
+  world
+    .onlinePlayers()
+    .some((player) => fightOf(player)?.room.sceneType === DUEL_SCENE && challenge.of(player).target === id);
+
+/** He takes on whoever has been hurt already, so that the fallen add up, but takes no foe from a player. */
 function sendResident(world: World, duel: Duel, side: 0 | 1): void {
   const own = Object.values(duel.sides[side].fighters).map(({ id }) => personById(world, id));
   const striker = world.pick(own.filter(isResident));
-  const foes = Object.values(duel.sides[side === 0 ? 1 : 0].fighters).filter(isUp);
+  const foes = Object.values(duel.sides[side === 0 ? 1 : 0].fighters).filter(
+    (foe) => isUp(foe) && !isBeingFought(world, foe.id),
+  );
   const target = [...foes].sort((a, b) => lifeLeft(a) - lifeLeft(b) || a.id - b.id)[0];
   if (!striker || !target || duel.winner !== undefined) return;
   const share = RESIDENT_SHARE.least + world.random() * (RESIDENT_SHARE.most - RESIDENT_SHARE.least);

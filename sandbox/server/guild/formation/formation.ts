@@ -56,6 +56,8 @@ export interface FormationFight {
 export interface Fall {
   by: number;
   id: number;
+  /** The foes that the victor has felled in a row by then; 0 for a boss. */
+  streak: number;
 }
 
 /** What one step has brought. */
@@ -188,7 +190,7 @@ export function noteFall(victor: Soldier | undefined, target: Soldier, falls: Fa
     victor.kills++;
     victor.streak++;
   }
-  falls.push({ by, id: target.id });
+  falls.push({ by, id: target.id, streak: victor?.streak ?? 0 });
 }
 
 /** Those who wait take the places of the fallen. */

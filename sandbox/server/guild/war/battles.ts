@@ -131,7 +131,7 @@ const isFought = ({ armies }: Battle): boolean =>
 
 export function showStep(world: World, battle: Battle, watchers: readonly Player[], step: FormationStep): void {
   if (watchers.length === 0) return;
-  const streaks = step.falls.flatMap((fall) => streakOf(world, battle, fall) ?? []);
+  const streaks = step.falls.filter(({ streak }) => streak > 0).map((fall) => streakNews(world, fall));
   for (const player of watchers) {
     for (const attack of step.attacks) player.push(MapPush.guildWarDamage, attack);
     for (const streak of streaks) player.push(GuildWarPush.streak, streak);
@@ -140,12 +140,10 @@ export function showStep(world: World, battle: Battle, watchers: readonly Player
   }
 }
 
-function streakOf(world: World, { armies }: Battle, { by, id }: Fall): KillStreak | undefined {
-  const victor = armies[0].soldiers[by] ?? armies[1].soldiers[by];
-  if (!victor) return undefined;
+function streakNews(world: World, { by, id, streak }: Fall): KillStreak {
   const [attacker, defender] = [cardOf(personById(world, by)), cardOf(personById(world, id))];
   return {
-    count: victor.streak,
+    count: streak,
     ...{ aname: attacker.name, asex: attacker.sex, ahead: attacker.head },
     ...{ dname: defender.name, dsex: defender.sex, dhead: defender.head },
   };

@@ -10,7 +10,7 @@ import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { colors, hint, ONE_LINE, rowPlate, sectionHeading, spacing, valueText } from "@/widgets/theme";
+import { colors, heading, hint, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
 import { GuildWarOp, type KillList, type WarKiller } from "../protocol";
 import { GUILD_WAR_SCENES } from "../rules";
 
@@ -75,8 +75,7 @@ const viewSkin = skin("FamilyWarBattleResInfoView", () => {
   const killers = list({ renderer: FamilyWarBattleResInfoItem, gap: spacing.xs });
   const sides = row(
     { gap: spacing.md },
-    sectionHeading("guild_war_own", { flex: 1 }),
-    sectionHeading("guild_war_foe", { flex: 1 }),
+    ...["guild_war_own", "guild_war_foe"].map((key) => heading(key, { flex: 1, textAlign: "center" })),
   );
   const frameGroup = popGroup("guild_war_kills", effGroup, sides, scroller({ height: 520 }, killers));
   return { root: frameGroup, parts: { frameGroup, effGroup, killers } };

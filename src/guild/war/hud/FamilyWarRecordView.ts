@@ -38,7 +38,8 @@ const streakSkin = skin("FamilyWarRecordView", () => {
 
 /** Somebody has felled another foe without falling. */
 export class FamilyWarRecordView extends BaseUI<PartsOf<typeof streakSkin>> {
-  constructor() {
+  /** @param ended Called when it has left by itself. */
+  constructor(private readonly ended: () => void) {
     super("FamilyWarRecordView", streakSkin);
     this.touchEnabled = false;
   }
@@ -51,7 +52,10 @@ export class FamilyWarRecordView extends BaseUI<PartsOf<typeof streakSkin>> {
     defenderHead.player = { sex: dsex, head: dhead };
     defenderTxt.text = dname;
     App.layer.addToLayer(this, Layer.Bars);
-    show_mc.on("complete", this.dispose, this);
+    show_mc.on("complete", () => {
+      this.dispose();
+      this.ended();
+    });
     show_mc.play();
   }
 }
