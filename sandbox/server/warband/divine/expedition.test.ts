@@ -130,7 +130,10 @@ it("lets one mine at a time be worked, pays for it once, and mails what a season
   expect(ann.attempt(operate, MiningOp.Send, mine, [1, 2])).toContain("one mine");
   expect(ann.attempt(operate, MiningOp.Claim, mine)).toContain("not finished");
 
+  const toldOfMine = () => ann.pushes(CommonPush.triggerEvents).filter((events) => events[mine]).length;
+  const before = toldOfMine();
   server.advance(8 * HOUR);
+  expect(toldOfMine()).toBe(before + 1);
   ann.send(operate, MiningOp.Claim, mine);
   expect(ann.attempt(operate, MiningOp.Claim, mine)).toContain("no open mine");
   expect(bob.last(DivinePush.band)).toEqual({ layer: positionOf(1, 1, 3) });

@@ -1,4 +1,5 @@
-import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, found, on, type Player, playerTimer, SECOND } from "@sandbox/server/runtime";
+import { CommonPush } from "@/core/common/protocol";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
@@ -22,6 +23,13 @@ function openMine(player: Player, id: number): TriggerEventTemp {
   return temp;
 }
 
+/** Tells the player that the companions are back. */
+const mined = playerTimer("divineMined", (player) => {
+  const { meid } = mines.of(player);
+  const record = recordOf(player, meid);
+  if (record) player.push(CommonPush.triggerEvents, { [meid]: record });
+});
+
 function setMine(player: Player, meid: number): void {
   mines.of(player).meid = meid;
   player.push(DivinePush.own, { meid });
@@ -38,7 +46,10 @@ function send(player: Player, id: number, companions: number[]): void {
     "not fit for this mine",
   );
   const start = player.second;
-  storeEvent(player, id, { state: EVENT_OPEN, start, endtime: start + (temp.time ?? 0), msons: companions });
+  const endtime = start + (temp.time ?? 0);
+  storeEvent(player, id, { state: EVENT_OPEN, start, endtime, msons: companions });
+  // The player's clock may be a little behind.
+  mined.set(player, (endtime + 1) * SECOND);
   setMine(player, id);
 }
 
@@ -63,6 +74,7 @@ function take(player: Player, temp: TriggerEventTemp): void {
 }
 
 export default defineServerFeature({
+  timers: [mined],
   requests: [
     on(MiningRequest.operate, [MiningOp.Send, arg.count, arg.list(arg.count)], (player, _op, id, companions) =>
       send(player, id, companions),
