@@ -71,9 +71,9 @@ it("keeps a boss's wounds, pays for its fall once, and begins anew with each sea
 
   fell(ann);
   server.advance(7 * DAY);
-  expect(bossOf(ann)).toMatchObject({ l: 1, hp: life, best: 0 });
   const letters = ann.pushes(MailPush.some).flat();
   expect(letters.filter(({ key }) => key === "time_boss_unclaimed")).toHaveLength(1);
+  expect(bossOf(ann)).toMatchObject({ l: 1, hp: life, best: 0 });
 });
 
 it("lets the stronger companions raise what cleared camps put out", async () => {

@@ -59,7 +59,7 @@ class SpacetimePortal extends BaseUI<PartsOf<typeof portalSkin>> {
 const doorSkin = skin("SpacetimeDoorView", () => {
   const portals = TIME_WORLDS.map((world, index) => new SpacetimePortal(world).set(PLACES[index] ?? PLACES[0]));
   const note = pill({ horizontalCenter: 0, top: 16 }, caption("time_door_choose", ONE_LINE));
-  return { root: group(FILL, ...portals, note), parts: { portals } };
+  return { root: group(FILL, ...portals, note), parts: {} };
 });
 
 /** The three worlds behind the open door. */
