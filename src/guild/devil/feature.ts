@@ -9,6 +9,7 @@ import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
@@ -74,6 +75,7 @@ export default defineFeature({
       ...{ title: "fkd_rank", score: "soaring08", rewards: DEVIL_RANK_REWARDS, texts: guildTexts },
       redDot: { check: () => App.rank.getIsNeedOpen(RankType.FAMILY_KILL_DEVIL), events: [GEvent.RANK_LAST_PLACES] },
       limit: () => Language.getString("family337", leastDevilScore()),
+      endSecond: () => App.clock.serverSecond + DateUtil.getEndWeekSec(),
     });
   },
   start: () => DispatcherManager.addListener(GEvent.FAMILY_CLEARED, () => App.fkd.reset()),

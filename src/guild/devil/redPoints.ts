@@ -16,6 +16,7 @@ function isActionWaiting(): boolean {
 }
 
 export const devilChecks = {
+  checkFKDAction: whileOpen(KILL_DEVIL_SWITCH, isActionWaiting),
   checkFKDBox: whileOpen(KILL_DEVIL_SWITCH, hasBox),
   checkFKDKills: whileOpen(KILL_DEVIL_SWITCH, hasKills),
   checkFKDAllRp: whileOpen(KILL_DEVIL_SWITCH, () => isActionWaiting() || hasBox() || hasKills()),

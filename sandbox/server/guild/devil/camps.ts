@@ -82,25 +82,36 @@ export function campAround(player: Player): { guild: Guild; camp: Camp } | undef
 export const watchersOf = (world: World, guild: Guild): Player[] =>
   onlineMembers(world, guild).filter((player) => mapOf(player)?.id === DEVIL_MAP);
 
-/** Takes the steps that are due. A fight that is watched goes on step by step. */
-export function runCamp(world: World, guild: Guild): void {
+/**
+ * Takes the steps that are due. A fight that is watched goes on step by step.
+ * @param newcomer Is not shown what nobody has watched.
+ */
+export function runCamp(world: World, guild: Guild, newcomer?: Player): void {
   const { camp } = lastBand(world, guild);
   if (!camp) return;
+  const watchers = watchersOf(world, guild);
+  const informed = watchers.filter((player) => player !== newcomer);
   takeDueSteps(
     camp,
     Math.min(world.now, camp.endsAt),
     () => false,
     (step) => {
       castDevilSkill(camp, step);
-      settleStep(world, guild, camp, step);
+      settleStep(world, guild, camp, step, informed);
     },
   );
   if (world.now >= camp.endsAt) endCamp(world, guild);
-  else campStep.set(world, watchersOf(world, guild).length > 0 ? camp.nextAt : world.now + UNSEEN_PAUSE, guild.id);
+  else campStep.set(world, watchers.length > 0 ? camp.nextAt : world.now + UNSEEN_PAUSE, guild.id);
 }
 
 /** Counts what a step or a skill has brought, and shows it. */
-export function settleStep(world: World, guild: Guild, camp: Camp, step: FormationStep): void {
+export function settleStep(
+  world: World,
+  guild: Guild,
+  camp: Camp,
+  step: FormationStep,
+  watchers = watchersOf(world, guild),
+): void {
   const [own, { boss }] = camp.armies;
   for (const { u, l } of step.attacks) {
     if (u in own.soldiers) camp.damage[u] = (camp.damage[u] ?? 0) + sumOf(l, ({ v }) => v);
@@ -111,7 +122,7 @@ export function settleStep(world: World, guild: Guild, camp: Camp, step: Formati
     camp.armies[1].boss = demonAt(camp.felled, camp.might);
     payKill(world, guild, camp);
   }
-  for (const player of watchersOf(world, guild)) {
+  for (const player of watchers) {
     for (const attack of step.attacks) player.push(MapPush.killDevilDamage, attack);
     if (hasFelled || step.falls.length > 0 || step.hasRelieved) sendFormation(player, camp);
     if (isSkillNext(camp)) player.push(DevilPush.battle, { st: camp.nextAt / SECOND });

@@ -67,7 +67,10 @@ it("leads two members through the fight for the camp, and pays each kill and box
   expect(bob.last(DevilPush.war)).toMatchObject({ step: DevilStep.Battle, si: true, bs: true, count: 0, kill: 0 });
   expect(bob.attempt(DevilRequest.act, DevilOp.Join, 3)).toContain("fkd_joined_late");
 
+  server.advance(50 * SECOND);
   ann.send(DevilRequest.camp, CampOp.Enter, guildId).send(MapRequest.enter, DEVIL_MAP);
+  // What nobody has watched is not played to those who come.
+  expect(ann.pushes(MapPush.killDevilDamage)).toEqual([]);
   const first = ann.last(DevilPush.battle)?.boss?.[1];
   weaken(hunters);
   server.advance(4 * SECOND);

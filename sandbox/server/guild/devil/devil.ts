@@ -38,7 +38,7 @@ import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { forceExit, mapEntered, mapOf, refuseEntry } from "../../world/maps";
 import { castSkill } from "../formation/skills";
-import { completeSquads, joinSquad } from "../formation/squads";
+import { completeSquads, joinSquad, type Squads } from "../formation/squads";
 import {
   allGuilds,
   ensurePosition,
@@ -95,11 +95,15 @@ function signResidents(world: World): void {
   }
 }
 
+const hasFighters = (squads: Squads): boolean => Object.values(squads).some(({ length }) => length > 0);
+
 /** Whoever has not begun by then is led into battle. */
 function startLate(world: World): void {
   for (const guild of allGuilds(world)) {
-    const { hasSigned, starts, camp } = bandOf(world, guild);
-    if (hasSigned && starts > 0 && !camp) openCamp(world, guild);
+    const { hasSigned, starts, camp, squads } = bandOf(world, guild);
+    if (!hasSigned || starts < 1 || camp) continue;
+    completeSquads(world, guild, squads);
+    if (hasFighters(squads)) openCamp(world, guild);
   }
 }
 
@@ -135,7 +139,7 @@ function ensureStart(player: Player, lowest: number) {
 function start(player: Player): void {
   const { guild, band } = ensureStart(player, Position.Deputy);
   completeSquads(player.world, guild, band.squads);
-  if (Object.values(band.squads).flat().length === 0) refuseWithTip("guild_squad_empty");
+  if (!hasFighters(band.squads)) refuseWithTip("guild_squad_empty");
   openCamp(player.world, guild);
 }
 
@@ -197,7 +201,7 @@ function goToCamp(player: Player, guildId: number): void {
 
 function enter(player: Player): void {
   const { guild } = campAround(player) ?? refuseEntry("no battle of the player's guild is on");
-  runCamp(player.world, guild);
+  runCamp(player.world, guild, player);
   const { camp } = campAround(player) ?? refuseEntry("the battle has just ended");
   sendCamp(player, camp);
 }

@@ -112,13 +112,17 @@ const battleStep = worldTimer("guildWarStep", (world, id) => {
 
 export const battleTimers = [battleStep];
 
-/** Takes the steps that are due. A battle that is watched goes on step by step. */
-export function runBattle(world: World, battle: Battle): void {
+/**
+ * Takes the steps that are due. A battle that is watched goes on step by step.
+ * @param newcomer Is not shown what nobody has watched.
+ */
+export function runBattle(world: World, battle: Battle, newcomer?: Player): void {
   if (!battle.hasBegun || battle.isOver) return;
   const watchers = watchersOf(world, battle);
+  const informed = watchers.filter((player) => player !== newcomer);
   const isDecided = () => isFought(battle);
   takeDueSteps(battle, Math.min(world.now, battle.endsAt), isDecided, (step) =>
-    showStep(world, battle, watchers, step),
+    showStep(world, battle, informed, step),
   );
   if (isDecided() || world.now >= battle.endsAt) endBattle(world, battle);
   else battleStep.set(world, watchers.length > 0 ? battle.nextAt : world.now + UNSEEN_PAUSE, battle.id);

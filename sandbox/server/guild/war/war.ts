@@ -122,7 +122,7 @@ function join(player: Player, squad: number): void {
 function enter(player: Player): void {
   const { battle } = battleAround(player) ?? {};
   if (!battle?.hasBegun || battle.isOver) refuseEntry("no battle of the player's guild is on");
-  runBattle(player.world, battle);
+  runBattle(player.world, battle, player);
   sendBattle(player, battle);
 }
 

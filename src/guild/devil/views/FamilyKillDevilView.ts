@@ -23,7 +23,6 @@ import { NOTICE_LOCK_SWITCH } from "@/guild/model/rules";
 import { KILL_DEVIL_SWITCH, WarTab } from "@/guild/war/rules";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { RankType } from "@/social/ranks/RankType";
-import { RED_DOT } from "@/widgets/theme";
 import { devilSquadMode } from "../devilMode";
 import { FamilyKillDevilMsgProxy } from "../FamilyKillDevilMsgProxy";
 import { CampNews, CampOp, DevilOp, DevilStep } from "../protocol";
@@ -56,6 +55,7 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     this.onTap(addBtn, this.__addBtnHandler);
     this.onTap(sendBtn, this.sendMessage);
     this.onTap(mainBtn, this.__mainBtnHandler);
+    bindRedPoint(mainBtn, devilChecks.checkFKDAction, DEVIL_EVENTS);
     bindRedPoint(boxBtn, devilChecks.checkFKDBox, DEVIL_EVENTS);
     bindRedPoint(killBtn, devilChecks.checkFKDKills, DEVIL_EVENTS);
     bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.FAMILY_KILL_DEVIL), [GEvent.RANK_LAST_PLACES]);
@@ -111,7 +111,6 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     const battleKey = bs ? "fkd_4" : "fkd_3";
     mainBtn.set({
       label: Language.getString(!si ? "fkd_sign" : signsUp ? "fkd_13" : battleKey),
-      icon: signsUp && !App.fkd.getFightInfo() ? RED_DOT : "",
       // A guild that has missed the sign-up waits for the next hunt.
       enabled: signsUp || Boolean(si),
     });
