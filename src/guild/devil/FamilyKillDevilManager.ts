@@ -44,7 +44,9 @@ export class FamilyKillDevilManager extends HuntState {
     return undefined;
   }
 
+  /** The step goes on, whether or not the player is in a guild. */
   reset(): void {
-    Object.assign(this, new HuntState());
+    const { step, time } = this.warInfo;
+    Object.assign(this, new HuntState(), { warInfo: { step, time } });
   }
 }
