@@ -263,11 +263,17 @@ export const GUIDE_CASES = {
     staysIn: UIConst.FAIRY_ROAD,
   },
   fairyPvp: { entry: { gid: GuideId.FairyPvp }, arrows: 3, result: mapIdOf },
+  coupleWall: {
+    entry: { gid: GuideId.CoupleWall },
+    arrows: 5,
+    prepare: goHome,
+    result: (player) => Number(postOf(player) !== undefined),
+    staysIn: UIConst.NEW_CP_WALL,
+  },
   exploring: {
     entry: { gid: GuideId.Explore },
     arrows: 4,
     prepare: async (game) => {
-      await goHome(game);
       await game.onServer((player) => {
         fairies.of(player).fairies[Fairy.TenBodies] = { star: 1, exp: 0 };
         growth.of(player).tenBodies.grades = { 1: 1 };
@@ -276,13 +282,6 @@ export const GUIDE_CASES = {
     },
     result: (player) => exploring.of(player).runs.filter(({ t }) => t <= player.second).length,
     staysIn: UIConst.FIND_FAIRY_PRI,
-  },
-  coupleWall: {
-    entry: { gid: GuideId.CoupleWall },
-    arrows: 5,
-    prepare: goHome,
-    result: (player) => Number(postOf(player) !== undefined),
-    staysIn: UIConst.NEW_CP_WALL,
   },
   spiritSpouse: {
     entry: { gid: GuideId.SpiritSpouse },
