@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { EVENT_OPEN } from "@/pve/events/protocol";
 import { landGodFurnace } from "./LandGodFurnace";
 import { FIRST_LAND_GOD, LAND_GOD_SWITCH } from "./protocol";
 import { canActivate, landGodType, landGodTypes, type Worshipper, wishTerms } from "./rules";
@@ -26,6 +27,8 @@ const canComeNow = (type: UpgradeTemp | undefined): boolean => type !== undefine
 const hasCome = (): boolean => App.explore.getLandgodStarBystype(FIRST_LAND_GOD) > 0;
 
 export const canWish = (): boolean => (landGodFurnace.info.pro ?? 0) >= wishTerms().need;
+/** Whether a wish has been made and its gift not chosen. */
+export const isWishOpen = (): boolean => App.triggevt.getInfoById(wishTerms().event)?.state === EVENT_OPEN;
 
 const checkLandgodOpenRP = whileOpen(LAND_GOD_SWITCH, () => canComeNow(landGodType(FIRST_LAND_GOD)));
 const checkLandGodCanAddItem = (): boolean => hasCome() && landGodFurnace.freeIndexes.length > 0;
@@ -44,6 +47,6 @@ export const landGodChecks = {
     () =>
       checkLandgodCanGetReward() ||
       (landGodFurnace.hasMaterials() && checkLandGodCanAddItem()) ||
-      (hasCome() && canWish()),
+      (hasCome() && (canWish() || isWishOpen())),
   ),
 };

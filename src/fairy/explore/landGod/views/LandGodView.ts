@@ -14,7 +14,6 @@ import { RefiningItem } from "@/items/refining/views/RefiningItem";
 import { RefiningOutputView } from "@/items/refining/views/RefiningOutputView";
 import { RefiningSpeedPop } from "@/items/refining/views/RefiningSpeedPop";
 import { SLOT_PLACES } from "@/items/refining/views/RefiningView";
-import { EVENT_OPEN } from "@/pve/events/protocol";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { colors, qualityColor } from "@/widgets/theme";
@@ -22,7 +21,7 @@ import { ExploreMsgProxy } from "../../ExploreMsgProxy";
 import { landGodFurnace } from "../LandGodFurnace";
 import { landGodArt } from "../landGodArt";
 import { FIRST_LAND_GOD, LAND_GOD_KEY } from "../protocol";
-import { canWish, LAND_GOD_EVENTS, landGodChecks } from "../redPoints";
+import { canWish, isWishOpen, LAND_GOD_EVENTS, landGodChecks } from "../redPoints";
 import { landGodType, UNLOCK_PREVIEW, wishTerms } from "../rules";
 import { landGodSkin } from "./LandGodView.skin";
 
@@ -60,7 +59,10 @@ export class LandGodView extends BaseUI<PartsOf<typeof landGodSkin>> {
     this.addEnginEvent(timeTxt, "complete", () => RefiningMsgProxy.requestUpdate(LAND_GOD_KEY, landGodFurnace.kind));
     bindRedPoint(unlockBtn, landGodChecks.checkLandgodOpenRP, LAND_GOD_EVENTS);
     this.refreshOn([GEvent.REFINING_SINGLE, GEvent.REFINING_MANY], this.showBurst);
-    this.refreshOn([GEvent.LANDGOD_INFO, GEvent.LANDGOD_LIANYAO, GEvent.CHAPTER_CHANGE], this.updateView);
+    this.refreshOn(
+      [GEvent.LANDGOD_INFO, GEvent.LANDGOD_LIANYAO, GEvent.CHAPTER_CHANGE, GEvent.TRIGGER_EVENT_UPDATE],
+      this.updateView,
+    );
   }
 
   protected override initData(): void {
@@ -74,7 +76,7 @@ export class LandGodView extends BaseUI<PartsOf<typeof landGodSkin>> {
     figureImg.source = landGodArt.figure(shown?.icon ?? FIRST_LAND_GOD);
     openGroup.visible = hasCome;
     lockGroup.visible = !hasCome;
-    wishBtn.value = landGodFurnace.info.pro ?? 0;
+    wishBtn.value = isWishOpen() ? wishTerms().need : (landGodFurnace.info.pro ?? 0);
     if (hasCome) this.showOffering();
     else this.showCondition();
   }
@@ -112,8 +114,7 @@ export class LandGodView extends BaseUI<PartsOf<typeof landGodSkin>> {
 
   /** A wish that has been made stays open until its gift is chosen. */
   private wish(): void {
-    const { event } = wishTerms();
-    if (App.triggevt.getInfoById(event)?.state === EVENT_OPEN) App.triggevt.triggerEvent(event);
+    if (isWishOpen()) App.triggevt.triggerEvent(wishTerms().event);
     else if (!canWish()) showTip("explore31");
     else if (this.guard.accept()) RefiningMsgProxy.sendLotter(landGodFurnace.kind);
   }
