@@ -9,6 +9,8 @@ declare module "@/core/events/GEvent" {
   interface GameEvents {
     DEXPEDITION_INFOUPDATE: [];
     DEXPEDITION_UPBATTLE: [];
+    /** The player follows a fallen guardian's light to the next floor. */
+    SDA_ENTER_NEXTFLOOR: [];
   }
 }
 

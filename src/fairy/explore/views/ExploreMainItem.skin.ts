@@ -13,15 +13,20 @@ import {
   spacing,
   star,
 } from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
 import { LAND } from "../exploreArt";
 import { BodyItem } from "./BodyItem";
 import { MovingLand } from "./MovingLand";
+
+/** The explorer's feet, between the party and the buttons. */
+const HERO = { x: 256, y: 118, scaleX: 0.6, scaleY: 0.6 } as const;
 
 export const exploreItemSkin = skin("ExploreMainItem", () => {
   const land = new MovingLand();
   const nameTxt = outlinedText({ ...ONE_LINE, left: 12, top: 8, size: 22, bold: true });
   const stateTxt = outlinedText({ ...ONE_LINE, right: 14, top: 12, textColor: colors.textGold });
   const partyList = list({ renderer: BodyItem, horizontal: true, gap: 4, left: 12, bottom: 10 });
+  const hero = new FigureView().set({ ...HERO, includeInLayout: false });
   const addImg = group(
     { ...CENTER, width: 60, height: 60, touchThrough: false },
     star({ ...CENTER, width: 48, height: 48 }),
@@ -40,7 +45,7 @@ export const exploreItemSkin = skin("ExploreMainItem", () => {
   const lockTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 18 });
   const lockGroup = group({ ...FILL, touchThrough: false }, lock({ horizontalCenter: 0, top: 24 }), lockTxt);
 
-  const controls = { land, addImg, nameTxt, stateTxt, partyList };
+  const controls = { land, hero, addImg, nameTxt, stateTxt, partyList };
   const root = group({ ...LAND }, ...Object.values(controls), buttons, lockGroup, previewGroup);
   return {
     root,

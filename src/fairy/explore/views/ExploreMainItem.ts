@@ -13,6 +13,8 @@ import type { PartsOf } from "@/engine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { NumberAddUtil } from "@/widgets/numbers/NumberAddUtil";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { ExploreMsgProxy } from "../ExploreMsgProxy";
 import { exploreArt } from "../exploreArt";
 import { exploreRewards, gainOfParty } from "../rules";
@@ -77,11 +79,13 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
   }
 
   private showState(place: ExploreTaskTemp, end: number): void {
-    const { land, partyList, addImg, lookBtn, quickBtn, getBtn, lockGroup, lockTxt, stateTxt } = this.parts;
+    const { land, hero, partyList, addImg, lookBtn, quickBtn, getBtn, lockGroup, lockTxt, stateTxt } = this.parts;
     const isOpen = App.explore.isOpen(place);
     const isOver = end > 0 && end <= App.clock.serverSecond;
     const isAway = end > 0 && !isOver;
     land.set({ speed: Number(isAway), tint: isOpen ? 0xffffff : DARK });
+    hero.visible = isAway;
+    if (isAway) this.showHero();
     lockGroup.visible = !isOpen;
     lockTxt.text = isOpen ? "" : CondHelp.getCondText(place.openConditionType, place.openConditionValue);
     lookBtn.visible = isOpen;
@@ -93,6 +97,13 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
     if (isAway) this.showTime();
     else stateTxt.text = isOpen ? Language.getString(isOver ? "explore_over" : "explore_idle") : "";
     if (isAway) App.guide.execute(GuideView.Explore, 4, quickBtn);
+  }
+
+  /** The hero's bodies look like him. */
+  private showHero(): void {
+    const { hero } = this.parts;
+    FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, hero, HidePart.Mount);
+    hero.setAction(AvatarConsts.ACTION_WALK);
   }
 
   private showTime(): void {

@@ -2,8 +2,8 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { slotOf } from "@/shikigami/model/rules";
-import { getDivineLine, getDivineStep, getDivineStype } from "../positions";
-import { FighterKind } from "../protocol";
+import { getDexpModeByIndex, getDivineLine, getDivineStep, getDivineStype } from "../positions";
+import { EXPEDITION_BOSS, FighterKind } from "../protocol";
 
 /** Whether a companion is good enough for a mine, and of its element. */
 export function suitsMine(companion: number, { p2: quality = 0, p6: element = 0 }: TriggerEventTemp): boolean {
@@ -33,3 +33,7 @@ export function timeAgo(seconds: number): [ending: 1 | 2 | 3 | 4, count: number]
 }
 
 export const isWithin = (temp: TriggerEventTemp, layer: number): boolean => (temp.index ?? Infinity) <= layer;
+
+/** Whether a boss guards the way to the next floor. */
+export const guardsWayUp = ({ type, p2, index = 0 }: TriggerEventTemp): boolean =>
+  type === EXPEDITION_BOSS && Boolean(p2) && getDivineStep(index) < Number(getDexpModeByIndex(index)?.p1 ?? 0);

@@ -1,10 +1,13 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { TriggerEventTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { group, image, type PartsOf, skin } from "@/engine";
 import { eventPicture } from "@/pve/events/protocol";
 import { isDone } from "@/pve/events/rules";
+import { EffectData } from "@/widgets/effects/EffectData";
+import type { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -14,7 +17,7 @@ import { FigureView } from "@/world/avatar/figures/FigureView";
 import { divineArt, readAvatar } from "../../divineArt";
 import { EXPEDITION_BOSS } from "../../protocol";
 import { MINING_EVENT } from "../protocol";
-import { isWithin } from "../rules";
+import { guardsWayUp, isWithin } from "../rules";
 
 export const CELL = { width: 150, height: 140 } as const;
 const FEET = { x: CELL.width / 2, y: 104 } as const;
@@ -34,8 +37,10 @@ const cellSkin = skin("SDAMapGirdItem", () => {
   return { root: group({ ...CELL, touchThrough: false }, ...Object.values(parts)), parts };
 });
 
-/** An event of the expedition's map: a boss, a mine or a chest. */
+/** An event of the expedition's map: a boss, a mine or a chest. Where a guardian fell, a light leads to the next floor. */
 export class SDAMapGirdItem extends BaseItemRenderer<TriggerEventTemp, PartsOf<typeof cellSkin>> {
+  private wayUp: MovieEffect | undefined;
+
   constructor() {
     super(cellSkin);
   }
@@ -69,14 +74,28 @@ export class SDAMapGirdItem extends BaseItemRenderer<TriggerEventTemp, PartsOf<t
     figure.tint = eventImg.tint = isOpen && !isOver ? 0xffffff : DARK;
     lockImg.visible = !isOpen;
     doneImg.visible = isOver;
+    this.showWayUp(isOver && guardsWayUp(temp));
     head.visible = timeTxt.visible = isMine;
     timeTxt.endSecond = isMine ? record?.endtime : undefined;
     if (isMine) head.player = App.playerVo;
   }
 
+  private showWayUp(isOpen: boolean): void {
+    if (isOpen && !this.wayUp) {
+      this.wayUp = this.addChild(App.uiEffFactory.getMovieEffect());
+      this.wayUp.set({ ...FEET, includeInLayout: false, touchEnabled: false });
+      this.wayUp.play(EffectData.TONGYONG);
+    }
+    if (this.wayUp) this.wayUp.visible = isOpen;
+  }
+
   private __clickHandler(): void {
     const { data: temp } = this;
     if (!temp) return;
+    if (this.wayUp?.visible) {
+      DispatcherManager.dispatch(GEvent.SDA_ENTER_NEXTFLOOR);
+      return;
+    }
     const { meid = 0, point = 0 } = App.dem.divineInfo;
     const record = App.triggevt.getInfoById(temp.id);
     const isElsewhere = meid !== 0 && meid !== temp.id && Boolean(App.triggevt.getInfoById(meid)?.endtime);

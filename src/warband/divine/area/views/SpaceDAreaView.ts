@@ -79,10 +79,8 @@ export class SpaceDAreaView extends BaseUI<PartsOf<typeof viewSkin>> {
     this.onTap(awardBtn, () => void App.ui.showPopup("DivineBattleRewardPop"));
     this.onTap(changeBtn, () => void App.ui.showPopup("DivineExpUpMainPop"));
     this.onTap(oreBtn, () => App.triggevt.triggerEvent(App.dem.divineInfo.meid ?? 0));
-    this.onTap(arrowBtn, () => {
-      floorList.selectedIndex++;
-      this.showFloor();
-    });
+    this.onTap(arrowBtn, this.__updateFloor);
+    this.addGevent(GEvent.SDA_ENTER_NEXTFLOOR, this.__updateFloor);
     bindRedPoint(awardBtn, divineChecks.checkDExpBossAwardRp, DIVINE_EVENTS);
     bindRedPoint(changeBtn, divineChecks.checkDexpUpBattleRP, DIVINE_EVENTS);
     bindRedPoint(oreBtn, divineChecks.checkDExpMiningRp, DIVINE_EVENTS);
@@ -98,6 +96,12 @@ export class SpaceDAreaView extends BaseUI<PartsOf<typeof viewSkin>> {
     ironView.follow(STAR_IRON);
     floorList.items = sequence(Number(area.p1), 1);
     floorList.selectedIndex = isReached ? App.dem.curStep - 1 : 0;
+    this.showFloor();
+  }
+
+  /** Goes on to the next floor. */
+  private __updateFloor(): void {
+    this.parts.floorList.selectedIndex++;
     this.showFloor();
   }
 
