@@ -27,6 +27,13 @@ const offerVein = (game: Game) =>
     if (node) void App.ui.showPopup("MineSelectPop", node);
   });
 
+/** As from Sunday evening until midnight. The mine is open again whenever its screen opens. */
+const closeMine = (game: Game) =>
+  game.evaluate(({ App }) => {
+    App.mine.mineInfo.open = 0;
+    App.mine.announce("MINE_INFO_UPDATE");
+  });
+
 export default defineScreens({
   screens: {
     mine: {
@@ -40,7 +47,9 @@ export default defineScreens({
         choice: offerVein,
         revenge: (game) => game.evaluate(({ App }) => void App.ui.showPopup("MineRevengePop")),
         lost: (game) => game.evaluate(({ App }) => void App.ui.showPopup("MineFailPop")),
+        notice: (game) => game.evaluate(({ App }) => void App.ui.showPopup("MineOpenTipPop")),
       },
+      tabs: { closed: closeMine },
     },
     mineRanks: { frame: UIConst.MINE_RANK, popups: { stages: "stageBtn" }, tabs: { guilds: "familyBtn" } },
     mineShop: {

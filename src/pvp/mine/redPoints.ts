@@ -1,11 +1,14 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { QVEvent } from "@/core/events/QVEvent";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { RankType } from "@/social/ranks/RankType";
 import { MineSwitch } from "./protocol";
 import { claimableStages, filledBoxes, mostBoxes } from "./rules";
 
 export const MINE_EVENTS: readonly EventName[] = [
+  // Boxes fill by themselves.
+  QVEvent.UPDATE_HOUR1,
   "MINE_INFO_UPDATE",
   "MINE_SELF_UPDATE",
   "MINE_REWARD_INFO",
@@ -16,10 +19,11 @@ const checkMineStageAward = (): boolean => claimableStages(App.mine.mineInfo).le
 const checkMineSelfAward = (): boolean => App.rank.getIsNeedOpen(RankType.MINE_SELF);
 const checkMineGuildAward = (): boolean => App.rank.getIsNeedOpen(RankType.MINE_FAMILY);
 
-/** Whether the player's node will soon have no room for more. */
+/** Whether the player's node will soon have no room for more. While the mine is closed, nobody can open boxes there. */
 function checkMineBoxes(): boolean {
-  const { since = 0 } = App.mine.myMine ?? {};
-  return filledBoxes(since, App.clock.serverSecond) >= mostBoxes() / 2 && since > 0;
+  const { mineInfo, myMine } = App.mine;
+  const { since = 0 } = myMine ?? {};
+  return mineInfo.open === 1 && since > 0 && filledBoxes(since, App.clock.serverSecond) >= mostBoxes() / 2;
 }
 
 export const mineChecks = {

@@ -12,6 +12,7 @@ import {
   SECOND,
   worldRecord,
 } from "@sandbox/server/runtime";
+import { CommonPush } from "@/core/common/protocol";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import { ConfigManager } from "@/core/config/ConfigManager";
@@ -205,6 +206,7 @@ function chooseStar(player: Player): void {
   charge(player, [{ tid: STAR_TOKEN, count: starTerms(record.star).tokens }], GoodsReason.Purchase);
   const [row] = PrivilegeTempCate.instance.getTempByMasAndSonType(...STAR_PRIVILEGE);
   if (isRowReached(row, conditionTest(player)) || player.world.random() < STAR_CHANCE) record.star++;
+  else player.push(CommonPush.tip, { key: "escort_star_dim" });
 }
 
 function hurry(player: Player): void {

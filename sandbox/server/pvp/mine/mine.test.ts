@@ -1,4 +1,4 @@
-import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -101,4 +101,18 @@ it("makes the tired rest, empties the mine with the week, and mails what was not
   expect(strong.onServer(minerOf)).toMatchObject({ nid: 0, score: 0, stages: 0 });
   const mails = server.login("veteran").last(MailPush.all) ?? [];
   expect(mails.filter(({ key }) => key === "mine_stage")).toHaveLength(1);
+});
+
+it("closes on the last evening of the week and opens anew at midnight, before those who are there", async () => {
+  const { server, weak } = await start();
+  const isOpen = () => weak.last(MinePush.info)?.open;
+  const { time = 0, rtime = 0 } = weak.last(MinePush.info) ?? {};
+  expect(isOpen()).toBe(1);
+  server.advance(time * SECOND - weak.onServer(({ now }) => now));
+  expect(isOpen()).toBe(0);
+  expect(weak.attempt(option, MineOption.Attack, FREE)).toContain("mine_at_peace");
+  server.advance((rtime - time) * SECOND);
+  expect(isOpen()).toBe(1);
+  server.advance((time - rtime) * SECOND + 7 * DAY);
+  expect(isOpen()).toBe(0);
 });

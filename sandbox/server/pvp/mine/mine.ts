@@ -9,7 +9,10 @@ import {
   on,
   type Player,
   playerTimer,
+  SECOND,
+  type World,
   weekOf,
+  worldTimer,
 } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
@@ -137,6 +140,21 @@ function conquer(player: Player, nid: number, foe?: Occupant, item?: Record<stri
   player.push(MinePush.battle, { nid, won: true, offered, ...(foe && { foe }), ...(item && { item }) });
   if (offered) miner.offer = { nid, holder: foe?.uid ?? 0 };
   else take(player, nid);
+}
+
+/** Tells those who are there that the mine has closed for the week. */
+const closing = worldTimer("mineCloses", (world) => {
+  for (const player of world.onlinePlayers()) sendMiner(player);
+});
+
+function awaitClosing(world: World): void {
+  const { open, time } = phaseOf(world);
+  if (open) closing.set(world, time * SECOND);
+}
+
+function enter(player: Player): void {
+  awaitClosing(player.world);
+  sendMiner(player);
 }
 
 function ensureAtWork(player: Player): void {
@@ -309,12 +327,14 @@ export default defineServerFeature({
     }),
     [RankType.MINE_FAMILY]: guildBoard({ score: scoreOf, rewards: MINE_GUILD_REWARDS, period: everyWeek }),
   },
-  timers: [raid],
-  onLogin: sendMiner,
+  timers: [raid, closing],
+  onLogin: enter,
+  onClockSet: enter,
   onWorldNewDay(world) {
     if (!everyWeek(world)) return;
     for (const player of world.allPlayers()) endWeek(player);
     vacateAll(world);
+    awaitClosing(world);
   },
   onNewDay(player) {
     if (player.online) sendMiner(player);

@@ -27,10 +27,15 @@ export class MineFailPop extends BasePopFrame<PartsOf<typeof failSkin>> {
 
   protected override initEvent(): void {
     const { themeBtn, drawBtn, bossBtn, suitBtn } = this.parts;
-    this.onTap(themeBtn, () => SwitchHelps.openThemeWeek());
-    this.onTap(drawBtn, () => SwitchHelps.openLotterySkgm());
-    this.onTap(bossBtn, () => SwitchHelps.openBoss());
-    this.onTap(suitBtn, () => SwitchHelps.openGodSuit());
+    this.onTap(themeBtn, () => this.leaveFor(() => SwitchHelps.openThemeWeek()));
+    this.onTap(drawBtn, () => this.leaveFor(() => SwitchHelps.openLotterySkgm()));
+    this.onTap(bossBtn, () => this.leaveFor(() => SwitchHelps.openBoss()));
+    this.onTap(suitBtn, () => this.leaveFor(() => SwitchHelps.openGodSuit()));
+  }
+
+  private leaveFor(open: () => void): void {
+    this.dispose();
+    open();
   }
 
   protected override removeEvent(): void {

@@ -2,8 +2,8 @@ import { App } from "@/core/App";
 import { previewGoods } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { MINUTE_SECONDS } from "@/core/time/units";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, image, type PartsOf, row, skin, spacer } from "@/engine";
 import { builder } from "@/widgets/builder";
@@ -72,7 +72,7 @@ export class MineInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
     const { veinImg, floorTxt, yieldTxt, rewards } = this.parts;
     veinImg.source = mineArt.vein(App.mine.getAreaInfoByAid(node.aid)?.qua ?? UNKNOWN_QUALITY);
     floorTxt.text = Language.getString("mine1", node.aid);
-    yieldTxt.text = Language.getString("mine_yield", DateUtil.formatDateBySec5_3(boxSeconds()));
+    yieldTxt.text = Language.getString("mine_yield", boxSeconds() / MINUTE_SECONDS);
     rewards.goods = previewGoods(mineBoxGoods(node.aid));
     this.showOccupant(node);
   }

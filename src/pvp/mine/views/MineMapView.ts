@@ -44,7 +44,10 @@ export class MineMapView extends BaseUI<PartsOf<typeof mapSkin>> {
 
   protected override initEvent(): void {
     this.addGevent(QVEvent.HEARTBEAT, this.refresh);
-    this.refreshOn([GEvent.MINE_BATTLE_OVER, GEvent.MINE_SELF_UPDATE], this.updateView);
+    this.refreshOn([GEvent.MINE_BATTLE_OVER], this.updateView);
+    this.addGevent(GEvent.MINE_SELF_UPDATE, () => {
+      if (!App.mine.battling) this.updateView();
+    });
     this.addGevent(GEvent.MINE_NODE_UPDATE, this.updateView);
     this.addGevent(GEvent.MINE_AREA_UPDATE, (floors) => {
       const area = App.mine.getAreaInfoByAid(this.floor);

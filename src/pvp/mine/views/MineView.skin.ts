@@ -20,9 +20,9 @@ import { minePre } from "./MinePreView";
 
 export const mineSkin = skin("MineView", () => {
   const mvpHead = headView({ size: 64 });
-  const mvpNameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 180 });
-  const mvpGuildTxt = caption({ ...ONE_LINE, maxWidth: 190 });
-  const mvpScoreTxt = caption({ ...ONE_LINE, textColor: colors.textGold });
+  const mvpNameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 150 });
+  const mvpGuildTxt = caption({ ...ONE_LINE, maxWidth: 150 });
+  const mvpScoreTxt = caption({ ...ONE_LINE, textColor: colors.textGold, maxWidth: 150 });
   const mvpGroup = column({ gap: 0, align: "start" }, mvpNameTxt, mvpGuildTxt, mvpScoreTxt);
   const noMvpTxt = hint("mine_no_leader", ONE_LINE);
   const rankBtn = smallButton("rank_enter");

@@ -40,6 +40,7 @@ export class MineView extends BaseUI<MineParts> {
     this.addEnginEvent(parts.floorList, "change", () => this.selectFloor(parts.floorList.selectedItem ?? 1));
     bindRedPoint(parts.rankBtn, mineChecks.checkMineRankAward, MINE_EVENTS);
     bindRedPoint(parts.ownBtn, mineChecks.checkMineBoxes, MINE_EVENTS);
+    this.addEnginEvent(parts.restTxt, "complete", this.updateAllTime);
     this.refreshOn([GEvent.MINE_INFO_UPDATE, GEvent.MINE_BATTLE_OVER], this.updateView);
     this.addGevent(GEvent.MINE_FIND_RESULT, (nid) => this.showNode(nid));
     this.addGevent(GEvent.MINE_SELECT_AREA, (floor) => this.selectFloor(floor));
@@ -82,20 +83,21 @@ export class MineView extends BaseUI<MineParts> {
     noMvpTxt.visible = !hasMvp;
     mvpHead.player = mvp ?? {};
     if (!mvp) return;
-    mvpNameTxt.text = `${mvp.name}　${StringUtil.formatNumber_4(mvp.cap)}`;
+    mvpNameTxt.text = mvp.name;
     mvpGuildTxt.text = Language.getString("chat60", mvp.familyn || Language.getString("public030"));
-    mvpScoreTxt.text = Language.getString("mine52", mvp.score);
+    mvpScoreTxt.text = `${Language.getString("mine52", mvp.score)}　${StringUtil.formatNumber_4(mvp.cap)}`;
   }
 
   private updateAllTime(): void {
-    const { openTxt, rankTxt, restTxt, restGroup, workGroup, closedGroup, preView } = this.parts;
+    const { openTxt, rankTxt, restTxt, restGroup, workGroup, closedGroup, preView, findBtn, listBtn } = this.parts;
     const { open, time, rtime, rest } = App.mine.mineInfo;
-    openTxt.set({ endSecond: time, visible: open === 1 });
+    const isOpen = open === 1;
+    openTxt.set({ endSecond: time, visible: isOpen });
     rankTxt.endSecond = rtime;
     restTxt.endSecond = rest;
     restGroup.visible = App.mine.coolDown > 0;
-    workGroup.visible = open === 1;
-    closedGroup.visible = open !== 1;
+    workGroup.visible = findBtn.visible = listBtn.visible = isOpen;
+    closedGroup.visible = !isOpen;
     preView.updateView();
   }
 
