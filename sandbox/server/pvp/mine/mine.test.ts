@@ -78,6 +78,7 @@ it("lets a player who holds a node choose between it and the one he has won", as
   weak.send(option, MineOption.Attack, FREE);
   weak.send(option, MineOption.Attack, ALSO_FREE);
   expect(weak.last(MinePush.battle)).toMatchObject({ offered: true });
+  expect(weak.send(option, MineOption.Open).last(MinePush.battle)).toMatchObject({ nid: ALSO_FREE, offered: true });
   weak.send(option, MineOption.Choose, ALSO_FREE, MineChoice.GiveUp);
   expect([FREE, ALSO_FREE].map((nid) => holder(weak, nid))).toEqual([weak.id, undefined]);
   expect(weak.attempt(option, MineOption.Choose, ALSO_FREE, MineChoice.Take)).toContain("nothing is offered");

@@ -58,6 +58,7 @@ import {
   minerOf,
   minersRevenge,
   noteFight,
+  type Offer,
   openBoxes,
   phaseOf,
   sendLogs,
@@ -190,6 +191,19 @@ function fight(player: Player, nid: number, foe: Occupant): void {
   else player.push(MinePush.battle, { nid, won, offered: false, foe });
 }
 
+function isTakenByAnother(world: World, { nid, holder }: Offer): boolean {
+  const present = holderOf(world, nid);
+  return present !== undefined && present.id !== holder;
+}
+
+/** Whoever has left without a choice is asked again. */
+function offerAgain(player: Player): void {
+  const { offer } = minerOf(player);
+  if (!offer || !phaseOf(player.world).open || isTakenByAnother(player.world, offer)) return;
+  sendNodes(player, floorOf(offer.nid));
+  player.push(MinePush.battle, { nid: offer.nid, won: true, offered: true });
+}
+
 function choose(player: Player, nid: number, choice: number): void {
   const miner = minerOf(player);
   const offer = found(miner.offer, "nothing is offered");
@@ -197,8 +211,7 @@ function choose(player: Player, nid: number, choice: number): void {
   miner.offer = undefined;
   if (choice === MineChoice.Take) {
     ensureAtWork(player);
-    const holder = holderOf(player.world, nid);
-    if (holder && holder.id !== offer.holder) refuseWithTip("mine_taken");
+    if (isTakenByAnother(player.world, offer)) refuseWithTip("mine_taken");
     take(player, nid);
   }
   sendMiner(player);
@@ -278,7 +291,10 @@ export default defineServerFeature({
   // After the lists, whose week ends at the same midnight.
   order: Order.Late,
   requests: [
-    on(option, [MineOption.Open], sendMiner),
+    on(option, [MineOption.Open], (player) => {
+      sendMiner(player);
+      offerAgain(player);
+    }),
     on(option, [MineOption.Area, arg.oneOf(floors())], (player, _option, aid) => sendNodes(player, aid)),
     on(option, [MineOption.Search], (player) => {
       ensureAtWork(player);

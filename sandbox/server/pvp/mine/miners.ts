@@ -18,6 +18,13 @@ const PEACE = 2 * HOUR;
 const LOGS_KEPT = 20;
 const SCORE_OF_BOX = 2;
 
+/** A node that is the player's for the asking. */
+export interface Offer {
+  nid: number;
+  /** Whoever was beaten there; 0 for nobody but a guardian. */
+  holder: number;
+}
+
 const minerRecord = playerRecord("mine", () => ({
   /** The node that the player holds; 0 without one. */
   nid: 0,
@@ -25,8 +32,7 @@ const minerRecord = playerRecord("mine", () => ({
   stages: 0,
   rest: 0,
   tired: false,
-  /** A node that is the player's for the asking, and whoever was beaten there. */
-  offer: undefined as { nid: number; holder: number } | undefined,
+  offer: undefined as Offer | undefined,
   /** What nodes have brought that are given up or lost. */
   reward: { time: 0, item: {} as Record<number, number> },
   /** By whoever took it: the node that the player has lost. */
