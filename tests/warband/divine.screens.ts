@@ -51,7 +51,11 @@ export default defineScreens({
         await prepare(game);
         await game.onServer((player) => {
           const band = bandOf(player);
-          if (band) climbOf(player.world, band).layer = positionOf(1, 1, 3);
+          const [guardian = 0] = eventsAt(positionOf(1, 1, 5));
+          if (!band) return;
+          const climb = climbOf(player.world, band);
+          climb.layer = positionOf(1, 2, 3);
+          climb.bosses[guardian] = { life: 0, attacks: [] };
         });
         await game.reload();
         await game.openFrame(UIConst.SPACE_DIVINE);
@@ -61,6 +65,7 @@ export default defineScreens({
         boss: "朔风狼主",
         mine: { open: "星铁矿脉", popups: { companions: "MiningEventPop > allrightBtn" } },
       },
+      tabs: { passed: "第1层" },
     },
     divineFighters: {
       async open(game) {

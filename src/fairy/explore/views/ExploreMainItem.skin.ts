@@ -19,7 +19,7 @@ import { BodyItem } from "./BodyItem";
 import { MovingLand } from "./MovingLand";
 
 /** The explorer's feet, between the party and the buttons. */
-const HERO = { x: 256, y: 118, scaleX: 0.6, scaleY: 0.6 } as const;
+const HERO = { x: 256, y: 122, scaleX: 0.36, scaleY: 0.36 } as const;
 
 export const exploreItemSkin = skin("ExploreMainItem", () => {
   const land = new MovingLand();
