@@ -2,10 +2,18 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BuyKind, FactoryOp, FactoryPush, type FactoryRecord, FactoryRequest, FightKind } from "./protocol";
 
 const act = (op: number, a?: number | null, b?: number | null): void =>
   App.socket.sendArgs(FactoryRequest.act, op, a, b);
+
+const guard = new TapGuard();
+
+/** A double tap costs no second try. */
+function fight(uid: number, kind: number): void {
+  if (guard.accept()) act(FactoryOp.Fight, uid, kind);
+}
 
 export class BlackFactoryMsgProxy extends MessageProxy {
   static readonly sendRefreshSlaveList = (): void => act(FactoryOp.Look);
@@ -15,9 +23,9 @@ export class BlackFactoryMsgProxy extends MessageProxy {
   static readonly send996 = (kind: number, miner: number): void => act(FactoryOp.Option, kind, miner);
   static readonly sendHelp = (channel: number): void => act(FactoryOp.Help, channel, null);
   static readonly sendJeer = (uid: number): void => act(FactoryOp.Jeer, uid);
-  static readonly sendCatchSlave = (uid: number): void => act(FactoryOp.Fight, uid, FightKind.Catch);
-  static readonly sendRescueMember = (uid: number): void => act(FactoryOp.Fight, uid, FightKind.Rescue);
-  static readonly sendDefiance = (uid: number): void => act(FactoryOp.Fight, uid, FightKind.Defy);
+  static readonly sendCatchSlave = (uid: number): void => fight(uid, FightKind.Catch);
+  static readonly sendRescueMember = (uid: number): void => fight(uid, FightKind.Rescue);
+  static readonly sendDefiance = (uid: number): void => fight(uid, FightKind.Defy);
   static readonly reqTeamInfo = (): void => act(FactoryOp.Ask);
   static readonly sendRecieveProduct = (): void => act(FactoryOp.Collect);
   static readonly reqClearBubble = (): void => act(FactoryOp.ClearJeers);

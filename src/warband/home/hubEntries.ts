@@ -3,7 +3,9 @@ import { GEvent } from "@/core/events/GEvent";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { beastChecks } from "../beast/redPoints";
+import { STAR_IRON } from "../divine/area/protocol";
 import { DIVINE_EVENTS, divineChecks } from "../divine/redPoints";
+import { FACTORY_PRODUCT } from "../factory/protocol";
 import { FACTORY_EVENTS, factoryChecks } from "../factory/redPoints";
 import { BandSwitch } from "../model/rules";
 
@@ -13,6 +15,8 @@ export interface HubEntry {
   open(): void;
   dot(): boolean;
   events: readonly EventName[];
+  /** What the place yields, whose count is shown on the isle. */
+  goods?: number;
 }
 
 export const HUB_BEAST = 4;
@@ -23,12 +27,14 @@ export const hubEntries: Readonly<Record<number, HubEntry>> = {
     open: () => SwitchHelps.openDivineArea(),
     dot: divineChecks.checkDivineExpitionRP,
     events: DIVINE_EVENTS,
+    goods: STAR_IRON,
   },
   3: {
     switchId: BandSwitch.BlackFactory,
     open: () => SwitchHelps.openBlackFactoryCatch(),
     dot: factoryChecks.checkBlfEntryRed,
     events: FACTORY_EVENTS,
+    goods: FACTORY_PRODUCT,
   },
   [HUB_BEAST]: {
     switchId: BandSwitch.Beast,

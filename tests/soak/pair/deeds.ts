@@ -22,6 +22,7 @@ import { FriendList, FriendOption, FriendRequest } from "@/social/friends/protoc
 import { MailOp, MailRequest } from "@/social/mail/protocol";
 import { RedBagPush, RedBagRequest } from "@/social/redBags/protocol";
 import { ListOp, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
+import { FactoryOp, FactoryRequest, FightKind, MinerOptionKind } from "@/warband/factory/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import type { Side } from "./Side";
 import { BETROTHAL_GIFT, piecesOf, ROSE } from "./stock";
@@ -117,6 +118,12 @@ export const deeds: Record<string, Deed> = {
   sendBox: (me) => me.ask(YaoChiRequest.act, EscortOp.Start, null, null, null),
   claimBox: (me) => me.ask(YaoChiRequest.act, EscortOp.Claim, null, null, null),
   robBox: (me, { id }) => me.ask(YaoChiRequest.act, EscortOp.Rob, id, null, null),
+
+  capture: (me, { id }) => me.ask(FactoryRequest.act, FactoryOp.Fight, id, FightKind.Catch),
+  rescue: (me, { id }) => me.ask(FactoryRequest.act, FactoryOp.Fight, id, FightKind.Rescue),
+  breakFree: (me, { id }) => me.ask(FactoryRequest.act, FactoryOp.Fight, id, FightKind.Defy),
+  letGo: (me, { id }) => me.ask(FactoryRequest.act, FactoryOp.Option, MinerOptionKind.Release, id),
+  collectProduct: (me) => me.ask(FactoryRequest.act, FactoryOp.Collect),
 
   leaveMap: (me) => me.ask(MapRequest.exit),
   fight(me, other, chance) {

@@ -1,6 +1,7 @@
 import { give } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { updateProfile } from "@sandbox/server/core/player/profile";
+import { createBand } from "@sandbox/server/warband/bands";
 import { StaticData } from "@/core/config/StaticData";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
@@ -29,6 +30,7 @@ export function stock(side: Side): void {
       }),
     );
     const gifts = StaticData.FRIEND_GIFTS.map(([tid]) => ({ tid, count: 1000 }));
+    createBand(player.world, `队${player.name}`, player);
     give(player, [...plenty, ...gifts, { tid: SWORD, count: 10 }], GoodsReason.Quiet);
   });
 }

@@ -7,6 +7,7 @@ import type { Player } from "@sandbox/server/runtime";
 import type { TestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { circle } from "@sandbox/server/social/friends/circle";
 import type { Team } from "@sandbox/server/social/teams/teams";
+import { isBound, minersOf } from "@sandbox/server/warband/factory/bonds";
 import { Position } from "@/guild/model/positions";
 import type { Side } from "./Side";
 
@@ -19,6 +20,7 @@ export function brokenTies(server: TestServer, sides: readonly Side[]): string[]
       ...guildFaults(player),
       ...teamFaults(player),
       ...mineFaults(player),
+      ...(isBound(player) && minersOf(player).length > 0 ? [`${player.name}: a miner who keeps miners`] : []),
       ...players.filter((other) => favor(player, other) !== favor(other, player)).map(() => `${player.name}: favor`),
     ]);
   });

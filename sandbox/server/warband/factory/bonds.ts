@@ -3,6 +3,7 @@ import {
   type Player,
   playerRecord,
   SECOND,
+  serverEvent,
   startOfDay,
   type World,
   worldRecord,
@@ -42,7 +43,15 @@ export const stocks = playerRecord("factoryStock", () => ({ work: 0, collected: 
 
 const second = ({ now }: World): number => Math.floor(now / SECOND);
 
-const freedom = worldTimer("factoryFreedom", (world, key) => release(world, Number(key)));
+/** The time of a miner is over, for him and for whoever has kept him. */
+export const timeServed = serverEvent();
+
+const freedom = worldTimer("factoryFreedom", (world, key) => {
+  const id = Number(key);
+  const people = [id, bonds.of(world).bound[id]?.owner ?? id].map((uid) => personById(world, uid));
+  release(world, id);
+  for (const person of people) if (!isResident(person)) timeServed.emit(person);
+});
 
 /** Players only bind residents, and each other. What residents do among themselves follows from the day. */
 function residentBond(person: Person): Bond | undefined {

@@ -2,9 +2,11 @@ import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import {
   FACTORY_PRODUCT,
+  FactoryLog,
   FactoryOp,
   FactoryPush,
   FactoryRequest,
@@ -19,6 +21,8 @@ import { createBand, enrol } from "../bands";
 import { bondOf } from "./bonds";
 
 const { act } = FactoryRequest;
+/** No result frame goes with it. */
+const FACTORY_SCENE = 112;
 
 /** Ann is strong; Bob and his mate Cid are not, until they are told to be. */
 async function start() {
@@ -64,13 +68,30 @@ it("lets the caught work until a band mate frees them, and pays for every minute
   ann.gm("level 10");
   cid.gm("level 300");
   expect(fight(cid, bob, FightKind.Rescue)).toMatchObject({ result: 1 });
+  expect(ann.last(FactoryPush.log)?.m_2).toMatchObject([{ uid: cid.id }]);
   expect(fight(cid, bob, FightKind.Rescue)?.defObj.code).toBe(Refusal.FreeAlready);
   expect([ownerOf(bob), held(bob), held(cid)]).toEqual([undefined, 0, 6]);
   expect(fight(ann, bob, FightKind.Catch)?.defObj.code).toBe(Refusal.Guarded);
   server.advance(HOUR);
   ann.send(act, FactoryOp.Collect);
   expect(held(ann)).toBe(10);
-  expect(ann.last(FactoryPush.log)?.m_2).toMatchObject([{ uid: cid.id }]);
+});
+
+it("frees the miners of whoever is caught, and tells a miner when his time is over", async () => {
+  const { server, ann, bob, cid } = await start();
+  fight(ann, cid, FightKind.Catch);
+  ann.gm("level 10");
+  bob.gm("level 300");
+  expect(fight(bob, ann, FightKind.Catch)).toMatchObject({ result: 1 });
+  expect([ownerOf(ann), ownerOf(cid)]).toEqual([bob.id, undefined]);
+  expect(cid.last(FactoryPush.log)?.m_2[0]).toMatchObject({ uid: bob.id, lt: FactoryLog.Rescued });
+  server.advance(12 * HOUR);
+  expect(selfOf(ann)?.identity).toBe(Identity.Free);
+});
+
+it("has no map for its fights, which the server decides", async () => {
+  await startTestServer();
+  expect(TemplateManager.getRows("maptemp").filter(({ type }) => type === FACTORY_SCENE)).toEqual([]);
 });
 
 it("uses each option once, and frees miners when their time is over, also while everybody is away", async () => {

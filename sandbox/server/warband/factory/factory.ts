@@ -70,6 +70,7 @@ import {
   release,
   settle,
   stocks,
+  timeServed,
   workFor,
 } from "./bonds";
 
@@ -198,17 +199,20 @@ function tell(person: Person, lt: number, other: Person): void {
   sendFactory(person);
 }
 
-function catchSomebody(player: Player, master: Person, seconds?: number): void {
-  visits.of(player).jeers = {};
-  bind(player, master, seconds);
-  tell(player, FactoryLog.Caught, master);
+/** Whoever is caught can keep nobody. */
+function capture(person: Person, master: Person, seconds?: number): void {
+  for (const miner of minersOf(person)) free(miner, master);
+  bind(person, master, seconds);
+  if (isResident(person)) return;
+  visits.of(person).jeers = {};
+  tell(person, FactoryLog.Caught, master);
 }
 
 /** Whoever catches others may be caught himself while he looks away. */
 const raid = playerTimer("factoryRaid", (player) => {
   const raider = rivalOf(player);
   if (!raider || isBound(player) || isBound(raider) || areMates(player, raider)) return;
-  if (!winsClash(player, raider.progress.power)) catchSomebody(player, raider, RAIDS.keepsSeconds);
+  if (!winsClash(player, raider.progress.power)) capture(player, raider, RAIDS.keepsSeconds);
 });
 
 /** A resident of the band comes to the rescue. */
@@ -253,11 +257,7 @@ function seize(player: Player, person: Person): void {
   catches.use(player);
   const hours = RAIDS.soonest + (RAIDS.latest - RAIDS.soonest) * player.world.random();
   raid.set(player, player.now + hours * HOUR);
-  if (!fight(player, FightKind.Catch, person, person.name)) return;
-  // Whoever is caught can keep nobody.
-  for (const miner of minersOf(person)) release(player.world, miner.id);
-  if (isResident(person)) bind(person, player);
-  else catchSomebody(person, player);
+  if (fight(player, FightKind.Catch, person, person.name)) capture(person, player);
 }
 
 function rescue(player: Player, person: Person): void {
@@ -424,7 +424,7 @@ export default defineServerFeature({
     }),
   ],
   timers: [...factoryTimers, raid, answer],
-  listeners: [when(bandChanged, sendFactory)],
+  listeners: [when(bandChanged, sendFactory), when(timeServed, sendFactory)],
   onLogin(player) {
     sendFactory(player);
     sendLog(player);

@@ -6,6 +6,7 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { column, group, image, type PartsOf, row, skin, Tween } from "@/engine";
+import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
@@ -23,15 +24,18 @@ import type { MinerPlace } from "../BlackFactoryManager";
 import { BlackFactoryMsgProxy } from "../BlackFactoryMsgProxy";
 import { factoryArt, GALLERY } from "../factoryArt";
 import { MINER_OPTIONS, sayingOf, useOption } from "../minerOptions";
-import { FactoryTab } from "../protocol";
+import { FACTORY_PRODUCT, FactoryTab } from "../protocol";
 import { canRescue } from "../rules";
 
 const SAYING_MS = 4000;
 const SWING = { from: -9, to: 9, ms: 450 };
+/** What the miner has dug out floats up and away. */
+const RISE = { x: 28, from: 93, middle: 34, to: 8, waitMs: 500, riseMs: 600, fadeMs: 800 };
 
 const minerSkin = skin("BlackFactoryMinerItem", () => {
   const minerImg = image(factoryArt.miner, { x: 78, y: 116, anchorOffsetX: 42, anchorOffsetY: 80 });
-  const workGroup = group({ width: GALLERY.width, height: GALLERY.height }, minerImg);
+  const productImg = smallIcon({ goodsTid: FACTORY_PRODUCT, x: RISE.x, y: RISE.from, visible: false });
+  const workGroup = group({ ...GALLERY }, minerImg, productImg);
   const mineGroup = group({ ...GALLERY }, image(factoryArt.gallery, GALLERY), workGroup);
   const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 300 });
   const masterTxt = caption({ ...ONE_LINE, maxWidth: 300 });
@@ -56,7 +60,7 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
   return {
     root,
     parts: {
-      ...{ minerImg, workGroup, mineGroup, nameTxt, masterTxt, timeTxt, sayTxt },
+      ...{ minerImg, productImg, workGroup, mineGroup, nameTxt, masterTxt, timeTxt, sayTxt },
       ...{ options, buttonGroup, emptyBtn, jeerBtn, rescueBtn },
     },
   };
@@ -82,11 +86,17 @@ export class BlackFactoryMinerItem extends BaseItemRenderer<MinerPlace, PartsOf<
 
   protected override initData(): void {
     if (!App.gamesetting.tweenPlay) return;
-    const { from, to, ms } = SWING;
-    Tween.get(this.parts.minerImg, { loop: true })
-      .set({ rotation: from })
-      .to({ rotation: to }, ms)
-      .to({ rotation: from }, ms);
+    const { minerImg, productImg } = this.parts;
+    Tween.get(minerImg, { loop: true })
+      .set({ rotation: SWING.from })
+      .to({ rotation: SWING.to }, SWING.ms)
+      .to({ rotation: SWING.from }, SWING.ms);
+    productImg.visible = true;
+    Tween.get(productImg, { loop: true })
+      .set({ y: RISE.from, alpha: 1 })
+      .wait(RISE.waitMs)
+      .to({ y: RISE.middle }, RISE.riseMs)
+      .to({ y: RISE.to, alpha: 0 }, RISE.fadeMs);
   }
 
   protected override dataChanged({ vo }: MinerPlace): void {

@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { caption, lock, outlinedText, pill, redDot } from "@/widgets/theme";
 import { HUB_BEAST, hubEntries } from "../hubEntries";
 
@@ -22,14 +23,16 @@ const enterSkin = (type: number) =>
     const dot = redDot({ right: 10, top: 10, visible: false });
     const gradeTxt = caption();
     const grade = pill(gradeTxt);
+    const goodsView = moneyView({ visible: false });
     const stage = group({ width: 180, height: 150 }, glow, picture, lockImg, dot);
     const root = column(
       { align: "center", gap: 2, touchThrough: false },
       stage,
       outlinedText(`btm_place${type}`, { size: 22, bold: true }),
       grade,
+      goodsView,
     );
-    return { root, parts: { picture, lockImg, dot, grade, gradeTxt } };
+    return { root, parts: { picture, lockImg, dot, grade, gradeTxt, goodsView } };
   });
 
 /** A place of the band's isle, by its number. */
@@ -51,16 +54,19 @@ export class BTeamManagerEnterItem extends BaseUI<PartsOf<ReturnType<typeof ente
   }
 
   protected override initData(): void {
+    const { goods } = hubEntries[this.type] ?? {};
+    if (goods) this.parts.goodsView.follow(goods);
     this.updateView();
   }
 
   private updateView(): void {
-    const { picture, lockImg, dot, grade, gradeTxt } = this.parts;
+    const { picture, lockImg, dot, grade, gradeTxt, goodsView } = this.parts;
     const entry = hubEntries[this.type];
     const isLocked = entry !== undefined && !SwitchHelps.isopen(entry.switchId, false);
     lockImg.visible = isLocked;
     picture.tint = isLocked ? DARK : 0xffffff;
     dot.visible = !isLocked && (entry?.dot() ?? false);
+    goodsView.visible = !isLocked && entry?.goods !== undefined;
     const beastGrade = App.bt.btEudemonDataInfo.grade ?? 0;
     grade.visible = this.type === HUB_BEAST && !isLocked && beastGrade > 0;
     gradeTxt.text = Language.getString("revivie9", beastGrade);
