@@ -175,6 +175,7 @@ export default defineContent({
     btf_72_1: "你被<font color=#ff8a6a>{}</font>抓去挖矿",
     btf_72_2: "<font color=#41ff28>{}</font>将你救出了工坊",
     btf_72_3: "<font color=#ff8a6a>{}</font>放走了你的矿工",
+    btf_72_4: "<font color=#ff8a6a>{}</font>击败了你的分身，将其炼成傀儡",
     btf_73: "抓捕记录",
     btf_74: "　<font color=#b9a9d8>{}</font>",
     btf_75: "对方已是自由之身",

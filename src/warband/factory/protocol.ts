@@ -72,12 +72,12 @@ export interface FactoryRecord {
 
 /** The kinds of log entries: of the fairies' puppets, and of the factory. */
 export const LogType = { Puppets: 1, Factory: 2 } as const;
-/** What an entry of the factory tells: the player was caught or set free, or has lost a miner. */
-export const FactoryLog = { Caught: 1, Rescued: 2, Lost: 3 } as const;
+/** What an entry tells: the player was caught or set free, has lost a miner, or has been copied as a puppet. */
+export const CatchLog = { Caught: 1, Rescued: 2, Lost: 3, Puppet: 4 } as const;
 
 export interface CatchLogEntry extends Portrait {
   type: number;
-  /** A `FactoryLog`. */
+  /** A `CatchLog`. */
   lt: number;
   /** The server second at which the entry goes; it was written a week before. */
   expiration: number;

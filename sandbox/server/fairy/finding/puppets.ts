@@ -1,4 +1,14 @@
-import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import {
+  arg,
+  defineServerFeature,
+  ensure,
+  found,
+  on,
+  type Player,
+  playerRecord,
+  serverEvent,
+  when,
+} from "@sandbox/server/runtime";
 import { isRowReached } from "@/core/conditions/rules";
 import { StaticData } from "@/core/config/StaticData";
 import { Currency } from "@/core/goods/currencies";
@@ -19,13 +29,16 @@ import { charge } from "../../core/goods/inventory";
 import { attributesOf, powerOf, withoutZeros } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
 import { giveOrMail } from "../../social/mail/mail";
-import { allPeople, cardOf, personById } from "../../social/people/people";
+import { allPeople, cardOf, isResident, personById } from "../../social/people/people";
 import { mapLeft, mapOf } from "../../world/maps";
 import { ensureGained, fairyGained, fairyStar } from "./fairies";
 
 const CANDIDATES = 6;
 /** Whoever is this much weaker or stronger than the player may be found. */
 const REACH = { least: 0.4, most: 1.15 };
+
+/** Somebody has made a puppet after a player's body. */
+export const puppetMade = serverEvent<[maker: Player]>();
 
 interface Slot {
   since: number;
@@ -106,8 +119,10 @@ function settle(player: Player, won: boolean): void {
   record.fight = undefined;
   if (!won) return;
   pay(player, slot, false);
-  const { name, cap, b = StaticData.AVATAR_DEFAULT, sex } = cardOf(personById(player.world, uid));
+  const person = personById(player.world, uid);
+  const { name, cap, b = StaticData.AVATAR_DEFAULT, sex } = cardOf(person);
   record.slots[slot] = { since: player.second, puppet: { uid, name, cap, b, sex } };
+  if (!isResident(person)) puppetMade.emit(person, player);
 }
 
 function act(player: Player, op: PuppetOp, slot: number, uid?: number): void {

@@ -5,8 +5,8 @@ import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import {
+  CatchLog,
   FACTORY_PRODUCT,
-  FactoryLog,
   FactoryOp,
   FactoryPush,
   FactoryRequest,
@@ -17,6 +17,7 @@ import {
   Side,
 } from "@/warband/factory/protocol";
 import { countOf } from "../../core/goods/inventory";
+import { puppetMade } from "../../fairy/finding/puppets";
 import { createBand, enrol } from "../bands";
 import { bondOf } from "./bonds";
 
@@ -84,7 +85,9 @@ it("frees the miners of whoever is caught, and tells a miner when his time is ov
   bob.gm("level 300");
   expect(fight(bob, ann, FightKind.Catch)).toMatchObject({ result: 1 });
   expect([ownerOf(ann), ownerOf(cid)]).toEqual([bob.id, undefined]);
-  expect(cid.last(FactoryPush.log)?.m_2[0]).toMatchObject({ uid: bob.id, lt: FactoryLog.Rescued });
+  expect(cid.last(FactoryPush.log)?.m_2[0]).toMatchObject({ uid: bob.id, lt: CatchLog.Rescued });
+  bob.onServer((player) => puppetMade.emit(player.world.player(cid.id), player));
+  expect(cid.last(FactoryPush.log)).toMatchObject({ m_1: [{ lt: CatchLog.Puppet }], m_2: [{}, {}] });
   server.advance(12 * HOUR);
   expect(selfOf(ann)?.identity).toBe(Identity.Free);
 });

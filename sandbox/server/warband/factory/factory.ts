@@ -19,9 +19,9 @@ import { ChatType } from "@/social/chat/ChatType";
 import {
   BuyKind,
   CALL_FOR_RESCUE,
+  CatchLog,
   type CatchLogEntry,
   FACTORY_PRODUCT,
-  FactoryLog,
   FactoryOp,
   FactoryPush,
   FactoryRequest,
@@ -51,6 +51,7 @@ import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { powerOf } from "../../core/player/power";
 import { ensureOpen, isOpen } from "../../core/switches";
+import { puppetMade } from "../../fairy/finding/puppets";
 import { rivalOf, winsClash } from "../../pvp/clash";
 import { dailyTries } from "../../pvp/tries";
 import { roomOf, sayIn } from "../../social/chat/rooms";
@@ -182,20 +183,23 @@ export function sendFactory(player: Player): void {
 function sendLog(player: Player): void {
   const record = logs.of(player);
   record.entries = record.entries.filter(({ expiration }) => expiration > player.second);
-  player.push(FactoryPush.log, { m_1: [], m_2: record.entries });
+  const entriesOf = (kind: number) => record.entries.filter(({ type }) => type === kind);
+  player.push(FactoryPush.log, { m_1: entriesOf(LogType.Puppets), m_2: entriesOf(LogType.Factory) });
+}
+
+function writeLog(player: Player, type: number, lt: number, other: Person): void {
+  const { uid, name, sex, hfrm, head, svip, cap } = cardOf(other);
+  const expiration = player.second + LOG_DAYS * DAY_SECONDS;
+  const record = logs.of(player);
+  const entry = { ...{ uid, name, sex, hfrm, head, svip, cap }, type, lt, expiration };
+  record.entries = [entry, ...record.entries].slice(0, LOGS_KEPT);
+  sendLog(player);
 }
 
 /** Writes into somebody's log, and shows him how he stands now. */
 function tell(person: Person, lt: number, other: Person): void {
   if (isResident(person)) return;
-  const { uid, name, sex, hfrm, head, svip, cap } = cardOf(other);
-  const expiration = person.second + LOG_DAYS * DAY_SECONDS;
-  const record = logs.of(person);
-  record.entries = [
-    { ...{ uid, name, sex, hfrm, head, svip, cap }, type: LogType.Factory, lt, expiration },
-    ...record.entries,
-  ].slice(0, LOGS_KEPT);
-  sendLog(person);
+  writeLog(person, LogType.Factory, lt, other);
   sendFactory(person);
 }
 
@@ -205,7 +209,7 @@ function capture(person: Person, master: Person, seconds?: number): void {
   bind(person, master, seconds);
   if (isResident(person)) return;
   visits.of(person).jeers = {};
-  tell(person, FactoryLog.Caught, master);
+  tell(person, CatchLog.Caught, master);
 }
 
 /** Whoever catches others may be caught himself while he looks away. */
@@ -225,8 +229,8 @@ const answer = playerTimer("factoryAnswer", (player) => {
 function free(person: Person, helper: Person): void {
   const bond = found(bondOf(person), "free already");
   release(person.world, person.id);
-  tell(personById(person.world, bond.owner), FactoryLog.Lost, helper);
-  if (helper.id !== person.id) tell(person, FactoryLog.Rescued, helper);
+  tell(personById(person.world, bond.owner), CatchLog.Lost, helper);
+  if (helper.id !== person.id) tell(person, CatchLog.Rescued, helper);
 }
 
 function refuseFight(player: Player, type: number, code: number): void {
@@ -424,7 +428,11 @@ export default defineServerFeature({
     }),
   ],
   timers: [...factoryTimers, raid, answer],
-  listeners: [when(bandChanged, sendFactory), when(timeServed, sendFactory)],
+  listeners: [
+    when(bandChanged, sendFactory),
+    when(timeServed, sendFactory),
+    when(puppetMade, (player, maker) => writeLog(player, LogType.Puppets, CatchLog.Puppet, maker)),
+  ],
   onLogin(player) {
     sendFactory(player);
     sendLog(player);
