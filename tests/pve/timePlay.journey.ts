@@ -1,6 +1,10 @@
+import { updateProfile } from "@sandbox/server/core/player/profile";
+import { countTask } from "@sandbox/server/guide/tasks/taskBook";
 import { timeCampsOf } from "@sandbox/server/pve/timePlay/camps";
 import { expect, type Game, journey } from "@tests/driver";
 import { UIConst } from "@/core/ui/UIConst";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
 import { TIME_TICKET, TimeBossTab } from "@/pve/timePlay/protocol";
 import { held } from "../support/steps";
 import { closeRewards } from "./worldSteps";
@@ -11,6 +15,26 @@ const bossOf = (game: Game) =>
     return camp && App.timeplay.bossOf(camp);
   });
 const cleared = (game: Game) => game.onServer((player) => timeCampsOf(player).getFinishCampNum(1));
+
+journey("whoever finishes its tasks opens the space-time door", async ({ game }) => {
+  await game.login("ann", {
+    seed(player) {
+      updateProfile(player, { chapter: 31, gp: 1e12 });
+      countTask(player, TaskCondition.KillMonsters, 200);
+    },
+  });
+  await game.openFrame("SpacetimeDoorFrame");
+  for (let task = 0; task < taskRows(TaskType.TimeDoor).length; task++) {
+    await game.tap("SpacetimeDoorTaskView > claimBtn");
+    await closeRewards(game);
+  }
+  await game.tap("SpacetimeDoorTaskView > openBtn");
+  await game.until("SpacetimeDoorView");
+  await game.reload();
+  await game.openFrame("SpacetimeDoorFrame");
+  await game.tap("world1");
+  await game.until("TimePlayView");
+});
 
 journey(
   "a world behind the space-time door has camps, a boss to strike and to fight, and helpers",

@@ -22,7 +22,7 @@ export interface FeedbackTrack {
   jump(free: GiftPackTemp): void;
 }
 
-/** By type: 1 is for any feature, 2 for the unreal monsters, 3 and 6 for the display of demons. */
+/** By type: 2 is for the unreal monsters, 3 and 6 for the display of demons. */
 export const feedbackTracks = new Registry<number, FeedbackTrack>("achievement feedback");
 
 export const feedbackTarget = (track: FeedbackTrack, free: GiftPackTemp): number =>

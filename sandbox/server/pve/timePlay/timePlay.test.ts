@@ -27,7 +27,8 @@ import { countTask } from "../../guide/tasks/taskBook";
 import { stateOf } from "../../shikigami/shikigami";
 import { timeCampsOf } from "./camps";
 
-const BOSS = () => TemplateManager.getRows("camptemp").find(({ type }) => type === CampType.TimeBoss)?.tid ?? 0;
+const bossCamp = () => TemplateManager.getRows("camptemp").find(({ type }) => type === CampType.TimeBoss);
+const BOSS = () => bossCamp()?.tid ?? 0;
 const bossOf = (client: TestClient) => client.send(TimeRequest.travel, TravelOp.Ask).last(TimePush.travel)?.b[BOSS()];
 
 function fell(client: TestClient): void {
@@ -73,6 +74,8 @@ it("keeps a boss's wounds, pays for its fall once, and begins anew with each sea
   server.advance(7 * DAY);
   const letters = ann.pushes(MailPush.some).flat();
   expect(letters.filter(({ key }) => key === "time_boss_unclaimed")).toHaveLength(1);
+  expect(letters.filter(({ key, args }) => key === "rank_reward" && args?.[0] === bossCamp()?.name)).toHaveLength(1);
+  expect(ann.send(RankRequest.list, BOSS_RANKS[1]).last(RankPush.list)?.score).toBe(0);
   expect(bossOf(ann)).toMatchObject({ l: 1, hp: life, best: 0 });
 });
 

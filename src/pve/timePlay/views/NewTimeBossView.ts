@@ -1,17 +1,19 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BesselCurveUtil } from "@/core/ui/graphics/BesselCurveUtil";
-import { random } from "@/engine";
+import { random, Tween } from "@/engine";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { caption, ONE_LINE, pill } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import type { CampTemp } from "../../campaign/camps";
@@ -24,11 +26,19 @@ import { TimeBossPage } from "./TimeBossPage";
 const LINES = 16;
 const STARS = 8;
 const STAR_MS = 1000;
+/** After so many seconds without a blow, the player is shown where to tap. */
+const IDLE_SECONDS = 5;
+const PULSE = { zoom: 1.12, ms: 400 };
 const STAR = { width: 30, height: 30, includeInLayout: false } as const;
 
 /** The page on which a world's boss is struck by taps, one ticket each. Last season's best player stands in for it. */
 export class NewTimeBossView extends TimeBossPage {
   private readonly bubble = this.parts.stage.addChild(new AvatarChatView2().set({ left: 20, top: 90 }));
+  private readonly tapHint = this.parts.bossGroup.addChild(
+    pill({ horizontalCenter: 0, verticalCenter: 40, visible: false }, caption("timeboss1", ONE_LINE)),
+  );
+  private idleSeconds = 0;
+  private isStanding = false;
   private isBarrageShown = false;
 
   constructor() {
@@ -39,6 +49,8 @@ export class NewTimeBossView extends TimeBossPage {
     super.initEvent();
     this.onTap(this.parts.bossGroup, this.__clickGoupHandler);
     this.refreshOn([GEvent.RANK_LAST_LIST], this.updateInfo);
+    this.refreshOn([QVEvent.HEARTBEAT], this.waitForTap);
+    Tween.get(this.tapHint, { loop: true }).to({ zoom: PULSE.zoom }, PULSE.ms).to({ zoom: 1 }, PULSE.ms);
   }
 
   protected override showWorld(): void {
@@ -48,9 +60,10 @@ export class NewTimeBossView extends TimeBossPage {
   }
 
   protected showActions(_boss: TimeBossRecord, isStanding: boolean): void {
-    const { challengeBtn, sweepBtn, noteTxt } = this.parts;
+    const { challengeBtn, sweepBtn } = this.parts;
     challengeBtn.visible = sweepBtn.visible = false;
-    if (isStanding) noteTxt.text = `${noteTxt.text}　${Language.getString("timeboss1")}`;
+    this.isStanding = isStanding;
+    this.showTapHint();
   }
 
   protected override showBossAvatar(camp: CampTemp, floor: number): void {
@@ -63,8 +76,19 @@ export class NewTimeBossView extends TimeBossPage {
     this.parts.nameTxt.text = first.name ?? "";
   }
 
+  private waitForTap(): void {
+    this.idleSeconds++;
+    this.showTapHint();
+  }
+
+  private showTapHint(): void {
+    this.tapHint.visible = this.isStanding && this.idleSeconds >= IDLE_SECONDS;
+  }
+
   private __clickGoupHandler(): void {
     const { camp } = this;
+    this.idleSeconds = 0;
+    this.showTapHint();
     if (!camp) return;
     const ticket = ticketOf(camp);
     const { hp, mhp } = App.timeplay.bossOf(camp);
