@@ -25,7 +25,7 @@ journey("whoever finishes its tasks opens the space-time door", async ({ game })
   });
   await game.openFrame("SpacetimeDoorFrame");
   for (let task = 0; task < taskRows(TaskType.TimeDoor).length; task++) {
-    await game.tap("SpacetimeDoorTaskView > claimBtn");
+    await game.tap("ClaimRow[0] > claimBtn");
     await closeRewards(game);
   }
   await game.tap("SpacetimeDoorTaskView > openBtn");

@@ -18,7 +18,7 @@ import {
   TravelOp,
   UpOp,
 } from "@/pve/timePlay/protocol";
-import { MailPush } from "@/social/mail/protocol";
+import { MailPush, MailRequest } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { countOf, give } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
@@ -74,7 +74,10 @@ it("keeps a boss's wounds, pays for its fall once, and begins anew with each sea
   server.advance(7 * DAY);
   const letters = ann.pushes(MailPush.some).flat();
   expect(letters.filter(({ key }) => key === "time_boss_unclaimed")).toHaveLength(1);
-  expect(letters.filter(({ key, args }) => key === "rank_reward" && args?.[0] === bossCamp()?.name)).toHaveLength(1);
+  const lists = letters
+    .filter(({ key }) => key === "rank_reward")
+    .map(({ eid }) => ann.send(MailRequest.open, null, eid).last(MailPush.details)?.[0]?.args?.[0]);
+  expect(lists.filter((list) => list === bossCamp()?.name)).toHaveLength(1);
   expect(ann.send(RankRequest.list, BOSS_RANKS[1]).last(RankPush.list)?.score).toBe(0);
   expect(bossOf(ann)).toMatchObject({ l: 1, hp: life, best: 0 });
 });

@@ -1,9 +1,11 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { FILL } from "@/engine";
+import { FILL, group, skin } from "@/engine";
 import { SpacetimeDoorTaskView } from "./SpacetimeDoorTaskView";
 import { SpacetimeDoorView } from "./SpacetimeDoorView";
+
+const pageSkin = skin("SpacetimeDoorPage", () => ({ root: group(FILL), parts: {} }));
 
 /** The space-time door: its tasks until it is open, and then the worlds behind it. */
 export class SpacetimeDoorPage extends BaseUI {
@@ -11,7 +13,7 @@ export class SpacetimeDoorPage extends BaseUI {
   private currView: BaseUI<object> | undefined;
 
   constructor() {
-    super("SpacetimeDoorPage");
+    super("SpacetimeDoorPage", pageSkin);
   }
 
   protected override initData(): void {
