@@ -35,7 +35,7 @@ const STAR = { width: 30, height: 30, includeInLayout: false } as const;
 export class NewTimeBossView extends TimeBossPage {
   private readonly bubble = this.parts.stage.addChild(new AvatarChatView2().set({ left: 20, top: 90 }));
   private readonly tapHint = this.parts.bossGroup.addChild(
-    pill({ horizontalCenter: 0, verticalCenter: 40, visible: false }, caption("timeboss1", ONE_LINE)),
+    pill({ horizontalCenter: 0, bottom: 62, visible: false }, caption("timeboss1", ONE_LINE)),
   );
   private idleSeconds = 0;
   private isStanding = false;

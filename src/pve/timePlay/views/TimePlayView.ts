@@ -30,7 +30,7 @@ const playSkin = skin("TimePlayView", () => {
   const collBtn = roundButton(timeArt.album, "time_album");
   const offBtn = roundButton(timeArt.output, "timeplay14");
   const dialImg = iconView(FILL);
-  const chapterLab = outlinedText({ ...SMALL, horizontalCenter: 0, top: 148 });
+  const chapterLab = outlinedText({ ...SMALL, horizontalCenter: 0, top: 152 });
   const campDot = redDot({ right: 176, top: 52, visible: false });
   const bossDot = redDot({ right: 288, top: 238, visible: false });
   const clickGroup = group(
