@@ -28,19 +28,18 @@ async function operate(game: Game, system: CardSystem, ...steps: [OperationName,
 
 journey("a god-ware hides the controls of its card, and the next card has them all again", async ({ game }) => {
   await game.login("veteran");
-  await operate(game, wingSystem, ["star", 1], ["star", 2]);
-  game.expectError(/Missing file: .*godware/);
-  await game.evaluate(({ App }) => {
-    // The row that a sky palace would bring.
-    App.pinion.godwareRow = (sonType) => (sonType === 2 ? App.pinion.cardRow(sonType) : undefined);
-  });
+  await operate(game, wingSystem, ["star", 1]);
   await game.openFrame(wingSystem.screen);
   await game.tap(CARDS_TAB);
   const controls = ["upStarBtn", "onekeyBtn", "boxBtn", "StarSwallowBtn", "capUp"];
   const shown = () => Promise.all(controls.map((control) => game.sees(control)));
 
-  await game.tap("cardList > 梦蝶花翼");
+  await game.drag("cardList", { x: -200 });
+  await game.advance(1000);
+  await game.tap("cardList > 玄矿晶翼");
   expect(await shown()).not.toContain(true);
+  await game.drag("cardList", { x: 200 });
+  await game.advance(1000);
   await game.tap("cardList > 流云雪羽");
   expect(await shown()).not.toContain(false);
 });

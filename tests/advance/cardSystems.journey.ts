@@ -61,7 +61,9 @@ for (const system of CARD_SYSTEMS) {
     await game.advance(ENTRANCE_MS);
     const cards = await game.evaluate(({ find }) => {
       const entries: CardEntry[] = Reflect.get(find("cardList"), "items");
-      return entries.map(({ card: { name, sonType, maxgrade } }) => ({ name, sonType, maxgrade }));
+      return entries.map(({ cards, card: { name, sonType, maxgrade } }) => {
+        return { name, sonType, maxgrade, isGodware: cards.godwareRow(sonType) !== undefined };
+      });
     });
     for (const [index, card] of cards.entries()) {
       if (index === CARDS_IN_SIGHT) {
@@ -69,11 +71,13 @@ for (const system of CARD_SYSTEMS) {
         await game.advance(ENTRANCE_MS);
       }
       await game.tap(`cardList > ${card.name}`);
-      expect(await tapWhileDotted(game, "upStarBtn")).toBe(card.maxgrade);
-      expect(await stored(game, system, (account) => account.getStarGrade(card.sonType))).toBe(card.maxgrade);
+      const stars = card.isGodware ? 0 : card.maxgrade;
+      expect(await tapWhileDotted(game, "upStarBtn")).toBe(stars);
+      expect(await stored(game, system, (account) => account.getStarGrade(card.sonType))).toBe(stars);
     }
 
-    const last = cards.at(-1)?.sonType ?? 0;
+    const { name: lastName, sonType: last = 0 } = cards.findLast(({ isGodware }) => !isGodware) ?? {};
+    await game.tap(`cardList > ${lastName}`);
     if (operations.wear) await game.tap("illBtn");
     if (operations.pill) await game.tap("StarSwallowBtn[0]");
     if (types.awake) {
