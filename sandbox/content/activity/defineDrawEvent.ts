@@ -2,9 +2,13 @@ import type { ActivityRow, ActivitySchedule } from "@sandbox/server/activity/sch
 import type { DrawEvent, DrawEventPart } from "@/activity/drawEvent/rules";
 import { FLOORS } from "@/activity/floorExchange/rules";
 import type { CardSystem } from "@/advance/shared/CardSystem";
+import { Currency } from "@/core/goods/currencies";
 import { sequence } from "@/core/utils/lists";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import type { DrawGoods, PoolRecipe } from "../draw/shared/defineDraw";
+import { cardOf } from "../draw/shared/poolGoods";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import type { ActivityRecipe, TierRecipe } from "./defineActivity";
 import { raceSteps } from "./raceSteps";
@@ -104,6 +108,37 @@ export function drawEventActivities(recipe: DrawEventRecipe): ActivityRecipe[] {
     part("rank", { p2: LEAST_DRAWS, tiers: raceSteps(list).tiers }),
     part("guildRank", { tiers: raceSteps(guildList).tiers }),
   ];
+}
+
+export interface DrawEventOdds {
+  systems: DrawEventRecipe["systems"];
+  /** Of a thousand draws, those that bring the finest cards; and how many draws without one bring it for certain. */
+  greatChance: number;
+  guarantee: { id: number; draws: number };
+  /** Beside a pouch of gold. */
+  fine: DrawGoods;
+  /** Beside gold. */
+  common: readonly DrawGoods[];
+}
+
+/** What the draw of such an event holds, for `defineDraw`. */
+export function drawEventOdds({ systems, greatChance, guarantee, fine, common }: DrawEventOdds) {
+  const great = systems.map((system) => cardOf(system, 4));
+  const pools: PoolRecipe[] = [
+    { quality: 7, chance: greatChance, goods: great },
+    { quality: 6, chance: 40 - greatChance, goods: systems.map((system) => cardOf(system, 3)) },
+    {
+      quality: 5,
+      chance: 160,
+      goods: [
+        [SampleGoods.treasureChest, 2],
+        [Currency.point, 50],
+      ],
+    },
+    { quality: 4, chance: 300, goods: [[SampleGoods.goldPouch, 1], fine] },
+    { quality: 3, chance: 500, goods: [[Currency.gold, 20_000], ...common] },
+  ];
+  return { pools, guarantees: [{ ...guarantee, goods: great }] };
 }
 
 /** Where the tickets come from: the go-to links, and what each place is called there. */

@@ -4,10 +4,8 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { TriggerEventTemp } from "@/core/config/rows";
-import { Currency } from "@/core/goods/currencies";
 import { sequence } from "@/core/utils/lists";
 import { EventType, eventPicture } from "@/pve/events/protocol";
-import { itemOf } from "../advance/shared/RowBook";
 import { alpha, shades, type Tone } from "../art/color";
 import { glow } from "../art/filters";
 import { radial } from "../art/gradients";
@@ -26,12 +24,13 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
 import { defineDraw } from "../draw/shared/defineDraw";
+import { foodOf } from "../draw/shared/poolGoods";
 import { barButtons } from "../mainui/barButtons";
 import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { type ActivityRecipe, defineActivities } from "./defineActivity";
-import { drawEventActivities, drawEventPreviews, ticketSources } from "./defineDrawEvent";
+import { drawEventActivities, drawEventOdds, drawEventPreviews, ticketSources } from "./defineDrawEvent";
 
 const OPENS_AT = 26;
 const { pearl, scale } = DragonGoods;
@@ -49,41 +48,16 @@ const DRAGONS: readonly [name: string, subject: Subject, tone: Tone][] = [
   ["真龙", "dragon-head", "gold"],
 ];
 
-const cardOf = ({ types }: typeof wingSystem, sonType: number) => [itemOf(types.card, sonType), 1] as const;
-const GREAT = [cardOf(rideSystem, 4), cardOf(wingSystem, 4)];
 const draw = defineDraw({
   type: DRAGON_WISH.luckType,
   prices: { 1: [pearl, 1], [BALLS]: [pearl, BALLS] },
-  pools: [
-    { quality: 7, chance: 6, goods: GREAT },
-    { quality: 6, chance: 34, goods: [cardOf(rideSystem, 3), cardOf(wingSystem, 3)] },
-    {
-      quality: 5,
-      chance: 160,
-      goods: [
-        [SampleGoods.treasureChest, 2],
-        [Currency.point, 50],
-      ],
-    },
-    {
-      quality: 4,
-      chance: 300,
-      goods: [
-        [SampleGoods.goldPouch, 1],
-        [SampleGoods.treasureChest, 1],
-      ],
-    },
-    {
-      quality: 3,
-      chance: 500,
-      goods: [
-        [Currency.gold, 20_000],
-        [itemOf(rideSystem.types.grade ?? 0), 10],
-        [itemOf(wingSystem.types.grade ?? 0), 10],
-      ],
-    },
-  ],
-  guarantees: [{ id: 1201, draws: 70, goods: GREAT }],
+  ...drawEventOdds({
+    systems: [rideSystem, wingSystem],
+    greatChance: 6,
+    guarantee: { id: 1201, draws: 70 },
+    fine: [SampleGoods.treasureChest, 1],
+    common: [foodOf(rideSystem, 10), foodOf(wingSystem, 10)],
+  }),
   preview: "dragon_wish_draw",
 });
 
@@ -213,10 +187,10 @@ export default defineContent({
     previewtemp: {
       ...draw.tables.previewtemp,
       ...drawEventPreviews(DRAGON_WISH),
-      dragon_wish_draw: [...GREAT, cardOf(rideSystem, 3), cardOf(wingSystem, 3)]
-        .map((entry) => entry.join())
-        .concat(chests(2), points(50), food(rideSystem, 10), food(wingSystem, 10))
-        .join("|"),
+      dragon_wish_draw: join(
+        ...[card(rideSystem, 4), card(wingSystem, 4), card(rideSystem, 3), card(wingSystem, 3)],
+        ...[chests(2), points(50), food(rideSystem, 10), food(wingSystem, 10)],
+      ),
       ...Object.fromEntries(
         editions.flatMap((edition) => [
           [stepKey(edition, 0), join(card(rideSystem, 3), card(wingSystem, 3), chests(2), points(50))],

@@ -3,8 +3,6 @@ import { SKY_HEIGHT, TOWER_FLOOR } from "@/activity/pickStar/pictures";
 import { PICK_STAR, PICK_STAR_JUMP, PICK_STAR_ODDS, StarGoods } from "@/activity/pickStar/protocol";
 import { petSystem } from "@/advance/pet/petSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
-import { Currency } from "@/core/goods/currencies";
-import { itemOf } from "../advance/shared/RowBook";
 import { alpha, shades, type Tone } from "../art/color";
 import { glow } from "../art/filters";
 import { halo, metal, vertical } from "../art/gradients";
@@ -18,52 +16,28 @@ import { circle, path, rect, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
-import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
 import { defineDraw } from "../draw/shared/defineDraw";
+import { foodOf } from "../draw/shared/poolGoods";
 import { barButtons } from "../mainui/barButtons";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
-import { drawEventActivities, drawEventPreviews, ticketSources } from "./defineDrawEvent";
+import { drawEventActivities, drawEventOdds, drawEventPreviews, ticketSources } from "./defineDrawEvent";
 
 const OPENS_AT = 27;
 const { ladder, dust } = StarGoods;
 
-const cardOf = ({ types }: typeof petSystem, sonType: number) => [itemOf(types.card, sonType), 1] as const;
-const GREAT = [cardOf(petSystem, 4), cardOf(talismanSystem, 4)];
 const draw = defineDraw({
   type: PICK_STAR.luckType,
   oddsName: PICK_STAR_ODDS,
   prices: { 1: [ladder, 1], 10: [ladder, 10] },
-  pools: [
-    { quality: 7, chance: 8, goods: GREAT },
-    { quality: 6, chance: 32, goods: [cardOf(petSystem, 3), cardOf(talismanSystem, 3)] },
-    {
-      quality: 5,
-      chance: 160,
-      goods: [
-        [SampleGoods.treasureChest, 2],
-        [Currency.point, 50],
-      ],
-    },
-    {
-      quality: 4,
-      chance: 300,
-      goods: [
-        [SampleGoods.goldPouch, 1],
-        [itemOf(petSystem.types.grade ?? 0), 15],
-      ],
-    },
-    {
-      quality: 3,
-      chance: 500,
-      goods: [
-        [Currency.gold, 20_000],
-        [itemOf(talismanSystem.types.grade ?? 0), 8],
-      ],
-    },
-  ],
-  guarantees: [{ id: 1101, draws: 60, goods: GREAT }],
+  ...drawEventOdds({
+    systems: [petSystem, talismanSystem],
+    greatChance: 8,
+    guarantee: { id: 1101, draws: 60 },
+    fine: foodOf(petSystem, 15),
+    common: [foodOf(talismanSystem, 8)],
+  }),
 });
 
 const activities = defineActivities([

@@ -4,8 +4,6 @@ import { SECRET_AREA, SECRET_AREA_JUMP, SECRET_AREA_ODDS, SecretGoods } from "@/
 import { BoxKind } from "@/activity/secretArea/rules";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
-import { Currency } from "@/core/goods/currencies";
-import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, shades, type Tone } from "../art/color";
 import { halo, metal, vertical } from "../art/gradients";
 import type { Subject } from "../art/icon";
@@ -22,53 +20,29 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
 import { defineDraw } from "../draw/shared/defineDraw";
+import { foodOf } from "../draw/shared/poolGoods";
 import { barButtons } from "../mainui/barButtons";
 import { card, chests, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
-import { drawEventActivities, drawEventPreviews, ticketSources } from "./defineDrawEvent";
+import { drawEventActivities, drawEventOdds, drawEventPreviews, ticketSources } from "./defineDrawEvent";
 
 const OPENS_AT = 26;
 const LARGE_EVERY = 5;
 const GREAT_EVERY = 25;
 const { key, shard } = SecretGoods;
 
-const cardOf = ({ types }: typeof bladeSystem, sonType: number) => [itemOf(types.card, sonType), 1] as const;
-const GREAT = [cardOf(bladeSystem, 4), cardOf(artifactSystem, 4)];
 const draw = defineDraw({
   type: SECRET_AREA.luckType,
   oddsName: SECRET_AREA_ODDS,
   prices: { 1: [key, 1], 10: [key, 10] },
-  pools: [
-    { quality: 7, chance: 8, goods: GREAT },
-    { quality: 6, chance: 32, goods: [cardOf(bladeSystem, 3), cardOf(artifactSystem, 3)] },
-    {
-      quality: 5,
-      chance: 160,
-      goods: [
-        [SampleGoods.treasureChest, 2],
-        [Currency.point, 50],
-      ],
-    },
-    {
-      quality: 4,
-      chance: 300,
-      goods: [
-        [SampleGoods.goldPouch, 1],
-        [SampleGoods.treasureChest, 1],
-      ],
-    },
-    {
-      quality: 3,
-      chance: 500,
-      goods: [
-        [Currency.gold, 20_000],
-        [itemOf(bladeSystem.types.grade ?? 0), 8],
-        [itemOf(artifactSystem.types.grade ?? 0), 8],
-      ],
-    },
-  ],
-  guarantees: [{ id: 1001, draws: 60, goods: GREAT }],
+  ...drawEventOdds({
+    systems: [bladeSystem, artifactSystem],
+    greatChance: 8,
+    guarantee: { id: 1001, draws: 60 },
+    fine: [SampleGoods.treasureChest, 1],
+    common: [foodOf(bladeSystem, 8), foodOf(artifactSystem, 8)],
+  }),
 });
 
 const activities = defineActivities([

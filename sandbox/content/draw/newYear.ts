@@ -24,7 +24,6 @@ import { CampType } from "@/pve/campaign/camps";
 import { PassTask } from "@/shop/passes/rules";
 import { calendar } from "../activity/calendar";
 import { defineEditionCamps } from "../activity/defineEditionCamps";
-import { itemOf } from "../advance/shared/RowBook";
 import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -35,12 +34,12 @@ import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
 import { kill, type TaskGoal } from "../guide/taskGoals";
 import { barButtons } from "../mainui/barButtons";
-import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { definePacks } from "../shop/definePacks";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
 import { newYearFrames, newYearTabs } from "./newYearArt";
 import { defineDraw } from "./shared/defineDraw";
+import { cardOf, companionsOf, foodOf } from "./shared/poolGoods";
 
 const OPENS_AT = 24;
 /** Pays for the draw. */
@@ -139,10 +138,7 @@ const packs = definePacks([
   sale(5, "年年有余", 980, 1, join(wishes(20), card(petSystem, 3), chests(5))),
 ]);
 
-const companions = (...qualities: number[]) =>
-  COMPANIONS.filter(({ quality }) => qualities.includes(quality)).map(({ id }) => [companionCard(id), 1] as const);
-const cardOf = ({ types }: typeof wingSystem, sonType: number) => [itemOf(types.card, sonType), 1] as const;
-const GREAT = [cardOf(wingSystem, 4), cardOf(petSystem, 4), ...companions(7, 8)];
+const GREAT = [cardOf(wingSystem, 4), cardOf(petSystem, 4), ...companionsOf(7, 8)];
 
 const draw = defineDraw({
   type: NEW_YEAR_LUCK,
@@ -150,7 +146,7 @@ const draw = defineDraw({
   prices: { 1: [LANTERN_WISH, 1], 10: [LANTERN_WISH, 10] },
   pools: [
     { quality: 7, chance: 8, goods: GREAT },
-    { quality: 6, chance: 32, goods: [cardOf(wingSystem, 3), cardOf(petSystem, 3), ...companions(6)] },
+    { quality: 6, chance: 32, goods: [cardOf(wingSystem, 3), cardOf(petSystem, 3), ...companionsOf(6)] },
     {
       quality: 5,
       chance: 160,
@@ -171,11 +167,7 @@ const draw = defineDraw({
     {
       quality: 3,
       chance: 500,
-      goods: [
-        [Currency.gold, 20_000],
-        [itemOf(wingSystem.types.grade ?? 0), 10],
-        [itemOf(petSystem.types.grade ?? 0), 10],
-      ],
+      goods: [[Currency.gold, 20_000], foodOf(wingSystem, 10), foodOf(petSystem, 10)],
     },
   ],
   guarantees: [{ id: 1501, draws: 70, goods: GREAT }],

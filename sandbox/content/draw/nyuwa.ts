@@ -13,7 +13,6 @@ import { BonesData } from "@/widgets/bones/BonesData";
 import { calendar } from "../activity/calendar";
 import { type ActivityRecipe, defineActivities } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
-import { itemOf } from "../advance/shared/RowBook";
 import { shades, type Tone } from "../art/color";
 import { glow } from "../art/filters";
 import { emblem } from "../art/icon";
@@ -30,11 +29,11 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
 import { type ButtonArt, barButtons, barIcons } from "../mainui/barButtons";
-import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { card, chests, gold, join, points } from "../shop/growthGoods";
 import { defineHowTo } from "../widgets/defineHowTo";
-import { defineDraw, defineOdds, type PoolRecipe } from "./shared/defineDraw";
+import { type DrawGoods, defineDraw, defineOdds, type PoolRecipe } from "./shared/defineDraw";
 import { gourd, lotus } from "./shared/hangingArt";
+import { cardOf, companionsOf, foodOf } from "./shared/poolGoods";
 
 const OPENS_AT = 25;
 const FORTNIGHT = 14;
@@ -46,19 +45,13 @@ const YUAN_FOR_DEW = 30;
 const stones = (count: number) => `${SKY_STONE},${count}`;
 const clay = (count: number) => `${CLAY},${count}`;
 
-type Goods = readonly [tid: number, count: number];
-const cardOf = ({ types }: typeof wingSystem, sonType: number): Goods => [itemOf(types.card, sonType), 1];
-const companions = (...qualities: number[]): Goods[] =>
-  COMPANIONS.filter(({ quality }) => qualities.includes(quality)).map(({ id }) => [companionCard(id), 1]);
-const foodOf = ({ types }: typeof wingSystem, count: number): Goods => [itemOf(types.grade ?? 0), count];
-
 const SYSTEMS = [wingSystem, petSystem, rideSystem];
 /** The finest prizes of each step. */
-const greatOf = (step: number): Goods[] => [
+const greatOf = (step: number): DrawGoods[] => [
   ...SYSTEMS.map((system) => cardOf(system, Math.min(4, 2 + step))),
-  ...companions(6 + Math.min(step, 3)),
+  ...companionsOf(6 + Math.min(step, 3)),
 ];
-const chances = (great: readonly Goods[], share: number): PoolRecipe[] => [
+const chances = (great: readonly DrawGoods[], share: number): PoolRecipe[] => [
   { quality: 7, chance: share, goods: great },
   { quality: 6, chance: 40 - share, goods: SYSTEMS.map((system) => cardOf(system, 2)) },
   {
@@ -79,7 +72,7 @@ const chances = (great: readonly Goods[], share: number): PoolRecipe[] => [
     ],
   },
 ];
-const shown = (great: readonly Goods[], count: number) =>
+const shown = (great: readonly DrawGoods[], count: number) =>
   [...great, [SampleGoods.treasureChest, 2], ...SYSTEMS.map((system) => foodOf(system, 15)), [Currency.point, 60]]
     .slice(0, count)
     .map((entry) => entry.join())

@@ -44,6 +44,7 @@ import { allOf, atChapter, privilegeRows } from "../core/privilegeRows";
 import { kill, level, type TaskGoal } from "../guide/taskGoals";
 import { chests, food, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
+import { rankPrizes } from "../social/ranks/rankPrizes";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
@@ -152,13 +153,7 @@ const bossRewards = bosses.flatMap((camp) =>
     ),
   ]),
 );
-const rankRewards = BOSS_REWARDS.ends.map((_, index) => {
-  const step = BOSS_REWARDS.ends.length - index;
-  return [
-    `${BOSS_REWARDS.preview}_${index + 1}`,
-    join(points(60 * step), chests(step), food(fashionSystem, 10 * step)),
-  ];
-});
+const rankRewards = rankPrizes(BOSS_REWARDS, (n) => join(points(60 * n), chests(n), food(fashionSystem, 10 * n)));
 
 const GOALS: readonly TaskGoal[] = [
   { ...kill(200), de: "清剿200只妖物，平息时空乱流", reward: join(gold(30_000), points(20)) },
@@ -278,7 +273,7 @@ export default defineContent({
       }),
       ...bosses.map((camp) => floorPowers(camp.mapid, BOSS_FLOORS, { from: worldOf(camp).chapter, step: 1 })),
     ),
-    previewtemp: Object.fromEntries([...campRewards, ...bossRewards, ...rankRewards]),
+    previewtemp: { ...Object.fromEntries([...campRewards, ...bossRewards]), ...rankRewards },
     tasktemp: rowsBy("tid", tasks),
     goodstemp: goods.rows,
   },

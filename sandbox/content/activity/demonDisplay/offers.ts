@@ -27,8 +27,8 @@ import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { SampleGoods } from "../../core/goods/sampleGoods";
 import { atChapter } from "../../core/privilegeRows";
-import { defineDraw, defineOdds, type PoolRecipe } from "../../draw/shared/defineDraw";
-import { COMPANIONS, companionCard } from "../../shikigami/roster";
+import { type DrawGoods, defineDraw, defineOdds, type PoolRecipe } from "../../draw/shared/defineDraw";
+import { cardOf, companionsOf, foodOf } from "../../draw/shared/poolGoods";
 import { definePacks, type PackRecipe } from "../../shop/definePacks";
 import { defineShops } from "../../shop/defineShops";
 import { chests, food, gold, join, points } from "../../shop/growthGoods";
@@ -154,18 +154,13 @@ const packs = definePacks([
 
 // The draw
 
-type Pair = readonly [tid: number, count: number];
-const companions = (...qualities: number[]): Pair[] =>
-  COMPANIONS.filter(({ quality }) => qualities.includes(quality)).map(({ id }) => [companionCard(id), 1]);
-const cardOf = ({ types }: typeof wingSystem, sonType: number): Pair => [itemOf(types.card, sonType), 1];
-
-const GREAT: readonly Pair[] = [cardOf(petSystem, 4), cardOf(wingSystem, 4), ...companions(7, 8)];
-const GROWTH: readonly Pair[] = [
-  ...times(3, (index): Pair => [itemOf(DemonTrack.Magic, index + 1), 2]),
-  ...times(4, (index): Pair => [itemOf(DemonTrack.Monkeys, index + 1), 2]),
+const GREAT: readonly DrawGoods[] = [cardOf(petSystem, 4), cardOf(wingSystem, 4), ...companionsOf(7, 8)];
+const GROWTH: readonly DrawGoods[] = [
+  ...times(3, (index): DrawGoods => [itemOf(DemonTrack.Magic, index + 1), 2]),
+  ...times(4, (index): DrawGoods => [itemOf(DemonTrack.Monkeys, index + 1), 2]),
 ];
 
-const pools = (own: readonly Pair[], common: Pair): PoolRecipe[] => [
+const pools = (own: readonly DrawGoods[], common: DrawGoods): PoolRecipe[] => [
   { quality: 7, chance: 8, goods: GREAT },
   { quality: 6, chance: 92, goods: own },
   {
@@ -180,15 +175,11 @@ const pools = (own: readonly Pair[], common: Pair): PoolRecipe[] => [
   {
     quality: 3,
     chance: 400,
-    goods: [
-      [Currency.gold, 20_000],
-      [itemOf(wingSystem.types.grade ?? 0), 10],
-      [itemOf(petSystem.types.grade ?? 0), 10],
-    ],
+    goods: [[Currency.gold, 20_000], foodOf(wingSystem, 10), foodOf(petSystem, 10)],
   },
 ];
 
-const USUAL = [cardOf(petSystem, 3), cardOf(wingSystem, 3), ...companions(6)];
+const USUAL = [cardOf(petSystem, 3), cardOf(wingSystem, 3), ...companionsOf(6)];
 const draw = defineDraw({
   type: DEMON_LUCK,
   oddsName: demonOdds(EVERY_EDITION),
@@ -199,7 +190,7 @@ const draw = defineDraw({
 });
 const sixthOdds = defineOdds(demonOdds(SIXTH_EDITION), pools(GROWTH, [DemonGoods.peach, 10]));
 
-const listOf = (goods: readonly Pair[]) => formatGoodsList(goods.map(([tid, count]) => ({ tid, count })));
+const listOf = (goods: readonly DrawGoods[]) => formatGoodsList(goods.map(([tid, count]) => ({ tid, count })));
 const SHOWN = 8;
 
 // The shop and the pass
@@ -213,10 +204,10 @@ const shops = defineShops([
     rows: {
       1: { sells: [DemonGoods.gourd, 1], price: [[DemonGoods.soul, 30]], storaged: 5 },
       2: { sells: [SampleGoods.treasureChest, 1], price: [[DemonGoods.soul, 20]], storaged: 10 },
-      3: { sells: [itemOf(petSystem.types.card, 3), 1], price: [[DemonGoods.soul, 240]], storaged: 1 },
-      4: { sells: [itemOf(wingSystem.types.card, 3), 1], price: [[DemonGoods.soul, 240]], storaged: 1 },
-      5: { sells: [itemOf(petSystem.types.grade ?? 0), 20], price: [[DemonGoods.soul, 25]], storaged: 5 },
-      6: { sells: [itemOf(wingSystem.types.grade ?? 0), 20], price: [[DemonGoods.soul, 25]], storaged: 5 },
+      3: { sells: cardOf(petSystem, 3), price: [[DemonGoods.soul, 240]], storaged: 1 },
+      4: { sells: cardOf(wingSystem, 3), price: [[DemonGoods.soul, 240]], storaged: 1 },
+      5: { sells: foodOf(petSystem, 20), price: [[DemonGoods.soul, 25]], storaged: 5 },
+      6: { sells: foodOf(wingSystem, 20), price: [[DemonGoods.soul, 25]], storaged: 5 },
     },
   },
 ]);

@@ -2,15 +2,15 @@ import type { LuckTemplate } from "@/core/config/rows";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import type { Content } from "../../build/defineContent";
 
-type Goods = readonly [tid: number, count: number];
+export type DrawGoods = readonly [tid: number, count: number];
 /** By how many draws it buys. */
-type Prices = Readonly<Record<number, Goods>>;
+type Prices = Readonly<Record<number, DrawGoods>>;
 
 /** A group of goods, and how many draws in a thousand fall on it. */
 export interface PoolRecipe {
   quality: number;
   chance: number;
-  goods: readonly Goods[];
+  goods: readonly DrawGoods[];
 }
 
 export interface DrawRecipe {
@@ -23,7 +23,7 @@ export interface DrawRecipe {
   /** Where the odds are configured, if another name is expected than the kit's. */
   oddsName?: string;
   /** One of the goods comes after so many draws without any of them. */
-  guarantees?: readonly { id: number; draws: number; goods: readonly Goods[] }[];
+  guarantees?: readonly { id: number; draws: number; goods: readonly DrawGoods[] }[];
   preview?: string;
 }
 
@@ -33,7 +33,7 @@ const pricesOf = (prices: Prices = {}) =>
   Object.entries(prices)
     .map(([draws, [tid, count]]) => [draws, tid, count].join(","))
     .join("|");
-const listOf = (goods: readonly Goods[]) => formatGoodsList(goods.map(([tid, count]) => ({ tid, count })));
+const listOf = (goods: readonly DrawGoods[]) => formatGoodsList(goods.map(([tid, count]) => ({ tid, count })));
 
 /** The odds of a draw that has no row, as a configuration value that server and preview read. */
 export function defineOdds(name: string, pools: readonly PoolRecipe[], keyPrefix = name) {
@@ -51,7 +51,7 @@ export function defineDraw({ type, oddsName = `DRAW_ODDS_${type}`, ...recipe }: 
   const { prices, itemPrices, pools, guarantees = [], preview } = recipe;
   const odds = defineOdds(oddsName, pools, `draw_${type}`);
   const previewtemp: Record<string, string> = { ...odds.tables.previewtemp };
-  const store = (key: string, goods: readonly Goods[]) => {
+  const store = (key: string, goods: readonly DrawGoods[]) => {
     previewtemp[key] = listOf(goods);
     return key;
   };

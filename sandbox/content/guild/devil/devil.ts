@@ -18,9 +18,11 @@ import { treasure } from "../../art/recipes/treasure";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { onWeekdays } from "../../guide/daily/modeTimes";
 import { gold, points, prize, spirits, whetstones } from "../../guide/daily/prizes";
 import { PALACE_CHAPTER } from "../../pvp/skyPalace/chapters";
 import { mailTexts } from "../../social/mail/mailTexts";
+import { rankPrizes } from "../../social/ranks/rankPrizes";
 import { defineHowTo } from "../../widgets/defineHowTo";
 import { BOSSES } from "../../world/creatures/roster";
 import { mapContent } from "../../world/maps/mapContent";
@@ -102,19 +104,13 @@ export default defineContent({
   tables: {
     ...maps.tables,
     ...functions.tables,
-    modeltimetemp: {
-      [DEVIL_JUMP]: { id: DEVIL_JUMP, jumpId: DEVIL_JUMP, openTime: 12 * HOUR_SECONDS, weekdays: [3, 0] },
-    },
+    modeltimetemp: onWeekdays(DEVIL_JUMP, 12 * HOUR_SECONDS, [3, 0]),
     skilltemp: rowsBy("id", [...skills, devilSkill]),
     previewtemp: {
       [DEVIL_PRIZE.box]: prize(coins(150), honour(25), warOrders(5), spirits(3)),
       [DEVIL_PRIZE.kill]: prize(coins(20), points(15), gold(30_000)),
-      ...Object.fromEntries(
-        DEVIL_RANK_REWARDS.ends.map((_, index) => {
-          const size = 5 - index;
-          const goods = prize(coins(100 * size), honour(15 * size), warOrders(2 * size), whetstones(15 * size));
-          return [`${DEVIL_RANK_REWARDS.preview}_${index + 1}`, goods];
-        }),
+      ...rankPrizes(DEVIL_RANK_REWARDS, (n) =>
+        prize(coins(100 * n), honour(15 * n), warOrders(2 * n), whetstones(15 * n)),
       ),
     },
   },

@@ -17,6 +17,7 @@ import { BossSkill } from "../../battle/sampleSkills";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { onWeekdays } from "../../guide/daily/modeTimes";
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../../guide/daily/prizes";
 import { PALACE_CHAPTER } from "../../pvp/skyPalace/chapters";
 import { TALISMAN, WAR_SKILLS } from "../../pvp/skyPalace/war/talisman";
@@ -62,9 +63,7 @@ export default defineContent({
     ...maps.tables,
     ...functions.tables,
     bosstemp: rowsBy("id", bosses),
-    modeltimetemp: {
-      [SCUFFLE_JUMP]: { id: SCUFFLE_JUMP, jumpId: SCUFFLE_JUMP, openTime: OPENS_AT, weekdays: [...SCUFFLE_DAYS] },
-    },
+    modeltimetemp: onWeekdays(SCUFFLE_JUMP, OPENS_AT, SCUFFLE_DAYS),
     previewtemp: {
       [SHOWN_REWARDS]: prize(points(200), coins(400), honour(60), talismans(8), evolutionStones(30)),
       ...Object.fromEntries([

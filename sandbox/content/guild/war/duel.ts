@@ -5,10 +5,12 @@ import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { onWeekdays } from "../../guide/daily/modeTimes";
 import { evolutionStones, gold, points, prize, spirits } from "../../guide/daily/prizes";
 import { duelMap } from "../../pvp/maps";
 import { PALACE_CHAPTER } from "../../pvp/skyPalace/chapters";
 import { mailTexts } from "../../social/mail/mailTexts";
+import { rankPrizes } from "../../social/ranks/rankPrizes";
 import { defineHowTo } from "../../widgets/defineHowTo";
 import { mapContent } from "../../world/maps/mapContent";
 import { warOrders } from "./warOrders";
@@ -27,21 +29,13 @@ export default defineContent({
   tables: {
     ...maps.tables,
     ...functions.tables,
-    modeltimetemp: {
-      [DUEL_JUMP]: { id: DUEL_JUMP, jumpId: DUEL_JUMP, openTime: 21 * HOUR_SECONDS, weekdays: [1, 3, 5] },
-    },
+    modeltimetemp: onWeekdays(DUEL_JUMP, 21 * HOUR_SECONDS, [1, 3, 5]),
     previewtemp: {
       [DUEL_PRIZE.won]: prize(amount(GUILD_COIN, 180), amount(GUILD_HONOUR, 25), warOrders(4), points(120), spirits(3)),
       [DUEL_PRIZE.lost]: prize(amount(GUILD_COIN, 90), amount(GUILD_HONOUR, 12), warOrders(2), points(50)),
       [DUEL_PRIZE.best]: prize(amount(GUILD_HONOUR, 40), points(100), evolutionStones(30)),
-      ...Object.fromEntries(
-        DUEL_RANK_REWARDS.ends.map((_, index) => {
-          const size = 5 - index;
-          return [
-            `${DUEL_RANK_REWARDS.preview}_${index + 1}`,
-            prize(points(50 * size), warOrders(2 * size), spirits(2 * size), gold(60_000 * size)),
-          ];
-        }),
+      ...rankPrizes(DUEL_RANK_REWARDS, (n) =>
+        prize(points(50 * n), warOrders(2 * n), spirits(2 * n), gold(60_000 * n)),
       ),
     },
   },

@@ -26,9 +26,11 @@ import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
+import { onWeekdays } from "../../guide/daily/modeTimes";
 import { gold, points, prize, spirits, whetstones } from "../../guide/daily/prizes";
 import { PALACE_CHAPTER } from "../../pvp/skyPalace/chapters";
 import { mailTexts } from "../../social/mail/mailTexts";
+import { rankPrizes } from "../../social/ranks/rankPrizes";
 import { defineHowTo } from "../../widgets/defineHowTo";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { BOSSES } from "../../world/creatures/roster";
@@ -133,30 +135,13 @@ export default defineContent({
     ...maps.tables,
     ...functions.tables,
     goodstemp: item.rows,
-    modeltimetemp: {
-      [GUILD_WAR_JUMP]: {
-        id: GUILD_WAR_JUMP,
-        jumpId: GUILD_WAR_JUMP,
-        openTime: 21 * HOUR_SECONDS,
-        weekdays: [2, 4, 6],
-      },
-    },
+    modeltimetemp: onWeekdays(GUILD_WAR_JUMP, 21 * HOUR_SECONDS, [2, 4, 6]),
     skilltemp: rowsBy("id", skills),
     previewtemp: {
       [WAR_PRIZE.victory]: prize(coins(200), honour(30), warOrders(6), points(150), spirits(4)),
       [WAR_PRIZE.defeat]: prize(coins(100), honour(15), warOrders(3), points(60)),
-      ...Object.fromEntries(
-        WAR_RANK_REWARDS.ends.map((_, index) => {
-          const size = 5 - index;
-          const goods = prize(
-            points(60 * size),
-            warOrders(2 * size),
-            honour(20 * size),
-            whetstones(20 * size),
-            gold(80_000 * size),
-          );
-          return [`${WAR_RANK_REWARDS.preview}_${index + 1}`, goods];
-        }),
+      ...rankPrizes(WAR_RANK_REWARDS, (n) =>
+        prize(points(60 * n), warOrders(2 * n), honour(20 * n), whetstones(20 * n), gold(80_000 * n)),
       ),
     },
   },

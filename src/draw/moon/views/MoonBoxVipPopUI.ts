@@ -15,24 +15,17 @@ export class MoonBoxVipPopUI extends BaseActivePackPopUI {
   }
 
   protected override initView(): void {
-    const { popGroup, titleLab2, dataGroup, secondSection, titleLab3, dataGroup2 } = this.parts;
-    const reached = App.mb.getCanVipReward();
+    const { popGroup, titleLab2, titleLab3 } = this.parts;
     popGroup.title = Language.getString("southrelic61");
     titleLab2.text = Language.getString("mb_4");
-    dataGroup.goods = App.mb.getAllVipReward();
     titleLab3.text = Language.getString("mb_5");
-    dataGroup2.goods = reached;
-    secondSection.visible = reached.length > 0;
+    this.showGoods(App.mb.getAllVipReward(), App.mb.getCanVipReward());
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.MOON_BOX_INFO], this.updateView);
   }
 
   protected updateView(): void {
-    const { buyBtn, haveBuyImg, buyLimitLab } = this.parts;
     const { price = 0, p1: formerPrice } = vipPack() ?? {};
-    const isActive = App.mb.isActiveVip();
-    buyBtn.set({ visible: !isActive, label: Language.getString("directbuy02", price) });
-    haveBuyImg.visible = isActive;
-    buyLimitLab.text = formerPrice && !isActive ? Language.getString("funny73", formerPrice) : "";
+    this.showPrice(App.mb.isActiveVip(), price, formerPrice);
   }
 
   protected __buyHandler(): void {

@@ -15,25 +15,17 @@ export class SouthRelicVipPopUI extends BaseActivePackPopUI {
   }
 
   protected override initView(): void {
-    const { popGroup, titleLab2, dataGroup, secondSection, titleLab3, dataGroup2 } = this.parts;
-    const reached = App.southRelic.getCanVipReward();
+    const { popGroup, titleLab2, titleLab3 } = this.parts;
     popGroup.title = Language.getString("southrelic61");
     titleLab2.text = Language.getString("southrelic65");
-    dataGroup.goods = App.southRelic.getAllVipReward();
     titleLab3.text = Language.getString("southrelic66");
-    dataGroup2.goods = reached;
-    secondSection.visible = reached.length > 0;
+    this.showGoods(App.southRelic.getAllVipReward(), App.southRelic.getCanVipReward());
     this.refreshOn([GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE], this.updateView);
   }
 
   protected updateView(): void {
     const pass = App.funny.southRelicTask;
-    if (!pass) return;
-    const { buyBtn, haveBuyImg, buyLimitLab } = this.parts;
-    const isActive = App.southRelic.isActiveVip();
-    buyBtn.set({ visible: !isActive, label: Language.getString("directbuy02", pass.p1) });
-    haveBuyImg.visible = isActive;
-    buyLimitLab.text = pass.p2 && !isActive ? Language.getString("funny73", pass.p2) : "";
+    if (pass) this.showPrice(App.southRelic.isActiveVip(), pass.p1, pass.p2);
   }
 
   protected __buyHandler(): void {

@@ -21,6 +21,7 @@ import { defineContent, rowsBy } from "../../../build/defineContent";
 import { defineFunctions } from "../../../core/defineFunctions";
 import { defineGoods } from "../../../core/goods/defineGoods";
 import { atChapter } from "../../../core/privilegeRows";
+import { onWeekdays } from "../../../guide/daily/modeTimes";
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../../../guide/daily/prizes";
 import { definePacks } from "../../../shop/definePacks";
 import { defineHowTo } from "../../../widgets/defineHowTo";
@@ -189,9 +190,7 @@ export default defineContent({
     bosstemp: rowsBy("id", towers),
     skilltemp: rowsBy("id", skills),
     indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
-    modeltimetemp: {
-      [WAR_JUMP]: { id: WAR_JUMP, jumpId: WAR_JUMP, openTime: 20 * HOUR_SECONDS, weekdays: [2, 3, 4, 6, 0] },
-    },
+    modeltimetemp: onWeekdays(WAR_JUMP, 20 * HOUR_SECONDS, [2, 3, 4, 6, 0]),
     previewtemp: {
       ...packs.previewtemp,
       [WAR_REWARDS.shown]: prize(coins(120), keys(2), points(200), talismans(6), evolutionStones(30)),
