@@ -1,4 +1,4 @@
-import { BaseSweepGodForceView } from "@/advance/godforce/views/BaseSweepGodForceView";
+import { BaseSweepGodForceView } from "@/advance/shared/views/popups/BaseSweepGodForceView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
