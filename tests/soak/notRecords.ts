@@ -89,6 +89,7 @@ export const NOT_RECORDS = [
   "bt.teamInfo.tl bt.teamInfo.merit bt.teamInfo.score bt.applicants bt.invitations",
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
+  "blf.originInfo.team.*.cap blf.originInfo.rl",
   "lx.seats.*.my lx.seats.*.fg lx.seats.*.lead lx.treasures",
   "zhanshen.state.seats.*.*.*.cap zhanshen.state.seats.*.*.*.offlinetime zhanshen.state.seats.*.*.*.on",
   "mine.mineInfo.mvp mine.mineInfo.revenge.foes mine.myMineInfo.mines.*.box mine.myMineInfo.utime",
