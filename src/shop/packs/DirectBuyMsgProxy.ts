@@ -18,7 +18,10 @@ export class DirectBuyMsgProxy extends MessageProxy {
 
   private onCampRates(rates: CampRates | undefined): void {
     if (!rates) return;
-    for (const name of ["etp", "ptp", "btp", "gle"] as const) App.directBuy[name] = rates[name] || App.directBuy[name];
+    for (const name of ["etp", "ptp", "btp", "gle"] as const) {
+      const rate = Number(rates[name]);
+      if (rate > 0) App.directBuy[name] = rate;
+    }
     DispatcherManager.dispatch(GEvent.CAMP_EXP_GOLD_ADD);
   }
 
