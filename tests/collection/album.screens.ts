@@ -10,6 +10,13 @@ const openSeries = (name: string) => async (game: Game) => {
   await game.openFrame(UIConst.COLLECTION, "album", Number(name));
 };
 
+/** The swords are below the fold. */
+async function tapSword(game: Game): Promise<void> {
+  await game.drag("CollectionCardItem[4]", { y: -250 });
+  await game.advance(1000);
+  await game.tap("青霜剑");
+}
+
 export default defineScreens({
   screens: {
     album: { frame: UIConst.COLLECTION },
@@ -22,7 +29,7 @@ export default defineScreens({
     arms: {
       frame: UIConst.COLLECTION,
       open: openSeries("3"),
-      popups: { sword: "青霜剑", last: "CollectionCardItem[3]" },
+      popups: { last: "CollectionCardItem[3]", godware: "万宗道剑", sword: tapSword },
     },
     albumProfile: {
       async open(game) {

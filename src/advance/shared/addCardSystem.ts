@@ -31,6 +31,7 @@ export function addCardSystem(cards: CardManager): void {
     starPower: (sonType) => cards.getStarCap(sonType),
     cardSort: cards.cardSort,
     cardDot: (card) => cards.dots.card(card),
+    starVerdict: ({ sonType }) => cards.rules.star(sonType),
     sendStar: requests.sendStar,
     sendUse: requests.useSkin,
     useState({ sonType }) {
