@@ -5,6 +5,9 @@ import { paths } from "./tools/paths.ts";
 /** These start the whole server, and keep nothing but its code between tests. */
 const SERVER_TESTS = ["sandbox/server/**/*.test.ts", "tests/soak/badRequests.test.ts", "tools/protocol/*.test.ts"];
 
+/** Hours of play, for `npm run soak` alone. */
+const LONG_TESTS = process.env.SOAK_FIGURES ? [] : ["tests/soak/week*.test.ts"];
+
 export default defineConfig({
   cacheDir: join(paths.build, "vitest"),
   resolve: { tsconfigPaths: true, alias: [{ find: /^pixi\.js\/.+/, replacement: "pixi.js" }] },
@@ -19,7 +22,7 @@ export default defineConfig({
         test: {
           name: "client",
           include: ["{src,sandbox,tools,tests}/**/*.test.ts"],
-          exclude: ["**/node_modules/**", ...SERVER_TESTS],
+          exclude: ["**/node_modules/**", ...SERVER_TESTS, ...LONG_TESTS],
           // Every test file loads the renderer anew. As shipped it is hundreds of modules, so it and its parts are one bundle.
           deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
         },

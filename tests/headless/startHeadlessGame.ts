@@ -104,6 +104,11 @@ export async function startHeadlessGame() {
         if (turns % TURNS_PER_PAUSE === 0) await pause();
       }
     },
+    /** The clock jumps: the server goes on, while the client stands still. */
+    skip(ms: number): void {
+      testServer.advance(ms);
+      ticker.setWallClock(() => server.now);
+    },
   };
 }
 

@@ -42,7 +42,7 @@ export class RoadPlayer {
   private fight: { chapter: number; began: number; life: number } | undefined;
 
   constructor(
-    private readonly game: HeadlessGame,
+    protected readonly game: HeadlessGame,
     private readonly habit: Habit,
   ) {
     DispatcherManager.addListener(GEvent.MAP_RESULT, (result: MapResult) => this.note(result));
@@ -62,7 +62,7 @@ export class RoadPlayer {
     return this.fights;
   }
 
-  private act(waited: number): void {
+  protected act(waited: number): void {
     const task = App.task.taskVo;
     const { type, tar, jid } = task?.tem ?? {};
     if (task && isComplete(task)) {
@@ -90,7 +90,7 @@ export class RoadPlayer {
     }
   }
 
-  private watch(): void {
+  protected watch(): void {
     if (!App.campaign.isMainBoss || !App.player.playerHandler.selectedFoe?.data.isboss) return;
     const { chapter } = App.playerVo;
     const { lefthp, t_hp } = App.player.playerBattleData;

@@ -1,0 +1,78 @@
+import { writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { litButtons } from "@tests/guide/road/litButtons";
+import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
+import { App } from "@/core/App";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
+import { OPEN_CONDITIONS } from "@/core/conditions/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { RaidMsgProxy } from "@/pve/offline/RaidMsgProxy";
+import { paths } from "../../../tools/paths";
+import { report } from "../soak";
+import { drawWeek, type Sample } from "./drawWeek";
+import { WeekPlayer } from "./WeekPlayer";
+
+const MINUTE_MS = 60_000;
+const DAY_MINUTES = 24 * 60;
+const DAYS = 7;
+const MINUTES_A_DAY = 90;
+const SAMPLE_MINUTES = 10;
+/** A task that keeps a player longer is worth a look. */
+const LONG_TASK_MINUTES = 10;
+
+/** The functions that have to be reached, and have been. */
+function openFunctions(): string[] {
+  const rows = PrivilegeTempCate.instance.getMasTypeTempByMas(OPEN_CONDITIONS) ?? [];
+  const ids = [...new Set(rows.map(({ sonType }) => sonType))].filter((id) => SwitchHelps.isopen(id, false));
+  return ids.map((id) => `${id} ${TemplateManager.getSwitchObjById(id)?.name ?? ""}`);
+}
+
+const TITLES = {
+  tasks: "A newcomer's first week: he follows the tasks",
+  wandering: "A newcomer's first week: he wanders about",
+};
+
+const added = (now: readonly string[], before: readonly string[]) => now.filter((entry) => !before.includes(entry));
+
+/** Plays a newcomer's first seven days, prints what each brings, and draws their curve into `docs/pictures`. */
+export async function playWeek(habit: keyof typeof TITLES): Promise<void> {
+  const game = await startHeadlessGame();
+  const player = new WeekPlayer(game, habit === "wandering");
+  const days: Sample[][] = [];
+  let known: string[] = [];
+  let evening: string[] = [];
+
+  for (let day = 1; day <= DAYS; day++) {
+    await game.play(MINUTE_MS / 2);
+    const samples: Sample[] = [];
+    days.push(samples);
+    const morning = litButtons();
+    RaidMsgProxy.offlineReward();
+    for (let minute = 0; minute < MINUTES_A_DAY; minute += SAMPLE_MINUTES) {
+      await player.playFor(SAMPLE_MINUTES * MINUTE_MS);
+      samples.push({
+        hour: player.played / (60 * MINUTE_MS),
+        chapter: App.playerVo.chapter,
+        power: App.player.totalCap,
+        functions: openFunctions().length,
+        dots: litButtons().length,
+      });
+    }
+    const functions = openFunctions();
+    const lit = litButtons();
+    console.log(`Day ${day}`, {
+      ...samples.at(-1),
+      level: App.playerVo.grade,
+      opened: added(functions, known).join(", "),
+      litOvernight: added(morning, evening).join(", "),
+      lit: lit.join(", "),
+      longTasks: player.tasks.splice(0).filter(({ minutes }) => minutes > LONG_TASK_MINUTES),
+      lostTo: player.fights.splice(0).flatMap(({ won, chapter }) => (won ? [] : chapter)),
+    });
+    [known, evening] = [functions, lit];
+    writeFileSync(join(paths.root, `docs/pictures/first-week-${habit}.svg`), drawWeek(TITLES[habit], days));
+    game.skip((DAY_MINUTES - MINUTES_A_DAY) * MINUTE_MS);
+  }
+  report({ name: `First week, ${habit}: chapter`, value: App.playerVo.chapter, unit: "" });
+}
