@@ -51,6 +51,7 @@ export function drawWeek(title: string, days: readonly Sample[][]): string {
     text(LEFT + (PANEL.width * (day + 0.5)) / days.length, height - 32, `Day ${day + 1}`, 'text-anchor="middle"'),
   );
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${height}" font-family="sans-serif" font-size="12" fill="#333">
+<title>${title}</title>
 <rect width="100%" height="100%" fill="#fff"/>
 ${text(LEFT, 20, title, 'font-size="15" font-weight="bold"')}
 ${CURVES.map((curve, place) => panel(days, curve, TOP + place * step)).join("\n")}
