@@ -1,5 +1,5 @@
 import { SkillType } from "@/battle/records/SkillType";
-import { skillFamily, skillIdOf } from "@/battle/records/skillTables";
+import { skillFamily } from "@/battle/records/skillTables";
 import type { SkillTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
@@ -10,11 +10,11 @@ import { DEVIL_JUMP, DEVIL_MAP, DEVIL_PRIZE, DEVIL_RANK_REWARDS, DEVIL_SCENE, DE
 import { FIELD_MIDDLE, FORMATION_FIELD } from "@/guild/formation/stands";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import { KILL_DEVIL_SWITCH } from "@/guild/war/rules";
-import type { Tone } from "../../art/color";
 import { textBadge } from "../../art/recipes/badge";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { treasure } from "../../art/recipes/treasure";
+import { warSkills } from "../../battle/warSkills";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
@@ -35,30 +35,20 @@ const START_PRICE = 200;
 const coins = (count: number): GoodsAmount => ({ tid: GUILD_COIN, count });
 const honour = (count: number): GoodsAmount => ({ tid: GUILD_HONOUR, count });
 
-const SKILLS: readonly (Partial<SkillTemp> & { name: string; art: string; tone: Tone })[] = [
-  {
-    ...{ name: "破魔剑诀", desc: "一剑斩去魔头4%生命", art: "sword-slice", tone: "gold" },
-    ...{ p2: 2, cd: 12, damagep1: 400 },
-  },
-  {
-    ...{ name: "九天雷罚", desc: "引雷轰击，斩去魔头7%生命", art: "lightning-storm", tone: "violet" },
-    ...{ p2: 3, cd: 20, damagep1: 700 },
-  },
-  { name: "还魂令", desc: "倒下时立即起身，重返阵中", art: "angel-wings", tone: "jade", p2: 2, cd: 30 },
-];
 /** Beside those of the guild war. */
-const familyOf = (index: number) => SkillType.GuildWar * 1000 + index + 11;
-const skillId = (index: number) => skillIdOf(familyOf(index), 1);
-const skills = SKILLS.map(
-  ({ art: _art, tone: _tone, ...row }, index): SkillTemp => ({
-    ...row,
-    ...{ id: skillId(index), mtype: SkillType.GuildWar, icon: familyOf(index), p1: WAR_ORDER },
-  }),
-);
-const SHOWS = [
-  { action: "aII", atktype: "shoot", attack: "skill_swords", bruise: "hit_spark", bruiseDelay: 260 },
-  { action: "aII", atktype: "bruise", attack: "skill_thunder", bruise: "hit_thunder", bruiseDelay: 280 },
-] as const;
+const skills = warSkills(SkillType.GuildWar, 11, WAR_ORDER, [
+  {
+    ...{ name: "破魔剑诀", desc: "一剑斩去魔头4%生命", icon: "sword-slice", tone: "gold" },
+    ...{ price: 2, cd: 12, share: 400 },
+    show: { action: "aII", atktype: "shoot", attack: "skill_swords", bruise: "hit_spark", bruiseDelay: 260 },
+  },
+  {
+    ...{ name: "九天雷罚", desc: "引雷轰击，斩去魔头7%生命", icon: "lightning-storm", tone: "violet" },
+    ...{ price: 3, cd: 20, share: 700 },
+    show: { action: "aII", atktype: "bruise", attack: "skill_thunder", bruise: "hit_thunder", bruiseDelay: 280 },
+  },
+  { name: "还魂令", desc: "倒下时立即起身，重返阵中", icon: "angel-wings", tone: "jade", price: 2, cd: 30 },
+]);
 
 const devilFamily = skillFamily(DEVIL_SKILL);
 const devilSkill: SkillTemp = {
@@ -105,7 +95,7 @@ export default defineContent({
     ...maps.tables,
     ...functions.tables,
     modeltimetemp: onWeekdays(DEVIL_JUMP, 12 * HOUR_SECONDS, [3, 0]),
-    skilltemp: rowsBy("id", [...skills, devilSkill]),
+    skilltemp: rowsBy("id", [...skills.rows, devilSkill]),
     previewtemp: {
       [DEVIL_PRIZE.box]: prize(coins(150), honour(25), warOrders(5), spirits(3)),
       [DEVIL_PRIZE.kill]: prize(coins(20), points(15), gold(30_000)),
@@ -115,13 +105,13 @@ export default defineContent({
     },
   },
   config: {
-    SECT_BEAT_DEMON_SKILL: SKILLS.map((_, index) => skillId(index)).join(),
+    SECT_BEAT_DEMON_SKILL: skills.ids.join(),
     SECT_BEAT_DEMON_RANK: `${DEVIL_RANK_REWARDS.ends.at(-1)},${LEAST_SCORE}`,
     FAMILY_KILL_DEVIL_BUY: `${Currency.point},${START_PRICE}`,
   },
   staticData: {
     CAMP_DEMONS: DEMONS.map(({ name, model }) => ({ name, model })),
-    SKILL_INFO: Object.fromEntries(SHOWS.map((show, index) => [familyOf(index), show])),
+    SKILL_INFO: skills.shows,
     BOSS_SKILL_INFO: {
       [devilFamily]: {
         ...{ atktype: "parabola", attack: "boss_meteor", trail: ["boss_meteor_trail"], bruise: "hit_shadow" },
@@ -134,9 +124,7 @@ export default defineContent({
     ...maps.files,
     ...functions.files,
     ...guide.files,
-    ...Object.fromEntries(
-      SKILLS.map(({ art, tone }, index) => [IconManager.getSkillIconByIcon(familyOf(index)), skillIcon(art, tone)]),
-    ),
+    ...skills.icons,
     [IconManager.getSkillIconByIcon(devilFamily)]: skillIcon("horned-skull", "red"),
   },
   sheets: {

@@ -1,8 +1,5 @@
 import { SkillType } from "@/battle/records/SkillType";
-import { skillIdOf } from "@/battle/records/skillTables";
-import type { SkillTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { FIELD_MIDDLE, FORMATION_FIELD } from "@/guild/formation/stands";
@@ -21,7 +18,7 @@ import { badge } from "../../art/recipes/badge";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { pageScenery } from "../../art/recipes/pageScenery";
-import { skillIcon } from "../../art/recipes/skillIcon";
+import { warSkills } from "../../battle/warSkills";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
@@ -41,19 +38,7 @@ import { WAR_ORDER, warOrders } from "./warOrders";
 const coins = (count: number): GoodsAmount => ({ tid: GUILD_COIN, count });
 const honour = (count: number): GoodsAmount => ({ tid: GUILD_HONOUR, count });
 
-interface SkillRecipe {
-  name: string;
-  desc: string;
-  icon: string;
-  tone: Tone;
-  price: number;
-  cd: number;
-  /** Per mille of a foe's life. */
-  share?: number;
-  targets?: number;
-}
-
-const SKILLS: readonly SkillRecipe[] = [
+const skills = warSkills(SkillType.GuildWar, 1, WAR_ORDER, [
   {
     name: "破军一击",
     desc: "重创一名敌人，斩去其40%生命",
@@ -62,7 +47,7 @@ const SKILLS: readonly SkillRecipe[] = [
     price: 2,
     cd: 12,
     share: 400,
-    targets: 1,
+    show: { action: "aII", atktype: "shoot", attack: "skill_swords", bruise: "hit_spark", bruiseDelay: 260 },
   },
   {
     name: "万箭齐发",
@@ -73,21 +58,10 @@ const SKILLS: readonly SkillRecipe[] = [
     cd: 20,
     share: 150,
     targets: 6,
+    show: { action: "aII", atktype: "shoot", attack: "skill_flame", bruise: "hit_flame", bruiseDelay: 260 },
   },
   { name: "还魂令", desc: "倒下时立即起身，重返阵中", icon: "angel-wings", tone: "jade", price: 2, cd: 30 },
-];
-const familyOf = (index: number) => SkillType.GuildWar * 1000 + index + 1;
-const skillId = (index: number) => skillIdOf(familyOf(index), 1);
-const skills = SKILLS.map(
-  ({ name, desc, price, cd, share = 0, targets = 1 }, index): SkillTemp => ({
-    ...{ id: skillId(index), name, desc, cd, mtype: SkillType.GuildWar, icon: familyOf(index) },
-    ...{ p1: WAR_ORDER, p2: price, damagep1: share, atkcount: targets },
-  }),
-);
-const SHOWS = [
-  { action: "aII", atktype: "shoot", attack: "skill_swords", bruise: "hit_spark", bruiseDelay: 260 },
-  { action: "aII", atktype: "shoot", attack: "skill_flame", bruise: "hit_flame", bruiseDelay: 260 },
-] as const;
+]);
 
 const maps = mapContent({
   name: "盟战校场",
@@ -136,7 +110,7 @@ export default defineContent({
     ...functions.tables,
     goodstemp: item.rows,
     modeltimetemp: onWeekdays(GUILD_WAR_JUMP, 21 * HOUR_SECONDS, [2, 4, 6]),
-    skilltemp: rowsBy("id", skills),
+    skilltemp: rowsBy("id", skills.rows),
     previewtemp: {
       [WAR_PRIZE.victory]: prize(coins(200), honour(30), warOrders(6), points(150), spirits(4)),
       [WAR_PRIZE.defeat]: prize(coins(100), honour(15), warOrders(3), points(60)),
@@ -146,12 +120,12 @@ export default defineContent({
     },
   },
   config: {
-    SECT_ARMY_SKILLIDS: SKILLS.map((_, index) => skillId(index)).join(),
+    SECT_ARMY_SKILLIDS: skills.ids.join(),
     VETERAN_GUILD_WAR_GOODS: `${WAR_ORDER},30`,
   },
   staticData: {
     GUILD_CHAMPIONS: CHAMPIONS.map(({ name, model }) => ({ name, model })),
-    SKILL_INFO: Object.fromEntries(SHOWS.map((show, index) => [familyOf(index), show])),
+    SKILL_INFO: skills.shows,
   },
   animations: effectSheets({ guild_war_own: ringBurst("jade"), guild_war_foe: ringBurst("red") }),
   images: pageScenery({ guild_war: ["dusk", 0.5] }),
@@ -160,9 +134,7 @@ export default defineContent({
     ...functions.files,
     ...item.files,
     ...guide.files,
-    ...Object.fromEntries(
-      SKILLS.map(({ icon, tone }, index) => [IconManager.getSkillIconByIcon(familyOf(index)), skillIcon(icon, tone)]),
-    ),
+    ...skills.icons,
   },
   sheets: {
     familywar: {

@@ -6,5 +6,6 @@ import { sequence } from "@/core/utils/lists";
 export const TALISMAN = 310_326_801;
 
 const SKILLS = 4;
-export const familyOf = (index: number): number => SkillType.SkyPalaceWar * 1000 + index + 1;
-export const WAR_SKILLS: readonly number[] = sequence(SKILLS, 0).map((index) => skillIdOf(familyOf(index), 1));
+export const WAR_SKILLS: readonly number[] = sequence(SKILLS, 1).map((number) =>
+  skillIdOf(SkillType.SkyPalaceWar * 1000 + number, 1),
+);

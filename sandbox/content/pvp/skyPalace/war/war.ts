@@ -1,7 +1,5 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { skillNameImage } from "@/battle/visuals/fightArt";
-import type { SkillTemp } from "@/core/config/rows";
-import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { BIRTHS, Camp, FIELD, TOWERS, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
@@ -14,9 +12,9 @@ import { type Picture, picture, resized } from "../../../art/picture";
 import { badge } from "../../../art/recipes/badge";
 import { goodsIcon } from "../../../art/recipes/goodsIcon";
 import { lettering } from "../../../art/recipes/lettering";
-import { skillIcon } from "../../../art/recipes/skillIcon";
 import { rect } from "../../../art/svg";
 import { BossSkill } from "../../../battle/sampleSkills";
+import { type WarSkillRecipe, warSkills } from "../../../battle/warSkills";
 import { defineContent, rowsBy } from "../../../build/defineContent";
 import { defineFunctions } from "../../../core/defineFunctions";
 import { defineGoods } from "../../../core/goods/defineGoods";
@@ -32,7 +30,7 @@ import { mapContent } from "../../../world/maps/mapContent";
 import { PALACE_CHAPTER } from "../chapters";
 import { coins, keys } from "../prizes";
 import { paintField } from "./paintField";
-import { familyOf, TALISMAN, WAR_SKILLS } from "./talisman";
+import { TALISMAN, WAR_SKILLS } from "./talisman";
 import { tower } from "./tower";
 
 const RED = 0xe0503c;
@@ -44,19 +42,7 @@ const CAMPS = [
 
 const talismans = (count: number) => ({ tid: TALISMAN, count });
 
-interface SkillRecipe {
-  name: string;
-  desc: string;
-  icon: string;
-  tone: Tone;
-  price: number;
-  cd: number;
-  /** Per mille of the target's life. */
-  share?: number;
-  targets?: number;
-}
-
-const SKILLS: readonly SkillRecipe[] = [
+const SKILLS: readonly WarSkillRecipe[] = [
   {
     name: "诛仙剑气",
     desc: "只对敌方道友施放，斩去其25%生命",
@@ -65,6 +51,7 @@ const SKILLS: readonly SkillRecipe[] = [
     price: 3,
     cd: 10,
     share: 250,
+    show: { action: "aII", atktype: "shoot", attack: "skill_swords", bruise: "hit_spark", bruiseDelay: 260 },
   },
   {
     name: "天雷破阵",
@@ -74,6 +61,10 @@ const SKILLS: readonly SkillRecipe[] = [
     price: 2,
     cd: 8,
     share: 150,
+    show: {
+      ...{ action: "aII", atktype: "bruise", cast: "cast_thunder", attack: "skill_thunder" },
+      ...{ bruise: "hit_thunder", bruiseDelay: 280 },
+    },
   },
   {
     name: "焚天烈火",
@@ -84,28 +75,14 @@ const SKILLS: readonly SkillRecipe[] = [
     cd: 15,
     share: 120,
     targets: 3,
+    show: {
+      ...{ action: "aII", atktype: "shoot", attack: "skill_flame", atkrange: 260 },
+      ...{ bruise: "hit_flame", bruiseDelay: 260 },
+    },
   },
   { name: "还魂复生", desc: "倒下时立即复活，重返战场", icon: "angel-wings", tone: "jade", price: 2, cd: 20 },
 ];
-const skillId = (index: number) => WAR_SKILLS[index] ?? 0;
-const skills = SKILLS.map(
-  ({ name, desc, price, cd, share = 0, targets = 1 }, index): SkillTemp => ({
-    ...{ id: skillId(index), name, desc, cd, mtype: SkillType.SkyPalaceWar, icon: familyOf(index) },
-    ...{ p1: TALISMAN, p2: price, damagep1: share, atkcount: targets },
-  }),
-);
-const SHOWS = [
-  { action: "aII", atktype: "shoot", attack: "skill_swords", bruise: "hit_spark", bruiseDelay: 260 },
-  {
-    action: "aII",
-    atktype: "bruise",
-    cast: "cast_thunder",
-    attack: "skill_thunder",
-    bruise: "hit_thunder",
-    bruiseDelay: 280,
-  },
-  { action: "aII", atktype: "shoot", attack: "skill_flame", bruise: "hit_flame", bruiseDelay: 260, atkrange: 260 },
-] as const;
+const skills = warSkills(SkillType.SkyPalaceWar, 1, TALISMAN, SKILLS);
 
 const maps = mapContent({
   name: "凌霄战场",
@@ -188,7 +165,7 @@ export default defineContent({
     ...functions.tables,
     goodstemp: item.rows,
     bosstemp: rowsBy("id", towers),
-    skilltemp: rowsBy("id", skills),
+    skilltemp: rowsBy("id", skills.rows),
     indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
     modeltimetemp: onWeekdays(WAR_JUMP, 20 * HOUR_SECONDS, [2, 3, 4, 6, 0]),
     previewtemp: {
@@ -213,9 +190,9 @@ export default defineContent({
     VETERAN_WAR_GOODS: `${TALISMAN},30`,
   },
   staticData: {
-    LXW_SKILL_ID_1: skillId(0),
-    LXW_SKILL_ID_4: skillId(3),
-    SKILL_INFO: Object.fromEntries(SHOWS.map((show, index) => [familyOf(index), show])),
+    LXW_SKILL_ID_1: WAR_SKILLS[0],
+    LXW_SKILL_ID_4: WAR_SKILLS[3],
+    SKILL_INFO: skills.shows,
   },
   animations: Object.assign(
     {},
@@ -230,11 +207,9 @@ export default defineContent({
     ...functions.files,
     ...item.files,
     ...guide.files,
+    ...skills.icons,
     ...Object.fromEntries(
-      SKILLS.flatMap(({ name, icon, tone }, index) => [
-        [IconManager.getSkillIconByIcon(familyOf(index)), skillIcon(icon, tone)],
-        [skillNameImage(`lxw_${skillId(index)}`), lettering(name, { size: 30 })],
-      ]),
+      SKILLS.map(({ name }, index) => [skillNameImage(`lxw_${WAR_SKILLS[index]}`), lettering(name, { size: 30 })]),
     ),
   },
   sheets: {
