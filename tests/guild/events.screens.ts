@@ -16,6 +16,12 @@ async function watchBattle(game: Game): Promise<void> {
   await game.advance(2200);
 }
 
+/** Its result shows at once. */
+async function leaveBattle(game: Game): Promise<void> {
+  await game.tap("closeBtn");
+  await game.tap("确定");
+}
+
 /** What the members do together beside the guild's town. */
 export default defineScreens({
   async start(game) {
@@ -30,7 +36,7 @@ export default defineScreens({
       tabs: {
         main: {
           open: tabOf(ActivityType.Mascot),
-          popups: { rewards: "rewardBtn", battle: "battleBtn", fight: watchBattle },
+          popups: { rewards: "rewardBtn", battle: "battleBtn", fight: { open: watchBattle, close: leaveBattle } },
         },
         tasks: tabOf(ActivityType.MascotTasks),
         contribution: tabOf(ActivityType.MascotContribution),

@@ -24,6 +24,7 @@ const guide = { hasGuide: false };
 const enterMapOpenUI = vi.fn();
 const campaign = {
   getMonsterTemp: () => [CAMP],
+  getUnrealMonsterCamps: () => [],
   getCampsByType: () => [CAMP],
   getMGodCurrRound: () => 0,
   getPalaceIsOpen: vi.fn(() => false),
