@@ -113,6 +113,7 @@ export default defineContent({
     friend26_guild: "仙盟",
     friend26_activity: "盛典",
     friend26_pve: "神界",
+    friend26_pvp: "凌霄",
 
     friend_tab: "好友",
     friend_tab_recommended: "推荐",
