@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { column, escapeMarkup, group, image, list, type PartsOf, row, skin } from "@/engine";
+import { column, escapeMarkup, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -14,6 +14,7 @@ import { CapCompareItem } from "./CapCompareItem";
 
 const SIDE = 190;
 const POWER_SCALE = 0.8;
+const LIST_HEIGHT = 540;
 
 type Rival = Pick<PersonCard, "uid" | "name" | "cap" | "sex" | "hfrm" | "head" | "vip">;
 
@@ -33,7 +34,11 @@ const capComparePopSkin = skin("CapComparePop", () => {
   const [left, right] = [side(), side()];
   const vsImg = image(friendArt("versus"));
   const powers = list({ renderer: CapCompareItem, gap: spacing.sm });
-  const frameGroup = popGroup("friend5", row({ justify: "center" }, left.root, vsImg, right.root), insetPanel(powers));
+  const frameGroup = popGroup(
+    "friend5",
+    row({ justify: "center" }, left.root, vsImg, right.root),
+    insetPanel(scroller({ maxHeight: LIST_HEIGHT }, powers)),
+  );
   return {
     root: frameGroup,
     parts: {
