@@ -200,7 +200,10 @@ export default defineServerFeature({
     on(AdventRequest.panel, [null], send),
     on(AdventRequest.ranking, [null, CampType.WorldBoss], sendRanking),
   ],
-  onNewDay: sendTimes,
+  onNewDay(player) {
+    sendTimes(player);
+    send(player);
+  },
   onLogin(player) {
     for (const hour of hours) hour.onLogin(player);
     sendTimes(player);
