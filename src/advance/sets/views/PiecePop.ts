@@ -1,5 +1,5 @@
-import { attrText } from "@/advance/shared/attrText";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { gainBlocks } from "@/advance/shared/views/popups/gainBlocks";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
@@ -31,10 +31,7 @@ export class PiecePop extends BaseSkillTipPopUI<[model: SetManager, piece: Upgra
       name: piece.name ?? "",
       note: Language.getString(star > 0 ? "advance_stars" : "advance_inactive", star),
       atTop: !grows,
-      blocks: [
-        ["advance_attr_gain", attrText(model.pieceAttrs(piece))],
-        grows ? ["advance_next_effect", attrText(model.pieceAttrs(piece, star + 1))] : undefined,
-      ],
+      blocks: gainBlocks(model.pieceAttrs(piece), grows && model.pieceAttrs(piece, star + 1)),
       upStep: grows ? upStep : undefined,
     };
   }

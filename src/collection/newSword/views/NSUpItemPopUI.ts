@@ -1,6 +1,6 @@
-import { attrText } from "@/advance/shared/attrText";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { gainBlocks } from "@/advance/shared/views/popups/gainBlocks";
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { SWORD_EVENTS } from "../NewSwordManager";
@@ -32,10 +32,7 @@ export class NSUpItemPopUI extends BaseSkillTipPopUI<[part: number]> {
       name: row?.name ?? "",
       note: isLocked ? Language.getString("gameset06", unlocksAt) : `+${level}`,
       atTop: !grows,
-      blocks: [
-        ["advance_attr_gain", attrText(ns.upPartAttrs(part))],
-        grows ? ["advance_next_effect", attrText(ns.upPartAttrs(part, level + 1))] : undefined,
-      ],
+      blocks: gainBlocks(ns.upPartAttrs(part), grows && ns.upPartAttrs(part, level + 1)),
       upStep: grows
         ? {
             labelKey: level > 0 ? "public088" : "public012",

@@ -1,5 +1,5 @@
-import { attrText } from "@/advance/shared/attrText";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { gainBlocks } from "@/advance/shared/views/popups/gainBlocks";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
@@ -31,10 +31,7 @@ export class TrumpSoulItemPopUI extends BaseSkillTipPopUI<[part: UpgradeTemp]> {
       icon: trumpArt.soulPart(part.icon ?? 0),
       name: part.name ?? "",
       note: Language.getString(grade > 0 ? "public105" : "advance_inactive", grade),
-      blocks: [
-        ["advance_attr_gain", attrText(trump.attrsOf(part))],
-        grows ? ["advance_next_effect", attrText(trump.attrsOf(part, grade + 1))] : undefined,
-      ],
+      blocks: gainBlocks(trump.attrsOf(part), grows && trump.attrsOf(part, grade + 1)),
       upStep: grows ? upStep : undefined,
     };
   }

@@ -1,5 +1,5 @@
-import { attrText } from "@/advance/shared/attrText";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { gainBlocks } from "@/advance/shared/views/popups/gainBlocks";
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
@@ -28,10 +28,7 @@ export class LingXiaoPyxPartPopUI extends BaseSkillTipPopUI<[part: number]> {
       name: row?.name ?? "",
       note: Language.getString(grade > 0 ? "public105" : "public010", grade),
       atTop: !grows,
-      blocks: [
-        ["advance_attr_gain", attrText(pyx.partAttrs(part))],
-        grows ? ["advance_next_effect", attrText(pyx.partAttrs(part, grade + 1))] : undefined,
-      ],
+      blocks: gainBlocks(pyx.partAttrs(part), grows && pyx.partAttrs(part, grade + 1)),
       upStep: grows
         ? {
             labelKey: grade > 0 ? "public008" : "public012",

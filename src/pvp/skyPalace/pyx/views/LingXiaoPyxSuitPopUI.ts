@@ -1,5 +1,5 @@
-import { attrText } from "@/advance/shared/attrText";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
+import { gainBlocks } from "@/advance/shared/views/popups/gainBlocks";
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { pyxArt } from "../pyxArt";
@@ -27,10 +27,7 @@ export class LingXiaoPyxSuitPopUI extends BaseSkillTipPopUI<[suit: number]> {
       name: row?.name ?? "",
       note: grade > 0 ? Language.getString("public028", grade) : Language.getString("public010"),
       atTop: !grows,
-      blocks: [
-        ["advance_attr_gain", attrText(pyx.suitAttrs(suit))],
-        grows ? ["advance_next_effect", attrText(pyx.suitAttrs(suit, grade + 1))] : undefined,
-      ],
+      blocks: gainBlocks(pyx.suitAttrs(suit), grows && pyx.suitAttrs(suit, grade + 1)),
       passivesKey: "lx_pyx_skill",
       passives: pyx.skillsOf(suit).map(pyxSkillLine),
     };
