@@ -18,7 +18,7 @@ import { refreshPower } from "./player/power";
 import { daysPlayed, levelChanged, profileOf, sendProfile, updateProfile } from "./player/profile";
 
 /** `training` stands for the growth of a long-time player, in multiples of what his level gives. */
-const VETERAN = { level: 120, chapter: 46, vip: 6, training: 30 };
+const VETERAN = { level: 180, chapter: 90, vip: 6, training: 30 };
 
 const training = playerRecord("training", () => ({ multiple: 0 }));
 
