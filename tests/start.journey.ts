@@ -1,5 +1,6 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
+import { VETERAN_STANDING } from "@sandbox/server/core/player";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { sweeps } from "@sandbox/server/pve/offline";
 import { petSystem } from "@/advance/pet/petSystem";
@@ -79,7 +80,7 @@ journey(
         for (const system of [wingSystem, rideSystem, petSystem]) grow(player, system);
       },
     });
-    expect(await game.textOf("gradeNum")).toBe("Lv.120");
+    expect(await game.textOf("gradeNum")).toBe(`Lv.${VETERAN_STANDING.level}`);
 
     // The hold comes first, so that no second attempt slips past it.
     const release = await game.holdDownloads(SECOND_WAVE_CODE);
@@ -89,7 +90,7 @@ journey(
 
     const met = await packsMet();
     await game.until(async () => (await packsMet()) > met);
-    await game.gm("level 121");
+    await game.gm(`level ${VETERAN_STANDING.level + 1}`);
     expect(await game.sees("levelUpEffect")).toBe(true);
     await game.tap("headView");
     await game.dropLink();

@@ -47,18 +47,18 @@ journey("a tower is climbed on one map, and a story's camp leads back to the sto
   await game.login("veteran");
   await game.gm("vip 0");
   await game.onServer((player) => {
-    climbed.of(player).floors[7] = 80;
+    climbed.of(player).floors[7] = 95;
   });
   await game.reload();
   await game.tap("challengeBtn");
   await game.tap("towersBtn");
   await game.tap("TowerRideView > challengeBtn");
-  expect(await finishFight(game)).toContain("通关第81层");
-  expect(await finishFight(game)).toContain("通关第82层");
+  expect(await finishFight(game)).toContain("通关第96层");
+  expect(await finishFight(game)).toContain("通关第97层");
   const height = await game.evaluate(({ App }) => App.player.playerHandler.y);
   expect(height, "one map height above the first landing").toBeLessThan(0);
   await leaveMap(game);
-  expect(await game.textOf("TowerRideView > floorTxt")).toBe("第83/100层");
+  expect(await game.textOf("TowerRideView > floorTxt")).toBe("第98/100层");
   await game.tap("TowerRideView > mopUpBtn");
   await finishFight(game);
   expect((await game.pushes(ChallengePush.info)).at(-1)?.sweeps).toEqual({ 7: 1 });

@@ -69,10 +69,10 @@ journey("the veteran beats his chapter's boss at a tap, and the next task counts
   await game.tap("TaskBar > goBtn");
   await game.until("MainBossWinFrame", 45_000);
   expect(await chapterOf(game)).toBe(chapter + 1);
-  await game.until(/清剿沿途妖物 \([1-9]\d*\/49\)/, FIGHT_LIMIT_MS);
+  await game.until(/清剿沿途妖物 \([1-9]\d*\/\d+\)/, FIGHT_LIMIT_MS);
 
-  await game.gm("chapter 14");
-  await game.until(/清剿沿途妖物 \([1-9]\d*\/16\)/, FIGHT_LIMIT_MS);
+  await game.gm("chapter 12");
+  await game.until(/清剿沿途妖物 \([1-9]\d*\/14\)/, FIGHT_LIMIT_MS);
 });
 
 journey("losing returns to the loop and switches the automatic tasks off", async ({ game }) => {

@@ -9,7 +9,7 @@ import { closeRewards } from "./worldSteps";
 
 const purse = (game: Game) => game.onServer((player) => ({ ...profileOf(player) }));
 /** In the veteran's world chapter, with the bonus of the sixth noble grade. */
-const GOLD_PER_HOUR = 81_000 * 1.3;
+const GOLD_PER_HOUR = 171_000 * 1.3;
 
 journey("three hours away are shown at login, and paid once", async ({ game }) => {
   await game.login("veteran", { popups: true });

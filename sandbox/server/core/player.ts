@@ -18,7 +18,7 @@ import { refreshPower } from "./player/power";
 import { daysPlayed, levelChanged, profileOf, sendProfile, updateProfile } from "./player/profile";
 
 /** `training` stands for the growth of a long-time player, in multiples of what his level gives. */
-const VETERAN = { level: 180, chapter: 90, vip: 6, training: 30 };
+export const VETERAN_STANDING = { level: 180, chapter: 91, vip: 6, training: 28 };
 
 const training = playerRecord("training", () => ({ multiple: 0 }));
 
@@ -37,10 +37,10 @@ export default defineServerFeature({
 
   onCreate: refreshPower,
   seedVeteran(player) {
-    training.of(player).multiple = VETERAN.training;
-    setLevel(player, VETERAN.level);
-    setVip(player, VETERAN.vip);
-    updateProfile(player, { chapter: VETERAN.chapter, newbie: 1 });
+    training.of(player).multiple = VETERAN_STANDING.training;
+    setLevel(player, VETERAN_STANDING.level);
+    setVip(player, VETERAN_STANDING.vip);
+    updateProfile(player, { chapter: VETERAN_STANDING.chapter, newbie: 1 });
   },
   onLogin(player) {
     sendProfile(player);
@@ -49,7 +49,7 @@ export default defineServerFeature({
   onNewDay: (player) => player.push(PlayerPush.info, { days: daysPlayed(player) }),
 
   attributes(player) {
-    const trained = scaleAttrs(levelAttrs(VETERAN.level) ?? {}, training.of(player).multiple);
+    const trained = scaleAttrs(levelAttrs(VETERAN_STANDING.level) ?? {}, training.of(player).multiple);
     return [levelAttrs(profileOf(player).grade), trained];
   },
   listeners: [when(levelChanged, refreshPower)],
