@@ -67,7 +67,7 @@ journey("the veteran beats his chapter's boss at a tap, and the next task counts
   const chapter = await chapterOf(game);
   await game.until(() => isOnTheRoad(game));
   await game.tap("TaskBar > goBtn");
-  await game.until("MainBossWinFrame", 45_000);
+  await game.until("MainBossWinFrame", FIGHT_LIMIT_MS);
   expect(await chapterOf(game)).toBe(chapter + 1);
   await game.until(/清剿沿途妖物 \([1-9]\d*\/\d+\)/, FIGHT_LIMIT_MS);
 
