@@ -1,8 +1,10 @@
+import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import { HOUR } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CouplePush, CoupleRequest } from "@/couple/model/protocol";
 import { MailPush } from "@/social/mail/protocol";
+import { MapPush, MapRequest } from "@/world/map/protocol";
 import { personById } from "../social/people/people";
 import { FIRST_RESIDENT } from "../social/people/Resident";
 import { coupleOf, coupleRecord, inCouple, marry } from "./couples";
@@ -12,7 +14,10 @@ const purse = coupleRecord("testPurse", () => ({ coins: 0 }));
 it("gives both halves one marriage, whose records they share until they part", async () => {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
+  const cid = server.login("cid");
+  for (const each of [ann, cid]) each.send(MapRequest.enter, ArenaMap.Shared);
   ann.onServer((player) => marry(player, player.world.player(bob.id), 1));
+  expect(cid.last(MapPush.roleFigure)).toEqual({ id: ann.id, partnerName: "bob" });
   expect(ann.last(CouplePush.info)).toMatchObject({ isWed: 1, partnerName: "bob", wooer: bob.id, ol: 1 });
   expect(bob.last(CouplePush.info)).toMatchObject({ isWed: 1, partnerName: "ann", wooer: bob.id, ol: 1 });
 

@@ -2,9 +2,11 @@ import { defineServerFeature, type Player, when } from "@sandbox/server/runtime"
 import { CouplePush, type CoupleRecord } from "@/couple/model/protocol";
 import { daysTogether } from "@/couple/model/rules";
 import type { OtherPlayerInfo } from "@/social/profile/OtherPlayerVo";
+import { MapPush } from "@/world/map/protocol";
 import { lookChanged } from "../core/player/look";
 import { powerChanged } from "../core/player/power";
 import { cardOf, isResident, type Person } from "../social/people/people";
+import { pushAround } from "../world/sharedMaps";
 import { type Couple, coupleOf, marriageChanged, partnerOf, playersOf } from "./couples";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
@@ -69,6 +71,13 @@ function marriageOf(person: Person): Partial<OtherPlayerInfo> {
   return couple && partner ? { cp: { ...cardOf(partner), days: daysTogether(couple.since, person.world.now) } } : {};
 }
 
+/** Those on the same map read it off the name plate. */
+function showMarriage(player: Player): void {
+  player.beforeCommit(sendCouple);
+  if (player.online)
+    pushAround(player, MapPush.roleFigure, { id: player.id, partnerName: partnerOf(player)?.name ?? "" });
+}
+
 export default defineServerFeature({
   personCard: (person) => ({ partnerName: partnerOf(person)?.name }),
   profile: marriageOf,
@@ -77,9 +86,5 @@ export default defineServerFeature({
     tellPartner(player);
   },
   onLogout: sayGoodbye,
-  listeners: [
-    when(marriageChanged, (player) => player.beforeCommit(sendCouple)),
-    when(lookChanged, tellPartner),
-    when(powerChanged, tellPartner),
-  ],
+  listeners: [when(marriageChanged, showMarriage), when(lookChanged, tellPartner), when(powerChanged, tellPartner)],
 });

@@ -6,6 +6,7 @@ import { factors } from "./factors";
 import { foeFormulas } from "./foeAttributes";
 import { hitPipeline } from "./hitPipeline";
 import { milli } from "./milli";
+import { mirrorMustwin } from "./mirrorMustwin";
 import { roleAmounts } from "./roleAmounts";
 
 const battleFormulas = {
@@ -17,6 +18,7 @@ const battleFormulas = {
   ...allyAmounts,
   ...foeFormulas,
   computeSkill,
+  mirrorMustwin,
   getSoulCrystalAttri,
   getSoulCrystalYear,
 };

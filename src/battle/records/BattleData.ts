@@ -28,6 +28,9 @@ export class BattleData extends AttributeTotals {
   /** The god force that a boss demands of the player. Unlike `god_force` it adds nothing to its blows. */
   attr_god_force = 0;
 
+  /** What no blow takes. Above 0, the unit does not fall in this fight. */
+  leastLife = 0;
+
   // Attacks: all of them, those with a skill and the plain ones
   atkCount = 0;
   skillCount = 0;
@@ -79,6 +82,7 @@ export class BattleData extends AttributeTotals {
     this.buffAttr.init();
     this.buffWhilelist = [];
     this.life = undefined;
+    this.leastLife = 0;
     for (const key of Object.keys(this)) if (isCounterKey(key)) this[key] = 0;
     this.resetBuffRecords();
   }
@@ -115,7 +119,7 @@ export class BattleData extends AttributeTotals {
   }
 
   setLefthp(value: number): void {
-    this.life = Math.max(0, value);
+    this.life = Math.max(this.leastLife, value);
   }
 
   deducthp(value: number): void {

@@ -13,6 +13,8 @@ export class RoleVO extends BattleAvo {
   /** The guild: 0 or nothing for none. */
   familyid?: number;
   familyn?: string;
+  /** The husband or wife, whom the name plate tells. */
+  partnerName?: string;
   // The portrait
   head?: number;
   hfrm?: number;

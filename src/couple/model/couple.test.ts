@@ -1,5 +1,6 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeEach, expect, it, vi } from "vitest";
+import recordsFeature from "@/battle/records/feature";
 import { App } from "@/core/App";
 import { UIConst } from "@/core/ui/UIConst";
 import { CpWallMsgProxy } from "../wall/CpWallMsgProxy";
@@ -11,10 +12,9 @@ import { canDivorce } from "./rules";
 const HOUR = 3_600_000;
 const BOB = { isWed: 1, cap: 900, ct: 5, partner: 7, partnerName: "bob", ciccap: 30, ci: { 1: { s: 3 }, 2: { s: 4 } } };
 
-const app = await startTestApp({
+const app = await startTestApp(recordsFeature, {
   ...feature,
   proxies: [...(feature.proxies ?? []), CpWallMsgProxy],
-  register: undefined,
 });
 const ui = { open: vi.fn(), close: vi.fn(), hasUI: vi.fn(() => false) };
 Object.assign(App, { ui });
@@ -27,6 +27,7 @@ it("celebrates a wedding, but not one that was before the login", () => {
   app.push(CouplePush.info, BOB);
   expect(App.cp.cpInfo).toMatchObject({ isMarried: true, partnerName: "bob", partnerHead: 1, ciccap: 30 });
   expect(ui.open).not.toHaveBeenCalled();
+  expect(App.player.playerBattleVo.partnerName).toBe("bob");
 
   app.push(CouplePush.info, { isWed: 0, cap: 0, ci: { 2: { s: 4 } } });
   expect(App.cp.cpInfo).toMatchObject({
@@ -36,6 +37,7 @@ it("celebrates a wedding, but not one that was before the login", () => {
     workChidInfo: { 2: { s: 4 } },
   });
   expect(App.cp.cpInfo.workChidInfo).not.toHaveProperty("1");
+  expect(App.player.playerBattleVo.partnerName).toBeUndefined();
 
   app.push(CouplePush.info, BOB);
   expect(ui.close).toHaveBeenCalledWith(UIConst.NEW_CP_WALL);

@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { spouseSlot } from "@/social/friends/order";
+import { spouse, spouseSlot } from "@/social/friends/order";
 import { CpManager } from "./CpManager";
 import { CpMsgProxy } from "./CpMsgProxy";
 
@@ -8,6 +10,15 @@ declare module "@/core/App" {
   interface AppMembers {
     cp: CpManager;
   }
+}
+
+/** The player's name plate tells of the marriage. */
+function nameSpouse(): void {
+  const unit = App.player.playerBattleVo;
+  const partnerName = spouse()?.name;
+  if (unit.partnerName === partnerName) return;
+  unit.partnerName = partnerName;
+  DispatcherManager.dispatch(GEvent.PLAYER_MODEL_CHANGE);
 }
 
 export default defineFeature({
@@ -19,4 +30,5 @@ export default defineFeature({
       return isMarried ? { uid, name } : undefined;
     });
   },
+  start: () => DispatcherManager.addListener(GEvent.CP_CPINFO, nameSpouse),
 });

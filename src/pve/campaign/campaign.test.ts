@@ -3,6 +3,7 @@ import { bareLayers } from "@tests/unit/bareLayers";
 import { replaceTables } from "@tests/unit/replaceTables";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
+import recordsFeature from "@/battle/records/feature";
 import { App } from "@/core/App";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import conditionsFeature from "@/core/conditions/feature";
@@ -40,7 +41,7 @@ const surroundings = defineFeature({
   register: () => replaceTables({ camptemp: rowsBy("tid", camps), privilegetemp: {} }),
   models: () => ({ ui: UIManager.instance, scene: new SceneManager() }),
 });
-const app = await startTestApp(bareLayers, surroundings, conditionsFeature, campaignFeature);
+const app = await startTestApp(bareLayers, surroundings, recordsFeature, conditionsFeature, campaignFeature);
 ConfigManager.instance.override({ DEMON_GODS_TIME: "1000,100|5000,200" });
 
 it.each([
@@ -143,6 +144,17 @@ it.each([
   expect(App.campaign.robotList).toMatchObject([{ name: "rival", robotType: kind, attr: { lefthp: 70 } }]);
   expect(enter.mock.calls.map(([mapId]) => mapId)).toEqual(maps);
   expect(reopen.mock.calls.map(([, screen]) => screen)).toEqual(screens);
+});
+
+it.each([
+  { strength: 0.6, mustwin: true },
+  { strength: 1, mustwin: false },
+])("cannot lose to a copy of $strength times the player's strength: $mustwin", ({ strength, mustwin }) => {
+  const attr = { hp: 10_000, atk: 500, def: 100 };
+  App.player.playerBattleData.toBaseAttr(attr);
+  const scaled = Object.fromEntries(Object.entries(attr).map(([key, value]) => [key, strength * value]));
+  App.campaign.addRobot({ name: "rival", attr: scaled }, RobotKind.PalaceSeat);
+  expect(App.campaign.robotList).toMatchObject([{ mustwin }]);
 });
 
 it("dresses robots by the player's level, in sets that match", () => {

@@ -1,3 +1,4 @@
+import { mirrorMustwin } from "@/battle/formulas/mirrorMustwin";
 import { BattleData, type UnitAttrs } from "@/battle/records/BattleData";
 import { RobotVO } from "@/battle/records/RobotVO";
 import { RoleVO } from "@/battle/records/RoleVO";
@@ -44,10 +45,6 @@ export const RobotKind = {
 /** An opponent as the server sends it. */
 export type RobotPayload = Partial<Omit<RobotVO, "attr">> & { attr?: UnitAttrs; buff?: number[] };
 
-/** Whether the player is so much stronger than the robot that the fight cannot be lost. */
-export const mirrorMustwinSlot = new Slot<(player: BattleData, robot: RobotVO) => boolean>(
-  "sure wins of mirror fights",
-);
 export const clearRobotPopsSlot = new Slot<() => void>("speech bubbles of robots");
 
 interface MirrorRoad {
@@ -78,7 +75,7 @@ export function createMirrorRobot({ attr = {}, buff, ...fields }: RobotPayload, 
   const robot: RobotVO = Object.assign(new RobotVO(), fields, { type: UnitType.Robot, robotType: kind });
   robot.attr = BattleData.of(attr);
   robot.attr.addBuffList(buff);
-  robot.mustwin = mirrorMustwinSlot.get()?.(App.player.playerBattleData, robot) ?? false;
+  robot.mustwin = mirrorMustwin(App.player.playerBattleVo, robot);
   return robot;
 }
 

@@ -51,7 +51,7 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
   protected override addNode(node: NodeVO): void {
     super.addNode(node);
     const boss = this._foesDic.get(node.id);
-    if (boss && this.comesNow(node)) this.walkIn(boss);
+    if (boss && this.comesNow(node)) this.walkIn(boss, node);
   }
 
   protected override canShowBossName({ data }: BaseAvatarHandler): boolean {
@@ -73,13 +73,17 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
     else void App.ui.showPopup("UnrealMonsterBossOpenPop", mapId);
   }
 
-  private walkIn(boss: BaseAvatarHandler): void {
+  /** Once it has arrived, whoever fights another is asked over. */
+  private walkIn(boss: BaseAvatarHandler, node: NodeVO): void {
     const place: XY = { x: boss.x, y: boss.y };
     const gate: XY = { x: place.x + GATE.x, y: place.y + GATE.y };
     this.gate?.dispose();
     this.gate = new PortalGateView().set(gate);
     this.gate.show();
-    this.later(GATE_MS, () => this.gate?.dispose());
+    this.later(GATE_MS, () => {
+      this.gate?.dispose();
+      if (!boss.isDie && this.target !== boss) void App.ui.showPopup("RareBossPop", node);
+    });
     boss.initPos(gate);
     boss.toPoint(place);
   }

@@ -15,6 +15,8 @@ export interface RoleRecord extends XY {
   familyid?: number;
   familyn?: string;
   relife?: number;
+  /** Empty once the marriage is over. */
+  partnerName?: string;
   cap?: number;
   // The portrait
   head?: number;

@@ -84,6 +84,7 @@ export class MapMirrorObiter extends MapBattleObiter {
     }
     if (!this.foeRobot) return;
     const player = this._playerHandler;
+    if (this.foeRobot.data.mustwin) player.data.attr.leastLife = 1;
     this.robotFollow = companionsSlot.get()?.createRobotFollow({ foeNear: () => player, foes: () => [player] });
     this.robotFollow?.start(this.foeRobot, this.foeRobot.data.skgms ?? []);
     if (this.outcome.showsBars) this.hpView = new FairyPvpHpView();
