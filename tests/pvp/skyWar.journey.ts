@@ -1,5 +1,6 @@
 import { fields } from "@sandbox/server/battle/battleground/Battleground";
 import { warriorOf } from "@sandbox/server/pvp/skyPalace/war/warriors";
+import { placeOf } from "@sandbox/server/world/sharedMaps";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
@@ -13,6 +14,20 @@ async function enterWar(game: Game): Promise<void> {
   await game.tap("LingXiaoWarView > enterBtn");
   await game.until("WarTopView", 20_000);
   await game.advance(6000);
+}
+
+/** Holds the joystick towards the own side's corner, away from where the player goes by itself. */
+async function steerHome(game: Game): Promise<void> {
+  const placeX = () => game.onServer((player) => placeOf(player)?.x ?? 0);
+  const { x, y } = await game.pagePoint({ x: 375, y: 620 });
+  const { mouse } = game.page;
+  const before = await placeX();
+  await mouse.move(x, y);
+  await mouse.down();
+  await mouse.move(x - 60, y, { steps: 3 });
+  await game.advance(1500);
+  expect(await placeX()).toBeLessThan(before - 100);
+  await mouse.up();
 }
 
 /** Answers which frame it was. */
@@ -43,6 +58,7 @@ journey("two players fight the war of the sky palace to its end among the popula
 
   await game.gm("clock 10");
   await enterWar(game);
+  await steerHome(game);
   await enterWar(bob);
   await game.advance(20_000);
   const [ann, other] = [await game.onServer(({ id }) => id), await bob.onServer(({ id }) => id)];

@@ -83,6 +83,7 @@ export default defineContent({
     result6: `归属者：${GOLD_VALUE}`,
     result7: `全场最佳：${GOLD_VALUE}`,
     mulTiBoss: "首领归属",
+    map_boss_taken: "{} 夺得首领珍藏　{}",
     ruinsboss18: "抢夺",
     rank10: "虚位以待",
     pboss9: "首领列表",

@@ -67,7 +67,7 @@ export default defineFeature({
     FamilyScuffleWinFrame: () => import("./views/FamilyScuffleResultFrame"),
     FamilyScuffleLoseFrame: () => import("./views/FamilyScuffleResultFrame"),
   },
-  maps: { [SCUFFLE_SCENE]: lazyBossScene(loadArena, { sharedMoves: true, quiet: true }) },
+  maps: { [SCUFFLE_SCENE]: lazyBossScene(loadArena, { sharedMoves: true, quiet: true, joystick: true }) },
   register() {
     addRedPointChecks(scuffleChecks);
     functionEntries.register(SCUFFLE_SWITCH, open);

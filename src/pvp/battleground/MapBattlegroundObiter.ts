@@ -8,13 +8,16 @@ import { SkillNameAction } from "@/battle/visuals/SkillNameAction";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
 import { GMath, type XY } from "@/core/utils/GMath";
+import { clamp } from "@/engine/math";
 import type { Disposable } from "@/world/controllers/fightSlots";
 import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
 import type { MapData } from "@/world/map/MapData";
 import { MapUtils } from "@/world/map/MapUtils";
 import type { Hit, HitRecord } from "@/world/map/protocol";
+import { GamepadManager } from "@/world/scene/GamepadManager";
 import { MapStatus } from "@/world/scene/MapController";
 import type { BattleMode } from "./BattleMode";
 import { distanceTo } from "./rules";
@@ -24,6 +27,10 @@ import { LXWRevivalView } from "./views/LXWRevivalView";
 const ATTACK_DIS = 120;
 /** He walks no further at a time, and then looks round again. */
 const STRIDE = 260;
+/** With the joystick he goes so far, and then looks where it points. */
+const STEER_STEP = 90;
+/** The ground ends so far inside the map. */
+const MAP_MARGIN = 150;
 const BIRTH_SPREAD = 50;
 /** The name of a skill floats so high above its caster. */
 const BANNER_LIFT = 190;
@@ -66,6 +73,7 @@ export abstract class MapBattlegroundObiter extends MapRoleObiter {
 
   override actionNext(): boolean {
     if (this._mapStatus !== MapStatus.Running || this._is_revival) return false;
+    if (this.steer()) return true;
     const player = this._playerHandler;
     const target = this.chooseTarget();
     const foe = target && !target.unAtk && this.isFoe(target) ? target : undefined;
@@ -96,6 +104,23 @@ export abstract class MapBattlegroundObiter extends MapRoleObiter {
   protected addPanel<Panel extends Disposable>(panel: Panel): Panel {
     this.panels.push(panel);
     return panel;
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.events.addGevent(GEvent.JOYSTICK_SHOWN, () => this.actionNext());
+  }
+
+  /** While the joystick is held, the player goes where it points and fights nobody. */
+  private steer(): boolean {
+    const { direction } = GamepadManager.instance;
+    if (direction === undefined) return false;
+    const { x, y } = this._playerHandler;
+    this._playerHandler.toPoint({
+      x: Math.round(clamp(x + STEER_STEP * Math.cos(direction), MAP_MARGIN, this._mapW - MAP_MARGIN)),
+      y: Math.round(clamp(y + STEER_STEP * Math.sin(direction), MAP_MARGIN, this._mapH - MAP_MARGIN)),
+    });
+    return true;
   }
 
   /** Hook: for the panels that show the target. */

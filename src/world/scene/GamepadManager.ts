@@ -1,11 +1,20 @@
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
 import { StageManager } from "@/core/StageManager";
 import { singleton } from "@/core/utils/singleton";
 import { anchorAtCentre, Bitmap, Container, type PointerTouch, resources, type Stage, type Texture } from "@/engine";
 import { mapEffectImage } from "../effects/mapArt";
 
-/** A joystick that appears where a drag began and leans towards the finger. It only shows the direction. */
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** The joystick has appeared: from now on it has a direction. */
+    JOYSTICK_SHOWN: [];
+  }
+}
+
+/** A joystick that appears where a drag began and leans towards the finger. The map's controller follows its direction. */
 export class GamepadManager extends Container {
   /** While false, no drag starts it. */
   enabled = true;
@@ -43,8 +52,10 @@ export class GamepadManager extends Container {
     stage.on("touchEnd", this.onTouchEnd, this);
   }
 
-  private onTouchBegin({ stageX, stageY }: PointerTouch): void {
-    if (!this.parent && this.enabled) this.centre = { x: stageX, y: stageY };
+  /** A drag over a panel scrolls that, and steers nobody. */
+  private onTouchBegin({ stageX, stageY, target }: PointerTouch): void {
+    const isOnMap = target === this._stage || App.layer.sceneLayer.contains(target);
+    if (!this.parent && this.enabled && isOnMap) this.centre = { x: stageX, y: stageY };
   }
 
   private onTouchMove({ stageX, stageY }: PointerTouch): void {
@@ -54,6 +65,7 @@ export class GamepadManager extends Container {
     if (Math.max(Math.abs(stageX - centre.x), Math.abs(stageY - centre.y)) < GConfig.GAMEPAD_START_DIS) return;
     this._stage?.addChild(this.set(centre));
     App.enterFrame.registeEnterFrame(this.lean, this);
+    DispatcherManager.dispatch(GEvent.JOYSTICK_SHOWN);
   }
 
   private onTouchEnd(): void {

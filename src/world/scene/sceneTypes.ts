@@ -22,7 +22,7 @@ export interface SceneTraits {
   quiet?: boolean;
   /** The client computes a fight against another player. */
   clientPvP?: boolean;
-  /** A drag shows the joystick, whose `direction` the controller may read. */
+  /** A drag shows the joystick, whose `direction` the controller follows. */
   joystick?: boolean;
 }
 

@@ -66,6 +66,10 @@ export class BossMapObiter extends MapRoleObiter {
     return this._belongInfo.get(bossId) ?? [...this._belongInfo.values()][0];
   }
 
+  ownerOf(bossId: number): BossBelong | undefined {
+    return this._belongInfo.get(bossId);
+  }
+
   override checkNextAction(): void {
     super.checkNextAction();
     this.allies?.checkNextAction();

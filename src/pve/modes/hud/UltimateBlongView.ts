@@ -6,9 +6,11 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { escapeMarkup, type PartsOf } from "@/engine";
 import { clamp } from "@/engine/math";
+import { MapNews } from "@/world/effects/MapNews";
 import type { BossBelong } from "@/world/map/protocol";
 import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
 import { MuitFoeListFrame } from "./MuitFoeListFrame";
@@ -31,10 +33,16 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
   private _preEnemId = 0;
   /** Whom the rival's panel shows. */
   private rivalId = 0;
+  private readonly news = new MapNews();
 
   constructor(protected readonly map: BossMapObiter) {
     super("UltimateBlongView", ultimateBlongSkin);
     App.layer.addToLayer(this, Layer.MapOverlay);
+  }
+
+  override dispose(): void {
+    this.news.dispose();
+    super.dispose();
   }
 
   refresh(): void {
@@ -76,6 +84,7 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
     for (const target of [backBtn, headView2]) this.onTap(target, this.__lootBackHandler);
     this.onTap(arrowGroup1, () => tipGroup.set({ visible: !tipGroup.visible && Boolean(this.map.belong?.uid) }));
     this.onTap(arrowGroup2, this.__otherPlayersHandler);
+    this.addGevent(GEvent.MAP_DEMON_SHOW, ({ id }: { id: number }) => this.announceOwner(this.map.ownerOf(id)));
     this.refreshOn([GEvent.MAP_ADD_ROLE, GEvent.MAP_REMOVE_ROLE, GEvent.MAP_ROLE_HP, GEvent.MAP_ATTACK], this.refresh);
   }
 
@@ -100,8 +109,7 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
     (isFriend ? mhpPro1 : hpPro1).set({ visible: true, value: percentOfLife(role) });
     const power = isOwn ? App.player.totalCap : role.data.cap;
     capTxt.richText = Language.getString("public018", StringUtil.formatNumber_3(power ?? 0));
-    const guild = isOwn ? App.family.familyInfo.n : role.data.familyn;
-    guildTxt.richText = Language.getString("chat60", escapeMarkup(guild || Language.getString("public030")));
+    guildTxt.richText = Language.getString("chat60", this.guildOf(belong));
     if (!isOwn) this.updateAtkEffect(belong);
   }
 
@@ -127,6 +135,20 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
 
   protected listFoes(roles: readonly RoleHandler[]): void {
     App.ui.popup(null, MuitFoeListFrame, null, roles);
+  }
+
+  private guildOf({ uid = 0 }: BossBelong): string {
+    const guild = uid === App.playerVo.uid ? App.family.familyInfo.n : this.map._roleDict.get(uid)?.data.familyn;
+    return escapeMarkup(guild || Language.getString("public030"));
+  }
+
+  /** The boss has fallen: who takes its treasure, and for which guild. */
+  private announceOwner(owner: BossBelong | undefined): void {
+    if (!owner?.uid) return;
+    const isFriend = owner.uid === App.playerVo.uid || isGuildMate(owner.familyid);
+    const name = `<font color=${isFriend ? Color.s48deff : Color.sff2d2d}>${escapeMarkup(owner.name ?? "")}</font>`;
+    const guild = Language.getString("jewelbowl12", this.guildOf(owner));
+    this.news.tell(Language.getString("map_boss_taken", name, guild));
   }
 
   /** Offered once for each new attacker, and not while the player is at him. */

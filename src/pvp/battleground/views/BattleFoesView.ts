@@ -5,15 +5,16 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, escapeMarkup, type PartsOf, row, skin } from "@/engine";
 import { caption, glassPanel, smallButton, spacing } from "@/widgets/theme";
 import { MapEmoticonView } from "@/world/chat/MapEmoticonView";
+import { MapNews } from "@/world/effects/MapNews";
 import type { MapBattlegroundObiter } from "../MapBattlegroundObiter";
-import type { KillNews } from "../protocol";
+import type { Combatant, KillNews } from "../protocol";
 import { RevengeList } from "../RevengeList";
 import { FoeSlot } from "./FoeSlot";
-import { KillRadio } from "./KillRadio";
 import { MapLXWarFoeListPop } from "./MapLXWarFoeListPop";
 
 const foesSkin = skin("BattleFoesView", () => {
@@ -34,7 +35,7 @@ const foesSkin = skin("BattleFoesView", () => {
  */
 export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
   readonly revenge = new RevengeList();
-  private readonly radio: KillRadio;
+  private readonly news = new MapNews();
   private readonly slots: FoeSlot[];
   /** Whose details show. */
   private told: FoeSlot | undefined;
@@ -44,7 +45,6 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
     private readonly map: MapBattlegroundObiter,
   ) {
     super(id, foesSkin);
-    this.radio = new KillRadio((side) => map.isRed(side));
     const slot = (titleKey: string, find: () => RoleHandler | undefined) =>
       new FoeSlot(titleKey, find, (told) => this.toggleTip(told));
     this.slots = [
@@ -63,7 +63,7 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
   }
 
   override dispose(): void {
-    this.radio.dispose();
+    this.news.dispose();
     super.dispose();
   }
 
@@ -71,9 +71,13 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
     this.onTap(this.parts.listBtn, () => App.ui.popup(null, MapLXWarFoeListPop, null, this.map.foes));
     this.addGevent(GEvent.LXW_MAP_KILL, (news: KillNews) => {
       this.revenge.hear(news, App.playerVo.uid);
-      this.radio.tell(news);
+      this.news.tell(Language.getString("lxw_felled", this.coloured(news.by), this.coloured(news.fallen)));
     });
     this.refreshOn([QVEvent.HEARTBEAT, GEvent.LXW_MAP_KILL, GEvent.MAP_ADD_ROLE, GEvent.MAP_REMOVE_ROLE], this.refresh);
+  }
+
+  private coloured({ name, camp }: Combatant): string {
+    return `<font color=${this.map.isRed(camp) ? Color.sff2d2d : Color.s48deff}>${escapeMarkup(name)}</font>`;
   }
 
   private refresh(): void {
