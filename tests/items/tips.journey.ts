@@ -151,6 +151,16 @@ journey("a source leads out of the tip and the bag, to the road", async ({ game 
   expect([await game.sees("GoodsDetailsTipOpenFrame"), await game.sees("BagFrame")]).toEqual([false, false]);
 });
 
+journey("a source leads out of a pop-up, which would lie over the screen that opens", async ({ game }) => {
+  await game.login("veteran");
+  await game.evaluate(({ App }) => void App.ui.showPopup("SignPop"));
+  await game.until("SignPop");
+  await openTip(game, SampleGoods.goldPouch);
+  await game.tap("jumpBtn");
+  await game.advance(500);
+  expect(await game.sees("SignPop")).toBe(false);
+});
+
 journey("a material is composed from its tip, which stays and refuses what it cannot make", async ({ game }) => {
   await game.login("ann");
   await receive(game, Currency.gold, 10_000);

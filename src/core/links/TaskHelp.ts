@@ -13,7 +13,7 @@ import { activityJumpSlot, skipDict } from "./addJump";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {
-    /** A link is being followed: event pop-ups get out of the way. */
+    /** The player is being led to a screen: pop-ups get out of the way, as they would lie over it. */
     CLOSE_EVENT_POP: [];
   }
 }
@@ -92,7 +92,6 @@ function skipToActivity(jumpId: number): boolean {
 function skipByTable(jumpId: number, extra: readonly unknown[]): boolean {
   const jump = skipDict.get(jumpId);
   if (!jump || (jump.openType && !passesSwitch(jump.openType))) return false;
-  DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
   openAnew(jump.page ? [jump.page] : [], () => jump.fun(...extra));
   return true;
 }
@@ -106,6 +105,7 @@ function passesSwitch(switchId: number): boolean {
 
 /** To open a screen that is open already would close it. */
 function openAnew(screens: readonly ScreenId[], open: () => void): void {
+  DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
   if (screens.some((screen) => App.ui.hasUI(screen))) App.ui.openAfresh(open);
   else open();
 }

@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { openHelper } from "@/core/switches/openHelper";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
@@ -14,6 +16,9 @@ const openShop = openHelper({ screen: UIConst.Shop });
 export function openRecharge(): void {
   if (!isopen(PlatformSwitch.Charging)) return;
   if (!isChargingOpen()) showTip("moneyType6");
-  else if (App.directBuy.isFirstCharge) openShop(ShopTab.Recharge);
-  else offerFirstCharge();
+  else if (App.directBuy.isFirstCharge) {
+    // Many a player comes from a pop-up in which the money has run out.
+    DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
+    openShop(ShopTab.Recharge);
+  } else offerFirstCharge();
 }

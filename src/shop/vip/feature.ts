@@ -57,6 +57,7 @@ const EVENTS = [GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE, GEvent.VIP_INFO_
 
 function openVip2(grade: number): void {
   if (!isopen(VIP_SWITCH)) return;
+  DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
   if (App.ui.hasUI(UIConst.VIP)) DispatcherManager.dispatch(GEvent.TOG_CHANGE, VipTab.Gifts, grade);
   else App.ui.open(UIConst.VIP, VipTab.Gifts, grade);
 }

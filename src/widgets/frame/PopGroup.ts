@@ -36,7 +36,7 @@ export class PopGroup extends Component<PartsOf<ReturnType<typeof popGroupSkin>>
 
   protected override childrenCreated(): void {
     this.parts.closeBtn.on("tap", this.__closeHandler, this);
-    listenWhileAlive(this, [GEvent.POP_CLOSE], () => this.owner()?.dispose());
+    listenWhileAlive(this, [GEvent.POP_CLOSE, GEvent.CLOSE_EVENT_POP], () => this.owner()?.dispose());
   }
 
   private __closeHandler(): void {
