@@ -21,6 +21,7 @@ import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
 import { recordOf } from "@sandbox/server/shop/passes/passBook";
 import { linesToday } from "@sandbox/server/social/chat/chat";
 import { mapOf } from "@sandbox/server/world/maps";
+import { skipToEdition } from "@tests/activity/demonSteps";
 import type { Game } from "@tests/driver";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
@@ -80,6 +81,19 @@ async function goHome(game: Game): Promise<void> {
 async function weaken(game: Game): Promise<void> {
   await goHome(game);
   await game.evaluate(({ App }) => {
+    App.campaign.sweepInfo.open = 0;
+  });
+}
+
+/** The guide leads only those there who have opened the display before. */
+async function enterDemonDisplay(game: Game): Promise<void> {
+  await game.gm("vip 0");
+  await game.evaluate(({ App }) => App.scene.enterChapter());
+  await skipToEdition(game, 1);
+  await game.tap("DEMON_DISPLAY");
+  await game.until("DemonDispalyMainFrame");
+  await game.evaluate(({ App }) => {
+    App.ui.closeAll();
     App.campaign.sweepInfo.open = 0;
   });
 }
@@ -287,5 +301,11 @@ export const GUIDE_CASES = {
     entry: { gid: GuideId.SpiritSpouse },
     arrows: 4,
     result: (player) => Number(mapOf(player)?.type === NPC_CAMP),
+  },
+  demonCamp: {
+    entry: { gid: GuideId.DemonCamp },
+    arrows: 3,
+    prepare: enterDemonDisplay,
+    result: mapIdOf,
   },
 } satisfies Record<string, GuideCase>;

@@ -1,5 +1,6 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
+import { GuideId } from "@/core/guide/GuideId";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
 import { SourceJump } from "@/items/tips/protocol";
@@ -21,6 +22,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
+import { guideList } from "../guide/guideList";
 import { definePacks } from "../shop/definePacks";
 import { SLOTS } from "./roster";
 import { SkgmChapter, SkgmGoods } from "./supplies";
@@ -31,6 +33,8 @@ const MOODS: readonly Mood[] = ["inferno", "frost", "mystic", "forest", "night",
 const PAGE_HEIGHT = frameMetrics.height - frameMetrics.headerHeight - frameMetrics.tabRowHeight;
 const PREVIEW_DEW = 30;
 const PACKS_FROM = 22;
+/** Chapters without another guide, by which a slot may have reached its cap. */
+const STEP_LESSONS = [18, 42];
 
 const book = new RowBook();
 const perStep = (amount: (step: number) => number) =>
@@ -155,6 +159,7 @@ export default defineContent({
     goodstemp: goods.rows,
     indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
     previewtemp: packs.previewtemp,
+    chapter_guide: guideList(Object.fromEntries(STEP_LESSONS.map((chapter) => [chapter, { gid: GuideId.SkgmStep }]))),
   },
   files: { ...goods.files, ...functions.files },
   images: Object.fromEntries(sceneries),

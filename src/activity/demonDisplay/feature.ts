@@ -5,6 +5,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GuideId } from "@/core/guide/GuideId";
 import { addJump } from "@/core/links/addJump";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -28,6 +29,7 @@ import type { DemonsDefendFrame } from "./defence/views/DemonsDefendFrame";
 import { DEMON_BANNERS } from "./demonArt";
 import { MapDemonCampObiter, MapDemonDefendObiter } from "./demonMaps";
 import { demonSkillSource } from "./growth/demonSkills";
+import { NoviceNodeDemonPot } from "./guideNodes";
 import { openDemonDisplay } from "./openDemonDisplay";
 import { DEMON_LUCK, DemonPage, DemonSwitch, MAGICAL_STAR_CONDITION, SIXTH_EDITION } from "./protocol";
 import { DEMON_EVENTS, demonChecks, FeedbackType } from "./redPoints";
@@ -122,6 +124,7 @@ export default defineFeature({
     DemonDispalySixthFrame: () => import("./sixth/DemonDispalySixthFrame"),
     DemonsDefendFrame: () => import("./defence/views/DemonsDefendFrame"),
   },
+  guides: { [GuideId.DemonCamp]: NoviceNodeDemonPot },
   maps: {
     [CampType.DemonDisplay]: bossScene(MapDemonCampObiter),
     [CampType.DemonDefence]: bossScene(MapDemonDefendObiter),

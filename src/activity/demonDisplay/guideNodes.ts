@@ -1,62 +1,31 @@
-import type { GuideViewId } from "@/core/guide/GuideReport";
+import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
-import {
-  above,
-  enterBy,
-  type GuideStep,
-  NoviceRoute,
-  rightOf,
-  tap,
-  tapClose,
-  untilClosed,
-  untilReported,
-  viaTab,
-} from "@/guide/route";
+import { above, enterBy, type GuideStep, NoviceRoute, onlyIf, rightOf, tap, viaTab } from "@/guide/route";
 import { LeftToolBar } from "@/mainui/bars/LeftToolBar";
+import { DemonPage, SIXTH_EDITION } from "./protocol";
+import { demonChecks } from "./redPoints";
 
 declare module "@/core/guide/GuideReport" {
   interface GuideReports {
-    /** Its tabs, the button that challenges, and that the player has done what the guide came for. */
     [GuideView.Demon]:
       | [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined]
-      | [step: 2, challengeBtn: DisplayObject]
-      | [step: 3];
-    [GuideView.DemonCardPop]: [step: 2, upgradeBtn: DisplayObject, closeBtn: DisplayObject | undefined] | [step: 3];
+      | [step: 2, challengeBtn: DisplayObject];
   }
 }
 
-const DemonTab = { Pot: 0, Cards: 1 } as const;
+/** The sixth edition has a hub of its own in place of the tabs. */
+const campWaits = (): boolean => App.dd.currCount !== SIXTH_EDITION && Boolean(demonChecks.checkDemonCampRp());
 
-const enter = enterBy(() => LeftToolBar.instance.getBtnByType("DEMON_DISPLAY"), rightOf("novice4"));
+/** Leads to the next challenge of the demons' camp, if the player can win it while they are on display. */
+export class NoviceNodeDemonPot extends NoviceRoute {
+  protected override readonly screens = [GuideView.Demon];
 
-abstract class DemonRoute extends NoviceRoute {
-  protected override readonly screens: readonly GuideViewId[] = [GuideView.Demon];
-}
-
-/** Leads to the challenge of the pot, and back once it is done. */
-export class NoviceNodeDemonPot extends DemonRoute {
   protected route(): GuideStep[] {
     return [
-      enter,
-      viaTab(GuideView.Demon, DemonTab.Pot, tap(GuideView.Demon, 2, above("novice6"))),
-      untilReported(GuideView.Demon, 3),
-      tapClose(GuideView.Demon),
-    ];
-  }
-}
-
-/** Leads to the cards, of which the player picks one, and has it raised. */
-export class NoviceNodeDemonCart extends DemonRoute {
-  protected route(): GuideStep[] {
-    return [
-      enter,
-      viaTab(GuideView.Demon, DemonTab.Cards, untilReported(GuideView.DemonCardPop, 2)),
-      tap(GuideView.DemonCardPop, 2, above("novice9")),
-      untilClosed(GuideView.CardActivation),
-      tap(GuideView.DemonCardPop, 2, above("novice2"), 1),
-      untilReported(GuideView.DemonCardPop, 3),
-      tapClose(GuideView.Demon),
+      onlyIf(campWaits),
+      enterBy(() => LeftToolBar.instance.getEntranceByType("DEMON_DISPLAY"), rightOf("novice4")),
+      viaTab(GuideView.Demon, DemonPage.Camp - 1, tap(GuideView.Demon, 2, above("novice6"))),
     ];
   }
 }

@@ -58,6 +58,7 @@ export const GuideId = {
   /** These two claim from a pass. `gpm` is a guide to go on with, if any. */
   Callcard: 32801,
   ChaperLing: 32802,
+  DemonCamp: 33001,
   LotterySkgm: 33101,
   SpiritSpouse: 31401,
   CoupleWall: 31402,

@@ -6,6 +6,7 @@ import {
   type GuideStep,
   leftOf,
   NoviceRoute,
+  onlyIf,
   onTab,
   tap,
   tapClose,
@@ -13,6 +14,7 @@ import {
   viaTab,
 } from "@/guide/route";
 import { ShikigamiPage } from "../frame/ShikigamiPage";
+import { slotChecks } from "./redPoints";
 
 /** The controls of the slot page's first report. */
 const OneKey = 0;
@@ -46,10 +48,11 @@ export class NoviceNodeSkgmUpgrade extends SkgmRoute {
   }
 }
 
-/** Steps a slot up, and leads back once the result has been seen. */
+/** Steps a slot up, if one has reached its cap, and leads back once the result has been seen. */
 export class NoviceNodeSkgmStep extends SkgmRoute {
   protected route(): GuideStep[] {
     return [
+      onlyIf(slotChecks.checkCanSKMStepBtnRed),
       enter,
       onSlots(tap(GuideView.Shikigami, 2, above("novice26"))),
       untilReported(GuideView.Shikigami, 3),

@@ -1,6 +1,8 @@
 import { DemonPage } from "@/activity/demonDisplay/protocol";
 import { DEMON_JUMP } from "@/activity/demonDisplay/rules";
+import { GuideId } from "@/core/guide/GuideId";
 import { defineContent } from "../../build/defineContent";
+import { guideList } from "../../guide/guideList";
 import { barButtons } from "../../mainui/barButtons";
 import { mailTexts } from "../../social/mail/mailTexts";
 import { calendar } from "../calendar";
@@ -8,6 +10,8 @@ import { EDITIONS, OPENS_AT } from "./editions";
 
 /** Seconds online before it opens. */
 const WAIT = 60;
+/** By this chapter the demons have been on display at least once, and no other guide wants it. */
+const LESSON_AT = 40;
 const { firstDay, days, every } = calendar.demonDisplay;
 
 const leftButton = barButtons("left", {
@@ -34,6 +38,7 @@ const PAGES: Readonly<Record<DemonPage, string>> = {
 const pageNames = Object.entries(PAGES);
 
 export default defineContent({
+  tables: { chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.DemonCamp } }) },
   config: { DEMON_DISPLAY_DAYS: [firstDay, days, every, EDITIONS.length].join(), DEMON_GOD_BORAN_PARAMS: WAIT },
   staticData: { ...leftButton.staticData, ...topButton.staticData },
   sheets: { ...leftButton.sheets, ...topButton.sheets },

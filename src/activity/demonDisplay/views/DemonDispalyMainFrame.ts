@@ -1,4 +1,6 @@
 import { App } from "@/core/App";
+import { GuideView } from "@/core/guide/GuideView";
+import { reportClosing } from "@/core/guide/viewReports";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { DemonPage } from "../protocol";
 import { DEMON_CLICK } from "../redPoints";
@@ -22,7 +24,15 @@ export class DemonDispalyMainFrame extends TabFrame {
     super(id, () => PAGES.map((page) => tabOf(page, page - 1)));
   }
 
+  protected override initEvent(): void {
+    reportClosing(this, GuideView.Demon);
+  }
+
   protected override initData(): void {
     App.funny.setClickFlag(DEMON_CLICK);
+  }
+
+  protected override tabChanged(): void {
+    App.guide.execute(GuideView.Demon, 1, this.btnGroup, this.closeButton);
   }
 }

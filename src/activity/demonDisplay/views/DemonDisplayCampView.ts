@@ -1,6 +1,7 @@
 import { EditionCampView } from "@/activity/editions/views/EditionCampView";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { UIConst } from "@/core/ui/UIConst";
 import { roundButton } from "@/widgets/theme";
@@ -20,6 +21,11 @@ export class DemonDisplayCampView extends EditionCampView {
       back: [UIConst.DEMON_DISPLAY_MAIN, DemonPage.Camp - 1],
       sweep: ({ mapid }) => DemonDisplayMsgProxy.sweepFloor(mapid),
     });
+  }
+
+  override pageShown(): void {
+    super.pageShown();
+    App.guide.execute(GuideView.Demon, 2, this.parts.challengeBtn);
   }
 
   protected override initView(): void {
