@@ -67,7 +67,7 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
   robotReplyHandler(id: number): void {
     const line = lineOf(id);
     if (!line) return;
-    if (App.plotdialogue.checkChatEndToDay(this.plotType)) {
+    if (line.postGroup && App.plotdialogue.checkChatEndToDay(this.plotType)) {
       this.showDayEnd();
       return;
     }
