@@ -6,11 +6,11 @@ import type { BarEntry, ButtonBinding } from "./addBarButton";
 export const SLOTS = {
   main: ["roleBtn", "skillBtn", "shikigamiBtn", "fairyBtn", "talismanBtn", "storeBtn", "bagBtn"],
   smelting: ["oneKeySmltingBtn"],
-  right: ["challengeBtn", "monsterBtn", "pvpBtn", "mcamBtn", "fucPreviewBtn", "dailyBtn", "tianDiBtn"],
+  right: ["challengeBtn", "monsterBtn", "pvpBtn", "mcamBtn", "fucPreviewBtn", "dailyBtn"],
   welfare: ["fairyWelfareBtn"],
   header: ["vipBtn", "rankBtn", "upCapBtn"],
   currencies: ["goldBtn", "pointBtn"],
-  notices: ["emailBtn", "otherBtn", "redBagBtn", "inviteBtn", "retrieveBtn", "flowerBtn", "catchLogBtn"],
+  notices: ["emailBtn", "redBagBtn", "inviteBtn", "retrieveBtn", "flowerBtn", "catchLogBtn"],
 } as const;
 
 export type SlotName = (typeof SLOTS)[keyof typeof SLOTS][number];

@@ -22,7 +22,6 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   mcamBtn: ["pagoda", "副本"],
   fucPreviewBtn: ["crystal-ball", "预告"],
   dailyBtn: ["scroll-unfurled", "日常"],
-  tianDiBtn: ["sun-cloud", "天地"],
   fairyWelfareBtn: ["present", "福利", "red"],
 
   vipBtn: ["crown", "贵族", "red", HEADER_LABEL],
@@ -30,7 +29,6 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   upCapBtn: ["upgrade", "变强", "jade", HEADER_LABEL],
 
   emailBtn: ["envelope", "邮件", "jade"],
-  otherBtn: ["ringing-bell", "消息", "jade"],
   redBagBtn: ["emoji:red-envelope", "红包", "red"],
   inviteBtn: ["three-friends", "邀请", "jade"],
   retrieveBtn: ["backward-time", "找回", "jade"],

@@ -8,7 +8,7 @@ import { barMetrics } from "../barMetrics";
 import { SLOTS } from "../bindSlot";
 import { SlotRow } from "./SlotRow";
 
-/** All seven fit between the left bar and the right one. */
+/** All six fit between the left bar and the right one. */
 const NOTICE_SCALE = 0.64;
 
 /** The notices that a map can hide one by one. */
