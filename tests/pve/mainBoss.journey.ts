@@ -55,11 +55,15 @@ journey("the main task leads a new player through the first boss into the next c
 
 journey("the automatic loop beats a boss by itself, and the road goes on in another landscape", async ({ game }) => {
   await standBeforeBoss(game, 5, 40);
+  expect(await game.sees("autoDot")).toBe(true);
   await switchLoopOn(game);
   await game.until("TaskBar > 主线 · 桃花渡", FIGHT_LIMIT_MS);
   await game.until(() => isOnTheRoad(game));
   expect(await game.evaluate(({ App }) => App.scene.mapId)).toBe(1002);
   expect(await isLoopOn(game)).toBe(true);
+
+  await game.reload();
+  expect([await isLoopOn(game), await game.sees("autoDot")]).toEqual([false, false]);
 });
 
 journey("the veteran beats his chapter's boss at a tap, and the next task counts his kills", async ({ game }) => {

@@ -2,6 +2,7 @@ import { SkillType } from "@/battle/records/SkillType";
 import { type SkillShow, skillIdOf } from "@/battle/records/skillTables";
 import { FightEffects } from "@/battle/visuals/FightEffects";
 import { IconManager } from "@/core/resources/IconManager";
+import { SoundIds } from "@/core/sound/SoundIds";
 import {
   type CallRequest,
   OPENING_DONE,
@@ -86,7 +87,13 @@ const steps: Partial<ScriptNode>[] = [
   { skills: skills(InlaidSkill.frost, InlaidSkill.thunder), next: true },
   { startRun: true, atkboss: true, next: true },
   { atk: true, wait: 2500 },
-  { pauseRun: true, chatpop: Speaker.Boss, predata: "守歌人，就只有这点声响？", delay: 1600 },
+  {
+    pauseRun: true,
+    chatpop: Speaker.Boss,
+    predata: "守歌人，就只有这点声响？",
+    voice: SoundIds.long_kaichan2,
+    delay: 1600,
+  },
 
   { popup: "NewbieCallFrame", predata: lantern },
   {
@@ -115,10 +122,16 @@ const PARTING_WORDS = { parting_1: "歌可碎，不可绝。", parting_2: "带�
 const stories = {
   opening_prologue: [narrate("云岫山有一曲长歌，", "歌在，则万魔不醒。", "今夜，歌停了。")],
   opening_silencer: [
-    talk(["silencer", "一千年了。本君要这天下，再没有一点声音。"], ["hero", "守歌人还剩一个。你过不去。"]),
+    talk(
+      ["silencer", "一千年了。本君要这天下，再没有一点声音。", SoundIds.long_kaichan1],
+      ["hero", "守歌人还剩一个。你过不去。", SoundIds.zhujiao_kaichang1],
+    ),
   ],
   opening_shatter: [
-    talk(["silencer", "好剑。可惜本君要斩的不是你，是这卷歌谱！"], ["hero", "长歌碎了……我以一身修为，护住残谱！"]),
+    talk(
+      ["silencer", "好剑。可惜本君要斩的不是你，是这卷歌谱！", SoundIds.long_kaichan3],
+      ["hero", "长歌碎了……我以一身修为，护住残谱！", SoundIds.zhujiao_kaichang2],
+    ),
   ],
   opening_fall: [
     { type: StoryNodeType.Talk, role: "master", txts: Object.keys(PARTING_WORDS) },

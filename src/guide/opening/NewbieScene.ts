@@ -142,10 +142,15 @@ export class NewbieScene extends MapScene {
     else if (node.figure) this.showAvatars(node.figure);
     else if (node.retreat) controller.retreat();
     else if (node.bustEff) SkillNameAction.bust(node.bustEff, BUST_ACTION);
-    else if (node.chatpop) controller.chatpop(node.chatpop, `${node.predata}`, node.delay ?? BUBBLE_MS, node.next);
+    else if (node.chatpop) this.say(node, controller);
     else if (node.sjskill) return controller.shikigamiskill(node.sjskill, node.sid ?? 0, node.eff ?? 0);
     else return false;
     return true;
+  }
+
+  private say({ chatpop = 0, predata, voice, delay = BUBBLE_MS, next }: ScriptNode, controller: MapNewbieObiter): void {
+    controller.chatpop(chatpop, `${predata}`, delay, next);
+    if (voice) App.sound.playEff(voice, 1, false, true);
   }
 
   private moveCamera({ x, y }: XY, ms: number, done: () => void): void {

@@ -72,6 +72,7 @@ export class ScriptedCompanions {
     if (showeff) {
       companion.hideAvatar();
       SkillAction.do(showeff, AvatarConsts.B_B, x, y);
+      App.sound.playEff(SoundIds.nazhachuxian);
       ClockManager.setTimeout(() => companion.showAvatar(), companion.avatar, showdelay);
     }
     return companion;

@@ -100,8 +100,9 @@ export interface ScriptNode extends PlayerNode {
   /** After the delay the figures on show fly to the player. */
   pickup?: { delay: number };
   retreat?: boolean;
-  /** A `Speaker`. */
+  /** A `Speaker`, and the sound of its words. */
   chatpop?: number;
+  voice?: string;
   /** A companion's id. It casts the skill `sid`, with the show at the index `eff`. */
   sjskill?: number;
   sid?: number;

@@ -12,6 +12,8 @@ export interface StoryLine {
   /** The speaker's name and picture. A line of talk without them is the player's. */
   name?: string;
   role?: string;
+  /** The sound of the spoken line. */
+  voice?: string;
 }
 
 /** One step of a story. A feature with a type of its own merges its fields in. */

@@ -1,6 +1,8 @@
+import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { chargeGateSlot } from "@/core/player/charging";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { type PaymentOrder, PaymentPush, type PaymentReceipt } from "./protocol";
 
 /** Hands the server's orders to the platform. Only the server's word tells the player that one has been paid. */
@@ -23,6 +25,7 @@ export class PaymentMsgProxy extends MessageProxy {
   }
 
   private __chargeCompleteHandler({ credited }: PaymentReceipt): void {
+    App.sound.playEff(SoundIds.recharge_1);
     if (credited) showTip("payment_credited", credited);
     else showTip("payment_done");
   }

@@ -1,9 +1,7 @@
-import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { IconManager } from "@/core/resources/IconManager";
 import { ClockManager } from "@/core/time/ClockManager";
-import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { BonesData } from "../bones/BonesData";
@@ -13,19 +11,10 @@ import { dropBannerSkin } from "./DropBanner.skin";
 const LONGEST_MS = 3130;
 const NAME_PLATE = "map_json.map_info_bg1_png";
 
-/** What the banners of dropped goods share: the item with its name, in a burst of light over a dimmed screen. */
+/** What the banners of dropped goods share: the item with its name, in a burst of light. */
 export abstract class DropBanner extends BaseUI<PartsOf<typeof dropBannerSkin>> {
   constructor(id: string) {
     super(id, dropBannerSkin);
-  }
-
-  /** The game waits for the banner's end, so a tap does not close it. */
-  enabelTouchClose(): boolean {
-    return true;
-  }
-
-  protected enter(): void {
-    if (!this.parent) App.layer.addToLayer(this, Layer.Top, LayerMode.Modal);
   }
 
   /** Calls back once, when the animation has ended or has taken too long. */

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
+import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { DropBanner } from "./DropBanner";
 
 declare module "@/core/config/StaticData" {
@@ -16,6 +17,11 @@ export class RefineingDropEff extends DropBanner {
     this.set({ horizontalCenter: 0, bottom: 430 });
   }
 
+  /** The game waits for the banner's end, so a tap does not close it. */
+  enabelTouchClose(): boolean {
+    return true;
+  }
+
   /** Calls back once when the banner has played; at once for a chapter without a drop. */
   show(callback?: () => void, receiver?: unknown): void {
     if (this.parent) return;
@@ -25,7 +31,7 @@ export class RefineingDropEff extends DropBanner {
       onEnd();
       return;
     }
-    this.enter();
+    App.layer.addToLayer(this, Layer.Top, LayerMode.Modal);
     this.present(drop.gid, drop.type, onEnd);
   }
 }

@@ -1,5 +1,7 @@
+import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
+import { Layer } from "@/core/ui/layers/Layer";
 import { singleton } from "@/core/utils/singleton";
 import { CENTER } from "@/engine";
 import { DropBanner } from "./DropBanner";
@@ -13,14 +15,14 @@ declare module "@/core/events/GEvent" {
 
 const MAX_WAITING = 3;
 
-/** Announces rare drops one at a time, for the whole game. */
+/** Announces rare drops one at a time, for the whole game, which goes on beneath. */
 export class YouKaiDropEff extends DropBanner {
   private readonly queue: number[] = [];
   private playing = false;
 
   constructor() {
     super("YouKaiDropEff");
-    this.set(CENTER);
+    this.set({ ...CENTER, touchEnabled: false, touchChildren: false });
   }
 
   static get instance(): YouKaiDropEff {
@@ -38,7 +40,7 @@ export class YouKaiDropEff extends DropBanner {
     const goodsId = this.playing ? undefined : this.queue.shift();
     if (goodsId === undefined) return;
     this.playing = true;
-    this.enter();
+    if (!this.parent) App.layer.addToLayer(this, Layer.Top);
     const isGolden = TemplateManager.getGoodsTempsById(goodsId)?.p4 === 1;
     this.present(goodsId, isGolden ? "s" : "a", () => {
       this.playing = false;

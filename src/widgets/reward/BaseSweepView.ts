@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { IconManager } from "@/core/resources/IconManager";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { PopUI } from "@/core/ui/views/PopUI";
@@ -65,6 +66,7 @@ export class BaseSweepView<Info extends SweepInfo = SweepInfo> extends PopUI<Par
 
   protected override openEffect(): void {
     this.parts.show_mc.play();
+    App.sound.playEff(SoundIds.rolling_1);
     ClockManager.setTimeout(this.strike, this, STRIKE_AT_MS);
     ClockManager.setTimeout(this.finish, this, END_AT_MS);
   }

@@ -15,6 +15,7 @@ import type { XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { RefineingDropEff } from "@/widgets/flying/RefineingDropEff";
 import { AvatarConsts } from "../avatar/AvatarConsts";
+import { announceFinds } from "../drops/announceFinds";
 import { HangupMsgProxy } from "../drops/HangupMsgProxy";
 import type { DropRecord } from "../drops/protocol";
 import { MapBefallEnterEffect } from "../effects/MapBefallEnterEffect";
@@ -45,6 +46,8 @@ const NOVICE_PLOT = { story: "novice_plot", disguise: "monster_rulai_a", trueFor
 export class MapHangupObiter extends MapBattleObiter {
   /** The node whose monsters are about; none during a special fight. */
   private _monsterNode: NodeContent | undefined;
+  /** What its monsters leave behind. */
+  private loot: readonly DropRecord[] = [];
   private isMainBoss = false;
   /** The map of the boss that has been called, until the server is asked for it. */
   private mid: number | undefined;
@@ -156,14 +159,20 @@ export class MapHangupObiter extends MapBattleObiter {
       player.waitNextAction(this.drops.dropGoodsing);
       return;
     }
-    if (this._monsterNode) HangupMsgProxy.collect();
+    if (this._monsterNode) {
+      HangupMsgProxy.collect();
+      announceFinds(this.loot);
+    }
     this._monsterNode = undefined;
+    this.loot = [];
     if (this.pickupGoods()) player.pickup();
     else if (this._mapStatus === MapStatus.Running && GConfig.HANGUP_RUN) this.toNode(this._nodeIndex++);
   }
 
   private __mapDropHandler(drops: readonly DropRecord[]): void {
-    if (this._monsterNode) this.drops.setWaiting(drops);
+    if (!this._monsterNode) return;
+    this.loot = drops;
+    this.drops.setWaiting(drops);
   }
 
   private __chapterChangeHandler(): void {

@@ -133,7 +133,10 @@ export class SceneManager {
 
     App.sound.playBgm(map.bgm ?? SoundIds.BGM_1);
     void GamepadManager.instance.offer(this.has("joystick"));
-    if (changesMap) MapName.show(map);
+    if (changesMap) {
+      App.sound.playEff(map.type === SceneType.Chapter ? SoundIds.scene_switch_2 : SoundIds.scene_switch_1);
+      MapName.show(map);
+    }
     App.ui.$enterMap(map.mapId, definition?.hiddenBars);
     if (!previous) return;
     TileCache.instance.gc();

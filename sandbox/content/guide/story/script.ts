@@ -1,10 +1,13 @@
+import type { SoundId } from "@/core/sound/SoundIds";
 import { type StoryNode, StoryNodeType } from "@/guide/story/StoryNode";
 import { CAST } from "./cast";
 
-type Line = readonly [speaker: keyof typeof CAST | "hero", text: string];
+type Line = readonly [speaker: keyof typeof CAST | "hero", text: string, voice?: SoundId];
 
 export function talk(...lines: Line[]): StoryNode {
-  const dialogList = lines.map(([role, text]) => (role === "hero" ? { text } : { text, role, name: CAST[role].name }));
+  const dialogList = lines.map(([role, text, voice]) =>
+    role === "hero" ? { text, voice } : { text, voice, role, name: CAST[role].name },
+  );
   return { type: StoryNodeType.Talk, dialogList };
 }
 

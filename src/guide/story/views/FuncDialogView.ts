@@ -42,6 +42,7 @@ export class FuncDialogView extends StoryDialog<PartsOf<typeof funcDialogSkin>, 
 
   protected showLine(line: StoryLine, index: number): void {
     if (index === 0 || line.role !== this.lines[index - 1]?.role) this.showSpeaker(line);
+    if (line.voice) App.sound.playEff(line.voice, 1, false, true);
     this.words = line.text;
     this.written = 0;
     const writingMs = line.text.length * LETTER_MS;

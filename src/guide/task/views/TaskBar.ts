@@ -128,7 +128,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
 
   private updateDot(): void {
     const isOpen = PrivilegeHelp.isOpenBySubtype(AUTO_TASK_SWITCH, false);
-    this.parts.autoDot.visible = isOpen && App.common.checkDayRPClickStatus(DAY_DOT);
+    this.parts.autoDot.visible = isOpen && !this.loop.on && !App.common.checkDayRPClickStatus(DAY_DOT);
   }
 
   private updateReminder(): void {
@@ -145,6 +145,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
 
   private showLoop(on: boolean): void {
     this.autoTaskBtn.selected = on;
+    this.updateDot();
     this.updateReminder();
   }
 

@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { type SoundId, SoundIds } from "@/core/sound/SoundIds";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, image, type PartsOf, row, skin, timeline, track } from "@/engine";
@@ -7,6 +8,15 @@ import { banner, ONE_LINE, outlinedText, spacing } from "@/widgets/theme";
 import type { KillStreak } from "../protocol";
 import { killDict } from "../rules";
 
+/** What is called out, by streak. */
+const CALLS: Readonly<Record<number, SoundId>> = {
+  1: SoundIds.war_kill_3,
+  2: SoundIds.war_kill_4,
+  3: SoundIds.war_kill_5,
+  4: SoundIds.war_kill_6,
+  5: SoundIds.war_kill_7,
+  7: SoundIds.war_kill_9,
+};
 const SHOW = { inMs: 160, holdMs: 1300, outMs: 240 };
 
 const streakSkin = skin("FamilyWarRecordView", () => {
@@ -52,6 +62,8 @@ export class FamilyWarRecordView extends BaseUI<PartsOf<typeof streakSkin>> {
     defenderHead.player = { sex: dsex, head: dhead };
     defenderTxt.text = dname;
     App.layer.addToLayer(this, Layer.Bars);
+    const call = CALLS[count];
+    if (call) App.sound.playEff(call);
     show_mc.on("complete", () => {
       this.dispose();
       this.ended();
