@@ -37,7 +37,8 @@ journey(
     answerPayment(game, "accept");
     await game.tap("PrivilegeCardView > buyBtn");
     await game.until("特权生效中");
-    await game.advance(600);
+    expect(await game.sees("ActivedTipPop")).toBe(true);
+    await game.until(async () => (await game.count("ActivedTipPop")) === 0);
     for (const points of [680, 760]) {
       await game.tap("PrivilegeCardView > buyBtn");
       await seeRewards(game);

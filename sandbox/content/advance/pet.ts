@@ -58,7 +58,7 @@ const content = cardSystemContent(petSystem, {
       model: "7304",
       art: [creatureStill(LOOKS[7304], 8), "gold"],
       source: "首领掉落",
-      special: ["瑞兽护主，攻击+400", { atk: 400 }],
+      special: ["瑞兽领群，每拥有一只灵宠，攻击+100", { atk: 100 }, 4],
     },
   ],
   fetters: [

@@ -66,7 +66,7 @@ const content = cardSystemContent(wingSystem, {
       model: "304",
       art: [pictureOf(PHOENIX), "red"],
       source: "首领掉落",
-      special: ["浴火重生，生命+8000", { hp: 8000 }],
+      special: ["百羽朝凰，每拥有一对羽翼，生命+2000", { hp: 2000 }, 4],
     },
     {
       name: "玄矿晶翼",

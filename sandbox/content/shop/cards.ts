@@ -2,7 +2,7 @@ import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
-import { CARD_TOKEN, CARD_TYPES, CardJump, CardSwitch } from "@/shop/cards/protocol";
+import { CARD_TOKEN, CARD_TYPES, CardJump, CardSwitch, cardId } from "@/shop/cards/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, mix, shades, type Tone } from "../art/color";
 import { glow } from "../art/filters";
@@ -10,6 +10,7 @@ import { halo, metal, vertical } from "../art/gradients";
 import { emblem } from "../art/icon";
 import { cornerKeys, glints, rays } from "../art/ornaments";
 import { picture } from "../art/picture";
+import { card } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering, raisedText } from "../art/recipes/lettering";
 import { circle, clipped, rect } from "../art/svg";
@@ -119,6 +120,10 @@ const frames = CARD_TYPES.flatMap((type) => [
   [`pc_card_${type}`, face(CARDS[type])],
   [`pc_detail_${type}`, detail(CARDS[type])],
 ]);
+const announced = CARD_TYPES.map((type) => {
+  const { name, art } = CARDS[type];
+  return [`actived_type_${cardId(type)}`, card(...art, { name })];
+});
 const previews = CARD_TYPES.flatMap((type) => [
   [`300_${type}_1`, CARDS[type].once],
   [`300_${type}_2`, CARDS[type].daily],
@@ -131,6 +136,7 @@ export default defineContent({
   staticData: button.staticData,
   sheets: {
     ...button.sheets,
+    activedpop: { frames: Object.fromEntries(announced) },
     privilegecard: {
       group: "PrivilegeCardFrame",
       frames: { ...Object.fromEntries(frames), pc_light: selection, pc_title: lettering("特权卡", { size: 32 }) },

@@ -53,6 +53,9 @@ export interface AttributeTemp extends AttrValues {
   p1?: number;
   quality?: number;
   desc?: string;
+  /** For a record that counts once for each point of a growth counter: the counter's type, and the most that count. */
+  calctype?: number;
+  calcmax?: number;
 }
 
 /** What a random card may carry. */

@@ -9,7 +9,7 @@ import { Registry } from "@/core/features/Registry";
 import { BagType } from "@/core/goods/BagType";
 import { singleton } from "@/core/utils/singleton";
 import { PlayerVO } from "./PlayerVO";
-import type { PlayerModel } from "./protocol";
+import { growthKey, type PlayerModel } from "./protocol";
 import { RevolveLifeInfo } from "./RevolveLifeInfo";
 import { bagCapacity, levelRow } from "./rules";
 import { TurnupInfo } from "./TurnupInfo";
@@ -113,7 +113,7 @@ export class PlayerManager {
 
   /** The counter of one growth item where the server keeps one, and otherwise that of the whole type. */
   getGrowthRecordByType(type: number, masType = 0, sonType = 0): number {
-    return this.growthRecord[`${type}_${masType}_${sonType}`] ?? this.growthRecord[type] ?? 0;
+    return this.growthRecord[growthKey(type, masType, sonType)] ?? this.growthRecord[type] ?? 0;
   }
 
   getGrowthRecordByTemp(template: GrowthDescription | undefined, masType = 0, sonType = 0): string {

@@ -15,6 +15,15 @@ export interface PopInfo {
   use_sections?: number;
 }
 
+/** What the server counts of the player's growth. */
+export const GrowthType = {
+  /** The cards that the player owns of one kind. */
+  OwnedCards: 1,
+} as const;
+
+/** The key of a counter that belongs to one item. */
+export const growthKey = (type: number, masType: number, sonType: number): string => `${type}_${masType}_${sonType}`;
+
 /** Owned head portraits or head frames, son type to grade, and the one in use. */
 export interface Portraits {
   owned?: Record<number, number>;
@@ -37,7 +46,7 @@ export const PlayerPush = {
   /** The claimed boxes as bit sets, by kind. */
   typeValues: push<Record<number, number>>(6),
   extraAttributes: push<AttrValues>(8),
-  /** Counters by growth type; a counter of one item has the key "type_masType_sonType". */
+  /** Counters by growth type or, for one item, by `growthKey`. */
   growthRecord: push<Record<string, number>>(9),
   turnup: push<{ grade?: number; cap?: number }>(13),
   /** The initial data is complete. */

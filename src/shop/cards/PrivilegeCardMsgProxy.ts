@@ -1,13 +1,20 @@
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
-import { type CardOp, CardPush, CardRequest } from "./protocol";
+import { CARD_TYPES, type CardOp, CardPush, CardRequest, type CardStates, cardId } from "./protocol";
 
 export class PrivilegeCardMsgProxy extends MessageProxy {
   protected override addEvent(): void {
-    const { serverData, luckyData } = App.pc;
-    this.mirror(CardPush.states, serverData, GEvent.PRIVILEGE_CARD_UPDATE);
-    this.mirror(CardPush.luckyCounts, luckyData, GEvent.BOSS_LUCKY_COUNT);
+    this.listen(CardPush.states, this.onStates);
+    this.mirror(CardPush.luckyCounts, App.pc.luckyData, GEvent.BOSS_LUCKY_COUNT);
+  }
+
+  private onStates(states: CardStates): void {
+    const activated = CARD_TYPES.find((type) => states[`o${type}`] && !App.pc.getActvieStatus(type));
+    this.oto(states, App.pc.serverData);
+    DispatcherManager.dispatch(GEvent.PRIVILEGE_CARD_UPDATE);
+    if (activated && App.common.showsChanges) void App.ui.showPopup("ActivedTipPop", cardId(activated));
   }
 
   static sendActivateCard(op: CardOp, cardId: number): void {

@@ -23,8 +23,8 @@ export interface CardRecipe extends Named {
   model: string;
   /** Where it is found, in a few characters. */
   source: string;
-  /** What it gives besides the attributes of its quality. */
-  special?: [desc: string, attrs: AttrValues];
+  /** What it gives besides the attributes of its quality: once, or for each owned card up to this many. */
+  special?: [desc: string, attrs: AttrValues, mostCards?: number];
   /** What its stars raise besides life, attack and defence. */
   grows?: AttrValues;
   /** Any other columns, such as the tab kind `p4` or `hide`. */

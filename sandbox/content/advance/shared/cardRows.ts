@@ -9,9 +9,11 @@ import { cardSystemIcons } from "@/advance/shared/icons";
 import { FetterStep } from "@/advance/shared/rules/fetterProgress";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { SkillType } from "@/battle/records/SkillType";
-import type { UpgradeTemp } from "@/core/config/rows";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
+import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
+import { GrowthType } from "@/core/player/protocol";
 import { Sex } from "@/core/utils/StringConst";
 import type { CardRecipe, CardSystemRecipe, Emblem } from "./CardSystemRecipe";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
@@ -52,6 +54,12 @@ export function addCards(book: RowBook, system: CardSystem, recipe: CardSystemRe
   for (const [index, card] of recipe.cards.entries()) addCard(book, system, recipe, card, index + 1);
 }
 
+function specialRecord(desc: string, attrs: AttrValues, mostCards?: number): AttributeTemp {
+  if (!mostCards) return { ...attrs, desc };
+  const calctype = GrowthType.OwnedCards;
+  return { ...attrs, desc: `${desc}（{p1:${calctype}}/{p2:${mostCards}}）`, calctype, calcmax: mostCards };
+}
+
 function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, card: CardRecipe, sonType: number): void {
   const { types, operations, art } = system;
   const { name, quality, model, special } = card;
@@ -72,7 +80,7 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     cost: `${tid},1`,
     cost2: String(substituteOf(system)),
     attrid: book.addAttrs(id, [firstStar]),
-    attrext: special && book.addAttrs(id, [{ ...special[1], desc: special[0] }], 1),
+    attrext: special && book.addAttrs(id, [specialRecord(...special)], 1),
     attrid2: card.grows && book.addAttrs(id, [card.grows], 2),
     star: types.awake && sonType,
     p4: USUAL_KIND,

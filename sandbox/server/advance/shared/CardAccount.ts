@@ -8,9 +8,11 @@ import type { CardRecord, CardSystem, Facet } from "@/advance/shared/CardSystem"
 import { lightKey, RecordKey } from "@/advance/shared/protocol";
 import { CardRules } from "@/advance/shared/rules/CardRules";
 import { type CardRecords, CardState, emptyRecords } from "@/advance/shared/rules/CardState";
+import { growthCounters } from "@/advance/shared/rules/growingSpecials";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { totalCount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { PlayerPush } from "@/core/player/protocol";
 
 const cardRecords = playerRecord("cardSystems", (): Record<string, CardRecords> => ({}));
 export const turnSuits = playerRecord("turnSuits", (): Record<string, number> => ({}));
@@ -56,6 +58,7 @@ export class CardAccount extends CardState {
     const { player, system } = this;
     const shownBefore = this.shownCard();
     Object.assign(this.records[facet], changes);
+    if (facet === "star") this.pushGrowth();
     const channel = system.channels[facet];
     if (channel) player.push(channel.push, changes);
     refreshPower(player);
@@ -64,6 +67,12 @@ export class CardAccount extends CardState {
     if (!isChosen && this.shownCard() === shownBefore) return;
     const model = this.cardRow(this.shownCard())?.modulstr;
     if (system.look.wornAs && model) wearPart(player, system.look.wornAs, model);
+  }
+
+  /** Before the stars, so that whoever hears of those finds the counters up to date. */
+  pushGrowth(): void {
+    const counters = growthCounters(this);
+    if (Object.keys(counters).length > 0) this.player.push(PlayerPush.growthRecord, counters);
   }
 
   /** Adds one to a son type's level in a facet. */

@@ -5,12 +5,15 @@ import { canClaim, heldTasks, skipToTask } from "@sandbox/server/guide/tasks/tas
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { CardTask } from "@/advance/shared/protocol";
+import { cardExtras } from "@/advance/shared/rules/cardAttrs";
 import { PinionPush } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import { CommonPush } from "@/core/common/protocol";
 import { goodsByCounts } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { request } from "@/core/net/messages";
+import { PlayerPush } from "@/core/player/protocol";
 import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
 import { TaskPush, TaskType } from "@/guide/task/protocol";
 import { CardAccount } from "./CardAccount";
@@ -118,4 +121,18 @@ it.each([2, 3])("tells at once that the task to wear the second card is done by 
       ?.find(({ tt }) => tt === TaskType.Main);
   expect(progressAfter(star(card))).toBeUndefined();
   expect(progressAfter(wear(card))).toMatchObject({ pro: 1 });
+});
+
+it("counts a growing effect once for each owned card, and tells the counter", async () => {
+  const cards = [4, 1, 2];
+  const ann = await playerWith(Object.fromEntries(cards.map((card) => [itemOf(153, card), 1])));
+  const gains = cards.map((card) => {
+    ann.attempt(...star(card));
+    return ann.onServer((player) => {
+      const wings = new CardAccount(player, wingSystem);
+      return sumAttrs(wings.activeCards().flatMap((owned) => (owned.sonType === 4 ? cardExtras(wings, owned) : []))).hp;
+    });
+  });
+  expect(gains).toEqual([2000, 4000, 6000]);
+  expect(ann.last(PlayerPush.growthRecord)).toEqual({ "1_153_4": 3 });
 });

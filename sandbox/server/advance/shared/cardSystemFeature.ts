@@ -76,10 +76,11 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
     cardAwakeStars: { [system.types.card]: (player, line) => accountOf(player).getAwakeStar(line) },
     seedVeteran: (player) => give(player, veteranStock(system), GoodsReason.Quiet),
     onLogin(player) {
-      const { records } = accountOf(player);
+      const account = accountOf(player);
+      account.pushGrowth();
       for (const facet of FACETS) {
         const channel = system.channels[facet];
-        if (channel) player.push(channel.push, records[facet]);
+        if (channel) player.push(channel.push, account.records[facet]);
       }
     },
   };

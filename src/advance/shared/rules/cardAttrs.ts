@@ -5,6 +5,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { CardState } from "./CardState";
 import { getGodCap, getRate, gradeCurves } from "./curves";
+import { timesSpecial } from "./growingSpecials";
 import { rowOf, rowsOf } from "./upgradeRows";
 
 /** Costumes and masks. */
@@ -96,7 +97,7 @@ export function cardExtras(state: CardState, card: UpgradeTemp): MaybeAttrs[] {
   const { sonType } = card;
   return [
     growsTwice(card) ? undefined : firstOf(card.attrid2),
-    firstOf(card.attrext),
+    firstOf(card.attrext, timesSpecial(state, card)),
     levelAttrs(state.awakeRow(sonType), state.getAwakeStar(sonType)),
   ];
 }
