@@ -7,11 +7,11 @@ import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { NumberUtil } from "@/core/utils/NumberUtil";
-import type { DisplayObject, PartsOf } from "@/engine";
+import type { PartsOf } from "@/engine";
 import { qualityColor } from "../theme";
 import { goodsSourcePopSkin } from "./GoodsSourcePop.skin";
 import { isChargingOpen } from "./OutputAlert";
-import { OutputItem, OutputItem2 } from "./OutputItem";
+import { OutputItem } from "./OutputItem";
 
 /** The pop-up of `OutputAlert`: the places where some goods can be had, each a link. */
 export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSkin>> {
@@ -19,14 +19,17 @@ export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSk
     super("OutputAlert", goodsSourcePopSkin);
   }
 
-  override preData(goodsId: number, withRedDots = false): void {
+  override preData(goodsId: number): void {
     const { goodsItem, nameTxt, heldTxt, jumpGroup, outstrTxt } = this.parts;
     const goods = new GoodsInfo(goodsId, 1);
     const jumpIds = usableJumps(goods.templateInfo?.jumpid);
     goodsItem.data = goods;
     nameTxt.set({ text: goods.name, textColor: qualityColor(goods.quality) });
     heldTxt.richText = Language.getString("output_held", NumberUtil.toString(App.goods.getCountByTId(goodsId)));
-    for (const jumpId of jumpIds) jumpGroup.addChild(sourceRow(jumpId, withRedDots));
+    for (const jumpId of jumpIds) {
+      const redFunc = App.goods.jumpIdRedFunc[jumpId];
+      jumpGroup.addChild(new OutputItem().set({ data: { jumpId, redFunc } }));
+    }
     outstrTxt.visible = jumpIds.length === 0;
     outstrTxt.richText = goods.templateInfo?.outsrc || Language.getString("output_none");
   }
@@ -47,9 +50,4 @@ function usableJumps(jumpIds = ""): number[] {
     .split(",")
     .map(Number)
     .filter((jumpId) => jumpId > 0 && (isChargingOpen() || !StaticData.CHARGE_JUMPS?.[jumpId]));
-}
-
-function sourceRow(jumpId: number, withRedDot: boolean): DisplayObject {
-  if (!withRedDot) return new OutputItem().set({ data: jumpId });
-  return new OutputItem2().set({ data: { jumpId, redFunc: App.goods.jumpIdRedFunc[jumpId] } });
 }

@@ -44,25 +44,18 @@ let last: { popup: Popup; soldGoods?: number } | "loading" | undefined;
 /** For a player who lacks something: says where to get it, or offers to sell it. Safe to call from models. */
 export const OutputAlert = {
   /** @param count How many are missing. */
-  show: (goodsId: number, count = 1): void => helpWith(goodsId, count, false),
-};
-
-/** The same, with red dots on the sources that have something to give now. */
-export const OutputAlert2 = {
-  show: (goodsId: number, count = 1): void => helpWith(goodsId, count, true),
+  show(goodsId: number, count = 1): void {
+    if (StaticData.BANSHU) return;
+    const firstCharge = firstChargeSlot.get();
+    const hasPaid = firstCharge?.isMade() ?? true;
+    if (!hasPaid && App.playerVo.chapter <= StaticData.OUT_PUT_CHARGE && firstCharge?.offer()) return;
+    if (hasPaid && goodsId === Currency.point && isopen(RECHARGE_SWITCH, false)) openByName("openRecharge");
+    else if (!isHelping(goodsId)) void showPopup(goodsId, count);
+  },
 };
 
 export function isChargingOpen(): boolean {
   return chargeGateSlot.get()?.isOpen() ?? false;
-}
-
-function helpWith(goodsId: number, count: number, withRedDots: boolean): void {
-  if (StaticData.BANSHU) return;
-  const firstCharge = firstChargeSlot.get();
-  const hasPaid = firstCharge?.isMade() ?? true;
-  if (!hasPaid && App.playerVo.chapter <= StaticData.OUT_PUT_CHARGE && firstCharge?.offer()) return;
-  if (hasPaid && goodsId === Currency.point && isopen(RECHARGE_SWITCH, false)) openByName("openRecharge");
-  else if (!isHelping(goodsId)) void showPopup(goodsId, count, withRedDots);
 }
 
 /** Whether the last pop-up is still there. A buy frame may itself lack its currency, and so lead on to another. */
@@ -71,7 +64,7 @@ function isHelping(goodsId: number): boolean {
   return !last.popup.disposed && (last.soldGoods === undefined || last.soldGoods === goodsId);
 }
 
-async function showPopup(goodsId: number, count: number, withRedDots: boolean): Promise<void> {
+async function showPopup(goodsId: number, count: number): Promise<void> {
   const shopGoodsId = StaticData.MATERIAL_SHOP?.[goodsId];
   const shopGoods = shopGoodsId && shopGoodsSlot.get()?.(shopGoodsId);
   let popup: Popup | undefined;
@@ -79,7 +72,7 @@ async function showPopup(goodsId: number, count: number, withRedDots: boolean): 
   try {
     popup = await (shopGoods
       ? App.ui.showPopupByName("BuyFrame", [shopGoods, count])
-      : App.ui.showPopup("GoodsSourcePop", goodsId, withRedDots));
+      : App.ui.showPopup("GoodsSourcePop", goodsId));
   } finally {
     last = popup && { popup, soldGoods: shopGoods ? goodsId : undefined };
   }

@@ -8,8 +8,14 @@ import { outputItemSkin } from "./OutputItem.skin";
 /** Greater jump ids lead to activities. */
 const LAST_FIXED_JUMP = 10_000;
 
+export interface GoodsSource {
+  jumpId: number;
+  /** Whether there is something to be had now. */
+  redFunc?: () => boolean;
+}
+
 /** A place where goods can be had. A tap announces `OUTPUT_CLOSE`; whoever holds the row follows the link. */
-abstract class SourceRow<T> extends BaseItemRenderer<T, PartsOf<typeof outputItemSkin>> {
+export class OutputItem extends BaseItemRenderer<GoodsSource, PartsOf<typeof outputItemSkin>> {
   private jumpId = 0;
 
   constructor() {
@@ -20,26 +26,10 @@ abstract class SourceRow<T> extends BaseItemRenderer<T, PartsOf<typeof outputIte
     this.onTap(this, () => DispatcherManager.dispatch(GEvent.OUTPUT_CLOSE, this.jumpId));
   }
 
-  protected showSource(jumpId: number, fallback = ""): void {
+  protected override dataChanged({ jumpId, redFunc }: GoodsSource): void {
+    const fallback = jumpId > LAST_FIXED_JUMP ? Language.getString("upgradecard4") : "";
     this.jumpId = jumpId;
     this.parts.descTxt.richText = sourceName(jumpId, fallback);
-  }
-}
-
-export class OutputItem extends SourceRow<number> {
-  protected override dataChanged(jumpId: number): void {
-    this.showSource(jumpId, jumpId > LAST_FIXED_JUMP ? Language.getString("upgradecard4") : "");
-  }
-}
-
-export interface GoodsSource {
-  jumpId: number;
-  redFunc?: () => boolean;
-}
-
-export class OutputItem2 extends SourceRow<GoodsSource> {
-  protected override dataChanged({ jumpId, redFunc }: GoodsSource): void {
-    this.showSource(jumpId);
     this.parts.redPoint.visible = Boolean(redFunc?.());
   }
 }

@@ -1,5 +1,5 @@
 import { list, scroller, skin } from "@/engine";
-import { OutputItem2 } from "../buy/OutputItem";
+import { OutputItem } from "../buy/OutputItem";
 import { popGroup } from "../frame/PopGroup";
 import { sectionHeading } from "../theme";
 
@@ -7,7 +7,7 @@ import { sectionHeading } from "../theme";
 const LIST_MAX_HEIGHT = 520;
 
 export const taskSkipPopSkin = skin("TaskSkipPopUI", () => {
-  const jumpList = list({ renderer: OutputItem2, gap: 6 });
+  const jumpList = list({ renderer: OutputItem, gap: 6 });
   const frameGroup = popGroup(
     "output01",
     sectionHeading("skill033"),

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { Currency } from "@/core/goods/currencies";
 import { addJump } from "@/core/links/addJump";
 import { BuyType } from "@/widgets/buy/buyTypes";
-import { OutputAlert2 } from "@/widgets/buy/OutputAlert";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BaseSweepView } from "@/widgets/reward/BaseSweepView";
@@ -57,7 +57,7 @@ const OFFER = { price: 20, goodsId: Currency.point, canBuy: 3, allowed: 3, maxim
 
 /** Every shared pop-up with something to show. */
 export const SAMPLE_POPUPS = {
-  sources: () => OutputAlert2.show(SAMPLE_HERB),
+  sources: () => OutputAlert.show(SAMPLE_HERB),
   attempts: () => App.ui.showPopup("BuyNumberFrame", { ...OFFER, type: BuyType.Arena, vipGrade: 4, vipCount: 8 }),
   catches: () => App.ui.showPopup("BuyNumberFrame", { ...OFFER, type: BuyType.FactoryCatch }),
   help: () => App.ui.showPopup("HelpDescFrame", SAMPLE_HELP),
