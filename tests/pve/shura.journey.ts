@@ -10,13 +10,13 @@ import { closeRewards } from "./worldSteps";
 
 const openRealm = (game: Game) => tapGrouped(game, "group_tales", "shura");
 
-/** Nobody interferes, and the bosses are soon done for. */
+/** Nobody interferes or has done so, and the bosses are soon done for. */
 const weaken = (game: Game) =>
   game.onServer((player) => {
     const room = fightOf(player)?.room;
     if (!room) return;
     room.helpers = {};
-    for (const boss of room.bosses) boss.life = Math.min(boss.life, 1000);
+    for (const boss of room.bosses) Object.assign(boss, { life: Math.min(boss.life, 1000), damage: {} });
   });
 
 journey("a boss of the shura realm costs a challenge, names its first killer and leads back", async ({ game }) => {
@@ -44,6 +44,7 @@ journey("whoever waits for a demon goes for it as soon as it revives", async ({ 
   await game.tap("UltimateDemonView > challengeBtn");
   await game.until("UltimateBlongView", 20_000);
   await weaken(game);
+  await game.until(/夺得首领珍藏/, 300_000);
   await game.until("BossWinFrame", 300_000);
   await game.until("BossWinFrame > closeBtn", 10_000);
   await game.tap("BossWinFrame > closeBtn");
@@ -80,8 +81,9 @@ journey("a rare monster walks into a guild's camp, and its treasures are put up 
   await game.until("UnrealMonsterCampRightView", 20_000);
   await game.until("UnrealMonsterBossOpenPop");
   await game.tap("UnrealMonsterBossOpenPop > closeBtn");
-  await game.advance(70_000);
-  await game.until("UnrealMonsterComingPop");
+  await game.until("RareBossPop", 90_000);
+  expect(await game.sees("UnrealMonsterComingPop")).toBe(true);
+  await game.tap("RareBossPop > challengeBtn");
   await weaken(game);
   await game.until(async () => (await game.pushes(CampaignPush.auctionDrops)).length > 0, 300_000);
   await game.evaluate(({ App }) => App.scene.enterChapter());
