@@ -2,10 +2,12 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { IconManager } from "@/core/resources/IconManager";
-import { hasOpenHelper, openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { hasOpenHelper, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseMovePlugin } from "@/core/ui/plugins/BaseMovePlugin";
+import { AURA_JUMP } from "@/cultivation/aura/protocol";
 import { type PartsOf, Tween, ticker } from "@/engine";
 import { ACTION_DONE, ExtraAction, hostOffers } from "@/platform/bridge/ExtraAction";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
@@ -46,7 +48,7 @@ export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePo
     const { hotArea, boxBtn, subscribeBox, auraBtn } = this.parts;
     this.onTap(hotArea, () => App.raid.opType === OpType.Receive && collectIncome());
     this.onTap(boxBtn, () => (App.raid.offliner.box > 0 ? RaidMsgProxy.sendraidReward() : showTip("offline_no_chest")));
-    this.onTap(auraBtn, () => openByName("openRoleAura"));
+    this.onTap(auraBtn, () => TaskHelp.skip(AURA_JUMP));
     this.addEnginEvent(subscribeBox, "change", this.subscribe);
     this.own(ticker.every(WATCH_MS, RaidMsgProxy.offlineInfo));
   }
