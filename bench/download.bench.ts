@@ -1,3 +1,5 @@
+import { createServer } from "node:http";
+import type { Socket } from "node:net";
 import type { Page, Request } from "@playwright/test";
 import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
 import { startSandbox } from "@sandbox/server/runtime/startSandbox";
@@ -28,11 +30,21 @@ interface Download {
 export default defineBench(async () => {
   const [client] = await Promise.all([ensureClient("sandbox"), ensureContent()]);
   const features = await loadFeatures();
-  const sandbox = await startSandbox({ client, features, resourceDir: paths.resources, databaseFile: ":memory:" });
+  const links: Socket[] = [];
+  const http = createServer().on("upgrade", ({ socket }) => links.push(socket));
+  const sandbox = await startSandbox({
+    http,
+    client,
+    features,
+    resourceDir: paths.resources,
+    databaseFile: ":memory:",
+  });
   const figures: Figure[] = [];
   try {
     for (const player of PLAYERS) {
-      const downloads = await withPage((page) => downloadsOf(page, () => playFirstFight(page, sandbox.url, player)));
+      const downloads = await withPage((page) =>
+        downloadsOf(page, links, () => playFirstFight(page, sandbox.url, player)),
+      );
       if (process.env.DOWNLOADS) console.log(downloads.map(({ path, bytes }) => `${bytes}\t${path}`).join("\n"));
       const scripts = downloads.filter(({ path }) => path.endsWith(".js"));
       const early = scripts.filter(({ isEarly }) => isEarly);
@@ -48,18 +60,12 @@ export default defineBench(async () => {
   return figures;
 });
 
-async function downloadsOf(page: Page, play: () => Promise<void>): Promise<Download[]> {
+async function downloadsOf(page: Page, links: Socket[], play: () => Promise<void>): Promise<Download[]> {
   const downloads: Promise<Download>[] = [];
-  const connection = { path: "the game connection", bytes: 0, isEarly: false };
   let isEarly = true;
   page.on("request", (request) => {
     if (new URL(request.url()).pathname.startsWith("/login/")) isEarly = false;
     if (request.url().startsWith("http")) downloads.push(weigh(request, isEarly));
-  });
-  page.on("websocket", (socket) => {
-    socket.on("framereceived", ({ payload }) => {
-      connection.bytes += Buffer.byteLength(payload);
-    });
   });
   await play();
   // The game stops here, or the figure would depend on how far it plays on while its files are on their way.
@@ -68,7 +74,8 @@ async function downloadsOf(page: Page, play: () => Promise<void>): Promise<Downl
     known = (await Promise.all(downloads)).length;
   }
   page.removeAllListeners("request");
-  return [connection, ...(await Promise.all(downloads))];
+  const linkBytes = links.splice(0).reduce((total, { bytesWritten }) => total + bytesWritten, 0);
+  return [{ path: "the game connection", bytes: linkBytes, isEarly: false }, ...(await Promise.all(downloads))];
 }
 
 async function weigh(request: Request, isEarly: boolean): Promise<Download> {

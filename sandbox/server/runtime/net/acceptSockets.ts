@@ -7,10 +7,12 @@ import { Connection } from "./Connection";
 
 export const MAX_FRAME_BYTES = 64 * 1024;
 const GOING_AWAY = 1001;
+/** The initial data are hundreds of pushes that resemble one another, so they share one dictionary. */
+const PACKING = { threshold: 64, zlibDeflateOptions: { level: 6 } };
 
 /** Serves the game connection on an HTTP server's port. */
 export function acceptSockets(http: Server, server: GameServer): WebSocketServer {
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES, perMessageDeflate: PACKING });
   http.on("upgrade", (request, stream, head) => {
     if (request.url === GAME_PATH) sockets.handleUpgrade(request, stream, head, (socket) => serve(socket, server));
     // The development server has a socket of its own on this port.
