@@ -170,7 +170,7 @@ describe("pictures", () => {
 describe("fonts", () => {
   it("cuts the first screen's part to the login texts alone, and the first fight's to the first wave", async () => {
     const fonts = async (content: Content, main: string[] = [], later: Content = {}) =>
-      (await plan([content, later], { login: [], main })).manifest().files["fonts/"] ?? {};
+      (await plan([content, later], { login: [], main, later: [] })).manifest().files["fonts/"] ?? {};
     const before = await fonts({ loginTexts: { a: "登录" }, texts: { b: "背包" } });
     const changedBy = async (...content: Parameters<typeof fonts>) => {
       const after = await fonts(...content);
@@ -179,9 +179,9 @@ describe("fonts", () => {
     const mainParts = ["regular_main.woff2", "bold_main.woff2", "serif_screens.woff2"];
 
     expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "包背", c: "登" } })).toEqual([]);
-    expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, ["剑"])).toEqual(mainParts);
-    expect(await changedBy({ loginTexts: { a: "登录" }, tables: { previewtemp: { 1: "剑" } } })).toEqual(mainParts);
-    expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, [], { texts: { c: "剑" } })).toEqual([
+    expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, ["刀"])).toEqual(mainParts);
+    expect(await changedBy({ loginTexts: { a: "登录" }, json: { story: ["刀"] } })).toEqual(mainParts);
+    expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, [], { texts: { c: "刀" } })).toEqual([
       "regular_secondWave.woff2",
       "bold_secondWave.woff2",
       "serif_screens.woff2",

@@ -1,4 +1,5 @@
 import type { SecondWavePiece } from "@/core/config/GameData";
+import type { TableName, Tables } from "@/core/config/Tables";
 import { appendTo, sequence } from "@/core/utils/lists";
 import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import type { Texts } from "./defineContent";
@@ -16,8 +17,8 @@ export interface MergedData {
   tables: Map<string, Section<unknown>>;
   /** Every JSON file by path. */
   documents: Map<string, unknown>;
-  /** The values whose texts can show before the second wave has come. */
-  shownFirst: unknown[];
+  /** The values whose texts can show before the second wave has come, some of them in one weight only. */
+  shownFirst: Record<"any" | "regular" | "bold", unknown[]>;
 }
 
 /** The owner of files that no single module defines. */
@@ -90,21 +91,18 @@ function rowsOfWave(tables: MergedData["tables"], wave: "first" | "second"): Rec
   return Object.fromEntries(parts);
 }
 
-/** What the first wave's own modules say, and the names of the goods, any of which may drop on the map. */
-function shownFirst(sources: readonly PlannedSource[]): unknown[] {
+/** What the first wave says, and the names over the map: that of the place, and in bold those of figures and loot. */
+function shownFirst(sources: readonly PlannedSource[]): MergedData["shownFirst"] {
   const own = sources.filter(isFirstWave).map(({ content }) => content);
-  const goods = sources.flatMap(({ content }) => Object.values(content.tables?.goodstemp ?? {}));
-  return [
-    ...own.flatMap(({ texts, tables, config, staticData, json, jsonFiles }) => [
-      texts,
-      tables,
-      config,
-      staticData,
-      json,
-      jsonFiles,
-    ]),
-    ...goods.map(({ name }) => name),
-  ];
+  const rowsOf = <Name extends TableName>(name: Name, from = sources.map(({ content }) => content)) =>
+    from.flatMap(({ tables }) => Object.values<Tables[Name]>({ ...tables?.[name] }));
+  const loot = new Set(rowsOf("droptemp").flatMap(({ goods }) => goods));
+  const figures = rowsOf("upgradetemp", own);
+  return {
+    any: own.flatMap(({ texts, staticData, json, jsonFiles }) => [texts, staticData, json, jsonFiles]),
+    regular: rowsOf("chaptertemp", own).map(({ name }) => name),
+    bold: [...figures, ...rowsOf("goodstemp").filter(({ tid }) => loot.has(tid))].map(({ name }) => name),
+  };
 }
 
 function gatherTables(sources: readonly PlannedSource[]): MergedData["tables"] {

@@ -1,6 +1,14 @@
+import { servers } from "@sandbox/server/login/servers";
 import { SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { fontFamilies } from "@/widgets/theme/tokens";
-import { type CodeTexts, commonCharacters, distinctCharacters, PRINTABLE_ASCII, stringsIn } from "./characters";
+import {
+  type CodeTexts,
+  commonCharacters,
+  distinctCharacters,
+  inSlices,
+  PRINTABLE_ASCII,
+  stringsIn,
+} from "./characters";
 import { subsetTypeface } from "./encoders/subsetTypeface";
 import type { Plan } from "./Plan";
 import { type MergedData, THE_BUILD } from "./planData";
@@ -15,17 +23,18 @@ type Face = keyof typeof FACES;
 
 /** Longer texts are never titles, so the serif face does without their characters. */
 const LONGEST_TITLE = 10;
-/** Symbols, punctuation and ideographs. */
-const CHINESE_RANGE = "U+A4-2642,U+3000-303F,U+4E00-9FFF,U+FF00-FFEF";
+/** A rare character in somebody's name costs a part of 45 KB. */
+const COMMON_PARTS = 12;
 
 /**
  * Plans each face in parts: what the login screen shows, the first fight, and the rest of the game, and all other
- * common characters, which a browser fetches only when a player's name or message needs one.
+ * common characters in small parts, which a browser fetches only when a player's name or message needs one.
  */
 export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
+  const serverNames = servers.map(({ an }) => an);
   const login = [PRINTABLE_ASCII, ...stringsIn(data.loginTexts), ...code.login];
-  const main = [...stringsIn(data.shownFirst), ...code.main];
-  const all = [...stringsIn([...data.documents.values()]), ...code.main];
+  const main = [...stringsIn(data.shownFirst.any), ...code.main];
+  const all = [...stringsIn([...data.documents.values()]), ...code.main, ...code.later];
   const titles = (texts: string[]) => texts.filter((text) => text.length <= LONGEST_TITLE);
 
   const addPart = (face: Face, part: string, characters: string, unicodeRange?: string) => {
@@ -48,10 +57,15 @@ export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
     }
   };
 
+  const common = inSlices(commonCharacters(), COMMON_PARTS);
   // A browser tries the faces of a family last to first, so the part of last resort is listed first.
   for (const face of ["regular", "bold"] as const) {
-    addPart(face, "common", commonCharacters(), CHINESE_RANGE);
-    addFace(face, { login, main, [SECOND_WAVE_GROUP]: all });
+    for (const [index, { characters, range }] of common.entries()) addPart(face, `common${index}`, characters, range);
+    addFace(face, {
+      login: [...login, ...serverNames],
+      main: [...main, ...stringsIn(data.shownFirst[face])],
+      [SECOND_WAVE_GROUP]: all,
+    });
   }
   // Only frames and pop-ups have titles.
   addFace("serif", { login: titles(login), [SCREENS_GROUP]: [PRINTABLE_ASCII, ...titles(all)] });
