@@ -36,23 +36,25 @@ const GLINTS = [
   [206, 14],
 ] as const;
 
-/** The frames of a large gold button, named `<art>_1` and so on. They loop after six and after eight. */
+/** A large gold button, and its glints as `<art>_1` and so on. They loop after six frames and after eight. */
 export function shiningButton(art: string, words: string): Record<string, Picture> {
   const { width, height } = BUTTON;
   const outline = cartouche(width, height, 14, 11);
   const style = { size: 31, font: "heavySerif", spacing: 6 } as const;
-  const frame = (time: number) =>
-    picture(width, height, () => [
-      glow(alpha(0xffc860, 0.7), 8, path(outline, { fill: colors.gold })),
-      path(outline, { fill: vertical(0xfff6d2, 0xf5cb68, 0xd98f24), stroke: 0x7a4a10, strokeWidth: 2 }),
-      path(cartouche(width, height, 22, 15.5), { fill: "none", stroke: alpha(0xfffbe6, 0.85), strokeWidth: 1.2 }),
-      [1, -1].map((side) => luckyCloud(width / 2 + side * 98, 45, side * 34, alpha(0xfff6d2, 0.55), 0xb87a22)),
-      text(words, width / 2, 42, { ...style, fill: alpha(WHITE, 0.6) }),
-      text(words, width / 2, 40.5, { ...style, fill: colors.textOnGold }),
+  const plaque = picture(width, height, () => [
+    glow(alpha(0xffc860, 0.7), 8, path(outline, { fill: colors.gold })),
+    path(outline, { fill: vertical(0xfff6d2, 0xf5cb68, 0xd98f24), stroke: 0x7a4a10, strokeWidth: 2 }),
+    path(cartouche(width, height, 22, 15.5), { fill: "none", stroke: alpha(0xfffbe6, 0.85), strokeWidth: 1.2 }),
+    [1, -1].map((side) => luckyCloud(width / 2 + side * 98, 45, side * 34, alpha(0xfff6d2, 0.55), 0xb87a22)),
+    text(words, width / 2, 42, { ...style, fill: alpha(WHITE, 0.6) }),
+    text(words, width / 2, 40.5, { ...style, fill: colors.textOnGold }),
+  ]);
+  const shine = (time: number) =>
+    picture(width, height, () =>
       GLINTS.map(([x, y], index) => glint(x, y, 7 + 3 * Math.sin(FULL_TURN * (time + index / GLINTS.length)))),
-    ]);
-  const frames = times(SHINE_FRAMES, (index) => frame(Math.min(index / SHINE_PERIOD, 1)));
-  return Object.fromEntries(frames.map((drawing, index) => [`${art}_${index + 1}`, drawing]));
+    );
+  const frames = times(SHINE_FRAMES, (index) => shine(Math.min(index / SHINE_PERIOD, 1) % 1));
+  return { [art]: plaque, ...Object.fromEntries(frames.map((drawing, index) => [`${art}_${index + 1}`, drawing])) };
 }
 
 /** A server's state. */

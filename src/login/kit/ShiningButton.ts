@@ -1,14 +1,15 @@
 import { PlatformSnKey } from "@/core/host/PlatformSnKey";
-import { Button, CENTER, group, type PartsOf, resources, skin } from "@/engine";
+import { Button, CENTER, group, image, type PartsOf, resources, skin } from "@/engine";
 import { LoadingMeanEffect } from "./LoadingMeanEffect";
 import { loginArt } from "./loginArt";
 
 const shiningButtonSkin = skin("ShiningButton", () => {
+  const plateImg = image(CENTER);
   const mcDisplay = new LoadingMeanEffect().set(CENTER);
-  return { root: group({ width: 300, height: 84 }, mcDisplay), parts: { mcDisplay } };
+  return { root: group({ width: 300, height: 84 }, plateImg, mcDisplay), parts: { plateImg, mcDisplay } };
 });
 
-/** The one large button of a login screen, animated by the pictures `<art>_1`, `<art>_2` and so on. */
+/** The one large button of a login screen. Over its picture `<art>` play the glints `<art>_1`, `<art>_2` and so on. */
 export class ShiningButton extends Button<PartsOf<typeof shiningButtonSkin>> {
   override pressScale = 0.96;
 
@@ -17,6 +18,7 @@ export class ShiningButton extends Button<PartsOf<typeof shiningButtonSkin>> {
   }
 
   protected override childrenCreated(): void {
+    this.parts.plateImg.source = loginArt(this.art);
     const length = PlatformSnKey.isDastra() ? 8 : 6;
     const frames = Array.from({ length }, (_, index) => resources.loadTexture(loginArt(`${this.art}_${index + 1}`)));
     void Promise.all(frames).then((textures) => {
