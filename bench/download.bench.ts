@@ -1,5 +1,8 @@
+import { readFileSync } from "node:fs";
 import { createServer } from "node:http";
 import type { Socket } from "node:net";
+import { join } from "node:path";
+import { gzipSync } from "node:zlib";
 import type { Page, Request } from "@playwright/test";
 import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
 import { startSandbox } from "@sandbox/server/runtime/startSandbox";
@@ -46,7 +49,9 @@ export default defineBench(async () => {
         downloadsOf(page, links, () => playFirstFight(page, sandbox.url, player)),
       );
       if (process.env.DOWNLOADS) console.log(downloads.map(({ path, bytes }) => `${bytes}\t${path}`).join("\n"));
-      const scripts = downloads.filter(({ path }) => path.endsWith(".js"));
+      const scripts = downloads
+        .filter(({ path }) => path.endsWith(".js"))
+        .map((script) => ({ ...script, bytes: gzipSync(readFileSync(join(client, script.path))).length }));
       const early = scripts.filter(({ isEarly }) => isEarly);
       figures.push(
         sum(`${player}: gzipped script to the first screen`, early, LIMITS_KB.firstScreen),

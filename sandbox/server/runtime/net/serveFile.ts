@@ -2,7 +2,7 @@ import { createReadStream, readFileSync, realpathSync, statSync } from "node:fs"
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, sep } from "node:path";
 import { pipeline } from "node:stream";
-import { gzipSync } from "node:zlib";
+import { brotliCompressSync, constants, gzipSync } from "node:zlib";
 
 const CONTENT_TYPES: Readonly<Record<string, string>> = {
   ".html": "text/html; charset=utf-8",
@@ -20,15 +20,21 @@ const CONTENT_TYPES: Readonly<Record<string, string>> = {
   ".woff2": "font/woff2",
 };
 
-/** Texts, and textures for the GPU, the one kind of picture that comes unpacked. Gzip leaves a third or less. */
+/** Texts, and textures for the GPU, the one kind of picture that comes unpacked. A third or less is left. */
 const PACKED_IN_TRANSIT = new Set([".html", ".js", ".css", ".json", ".txt", ".ktx"]);
+/** Browsers take Brotli from this machine and over HTTPS. At this quality it is as quick as gzip. */
+const PACKERS = {
+  br: (bytes: Buffer) => brotliCompressSync(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
+  gzip: (bytes: Buffer) => gzipSync(bytes),
+};
+type Packing = keyof typeof PACKERS;
 
 /** The client asks again for art that it has freed. A URL with the file's hash in it needs no trip for that. */
 const VERSION_QUERY = /[?&]v=/;
 const KEEP_SECONDS = 86_400;
 
 /** The latest version of each file that has been packed, so that none is packed twice. */
-const packedFiles = new Map<string, { etag: string; bytes: Buffer }>();
+const packedFiles = new Map<string, { version: string; bytes: Buffer }>();
 
 /** Sends the file at a URL path below a folder. Gives false, having sent nothing, when there is no such file. */
 export function serveFile(folder: string, urlPath: string, request: IncomingMessage, response: ServerResponse) {
@@ -45,9 +51,10 @@ export function serveFile(folder: string, urlPath: string, request: IncomingMess
     return true;
   }
   const type = CONTENT_TYPES[extname(file)] ?? "application/octet-stream";
-  if (PACKED_IN_TRANSIT.has(extname(file)) && request.headers["accept-encoding"]?.includes("gzip")) {
-    response.writeHead(200, { "Content-Type": type, "Content-Encoding": "gzip", Vary: "Accept-Encoding" });
-    response.end(packed(file, etag));
+  const packing = PACKED_IN_TRANSIT.has(extname(file)) ? packingFor(request) : undefined;
+  if (packing) {
+    response.writeHead(200, { "Content-Type": type, "Content-Encoding": packing, Vary: "Accept-Encoding" });
+    response.end(packed(file, etag, packing));
   } else {
     response.writeHead(200, { "Content-Type": type, "Content-Length": size });
     // An error in the pipeline means that the browser has gone away.
@@ -56,11 +63,17 @@ export function serveFile(folder: string, urlPath: string, request: IncomingMess
   return true;
 }
 
-function packed(file: string, etag: string): Buffer {
+function packingFor({ headers }: IncomingMessage): Packing | undefined {
+  const accepted = String(headers["accept-encoding"]).split(/[,;\s]+/);
+  return (["br", "gzip"] as const).find((packing) => accepted.includes(packing));
+}
+
+function packed(file: string, etag: string, packing: Packing): Buffer {
+  const version = packing + etag;
   const known = packedFiles.get(file);
-  if (known?.etag === etag) return known.bytes;
-  const bytes = gzipSync(readFileSync(file));
-  packedFiles.set(file, { etag, bytes });
+  if (known?.version === version) return known.bytes;
+  const bytes = PACKERS[packing](readFileSync(file));
+  packedFiles.set(file, { version, bytes });
   return bytes;
 }
 
