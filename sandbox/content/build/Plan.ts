@@ -35,11 +35,11 @@ export class Plan {
     return resourceName(path);
   }
 
-  nameSheet(path: string, frames: string[], file: string): string {
-    const sheet = this.name(path, file);
+  /** @param knownAs The name before the dot when its frames are asked for. */
+  nameSheet(path: string, frames: string[], file: string, knownAs = resourceName(path)): string {
     this.sheets[path] = frames;
-    for (const frame of frames) this.frames.add(frame).add(`${sheet}.${frame}`);
-    return sheet;
+    for (const frame of frames) this.frames.add(frame).add(`${knownAs}.${frame}`);
+    return this.name(path, file);
   }
 
   addToGroup(group: string | number, member: string): void {

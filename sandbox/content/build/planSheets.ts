@@ -1,8 +1,8 @@
 import sharp from "sharp";
-import { type SheetData, splitPath } from "@/engine/resources/formats";
+import { SECOND_WAVE_GROUP, type SheetData, splitPath } from "@/engine/resources/formats";
 import { SKELETON_FILES } from "@/engine/skeleton/format";
 import { ContentError } from "./ContentError";
-import type { SheetOptions, SkeletonRecipe } from "./defineContent";
+import type { SheetOptions, SheetRecipe, SkeletonRecipe } from "./defineContent";
 import { encodeImage } from "./encoders/encodeImage";
 import { packSheet, type SheetPiece } from "./encoders/packSheet";
 import { type Raster, rasterise, toRaster } from "./encoders/raster";
@@ -12,6 +12,7 @@ import type { PlannedPicture, PlannedSource } from "./PlannedContent";
 import { planImage, withEnding } from "./planImage";
 import { jsonArtifact } from "./RecipeCache";
 import { Section, sharedKeys } from "./Section";
+import { isFirstWave } from "./waves";
 
 interface Atlas extends SheetOptions {
   imagePath: string;
@@ -21,6 +22,11 @@ interface Atlas extends SheetOptions {
   cachesFrames?: boolean;
 }
 
+interface SheetPart extends SheetRecipe<PlannedPicture> {
+  file: string;
+}
+
+const FIRST_FIGHT_GROUP = "main";
 const DEFAULT_RESOLUTION = 2;
 const ANIMATION_RESOLUTION = 1;
 
@@ -36,12 +42,25 @@ export function planSheets(plan: Plan, sources: readonly PlannedSource[]): void 
   }
 }
 
+/** A sheet that the first fight waits for comes in two files: what shows by then, and the rest with the second wave. */
 function planNamedSheet(plan: Plan, name: string, sources: readonly PlannedSource[]): void {
   const parts = sources.flatMap(({ file, content }) => {
     const sheet = content.sheets?.[name];
     return sheet ? [{ file, ...sheet }] : [];
   });
-  const pictures = new Section<PlannedPicture>(`frame of sheet ${name}`);
+  const isEarly = (part: SheetPart) => isFirstWave(part) && part.group !== SECOND_WAVE_GROUP;
+  const early = parts.filter(isEarly);
+  if (early.length < parts.length && early.some(({ group }) => group === FIRST_FIGHT_GROUP)) {
+    const late = parts.filter((part) => !isEarly(part)).map((part) => ({ ...part, group: SECOND_WAVE_GROUP }));
+    planSheetFile(plan, name, early);
+    planSheetFile(plan, `${name}_later`, late, name);
+  } else {
+    planSheetFile(plan, name, parts);
+  }
+}
+
+function planSheetFile(plan: Plan, name: string, parts: readonly SheetPart[], knownAs = name): void {
+  const pictures = new Section<PlannedPicture>(`frame of sheet ${knownAs}`);
   for (const part of parts) {
     for (const [frame, value] of Object.entries(part.frames)) pictures.add(`${frame}_png`, value, part.file);
   }
@@ -51,7 +70,7 @@ function planNamedSheet(plan: Plan, name: string, sources: readonly PlannedSourc
   const etc = parts.some((part) => part.etc);
   const lossy = parts.some((part) => part.lossy);
   planAtlas(plan, { imagePath: `sheets/${name}.webp`, frames, resolution, etc, lossy, cachesFrames: true }, files);
-  const resource = plan.nameSheet(`sheets/${name}.json`, Object.keys(frames), files);
+  const resource = plan.nameSheet(`sheets/${name}.json`, Object.keys(frames), files, `${knownAs}_json`);
   for (const group of parts.flatMap((part) => part.group ?? [])) plan.addToGroup(group, resource);
 }
 

@@ -1,6 +1,7 @@
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
 import { IconManager } from "@/core/resources/IconManager";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { SourceJump } from "@/items/tips/protocol";
 import type { PopData } from "@/shikigami/model/ChatPops";
 import { ShikigamiJump, SkgmType } from "@/shikigami/model/protocol";
@@ -113,16 +114,18 @@ export default defineContent({
   staticData: { FOLLOW_SPEED_MAX: 9, SHIKIGAMI_COMM_CD: 2000 },
   animations: joinSheets(...COMPANIONS.map((each) => creatureSheets(modelOf(each), each.creature, each.scale))),
   sheets: {
-    game: {
-      group: "main",
-      lossy: true,
+    main: {
       frames: {
         game_skgm_cd_bg: picture(44, 6, () => rect(0, 0, 44, 6, { rx: 3, fill: alpha(BLACK, 0.65) })),
-        ...Object.fromEntries(
-          SLOTS.map(({ element, tone, skill }) => [`skg_${element}`, badge(skill.icon, tone, { size: 44 })]),
-        ),
         game_skgm_cd: picture(42, 4, () => rect(0, 0, 42, 4, { rx: 2, fill: vertical(0xfff0b0, 0xf0a830) })),
       },
+    },
+    game: {
+      group: SECOND_WAVE_GROUP,
+      lossy: true,
+      frames: Object.fromEntries(
+        SLOTS.map(({ element, tone, skill }) => [`skg_${element}`, badge(skill.icon, tone, { size: 44 })]),
+      ),
     },
   },
   strips: { [ShikigamiArt.ready]: animate(60, 20, 6, (time) => glint(-20 + 44 * time, 0, 4 + 5 * swell(time))) },

@@ -5,6 +5,7 @@ import { luckyCloud, rays } from "@sandbox/content/art/ornaments";
 import { nineSlice, type Picture, picture } from "@sandbox/content/art/picture";
 import { circle, ellipse, path, rect } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { colors } from "@/widgets/theme/tokens";
 import type { WidgetArtName } from "@/widgets/widgetArt";
 
@@ -54,6 +55,12 @@ const pictures: Record<WidgetArtName, Picture> = {
   cloud_bullet: picture(28, 20, () => luckyCloud(14, 10, 26, metal("gold"), colors.goldDark)),
 };
 
-const frames = Object.fromEntries(Object.entries(pictures).map(([name, art]) => [`widgets_${name}`, art]));
+const { head_ground, ...later } = pictures;
+const frames = Object.fromEntries(Object.entries(later).map(([name, art]) => [`widgets_${name}`, art]));
 
-export default defineContent({ sheets: { widgets: { group: "main", lossy: true, frames } } });
+export default defineContent({
+  sheets: {
+    main: { frames: { widgets_head_ground: head_ground } },
+    widgets: { group: SECOND_WAVE_GROUP, lossy: true, frames },
+  },
+});

@@ -42,7 +42,7 @@ export default defineContent({
     ...faces(BOSS_FACES, getBossEmoticonIcon),
   ]),
   sheets: {
-    game: { frames: { game_pop_bg7: nineSlice(tailedBubble, 18, 18, 28, 44) } },
+    main: { frames: { game_pop_bg7: nineSlice(tailedBubble, 18, 18, 28, 44) } },
     map: {
       frames: {
         map_chat_pop: nineSlice(

@@ -82,11 +82,13 @@ export class Catalog implements VersionController {
     return frames?.includes(location?.frame ?? "") ?? false;
   }
 
+  /** A sheet may come in two files, so a frame that the named one lacks is looked for in the others. */
   private locateFrame(source: string): Location | undefined {
-    const [first = "", second] = source.split(".");
-    const sheet = second === undefined ? this.sheetsByFrame.get(first) : this.pathsByName.get(first);
-    if (sheet === undefined || !this.manifest.sheets[sheet]) return undefined;
-    return { item: this.itemAt(sheet), frame: second ?? first };
+    const [first = "", frame = first] = source.split(".");
+    const named = frame === first ? undefined : this.pathsByName.get(first);
+    const known = named === undefined ? undefined : this.manifest.sheets[named];
+    const sheet = known?.includes(frame) ? named : (this.sheetsByFrame.get(frame) ?? (known && named));
+    return sheet === undefined ? undefined : { item: this.itemAt(sheet), frame };
   }
 
   private itemAt(path: string): ResourceItem {

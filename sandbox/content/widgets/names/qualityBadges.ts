@@ -1,4 +1,5 @@
 import { qualityColor } from "@/core/goods/qualities";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { WidgetEffect } from "@/widgets/widgetEffects";
 import { animate, FULL_TURN } from "../../art/effects/animate";
 import { halo } from "../../art/gradients";
@@ -51,7 +52,7 @@ function strips(keys: Partial<Record<number, string>>, shape: "flower" | "burst"
 export default defineContent({
   sheets: {
     game: {
-      group: "main",
+      group: SECOND_WAVE_GROUP,
       frames: Object.fromEntries(STILL_QUALITIES.map((quality) => [`game_b_qua_${quality}`, seal(quality, "flower")])),
     },
   },

@@ -6,9 +6,9 @@ import type { SheetRecipe } from "../../build/defineContent";
 export const AMOUNT_SYMBOLS = { a: "+", d: ".", w: "万", y: "亿" };
 
 /** Picture fonts by number, as `sheets` of a content module: `numberFonts({ 93: { size: 30, symbols: { b: "%" } } })`. */
-export function numberFonts(fonts: Record<number, GlyphOptions>): Record<string, SheetRecipe> {
+export function numberFonts(fonts: Record<number, GlyphOptions>, group = "main"): Record<string, SheetRecipe> {
   const frames = Object.entries(fonts).flatMap(([font, options]) =>
     Object.entries(glyphs(glyphPrefix(Number(font)), options)),
   );
-  return { [GLYPH_SHEET]: { group: "main", frames: Object.fromEntries(frames) } };
+  return { [GLYPH_SHEET]: { group, frames: Object.fromEntries(frames) } };
 }

@@ -1,0 +1,17 @@
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { defineContent } from "../../build/defineContent";
+import { numberFonts } from "./numberFonts";
+
+/** Those that nothing on the map uses. */
+export default defineContent({
+  sheets: numberFonts(
+    {
+      [NumberFont.Rank]: { size: 26, tone: "silver" },
+      [NumberFont.Step]: { size: 24, font: "heavySerif", symbols: { s: "十", b: "百", q: "千", w: "万" } },
+      [NumberFont.Percent]: { size: 24, tone: "silver", symbols: { d: ".", "%": "%" } },
+      [NumberFont.Stars]: { size: 20 },
+    },
+    SECOND_WAVE_GROUP,
+  ),
+});
