@@ -21,7 +21,9 @@ const MAIN_SCREEN_SHEETS = [
   "bar_icons_2",
   "bar_icons_3",
   "bitmapchars",
+  "bitmapchars_later",
   "core",
+  "core_later",
   "game",
   // The bubble beside the packs on offer.
   "kit",

@@ -150,6 +150,16 @@ describe("pictures", () => {
     expect((await json<Manifest>("manifest.json")).groups[7]).toEqual(["ui_json"]);
   });
 
+  it("keeps what the second wave adds to the first fight's sheet in a file of its own, which has the same name to the client", async () => {
+    await build(
+      { sheets: { ui: { group: "main", frames: { red } } } },
+      { sheets: { ui: { frames: { blue } } }, groups: { 7: ["ui_json.blue_png"] } },
+    );
+    const { sheets, groups } = await json<Manifest>("manifest.json");
+    expect(sheets).toEqual({ "sheets/ui.json": ["red_png"], "sheets/ui_later.json": ["blue_png"] });
+    expect(groups).toMatchObject({ main: ["ui_json"], secondWave: ["ui_later_json"] });
+  });
+
   it("lays strips left to right and names map tiles by row, then column", async () => {
     const ground = picture(600, 300, () => [square(0xff0000, 600).body, rect(512, 256, 88, 44, { fill: 0x0000ff })]);
     await build({ strips: { blink: [red, blue] }, maps: { 9: ground } });
