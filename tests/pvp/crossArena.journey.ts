@@ -2,6 +2,8 @@ import { crossInfoOf } from "@sandbox/server/pvp/crossArena/crossArena";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { receive } from "@tests/support/steps";
+import { CROSS_ARENA_TICKET } from "@/pvp/crossArena/protocol";
 
 const infoOf = (game: Game) => game.onServer(crossInfoOf);
 
@@ -56,7 +58,13 @@ journey("a lone player fights a copy, and on Sunday supports somebody in the fin
   await game.until("yesBtn", 20_000);
   await game.tap("yesBtn");
   await closeResult(game);
-  expect((await infoOf(game)).new_all_count).toBe(1);
+  const { new_all_count: fought, count: left } = await infoOf(game);
+  expect(fought).toBe(1);
+
+  await receive(game, CROSS_ARENA_TICKET);
+  await game.tap("buyCountBtn");
+  await game.tap("GoodsDetailsTipFrame > sellBtn");
+  await game.until(async () => (await infoOf(game)).count === left + 1);
 
   await game.gm("clock 144");
   await game.reload();

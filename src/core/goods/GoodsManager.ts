@@ -17,7 +17,7 @@ import { equipmentPower, rebirthFault, wornBagOf } from "./rules";
 import { oneKeySmeltSlot } from "./smeltSlot";
 
 export const dropLabelSlot = new Slot<(label: DropLabel) => void>("drop labels");
-export const goodsTipSlot = new Slot<(goods: GoodsInfo) => void>("goods tips");
+export const goodsTipSlot = new Slot<(goods: GoodsInfo, canUse?: boolean) => void>("goods tips");
 
 function isWearable(piece: GoodsInfo, anyStep: boolean): boolean {
   const { canWear, templateInfo } = piece;
@@ -44,6 +44,8 @@ export class GoodsManager {
   upgradePageOpen = false;
   /** How much has been smelted towards the limit. */
   rglimit = 0;
+  /** How many pieces have been smelted in all. */
+  smelted = 0;
   /** The decomposition choice: recipe id to goods id. */
   smeltAnalyList: Record<number, number> = {};
   showResolve = false;
@@ -203,6 +205,14 @@ export class GoodsManager {
 
   showGoodsTips(tid: number): void {
     goodsTipSlot.get()?.(new GoodsInfo(tid, this.getCountByTId(tid)));
+  }
+
+  /** Opens the tip of goods that the player holds, with the button that uses them. False when there are none. */
+  offerUse(tid: number): boolean {
+    const homeBag = TemplateManager.getGoodsTempsById(tid)?.nbtype ?? 0;
+    const [stack] = this.getGoodsListByTIDAndBagType(homeBag, tid);
+    if (stack) goodsTipSlot.get()?.(stack, true);
+    return stack !== undefined;
   }
 
   /** Notes goods just received, for the next `playInBagEffect`. */

@@ -1,8 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
-import { goodsTipSlot } from "@/core/goods/GoodsManager";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
@@ -23,11 +21,7 @@ interface Ways {
 
 /** The plus button beside a mode's fights: uses a ticket, offers to buy some, or says where tickets come from. */
 export function addTries({ offer, ticket, question, type, buy }: Ways): void {
-  const [held] = ticket ? App.goods.getGoodsListByTIDAndBagType(BagType.Props, ticket) : [];
-  if (held) {
-    goodsTipSlot.get()?.(held);
-    return;
-  }
+  if (ticket && App.goods.offerUse(ticket)) return;
   if (!offer) {
     if (ticket) OutputAlert.show(ticket);
     else showTip("co30");

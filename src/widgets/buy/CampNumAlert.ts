@@ -2,8 +2,6 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
-import { TemplateManager } from "@/core/config/TemplateManager";
-import { goodsTipSlot } from "@/core/goods/GoodsManager";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import "./bossAttempts";
@@ -13,23 +11,17 @@ const QUESTIONS: Record<number, string> = { 500401030: "303", 500401040: "461" }
 /** The tickets of the modes that ask for themselves. */
 const UNASKED = [500401050, 500401090, 500401300, 500401400];
 
-/** For a boss or camp mode whose attempts are used up: points at a ticket in the bag, or else offers to buy. */
+/** For a boss or camp mode whose attempts are used up: offers the use of a ticket in the bag, or else offers to buy. */
 export const CampNumAlert = {
   /** @param canBuy How many attempts may still be bought. */
   show(ticketId: number, canBuy = 0, buy?: () => void, receiver?: unknown, tip = true): void {
-    if (CampNumAlert.checkCount(ticketId)) showTicket(ticketId);
+    if (CampNumAlert.checkCount(ticketId)) App.goods.offerUse(ticketId);
     else if (canBuy > 0) offer(ticketId, canBuy, () => buy?.call(receiver));
     else if (tip) showTip("campaign5");
   },
 
   checkCount: (ticketId: number): boolean => App.goods.getCountByTId(ticketId) > 0,
 };
-
-function showTicket(ticketId: number): void {
-  const template = TemplateManager.getGoodsTempsById(ticketId);
-  const [ticket] = template ? App.goods.getGoodsListByTIDAndBagType(template.nbtype, ticketId) : [];
-  if (ticket) goodsTipSlot.get()?.(ticket);
-}
 
 function offer(ticketId: number, canBuy: number, buy: () => void): void {
   const question = QUESTIONS[ticketId];

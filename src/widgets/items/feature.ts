@@ -6,7 +6,7 @@ import { SHARD_MARK, typeMarkRules } from "./typeMarks";
 
 export default defineFeature({
   register() {
-    goodsTipSlot.fill((goods) => TipsManager.instance.show(goods));
+    goodsTipSlot.fill((goods, canUse) => TipsManager.instance.show(goods, canUse));
     typeMarkRules.register("shard", (goods) =>
       GoodsUtils.isShikigamiChip(goods.templateInfo) ? SHARD_MARK : undefined,
     );

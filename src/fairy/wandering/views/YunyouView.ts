@@ -3,9 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { GApp } from "@/core/GApp";
-import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
-import { goodsTipSlot } from "@/core/goods/GoodsManager";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -168,11 +166,13 @@ export class YunyouView extends BaseUI<YunyouParts> {
   private addFights(): void {
     const { yunyou } = App;
     const [maximum] = yunyou.fairyRecoverTime;
-    const [ticket] = App.goods.getGoodsListByTIDAndBagType(BagType.Props, WANDERING_TICKET);
-    const [bought = 0, most = 0, price = 0] = yunyou.getYunyouBuyConf();
     if (yunyou.getYunyouNum() >= maximum) showTip("yunyou08");
-    else if (ticket) goodsTipSlot.get()?.(ticket);
-    else if (most > bought) {
+    else if (!App.goods.offerUse(WANDERING_TICKET)) this.buyFights();
+  }
+
+  private buyFights(): void {
+    const [bought = 0, most = 0, price = 0] = App.yunyou.getYunyouBuyConf();
+    if (most > bought) {
       const canBuy = most - bought;
       const offer: BuyOffer = {
         ...{ type: BuyType.FairyRoad, price, goodsId: Currency.point },

@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
-import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
@@ -16,7 +15,6 @@ import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { TipsManager } from "@/widgets/items/TipsManager";
 import { bodyText, glassPanel, heading, plusButton, primaryButton, spacing } from "@/widgets/theme";
 import { MapCloudSwitchEffect } from "@/world/effects/MapCloudSwitchEffect";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
@@ -188,16 +186,18 @@ export class ExpeditionView extends BaseUI<PartsOf<typeof viewSkin>> {
 
   /** A pass that is held comes before jade. */
   private __addCountHandler(): void {
+    const { ecc = 0 } = App.bt.expeditonInfo;
+    if (ecc >= expeditionTerms().mostHeld) showTip("yunyou08");
+    else if (!App.goods.offerUse(EXPEDITION_PASS)) this.buyCounts();
+  }
+
+  private buyCounts(): void {
     const { ecc = 0, ebc = 0 } = App.bt.expeditonInfo;
     const { mostHeld, mostBought, price } = expeditionTerms();
-    const pass = App.goods.getGoodsListByTIDAndBagType(BagType.Props, EXPEDITION_PASS)[0];
     const canBuy = Math.min(mostBought - ebc, mostHeld - ecc);
-    if (ecc >= mostHeld) showTip("yunyou08");
-    else if (pass) TipsManager.instance.show(pass);
-    else if (canBuy <= 0) showTip("campaign5");
-    else {
-      const limits = { canBuy, allowed: canBuy, maximum: mostBought };
+    const limits = { canBuy, allowed: canBuy, maximum: mostBought };
+    if (canBuy <= 0) showTip("campaign5");
+    else
       void App.ui.showPopup("BuyNumberFrame", { type: BuyType.Expedition, price, goodsId: Currency.point, ...limits });
-    }
   }
 }

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { BagType } from "@/core/goods/BagType";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
@@ -18,7 +17,6 @@ import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { TipsManager } from "@/widgets/items/TipsManager";
 import { caption, helpButton, page, panel, sectionHeading, smallButton, spacing } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { TrialOp } from "../../model/protocol";
@@ -78,10 +76,7 @@ const trialSkin = (invite: () => void, start: () => void) =>
 /** A ticket that is held is better than a purchase. */
 function useTicket(): boolean {
   const { trialCampInfo } = App.bt;
-  if (App.bt.getTrialCount() >= (trialCampInfo.ic ?? 0)) return false;
-  const [ticket] = App.goods.getGoodsListByTIDAndBagType(BagType.Props, TRIAL_TICKET);
-  if (ticket) TipsManager.instance.show(ticket);
-  return ticket !== undefined;
+  return App.bt.getTrialCount() < (trialCampInfo.ic ?? 0) && App.goods.offerUse(TRIAL_TICKET);
 }
 
 /** Where members of a war band gather for its trial. */

@@ -5,11 +5,9 @@ import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
-import { BagType } from "@/core/goods/BagType";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
-import { TipsManager } from "@/widgets/items/TipsManager";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { playTerms } from "../../plays";
 import { TierRewardsPop } from "../../views/TierRewardsPop";
@@ -93,9 +91,7 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
   /** What is in the bag is offered for use. */
   private addHandler(): void {
     const { funnyData } = this;
-    const item = App.goods.getGoodsListByTIDAndBagType(BagType.Props, JUMP_ITEM)[0];
     if (funnyData && this.parts.plays.count >= playTerms(funnyData).most) showTip("climbstairs_17");
-    else if (item) TipsManager.instance.show(item);
-    else OutputAlert.show(JUMP_ITEM, 1);
+    else if (!App.goods.offerUse(JUMP_ITEM)) OutputAlert.show(JUMP_ITEM, 1);
   }
 }
