@@ -87,7 +87,7 @@ journey("gems are set, merged and taken off, and parts evolve", async ({ game })
 journey("another player's piece counts that player's evolved parts", async ({ game }) => {
   await game.login("ann");
   await game.evaluate(
-    ({ showOthersPiece, GoodsInfo }, tid) => showOthersPiece(new GoodsInfo(tid, 1), { 1: 1, 2: 1, 7: 1 }),
+    ({ showOthersPiece, GoodsInfo }, tid) => showOthersPiece(new GoodsInfo(tid, 1), [1, 1, 0, 0, 0, 0, 1]),
     equipmentId(2001, 5, 2),
   );
   await game.until("StoreEvoEquipTips");

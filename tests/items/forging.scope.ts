@@ -1,5 +1,5 @@
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { otherStoneLevelsSlot } from "@/items/forging/otherForging";
+import { otherStonesSlot } from "@/items/forging/otherForging";
 import { TipsManager } from "@/widgets/items/TipsManager";
 
 declare module "../driver/page/scope" {
@@ -10,7 +10,7 @@ declare module "../driver/page/scope" {
 
 const OTHER_UID = 2;
 
-export function showOthersPiece(piece: GoodsInfo, stoneLevels: Record<number, number>): void {
-  otherStoneLevelsSlot.get = () => () => stoneLevels;
+export function showOthersPiece(piece: GoodsInfo, levels: number[]): void {
+  otherStonesSlot.get = () => () => ({ levels, master: 1 });
   TipsManager.instance.show(piece, false, undefined, OTHER_UID);
 }

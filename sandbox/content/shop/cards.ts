@@ -2,14 +2,16 @@ import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
+import { cardMark } from "@/shop/cards/cardMark";
 import { CARD_TOKEN, CARD_TYPES, CardJump, CardSwitch, cardId } from "@/shop/cards/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, mix, shades, type Tone } from "../art/color";
 import { glow } from "../art/filters";
 import { halo, metal, vertical } from "../art/gradients";
-import { emblem } from "../art/icon";
+import { emblem, type Subject } from "../art/icon";
 import { cornerKeys, glints, rays } from "../art/ornaments";
 import { picture } from "../art/picture";
+import { badge } from "../art/recipes/badge";
 import { card } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering, raisedText } from "../art/recipes/lettering";
@@ -30,7 +32,7 @@ const { gold, point } = Currency;
 interface CardRecipe {
   name: string;
   yuan: number;
-  art: [subject: string, tone: Tone];
+  art: [subject: Subject, tone: Tone];
   /** What its pages promise. */
   promise: string;
   /** Goods texts: once, led by the big prize, and day by day. */
@@ -124,6 +126,9 @@ const announced = CARD_TYPES.map((type) => {
   const { name, art } = CARDS[type];
   return [`actived_type_${cardId(type)}`, card(...art, { name })];
 });
+const marks = Object.fromEntries(
+  CARD_TYPES.map((type) => [cardMark(type), badge(...CARDS[type].art, { size: 44, shape: "hexagon" })]),
+);
 const previews = CARD_TYPES.flatMap((type) => [
   [`300_${type}_1`, CARDS[type].once],
   [`300_${type}_2`, CARDS[type].daily],
@@ -131,7 +136,7 @@ const previews = CARD_TYPES.flatMap((type) => [
 
 export default defineContent({
   tables: { ...functions.tables, goodstemp: token.rows, previewtemp: Object.fromEntries(previews) },
-  files: token.files,
+  files: { ...token.files, ...marks },
   config: { PRIVILEGE_CARD_PRICE: CARD_TYPES.map((type) => CARDS[type].yuan).join(",") },
   staticData: button.staticData,
   sheets: {

@@ -28,7 +28,10 @@ import { activationReward, CardStep, dailyReward, freeDaysEnd, nextCardStep, pri
 import { charge, countOf, give, giveWhatFits } from "../core/goods/inventory";
 import { chapterChanged } from "../core/player/profile";
 import { ensureOpen, isOpen } from "../core/switches";
+import { isResident, type Person } from "../social/people/people";
 import { type Product, sell } from "./payments";
+
+const VIP_OF_CARD = 2;
 
 /** What lasts. Today's claims are kept apart, so that midnight clears them. */
 const cards = playerRecord("privilegeCards", (): CardStates => ({}));
@@ -44,6 +47,10 @@ function statesOf(player: Player): CardStates {
 }
 
 export const hasCard = (player: Player, type: number): boolean => Boolean(cards.of(player)[`o${type}`]);
+
+/** A resident has bought the cards one after another. */
+const shows = (person: Person, type: number): boolean =>
+  isResident(person) ? person.vip >= VIP_OF_CARD * type : hasCard(person, type);
 
 const sendStates = (player: Player) => player.push(CardPush.states, statesOf(player));
 
@@ -126,6 +133,7 @@ export default defineServerFeature({
       claim(player, id - cardId(0), CardStep.ClaimActivation),
     ),
   ],
+  profile: (person) => ({ privileges: CARD_TYPES.filter((type) => shows(person, type)) }),
   listeners: [when(chapterChanged, giveToken)],
   onNewDay(player) {
     const { t1 } = cards.of(player);

@@ -80,7 +80,7 @@ function addTipSections(): void {
   equipTipSections.register("evo", async (piece, uid) => {
     if (!uid && !isForged(piece)) return undefined;
     const { stoneMasterBlock } = await import("./views/StoreEvoEquipTips");
-    return stoneMasterBlock(piece, uid);
+    return stoneMasterBlock(uid);
   });
 }
 

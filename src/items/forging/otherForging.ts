@@ -1,6 +1,9 @@
 import { Slot } from "@/core/features/Slot";
 
-/** Another player's `equip_up`: stone levels by equipment sub type. */
-export const otherStoneLevelsSlot = new Slot<(uid: number) => Readonly<Record<number, number>> | undefined>(
-  "other players' stone levels",
-);
+interface OtherStones {
+  levels: readonly number[];
+  /** The grade of the stone master. */
+  master: number;
+}
+
+export const otherStonesSlot = new Slot<(uid: number) => OtherStones>("other players' stones");

@@ -12,6 +12,7 @@ const EQUIPMENT_SON_TYPES = 2000;
 export const POSITIONS: readonly number[] = GoodsSonTypeArray.EQUIP_TYPE_ARRAY.map((_, index) => index + 1);
 
 export const sonTypeAt = (position: number): number => GoodsSonTypeArray.EQUIP_TYPE_ARRAY[position - 1] ?? 0;
+export const subTypeAt = (position: number): number => sonTypeAt(position) % EQUIPMENT_SON_TYPES;
 export const positionOf = (sonType: number): number => GoodsSonTypeArray.EQUIP_TYPE_ARRAY.indexOf(sonType) + 1;
 export const gradeAt = (grades: readonly number[], position: number): number => grades[position - 1] ?? 0;
 export const countReaching = (grades: readonly number[], grade: number): number =>
@@ -33,7 +34,7 @@ export class PartTrack {
   constructor(private readonly masType: number) {}
 
   rowOf(position: number): UpgradeTemp | undefined {
-    return UpgradeTempCate.getTempByParams(this.masType, sonTypeAt(position) % EQUIPMENT_SON_TYPES, 1);
+    return UpgradeTempCate.getTempByParams(this.masType, subTypeAt(position), 1);
   }
 
   materialOf(position: number): number | undefined {

@@ -8,6 +8,7 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { chatShows } from "@/social/chat/chatLinks";
+import { profileTabs } from "@/social/profile/profileTabs";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { ensureOlympus } from "../godsPlane/ensureOlympus";
@@ -16,7 +17,7 @@ import { ATHENA, GODDESS_GRADE, PlaneSwitch, PlaneTrack } from "../godsPlane/pro
 import { ATHENA_RANK, athenaRankMode } from "./athenaRank";
 import { AthenaTab, addAthenaTab, athenaDot } from "./athenaTabs";
 import { favourSkillSource } from "./favourSkillSource";
-import { ATHENA_JUMP } from "./protocol";
+import { ATHENA_JUMP, type AthenaShown } from "./protocol";
 import { ATHENA_ACT_EVENTS, athenaChecks, FAVOUR_EVENTS, STAR_SIGN_EVENTS } from "./redPoints";
 import type { AthenaFrame } from "./views/AthenaFrame";
 import type { AthenaShowPop } from "./views/AthenaShowPop";
@@ -30,6 +31,12 @@ declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
     /** Opens Athena's screen at an `AthenaTab`. */
     openAthenaFrame(tab?: number): void;
+  }
+}
+declare module "@/social/profile/OtherPlayerVo" {
+  interface OtherPlayerInfo {
+    /** For whoever has won her. */
+    athena?: AthenaShown;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -80,6 +87,13 @@ export default defineFeature({
       text: "athena_59",
     });
     chatShows.register(PlaneTrack.Favour, (line) => void App.ui.showPopup("AthenaShowPop", line));
+    profileTabs.register("athena", {
+      key: "athena",
+      label: "athena_0",
+      order: 55,
+      page: lazyPage("AthenaInfoView", () => import("./views/AthenaInfoView")),
+      shown: ({ athena }) => athena !== undefined,
+    });
     olympusModes.register(OlympusMode.Athena, {
       switchId: PlaneSwitch.Athena,
       open: () => SwitchHelps.openAthenaFrame(),

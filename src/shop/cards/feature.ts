@@ -42,6 +42,12 @@ declare module "@/core/switches/SwitchHelps" {
     openPriCard2(position?: number): void;
   }
 }
+declare module "@/social/profile/OtherPlayerVo" {
+  interface OtherPlayerInfo {
+    /** The types of the active cards. */
+    privileges?: number[];
+  }
+}
 declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     PrivilegeCardFrame: PrivilegeCardFrame;

@@ -38,8 +38,9 @@ export interface OtherPlayerInfo extends PersonCard {
   /** The son types of the xian books and of the shentong that are worn. */
   xian?: number[];
   st?: number[];
-  /** The stone levels of the worn parts, by position. */
+  /** The stone levels of the parts, by the sub type of their equipment, and the grade of the stone master. */
   equip_up?: Record<number, number>;
+  stoneMaster?: number;
   /** By slot. */
   gw?: Record<number, ShikigamiShown>;
   /** The children at work, by place. */

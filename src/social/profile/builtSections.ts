@@ -1,5 +1,6 @@
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
+import { Element } from "@/battle/formulas/elements";
 import { skillOfItem } from "@/battle/skills/SkillSource";
 import { ChildInfoItem } from "@/child/views/family/ChildInfoItem";
 import { NineFSwordGoodsItem } from "@/collection/nineSwords/views/NineFSwordGoodsItem";
@@ -50,11 +51,15 @@ function skillCell(cardType: number, { step }: GrowthShown): DisplayObject[] {
   return [column({ width: CELL, gap: 2 }, icon, caption({ ...ONE_LINE, text: words }))];
 }
 
-/** The summoned kinds are not shown to others. */
-const SHOWN_SLOTS = [1, 2, 3, 4];
+const USUAL_SLOTS = [Element.Burn, Element.Ice, Element.Poison, Element.Elect];
+/** Of these few have any, so they show once one is filled. */
+const SUMMONED_SLOTS = [Element.Shadow, Element.Light];
 
-const companionCells = ({ gw = {} }: Partial<OtherPlayerInfo>): DisplayObject[] =>
-  Object.keys(gw).length > 0 ? SHOWN_SLOTS.map((slot) => new ShikigamiInfoItem(slot, gw[slot])) : [];
+function companionCells({ gw = {} }: Partial<OtherPlayerInfo>): DisplayObject[] {
+  const summoned = SUMMONED_SLOTS.some((slot) => gw[slot]) ? SUMMONED_SLOTS : [];
+  const slots = Object.keys(gw).length > 0 ? [...USUAL_SLOTS, ...summoned] : [];
+  return slots.map((slot) => new ShikigamiInfoItem(slot, gw[slot]));
+}
 
 const childCells = ({ ci = {} }: Partial<OtherPlayerInfo>): DisplayObject[] =>
   Object.values(ci).map((child) => new ChildInfoItem(child));
@@ -67,7 +72,7 @@ const skillCells = (school: School, worn: readonly number[] = []): DisplayObject
 
 export const builtSections: readonly ProfileSection[] = [
   { title: "profile_equipment", order: 10, columns: 5, cells: equipmentCells },
-  { title: "profile_companions", order: 20, columns: SHOWN_SLOTS.length, cells: companionCells },
+  { title: "profile_companions", order: 20, columns: USUAL_SLOTS.length, cells: companionCells },
   { title: "profile_children", order: 25, columns: 4, cells: childCells },
   { title: "skill_tab_books", order: 32, columns: 5, cells: ({ xian }) => skillCells(BOOKS, xian) },
   { title: "skill_tab_shentong", order: 34, columns: 5, cells: ({ st }) => skillCells(SHENTONG, st) },

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
-import { otherStoneLevelsSlot } from "@/items/forging/otherForging";
+import { otherStonesSlot } from "@/items/forging/otherForging";
 import { ProfileMsgProxy } from "./ProfileMsgProxy";
 import type { PlayerInfoAlert } from "./views/PlayerInfoAlert";
 
@@ -14,6 +14,9 @@ export default defineFeature({
   proxies: [ProfileMsgProxy],
   popups: { PlayerInfoAlert: () => import("./views/PlayerInfoAlert") },
   register() {
-    otherStoneLevelsSlot.fill((uid) => App.chat.playerInfoList[uid]?.basicInfo.equip_up);
+    otherStonesSlot.fill((uid) => {
+      const { equip_up = {}, stoneMaster = 0 } = App.chat.playerInfoList[uid]?.basicInfo ?? {};
+      return { levels: Object.values(equip_up), master: stoneMaster };
+    });
   },
 });

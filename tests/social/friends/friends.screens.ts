@@ -41,13 +41,17 @@ export default defineScreens({
           const equips = [1, 2, 3].map((part) => ({ tid: 200000000 + part * 100_000 + 60_001 }));
           player.push(ProfilePush.info, {
             uid: 9,
-            player: { ...cardOf(player), uid: 9, equips, equip_up: { 1: 3, 2: 8 }, pgsi: { pgs: [1, 3], cap: 98_200 } },
+            player: {
+              ...{ ...cardOf(player), uid: 9, equips, equip_up: { 1: 3, 2: 8 }, privileges: [1, 3] },
+              ...{ pgsi: { pgs: [1, 3], cap: 98_200 }, athena: { gr: 12, cap: 88_000, p1: 2, p2: 3 } },
+              gw: { 1: { s: 1, ss: 2, c: 900 }, 5: { s: 5, ss: 1, c: 400 } },
+            },
           });
           return 0;
         });
         await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(9));
       },
-      tabs: { phantoms: "幻神" },
+      tabs: { phantoms: "幻神", athena: "天女" },
       close: "PlayerInfoAlert > closeBtn",
     },
     privateChat: {

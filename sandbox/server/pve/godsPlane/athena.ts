@@ -6,16 +6,18 @@ import { eventFinished, storeEvent, triggerEvents } from "@sandbox/server/pve/ev
 import { arg, defineServerFeature, ensure, on, type Player, when } from "@sandbox/server/runtime";
 import { giveOrMail } from "@sandbox/server/social/mail/mail";
 import { isResident } from "@sandbox/server/social/people/people";
+import type { Resident } from "@sandbox/server/social/people/Resident";
 import { everyWeek, peopleBoard } from "@sandbox/server/social/ranks/RankBoard";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { ATHENA_RANK_REWARDS } from "@/pve/athena/athenaRewards";
-import { MOST_NAME_LENGTH } from "@/pve/athena/protocol";
+import { type AthenaShown, MOST_NAME_LENGTH } from "@/pve/athena/protocol";
 import { isGoddessName } from "@/pve/athena/rules";
 import { EVENT_OPEN } from "@/pve/events/protocol";
 import { isDone } from "@/pve/events/rules";
+import { emptyPlaneRecords, GodsPlane } from "@/pve/godsPlane/GodsPlane";
 import { ATHENA, GODDESS_GRADE, GoddessOp, PlaneRequest, PlaneSwitch, PlaneTrack } from "@/pve/godsPlane/protocol";
 import { canActivateAthena, goddessRow, goddessTasks } from "@/pve/godsPlane/rules/activation";
 import { eventChain, eventLevels } from "@/pve/godsPlane/rules/events";
@@ -80,6 +82,23 @@ function openEvents(player: Player): void {
   }
 }
 
+const expOfResident = ({ progress }: Resident): number =>
+  RESIDENT_EXP_PER_HOUR * Math.max(0, progress.hours - HOURS_BEFORE_ATHENA);
+
+function planeOfResident(resident: Resident): GodsPlane {
+  const records = emptyPlaneRecords();
+  const exp = expOfResident(resident);
+  if (exp > 0) records.athenaFavorInfo.exp[ATHENA] = exp;
+  return new GodsPlane(records);
+}
+
+const shown = (plane: GodsPlane, goddess: number): AthenaShown => ({
+  gr: plane.getAthenaGrade(goddess),
+  cap: plane.getAthenaCap(goddess),
+  p1: plane.getGoldClothesGrade(),
+  p2: plane.getStarSignSkillStep(),
+});
+
 export default defineServerFeature({
   requests: [
     on(PlaneRequest.activateGoddess, [GoddessOp.Activate, PlaneSwitch.Athena], activate),
@@ -103,7 +122,7 @@ export default defineServerFeature({
   rankBoards: {
     [RankType.ATHENA_RANK]: peopleBoard({
       score: (player) => planeOf(player).getAthenaExp(),
-      residentScore: ({ progress }) => RESIDENT_EXP_PER_HOUR * Math.max(0, progress.hours - HOURS_BEFORE_ATHENA),
+      residentScore: expOfResident,
       entry: (person) => (isResident(person) ? {} : { yn: planeOf(person).getGoddessName() }),
       rewards: ATHENA_RANK_REWARDS,
       period: everyWeek,
@@ -111,16 +130,10 @@ export default defineServerFeature({
     }),
   },
   cardStars: { [PlaneTrack.Favour]: (player, goddess) => planeOf(player).getAthenaGrade(goddess) },
-  chatShows: {
-    [PlaneTrack.Favour]: (player, goddess) => {
-      const plane = planeOf(player);
-      return {
-        gr: plane.getAthenaGrade(goddess),
-        cap: plane.getAthenaCap(goddess),
-        p1: plane.getGoldClothesGrade(),
-        p2: plane.getStarSignSkillStep(),
-      };
-    },
+  chatShows: { [PlaneTrack.Favour]: (player, goddess) => shown(planeOf(player), goddess) },
+  profile(person) {
+    const plane = isResident(person) ? planeOfResident(person) : planeOf(person);
+    return plane.getAthenaGrade() > 0 ? { athena: shown(plane, ATHENA) } : {};
   },
   attributes: (player) => [favourAttrs(ATHENA, planeOf(player).getAthenaGrade())],
   seedVeteran: (player) => win(player, calAthenaFaovrCost(VETERAN_GRADE)),

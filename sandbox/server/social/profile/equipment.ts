@@ -3,6 +3,7 @@ import { BagType } from "@/core/goods/BagType";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
 import { groupBy } from "@/core/utils/lists";
+import { subTypeAt } from "@/items/forging/rules";
 import { stacksIn } from "../../core/goods/stacks";
 import { forging } from "../../items/forging";
 import { equipmentFor } from "../../world/loot";
@@ -26,10 +27,11 @@ function equipmentOf(resident: Resident): { tid: number }[] {
 export default defineServerFeature({
   profile(person) {
     if (isResident(person)) return { equips: equipmentOf(person), equip_up: {} };
-    const { stones } = forging.of(person);
+    const { stones, stoneMaster } = forging.of(person);
     return {
       equips: stacksIn(person, BagType.WornEquipment).map(({ tid, p1, p5 }) => ({ tid, p1, p5 })),
-      equip_up: Object.fromEntries(stones.map((level, index) => [index + 1, level])),
+      equip_up: Object.fromEntries(stones.map((level, index) => [subTypeAt(index + 1), level])),
+      stoneMaster,
     };
   },
 });

@@ -1,13 +1,12 @@
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
-import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { column, type PartsOf, skin } from "@/engine";
 import { caption, colors, spacing } from "@/widgets/theme";
 import { stoneMaster } from "../masters";
-import { otherStoneLevelsSlot } from "../otherForging";
+import { otherStonesSlot } from "../otherForging";
 import { countReaching, POSITIONS } from "../rules";
 
 const REACHED_COLOR = "#ffe241";
@@ -29,9 +28,9 @@ export class StoreEvoEquipTips extends BaseUI<PartsOf<typeof blockSkin>> {
     this.showGrade(App.forg.getStoneMasterGrade(), App.forg.stoneInfo.levels);
   }
 
-  updateViewByUid(piece: GoodsInfo, uid: number): void {
-    const levels = otherStoneLevelsSlot.get()?.(uid) ?? {};
-    this.showGrade(levels[piece.subType] ?? 0, Object.values(levels));
+  updateViewByUid(uid: number): void {
+    const { master, levels } = otherStonesSlot.get()?.(uid) ?? { master: 0, levels: [] };
+    this.showGrade(master, levels);
   }
 
   private showGrade(grade: number, levels: readonly number[]): void {
@@ -52,9 +51,9 @@ export class StoreEvoEquipTips extends BaseUI<PartsOf<typeof blockSkin>> {
   }
 }
 
-export function stoneMasterBlock(piece: GoodsInfo, uid: number): StoreEvoEquipTips | undefined {
+export function stoneMasterBlock(uid: number): StoreEvoEquipTips | undefined {
   const block = new StoreEvoEquipTips();
-  if (uid) block.updateViewByUid(piece, uid);
+  if (uid) block.updateViewByUid(uid);
   else block.updateView();
   if (block.visible) return block;
   block.dispose();

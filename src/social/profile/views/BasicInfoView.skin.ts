@@ -1,5 +1,7 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
-import { column, FILL, group, row, scroller, skin } from "@/engine";
+import { column, FILL, group, image, row, scroller, skin } from "@/engine";
+import { cardMark } from "@/shop/cards/cardMark";
+import { CARD_TYPES } from "@/shop/cards/protocol";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { fightView } from "@/widgets/numbers/FightView";
 import {
@@ -17,11 +19,13 @@ import {
 const FOOTER_HEIGHT = 64;
 /** Narrow enough for the three that a game master has. */
 const ACTION = { width: 130 };
+const MARK = { width: 26, height: 26 };
 
 export const basicInfoSkin = skin("BasicInfoView", () => {
   const head = headView();
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left", maxWidth: 200 });
   const turnTxt = bodyText();
+  const marks = CARD_TYPES.map((type) => image({ ...MARK, source: cardMark(type) }));
   const powerView = fightView();
   const godForce = godForceAttrView();
   const teamTxt = bodyText({ ...ONE_LINE, textAlign: "left", maxWidth: 200 });
@@ -33,7 +37,7 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
       column(
         { flex: 1, gap: spacing.xs },
         row({ gap: spacing.md }, nameTxt, turnTxt),
-        powerView,
+        group(powerView, row({ right: 0, verticalCenter: 0, gap: 2 }, ...marks)),
         row({ gap: spacing.lg }, familyTxt, teamTxt),
       ),
     ),
@@ -57,6 +61,7 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
       godForce,
       teamTxt,
       familyTxt,
+      marks,
       sections,
       blackBtn,
       addBtn,

@@ -2,8 +2,10 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, escapeMarkup, type PartsOf, tiles } from "@/engine";
+import { CARD_TYPES } from "@/shop/cards/protocol";
 import { panel, sectionHeading, spacing } from "@/widgets/theme";
 import { ChatMsgProxy } from "../../chat/ChatMsgProxy";
 import { stageName } from "../../chat/senderName";
@@ -46,11 +48,14 @@ export class BasicInfoView extends BaseUI<PartsOf<typeof basicInfoSkin>> impleme
   }
 
   private showCard(info: Partial<OtherPlayerInfo>): void {
-    const { head, nameTxt, turnTxt, powerView, godForce, teamTxt, familyTxt } = this.parts;
-    const { name = "", relife = 0, grade = 0, cap = 0, god_force, tn, familyn } = info;
+    const { head, nameTxt, turnTxt, marks, powerView, godForce, teamTxt, familyTxt } = this.parts;
+    const { name = "", relife = 0, grade = 0, privileges = [], cap = 0, god_force, tn, familyn } = info;
     head.player = info;
     nameTxt.richText = escapeMarkup(name);
     turnTxt.text = stageName(relife) || Language.getString("public105", grade);
+    for (const [index, type] of CARD_TYPES.entries()) {
+      marks[index]?.set({ filters: privileges.includes(type) ? [] : [UIFilter.getDarkFilter()] });
+    }
     powerView.update(cap);
     godForce.value = god_force;
     teamTxt.richText = Language.getString("bt45", escapeMarkup(tn || NOTHING));
