@@ -1,3 +1,4 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { equipmentId, SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { SampleBoxes } from "@sandbox/content/items/sampleBoxes";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
@@ -6,6 +7,7 @@ import type { Game } from "@tests/driver/Game";
 import { receive } from "@tests/support/steps";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
+import { DevourTrack } from "@/cultivation/devour/protocol";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { openTip, tapSideTip } from "./tipSteps";
 
@@ -37,6 +39,7 @@ export default defineScreens({
     tipKeyBox: tipOf(SampleBoxes.lockedBox),
     tipBoxInParts: tipOf(SampleBoxes.levelBox),
     tipWaitingBox: tipOf(SampleBoxes.agedWine),
+    tipFood: tipOf(itemOf(DevourTrack.Food, 3)),
     tipChoice: tipOf(SampleBoxes.supplyChoice),
     tipEquipment: { open: compareWeapons, close: "EquipTips > closeBtn" },
     tipUnrolled: { open: (game) => openTip(game, equipmentId(2003, 6, 2), 1), close: "closeBtn" },

@@ -108,6 +108,7 @@ for (const [index, { name, art, foods, year, step }] of KINDS.entries()) {
     const [foodName = "", subject = ""] = foods[rarity] ?? [];
     const food = RARITY.length * index + rarity + 1;
     const tid = itemOf(DevourTrack.Food, food);
+    const attrid = addRecords([scaled(year, years)]);
     rows.push({
       tid: upgradeId(DevourTrack.Food, food, 1),
       masType: DevourTrack.Food,
@@ -121,14 +122,19 @@ for (const [index, { name, art, foods, year, step }] of KINDS.entries()) {
       p3: firstGradeOf(rarity + 1),
       p4: kind,
       p7: "枚",
-      attrid: addRecords([scaled(year, years)]),
+      attrid,
     });
     goodsRecipes.push({
       tid,
       name: foodName,
       qua: quality,
-      desc: `蕴含${years}年修为，可在“${name}”中吞噬。挂机时偶有所得。`,
-      jumpid: `${SourceJump.Road},${DEVOUR_JUMP}`,
+      desc: `蕴含${years}年修为，可在“${name}”中吞噬。`,
+      masttype: DevourTrack.Food,
+      p1: attrid + 1,
+      p3: years,
+      jumpid: String(SourceJump.Road),
+      fucjumpid: DEVOUR_JUMP,
+      outsrc: "挂机时偶有所得",
       art: goodsIcon(subject, art[1], { precious: rarity > 1 }),
     });
     const fromLevel = LEVELS_PER_CHAPTER * (OPENS_AT + 4 * rarity);

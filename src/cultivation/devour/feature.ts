@@ -5,13 +5,14 @@ import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addEffectNames } from "@/widgets/effects/EffectData";
 import { sceneryName } from "@/widgets/frame/sceneryName";
+import { tipRoutes } from "@/widgets/items/TipsManager";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { TurnupTab } from "../turnup/protocol";
 import { DevourManager } from "./DevourManager";
 import { DevourMsgProxy } from "./DevourMsgProxy";
 import { DevourEffect } from "./devourArt";
-import { DEVOUR_JUMP, DEVOUR_SWITCH } from "./protocol";
+import { DEVOUR_JUMP, DEVOUR_SWITCH, DevourTrack } from "./protocol";
 import { DEVOUR_EVENTS, devourChecks } from "./redPoints";
 
 type DevourChecks = typeof devourChecks;
@@ -51,6 +52,9 @@ export default defineFeature({
       teaser: true,
       page: lazyPage("DevourView", () => import("./views/DevourView")),
       redDot: { check: devourChecks.checkDevourRp, events: DEVOUR_EVENTS },
+    });
+    tipRoutes.register("DevourFoodsTips", {
+      serves: ({ templateInfo }) => templateInfo?.masttype === DevourTrack.Food,
     });
     functionEntries.register(DEVOUR_SWITCH, open);
     addJump(DEVOUR_JUMP, open, {

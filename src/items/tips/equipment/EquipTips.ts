@@ -11,7 +11,12 @@ import { EquipComparison } from "./EquipComparison";
 import { EquipTipBaseView } from "./EquipTipBaseView";
 import { wearPiece } from "./wearPiece";
 
-const WEARABLE_PARTS = [...GoodsSonTypeArray.EQUIP_TYPE_ARRAY, ...GoodsSonTypeArray.COLOR_EQUIP_TYPE_ARRAY];
+const WEARABLE_PARTS = [
+  ...GoodsSonTypeArray.EQUIP_TYPE_ARRAY,
+  ...GoodsSonTypeArray.COLOR_EQUIP_TYPE_ARRAY,
+  ...GoodsSonTypeArray.POJUNEQUIPGOODS_LIST,
+  ...GoodsSonTypeArray.QISHAQUIPGOODS_LIST,
+];
 
 /** The tip of a piece of equipment. One from the bag is compared with what is worn, and can be put on. */
 export class EquipTips extends EquipTipBaseView {
