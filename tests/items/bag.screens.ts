@@ -16,7 +16,7 @@ export default defineScreens({
     bag: {
       frame: UIConst.BAG,
       tabs: {
-        smelting: "smeltingBtn",
+        smelting: { open: "smeltingBtn", popups: { packs: "packBtn" } },
         making: { open: "makeEquipBtn", popups: { result: "makeBtn" } },
         composing: "composeTabBtn",
         decomposing: { open: "decomposeTabBtn", popups: { chooser: "batchBtn" } },

@@ -70,6 +70,7 @@ export default defineContent({
     smelting55: "熔炼后背包空间仍然不足，是否前往整理？",
     smelting_shop: "熔炼商店",
     smelting_pack: "熔炼礼包",
+    smelting_pieces: "累计熔炼{}件装备",
     ra_6: "收益+{}%",
     campaign88_1: "通过第{}层后才能扫荡",
     campaign88_2: "通过第{}层后才能扫荡",

@@ -1,6 +1,7 @@
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { HARMONY_DRAWS_CONDITION, HARMONY_TARGETS, HARMONY_TICKET } from "@/draw/harmony/protocol";
+import { SMELT_TARGETS, SMELTED_CONDITION, SmeltGoods } from "@/items/bag/rules";
 import { PlaneCondition } from "@/pve/godsPlane/protocol";
 import { CLOTHES_TARGETS } from "@/pve/goldClothes/protocol";
 import { CROSS_ARENA_TICKET, CROSS_MATCHES_CONDITION, CROSS_TARGETS } from "@/pvp/crossArena/protocol";
@@ -28,6 +29,13 @@ interface Track {
 }
 
 const TRACKS: readonly Track[] = [
+  {
+    packLine: SMELT_TARGETS,
+    condition: SMELTED_CONDITION,
+    goals: [50, 300, 1000, 3000, 8000],
+    material: SmeltGoods.essence,
+    counts: [20, 50, 100, 200, 500],
+  },
   {
     packLine: GOD_SUIT.packLine ?? 0,
     condition: GOD_SUIT_STEPS_CONDITION,
@@ -95,6 +103,7 @@ export default defineContent({
   tables: packs,
   files: {
     [bannerOf(GOD_SUIT.packLine ?? 0)]: banner("天神目标", "angel-outfit", "gold", { subtitle: "神装进阶，好礼相随" }),
+    [bannerOf(SMELT_TARGETS)]: banner("熔炼目标", "anvil", "orange", { subtitle: "炉火不熄，好礼不断" }),
     [bannerOf(HARMONY_TARGETS)]: banner("秘藏目标", "tied-scroll", "cyan", { subtitle: "抽取越多，好礼越厚" }),
     [bannerOf(CLOTHES_TARGETS)]: banner("圣衣目标", "breastplate", "gold", { subtitle: "黄金圣衣，阶阶有礼" }),
     [bannerOf(CROSS_TARGETS)]: banner("论道目标", "winged-sword", "gold", { subtitle: "每战皆有进益，场场不虚" }),

@@ -4,6 +4,7 @@ import { expect, test } from "vitest";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
+import { PlayerPush } from "@/core/player/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
 import { countOf, type Gift, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
@@ -35,6 +36,7 @@ test("smelting takes each spare piece once, and yields essence up to the daily l
   expect(pieces()).toHaveLength(60);
   smelt([first, ...others]);
   expect(client.onServer((player) => countOf(player, SmeltGoods.essence))).toBe(50);
+  expect(client.last(PlayerPush.popInfo)).toEqual({ rglimit: 50, smelted: 60 });
 });
 
 test("composing takes the weakest pieces first, and replaces a worn one by the product", async () => {

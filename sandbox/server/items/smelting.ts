@@ -6,6 +6,7 @@ import {
   found,
   on,
   type Player,
+  playerRecord,
   serverEvent,
   when,
 } from "@sandbox/server/runtime";
@@ -25,6 +26,7 @@ import {
   isSmeltable,
   SMELT_BONUS_PRIVILEGE,
   SMELT_LIMIT_PRIVILEGE,
+  SMELTED_CONDITION,
   SmeltGoods,
   smeltYield,
 } from "@/items/bag/rules";
@@ -39,6 +41,7 @@ const LAST_NOVICE_CHAPTER = 10;
 const VETERAN_STOCK = 5000;
 
 const today = dailyRecord("smelting", () => ({ essence: 0 }));
+const smelted = playerRecord("smelted", () => ({ pieces: 0 }));
 
 export const equipmentSmelted = serverEvent<[count: number]>();
 
@@ -58,6 +61,8 @@ function smelt(player: Player, entries: Record<string, number>[]): void {
     [...withBonus(player, mergeGoods(pieces.flatMap(smeltYield))), { tid: SmeltGoods.essence, count: essence }],
     GoodsReason.Smelt,
   );
+  smelted.of(player).pieces += pieces.length;
+  sendCounts(player);
   equipmentSmelted.emit(player, pieces.length);
 }
 
@@ -74,12 +79,11 @@ function drawEssence(player: Player, wanted: number): number {
   const record = today.of(player);
   const granted = clamp(wanted, 0, limit - record.essence);
   record.essence += granted;
-  if (granted > 0) sendLimit(player);
   return granted;
 }
 
-function sendLimit(player: Player): void {
-  player.push(PlayerPush.popInfo, { rglimit: today.of(player).essence });
+function sendCounts(player: Player): void {
+  player.push(PlayerPush.popInfo, { rglimit: today.of(player).essence, smelted: smelted.of(player).pieces });
 }
 
 function endNoviceProtection(player: Player): void {
@@ -100,8 +104,9 @@ export default defineServerFeature({
       if (chapter > LAST_NOVICE_CHAPTER) endNoviceProtection(player);
     }),
   ],
-  onLogin: sendLimit,
-  onNewDay: sendLimit,
+  conditions: { [SMELTED_CONDITION]: (player) => smelted.of(player).pieces },
+  onLogin: sendCounts,
+  onNewDay: sendCounts,
   seedVeteran(player) {
     endNoviceProtection(player);
     give(

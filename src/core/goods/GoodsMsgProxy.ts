@@ -34,10 +34,12 @@ export class GoodsMsgProxy extends MessageProxy {
     DispatcherManager.dispatch(GEvent.FAKE_NUM_GOODSUPDATE);
   }
 
-  private onPopInfo({ rglimit }: PopInfo): void {
+  private onPopInfo(info: PopInfo): void {
+    const { goods } = App;
     // 0 counts too: it is how the limit starts afresh.
-    if (rglimit === undefined || rglimit === App.goods.rglimit) return;
-    App.goods.rglimit = rglimit;
+    const { rglimit = goods.rglimit, smelted = goods.smelted } = info;
+    if (rglimit === goods.rglimit && smelted === goods.smelted) return;
+    Object.assign(goods, { rglimit, smelted });
     DispatcherManager.dispatch(GEvent.SMELT_GOODS_CHANGE);
   }
 

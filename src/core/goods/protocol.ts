@@ -5,6 +5,8 @@ declare module "@/core/player/protocol" {
   interface PopInfo {
     /** How much has been smelted towards the limit. */
     rglimit?: number;
+    /** How many pieces have been smelted in all. */
+    smelted?: number;
   }
 }
 

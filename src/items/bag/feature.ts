@@ -1,3 +1,5 @@
+import { App } from "@/core/App";
+import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
 import { oneKeySmeltSlot } from "@/core/goods/smeltSlot";
 import { GuideId } from "@/core/guide/GuideId";
@@ -13,6 +15,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { BagJump, BagTab } from "./BagTab";
 import { NoviceNodeSmelting } from "./guideNodes";
 import { goodsTabDot, smeltingTabDot } from "./redPoints";
+import { SMELTED_CONDITION } from "./rules";
 import { goSmelting } from "./smelting";
 import type { BagFrame } from "./views/BagFrame";
 
@@ -66,6 +69,7 @@ export default defineFeature({
       page: lazyPage("SmeltingView", () => import("./views/SmeltingView")),
       redDot: smeltingTabDot,
     });
+    addCondition(SMELTED_CONDITION, { progress: () => App.goods.smelted, packText: "smelting_pieces" });
     oneKeySmeltSlot.fill(goSmelting);
   },
   // The bag's dot follows the tabs of other features, which have all registered by then.

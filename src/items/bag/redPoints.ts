@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
+import { checkByName } from "@/core/redpoint/RedPointUtils";
 import type { RedDot } from "@/widgets/kit/Tab";
 import { canBeOpened } from "./bagSections";
+import { SMELT_TARGETS } from "./rules";
 import { getCanSmeltingEquip } from "./smelting";
 
 export const goodsTabDot: RedDot = {
@@ -11,6 +13,8 @@ export const goodsTabDot: RedDot = {
 };
 
 export const smeltingTabDot: RedDot = {
-  check: () => App.player.isEquipBagFull() && getCanSmeltingEquip().length > 0,
-  events: [GEvent.GOODS_UPDATE],
+  check: () =>
+    (App.player.isEquipBagFull() && getCanSmeltingEquip().length > 0) ||
+    checkByName("checkModelTargetRed", SMELT_TARGETS),
+  events: [GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE, GEvent.SMELT_GOODS_CHANGE],
 };

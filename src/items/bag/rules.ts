@@ -29,6 +29,10 @@ export const SMELT_LIMIT_PRIVILEGE = 125;
 export const SMELT_BONUS_PRIVILEGE = 129;
 export const FINE_QUALITY = 5;
 
+/** The condition that so many pieces have been smelted in all, and the line of target packs that asks for it. */
+export const SMELTED_CONDITION = 30843;
+export const SMELT_TARGETS = 4;
+
 const RARE_QUALITY = 6;
 const UNSMELTABLE_QUALITY = 7;
 const PROTECTED_SYSTEM = 349;

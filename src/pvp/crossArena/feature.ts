@@ -103,7 +103,7 @@ export default defineFeature({
     });
     addCondition(CROSS_MATCHES_CONDITION, {
       progress: () => App.crossArena.crossArenaVo.new_all_count,
-      text: "cross_matches",
+      packText: "cross_matches",
     });
     addRankMode(RankType.cross_arena_rank, {
       title: "cross_rank",

@@ -10,7 +10,8 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { type DisplayObject, type PartsOf, Tween } from "@/engine";
-import { SMELT_BONUS_PRIVILEGE, SMELT_LIMIT_PRIVILEGE, SmeltGoods } from "../rules";
+import { bindPackButton } from "@/role/suits/views/bindPackButton";
+import { SMELT_BONUS_PRIVILEGE, SMELT_LIMIT_PRIVILEGE, SMELT_TARGETS, SmeltGoods } from "../rules";
 import { getCanSmeltingEquip, smeltPieces } from "../smelting";
 import { padCells } from "./cells";
 import { MAX_COUNT, SMELT_MS } from "./SmeltingItem";
@@ -37,7 +38,7 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
     const { shopBtn, packBtn, auraBtn } = this.parts;
     App.goods.playTweenArr = [];
     this.leadTo(shopBtn, "openSmeltingShop");
-    this.leadTo(packBtn, "openSmeltingPack");
+    bindPackButton(packBtn, SMELT_TARGETS);
     this.leadTo(auraBtn, "openRoleAura");
     const bonus = App.privilegetemp
       .getMasTypeTempByMas(AURA_BONUS.masterType)
