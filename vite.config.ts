@@ -34,6 +34,15 @@ const JOURNEY_CHUNKS = {
   scopes: /\.scope\.ts$/,
 };
 
+/** What the second part of the client for `npm start` is loaded for, one after the other. */
+const PLAY_CHUNKS = {
+  main: JOURNEY_CHUNKS.main,
+  aToF: /^src\/main\/secondWave\/aToF\.ts$/,
+  gToO: /^src\/main\/secondWave\/gToO\.ts$/,
+  pToR: /^src\/main\/secondWave\/pToR\.ts$/,
+  sToZ: /^src\/main\/secondWave\/sToZ\.ts$/,
+};
+
 const inProject = (file: string) => existsSync(join(paths.root, file));
 
 /** Puts scripts ahead of each page's own. */
@@ -84,7 +93,7 @@ export default defineConfig(({ mode }) => {
         ? [prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY), trackImports, fewChunks(JOURNEY_CHUNKS)]
         : !isProduction && prelude(isFirstPart ? [SANDBOX_PLATFORM, PATIENT_LOGIN] : [SANDBOX_PLATFORM]),
       isFirstPart && firstPart,
-      isSecondPart && secondPart(),
+      isSecondPart && [secondPart(), fewChunks(PLAY_CHUNKS)],
     ],
     server: { watch: { ignored: [`${paths.build}/**`, `${paths.shots}/**`] } },
     build: {

@@ -1,6 +1,6 @@
 import { createServer } from "node:http";
 import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
-import { startSandbox } from "@sandbox/server/runtime/startSandbox";
+import { openSandbox } from "@sandbox/server/runtime/startSandbox";
 import { createServer as createVite } from "vite";
 import { contentOnDemand } from "./build/ensureContent";
 import { serve } from "./serve";
@@ -17,5 +17,5 @@ const prepareSite = async () => {
   return { http, client: middlewares, prepareResource };
 };
 // The watcher restarts this process after a change to whatever it has imported.
-const url = await serve(prepareSite, async () => ({ startSandbox, features: await loadFeatures() }));
+const url = await serve(prepareSite, async () => ({ openSandbox, features: await loadFeatures() }));
 console.log(`The UI gallery      ${url}/gallery.html`);

@@ -2,7 +2,7 @@ import { mkdirSync } from "node:fs";
 import { createServer } from "node:http";
 import { dirname, join } from "node:path";
 import type { ServerFeature } from "@sandbox/server/runtime/api/defineServerFeature";
-import type { SandboxOptions, startSandbox } from "@sandbox/server/runtime/startSandbox";
+import type { openSandbox, SandboxOptions } from "@sandbox/server/runtime/startSandbox";
 import { paths } from "./paths";
 import { CommandError } from "./run";
 import { showFirstScreen } from "./showFirstScreen";
@@ -12,7 +12,7 @@ const DEFAULT_PORT = 8080;
 type Site = Pick<SandboxOptions, "client" | "http" | "prepareResource">;
 
 interface GameServerCode {
-  startSandbox: typeof startSandbox;
+  openSandbox: typeof openSandbox;
   features: Record<string, ServerFeature>;
 }
 
@@ -31,15 +31,16 @@ export async function serve(
   mkdirSync(dirname(databaseFile), { recursive: true });
 
   const http = firstScreen && createServer();
+  const opened = loadServer().then(({ openSandbox, features }) => openSandbox({ databaseFile, features }));
   const showEarly = async () => {
     await firstScreen;
     const shown = http && (await showFirstScreen(http, port).catch(explained(port)));
     if (shown) tellAddress(shown.url);
+    shown?.letIn((await opened).answerEarly);
     return shown;
   };
-  const [site, { startSandbox, features }, shown] = await Promise.all([prepareSite(), loadServer(), showEarly()]);
-  const options = { http, ...site, port, databaseFile, resourceDir: paths.resources, features };
-  const sandbox = await startSandbox(options).catch(explained(port));
+  const [site, { start }, shown] = await Promise.all([prepareSite(), opened, showEarly()]);
+  const sandbox = await start({ http, ...site, port, resourceDir: paths.resources }).catch(explained(port));
   for (const signal of ["SIGINT", "SIGTERM"]) process.once(signal, () => sandbox.stop().then(() => process.exit()));
   if (shown) shown.handOver();
   else tellAddress(sandbox.url);

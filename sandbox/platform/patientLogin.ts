@@ -1,5 +1,5 @@
 // `npm start` shows the first screen while the game's server is still loading, and the page would soon give up on a
-// login service that keeps it waiting. A HEAD request is answered once that server is there.
+// login service that keeps it waiting. A HEAD request is answered once players can log in.
 const { loginGame } = vyrPlatSdk;
 
 vyrPlatSdk.loginGame = (callback, receiver) => {

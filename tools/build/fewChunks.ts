@@ -30,7 +30,11 @@ export function fewChunks(roots: Readonly<Record<string, RegExp>>): Plugin {
     },
     outputOptions: (options) => ({
       ...options,
-      codeSplitting: { groups: [{ debugName: "few-chunks", name: (id) => chunkOf.get(id) }] },
+      // Else a chunk would also take what belongs to an earlier one, which would then import it.
+      codeSplitting: {
+        includeDependenciesRecursively: false,
+        groups: [{ debugName: "few-chunks", name: (id) => chunkOf.get(id) }],
+      },
     }),
   };
 }

@@ -8,7 +8,8 @@ export const PLAY_CLIENT = paths.client("play");
 
 const ENTRY = join(paths.root, "src/main/entry.ts");
 const MAIN_PART = join(paths.root, "src/main/startGame.ts");
-const MAIN_PART_FILE = "startGame.js";
+/** The one file of the second part that the first asks for. */
+export const MAIN_PART_FILE = "startGame.js";
 const SHARED_FOLDER = "shared";
 const MODULE = /\/src\/.*\.ts$/;
 

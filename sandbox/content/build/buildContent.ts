@@ -15,12 +15,16 @@ export async function buildContent(): Promise<void> {
   if (exitCode !== 0) throw new ContentError("The content build failed.");
 }
 
-/** Makes what the first screen needs in a folder of its own, whatever the state of the other content. */
+/**
+ * Makes what the login screens need in a folder of its own, whatever the state of the other content. Resolves when the
+ * first screen is whole.
+ */
 export async function buildFirstScreen(): Promise<void> {
   // Nobody must be served what an earlier start has left.
   rmSync(FIRST_SCREEN_FOLDER, { recursive: true, force: true });
-  const [exitCode] = await once(startBuild("--first-screen"), "exit");
-  if (exitCode !== 0) throw new ContentError("The first screen's content could not be built.");
+  const build = startBuild("--first-screen");
+  await Promise.race([once(build, "message"), once(build, "exit")]);
+  if (build.exitCode || build.signalCode) throw new ContentError("The first screen's content could not be built.");
 }
 
 /** Resolves once a file under `.build/resource/` is as it should be, or is known not to exist. */

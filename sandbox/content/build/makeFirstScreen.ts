@@ -8,26 +8,38 @@ import { findContent, type LoadModule } from "./findContent";
 import { CACHE_FOLDER, CLIENT_FOLDER, FIRST_SCREEN_FOLDER } from "./locations";
 import { ModuleSummaries } from "./ModuleSummaries";
 import { filesOfGroups } from "./orderOfNeed";
+import type { Output } from "./Plan";
 import { planFiles } from "./planContent";
 import { RecipeCache } from "./RecipeCache";
-import { isLoginModule } from "./waves";
+import type { Entry } from "./Section";
+import { isForLogin, isLoginModule } from "./waves";
 import { bytesOf, writeLoginManifest } from "./writePlan";
 
 const FIRST_SCREEN_GROUPS = ["login", "theme", "loading"];
+/** For what players type. */
+const LATE_FONT = /_common\.woff2$/;
 
-/** Makes the first screen's files from the login's modules alone, however many features there are. */
+/**
+ * Makes the login screens' files from the login's modules alone, however many features there are. The parent process
+ * hears when the first screen's are there.
+ */
 export async function makeFirstScreen(bundle: Bundle, loadModule: LoadModule): Promise<void> {
+  process.once("disconnect", () => process.exit(1));
   pictureFaults.areTolerated = true;
   const cache = new RecipeCache(CACHE_FOLDER, encoderVersion());
   const { loadSketch } = new ModuleSummaries(hashContentModules(bundle), cache, loadModule);
   const sources = await findContent(loadSketch, isLoginModule);
   const { plan } = planFiles(sources, cache, readCodeTexts(CLIENT_FOLDER, "login"));
 
-  const needed = filesOfGroups(plan, FIRST_SCREEN_GROUPS);
-  const outputs = plan.outputs.entries().filter(({ key }) => needed.includes(key));
-  await Promise.all(
-    outputs.map(async (output) => writeAtomically(join(FIRST_SCREEN_FOLDER, output.key), await bytesOf(output))),
-  );
+  const make = (outputs: readonly Entry<Output>[]) =>
+    Promise.all(
+      outputs.map(async (output) => writeAtomically(join(FIRST_SCREEN_FOLDER, output.key), await bytesOf(output))),
+    );
+  const shownFirst = filesOfGroups(plan, FIRST_SCREEN_GROUPS);
+  const outputs = plan.outputs.entries().filter((output) => isForLogin(output) && !LATE_FONT.test(output.key));
+  await make(outputs.filter(({ key }) => shownFirst.includes(key)));
   await writeLoginManifest(plan, FIRST_SCREEN_FOLDER);
+  process.send?.("the first screen is there");
+  await make(outputs.filter(({ key }) => !shownFirst.includes(key)));
   process.exit();
 }

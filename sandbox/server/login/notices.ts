@@ -23,4 +23,7 @@ const notices = [
   notice("防骗提醒", "守好你的账号", "官方不会索要密码或验证码。", "请勿轻信低价代充、账号买卖等消息。"),
 ];
 
-export default defineServerFeature({ routes: { "/login/notice": () => notices } });
+export default defineServerFeature({
+  routes: { "/login/notice": () => notices },
+  earlyRoutes: { "/login/notice": () => true },
+});

@@ -85,4 +85,10 @@ export default defineServerFeature({
     // A role that exists is let in, since the answer to its creation may have been lost on the way.
     "/login/name": (world, request) => enter(world, request) ?? createRole(world, request),
   },
+  earlyRoutes: {
+    "/login/recent": () => true,
+    "/login/list": () => true,
+    // The veteran's role is made, with all that it owns, when he first asks for it.
+    "/login/uid": ({ openId }) => openId !== VETERAN,
+  },
 });

@@ -14,7 +14,6 @@ export interface GameServerOptions {
   features: Readonly<Record<string, ServerFeature>>;
   /** A file, or ":memory:". */
   databaseFile: string;
-  resourceDir: string;
   /** The machine's clock, before the stored offset. */
   time?: () => number;
   random?: () => number;
@@ -34,7 +33,8 @@ export class GameServer implements WorldHost {
   private day = 0;
   private second = 0;
 
-  private constructor(options: GameServerOptions) {
+  /** Opens the accounts. Until `begin` there are no game data, and only the early routes may be asked. */
+  constructor(options: GameServerOptions) {
     this.features = new Features(options.features);
     this.database = new Database(options.databaseFile);
     this.alarms = new Alarms(this.database);
@@ -44,12 +44,10 @@ export class GameServer implements WorldHost {
     this.readClock();
   }
 
-  static async start(options: GameServerOptions): Promise<GameServer> {
-    const server = new GameServer(options);
-    for (const feature of server.features.list) await feature.setUp?.({ resourceDir: options.resourceDir });
-    server.seeOffTheLost();
-    server.tick();
-    return server;
+  async begin(resourceDir: string): Promise<void> {
+    for (const feature of this.features.list) await feature.setUp?.({ resourceDir });
+    this.seeOffTheLost();
+    this.tick();
   }
 
   get now(): number {

@@ -1,6 +1,6 @@
 import type { ServerFeature } from "./api/defineServerFeature";
 
-export { startSandbox } from "./startSandbox";
+export { openSandbox } from "./startSandbox";
 
 const modules = import.meta.glob<{ default?: ServerFeature }>(["../**/*.ts", "!../runtime/**", "!../**/*.test.ts"], {
   eager: true,

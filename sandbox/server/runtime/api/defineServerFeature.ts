@@ -19,6 +19,8 @@ export interface RouteRequest {
 /** Answers a GET request with JSON, in a transaction. A refusal becomes status 400. */
 export type Route = (world: World, request: RouteRequest) => unknown;
 
+export type EarlyTest = (query: RouteRequest["query"]) => boolean;
+
 export interface PlayerHooks {
   /** Once, when the account is created. */
   onCreate?(player: Player): void;
@@ -43,6 +45,8 @@ export interface ServerFeature extends PlayerHooks {
   timers?: readonly TimerKind[];
   gm?: Readonly<Record<string, GmCommand>>;
   routes?: Readonly<Record<`/${string}`, Route>>;
+  /** Whether a request for one of them can be answered before there are any game data. By default it can't. */
+  earlyRoutes?: Readonly<Record<`/${string}`, EarlyTest>>;
   /** Before the server takes its first request; the place to read built content. */
   setUp?(context: { resourceDir: string }): void | Promise<void>;
   /** At midnight, before any player's `onNewDay`. */

@@ -37,6 +37,19 @@ export function httpHandler(server: GameServer, { resourceDir, prepareResource, 
   };
 }
 
+/**
+ * Answers a request that needs no game data while there are none, and gives whether it has. HEAD only asks whether
+ * somebody is there.
+ */
+export function answerEarly(server: GameServer, request: IncomingMessage, response: ServerResponse): boolean {
+  const url = URL.parse(request.url ?? "", `http://${request.headers.host}`);
+  const route = url && server.features.routes.get(url.pathname);
+  const isEarly = url && server.features.earlyRoutes.get(url.pathname)?.(Object.fromEntries(url.searchParams));
+  if (request.method === "HEAD") response.end();
+  else if (route && isEarly) answerRoute(server, route, url, request, response);
+  return response.writableEnded;
+}
+
 function answerRoute(server: GameServer, route: Route, url: URL, request: IncomingMessage, response: ServerResponse) {
   const query = Object.fromEntries(url.searchParams);
   const port = Number(url.port || request.socket.localPort);

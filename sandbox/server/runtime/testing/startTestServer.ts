@@ -54,10 +54,9 @@ export class TestServer {
   async restart(downtime = 0): Promise<void> {
     this.running?.close();
     this.time += downtime;
-    this.running = await GameServer.start({
+    const server = new GameServer({
       features: this.features,
       databaseFile: join(this.folder, "sandbox.db"),
-      resourceDir: paths.resources,
       time: () => this.time,
       random: repeatableRandom(),
       log: (kind, message) => {
@@ -65,6 +64,8 @@ export class TestServer {
         this.complaints.push(message);
       },
     });
+    await server.begin(paths.resources);
+    this.running = server;
     if (downtime) this.server.tick();
   }
 

@@ -1,6 +1,6 @@
 import { serverClock } from "@/core/time/ServerClock";
 import { appendTo } from "@/core/utils/lists";
-import { Order, type PlayerHooks, type Route, type ServerFeature } from "../api/defineServerFeature";
+import { type EarlyTest, Order, type PlayerHooks, type Route, type ServerFeature } from "../api/defineServerFeature";
 import type { Listener } from "../api/events";
 import type { GmCommand } from "../api/gmCommand";
 import type { RequestHandler } from "../api/on";
@@ -15,6 +15,7 @@ export class Features {
   readonly list: readonly (ServerFeature & { name: string })[];
   readonly gmCommands = new Map<string, GmCommand>();
   readonly routes = new Map<string, Route>();
+  readonly earlyRoutes = new Map<string, EarlyTest>();
   readonly timers = new Map<string, TimerKind>();
   private readonly handlers = new Map<number, RequestHandler[]>();
   private readonly listeners = new Map<object, Listener[]>();
@@ -24,12 +25,14 @@ export class Features {
       .map(([name, feature]) => ({ ...feature, name }))
       .sort((a, b) => (a.order ?? Order.Default) - (b.order ?? Order.Default));
 
-    for (const { name, requests = [], listeners = [], timers = [], gm = {}, routes = {} } of this.list) {
+    for (const { name, requests = [], listeners = [], timers = [], gm = {}, routes = {}, earlyRoutes = {} } of this
+      .list) {
       for (const handler of requests) append(this.handlers, handler.id, handler);
       for (const listener of listeners) append(this.listeners, listener.event, listener);
       for (const timer of timers) addOnce(this.timers, timer.name, timer, name);
       for (const [word, command] of Object.entries(gm)) addOnce(this.gmCommands, word, command, name);
       for (const [path, route] of Object.entries<Route>(routes)) addOnce(this.routes, path, route, name);
+      for (const [path, test] of Object.entries(earlyRoutes)) addOnce(this.earlyRoutes, path, test, name);
     }
   }
 
