@@ -29,10 +29,10 @@ export class FileMaker {
 
   /** Writes the manifest and the data. From then on, whatever file is there is right, however this process ends. */
   static async open(plan: Plan, folder: string): Promise<FileMaker> {
-    const { wanted, leftovers } = await compare(plan, folder);
+    const { wanted, outdated } = await compare(plan, folder);
     // The old manifest goes first of all, or it would vouch for the new data if this process ended here.
     await removeFiles(folder, [MANIFEST_FILE]);
-    await removeFiles(folder, [...leftovers, ...wanted.map(({ key }) => key)]);
+    await removeFiles(folder, outdated);
     const maker = new FileMaker(folder, wanted);
     await Promise.all(wanted.filter(({ key }) => key.startsWith(DATA_FOLDER)).map(({ key }) => maker.make(key)));
     await writeManifest(plan, folder);

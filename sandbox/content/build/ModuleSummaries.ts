@@ -37,7 +37,9 @@ export class ModuleSummaries {
 
   /** Draws nothing, even if there is no summary yet. */
   readonly loadSketch: LoadModule<PlannedPicture> = async (path) => {
-    return this.planned(path, await this.stored(path).catch(async () => sketch(await this.loadContent(path))));
+    const summary = await this.stored(path).catch(() => undefined);
+    if (summary !== undefined) return this.planned(path, summary);
+    return { default: sketch(await this.loadContent(path), this.versionOf(path)) };
   };
 
   /** Makes what is missing, with the help of further threads if it is much. */
@@ -70,7 +72,7 @@ export class ModuleSummaries {
   }
 
   private async planned(path: string, text: string): Promise<ContentModule<PlannedPicture>> {
-    return { default: await readBack(text, this.versionOf(path), () => this.loadContent(path)) };
+    return { default: await readBack(text, () => this.loadContent(path)) };
   }
 
   private async loadContent(path: string): Promise<Content> {

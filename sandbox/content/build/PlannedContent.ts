@@ -24,38 +24,45 @@ export interface ModuleVersion {
 interface WrittenPicture extends Omit<Picture, "body"> {
   /** Its place among the module's pictures. */
   pictureIndex: number;
-  /** Absent from a sketch. */
-  drawingHash?: string;
+  drawingHash: string;
 }
 
 /** Writes down all of a module's content but its drawings and functions. */
 export function summarise(content: Content, { file }: ModuleVersion): string {
-  return writeDown(content, (picture) => hashOfDrawing(picture, file));
-}
-
-/** The same without the hashes, and so without drawing anything. */
-export function sketch(content: Content): string {
-  return writeDown(content, () => undefined);
-}
-
-function writeDown(content: Content, hashOfPicture: (picture: Picture) => string | undefined): string {
   let pictureIndex = 0;
   return JSON.stringify(content, (_key, value: unknown) => {
     if (!isPicture(value)) return value;
     const { width, height, scale9, resolution, busy } = value;
-    const drawingHash = hashOfPicture(value);
+    const drawingHash = hashOfDrawing(value, file);
     const written: WrittenPicture = { width, height, scale9, resolution, busy, pictureIndex, drawingHash };
     pictureIndex++;
     return written;
   });
 }
 
-/** @param load Gives the content itself, for what the summary or sketch lacks. */
-export async function readBack(
-  text: string,
-  { file, hash }: ModuleVersion,
-  load: () => Promise<Content>,
-): Promise<PlannedContent> {
+/** Plans a module without a summary. The place of a picture stands for its hash, and so nothing is drawn. */
+export function sketch(content: Content, { file, hash }: ModuleVersion): PlannedContent {
+  let pictureIndex = 0;
+  const plan = (value: unknown): unknown => {
+    if (typeof value !== "object" || value === null) return value;
+    if (Array.isArray(value)) return value.map(plan);
+    if (!isPicture(value)) return copyOf(value);
+    const { width, height, scale9, resolution, busy } = value;
+    const version = `${hash}/${pictureIndex++}`;
+    const drawing = async () => value;
+    const drawingHash = async () => hashOfDrawing(value, file);
+    return { width, height, scale9, resolution, busy, version, drawing, drawingHash } satisfies PlannedPicture;
+  };
+  const copyOf = (record: object) => {
+    const copy = Object.create(Object.prototype);
+    for (const [key, value] of Object.entries(record)) if (value !== undefined) copy[key] = plan(value);
+    return copy;
+  };
+  return copyOf(content);
+}
+
+/** @param load Gives the content itself, for what the summary lacks. */
+export async function readBack(text: string, load: () => Promise<Content>): Promise<PlannedContent> {
   const pictures = once(async () => picturesIn(await load()));
   const plan = ({ pictureIndex, drawingHash, ...rest }: WrittenPicture): PlannedPicture => {
     const drawing = async () => {
@@ -63,8 +70,7 @@ export async function readBack(
       if (!picture) throw new Error("The module gives fewer pictures than when it was planned");
       return picture;
     };
-    const version = drawingHash ?? `${hash}/${pictureIndex}`;
-    return { ...rest, version, drawing, drawingHash: async () => drawingHash ?? hashOfDrawing(await drawing(), file) };
+    return { ...rest, version: drawingHash, drawing, drawingHash: async () => drawingHash };
   };
   const content: PlannedContent = JSON.parse(text, (_key, value) =>
     value?.pictureIndex === undefined ? value : plan(value),

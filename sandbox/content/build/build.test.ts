@@ -36,7 +36,7 @@ const cache = () => new RecipeCache(join(folder, "cache"), "");
 const FILES = ["sandbox/content/core/a.ts", "b.ts", "sandbox/content/login/c.ts"];
 const MODULE = { file: "a.ts", hash: "" };
 const plan = async (contents: Content[], codeTexts?: CodeTexts) => {
-  const planned = contents.map((content) => readBack(summarise(content, MODULE), MODULE, async () => content));
+  const planned = contents.map((content) => readBack(summarise(content, MODULE), async () => content));
   const sources = (await Promise.all(planned)).map((content, index) => ({ file: FILES[index] ?? "", content }));
   return planContent(sources, cache(), codeTexts);
 };

@@ -1,7 +1,7 @@
 import { readFileSync, statSync } from "node:fs";
 import { readFile, rm } from "node:fs/promises";
 import { isAbsolute, join, relative } from "node:path";
-import { readCodeTexts } from "./characters";
+import { type CodeTexts, readCodeTexts } from "./characters";
 import { listFiles, listModules, writeAtomically } from "./files";
 import { BUILD_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, PROJECT_ROOT, RESOURCE_FOLDER } from "./locations";
 import { hashOf } from "./RecipeCache";
@@ -25,15 +25,21 @@ export async function isUpToDate(): Promise<boolean> {
   const text = await readFile(INPUTS_FILE, "utf8").catch(() => undefined);
   if (text === undefined) return false;
   const stamp: Stamp = JSON.parse(text);
-  return stamp.files === builtFiles() && stamp.fingerprint === fingerprintOf(stamp.modules);
+  return (
+    stamp.files === builtFiles() && stamp.fingerprint === fingerprintOf(stamp.modules, readCodeTexts(CLIENT_FOLDER))
+  );
 }
 
 /** Gives nothing when a module was saved since this process began, as nobody knows which state of it was loaded. */
-export function inputsOf(moduleFiles: readonly string[]): Inputs | undefined {
+export function inputsOf(moduleFiles: readonly string[], codeTexts: CodeTexts): Inputs | undefined {
   const modules = moduleFiles.flatMap(inProject).sort();
-  const savedAt = (file: string) => statSync(join(PROJECT_ROOT, file), { throwIfNoEntry: false })?.mtimeMs ?? Infinity;
-  if (modules.some((file) => savedAt(file) > performance.timeOrigin)) return undefined;
-  return { modules, fingerprint: fingerprintOf(modules) };
+  const savedAt = (file: string) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? Infinity;
+  const files = [
+    ...modules.map((file) => join(PROJECT_ROOT, file)),
+    ...listModules(CONTENT_FOLDER).map((file) => join(CONTENT_FOLDER, file)),
+  ];
+  if (files.some((file) => savedAt(file) > performance.timeOrigin)) return undefined;
+  return { modules, fingerprint: fingerprintOf(modules, codeTexts) };
 }
 
 export function stampBuild(inputs: Inputs): Promise<void> {
@@ -49,12 +55,12 @@ function builtFiles(): string {
 }
 
 /** A new content module counts too, although nothing has loaded it yet; so do the texts that the fonts are cut to. */
-function fingerprintOf(modules: readonly string[]): string {
+function fingerprintOf(modules: readonly string[], codeTexts: CodeTexts): string {
   const contents = [...modules, "package-lock.json"].map((file) => {
     const path = join(PROJECT_ROOT, file);
     return statSync(path, { throwIfNoEntry: false }) && readFileSync(path, "utf8");
   });
-  return hashOf(JSON.stringify([contents, listModules(CONTENT_FOLDER), readCodeTexts(CLIENT_FOLDER)]));
+  return hashOf(JSON.stringify([contents, listModules(CONTENT_FOLDER), codeTexts]));
 }
 
 /** The packages are known by the lock file instead. */

@@ -16,8 +16,8 @@ import { isForLogin, isLoginModule } from "./waves";
 import { bytesOf, writeLoginManifest } from "./writePlan";
 
 const FIRST_SCREEN_GROUPS = ["login", "theme", "loading"];
-/** For what players type. */
-const LATE_FONT = /_common\.woff2$/;
+/** Only some players' names need it, and it takes long to cut. */
+const RARE_FONT = /_common\.woff2$/;
 
 /**
  * Makes the login screens' files from the login's modules alone, however many features there are. The parent process
@@ -36,10 +36,12 @@ export async function makeFirstScreen(bundle: Bundle, loadModule: LoadModule): P
       outputs.map(async (output) => writeAtomically(join(FIRST_SCREEN_FOLDER, output.key), await bytesOf(output))),
     );
   const shownFirst = filesOfGroups(plan, FIRST_SCREEN_GROUPS);
-  const outputs = plan.outputs.entries().filter((output) => isForLogin(output) && !LATE_FONT.test(output.key));
+  const outputs = plan.outputs.entries().filter(isForLogin);
   await make(outputs.filter(({ key }) => shownFirst.includes(key)));
   await writeLoginManifest(plan, FIRST_SCREEN_FOLDER);
   process.send?.("the first screen is there");
-  await make(outputs.filter(({ key }) => !shownFirst.includes(key)));
+  const others = outputs.filter(({ key }) => !shownFirst.includes(key));
+  await make(others.filter(({ key }) => !RARE_FONT.test(key)));
+  await make(others.filter(({ key }) => RARE_FONT.test(key)));
   process.exit();
 }

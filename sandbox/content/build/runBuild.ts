@@ -35,7 +35,6 @@ export async function runBuild(bundle: Bundle, onDemand: boolean, loadModule: Lo
       const cache = new RecipeCache(CACHE_FOLDER, encoderVersion());
       const codeTexts = readCodeTexts(CLIENT_FOLDER);
       const summaries = new ModuleSummaries(hashContentModules(bundle), cache, loadModule);
-      const inputs = inputsOf(Object.keys(bundle.modules));
       const plan = async (load: LoadModule<PlannedPicture>) => planContent(await findContent(load), cache, codeTexts);
       if (onDemand) {
         const sketch = await plan(summaries.loadSketch);
@@ -49,6 +48,7 @@ export async function runBuild(bundle: Bundle, onDemand: boolean, loadModule: Lo
         await removeStamp();
         await makeAll(exact);
       }
+      const inputs = inputsOf(Object.keys(bundle.modules), codeTexts);
       if (inputs) await stampBuild(inputs);
     });
     process.exit();

@@ -38,7 +38,9 @@ export async function writePlan(plan: Plan, folder: string, onProgress?: OnProgr
 export interface Difference {
   /** The files that are missing or of another version. */
   wanted: Entry<Output>[];
-  /** The paths that the plan does not know. */
+  /** The files that are there and should not be, or not in that version. */
+  outdated: string[];
+  /** Those of them that the plan does not know. */
   leftovers: string[];
 }
 
@@ -47,12 +49,11 @@ export async function compare(plan: Plan, folder: string): Promise<Difference> {
   const before: Manifest | undefined = text ? JSON.parse(text) : undefined;
   const manifest = plan.manifest();
   const present = new Set(listFiles(folder));
-  return {
-    wanted: plan.outputs
-      .entries()
-      .filter(({ key }) => !present.has(key) || stampOf(before, key) !== stampOf(manifest, key)),
-    leftovers: [...present].filter((path) => !MANIFESTS.includes(path) && !plan.outputs.has(path)),
-  };
+  const wanted = plan.outputs
+    .entries()
+    .filter(({ key }) => !present.has(key) || stampOf(before, key) !== stampOf(manifest, key));
+  const leftovers = [...present].filter((path) => !MANIFESTS.includes(path) && !plan.outputs.has(path));
+  return { wanted, leftovers, outdated: [...leftovers, ...wanted.flatMap(({ key }) => (present.has(key) ? key : []))] };
 }
 
 /** A failure names the file and its module. */

@@ -38,10 +38,7 @@ const somebody = picture(
   path("M75 156V180M63 168H87", { stroke: pink.light, strokeWidth: 4 }),
 );
 
-const bond = picture(
-  84,
-  84,
-  circle(42, 42, 42, { fill: halo(0xff7a8a, 0.7) }),
+const bond = picture(84, 84, circle(42, 42, 42, { fill: halo(0xff7a8a, 0.7) }), () =>
   shadow(2, emblem("emoji:two-hearts", 42, 42, 58)),
 );
 

@@ -32,8 +32,8 @@ export default defineContent({
         teamcopy_pass_scene: picture(
           440,
           190,
-          backdrop("mystic", { width: 440, height: 190, seed: "three lives" }).body,
-          place(lettering("三生幻境", { size: 58, tone: "pink", clouds: true }), 220, 100),
+          () => backdrop("mystic", { width: 440, height: 190, seed: "three lives" }).body,
+          () => place(lettering("三生幻境", { size: 58, tone: "pink", clouds: true }), 220, 100),
         ),
       },
     },

@@ -24,8 +24,7 @@ const STARRED_QUALITIES = [6, 7, 8, 9, 10, 11, 12, 99];
 export const PART_NAMES = ["武器", "项链", "头盔", "护腕", "衣甲", "戒指", "腰带", "玉佩", "鞋子", "护符"];
 
 const emptyPart = (subject: Subject) =>
-  fixedPlate(
-    { width: SIDE, height: SIDE, radius: 10, fill: colors.well, edge: colors.line },
+  fixedPlate({ width: SIDE, height: SIDE, radius: 10, fill: colors.well, edge: colors.line }, () =>
     icon(subject, SIDE / 2, SIDE / 2, 48, alpha(colors.textMuted, 0.3)),
   );
 

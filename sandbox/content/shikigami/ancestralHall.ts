@@ -12,12 +12,12 @@ const RING = { y: 210, radius: 186 };
 /** The hall of the companions' ancestors: their spirits round a great seal, between two totem poles. */
 export function ancestralHall(rock: number, light: number): Picture {
   const stone = mix(rock, light, 0.18);
-  const spirits = SPIRITS.map((spirit, index) => {
+  const spirits = SPIRITS.map((spirit, index) => () => {
     const angle = Math.PI * (1 + (index + 0.5) / SPIRITS.length);
     const [x, y] = [MIDDLE + RING.radius * Math.cos(angle), RING.y + 20 + RING.radius * Math.sin(angle)];
     return [circle(x, y, 34, { fill: halo(light, 0.5) }), icon(spirit, x, y, 40, alpha(lighten(light, 0.4), 0.75))];
   });
-  const totem = times(3, (index) => {
+  const totem = times(3, (index) => () => {
     const y = 110 + 118 * index;
     const carved = icon(SPIRITS[index] ?? "", 44, y + 52, 58, alpha(light, 0.55));
     return [
@@ -47,7 +47,7 @@ export function ancestralHall(rock: number, light: number): Picture {
       fill: vertical(mix(rock, stone, 0.6), darken(rock, 0.5)),
     }),
     steps,
-    bothSides(group({}, totem)),
+    bothSides(() => group({}, totem)),
     glints(WIDTH, FLOOR, 26, light, "ancestors"),
   );
 }

@@ -74,8 +74,7 @@ const STAGE = { width: 456, height: 268 };
 const TIER_BUTTON = { width: 140, height: 54 };
 
 const tierButton = (yuan: string) =>
-  fixedPlate(
-    { ...TIER_BUTTON, radius: 10, fill: [0xb8322c, 0x6e1714], edge: [0xfff2c4, 0xd99a2b], edgeWidth: 2 },
+  fixedPlate({ ...TIER_BUTTON, radius: 10, fill: [0xb8322c, 0x6e1714], edge: [0xfff2c4, 0xd99a2b], edgeWidth: 2 }, () =>
     place(lettering(`充${yuan}元`, { size: 24 }), TIER_BUTTON.width / 2, TIER_BUTTON.height / 2),
   );
 

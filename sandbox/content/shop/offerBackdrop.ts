@@ -25,18 +25,20 @@ export function offerBackdrop(tone: Tone, subject: Subject, { width = WIDTH, hei
       vertical(mix(light, base, 0.35), mix(base, dark, 0.3)),
       dark,
     );
-  const random = seeded(`${seed} afloat`);
-  const afloat = times(FLOATING, (index) => {
-    const across = ((index + 0.25 + random() / 2) / FLOATING) * width;
-    return icon(subject, across, height * (0.1 + random() * 0.55), 16 + random() * 22, light);
-  });
+  const afloat = () => {
+    const random = seeded(`${seed} afloat`);
+    return times(FLOATING, (index) => {
+      const across = ((index + 0.25 + random() / 2) / FLOATING) * width;
+      return icon(subject, across, height * (0.1 + random() * 0.55), 16 + random() * 22, light);
+    });
+  };
   const drawing = picture(width, height, () => [
     clipped(
       rect(0, 0, width, height, { rx: 10 }),
       rect(0, 0, width, height, { fill: vertical(night, [0.55, dark], mix(dark, base, 0.55)) }),
       rays(x, y, width * 0.7, mix(base, light, 0.3), 26),
       circle(x, y, height * 0.62, { fill: halo(light, 0.55) }),
-      group({ opacity: 0.5 }, ...afloat),
+      group({ opacity: 0.5 }, afloat),
       glints(width, height * 0.8, 22, light, seed),
       range(width, height * 1.04, height * 0.3, { color: darken(dark, 0.25), mist: mix(dark, base, 0.4), seed }),
       cloud(0.12, -0.26),

@@ -36,7 +36,7 @@ export function beautyAt({ outfit, freeArm, prop, behind }: BeautyLook, phase: n
   ];
 }
 
-export const beautyCard = (look: BeautyLook): Picture => onCanvas(CARD_CANVAS, 1, beautyAt(look, 0));
+export const beautyCard = (look: BeautyLook): Picture => onCanvas(CARD_CANVAS, 1, () => beautyAt(look, 0));
 
 const blossom = (x: number, y: number, size: number, color: number) => [
   times(5, (index) => ellipse(...polar(x, y, size * 0.62, index * 72), size * 0.5, size * 0.44, inked(color, 0.7))),

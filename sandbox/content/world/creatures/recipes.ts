@@ -49,7 +49,7 @@ export function creatureSheets(model: string, creature: Creature, scale = 1): Sh
 /** The whole creature at rest, in a square. `shift` centres one that trails much behind it. */
 export function creatureStill({ height, draw }: Creature, shift = 0): Picture {
   const half = Math.max(height / 2 + 6, 46 + 1.3 * shift);
-  return onCanvas({ side: half, above: half, below: half }, 1, at({ x: shift, y: height / 2 }, draw(AT_REST)));
+  return onCanvas({ side: half, above: half, below: half }, 1, () => at({ x: shift, y: height / 2 }, draw(AT_REST)));
 }
 
 export function creaturePortrait({ face: [x, y], draw }: Creature): Picture {
