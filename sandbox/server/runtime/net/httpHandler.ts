@@ -13,10 +13,15 @@ export interface Site {
   prepareResource?: (path: string) => Promise<unknown>;
   /** The built client's folder, or a development server's middleware. */
   client: string | RequestListener;
+  /** Resolves when that folder is whole, if the game may begin sooner. */
+  clientIsBuilt?: Promise<unknown>;
 }
 
 /** Answers with a feature's route, else a resource, else a file of the client. */
-export function httpHandler(server: GameServer, { resourceDir, prepareResource, client }: Site): RequestListener {
+export function httpHandler(
+  server: GameServer,
+  { resourceDir, prepareResource, client, clientIsBuilt }: Site,
+): RequestListener {
   return (request, response) => {
     const url = URL.parse(request.url ?? "", `http://${request.headers.host}`);
     if (!url) return void response.writeHead(400).end();
@@ -32,8 +37,9 @@ export function httpHandler(server: GameServer, { resourceDir, prepareResource, 
     const route = server.features.routes.get(url.pathname);
     if (route) answerRoute(server, route, url, request, response);
     else if (url.pathname.startsWith(`${RESOURCE_PATH}/`)) serveResource(url.pathname.slice(RESOURCE_PATH.length));
-    else if (typeof client === "string") serveFrom(client, url.pathname);
-    else client(request, response);
+    else if (typeof client === "function") client(request, response);
+    else if (clientIsBuilt) void clientIsBuilt.then(() => serveFrom(client, url.pathname));
+    else serveFrom(client, url.pathname);
   };
 }
 
