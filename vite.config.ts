@@ -90,10 +90,10 @@ export default defineConfig(({ mode }) => {
     plugins: [
       trimRenderer,
       isJourneys
-        ? [prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY), trackImports, fewChunks(JOURNEY_CHUNKS)]
+        ? [prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY), trackImports, fewChunks(JOURNEY_CHUNKS, true)]
         : !isProduction && prelude(isFirstPart ? [SANDBOX_PLATFORM, PATIENT_LOGIN] : [SANDBOX_PLATFORM]),
       isFirstPart && firstPart,
-      isSecondPart && [secondPart(), fewChunks(PLAY_CHUNKS)],
+      isSecondPart && [secondPart(), fewChunks(PLAY_CHUNKS, false)],
     ],
     server: { watch: { ignored: [`${paths.build}/**`, `${paths.shots}/**`] } },
     build: {

@@ -7,8 +7,10 @@ import { paths } from "../paths.ts";
  * on demand still loads on demand, but a page starts with a handful of requests in place of two hundred.
  *
  * @param roots By the name of the chunk, the paths of the modules whose imports it holds.
+ * @param areScreensApart Keeps a screen out of the chunks, so that one which loads too early shows among the requests.
+ * The chunks may then import one another. Otherwise each imports earlier ones alone.
  */
-export function fewChunks(roots: Readonly<Record<string, RegExp>>): Plugin {
+export function fewChunks(roots: Readonly<Record<string, RegExp>>, areScreensApart: boolean): Plugin {
   const chunkOf = new Map<string, string>();
   return {
     name: "few-chunks",
@@ -17,8 +19,8 @@ export function fewChunks(roots: Readonly<Record<string, RegExp>>): Plugin {
         const { importedIds = [] } = this.getModuleInfo(id) ?? {};
         for (const imported of importedIds) {
           if (chunkOf.has(imported)) continue;
-          // A screen keeps its own chunk, so that one which loads too early shows among the requests.
-          if (!this.getModuleInfo(imported)?.dynamicImporters.length) chunkOf.set(imported, chunk);
+          const isApart = areScreensApart && this.getModuleInfo(imported)?.dynamicImporters.length;
+          if (!isApart) chunkOf.set(imported, chunk);
           take(imported, chunk);
         }
       };
@@ -30,9 +32,8 @@ export function fewChunks(roots: Readonly<Record<string, RegExp>>): Plugin {
     },
     outputOptions: (options) => ({
       ...options,
-      // Else a chunk would also take what belongs to an earlier one, which would then import it.
       codeSplitting: {
-        includeDependenciesRecursively: false,
+        includeDependenciesRecursively: areScreensApart,
         groups: [{ debugName: "few-chunks", name: (id) => chunkOf.get(id) }],
       },
     }),
