@@ -1,4 +1,4 @@
-import { dayOf, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
+import { dayOf, type Features, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
 import {
   type ActivityData,
   type ActivityDefinition,
@@ -138,9 +138,11 @@ export class ActivityRun {
   }
 }
 
-function kindOf({ world }: Player, type: number): ActivityKind {
-  return world.features.list.map(({ activityKinds }) => activityKinds?.[type]).find(Boolean) ?? {};
-}
+const kindsIn = (list: Features["list"]): Record<number, ActivityKind> =>
+  Object.assign({}, ...list.map(({ activityKinds }) => activityKinds).reverse());
+
+/** Every second asks for each activity's. */
+const kindOf = ({ world }: Player, type: number): ActivityKind => world.features.derive(kindsIn)[type] ?? {};
 
 /** What was paid for but not taken comes by mail once its round is over. */
 function returnUntaken(player: Player, activity: ActivityTemplate, state: RunState): void {

@@ -43,10 +43,12 @@ it("counts deeds by target, claims a whole list, and renews it with its period",
   const chores = defineServerFeature({ taskLists: { [list]: { period: daily } } });
   const server = await startTestServer({ ...(await loadFeatures()), chores });
   const chore = { tt: list, mv: 2, reward: `${Currency.gold},10` };
-  Object.assign(TemplateManager.getTable("tasktemp") ?? {}, {
-    99001: { ...chore, tid: 99001, type: deed },
-    99002: { ...chore, tid: 99002, type: deed, tar: 8 },
-    99003: { ...chore, tid: 99003, type: TaskCondition.Level },
+  TemplateManager.addRows({
+    tasktemp: {
+      99001: { ...chore, tid: 99001, type: deed },
+      99002: { ...chore, tid: 99002, type: deed, tar: 8 },
+      99003: { ...chore, tid: 99003, type: TaskCondition.Level },
+    },
   });
   const ann = server.login("ann");
   const latest = () => ann.last(TaskPush.tasks)?.map(({ tid, pro, fin }) => [tid, pro, fin]);

@@ -5,8 +5,17 @@ import type { ServerFeature } from "./api/defineServerFeature";
 
 const SERVER_DIR = fileURLToPath(new URL("..", import.meta.url));
 
-/** The default export of every module under `sandbox/server/`, by its path. */
-export async function loadFeatures(): Promise<Record<string, ServerFeature>> {
+type FeatureSet = Readonly<Record<string, ServerFeature>>;
+
+let loaded: Promise<FeatureSet> | undefined;
+
+/** The default export of every module under `sandbox/server/`, by its path. Later calls give the same again. */
+export function loadFeatures(): Promise<FeatureSet> {
+  loaded ??= importAll();
+  return loaded;
+}
+
+async function importAll(): Promise<FeatureSet> {
   const paths = readdirSync(SERVER_DIR, { recursive: true, encoding: "utf8" })
     .map((path) => path.replaceAll(sep, "/"))
     .filter((path) => path.endsWith(".ts") && !path.endsWith(".test.ts") && !path.startsWith("runtime/"))

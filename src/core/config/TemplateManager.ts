@@ -7,6 +7,8 @@ type Id = number | string | undefined;
 
 let tables: TableSet = {};
 let changes = 0;
+/** By table. */
+let rowLists = new WeakMap<object, readonly unknown[]>();
 const configValues = new Map<string, RawConfigValue>();
 
 const getterOf =
@@ -23,11 +25,16 @@ export function fromTables<T>(workOut: () => T): () => T {
   };
 }
 
+function noteChange(): void {
+  changes++;
+  rowLists = new WeakMap();
+}
+
 /** The template store: read-only tables by name, and the raw configuration values. Unknown ids give nothing. */
 export class TemplateManager {
   static setup(newTables: TableSet, config: Readonly<Record<string, RawConfigValue>>): void {
     tables = newTables;
-    changes++;
+    noteChange();
     configValues.clear();
     for (const [name, value] of Object.entries(config)) TemplateManager.setConfigValue(name, value);
   }
@@ -38,7 +45,7 @@ export class TemplateManager {
     // In place, since a large table comes in many pieces.
     for (const [name, rows] of Object.entries(added)) Object.assign(present[name] ?? {}, rows);
     tables = { ...tables, ...Object.fromEntries(Object.entries(added).filter(isNew)) };
-    changes++;
+    noteChange();
   }
 
   static get allTemplateData(): TableSet {
@@ -50,8 +57,11 @@ export class TemplateManager {
   }
 
   /** The rows of a table; numeric ids come in ascending order. */
-  static getRows<Name extends TableName>(name: Name): Tables[Name][] {
-    return Object.values(TemplateManager.getTable(name));
+  static getRows<Name extends TableName>(name: Name): readonly Tables[Name][] {
+    const table = TemplateManager.getTable(name);
+    const rows = rowLists.get(table) ?? Object.values(table);
+    rowLists.set(table, rows);
+    return rows as readonly Tables[Name][];
   }
 
   static getRow<Name extends TableName>(name: Name, id: Id): Tables[Name] | undefined {

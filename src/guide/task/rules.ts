@@ -12,7 +12,7 @@ export const mainBossId = (chapter: number): number => MAIN_BOSS_MAPS + chapter;
 export const chapterOfMainBoss = (bossId: number): number => bossId - MAIN_BOSS_MAPS;
 
 const lists = fromTables(() => {
-  const rows = TemplateManager.getRows("tasktemp").sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0));
+  const rows = [...TemplateManager.getRows("tasktemp")].sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0));
   return groupBy(rows, ({ tt }) => tt);
 });
 

@@ -26,7 +26,7 @@ export class ComposeManager {
   resolveDic: Record<number, ForgeTemp> = {};
   /** By goods id, its special recipe. */
   specialDic: Record<number, ForgeTemp> = {};
-  private recipes: ForgeTemp[] = [];
+  private recipes: readonly ForgeTemp[] = [];
   private equipTree: RecipeTree = {};
   private soulTree: RecipeTree = {};
   private newGodSuitTree: RecipeTree = {};

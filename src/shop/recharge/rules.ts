@@ -23,7 +23,7 @@ export interface RechargeTier {
 export const POINTS_PER_YUAN = 10;
 
 export const rechargeTiers = (): RechargeTier[] =>
-  TemplateManager.getRows("rechargetemp").sort((a, b) => a.yuan - b.yuan);
+  [...TemplateManager.getRows("rechargetemp")].sort((a, b) => a.yuan - b.yuan);
 
 /** What comes on top of the amount paid for, for a player who has bought the tier so many times. */
 export const bonusOf = ({ yuan, bonus }: RechargeTier, bought = 0): number =>

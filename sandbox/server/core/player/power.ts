@@ -14,9 +14,18 @@ const lastPower = playerRecord("power", () => ({ total: 0 }));
 
 export const powerChanged = serverEvent<[power: number, previous: number]>();
 
+/** The sums of the present transaction, which a login alone asks for five times. */
+const known = new WeakMap<Player, AttributeTemplate>();
+
 /** The sum over every feature's `attributes`; its `attrcap` is the total power. */
-export function attributesOf(player: Player): AttributeTemplate {
-  return sumAttrs(player.world.features.list.flatMap((feature) => feature.attributes?.(player) ?? []));
+export function attributesOf(player: Player): Readonly<AttributeTemplate> {
+  return known.get(player) ?? sumAgain(player);
+}
+
+function sumAgain(player: Player): Readonly<AttributeTemplate> {
+  const sum = sumAttrs(player.world.features.list.flatMap((feature) => feature.attributes?.(player) ?? []));
+  known.set(player, sum);
+  return sum;
 }
 
 /** The total power as of the last refresh, which is cheap enough for rank lists. */
@@ -26,11 +35,12 @@ export function powerOf(player: Player): number {
 
 /** Sums the attributes again and sends them when the request is done, once however often it is called. */
 export function refreshPower(player: Player): void {
+  known.delete(player);
   player.beforeCommit(sendPower);
 }
 
 function sendPower(player: Player): void {
-  const { attrcap: total, ...attrs } = attributesOf(player);
+  const { attrcap: total, ...attrs } = sumAgain(player);
   const previous = powerOf(player);
   lastPower.of(player).total = total;
   player.push(PlayerPush.attributes, { attrs: withoutZeros(attrs), totalCap: total });

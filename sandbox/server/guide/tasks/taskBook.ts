@@ -1,4 +1,14 @@
-import { dayOf, ensure, type Player, playerRecord, serverEvent, sessionMemory, weekOf } from "@sandbox/server/runtime";
+import {
+  dayOf,
+  ensure,
+  type Features,
+  type Player,
+  playerRecord,
+  type ServerFeature,
+  serverEvent,
+  sessionMemory,
+  weekOf,
+} from "@sandbox/server/runtime";
 import type { TaskTemp } from "@/core/config/rows";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -133,25 +143,24 @@ function stateOf(player: Player, row: TaskTemp): TaskState {
 }
 
 function progressOf(player: Player, row: TaskTemp): number {
-  const owner = player.world.features.list.find(({ taskProgress }) => taskProgress?.[row.type]);
-  return owner?.taskProgress?.[row.type]?.(player, row) ?? pageOf(player, row.tt).counts[row.tid] ?? 0;
+  const read = player.world.features.derive(progressIn)[row.type];
+  return read?.(player, row) ?? pageOf(player, row.tt).counts[row.tid] ?? 0;
 }
 
 function allHeld(player: Player): TaskTemp[] {
   return [...listsOf(player).keys()].flatMap((taskType) => heldTasks(player, taskType));
 }
 
-const lists = new WeakMap<object, Map<number, TaskList>>();
+const listsIn = (list: Features["list"]): Map<number, TaskList> =>
+  new Map(
+    list.flatMap(({ taskLists = {} }) => Object.entries(taskLists)).map(([type, tasks]) => [Number(type), tasks]),
+  );
 
-/** Every change of a player's tasks asks for these hundreds of times, so each server collects them once. */
-function listsOf({ world: { features } }: Player): Map<number, TaskList> {
-  const known = lists.get(features);
-  if (known) return known;
-  const entries = features.list.flatMap(({ taskLists = {} }) => Object.entries(taskLists));
-  const collected = new Map(entries.map(([taskType, list]) => [Number(taskType), list]));
-  lists.set(features, collected);
-  return collected;
-}
+/** Every change of a player's tasks asks for these hundreds of times. */
+const listsOf = ({ world }: Player): Map<number, TaskList> => world.features.derive(listsIn);
+
+const progressIn = (list: Features["list"]): NonNullable<ServerFeature["taskProgress"]> =>
+  Object.assign({}, ...list.map(({ taskProgress }) => taskProgress).reverse());
 
 function pageOf(player: Player, taskType: number): Page {
   const book = pages.of(player);

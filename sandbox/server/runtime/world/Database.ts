@@ -16,7 +16,10 @@ type Parameter = number | string;
 /** The SQLite file, with its statements prepared once. */
 export class Database {
   private readonly sqlite: Sqlite.Database;
+  /** The JSON of the records that were read or written so far, so that `Records` need not ask again and again. */
+  readonly knownRecords = new Map<string, string | undefined>();
   private readonly statements = new Map<string, Sqlite.Statement<unknown[]>>();
+  private transactionState: "none" | "reading" | "writing" = "none";
 
   constructor(file: string) {
     this.sqlite = new Sqlite(file);
@@ -25,6 +28,10 @@ export class Database {
   }
 
   run(sql: string, ...parameters: Parameter[]): void {
+    if (this.transactionState === "reading") {
+      this.sqlite.exec("BEGIN");
+      this.transactionState = "writing";
+    }
     this.prepare(sql).run(parameters);
   }
 
@@ -36,14 +43,15 @@ export class Database {
     return this.rows<Row>(sql, ...parameters)[0];
   }
 
+  /** Begins with the first change, as most transactions only read, and this process alone writes. */
   transaction<T>(work: () => T): T {
-    this.sqlite.exec("BEGIN");
+    this.transactionState = "reading";
     try {
       const result = work();
-      this.sqlite.exec("COMMIT");
+      this.endTransaction("COMMIT");
       return result;
     } catch (error) {
-      this.sqlite.exec("ROLLBACK");
+      this.endTransaction("ROLLBACK");
       throw error;
     }
   }
@@ -51,6 +59,12 @@ export class Database {
   close(): void {
     this.statements.clear();
     this.sqlite.close();
+  }
+
+  private endTransaction(how: "COMMIT" | "ROLLBACK"): void {
+    const hasBegun = this.transactionState === "writing";
+    if (hasBegun) this.sqlite.exec(how);
+    this.transactionState = "none";
   }
 
   private prepare(sql: string): Sqlite.Statement<unknown[]> {

@@ -18,6 +18,7 @@ export class Features {
   readonly earlyRoutes = new Map<string, EarlyTest>();
   readonly timers = new Map<string, TimerKind>();
   private readonly handlers = new Map<number, RequestHandler[]>();
+  private readonly derived = new Map<unknown, { value: unknown }>();
   private readonly listeners = new Map<object, Listener[]>();
 
   constructor(byName: Readonly<Record<string, ServerFeature>>) {
@@ -34,6 +35,13 @@ export class Features {
       for (const [path, route] of Object.entries<Route>(routes)) addOnce(this.routes, path, route, name);
       for (const [path, test] of Object.entries(earlyRoutes)) addOnce(this.earlyRoutes, path, test, name);
     }
+  }
+
+  /** What is worked out from the list, and only once for each server. */
+  derive<T>(workOut: (list: Features["list"]) => T): T {
+    const known = this.derived.get(workOut) ?? { value: workOut(this.list) };
+    this.derived.set(workOut, known);
+    return known.value as T;
   }
 
   get requestIds(): number[] {

@@ -12,6 +12,7 @@ interface Entry {
 /** The records that one transaction has touched. `flush` writes those that differ from what was read. */
 export class Records {
   private readonly entries = new Map<string, Entry>();
+  private readonly written = new Map<string, string | undefined>();
 
   constructor(private readonly database: Database) {}
 
@@ -43,24 +44,36 @@ export class Records {
   }
 
   flush(): void {
-    for (const { name, key, stored, value } of this.entries.values()) {
+    for (const [id, { name, key, stored, value }] of this.entries) {
       const json = value && JSON.stringify(value);
       if (json === stored) continue;
+      this.written.set(id, json);
       if (json === undefined) this.database.run("DELETE FROM records WHERE name = ? AND key = ?", name, key);
       else this.database.run(UPSERT, name, key, json);
     }
   }
 
+  /** Call it when what `flush` wrote has been committed. */
+  wereCommitted(): void {
+    for (const [id, json] of this.written) this.database.knownRecords.set(id, json);
+  }
+
   private entry(name: string, key: string): Entry {
     const id = `${name}\n${key}`;
-    const entry = this.entries.get(id) ?? this.read(name, key);
+    const known = this.entries.get(id);
+    if (known) return known;
+    const stored = this.read(id, name, key);
+    const entry = { name, key, stored, value: stored && JSON.parse(stored), hasDefaults: false };
     this.entries.set(id, entry);
     return entry;
   }
 
-  private read(name: string, key: string): Entry {
+  private read(id: string, name: string, key: string): string | undefined {
+    const { knownRecords } = this.database;
+    if (knownRecords.has(id)) return knownRecords.get(id);
     const row = this.database.row<{ json: string }>("SELECT json FROM records WHERE name = ? AND key = ?", name, key);
-    return { name, key, stored: row?.json, value: row && JSON.parse(row.json), hasDefaults: false };
+    knownRecords.set(id, row?.json);
+    return row?.json;
   }
 }
 

@@ -56,6 +56,7 @@ export class World {
       world.records.flush();
       return value;
     });
+    world.records.wereCommitted();
     for (const effect of world.effects) effect();
     return result;
   }

@@ -1,4 +1,4 @@
-import { dayOf, ensure, type Player, playerRecord, sessionMemory } from "@sandbox/server/runtime";
+import { dayOf, ensure, type Features, type Player, playerRecord, sessionMemory } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import type { GiftPackTemp } from "@/core/config/rows";
@@ -58,8 +58,10 @@ const stored = playerRecord("passes", (): Record<number, PassState> => ({}));
 /** What the client was last told, by pass type. */
 const reported = sessionMemory((): Record<number, string> => ({}));
 
-const measureOf = ({ world }: Player, type: number): PassMeasure | undefined =>
-  world.features.list.find(({ passes }) => passes?.[type])?.passes?.[type];
+const measuresIn = (list: Features["list"]): Record<number, PassMeasure | undefined> =>
+  Object.assign({}, ...list.map(({ passes }) => passes).reverse());
+
+const measureOf = ({ world }: Player, type: number): PassMeasure | undefined => world.features.derive(measuresIn)[type];
 
 /** The player's part in a pass. What was reached but not claimed in the round before comes by mail. */
 function stateOf(player: Player, type: number): PassState {

@@ -1,5 +1,5 @@
 import { defineServerFeature, MINUTE, type World, when } from "@sandbox/server/runtime";
-import { TemplateManager } from "@/core/config/TemplateManager";
+import { fromTables, TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import { Random } from "@/engine/time/random";
@@ -26,6 +26,12 @@ const FINDINGS = [
   "[name]开启宝匣，[gid]应声而出！",
 ] as const;
 
+const possibleFinds = fromTables(() =>
+  TemplateManager.getRows("goodstemp").filter(
+    ({ tid, qua = 0 }) => masterTypeOf(tid) === GoodsMasterType.Equipment && qua >= FINDS.least && qua <= FINDS.most,
+  ),
+);
+
 /** What the server has told of residents after one moment and up to another. It follows from the clock alone. */
 export function newsBetween(world: World, after: number, until: number): ChatLine[] {
   const lines: ChatLine[] = [];
@@ -41,11 +47,7 @@ function newsAt(world: World, rtime: number, chance: Random): ChatLine[] {
   const finder = chance.pick(residents(world).filter((resident) => resident.isOnlineAt(rtime)));
   const activation = finder && chance.next() < ACTIVATIONS && residentsActivation(world, finder, chance);
   if (activation) return [{ ...activation, rtime }];
-  const find = chance.pick(
-    Object.values(TemplateManager.getTable("goodstemp") ?? {}).filter(
-      ({ tid, qua = 0 }) => masterTypeOf(tid) === GoodsMasterType.Equipment && qua >= FINDS.least && qua <= FINDS.most,
-    ),
-  );
+  const find = chance.pick(possibleFinds());
   if (!finder || !find) return [];
   return [{ ...senderOf(finder), op: ChatType.CHANNEL_1, text: chance.pick(FINDINGS), gid: find.tid, rtime }];
 }
