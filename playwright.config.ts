@@ -2,7 +2,14 @@ import { defineConfig } from "@playwright/test";
 import { launchOptions, VIEWPORT } from "./tools/browser/chromium";
 
 /** These start first, so that no worker is left alone with one at the end. */
-const LONG = ["guide/firstHour.journey.ts", "release.journey.ts", "soak/*.journey.ts", "sweep.journey.ts"];
+const LONG = [
+  "activity/fortnight.journey.ts",
+  "guide/firstHour.journey.ts",
+  "guide/guides.journey.ts",
+  "release.journey.ts",
+  "soak/*.journey.ts",
+  "world/hangup.journey.ts",
+];
 
 export default defineConfig({
   testDir: "tests",
@@ -12,8 +19,8 @@ export default defineConfig({
       name: "short",
       testMatch: "*.journey.ts",
       testIgnore: LONG,
-      // A page that lives for seconds does not earn back what this compiler costs.
-      use: { launchOptions: launchOptions("--js-flags=--no-maglev") },
+      // A page that lives for seconds does not earn back what these compilers cost.
+      use: { launchOptions: launchOptions("--js-flags=--no-maglev --no-turbofan") },
     },
   ],
   globalSetup: "./tests/driver/globalSetup.ts",

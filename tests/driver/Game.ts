@@ -5,6 +5,7 @@ import type { Handover } from "@/core/host/Handover";
 import type { PushId, RequestId } from "@/core/net/messages";
 import type { ScreenId, ScreenParams } from "@/core/ui/screens/screenTypes";
 import { type JourneySandbox, SEED } from "./JourneySandbox";
+import { Line } from "./Line";
 import type { PageSetup } from "./page/hook";
 import type { Cut } from "./page/link";
 import type { PageApi } from "./page/pageApi";
@@ -50,13 +51,15 @@ export class Game {
   private constructor(
     page: Page,
     private readonly sandbox: JourneySandbox,
+    line: Line,
   ) {
-    this.tab = new Tab(page, sandbox.problems);
+    this.tab = new Tab(page, sandbox.problems, line);
     sandbox.tabs.push(this.tab);
   }
 
   static async on(page: Page, sandbox: JourneySandbox): Promise<Game> {
-    const game = new Game(page, sandbox);
+    const line = await Line.open();
+    const game = new Game(page, sandbox, line);
     game.setupLine = await page.exposeFunction(
       "journeySetup",
       (): PageSetup => ({
@@ -69,6 +72,7 @@ export class Game {
         popups: game.popups,
         shortcuts: game.tab.takesShortcuts,
         pictures: process.env.SWEEP_SHOTS_DIR !== undefined,
+        line: game.tab.takesShortcuts ? line.url : undefined,
         fightFirst: game.fightFirst,
       }),
     );
@@ -287,13 +291,13 @@ export class Game {
 
   /** The arguments of each such request since the page loaded. */
   async requests<Args extends unknown[]>(id: RequestId<Args>): Promise<Args[]> {
-    const { requests } = await this.tab.call("traffic");
-    return requests.filter((frame) => frame[0] === id).map((frame) => frame.slice(1) as Args);
+    const frames = await this.tab.call("requests", id);
+    return frames.map((frame) => frame.slice(1) as Args);
   }
 
   async pushes<Payload>(id: PushId<Payload>): Promise<Payload[]> {
-    const { pushes } = await this.tab.call("traffic");
-    return pushes.filter((frame) => frame[0] === id).map((frame) => frame[1] as Payload);
+    const frames = await this.tab.call("pushes", id);
+    return frames.map((frame) => frame[1] as Payload);
   }
 
   /** Cuts the game connection, and keeps it down until `restoreLink`. */
@@ -383,7 +387,7 @@ export class Game {
   ): Promise<Result<Name>> {
     for (let waited = 0; ; waited += RETRY_MS) {
       const outcome = await this.tab.attempt(name, ...args);
-      if ("value" in outcome) return outcome.value;
+      if (!("notReady" in outcome)) return outcome.value;
       if (waited >= PATIENCE_MS) throw await this.failure(outcome.notReady);
       await this.advance(RETRY_MS);
     }

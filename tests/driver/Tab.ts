@@ -1,4 +1,5 @@
 import type { ConsoleMessage, Page } from "@playwright/test";
+import type { Line } from "./Line";
 import type { Problems } from "./Problems";
 import type { Answer, Outcome, PageApi } from "./page/pageApi";
 
@@ -19,6 +20,7 @@ export class Tab {
   constructor(
     readonly page: Page,
     private readonly problems: Problems,
+    private readonly line: Line,
   ) {
     page.on("pageerror", this.onError).on("console", this.onMessage);
   }
@@ -30,6 +32,7 @@ export class Tab {
   /** Opens an address, or the same one again. */
   async load(url?: string): Promise<void> {
     this.isAtRest = false;
+    this.line.hangUp();
     await (url ? this.page.goto(url) : this.page.reload());
   }
 
@@ -38,20 +41,29 @@ export class Tab {
   }
 
   forgoShortcuts(): void {
-    // The page gets this ahead of any later call. One that is still loading learns it with its setup.
-    if (this.takesShortcuts && !this.isBlank) this.call("setShortcuts", false).catch(() => {});
+    const tookThem = this.takesShortcuts;
     this.takesShortcuts = false;
+    // The page gets this ahead of any later call. One that is still loading learns it with its setup.
+    if (tookThem && !this.isBlank) this.call("setShortcuts", false).catch(() => {});
   }
 
   async attempt<Name extends keyof PageApi>(
     name: Name,
     ...args: Parameters<PageApi[Name]>
   ): Promise<Outcome<Result<Name>>> {
-    const call: [keyof PageApi, unknown[]] = [name, args];
     this.isAtRest = false;
-    const answer = await this.page.evaluate((call) => window.journeyHook(...call), call);
+    const answer = await this.ask(name, args);
+    if ("error" in answer) throw new Error(answer.error);
     this.isAtRest = answer.isAtRest;
     return answer as Answer<Result<Name>>;
+  }
+
+  private ask(name: keyof PageApi, args: unknown[]): Promise<Answer<unknown> | { error: string }> {
+    // A journey's own functions may give what is no JSON, and one that has the page in hand may cut its network.
+    const takesLine = this.takesShortcuts && this.line.isConnected && name !== "evaluate";
+    if (takesLine) return this.line.ask(name, args) as Promise<Answer<unknown> | { error: string }>;
+    const call: [keyof PageApi, unknown[]] = [name, args];
+    return this.page.evaluate((call) => window.journeyHook(...call), call);
   }
 
   async call<Name extends keyof PageApi>(name: Name, ...args: Parameters<PageApi[Name]>): Promise<Result<Name>> {

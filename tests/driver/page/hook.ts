@@ -5,6 +5,7 @@ import type { Handover } from "@/core/host/Handover";
 import { random, ticker } from "@/engine";
 import { watchForStage } from "./currentStage";
 import { watchEarlyReads } from "./earlyReads";
+import { openLine } from "./line";
 import { watchSockets } from "./link";
 import { callPageApi } from "./pageApi";
 import { installShortcuts, leaveEdgesRough, setShortcuts } from "./shortcuts";
@@ -28,6 +29,8 @@ export interface PageSetup {
   shortcuts: boolean;
   /** Whether the page is pictured for people to look at. */
   pictures: boolean;
+  /** Where the driver waits for the page, unless it calls through the browser's tools. */
+  line: string | undefined;
   /** Whether the second wave of features waits for the fight. */
   fightFirst: boolean;
 }
@@ -62,5 +65,6 @@ function applySetup(setup: PageSetup): PageSetup {
   if (setup.shortcuts && !setup.pictures) leaveEdgesRough();
   GConfig.FIGHT_FIRST = setup.fightFirst;
   if (setup.fightFirst) watchEarlyReads();
+  if (setup.line) openLine(setup.line);
   return setup;
 }

@@ -25,7 +25,8 @@ export const pageApi = {
   planCut,
   labelFaults,
   textsWithin,
-  traffic: () => traffic,
+  requests: (id: number) => traffic.requests.filter((frame) => frame[0] === id),
+  pushes: (id: number) => traffic.pushes.filter((frame) => frame[0] === id),
   count: (target: Target) => findAll(target).length,
   async draw(): Promise<void> {
     await showUnseen();
