@@ -1,6 +1,6 @@
 import { type FontEntry, fileStamp, type Manifest, resourceName, splitPath } from "@/engine/resources/formats";
 import { ContentError } from "./ContentError";
-import type { Artifact, RecipeCache } from "./RecipeCache";
+import { type Artifact, hashOf, type RecipeCache } from "./RecipeCache";
 import { type Entry, Section } from "./Section";
 
 export interface Output {
@@ -10,6 +10,10 @@ export interface Output {
 }
 
 const VERSION_LENGTH = 6;
+/** Figures and maps are thousands of small files. With one version for each folder, the manifest is a third smaller. */
+const CHANGES_AS_ONE = /^(avatar|map|map_pc)\/./;
+
+const versionOf = (hash: string) => hash.slice(0, VERSION_LENGTH);
 
 /** Every file that a build will write and how the client finds it. Planning draws nothing, so it is quick. */
 export class Plan {
@@ -58,11 +62,15 @@ export class Plan {
   manifest(isListed: (output: Entry<Output>) => boolean = () => true): Manifest {
     const outputs = this.outputs.entries().filter(isListed);
     const files: Manifest["files"] = {};
+    const hashesInFolders = new Map<string, string>();
     for (const { key, value } of outputs) {
       const [folder, name] = splitPath(key);
+      const { hash } = value.artifact;
       files[folder] ??= {};
-      files[folder][name] = fileStamp(value.artifact.hash.slice(0, VERSION_LENGTH), value.resolution);
+      if (CHANGES_AS_ONE.test(folder)) hashesInFolders.set(folder, (hashesInFolders.get(folder) ?? "") + hash);
+      files[folder][name] = fileStamp(hashesInFolders.has(folder) ? "" : versionOf(hash), value.resolution);
     }
+    for (const [folder, hashes] of hashesInFolders) files[folder] = { "": versionOf(hashOf(hashes)), ...files[folder] };
     const listed = new Set(outputs.map(({ key }) => key));
     const named = this.paths.entries().filter(({ value }) => listed.has(value));
     const members = new Set([...listed, ...named.map(({ key }) => key)]);

@@ -4,7 +4,7 @@ import { join } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
 import sharp from "sharp";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
-import type { Manifest, SheetData } from "@/engine/resources/formats";
+import { type Manifest, type SheetData, stampOf } from "@/engine/resources/formats";
 import { atResolution, nineSlice, picture } from "../art/picture";
 import { pictureFaults } from "../art/pictureFaults";
 import { rect } from "../art/svg";
@@ -150,14 +150,19 @@ describe("pictures", () => {
     expect((await json<Manifest>("manifest.json")).groups[7]).toEqual(["ui_json"]);
   });
 
-  it("keeps what the second wave adds to the first fight's sheet in a file of its own, which has the same name to the client", async () => {
+  it("keeps what the second wave adds to the first fight's sheet in a file of its own, under the old name", async () => {
     await build(
       { sheets: { ui: { group: "main", frames: { red } } } },
-      { sheets: { ui: { frames: { blue } } }, groups: { 7: ["ui_json.blue_png"] } },
+      {
+        sheets: { ui: { frames: { blue } } },
+        tables: { previewtemp: { 1: "ui_json.blue_png" } },
+        references: { previewtemp: (row) => [toResource(row)] },
+      },
     );
     const { sheets, groups } = await json<Manifest>("manifest.json");
     expect(sheets).toEqual({ "sheets/ui.json": ["red_png"], "sheets/ui_later.json": ["blue_png"] });
-    expect(groups).toMatchObject({ main: ["ui_json"], secondWave: ["ui_later_json"] });
+    expect(groups).toMatchObject({ main: expect.arrayContaining(["ui_json"]) });
+    expect(groups.secondWave).toContain("ui_later_json");
   });
 
   it("lays strips left to right and names map tiles by row, then column", async () => {
@@ -210,6 +215,17 @@ describe("rebuilding", () => {
     expect(after?.["a.png"]).toBe(before?.["a.png"]);
     expect(after?.["b.png"]).not.toBe(before?.["b.png"]);
     expect(listFiles(join(folder, "out")).filter((path) => path.endsWith(".png"))).toEqual(["a.png", "b.png", "c.png"]);
+  });
+
+  it("gives the files of a figure one version, which changes with any of them", async () => {
+    const stamps = async (body: typeof red) => {
+      await build({ files: { "avatar/1/a.png": red, "avatar/1/b.png": body } });
+      const manifest = await json<Manifest>("manifest.json");
+      return ["avatar/1/a.png", "avatar/1/b.png"].map((path) => stampOf(manifest, path));
+    };
+    const [before, after] = [await stamps(red), await stamps(blue)];
+    expect(before[0]).toBe(before[1]);
+    expect(after[0]).not.toBe(before[0]);
   });
 
   it("leaves the last build whole when a recipe cannot be drawn", async () => {

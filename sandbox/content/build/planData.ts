@@ -8,7 +8,7 @@ import type { Plan } from "./Plan";
 import type { PlannedSource } from "./PlannedContent";
 import { jsonArtifact, linesArtifact } from "./RecipeCache";
 import { type Entry, Section, sharedKeys } from "./Section";
-import { isFirstWave, isFirstWaveTable } from "./waves";
+import { isFirstWave, isFirstWaveTable, speaksOnMap } from "./waves";
 
 /** The merged texts and tables, for the steps that check them and cut the fonts to them. */
 export interface MergedData {
@@ -99,7 +99,9 @@ function shownFirst(sources: readonly PlannedSource[]): MergedData["shownFirst"]
   const loot = new Set(rowsOf("droptemp").flatMap(({ goods }) => goods));
   const figures = rowsOf("upgradetemp", own);
   return {
-    any: own.flatMap(({ texts, staticData, json, jsonFiles }) => [texts, staticData, json, jsonFiles]),
+    any: sources
+      .filter(speaksOnMap)
+      .flatMap(({ content: { texts, staticData, json, jsonFiles } }) => [texts, staticData, json, jsonFiles]),
     regular: rowsOf("chaptertemp", own).map(({ name }) => name),
     bold: [...figures, ...rowsOf("goodstemp").filter(({ tid }) => loot.has(tid))].map(({ name }) => name),
   };

@@ -15,6 +15,10 @@ const FIRST_WAVE_MODULES = new RegExp(
   ].join("|")})`,
 );
 
+/** Those of them whose texts are read on screens only, and screens wait for the second wave. */
+const SCREEN_MODULES =
+  /^sandbox\/content\/(widgets\/(gallery|frames|rows)|mainui\/(gm|preview)|battle\/(results|debug)|role|shikigami\/talents|guide\/story\/chapters)/;
+
 /** The login screens', from which their own manifest follows. */
 const LOGIN_MODULES = /^sandbox\/content\/(login\/|widgets\/theme)/;
 /** The build's own files for them. */
@@ -31,6 +35,9 @@ const FIRST_WAVE_TABLES: readonly string[] = [
 ] satisfies TableName[];
 
 export const isFirstWave = ({ file }: { file: string }): boolean => FIRST_WAVE_MODULES.test(file);
+
+/** Whether a module's texts can show over the first fight. */
+export const speaksOnMap = ({ file }: { file: string }): boolean => isFirstWave({ file }) && !SCREEN_MODULES.test(file);
 
 export const isLoginModule = (file: string): boolean => LOGIN_MODULES.test(file);
 

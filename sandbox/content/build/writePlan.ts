@@ -1,7 +1,7 @@
 import { readFile, rm } from "node:fs/promises";
 import { availableParallelism } from "node:os";
 import { join } from "node:path";
-import { LOGIN_MANIFEST_FILE, MANIFEST_FILE, type Manifest, splitPath } from "@/engine/resources/formats";
+import { LOGIN_MANIFEST_FILE, MANIFEST_FILE, type Manifest, stampOf } from "@/engine/resources/formats";
 import { ContentError } from "./ContentError";
 import { listFiles, writeAtomically } from "./files";
 import { limiter } from "./limiter";
@@ -51,7 +51,7 @@ export async function compare(plan: Plan, folder: string): Promise<Difference> {
   const present = new Set(listFiles(folder));
   const wanted = plan.outputs
     .entries()
-    .filter(({ key }) => !present.has(key) || stampOf(before, key) !== stampOf(manifest, key));
+    .filter(({ key }) => !present.has(key) || !before || stampOf(before, key) !== stampOf(manifest, key));
   const leftovers = [...present].filter((path) => !MANIFESTS.includes(path) && !plan.outputs.has(path));
   return { wanted, leftovers, outdated: [...leftovers, ...wanted.flatMap(({ key }) => (present.has(key) ? key : []))] };
 }
@@ -74,9 +74,4 @@ export function writeLoginManifest(plan: Plan, folder: string): Promise<void> {
 
 export async function removeFiles(folder: string, paths: readonly string[]): Promise<void> {
   await Promise.all(paths.map((path) => rm(join(folder, path), { force: true })));
-}
-
-function stampOf(manifest: Manifest | undefined, path: string): string | undefined {
-  const [folder, name] = splitPath(path);
-  return manifest?.files[folder]?.[name];
 }

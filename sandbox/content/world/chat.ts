@@ -42,7 +42,7 @@ export default defineContent({
     ...faces(BOSS_FACES, getBossEmoticonIcon),
   ]),
   sheets: {
-    main: { frames: { game_pop_bg7: nineSlice(tailedBubble, 18, 18, 28, 44) } },
+    bubbles: { group: "main", frames: { game_pop_bg7: nineSlice(tailedBubble, 18, 18, 28, 44) } },
     map: {
       frames: {
         map_chat_pop: nineSlice(

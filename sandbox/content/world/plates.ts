@@ -37,6 +37,7 @@ const speechBubble = picture(60, 48, () =>
 export default defineContent({
   texts: { turnup024_100: "[{}]{}", CP73: "{}的仙侣", ff_63: "归属：{}" },
   sheets: {
+    bubbles: { frames: { avatar_bubble: nineSlice(speechBubble, 16) } },
     main: {
       group: "main",
       frames: {
@@ -47,7 +48,6 @@ export default defineContent({
         hp_role_bg: picture(66, 9, () => rect(0.5, 0.5, 65, 8, { rx: 4, ...WELL })),
         hp_role: healthFill(60, 5, "green"),
         hp_role1: healthFill(60, 5, "red"),
-        avatar_bubble: nineSlice(speechBubble, 16),
       },
     },
     lingxiaowarmap: { frames: { lxwm_logo_1: campMark("red"), lxwm_logo_2: campMark("blue") } },

@@ -1,4 +1,4 @@
-import { type FileInfo, type FontEntry, type Manifest, parseFileStamp, resourceName, splitPath } from "./formats";
+import { type FileInfo, type FontEntry, type Manifest, parseFileStamp, resourceName, stampOf } from "./formats";
 import type { ResourceItem, VersionController } from "./Processor";
 import { resourceTypeOf } from "./resourceTypeOf";
 import { splitQuery, withoutVersion, withVersion } from "./urls";
@@ -105,8 +105,7 @@ export class Catalog implements VersionController {
   }
 
   private fileInfo(path: string): FileInfo | undefined {
-    const [folder, file] = splitPath(path);
-    const stamp = this.manifest.files[folder]?.[file];
-    return typeof stamp === "string" ? parseFileStamp(stamp) : undefined;
+    const stamp = stampOf(this.manifest, path);
+    return stamp === undefined ? undefined : parseFileStamp(stamp);
   }
 }

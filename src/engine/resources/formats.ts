@@ -16,7 +16,10 @@ export const SCREENS_GROUP = "screens";
  * files are listed by folder, and a resource's name follows from its file name (see {@link resourceName}).
  */
 export interface Manifest {
-  /** Folder ("icons/goods/", or "" for the root) → file name → {@link fileStamp}. Lists every file that exists. */
+  /**
+   * Folder ("icons/goods/", or "" for the root) → file name → {@link fileStamp}. Lists every file that exists. Where
+   * the files of a folder share a version, it stands once, under "".
+   */
   files: Record<string, Record<string, string>>;
   /** Path of a sheet description ("sheets/core.json") → the names of its frames ("core_blank_png"). */
   sheets: Record<string, string[]>;
@@ -74,6 +77,13 @@ export interface FileInfo {
 /** A file's entry in the manifest: "k3Xa9", or "k3Xa9@2" for a picture drawn at twice the design size. */
 export function fileStamp(version: string, resolution = 1): string {
   return resolution === 1 ? version : `${version}@${resolution}`;
+}
+
+/** The whole stamp of a file that the manifest lists. */
+export function stampOf({ files }: Manifest, path: string): string | undefined {
+  const [folder, file] = splitPath(path);
+  const { "": shared = "", [file]: own } = files[folder] ?? {};
+  return typeof own === "string" ? shared + own : undefined;
 }
 
 export function parseFileStamp(stamp: string): FileInfo {

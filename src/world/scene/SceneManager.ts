@@ -107,6 +107,15 @@ export class SceneManager {
     return this.has("showTopView", sceneType);
   }
 
+  /**
+   * The login screens have brought one tune. Another weighs as much as all that the first blows need, so on the road it
+   * comes in with the second wave.
+   */
+  playMusic(): void {
+    const { bgm = SoundIds.BGM_1, type } = this._scene?.mapData ?? {};
+    if (App.common.sendOver || type !== SceneType.Chapter || bgm === SoundIds.BGM_1) App.sound.playBgm(bgm);
+  }
+
   private has(trait: keyof SceneTraits, sceneType = this.sceneType): boolean {
     return sceneTypes.find(sceneType)?.[trait] === true;
   }
@@ -131,7 +140,7 @@ export class SceneManager {
     if (tellServer) MapMsgProxy.mapEnter(map.mapId);
     scene.run();
 
-    App.sound.playBgm(map.bgm ?? SoundIds.BGM_1);
+    this.playMusic();
     void GamepadManager.instance.offer(this.has("joystick"));
     if (changesMap) {
       App.sound.playEff(map.type === SceneType.Chapter ? SoundIds.scene_switch_2 : SoundIds.scene_switch_1);

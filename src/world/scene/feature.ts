@@ -66,6 +66,7 @@ export default defineFeature({
   },
   start() {
     DispatcherManager.addListener(GEvent.ENTER_WORLD, enterFirstMap);
+    DispatcherManager.addListener(GEvent.SEND_OVER, () => App.scene.playMusic());
     DispatcherManager.addListener(GEvent.CHAPTER_CHANGE, followChapter);
     DispatcherManager.addListener(QVEvent.GAME_RECONNECTION, onReconnection);
   },
