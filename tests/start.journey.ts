@@ -22,6 +22,7 @@ const MAIN_SCREEN_SHEETS = [
   "bar_icons_3",
   "bitmapchars",
   "bitmapchars_later",
+  "bubbles",
   "core",
   "core_later",
   "game",
