@@ -4,12 +4,13 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { shownMap } from "@tests/support/steps";
 
+const VETERAN_HOME = ChapterMap.StarSea;
 const storedMap = (game: Game) => game.onServer((player) => mapOf(player)?.id);
 const enter = (game: Game, mapId: number) => game.evaluate(({ App }, id) => App.scene.enter(id), mapId);
 
 journey("the landscape follows the chapter, and its name is announced", async ({ game }) => {
   await game.login("veteran");
-  expect(await shownMap(game)).toBe(ChapterMap.SwordForge);
+  expect(await shownMap(game)).toBe(VETERAN_HOME);
 
   await game.gm("chapter 6");
   expect([await shownMap(game), await game.count("MapName")]).toEqual([ChapterMap.PeachRiver, 1]);
@@ -33,13 +34,13 @@ journey("a forced exit and a lost connection both lead back to the chapter", asy
 
   await game.gm("leavemap");
   await game.tap("确定");
-  expect([await shownMap(game), await storedMap(game)]).toEqual([ChapterMap.SwordForge, undefined]);
+  expect([await shownMap(game), await storedMap(game)]).toEqual([VETERAN_HOME, undefined]);
 
   await enter(game, ArenaMap.Shared);
   await game.dropLink();
   await game.restoreLink();
   await game.advance(2000);
-  expect([await shownMap(game), await storedMap(game)]).toEqual([ChapterMap.SwordForge, undefined]);
+  expect([await shownMap(game), await storedMap(game)]).toEqual([VETERAN_HOME, undefined]);
 });
 
 journey("a slow map gives way to a later entry, and a broken one changes nothing", async ({ game }) => {
