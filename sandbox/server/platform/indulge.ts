@@ -26,7 +26,7 @@ const ADULT_AGE = 18;
 const MINORS_HOURS = { from: 8, until: 22 };
 /** The client puts any play time it is told on the screen, so a short one is kept from it. */
 const TOLD_FROM = 3 * HOUR_SECONDS;
-/** A rest this long starts the play time afresh. */
+/** A rest this long starts the play time afresh, be it without a link or with the clock's jump of a device asleep. */
 const FULL_REST = 5 * HOUR;
 
 interface PlayRecord {
@@ -74,6 +74,7 @@ function countMinute(player: Player): void {
   const record = playRecord.of(player);
   if (player.now - record.countedAt < MINUTE) return;
   const wasTold = record.seconds >= TOLD_FROM;
+  if (player.now - record.countedAt >= FULL_REST) record.seconds = 0;
   record.countedAt = player.now;
   record.seconds += MINUTE / SECOND;
   const { t, ith, as } = stateOf(player);
