@@ -14,7 +14,7 @@ export const NOT_RECORDS = [
   "fd.recordInfo fd.enterkey fd.scene fd.reqDict",
   // What screens remember.
   "directBuy.ispushPackOpen directBuy.reqTimeDict directBuy.upgradeGiftDir directBuy.gPackageInfo.*.popped",
-  "okp.isFirstLogin xx.isFirstEnter zerop.isClick",
+  "okp.isFirstLogin xx.isFirstEnter",
   "equip.godSuitGradeDict equip.curTypeArr equip.curPage",
   "ff.notPlaySel familyboss.invite_time familyboss.curBossType",
   "forg.isOneKey",
@@ -22,7 +22,7 @@ export const NOT_RECORDS = [
   "friend.jumpChatUid friend.curChatUid friend.lastReqOnlineTime",
   "chat.gate chat.openChatFrame chat.isTale chat.alreadySendOnceChat",
   "frcharge.fcPopCount",
-  "jewelbowl.isClick jewelbowl.isTicking nsg.isTeamViewTouch",
+  "jewelbowl.isTicking nsg.isTeamViewTouch",
   "lottery.curLotteryType lottery.selectedArr lottery.waiting lottery.lastResult",
   "treasury.lastDrawData",
   "luckyDraw.isLogin luckyDraw.drawData.drawn luckyDraw.drawData2.drawn",

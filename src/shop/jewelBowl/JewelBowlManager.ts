@@ -1,7 +1,8 @@
+import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
-import type { GrowthFundStepVo, GrowthFundVo, JBowlRecord, JBowlTicketVo } from "./protocol";
+import { type GrowthFundStepVo, type GrowthFundVo, JBOWL_SEEN, type JBowlRecord, type JBowlTicketVo } from "./protocol";
 
 /** While there are fewer records, tales from elsewhere follow them. */
 const LEAST_RECORDS = 10;
@@ -22,10 +23,13 @@ export class JewelBowlManager {
   readonly ticketInfo: JBowlTicketVo = { af: 0, tcinterest: 0, gtime: 0, interest: 0, sc: 0, numbers: [], boss: 0 };
   /** The player's own tickets are being opened. */
   isTicking = false;
-  /** The player has looked at the bowl since login. */
-  isClick = false;
   readonly growthFundDict: Record<number, GrowthFundVo> = {};
   readonly growthFundStepDict: Record<number, GrowthFundStepVo> = {};
+
+  /** Whether the player has ever looked at the bowl. */
+  get isClick(): boolean {
+    return App.funny.checkHasClick(JBOWL_SEEN);
+  }
 
   static get instance(): JewelBowlManager {
     return singleton(JewelBowlManager);

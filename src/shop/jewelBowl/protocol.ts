@@ -74,6 +74,9 @@ export const JBowlSwitch = { Main: 358, Shop: 361, Boss: 363, Bank: 364, Fund1: 
 /** The counter that its shop takes, and the tickets. */
 export const JBowlGoods = { coin: 119700001, ticket: 310415026 } as const;
 
+/** The mark of the first visit. */
+export const JBOWL_SEEN = 32_791;
+
 /** The scene type of its boss. */
 export const JBOWL_BOSS = 32850;
 

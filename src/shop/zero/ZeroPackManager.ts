@@ -4,17 +4,19 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { singleton } from "@/core/utils/singleton";
 import { boughtKey, entryKey } from "../packs/protocol";
 import type { ZeroPackEntry, ZeroPackInfo } from "./protocol";
-import { ZERO_PACKS } from "./rules";
+import { ZERO_PACKS, ZERO_PACKS_SEEN } from "./rules";
 
 /** The packs whose price comes back after some days. A series is a son type, in which `p1` is a pack's place from 1. */
 export class ZeroPackManager {
   readonly zeroPackInfo: ZeroPackInfo = {};
   readonly packs = IndulgenceGiftCate.instance.getMasTypeTempByMas(ZERO_PACKS);
-  /** Whether the player has looked at them since the game started. */
-  isClick = false;
-
   static get instance(): ZeroPackManager {
     return singleton(ZeroPackManager);
+  }
+
+  /** Whether the player has ever looked at them. */
+  get isClick(): boolean {
+    return App.funny.checkHasClick(ZERO_PACKS_SEEN);
   }
 
   get packVec(): readonly number[] {

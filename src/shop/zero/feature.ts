@@ -61,7 +61,7 @@ export default defineFeature({
       recheckOn: [GEvent.ZERO_PACK],
       click: () => SwitchHelps.openZeroPack(),
       dot: () => !App.zerop.isClick,
-      events: [GEvent.DAY_HIDE_RED, GEvent.POINT_CHANGE],
+      events: [GEvent.DAY_HIDE_RED, GEvent.CLICKFLAG, GEvent.POINT_CHANGE],
     });
   },
 });

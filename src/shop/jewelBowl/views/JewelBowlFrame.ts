@@ -10,7 +10,7 @@ import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, caption, footer, page, primaryButton, rowPlate, spacing } from "@/widgets/theme";
 import { bowlPicture, JBOWL_BANNER } from "../bowlArt";
 import { JewelBowlMsgProxy } from "../JewelBowlMsgProxy";
-import { JBowlOp } from "../protocol";
+import { JBOWL_SEEN, JBowlOp } from "../protocol";
 import { ACTIVATION_PRICE } from "../rules";
 
 const GIFTS = [1, 2, 3, 4, 5];
@@ -45,7 +45,7 @@ export class JewelBowlFrame extends BaseFrame<PartsOf<typeof jewelBowlSkin>> {
 
   protected override initData(): void {
     const { price, activeBtn } = this.parts;
-    App.jewelbowl.isClick = true;
+    App.funny.setClickFlag(JBOWL_SEEN);
     DispatcherManager.dispatch(GEvent.DAY_HIDE_RED);
     price.cost = ACTIVATION_PRICE;
     price.bind(activeBtn, () => JewelBowlMsgProxy.sendTickey(JBowlOp.Activate), { redDot: false });

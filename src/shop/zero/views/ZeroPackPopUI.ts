@@ -17,6 +17,7 @@ import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { growthRowOf } from "@/shop/showcase/OfferStage";
 import { PackPop } from "@/shop/showcase/PackPop";
 import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
+import { ZERO_PACKS_SEEN } from "../rules";
 
 const isNext = ({ sontype, p1 }: GiftPackTemp): boolean => p1 === App.zerop.getSortBySonType(sontype);
 
@@ -57,7 +58,7 @@ export class ZeroPackPopUI extends PackPop {
 
   protected override initData(): void {
     super.initData();
-    App.zerop.isClick = true;
+    App.funny.setClickFlag(ZERO_PACKS_SEEN);
     DispatcherManager.dispatch(GEvent.DAY_HIDE_RED);
   }
 
