@@ -10,7 +10,7 @@ import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await closeRewards(game);
 }
 

@@ -16,7 +16,7 @@ it("a fight casts the big skill, the legend weapon's, and a shentong while trans
   const game = await startHeadlessGame();
   await game.play(5000);
   game.onServer((player) => {
-    player.runGmCommand("chapter 40");
+    player.runGmCommand("unlock");
     const phantom = new PhantomAccount(player);
     phantom.write("star", { [phantom.keyOf("star", 1)]: 1 });
     phantom.write("grade", { [phantom.keyOf("grade", 1)]: 10 });

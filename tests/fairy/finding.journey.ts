@@ -52,7 +52,7 @@ journey("a fairy is found by draws, raised, and signed in with", async ({ game }
 
 journey("a ghost is caught in its card, and a general is called and served", async ({ game }) => {
   await game.login("veteran");
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await game.onServer((player) => {
     const record = fairies.of(player);
     for (const fairy of Object.values(Fairy)) record.fairies[fairy] = { star: 1, exp: 0 };

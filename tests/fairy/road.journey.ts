@@ -9,7 +9,7 @@ const last = <T>(list: readonly T[]): T | undefined => list.at(-1);
 
 journey("a player joins the road, wins a wandering fight and is back on the road", async ({ game }) => {
   await game.login("wanderer");
-  await game.gm("chapter 40");
+  await game.gm("unlock");
   await game.gm("level 120");
   await game.evaluate(({ App }) => App.ui.closeAll());
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openFairyRoad());

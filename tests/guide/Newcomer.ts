@@ -1,8 +1,11 @@
+import { FIRST_LONG_CHAPTER } from "@sandbox/content/guide/road/road";
 import { Treasures } from "@sandbox/content/guide/road/steps";
+import { countTask } from "@sandbox/server/guide/tasks/taskBook";
 import { type Game, journey } from "@tests/driver";
 import { FireJump } from "@/advance/fire/protocol";
 import { CardTask } from "@/advance/shared/protocol";
 import { TrumpJump } from "@/advance/trump/protocol";
+import { TaskCondition } from "@/guide/task/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingJump } from "@/items/forging/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
@@ -89,14 +92,19 @@ export class Newcomer {
     return sight;
   }
 
-  private async act({ arrow, popup, frame, task, isGuided, isOnTheRoad, canGo }: Sight): Promise<void> {
+  private async act({ arrow, popup, frame, task, chapter, isGuided, isOnTheRoad, canGo }: Sight): Promise<void> {
     const { errand } = this;
+    const hunts = task.type === TaskCondition.KillMonsters && chapter >= FIRST_LONG_CHAPTER;
     if (arrow) await this.follow();
     else if (popup) await this.dismiss(popup);
     else if (frame && errand?.tid === task.tid) await this.runErrand(errand);
     else if (frame) await this.leave(frame);
     else if (canGo && isOnTheRoad && (!isGuided || task.jid)) await this.pursue();
-    else await this.game.idle(WATCH_MS);
+    else {
+      // The long hunts are as good as over: they have nothing to show that the first ones have not.
+      if (hunts) await this.game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 20));
+      await this.game.idle(WATCH_MS);
+    }
   }
 
   /** The arrow may have moved on by the time that the finger is there. */

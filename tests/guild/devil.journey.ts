@@ -18,7 +18,7 @@ const MAIN = "FamilyKillDevilView > mainBtn";
 
 async function arrive(game: Game, name: string): Promise<void> {
   await game.login(name);
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await game.advance(3000);
   await closeRewards(game);
 }

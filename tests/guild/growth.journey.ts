@@ -29,7 +29,7 @@ const fightsWithBeast = (game: Game) =>
 
 journey("a member studies in the college and feeds the beast, which then fights for the guild", async ({ game }) => {
   await game.login("ann");
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await closeRewards(game);
   const materials = [COLLEGE_TYPE, CollegeType.Advance, CollegeType.Element].map(itemOf);
   for (const goods of [Currency.point, GUILD_COIN, ...materials]) await game.gm(`give ${goods} 500`);

@@ -12,7 +12,7 @@ const RENOWN = 1_000_000;
 
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await closeRewards(game);
   await game.gm("give 100201601 500");
 }

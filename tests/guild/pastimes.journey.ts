@@ -43,7 +43,7 @@ function helpersOf(player: Player, boxId: number): number | undefined {
 
 journey("a member hunts, has a box sped up by others and opens it, and worships the sword pool", async ({ game }) => {
   await game.login("ann");
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await closeRewards(game);
   await foundGuild(game);
   await game.gm(`give ${Currency.sect_dd_count} 2`);
@@ -93,7 +93,7 @@ journey("a member hunts, has a box sped up by others and opens it, and worships 
 
 journey("members feed the guild's mascot into its next stage, and send it to fight", async ({ game }) => {
   await game.login("ann");
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await closeRewards(game);
   await foundGuild(game);
   await receive(game, MASCOT_FOOD, 100);

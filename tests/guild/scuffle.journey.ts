@@ -13,7 +13,7 @@ const PAGE = "FamilyScuffleView";
 
 async function prepare(game: Game, name: string): Promise<void> {
   await game.login(name);
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await game.advance(3000);
   await closeRewards(game);
   await game.onServer((player) => settle(createGuild(player.world, `${player.name}盟`, player), player));

@@ -35,7 +35,7 @@ async function gather(veteran: Game, ann: Game): Promise<void> {
   await veteran.login("veteran");
   await foundGuild(veteran);
   await ann.login("ann");
-  await ann.gm("chapter 24");
+  await ann.gm("chapter 25");
   await closeRewards(ann);
   const leader = await veteran.onServer((player) => player.id);
   await ann.onServer((player) => {

@@ -20,7 +20,7 @@ const WAR_ORDER = 310_320_101;
 /** A player with a guild of his own. */
 async function lead(game: Game, name: string, guild: string): Promise<void> {
   await game.login(name);
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await game.advance(3000);
   await closeRewards(game);
   await game.onServer((player) => settle(createGuild(player.world, guild, player), player));

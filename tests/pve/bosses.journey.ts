@@ -132,7 +132,7 @@ journey(
     const ann = await newGame();
     await ann.login("ann", {
       seed(player) {
-        player.runGmCommand("chapter 46");
+        player.runGmCommand("unlock");
         player.runGmCommand("level 90");
       },
     });

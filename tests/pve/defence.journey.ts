@@ -1,3 +1,4 @@
+import { PLANE_CHAPTER } from "@sandbox/content/pve/godsPlane/plane";
 import { defence } from "@sandbox/server/pve/godsPlane/defence";
 import { planeOf } from "@sandbox/server/pve/godsPlane/planes";
 import { expect, type Game, journey } from "@tests/driver";
@@ -31,7 +32,7 @@ journey("saints who are too weak lose a defence, grow in the zodiac and win the 
       plane.athenaFavorInfo.exp[1] = 0;
     },
   });
-  await game.gm("chapter 31");
+  await game.gm(`chapter ${PLANE_CHAPTER + 2}`);
   await closeRewards(game);
   await game.openFrame("OlympusFrame");
   await enter(game, "temple8", "ZodiacFrame");

@@ -65,7 +65,7 @@ journey("two players gather for the dungeon and fight side by side", async ({ ga
     [bob, "bob"],
   ] as const) {
     await game.login(name);
-    await game.gm("chapter 60");
+    await game.gm("unlock");
     await closeRewards(game);
   }
   await ann.openFrame("CampaignFrame", CampTab.FallFairy);

@@ -19,7 +19,7 @@ it("fights a field boss among residents, climbs a camp to its result, and decide
   DispatcherManager.addListener(GEvent.MAP_RESULT, (result: MapResult) => void results.push(result));
   await game.play(3000);
   game.onServer((player) => {
-    player.runGmCommand("chapter 30");
+    player.runGmCommand("chapter 32");
     player.runGmCommand("level 150");
   });
   await game.play(1000);

@@ -26,7 +26,7 @@ journey(
     const ann = await newGame();
     await game.login("veteran");
     await ann.login("ann");
-    await ann.onServer((player) => updateProfile(player, { chapter: 30 }));
+    await ann.onServer((player) => updateProfile(player, { chapter: 40 }));
     await receive(ann, Currency.gold, 100_000);
     await game.skip(BEFORE_RELIC);
     for (const each of [game, ann]) await each.advance(2000);

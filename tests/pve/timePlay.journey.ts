@@ -1,3 +1,4 @@
+import { DOOR_CHAPTER } from "@sandbox/content/pve/timePlay";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { countTask } from "@sandbox/server/guide/tasks/taskBook";
 import { timeCampsOf } from "@sandbox/server/pve/timePlay/camps";
@@ -19,7 +20,7 @@ const cleared = (game: Game) => game.onServer((player) => timeCampsOf(player).ge
 journey("whoever finishes its tasks opens the space-time door", async ({ game }) => {
   await game.login("ann", {
     seed(player) {
-      updateProfile(player, { chapter: 31, gp: 1e12 });
+      updateProfile(player, { chapter: DOOR_CHAPTER + 3, gp: 1e12 });
       countTask(player, TaskCondition.KillMonsters, 200);
     },
   });

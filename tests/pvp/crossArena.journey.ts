@@ -9,7 +9,7 @@ const infoOf = (game: Game) => game.onServer(crossInfoOf);
 
 async function openArena(game: Game, openId: string): Promise<void> {
   await game.login(openId);
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await game.advance(3000);
   await closeRewards(game);
   await game.openFrame("CrossArenaFrame");

@@ -39,7 +39,7 @@ journey("two players fight for a vein: one is paid for what he dug, and takes re
   const bob = await newGame();
   await game.login("ann");
   await bob.login("bob");
-  for (const each of [game, bob]) await each.gm("chapter 60");
+  for (const each of [game, bob]) await each.gm("unlock");
   await bob.gm("level 300");
   for (const each of [game, bob]) await each.reload();
   await game.openFrame("MineFrame");

@@ -45,7 +45,7 @@ journey("two players fight the war of the sky palace to its end among the popula
     [bob, "bob"],
   ] as const) {
     await each.login(name);
-    await each.gm("chapter 60");
+    await each.gm("unlock");
     await each.advance(3000);
     await closeRewards(each);
   }

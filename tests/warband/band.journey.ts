@@ -10,7 +10,7 @@ import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
 
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await closeRewards(game);
   await game.gm("give 100201601 1000");
 }

@@ -32,7 +32,7 @@ import { calendar } from "./calendar";
 import { type ActivityRecipe, defineActivities } from "./defineActivity";
 import { drawEventActivities, drawEventOdds, drawEventPreviews, ticketSources } from "./defineDrawEvent";
 
-const OPENS_AT = 26;
+const OPENS_AT = 40;
 const { pearl, scale } = DragonGoods;
 /** The wishes that the dragon takes from each stage to the next. */
 const GROWTH = [3, 5, 8];

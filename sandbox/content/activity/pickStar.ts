@@ -24,7 +24,7 @@ import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 import { drawEventActivities, drawEventOdds, drawEventPreviews, ticketSources } from "./defineDrawEvent";
 
-const OPENS_AT = 27;
+const OPENS_AT = 46;
 const { ladder, dust } = StarGoods;
 
 const draw = defineDraw({

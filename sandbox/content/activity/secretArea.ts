@@ -27,7 +27,7 @@ import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 import { drawEventActivities, drawEventOdds, drawEventPreviews, ticketSources } from "./defineDrawEvent";
 
-const OPENS_AT = 26;
+const OPENS_AT = 35;
 const LARGE_EVERY = 5;
 const GREAT_EVERY = 25;
 const { key, shard } = SecretGoods;

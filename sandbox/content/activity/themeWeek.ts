@@ -10,6 +10,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
+import { LAND_GOD_COMES_AT } from "../fairy/explore/landGod";
 import { type ButtonArt, barIcons } from "../mainui/barButtons";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
@@ -27,7 +28,7 @@ const forJade = (price: number) => ({ p1: Currency.point, p3: price });
 const functions = defineFunctions([
   { id: THEMES[ThemeWeek.Draws].switchId, name: "召灵主题周", opens: atChapter(17) },
   { id: THEMES[ThemeWeek.Refining].switchId, name: "炼妖主题周", opens: atChapter(17) },
-  { id: THEMES[ThemeWeek.LandGod].switchId, name: "土地主题周", opens: atChapter(38) },
+  { id: THEMES[ThemeWeek.LandGod].switchId, name: "土地主题周", opens: atChapter(LAND_GOD_COMES_AT) },
 ]);
 
 const draws = THEMES[ThemeWeek.Draws].button;

@@ -5,14 +5,13 @@ import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { joinSheets } from "../world/figureSheets";
+import { ENLIVENER_CHAPTER } from "./chapters";
 import { brushSpirit, lanternSpirit, swordSpirit, zitherSpirit } from "./looks/enliveners";
 import { showpieceSheets, stillOf } from "./looks/showpiece";
 import { charging } from "./looks/skillLooks";
 import { cardSystemContent } from "./shared/cardSystemContent";
 
 const LOOKS = { 7501: zitherSpirit, 7502: brushSpirit, 7503: lanternSpirit, 7504: swordSpirit };
-
-export const ENLIVENER_CHAPTER = 26;
 
 const content = cardSystemContent(enlivenerSystem, {
   name: "器灵",

@@ -1,7 +1,7 @@
 import { equipSystem } from "@/advance/enlivener/equipSystem";
 import { EnlivenerJump } from "@/advance/enlivener/protocol";
 import { defineContent } from "../build/defineContent";
-import { ENLIVENER_CHAPTER } from "./enlivener";
+import { ENLIVENER_CHAPTER } from "./chapters";
 import { setContent } from "./shared/setContent";
 
 export default defineContent({

@@ -16,6 +16,7 @@ import { type Mask, maskArt } from "../world/doll/mask";
 import { mask } from "../world/doll/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
+import { MASK_CHAPTER } from "./chapters";
 import { gradeGift } from "./faceMaskGifts";
 import { LEVELS_PER_CHAPTER } from "./growthLoot";
 import { maskStage } from "./looks/chambers";
@@ -30,7 +31,6 @@ const LOOKS = {
   7604: { shape: "phoenix", color: 0xf8cf5c, accent: 0xe0402c },
 } satisfies Record<string, Mask>;
 
-const OPENS_AT = 33;
 const GRADES = 30;
 const EXP_OF_FIRST_GRADE = 100;
 /** By how much each grade multiplies what was devoured, in per mille. */
@@ -51,7 +51,7 @@ const content = cardSystemContent(faceMaskSystem, {
   name: "面具",
   art: ["carnival-mask", "red"],
   mood: maskStage(),
-  opens: atChapter(OPENS_AT),
+  opens: atChapter(MASK_CHAPTER),
   cardsLink: FaceMaskJump.cards,
   cards: [
     {
@@ -161,7 +161,7 @@ export default defineContent({
         id: FaceMaskType.devour,
         chance: DROP_CHANCE,
         goods: FOOD.map((_, index) => FIRST_FOOD + index),
-        fromLevel: OPENS_AT * LEVELS_PER_CHAPTER,
+        fromLevel: MASK_CHAPTER * LEVELS_PER_CHAPTER,
       },
     ]),
   },

@@ -19,6 +19,7 @@ import type { DropTemp } from "@/world/drops/rules";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { RANDOM_CARD_CHAPTER, randomCardOf, TYPES } from "../collection/randomCards/ids";
+import { ENLIVENER_CHAPTER, MASK_CHAPTER } from "./chapters";
 import { TOP_STAR } from "./shared/cardRows";
 import { itemOf } from "./shared/RowBook";
 import { SOUL_CHAPTER, SOUL_CRYSTAL } from "./trumpSouls";
@@ -33,12 +34,12 @@ const SUPPLIED: readonly [system: CardSystem, fromChapter: number, debuts: reado
   [wingSystem, 8, [10, 19, 27]],
   [petSystem, 10, [12, 28, 36]],
   [talismanSystem, 12, [17, 23, 31]],
-  [enlivenerSystem, 26, [42, 46, 50]],
+  [enlivenerSystem, ENLIVENER_CHAPTER, [42, 46, 50]],
   [bladeSystem, 14, [18, 25, 35]],
   [fireSystem, 16, [21, 33, 38]],
   [fashionSystem, 23, [34, 37, 40]],
   [artifactSystem, 27, [39, 43, 45]],
-  [faceMaskSystem, 33, [41, 44, 47]],
+  [faceMaskSystem, MASK_CHAPTER, [56, 59, 62]],
 ];
 
 /** The phantom god has his gifts from the blessing. The road adds to them from the first demon on. */

@@ -9,7 +9,7 @@ import { atChapter } from "../core/privilegeRows";
 import { guideList } from "../guide/guideList";
 import { setContent } from "./shared/setContent";
 
-const CHAPTER = 30;
+const CHAPTER = 57;
 
 const content = setContent(inheritedSystem, {
   use: "研读后，对应的传承更进一层。",

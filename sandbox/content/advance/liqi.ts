@@ -5,7 +5,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { setContent } from "./shared/setContent";
 
-const CHAPTER = 32;
+const CHAPTER = 63;
 
 const content = setContent(liqiSystem, {
   use: "用于点亮、提升礼器。",

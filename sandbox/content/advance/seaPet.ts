@@ -20,7 +20,7 @@ import { cardSystemContent } from "./shared/cardSystemContent";
 import { itemOf } from "./shared/RowBook";
 
 const { card: PETS } = seaPetSystem.types;
-const OPENS_AT = 24;
+const OPENS_AT = 30;
 const FIRST_FOOD = 101;
 const FOOD_PER_BOX = 5;
 const FIRST_TASK = 742_001;
@@ -73,7 +73,7 @@ const RECIPES: readonly PetRecipe[] = [
     special: ["通晓万物之情，命中+160", { hit: 160 }],
     food: { name: "灵芝露", art: ["mushroom", "cyan"] },
     box: prize(points(20), whetstones(8)),
-    tasks: [level(60), kill(300), passChapter(26)],
+    tasks: [level(60), kill(300), passChapter(OPENS_AT + 2)],
   },
   {
     name: "帝江",
@@ -84,7 +84,7 @@ const RECIPES: readonly PetRecipe[] = [
     special: ["识歌善舞，生命+5000", { hp: 5000 }],
     food: { name: "醉仙蜜", art: ["honeypot", "gold"] },
     box: prize(points(30), spirits(3)),
-    tasks: [level(75), kill(800), passChapter(34)],
+    tasks: [level(75), kill(800), passChapter(OPENS_AT + 10)],
     after: 3,
   },
   {
@@ -96,7 +96,7 @@ const RECIPES: readonly PetRecipe[] = [
     special: ["睁眼为昼，闭眼为夜，攻击+420", { atk: 420 }],
     food: { name: "烛阴石", art: ["fire-gem", "red"] },
     box: prize(points(50), evolutionStones(3)),
-    tasks: [level(95), kill(2000), passChapter(45)],
+    tasks: [level(95), kill(2000), passChapter(OPENS_AT + 21)],
     after: 4,
   },
 ];

@@ -14,8 +14,9 @@ const MONSTERS: readonly Row[] = [
 ];
 
 /**
- * The difficulty of the main road. To retune it, play `SURVEY=45 HABIT=careless npm run rules -- tests/guide/road
- * --silent=false`, and scale `hp` until an ordinary boss takes some 40 seconds, and `atk` until it takes half the life.
+ * The difficulty of the main road. To retune it, play `SURVEY=13 HABIT=careless npm run rules -- tests/guide/road
+ * --silent=false` or, for what follows, `npm run soak -- week`. Scale `hp` until an ordinary boss takes some 40 seconds,
+ * and `atk` until it takes half the life.
  */
 const BOSSES: readonly Row[] = [
   [1, 500, 110, 10],
@@ -28,7 +29,8 @@ const BOSSES: readonly Row[] = [
   [20, 115_000, 11_000, 160],
   [30, 175_000, 25_000, 280],
   [50, 385_000, 50_000, 525],
-  [100, 620_000, 85_000, 925],
+  [75, 570_000, 74_000, 760],
+  [100, 760_000, 99_000, 1000],
 ];
 
 /** Every fifth boss stands above the curve: it beats a hero who neglects himself. */

@@ -8,9 +8,17 @@ const TOP_LEVEL = 300;
 const LEVEL_ATTRS = 30101000;
 const RENAME_PRICE = 200;
 
+/** The levels of the first chapters, which are over in minutes. Those that follow count on a night's income, too. */
+const QUICK_LEVELS = 28;
+
+function experienceAfter(levels: number): number {
+  const quick = Math.min(levels, QUICK_LEVELS);
+  return 100 * quick + 20 * quick ** 3 + 6000 * (Math.max(levels, quick) ** 2 - quick ** 2);
+}
+
 const levels = upgradeTrack({ ...LEVEL_TRACK, maxgrade: TOP_LEVEL }, (level) => ({
   attrid: LEVEL_ATTRS,
-  needgp: 100 * (level - 1) + 20 * (level - 1) ** 3,
+  needgp: experienceAfter(level - 1),
 }));
 
 const attributesAt = (level: number) =>

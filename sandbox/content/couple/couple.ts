@@ -1,5 +1,6 @@
 import { GuideId } from "@/core/guide/GuideId";
 import { COUPLE_SWITCH } from "@/couple/model/rules";
+import { medallion } from "../art/recipes/medallion";
 import { defineContent } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
@@ -8,7 +9,14 @@ import { guideList } from "../guide/guideList";
 import { barButtons } from "../mainui/barButtons";
 import { COUPLE_CHAPTER } from "./chapters";
 
-const functions = defineFunctions([{ id: COUPLE_SWITCH, name: "仙侣", opens: atChapter(COUPLE_CHAPTER) }]);
+const functions = defineFunctions([
+  {
+    id: COUPLE_SWITCH,
+    name: "仙侣",
+    opens: atChapter(COUPLE_CHAPTER),
+    preview: { desc: "仙途漫漫，觅一人同行", art: medallion("emoji:two-hearts", "", { size: 120, tone: "pink" }) },
+  },
+]);
 const button = barButtons("chat", { cp_bottom: { art: ["emoji:two-hearts", "仙侣", "pink"], index: 9 } });
 
 export default defineContent({
@@ -19,6 +27,7 @@ export default defineContent({
       [COUPLE_CHAPTER + 5]: { gid: GuideId.SpiritSpouse },
     }),
   },
+  files: functions.files,
   sheets: button.sheets,
   staticData: { ...button.staticData, CP_REPAIR_ATTRS: attributeRecord({ hp: 6000, atk: 240, def: 160 }) },
   texts: {

@@ -18,7 +18,7 @@ import { COUPLE_CHAPTER } from "./chapters";
 const DUEL_MAP = 31_450;
 const coins = (count: number) => ({ tid: COUPLE_COIN, count });
 
-const functions = defineFunctions([{ id: PVP_SWITCH, name: "同心对决", opens: atChapter(COUPLE_CHAPTER + 6) }]);
+const functions = defineFunctions([{ id: PVP_SWITCH, name: "同心对决", opens: atChapter(COUPLE_CHAPTER + 24) }]);
 const maps = mapContent(coupleArena(DUEL_MAP, PVP_SCENE, "同心对决"));
 
 const ticket = defineGoods([

@@ -38,7 +38,7 @@ import { definePacks } from "../shop/definePacks";
 import { breakPills, spiritQi, veinStones } from "./goods";
 import { TitleGoods } from "./titles";
 
-const OPENS_AT = 23;
+const OPENS_AT = 29;
 /** What hatches the two eggs. */
 const DEW = { [AuraType.BlueEgg]: 303100014, [AuraType.VioletEgg]: 303100015 } as const;
 const mount = (sonType: number) => itemOf(rideSystem.types.card, sonType);

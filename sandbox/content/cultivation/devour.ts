@@ -19,7 +19,7 @@ import { upgradeId } from "../core/upgradeTrack";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { firstGradeOf } from "./rebirthCurve";
 
-const OPENS_AT = 25;
+const OPENS_AT = 33;
 const LEVELS_PER_CHAPTER = 2;
 const FIRST_DROP = 31260;
 const FIRST_RECORD = 31_210_000;

@@ -14,7 +14,7 @@ import { dollPortrait } from "../world/doll/pictures";
 import { breakPills, spiritQi, veinStones } from "./goods";
 import { atRebirth } from "./rebirthCurve";
 
-const OPENS_AT = 31;
+const OPENS_AT = 42;
 const SEARCHES_A_DAY = 5;
 const FIRST_EVENT = 31_201;
 const EVENTS_PER_FAIRY = 2;

@@ -7,7 +7,7 @@ import { allOf, atChapter, privilegeRows } from "../core/privilegeRows";
 import { upgradeTrack } from "../core/upgradeTrack";
 import { atRebirth, firstGradeOf } from "./rebirthCurve";
 
-const OPENS_AT = 25;
+const OPENS_AT = 26;
 const TOP_VEIN = 30;
 /** Collections come often while a player is new to it: up to this chapter, and after so many minutes. */
 const EARLY = "35,10";

@@ -11,7 +11,7 @@ import { atChapter } from "../core/privilegeRows";
 import { upgradeTrack } from "../core/upgradeTrack";
 import { firstGradeOf } from "./rebirthCurve";
 
-const OPENS_AT = 28;
+const OPENS_AT = 35;
 const TOP_STAR = 10;
 const MILESTONES = "1,3,5,8,10";
 const FIRST_RECORD = 31_202_000;

@@ -8,7 +8,7 @@ import { type Supply, suppliedByBoss, suppliedOnRoad } from "../advance/shared/s
 import { defineContent, rowsBy } from "../build/defineContent";
 
 /** The chapters at which the pages of the skills, and the legend weapon, open. */
-export const SkillChapter = { Books: 14, Stars: 16, Shentong: 19, Secrets: 29, Weapon: 32 } as const;
+export const SkillChapter = { Books: 14, Stars: 16, Shentong: 19, Secrets: 40, Weapon: 52 } as const;
 const FIRST_DROP_ID = 31200;
 const FAIRYISM_PER_CHAPTER = 60;
 

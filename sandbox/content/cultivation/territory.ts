@@ -30,7 +30,7 @@ import { points, prize } from "../guide/daily/prizes";
 import { kill, type TaskGoal } from "../guide/taskGoals";
 import { TitleGoods } from "./titles";
 
-const OPENS_AT = 30;
+const OPENS_AT = 46;
 const LEVELS_PER_CHAPTER = 2;
 const FIRST_RECORD = 31_240_000;
 const FIRST_SKILL = 31_240_000;

@@ -34,7 +34,7 @@ import { barButtons } from "../mainui/barButtons";
 import { materialOf } from "../role/suits/newGodSuit";
 import { chests, gold, join, points } from "../shop/growthGoods";
 
-const OPENS_AT = 45;
+const OPENS_AT = 80;
 const LEVELS_PER_CHAPTER = 2;
 const NUMERALS = [..."一二三四五"];
 const STEP = 200;

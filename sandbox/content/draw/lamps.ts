@@ -36,7 +36,7 @@ import { effectSheets } from "../widgets/effects/effectSheets";
 import { defineDayPacks } from "./shared/defineDayPacks";
 import { defineOdds, type PoolRecipe } from "./shared/defineDraw";
 
-const FIRE_OPENS_AT = 31;
+const FIRE_OPENS_AT = 43;
 const { oil, soulFire } = LampGoods;
 const { whetstone, evolutionStone } = ForgingGoods;
 /** The preview keys of the great prizes. */

@@ -18,7 +18,7 @@ import { atChapter } from "../core/privilegeRows";
 import { ForgingGoods } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
 
-const OPENS_AT = 26;
+const OPENS_AT = 35;
 const { whetstone, evolutionStone } = ForgingGoods;
 
 type Cell = [quality: number, perMille: number, tid: number, count: number];

@@ -41,7 +41,7 @@ import { newYearFrames, newYearTabs } from "./newYearArt";
 import { defineDraw } from "./shared/defineDraw";
 import { cardOf, companionsOf, foodOf } from "./shared/poolGoods";
 
-const OPENS_AT = 24;
+const OPENS_AT = 37;
 /** Pays for the draw. */
 const LANTERN_WISH = 310701001;
 const wishes = (count: number) => `${LANTERN_WISH},${count}`;

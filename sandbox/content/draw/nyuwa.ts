@@ -35,7 +35,7 @@ import { type DrawGoods, defineDraw, defineOdds, type PoolRecipe } from "./share
 import { gourd, lotus } from "./shared/hangingArt";
 import { cardOf, companionsOf, foodOf } from "./shared/poolGoods";
 
-const OPENS_AT = 25;
+const OPENS_AT = 49;
 const FORTNIGHT = 14;
 /** Pays for the goddess's draw, and what takes its place; and what pays for that of the mini client. */
 const SKY_STONE = 310701011;

@@ -23,7 +23,7 @@ import { chests, join, points } from "../shop/growthGoods";
 import { defineDayPacks } from "./shared/defineDayPacks";
 import { defineDraw } from "./shared/defineDraw";
 
-const OPENS_AT = 29;
+const OPENS_AT = 52;
 const CERTAIN_AFTER = 60;
 const BIG_REWARD = 702;
 

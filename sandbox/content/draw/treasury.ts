@@ -21,7 +21,7 @@ import { ForgingGoods, gemId } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
 import { companionCard } from "../shikigami/roster";
 
-const OPENS_AT = 34;
+const OPENS_AT = 56;
 const { whetstone, evolutionStone } = ForgingGoods;
 
 /** The great prizes first, then what fills the shelves. */

@@ -17,7 +17,7 @@ import { atChapter } from "../core/privilegeRows";
 import { ForgingGoods } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
 
-const OPENS_AT = 24;
+const OPENS_AT = 33;
 const LEVELS_PER_CHAPTER = 2;
 const STEPS = 5;
 

@@ -30,8 +30,8 @@ function bossStep(chapter: number): Step {
 }
 
 /**
- * What each of a chapter's tasks pays. The chapter's two levels take some 120 × level² of experience: the tasks bring a
- * third to a half of that and the boss a fifth. The monsters bring the rest, and that sets the pace of the game.
+ * What each of a chapter's tasks pays. In the first chapters two levels take some 120 × level² of experience: the tasks
+ * bring a third to a half of that and the boss a fifth. Later the monsters and the nights bring most of it.
  */
 function wages(chapter: number, taskCount: number): GoodsAmount[] {
   const share = Math.min(64, 40 + chapter);

@@ -155,7 +155,7 @@ const goods = defineGoods([
   },
 ]);
 
-const functions = defineFunctions([{ id: BEAST_SWITCH, name: "仙盟神兽", opens: atChapter(24) }]);
+const functions = defineFunctions([{ id: BEAST_SWITCH, name: "仙盟神兽", opens: atChapter(31) }]);
 const rankPrizes = [5, 4, 3, 2].map((size, index) => [
   `${BEAST_RANK_REWARDS.preview}_${index + 1}`,
   prize(points(20 * size), spirits(size), whetstones(5 * size), honour(10 * size)),

@@ -177,7 +177,7 @@ const goods = defineGoods([
     art: goodsIcon("star-swirl", "violet"),
   },
 ]);
-const functions = defineFunctions([{ id: COLLEGE_SWITCH, name: "藏经阁", opens: atChapter(26) }]);
+const functions = defineFunctions([{ id: COLLEGE_SWITCH, name: "藏经阁", opens: atChapter(35) }]);
 
 const ball = (key: string) => key.replace("familycollege_json.", "").replace(/_png$/, "");
 

@@ -60,8 +60,8 @@ const gifts = definePacks(
 
 const functions = defineFunctions([
   { id: DepotSwitch.Depot, name: "仙盟仓库", opens: atChapter(22) },
-  { id: DepotSwitch.Bids, name: "仙盟竞拍", opens: atChapter(24) },
-  { id: DepotSwitch.BidShop, name: "竞拍商店", opens: atChapter(24) },
+  { id: DepotSwitch.Bids, name: "仙盟竞拍", opens: atChapter(26) },
+  { id: DepotSwitch.BidShop, name: "竞拍商店", opens: atChapter(26) },
   { id: DepotSwitch.Spare, name: "仙盟仓库备用页", disabled: true },
 ]);
 

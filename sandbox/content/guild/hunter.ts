@@ -44,7 +44,7 @@ const rows = (masterType: number, recipes: readonly PrivilegeRecipe[]): Record<n
   Object.assign({}, ...recipes.map((recipe, index) => privilegeRows(masterType, index + 1, [recipe])));
 
 const modelOf = (index: number) => `guild_prey_${index + 1}`;
-const functions = defineFunctions([{ id: HUNTER_SWITCH, name: "猎妖营", opens: atChapter(22) }]);
+const functions = defineFunctions([{ id: HUNTER_SWITCH, name: "猎妖营", opens: atChapter(27) }]);
 const prizes = [8, 6, 4, 3, 2].map((size, index) => [
   `${HUNTER_REWARDS.preview}_${index + 1}`,
   join(points(15 * size), chests(size), honour(5 * size)),

@@ -14,7 +14,7 @@ const PRIZES = [5, 4, 3, 2].map((size, index) => [
   join(points(20 * size), chests(size), `${GUILD_HONOUR},${10 * size}`),
 ]);
 
-const functions = defineFunctions([{ id: SWORD_POOL_SWITCH, name: "剑池", opens: atChapter(26) }]);
+const functions = defineFunctions([{ id: SWORD_POOL_SWITCH, name: "剑池", opens: atChapter(40) }]);
 
 export default defineContent({
   tables: { ...functions.tables, previewtemp: Object.fromEntries(PRIZES) },

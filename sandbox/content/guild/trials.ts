@@ -28,7 +28,7 @@ import { creatureMapSheets, creaturePortrait } from "../world/creatures/recipes"
 import { joinSheets } from "../world/figureSheets";
 import { TRIAL_CREATURES } from "./trialCreatures";
 
-const OPENS_AT = 22;
+const OPENS_AT = 25;
 const STEPS = 50;
 const FIRST_MAP = 31_901;
 const FIRST_BUFF = 319_001;

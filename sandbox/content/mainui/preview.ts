@@ -6,9 +6,10 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions, FUNCTION_PACK_GOODS } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { allOf, atChapter } from "../core/privilegeRows";
+import { PALACE_CHAPTER } from "../pvp/skyPalace/chapters";
 
 /** After this chapter the daily tasks take the previews' place. */
-const LAST_PREVIEW_CHAPTER = 30;
+const LAST_PREVIEW_CHAPTER = PALACE_CHAPTER;
 
 const functions = defineFunctions([
   { id: PREVIEW_SWITCH, name: "功能预告", opens: { anyOf: [{ ...allOf(atChapter(1)), p1: LAST_PREVIEW_CHAPTER }] } },

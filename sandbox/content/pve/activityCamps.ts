@@ -19,9 +19,9 @@ const DAY_SECONDS = 86_400;
 const SWEEPING_VIP = 5;
 
 const STORIES = [
-  { name: "妖市迷踪", opensAt: 23, camps: ["灯火长街", "无面茶肆", "纸人铺子", "鬼戏台", "夜市之主"] },
-  { name: "沉船遗梦", opensAt: 31, camps: ["雾中渡口", "断桅残帆", "鲛人歌声", "水府偏殿", "沉船龙魂"] },
-  { name: "月宫旧约", opensAt: 39, camps: ["桂影小径", "捣药石臼", "广寒回廊", "冷月镜台", "守约仙人"] },
+  { name: "妖市迷踪", opensAt: 25, camps: ["灯火长街", "无面茶肆", "纸人铺子", "鬼戏台", "夜市之主"] },
+  { name: "沉船遗梦", opensAt: 37, camps: ["雾中渡口", "断桅残帆", "鲛人歌声", "水府偏殿", "沉船龙魂"] },
+  { name: "月宫旧约", opensAt: 49, camps: ["桂影小径", "捣药石臼", "广寒回廊", "冷月镜台", "守约仙人"] },
 ];
 
 const camps = STORIES.flatMap(({ opensAt, camps: names }, index) =>

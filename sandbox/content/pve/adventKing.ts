@@ -14,7 +14,7 @@ import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 
 const FIRST_MAP = 31120;
-const CHAPTER = 33;
+const CHAPTER = 44;
 const MINUTES = 60;
 const LASTS = 30 * MINUTES;
 

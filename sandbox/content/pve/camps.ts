@@ -60,7 +60,7 @@ const functions = defineFunctions([
   },
   { id: CampSwitch.Experience, name: "悟道秘境", opens: atChapter(13) },
   { id: CampSwitch.Gold, name: "聚宝秘境", opens: atChapter(17) },
-  { id: CampSwitch.Batch, name: "炼材秘境", opens: atChapter(25) },
+  { id: CampSwitch.Batch, name: "炼材秘境", opens: atChapter(29) },
 ]);
 
 /** Whoever is strong or noble enough need not fight for old floors again. */

@@ -20,7 +20,7 @@ import { ArenaMap } from "../world/maps/mapIds";
 import { floorAttrs, floorPowers, powerOfChapter } from "./floorPowers";
 
 const FIRST_MAP = 32331;
-const OPENS_AT = 27;
+const OPENS_AT = 30;
 const PACE = 0.6;
 const DAY_SECONDS = 86_400;
 const DAYS_FOR_REWARD = 3;

@@ -12,7 +12,7 @@ import { bossCamps, bossPrize } from "./bossCamps";
 import { damagePrizes, damageShare, damageTargets, placePrizes, rollPrize } from "./damageContent";
 
 const FIRST_MAP = 32220;
-const OPENS_AT = 38;
+const OPENS_AT = 67;
 /** The rebirth grades that each boss is for, their first stage, and the chapter whose boss it matches. */
 const BANDS = [
   { grades: [0, 9], stage: 0, chapter: 40, boss: B.giant },

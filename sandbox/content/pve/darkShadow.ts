@@ -35,7 +35,7 @@ import { ArenaMap } from "../world/maps/mapIds";
 import { floorAttrs, floorPowers } from "./floorPowers";
 
 const KING_MAP = 32_430;
-const OPENS_AT = 42;
+const OPENS_AT = 71;
 const FLOORS = 10;
 /** In chapters of the road: how much later the next floor suits an ordinary player. */
 const PACE = 0.4;

@@ -13,7 +13,7 @@ import { paintStairway } from "../world/maps/paint/stairway";
 import { difficultyPlate } from "./teamDungeonArt";
 import { teamDungeon } from "./teamDungeons";
 
-const OPENS_AT = 30;
+const OPENS_AT = 50;
 
 const dungeon = teamDungeon({
   type: CampType.FallFairy,

@@ -9,7 +9,7 @@ import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 import { damagePrizes, damageShare, damageTargets, placePrizes, rollPrize } from "./damageContent";
 
-const CHAPTER = 44;
+const CHAPTER = 79;
 const GROUP = 1;
 
 const camps = bossCamps([

@@ -15,12 +15,17 @@ import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 
 /** The chapter that opens the den, and lets the player face the god who visits it. */
-export const MONSTER_CHAPTER = 26;
+export const MONSTER_CHAPTER = 32;
 
 const CAMPS = [
   { name: "幽篁魔窟", chapter: MONSTER_CHAPTER, bosses: [B.tiger, B.boar, B.fox] },
-  { name: "寒潭魔窟", chapter: 34, bosses: [B.turtle, B.crane, B.wolf] },
-  { name: "赤焰魔窟", chapter: 42, bosses: [B.fireOx, B.magma, B.blade], mapType: CONTESTED_MONSTER_CAMP },
+  { name: "寒潭魔窟", chapter: MONSTER_CHAPTER + 8, bosses: [B.turtle, B.crane, B.wolf] },
+  {
+    name: "赤焰魔窟",
+    chapter: MONSTER_CHAPTER + 16,
+    bosses: [B.fireOx, B.magma, B.blade],
+    mapType: CONTESTED_MONSTER_CAMP,
+  },
 ];
 
 const camps = bossCamps(

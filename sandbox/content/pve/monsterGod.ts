@@ -7,7 +7,7 @@ import { bossCamps, bossPrize } from "./bossCamps";
 import { placePrizes, rollPrize } from "./damageContent";
 import { MONSTER_CHAPTER } from "./monsterCamp";
 
-const CHAPTER = 30;
+const CHAPTER = MONSTER_CHAPTER + 4;
 
 /** One for each round of the day. */
 const camps = bossCamps(

@@ -13,7 +13,7 @@ import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 import { rollPrize } from "./damageContent";
 
-const CHAPTER = 34;
+const CHAPTER = 51;
 
 const camps = bossCamps([
   {

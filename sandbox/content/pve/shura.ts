@@ -17,19 +17,19 @@ import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 
 const FIRST_MAP = 31100;
-const OPENS_AT = 30;
-const LESSON_AT = 38;
+const OPENS_AT = 47;
+const LESSON_AT = 51;
 
 /** The first two are for practice. */
 const BOSSES: readonly [chapter: number, rank: string, boss: CreatureEntry, type?: number][] = [
   [OPENS_AT, "修罗小卒", B.bull, CampType.FirstShura],
-  [34, "修罗先锋", B.general, CampType.FirstShura],
-  [38, "修罗卫", B.ape],
-  [43, "修罗将", B.scorpion],
-  [48, "修罗帅", B.spider],
-  [54, "修罗侯", B.wolf],
-  [62, "修罗王", B.roc],
-  [72, "修罗皇", B.torchDragon],
+  [50, "修罗先锋", B.general, CampType.FirstShura],
+  [53, "修罗卫", B.ape],
+  [57, "修罗将", B.scorpion],
+  [62, "修罗帅", B.spider],
+  [68, "修罗侯", B.wolf],
+  [76, "修罗王", B.roc],
+  [86, "修罗皇", B.torchDragon],
 ];
 
 const camps = bossCamps(

@@ -32,7 +32,7 @@ import { joinSheets } from "../world/figureSheets";
 import { bossCamps } from "./bossCamps";
 import { RELIC_CREATURES } from "./relicCreatures";
 
-const OPENS_AT = 27;
+const OPENS_AT = 39;
 const GRADES = 12;
 const LEVELS = 5;
 const FIRST_MAP = 32_290;

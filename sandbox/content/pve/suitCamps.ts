@@ -23,9 +23,9 @@ const CHAPTER_PACE = FLOORS_PER_CHAPTER * PACE;
 
 /** By suit kind. Their floors open the parts of the god, Qisha and Pojun suits. */
 const KINDS = [
-  { name: "天神试炼", chapters: ["神墟外殿", "神墟内殿"], opensAt: 29 },
-  { name: "七杀试炼", chapters: ["七杀古阵", "七杀星宫"], opensAt: 37 },
-  { name: "破军试炼", chapters: ["破军战场", "破军星宫"], opensAt: 41 },
+  { name: "天神试炼", chapters: ["神墟外殿", "神墟内殿"], opensAt: 31 },
+  { name: "七杀试炼", chapters: ["七杀古阵", "七杀星宫"], opensAt: 57 },
+  { name: "破军试炼", chapters: ["破军战场", "破军星宫"], opensAt: 65 },
 ];
 
 const recipes = KINDS.flatMap(({ chapters, opensAt }, kindIndex) =>

@@ -57,7 +57,7 @@ const CAMP_FLOORS = 10;
 const BOSS_FLOORS = 20;
 const CYCLE_SECONDS = 7200;
 const MOST_CYCLES = 12;
-const DOOR_CHAPTER = 28;
+export const DOOR_CHAPTER = 36;
 const FIRST_TASK = 732_341;
 
 interface WorldRecipe {
@@ -75,7 +75,7 @@ const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
   1: {
     name: "洪荒界",
     boss: "洪荒时兽",
-    chapter: 30,
+    chapter: 38,
     icon: "dinosaur-rex",
     tone: "orange",
     mood: "inferno",
@@ -85,7 +85,7 @@ const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
   2: {
     name: "星海界",
     boss: "星海时兽",
-    chapter: 35,
+    chapter: 46,
     icon: "galaxy",
     tone: "blue",
     mood: "night",
@@ -95,7 +95,7 @@ const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
   3: {
     name: "幽冥界",
     boss: "幽冥时兽",
-    chapter: 40,
+    chapter: 55,
     icon: "spectre",
     tone: "violet",
     mood: "mystic",

@@ -33,8 +33,8 @@ const DEEDS = [20, 40, 60, 80, 100];
 
 const RECIPES: Record<Tower["name"], { name: string; system: CardSystem; opensAt: number }> = {
   ride: { name: "御风塔", system: rideSystem, opensAt: 18 },
-  blade: { name: "淬锋塔", system: bladeSystem, opensAt: 21 },
-  talisman: { name: "灵宝塔", system: talismanSystem, opensAt: 26 },
+  blade: { name: "淬锋塔", system: bladeSystem, opensAt: 25 },
+  talisman: { name: "灵宝塔", system: talismanSystem, opensAt: 34 },
 };
 
 const mapOf = ({ type }: Tower): number => FIRST_MAP + type;

@@ -11,13 +11,21 @@ import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 
 const FIRST_MAP = 31110;
-const OPENS_AT = 36;
+const OPENS_AT = 55;
 
 /** By tier. The first is open to everybody. */
 const TIERS = [
-  { opens: atVip(0), chapters: [OPENS_AT, 42, 48], demons: [B.panda, B.cauldron, B.toadQueen] },
-  { opens: atVip(3), chapters: [40, 46, 54], demons: [B.pine, B.sandSnake, B.mossTree] },
-  { opens: atVip(6), chapters: [44, 52, 62], demons: [B.nightLord, B.voidLord, B.dragonKing] },
+  { opens: atVip(0), chapters: [OPENS_AT, OPENS_AT + 6, OPENS_AT + 12], demons: [B.panda, B.cauldron, B.toadQueen] },
+  {
+    opens: atVip(3),
+    chapters: [OPENS_AT + 4, OPENS_AT + 10, OPENS_AT + 18],
+    demons: [B.pine, B.sandSnake, B.mossTree],
+  },
+  {
+    opens: atVip(6),
+    chapters: [OPENS_AT + 8, OPENS_AT + 16, OPENS_AT + 26],
+    demons: [B.nightLord, B.voidLord, B.dragonKing],
+  },
 ];
 
 const camps = bossCamps(

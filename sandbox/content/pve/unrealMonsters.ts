@@ -26,7 +26,7 @@ import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 
 const FIRST_MAP = 31130;
-const OPENS_AT = 40;
+const OPENS_AT = 74;
 const HALF_HOUR = 1800;
 /** In half hours of the day. */
 const RARE_COMES = [28, 36, 41];
@@ -40,10 +40,10 @@ const lots = (...rows: (readonly [tid: number, count: number, price: number])[])
 
 const CAMPS = [
   { name: "幻月幽境", chapter: OPENS_AT, bosses: [B.hare, B.lantern], rare: B.starFox, body: 1 },
-  { name: "幻海迷津", chapter: 45, bosses: [B.crab, B.floodDragon], rare: B.prism, body: 2 },
+  { name: "幻海迷津", chapter: OPENS_AT + 5, bosses: [B.crab, B.floodDragon], rare: B.prism, body: 2 },
   {
     name: "幻天战场",
-    chapter: 43,
+    chapter: OPENS_AT + 3,
     bosses: [B.goldenGuard, B.goldenLion],
     rare: B.whiteDragon,
     body: 2,

@@ -33,7 +33,7 @@ const camps = bossCamps(
     })),
   ),
 );
-const functions = defineFunctions([{ id: BossSwitch.Vip, name: "贵族首领", opens: atChapter(22) }]);
+const functions = defineFunctions([{ id: BossSwitch.Vip, name: "贵族首领", opens: atChapter(27) }]);
 
 export default defineContent({
   ...camps,

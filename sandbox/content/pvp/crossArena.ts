@@ -85,7 +85,7 @@ const maps = mapContent(
   duelMap(FINALS_MAP, FINALS_SCENE, "论道决战", ArenaMap.Boss),
 );
 const functions = defineFunctions([
-  { id: MODE_SWITCHES[RoadMode.CrossArena], name: "跨服论道", opens: atChapter(ROAD_CHAPTER + 5) },
+  { id: MODE_SWITCHES[RoadMode.CrossArena], name: "跨服论道", opens: atChapter(ROAD_CHAPTER + 23) },
 ]);
 const ticket = defineGoods([
   {

@@ -48,7 +48,7 @@ const bandGoods = (dan: number, band: number) =>
 
 const maps = mapContent(duelMap(DAN_MAP, DAN_SCENE, "登仙台"));
 const functions = defineFunctions([
-  { id: MODE_SWITCHES[RoadMode.DanBattle], name: "段位赛", opens: atChapter(ROAD_CHAPTER + 3) },
+  { id: MODE_SWITCHES[RoadMode.DanBattle], name: "段位赛", opens: atChapter(ROAD_CHAPTER + 8) },
 ]);
 const ticket = defineGoods([
   {

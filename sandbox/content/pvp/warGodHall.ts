@@ -19,7 +19,7 @@ import { guideList } from "../guide/guideList";
 import { mapContent } from "../world/maps/mapContent";
 import { duelMap } from "./maps";
 
-const HALL_CHAPTER = ROAD_CHAPTER + 6;
+const HALL_CHAPTER = ROAD_CHAPTER + 43;
 const OWN_MAP = 32_650;
 const CROSS_MAP = 32_651;
 const { coin, essence, sigil, scripture } = RoadGoods;

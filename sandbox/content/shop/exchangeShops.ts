@@ -120,7 +120,7 @@ const functions = defineFunctions([
   { id: ExchangeSwitch.Ride, name: "坐骑兑换", opens: atChapter(16) },
   { id: ExchangeSwitch.Talisman, name: "法器兑换", opens: atChapter(18) },
   { id: ExchangeSwitch.Blade, name: "飞剑兑换", opens: atChapter(20) },
-  { id: ExchangeSwitch.SoulStone, name: "魂石商店", opens: atChapter(23) },
+  { id: ExchangeSwitch.SoulStone, name: "魂石商店", opens: atChapter(26) },
 ]);
 const button = barButtons("top", { exchangeShop: { art: ["trade", "兑换", "jade"], index: 6, chapter: 11 } });
 const title = (text: string) => lettering(text, { size: 34 });

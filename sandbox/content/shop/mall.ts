@@ -11,7 +11,7 @@ const functions = defineFunctions([
   { id: ShopSwitch.Svip, name: "贵族商店", opens: atVip(1) },
   { id: ShopSwitch.Day, name: "每日商店", opens: atChapter(8) },
   { id: ShopSwitch.Week, name: "每周商店", opens: atChapter(12) },
-  { id: ShopSwitch.Month, name: "每月商店", opens: atChapter(20) },
+  { id: ShopSwitch.Month, name: "每月商店", opens: atChapter(24) },
 ]);
 const button = barButtons("top", { shop: { art: ["shop", "商城", "red"], index: 5 } });
 const title = (text: string) => lettering(text, { size: 34 });

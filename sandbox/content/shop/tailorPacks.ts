@@ -30,7 +30,7 @@ const shops = defineShops([
     },
   },
 ]);
-const functions = defineFunctions([{ id: TAILOR_SWITCH, name: "私人定制", opens: atChapter(25) }]);
+const functions = defineFunctions([{ id: TAILOR_SWITCH, name: "私人定制", opens: atChapter(32) }]);
 const button = barButtons("top", { tailorMade: { art: ["sewing-string", "定制", "pink"], index: 7 } });
 
 export default defineContent({

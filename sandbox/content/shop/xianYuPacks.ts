@@ -14,7 +14,7 @@ import { card, chests, food, gold, join } from "./growthGoods";
 
 const functions = defineFunctions([
   { id: XIAN_YU_SWITCHES[26], name: "仙玉礼包", opens: atChapter(15) },
-  { id: XIAN_YU_SWITCHES[27], name: "仙玉珍藏", opens: atChapter(25) },
+  { id: XIAN_YU_SWITCHES[27], name: "仙玉珍藏", opens: atChapter(29) },
 ]);
 const button = barButtons("top", { xian_yu_pack: { art: ["emoji:gem-stone", "仙玉礼", "cyan"], index: 81 } });
 

@@ -6,12 +6,13 @@ import { BADGE_TYPE, BandSwitch, GRADE_TYPE, SEASON_REWARDS } from "@/warband/mo
 import { RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
 import { badge } from "../art/recipes/badge";
+import { medallion } from "../art/recipes/medallion";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { allOf, atChapter, atVip, onServerDay } from "../core/privilegeRows";
 import { points, prize, speedUp, spirits, whetstones } from "../guide/daily/prizes";
+import { BAND_CHAPTER } from "./chapters";
 
-const OPENS_AT = 26;
 const SEASON_DAYS = 14;
 /** So many of the merits of a grade lie between it and the next. */
 const MERIT_STEP = 150;
@@ -19,13 +20,18 @@ const TOP_GRADE = 10;
 const FIRST_DEED = 732_101;
 
 const functions = defineFunctions([
-  { id: BandSwitch.Band, name: "战队", opens: atChapter(OPENS_AT) },
-  { id: BandSwitch.Story, name: "战队缘起", opens: atChapter(OPENS_AT) },
-  { id: BandSwitch.Opening, name: "战队开启", opens: atChapter(OPENS_AT) },
+  {
+    id: BandSwitch.Band,
+    name: "战队",
+    opens: atChapter(BAND_CHAPTER),
+    preview: { desc: "四人结队，共赴征途", art: medallion("rally-the-troops", "", { size: 120, tone: "red" }) },
+  },
+  { id: BandSwitch.Story, name: "战队缘起", opens: atChapter(BAND_CHAPTER) },
+  { id: BandSwitch.Opening, name: "战队开启", opens: atChapter(BAND_CHAPTER) },
   // Nobody is ready for a season on a server's first day, except those who have bought their way there.
   { id: BandSwitch.Season, name: "战队赛季", opens: { anyOf: [allOf(onServerDay(2)), allOf(atVip(5))] } },
-  { id: BandSwitch.Packs, name: "战队礼包", opens: atChapter(OPENS_AT) },
-  { id: BandSwitch.Stages, name: "战队阶段奖励", opens: atChapter(OPENS_AT) },
+  { id: BandSwitch.Packs, name: "战队礼包", opens: atChapter(BAND_CHAPTER) },
+  { id: BandSwitch.Stages, name: "战队阶段奖励", opens: atChapter(BAND_CHAPTER) },
 ]);
 
 const BADGES: readonly [name: string, subject: string, tone: Tone, grade: number][] = [

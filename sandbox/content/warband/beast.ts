@@ -17,8 +17,8 @@ import type { Creature } from "../world/creatures/motion";
 import { creatureScreenSheet } from "../world/creatures/recipes";
 import { haloed } from "../world/creatures/regalia";
 import { serpent, turtle } from "../world/creatures/waterFolk";
+import { BAND_CHAPTER } from "./chapters";
 
-const OPENS_AT = 26;
 const TOP_GRADE = 30;
 const TOP_STAR = 5;
 const REWARD = "band_beast_grade";
@@ -98,8 +98,8 @@ const goods = defineGoods([
 ]);
 
 const functions = defineFunctions([
-  { id: BandSwitch.Beast, name: "护队神兽", opens: atChapter(OPENS_AT) },
-  { id: BandSwitch.BeastPacks, name: "神兽礼包", opens: atChapter(OPENS_AT) },
+  { id: BandSwitch.Beast, name: "护队神兽", opens: atChapter(BAND_CHAPTER) },
+  { id: BandSwitch.BeastPacks, name: "神兽礼包", opens: atChapter(BAND_CHAPTER) },
 ]);
 
 const rewardAt = (grade: number): string =>

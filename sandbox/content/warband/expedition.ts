@@ -13,17 +13,18 @@ import { points, prize, whetstones } from "../guide/daily/prizes";
 import { bossCamps } from "../pve/bossCamps";
 import { mailTexts } from "../social/mail/mailTexts";
 import { BOSSES as B } from "../world/creatures/roster";
+import { BAND_CHAPTER } from "./chapters";
 import { BandHerb } from "./furnace";
 
 const FIRST_MAP = 32_101;
 
 /** The chapters: the chapter of the main road that opens each, pages and layers, and the bosses that take turns. */
 const CHAPTERS = [
-  { name: "雾隐古道", opens: 26, sp1: 2, sp2: 5, bosses: [B.toad, B.crane, B.panda] },
-  { name: "赤沙荒原", opens: 32, sp1: 3, sp2: 4, bosses: [B.scorpion, B.sandSnake, B.general] },
-  { name: "寒潭深谷", opens: 38, sp1: 3, sp2: 5, bosses: [B.iceCrab, B.turtle, B.leviathan] },
-  { name: "焚天火山", opens: 45, sp1: 3, sp2: 5, bosses: [B.magma, B.fireOx, B.torchDragon] },
-  { name: "千菌秘境", opens: 55, sp1: 4, sp2: 4, bosses: [B.mushroom, B.mossTree, B.swampSnake, B.jellyfish] },
+  { name: "雾隐古道", opens: BAND_CHAPTER, sp1: 2, sp2: 5, bosses: [B.toad, B.crane, B.panda] },
+  { name: "赤沙荒原", opens: 40, sp1: 3, sp2: 4, bosses: [B.scorpion, B.sandSnake, B.general] },
+  { name: "寒潭深谷", opens: 46, sp1: 3, sp2: 5, bosses: [B.iceCrab, B.turtle, B.leviathan] },
+  { name: "焚天火山", opens: 54, sp1: 3, sp2: 5, bosses: [B.magma, B.fireOx, B.torchDragon] },
+  { name: "千菌秘境", opens: 64, sp1: 4, sp2: 4, bosses: [B.mushroom, B.mossTree, B.swampSnake, B.jellyfish] },
 ];
 
 const amount = (tid: number, count: number) => ({ tid, count });

@@ -25,7 +25,7 @@ import { ForgingGoods } from "../items/forging/goods";
 import { defineShops } from "../shop/defineShops";
 import { BandHerb } from "./furnace";
 
-const OPENS_AT = 30;
+const OPENS_AT = 41;
 const { point } = Currency;
 const price = (count: number): [[number, number]] => [[FACTORY_PRODUCT, count]];
 

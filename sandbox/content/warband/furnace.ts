@@ -7,8 +7,8 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { gold, points, prize, whetstones } from "../guide/daily/prizes";
 import { litSeat, plus, seat } from "../items/refining/pictures";
+import { BAND_CHAPTER } from "./chapters";
 
-const OPENS_AT = 26;
 const SOURCE = "战队签到、远征、接力与战队宝藏";
 
 /** What the beast's furnace refines. */
@@ -44,7 +44,10 @@ const goods = defineGoods([
 ]);
 
 const slots = [
-  ...[OPENS_AT, OPENS_AT, 40].map((chapter) => ({ ...allOf(atChapter(chapter)), desc: `第${chapter}关开启` })),
+  ...[BAND_CHAPTER, BAND_CHAPTER, BAND_CHAPTER + 14].map((chapter) => ({
+    ...allOf(atChapter(chapter)),
+    desc: `第${chapter}关开启`,
+  })),
   ...[4, 8].map((grade) => ({ ...allOf(atVip(grade)), desc: `VIP${grade}开启` })),
 ];
 

@@ -1,3 +1,4 @@
+import { MASK_CHAPTER } from "@sandbox/content/advance/chapters";
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import { give } from "@sandbox/server/core/goods/inventory";
@@ -20,7 +21,7 @@ import { cardOperations } from "./shared/cardOperations";
 it("dresses a player in costume, artifact and mask, for themselves and for others", async () => {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
-  ann.onServer((player) => updateProfile(player, { chapter: 40 }));
+  ann.onServer((player) => updateProfile(player, { chapter: MASK_CHAPTER }));
   ann.send(MapRequest.enter, ArenaMap.Shared);
   bob.send(MapRequest.enter, ArenaMap.Shared);
   ann.onServer((player) => {
@@ -48,7 +49,7 @@ it("begins the masks' track with their function, devours whole kinds, and breaks
     });
   expect(state()[0]).toBe(0);
   ann.onServer((player) => {
-    updateProfile(player, { chapter: 40 });
+    updateProfile(player, { chapter: MASK_CHAPTER });
     give(player, `${clay},5|${wood},3|${stone},2`, GoodsReason.Quiet);
   });
   expect(state()).toEqual([1, 0, 0]);

@@ -15,7 +15,7 @@ import { families } from "./family";
 
 async function startAnn() {
   const ann = (await startTestServer()).login("ann");
-  for (const line of ["chapter 60", `give ${BirthGoods.normal} ${5 * BIRTH_COUNT}`]) {
+  for (const line of ["unlock", `give ${BirthGoods.normal} ${5 * BIRTH_COUNT}`]) {
     ann.onServer((player) => player.runGmCommand(line));
   }
   const own = (system: typeof childSystem, ...sonTypes: number[]) =>
@@ -81,7 +81,7 @@ it("shares what the children give with the partner, as long as the marriage last
   const [ann, bob] = [server.login("ann"), server.login("bob")];
   const life = () => bob.onServer((player) => attributesOf(player).hp);
   ann.onServer((player) => {
-    player.runGmCommand("chapter 60");
+    player.runGmCommand("unlock");
     player.runGmCommand(`give ${itemOf(ChildType.Child, 1)} 1`);
   });
   const alone = life();

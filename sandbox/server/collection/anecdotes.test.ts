@@ -18,7 +18,7 @@ it("grows a card by copies of it, and its suit by the cards that are owned", asy
   const { ann, gm, first, second } = await start();
   gm(`give ${first} 4`);
   expect(ann.attempt(AnecdoteRequest.upStar, null, 11)).toContain("switch_locked");
-  gm("chapter 30");
+  gm("unlock");
   const before = ann.onServer(powerOf);
   ann.send(AnecdoteRequest.upStar, null, 11);
   expect(ann.onServer(powerOf)).toBeGreaterThan(before);
@@ -37,7 +37,7 @@ it("grows a card by copies of it, and its suit by the cards that are owned", asy
 
 it("feeds a whole suit at once, and takes no more than its cards can use", async () => {
   const { ann, gm, first, second } = await start();
-  gm("chapter 30");
+  gm("unlock");
   gm(`give ${first} 50`);
   gm(`give ${second} 2`);
   ann.send(AnecdoteRequest.autoUp, 0, 1);

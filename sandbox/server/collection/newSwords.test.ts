@@ -23,7 +23,7 @@ function never(): never {
 it("forges a sword once all its parts are there, and lets it take a place in the fight", async () => {
   const { ann, gm, first, second, parts, itemOf } = await start();
   expect(ann.attempt(NewSwordRequest.upStar, null, first)).toContain("switch_locked");
-  gm("chapter 30");
+  gm("chapter 51");
   for (const part of parts) gm(`give ${itemOf(part)} 1`);
   expect(ann.attempt(NewSwordRequest.partStar, null, second, parts[0] ?? 0)).toContain("no part");
   for (const part of parts.slice(1)) ann.send(NewSwordRequest.partStar, null, first, part);
@@ -43,7 +43,7 @@ it("forges a sword once all its parts are there, and lets it take a place in the
 
 it("changes the places of two swords, and lists the last place to VIPs alone", async () => {
   const { ann, first, second } = await start();
-  ann.onServer((player) => player.runGmCommand("chapter 60"));
+  ann.onServer((player) => player.runGmCommand("unlock"));
   const listed = () =>
     ann.onServer((player) =>
       swordsOf(player)
@@ -61,7 +61,7 @@ it("changes the places of two swords, and lists the last place to VIPs alone", a
 
 it("takes no more food than the top grade has room for", async () => {
   const { ann, gm, first } = await start();
-  gm("chapter 30");
+  gm("unlock");
   const food = ann.onServer(() => numbersOf(rowOf(SwordType.Up, first)?.cost).at(-1) ?? 0);
   gm(`give ${food} 90000`);
   expect(ann.attempt(NewSwordRequest.upGrade, null, first, 0, food, 5)).toContain("ns_12");

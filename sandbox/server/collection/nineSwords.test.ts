@@ -14,7 +14,7 @@ it("unlocks one sword after another by their tasks, and raises and wears them", 
   const unlock = (sword: number) => ann.attempt(NineSwordRequest.raise, NineSwordOp.Raise, sword);
   const tasks = () => ann.onServer((player) => heldTasks(player, TaskType.NineFairySword).map(({ tid }) => tid));
   expect(unlock(1)).toContain("switch_locked");
-  gm("chapter 60");
+  gm("unlock");
   gm("level 150");
   const first = tasks();
   expect(first).toHaveLength(3);

@@ -14,7 +14,7 @@ const { Place, TakeOut, Combine, PlaceBest } = RandomCardOp;
 async function startWith(count: number) {
   const ann = (await startTestServer()).login("ann");
   const gm = (line: string) => ann.onServer((player) => player.runGmCommand(line));
-  gm("chapter 60");
+  gm("unlock");
   gm(`give ${randomCardOf(TYPE)} ${count}`);
   const held = () => ann.onServer((player) => structuredClone(stacksIn(player, BagType.HeldRandomCards)));
   const placed = () => ann.onServer((player) => structuredClone(stacksIn(player, BagType.RandomCards)));

@@ -62,6 +62,7 @@ export default defineServerFeature({
 
   gm: {
     level: gmCommand("设置等级 <等级>", [arg.count], setLevel),
+    unlock: gmCommand("开启全部功能", [], (player) => updateProfile(player, { chapter: VETERAN_STANDING.chapter })),
     chapter: gmCommand("设置关卡 <关卡>", [arg.count], (player, chapter) => updateProfile(player, { chapter })),
     vip: gmCommand("设置VIP <等级>", [arg.natural], setVip),
   },

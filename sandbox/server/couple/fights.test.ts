@@ -13,7 +13,7 @@ const infoOf = (client: TestClient) => client.last(PvpPush.info);
 async function start() {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
-  for (const client of [ann, bob]) client.gm("chapter 40");
+  for (const client of [ann, bob]) client.gm("unlock");
   ann.onServer((player) => marry(player, player.world.player(bob.id), 1));
   return { server, ann, bob };
 }

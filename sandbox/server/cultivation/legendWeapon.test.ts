@@ -8,7 +8,7 @@ import { countOf, give } from "../core/goods/inventory";
 
 it("awakens, is fed up to its step, breaks through, takes a soul and a name", async () => {
   const ann = (await startTestServer()).login("ann");
-  ann.onServer((player) => player.runGmCommand("chapter 40"));
+  ann.onServer((player) => player.runGmCommand("unlock"));
   const supply = (tid: number, count: number) =>
     ann.onServer((player) => give(player, [{ tid, count }], GoodsReason.Quiet));
   const held = (tid: number) => ann.onServer((player) => countOf(player, tid));

@@ -1,4 +1,5 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
+import { SkillChapter } from "@sandbox/content/cultivation/skillLoot";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { InlayOp, RaiseOp, SkillPush, SkillRequest, SkillTrack } from "@/battle/skills/protocol";
@@ -62,7 +63,7 @@ it("a book rises to the cap of its stars, is studied, and a new one is learned f
 });
 
 it("shentong wait for the phantom god, and secret arts for their items", async () => {
-  const { ann, supply, raise, power } = await loginAt(30);
+  const { ann, supply, raise, power } = await loginAt(SkillChapter.Secrets);
   supply(itemOf(ShentongStar, 1), 1);
   expect(ann.attempt(SkillRequest.raise, Shentong, RaiseOp.Star, 101)).toBeTruthy();
   const before = power();

@@ -13,7 +13,7 @@ import { charged } from "../shop/payments";
 async function startPlayer() {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.onServer((player) => player.runGmCommand("chapter 33"));
+  ann.onServer((player) => player.runGmCommand("unlock"));
   return { server, ann, oil: () => ann.onServer((player) => countOf(player, LampGoods.oil)) };
 }
 

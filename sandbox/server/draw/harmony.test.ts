@@ -7,7 +7,7 @@ import { DarkShadowPush } from "@/pve/darkShadow/protocol";
 
 it("gives each grand prize of a floor once and in time, goes up the floors, and ends behind the last", async () => {
   const ann = (await startTestServer()).login("ann");
-  ann.gm("chapter 45");
+  ann.gm("unlock");
   ann.gm(`give ${HARMONY_TICKET} 2000`);
   const prizes = floorsOf(HARMONY_LUCK).flatMap(({ grand }) => grand).length;
   const drawTen = () => ann.attempt(DrawRequest.draw, HARMONY_LUCK, 1, CostKind.First, 10);

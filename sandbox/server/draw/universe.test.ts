@@ -40,7 +40,7 @@ it("brings a grand prize in time and as often as stated, each once a step, and g
 it("sells draws for items or jade, within the day's limit", async () => {
   const ann = (await startTestServer()).login("ann");
   const gm = (line: string) => ann.onServer((player) => player.runGmCommand(line));
-  gm("chapter 30");
+  gm("unlock");
   gm(`give ${LotteryGoods.universe} 6000`);
   const draw = [LotteryRequest.draw, 10, LotteryKind.Universe, LotteryCost.Item] as const;
   for (let round = 1; round <= 5; round++) {

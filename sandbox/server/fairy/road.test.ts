@@ -11,7 +11,7 @@ import { powerOf } from "../core/player/power";
 async function start() {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.gm("chapter 40");
+  ann.gm("unlock");
   return { server, ann };
 }
 

@@ -22,7 +22,7 @@ import { taskClaimed } from "../guide/tasks/taskBook";
 import { createGuild, enrol, guildOf } from "./guilds";
 import { admit, settle } from "./membership";
 
-const OPENED = 60;
+const OPENED = 90;
 
 const stock = (player: Player, ...goods: GoodsAmount[]) => give(player, goods, GoodsReason.Quiet);
 

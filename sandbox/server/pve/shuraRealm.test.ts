@@ -30,7 +30,7 @@ const GUILD_MAP = 31132;
 
 function join(server: Server, name: string): TestClient {
   const client = server.login(name);
-  client.gm("chapter 46");
+  client.gm("unlock");
   client.gm("level 90");
   client.onServer((player) => give(player, [{ tid: Currency.point, count: 5000 }], GoodsReason.Quiet));
   return client;

@@ -45,10 +45,10 @@ function advanceTo(server: Server, client: TestClient, hour: number): void {
 const strike = (client: TestClient, id: number, v: number) =>
   client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v }] }]);
 
-async function arrive(hour: number, chapter = 46) {
+async function arrive(hour: number) {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.gm(`chapter ${chapter}`);
+  ann.gm("unlock");
   advanceTo(server, ann, hour);
   const enter = (mapId: number) => {
     const [boss] = ann.send(MapRequest.enter, mapId).last(MapPush.nodes) ?? [];
@@ -89,7 +89,7 @@ it("pays each damage step against the cross-server boss once, keeps them over a 
 it("ranks and pays the players of each band among themselves", async () => {
   const { server, ann, enter } = await arrive(11);
   const bob = server.login("bob");
-  bob.gm("chapter 60");
+  bob.gm("unlock");
   bob.gm("rebirth 10 4");
   const { id, life } = enter(CROSS_MAP);
   strike(ann, id, 3 * life);

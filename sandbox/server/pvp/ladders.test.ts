@@ -15,7 +15,7 @@ import { danInfoOf } from "./danBattle";
 async function start() {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.gm("chapter 60");
+  ann.gm("unlock");
   return { server, ann };
 }
 
@@ -68,7 +68,7 @@ it("moves the winner of a dan's fight up to the loser's rank, and past the first
   expect(info()).toMatchObject({ rk: rank, count: 6 });
 
   const bob = server.login("bob");
-  bob.gm("chapter 60");
+  bob.gm("unlock");
   expect(bob.send(DanRequest.act, DanOp.Challenge, rank - 1, ann.id).last(DanPush.opponent)).toEqual({
     state: DanRefusal.Moved,
   });

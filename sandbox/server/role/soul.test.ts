@@ -43,6 +43,7 @@ it("lets an unlocked soul wear one ring to a part, within its limit unless the r
 
 it("refuses what has not been earned, and changes nothing", async () => {
   const { veteran, wear } = await startVeteran();
+  veteran.gm("chapter 46");
   veteran.send(SoulRequest.unlock, FIRST_SOUL);
   for (let part = 1; part <= 7; part++) wear(ringId(part, 1));
   const snapshot = () => veteran.onServer((player) => JSON.stringify([souls.of(player), countOf(player, FUSE_STONE)]));

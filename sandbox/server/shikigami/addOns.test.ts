@@ -16,7 +16,7 @@ const FOX = 1;
 async function startAnn(...lines: string[]) {
   const ann = (await startTestServer()).login("ann");
   const gm = (line: string) => ann.onServer((player) => player.runGmCommand(line));
-  for (const line of ["chapter 60", ...lines]) gm(line);
+  for (const line of ["unlock", ...lines]) gm(line);
   const records = () => ann.onServer((player) => shikigami.of(player));
 
   /** Sends a request that must make the player stronger. */

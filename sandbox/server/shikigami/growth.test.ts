@@ -24,7 +24,7 @@ const TOP_STAR = 10;
 async function startAnn(...lines: string[]) {
   const ann = (await startTestServer()).login("ann");
   const gm = (line: string) => ann.onServer((player) => player.runGmCommand(line));
-  for (const line of ["chapter 60", `shikigami ${FOX}`, `shikigami ${SNOW}`, ...lines]) gm(line);
+  for (const line of ["unlock", `shikigami ${FOX}`, `shikigami ${SNOW}`, ...lines]) gm(line);
 
   /** Sends a request that must make the player stronger. */
   function grow<Args extends unknown[]>(request: RequestId<Args>, ...args: Args): void {

@@ -68,6 +68,6 @@ it("puts the legends' packs on sale once the player has come far enough", async 
   const { ann, gm } = await startAnn();
   const isOnSale = () => ann.onServer((player) => shikigami.of(player).isActPushPack);
   expect(isOnSale()).toBe(false);
-  gm("chapter 60");
+  gm("unlock");
   expect(isOnSale()).toBe(true);
 });

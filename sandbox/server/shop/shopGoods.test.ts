@@ -56,7 +56,7 @@ test("a tailor-made pack gives what its buyer chose, once a week", async () => {
   const ann = (await startTestServer()).login("ann");
   const row = shopRowId(TAILOR_SHOP, 1);
   const buy = (rowId: number, main: number) => ann.attempt(TailorRequest.buy, rowId, main, 2);
-  ann.gm("chapter 25");
+  ann.gm("unlock");
   ann.gm(`give ${Currency.point} 300`);
   expect(buy(row, 9)).toMatch("no such choice");
   expect(buy(shopRowId(SellType.Mystical, 8), 0)).toMatch("no such choice");

@@ -1,3 +1,4 @@
+import { BAND_CHAPTER } from "@sandbox/content/warband/chapters";
 import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
@@ -12,11 +13,9 @@ import { residents } from "../social/people/people";
 import { bandOf } from "./bands";
 import { beastBonusOf } from "./beast";
 
-const OPENED = 26;
-
 function prepare(client: TestClient): TestClient {
   client.onServer((player) => {
-    updateProfile(player, { chapter: OPENED });
+    updateProfile(player, { chapter: BAND_CHAPTER });
     give(player, [{ tid: Currency.point, count: 1000 }], GoodsReason.Quiet);
   });
   return client;

@@ -1,3 +1,4 @@
+import { BAND_CHAPTER } from "@sandbox/content/warband/chapters";
 import { found, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
@@ -14,7 +15,7 @@ const FIRST_CHAPTER = 32_101;
 it("passes a layer once that two have fought for, and lets each draw at his own pace", async () => {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
-  for (const client of [ann, bob]) client.onServer((player) => updateProfile(player, { chapter: 30 }));
+  for (const client of [ann, bob]) client.onServer((player) => updateProfile(player, { chapter: BAND_CHAPTER }));
   ann.onServer((player) => settle(createBand(player.world, "新队", player), player));
   const bandOfAnn = ({ world }: Player) => found(bandOf(world.player(ann.id)), "no band");
   bob.onServer((player) => admit(bandOfAnn(player), player));

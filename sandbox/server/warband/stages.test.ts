@@ -1,3 +1,4 @@
+import { BAND_CHAPTER } from "@sandbox/content/warband/chapters";
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
@@ -14,7 +15,7 @@ it("pays a season's stages and places once, to those who were in the band", asyn
   const server = await startTestServer();
   server.advance((seasonDays() - 1) * DAY);
   const [ann, bob] = [server.login("ann"), server.login("bob")];
-  for (const client of [ann, bob]) client.onServer((player) => updateProfile(player, { chapter: 26 }));
+  for (const client of [ann, bob]) client.onServer((player) => updateProfile(player, { chapter: BAND_CHAPTER }));
   ann.onServer((player) => {
     settle(createBand(player.world, "新队", player), player);
     earnForBand(player, 100_000, RankType.BATTLE_TEAM_PVP);

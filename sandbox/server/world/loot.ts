@@ -6,11 +6,13 @@ import { type DropTemp, type Finder, fallsFor } from "@/world/drops/rules";
 import { templateOf } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { rebirth } from "../core/rebirth";
+import { LEVELS_PER_CHAPTER } from "../social/people/progress";
 
-const finderOf = (player: Player): Finder => ({
-  level: profileOf(player).grade,
-  rebirth: rebirth.of(player).grade,
-});
+/** Nothing falls for functions ahead on the road, however far the player's level has outrun it. */
+function finderOf(player: Player): Finder {
+  const { grade, chapter } = profileOf(player);
+  return { level: Math.min(grade, LEVELS_PER_CHAPTER * chapter), rebirth: rebirth.of(player).grade };
+}
 
 /** What the monsters of the road may drop for this player. */
 export function dropsFor(player: Player): DropTemp[] {

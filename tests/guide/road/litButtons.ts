@@ -11,8 +11,13 @@ export function litButtons(): string[] {
   );
 }
 
-/** How many buttons stand on a bar itself. */
-export function standingButtons(bar: keyof typeof BARS): number {
-  const types = barEntries[bar].keys();
+/** How many buttons stand on a bar itself: all, or those that lead to some of its buttons. */
+export function standingButtons(bar: keyof typeof BARS, types: readonly string[] = barEntries[bar].keys()): number {
   return new Set(types.flatMap((type) => BARS[bar]().getEntranceByType(type) ?? [])).size;
+}
+
+/** How many of them have a red dot. */
+export function standingLit(): number {
+  const lit = litButtons();
+  return standingButtons("top", lit) + standingButtons("left", lit);
 }

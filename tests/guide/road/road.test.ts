@@ -1,6 +1,6 @@
 import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
 import { expect, it } from "vitest";
-import { litButtons, standingButtons } from "./litButtons";
+import { litButtons, standingButtons, standingLit } from "./litButtons";
 import { type Habit, RoadPlayer } from "./RoadPlayer";
 
 /** For tuning: plays on to this chapter, and prints every boss fight. */
@@ -27,11 +27,39 @@ const CALLS: Record<string, string> = {
   week_pack: "the day's gift",
   world: "a chapter's chest",
 };
+/** The same for those that join them by chapters 30 and 60. */
+const LATER_CALLS: Record<string, string> = {
+  LOTTERY_SKGM: "free draws",
+  ROLE_AURA: "a trial of the card",
+  chengFo: "the first step of the way",
+  dailyHub: "the day's tasks",
+  favour_pack_1: "new offers, until they are looked at",
+  fire_lamp: "a lamp to light",
+  flower: "the day's flowers",
+  god_trial: "tasks done",
+  jewel_bowl: "the bowl, until it is looked at",
+  landgod: "the land god's visit",
+  marriage: "the couples' offer, until it is looked at",
+  moon_box: "draws at hand",
+  moon_box_pre: "the gift of the announcement",
+  mountSeaPet: "tasks done",
+  pp_lucky_draw: "the day's free turn",
+  shura: "the day's challenges",
+  ten_day: "a draw at hand",
+  theme_week: "the gifts of the week",
+  war_band_pass: "tasks done",
+  week_enter1: "the week's calendar",
+  xian_package: "the hour's gift",
+  zero_pack: "the packs, until they are looked at",
+};
 /** What stands on a bar itself, be it a button or a group. */
 const MOST_STANDING = { top: 11, left: 6 };
+const MOST_LIT_LATER = 20;
+const SETTLING_MS = 5000;
 
 it("has a newcomer beaten by chapter 12, and shows him how to win", { timeout: 0 }, async () => {
-  const player = new RoadPlayer(await startHeadlessGame(), HABIT);
+  const game = await startHeadlessGame();
+  const player = new RoadPlayer(game, HABIT);
   const fights = await player.playTo(Math.max(13, SURVEYED));
   if (SURVEYED) {
     console.table(fights);
@@ -49,4 +77,11 @@ it("has a newcomer beaten by chapter 12, and shows him how to win", { timeout: 0
   expect(litButtons().filter((type) => !(type in CALLS))).toEqual([]);
   expect(standingButtons("top")).toBeLessThanOrEqual(MOST_STANDING.top);
   expect(standingButtons("left")).toBeLessThanOrEqual(MOST_STANDING.left);
+
+  for (const chapter of [30, 60]) {
+    game.onServer((ann) => ann.runGmCommand(`chapter ${chapter}`));
+    await game.play(SETTLING_MS);
+    expect(litButtons().filter((type) => !(type in CALLS || type in LATER_CALLS))).toEqual([]);
+    expect(standingLit()).toBeLessThanOrEqual(MOST_LIT_LATER);
+  }
 });

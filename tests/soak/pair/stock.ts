@@ -1,6 +1,5 @@
 import { give } from "@sandbox/server/core/goods/inventory";
 import { stacksIn } from "@sandbox/server/core/goods/stacks";
-import { updateProfile } from "@sandbox/server/core/player/profile";
 import { createBand } from "@sandbox/server/warband/bands";
 import { StaticData } from "@/core/config/StaticData";
 import { BagType } from "@/core/goods/BagType";
@@ -16,13 +15,10 @@ export const ROSE = 300131761;
 /** The kind that two of them marry with. */
 export const BETROTHAL_GIFT = 1;
 const SWORD = 200130001;
-/** Every function that two players share is open by then. */
-const CHAPTER = 60;
 
 export function stock(side: Side): void {
   side.onServer((player) => {
-    updateProfile(player, { chapter: CHAPTER });
-    player.runGmCommand("level 120");
+    for (const order of ["unlock", "level 120"]) player.runGmCommand(order);
     const plenty = [Currency.point, Currency.lingyu, BETROTHAL_TOKEN, BID_TOKEN, PVP_TICKET, TRIAL_TICKET, ROSE].map(
       (tid) => ({
         tid,

@@ -4,13 +4,16 @@ import type { HeadlessGame } from "@tests/headless/startHeadlessGame";
 import { App } from "@/core/App";
 import { random } from "@/engine";
 import { TaskCondition } from "@/guide/task/protocol";
+import { isComplete } from "@/guide/task/TaskRecord";
 import { HangupRequest } from "@/world/drops/protocol";
 
 const SECOND_MS = 1000;
 const MINUTE_MS = 60 * SECOND_MS;
-/** What a hunt brings in so long is reported at once, instead of being fought out. */
-const HUNT_MS = 10 * SECOND_MS;
-const KILLS_A_HUNT = 4;
+/** What a hunt brings in so long is reported at once, instead of being fought out. The server believes no longer one. */
+const HUNT_MS = 9 * SECOND_MS;
+const KILLS_A_HUNT = 7;
+/** So many hunts, at most, pass between two looks at the game. */
+const HUNTS_AT_A_STRETCH = 5;
 /** For so long a wanderer does his tasks, and then for as long what he happens upon. */
 const STROLL_MS = 5 * MINUTE_MS;
 
@@ -54,13 +57,19 @@ export class WeekPlayer extends RoadPlayer {
 
   private async pass(): Promise<void> {
     const fights = App.campaign.isMainBoss || App.task.taskVo?.tem?.type === TaskCondition.MainBoss;
-    if (!fights && App.scene.isCanSwitc(false)) {
-      this.game.skip(HUNT_MS - SECOND_MS);
-      App.socket.sendArgs(HangupRequest.drops, KILLS_A_HUNT);
-      App.socket.sendArgs(HangupRequest.collect);
-      this.played += HUNT_MS - SECOND_MS;
-    }
+    if (!fights && App.scene.isCanSwitc(false)) this.hunt();
     await this.game.play(SECOND_MS, () => this.watch());
     this.played += SECOND_MS;
+  }
+
+  private hunt(): void {
+    for (let hunt = 0; hunt < HUNTS_AT_A_STRETCH; hunt++) {
+      this.game.skip(HUNT_MS);
+      this.played += HUNT_MS;
+      App.socket.sendArgs(HangupRequest.drops, KILLS_A_HUNT);
+      App.socket.sendArgs(HangupRequest.collect);
+      const { taskVo } = App.task;
+      if (taskVo?.tem?.type !== TaskCondition.KillMonsters || isComplete(taskVo)) return;
+    }
   }
 }

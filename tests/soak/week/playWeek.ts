@@ -1,6 +1,7 @@
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { litButtons } from "@tests/guide/road/litButtons";
+import { litButtons, standingLit } from "@tests/guide/road/litButtons";
+import type { BossFight } from "@tests/guide/road/RoadPlayer";
 import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
 import { App } from "@/core/App";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
@@ -33,6 +34,9 @@ const TITLES = {
   wandering: "A newcomer's first week: he wanders about",
 };
 
+/** The life that the player had left, and his power, by which the bosses are tuned. */
+const inWords = ({ chapter, won, life, seconds, power }: BossFight) =>
+  `${chapter} ${won ? `${life}% after ${seconds} s` : "LOST"} with ${Math.round(power / 1000)}k`;
 const added = (now: readonly string[], before: readonly string[]) => now.filter((entry) => !before.includes(entry));
 
 /** Plays a newcomer's first seven days, prints what each brings, and draws their curve into `docs/pictures`. */
@@ -56,11 +60,15 @@ export async function playWeek(habit: keyof typeof TITLES): Promise<void> {
         chapter: App.playerVo.chapter,
         power: App.player.totalCap,
         functions: openFunctions().length,
-        dots: litButtons().length,
+        dots: standingLit(),
       });
     }
     const functions = openFunctions();
     const lit = litButtons();
+    (await import("node:fs")).appendFileSync(
+      `/tmp/w/spread-fights-${habit}.txt`,
+      player.fights.map((f) => `${day} ${JSON.stringify(f)}\n`).join(""),
+    );
     console.log(`Day ${day}`, {
       ...samples.at(-1),
       level: App.playerVo.grade,
@@ -68,7 +76,7 @@ export async function playWeek(habit: keyof typeof TITLES): Promise<void> {
       litOvernight: added(morning, evening).join(", "),
       lit: lit.join(", "),
       longTasks: player.tasks.splice(0).filter(({ minutes }) => minutes > LONG_TASK_MINUTES),
-      lostTo: player.fights.splice(0).flatMap(({ won, chapter }) => (won ? [] : chapter)),
+      bosses: player.fights.splice(0).map(inWords).join(", "),
     });
     [known, evening] = [functions, lit];
     writeFileSync(join(paths.root, `docs/pictures/first-week-${habit}.svg`), drawWeek(TITLES[habit], days));

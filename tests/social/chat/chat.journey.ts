@@ -11,7 +11,7 @@ const TYPED = "<b>[name]</b> 你好";
 
 journey("two players talk in the world, and one shuts the other out", async ({ game, newGame }) => {
   await game.login("ann");
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await closeRewards(game);
   await game.tap("ChatStrip");
   await game.type("ChatInputBar > input", TYPED);
@@ -21,7 +21,7 @@ journey("two players talk in the world, and one shuts the other out", async ({ g
   await game.skip(DAY);
   const bob = await newGame();
   await bob.login("bob");
-  await bob.gm("chapter 60");
+  await bob.gm("unlock");
   await closeRewards(bob);
   await bob.tap("ChatStrip");
 

@@ -7,7 +7,7 @@ const GIFT = 300131725;
 
 async function enter(game: Game, openId: string): Promise<void> {
   await game.login(openId);
-  await game.gm("chapter 60");
+  await game.gm("unlock");
   await closeRewards(game);
   await game.gm(`give ${GIFT} 3`);
 }

@@ -12,7 +12,7 @@ export interface DemonEdition {
 }
 
 /** From this chapter on demons are on display. */
-export const OPENS_AT = 26;
+export const OPENS_AT = 31;
 
 /** What each edition is about. */
 export const EDITIONS: readonly DemonEdition[] = [

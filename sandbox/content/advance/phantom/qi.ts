@@ -17,7 +17,7 @@ import { effectSheets } from "../../widgets/effects/effectSheets";
 import { LEVELS_PER_CHAPTER } from "../growthLoot";
 import { basicAttrs, itemOf, RowBook } from "../shared/RowBook";
 
-const OPENS_AT = 20;
+const OPENS_AT = 22;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 10;
 /** The light round the parts of each tier. */

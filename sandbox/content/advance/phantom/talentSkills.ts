@@ -17,7 +17,7 @@ import { allOf, atChapter, privilegeRows } from "../../core/privilegeRows";
 import { LEVELS_PER_CHAPTER } from "../growthLoot";
 import { itemOf, RowBook } from "../shared/RowBook";
 
-const OPENS_AT = 24;
+const OPENS_AT = 33;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 8;
 const SKILLS_PER_GROUP = 7;

@@ -22,6 +22,7 @@ import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import type { TaskGoal } from "../../guide/taskGoals";
 import { barButtons } from "../../mainui/barButtons";
+import { PLANE_CHAPTER } from "../../pve/godsPlane/plane";
 import { defineHowTo } from "../../widgets/defineHowTo";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { beast } from "../../world/creatures/beast";
@@ -186,7 +187,7 @@ const skills = levels.map(
 
 const functions = defineFunctions([
   { id: PhantomSwitch.Demon, name: "神魔解封", opens: atChapter(9) },
-  { id: PhantomSwitch.GodsSpace, name: "诸神空间", opens: atChapter(30) },
+  { id: PhantomSwitch.GodsSpace, name: "诸神空间", opens: atChapter(PLANE_CHAPTER + 1) },
 ]);
 const howTo = defineHowTo("phantom", "如何化身幻神", "orange", [
   ["crossed-swords", "完成试炼", "斩妖闯关，逐一击碎封印的锁链"],

@@ -62,8 +62,8 @@ const RANK_POINTS = [1000, 800, 600, 400, 200];
 const LIGHT = { width: 158, height: 206, radius: 12 } as const;
 
 const functions = defineFunctions([
-  { id: ALBUM_SWITCH, name: "图鉴", opens: atChapter(21) },
-  { id: ALBUM_RANK_SWITCH, name: "图鉴排行", opens: atChapter(29) },
+  { id: ALBUM_SWITCH, name: "图鉴", opens: atChapter(24) },
+  { id: ALBUM_RANK_SWITCH, name: "图鉴排行", opens: atChapter(36) },
 ]);
 const button = barButtons("chat", { collection: { art: ["secret-book", "图鉴", "gold"], index: 19 } });
 

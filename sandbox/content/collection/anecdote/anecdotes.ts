@@ -16,7 +16,7 @@ import { barButtons } from "../../mainui/barButtons";
 import { addSuit, RARE_FROM } from "./addSuit";
 import { QUALITY_MOODS, SUITS, TALENTS } from "./tales";
 
-const CHAPTER = 27;
+const CHAPTER = 44;
 /** Of each kill, in per mille. */
 const DROPS = { common: 8, rare: 3 } as const;
 

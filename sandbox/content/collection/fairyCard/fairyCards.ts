@@ -15,7 +15,7 @@ import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
 import { type FairyLook, fairy } from "./fairyLooks";
 
-const CHAPTER = 33;
+const CHAPTER = 84;
 const FIRST_GOODS = 341_541_000;
 const FOOD = FIRST_GOODS;
 const EXP_PER_FOOD = 5;

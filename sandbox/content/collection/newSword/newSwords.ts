@@ -41,9 +41,9 @@ import { albumRows } from "../album/albumRows";
 import { KINDS } from "./kinds";
 import { newSword, type SwordLook } from "./swordLooks";
 
-const CHAPTER = 29;
+const CHAPTER = 51;
 /** The chapters that open the fight positions. The last one is for VIPs. */
-const POSITIONS_OPEN = [CHAPTER, 33, 39, 45];
+const POSITIONS_OPEN = [CHAPTER, CHAPTER + 4, CHAPTER + 10, CHAPTER + 16];
 /** The blades have the numbers below, and share the pictures' folders with the swords. */
 const BLADES = 10;
 const BLADE_FETTERS = 2;

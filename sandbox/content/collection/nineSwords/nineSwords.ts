@@ -108,7 +108,7 @@ const SWORDS: readonly SwordRecipe[] = [
   },
 ];
 
-const CHAPTER = 36;
+const CHAPTER = 70;
 const TOP_GRADE = 10;
 const FIRST_MODEL = 7541;
 const FIRST_TASK = 751_001;

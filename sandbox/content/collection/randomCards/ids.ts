@@ -1,7 +1,7 @@
 import { GoodsMasterType, pieceId } from "@/core/goods/goodsKinds";
 
 /** From this chapter on there are random cards. */
-export const RANDOM_CARD_CHAPTER = 40;
+export const RANDOM_CARD_CHAPTER = 82;
 export const TYPES = 4;
 
 const SON_TYPE = GoodsMasterType.RandomCard * 1000 + 1;

@@ -12,8 +12,8 @@ import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
 
-export const MOON_OPENS = 29;
-const ANNOUNCED_FROM = 25;
+export const MOON_OPENS = 41;
+const ANNOUNCED_FROM = 37;
 const LEVELS_PER_CHAPTER = 2;
 const { ticket, wheelCoin } = MoonGoods;
 
@@ -59,7 +59,7 @@ const SUITS: readonly Suit[] = [
   },
   {
     name: "异灵",
-    chapter: 35,
+    chapter: MOON_OPENS + 6,
     grand: [itemOf(319, 5), itemOf(310, 4), itemOf(319, 4), itemOf(310, 3)],
     rare: [
       [itemOf(319, 3), 1],
@@ -81,7 +81,7 @@ const SUITS: readonly Suit[] = [
   },
   {
     name: "幻容",
-    chapter: 41,
+    chapter: MOON_OPENS + 12,
     grand: [itemOf(379, 4), itemOf(241, 4), itemOf(240, 4), itemOf(379, 3)],
     rare: [
       [itemOf(379, 2), 1],

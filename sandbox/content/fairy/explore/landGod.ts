@@ -18,8 +18,8 @@ import { avatar, avatarCard } from "../growth/art/avatar";
 import { Offering, offeringKeys, TEMPLE_TILE } from "./offerings";
 import { temple } from "./temple";
 
-const OPENS_AT = 36;
-const COMES_AT = 38;
+const OPENS_AT = 57;
+export const LAND_GOD_COMES_AT = 59;
 const WISH = { need: 30, event: 324_901 } as const;
 
 interface Look {
@@ -35,7 +35,7 @@ interface Look {
 
 const LOOKS: readonly Look[] = [
   {
-    ...{ name: "土地公", qua: 4, tone: "bronze", sign: "wheat", grade: COMES_AT },
+    ...{ name: "土地公", qua: 4, tone: "bronze", sign: "wheat", grade: LAND_GOD_COMES_AT },
     outfit: { robe: 0xc89a5a, trim: 0x6a3a1c, sash: 0x8a2a20, hair: 0xf4f0e6, eyes: 0x6a4a2a },
   },
   {
@@ -74,7 +74,10 @@ const functions = defineFunctions([{ id: LAND_GOD_SWITCH, name: "土地庙", ope
 const button = barButtons("top", { landgod: { art: ["shinto-shrine", "土地庙", "jade", 20], index: 37 } });
 
 const places = [
-  ...[COMES_AT, COMES_AT, 42, 48, 56].map((chapter) => ({ ...allOf(atChapter(chapter)), desc: `第${chapter}关开启` })),
+  ...[LAND_GOD_COMES_AT, LAND_GOD_COMES_AT, 63, 69, 77].map((chapter) => ({
+    ...allOf(atChapter(chapter)),
+    desc: `第${chapter}关开启`,
+  })),
   ...[4, 8].map((grade) => ({ ...allOf(atVip(grade)), desc: `VIP${grade}开启` })),
 ];
 

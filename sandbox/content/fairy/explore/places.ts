@@ -17,9 +17,9 @@ import { gold, points, prize } from "../../guide/daily/prizes";
 import { guideList } from "../../guide/guideList";
 import { Offering, TEMPLE_TILE } from "./offerings";
 
-const OPENS_AT = 40;
+const OPENS_AT = 68;
 /** By then a player may have found the fairy. */
-const GUIDED_AT = 45;
+const GUIDED_AT = 69;
 const FIRST_PLACE = 32_401;
 const FIRST_ENCOUNTER = 324_911;
 const PLACES = 1;

@@ -21,7 +21,7 @@ import { chests, join } from "../../shop/growthGoods";
 import { ghostItems } from "./ghosts";
 import { FAIRY_ART, type FairyArt, fairyCard, fairyFigure, fairyFigures } from "./looks";
 
-const OPENS_AT = 37;
+const OPENS_AT = 53;
 const LEVELS_PER_CHAPTER = 2;
 const TOP_STAR = 50;
 

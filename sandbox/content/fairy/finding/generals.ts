@@ -31,7 +31,7 @@ const GENERALS: readonly General[] = [
   {
     name: "镇东将",
     order: "东门晨鼓已响，随我点兵。",
-    opens: atChapter(40),
+    opens: atChapter(56),
     outfit: { robe: 0x3f7f6a, trim: 0xd8f0c0, sash: 0x2a4f40, hair: 0x1f2a24, eyes: 0x4f9f7a, plates: 0x8fc0a8 },
     riddle: "点兵三列，每列三人，最后一列少一人，共有几人？",
     answers: "八人|九人|七人",
@@ -39,7 +39,7 @@ const GENERALS: readonly General[] = [
   {
     name: "巡南将",
     order: "南天有火光，恐是妖踪。",
-    opens: atChapter(42),
+    opens: atChapter(58),
     art: 1,
     outfit: { robe: 0xb8402f, trim: 0xffd08a, sash: 0x6a1f1a, hair: 0x3a1a14, eyes: 0xe0703a, plates: 0xd8904a },
     riddle: "夜巡见火，最先该做何事？",
@@ -48,7 +48,7 @@ const GENERALS: readonly General[] = [
   {
     name: "守西将",
     order: "西关风沙大，守得住的是人心。",
-    opens: atChapter(44),
+    opens: atChapter(61),
     art: 2,
     outfit: { robe: 0xd8d8e0, trim: 0x8a90a8, sash: 0x5a6078, hair: 0xe8ecf4, eyes: 0x7a8ab0, plates: 0xc8d0e0 },
     riddle: "关城之上，以何物传讯最快？",
@@ -57,7 +57,7 @@ const GENERALS: readonly General[] = [
   {
     name: "望北将",
     order: "北望雪原，千里无声。",
-    opens: atChapter(46),
+    opens: atChapter(64),
     art: 3,
     outfit: { robe: 0x2f3f6a, trim: 0xa8c8ff, sash: 0x1f2a4a, hair: 0x1a2038, eyes: 0x6a9af0, plates: 0x7f9fd0 },
     riddle: "雪夜行军，以哪颗星辨认北方？",
@@ -66,7 +66,7 @@ const GENERALS: readonly General[] = [
   {
     name: "司雷将",
     order: "雷鼓三通，邪祟自退。",
-    opens: atChapter(49),
+    opens: atChapter(67),
     art: 4,
     outfit: { robe: 0x5a3a9a, trim: 0xffe06a, sash: 0x3a2468, hair: 0x2a1a4a, eyes: 0xb08aff, plates: 0xa88ae0 },
     riddle: "先见电光，后闻雷声，是何缘故？",
@@ -75,7 +75,7 @@ const GENERALS: readonly General[] = [
   {
     name: "执旗将",
     order: "旗在，军就在。",
-    opens: atChapter(52),
+    opens: atChapter(71),
     art: 5,
     outfit: { robe: 0xe8c060, trim: 0xb8402f, sash: 0x8a5a14, hair: 0x3a2414, eyes: 0xc88a2a, plates: 0xf0d080 },
     riddle: "军中闻金声，当如何？",

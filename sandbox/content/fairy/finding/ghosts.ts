@@ -42,7 +42,7 @@ const SUITS = [
 ];
 
 const FIRST_EVENT = 31_651;
-const FIRST_CHAPTER = 37;
+const FIRST_CHAPTER = 53;
 const EVENT_ART = "ghost_market";
 
 const book = new RowBook();

@@ -33,14 +33,14 @@ const BUFF = 31_660;
 const BOX = 33_190;
 /** Far above the suits of the anecdotes, whose numbers count up from 1. */
 const SUIT = 90;
-const OPENS_AT = 37;
+const OPENS_AT = 55;
 /** Takes can be made after ten minutes, and a slot is full after eight hours. */
 const LIMITS = "600,28800";
 const SLOTS = [
   { chapter: 0, price: 0 },
-  { chapter: 50, price: 500 },
-  { chapter: 60, price: 1500 },
-  { chapter: 70, price: 3000 },
+  { chapter: 60, price: 500 },
+  { chapter: 70, price: 1500 },
+  { chapter: 80, price: 3000 },
 ];
 const STAYS_MS = 8000;
 

@@ -6,7 +6,7 @@ import { itemOf } from "../../advance/shared/RowBook";
 import { rowsBy } from "../../build/defineContent";
 
 /** From this chapter on, the road supplies what the fairies' pages are raised with. */
-export const FAIRY_CHAPTER = 38;
+export const FAIRY_CHAPTER = 66;
 export const FOUND_ON_ROAD = String(SourceJump.Road);
 /** Of each kill, in per mille. */
 const CHANCE = 8;

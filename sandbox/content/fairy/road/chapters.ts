@@ -1,3 +1,3 @@
 /** The chapters at which the road, and what grows with it, open. */
-export const ROAD_CHAPTER = 35;
-export const BODY_SKILL_CHAPTER = 38;
+export const ROAD_CHAPTER = 45;
+export const BODY_SKILL_CHAPTER = 49;

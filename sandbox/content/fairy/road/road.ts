@@ -143,6 +143,7 @@ const functions = defineFunctions([
     id: RoadSwitch.Road,
     name: "仙途",
     opens: atChapter(ROAD_CHAPTER),
+    preview: { desc: "云游四海，与天下修士论剑", art: medallion("mountain-road", "", { size: 120, tone: "jade" }) },
   },
 ]);
 

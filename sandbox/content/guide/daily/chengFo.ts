@@ -17,7 +17,7 @@ const pages: ChengFoPageRow[] = [
   { page: 1, condition: ConditionType.Chapter, rewards: rewards(30, 5) },
   { page: 2, condition: ConditionType.Level, rewards: rewards(70, 10) },
 ];
-const functions = defineFunctions([{ id: CHENG_FO_SWITCH, name: "成佛之路", opens: atChapter(30) }]);
+const functions = defineFunctions([{ id: CHENG_FO_SWITCH, name: "成佛之路", opens: atChapter(45) }]);
 const button = barButtons("top", { chengFo: { art: ["lotus", "成佛"], index: 60 } });
 
 export default defineContent({

@@ -19,7 +19,7 @@ const deeds = [passChapter(40), level(100), passChapter(60), level(150), passCha
     ...goal,
   }),
 );
-const functions = defineFunctions([{ id: GLORY_SWITCH, name: "荣耀事迹", opens: atChapter(35) }]);
+const functions = defineFunctions([{ id: GLORY_SWITCH, name: "荣耀事迹", opens: atChapter(55) }]);
 
 export default defineContent({
   tables: { ...functions.tables, tasktemp: rowsBy("tid", deeds) },

@@ -1,5 +1,7 @@
 import type { GuideEntry } from "@/core/guide/GuideEntry";
 import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
+import { ENLIVENER_CHAPTER, MASK_CHAPTER } from "../../advance/chapters";
+import { SkgmChapter } from "../../shikigami/supplies";
 import { kill, level } from "../taskGoals";
 import {
   activate,
@@ -34,7 +36,7 @@ import {
   wear,
 } from "./steps";
 
-const { ride, wings, pet, talisman, blade, fire, fashion, artifact } = Treasures;
+const { ride, wings, pet, talisman, blade, fire, fashion, artifact, enlivener, mask } = Treasures;
 
 /**
  * By chapter, what the player is taught: first the function that the chapter opens, then one that is due again.
@@ -63,31 +65,44 @@ const LESSONS: Record<number, readonly Step[]> = {
   23: [guided(begin(fashion), GuideId.Fashion), activate(fashion), starUp(fire, 23)],
   25: [guided(gatherSuit, GuideId.EquipSuit), train(ride, 25), starUp(wings, 25)],
   27: [guided(activate(artifact), GuideId.ArtifactStar), begin(artifact), starUp(talisman, 27)],
+  [ENLIVENER_CHAPTER]: [activate(enlivener), begin(enlivener), starUp(artifact, ENLIVENER_CHAPTER)],
+  [MASK_CHAPTER]: [activate(mask), train(artifact, MASK_CHAPTER), starUp(enlivener, MASK_CHAPTER)],
 };
 
 const TRACKS = [ride, wings, pet, talisman, blade];
 const CARDS = [...TRACKS, fire];
+/** From here on what came later takes its turn, too. */
+const LATER_CHAPTER = 46;
+const LATER_TRACKS = [...TRACKS, artifact, enlivener];
+const LATER_CARDS = [...CARDS, artifact, enlivener];
 
 /** Without a lesson the tracks, the furnace and the anvil take turns, so that no loot is left lying in the bag. */
 function upkeep(chapter: number): Step[] {
   const grade = Math.floor(chapter / 2) - 2;
   const chore = chapter % 2 === 0 ? strengthen(grade, grade - 1) : smeltLoot;
-  const cards = CARDS[chapter % CARDS.length] ?? ride;
-  return [train(TRACKS[chapter % TRACKS.length] ?? ride, chapter), chore, starUp(cards, chapter)];
+  const [tracks, cards] = chapter < LATER_CHAPTER ? [TRACKS, CARDS] : [LATER_TRACKS, LATER_CARDS];
+  const [track = ride, card = ride] = [tracks[chapter % tracks.length], cards[chapter % cards.length]];
+  return [train(track, chapter), chore, starUp(card, chapter)];
 }
 
 /** What a chapter asks for besides: more of what its own guide has shown, and a try at each later page of the companions. */
 const ENCORES: Record<number, readonly Step[]> = {
-  21: [starCompanion],
+  [SkgmChapter.Stars]: [starCompanion],
   22: [drawAgain],
-  28: [arrayCompanions],
-  34: [teachCompanions],
-  35: [armCompanion],
-  36: [findTreasure],
-  37: [refineBody],
+  [SkgmChapter.Formation]: [arrayCompanions],
+  [SkgmChapter.Talents]: [teachCompanions],
+  [SkgmChapter.Artifacts]: [armCompanion],
+  [SkgmChapter.Treasures]: [findTreasure],
+  [SkgmChapter.Hongmeng]: [refineBody],
 };
 
-const MOST_KILLS = 50;
+/** By now the player knows the game. The hunts grow long, so that a day's play brings some six chapters. */
+export const FIRST_LONG_CHAPTER = 14;
+
+function hunt(chapter: number): Step {
+  if (chapter < FIRST_LONG_CHAPTER) return kill(2 + chapter);
+  return kill(chapter === FIRST_LONG_CHAPTER ? 150 : 180 + Math.floor(chapter / 4));
+}
 
 /** The guides that lead up to a boss. Those of the five notes tell the story `task_<chapter>` first. */
 export const BOSS_GUIDES: Record<number, GuideEntry> = {
@@ -106,9 +121,10 @@ export const BOSS_GUIDES: Record<number, GuideEntry> = {
  * idling follows each lesson: a guide that started at once would cut off the one before.
  */
 export function stepsOf(chapter: number): Step[] {
-  const hunt = kill(Math.min(MOST_KILLS, 2 + chapter));
-  if (chapter === 1) return [hunt];
+  if (chapter === 1) return [hunt(1)];
   const [first, second, ...unguided] = LESSONS[chapter] ?? upkeep(chapter);
-  const steps = [hunt, first, second && hunt, second, ...unguided, ...(ENCORES[chapter] ?? []), level(2 * chapter)];
-  return steps.filter((step) => step !== undefined);
+  const lessons = [first, second && hunt(chapter), second, ...unguided, ...(ENCORES[chapter] ?? [])];
+  // A night's income outruns the levels of the later chapters.
+  const last = chapter < FIRST_LONG_CHAPTER ? level(2 * chapter) : hunt(chapter);
+  return [hunt(chapter), ...lessons, last].filter((step) => step !== undefined);
 }

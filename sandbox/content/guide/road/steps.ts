@@ -2,6 +2,10 @@ import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { ArtifactJump } from "@/advance/artifact/protocol";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { BladeJump } from "@/advance/blade/protocol";
+import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
+import { EnlivenerJump } from "@/advance/enlivener/protocol";
+import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
+import { FaceMaskJump } from "@/advance/faceMask/protocol";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { FashionJump } from "@/advance/fashion/protocol";
 import { fireSystem } from "@/advance/fire/fireSystem";
@@ -154,6 +158,8 @@ export const Treasures = {
   talisman: { system: talismanSystem, name: "法器", jumps: TailsmanJump },
   blade: { system: bladeSystem, name: "飞剑", jumps: BladeJump },
   fire: { system: fireSystem, name: "灵火", jumps: FireJump },
+  enlivener: { system: enlivenerSystem, name: "器灵", jumps: EnlivenerJump },
+  mask: { system: faceMaskSystem, name: "面具", jumps: FaceMaskJump },
 } satisfies Record<string, Treasure>;
 
 const TRACK: UpgradeTemp = { tid: 0, masType: 0, sonType: 0, maxgrade: 100 };

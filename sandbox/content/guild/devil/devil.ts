@@ -82,7 +82,7 @@ const maps = mapContent({
   },
 });
 
-const functions = defineFunctions([{ id: KILL_DEVIL_SWITCH, name: "仙盟伏魔", opens: atChapter(PALACE_CHAPTER) }]);
+const functions = defineFunctions([{ id: KILL_DEVIL_SWITCH, name: "仙盟伏魔", opens: atChapter(PALACE_CHAPTER - 1) }]);
 const guide = defineHowTo("guild_devil", "同盟伏魔，荡尽妖氛", "violet", [
   ["scroll-quill", "报名", "任何盟友都能为仙盟报名，报名后选择一支小队"],
   ["horned-skull", "伏魔", "盟主或副盟主择时开战，魔头一个强过一个"],

@@ -29,7 +29,7 @@ import { mapContent } from "../../world/maps/mapContent";
 import { ARENA_CREATURES } from "./creatures";
 import { paintArena } from "./paintArena";
 
-const OPENS_IN = PALACE_CHAPTER + 1;
+const OPENS_IN = PALACE_CHAPTER + 6;
 const STAGES = [100, 300, 600, 1000, 1600];
 const PLACES = 8;
 

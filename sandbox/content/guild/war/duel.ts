@@ -17,7 +17,7 @@ import { warOrders } from "./warOrders";
 
 const amount = (tid: number, count: number) => ({ tid, count });
 const maps = mapContent(duelMap(DUEL_MAP, DUEL_SCENE, "仙盟对决台"));
-const functions = defineFunctions([{ id: DUEL_SWITCH, name: "仙盟对决", opens: atChapter(PALACE_CHAPTER + 1) }]);
+const functions = defineFunctions([{ id: DUEL_SWITCH, name: "仙盟对决", opens: atChapter(PALACE_CHAPTER + 4) }]);
 const guide = defineHowTo("guild_duel", "各展所长，逐一击破", "violet", [
   ["scroll-quill", "报名", "由盟主或副盟主为仙盟报名"],
   ["sword-clash", "挑战", "挑战敌盟道友的分身，伤势会一直保留"],

@@ -77,7 +77,7 @@ const maps = mapContent({
   },
 });
 
-const functions = defineFunctions([{ id: GUILD_WAR_SWITCH, name: "盟战", opens: atChapter(PALACE_CHAPTER) }]);
+const functions = defineFunctions([{ id: GUILD_WAR_SWITCH, name: "盟战", opens: atChapter(PALACE_CHAPTER - 2) }]);
 const item = defineGoods([
   {
     tid: WAR_ORDER,

@@ -8,6 +8,7 @@ import { MAP_SIZE } from "@/pve/godsPlane/views/planeLayout";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tone } from "../../art/color";
 import { aura } from "../../art/effects/aura";
+import { medallion } from "../../art/recipes/medallion";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -17,7 +18,7 @@ import { olympusMode } from "./olympusMode";
 import { isle, planeSky } from "./planeArt";
 
 /** The chapter at which the gods plane calls. Its trials are done on the way to the next one. */
-export const PLANE_CHAPTER = 29;
+export const PLANE_CHAPTER = 38;
 const FIRST_TRIAL = 32501;
 
 const AREAS: readonly [name: string, icon: string, tone: Tone][] = [
@@ -38,7 +39,14 @@ const trials = [
   { type: TaskCondition.Level, mv: 80, de: "角色升到80级", reward: `${Currency.point},50` },
 ];
 
-const functions = defineFunctions([{ id: PlaneSwitch.Plane, name: "神界", opens: atChapter(PLANE_CHAPTER) }]);
+const functions = defineFunctions([
+  {
+    id: PlaneSwitch.Plane,
+    name: "神界",
+    opens: atChapter(PLANE_CHAPTER),
+    preview: { desc: "唤醒天女，踏入诸神的世界", art: medallion("greek-temple", "", { size: 120, tone: "gold" }) },
+  },
+]);
 
 export default defineContent({
   tables: {

@@ -1,2 +1,2 @@
 /** The chapter at which the sky palace opens. */
-export const PALACE_CHAPTER = 45;
+export const PALACE_CHAPTER = 60;

@@ -153,7 +153,7 @@ for (const seat of SEATS) {
 
 const goods = defineGoods(book.goods);
 const functions = defineFunctions(
-  SEATS.map((seat) => ({ id: godwareSwitch(seat), name: "天宫神器", opens: atChapter(PALACE_CHAPTER + 1) })),
+  SEATS.map((seat) => ({ id: godwareSwitch(seat), name: "天宫神器", opens: atChapter(PALACE_CHAPTER + 2) })),
 );
 
 export default defineContent({

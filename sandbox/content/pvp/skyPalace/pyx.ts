@@ -129,12 +129,12 @@ const goods = defineGoods([
     art: goodsIcon("scroll-unfurled", "gold", { precious: true }),
   },
 ]);
-const functions = defineFunctions([{ id: PYX_SWITCH, name: "天宫宝匣", opens: atChapter(PALACE_CHAPTER + 1) }]);
+const functions = defineFunctions([{ id: PYX_SWITCH, name: "天宫宝匣", opens: atChapter(PALACE_CHAPTER + 3) }]);
 const drop = {
   id: PyxType.Part,
   chance: DROP_CHANCE,
   goods: pieces,
-  fromLevel: (PALACE_CHAPTER + 1) * LEVELS_PER_CHAPTER,
+  fromLevel: (PALACE_CHAPTER + 3) * LEVELS_PER_CHAPTER,
 };
 
 export default defineContent({

@@ -15,6 +15,7 @@ import {
 } from "@/pvp/skyPalace/seats/rules";
 import { PackType } from "@/shop/packs/rules";
 import { itemOf } from "../../advance/shared/RowBook";
+import { medallion } from "../../art/recipes/medallion";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
@@ -44,11 +45,16 @@ const NAMES: Record<Seat, [seat: string, way: string]> = {
   [Seat.Team]: ["御天帝君", "天穹争位"],
 };
 
+const throne = {
+  desc: "登临天宫，问鼎天帝之位",
+  art: medallion("queen-crown", "", { size: 120, tone: "gold" }),
+};
 const functions = defineFunctions([
   ...SEATS.map((seat) => ({
     id: seatSwitch(seat),
     name: NAMES[seat][1],
     opens: atChapter(PALACE_CHAPTER + (seat === Seat.Emperor ? 0 : 1)),
+    preview: seat === Seat.Emperor ? throne : undefined,
   })),
   { id: THRONE_PACK_SWITCH, name: "问鼎礼包", opens: atChapter(PALACE_CHAPTER) },
 ]);

@@ -17,10 +17,10 @@ export type Art = [subject: Subject, tone: Tone];
 /** The chapter at which each page opens. The soul itself opens with its rings. */
 export const TAB_CHAPTERS: Record<SoulTab, number> = {
   [SoulTab.Rings]: 21,
-  [SoulTab.Skills]: 22,
-  [SoulTab.Body]: 24,
-  [SoulTab.Bones]: 26,
-  [SoulTab.Guide]: 27,
+  [SoulTab.Skills]: 23,
+  [SoulTab.Body]: 26,
+  [SoulTab.Bones]: 30,
+  [SoulTab.Guide]: 34,
 };
 export const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
 

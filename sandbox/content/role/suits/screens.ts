@@ -17,10 +17,10 @@ import { suitFigures } from "./figures";
 const functions = defineFunctions([
   { id: SuitSwitch.Luohou, name: "罗睺套装", opens: atChapter(28) },
   { id: SuitSwitch.God, name: "天神套装", opens: atChapter(28) },
-  { id: SuitSwitch.Jidu, name: "计都套装", opens: atChapter(33) },
-  { id: SuitSwitch.Qisha, name: "七杀套装", opens: atChapter(36) },
-  { id: SuitSwitch.Pojun, name: "破军套装", opens: atChapter(40) },
-  { id: SuitSwitch.Harmony, name: "鸿蒙套装", opens: atChapter(44) },
+  { id: SuitSwitch.Jidu, name: "计都套装", opens: atChapter(43) },
+  { id: SuitSwitch.Qisha, name: "七杀套装", opens: atChapter(56) },
+  { id: SuitSwitch.Pojun, name: "破军套装", opens: atChapter(64) },
+  { id: SuitSwitch.Harmony, name: "鸿蒙套装", opens: atChapter(77) },
 ]);
 
 const LINE_EMBLEMS: [line: Line, skill: Subject, tone: Tone][] = [

@@ -13,12 +13,12 @@ import { ROAD_CHAPTER } from "../../fairy/road/chapters";
 import { guideList } from "../../guide/guideList";
 import { barButtons } from "../../mainui/barButtons";
 import { mailTexts } from "../../social/mail/mailTexts";
+import { BAND_CHAPTER } from "../../warband/chapters";
 import { card, chests, food, gold, join, points } from "../growthGoods";
 import { definePasses, type PassRecipe, type PassTier } from "./definePass";
 import { passTasks } from "./passTasks";
 
 const OPENS = 11;
-const WAR_BAND_OPENS = 24;
 const FIRST_TASK = 728_900;
 const CARD_EVERY = 5;
 const systems = [petSystem, rideSystem, wingSystem] as const;
@@ -148,7 +148,7 @@ const recipes: readonly PassRecipe[] = [
     name: "同袍战令",
     subtitle: "日日历练，每月一轮",
     art: ["rally-the-troops", "red"],
-    from: atChapter(WAR_BAND_OPENS),
+    from: atChapter(BAND_CHAPTER),
     price: [68, 328],
     renews: "month",
     steps: [tiers([50, 100, 200, 300, 450, 600, 800, 1000, 1250, 1500, 1800, 2200], 2)],

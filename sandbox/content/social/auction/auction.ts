@@ -12,7 +12,7 @@ import { SampleBoxes } from "../../items/sampleBoxes";
 import { barButtons } from "../../mainui/barButtons";
 import { mailTexts } from "../mail/mailTexts";
 
-const functions = defineFunctions([{ id: AUCTION_SWITCH, name: "拍卖行", opens: atChapter(25) }]);
+const functions = defineFunctions([{ id: AUCTION_SWITCH, name: "拍卖行", opens: atChapter(27) }]);
 
 /** What bosses leave, with the first price and the step of each bid. */
 const lots: [item: number, count: number, price: number, ap: number][] = [

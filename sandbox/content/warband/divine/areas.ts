@@ -18,7 +18,7 @@ import { BOSSES as B, type CreatureEntry } from "../../world/creatures/roster";
 import { findsOf } from "./finds";
 import { attrRow } from "./legion";
 
-const OPENS_AT = 30;
+const OPENS_AT = 53;
 const FIRST_EVENT = 324_000;
 const FIRST_FIND = 324_500;
 const BOSS_GROUP = 1000;

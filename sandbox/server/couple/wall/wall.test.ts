@@ -11,7 +11,7 @@ import { coupleOf } from "../couples";
 async function singles(...names: string[]) {
   const server = await startTestServer();
   const clients = names.map((name) => server.login(name));
-  for (const client of clients) client.gm("chapter 60");
+  for (const client of clients) client.gm("unlock");
   return { server, clients };
 }
 

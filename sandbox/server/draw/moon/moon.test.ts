@@ -1,3 +1,4 @@
+import { MOON_OPENS } from "@sandbox/content/draw/moon/box";
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { confirmPayment } from "@tests/shop/confirmPayment";
@@ -22,10 +23,10 @@ import { PaymentPush } from "@/shop/payment/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { moonTrack } from "./track";
 
-async function moonGazer(chapter = 29) {
+async function moonGazer() {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.gm(`chapter ${chapter}`);
+  ann.gm(`chapter ${MOON_OPENS}`);
   ann.gm(`give ${MoonGoods.ticket} 500`);
   ann.gm(`give ${MoonGoods.wheelCoin} 9`);
   const draw = (count: number) => ann.attempt(MoonRequest.box, MoonOp.Draw, CostKind.Second, count, MOON_LUCK);
@@ -91,7 +92,7 @@ it("pays each reward of the track once, the better ones to who has bought them, 
   ann.onServer((player) => {
     moonTrack.of(player).month = 0;
   });
-  ann.gm("chapter 30");
+  ann.gm(`chapter ${MOON_OPENS + 1}`);
   expect(ann.pushes(MailPush.some).flat()).toContainEqual(expect.objectContaining({ key: "moon_track" }));
   expect(ann.last(MoonPush.box)?.track).toMatchObject({ vip: false, draws: 0 });
 });

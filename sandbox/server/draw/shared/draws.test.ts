@@ -15,7 +15,7 @@ const { First, Second } = CostKind;
 async function drawer() {
   const ann = (await startTestServer()).login("ann");
   const gm = (line: string) => ann.onServer((player) => player.runGmCommand(line));
-  gm("chapter 30");
+  gm("unlock");
   return { ann, gm, held: (tid: number) => ann.onServer((player) => countOf(player, tid)) };
 }
 

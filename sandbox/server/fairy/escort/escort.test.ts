@@ -21,7 +21,7 @@ async function start(...names: string[]) {
   const server = await startTestServer();
   const clients = names.map((name, index) => {
     const client = server.login(name);
-    client.gm("chapter 60");
+    client.gm("unlock");
     client.gm(`level ${index === 0 ? 10 : 300}`);
     client.gm(`give ${Currency.point} 1000`);
     return client;

@@ -21,7 +21,7 @@ import { puppets } from "./puppets";
 async function reachFairies(openId = "ann") {
   const server = await startTestServer();
   const ann = server.login(openId);
-  ann.gm("chapter 60");
+  ann.gm("unlock");
   return { server, ann };
 }
 

@@ -62,7 +62,7 @@ it("lets a body learn a talent only once it has grown so far", async () => {
 
 it("raises rays and rules by what the player has reached, and by nothing else", async () => {
   const { ann } = await startWith(Fairy.FiveRays, Fairy.GodRules);
-  ann.gm("level 120");
+  ann.gm("chapter 46");
   ann.send(FairyGrowthRequest.fiveRay, GrowthOp.Raise, 1);
   expect(ann.last(FairyGrowthPush.fiveRays)).toEqual({ grades: { 1: 1 } });
   expect(ann.attempt(FairyGrowthRequest.fiveRay, GrowthOp.Raise, 1)).toContain("condition");

@@ -26,7 +26,7 @@ async function twoMembers() {
   const server = await startTestServer();
   const [ann, bob] = ["ann", "bob"].map((name) => {
     const client = server.login(name);
-    client.gm("chapter 60");
+    client.gm("unlock");
     return client;
   });
   if (!ann || !bob) throw new Error("no clients");
@@ -141,7 +141,7 @@ it("lets officers order the squads, and begins the battle of whoever asks or is 
 
   // A resident who leads takes the hint of a member.
   const cid = server.login("cid");
-  cid.gm("chapter 60");
+  cid.gm("unlock");
   cid.onServer((player) => {
     const guild = allGuilds(player.world).find((each) => isResident(leaderOf(player.world, each)));
     if (guild) admit(guild, player);

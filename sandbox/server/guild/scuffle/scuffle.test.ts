@@ -39,7 +39,7 @@ const strike = (striker: TestClient, id: number, st = PLAIN) =>
 async function startScuffle() {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
-  for (const client of [ann, bob]) client.gm("chapter 60");
+  for (const client of [ann, bob]) client.gm("unlock");
   const guilds = [found(ann, "甲盟"), found(bob, "乙盟")] as const;
   expect(ann.attempt(ScuffleRequest.operate, ScuffleOp.Enter)).toBeDefined();
   server.advance(TO_SCUFFLE);

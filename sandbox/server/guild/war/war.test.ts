@@ -26,7 +26,7 @@ async function twoGuilds() {
   const server = await startTestServer();
   const found = (name: string, guild: string) => {
     const client = server.login(name);
-    client.gm("chapter 60");
+    client.gm("unlock");
     client.onServer((player) => settle(createGuild(player.world, guild, player), player));
     return client;
   };

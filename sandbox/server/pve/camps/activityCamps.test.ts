@@ -13,7 +13,7 @@ it("tells a story camp by camp for seven days, pays for the whole once, and begi
   const server = await startTestServer();
   const ann = server.login("ann");
   const bob = server.login("bob");
-  for (const client of [ann, bob]) client.gm("chapter 23");
+  for (const client of [ann, bob]) client.gm("chapter 25");
   expect(ann.attempt(MapRequest.enter, FIRST + 1)).toBeDefined();
 
   ann.send(MapRequest.enter, FIRST);

@@ -26,9 +26,9 @@ function win(client: TestClient): void {
 it("climbs a suit camp on one map, pays its chapter once, and sweeps it free, by ticket and for jade", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.gm("chapter 28");
+  ann.gm("chapter 30");
   expect(ann.attempt(MapRequest.enter, GOD_SUIT)).toBeDefined();
-  ann.gm("chapter 29");
+  ann.gm("chapter 31");
   expect(ann.attempt(CampaignRequest.godCampReward, GOD_SUIT)).toContain("nothing to claim");
 
   ann.send(MapRequest.enter, GOD_SUIT);

@@ -13,7 +13,7 @@ it("climbs a tower by fights, sweeps it, and rewards every tenth floor once; the
   const server = await startTestServer();
   const ann = server.login("ann");
   const info = () => ann.last(ChallengePush.info);
-  ann.gm("chapter 30");
+  ann.gm("chapter 34");
   ann.gm("vip 2");
   expect(ann.attempt(ChallengeRequest.sweep, null, RideTower)).toContain("too few");
   ann.send(MapRequest.enter, MAP);

@@ -17,7 +17,7 @@ async function start(...names: string[]) {
   const server = await startTestServer();
   const clients = names.map((name) => {
     const client = server.login(name);
-    client.gm("chapter 60");
+    client.gm("unlock");
     client.onServer((player) => Object.assign(shadows.of(player), { io: 1 }));
     return client;
   });

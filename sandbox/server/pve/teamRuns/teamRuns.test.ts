@@ -10,13 +10,12 @@ import { TOP_LAYER } from "@/pve/fallFairy/rules";
 import { TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { give } from "../../core/goods/inventory";
-import { updateProfile } from "../../core/player/profile";
 
 const MAP = 32_381;
 
 function prepare(client: TestClient): TestClient {
   client.onServer((player) => {
-    updateProfile(player, { chapter: 45 });
+    player.runGmCommand("unlock");
     give(player, [{ tid: Currency.point, count: 1000 }], GoodsReason.Quiet);
   });
   return client;

@@ -1,3 +1,4 @@
+import { DOOR_CHAPTER } from "@sandbox/content/pve/timePlay";
 import { DAY, HOUR, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
@@ -38,7 +39,7 @@ function fell(client: TestClient): void {
 it("opens the worlds to whoever has finished the door's tasks", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.onServer((player) => updateProfile(player, { chapter: 31, gp: 1e12 }));
+  ann.onServer((player) => updateProfile(player, { chapter: DOOR_CHAPTER + 3, gp: 1e12 }));
   const open = () =>
     ann.onServer((player) => [SwitchId.SpacetimeDoor, CAMP_SWITCHES[1]].map((id) => isOpen(player, id)));
   expect(open()).toEqual([false, false]);

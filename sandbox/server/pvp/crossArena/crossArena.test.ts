@@ -21,7 +21,7 @@ const enter = { t: ExitReason.ArenaMatch, s: 2 };
 async function start() {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
-  for (const client of [ann, bob]) client.gm("chapter 60");
+  for (const client of [ann, bob]) client.gm("unlock");
   return { server, ann, bob };
 }
 
@@ -42,7 +42,7 @@ it("matches two players, who fight alone until one falls, and books it once for 
   bob.send(act, CrossOp.Confirm, 0);
   expect([ann.last(MapPush.forcedExit), bob.last(MapPush.forcedExit)]).toEqual([enter, enter]);
   const eve = server.login("eve");
-  eve.gm("chapter 60");
+  eve.gm("unlock");
   expect(eve.attempt(MapRequest.enter, StaticData.CROSS_ARENA_MAP)).toContain("no match");
   for (const client of [ann, bob]) client.send(MapRequest.enter, StaticData.CROSS_ARENA_MAP);
   expect(bob.last(MapPush.rolesEntered)?.map(({ id }) => id)).toEqual([ann.id]);

@@ -13,7 +13,7 @@ import { crown } from "./holders";
 async function startPalace() {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.onServer((player) => updateProfile(player, { chapter: 60 }));
+  ann.onServer((player) => player.runGmCommand("unlock"));
   const stock = (seat: Seat, count: number) =>
     ann.onServer((player) => {
       const row = godwareRow(seat);
@@ -49,7 +49,7 @@ it("awakens a godware's skill only for the holder of its seat, with power enough
   ann.onServer((player) => {
     crown(player.world, Seat.Emperor, player.id);
     // Power is counted when something changes it.
-    updateProfile(player, { chapter: 61 });
+    updateProfile(player, { chapter: 90 });
   });
   ann.send(GodwareRequest.raiseSkill, Seat.Emperor);
   expect(ann.attempt(GodwareRequest.raiseSkill, Seat.Emperor)).toContain("lxsq16_1");

@@ -8,14 +8,13 @@ import { PoolOp, PoolPush, PoolRequest } from "@/pvp/skyPalace/pool/protocol";
 import { poolGauge, WATER } from "@/pvp/skyPalace/pool/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { give } from "../../core/goods/inventory";
-import { updateProfile } from "../../core/player/profile";
 import { createGuild } from "../../guild/guilds";
 import { admit, settle } from "../../guild/membership";
 
 async function startPool(waters: number) {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
-  for (const client of [ann, bob]) client.onServer((player) => updateProfile(player, { chapter: 60 }));
+  for (const client of [ann, bob]) client.onServer((player) => player.runGmCommand("unlock"));
   ann.onServer((player) => {
     const guild = createGuild(player.world, "云岫", player);
     settle(guild, player);

@@ -5,13 +5,12 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { PyxOp, PyxRequest } from "@/pvp/skyPalace/pyx/protocol";
 import { give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
-import { updateProfile } from "../../core/player/profile";
 import { pyxOf } from "./pyx";
 
 it("lets a pyx rise once all its parts are ahead of it, which unlocks its skills", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.onServer((player) => updateProfile(player, { chapter: 60 }));
+  ann.onServer((player) => player.runGmCommand("unlock"));
   const parts = ann.onServer((player) => pyxOf(player).partsOf(1));
   const [skill = 0, later = 0] = ann.onServer((player) => pyxOf(player).skillsOf(1));
   const stock = (count: number) =>

@@ -13,7 +13,7 @@ import { holderOf } from "./holders";
 async function start() {
   const server = await startTestServer();
   const ann = server.login("ann");
-  ann.gm("chapter 60");
+  ann.gm("unlock");
   const seat = (type: Seat, client = ann) => client.send(SeatRequest.refresh, 0).last(SeatPush.seats)?.[type];
   const fight = (type: Seat, result: number, client = ann) => {
     client.send(SeatRequest.challenge, type);
@@ -53,7 +53,7 @@ it("lets one player at a time fight for the throne, and leaves a new emperor in 
   const { server, ann, seat, fight } = await start();
   const bob = server.login("bob");
   for (const client of [ann, bob]) {
-    client.gm("chapter 60");
+    client.gm("unlock");
     client.gm(`give ${THRONE_TOKEN} 3`);
     client.onServer((player) => updateProfile(player, { svip: THRONE_VIP }));
   }

@@ -16,7 +16,7 @@ async function start() {
   const server = await startTestServer();
   const login = (name: string) => {
     const client = server.login(name);
-    client.gm("chapter 60");
+    client.gm("unlock");
     return client;
   };
   const state = (player: TestClient) => player.onServer(hallStateOf);

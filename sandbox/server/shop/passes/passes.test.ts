@@ -87,7 +87,7 @@ test("the next step of a pass comes once the last is claimed, and can no longer 
 
 test("the coins that the fairy road pays count for the pass of honour", async () => {
   const ann = (await startTestServer()).login("ann");
-  ann.gm("chapter 40");
+  ann.gm("unlock");
   ann.gm(`give ${RoadGoods.coin} 60`);
   expect(record(ann, PassType.Honour)).toMatchObject({ value: 60, wta: 1 });
   expect(ann.attempt(PassRequest.claim, ClaimOp.All, PassType.Honour)).toBeUndefined();

@@ -16,7 +16,7 @@ it("runs from the opening over a bid and an outbid with its refund to the end, a
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
   for (const client of [ann, bob]) {
-    client.gm("chapter 60");
+    client.gm("unlock");
     client.gm(`give ${Currency.lingyu} ${MONEY}`);
     client.inbox.length = 0;
   }

@@ -18,7 +18,7 @@ async function twoTalkers() {
   const server = await startTestServer();
   server.advance(DAY);
   const [ann, bob] = [server.login("ann"), server.login("bob")];
-  for (const client of [ann, bob]) client.gm("chapter 60");
+  for (const client of [ann, bob]) client.gm("unlock");
   return { server, ann, bob };
 }
 

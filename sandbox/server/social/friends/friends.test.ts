@@ -15,7 +15,7 @@ const GIFT = 300131725;
 async function twoPlayers() {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
-  for (const client of [ann, bob]) client.gm("chapter 60");
+  for (const client of [ann, bob]) client.gm("unlock");
   return { server, ann, bob };
 }
 

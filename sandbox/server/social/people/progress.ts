@@ -1,17 +1,18 @@
 import { clamp } from "@/engine/math";
 
 const LAST_CHAPTER = 100;
-const LEVELS_PER_CHAPTER = 2;
+/** What the road asks for. Loot counts on it, too. */
+export const LEVELS_PER_CHAPTER = 2;
 
-/** The pace of an ordinary player, as `docs/first-hour.md` has measured it: chapter 31 and power 97,000 in an hour. */
-const CHAPTER_AFTER_AN_HOUR = 31;
-const CHAPTER_SLOWDOWN = 0.75;
+/** The pace of an ordinary player, as `docs/first-week.md` has measured it: first the lessons, then the long road. */
+const LESSONS = { hours: 0.25, chapters: 13 };
+const CHAPTERS_AN_HOUR = 4;
 /** Whoever keeps up is reborn every other chapter. */
 const CHAPTER_BEFORE_REBIRTH = 20;
 const CHAPTERS_PER_REBIRTH = 2;
 const FIRST_POWER = 1200;
-const POWER_AFTER_AN_HOUR = 97_000;
-const POWER_GROWTH = 1.12;
+const POWER_PER_CHAPTER = 575;
+const POWER_GROWTH = 1.5;
 
 export interface Progress {
   readonly hours: number;
@@ -24,19 +25,20 @@ export interface Progress {
 
 /** Where a made-up player stands after so many hours of play. This is the place to keep them a match for real ones. */
 export function progressAfter(hours: number): Progress {
-  const chapter = clamp(Math.floor(CHAPTER_AFTER_AN_HOUR * hours ** CHAPTER_SLOWDOWN), 1, LAST_CHAPTER);
-  const power = Math.round(FIRST_POWER + POWER_AFTER_AN_HOUR * hours ** POWER_GROWTH);
+  const { hours: first, chapters } = LESSONS;
+  const way = chapters * Math.min(1, hours / first) + CHAPTERS_AN_HOUR * Math.max(0, hours - first);
+  const chapter = clamp(Math.floor(way), 1, LAST_CHAPTER);
   const rebirth = Math.max(0, Math.floor((chapter - CHAPTER_BEFORE_REBIRTH) / CHAPTERS_PER_REBIRTH));
-  return { hours, chapter, level: chapter * LEVELS_PER_CHAPTER, rebirth, power };
+  return { hours, chapter, level: chapter * LEVELS_PER_CHAPTER, rebirth, power: powerAtChapter(way) };
+}
+
+/** The power that an ordinary player has on reaching a chapter. It grows on behind the last. */
+export function powerAtChapter(chapter: number): number {
+  return Math.round(FIRST_POWER + POWER_PER_CHAPTER * chapter ** POWER_GROWTH);
 }
 
 /** The chapter, with a fraction, that a player of this power has usually reached: its boss is a match for him. */
 export function chapterAtPower(power: number): number {
-  const hours = (Math.max(0, power - FIRST_POWER) / POWER_AFTER_AN_HOUR) ** (1 / POWER_GROWTH);
-  return clamp(CHAPTER_AFTER_AN_HOUR * hours ** CHAPTER_SLOWDOWN, 1, LAST_CHAPTER);
-}
-
-/** The power that an ordinary player has on reaching a chapter. */
-export function powerAtChapter(chapter: number): number {
-  return progressAfter((chapter / CHAPTER_AFTER_AN_HOUR) ** (1 / CHAPTER_SLOWDOWN)).power;
+  const chapter = (Math.max(0, power - FIRST_POWER) / POWER_PER_CHAPTER) ** (1 / POWER_GROWTH);
+  return clamp(chapter, 1, LAST_CHAPTER);
 }

@@ -12,7 +12,6 @@ import { DivineOp, DivinePush, DivineRequest, FighterKind, LINE_UP, LineUpOp } f
 import { DAILY_CHALLENGES } from "@/warband/divine/rules";
 import { seasonDays } from "@/warband/model/rules";
 import { countOf } from "../../core/goods/inventory";
-import { updateProfile } from "../../core/player/profile";
 import { shikigami } from "../../shikigami/shikigami";
 import { bandOf, createBand } from "../bands";
 import { admit, settle } from "../membership";
@@ -27,7 +26,7 @@ async function startExpedition() {
   const bandOfAnn = ({ world }: Player) => found(bandOf(world.player(ann.id)), "no band");
   for (const client of [ann, bob]) {
     client.onServer((player) => {
-      updateProfile(player, { chapter: 30 });
+      player.runGmCommand("unlock");
       Object.assign(shikigami.of(player).upstarInfo, { 1: 2, 2: 2, 8: 1 });
     });
   }

@@ -30,7 +30,7 @@ async function start() {
   const server = await startTestServer();
   const login = (name: string, level: number) => {
     const client = server.login(name);
-    client.gm("chapter 60");
+    client.gm("unlock");
     client.gm(`level ${level}`);
     client.gm(`give ${Currency.point} 1000`);
     return client;

@@ -104,7 +104,7 @@ const towers = TOWERS.map(({ id, camp, isMain }, index) => ({
   name: `${CAMPS[camp - 1]?.name}${["主塔", "左塔", "右塔"][index % 3]}`,
 }));
 
-const functions = defineFunctions([{ id: WAR_SWITCH, name: "凌霄之战", opens: atChapter(PALACE_CHAPTER + 1) }]);
+const functions = defineFunctions([{ id: WAR_SWITCH, name: "凌霄之战", opens: atChapter(PALACE_CHAPTER + 5) }]);
 const item = defineGoods([
   {
     tid: TALISMAN,

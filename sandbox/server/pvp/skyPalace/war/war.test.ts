@@ -25,7 +25,7 @@ const blueMain = bossNodeId(TOWERS.find(({ camp, isMain }) => camp === Camp.Blue
 async function startWar() {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
-  for (const player of [ann, bob]) player.gm("chapter 60");
+  for (const player of [ann, bob]) player.gm("unlock");
   server.advance(TO_WAR);
   for (const player of [ann, bob]) player.send(WarRequest.act, WarOption.Enter).send(MapRequest.enter, WAR_MAP);
   const strike = (striker: typeof ann, id: number, st = 10_000, v = 1e12) =>
