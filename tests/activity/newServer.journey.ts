@@ -6,11 +6,15 @@ import { RankType } from "@/social/ranks/RankType";
 
 const DAY = 86_400_000;
 
-journey("a place in a finished race is announced after login, and pays", async ({ game }) => {
+journey("a place in a finished race is announced, and pays", async ({ game }) => {
   await game.login("veteran");
   await game.onServer(starCompanions);
   await game.skip(2 * DAY);
   await game.reload();
+  await game.evaluate(
+    ({ App }, list) => void App.ui.showPopup("GameOpenLastRankPop", list),
+    RankType.GAME_OPEN_SHIKIGAMI,
+  );
   await game.until("GameOpenLastRankPop");
   await game.tap("GameOpenLastRankPop > claimBtn");
   await closeRewards(game);

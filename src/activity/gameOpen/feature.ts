@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { GConfig } from "@/core/GConfig";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -77,6 +78,7 @@ class LastRaceAction extends PopupAction<[list: RankType]> {
 
 /** Whoever has won something in a race hears of it after login until it is taken, also when the races are over. */
 function showUnclaimed(): void {
+  if (!GConfig.AUTO_POPUPS) return;
   for (const { list } of GAME_OPEN_RACES) if (App.rank.getIsNeedOpen(list)) App.aqueue.addAction(LastRaceAction, list);
 }
 
