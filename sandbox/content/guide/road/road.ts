@@ -66,7 +66,7 @@ const LESSONS: Record<number, readonly Step[]> = {
   25: [guided(gatherSuit, GuideId.EquipSuit), train(ride, 25), starUp(wings, 25)],
   27: [guided(activate(artifact), GuideId.ArtifactStar), begin(artifact), starUp(talisman, 27)],
   [ENLIVENER_CHAPTER]: [activate(enlivener), begin(enlivener), starUp(artifact, ENLIVENER_CHAPTER)],
-  [MASK_CHAPTER]: [activate(mask), train(artifact, MASK_CHAPTER), starUp(enlivener, MASK_CHAPTER)],
+  [MASK_CHAPTER]: [activate(mask), strengthen(25, 24), starUp(enlivener, MASK_CHAPTER)],
 };
 
 const TRACKS = [ride, wings, pet, talisman, blade];
