@@ -207,6 +207,7 @@ journey("at chapter 30 the novice award, a goal reward and a trial each pay once
   expect(await held(game, Currency.fcul)).toBe(200);
   await game.until("试炼 (0/10)");
 
+  await game.gm("chapter 45");
   await game.tap("chengFo");
   await game.tap("TabRow > 行路");
   expect(await gainOf(game, "ChengFoRewardItem[0]", ForgingGoods.whetstone)).toBe(20);

@@ -8,16 +8,18 @@ import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
 import { evolutionStones, points, whetstones } from "./prizes";
 
+const OPENS_AT = 45;
+
 const rewards = (first: number, step: number) =>
   [1, 2, 3]
     .flatMap((row) => [whetstones(20 * row), evolutionStones(3 * row), points(100 * row)])
     .map((goods, index) => ({ ...goods, target: first + step * index }));
 
 const pages: ChengFoPageRow[] = [
-  { page: 1, condition: ConditionType.Chapter, rewards: rewards(30, 5) },
-  { page: 2, condition: ConditionType.Level, rewards: rewards(70, 10) },
+  { page: 1, condition: ConditionType.Chapter, rewards: rewards(OPENS_AT, 5) },
+  { page: 2, condition: ConditionType.Level, rewards: rewards(2 * OPENS_AT, 10) },
 ];
-const functions = defineFunctions([{ id: CHENG_FO_SWITCH, name: "成佛之路", opens: atChapter(45) }]);
+const functions = defineFunctions([{ id: CHENG_FO_SWITCH, name: "成佛之路", opens: atChapter(OPENS_AT) }]);
 const button = barButtons("top", { chengFo: { art: ["lotus", "成佛"], index: 60 } });
 
 export default defineContent({
