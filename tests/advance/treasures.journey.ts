@@ -5,9 +5,11 @@ import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { soulsOf } from "@sandbox/server/advance/trump";
 import { countOf } from "@sandbox/server/core/goods/inventory";
 import { powerOf } from "@sandbox/server/core/player/power";
+import { givePack } from "@sandbox/server/shop/packs";
 import { hasDot } from "@tests/support/steps";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { REWARD_CODES } from "@/advance/trump/protocol";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { expect, journey } from "../driver";
 import { openTip } from "../items/tipSteps";
 import { dismissShows } from "./cardSteps";
@@ -78,6 +80,12 @@ journey("the reward frame's title and dot follow the code that it is opened with
   await game.tap("closeBtn");
   await game.evaluate(({ App }, index) => void App.ui.open("TrumpRewardFrame", index), REWARD_CODES.indexOf(94));
   await game.until("进阶豪礼");
+  await game.until("buyBtn[0]");
+  expect(await hasDot(game, "rewardBtn")).toBe(true);
+  await game.onServer((player) => {
+    for (const pack of IndulgenceGiftCate.instance.getMasTypeTempByMas(94)) givePack(player, pack);
+  });
+  await game.advance(1000);
   expect(await hasDot(game, "rewardBtn")).toBe(false);
 });
 

@@ -15,7 +15,7 @@ import { numberFonts } from "../widgets/numbers/numberFonts";
 import type { Named } from "./shared/CardSystemRecipe";
 
 const SOURCE_NAMES = {
-  340: "神饰",
+  340: "转生神力",
   149: "式神",
   159: "神兵",
   153: "仙翼",

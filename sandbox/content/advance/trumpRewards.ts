@@ -1,6 +1,10 @@
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
+import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { fireSystem } from "@/advance/fire/fireSystem";
+import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { REWARD_CODE_OF_CARDS, REWARD_EFFECT } from "@/advance/trump/protocol";
@@ -19,6 +23,10 @@ const REWARDED = [
   [rideSystem, "gold"],
   [bladeSystem, "blue"],
   [talismanSystem, "jade"],
+  [petSystem, "orange"],
+  [fashionSystem, "orange"],
+  [enlivenerSystem, "orange"],
+  [faceMaskSystem, "orange"],
   [fireSystem, "orange"],
   [wingSystem, "cyan"],
   [artifactSystem, "violet"],

@@ -10,15 +10,29 @@ import { SEA_PET_SWITCH, SeaPetJump } from "@/advance/seaPet/protocol";
 import { SOUL_SWITCH, TrumpJump } from "@/advance/trump/protocol";
 import { TURN_SUIT_JUMP, TURN_SUIT_SWITCH } from "@/advance/turnSuit/protocol";
 import type { UpCapRow } from "@/advance/upcap/UpCapGroup";
+import { ChildJump } from "@/child/model/protocol";
+import { ANECDOTE_JUMP } from "@/collection/anecdote/protocol";
+import { NEW_SWORD_JUMP } from "@/collection/newSword/protocol";
+import { NINE_SWORD_JUMP } from "@/collection/nineSwords/protocol";
+import { RANDOM_CARD_JUMP } from "@/collection/randomCards/protocol";
 import { IconManager } from "@/core/resources/IconManager";
+import { BEAUTY_JUMP } from "@/couple/beauties/protocol";
+import { RingJump } from "@/couple/ring/protocol";
 import { DEVOUR_JUMP, DEVOUR_SWITCH } from "@/cultivation/devour/protocol";
+import { LEGEND_WEAPON_JUMP } from "@/cultivation/legendWeapon/protocol";
+import { SkillJump } from "@/cultivation/skills/protocol";
 import { TERRITORY_JUMP, TERRITORY_SWITCH } from "@/cultivation/territory/protocol";
 import { TurnupJump, TurnupSwitch } from "@/cultivation/turnup/protocol";
+import { FIND_FAIRY_JUMP } from "@/fairy/finding/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ForgingJump, ForgingSwitch } from "@/items/forging/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { GATHER_JUMP, GATHER_SWITCH } from "@/role/gather/protocol";
+import { RuneJump } from "@/role/runes/protocol";
+import { SoulTab, soulJump } from "@/role/soul/protocol";
+import { SuitJump } from "@/role/suits/protocol";
+import { ShikigamiJump } from "@/shikigami/model/protocol";
 import type { Subject } from "../art/icon";
 import type { Picture } from "../art/picture";
 import { medallion } from "../art/recipes/medallion";
@@ -83,6 +97,35 @@ const UPCAP_CONFIGDATA = [
       way("套装", "armor-upgrade", 3, "集齐部件，激活属性", GATHER_JUMP, GATHER_SWITCH),
       way("闯关", "ogre", 4, "击败首领，获取装备", SourceJump.ChapterBoss),
       way("熔炼", "furnace", 3, "熔炼多余的装备", BagJump.Smelting),
+      way("符文", "rune-stone", 3, "洗炼符文，镶满全身", RuneJump.Inlay),
+      way("神装", "layered-armor", 3, "锻造天神套装", SuitJump.God),
+    ],
+  },
+  {
+    title: "提升同伴",
+    list: [
+      way("式神", "paw-print", 5, "提升式神，派遣上阵", ShikigamiJump.Slots),
+      way("升星", "star-swirl", 4, "收集式神卡，提升星级", ShikigamiJump.Stars),
+      way("阵法", "all-for-one", 4, "参悟阵法，众志成城", ShikigamiJump.Formations),
+      way("式神法宝", "crystal-wand", 3, "集齐式神的法宝", ShikigamiJump.Artifacts),
+      way("御魂", "burning-eye", 3, "为式神炼化御魂", ShikigamiJump.RoyalSoul),
+      way("宝物", "fire-bowl", 3, "激活式神宝物", ShikigamiJump.Treasures),
+      way("仙童", "baby-face", 4, "抚育仙童，并肩作战", ChildJump.cards),
+      way("红颜", "emoji:folding-hand-fan", 4, "结识红颜，提升情谊", BEAUTY_JUMP),
+      way("同心戒", "linked-rings", 3, "温养同心戒", RingJump.ring),
+      way("仙子", "fairy-wand", 3, "寻访仙子，共参大道", FIND_FAIRY_JUMP),
+    ],
+  },
+  {
+    title: "提升修行",
+    list: [
+      way("仙法", "spell-book", 4, "研习仙法，提升威力", SkillJump.Books),
+      way("武魂", "dragon-spiral", 4, "吸收魂环，唤醒武魂", soulJump(SoulTab.Rings)),
+      way("神剑", "sword-clash", 4, "集齐剑片，铸成神剑", NEW_SWORD_JUMP),
+      way("九仙剑", "sword-brandish", 3, "唤醒九柄仙剑", NINE_SWORD_JUMP),
+      way("传世神兵", "sword-in-stone", 3, "祭炼神兵，收服剑魄", LEGEND_WEAPON_JUMP),
+      way("异闻", "scroll-unfurled", 3, "收集异闻，感悟天地", ANECDOTE_JUMP),
+      way("灵符", "card-random", 3, "炼制灵符，随缘化力", RANDOM_CARD_JUMP),
     ],
   },
 ];

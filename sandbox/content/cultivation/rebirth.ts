@@ -125,7 +125,7 @@ const godPowerRows = godPowers.map(
 );
 const godPowerRecords = godPowers.map((grade) => [
   FIRST_GOD_RECORD + grade,
-  attributeRecord({ atk: 150 * grade, hp: 3000 * grade, dmgup: 10 * grade }),
+  { ...attributeRecord({ atk: 150 * grade, hp: 3000 * grade, dmgup: 10 * grade }), god_force: 5 * grade },
 ]);
 
 const functions = defineFunctions([

@@ -1,7 +1,8 @@
 import { defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { TurnupRequest, TurnupSwitch } from "@/cultivation/turnup/protocol";
-import { godPowerAt, godPowerRows, rebirthRow, stageOf, taskIdsOf } from "@/cultivation/turnup/rules/rebirth";
+import { godPowerAttrs, rebirthRow, stageOf, taskIdsOf } from "@/cultivation/turnup/rules/rebirth";
 import { TaskType } from "@/guide/task/protocol";
 import { refreshPower } from "../core/player/power";
 import { rebirth, reborn, setRebirth } from "../core/rebirth";
@@ -26,10 +27,13 @@ export default defineServerFeature({
         isOpen(player, TurnupSwitch.Main) && taskIdsOf(rebirthRow(gradeOf(player))).includes(tid),
     },
   },
-  attributes: (player) => [
-    TemplateManager.getAttriTempsById(rebirthRow(gradeOf(player))?.attrid),
-    TemplateManager.getAttriTempsById(godPowerRows()[godPowerAt(gradeOf(player)) - 1]?.attrid),
-  ],
+  attributes(player) {
+    const godPower = godPowerAttrs(gradeOf(player));
+    return [
+      TemplateManager.getAttriTempsById(rebirthRow(gradeOf(player))?.attrid),
+      { ...godPower, attrcap: powerOf(godPower) },
+    ];
+  },
   requests: [on(TurnupRequest.rebirth, [], rise)],
   listeners: [
     when(reborn, (player) => {

@@ -65,8 +65,14 @@ export class CardManager extends CardState {
   /** The power that a card screen shows: with pills and awakening once owned, and before that of the first star. */
   cardPower(card: UpgradeTemp): number {
     const stars = this.getStarCap(card.sonType);
-    if (stars === 0) return Math.round(powerOf(starAttrs(card, 1)) * starSignFactor(card));
+    if (stars === 0) return Math.round(powerOf(this.gainOf(card)) * starSignFactor(card));
     return stars + this.getStarSwallowCap(card.sonType) + powerOf(this.awakeAttrs(card));
+  }
+
+  /** What its stars give, or the god-ware in their place; of a card that is not owned, the first star. */
+  gainOf(card: UpgradeTemp): MaybeAttrs {
+    const records = this.getStarGrade(card.sonType) > 0 ? this.starsOf(card) : [];
+    return records.length > 0 ? sumAttrs(records) : starAttrs(card, 1);
   }
 
   cardGodForce(card: UpgradeTemp): number {

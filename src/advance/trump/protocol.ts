@@ -38,6 +38,10 @@ export const REWARD_CODE_OF_CARDS: Partial<Record<number, number>> = {
   153: 41,
   159: 42,
   194: 82,
+  346: 94,
+  156: 95,
+  168: 96,
+  379: 98,
 };
 
 /** The sheet effect round the button that leads to them. */

@@ -71,7 +71,11 @@ export default defineFeature({
     fillTips();
     functionEntries.register(LEGEND_WEAPON_SWITCH, () => openWeapon());
     addJump(WEAPON_SOULS_JUMP, () => openWeapon(WeaponTab.Souls), { openType: LEGEND_WEAPON_SWITCH });
-    addJump(LEGEND_WEAPON_JUMP, () => openWeapon(), { openType: LEGEND_WEAPON_SWITCH, page: "LegendWeaponFrame" });
+    addJump(LEGEND_WEAPON_JUMP, () => openWeapon(), {
+      openType: LEGEND_WEAPON_SWITCH,
+      page: "LegendWeaponFrame",
+      canGrow: weaponChecks.checkLegendWeaponPreRP,
+    });
     addBarButton("top", {
       type: "legend_weapon",
       switches: [LEGEND_WEAPON_SWITCH],

@@ -72,13 +72,14 @@ export default defineFeature({
     functionEntries.register(SkillSwitch.Book, () => SwitchHelps.openSealedBook());
     functionEntries.register(SkillSwitch.Shentong, () => SwitchHelps.openSealedBook(SkillTab.Shentong));
     functionEntries.register(SkillSwitch.Secrets, () => SwitchHelps.openSealedBook(SkillTab.Secrets));
-    for (const [link, tab] of [
-      [SkillJump.Books, SkillTab.Books],
-      [SkillJump.Shentong, SkillTab.Shentong],
-      [SkillJump.Secrets, SkillTab.Secrets],
-      [SkillJump.BigSkill, SkillTab.BigSkill],
+    for (const [link, tab, canGrow] of [
+      [SkillJump.Books, SkillTab.Books, skillChecks.checkXianShuTabRedPoint],
+      [SkillJump.Shentong, SkillTab.Shentong, skillChecks.checkShenTongEnterRed],
+      [SkillJump.Secrets, SkillTab.Secrets, skillChecks.checkMiShuEnterRed],
+      [SkillJump.BigSkill, SkillTab.BigSkill, skillChecks.checkBigSkillRedPoint],
     ] as const) {
-      addJump(link, () => SwitchHelps.openSealedBook(tab), { openType: TAB_SWITCHES[tab], page: "SealedBookFrame" });
+      const open = () => SwitchHelps.openSealedBook(tab);
+      addJump(link, open, { openType: TAB_SWITCHES[tab], page: "SealedBookFrame", canGrow });
     }
     bindSlot("skillBtn", {
       switches: [SkillSwitch.Book],

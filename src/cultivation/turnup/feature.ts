@@ -1,3 +1,4 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
@@ -14,8 +15,9 @@ import { bindSlot } from "@/mainui/bindSlot";
 import { addEffectNames } from "@/widgets/effects/EffectData";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { NoviceNodeRebirth, NoviceNodeRebirthPreview } from "./guideNodes";
-import { TurnupJump, TurnupSwitch, TurnupTab } from "./protocol";
+import { TurnupJump, TurnupSwitch, TurnupTab, TurnupTrack } from "./protocol";
 import { turnupChecks } from "./redPoints";
+import { godPowerAttrs } from "./rules/rebirth";
 import { TurnupManager } from "./TurnupManager";
 import { TurnupMsgProxy } from "./TurnupMsgProxy";
 import { TurnupEffect } from "./turnupArt";
@@ -102,6 +104,9 @@ export default defineFeature({
     addTurnupTabs();
     turnupStepSlot.fill((grade) => App.turnup.getTurnupStepByGrade(grade));
     turnUpReadySlot.fill(() => App.turnup.hasReciveData);
+    addGrowthOwner(TurnupTrack.GodPower, {
+      godForce: () => godPowerAttrs(App.player.revolveLifeInfo.grade)?.god_force ?? 0,
+    });
     addOpenHelpers({
       openTurnup: openHelper({ screen: UIConst.TURNUP, switches: [TurnupSwitch.Main], pages: PAGES }),
       openTurnupFuc: openHelper({ screen: UIConst.TURNUP_FUC, switches: [TurnupSwitch.Main] }),

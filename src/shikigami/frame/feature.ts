@@ -49,7 +49,11 @@ export default defineFeature({
       openShikigamiFrame: openHelper({ screen: UIConst.SHIKIGAMI, switches: [ShikigamiSwitch.Main] }),
     });
     functionEntries.register(ShikigamiSwitch.Main, open);
-    addJump(ShikigamiJump.Slots, open, { openType: ShikigamiSwitch.Main, page: UIConst.SHIKIGAMI });
+    addJump(ShikigamiJump.Slots, open, {
+      openType: ShikigamiSwitch.Main,
+      page: UIConst.SHIKIGAMI,
+      canGrow: slotsDot.check,
+    });
     addCondition(ShikigamiCondition.Star, {
       progress: (card) => App.shikigami.getStarByType(Number(card)),
       text: "shikigami_star_condition",

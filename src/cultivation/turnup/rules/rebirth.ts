@@ -1,6 +1,8 @@
 /** Rebirth: a track of grades, some of which make a stage. Both the client and the server read it here. */
 import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { FIRST_SERIES_STEPS } from "@/core/player/rebirth";
 import { ComConst } from "@/core/utils/ComConst";
 import { TurnupTrack } from "../protocol";
@@ -59,3 +61,6 @@ export function godPowerAt(rebirthGrade: number): number {
   const stages = stageOf(rebirthRow(shownRebirth(rebirthGrade))) - stageOf(rebirthRow(godPowerFrom()));
   return Math.min(topGodPower(), stages + 1);
 }
+
+export const godPowerAttrs = (rebirthGrade: number): MaybeAttrs =>
+  TemplateManager.getAttriTempsById(godPowerRows()[godPowerAt(rebirthGrade) - 1]?.attrid);

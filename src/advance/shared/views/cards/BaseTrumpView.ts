@@ -12,7 +12,6 @@ import { attrText } from "../../attrText";
 import type { CardManager } from "../../CardManager";
 import { cardTabs } from "../../cardTabs";
 import { cardSystemIcons } from "../../icons";
-import { starAttrs } from "../../rules/cardAttrs";
 import { itemShowSlot } from "../../slots";
 import { actOn } from "../actOn";
 import { addPageLinks } from "../parts/addPageLinks";
@@ -185,7 +184,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     parts.showBtn.visible = owned && itemShowSlot.get() !== undefined;
     parts.power.update(this.getCap(card));
     parts.godForce.value = cards.cardGodForce(card);
-    parts.baseAttrLab.richText = attrText({ ...starAttrs(card, Math.max(1, this.starGrade)), god_force: 0 });
+    parts.baseAttrLab.richText = attrText({ ...cards.gainOf(card), god_force: 0 });
     parts.capUp.card = card;
     this.__showSpecialAttr(card);
     this.__showIllInfo(card);
