@@ -24,7 +24,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { evolutionStones, gold as goldOf, points as pointsOf, prize, spirits, whetstones } from "../guide/daily/prizes";
-import { barButtons } from "../mainui/barButtons";
+import { type ButtonArt, barButtons, barIcons } from "../mainui/barButtons";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
 import { creatureMapSheets, creaturePortrait, creatureScreenSheet } from "../world/creatures/recipes";
@@ -292,9 +292,8 @@ const buffs = EDITIONS.map(
   }),
 );
 
-const button = barButtons("left", {
-  SOUTH_RELIC: { art: ["totem-head", "遗迹", "orange"], index: 43, chapter: OPENS_AT },
-});
+const BUTTON: ButtonArt = ["totem-head", "遗迹", "orange"];
+const button = barButtons("left", { SOUTH_RELIC: { art: BUTTON, index: 43, chapter: OPENS_AT } });
 const creatures = Object.values(RELIC_CREATURES);
 
 export default defineContent({
@@ -330,7 +329,7 @@ export default defineContent({
     ),
   },
   sheets: {
-    ...button.sheets,
+    ...barIcons({ SOUTH_RELIC: BUTTON, SOUTH_RELIC_2: ["wyvern", "遗迹", "violet"] }),
     southrelic: {
       group: "SouthRelicFrame",
       frames: {

@@ -1,7 +1,7 @@
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { FOR_MONEY } from "@/shop/packs/rules";
-import { EUDEMON_LINE, TARGET_BANNERS } from "@/shop/target/targetPacks";
+import { BEAST_GRADES_BANNER, EUDEMON_LINE, TARGET_BANNERS } from "@/shop/target/targetPacks";
 import { BEAST_EXP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
 import { BAND_TOKEN } from "@/warband/draw/protocol";
 import { BAND_PACKS, BEAST_GRADE_CONDITION, SIGN_IN_GOODS } from "@/warband/model/rules";
@@ -62,6 +62,9 @@ export default defineContent({
     }),
     [IconManager.getBannerImg(TARGET_BANNERS[EUDEMON_LINE] ?? 0)]: banner("神兽目标", "paw", "violet", {
       subtitle: "神兽成长，好礼相随",
+    }),
+    [IconManager.getBannerImg(BEAST_GRADES_BANNER)]: banner("神兽升级", "paw", "gold", {
+      subtitle: "每升一级，皆有奖励",
     }),
   },
 });

@@ -65,10 +65,6 @@ export default defineFeature({
       ...{ title: "family_beast_guilds", score, endSecond },
       rewards: BEAST_RANK_REWARDS,
       texts: guildTexts,
-      redDot: {
-        check: () => App.rank.getIsNeedOpen(RankType.family_monster_rank_2),
-        events: [GEvent.RANK_LAST_PLACES],
-      },
     });
   },
 });

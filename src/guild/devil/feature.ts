@@ -73,7 +73,6 @@ export default defineFeature({
     addResultOpener([DEVIL_SCENE], (_outcome, result) => showResultFrame("FamilyKillDevilWinFrame", result));
     addRankMode(RankType.FAMILY_KILL_DEVIL, {
       ...{ title: "fkd_rank", score: "soaring08", rewards: DEVIL_RANK_REWARDS, texts: guildTexts },
-      redDot: { check: () => App.rank.getIsNeedOpen(RankType.FAMILY_KILL_DEVIL), events: [GEvent.RANK_LAST_PLACES] },
       limit: () => Language.getString("family337", leastDevilScore()),
       endSecond: () => App.clock.serverSecond + DateUtil.getEndWeekSec(),
     });

@@ -70,7 +70,6 @@ export default defineFeature({
     addResultOpener([DUEL_SCENE], openCptrialResult);
     addRankMode(RankType.FAMILY_DUEL, {
       ...{ title: "fd_rank_title", score: "soaring08", rewards: DUEL_RANK_REWARDS, texts: playerAndGuild },
-      redDot: { check: () => App.rank.getIsNeedOpen(RankType.FAMILY_DUEL), events: [GEvent.RANK_LAST_PLACES] },
     });
   },
   start: () => DispatcherManager.addListener(GEvent.FAMILY_CLEARED, () => App.fd.reset()),

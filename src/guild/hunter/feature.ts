@@ -70,10 +70,6 @@ export default defineFeature({
       ...{ title: "familyhunter_guilds", score: "familyhunter26", endSecond },
       rewards: HUNTER_REWARDS,
       texts: guildTexts,
-      redDot: {
-        check: () => App.rank.getIsNeedOpen(RankType.familyhunter_c_rank),
-        events: [GEvent.RANK_LAST_PLACES],
-      },
     });
   },
 });

@@ -5,14 +5,14 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { sumOf } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
 import type { BattleRecord } from "@/pvp/battleground/BattleMode";
-import { canBuyWarSkill, spareSkillItems } from "@/pvp/battleground/warSkills";
+import { canBuyWarSkill, cooldownsOf, spareSkillItems } from "@/pvp/battleground/warSkills";
 import type { FighterStat, GuildStat, PlayerBuff, ScuffleInfo } from "./protocol";
 import { CLOSES_AT, scuffleTimes } from "./rules";
 
 /** Says that only the fallen can be revived. */
 export const ALIVE_KEY = "fs_3";
 
-type ScuffleRecord = BattleRecord & ScuffleInfo;
+type ScuffleRecord = BattleRecord & Omit<ScuffleInfo, "cast">;
 
 const emptyRecord = (): ScuffleRecord => ({
   ...{ score: 0, stage: 0, buff: 0, isOver: true, joined: false, ckc: 0, cjc: 0 },
@@ -34,8 +34,8 @@ export class FamilyScuffleManager {
   }
 
   /** Begins anew, with what the server knows. */
-  reset(info: Partial<ScuffleInfo> = {}): void {
-    Object.assign(this.fSMapInfo, emptyRecord(), info);
+  reset({ cast = {}, ...info }: Partial<ScuffleInfo> = {}): void {
+    Object.assign(this.fSMapInfo, emptyRecord(), info, { skillcd: cooldownsOf(cast) });
     Object.assign(this, { bossRecord: {}, stat: [], fmStat: [] });
     this.playerBuff.streak = 0;
   }

@@ -89,7 +89,6 @@ export default defineFeature({
     addResultOpener([SCUFFLE_SCENE], byOutcome("FamilyScuffleWinFrame", "FamilyScuffleLoseFrame"));
     addRankMode(RankType.FAMILY_SCUFFLE, {
       ...{ title: "fs_ranks", score: "soaring08", rewards: SCUFFLE_RANKS, texts: guildTexts },
-      redDot: { check: () => App.rank.getIsNeedOpen(RankType.FAMILY_SCUFFLE), events: [GEvent.RANK_LAST_PLACES] },
       limit: () => Language.getString("fs_rank_limit"),
     });
   },

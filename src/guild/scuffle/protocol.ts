@@ -1,4 +1,5 @@
 import { push, request } from "@/core/net/messages";
+import type { SkillsCast } from "@/pvp/battleground/protocol";
 
 /** The scene type of its map. */
 export const SCUFFLE_SCENE = 101;
@@ -21,6 +22,7 @@ export interface ScuffleInfo extends ScuffleStanding {
   joined: boolean;
   /** The bought skills that wait to be cast, in their order. */
   skills: number[];
+  cast: SkillsCast;
   /** The foes felled and the scuffles fought in all. */
   ckc: number;
   cjc: number;

@@ -90,10 +90,6 @@ export default defineFeature({
       ...{ title: "swordpool_guilds", score: "swordpool10_1", endSecond, isGlobal: true },
       rewards: POOL_RANK_REWARDS,
       texts: guildTexts,
-      redDot: {
-        check: () => App.rank.getIsNeedOpen(RankType.SWORD_POOL_RANK_2),
-        events: [GEvent.RANK_LAST_PLACES],
-      },
     });
   },
   start() {

@@ -92,22 +92,16 @@ function addFightRanks(
   endMs: () => number,
 ): void {
   const common = { score: "familyboss47", endSecond: () => fightsEndAt(endMs() / MS_PER_SECOND) };
-  const dotOf = (type: string) => ({
-    check: () => App.rank.getIsNeedOpen(type),
-    events: [GEvent.RANK_LAST_PLACES],
-  });
-  const modeOf = ([type, title]: [string, string]) => ({ ...common, title, redDot: dotOf(type) });
-  addRankMode(guilds[0], { ...modeOf(guilds), rewards: fight.ranks.guilds, texts: guildTexts });
-  addRankMode(players[0], { ...modeOf(players), rewards: fight.ranks.players, texts: playerAndGuild });
+  addRankMode(guilds[0], { ...common, title: guilds[1], rewards: fight.ranks.guilds, texts: guildTexts });
+  addRankMode(players[0], { ...common, title: players[1], rewards: fight.ranks.players, texts: playerAndGuild });
 }
 
 /** The week's lists of scores against the trial bosses. */
 function addTrialRanks(): void {
   const { FAMILYTRAIL_C_RANK: guilds, FAMILYTRAIL_RANK: players } = RankType;
   const common = { score: "familyboss108", endSecond: () => serverClock.serverSecond + DateUtil.getEndWeekSec() };
-  const redDot = { check: () => App.rank.getIsNeedOpen(guilds), events: [GEvent.RANK_LAST_PLACES] };
   addRankMode(guilds, {
-    ...{ ...common, title: "guild_trial_guilds", redDot },
+    ...{ ...common, title: "guild_trial_guilds" },
     rewards: TRIAL_RANK_REWARDS,
     texts: guildTexts,
   });

@@ -106,7 +106,6 @@ export default defineFeature({
     addResultOpener(GUILD_WAR_SCENES, byOutcome("FamilyWarWinFrame", "FamilyWarLoseFrame"));
     addRankMode(RankType.GUILD_WAR, {
       ...{ title: "guild_war_rank", score: "soaring08", rewards: WAR_RANK_REWARDS, texts: playerAndGuild },
-      redDot: { check: () => App.rank.getIsNeedOpen(RankType.GUILD_WAR), events: [GEvent.RANK_LAST_PLACES] },
     });
   },
   start() {

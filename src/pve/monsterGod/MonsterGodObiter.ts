@@ -9,7 +9,8 @@ import { RankType } from "@/social/ranks/RankType";
 import { BossMapObiter } from "../modes/boss/BossMapObiter";
 import { BossSideView } from "../modes/hud/BossSideView";
 
-export const openGodRanks = () => SwitchHelps.openWorldRank([RankType.MGOD_FAMILY, RankType.MGOD_SELF], 2);
+export const GOD_RANKS = [RankType.MGOD_FAMILY, RankType.MGOD_SELF];
+export const openGodRanks = () => SwitchHelps.openWorldRank(GOD_RANKS, 2);
 
 function inviteGuild(): void {
   if (!App.family.isJoin) {

@@ -1,4 +1,5 @@
 import { addActivityPages } from "@/activity/frame/activityPages";
+import { ActivityType } from "@/activity/model/ActivityType";
 import { raceRewards } from "@/activity/races/raceRewards";
 import { addResultOpener, openCptrialResult } from "@/battle/results/resultOpeners";
 import { resultPlaces } from "@/battle/results/resultSlots";
@@ -156,6 +157,7 @@ export default defineFeature({
       check: () => App.funny.southRelicVo?.isProcessing,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openSouthRelic(),
+      icon: () => (App.funny.southRelicVo?.type === ActivityType.SouthRelic2 ? "SOUTH_RELIC_2" : undefined),
       dot: relicChecks.checkSouthRelicPoint,
       events: RELIC_EVENTS,
     });

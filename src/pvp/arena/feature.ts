@@ -80,7 +80,6 @@ export default defineFeature({
       power: "harry11",
       rewards: ARENA_RANK_REWARDS,
       endSecond,
-      redDot: { check: () => App.rank.getIsNeedOpen(RankType.arena_week), events: [GEvent.RANK_LAST_PLACES] },
     });
     roadModes.register(RoadMode.Arena, {
       open,

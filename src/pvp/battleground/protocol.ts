@@ -27,6 +27,9 @@ export interface StatRow {
   isHolder?: boolean;
 }
 
+/** By skill how many ms ago the player cast it. */
+export type SkillsCast = Readonly<Record<number, number>>;
+
 declare module "@/world/map/protocol" {
   interface RoleRecord {
     /** The side that a fighter has taken. */

@@ -10,6 +10,7 @@ import { Alert } from "@/core/ui/Alert";
 import { sumOf } from "@/core/utils/lists";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import type { BattleMode, BattleRecord } from "./BattleMode";
+import type { SkillsCast } from "./protocol";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -31,6 +32,10 @@ export function spareSkillItems({ skills }: Queue): number {
   const promised = sumOf(skills, (id) => skillRow(id)?.p2 ?? 0);
   return Math.max(0, App.goods.getCountByTId(warSkillItem()) - promised);
 }
+
+/** When the cooldowns began, by how many ms ago each skill was cast. */
+export const cooldownsOf = (cast: SkillsCast): BattleRecord["skillcd"] =>
+  Object.fromEntries(Object.entries(cast).map(([id, ago]) => [id, GApp.timer - ago]));
 
 export function isCooling({ skills, skillcd }: Queue, { id, cd = 0 }: SkillTemp): boolean {
   const since = skillcd[id];

@@ -64,11 +64,6 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
 
-const waits = (type: RankType) => ({
-  check: () => App.rank.getIsNeedOpen(type),
-  events: [GEvent.RANK_LAST_PLACES],
-});
-
 function queueStatus() {
   const { count } = App.crossArena.crossArenaVo;
   const title = Language.getString("public228", Language.getString("crossarena96"), count, matchTries().daily);
@@ -112,7 +107,6 @@ export default defineFeature({
       isGlobal: true,
       // The ladder closes as the day of the finals begins.
       endSecond: () => App.clock.serverSecond + DateUtil.getEndWeekSec() - DAY_SECONDS,
-      redDot: waits(RankType.cross_arena_rank),
     });
     addRankMode(RankType.cross_arena_final_rank, {
       title: "cross_final_rank",
@@ -120,7 +114,6 @@ export default defineFeature({
       rewards: FINAL_RANK_REWARDS,
       isGlobal: true,
       texts: () => ({ score: "" }),
-      redDot: waits(RankType.cross_arena_final_rank),
     });
     addQueueRow({
       type: QueueType.CrossArena,

@@ -68,7 +68,6 @@ function addRanks(): void {
       endSecond,
       // The order is that of the ladder, and no score says more than the power.
       texts: ({ cap }) => ({ score: StringUtil.formatNumber_4(cap) }),
-      redDot: { check: () => App.rank.getIsNeedOpen(type), events: [GEvent.RANK_LAST_PLACES] },
     });
   }
 }

@@ -90,11 +90,11 @@ function addRanks(): void {
   } satisfies Partial<RankMode>;
   addRankMode(RankType.MINE_SELF, {
     ...{ ...shared, title: "mine_rank_self", rewards: MINE_SELF_REWARDS, texts: playerAndGuild },
-    redDot: { check: () => mineChecks.checkMineSelfAward() || mineChecks.checkMineStageAward(), events: MINE_EVENTS },
+    redDot: { check: mineChecks.checkMineStageAward, events: MINE_EVENTS },
   });
   addRankMode(RankType.MINE_FAMILY, {
     ...{ ...shared, title: "mine_rank_guild", rewards: MINE_GUILD_REWARDS, texts: guildTexts },
-    redDot: { check: () => mineChecks.checkMineGuildAward() || mineChecks.checkMineStageAward(), events: MINE_EVENTS },
+    redDot: { check: mineChecks.checkMineStageAward, events: MINE_EVENTS },
   });
 }
 

@@ -37,7 +37,6 @@ export class LingXiaoMsgProxy extends MessageProxy {
     this.mirror(GodwarePush.godware, lx.godware, GEvent.LX_GODWARE_INFO);
     this.mirror(PyxPush.pyx, lx.pyx, GEvent.LING_XIAO_PYX);
     this.mirror(WarPush.info, lx.lxwInfo, GEvent.LXW_INFO_UPDATE);
-    this.mirror(WarPush.map, lx.lxwMapInfo, GEvent.LXW_MAP_INFO);
     this.mirror(WarPush.score, lx.lxwMapInfo, GEvent.LXW_MAP_SCORE);
   }
 

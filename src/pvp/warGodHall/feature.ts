@@ -108,7 +108,6 @@ export default defineFeature({
       limit: () => Language.getString("fengshen_3", LEAST_HALL_SCORE),
       endSecond: ranksEnd,
       isGlobal: true,
-      redDot: { check: () => App.rank.getIsNeedOpen(RankType.FENGSHEN_RANK), events: [GEvent.RANK_LAST_PLACES] },
     });
     roadModes.register(RoadMode.WarGodHall, {
       open,

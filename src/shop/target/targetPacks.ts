@@ -20,6 +20,9 @@ export const TARGET_BANNERS: Readonly<Record<number, number>> = {
   [EUDEMON_LINE]: 128,
 };
 
+/** Over the rewards for the grades of the guardian beast. */
+export const BEAST_GRADES_BANNER = 126;
+
 export function targetPacks(line: number): readonly GiftPackTemp[] {
   const packs = IndulgenceGiftCate.instance;
   return line === EUDEMON_LINE

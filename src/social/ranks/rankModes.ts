@@ -31,8 +31,9 @@ export interface RankMode {
   endSecond?(): number | undefined;
   /** Across all servers. */
   isGlobal?: boolean;
+  /** Tells that a reward beside those of the places can be claimed. */
   redDot?: RedDot;
-  /** Opens rewards beside those of the places, if not its glorious deeds. `redDot` tells that one can be claimed. */
+  /** Opens those rewards, if they aren't its glorious deeds. */
   openStages?(): void;
   /** How a score reads, where it is no amount. */
   scoreText?(score: number): string;

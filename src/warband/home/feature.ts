@@ -10,7 +10,8 @@ import { RankType } from "@/social/ranks/RankType";
 import { BandSwitch, leastSeasonScore, SEASON_REWARDS } from "../model/rules";
 import { addBandRank, BAND_RANK_EVENTS } from "../ranks/addBandRank";
 import type { BTRankStagePop } from "../ranks/views/BTRankStagePop";
-import { bandChecks, HUB_EVENTS } from "./redPoints";
+import { hubDot } from "./hubEntries";
+import { bandChecks } from "./redPoints";
 import type { BattleTeamFrame } from "./views/BattleTeamFrame";
 
 declare module "@/core/redpoint/RedPointUtils" {
@@ -66,7 +67,7 @@ export default defineFeature({
       dot: bandChecks.checkBattleTeamRedPoint,
       events: [
         ...[GEvent.BT_APPLY_LIST, GEvent.BT_RECORD_LIST, GEvent.BT_PVP_INFO, GEvent.BT_TRIAL_INFO_UPDATE],
-        ...[GEvent.BATTLE_TEAM_EXPED_INFO, ...BAND_RANK_EVENTS, ...HUB_EVENTS],
+        ...[GEvent.BATTLE_TEAM_EXPED_INFO, ...BAND_RANK_EVENTS, ...hubDot.events],
       ],
     });
   },

@@ -2,6 +2,7 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import type { RedDot } from "@/widgets/kit/Tab";
 import { beastChecks } from "../beast/redPoints";
 import { STAR_IRON } from "../divine/area/protocol";
 import { DIVINE_EVENTS, divineChecks } from "../divine/redPoints";
@@ -40,6 +41,17 @@ export const hubEntries: Readonly<Record<number, HubEntry>> = {
     switchId: BandSwitch.Beast,
     open: () => SwitchHelps.openBattleTeamEudemon(),
     dot: () => checkByName("checkTimeHolyRP", 12) || beastChecks.checkEudemonRp(),
-    events: [GEvent.BT_EUDEMON_INFO, GEvent.BT_EUDEMON_REFINING, GEvent.REFINING_BAG_UPDATE, GEvent.GOODS_UPDATE],
+    events: [
+      ...[GEvent.BT_EUDEMON_INFO, GEvent.BT_EUDEMON_REFINING, GEvent.REFINING_BAG_UPDATE],
+      ...[GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE],
+    ],
   },
+};
+
+export const isPlaceDue = ({ switchId, dot }: HubEntry): boolean => SwitchHelps.isopen(switchId, false) && dot();
+
+/** What the isle as a whole tells of. */
+export const hubDot: RedDot = {
+  check: () => Object.values(hubEntries).some(isPlaceDue),
+  events: [GEvent.MY_BT_INFO_UPDATE, ...Object.values(hubEntries).flatMap(({ events }) => events)],
 };

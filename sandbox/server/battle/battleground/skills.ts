@@ -5,6 +5,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence, sumOf } from "@/core/utils/lists";
+import type { SkillsCast } from "@/pvp/battleground/protocol";
 import { canAfford, charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { awaitsRevival, revive } from "../../world/sharedMaps";
@@ -39,6 +40,9 @@ export function buyWarSkill(player: Player, { skills, cast }: SkillQueue, id: nu
   cast[id] = player.now;
   revive(player);
 }
+
+export const castAgo = ({ now }: Player, { cast }: SkillQueue): SkillsCast =>
+  Object.fromEntries(Object.entries(cast).map(([id, time]) => [id, now - time]));
 
 /** Takes the item as the skill is cast. Without it, it is a blow like any other. */
 export function castWarSkill(player: Player, { skills, cast }: SkillQueue, id: number): boolean {

@@ -11,8 +11,8 @@ import { RankType } from "@/social/ranks/RankType";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { rankScoreOf } from "../../social/ranks/tally";
-import { createGuild } from "../guilds";
-import { settle } from "../membership";
+import { createGuild, guildOf } from "../guilds";
+import { part, settle } from "../membership";
 import { duels } from "./duels";
 
 /** From Monday at 10:00 to 21:00. */
@@ -74,6 +74,19 @@ it("keeps the wounds of a foe from challenge to challenge, and pays both guilds 
       .some(({ key }) => key === "guild_duel"),
   ).toBe(false);
   expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.SignUp, join: false, myjoin: 0, win: 0, other: {} });
+});
+
+it("pays whoever leaves his guild before he has claimed, once", async () => {
+  const { server, ann, bob, strike } = await duelOfTwo();
+  strike(ann, bob.id, 1e12);
+  const mails = () => bob.pushes(MailPush.some).flat();
+  bob.onServer((player) => {
+    const guild = guildOf(player);
+    if (guild) part(guild, player, 0);
+  });
+  expect(mails().filter(({ key }) => key === "guild_duel")).toHaveLength(1);
+  server.advance(4 * HOUR);
+  expect(mails().filter(({ key }) => key === "guild_duel")).toHaveLength(1);
 });
 
 it("sells further challenges, and lets the residents of both guilds fight on their own", async () => {

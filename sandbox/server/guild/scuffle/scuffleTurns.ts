@@ -5,6 +5,7 @@ import { ARENA_BOSSES, SCUFFLE_MAP } from "@/guild/scuffle/arena";
 import { SCUFFLE_SCENE, ScufflePush } from "@/guild/scuffle/protocol";
 import { CLOSES_AT, OPENS_AT, SCUFFLE_DAYS } from "@/guild/scuffle/rules";
 import { type Field, fields } from "../../battle/battleground/Battleground";
+import { castAgo } from "../../battle/battleground/skills";
 import { startOfWeek } from "../../pvp/weeks";
 import { endScuffle } from "./scuffleEnd";
 import { standingOf } from "./scuffleRules";
@@ -17,9 +18,10 @@ function isTime({ now }: World): boolean {
 }
 
 export function sendInfo(player: Player): void {
-  const { joined, skills, ckc, cjc } = scufflerOf(player);
+  const scuffler = scufflerOf(player);
+  const { joined, skills, ckc, cjc } = scuffler;
   const field = fields.get(player.world, SCUFFLE_MAP);
-  const info = { isOver: !field, joined, skills, ckc, cjc };
+  const info = { isOver: !field, joined, skills, cast: castAgo(player, scuffler), ckc, cjc };
   player.push(ScufflePush.info, { ...info, ...standingOf(player, field) });
 }
 

@@ -10,14 +10,14 @@ import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { nameCard } from "@/advance/show/views/nameCard";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
-import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { costLine } from "@/widgets/kit/CostLine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -114,7 +114,7 @@ export class NineFairySwordView extends BaseUI<PartsOf<typeof swordViewSkin>> {
     this.onTap(parts.rankBtn, () => SwitchHelps.openWorldRank([RankType.NINEFAIRYSWORD_RANK]));
     this.onTap(parts.poolBtn, () => swordPoolSlot.get()?.open());
     this.refreshOn([...NINE_SWORD_EVENTS, ...(swordPoolSlot.get()?.events ?? [])], this.updateView);
-    bindRedPoint(parts.rankBtn, () => rankChecks.checkGloriousRPByType(RankType.NINEFAIRYSWORD_RANK), RANK_EVENTS);
+    bindRanksDot(parts.rankBtn, RankType.NINEFAIRYSWORD_RANK);
   }
 
   protected override initData(): void {

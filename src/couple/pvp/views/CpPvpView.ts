@@ -10,6 +10,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { sequence } from "@/core/utils/lists";
 import type { Cancel, PartsOf } from "@/engine";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { RED_DOT } from "@/widgets/theme";
@@ -52,6 +53,7 @@ export class CpPvpView extends BaseUI<PartsOf<typeof cpPvpSkin>> {
     const { descBtn, rankBtn, enterBtn, addBtn, pvpBtn, autoBtn } = this.parts;
     this.onTap(descBtn, () => Alert.show(Language.getString("cppvp1"), { buttons: Alert.YES }));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.CP_PVP_RANK]));
+    bindRanksDot(rankBtn, RankType.CP_PVP_RANK);
     this.onTap(enterBtn, this.__enterHandler);
     this.onTap(addBtn, this.__addHandler);
     this.onTap(pvpBtn, this.__pvpHandler);

@@ -7,6 +7,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
@@ -55,6 +56,7 @@ export class CpTrialView extends BaseUI<PartsOf<typeof trialSkin>> {
     const { stageBtn, rankBtn, addBtn } = this.parts;
     this.onTap(stageBtn, () => App.ui.popup(null, CpTrialStagePop, null));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.CP_TRIAL_RANK]));
+    bindRanksDot(rankBtn, RankType.CP_TRIAL_RANK);
     this.onTap(addBtn, () => OutputAlert.show(TRIAL_TICKET));
     bindRedPoint(stageBtn, trialChecks.checkCptrialStage, TRIAL_EVENTS);
     this.refreshOn([GEvent.CP_TRIAL_INFO, GEvent.GOODS_UPDATE], this.updateView);

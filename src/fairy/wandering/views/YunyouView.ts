@@ -7,7 +7,6 @@ import { Currency } from "@/core/goods/currencies";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -17,6 +16,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { type Button, escapeMarkup } from "@/engine";
 import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
 import { AttentionOp } from "@/social/barrage/protocol";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
@@ -52,7 +52,6 @@ export class YunyouView extends BaseUI<YunyouParts> {
 
   protected override initEvent(): void {
     const { rankBtn, rewardBtn, changeBtn, addBtn, demonBtn, leaderBtn } = this.parts;
-    const lastPlaceDot = () => checkByName("getRankRewardRP", RankType.YUNYOU_RANK);
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.YUNYOU_RANK]));
     this.onTap(rewardBtn, () => void App.ui.showPopup("YunyouRewardPopUI"));
     this.onTap(changeBtn, this.change);
@@ -64,7 +63,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
       if (App.scene.isCanSwitc()) FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Challenge, DEMON_PLACE);
     });
     bindRedPoint(rewardBtn, wanderingChecks.checkFRUpPVPRed, WANDERING_EVENTS);
-    bindRedPoint(rankBtn, lastPlaceDot, [GEvent.RANK_LAST_PLACES]);
+    bindRanksDot(rankBtn, RankType.YUNYOU_RANK);
     this.refreshOn([GEvent.FAIRY_PVP, GEvent.YUNYOU_STEP_AWARD, GEvent.GOODS_UPDATE], this.updateView);
     this.addGevent(GEvent.YUNYOU_RECORED, this.updateRecords);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateRank);

@@ -12,6 +12,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { CENTER, column, FILL, group, type PartsOf, row, skin } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { taskEntry } from "@/guide/task/taskEntry";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
@@ -94,7 +95,7 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
     this.onTap(ball, this.raise);
     bindRedPoint(boxBtn, beastChecks.checkFamilyAwardRedPoint, BEAST_EVENTS);
     bindRedPoint(eggBtn, beastChecks.checkFamilyEggRedPoint, BEAST_EVENTS);
-    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.family_monster_rank_2), [GEvent.RANK_LAST_PLACES]);
+    bindRanksDot(rankBtn, RankType.family_monster_rank_2);
     this.refreshOn([GEvent.FAMILY_INFO], this.updateView);
     this.refreshOn([GEvent.TASK_FAMILY_UPDATE], this.showTasks);
     this.refreshOn([QVEvent.HEARTBEAT], this.showWeek);

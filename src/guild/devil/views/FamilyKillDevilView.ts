@@ -22,6 +22,7 @@ import { Position } from "@/guild/model/positions";
 import { NOTICE_LOCK_SWITCH } from "@/guild/model/rules";
 import { KILL_DEVIL_SWITCH, WarTab } from "@/guild/war/rules";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { devilSquadMode } from "../devilMode";
 import { FamilyKillDevilMsgProxy } from "../FamilyKillDevilMsgProxy";
@@ -58,7 +59,7 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     bindRedPoint(mainBtn, devilChecks.checkFKDAction, DEVIL_EVENTS);
     bindRedPoint(boxBtn, devilChecks.checkFKDBox, DEVIL_EVENTS);
     bindRedPoint(killBtn, devilChecks.checkFKDKills, DEVIL_EVENTS);
-    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.FAMILY_KILL_DEVIL), [GEvent.RANK_LAST_PLACES]);
+    bindRanksDot(rankBtn, RankType.FAMILY_KILL_DEVIL);
     this.refreshOn([GEvent.FAMILY_KILL_DEVIL, GEvent.FAMILY_INFO], this.updateView);
     this.addGevent(GEvent.FAMILY_KILL_DEVIL_ENTER, (op) => {
       if (op === CampNews.Entry) enterMap(DEVIL_MAP, [UIConst.FAMILY_WAR, WarTab.KillDevil]);

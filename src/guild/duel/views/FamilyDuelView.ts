@@ -11,6 +11,7 @@ import { column, group, image, list, type PartsOf, row, scroller, skin } from "@
 import { badgePicture } from "@/guild/model/guildArms";
 import { Position } from "@/guild/model/positions";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -143,6 +144,7 @@ export class FamilyDuelView extends BaseUI<PartsOf<typeof duelSkin>> {
     const { recordBtn, rankBtn, rewardBtn, helpBtn, addBtn, mainBtn, timeTxt } = this.parts;
     this.onTap(recordBtn, () => App.ui.popup("FamilyDuelFrame", FamilyDuelRecordPop));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.FAMILY_DUEL]));
+    bindRanksDot(rankBtn, RankType.FAMILY_DUEL);
     this.onTap(rewardBtn, () => App.ui.popup("FamilyDuelFrame", FamilyDuelRewardPop));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HELP));
     this.onTap(addBtn, this.offerChallenge);

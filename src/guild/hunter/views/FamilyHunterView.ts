@@ -14,6 +14,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
 import { column, Ease, group, Image, list, type PartsOf, random, row, skin, spacer, Tween } from "@/engine";
 import { FHunterBarrageView } from "@/social/barrage/views/barrageViews";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -109,7 +110,7 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     this.onTap(bossArea, this.__clickHandler);
     bindRedPoint(speedBtn, isHelpAsked, HUNTER_EVENTS);
     bindRedPoint(targetBtn, hunterChecks.checkFamilyHunterWeekBoxRP, HUNTER_EVENTS);
-    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.familyhunter_c_rank), HUNTER_EVENTS);
+    bindRanksDot(rankBtn, RankType.familyhunter_c_rank);
     this.refreshOn([GEvent.FAMILY_HUNTER_BOSS_ID], this.showBoss);
     this.refreshOn([GEvent.FAMILY_HUNTER_BOSS_HP], this.showLife);
     this.refreshOn([GEvent.FAMILY_HUNTER_BOX, GEvent.FAMILY_HUNTER_INVITE], this.showBoxes);

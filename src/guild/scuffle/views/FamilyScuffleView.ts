@@ -8,6 +8,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { column, image, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -58,6 +59,7 @@ export class FamilyScuffleView extends BaseUI<PartsOf<typeof scuffleSkin>> {
     itemGroup.goods = previewGoods(SHOWN_REWARDS);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HelpType.FAMILY_SCUFFLE));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.FAMILY_SCUFFLE]));
+    bindRanksDot(rankBtn, RankType.FAMILY_SCUFFLE);
     this.onTap(enterBtn, this.__enterHandler);
     timeTxt.on("complete", this.updateView, this);
     this.refreshOn([GEvent.FAMILY_SCUFFLE_TIME, GEvent.FAMILY_INFO], this.updateView);

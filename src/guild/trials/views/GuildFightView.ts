@@ -15,6 +15,7 @@ import { Color } from "@/core/utils/Color";
 import { type EntryCheck, enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { BossPage } from "@/pve/modes/page/BossPage";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import type { RankType } from "@/social/ranks/RankType";
 import { rewardTrack } from "@/widgets/kit/RewardTrack";
@@ -84,7 +85,7 @@ export abstract class GuildFightView extends BossPage {
     this.onTap(addBtn, this.__addBtnHandler);
     this.onTap(leaderGroup, () => App.chat.showPlayerInfoByUid(this.leader?.uid ?? 0));
     bindRedPoint(awardBtn, hasAward, events);
-    bindRedPoint(rankBtn, () => [ranks.guilds, ranks.players].some((type) => App.rank.getIsNeedOpen(type)), events);
+    bindRanksDot(rankBtn, ranks.guilds, ranks.players);
     this.refreshOn([...events, GEvent.RANK_UPDATE_DATA], this.updateView);
     this.addGevent(QVEvent.HEARTBEAT, this.showTime);
   }

@@ -14,6 +14,7 @@ import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { badgePicture } from "@/guild/model/guildArms";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { RED_DOT } from "@/widgets/theme";
@@ -57,6 +58,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     this.onTap(recordBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyWarRecordPop));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.GUILD_WAR]));
     this.onTap(duelBtn, () => SwitchHelps.openFamilyDuel());
+    bindRanksDot(rankBtn, RankType.GUILD_WAR);
     bindRedPoint(duelBtn, duelChecks.checkFamilyDuelRp, DUEL_EVENTS);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HELP));
     this.onTap(mainBtn, this.__mainBtnHandler);

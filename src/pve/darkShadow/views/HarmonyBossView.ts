@@ -6,6 +6,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
 import { cooledDown, usualChecks } from "../../modes/entry/usualChecks";
@@ -14,6 +15,8 @@ import { DarkShadowMsgProxy } from "../DarkShadowMsgProxy";
 import { HarmonyOp } from "../protocol";
 import { HARMONY_EVENTS, harmonyChecks } from "../redPoints";
 import { harmonyLimits } from "../rules";
+
+const RANKS = [RankType.HARMONY_BOSS_RANK_FAMILY, RankType.HARMONY_BOSS_RANK_SELF];
 
 /** An ancient boss that comes for one hour a day. */
 export class HarmonyBossView extends BossPage {
@@ -31,9 +34,8 @@ export class HarmonyBossView extends BossPage {
     super.initEvent();
     const { rankBtn, awardBtn, addBtn } = this.parts;
     this.refreshOn([GEvent.HARMONY_BOSS_INFO, GEvent.HARMONY_BOSS_COUNT], this.updateView);
-    this.onTap(rankBtn, () =>
-      SwitchHelps.openWorldRank([RankType.HARMONY_BOSS_RANK_FAMILY, RankType.HARMONY_BOSS_RANK_SELF], 2),
-    );
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank(RANKS, 2));
+    bindRanksDot(rankBtn, ...RANKS);
     this.onTap(awardBtn, () => void App.ui.showPopup("HmBossDamagePop"));
     this.onTap(addBtn, this.buyChallenge);
     bindRedPoint(awardBtn, harmonyChecks.checkHarmonyAward, HARMONY_EVENTS);

@@ -2,13 +2,14 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { enterStatus } from "@/social/chat/campLinks";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { CampType } from "../../campaign/camps";
 import { MonsterGodState } from "../../campaign/protocol";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
-import { openGodRanks } from "../MonsterGodObiter";
+import { GOD_RANKS, openGodRanks } from "../MonsterGodObiter";
 import { MonsterGodOp } from "../protocol";
 
 /** The boss that the guilds compete for, in two rounds a day. */
@@ -26,6 +27,7 @@ export class MonsterGodView extends BossPage {
     super.initEvent();
     this.addGevent(GEvent.MONSTER_GOD_INFO, this.__monsterGodInfoHandler);
     this.onTap(this.parts.rankBtn, openGodRanks);
+    bindRanksDot(this.parts.rankBtn, ...GOD_RANKS);
   }
 
   protected override initData(): void {

@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { placeTexts } from "@/social/ranks/kit/placeTexts";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import { BuyType } from "@/widgets/buy/buyTypes";
@@ -35,7 +36,7 @@ export class ArenaView extends BaseUI<ArenaParts> {
     this.onTap(addBtn, () =>
       addTries({ offer: tryOffer(arenaVo, arenaTries()), question: "arena_buy", type: BuyType.Arena }),
     );
-    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.arena_week), ARENA_EVENTS);
+    bindRanksDot(rankBtn, RankType.arena_week);
     bindRedPoint(rewardBtn, arenaChecks.checkArenaTierRP, ARENA_EVENTS);
     this.refreshOn([GEvent.ARENA_INFO], this.updateView);
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateRank);

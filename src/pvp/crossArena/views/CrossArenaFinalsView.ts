@@ -2,18 +2,17 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { ToggleButtonGroup } from "@/engine";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { HelpType } from "@/widgets/tips/HelpType";
 import { CrossArenaMsgProxy } from "../CrossArenaMsgProxy";
 import { supportsNote } from "../finalsClock";
 import { CrossOp, SeasonStatus } from "../protocol";
-import { CROSS_ARENA_EVENTS } from "../redPoints";
 import { ALL_GROUPS, FINAL_STAGE, roundTime } from "../rules";
 import { type CrossFinalsParts, crossFinalsSkin } from "./CrossArenaFinalsView.skin";
 
@@ -35,7 +34,7 @@ export class CrossArenaFinalsView extends BaseUI<CrossFinalsParts> {
     this.onTap(recordBtn, this.openRecords);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HelpType.CROSSARENA_FINAL));
     this.onTap(enterBtn, this.enterFight);
-    bindRedPoint(rewardBtn, () => LISTS.some((type) => App.rank.getIsNeedOpen(type)), CROSS_ARENA_EVENTS);
+    bindRanksDot(rewardBtn, ...LISTS);
     this.refreshOn([GEvent.CROSS_ARENA_INFO], this.updateTabs);
     this.refreshOn([GEvent.CROSS_ARENA_INFO], this.showResult);
     this.addGevent(QVEvent.HEARTBEAT, this.updateStatus);

@@ -3,7 +3,6 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewGoods } from "@/core/goods/goodsList";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
@@ -13,6 +12,7 @@ import { Color } from "@/core/utils/Color";
 import type { Cancel } from "@/engine";
 import { TaskBar } from "@/guide/task/views/TaskBar";
 import { bindPackButton } from "@/role/suits/views/bindPackButton";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { RED_DOT } from "@/widgets/theme";
@@ -21,7 +21,6 @@ import { tryOffer } from "../../shared/tries";
 import { CrossArenaMsgProxy } from "../CrossArenaMsgProxy";
 import { crossArt } from "../crossArt";
 import { CROSS_ARENA_TICKET, CROSS_TARGETS, CrossOp, SeasonStatus } from "../protocol";
-import { CROSS_ARENA_EVENTS } from "../redPoints";
 import {
   matchTries,
   promotionKey,
@@ -76,8 +75,8 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
     this.onTap(buyCountBtn, this.buyMatches);
     this.onTap(startBtn, this.startMatch);
     autoCheckBox.on("change", this.__autoHandler, this);
-    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.cross_arena_rank), CROSS_ARENA_EVENTS);
-    bindRedPoint(vsBtn, () => App.rank.getIsNeedOpen(RankType.cross_arena_final_rank), CROSS_ARENA_EVENTS);
+    bindRanksDot(rankBtn, RankType.cross_arena_rank);
+    bindRanksDot(vsBtn, RankType.cross_arena_final_rank);
     this.refreshOn([GEvent.CROSS_ARENA_INFO], this.updateView);
     this.addGevent(GEvent.CROSS_ARENA_MATCHED, this.goOn);
     this.own(() => this.nextMatch?.());

@@ -1,6 +1,6 @@
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
 import { RankType } from "@/social/ranks/RankType";
-import { rankModeOf } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
@@ -10,7 +10,7 @@ export class MineRankFrame extends TabFrame {
   constructor(id: string) {
     const tab = (type: RankType, name: string, label: string) => ({
       ...{ key: type, name, label, page: () => new WorldRankView(type) },
-      redDot: rankModeOf(type)?.redDot,
+      redDot: ranksDot(type),
     });
     const tabs = [
       tab(RankType.MINE_FAMILY, "familyBtn", "mine_rank_guild"),

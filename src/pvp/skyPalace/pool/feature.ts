@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -49,14 +48,10 @@ function addRanks(): void {
   addRankMode(RankType.YAOCHI_1, {
     ...{ ...common, title: "yc_people", rewards: POOL_PEOPLE_REWARDS },
     openStages: () => void App.ui.showPopup("LingXiaoYCStepPopUI", App.lx.yaoChiVo.score),
-    redDot: {
-      check: () => poolChecks.lXYaoChiRankStepRedPoint() || App.rank.getIsNeedOpen(RankType.YAOCHI_1),
-      events: POOL_EVENTS,
-    },
+    redDot: { check: poolChecks.lXYaoChiRankStepRedPoint, events: POOL_EVENTS },
   });
   addRankMode(RankType.YAOCHI_2, {
     ...{ ...common, title: "yc_guilds", rewards: POOL_GUILD_REWARDS, texts: guildTexts },
-    redDot: { check: () => App.rank.getIsNeedOpen(RankType.YAOCHI_2), events: [GEvent.RANK_LAST_PLACES] },
   });
 }
 

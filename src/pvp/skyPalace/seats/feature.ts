@@ -104,7 +104,6 @@ export default defineFeature({
         title: `yc_27_${seat}`,
         score: "lx_score",
         rewards: seatRewards(seat),
-        redDot: { check: () => App.rank.getIsNeedOpen(CONTESTS[seat]), events: ["RANK_LAST_PLACES"] },
       });
     }
     addPages();

@@ -6,6 +6,7 @@ import { GApp } from "@/core/GApp";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { UIConst } from "@/core/ui/UIConst";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { cooldownsOf } from "@/pvp/battleground/warSkills";
 import { WarTab } from "../palace";
 import { WarPush } from "./protocol";
 
@@ -13,6 +14,10 @@ import { WarPush } from "./protocol";
 export class WarMsgProxy extends MessageProxy {
   protected override addEvent(): void {
     this.listen(WarPush.enter, ({ mapId }) => enterMap(mapId, [UIConst.LINGXIAO_WAR, WarTab.War]));
+    this.listen(WarPush.map, ({ cast, ...info }) => {
+      Object.assign(App.lx.lxwMapInfo, info, cast && { skillcd: cooldownsOf(cast) });
+      DispatcherManager.dispatch(GEvent.LXW_MAP_INFO);
+    });
     this.listen(WarPush.skill, this.__skillHandler);
   }
 

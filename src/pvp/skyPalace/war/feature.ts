@@ -90,16 +90,12 @@ export default defineFeature({
     skyPalaceTitleSlot.fill({ create: () => new MapLXWarSkillTips() });
     const endSecond = () => App.lx.lxwInfo.rtime;
     const mode = { score: "soaring08", endSecond, isGlobal: true };
-    const waits = (type: RankType) => ({
-      check: () => App.rank.getIsNeedOpen(type),
-      events: [GEvent.RANK_LAST_PLACES],
-    });
     addRankMode(RankType.LXW_SELF_RANK, {
-      ...{ ...mode, title: "lxw_self_rank", rewards: FIGHTER_RANKS, redDot: waits(RankType.LXW_SELF_RANK) },
+      ...{ ...mode, title: "lxw_self_rank", rewards: FIGHTER_RANKS },
       limit: () => Language.getString("lxw20"),
     });
     addRankMode(RankType.LXW_FAMILY_RANK, {
-      ...{ ...mode, title: "lxw_guild_rank", rewards: GUILD_RANKS, redDot: waits(RankType.LXW_FAMILY_RANK) },
+      ...{ ...mode, title: "lxw_guild_rank", rewards: GUILD_RANKS },
       limit: () => Language.getString("lxw22"),
       texts: guildTexts,
     });

@@ -1,5 +1,5 @@
 import { push, request } from "@/core/net/messages";
-import type { StatRow } from "@/pvp/battleground/protocol";
+import type { SkillsCast, StatRow } from "@/pvp/battleground/protocol";
 
 /** The scene type of its map. */
 export const WAR_SCENE = 88;
@@ -40,7 +40,7 @@ export interface WarMapInfo {
 
 export const WarPush = {
   info: push<Partial<WarInfo>>(32680),
-  map: push<Partial<WarMapInfo>>(32681),
+  map: push<Partial<Omit<WarMapInfo, "skillcd">> & { cast?: SkillsCast }>(32681),
   score: push<Partial<WarMapInfo>>(32682),
   /** A bought skill joins those that wait. */
   skill: push<{ skill: number }>(32683),

@@ -5,6 +5,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -56,7 +57,7 @@ export class ZhanshenHallView extends BaseUI<PartsOf<typeof hallSkin>> {
     this.onTap(claimBtn, () => ZhanshenHallMsgProxy.claim(hall));
     nextTxt.on("complete", () => ZhanshenHallMsgProxy.requestInfo(HallInfo.Open), this);
     bindRedPoint(claimBtn, () => hasIncome(hall), HALL_EVENTS);
-    bindRedPoint(rankBtn, () => App.rank.getIsNeedOpen(RankType.FENGSHEN_RANK), HALL_EVENTS);
+    bindRanksDot(rankBtn, RankType.FENGSHEN_RANK);
     this.refreshOn([GEvent.FENGSHEN_INFO], this.updateView);
   }
 

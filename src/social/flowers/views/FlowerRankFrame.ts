@@ -1,8 +1,7 @@
-import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { ranksDot } from "../../ranks/kit/ranksDot";
 import { RankType } from "../../ranks/RankType";
 import { FlowerRankMainView } from "./FlowerRankMainView";
 
@@ -10,7 +9,7 @@ const listTab = (type: RankType, label: string): Tab => ({
   key: type,
   label,
   page: () => new FlowerRankMainView(type),
-  redDot: { check: () => App.rank.getIsNeedOpen(type), events: [GEvent.RANK_LAST_PLACES] },
+  redDot: ranksDot(type),
 });
 
 /** The two lists of the flower event: who has given the most, and who was given the most. */

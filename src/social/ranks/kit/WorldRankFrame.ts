@@ -3,6 +3,7 @@ import type { Tab, TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import type { RankType } from "../RankType";
 import { rankModeOf } from "../rankModes";
+import { ranksDot } from "./ranksDot";
 import { WorldRankView } from "./WorldRankView";
 
 /** Shows the lists it is opened with, a tab for each. */
@@ -23,5 +24,5 @@ export class WorldRankFrame extends TabFrame {
 function tabOf(type: RankType): Tab[] {
   const mode = rankModeOf(type);
   if (!mode) return [];
-  return [{ key: type, label: mode.title, page: () => new WorldRankView(type), redDot: mode.redDot }];
+  return [{ key: type, label: mode.title, page: () => new WorldRankView(type), redDot: ranksDot(type) }];
 }

@@ -4,8 +4,10 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { type PartsOf, skin } from "@/engine";
+import { BEAST_GRADES_BANNER } from "@/shop/target/targetPacks";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { claimStateOf } from "@/widgets/kit/claimState";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { hint, page } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
@@ -15,7 +17,8 @@ const MOST_SHOWN = 7;
 
 const targetSkin = skin("ModelEudemonTargetView", () => {
   const grades = claimList();
-  return { root: page(hint("band_grade_rewards_hint"), grades), parts: { grades } };
+  const bannerImg = bannerView({ type: BEAST_GRADES_BANNER, alignSelf: "center" });
+  return { root: page(bannerImg, hint("band_grade_rewards_hint"), grades), parts: { grades } };
 });
 
 /** The next grades of the guardian beast whose reward the player has not taken. */

@@ -9,7 +9,7 @@ import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { caption, lock, outlinedText, pill, redDot } from "@/widgets/theme";
-import { HUB_BEAST, hubEntries } from "../hubEntries";
+import { HUB_BEAST, hubEntries, isPlaceDue } from "../hubEntries";
 
 const PICTURE = 132;
 const DARK = 0x777777;
@@ -65,7 +65,7 @@ export class BTeamManagerEnterItem extends BaseUI<PartsOf<ReturnType<typeof ente
     const isLocked = entry !== undefined && !SwitchHelps.isopen(entry.switchId, false);
     lockImg.visible = isLocked;
     picture.tint = isLocked ? DARK : 0xffffff;
-    dot.visible = !isLocked && (entry?.dot() ?? false);
+    dot.visible = entry !== undefined && isPlaceDue(entry);
     goodsView.visible = !isLocked && entry?.goods !== undefined;
     const beastGrade = App.bt.btEudemonDataInfo.grade ?? 0;
     grade.visible = this.type === HUB_BEAST && !isLocked && beastGrade > 0;

@@ -10,7 +10,7 @@ import { BandSwitch } from "../../model/rules";
 import { bandRankDot } from "../../ranks/addBandRank";
 import { BattleTeamRankView } from "../../ranks/views/BattleTeamRankView";
 import { BandTab } from "../BandTab";
-import { bandChecks, HUB_EVENTS } from "../redPoints";
+import { hubDot } from "../hubEntries";
 import { BattleTeamFlagView } from "./BattleTeamFlagView";
 import { BTeamCycleMainView } from "./BTeamCycleMainView";
 import { BTeamManagerView } from "./BTeamManagerView";
@@ -22,7 +22,7 @@ const TABS: readonly Tab[] = [
     label: "band_hub",
     page: () => new BTeamManagerView(),
     background: sceneryName("band_isle"),
-    redDot: { check: () => bandChecks.checkEudemonRp(), events: HUB_EVENTS },
+    redDot: hubDot,
   },
   {
     key: BandTab.Ranks,

@@ -7,6 +7,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { FILL, type PartsOf, skin, spacer } from "@/engine";
 import { firstPlace } from "@/social/ranks/kit/FirstPlace";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bodyText, footer, glassPanel, hint, page, primaryButton, secondaryButton, title } from "@/widgets/theme";
@@ -46,6 +47,7 @@ export class LingXiaoCandidateView extends BaseUI<PartsOf<typeof candidateSkin>>
   protected override initEvent(): void {
     const { rankBtn, boxBtn, timeTxt } = this.parts;
     this.onTap(rankBtn, () => SwitchHelps.openLingXiaoRank(this.seat));
+    bindRanksDot(rankBtn, SEAT_RANKS[this.seat] ?? "");
     this.onTap(boxBtn, () => void App.ui.showPopup("LingXiaoRewardPopui", this.seat));
     timeTxt.on("complete", () => LingXiaoMsgProxy.requestLingXiaoData(0), this);
     bindRedPoint(boxBtn, () => seatChecks.checkWholdPeopleReward(this.seat), SEAT_EVENTS);

@@ -11,6 +11,7 @@ import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { Cancel } from "@/engine";
 import { random } from "@/engine/time/random";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import type { RankVO } from "@/social/ranks/RankVO";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -42,6 +43,7 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
     const { helpBtn, rankBtn, giftBtn, worshipBtn, buyBtn, autoBtn, challengeBtn } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "LINGXIAO_SEAT"));
     this.onTap(rankBtn, () => SwitchHelps.openLingXiaoRank(this.seat));
+    bindRanksDot(rankBtn, SEAT_RANKS[this.seat] ?? "");
     this.onTap(giftBtn, () => SwitchHelps.openPushPack(seatPack(this.seat)));
     this.onTap(worshipBtn, () => LingXiaoMsgProxy.sendWorship(this.seat));
     this.onTap(buyBtn, this.addChallenges);

@@ -11,6 +11,8 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { column, image, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
+import { RankType } from "@/social/ranks/RankType";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -98,6 +100,7 @@ export class LingXiaoWarView extends BaseUI<PartsOf<typeof warSkin>> {
     itemGroup.goods = previewGoods(WAR_REWARDS.shown);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HelpType.LINGXIAO_WAR));
     this.onTap(rankBtn, () => SwitchHelps.openLingXiaoWarRank());
+    bindRanksDot(rankBtn, RankType.LXW_FAMILY_RANK, RankType.LXW_SELF_RANK);
     this.onTap(rewardBtn, () => App.ui.popup(UIConst.LINGXIAO_WAR, LingXiaoWarRewardPop));
     this.onTap(enterBtn, this.__enterHandler);
     timeTxt.on("complete", () => LingXiaoMsgProxy.sendWarOption(WarOption.Info));
