@@ -101,6 +101,7 @@ it("takes the item for a skill as it is cast, and revives the fallen at once", a
   while (strike(ann, bob.id)?.l);
   bob.send(WarRequest.act, WarOption.BuySkill, revival);
   expect(bob.last(MapPush.revival)).toEqual({ move: bob.id });
+  expect(bob.send(WarRequest.act, WarOption.Enter).last(WarPush.map)?.cast).toEqual({ [revival]: 0 });
 });
 
 it("lets the population fight while a player is there, and decides by the scores when time is up", async () => {
