@@ -2,6 +2,7 @@ import { profileOf } from "@sandbox/server/core/player/profile";
 import { HOUR, MINUTE } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { Memory } from "./Memory";
+import { expectSameAsServer } from "./sameAsServer";
 import { report, size } from "./soak";
 
 const LOAD_FAILED = "加载失败，请检查网络后重试";
@@ -94,6 +95,29 @@ journey("after a lost context the fight, its texts and its digits draw as before
     await restoreContext();
     await game.screenshot();
   }
+});
+
+journey("whoever slept through midnight wakes to the new day as a login finds it", async ({ game, sandbox }) => {
+  const night = { begins: 12 * HOUR, lasts: 10 * HOUR };
+  await game.login("veteran", { popups: true });
+  await game.skip(night.begins);
+  await game.dropLink();
+  // The link is back before the first tick.
+  await game.evaluate(({ ticker }, ms) => {
+    const wakingTime = ticker.wallTime() + ms;
+    ticker.setWallClock(() => wakingTime);
+  }, night.lasts);
+  await sandbox.moveServerClock(night.lasts);
+  await game.restoreLink();
+  await game.advance(5000);
+  await expectSameAsServer(game);
+
+  await game.skip(14 * HOUR);
+  await game.dropLink();
+  await game.skip(night.lasts);
+  await game.advance(5000);
+  await game.restoreLink();
+  await expectSameAsServer(game);
 });
 
 journey(

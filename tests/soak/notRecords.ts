@@ -58,7 +58,7 @@ export const NOT_RECORDS = [
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
   "barrage team.teamList team.playerList team.playId",
   // News that a later login does not repeat.
-  "logTip.dalaoLogTip rb.hideDisplayIds",
+  "logTip.dalaoLogTip rb.hideDisplayIds kill.borc yunyou.yyEventList activity.isOpenedDic",
   // Asked for when a screen opens.
   "bt.bands bt.btCreateReturnInfo bt.btrecordInfo bt.pvpPlayerForm bt.pvpDiePlayerUid",
   "email.allEmailDic.*.args email.allEmailDic.*.requested email.emailArray",
@@ -73,11 +73,12 @@ export const NOT_RECORDS = [
   "gm.GmInfo",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
   "rank._rankDict rank._lastRankDict rank.reqDict rank.glorious_info rank.gloriousList_info",
-  "share.progTime share.rebateTime",
+  "share.progTime share.rebateTime campaign.damageInfo",
+  "yunyou.refreshTime yunyou.fairyPvpInfo.recovery yunyou.fairyPvpInfo.list.*.offlinetime",
   "ps.floorData ps.auto dragonwish.records",
   "challenge.avatarDict",
-  // What is over stays until the next login: an auction, red bags, and the tasks of the last rebirth.
-  "auction.crossTime rb.redbagInfo.redBagList task.types.8",
+  // What is over stays until the next login: an auction, red bags, the tasks of the last rebirth and of an unveiling.
+  "auction.crossTime rb.redbagInfo.redBagList task.types.8 task.types.7",
   // Others fight on, and the boss grows with them.
   "campaign.monsterGodInfo.score campaign.monsterGodInfo.mhp campaign.monsterGodInfo.nhp",
   // The pop-up after a login notes that it has been seen.
@@ -91,7 +92,7 @@ export const NOT_RECORDS = [
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
   "blf.originInfo.team.*.cap blf.originInfo.rl",
   "lx.seats.*.my lx.seats.*.fg lx.seats.*.lead lx.treasures",
-  "zhanshen.state.seats.*.*.*.cap zhanshen.state.seats.*.*.*.offlinetime zhanshen.state.seats.*.*.*.on",
+  "zhanshen.state.seats",
   "mine.mineInfo.mvp mine.mineInfo.revenge.foes mine.myMineInfo.mines.*.box mine.myMineInfo.utime",
   "mine.areaInfo.*.pretime mine.nodes mine.mineList mine.logsInfo mine.battling mine.invite_time mine.heldBack",
   "yaochi.yaochiInfo.csb yaochi.yaochiInfo.ei yaochi.yaochiInfo.news yaochi.yaochiInfo.revenge.foes yaochi.cancelArrival",

@@ -164,6 +164,19 @@ describe("time", () => {
     expect(sandbox.login("bob").onServer(diary)).toEqual(["new day"]);
   });
 
+  it("tells a player of the new day's first login what its hooks have told nobody", async () => {
+    const told = sessionMemory(() => ({ day: 0 }));
+    const tellDay = (player: Player) => {
+      const { openDay } = player.world;
+      if (told.of(player).day !== openDay) player.push(Push.coins, openDay);
+      told.of(player).day = openDay;
+    };
+    const sandbox = await startTestServer({ days: defineServerFeature({ onNewDay: tellDay, onLogin: tellDay }) });
+    sandbox.login("ann").logout();
+    sandbox.advance(DAY);
+    expect(sandbox.login("ann").last(Push.coins)).toBe(2);
+  });
+
   it("keeps a moved clock and its timers across a restart", async () => {
     const sandbox = await start();
     sandbox.login("ann").onServer((player) => {

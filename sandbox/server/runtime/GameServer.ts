@@ -70,6 +70,8 @@ export class GameServer implements WorldHost {
         this.startDay(player);
         playerHistory.of(player).isOnline = true;
       });
+      // What the new day would have told the client, it has yet to hear.
+      player.forgetSession();
       for (const feature of this.features.list) {
         feature.onLogin?.(player);
         world.finish();

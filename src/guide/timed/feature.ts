@@ -5,6 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { UIConst } from "@/core/ui/UIConst";
+import { ObjectUtil } from "@/core/utils/ObjectUtil";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -64,6 +65,7 @@ export default defineFeature({
     });
   },
   start() {
+    DispatcherManager.addListener(QVEvent.UPDATE_HOUR24, () => ObjectUtil.clearObjectKey(App.activity.isOpenedDic));
     let beats = 0;
     DispatcherManager.addListener(QVEvent.HEARTBEAT, () => {
       if (++beats % BEATS_BETWEEN_LOOKS === FIRST_LOOK_BEATS) announceBosses();

@@ -42,6 +42,8 @@ export class AuctionMsgProxy extends MessageProxy {
   }
 
   private onLots(lots: Record<number, AuctionLot>): void {
+    // A last bid may be heard of after the end, and would stand among the lots of the next auction.
+    if (!this.isRunning) return;
     const { auction } = App;
     this.oto(lots, auction.goodsDic);
     // Numbers as keys stand in ascending order.

@@ -29,6 +29,8 @@ it("keeps the lots until the time is up, and none of them for the next auction",
   DispatcherManager.dispatch(QVEvent.HEARTBEAT);
   expect([App.auction.isTiming, App.auction.goodsList, ended.length]).toEqual([false, [], 1]);
 
+  app.push(AuctionPush.lots, { 10: lot });
+  app.push(AuctionPush.times, { killBossTime: now });
   app.push(AuctionPush.lots, { 1: lot });
-  expect(App.auction.goodsList).toHaveLength(1);
+  expect(App.auction.goodsList).toMatchObject([{ itemId: 1 }]);
 });

@@ -40,6 +40,8 @@ export class MyTeamInfo {
 
   reset(): void {
     this.tid = "";
+    this.type = undefined;
+    this.sceneid = undefined;
     this.captain = 0;
     this.members = [];
   }

@@ -22,6 +22,8 @@ const WAY_OUT = /(close|back|cancel|skip|exit|quit)\w*$/i;
 const WAY_OUT_APPEAL = 0.12;
 /** The game master's commands would set the level and the clock to anything, and changing servers leaves the page. */
 const OFF_LIMITS = /GMOrderItem|GameSetFrame.*changeBtn|changeServerBtn/;
+/** An alert that asks whether to leave has no way out but its other button. */
+const WAY_OUT_SHARE = 0.8;
 const LEAVING_PAUSE_MS = 600;
 /** Longer than any fight's clock. */
 const LEAVING_LIMIT_MS = 6 * 60_000;
@@ -145,7 +147,8 @@ export class Monkey {
       const top = topView();
       if (spent > LEAVING_LIMIT_MS) throw new Error(`No way out of ${top ? pathOf(top) : `map ${App.scene.mapId}`}`);
       const controls = this.lookAround();
-      const wayOut = this.choose(controls.filter(({ key }) => WAY_OUT.test(key)));
+      const seeksWayOut = this.random.next() < WAY_OUT_SHARE;
+      const wayOut = seeksWayOut && this.choose(controls.filter(({ key }) => WAY_OUT.test(key)));
       if (wayOut) await this.perform("tap", wayOut.spot);
       else if (top)
         await this.perform("tap", (this.random.next() < 0.5 && this.choose(controls)?.spot) || this.anywhere());

@@ -7,7 +7,6 @@ import { PvpOp, PvpRequest } from "@/couple/pvp/protocol";
 import { TrialOp, TrialRequest } from "@/couple/trial/protocol";
 import { trialCamps } from "@/couple/trial/rules";
 import { Wall, WallRequest } from "@/couple/wall/protocol";
-import type { Random } from "@/engine/time/random";
 import { EscortOp, YaoChiRequest } from "@/fairy/escort/protocol";
 import { BidPush, BidRequest } from "@/guild/bids/protocol";
 import { nextBid } from "@/guild/bids/rules";
@@ -24,10 +23,11 @@ import { RedBagPush, RedBagRequest } from "@/social/redBags/protocol";
 import { ListOp, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { FactoryOp, FactoryRequest, FightKind, MinerOptionKind } from "@/warband/factory/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
+import { bandDeeds } from "./bandDeeds";
+import { contestDeeds } from "./contestDeeds";
+import type { Deeds } from "./Deed";
 import type { Side } from "./Side";
 import { BETROTHAL_GIFT, piecesOf, ROSE } from "./stock";
-
-type Deed = (me: Side, other: Side, chance: Random) => void;
 
 const MIGHTY_BLOW = 1e12;
 const WEAK_BLOW = 100;
@@ -44,7 +44,10 @@ const fightMaps = (): number[] => [
 const guildIdOf = (side: Side): number => side.onServer((player) => guildOf(player)?.id ?? 0);
 
 /** What two players do to each other, each on its own. Most are refused most of the time, as in life. */
-export const deeds: Record<string, Deed> = {
+export const deeds: Deeds = {
+  ...bandDeeds,
+  ...contestDeeds,
+
   befriend: (me, { id }) => me.ask(FriendRequest.option, FriendOption.Add, FriendList.Recommended, id),
   drop: (me, { id }, chance) => {
     if (chance.next() < 0.2) me.ask(FriendRequest.option, FriendOption.Remove, FriendList.Friends, id);

@@ -20,13 +20,19 @@ const SHARED: Record<string, PushId> = {
 };
 /** Lists of people are looked up again when they are opened, or told in pushes of their own. */
 const FLEETING = new Set(["on", "ol", "offlinetime", "cap", "partnerName"]);
+/** What other people's cards say of their guilds. */
+const GUILD_CARD = new Set(["familyid", "familyn", "pd"]);
 const LONG_AWAY = 2 * MINUTE;
 const MIGHTY_BLOW = 1e12;
 
 /** What the player has been told of common things equals what a new login tells. */
 export function expectWellInformed(side: Side, after: string): void {
-  const lasting = (key: string, value: unknown) => (FLEETING.has(key) ? undefined : value);
-  const told = () => Object.entries(SHARED).map(([name, id]) => `${name}: ${JSON.stringify(side.last(id), lasting)}`);
+  const told = () =>
+    Object.entries(SHARED).map(([name, id]) => {
+      const isFleeting = (key: string) => FLEETING.has(key) || (name !== "guild" && GUILD_CARD.has(key));
+      const lasting = (key: string, value: unknown) => (isFleeting(key) ? undefined : value);
+      return `${name}: ${JSON.stringify(side.last(id), lasting)}`;
+    });
   // As a new login begins on the chapter map.
   side.must(MapRequest.exit);
   const before = told();

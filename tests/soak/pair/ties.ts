@@ -7,6 +7,7 @@ import type { Player } from "@sandbox/server/runtime";
 import type { TestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { circle } from "@sandbox/server/social/friends/circle";
 import type { Team } from "@sandbox/server/social/teams/teams";
+import { allBands, bandOf } from "@sandbox/server/warband/bands";
 import { isBound, minersOf } from "@sandbox/server/warband/factory/bonds";
 import { Position } from "@/guild/model/positions";
 import type { Side } from "./Side";
@@ -18,6 +19,7 @@ export function brokenTies(server: TestServer, sides: readonly Side[]): string[]
     return players.flatMap((player) => [
       ...marriageFaults(player),
       ...guildFaults(player),
+      ...bandFaults(player),
       ...teamFaults(player),
       ...mineFaults(player),
       ...(isBound(player) && minersOf(player).length > 0 ? [`${player.name}: a miner who keeps miners`] : []),
@@ -43,6 +45,18 @@ function guildFaults(player: Player): string[] {
     "a member who applies": own && guilds.some(({ applicants }) => applicants.includes(player.id)),
     "a profile with another guild": profileOf(player).familyid !== (own?.id ?? 0),
     "not one leader": own && Object.values(own.members).filter(({ pd }) => pd === Position.Leader).length !== 1,
+  };
+  return Object.entries(faults).flatMap(([fault, is]) => (is ? [`${player.name}: ${fault}`] : []));
+}
+
+function bandFaults(player: Player): string[] {
+  const own = bandOf(player);
+  const bands = allBands(player.world);
+  const faults = {
+    "not in the band's list": own && !own.members.includes(player.id),
+    "in the lists of several bands": bands.filter(({ members }) => members.includes(player.id)).length > 1,
+    "a member who applies to a band": own && bands.some(({ applicants }) => applicants.includes(player.id)),
+    "a captain from outside": own && !own.members.includes(own.captain),
   };
   return Object.entries(faults).flatMap(([fault, is]) => (is ? [`${player.name}: ${fault}`] : []));
 }

@@ -100,7 +100,7 @@ function tellDuel(world: World, duel: Duel): void {
 
 const turn = worldTimer("guildDuelTurn", (world) => {
   takeTurn(world);
-  for (const player of world.onlinePlayers()) player.beforeCommit(sendDuel);
+  for (const player of world.onlinePlayers()) if (guildOf(player)) player.beforeCommit(sendDuel);
 });
 
 function takeTurn(world: World): void {
