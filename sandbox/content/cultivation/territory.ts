@@ -177,6 +177,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "划定疆界的灵石，开拓领域时使用。",
     jumpid: `${TERRITORY_JUMP},${SourceJump.Road}`,
+    fucjumpid: TERRITORY_JUMP,
     outsrc: "领域任务、挂机",
     art: goodsIcon("stone-tablet", "violet", { precious: true }),
   },

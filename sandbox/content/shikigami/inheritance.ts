@@ -102,7 +102,7 @@ const goods = defineGoods([
     qua: 7,
     desc: "式神先祖所留，可激活式神的血脉传承。",
     jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(),
-    fucjumpid: ShikigamiJump.Slots,
+    fucjumpid: ShikigamiJump.Inheritance,
     art: goodsIcon("dinosaur-bones", "gold"),
   },
 ]);
@@ -131,6 +131,7 @@ export default defineContent({
     "skgm_cc_bg.jpg": ancestralHall(0x3c2030, 0xffb060),
     "skgm_cc_bg_2.jpg": ancestralHall(0x26304c, 0xd4e4ff),
   },
+  json: { output: { [ShikigamiJump.Inheritance]: "血脉传承" } },
   texts: {
     skgm_cc: "血脉传承",
     skgm_cc_3: "传承属性",

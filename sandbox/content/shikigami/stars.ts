@@ -25,5 +25,6 @@ export default defineContent({
     skgm_story: "故事",
     skgm_magic: "秘术",
     shikigami132: "该式神已满星",
+    upg_149: "式神",
   },
 });

@@ -190,6 +190,7 @@ export default defineContent({
     trump_360: "拥有宝物：{}",
     trump_cap_360: "宝物总战力：{}",
     show_type_360: "式神宝物",
+    upg_360: "式神宝物",
     shikigami145: "已选出最强的宝物",
     shikigami162: "宝物",
     shikigami169: "宝物属性",

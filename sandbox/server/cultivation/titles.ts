@@ -9,6 +9,7 @@ import {
   playerRecord,
   playerTimer,
   SECOND,
+  serverEvent,
   sessionMemory,
   when,
 } from "@sandbox/server/runtime";
@@ -40,6 +41,8 @@ interface OwnedTitle {
 }
 
 export const titles = playerRecord("titles", (): Record<number, OwnedTitle> => ({}));
+/** A goods has activated a title. */
+export const titleWon = serverEvent<[title: AppellTemp]>();
 const lastSent = sessionMemory((): Record<number, string> => ({}));
 
 const listedTitles = () => TemplateManager.getRows("appelltemp").filter(({ type }) => type);
@@ -125,6 +128,7 @@ function useTitleGoods(player: Player, { tid, p1 }: GoodsTemp, count: number): v
   if (used <= 0) refuseWithTip("appell7");
   if (used < count) give(player, [{ tid, count: count - used }], GoodsReason.Quiet);
   win(player, title, grade + used);
+  if (grade === 0) titleWon.emit(player, title);
 }
 
 /** How many of the residents wear none. */

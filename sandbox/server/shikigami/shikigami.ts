@@ -23,6 +23,7 @@ import { ShikigamiState } from "@/shikigami/model/state/ShikigamiState";
 import { RankType } from "@/social/ranks/RankType";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { pay } from "../advance/shared/CardAccount";
+import { starRaised } from "../advance/shared/cardOperations";
 import { countOf, giveConfigured } from "../core/goods/inventory";
 import { attributesOf, powerChanged, refreshPower, withoutZeros } from "../core/player/power";
 import { canClaim, isClaimed, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
@@ -109,7 +110,9 @@ function raiseStar(player: Player, card: UpgradeTemp): void {
     player,
     state.starVerdict(card, (tid) => countOf(player, tid), lifeTasksOf(player)),
   );
-  setStar(player, card.sonType, state.getStarByType(card.sonType) + 1);
+  const star = state.getStarByType(card.sonType) + 1;
+  setStar(player, card.sonType, star);
+  starRaised.emit(player, card.masType, card.sonType, star);
 }
 
 /** A card takes the place of the one that its slot had. */

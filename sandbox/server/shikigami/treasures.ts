@@ -10,6 +10,7 @@ import {
 } from "@/shikigami/model/protocol";
 import { slotOf } from "@/shikigami/model/rules";
 import { pay } from "../advance/shared/CardAccount";
+import { starRaised } from "../advance/shared/cardOperations";
 import { conditionTest } from "../core/conditions";
 import { countOf } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
@@ -24,7 +25,9 @@ const raise = (growth: Growth) => (player: Player, treasure: number) => {
   const held = (tid: number) => countOf(player, tid);
   pay(player, growth === "stars" ? state.treasureStarVerdict(treasure, held) : state.infuseVerdict(treasure, held));
   const grades = shikigami.of(player).skgTreasure[growth];
-  grades[treasure] = (grades[treasure] ?? 0) + 1;
+  const grade = (grades[treasure] ?? 0) + 1;
+  grades[treasure] = grade;
+  if (growth === "stars") starRaised.emit(player, SkgmType.Treasure, treasure, grade);
   recordsChanged(player, "skgTreasure");
 };
 

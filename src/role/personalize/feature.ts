@@ -38,7 +38,7 @@ function addTabs(): void {
     teaser: true,
     shown: () => titleBookSlot.get() !== undefined,
     page: lazyPage("PersonalizeView", () => import("./views/PersonalizeView")),
-    redDot: { check: () => checkByName("checkAppellRedPoint"), events: [GEvent.GOODS_UPDATE] },
+    redDot: { check: () => checkByName("checkAppellRedPoint"), events: ["APPELL_INFO_UPDATE", GEvent.GOODS_UPDATE] },
   });
   addHubTab(UIConst.ROLE, {
     key: RoleTab.Heads,

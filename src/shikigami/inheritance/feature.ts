@@ -1,10 +1,11 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addRoleEntry } from "@/role/frame/roleEntries";
-import { ShikigamiSwitch } from "../model/protocol";
+import { ShikigamiJump, ShikigamiSwitch } from "../model/protocol";
 import { INHERIT_EVENTS, inheritChecks } from "./redPoints";
 import { SkgmInheritManager } from "./SkgmInheritManager";
 import { SkgmInheritMsgProxy } from "./SkgmInheritMsgProxy";
@@ -39,6 +40,11 @@ export default defineFeature({
     const open = () => void App.ui.open(UIConst.SKGM_INHERIT);
     addRedPointChecks(inheritChecks);
     functionEntries.register(ShikigamiSwitch.Inheritance, open);
+    addJump(ShikigamiJump.Inheritance, open, {
+      openType: ShikigamiSwitch.Inheritance,
+      page: UIConst.SKGM_INHERIT,
+      canGrow: inheritChecks.checkSkgmCCRp,
+    });
     addRoleEntry("inheritedBtn", {
       switchId: ShikigamiSwitch.Inheritance,
       click: open,

@@ -54,6 +54,7 @@ export const ShikigamiJump = {
   Stars: 31325,
   Talents: 31326,
   Formations: 31327,
+  Inheritance: 31328,
 } as const;
 
 /** The conditions of the tasks on the companions. */

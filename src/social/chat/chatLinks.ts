@@ -5,6 +5,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { ACTIVATION, type ChatVO } from "./ChatVO";
 import type { FamilyLogEntry } from "./text/familyLogText";
+import { activatedGoods } from "./text/showText";
 
 type LinkAction = (line: ChatVO) => void;
 
@@ -31,7 +32,8 @@ export function clickShowItem(line: ChatVO): void {
   const { item } = line;
   if (!item) return;
   const action = chatLinks.find(item.jt ?? 0) ?? chatShows.find(item.mt ?? 0);
-  if (action) action(line);
-  else if (item.op === ACTIVATION) showGoodsOf(line);
+  // An activation says nothing of how far the piece has come, which its show would tell.
+  if (item.op === ACTIVATION && item.mt) TipsManager.instance.show(new GoodsInfo(activatedGoods(item)));
+  else if (action) action(line);
   else if (item.mt) void App.ui.showPopupByName("BaseTrumpShow", [line]);
 }

@@ -1,12 +1,14 @@
 import { defineServerFeature, type World, when } from "@sandbox/server/runtime";
 import type { CardId } from "@/advance/shared/rules/lightRules";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { Random } from "@/engine/time/random";
 import { ChatType } from "@/social/chat/ChatType";
-import { ACTIVATION } from "@/social/chat/ChatVO";
+import { ACTIVATION, type ChatItem } from "@/social/chat/ChatVO";
 import type { ChatLine } from "@/social/chat/protocol";
 import { starRaised } from "../../advance/shared/cardOperations";
+import { titleWon } from "../../cultivation/titles";
 import type { Person } from "../people/people";
 import { say } from "./rooms";
 import { senderOf } from "./sender";
@@ -18,15 +20,18 @@ const FACES = [14, 16, 17, 30] as const;
 
 const isNoted = ({ qua = 0 }: UpgradeTemp): boolean => qua >= NOTED;
 
-function activation(person: Person, { masType: mt, sonType: st }: CardId): ChatLine {
-  const emoji = FACES[st % FACES.length];
-  return { ...senderOf(person), op: ChatType.CHANNEL_2, item: { op: ACTIVATION, mt, st, emoji } };
-}
+const news = (person: Person, number: number, what: ChatItem): ChatLine => ({
+  ...senderOf(person),
+  op: ChatType.CHANNEL_2,
+  item: { ...what, op: ACTIVATION, emoji: FACES[number % FACES.length] },
+});
+const activation = (person: Person, { masType: mt, sonType: st }: CardId): ChatLine => news(person, st, { mt, st });
 
 /** What the world hears of a resident who has just activated a card. */
 export function residentsActivation(world: World, resident: Person, chance: Random): ChatLine | undefined {
   const systems = world.features.list.flatMap(({ cardSystem }) => cardSystem ?? []);
-  const card = chance.pick(systems.flatMap(({ types }) => rowsOf(types.card)).filter(isNoted));
+  const types = [SHIKIGAMI_CARDS, ...systems.map((system) => system.types.card)];
+  const card = chance.pick(types.flatMap(rowsOf).filter(isNoted));
   return card && activation(resident, card);
 }
 
@@ -35,6 +40,9 @@ export default defineServerFeature({
     when(starRaised, (player, masType, sonType, star) => {
       const card = rowOf(masType, sonType);
       if (star === 1 && card && isNoted(card)) say(player.world, activation(player, card));
+    }),
+    when(titleWon, (player, { tid, quality = 0 }) => {
+      if (quality >= NOTED) say(player.world, news(player, tid, { tid }));
     }),
   ],
 });

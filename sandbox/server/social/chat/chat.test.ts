@@ -6,6 +6,7 @@ import { ACTIVATION } from "@/social/chat/ChatVO";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { FREE_WORLD_LINES, HORN } from "@/social/chat/rules";
 import { starRaised } from "../../advance/shared/cardOperations";
+import { titleWon } from "../../cultivation/titles";
 import { say } from "./rooms";
 
 const { CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_13: GUILD } = ChatType;
@@ -13,6 +14,7 @@ const { CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_13: GUILD } = ChatType;
 const PETS = 168;
 /** Pets of a quality that is common, and of one that is not. */
 const [PLAIN, FINE] = [1, 4];
+const TITLE = 121603;
 
 async function twoTalkers() {
   const server = await startTestServer();
@@ -91,7 +93,7 @@ it("blocks a player, and takes back what one has said", async () => {
   expect(history?.map(({ text }) => text)).not.toContain("代练加我");
 });
 
-it("tells the world when a fine card is activated, and of no other", async () => {
+it("tells the world when a fine card or title is activated, and of no other", async () => {
   const { ann, bob } = await twoTalkers();
   const raise = (sonType: number, star: number) =>
     ann.onServer((player) => starRaised.emit(player, PETS, sonType, star));
@@ -100,4 +102,6 @@ it("tells the world when a fine card is activated, and of no other", async () =>
   expect(bob.pushes(ChatPush.line).filter(({ uid }) => uid === ann.id)).toEqual([]);
   raise(FINE, 1);
   expect(bob.last(ChatPush.line)).toMatchObject({ uid: ann.id, item: { op: ACTIVATION, mt: PETS, st: FINE } });
+  ann.onServer((player) => titleWon.emit(player, { tid: TITLE, quality: 7 }));
+  expect(bob.last(ChatPush.line)).toMatchObject({ uid: ann.id, item: { op: ACTIVATION, tid: TITLE } });
 });

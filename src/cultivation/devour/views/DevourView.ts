@@ -50,6 +50,7 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
     });
     this.refreshOn([GEvent.DEVOUR_INFO, GEvent.GOODS_UPDATE, GEvent.REVOLVELIFE_UPDATE], this.refresh);
     this.addGevent(GEvent.DEVOUR_INFO, this.__autoSelectHandler);
+    this.addGevent(GEvent.GOODS_UPDATE, this.__goodsHandler);
   }
 
   protected override initData(): void {
@@ -62,6 +63,13 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
   private refresh(): void {
     this.showAttr();
     this.showFood();
+  }
+
+  /** A food that is offered only while it is held may have come or gone. */
+  private __goodsHandler(): void {
+    const { kindList, foodList } = this.parts;
+    const offered = App.devour.getFoodListByType(kindList.selectedItem?.sonType ?? 0);
+    if (offered.length !== foodList.items.length) this.__selectHandler();
   }
 
   private __selectHandler(): void {

@@ -69,18 +69,20 @@ export function getUpgActiveLang(item: ChatItem): string {
   const { mt, st, tid } = item;
   if (!mt && tid) return getAppendLang(item);
   const row = first(mt, st);
-  if (!row) return "";
+  const goods = TemplateManager.getGoodsTempsById(activatedGoods(item));
+  if (!row || !goods) return "";
   const isFairy = mt === FAIRIES;
-  const goods = TemplateManager.getGoodsTempsById(firstNumber(isFairy ? row.p3 : namedGoods(row)));
-  if (!goods) return "";
   const quality = GoodsQuality.getQuaNameByQua(UpgradeTemplate.getQualityByTid(row.tid));
   const system = Language.find(`upg_${isFairy ? `${mt}_${goods.qua}` : mt}`) ?? "";
   return announce(isFairy ? "chat164" : "chat138", goods, quality, system, isFairy ? (row.name ?? "") : goods.name);
 }
 
-function namedGoods({ masType, cost, cost2, p2 }: UpgradeTemp): string | number | undefined {
-  if (masType === FAIRY_SWORDS) return cost2;
-  return masType === LEGEND_WEAPONS ? p2 : cost;
+/** The goods by whose name the line calls an activated piece. */
+export function activatedGoods({ mt, st }: ChatItem): number {
+  const { masType, cost, cost2, p2, p3 }: Partial<UpgradeTemp> = first(mt, st) ?? {};
+  if (masType === FAIRIES) return firstNumber(p3);
+  if (masType === FAIRY_SWORDS) return firstNumber(cost2);
+  return firstNumber(masType === LEGEND_WEAPONS ? p2 : cost);
 }
 
 export function getAppendLang({ tid = 0 }: ChatItem): string {
