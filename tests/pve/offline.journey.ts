@@ -5,6 +5,7 @@ import { sweeps } from "@sandbox/server/pve/offline";
 import { HOUR } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { arriveInGame } from "@tests/login/service";
+import { RaidRequest } from "@/pve/offline/protocol";
 import { closeRewards } from "./worldSteps";
 
 const purse = (game: Game) => game.onServer((player) => ({ ...profileOf(player) }));
@@ -92,6 +93,27 @@ journey("a computer that slept overnight with the game open wakes to the night's
   await game.restoreLink();
   await game.until("OffLineRewardPop");
   await claimOnce(game, "OffLineRewardPop", 8);
+});
+
+journey("a claim that dies with the night's link pays once, whether or not the server heard it", async ({ game }) => {
+  await game.login("veteran", { popups: true });
+  await waveAside(game);
+  const { gold } = await purse(game);
+  await game.skip(8 * HOUR);
+  for (const [pushesAfter, hours] of [
+    [undefined, 0],
+    [0, 8],
+  ] as const) {
+    await waveAside(game);
+    await game.tap("offline");
+    await game.planCut({ at: "request", only: [RaidRequest.offlineReward], pushesAfter });
+    await game.tap("OffineRevenuePopUI > 领取");
+    expect(await game.isOnline()).toBe(false);
+    await game.restoreLink();
+    expect(((await purse(game)).gold - gold) / GOLD_PER_HOUR).toBeCloseTo(hours, 1);
+  }
+  expect(await game.textOf("OffineRevenuePopUI > autoBtn")).toBe("扫荡");
+  expect(await game.peek(({ App }) => App.playerVo.gold)).toBe((await purse(game)).gold);
 });
 
 journey("free sweeps come first, paid ones grow dearer, and midnight starts afresh", async ({ game }) => {
