@@ -62,7 +62,11 @@ export class JourneySandbox {
       resourceDir: paths.resources,
       client: serveClient,
       port,
-      http: createServer().on("upgrade", ({ socket }) => this.links.push(socket)),
+      http: createServer().on("upgrade", (request) => {
+        // Packed frames leave only later, but what was sent must count at once.
+        delete request.headers["sec-websocket-extensions"];
+        this.links.push(request.socket);
+      }),
       time: () => this.machineTime,
       random: repeatableRandom(SEED),
       log: (kind, message) => {
