@@ -35,9 +35,9 @@ const CAMPS: readonly Camp[] = [
   { picture: "dbc_exp", mark: "经", yields: "历练经验", pet: 2, rate: 100, vip: 1, price: 300 },
   { picture: "dbc_gold", mark: "钱", yields: "历练铜钱", pet: 2, rate: 100, vip: 1, price: 300 },
   { picture: "dbc_batch", mark: "连", yields: "连战收益", pet: 3, rate: 100, vip: 2, price: 480 },
-  { picture: "dbc_desc", mark: "妖", yields: "降妖奖励", pet: 3, rate: 0, vip: 2, price: 480 },
-  { picture: "smelt_desc", mark: "熔", yields: "熔炼所得", pet: 3, rate: 0, vip: 3, price: 680 },
-  { picture: "dbc_europe", mark: "魔", yields: "除魔奖励", pet: 4, rate: 0, vip: 4, price: 980 },
+  { picture: "dbc_desc", mark: "妖", yields: "降妖奖励", pet: 3, rate: 200, vip: 2, price: 480 },
+  { picture: "smelt_desc", mark: "熔", yields: "熔炼所得", pet: 3, rate: 100, vip: 3, price: 680 },
+  { picture: "dbc_europe", mark: "魔", yields: "除魔奖励", pet: 4, rate: 300, vip: 4, price: 980 },
   { picture: "dbc_maze", mark: "迷", yields: "迷宫收益", pet: 4, rate: 100, vip: 4, price: 980 },
 ];
 

@@ -1,13 +1,16 @@
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
+import { found } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, test } from "vitest";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
-import { SmeltGoods } from "@/items/bag/rules";
+import { SMELT_PACK, SmeltGoods } from "@/items/bag/rules";
+import { campPack } from "@/shop/packs/rules";
 import { countOf, type Gift, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
+import { updatePack } from "../shop/packStates";
 
 const [ORANGE, RED] = [equipmentId(2001, 5, 1), equipmentId(2001, 6, 1)];
 
@@ -37,6 +40,25 @@ test("smelting takes each spare piece once, and yields essence up to the daily l
   smelt([first, ...others]);
   expect(client.onServer((player) => countOf(player, SmeltGoods.essence))).toBe(50);
   expect(client.last(PlayerPush.popInfo)).toEqual({ rglimit: 50, smelted: 60 });
+});
+
+test("the furnace gives more to whoever has the companion for it", async () => {
+  const { client, pieces } = await playerWith({ tid: ORANGE, count: 20 });
+  const smeltTen = () => {
+    const before = client.onServer((player) => countOf(player, SmeltGoods.coin));
+    const ten = pieces().slice(0, 10);
+    client.send(
+      GoodsRequest.smelt,
+      null,
+      null,
+      null,
+      ten.map(({ id }) => ({ [id]: 1 })),
+    );
+    return client.onServer((player) => countOf(player, SmeltGoods.coin)) - before;
+  };
+  const plain = smeltTen();
+  client.onServer((player) => updatePack(player, found(campPack(SMELT_PACK), "no such pack"), { count: 1 }));
+  expect(smeltTen()).toBeGreaterThan(plain);
 });
 
 test("composing takes the weakest pieces first, and replaces a worn one by the product", async () => {

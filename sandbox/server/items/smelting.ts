@@ -26,6 +26,7 @@ import {
   isSmeltable,
   SMELT_BONUS_PRIVILEGE,
   SMELT_LIMIT_PRIVILEGE,
+  SMELT_PACK,
   SMELTED_CONDITION,
   SmeltGoods,
   smeltYield,
@@ -35,6 +36,7 @@ import { chargeStack, give, templateOf } from "../core/goods/inventory";
 import { findStack } from "../core/goods/stacks";
 import { chapterChanged, profileOf, updateProfile } from "../core/player/profile";
 import { countTask } from "../guide/tasks/taskBook";
+import { campRate } from "../shop/campRates";
 
 /** From here on fine pieces are common enough to be offered for smelting. */
 const LAST_NOVICE_CHAPTER = 10;
@@ -69,7 +71,7 @@ function smelt(player: Player, entries: Record<string, number>[]): void {
 function withBonus(player: Player, goods: GoodsAmount[]): GoodsAmount[] {
   const rows = PrivilegeTempCate.instance.getMasTypeTempByMas(SMELT_BONUS_PRIVILEGE) ?? [];
   const reached = rows.filter((row) => isRowReached(row, conditionTest(player)));
-  const rate = PER_MILLE + sumOf(reached, ({ p1 = 0 }) => Number(p1));
+  const rate = PER_MILLE + sumOf(reached, ({ p1 = 0 }) => Number(p1)) + campRate(player, SMELT_PACK);
   return goods.map(({ tid, count }) => ({ tid, count: Math.floor((count * rate) / PER_MILLE) }));
 }
 

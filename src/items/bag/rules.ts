@@ -32,6 +32,8 @@ export const FINE_QUALITY = 5;
 /** The condition that so many pieces have been smelted in all, and the line of target packs that asks for it. */
 export const SMELTED_CONDITION = 30843;
 export const SMELT_TARGETS = 4;
+/** The camp type whose pack raises what the furnace yields. */
+export const SMELT_PACK = 5;
 
 const RARE_QUALITY = 6;
 const UNSMELTABLE_QUALITY = 7;

@@ -12,6 +12,9 @@ const BONUS_PER_MEMBER = 5;
 /** The privilege rows whose rewards add up to the lucky victories of a day. */
 export const MONSTER_LUCK = { masterType: 83, sonType: 2 } as const;
 
+/** The camp types whose packs raise what its monsters give. */
+export const MONSTER_PACKS: readonly number[] = [4, 6];
+
 /** What `CampaignRequest.multipleReward` asks for. */
 export const MultipleOp = { On: 1, Off: 2 } as const;
 

@@ -26,12 +26,10 @@ import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { auraLuck } from "../../modes/hud/auraNote";
 import { BossPage } from "../../modes/page/BossPage";
-import { MONSTER_LUCK, MONSTER_TICKET, MultipleOp, multipleRow, ticketsPerReward } from "../protocol";
+import { MONSTER_LUCK, MONSTER_PACKS, MONSTER_TICKET, MultipleOp, multipleRow, ticketsPerReward } from "../protocol";
 import { MONSTER_EVENTS } from "../redPoints";
 import { MonsterCamItem } from "./MonsterCamItem";
 
-/** The packs that make the camp give more. */
-const CAMP_PACKS = [4, 6];
 const CHARGE_SWITCH = 255;
 const REFINING_SWITCHES = [297, 324];
 const FEWEST_FOR_MULTIPLE = 3;
@@ -59,7 +57,7 @@ export class MonsterCamView extends BossPage {
     const { addBtn } = this.parts;
     this.onTap(this.checkBox, this.__checkBoxHandler);
     this.onTap(this.lianYaoBtn, () => SwitchHelps.openRefinIng());
-    this.onTap(this.petBtn, () => SwitchHelps.openDBCamp(CAMP_PACKS));
+    this.onTap(this.petBtn, () => SwitchHelps.openDBCamp(MONSTER_PACKS));
     this.onTap(addBtn, () => OutputAlert.show(MONSTER_TICKET, 1));
     this.refreshOn([...MONSTER_EVENTS, GEvent.DEVIL_LEAVE_TIME], this.updateView);
     this.addGevent(GEvent.BOSS_LUCKY_COUNT, this.__updateLuckInfo);
@@ -68,7 +66,7 @@ export class MonsterCamView extends BossPage {
       GEvent.GOODS_UPDATE,
       GEvent.REFINING_UPDATE,
     ]);
-    bindRedPoint(this.petBtn, () => CAMP_PACKS.some((type) => RedPointUtils.directBuyRed(type)), [
+    bindRedPoint(this.petBtn, () => MONSTER_PACKS.some((type) => RedPointUtils.directBuyRed(type)), [
       GEvent.GOODPACKAGE_UPDATE,
     ]);
   }
@@ -125,7 +123,7 @@ export class MonsterCamView extends BossPage {
   }
 
   private updatePetBtnRP(): void {
-    const isOnSale = CAMP_PACKS.some((type) => {
+    const isOnSale = MONSTER_PACKS.some((type) => {
       const pack = App.directBuy.getCampDBTemp(type);
       return pack && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) !== ClaimStatus.Claimed;
     });
