@@ -29,7 +29,7 @@ export default defineScreens({
     plainWin: (game) => showResult(game, "ResultWinFrame"),
     companionsWin: (game) => showResult(game, "ShikigamiResultWinFrame"),
     bareWin: (game) => showResult(game, "ResultWinNoItemFrame"),
-    duelWon: (game) => showResult(game, "PvPWinFrame"),
+    duelWon: (game) => showResult(game, "PvPWinFrame", { points: 30 }),
     duelLost: (game) => showResult(game, "PvPLoseFrame", LOSS),
     noReward: (game) => showResult(game, "NoRewardResultFrame"),
     bossList: showBossList,

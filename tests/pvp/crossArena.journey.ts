@@ -69,8 +69,6 @@ journey("a lone player fights a copy, and on Sunday supports somebody in the fin
   await game.gm("clock 144");
   await game.reload();
   await game.openFrame("CrossArenaFrame");
-  // The finals are announced.
-  await game.tap("yesBtn");
   await game.tap("CrossArenaFinalsItem[3]");
   await game.tap("yesBtn");
   await game.until(async () => Object.keys((await infoOf(game)).mstand).length === 1);

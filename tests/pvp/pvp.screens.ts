@@ -13,11 +13,7 @@ async function goToFinals(game: Game): Promise<void> {
     for (let time = now; !isFinalsDay(time) || !isBracketTold(time); time += HOUR) ahead++;
     return ahead;
   });
-  if (hours === 0) return;
-  await game.gm(`clock ${hours}`);
-  await game.openFrame(UIConst.ARENA_CROSS);
-  await game.tap("yesBtn");
-  await game.closeFrame(UIConst.ARENA_CROSS);
+  if (hours > 0) await game.gm(`clock ${hours}`);
 }
 
 export default defineScreens({

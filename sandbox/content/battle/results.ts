@@ -108,6 +108,7 @@ export default defineContent({
     result_confirm: "确定",
     result_pvp_win: `你击败了 ${GOLD_VALUE}`,
     result_pvp_loss: `你惜败于 ${GOLD_VALUE}`,
+    result_points: `积分 ${GOLD_VALUE}`,
     result_timeout: "时间已到，未能击败首领",
     result_fallen: "你已力竭倒下",
     result_advice: "变强之道",

@@ -1,6 +1,8 @@
+import { IconManager } from "@/core/resources/IconManager";
 import { MODE_SWITCHES, RoadGoods, RoadMode } from "@/fairy/road/protocol";
 import { ARENA_JUMP, ARENA_SCENE } from "@/pvp/arena/protocol";
-import { ARENA_FIGHT_GOODS, ARENA_RANK_REWARDS, ARENA_TIERS } from "@/pvp/arena/rules";
+import { ARENA_FIGHT_GOODS, ARENA_RANK_REWARDS, ARENA_TIERS, TIER_BANNER } from "@/pvp/arena/rules";
+import { banner } from "../art/recipes/banner";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -66,6 +68,9 @@ export default defineContent({
   files: {
     ...maps.files,
     ...functions.files,
+    [IconManager.getBannerImg(TIER_BANNER)]: banner("擂台扬名", "crossed-swords", "red", {
+      subtitle: "名次越高，赏赐越丰",
+    }),
     ...roadMode(RoadMode.Arena, "竞技场", "擂台问剑，一周一争锋", ["crossed-swords", "red"]),
   },
   images: pageScenery({ arena: ["inferno", 0.4] }),

@@ -47,7 +47,9 @@ const OPPONENTS = [
   { above: 20, power: 1.1, score: 30 },
 ] as const;
 const SCORE_OF_DEFEAT = 3;
-const RESIDENTS_SCORE = 1200;
+/** The most that a resident wins in a week, a seventh of it on each morning. */
+const RESIDENTS_SCORE = 1500;
+const DAYS = 7;
 
 interface Met {
   id: number;
@@ -154,7 +156,7 @@ export default defineServerFeature({
       residentScore(resident) {
         const { world } = resident;
         const zeal = resident.chance(`arena${weekOf(world.now - 1)}`).next();
-        return 1 + RESIDENTS_SCORE * zeal * shareOfWeek(world);
+        return 1 + RESIDENTS_SCORE * zeal * (Math.ceil(DAYS * shareOfWeek(world)) / DAYS);
       },
       rewards: ARENA_RANK_REWARDS,
       period: everyWeek,

@@ -10,6 +10,8 @@ declare module "@/world/map/protocol" {
   interface MapResult {
     /** The opponent in a fight between players. */
     oppo_name?: string;
+    /** What the fight has added to the player's score in a contest, or taken from it. */
+    points?: number;
   }
 }
 

@@ -18,6 +18,8 @@ ConfigManager.instance.define("ARENA_BUY", asNumbers);
 
 /** The master type of the rewards for a best place. */
 export const ARENA_TIERS = 83;
+/** The banner above them. */
+export const TIER_BANNER = 69;
 export const ARENA_RANK_REWARDS: RankRewards = { ends: [1, 2, 3, 10, 30, OPEN_END], preview: 255 };
 /** The preview type of what a fight gives: entry 1 for a victory, 2 for a defeat. */
 export const ARENA_FIGHT_GOODS = 41;

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { GConfig } from "@/core/GConfig";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
@@ -11,8 +12,9 @@ import { type Cancel, escapeMarkup } from "@/engine";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import type { PersonCard } from "@/social/people/PersonCard";
 import { CrossArenaMsgProxy } from "./CrossArenaMsgProxy";
+import { FinalsPromptAction } from "./FinalsPromptAction";
 import { type CrossArenaInfo, CrossOp, type Entrant, SeasonStatus } from "./protocol";
-import { positionAt, roundSecond, roundTime, supportsLeft } from "./rules";
+import { positionAt, roundSecond, supportsLeft } from "./rules";
 
 /** A match that the player does not answer begins by itself. */
 const CONFIRM_MS = 15_000;
@@ -90,14 +92,14 @@ export class CrossArenaManager {
     DispatcherManager.dispatch(GEvent.CROSS_ARENA_MATCHED);
   }
 
-  /** Tells once when the finals begin. */
+  /** Tells once when the finals begin: after the login, or as the bracket is told. */
   promptByRound(): void {
     const start = roundSecond(0) ?? 0;
     const hour = Math.floor(App.clock.todaySecond / HOUR_SECONDS) * HOUR_SECONDS;
     const isDue = this.crossArenaVo.status === SeasonStatus.Finals && hour < start + PROMPT_GRACE;
-    if (this.prompt || !isDue || !isopen(MODE_SWITCHES[RoadMode.CrossArena], false)) return;
+    if (this.prompt || !isDue || !GConfig.AUTO_POPUPS || !isopen(MODE_SWITCHES[RoadMode.CrossArena], false)) return;
     this.prompt = true;
-    Alert.show(Language.getString("crossarena37", roundTime(0) ?? ""), { buttons: Alert.YES });
+    App.aqueue.addAction(FinalsPromptAction);
   }
 
   // The finals

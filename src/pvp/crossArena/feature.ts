@@ -14,6 +14,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { roadModes } from "@/fairy/road/roadModes";
 import { addQueueRow, QueueType } from "@/guide/daily/queueRows";
+import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
 import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
@@ -63,6 +64,8 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 const SWITCH = MODE_SWITCHES[RoadMode.CrossArena];
+/** The last of the greetings. */
+const AFTER_ALL = LoginPopup.Ranks + 20;
 
 function queueStatus() {
   const { count } = App.crossArena.crossArenaVo;
@@ -91,6 +94,7 @@ export default defineFeature({
     addRedPointChecks(crossArenaChecks);
     addOpenHelpers({ openCrossArena: openHelper({ screen: UIConst.ARENA_CROSS, switches: [SWITCH] }) });
     functionEntries.register(SWITCH, open);
+    addLoginPopup(AFTER_ALL, () => App.crossArena.promptByRound());
     addJump(CROSS_ARENA_JUMP, open, { openType: SWITCH, page: UIConst.ARENA_CROSS });
     addResultOpener([LADDER_SCENE, FINALS_SCENE], byOutcome("PvPWinFrame", "PvPLoseFrame"));
     buyTypes.register(BuyType.CrossArena, {

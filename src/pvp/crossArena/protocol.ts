@@ -9,9 +9,9 @@ export const CROSS_ARENA_TICKET = 500_401_070;
 /** What tells its effect apart from those of other tickets. */
 export const CROSS_ARENA_TICKET_KIND = 32621;
 export const CROSS_ARENA_UI_DATA = "cross1v1";
-/** The condition on the matches of a lifetime. */
 /** The line of its target packs. */
 export const CROSS_TARGETS = 3;
+/** The condition on the matches of a lifetime. */
 export const CROSS_MATCHES_CONDITION = 119;
 
 export const SeasonStatus = { Ladder: 1, Closed: 2, Finals: 3, Over: 4 } as const;

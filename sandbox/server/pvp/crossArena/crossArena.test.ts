@@ -50,7 +50,8 @@ it("matches two players, who fight alone until one falls, and books it once for 
   ann.send(MapRequest.attack, 0, 0, [{ u: ann.id, l: [{ id: bob.id, v: 1 }] }]);
   expect(bob.last(MapPush.hits)?.[0]?.l[0]?.l).toBeGreaterThan(0);
   ann.send(MapRequest.attack, 0, 0, [{ u: ann.id, l: [{ id: bob.id, v: 1e12 }] }]);
-  expect([ann.last(MapPush.result)?.r, bob.last(MapPush.result)?.r]).toEqual([MapOutcome.Win, MapOutcome.Loss]);
+  expect(ann.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win, points: 30 });
+  expect(bob.last(MapPush.result)).toMatchObject({ r: MapOutcome.Loss, points: 0 });
   for (const client of [ann, bob]) client.send(MapRequest.exit);
   expect(infoOf(ann)).toMatchObject({ cro1v1_score: 30, victory: 1, count: 9, new_all_count: 1 });
   expect(infoOf(bob)).toMatchObject({ cro1v1_score: 0, victory: 0, count: 9 });
@@ -86,6 +87,7 @@ it("draws the best of the ladder on Sunday and plays the bracket to its champion
   server.advance(6 * DAY - HOUR);
   expect(infoOf(ann).status).toBe(SeasonStatus.Closed);
   server.advance(HOUR);
+  expect(bob.last(CrossArenaPush.info)?.status).toBe(SeasonStatus.Finals);
   const { status, entrants, rounds } = infoOf(bob);
   expect([status, entrants.length, rounds[0]?.length]).toEqual([SeasonStatus.Finals, 16, 16]);
   expect(entrants[0]).toMatchObject({ uid: ann.id, fid: 1 });

@@ -5,6 +5,7 @@ import {
   Order,
   on,
   type Player,
+  sessionMemory,
   type World,
   weekOf,
   when,
@@ -68,7 +69,13 @@ export function crossInfoOf(player: Player): CrossArenaInfo {
   };
 }
 
-const sendInfo = (player: Player): void => player.push(CrossArenaPush.info, crossInfoOf(player));
+/** The state of the season that the client knows. */
+const told = sessionMemory((): { status?: number } => ({}));
+
+function sendInfo(player: Player): void {
+  told.of(player).status = statusOf(player.world);
+  player.push(CrossArenaPush.info, crossInfoOf(player));
+}
 
 function ensureStatus({ world }: Player, status: number): void {
   if (statusOf(world) !== status) refuseWithTip("crossarena28");
@@ -157,6 +164,8 @@ export default defineServerFeature({
     answerSearch(player);
     endInTime(player);
     if (isFinalsDay(world.now) && endRounds(world)) for (const each of world.onlinePlayers()) sendInfo(each);
+    // The finals begin by the clock, also for whoever is playing.
+    if (told.of(player).status !== statusOf(world)) sendInfo(player);
   },
   listeners: [
     when(mapEntered, showCopy),

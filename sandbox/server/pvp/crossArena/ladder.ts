@@ -43,12 +43,14 @@ export function ladderOf(player: Player) {
   return record;
 }
 
-export function bookMatch(player: Player, won: boolean, opponent: number): void {
+/** @returns How the player's score has changed. */
+export function bookMatch(player: Player, won: boolean, opponent: number): number {
   const record = ladderOf(player);
   const score = Math.max(0, record.score + (won ? SCORES.won : SCORES.lost));
   const { uid, name, sex, head, hfrm, svip } = cardOf(personById(player.world, opponent));
   const r = won ? MapOutcome.Win : MapOutcome.Loss;
-  record.log.unshift({ r, a: score - record.score, n: { uid, name, sex, head, hfrm, svip }, d: player.second });
+  const points = score - record.score;
+  record.log.unshift({ r, a: points, n: { uid, name, sex, head, hfrm, svip }, d: player.second });
   record.log.splice(LOG_LENGTH);
   record.score = score;
   record.matches++;
@@ -56,6 +58,7 @@ export function bookMatch(player: Player, won: boolean, opponent: number): void 
   for (; record.stage < stageOf(score); record.stage++) {
     giveOrMail(player, previewGoods(promotionKey(record.stage)), GoodsReason.Quiet);
   }
+  return points;
 }
 
 export function claimBox(player: Player, box: number): void {

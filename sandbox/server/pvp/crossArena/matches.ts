@@ -171,14 +171,15 @@ function finish(world: World, match: Match, winner: number, leaver?: Player): vo
   for (const player of players) {
     const won = player.id === winner;
     const opponent = opponentOf(match, player.id);
-    if (match.scene === LADDER_SCENE) bookMatch(player, won, opponent);
+    const points = match.scene === LADDER_SCENE ? bookMatch(player, won, opponent) : undefined;
     const coins = won && match.scene === LADDER_SCENE ? stageCoins(stageOf(ladderOf(player).score)) : 0;
     const goods = [...previewGoods(matchGoods(won)), ...(coins > 0 ? [{ tid: RoadGoods.coin, count: coins }] : [])];
     const awards = withRoadPrivilege(player, mergeGoods(goods));
     giveOrMail(player, awards, GoodsReason.Quiet);
     if (player === leaver) continue;
     const r = won ? MapOutcome.Win : MapOutcome.Loss;
-    player.push(MapPush.result, { stype: match.scene, r, awards, oppo_name: cardOf(personById(world, opponent)).name });
+    const oppo_name = cardOf(personById(world, opponent)).name;
+    player.push(MapPush.result, { stype: match.scene, r, awards, oppo_name, points });
   }
 }
 

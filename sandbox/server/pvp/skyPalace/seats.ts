@@ -121,23 +121,26 @@ function settle(player: Player, won: boolean) {
   const awards = previewGoods(`331_${seat === Seat.Emperor ? 1 : 2}_${won ? 1 : 2}`);
   giveOrMail(player, awards, GoodsReason.Quiet);
   seatFought.emit(player);
+  let points: number | undefined;
   if (isContested(seat)) {
     // A fight that lasts beyond midnight comes too late.
-    if (isUnderWay(player, seat)) addRankScore(player, CONTESTS[seat], won ? SCORES.won : SCORES.lost);
+    if (isUnderWay(player, seat)) {
+      points = won ? SCORES.won : SCORES.lost;
+      addRankScore(player, CONTESTS[seat], points);
+    }
     pushSeats(player);
   } else {
     endThroneFight(player.world);
     if (won) crown(player.world, seat, player.id, player.second + PEACE / SECOND);
     tellEverybody(player);
   }
-  return awards;
+  return { awards, points };
 }
 
 /** The client reports a fight twice. Only the first word of a fight that was granted counts. */
 function report(player: Player, result: number): void {
   if (fight.of(player).seat === 0 || mapOf(player)?.type !== SEAT_SCENE) return;
-  const awards = settle(player, result === MapOutcome.Win);
-  player.push(MapPush.result, { stype: SEAT_SCENE, r: result, awards });
+  player.push(MapPush.result, { stype: SEAT_SCENE, r: result, ...settle(player, result === MapOutcome.Win) });
 }
 
 function useTickets(player: Player, seat: ContestedSeat, count: number): void {

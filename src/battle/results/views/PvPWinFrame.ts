@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
 import type { DisplayObject } from "@/engine";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { companionStripSlot } from "../resultSlots";
@@ -9,6 +10,13 @@ import { resultLine } from "./resultRows";
 /** The one mode that leaves it to this frame to clear the goods of the fight. */
 const GOODS_CLEARING_SCENE = 78;
 
+function outcomeLines(result: MapResult): DisplayObject[] {
+  const { points } = result;
+  const outcome = resultLine(App.result.getBattleResultDesc(result));
+  if (points === undefined) return [outcome];
+  return [outcome, resultLine(Language.getString("result_points", points < 0 ? points : `+${points}`))];
+}
+
 /** A victory over another player, with what the companions did. */
 export class PvPWinFrame extends BaseResultFrame {
   constructor(id = "PvPWinFrame") {
@@ -17,7 +25,7 @@ export class PvPWinFrame extends BaseResultFrame {
 
   protected override createRows(result: MapResult): DisplayObject[] {
     const strip = result.r === MapOutcome.Win ? companionStripSlot.get()?.() : undefined;
-    return [...(strip ? [strip] : []), resultLine(App.result.getBattleResultDesc(result))];
+    return [...(strip ? [strip] : []), ...outcomeLines(result)];
   }
 
   protected override removeEvent(): void {
@@ -31,6 +39,6 @@ export class PvPLoseFrame extends ResultLoseFrame {
   }
 
   protected override describeDefeat(result: MapResult): DisplayObject[] {
-    return [resultLine(App.result.getBattleResultDesc(result))];
+    return outcomeLines(result);
   }
 }

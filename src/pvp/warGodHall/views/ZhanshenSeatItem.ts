@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, skin } from "@/engine";
+import { TapGuard } from "@/widgets/kit/TapGuard";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, ONE_LINE, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
@@ -30,6 +31,8 @@ export interface HallSeatRow extends HallPosition {
 
 /** A seat that can be taken, by force if somebody holds it. */
 export class ZhanshenSeatItem extends BaseItemRenderer<HallSeatRow, PartsOf<typeof seatSkin>> {
+  private readonly guard = new TapGuard();
+
   constructor() {
     super(seatSkin);
   }
@@ -51,7 +54,7 @@ export class ZhanshenSeatItem extends BaseItemRenderer<HallSeatRow, PartsOf<type
   }
 
   private challenge(): void {
-    if (!this.data) return;
+    if (!this.data || !this.guard.accept()) return;
     const { hall, position, seat } = this.data;
     const { places, records } = App.zhanshen.state;
     const refusal = seatRefusal({

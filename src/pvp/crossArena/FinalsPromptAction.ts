@@ -1,0 +1,16 @@
+import { Language } from "@/core/text/Language";
+import { Alert, type AlertRequest } from "@/core/ui/Alert";
+import { ActionType } from "@/core/ui/actions/ActionQueueBase";
+import { PopupAction } from "@/core/ui/actions/PopupAction";
+import { roundTime } from "./rules";
+
+/** Announces the finals of the day, once nothing else is open. */
+export class FinalsPromptAction extends PopupAction<[]> {
+  override readonly actionType = ActionType.OnMainScreen;
+
+  protected override execute(): void {
+    const message = Language.getString("crossarena37", roundTime(0) ?? "");
+    const notice: AlertRequest = { message, title: Language.getString("crossarena96"), buttons: Alert.YES };
+    this.showPopup("BaseAlert", [notice]);
+  }
+}
