@@ -96,7 +96,7 @@ journey(
     await game.tap("CattleEventPop > closeBtn");
     await game.until(() => hasArrow(game));
     await tapArrow(game);
-    await game.until("点击切换页签");
+    await game.until("再点这一页");
 
     await game.reload();
     expect([await hasGuide(game), await hasArrow(game)]).toEqual([false, false]);

@@ -76,7 +76,7 @@ export default defineContent({
     novice4: "跟我来，点这里",
     novice5: "从这里发起挑战",
     novice6: "妖怪就在前面，去会会它",
-    novice7: "点击切换页签",
+    novice7: "再点这一页",
     novice9: "点击激活，战力大涨",
     novice12: "一键换上最好的装备",
     novice13: "点这里，变得更强",

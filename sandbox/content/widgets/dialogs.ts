@@ -6,7 +6,7 @@ import { defineContent } from "@sandbox/content/build/defineContent";
 
 const loadingEmblem = picture(96, 96, () => [
   circle(48, 48, 48, { fill: halo(0x000000) }),
-  emblem("yin-yang", 22, 22, 52),
+  emblem("yin-yang", 48, 48, 52),
 ]);
 
 const loadingRing = picture(96, 96, () => [

@@ -2,14 +2,11 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GuideReport, type GuideViewId, VIEW_CLOSED } from "@/core/guide/GuideReport";
 import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
-import { StageManager } from "@/core/StageManager";
+import { isVisitingScreen } from "@/core/ui/isVisitingScreen";
 import type { DisplayObject } from "@/engine";
 import type { Aim, GuideStep } from "./GuideStep";
 import { isUncovered } from "./isUncovered";
 import { ReportBook } from "./ReportBook";
-
-/** Without a touch for so long, a player has seen enough of the screen that they opened. */
-const VISIT_MS = 8000;
 
 /**
  * A guide that is a list of steps. It looks at the current step once a frame, so the order in which screens report
@@ -45,8 +42,7 @@ export abstract class NoviceRoute extends NoviceNodeBase {
 
   /** Whoever looks around while the hunt goes on by itself is not called away from a screen in use. */
   protected override canDisplay(): boolean {
-    const isVisiting = App.ui.existUI && StageManager.stage.touches.restTime < VISIT_MS;
-    return super.canDisplay() && !(isVisiting && this.temp.ids?.some(isHunt));
+    return super.canDisplay() && !(isVisitingScreen() && this.temp.ids?.some(isHunt));
   }
 
   protected override next(): void {

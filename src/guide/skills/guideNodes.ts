@@ -33,7 +33,7 @@ export class NoviceNodeHenShin extends NoviceRoute {
       until(() => App.player.playerBattleVo.henshin_power >= gauge),
       pause(FULL_GAUGE_MS),
       act(() => App.ui.closeAll()),
-      ...castTransformation(leftOf()),
+      ...castTransformation(leftOf("novice23")),
     ];
   }
 }

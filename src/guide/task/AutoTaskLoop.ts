@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isVisitingScreen } from "@/core/ui/isVisitingScreen";
 import { ticker } from "@/engine";
 import { TaskCondition } from "./protocol";
 import { TaskMsgProxy } from "./TaskMsgProxy";
@@ -52,7 +53,7 @@ export class AutoTaskLoop {
     }
   }
 
-  /** A boss cannot be called during another fight, so the loop keeps asking. */
+  /** A boss cannot be called during another fight, nor while the player uses a screen, so the loop keeps asking. */
   retryBoss(): void {
     const task = App.task.taskVo;
     if (this._on && task && !isComplete(task)) this.step();
@@ -75,6 +76,8 @@ export class AutoTaskLoop {
   private callBoss({ tem }: TaskRecord): void {
     // Without a link, a boss may only seem to be standing.
     if (!tem?.tar || !App.scene.isCanSwitc(false) || App.socket.state !== "online") return;
+    // The fight would begin behind it.
+    if (isVisitingScreen()) return;
     if (this.hasFought) {
       this.on = false;
       return;

@@ -10,12 +10,12 @@ export class NoviceNodeRefin extends NoviceRoute {
   protected route(): GuideStep[] {
     return [
       act(() => TopToolsBar.instance.set({ displayState: true })),
-      enterBy(() => TurnUpToolsBar.instance.lianYaoBtn, leftOf()),
-      tap(GuideView.Refining, 2, rightOf()),
-      tap(GuideView.Refining, 3, leftOf()),
-      tap(GuideView.Refining, 4, below()),
-      tap(GuideView.Refining, 5, below()),
-      tap(GuideView.Refining, 6, below()),
+      enterBy(() => TurnUpToolsBar.instance.lianYaoBtn, leftOf("refin_guide_open")),
+      tap(GuideView.Refining, 2, rightOf("refin_guide_fill")),
+      tap(GuideView.Refining, 3, leftOf("refin_guide_all")),
+      tap(GuideView.Refining, 4, below("refin_guide_speed")),
+      tap(GuideView.Refining, 5, below("refin_guide_finish")),
+      tap(GuideView.Refining, 6, below("refin_guide_take")),
     ];
   }
 }

@@ -9,7 +9,7 @@ export class NoviceNodeCattle extends NoviceRoute {
   protected route(): GuideStep[] {
     return [
       onMainScreen(act(() => void App.ui.showPopup("CattleEventPop", this.temp))),
-      tap(GuideView.CattleEventPop, 1, leftOf()),
+      tap(GuideView.CattleEventPop, 1, leftOf("novice5")),
     ];
   }
 }
@@ -21,7 +21,7 @@ export class NoviceNodeChaper extends NoviceRoute {
   protected route(): GuideStep[] {
     return [
       onMainScreen(act(() => void App.ui.showPopup("ChapterEventPop", this.temp))),
-      tap(GuideView.ChapterEventPop, 1, leftOf()),
+      tap(GuideView.ChapterEventPop, 1, leftOf("novice5")),
     ];
   }
 }

@@ -8,13 +8,15 @@ import { showArt } from "../showArt";
 import { GoodsEmojiView } from "./GoodsEmojiView";
 
 const FIGURE_SCALE = 1.3;
+/** Below the gain in power, which shows at the same time. */
+const TITLE_TOP = 104;
 
 export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
   const backImg = image({ ...COVER, source: showArt.backdrop });
   const qualityWash = rect({ ...FILL, fillAlpha: 0.06 });
-  const titleImg = image({ source: showArt.title, horizontalCenter: 0, top: 70 });
+  const titleImg = image({ source: showArt.title, horizontalCenter: 0, top: TITLE_TOP });
   const typeLab = heading({ wordWrap: false });
-  const typeGroup = goldPill({ horizontalCenter: 0, top: 176, height: 36 }, typeLab);
+  const typeGroup = goldPill({ horizontalCenter: 0, top: 192, height: 36 }, typeLab);
   const effGroup = group({ ...CENTER, width: 0, height: 0 });
   const figure = cardFigure({ ...CENTER, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
   const namePlate = nameGroup({ left: 24, top: 220 });
@@ -28,7 +30,7 @@ export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
   const content = group({ ...CENTER, width, height }, effGroup, figure, ...heads, power, godForce, emojiView, closeLab);
 
   const show_mc = timeline(
-    track(titleImg, (tween) => tween.set({ alpha: 0, top: 30 }).to({ alpha: 1, top: 70 }, 250)),
+    track(titleImg, (tween) => tween.set({ alpha: 0, top: TITLE_TOP - 40 }).to({ alpha: 1, top: TITLE_TOP }, 250)),
     track(figure, (tween) => tween.set({ alpha: 0 }).to({ alpha: 1 }, 400)),
     track(closeLab, (tween) => tween.set({ alpha: 0 }).wait(400).to({ alpha: 1 }, 200)),
   );
