@@ -76,8 +76,8 @@ export class AutoTaskLoop {
   private callBoss({ tem }: TaskRecord): void {
     // Without a link, a boss may only seem to be standing.
     if (!tem?.tar || !App.scene.isCanSwitc(false) || App.socket.state !== "online") return;
-    // The fight would begin behind it.
-    if (isVisitingScreen()) return;
+    // It would begin behind the screen, or before the story that a waiting guide tells first.
+    if (isVisitingScreen() || App.guide.hasGuide) return;
     if (this.hasFought) {
       this.on = false;
       return;
