@@ -36,7 +36,7 @@ export default defineContent({
     loginOpenIdTitle: "切换账号",
     loginOpenIdHint: "输入openId，留空则不切换",
 
-    MSG_1: "首次进入需要下载资源，请稍候",
+    MSG_1: "正在载入资源，首次进入会稍久一些",
     MSG_5:
       '正在加载 <font color="#f5c65a"><b>{}%</b></font>　久无响应请<a href="event:reload"><font color="#48deff"><u>点此刷新</u></font></a>',
     MSG_7:

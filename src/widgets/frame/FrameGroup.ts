@@ -14,11 +14,9 @@ import {
   type DisplayObject,
   Ease,
   type Group,
-  group,
   type PartsOf,
   splitContent,
   Tween,
-  ticker,
 } from "@/engine";
 import { OutputAlert } from "../buy/OutputAlert";
 import type { MovieEffect } from "../effects/MovieEffect";
@@ -32,8 +30,6 @@ export const sceneTypeSlot = new Slot<() => number>("scene type");
 /** Gold comes in there without pause, so headers wait until it is over. */
 export const GOLD_RUSH_SCENE = 20;
 const OPEN_MS = 140;
-/** As long as a hasty player takes for a second tap. */
-const SHIELD_MS = 300;
 
 /** What a full screen stands in: the background, the header with title and money, and the bar with the close button. */
 export class FrameGroup extends Component<PartsOf<typeof frameGroupSkin>> implements FrameHost {
@@ -104,17 +100,7 @@ export class FrameGroup extends Component<PartsOf<typeof frameGroupSkin>> implem
 
   private close(): void {
     App.sound.playEff(SoundIds.click_5);
-    this.shieldCorner();
     App.ui.close(this.id);
-  }
-
-  /** A second tap on the close button must not reach what lies beneath, which is the bag on the main screen. */
-  private shieldCorner(): void {
-    const { closeBtn } = this.parts;
-    const { x, y } = closeBtn.localToGlobal();
-    const shield = group({ x, y, width: closeBtn.width, height: closeBtn.height, touchThrough: false });
-    App.layer.stageTopLayer.addChild(shield);
-    ticker.after(SHIELD_MS, () => shield.dispose());
   }
 
   private __pointChangeHandler2(): void {
