@@ -41,7 +41,7 @@ export const NOT_RECORDS = [
   "vip.celebratedGrade",
   "appell.byType godware.suitTemp shikigami.lineUpElement trump.showTime rb.announced",
   "chat.closeUnderVip2State chat.closeUnder200State",
-  "campaign.curCrBossCamp campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
+  "campaign.curCrBossCamp campaign.isArena campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
   "world.isOfflineJump",
   "adventking.battleRankInfo",
   "dem.curBossTemp dem.battleData dem.sentLists",

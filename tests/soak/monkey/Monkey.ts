@@ -3,7 +3,7 @@ import type { RequestFrame } from "@/core/net/wire";
 import { Point, type PointerTouch, Random } from "@/engine";
 import { currentStage } from "../../driver/page/currentStage";
 import { traffic } from "../../driver/page/link";
-import { pathOf } from "../../driver/page/tree";
+import { namesOf, pathOf } from "../../driver/page/tree";
 import { aimAt, type Control, controlsOnShow, topView } from "./controls";
 import { type GestureName, gestures, pickGesture, pickWeighted } from "./gestures";
 import { Lookout } from "./Lookout";
@@ -22,8 +22,6 @@ const WAY_OUT = /(close|back|cancel|skip|exit|quit)\w*$/i;
 const WAY_OUT_APPEAL = 0.12;
 /** The game master's commands would set the level and the clock to anything, and changing servers leaves the page. */
 const OFF_LIMITS = /GMOrderItem|GameSetFrame.*changeBtn|changeServerBtn/;
-/** An alert that asks whether to leave has no way out but its other button. */
-const WAY_OUT_SHARE = 0.8;
 const LEAVING_PAUSE_MS = 600;
 /** Longer than any fight's clock. */
 const LEAVING_LIMIT_MS = 6 * 60_000;
@@ -147,8 +145,9 @@ export class Monkey {
       const top = topView();
       if (spent > LEAVING_LIMIT_MS) throw new Error(`No way out of ${top ? pathOf(top) : `map ${App.scene.mapId}`}`);
       const controls = this.lookAround();
-      const seeksWayOut = this.random.next() < WAY_OUT_SHARE;
-      const wayOut = seeksWayOut && this.choose(controls.filter(({ key }) => WAY_OUT.test(key)));
+      // An alert that asks whether to leave has no way out but its other button.
+      const isAsked = top !== undefined && namesOf(top).includes("BaseAlert");
+      const wayOut = this.choose(isAsked ? controls : controls.filter(({ key }) => WAY_OUT.test(key)));
       if (wayOut) await this.perform("tap", wayOut.spot);
       else if (top)
         await this.perform("tap", (this.random.next() < 0.5 && this.choose(controls)?.spot) || this.anywhere());
