@@ -1,11 +1,15 @@
 import type { Player } from "@sandbox/server/runtime";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { clamp } from "@/engine/math";
 import type { RobotPayload } from "@/pve/campaign/robots";
 import { attributesOf, powerOf, withoutZeros } from "../core/player/power";
 import { cardOf, personById } from "../social/people/people";
+import { copiedCompanions } from "./copiedCompanions";
 
 /** Beside the player's power: a copy fights within these bounds. */
 const FAIR_POWER = { least: 0.65, most: 1.1 };
+/** Its companions strike softer than the copy itself, as the player may have fewer of them. */
+const COMPANIONS_SHARE = 0.5;
 
 export const fairPower = (player: Player, cap: number): number =>
   Math.round(clamp(cap, FAIR_POWER.least * powerOf(player), FAIR_POWER.most * powerOf(player)));
@@ -13,7 +17,10 @@ export const fairPower = (player: Player, cap: number): number =>
 /** The copy of a person that a player fights: it has the player's own attributes, scaled to a power. */
 export function copyOf(player: Player, id: number, cap: number): RobotPayload & { id: number } {
   const { attrcap, ...attrs } = attributesOf(player);
+  const person = personById(player.world, id);
   const share = cap / Math.max(1, attrcap);
-  const scaled = Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * share)]);
-  return { ...cardOf(personById(player.world, id)), id, cap, attr: Object.fromEntries(scaled) };
+  const attrsAt = (scale: number): AttrValues =>
+    Object.fromEntries(Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * scale)]));
+  const skgms = copiedCompanions(person, attrsAt(COMPANIONS_SHARE * share));
+  return { ...cardOf(person), id, cap, attr: attrsAt(share), skgms };
 }

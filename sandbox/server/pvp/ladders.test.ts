@@ -1,4 +1,4 @@
-import { DAY } from "@sandbox/server/runtime";
+import { DAY, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
@@ -10,6 +10,7 @@ import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapRequest } from "@/world/map/protocol";
 import { arenaInfoOf } from "./arena";
+import { copyOf } from "./copyOf";
 import { danInfoOf } from "./danBattle";
 
 async function start() {
@@ -44,6 +45,14 @@ it("climbs the arena by fights, each of which counts once, and pays a season's p
   expect(info()).toMatchObject({ count: 10 });
   ann.send(RankRequest.claimLast, RankType.arena_week);
   expect(ann.attempt(RankRequest.claimLast, RankType.arena_week)).toContain("claimed already");
+});
+
+it("sends a copy into the fight with the person's companions and their skills", async () => {
+  const { server, ann } = await start();
+  const { id } = server.login(VETERAN);
+  const { skgms = [] } = ann.onServer((player) => copyOf(player, id, 1000));
+  expect(skgms.map(({ i: slot }) => slot)).toEqual([1, 2, 3, 4]);
+  for (const { skill = {} } of skgms) expect(Object.keys(skill)).not.toHaveLength(0);
 });
 
 it("moves the winner of a dan's fight up to the loser's rank, and past the first place into the next dan", async () => {

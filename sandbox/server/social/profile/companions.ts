@@ -6,7 +6,7 @@ import { isLegend, isSummonType, slotOf } from "@/shikigami/model/rules";
 import { ShikigamiState } from "@/shikigami/model/state/ShikigamiState";
 import type { ShikigamiShown } from "@/social/profile/OtherPlayerVo";
 import { stateOf } from "../../shikigami/shikigami";
-import { isResident } from "../people/people";
+import { isResident, type Person } from "../people/people";
 import type { Resident } from "../people/Resident";
 
 /** Another slot is filled after so many hours of play. */
@@ -37,6 +37,10 @@ function companionsOfResident(resident: Resident): Record<number, ShikigamiShown
   );
 }
 
+/** The companions that a person fields, by slot. */
+export const fieldedBy = (person: Person): Record<number, ShikigamiShown> =>
+  isResident(person) ? companionsOfResident(person) : companionsOf(person);
+
 export default defineServerFeature({
-  profile: (person) => ({ gw: isResident(person) ? companionsOfResident(person) : companionsOf(person) }),
+  profile: (person) => ({ gw: fieldedBy(person) }),
 });
