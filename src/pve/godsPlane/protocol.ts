@@ -97,8 +97,8 @@ export interface ClothesPart {
   grade: number;
   /** The attribute records blessed into it, by slot from 1. */
   attrs: Record<number, number>;
-  /** What the last refresh offers, until one of them is taken. */
-  offers?: { slot: number; attrs: number[] };
+  /** What the last refresh of each slot offers, until one of them is taken. */
+  offers?: Record<number, number[]>;
 }
 
 export interface GoldClothes {

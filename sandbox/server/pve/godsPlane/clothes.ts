@@ -1,7 +1,7 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
 import { countOf, giveConfigured } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
-import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { sumOf } from "@/core/utils/lists";
 import { ClothesOp, type ClothesPart, PlaneCondition, PlaneRequest, PlaneTrack } from "@/pve/godsPlane/protocol";
@@ -76,7 +76,7 @@ function drawBlessing(player: Player): number {
   return pool.at(-1)?.[0] ?? 0;
 }
 
-/** Pays for new blessings to choose from. Those that were offered before are gone. */
+/** Pays for new blessings to choose from. Those that the slot was offered before are gone. */
 function refresh(player: Player, part: number, slot: number): void {
   ensureWon(player);
   const row = rowOf(PlaneTrack.ClothesPart, part);
@@ -84,16 +84,17 @@ function refresh(player: Player, part: number, slot: number): void {
     player,
     blessingVerdict(planeOf(player), row, slot, (tid) => countOf(player, tid)),
   );
-  recordOf(player, part).offers = { slot, attrs: Array.from({ length: OFFERS }, () => drawBlessing(player)) };
+  const record = recordOf(player, part);
+  record.offers = { ...record.offers, [slot]: Array.from({ length: OFFERS }, () => drawBlessing(player)) };
   pushPlane(player, "goldClothesInfo");
 }
 
 function bless(player: Player, part: number, slot: number, attr: number): void {
   const record = recordOf(player, part);
-  const offers = found(record.offers, "no blessing is offered");
-  ensure(offers.slot === slot && offers.attrs.includes(attr), "not offered");
+  const { [slot]: offered, ...others } = record.offers ?? {};
+  ensure(offered?.includes(attr), "not offered");
   record.attrs[slot] = attr;
-  delete record.offers;
+  record.offers = others;
   changed(player);
 }
 

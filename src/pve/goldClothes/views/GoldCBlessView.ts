@@ -20,7 +20,7 @@ import {
   smallQuietButton,
   spacing,
 } from "@/widgets/theme";
-import { type ClothesPart, PlaneTrack } from "../../godsPlane/protocol";
+import { PlaneTrack } from "../../godsPlane/protocol";
 import { blessingCost, blessingGrades, clothesParts } from "../../godsPlane/rules/clothes";
 import { GoldClothesMsgProxy } from "../GoldClothesMsgProxy";
 import { CLOTHES_EVENTS, canBless, clothesChecks } from "../redPoints";
@@ -68,9 +68,8 @@ export class GoldCBlessView extends BaseUI<PartsOf<typeof viewSkin>> {
     return this.parts.slotList.selectedIndex + 1;
   }
 
-  private get offers(): ClothesPart["offers"] {
-    const offers = App.godsplane.goldClothesInfo.ce[this.part]?.offers;
-    return offers?.slot === this.slot ? offers : undefined;
+  private get offers(): number[] | undefined {
+    return App.godsplane.goldClothesInfo.ce[this.part]?.offers?.[this.slot];
   }
 
   protected override initEvent(): void {
@@ -110,7 +109,7 @@ export class GoldCBlessView extends BaseUI<PartsOf<typeof viewSkin>> {
     const { part, slot, offers } = this;
     const { curSelQua } = App.godsplane;
     singleItem.stype = part;
-    offerList.items = (offers?.attrs ?? []).map((attr) => ({ attr, take: () => this.take(attr) }));
+    offerList.items = (offers ?? []).map((attr) => ({ attr, take: () => this.take(attr) }));
     offerTxt.text = Language.getString(offers ? "athena_bless_choose" : "athena_bless_none");
     const target = curSelQua > 0 ? GoodsQuality.getQuaNameByQua(curSelQua) : Language.getString("athena_bless_any");
     targetBtn.label = `${Language.getString("athena_bless_target")}：${target}`;
@@ -131,7 +130,7 @@ export class GoldCBlessView extends BaseUI<PartsOf<typeof viewSkin>> {
     const send = () => this.guard.accept() && GoldClothesMsgProxy.refresh(part, slot);
     if (this.guard.waiting) return;
     actOn(canBless(part, slot), () => {
-      if (curSelQua > 0 && offers?.attrs.some(isWanted)) {
+      if (curSelQua > 0 && offers?.some(isWanted)) {
         Alert.show(Language.getString("athena_bless_lose"), { confirm: send });
       } else send();
     });
