@@ -10,6 +10,7 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { roadModes } from "@/fairy/road/roadModes";
 import { addQueueRow, QueueType } from "@/guide/daily/queueRows";
@@ -124,6 +125,7 @@ export default defineFeature({
       title: "yunyou_title",
       score: "yunyou_points",
       rewards: WANDERING_RANK_REWARDS,
+      endSecond: () => App.clock.serverSecond + DateUtil.getEndWeekSec(),
     });
     addCondition(WANDERING_FIGHTS_CONDITION, {
       progress: () => App.yunyou.fairyPvpInfo.new_all_count,
