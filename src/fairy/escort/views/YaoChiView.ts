@@ -41,6 +41,8 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
   /** By their keys. */
   private readonly items = new Map<string, YaoChiBoxItem>();
   private convoy: YaoChiBoxItem | undefined;
+  /** A fight is on show, and its outcome shows once it is over. */
+  private isClashing = false;
 
   constructor() {
     super("YaoChiView", yaochiSkin);
@@ -75,6 +77,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
   }
 
   private updateView(): void {
+    if (this.isClashing) return;
     this.updateInfo();
     this.updateCount();
     this.initItem();
@@ -193,7 +196,10 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
   }
 
   private showRobbery({ won, foe, item }: RobberyResult): void {
+    this.isClashing = true;
     showClash(UIConst.YAO_CHI, foe, won, () => {
+      this.isClashing = false;
+      if (!this.disposed) this.updateView();
       if (won) showSpoils(item);
       else showTip("escort_failed");
     });
