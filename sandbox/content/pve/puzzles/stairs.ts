@@ -2,7 +2,7 @@ import { funnyType } from "@/activity/buttons/activityPages";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
-import { STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
+import { type ClimbLook, STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { calendar } from "../../activity/calendar";
 import { defineActivities, type TierRecipe } from "../../activity/defineActivity";
@@ -44,6 +44,15 @@ const BOXES: readonly (readonly [last: number, rewards: string])[] = [
   [25, join(points(30), chests(3), food(petSystem, 12))],
   [40, join(points(40), chests(4), food(rideSystem, 16))],
   [999, join(points(50), chests(5), gold(200_000))],
+];
+
+/** The clothes grow finer as the boxes do. */
+const LOOKS: readonly ClimbLook[] = [
+  { after: 0, b: "101", w: "201" },
+  { after: 3, b: "102", w: "202" },
+  { after: 8, b: "102", w: "204", wing: "301" },
+  { after: 15, b: "103", w: "203", wing: "302" },
+  { after: 25, b: "103", w: "203", wing: "303" },
 ];
 
 const tiers = BOXES.map(([last, rewards], index): TierRecipe => {
@@ -118,7 +127,7 @@ export default defineContent({
   tables: { ...activities.tables, climbtemp: rowsBy("id", towers), previewtemp: race.previews },
   files: activities.files,
   images: pageScenery({ climb_stairs: ["mystic", 0.35] }),
-  staticData: { TOPTOOL_BAR_CONF: { [funnyType(STAIRS_GROUP)]: { chapter: OPENS_AT } } },
+  staticData: { CLIMB_LOOKS: LOOKS, TOPTOOL_BAR_CONF: { [funnyType(STAIRS_GROUP)]: { chapter: OPENS_AT } } },
   sheets: {
     ...barIcons({ [funnyType(STAIRS_GROUP)]: ["stairs", "登天梯", "violet"] }),
     climbstairs: {
@@ -134,6 +143,7 @@ export default defineContent({
     climbstairs_15: "次数：<font color='{}'>{}</font>/{}",
     climbstairs_17: "次数已满",
     climbstairs_24: "首领已败，宝箱到手！",
+    climbstairs_27: "连破{}关，换上新装！",
     climbstairs_30: "重新登塔",
     climbstairs_31: "第{}关",
     climbstairs_32: "次序任你选择，够强便去挑战塔顶首领",

@@ -1,5 +1,7 @@
+import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { ComConst } from "@/core/utils/ComConst";
+import type { Look } from "@/world/avatar/FigureUtils";
 import type { Plays } from "../plays";
 
 declare module "@/core/config/Tables" {
@@ -8,10 +10,21 @@ declare module "@/core/config/Tables" {
     climbtemp: TowerRow;
   }
 }
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** From the plainest. */
+    CLIMB_LOOKS: readonly ClimbLook[];
+  }
+}
 declare module "@/activity/model/protocol" {
   interface ActivityDetails {
     climb?: Climb;
   }
+}
+
+/** What the role wears once so many towers are cleared. */
+export interface ClimbLook extends Look {
+  after: number;
 }
 
 export interface TowerRow {
@@ -91,6 +104,9 @@ export function towerAfter(chapters: number): Tower {
   }));
   return { power: row.power * scale, stairs };
 }
+
+export const lookAfter = (chapters: number): ClimbLook | undefined =>
+  StaticData.CLIMB_LOOKS.findLast(({ after }) => after <= chapters);
 
 /** The power that is left; nothing if the role dies. Whoever equals a monster wins, and devours it. */
 export function meet(power: number, { event, value }: Encounter): number | undefined {

@@ -4,7 +4,7 @@ import { Container, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { colors, outlinedText } from "@/widgets/theme";
 import { AvatarConsts, type Direction } from "@/world/avatar/AvatarConsts";
-import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
+import { FigureUtils, HidePart, type Look } from "@/world/avatar/FigureUtils";
 import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 
 const LABEL = { width: 120, height: 26 } as const;
@@ -43,9 +43,9 @@ export class PowerFigure extends Container {
     this.powerTxt.textColor = isThreat ? colors.warning : colors.text;
   }
 
-  /** Dresses it as the player. */
-  dress(): this {
-    FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, this.figure, HidePart.Mount);
+  /** Dresses it as the player, who may wear other clothes here than elsewhere. */
+  dress(look: Look = App.player.model): this {
+    FigureUtils.updateAvatar({ ...look, sex: App.playerVo.sex }, this.figure, HidePart.Mount);
     this.powerTxt.textColor = colors.textGold;
     return this;
   }

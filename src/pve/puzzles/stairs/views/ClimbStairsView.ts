@@ -19,7 +19,7 @@ import { playTerms } from "../../plays";
 import { StairsOp, StairsRequest } from "../../protocol";
 import { PowerFigure } from "../../views/PowerFigure";
 import { TierRewardsPop } from "../../views/TierRewardsPop";
-import { type Climb, isStuck, meet, mount, StairEvent, towerAfter } from "../rules";
+import { type Climb, isStuck, lookAfter, meet, mount, StairEvent, towerAfter } from "../rules";
 import { ClimbStairsItem, FEET, STAIR } from "./ClimbStairsItem";
 import { climbSkin } from "./ClimbStairsView.skin";
 
@@ -47,7 +47,7 @@ const HINT = { x: TOWER_X + FEET.encounters[0] + 70, lift: 30 } as const;
 
 /** A tower whose stairs may be taken in any order. Only a good one makes the role strong enough for the boss. */
 export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
-  private readonly role = new PowerFigure(ROLE.head, ROLE.scale).dress().set({ name: "role", includeInLayout: false });
+  private readonly role = new PowerFigure(ROLE.head, ROLE.scale).set({ name: "role", includeInLayout: false });
   private readonly bubble = new AvatarChatView2().set(BUBBLE);
   private readonly hintEff = new LoopingEffect().set({ name: "hintEff", includeInLayout: false, key: undefined });
   private stairs: readonly ClimbStairsItem[] = [];
@@ -94,11 +94,13 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       item.on("tap", () => this.mount(item));
       return tower.addChild(item);
     });
-    tower.addChild(this.role);
+    const look = lookAfter(climb.chapters);
+    tower.addChild(this.role.dress(look));
     tower.addChild(this.bubble).y = (this.stairs[0]?.y ?? 0) - BUBBLE_LIFT;
     tower.addChild(this.hintEff);
     if (!isNext) return;
     showTip("climbstairs_24");
+    if (look?.after === climb.chapters) showTip("climbstairs_27", climb.chapters);
     new MapLayersEffect().show(climb.chapters + 1, "g");
   }
 
