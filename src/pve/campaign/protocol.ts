@@ -198,7 +198,6 @@ export const CampaignPush = {
   monsterGodRoll: push<RollEntry[]>(1047),
   monsterGod: push<MonsterGodInfo>(1057),
   sweepInfo: push<Counters>(1066),
-  /** `n` holds the names of the latest first killers. */
   /** The latest victors; to one player alone, also how many tickets he has bought today. */
   palaceBoss: push<{ n?: string[]; bought?: number }>(1128),
   infiniteExp: push<InfiniteCampInfo>(1159),
