@@ -55,6 +55,8 @@ export interface YaoChiInfo {
   ei: EscortBox | null;
   /** What has happened to the player, by number. */
   rk: Record<string, EscortLog>;
+  /** Somebody has gone for the player's box since the player last read of it. */
+  unread: boolean;
   news: EscortNews[];
   revenge: RevengeRecord;
   /** Of today: changes of the boxes on the screen, escorts bought, and convoys called. */
@@ -96,6 +98,7 @@ export const EscortOp = {
   Buy: 10,
   Stage: 11,
   Revenge: 12,
+  Read: 13,
 } as const;
 
 export const YaoChiRequest = {

@@ -52,6 +52,8 @@ it("shares a robbed box between its owner and at most two robbers, so that nothi
   expect(gains).toEqual([coinsIn(leftAfter(box, 2)), coinsIn(lootOf(box)), coinsIn(lootOf(box)), 0]);
   expect(gains.reduce((sum, gain) => sum + gain)).toBe(coinsIn(box));
 
+  expect(info(op(ann, EscortOp.Ask))?.unread).toBe(true);
+  expect(info(op(ann, EscortOp.Read))?.unread).toBe(false);
   ann.gm("level 300");
   op(ann, EscortOp.Revenge, robbers[0]?.id, RevengeKind.Helped);
   expect(ann.last(YaoChiPush.robbery)).toMatchObject({ won: true });

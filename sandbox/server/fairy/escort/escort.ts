@@ -84,7 +84,11 @@ const RAID_CHANCE = 0.35;
 const NewsType = { Arrived: 1, Robbed: 2 } as const;
 
 const revenge = revengeBook("escort");
-const logs = playerRecord("escortLogs", () => ({ written: 0, entries: {} as Record<string, EscortLog> }));
+const logs = playerRecord("escortLogs", () => ({
+  written: 0,
+  unread: false,
+  entries: {} as Record<string, EscortLog>,
+}));
 const today = dailyRecord("escortToday", () => ({
   ...{ robberies: dailyLimits().robberies, escorts: dailyLimits().escorts },
   ...{ looked: 0, bought: 0, called: 0, isConvoyHere: true },
@@ -111,6 +115,7 @@ function note(player: Player, type: number, other: Person, qua: number): void {
 
 function suffer(player: Player, robber: Person, { star }: Box, isRobbed: boolean): void {
   note(player, isRobbed ? EscortLogType.Robbed : EscortLogType.Repelled, robber, star);
+  logs.of(player).unread = true;
   if (isRobbed) revenge.note(player, robber.id);
   sendInfo(player);
 }
@@ -167,6 +172,7 @@ function sendInfo(player: Player): void {
     ]),
     ei: convoyOf(player),
     rk: logs.of(player).entries,
+    unread: logs.of(player).unread,
     news: newsFor(player),
     revenge: revenge.of(player),
     ...{ looked, bought, called, ...scores.of(player) },
@@ -287,6 +293,10 @@ function claimStage(player: Player, stage: number): void {
   give(player, previewGoods(stageGoods(stage)), GoodsReason.Reward);
 }
 
+function read(player: Player): void {
+  logs.of(player).unread = false;
+}
+
 function takeRevenge(player: Player, uid: number, kind: RevengeKind): void {
   const { foe, won, goods } = revenge.take(player, uid, kind);
   const item = Object.fromEntries(goods.map(({ tid, count }) => [tid, count]));
@@ -303,6 +313,7 @@ const DEEDS: Record<number, (player: Player) => void> = {
   [EscortOp.RobConvoy]: robConvoy,
   [EscortOp.CallConvoy]: callConvoy,
   [EscortOp.Buy]: buy,
+  [EscortOp.Read]: read,
 };
 
 const { act } = YaoChiRequest;

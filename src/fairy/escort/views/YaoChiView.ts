@@ -50,11 +50,10 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
 
   protected override initEvent(): void {
     const { parts } = this;
-    const showPopup = (id: "YaoChiEscortPop" | "YaoChiRewardPop" | "YaoChiHistoryPop" | "YaoChiStagePop") => () =>
-      void App.ui.showPopup(id);
+    const showPopup = (id: "YaoChiEscortPop" | "YaoChiRewardPop" | "YaoChiStagePop") => () => void App.ui.showPopup(id);
     this.onTap(parts.escortBtn, showPopup("YaoChiEscortPop"));
     this.onTap(parts.claimBtn, showPopup("YaoChiRewardPop"));
-    this.onTap(parts.historyBtn, showPopup("YaoChiHistoryPop"));
+    this.onTap(parts.historyBtn, this.openHistory);
     this.onTap(parts.stageBtn, showPopup("YaoChiStagePop"));
     this.onTap(parts.revengeBtn, () => void App.ui.showPopup("YaoChiRevengePop"));
     this.onTap(parts.helpBtn, () => void App.ui.showPopup("HelpDescFrame", "ESCORT"));
@@ -63,6 +62,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
     this.onTap(parts.refreshBtn, this.look);
     this.onTap(parts.callBtn, this.__confirmEventHandler);
     bindRedPoint(parts.claimBtn, escortChecks.checkYaochiPoint, ESCORT_EVENTS);
+    bindRedPoint(parts.historyBtn, () => App.yaochi.yaochiInfo.unread, ESCORT_EVENTS);
     bindRedPoint(parts.stageBtn, escortChecks.checkYaochiStage, ESCORT_EVENTS);
     this.refreshOn([GEvent.YAOCHI_INFO_UPDATE, GEvent.YAOCHI_BOX_POINT], this.updateView);
     this.addGevent(GEvent.YAOCHI_ROBBERY, this.showRobbery);
@@ -164,6 +164,11 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
     for (const item of [...this.items.values(), ...(this.convoy ? [this.convoy] : [])]) {
       item.x = item.x > POOL_WIDTH ? -BOX_WIDTH : item.x + item.speed;
     }
+  }
+
+  private openHistory(): void {
+    void App.ui.showPopup("YaoChiHistoryPop");
+    if (App.yaochi.yaochiInfo.unread) YaoChiMsgProxy.sendYaochi(EscortOp.Read);
   }
 
   private hurry(): void {
