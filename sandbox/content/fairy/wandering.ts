@@ -24,6 +24,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { gold, points, prize } from "../guide/daily/prizes";
+import { mailTexts } from "../social/mail/mailTexts";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
@@ -117,6 +118,7 @@ export default defineContent({
   images: pageScenery({ wandering: ["forest", 0.35] }),
   json: { output: { [WANDERING_JUMP]: "云游" } },
   texts: {
+    ...mailTexts({ wandering_box: ["云游积分宝箱", "昨日云游积分达到{}的宝箱尚未开启，现随信奉上。"] }),
     yunyou_title: "云游",
     yunyou_points: "云游积分",
     yunyou_fights: "云游挑战{}次",

@@ -153,7 +153,7 @@ export default defineContent({
     HARMONY_CIRCLE_CONFIG: "1800",
   },
   files: { ...maps.files, ...functions.files },
-  images: pageScenery({ dark_shadow: ["inferno", 0.45] }),
+  images: pageScenery({ dark_shadow: ["inferno", 0.45], harmony_album: ["mystic", 0.45] }),
   sheets: {
     darkshadowarea: {
       group: "DarkShadowAreaView",
@@ -179,6 +179,8 @@ export default defineContent({
     dsa_19: "挑战",
     dsa_23: "开启暗影秘境",
     dsa_go: "前往",
+    harmony_album_suit: "鸿蒙套装",
+    harmony_album_fire: "天地灵火",
     dsa_resting: "休整之后方可再次挑战",
     dsa_boss_in: "{}后现世",
     dsa_collect_all: "全部领取",

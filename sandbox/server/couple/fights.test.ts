@@ -5,6 +5,7 @@ import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
 import { CopyOp, CopyPush, CopyRequest, CopyState } from "@/couple/dungeon/protocol";
 import { PvpOp, PvpPush, PvpRequest } from "@/couple/pvp/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { marry } from "./couples";
 
@@ -24,8 +25,8 @@ function fellAll(client: TestClient): void {
   client.send(MapRequest.attack, 0, 0, [{ u: 0, l: foes }]);
 }
 
-it("runs the couple's duels on common lives, whoever of the two fights", async () => {
-  const { ann, bob } = await start();
+it("runs the couple's duels on common lives, and mails what wasn't claimed in the week", async () => {
+  const { server, ann, bob } = await start();
   expect(ann.attempt(PvpRequest.act, PvpOp.Fight, 0)).toContain("no life");
   ann.send(PvpRequest.act, PvpOp.Enter, 0);
   expect(infoOf(bob)).toMatchObject({ life: 3, round: 0 });
@@ -48,10 +49,14 @@ it("runs the couple's duels on common lives, whoever of the two fights", async (
     expect(infoOf(ann)).toMatchObject({ life, round: 1 });
   }
   expect(ann.attempt(PvpRequest.act, PvpOp.Fight, 0)).toContain("no life");
-  for (const client of [ann, bob]) {
-    expect(infoOf(client.send(PvpRequest.act, PvpOp.Claim, 1))?.box).toBe(1);
-    expect(client.attempt(PvpRequest.act, PvpOp.Claim, 1)).toContain("nothing to claim");
-  }
+  expect(infoOf(ann.send(PvpRequest.act, PvpOp.Claim, 1))?.box).toBe(1);
+  expect(ann.attempt(PvpRequest.act, PvpOp.Claim, 1)).toContain("nothing to claim");
+
+  server.advance(7 * DAY);
+  const letters = (client: TestClient) => client.pushes(MailPush.some).flat();
+  const lettersTo = (client: TestClient) => letters(client).filter(({ key }) => key === "couple_pvp_box").length;
+  expect([ann, bob].map(lettersTo)).toEqual([0, 1]);
+  expect(infoOf(ann)).toMatchObject({ max: 0, box: 0 });
 });
 
 it("lets two who have agreed climb together, and a quick victory take several floors", async () => {

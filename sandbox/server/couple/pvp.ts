@@ -7,7 +7,6 @@ import {
   Order,
   on,
   type Player,
-  playerRecord,
   SECOND,
   type World,
   weekOf,
@@ -43,6 +42,7 @@ import {
   playersOf,
 } from "./couples";
 import { coupleTickets } from "./tickets";
+import { weeklyClaims } from "./weeklyClaims";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -70,20 +70,13 @@ interface Run {
 }
 
 const runs = coupleRecord("couplePvp", (): Run => ({ life: 0, wins: 0, best: 0 }));
-const boxes = playerRecord("couplePvpBoxes", () => ({ week: 0, taken: 0 }));
+const boxes = weeklyClaims("couplePvpBoxes");
 const bought = dailyRecord("couplePvpTickets", () => ({ count: 0 }));
-
-function boxesOf(player: Player) {
-  const record = boxes.of(player);
-  const week = weekOf(player.now);
-  if (record.week !== week) Object.assign(record, { week, taken: 0 });
-  return record;
-}
 
 function sendPvp(player: Player): void {
   const couple = coupleOf(player);
   const { life, wins: round, best: max } = couple ? runs.of(player.world, couple) : { life: 0, wins: 0, best: 0 };
-  player.push(PvpPush.info, { life, round, max, buy: bought.of(player).count, box: boxesOf(player).taken });
+  player.push(PvpPush.info, { life, round, max, buy: bought.of(player).count, box: boxes.of(player).taken });
 }
 
 function tellBoth(world: World, couple: Couple): void {
@@ -205,7 +198,7 @@ const mode: BossMode = {
 
 function claim(player: Player, number: number): void {
   const box = number - 1;
-  const record = boxesOf(player);
+  const record = boxes.of(player);
   const { curTarget } = found(pvpBoxes()[box], "no such box");
   const { best } = runs.of(player.world, inCouple(player));
   ensure(best >= curTarget && !isStepClaimed(record.taken, box), "nothing to claim");
@@ -214,8 +207,20 @@ function claim(player: Player, number: number): void {
   sendPvp(player);
 }
 
+const boxesWithin = (wins: number): number[] =>
+  pvpBoxes().flatMap(({ curTarget }, box) => (curTarget <= wins ? box : []));
+
 function beginWeek(world: World): void {
-  if (everyWeek(world)) for (const couple of allCouples(world)) runs.of(world, couple).best = 0;
+  if (!everyWeek(world)) return;
+  for (const couple of allCouples(world)) {
+    const run = runs.of(world, couple);
+    boxes.mailRest(world, couple, boxesWithin(run.best), (box) => ({
+      key: "couple_pvp_box",
+      args: [pvpBoxes()[box]?.curTarget ?? 0],
+      goods: previewGoods(boxKey(box)),
+    }));
+    run.best = 0;
+  }
 }
 
 const DEEDS: Record<number, (player: Player, box: number) => void> = {

@@ -47,7 +47,7 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
-import { giveOrMail, sendMail } from "../social/mail/mail";
+import { giveOrMail } from "../social/mail/mail";
 import { powerAtChapter } from "../social/people/progress";
 import { everyWeek } from "../social/ranks/RankBoard";
 import { mapLeft, refuseEntry } from "../world/maps";
@@ -55,6 +55,7 @@ import { coupleBoard } from "./coupleBoard";
 import { allCouples, type Couple, coupleOf, coupleRecord, inCouple, marriageChanged, playersOf } from "./couples";
 import { coupleCrew } from "./crew";
 import { coupleTickets } from "./tickets";
+import { weeklyClaims } from "./weeklyClaims";
 
 /** How a couple stands with a boss. */
 interface Ordeal {
@@ -78,7 +79,7 @@ const RESIDENTS_SCORE = 900;
 const trials = coupleRecord("coupleTrial", () => ({ bosses: {} as Record<number, Ordeal> }));
 /** The boss whose fight the player has paid for and not ended; 0 for none. */
 const paidFight = playerRecord("coupleTrialFight", () => ({ mapId: 0 }));
-const claims = playerRecord("coupleTrialStages", () => ({ week: 0, taken: 0 }));
+const claims = weeklyClaims("coupleTrialStages");
 
 function ordealOf(world: World, couple: Couple, mapId: number): Ordeal {
   const { bosses } = trials.of(world, couple);
@@ -118,18 +119,11 @@ function endOfWeek(now: number): number {
   return (days.find((day) => weekOf(day) !== weekOf(now)) ?? now) / SECOND;
 }
 
-function claimsOf(player: Player) {
-  const record = claims.of(player);
-  const week = weekOf(player.now);
-  if (record.week !== week) Object.assign(record, { week, taken: 0 });
-  return record;
-}
-
 function sendTrial(player: Player): void {
   const { world, now } = player;
   const couple = coupleOf(player);
   const bosses = couple ? statesOf(world, couple) : {};
-  const [score, mcsr] = [scoreOf(Object.values(bosses)), claimsOf(player).taken];
+  const [score, mcsr] = [scoreOf(Object.values(bosses)), claims.of(player).taken];
   const ordeals = couple ? Object.entries(trials.of(world, couple).bosses) : [];
   player.push(TrialPush.floors, Object.fromEntries(ordeals.map(([mapId, { best }]) => [mapId, best])));
   player.push(TrialPush.info, { score, mcsr, endtime: endOfWeek(now), bosses });
@@ -231,7 +225,7 @@ function settleFight(player: Player, op: number, mapId: number): void {
 function claimStage(player: Player, number: number): void {
   const stage = number - 1;
   const score = scoreFor(player.world, inCouple(player));
-  const record = claimsOf(player);
+  const record = claims.of(player);
   const needed = found(stageScores()[stage], "no such stage");
   ensure(score >= needed && !isStepClaimed(record.taken, stage), "nothing to claim");
   record.taken |= 1 << stage;
@@ -239,17 +233,14 @@ function claimStage(player: Player, number: number): void {
   sendTrial(player);
 }
 
-/** What the couple has reached but not claimed follows by mail. */
 function mailStages(world: World, couple: Couple): void {
   const score = scoreFor(world, couple);
-  const lastWeek = weekOf(world.now - 1);
-  for (const player of playersOf(world, couple)) {
-    const { week, taken } = claims.of(player);
-    stageScores().forEach((needed, stage) => {
-      if (score < needed || (week === lastWeek && isStepClaimed(taken, stage))) return;
-      sendMail(player, { key: "couple_trial_stage", args: [stage + 1], goods: previewGoods(stageKey(stage)) });
-    });
-  }
+  const reached = stageScores().flatMap((needed, stage) => (needed <= score ? stage : []));
+  claims.mailRest(world, couple, reached, (stage) => ({
+    key: "couple_trial_stage",
+    args: [stage + 1],
+    goods: previewGoods(stageKey(stage)),
+  }));
 }
 
 function beginWeek(world: World): void {

@@ -5,6 +5,7 @@ import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
 import { RoadGoods, RoadPush, RoadRequest } from "@/fairy/road/protocol";
 import { FairyPvpOp, WanderingPush, WanderingRequest } from "@/fairy/wandering/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { powerOf } from "../core/player/power";
 
@@ -53,7 +54,7 @@ it("raises the body equipment, its magic slots and its star, and opens talents b
   expect(ann.send(RoadRequest.raiseSkill, 11).last(RoadPush.bodySkills)).toEqual({ 11: 1 });
 });
 
-it("pays a wandering fight once, counts whoever leaves as beaten, and lets fights recover", async () => {
+it("pays a wandering fight once, counts whoever leaves as beaten, lets fights recover, and mails unopened boxes", async () => {
   const { server, ann } = await start();
   const act = (op: number, value?: number) => ann.send(WanderingRequest.act, op, value);
   const info = () => ann.last(WanderingPush.info);
@@ -86,4 +87,18 @@ it("pays a wandering fight once, counts whoever leaves as beaten, and lets fight
   server.advance(DAY);
   act(FairyPvpOp.Ask);
   expect(info()).toMatchObject({ dscore: 0, index: 0, count: 8 });
+  const letters = () =>
+    ann
+      .pushes(MailPush.some)
+      .flat()
+      .filter(({ key }) => key === "wandering_box").length;
+  expect(letters()).toBe(0);
+  for (const place of [1, 2]) {
+    act(FairyPvpOp.Challenge, place);
+    ann.send(MapRequest.enter, StaticData.FAIRY_MAP_ID);
+    act(FairyPvpOp.Report, 1);
+    ann.send(MapRequest.exit);
+  }
+  server.advance(DAY);
+  expect(letters()).toBe(1);
 });

@@ -58,7 +58,7 @@ import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { copyOf } from "../pvp/copyOf";
 import { comment, frameFollowed } from "../social/barrage/barrage";
-import { giveOrMail } from "../social/mail/mail";
+import { giveOrMail, sendMail } from "../social/mail/mail";
 import { allPeople, cardOf, type Person, personById } from "../social/people/people";
 import { chapterAtPower } from "../social/people/progress";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
@@ -110,9 +110,9 @@ export const wandering = playerRecord("wandering", () => ({
   /** The place of the opponent in the fight that is under way. */
   fight: undefined as number | undefined,
 }));
+/** Not in the daily record, as boxes left unopened are mailed the day after. */
+const scores = playerRecord("wanderingScore", () => ({ score: 0, boxes: 0 }));
 const today = dailyRecord("wanderingToday", () => ({
-  score: 0,
-  boxes: 0,
   refreshed: 0,
   bought: 0,
   leaderCalled: false,
@@ -159,7 +159,8 @@ function opponentOf(player: Player, { id, ...met }: Met): Opponent {
 
 function sendInfo(player: Player): void {
   const { met, demon, count, countTime, total } = fightsOf(player);
-  const { score, boxes, refreshed, bought, leaderMet } = today.of(player);
+  const { refreshed, bought, leaderMet } = today.of(player);
+  const { score, boxes } = scores.of(player);
   player.push(WanderingPush.info, {
     list: met.map((each) => opponentOf(player, each)),
     dscore: score,
@@ -230,7 +231,7 @@ function settle(player: Player, won: boolean): GoodsAmount[] {
   const score = won ? met.score : SCORE_OF_DEFEAT;
   const goods = withRoadPrivilege(player, previewGoods(won ? WON_GOODS : LOST_GOODS));
   met.beaten = won;
-  today.of(player).score += score;
+  scores.of(player).score += score;
   addRankScore(player, RankType.YUNYOU_RANK, score);
   giveOrMail(player, goods, GoodsReason.Quiet);
   if (won) noteVictory(player, met);
@@ -250,13 +251,24 @@ function report(player: Player, result: number): void {
 }
 
 function claim(player: Player, score: number): void {
-  const day = today.of(player);
+  const record = scores.of(player);
   const box = stageScores().indexOf(score);
-  ensure(box >= 0 && !isBoxClaimed({ index: day.boxes }, score), "no such box");
-  if (day.score < score) refuseWithTip("themeday11");
-  day.boxes |= 1 << box;
+  ensure(box >= 0 && !isBoxClaimed({ index: record.boxes }, score), "no such box");
+  if (record.score < score) refuseWithTip("themeday11");
+  record.boxes |= 1 << box;
   give(player, previewGoods(boxGoodsKey(score)), GoodsReason.Reward);
   sendInfo(player);
+}
+
+/** The boxes that were not opened on their day follow by mail. */
+function beginDay(player: Player): void {
+  const { score, boxes } = scores.of(player);
+  const unopened = stageScores().filter((each) => each <= score && !isBoxClaimed({ index: boxes }, each));
+  for (const each of unopened) {
+    sendMail(player, { key: "wandering_box", args: [each], goods: previewGoods(boxGoodsKey(each)) });
+  }
+  scores.reset(player);
+  if (player.online) sendInfo(player);
 }
 
 /** He comes with the strength that is a match for the player, however far he leads. */
@@ -290,7 +302,7 @@ const demon: BossMode = {
   settle(player, { won }) {
     if (!won) return undefined;
     wandering.of(player).demon = false;
-    today.of(player).score += DEMON_SCORE;
+    scores.of(player).score += DEMON_SCORE;
     addRankScore(player, RankType.YUNYOU_RANK, DEMON_SCORE);
     sendInfo(player);
     return undefined;
@@ -350,9 +362,7 @@ export default defineServerFeature({
     },
   ],
   onLogin: sendInfo,
-  onNewDay(player) {
-    if (player.online) sendInfo(player);
-  },
+  onNewDay: beginDay,
   listeners: [
     when(mapLeft, (player, map) => {
       if (map?.type === WANDERING_SCENE) settle(player, false);

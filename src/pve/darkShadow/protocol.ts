@@ -17,6 +17,9 @@ ConfigManager.instance.define("HARMONY_BOSS_TIME", asNumberRows);
 ConfigManager.instance.define("HARMONY_BOSS_CONFIG", asNumbers);
 ConfigManager.instance.define("HARMONY_BOSS_LUCK", asNumbers);
 
+/** The tab that the dark shadow adds to the card album. */
+export const HARMONY_TAB = "harmony";
+
 export const HARMONY_SWITCH = 475;
 /** The scene and camp type of the harmony boss. */
 export const HARMONY_BOSS = 90;

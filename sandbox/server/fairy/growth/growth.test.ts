@@ -105,10 +105,20 @@ it("lets the big microcosm follow the six small ones, and pays for up to eight i
   expect(ann.attempt(microCosm, CosmOp.Take, BIG_COSM)).toContain("too early");
 
   const scales = rowOf(FairyTrack.Dragons, 1);
-  const held = ann.onServer((player) => countOf(player, scales ? costOf(scales).tid : 0));
+  const held = () => ann.onServer((player) => countOf(player, scales ? costOf(scales).tid : 0));
+  const before = held();
   server.advance(20 * HOUR);
   ann.send(microCosm, CosmOp.Take, BIG_COSM);
-  expect(ann.onServer((player) => countOf(player, scales ? costOf(scales).tid : 0))).toBe(held + 8 * 3);
+  expect(held() - before).toBe(8 * 3);
+
+  // A higher step does not raise what has gathered at the last one.
+  server.advance(20 * HOUR);
+  ann.onServer((player) => {
+    growth.of(player).microCosms.steps = { 1: 2, 2: 2, 3: 2, 4: 2, 5: 2, 6: 2 };
+  });
+  ann.send(microCosm, CosmOp.Big, BIG_COSM);
+  expect(held() - before).toBe(2 * 8 * 3);
+  expect(ann.attempt(microCosm, CosmOp.Take, BIG_COSM)).toContain("too early");
 });
 
 it("climbs the star ocean floor by floor, and sweeps it once a day", async () => {

@@ -13,6 +13,7 @@ import {
 } from "@/fairy/finding/growth/rules/steppedTracks";
 import { Fairy } from "@/fairy/finding/protocol";
 import { charge, give } from "../../core/goods/inventory";
+import { giveOrMail } from "../../social/mail/mail";
 import { ensureGained } from "../finding/fairies";
 import { announce, growth } from "./growth";
 
@@ -41,8 +42,11 @@ function raiseBig(player: Player): void {
   const ready = sequence(COSMS_IN_RING).filter((index) => (record.steps[index + 1] ?? 0) >= next);
   ensure(ready.length === COSMS_IN_RING, "the small microcosms have not come so far");
   charge(player, [found(bigCosmCost(record.big), "the top step")], GoodsReason.Upgrade);
-  record.big = next;
-  if (record.time === 0) record.time = player.second;
+  // What has gathered so far came at the old rate.
+  if (record.time > 0) {
+    giveOrMail(player, outputOf(record.big, accruedSeconds(record.time, player.second)), GoodsReason.Reward);
+  }
+  Object.assign(record, { big: next, time: player.second });
   announce(player, "microCosms");
 }
 
