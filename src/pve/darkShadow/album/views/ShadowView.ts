@@ -6,7 +6,7 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { CENTER, FILL, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { FILL, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { Line } from "@/role/suits/luohou/lines";
 import type { LinePart } from "@/role/suits/luohou/SuitLine";
 import { lineFigure, suitFigureUrl } from "@/role/suits/suitArt";
@@ -18,6 +18,8 @@ import { heading, ONE_LINE, page, panel, smallPrimaryButton, spacing } from "@/w
 import { fireDot, suitDot } from "../redPoints";
 
 const PIECES_IN_ROW = 5;
+/** Leaves room for the power above its head. */
+const FIGURE_SCALE = 0.72;
 
 const pieceSkin = skin("HarmonyPieceItem", () => {
   const item = plainItem();
@@ -39,6 +41,7 @@ class HarmonyPieceItem extends BaseItemRenderer<LinePart, PartsOf<typeof pieceSk
 const shadowSkin = skin("ShadowView", () => {
   const power = centredPower({ horizontalCenter: 0, top: 0 });
   const { stand, figure } = suitFigureStand();
+  stand.set({ horizontalCenter: 0, bottom: 0, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
   figure.source = suitFigureUrl(lineFigure(Line.Harmony));
   const pieces = tileList({ renderer: HarmonyPieceItem, columns: PIECES_IN_ROW, gap: spacing.sm, justify: "center" });
   const fires = list({ renderer: BaseCardItem, horizontal: true, gap: spacing.xs });
@@ -48,7 +51,7 @@ const shadowSkin = skin("ShadowView", () => {
     FILL,
     page(
       { gap: spacing.md, padding: [12, 20] },
-      group({ flex: 1 }, stand.set(CENTER), power),
+      group({ flex: 1 }, stand, power),
       panel(head("harmony_album_suit", suitBtn), pieces),
       panel(head("harmony_album_fire", fireBtn), scroller({ height: CARD_CELL.height }, fires)),
     ),
@@ -63,9 +66,9 @@ export class ShadowView extends BaseUI<PartsOf<typeof shadowSkin>> {
   }
 
   protected override initEvent(): void {
-    const { suitBtn, fireBtn } = this.parts;
-    this.onTap(suitBtn, () => SwitchHelps.openHarmonyEquip());
-    this.onTap(fireBtn, () => SwitchHelps.openFireFrame());
+    const { suitBtn, fireBtn, pieces, fires } = this.parts;
+    for (const door of [suitBtn, pieces]) this.onTap(door, () => SwitchHelps.openHarmonyEquip());
+    for (const door of [fireBtn, fires]) this.onTap(door, () => SwitchHelps.openFireFrame());
     bindRedPoint(suitBtn, suitDot.check, suitDot.events);
     bindRedPoint(fireBtn, fireDot.check, fireDot.events);
     this.refreshOn([...new Set([...suitDot.events, ...fireDot.events])], this.updateView);
