@@ -72,7 +72,7 @@ export default defineFeature({
     townTenants.register("FamilySectDepotBtn", {
       open,
       dot: () => altarChecks.CheckSectAltarRP() || checkByName("checkLingxiaoDrawRP"),
-      events: [GEvent.SECT_ALTAR_INFO, GEvent.GOODS_UPDATE],
+      events: [GEvent.SECT_ALTAR_INFO, GEvent.GOODS_UPDATE, GEvent.LOTTERY_SKGM, GEvent.LING_XIAO_DRAW],
     });
   },
 });

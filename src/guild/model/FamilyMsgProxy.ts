@@ -59,6 +59,8 @@ const GUILD_ACTIVITIES: readonly number[] = [
   ActivityType.SouthGuildTasks,
   ActivityType.SouthGuildRank,
   ActivityType.CombinedGuildRank,
+  ActivityType.Mascot,
+  ActivityType.MascotGrades,
 ];
 
 type Third = string | readonly number[] | null;
