@@ -24,6 +24,7 @@ import { atChapter } from "../core/privilegeRows";
 import { upgradeTrack } from "../core/upgradeTrack";
 import { gold, points, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { kill, type TaskGoal } from "../guide/taskGoals";
+import { mailTexts } from "../social/mail/mailTexts";
 import { beast } from "../world/creatures/beast";
 import { creatureScreenSheet } from "../world/creatures/recipes";
 import { haloed } from "../world/creatures/regalia";
@@ -204,6 +205,7 @@ export default defineContent({
     },
   },
   texts: {
+    ...mailTexts({ guild_eggs: ["神兽之蛋", "神兽所产的蛋已为你留了一周，现随信奉上。"] }),
     family_beast: "神兽",
     family_blood: "血脉",
     family_beast_people: "培养榜",

@@ -7,6 +7,7 @@ import {
   on,
   type Player,
   playerRecord,
+  type World,
   weekOf,
   when,
 } from "@sandbox/server/runtime";
@@ -24,17 +25,18 @@ import {
   eggTier,
   eggTiers,
 } from "@/guild/beast/rules";
-import { Position } from "@/guild/model/positions";
+import { holdsPosition, Position } from "@/guild/model/positions";
 import { GuildOp, GuildPush, type GuildRecord, GuildRequest, GuildResult } from "@/guild/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { sendMail } from "../social/mail/mail";
 import { talliedGuildBoard } from "../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { rankScoreOf } from "../social/ranks/tally";
 import { beasts, feed, raiseStage } from "./beasts";
-import { ensurePosition, type Guild, guildChanged, guildOf } from "./guilds";
+import { ensurePosition, type Guild, guildChanged, guildOf, positionIn } from "./guilds";
 import { tellMembers } from "./info";
 
 /** Today's experience from the player's tasks, and the boxes taken for it. */
@@ -81,6 +83,24 @@ function claimEgg(player: Player, egg: number): void {
   taken.push(egg);
   give(player, [{ tid, count: 1 }], GoodsReason.Reward);
   tellMembers(player.world, guild);
+}
+
+/** Eggs that have waited for a whole week follow by mail. */
+function endWeek(world: World): void {
+  if (!everyWeek(world)) return;
+  const lastWeek = weekOf(world.now - 1);
+  for (const player of world.allPlayers()) {
+    const guild = guildOf(player);
+    const { joined, week, taken } = eggs.of(player);
+    if (!guild || joined >= lastWeek || !isOpen(player, BEAST_SWITCH)) continue;
+    const tier = eggTiers()[eggTier(beasts.of(world, guild).weeks[lastWeek - 1] ?? 0)];
+    const isOfficer = holdsPosition(positionIn(guild, player), Position.Elder);
+    const left = [Egg.Members, ...(isOfficer ? [Egg.Officers] : [])].filter(
+      (egg) => week !== lastWeek || !taken.includes(egg),
+    );
+    const goods = left.flatMap((egg) => (tier?.[egg] ? [{ tid: tier[egg], count: 1 }] : []));
+    if (goods.length > 0) sendMail(player, { key: "guild_eggs", goods });
+  }
 }
 
 function beastInfo(player: Player, guild: Guild): Partial<GuildRecord> {
@@ -134,6 +154,7 @@ export default defineServerFeature({
     on(GuildRequest.taskBox, [arg.natural], openBox),
     on(GuildRequest.egg, [arg.oneOf(Object.values(Egg))], claimEgg),
   ],
+  onWorldNewDay: endWeek,
   onLogin: sendToday,
   onNewDay(player) {
     sendToday(player);

@@ -15,6 +15,7 @@ import { COLLEGE_TYPE } from "@/guild/model/college";
 import { Position } from "@/guild/model/positions";
 import { GuildOp, GuildPush, GuildRequest } from "@/guild/model/protocol";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
+import { MailPush } from "@/social/mail/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { powerOf } from "../core/player/power";
 import { updateProfile } from "../core/player/profile";
@@ -111,6 +112,19 @@ it("raises the beast by its members' tasks and pays last week's eggs once, to th
   ann.send(GuildRequest.egg, Egg.Members).send(GuildRequest.egg, Egg.Officers);
   expect(ann.attempt(GuildRequest.egg, Egg.Members)).toBeDefined();
   expect(eggs()).toEqual([1, 1]);
+});
+
+it("mails the eggs that nobody has fetched within their week", async () => {
+  const server = await startTestServer();
+  const ann = found(server.login("ann"));
+  feed(ann, eggTiers()[0]?.[0] ?? 0);
+  server.advance(7 * DAY);
+  ann.send(GuildRequest.egg, Egg.Members);
+  server.advance(7 * DAY);
+  const mails = [...ann.pushes(MailPush.all), ...ann.pushes(MailPush.some)].flat();
+  const eggs = mails.filter(({ key }) => key === "guild_eggs");
+  expect(eggs).toMatchObject([{ annex1: eggTiers()[0]?.[Egg.Officers] }]);
+  expect(eggs[0]).not.toHaveProperty("annex2");
 });
 
 it("sells blood for two currencies, and badges to officers", async () => {
