@@ -21,6 +21,7 @@ const smelt = vi.fn();
 addOpenHelpers({ callMainBoss });
 oneKeySmeltSlot.fill(smelt);
 Object.assign(App, { scene: new SceneManager(), indulge: { checkIncome: (earn: () => void) => earn() } });
+Object.assign(App, { ui: { existUI: false }, guide: { hasGuide: false } });
 vi.spyOn(App.scene, "isCanSwitc").mockReturnValue(true);
 
 /** Starts afresh with these rows, numbered from 1. Gives the function by which the server reports on one. */
