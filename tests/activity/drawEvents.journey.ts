@@ -59,7 +59,7 @@ journey(
     await journey.step("another player finds these floors, and builds on", async () => {
       const bob = await newGame();
       await bob.login("bob");
-      await bob.onServer((player) => updateProfile(player, { chapter: 40 }));
+      await bob.onServer((player) => updateProfile(player, { chapter: 50 }));
       await receive(bob, StarGoods.ladder);
       await bob.evaluate(({ SwitchHelps }) => SwitchHelps.openPickStar());
       await bob.until(builder);
