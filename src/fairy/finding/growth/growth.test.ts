@@ -14,7 +14,7 @@ import { FairyGrowthPush } from "./protocol";
 import { growthChecks } from "./redPoints";
 
 const app = await startTestApp(conditions, campaignFeature, finding);
-app.push(PlayerPush.info, { grade: 120, chapter: 60 });
+app.push(PlayerPush.info, { grade: 200, chapter: 100 });
 const ocean = App.campaign.getCampsByType(CampType.StarOcean)[0];
 const TOP = Number(ocean?.sp8);
 
