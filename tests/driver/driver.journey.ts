@@ -98,7 +98,10 @@ journey("errors, missing content and bad requests count against a journey", asyn
   await game.advance(50);
 
   const provoked = [/thrown in a/, /logged/, /no_such_text/, /no_such_png/, /unknown request/];
-  expect(sandbox.problems.verdict()).toEqual(expect.arrayContaining(provoked.map((it) => expect.stringMatching(it))));
+  // The browser tells of errors by a way of its own, which may be the slower one.
+  await expect
+    .poll(() => sandbox.problems.verdict())
+    .toEqual(expect.arrayContaining(provoked.map((it) => expect.stringMatching(it))));
   for (const pattern of provoked) game.expectError(pattern);
 });
 

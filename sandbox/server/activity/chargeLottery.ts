@@ -2,10 +2,12 @@ import { arg, defineServerFeature, ensure, found, on, type Player, when } from "
 import { ChargeLotteryRequest } from "@/activity/chargeLottery/protocol";
 import { PLACES, prizesOfLevel, SLOTS } from "@/activity/chargeLottery/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { FunnyRequest } from "@/activity/model/protocol";
+import { type ActivityTemplate, FunnyRequest } from "@/activity/model/protocol";
+import type { GoodsAmount } from "@/core/goods/goodsList";
+import { sequence } from "@/core/utils/lists";
 import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
-import { ActivityRun } from "./ActivityRun";
+import { ActivityRun, type RunState } from "./ActivityRun";
 import { countActivity, sendActivityChanges } from "./activities";
 import { drawIn } from "./prizes";
 
@@ -19,13 +21,25 @@ const runOf = (player: Player): ActivityRun =>
 
 /** Rounds that are over are counted in `p3`, and all draws ever made in `p2`. */
 const roundOf = ({ state }: ActivityRun) => state.actData.p3 + 1;
-const drawsLeft = ({ activity, state: { actData } }: ActivityRun) =>
+const drawsLeft = (activity: ActivityTemplate, { actData }: RunState): number =>
   Math.floor(actData.p1 / (activity.p3 || 1)) - actData.p2;
+
+/** Draws that were earned and never made take the places in their order, and go on in the next rounds. */
+function undrawnPrizes(activity: ActivityTemplate, state: RunState): GoodsAmount[] {
+  const { p3: roundsOver, p5 } = state.actData;
+  const { chosen = {}, drawn = {} } = p5;
+  const places = [...PLACES].sort((a, b) => Number(b.key in drawn) - Number(a.key in drawn));
+  return sequence(drawsLeft(activity, state), Object.keys(drawn).length).flatMap((draw) => {
+    const { key, level } = found(places[draw % places.length], "no places");
+    const choice = chosen[key] ?? 0;
+    return prizesOfLevel(roundsOver + 1 + Math.floor(draw / places.length), level).slice(choice, choice + 1);
+  });
+}
 
 const chargeLottery: ActivityKind = {
   progress: () => 0,
   receive(run) {
-    drawIn(run, drawsLeft(run), () => {
+    drawIn(run, drawsLeft(run.activity, run.state), () => {
       const { actData } = run.state;
       const { chosen = {}, drawn = {} } = actData.p5;
       ensure(
@@ -42,8 +56,9 @@ const chargeLottery: ActivityKind = {
   },
   report(run) {
     const { actData } = run.state;
-    return { p1: roundOf(run), actData: { ...actData, p5: { ...actData.p5, last_count: drawsLeft(run) } } };
+    return { p1: roundOf(run), actData: { ...actData, p5: { ...actData.p5, last_count: drawsLeft(run.activity, run.state) } } };
   },
+  untaken: undrawnPrizes,
 };
 
 /** The whole pool anew, for as long as nothing has been drawn from it. */

@@ -52,11 +52,13 @@ const scoreBoxes: ActivityKind = {
       GoodsReason.Reward,
     );
   },
+  untaken: unclaimed,
 };
 
 const dailySign: ActivityKind = {
   progress: ({ state }) => state.loginDays,
   report: ({ state }) => ({ actData: { ...state.actData, p1: state.loginDays } }),
+  untaken: (activity, state) => unclaimed(activity, state, () => state.loginDays),
 };
 
 export default defineServerFeature({

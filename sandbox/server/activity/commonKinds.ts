@@ -19,6 +19,9 @@ import { onlineSecondsToday } from "./onlineTime";
 import { soldFor } from "./soldFor";
 import { unclaimed } from "./unclaimed";
 
+/** For gifts that ask for a VIP grade: nobody is owed them who didn't come for them. */
+const NEVER = -1;
+
 /** Counts the days on which the player came; the condition's `p1` is the VIP grade needed to claim. */
 const loginGifts: ActivityKind = {
   progress: (run) => run.state.loginDays,
@@ -27,6 +30,8 @@ const loginGifts: ActivityKind = {
     if (profileOf(run.player).svip < tier.condition.p1) refuseWithTip("funny2");
     run.claim(tier, count);
   },
+  untaken: (activity, state) =>
+    unclaimed(activity, state, ({ conditionList: [condition] }) => (condition?.p1 ? NEVER : state.loginDays)),
 };
 
 const exchange: ActivityKind = {
@@ -87,6 +92,13 @@ const PAID_GOALS = [
   ActivityType.WealthDayCharge,
 ];
 
+/** Counted by their own features, and claimed once `actData.p1` reaches the target. */
+const GOALS = [
+  ...[ActivityType.ThemeCharge, ActivityType.ThemeCarnival, ActivityType.HolidayStages, ActivityType.DrawTasks],
+  ...[ActivityType.SoaringCharge, ActivityType.SoaringSteps, ActivityType.SoaringFeedback],
+  ...[ActivityType.MoonTreasure, ActivityType.HarmonyDrawTreasure, ActivityType.GodsDrawTreasure],
+];
+
 const forTrait = (trait: ActivityTrait, kind: ActivityKind) =>
   Object.fromEntries(activityTraits[trait].map((type) => [type, kind]));
 
@@ -98,7 +110,7 @@ export default defineServerFeature({
     [ActivityType.LoginWindow]: loginWindows,
     ...forTrait("forSale", tiersForSale),
     ...forTrait("priced", pricedTiers),
-    ...Object.fromEntries(PAID_GOALS.map((type) => [type, { untaken: unclaimed }])),
+    ...Object.fromEntries([...PAID_GOALS, ...GOALS].map((type) => [type, { untaken: unclaimed }])),
   },
   products: [paidTier],
   listeners: [

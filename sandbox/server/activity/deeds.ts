@@ -7,8 +7,9 @@ import { taskClaimed } from "../guide/tasks/taskBook";
 import { materialsRefined } from "../items/refining";
 import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
-import { ActivityRun, type Tier } from "./ActivityRun";
-import { countActivity, sendActivityChanges } from "./activities";
+import { ActivityRun, type RunState, type Tier } from "./ActivityRun";
+import { sendActivityChanges } from "./activities";
+import { unclaimed } from "./unclaimed";
 
 const TASK_ACTIVITIES: readonly number[] = [
   ...[ActivityType.HolidayTasks, ActivityType.Carnival, ActivityType.ThemeTreasure],
@@ -18,10 +19,12 @@ const TASK_ACTIVITIES: readonly number[] = [
 
 const todayIn = ({ activity, player }: ActivityRun) => dayOf(player.now) - dayOf(activity.startTime * SECOND) + 1;
 
+const countOfDeed = ({ loginDays, actData }: RunState, deed = 0): number =>
+  deed === Deed.Login ? loginDays : (actData.p5.deeds?.[deed] ?? 0);
+
 /** How far the player is with a tier that asks for deeds. It stands still until the tier's day. */
 export function deedsDone(run: ActivityRun, { condition: { p3: day, p6: deed } }: Tier): number {
-  if (todayIn(run) < day) return 0;
-  return deed === Deed.Login ? run.state.loginDays : (run.state.actData.p5.deeds?.[deed] ?? 0);
+  return todayIn(run) < day ? 0 : countOfDeed(run.state, deed);
 }
 
 /** Tiers that ask for deeds. Each brings its `p4` to another activity. */
@@ -29,8 +32,12 @@ export const tasksFor = (scored: number): ActivityKind => ({
   progress: deedsDone,
   receive(run, tier, { count }) {
     run.claim(tier, count);
-    countActivity(run.player, scored, tier.condition.p4 * count);
+    // On the day of grace the other one no longer runs, yet its last stages are still to be had.
+    for (const { state } of ActivityRun.ofType(run.player, scored)) state.actData.p1 += tier.condition.p4 * count;
+    run.player.beforeCommit(sendActivityChanges);
   },
+  untaken: (activity, state) =>
+    unclaimed(activity, state, ({ conditionList: [condition] }) => countOfDeed(state, condition?.p6)),
 });
 
 function countDeed(player: Player, deed: Deed, amount: number): void {

@@ -1,32 +1,40 @@
 import { defineServerFeature, when } from "@sandbox/server/runtime";
 import { drawGoals, GRAND_BOX } from "@/activity/holiday/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
-import { isClaimedOut } from "@/activity/model/rules";
+import type { ActivityTemplate, TierDefinition } from "@/activity/model/protocol";
 import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
-import { ActivityRun, type Tier } from "./ActivityRun";
+import { ActivityRun, type RunState } from "./ActivityRun";
 import { sendActivityChanges } from "./activities";
 import { tasksFor } from "./deeds";
 import { drawIn, winOneOf } from "./prizes";
+import { unclaimed, undrawn } from "./unclaimed";
 
-const isBox = ({ condition }: Tier) => condition.p6 === GRAND_BOX;
-const prizesOf = ({ tiers }: ActivityRun) => tiers.filter((tier) => !isBox(tier));
-const wonIn = (run: ActivityRun) => prizesOf(run).filter(isClaimedOut).length;
+const isBox = ({ conditionList: [condition] }: TierDefinition) => condition?.p6 === GRAND_BOX;
+const prizesIn = <T extends TierDefinition>(tiers: readonly T[]): T[] => tiers.filter((tier) => !isBox(tier));
+const wonIn = ({ bagList }: ActivityTemplate, { claims }: RunState) =>
+  prizesIn(bagList).filter(({ id }) => claims[id]).length;
 
 /** Every goal reached is one draw; what has been paid stands in `p3`. */
-function drawsLeft(run: ActivityRun): number {
-  const { activity, state } = run;
-  return drawGoals(activity.p4 ?? "").filter((goal) => goal <= state.actData.p3).length - wonIn(run);
-}
+const drawsLeft = (activity: ActivityTemplate, state: RunState): number =>
+  drawGoals(activity.p4 ?? "").filter((goal) => goal <= state.actData.p3).length - wonIn(activity, state);
 
 /** Each prize is won once, and then the box is the player's. */
 const holidayDraw: ActivityKind = {
-  progress: (run, tier) => (isBox(tier) ? wonIn(run) : 0),
+  progress: ({ activity, state }, tier) => (isBox(tier) ? wonIn(activity, state) : 0),
   receive(run, tier) {
     if (isBox(tier)) run.claim(tier);
-    else drawIn(run, drawsLeft(run), () => winOneOf(run, prizesOf(run)));
+    else drawIn(run, drawsLeft(run.activity, run.state), () => winOneOf(run, prizesIn(run.tiers)));
   },
-  report: (run) => ({ actData: { ...run.state.actData, p1: drawsLeft(run) } }),
+  report: ({ activity, state }) => ({ actData: { ...state.actData, p1: drawsLeft(activity, state) } }),
+  untaken(activity, state) {
+    const left = drawsLeft(activity, state);
+    const won = wonIn(activity, state) + left;
+    return [
+      ...undrawn(prizesIn(activity.bagList), state, left),
+      ...unclaimed({ bagList: activity.bagList.filter(isBox) }, state, () => won),
+    ];
+  },
 };
 
 export default defineServerFeature({

@@ -10,6 +10,7 @@ import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { findTier, sendActivityChanges } from "./activities";
+import { unclaimed } from "./unclaimed";
 
 const records = playerRecord("redEnvelopes", (): RedEnvelopesInfo => ({}));
 
@@ -48,7 +49,7 @@ function payOutTier(player: Player, tierId: number): void {
 }
 
 /** Each day with a payment is one more gift, and the last one releases the money of the envelopes. */
-const oneYuanGifts: ActivityKind = { progress: ({ state }) => state.actData.p1 };
+const oneYuanGifts: ActivityKind = { untaken: unclaimed };
 
 function countPaidDay(player: Player): void {
   const run = ActivityRun.all(player).find(({ activity }) => activity.type === ActivityType.OneYuanGift);

@@ -1,5 +1,6 @@
 import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
+import type { ActivityTemplate } from "@/activity/model/protocol";
 import { THEME_DRAW, THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
 import { sumOf } from "@/core/utils/lists";
 import { LuckType } from "@/draw/shared/protocol";
@@ -13,10 +14,11 @@ import { materialsRefined } from "../items/refining";
 import { charged } from "../shop/payments";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
-import type { ActivityRun } from "./ActivityRun";
+import type { ActivityRun, RunState } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { deedsDone } from "./deeds";
 import { guildRaceBoard, type Race, raceBoard, raceNow } from "./raceBoards";
+import { undrawn } from "./unclaimed";
 
 /** What the keenest resident does in a week. */
 const KEENEST: Record<ThemeWeek, number> = {
@@ -50,23 +52,24 @@ function guildDraws({ player }: ActivityRun): number {
   return sumOf(members, (id) => rankScoreOf({ world: player.world, id: Number(id) }, guildRace.list));
 }
 
-const drawsLeft = ({ activity: { p3: price = 1, bagList }, state: { actData, claims } }: ActivityRun): number =>
+const drawsLeft = ({ p3: price = 1, bagList }: ActivityTemplate, { actData, claims }: RunState): number =>
   Math.min(bagList.length, Math.floor(actData.p1 / price)) - Object.keys(claims).length;
 
 /** Each prize is won once, and every `p3` yuan earn a draw. A prize's weight is its condition's `p1`. */
 const themeLottery: ActivityKind = {
   progress: () => 0,
-  report: (run) => ({ actData: { ...run.state.actData, p1: drawsLeft(run), p2: run.state.actData.p1 } }),
+  report: (run) => ({ actData: { ...run.state.actData, p1: drawsLeft(run.activity, run.state), p2: run.state.actData.p1 } }),
   receive: (run) =>
     refusable(THEME_DRAW, () => {
       if (!run.isProcessing) refuseWithTip("public035");
       const open = run.tiers.filter(({ haveGet }) => haveGet === 0);
       const prize = run.player.world.pickByWeight(open, ({ condition }) => condition.p1);
       const [goods] = prize?.rewardList ?? [];
-      if (!prize || !goods || drawsLeft(run) <= 0) refuseWithTip("funny77");
+      if (!prize || !goods || drawsLeft(run.activity, run.state) <= 0) refuseWithTip("funny77");
       run.state.claims[prize.id] = 1;
       award(run.player, THEME_DRAW, [{ tid: goods.tempId, count: goods.count, luck: 0, isCertain: false }]);
     }),
+  untaken: (activity, state) => undrawn(activity.bagList, state, drawsLeft(activity, state)),
 };
 
 export default defineServerFeature({

@@ -6,9 +6,10 @@ import { FireLampOp, LampKind, LampPush, LampRequest, LampSwitch, lampSource } f
 import { isOver, isStageLit, LAMPS, lampOdds, lampTerms, stageAwards } from "@/draw/lamps/rules";
 import { parsePools } from "@/draw/shared/prizes";
 import type { LampDrawInfo } from "@/draw/shared/protocol";
-import { charge, give, giveConfigured } from "../core/goods/inventory";
+import { charge, giveConfigured } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { charged } from "../shop/payments";
+import { giveOrMail } from "../social/mail/mail";
 import { drawPrize } from "./shared/drawPrizes";
 import { award } from "./shared/draws";
 import { refusable } from "./shared/refusable";
@@ -71,7 +72,7 @@ function countPaid(player: Player, yuan: number): void {
     const { item, threshold, gift } = lampTerms(kind);
     const isReached = record.rmb < threshold && record.rmb + yuan >= threshold;
     record.rmb += yuan;
-    if (isReached) give(player, [{ tid: item, count: gift }], GoodsReason.Drop);
+    if (isReached) giveOrMail(player, [{ tid: item, count: gift }], GoodsReason.Drop);
     pushLamps(player, kind);
   }
 }

@@ -9,8 +9,8 @@ import { LuckType } from "@/draw/shared/protocol";
 import { ActivityRun } from "../activity/ActivityRun";
 import { countActivity } from "../activity/activities";
 import { type Race, raceBoard } from "../activity/raceBoards";
-import { giveWhatFits } from "../core/goods/inventory";
 import { charged } from "../shop/payments";
+import { giveOrMail } from "../social/mail/mail";
 import { addRankScore } from "../social/ranks/tally";
 import { drawn } from "./shared/draws";
 
@@ -47,7 +47,7 @@ function earnDraws(player: Player, yuan: number): void {
   const before = run.state.actData.p1;
   const draws = Math.floor((before + yuan) / each) - Math.floor(before / each);
   countActivity(player, ActivityType.ExclusiveLottery, yuan);
-  if (draws > 0) giveWhatFits(player, [{ tid: cost.id, count: draws * cost.count }], GoodsReason.Drop);
+  if (draws > 0) giveOrMail(player, [{ tid: cost.id, count: draws * cost.count }], GoodsReason.Drop);
 }
 
 /** Its tiers only tell what the places earn. */

@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asTexts } from "@/core/config/configParsers";
+import { isopen } from "@/core/switches/switchTests";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
+import { themeOf } from "./themes";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
@@ -22,6 +24,8 @@ export function temporaryOffer(): { activity: FunnyVo; icon: string } | undefine
   for (const [type, icon] of App.config.getDataByName("TOP_FUNNY_SHOWCONFIG") ?? []) {
     const activity = App.funny.getExistFunnyVoByType(type);
     if (!activity || App.funny.checkHasGetOver(activity)) continue;
+    const theme = themeOf(activity);
+    if (theme && !isopen(theme.switchId, false)) continue;
     return type === ActivityType.ThemeOnlinePack ? undefined : { activity, icon };
   }
   return undefined;

@@ -145,7 +145,7 @@ export default defineFeature({
       openMoonWheel: openHelper({ screen: "MoonWheelFrame", switches: [MoonSwitch.Wheel] }),
     });
     functionEntries.register(MoonSwitch.Draw, open);
-    addJump(MOON_PACK_JUMP, () => SwitchHelps.openLotterySkgm(DrawPage.MoonPacks), { openType: MoonSwitch.Packs });
+    addJump(MOON_PACK_JUMP, () => SwitchHelps.openLotterySkgm(DrawPage.MoonPacks), { openType: MoonSwitch.Draw });
     addJump(MOON_JUMP, open, { openType: MoonSwitch.Draw, page: UIConst.LOTTERY_SKGM });
     addCondition(MOON_DRAWS_CONDITION, {
       progress: () => App.mb.moonBox.track?.draws ?? 0,

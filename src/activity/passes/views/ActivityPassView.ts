@@ -8,6 +8,7 @@ import { FLGMsgProxy } from "@/shop/passes/FLGMsgProxy";
 import { passViewSkin } from "@/shop/passes/views/PassView.skin";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import type { TrackTier } from "@/widgets/track/TrackTier";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
@@ -65,7 +66,7 @@ export class ActivityPassView extends ActivityView<PartsOf<typeof passViewSkin>>
     bigAward.set({ data: grandest, visible: grandest !== undefined });
     valueLab.text = Language.getString("flg_97", passValue(actData));
     timeLab.set({ textKey: "time_left", endSecond: activity.countdownEnd });
-    activeBtn.set({ visible: !isActive, label: Language.getString("purchase02", activity.p3) });
+    activeBtn.set({ visible: !isActive && isChargingOpen(), label: Language.getString("purchase02", activity.p3) });
     activeMark.visible = isActive;
     track.show(
       bagList.map((tier) => describe(tier, this.goalKey)),

@@ -91,10 +91,9 @@ export class NewTimeBossView extends TimeBossPage {
     this.showTapHint();
     if (!camp) return;
     const ticket = ticketOf(camp);
-    const { hp, mhp } = App.timeplay.bossOf(camp);
     this.showBarrage();
     if (!ticket) return;
-    if (mhp > 0 && hp === 0) showTip("timeboss5");
+    if (!this.isStanding) showTip("timeboss5");
     else if (App.goods.getCountByTId(ticket) < 1) OutputAlert.show(ticket);
     else {
       this.doClick(camp);
