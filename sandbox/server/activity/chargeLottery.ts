@@ -56,7 +56,10 @@ const chargeLottery: ActivityKind = {
   },
   report(run) {
     const { actData } = run.state;
-    return { p1: roundOf(run), actData: { ...actData, p5: { ...actData.p5, last_count: drawsLeft(run.activity, run.state) } } };
+    return {
+      p1: roundOf(run),
+      actData: { ...actData, p5: { ...actData.p5, last_count: drawsLeft(run.activity, run.state) } },
+    };
   },
   untaken: undrawnPrizes,
 };

@@ -15,6 +15,7 @@ import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
 import { guildRaceBoard, type Race, raceBoard } from "./raceBoards";
 import { roundOf } from "./schedule";
+import { unclaimed } from "./unclaimed";
 
 const race: Race = { list: RankType.COMB_FUNNY_PER_RANK, activity: ActivityType.CombinedRank, keenest: 600 };
 const guildRace: Race = { list: RankType.COMB_FUNNY_FAM_RANK, activity: ActivityType.CombinedGuildRank, keenest: 600 };

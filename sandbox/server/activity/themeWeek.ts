@@ -58,7 +58,9 @@ const drawsLeft = ({ p3: price = 1, bagList }: ActivityTemplate, { actData, clai
 /** Each prize is won once, and every `p3` yuan earn a draw. A prize's weight is its condition's `p1`. */
 const themeLottery: ActivityKind = {
   progress: () => 0,
-  report: (run) => ({ actData: { ...run.state.actData, p1: drawsLeft(run.activity, run.state), p2: run.state.actData.p1 } }),
+  report: (run) => ({
+    actData: { ...run.state.actData, p1: drawsLeft(run.activity, run.state), p2: run.state.actData.p1 },
+  }),
   receive: (run) =>
     refusable(THEME_DRAW, () => {
       if (!run.isProcessing) refuseWithTip("public035");

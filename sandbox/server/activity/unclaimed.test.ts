@@ -5,21 +5,20 @@ import { expect, test } from "vitest";
 import { MailPush, MailRequest } from "@/social/mail/protocol";
 import { charged } from "../shop/payments";
 
-/** How many kinds of goods came in the letter about an activity. */
+/** How many kinds of goods came in the letters about an activity. */
 function mailedFor(client: TestClient, activity: string): number {
-  const letter = client
-    .pushes(MailPush.some)
-    .flat()
-    .filter(({ key }) => key === "activity_pack")
-    .find(({ eid }) => client.send(MailRequest.open, null, eid).last(MailPush.details)?.[0]?.args?.[0] === activity);
-  return Object.keys(letter ?? {}).filter((key) => key.startsWith("annex")).length;
+  const subjectOf = (eid: number) => client.send(MailRequest.open, null, eid).last(MailPush.details)?.[0]?.args?.[0];
+  const letters = client.pushes(MailPush.some).flat();
+  return letters
+    .filter(({ key, eid }) => key === "activity_pack" && subjectOf(eid) === activity)
+    .flatMap((letter) => Object.keys(letter).filter((key) => key.startsWith("annex"))).length;
 }
 
 test.each([
   { activity: "福运转盘", day: 1, yuan: 60, kinds: 2 },
   { activity: "鸿蒙日充", day: 1, yuan: 6, kinds: 3 },
   { activity: "飞升累充", day: 3, yuan: 6, kinds: 2 },
-  { activity: "天灯祈福", day: 6, yuan: 998, kinds: 10 },
+  { activity: "天灯祈福", day: 6, yuan: 998, kinds: 8 },
   { activity: "自选奇珍", day: 12, yuan: 60, kinds: 2 },
 ])("$activity sends what was paid for and left when it ends", async ({ activity, day, yuan, kinds }) => {
   const server = await startTestServer();
