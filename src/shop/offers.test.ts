@@ -3,6 +3,7 @@ import { expect, test } from "vitest";
 import { App } from "@/core/App";
 import conditionsFeature from "@/core/conditions/feature";
 import { PlayerPush } from "@/core/player/protocol";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import switchesFeature from "@/core/switches/feature";
 import { SwitchPush } from "@/core/switches/protocol";
 import oneKillFeature from "./oneKill/feature";
@@ -45,6 +46,18 @@ test("the refunded packs come one after another, and stay listed until the last 
   app.push(SwitchPush.switches, { disabled: [ZERO_PACKS_SWITCH] });
   expect(directBuy.getZeroTemp()).toBeUndefined();
   app.push(SwitchPush.switches, { disabled: [] });
+});
+
+test("a pack whose price comes back calls whoever can pay for it, until the series is bought", () => {
+  const [first] = App.zerop.packs;
+  const price = first?.price ?? 0;
+  const calls = (gold: number) => {
+    app.push(PlayerPush.info, { gold });
+    return RedPointUtils.checkZeroBuyRed(1);
+  };
+  expect([calls(price - 1), calls(price)]).toEqual([false, true]);
+  app.push(ZeroPackPush.state, { mast_13: { p_13: App.zerop.packs.map(({ tid }) => tid) } });
+  expect(calls(price)).toBe(false);
 });
 
 test.each([

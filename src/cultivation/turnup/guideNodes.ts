@@ -3,6 +3,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import {
   above,
   below,
+  ContinuedRoute,
   enterByMainBar,
   type GuideStep,
   leftOf,
@@ -39,14 +40,8 @@ export class NoviceNodeRebirth extends NoviceRoute {
 }
 
 /** Fetches the reward of the first stage. */
-export class NoviceNodeRebirthPreview extends NoviceRoute {
+export class NoviceNodeRebirthPreview extends ContinuedRoute {
   protected override readonly screens = [GuideView.Turnup];
-
-  override dispose(): void {
-    const gid = Number(this.gparam ?? 0);
-    super.dispose();
-    if (gid) App.guide.do({ gid });
-  }
 
   protected route(): GuideStep[] {
     return [

@@ -23,7 +23,7 @@ export abstract class NoviceRoute extends NoviceNodeBase {
   override execute(...report: GuideReport): boolean {
     const [view, step] = report;
     const isOwnScreen = this.screens.includes(view);
-    if (isOwnScreen && step === VIEW_CLOSED) this.dispose();
+    if (isOwnScreen && step === VIEW_CLOSED) this.breakOff();
     else this.reports.note(...report);
     return isOwnScreen;
   }
@@ -37,6 +37,11 @@ export abstract class NoviceRoute extends NoviceNodeBase {
 
   /** Hook: the last step is over. After a tap, this comes before the tapped control acts. */
   protected arrive(): void {
+    this.dispose();
+  }
+
+  /** Hook: one of the guide's screens was closed before the last step. */
+  protected breakOff(): void {
     this.dispose();
   }
 

@@ -1,3 +1,4 @@
+export { ContinuedRoute } from "./ContinuedRoute";
 export type { GuideStep, Tip } from "./GuideStep";
 export { NoviceRoute } from "./NoviceRoute";
 export * from "./steps";

@@ -45,13 +45,14 @@ function checkTimeBossStepRP(camp: CampTemp): boolean {
   return mhp > 0 && hp === 0 && l <= bossFloors(camp);
 }
 
-function checkTimeBossRpByType(world: TimeWorld): boolean {
+/** The first world's boss opens those of the others. */
+const checkTimeBossRpByType = whileOpen(BOSS_SWITCHES[1], (world: TimeWorld): boolean => {
   const camp = App.campaign.getTimeBossByType(world);
   if (!camp || !isopen(BOSS_SWITCHES[world], false)) return false;
   if (checkTimeBossStepRP(camp)) return true;
   const canGoOn = App.timeplay.bossOf(camp).l <= bossFloors(camp) && CondHelp.isReachByTemp(camp);
   return canGoOn && App.goods.getCountByTId(ticketOf(camp) ?? 0) > 0;
-}
+});
 
 const checkTimePlayUpRp = whileOpen(TimeSwitch.Up, (): boolean => {
   const { timeplay } = App;

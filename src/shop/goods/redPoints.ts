@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
+import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
+import { ExchangeSwitch } from "../exchange/protocol";
 import { EXPERIENCE_GOODS, priceOf, SellType, type ShopGoods } from "./rules";
 
 /** The shops whose tagged rows call for attention. */
@@ -19,8 +21,8 @@ export const shopChecks = {
   },
 
   /** Whether the smelting shop has experience for the player. */
-  checkSmeltingExpRP(): boolean {
+  checkSmeltingExpRP: whileOpen(ExchangeSwitch.Smelting, (): boolean => {
     const rows = App.shop.getSellGoodsByType(SellType.Smelting);
     return rows.some((row) => EXPERIENCE_GOODS.includes(row.itemid) && isAffordable(row));
-  },
+  }),
 };

@@ -22,7 +22,7 @@ declare module "@/core/events/GEvent" {
 }
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
-    /** Whether the player can pay for a pack of the list. */
+    /** Whether a pack of the list is there for the taking. */
     checkXianYuTogRed(mastype: XianYuType): boolean;
   }
 }

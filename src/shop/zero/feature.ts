@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
+import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { addBarButton } from "@/mainui/addBarButton";
+import { priceInGoods } from "../packs/rules";
 import { ZERO_PACKS_SWITCH } from "./rules";
 import type { ZeroPackPopUI } from "./views/ZeroPackPopUI";
 import { ZeroPackManager } from "./ZeroPackManager";
@@ -23,7 +25,7 @@ declare module "@/core/events/GEvent" {
 }
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
-    /** Whether the player can pay for the next pack of a series. */
+    /** Whether the player can pay for the next pack of a series: as the price comes back, that makes it a gift. */
     checkZeroBuyRed(series: number): boolean;
   }
 }
@@ -40,7 +42,9 @@ declare module "@/core/ui/screens/screenTypes" {
 
 function checkZeroBuyRed(series: number): boolean {
   const next = App.zerop.getBagTempBySonAndSort(series, App.zerop.getSortBySonType(series));
-  return next !== undefined && App.directBuy.isPackDue(next);
+  if (!next || App.zerop.getPackStatus(next.tid) || !isGPackCanShowByTemp(next)) return false;
+  const price = priceInGoods(next);
+  return !price || App.goods.checkCostEnough(price.tid, price.count);
 }
 
 function openZeroPack(series?: number): void {

@@ -44,6 +44,7 @@ const LATER_CALLS: Record<string, string> = {
   moon_box_pre: "the gift of the announcement",
   mountSeaPet: "tasks done",
   pp_lucky_draw: "the day's free turn",
+  push_pack: "a pack whose price comes back",
   shura: "the day's challenges",
   ten_day: "a draw at hand",
   theme_week: "the gifts of the week",
