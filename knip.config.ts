@@ -10,22 +10,17 @@ const loadedFrom = (folder: string) =>
 /** Built for features that are still to come. Take a file off the list when its first caller arrives. */
 const AWAITING_CALLERS = [
   "src/battle/skills/SkillTipsManager.ts",
-  "src/battle/units/Monster{Batch,ExpBoss}Handler.ts",
+  "src/battle/units/MonsterExpBossHandler.ts",
   "src/core/features/ModelManager.ts",
   "src/core/player/{CultivateVo,GrowthRecord,OtherSuperVo}.ts",
   "src/core/pools/Handler.ts",
   "src/core/text/{Html,Text}Util.ts",
   "src/core/time/ExecQueueManager.ts",
-  "src/core/ui/graphics/{BesselCurve,Bitmap}Util.ts",
+  "src/core/ui/graphics/BitmapUtil.ts",
   "src/core/utils/Hashmap.ts",
   "src/items/bag/sweepTickets.ts",
   "src/items/forging/views/LegendEquipItem.ts",
-  "src/shop/target/views/ModelTargetBtn.ts",
-  "src/social/barrage/views/barrageViews.ts",
-  "src/widgets/tips/HelpType.ts",
   "src/world/avatar/{plates/AvatarNameWithBg,views/BuildView}.ts",
-  "src/world/effects/PortalGateView.ts",
-  "src/world/scene/MapHelps.ts",
 ];
 
 /** `npx knip` lists dead code. An export that awaits its first caller is tagged as public. */
