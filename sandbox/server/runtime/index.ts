@@ -6,7 +6,6 @@ export { gmCommand } from "./api/gmCommand";
 export { on } from "./api/on";
 export { dailyRecord, playerRecord, sessionMemory, worldCollection, worldRecord } from "./api/records";
 export { ensure, found, isRefused, refuse } from "./api/refuse";
-/** @public */
 export { playerTimer, worldTimer } from "./api/timers";
 export { VETERAN } from "./world/Accounts";
 export { DAY, dayOf, HOUR, MINUTE, SECOND, startOfDay, UTC_OFFSET, weekOf } from "./world/calendar";

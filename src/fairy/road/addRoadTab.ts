@@ -38,10 +38,7 @@ const GATES: Partial<Record<number, Partial<Tab>>> = {
   },
 };
 
-/**
- * Gives a feature its tab of the fairy road, which knows its place and its gates. The key is a `RoadTab`.
- * @public
- */
+/** Gives a feature its tab of the fairy road, which knows its place and its gates. The key is a `RoadTab`. */
 export function addRoadTab(tab: Tab & { key: number }): void {
   addHubTab(UIConst.FAIRY_ROAD, { ...tab, ...GATES[tab.key], order: tab.key });
 }

@@ -21,10 +21,7 @@ const NAME_AND_VALUE: readonly number[] = [
   BandNews.BossFallen,
 ];
 
-/**
- * What the text of such an event takes, in order.
- * @public
- */
+/** What the text of such an event takes, in order. */
 export function newsArguments(type: number, name: string, value: string | number = ""): (string | number)[] {
   if (type === BandNews.Renamed) return [value];
   return NAME_AND_VALUE.includes(type) ? [name, value] : [name];

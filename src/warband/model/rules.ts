@@ -63,10 +63,7 @@ export const seasonDays = (): number =>
 
 export const isNameTooLong = (name: string): boolean => StringUtil.getStringLength(name) > MOST_NAME_LENGTH;
 
-/**
- * What a name reads like without the server's prefix.
- * @public
- */
+/** What a name reads like without the server's prefix. */
 export const plainName = (name: string): string => name.slice(name.indexOf(".") + 1);
 
 /** One row for each grade of a band; `needgp` is the merit that it takes. */

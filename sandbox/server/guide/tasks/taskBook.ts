@@ -45,7 +45,6 @@ interface Page {
 }
 
 export const daily = (player: Player): number => dayOf(player.now);
-/** @public */
 export const weekly = (player: Player): number => weekOf(player.now);
 
 export const taskClaimed = serverEvent<[row: TaskTemp]>();

@@ -28,7 +28,6 @@ export function playerTimer(name: string, ring: (player: Player, key: string) =>
   };
 }
 
-/** @public */
 export function worldTimer(name: string, ring: (world: World, key: string) => void): Timer<World> {
   return {
     name,
