@@ -1,11 +1,23 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
+import { App } from "@/core/App";
 import { CommonPush, CommonRequest, ONLINE } from "@/core/common/protocol";
+import { ActionQueueBase, ActionType } from "@/core/ui/actions/ActionQueueBase";
 import { addLoginPopup, greetPlayer, LoginPopup } from "./loginPopups";
+
+class SomePopup extends ActionQueueBase<[]> {
+  override readonly actionType = ActionType.OnMainScreen;
+}
 
 const app = await startTestApp();
 const greeted: number[] = [];
-for (const order of [LoginPopup.Ranks, LoginPopup.Offline, 25]) addLoginPopup(order, () => greeted.push(order));
+let popup: number | undefined;
+for (const order of [LoginPopup.Ranks, LoginPopup.Offline, 25]) {
+  addLoginPopup(order, () => {
+    greeted.push(order);
+    if (order === popup) App.aqueue.addAction(SomePopup);
+  });
+}
 
 it.each([
   { onLineStatus: ONLINE, greetings: [LoginPopup.Offline, 25, LoginPopup.Ranks] },
@@ -15,4 +27,10 @@ it.each([
   greetPlayer();
   expect(app.requests).toEqual([[CommonRequest.deviceInfo, 2]]);
   expect(greeted.splice(0)).toEqual(greetings);
+});
+
+it("asks no more once one has a pop-up", () => {
+  popup = 25;
+  greetPlayer();
+  expect(greeted).toEqual([LoginPopup.Offline, 25]);
 });

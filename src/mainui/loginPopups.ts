@@ -14,7 +14,10 @@ const Device = { WxMiniGame: 1, Other: 2, WxMiniGameOnIos: 3 } as const;
 const greetings = new Registry<number, () => void>("login pop-ups");
 greetings.expect(Object.values(LoginPopup));
 
-/** `greet` runs once the login data is complete, and queues its pop-up with `App.aqueue` if it has one to show. */
+/**
+ * `greet` runs once the login data is complete, unless one before it has queued a pop-up: a player is held up by one at
+ * most, and finds the rest by its dot. It queues its own with `App.aqueue` if it has one to show.
+ */
 export function addLoginPopup(order: number, greet: () => void): void {
   greetings.register(order, greet);
 }
@@ -22,7 +25,10 @@ export function addLoginPopup(order: number, greet: () => void): void {
 export function greetPlayer(): void {
   CommonMsgProxy.sendDeviceInfo(device());
   if (App.common.onLineStatus !== ONLINE || openingMapSlot.get()?.()) return;
-  for (const [, greet] of greetings.entries().sort(([a], [b]) => a - b)) greet();
+  for (const [, greet] of greetings.entries().sort(([a], [b]) => a - b)) {
+    if (App.aqueue.hasPopups) return;
+    greet();
+  }
 }
 
 function device(): number {

@@ -25,3 +25,13 @@ journey("closing a screen leads back, tab by tab, to where the player came from"
   await game.until("GodSuitEquipView");
   expect([await close(game), await close(game)]).toEqual(["RoleFrame", undefined]);
 });
+
+journey("a second tap on a close button does not reach the bag beneath it", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("roleBtn");
+  await game.doubleTap("RoleFrame > closeBtn");
+  expect(await openScreen(game)).toBeUndefined();
+
+  await game.tap("bagBtn");
+  expect(await openScreen(game)).toBe("BagFrame");
+});

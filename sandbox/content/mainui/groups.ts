@@ -71,7 +71,7 @@ export default defineContent({
           "landgod",
         ],
         group_trade: ["auction", "jewel_bowl"],
-        group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre"],
+        group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre", "indulge"],
         group_draws: [
           "LOTTERY",
           "lucky_draw",

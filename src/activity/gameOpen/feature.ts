@@ -79,7 +79,8 @@ class LastRaceAction extends PopupAction<[list: RankType]> {
 /** Whoever has won something in a race hears of it after login until it is taken, also when the races are over. */
 function showUnclaimed(): void {
   if (!GConfig.AUTO_POPUPS) return;
-  for (const { list } of GAME_OPEN_RACES) if (App.rank.getIsNeedOpen(list)) App.aqueue.addAction(LastRaceAction, list);
+  const won = GAME_OPEN_RACES.find(({ list }) => App.rank.getIsNeedOpen(list));
+  if (won) App.aqueue.addAction(LastRaceAction, won.list);
 }
 
 export default defineFeature({

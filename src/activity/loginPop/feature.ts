@@ -34,14 +34,14 @@ class LoginFunnyAction extends PopupAction<[activity: FunnyVo]> {
   }
 }
 
+const isDue = (news: FunnyVo): boolean =>
+  news.isExist && App.funny.checkLoginPopFunnyAct(news) && !App.common.checkDayRPClickStatus(news.id);
+
 /** Each announcement greets the player once a day, from the chapter on at which activities have a button. */
 function initLoginFunny(): void {
   if (!GConfig.AUTO_POPUPS || !isopen(ACTIVITIES_SWITCH, false)) return;
-  const news = App.funny.getFunnyListByType(ActivityType.LoginPop).filter(({ isExist }) => isExist);
-  for (const activity of news) {
-    const isDue = App.funny.checkLoginPopFunnyAct(activity) && !App.common.checkDayRPClickStatus(activity.id);
-    if (isDue) App.aqueue.addAction(LoginFunnyAction, activity);
-  }
+  const news = App.funny.getFunnyListByType(ActivityType.LoginPop).find(isDue);
+  if (news) App.aqueue.addAction(LoginFunnyAction, news);
 }
 
 export default defineFeature({

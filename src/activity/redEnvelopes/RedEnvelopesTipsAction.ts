@@ -1,9 +1,8 @@
 import { App } from "@/core/App";
 import { ActionType } from "@/core/ui/actions/ActionQueueBase";
-import { FuncOpenAction } from "@/core/ui/actions/FuncOpenAction";
 import { PopupAction } from "@/core/ui/actions/PopupAction";
 
-/** Brings up today's envelope when it is its turn, and then all seven. */
+/** Brings up today's envelope when it is its turn. */
 export class RedEnvelopesTipsAction extends PopupAction<[]> {
   override readonly actionType = ActionType.OnMainScreen;
 
@@ -21,9 +20,5 @@ export class RedEnvelopesTipsAction extends PopupAction<[]> {
   protected override execute(): void {
     if (App.redEnvelopes.isDue) this.showPopup("RedEnvelopesTips", []);
     else this.overAction();
-  }
-
-  protected override popupClosed(): void {
-    App.aqueue.addAction(FuncOpenAction, "RedEnvelopesPopUi");
   }
 }

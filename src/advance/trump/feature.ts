@@ -74,6 +74,8 @@ export default defineFeature({
   start() {
     // Only now have all the systems taken their places.
     bindSlot("talismanBtn", {
+      // The first of them to open.
+      lockedBy: trumpEntries.find("ride")?.switchId,
       click: () => openTrumpFrame(),
       dot: trumpChecks.checkTrumpRedPoint,
       events: trumpEvents(),

@@ -3,6 +3,7 @@ import { Container } from "../display/Container";
 import { Rectangle } from "../display/Rectangle";
 import { Shape } from "../display/Shape";
 import { Stage } from "../display/Stage";
+import { ticker } from "../time/ticker";
 import type { TouchType } from "./PointerTouch";
 
 const disc = () => new Shape().circle(50, 50, 50).fill(0, 0);
@@ -67,6 +68,29 @@ test("each finger ends in its own way: tap, release outside or cancel", () => {
   touches.abort(4);
   for (const finger of [1, 2, 3, 4]) touches.end(150, 150, finger);
   expect(heard).toEqual(["releaseOutside#2", "touchCancel#3", "touchCancel#4", "tap#1"]);
+});
+
+test("a tap that comes too late for a view does not reach what lay beneath", () => {
+  const { panel, button, touches } = createScene();
+  const tapped: number[] = [];
+  button.on("tap", ({ stageX }) => tapped.push(stageX));
+  const cover = panel.addChild(disc()).set({ touchEnabled: true });
+  cover.on("tap", () => {
+    cover.dispose();
+    touches.viewGone();
+  });
+  const tapAt = (...places: number[]) => {
+    for (const x of places) touches.tap(x, 150);
+  };
+  tapAt(150, 145, 195);
+  ticker.step(300);
+  tapAt(151);
+  ticker.step(1000);
+  touches.viewGone();
+  tapAt(152, 196);
+  ticker.step(300);
+  tapAt(153);
+  expect(tapped).toEqual([195, 151, 153]);
 });
 
 test("hover is told once on entering and once on leaving", () => {

@@ -11,6 +11,17 @@ interface Press {
   cancelled: boolean;
 }
 
+interface Release {
+  readonly stageX: number;
+  readonly stageY: number;
+  readonly at: number;
+}
+
+const NEVER = Number.NEGATIVE_INFINITY;
+/** What a player sees and what the fingers do are so far apart, and a hasty second tap strays so far from the first. */
+const REACTION_MS = 300;
+const REPEAT_RADIUS = 40;
+
 /**
  * Turns presses, moves and releases at stage coordinates into touch events. Begin, move and end go to whatever is under
  * the pointer. Then the pressed object gets `tap` if the release was on it, and `releaseOutside` if not, whatever
@@ -20,7 +31,9 @@ export class TouchInput {
   readonly #stage: Stage;
   readonly #presses = new Map<number, Press>();
   #hovered: readonly DisplayObject[] = [];
-  #lastReleaseAt = Number.NEGATIVE_INFINITY;
+  #lastRelease: Release = { stageX: 0, stageY: 0, at: NEVER };
+  /** Until then touches are late for a view that has gone: all of them, or those near the one that made it go. */
+  #late: { readonly until: number; readonly near?: Release } = { until: NEVER };
 
   constructor(stage: Stage) {
     this.#stage = stage;
@@ -28,7 +41,23 @@ export class TouchInput {
 
   /** Milliseconds since the last touch, or 0 while one lasts. */
   get restTime(): number {
-    return this.#presses.size > 0 ? 0 : ticker.now - this.#lastReleaseAt;
+    return this.#presses.size > 0 ? 0 : ticker.now - this.#lastRelease.at;
+  }
+
+  /** Call this when a view goes: whoever taps it a moment too late, or twice, does not mean what lay beneath. */
+  viewGone(): void {
+    const { restTime } = this;
+    const isAnswer = restTime < REACTION_MS;
+    this.#late = {
+      until: ticker.now + REACTION_MS - (isAnswer ? restTime : 0),
+      near: isAnswer ? this.#lastRelease : undefined,
+    };
+  }
+
+  isLate(stageX: number, stageY: number): boolean {
+    const { until, near } = this.#late;
+    if (ticker.now >= until) return false;
+    return !near || Math.hypot(stageX - near.stageX, stageY - near.stageY) < REPEAT_RADIUS;
   }
 
   begin(stageX: number, stageY: number, touchId = 0): void {
@@ -52,7 +81,7 @@ export class TouchInput {
     const details = { stageX, stageY, touchId };
     const target = this.#stage.touchTargetAt(stageX, stageY);
     dispatchTouch("touchEnd", target, details);
-    this.#release(touchId);
+    this.#release(touchId, stageX, stageY);
     if (press.cancelled) return;
     dispatchTouch(target === press.target ? "tap" : "releaseOutside", press.target, details);
   }
@@ -79,7 +108,7 @@ export class TouchInput {
     const press = this.#presses.get(touchId);
     if (!press) return;
     this.cancel(touchId);
-    this.#release(touchId);
+    this.#release(touchId, press.stageX, press.stageY);
     dispatchTouch("touchEnd", this.#stage, { stageX: press.stageX, stageY: press.stageY, touchId });
   }
 
@@ -104,8 +133,8 @@ export class TouchInput {
     dispatchTouch("wheel", this.#stage.touchTargetAt(stageX, stageY), { stageX, stageY, wheelX, wheelY });
   }
 
-  #release(touchId: number): void {
+  #release(touchId: number, stageX: number, stageY: number): void {
     this.#presses.delete(touchId);
-    this.#lastReleaseAt = ticker.now;
+    this.#lastRelease = { stageX, stageY, at: ticker.now };
   }
 }

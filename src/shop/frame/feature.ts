@@ -37,14 +37,16 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 /** Whether the frame has a page to show. The mystical shop is the first to open. */
-const hasTabs = (withTip: boolean): boolean =>
-  presentTabs(hubTabs(UIConst.Shop)).length > 0 || isopen(ShopSwitch.Mystical, withTip);
+const hasTabs = (): boolean => presentTabs(hubTabs(UIConst.Shop)).length > 0 || isopen(ShopSwitch.Mystical);
 
-const openShopFrame = openHelper({ screen: UIConst.Shop, allows: () => hasTabs(true), params: (tab) => [tab] });
+const openShopFrame = openHelper({ screen: UIConst.Shop, allows: hasTabs, params: (tab) => [tab] });
+
+/** Paying alone has a button of its own in the header. */
+const hasShop = (): boolean => Object.values(ShopSwitch).some((switchId) => isopen(switchId, false));
 
 function addShopButton(): void {
   const { check, events } = shopDot();
-  addBarButton("top", { type: "shop", check: () => hasTabs(false), click: () => openShopFrame(), dot: check, events });
+  addBarButton("top", { type: "shop", check: hasShop, click: () => openShopFrame(), dot: check, events });
 }
 
 export default defineFeature({

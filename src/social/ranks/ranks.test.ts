@@ -115,7 +115,7 @@ describe("the leaders who greet after login", () => {
 
   it.each([
     { day: 3, seen: false, queued: [] },
-    { day: 4, seen: false, queued: ["17101", "17102"] },
+    { day: 4, seen: false, queued: ["17101"] },
     { day: 4, seen: true, queued: ["17102"] },
   ])("on server day $day, the first one seen: $seen", ({ day, seen, queued }) => {
     const add = vi.fn();

@@ -16,6 +16,11 @@ export class ActionQueueManager {
     return singleton(ActionQueueManager);
   }
 
+  /** Whether anything that waits for the main screen is queued or on show. */
+  get hasPopups(): boolean {
+    return Boolean(this.actionsDict.get(ActionType.OnMainScreen)?.length);
+  }
+
   addAction<Params extends unknown[]>(
     actionClass: new (params: Params) => ActionQueueBase<Params>,
     ...params: NoInfer<Params>

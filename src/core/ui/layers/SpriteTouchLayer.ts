@@ -45,7 +45,10 @@ export class SpriteTouchLayer extends Group {
 
   override removeChild<Child extends DisplayObject>(child: Child): Child {
     super.removeChild(child);
-    if (this._blackGoundList.some(({ view }) => view === child)) this.placeBackdrop();
+    if (this._blackGoundList.some(({ view }) => view === child)) {
+      this.placeBackdrop();
+      this.stage?.touches.viewGone();
+    }
     return child;
   }
 

@@ -23,14 +23,15 @@ declare module "@/core/config/StaticData" {
 
 const QUIET_DAYS = 3;
 
-/** Queues the lists that have leaders to show, each once a day. */
+/** Queues the next list that has leaders to show, each once a day. */
 export function initLoginRank(): void {
   const config = StaticData.RANKPOP_CONFIG;
   if (!config || DateUtil.openServerDay() <= QUIET_DAYS) return;
   for (const key of config.list) {
     const row = config[Number(key)];
     const isWanted = row && App.rank.getLoginRank(key) && !App.common.checkDayRPClickStatus(Number(key));
-    if (isWanted && (!row.openType || !checkIsClose(row.openType, false)))
-      App.aqueue.addAction(LoginRankAction, row, key);
+    if (!isWanted || (row.openType && checkIsClose(row.openType, false))) continue;
+    App.aqueue.addAction(LoginRankAction, row, key);
+    return;
   }
 }
