@@ -1,6 +1,7 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { playRecord } from "@sandbox/server/platform/indulge";
 import { expect, type Game, journey } from "@tests/driver";
+import { tapGrouped } from "@tests/support/steps";
 import { IndulgeRequest } from "@/platform/indulge/protocol";
 import { ADULT_CARD } from "./steps";
 
@@ -38,7 +39,7 @@ journey("registering lifts the limits, and leaves no name or number behind", asy
   expect(await mayPay()).toBe(false);
 
   await game.gm("chapter 3");
-  await game.tap("indulge");
+  await tapGrouped(game, "group_gifts", "indulge");
   await register("110105194912310021");
   expect(await game.requests(IndulgeRequest.register)).toEqual([]);
   await register(ADULT_CARD);

@@ -28,10 +28,6 @@ journey("a chapter box is claimed once, and the next one waits for its chapter",
 journey("the world screen calls the boss, and a new world chapter tells its output", async ({ game }) => {
   await game.login("veteran", { popups: true });
   await game.tap("LoginPopFunnyUI > closeBtn");
-  await game.until("PushPackFrame");
-  await game.tap("PushPackFrame > closeBtn");
-  await game.tap("RedEnvelopesTips > closeBtn");
-  await game.tap("RedEnvelopesPopUi > closeBtn");
   await game.gm("chapter 10");
   await game.tap("world");
   await game.until(/再完成\d+个任务/);

@@ -109,8 +109,9 @@ journey("a paid grade opens its gifts, and its reward is taken once", async ({ g
 journey("a newcomer who has come far enough is greeted with the first recharge, once", async ({ game }) => {
   await game.login("ann", { popups: true, seed: (player) => player.runGmCommand("chapter 12") });
   await game.tap("LoginPopFunnyUI > closeBtn");
-  await game.advance(2000);
-  expect(await game.sees("FirstChargePop2"), "while the player is busy").toBe(false);
+  await game.advance(6000);
+  expect(await game.sees("FirstChargePop2"), "after other news").toBe(false);
+  await game.reload();
   await game.until("FirstChargePop2");
   await game.tap("FirstChargePop2 > closeBtn");
   await lack(game, SampleGoods.treasureChest);

@@ -9,6 +9,7 @@ const DAILY_PACK = 74_301;
 journey("the day's pack pops up once, counts down and is bought, and a timed one is next", async ({ game }) => {
   await game.login("veteran", { popups: true });
   await game.tap("LoginPopFunnyUI > closeBtn");
+  await game.reload();
   await game.until("PushPackFrame");
   expect(await game.textOf("PushPackFrame > timeTxt")).toContain("14时00分");
   const reports = (await game.requests(PackRequest.pushPack)).filter(([op]) => op === PushPackOp.Popped);

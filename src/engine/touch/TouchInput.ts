@@ -1,6 +1,6 @@
 import type { DisplayObject } from "../display/DisplayObject";
 import type { Stage } from "../display/Stage";
-import { ticker } from "../time/ticker";
+import { TICKS_PER_SECOND, ticker } from "../time/ticker";
 import { dispatchTouch, pathToRoot } from "./dispatchTouch";
 
 interface Press {
@@ -17,9 +17,10 @@ interface Release {
   readonly at: number;
 }
 
-const NEVER = Number.NEGATIVE_INFINITY;
-/** What a player sees and what the fingers do are so far apart, and a hasty second tap strays so far from the first. */
-const REACTION_MS = 300;
+/** A player takes so long to see that something has gone. */
+const REACTION_TICKS = 0.3 * TICKS_PER_SECOND;
+/** A hasty second tap comes so soon after the first, and strays so far from it. */
+const REPEAT_MS = 300;
 const REPEAT_RADIUS = 40;
 
 /**
@@ -31,9 +32,10 @@ export class TouchInput {
   readonly #stage: Stage;
   readonly #presses = new Map<number, Press>();
   #hovered: readonly DisplayObject[] = [];
-  #lastRelease: Release = { stageX: 0, stageY: 0, at: NEVER };
-  /** Until then touches are late for a view that has gone: all of them, or those near the one that made it go. */
-  #late: { readonly until: number; readonly near?: Release } = { until: NEVER };
+  #lastRelease: Release = { stageX: 0, stageY: 0, at: Number.NEGATIVE_INFINITY };
+  /** For so long touches are late for a view that has gone: all of them, or those near the one that made it go. */
+  #lateTicks = 0;
+  #lateNear: Release | undefined;
 
   constructor(stage: Stage) {
     this.#stage = stage;
@@ -46,18 +48,14 @@ export class TouchInput {
 
   /** Call this when a view goes: whoever taps it a moment too late, or twice, does not mean what lay beneath. */
   viewGone(): void {
-    const { restTime } = this;
-    const isAnswer = restTime < REACTION_MS;
-    this.#late = {
-      until: ticker.now + REACTION_MS - (isAnswer ? restTime : 0),
-      near: isAnswer ? this.#lastRelease : undefined,
-    };
+    this.#lateTicks = REACTION_TICKS;
+    this.#lateNear = this.restTime < REPEAT_MS ? this.#lastRelease : undefined;
+    ticker.add(this.#awaitReaction, this);
   }
 
   isLate(stageX: number, stageY: number): boolean {
-    const { until, near } = this.#late;
-    if (ticker.now >= until) return false;
-    return !near || Math.hypot(stageX - near.stageX, stageY - near.stageY) < REPEAT_RADIUS;
+    const near = this.#lateNear;
+    return this.#lateTicks > 0 && (!near || Math.hypot(stageX - near.stageX, stageY - near.stageY) < REPEAT_RADIUS);
   }
 
   begin(stageX: number, stageY: number, touchId = 0): void {
@@ -131,6 +129,12 @@ export class TouchInput {
 
   wheel(stageX: number, stageY: number, wheelY: number, wheelX = 0): void {
     dispatchTouch("wheel", this.#stage.touchTargetAt(stageX, stageY), { stageX, stageY, wheelX, wheelY });
+  }
+
+  /** By ticks, as the player sees nothing change while a slow frame keeps the clock jumping. */
+  #awaitReaction(): void {
+    this.#lateTicks--;
+    if (this.#lateTicks <= 0) ticker.remove(this.#awaitReaction, this);
   }
 
   #release(touchId: number, stageX: number, stageY: number): void {

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
-import { act, type GuideStep, leftOf, NoviceRoute, onMainScreen, tap } from "@/guide/route";
+import { above, act, type GuideStep, NoviceRoute, onMainScreen, tap } from "@/guide/route";
 
 /** Presents the boss of its entry, and has the player challenge it. */
 export class NoviceNodeCattle extends NoviceRoute {
@@ -9,7 +9,7 @@ export class NoviceNodeCattle extends NoviceRoute {
   protected route(): GuideStep[] {
     return [
       onMainScreen(act(() => void App.ui.showPopup("CattleEventPop", this.temp))),
-      tap(GuideView.CattleEventPop, 1, leftOf("novice5")),
+      tap(GuideView.CattleEventPop, 1, above("novice5")),
     ];
   }
 }
@@ -21,7 +21,7 @@ export class NoviceNodeChaper extends NoviceRoute {
   protected route(): GuideStep[] {
     return [
       onMainScreen(act(() => void App.ui.showPopup("ChapterEventPop", this.temp))),
-      tap(GuideView.ChapterEventPop, 1, leftOf("novice5")),
+      tap(GuideView.ChapterEventPop, 1, above("novice5")),
     ];
   }
 }
