@@ -2,14 +2,16 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
 import { App } from "@/core/App";
 import { CommonPush, CommonRequest, ONLINE } from "@/core/common/protocol";
+import { defineFeature } from "@/core/features/defineFeature";
 import { ActionQueueBase, ActionType } from "@/core/ui/actions/ActionQueueBase";
+import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
 import { addLoginPopup, greetPlayer, LoginPopup } from "./loginPopups";
 
 class SomePopup extends ActionQueueBase<[]> {
   override readonly actionType = ActionType.OnMainScreen;
 }
 
-const app = await startTestApp();
+const app = await startTestApp(defineFeature({ models: () => ({ aqueue: ActionQueueManager.instance }) }));
 const greeted: number[] = [];
 let popup: number | undefined;
 for (const order of [LoginPopup.Ranks, LoginPopup.Offline, 25]) {
@@ -21,16 +23,12 @@ for (const order of [LoginPopup.Ranks, LoginPopup.Offline, 25]) {
 
 it.each([
   { onLineStatus: ONLINE, greetings: [LoginPopup.Offline, 25, LoginPopup.Ranks] },
+  { onLineStatus: ONLINE, shows: 25, greetings: [LoginPopup.Offline, 25] },
   { onLineStatus: 1, greetings: [] },
-])("reports the device, and at status $onLineStatus greets with $greetings", ({ onLineStatus, greetings }) => {
+])("reports the device, and greets until one has a pop-up: %j", ({ onLineStatus, shows, greetings }) => {
+  popup = shows;
   app.push(CommonPush.onlineStatus, { onLineStatus });
   greetPlayer();
   expect(app.requests).toEqual([[CommonRequest.deviceInfo, 2]]);
   expect(greeted.splice(0)).toEqual(greetings);
-});
-
-it("asks no more once one has a pop-up", () => {
-  popup = 25;
-  greetPlayer();
-  expect(greeted).toEqual([LoginPopup.Offline, 25]);
 });
