@@ -1,8 +1,6 @@
 import { App } from "@/core/App";
-import { StaticData } from "@/core/config/StaticData";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Layer } from "@/core/ui/layers/Layer";
-import { UIConst } from "@/core/ui/UIConst";
 import { NewRankEnterView2 } from "@/social/ranks/kit/NewRankEnterView";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode, rankModeOf } from "@/social/ranks/rankModes";
@@ -10,7 +8,6 @@ import { OPEN_END } from "@/social/ranks/rankSteps";
 
 declare module "../driver/page/scope" {
   interface Scope {
-    openCrossRanks: typeof openCrossRanks;
     openSampleRanks: typeof openSampleRanks;
     showSampleEntry: typeof showSampleEntry;
   }
@@ -30,13 +27,6 @@ export function openSampleRanks(): void {
     });
   }
   SwitchHelps.openWorldRank([TYPE, RankType.world_road]);
-}
-
-/** Opens the lists of all servers, for which another list stands in. */
-export function openCrossRanks(): void {
-  const lists = { 1: { rankType: TYPE, crossRankType: RankType.world_road } };
-  Object.assign(StaticData, { RankConfig: { ...StaticData.RankConfig, ...lists } });
-  void App.ui.open(UIConst.RANKFRAME, 1);
 }
 
 /** The panel that leads from a mode's screen to its list. */

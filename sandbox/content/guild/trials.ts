@@ -323,6 +323,7 @@ export default defineContent({
     daily17_15: "试炼塔",
     vip16: "扫荡",
     martialart52: "加入仙盟后开启",
+    463: "离开后本次挑战结束，已造成的伤害会保留，确定要离开吗？",
     guild_trial: "试炼首领",
     guild_trial_help: "求援",
     guild_trial_score: "本周试炼积分",

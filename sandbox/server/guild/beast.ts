@@ -1,6 +1,6 @@
 import {
   arg,
-  dailyRecord,
+  dayOf,
   defineServerFeature,
   ensure,
   found,
@@ -12,6 +12,7 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import type { TaskTemp } from "@/core/config/rows";
+import { mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import {
@@ -24,6 +25,7 @@ import {
   Egg,
   eggTier,
   eggTiers,
+  taskBoxes,
 } from "@/guild/beast/rules";
 import { holdsPosition, Position } from "@/guild/model/positions";
 import { GuildOp, GuildPush, type GuildRecord, GuildRequest, GuildResult } from "@/guild/model/protocol";
@@ -39,25 +41,38 @@ import { beasts, feed, raiseStage } from "./beasts";
 import { ensurePosition, type Guild, guildChanged, guildOf, positionIn } from "./guilds";
 import { tellMembers } from "./info";
 
-/** Today's experience from the player's tasks, and the boxes taken for it. */
-const today = dailyRecord("guildTasks", () => ({ gz: 0, jz: 0 }));
+/** A day's experience from the player's tasks, and the boxes taken for it. */
+const efforts = playerRecord("guildEfforts", () => ({ day: 0, gz: 0, jz: 0 }));
 /** The week in which the player joined, and the eggs taken in the latest week of claims. */
 const eggs = playerRecord("guildEggs", () => ({ joined: 0, week: 0, taken: [] as number[] }));
 
-const sendToday = (player: Player): void => player.push(GuildPush.tasks, today.of(player));
+/** Begins the day where that is due. The boxes that were left closed on the last one follow by mail. */
+function effortOf(player: Player) {
+  const effort = efforts.of(player);
+  const day = dayOf(player.now);
+  if (effort.day === day) return effort;
+  const left = taskBoxes().flatMap((_, index) => (canOpenBox(effort, index + 1) ? boxGoods(index + 1) : []));
+  if (left.length > 0) sendMail(player, { key: "guild_boxes", goods: mergeGoods(left) });
+  return Object.assign(effort, { day, gz: 0, jz: 0 });
+}
+
+function sendToday(player: Player): void {
+  const { gz, jz } = effortOf(player);
+  player.push(GuildPush.tasks, { gz, jz });
+}
 
 function onTaskClaimed(player: Player, row: TaskTemp): void {
   const guild = row.tt === TaskType.Guild && guildOf(player);
   if (!guild) return;
   const amount = Number(row.p1 ?? 0);
-  today.of(player).gz += amount;
+  effortOf(player).gz += amount;
   feed(guild, player, amount);
   sendToday(player);
 }
 
 function openBox(player: Player, box: number): void {
   ensurePosition(player);
-  const record = today.of(player);
+  const record = effortOf(player);
   ensure(canOpenBox(record, box), "no such box waits");
   record.jz |= bitOf(box);
   give(player, boxGoods(box), GoodsReason.Reward);

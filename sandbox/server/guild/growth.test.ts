@@ -9,7 +9,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { BadgeOp } from "@/guild/badge/rules";
-import { beastRow, Egg, eggTiers, godAniCost } from "@/guild/beast/rules";
+import { beastRow, Egg, eggTiers, godAniCost, taskBoxes } from "@/guild/beast/rules";
 import { CollegeType, LEVELS_PER_ADVANCE, UpgradeKind } from "@/guild/college/rules";
 import { COLLEGE_TYPE } from "@/guild/model/college";
 import { Position } from "@/guild/model/positions";
@@ -114,15 +114,24 @@ it("raises the beast by its members' tasks and pays last week's eggs once, to th
   expect(eggs()).toEqual([1, 1]);
 });
 
-it("mails the eggs that nobody has fetched within their week", async () => {
+it("mails the boxes left closed at midnight, and the eggs that nobody has fetched within their week", async () => {
   const server = await startTestServer();
   const ann = found(server.login("ann"));
+  const mailed = (key: string) =>
+    [...ann.pushes(MailPush.all), ...ann.pushes(MailPush.some)].flat().filter((mail) => mail.key === key);
   feed(ann, eggTiers()[0]?.[0] ?? 0);
-  server.advance(7 * DAY);
+  ann.send(GuildRequest.taskBox, 1);
+  server.advance(DAY);
+  const { length: letters } = mailed("guild_boxes");
+  expect(letters).toBeGreaterThan(0);
+  feed(ann, taskBoxes()[0] ?? 0);
+  ann.send(GuildRequest.taskBox, 1);
+
+  server.advance(6 * DAY);
+  expect(mailed("guild_boxes")).toHaveLength(letters);
   ann.send(GuildRequest.egg, Egg.Members);
   server.advance(7 * DAY);
-  const mails = [...ann.pushes(MailPush.all), ...ann.pushes(MailPush.some)].flat();
-  const eggs = mails.filter(({ key }) => key === "guild_eggs");
+  const eggs = mailed("guild_eggs");
   expect(eggs).toMatchObject([{ annex1: eggTiers()[0]?.[Egg.Officers] }]);
   expect(eggs[0]).not.toHaveProperty("annex2");
 });

@@ -52,6 +52,8 @@ export const hasCard = (player: Player, type: number): boolean => Boolean(cards.
 const shows = (person: Person, type: number): boolean =>
   isResident(person) ? person.vip >= VIP_OF_CARD * type : hasCard(person, type);
 
+const privilegesOf = (person: Person): number[] => CARD_TYPES.filter((type) => shows(person, type));
+
 const sendStates = (player: Player) => player.push(CardPush.states, statesOf(player));
 
 const stepOf = (player: Player, type: number): CardStep =>
@@ -133,7 +135,8 @@ export default defineServerFeature({
       claim(player, id - cardId(0), CardStep.ClaimActivation),
     ),
   ],
-  profile: (person) => ({ privileges: CARD_TYPES.filter((type) => shows(person, type)) }),
+  profile: (person) => ({ privileges: privilegesOf(person) }),
+  chatSender: (person) => ({ privileges: privilegesOf(person) }),
   listeners: [when(chapterChanged, giveToken)],
   onNewDay(player) {
     const { t1 } = cards.of(player);

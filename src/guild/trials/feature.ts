@@ -31,6 +31,7 @@ import { GUILD_SWITCH } from "../model/rules";
 import { townTenants } from "../town/buildings";
 import { FamilyBossManager } from "./FamilyBossManager";
 import { FamilyBossMsgProxy } from "./FamilyBossMsgProxy";
+import { MapFamilyTrialObiter } from "./MapFamilyTrialObiter";
 import { TrialsJump, TrialsSwitch, TrialsTab } from "./protocol";
 import { BOSS_EVENTS, TOWER_EVENTS, TRIAL_EVENTS, trialsChecks } from "./redPoints";
 import { fightsEndAt, GUILD_BOSS, type GuildFight, TRIAL_RANK_REWARDS, TRIAL_TOWER } from "./rules";
@@ -141,7 +142,7 @@ export default defineFeature({
     TrialTowerWinFrame: () => import("./views/resultFrames"),
   },
   maps: {
-    [CampType.GuildTrial]: bossScene(MapTimeTravelCamp, SHARED),
+    [CampType.GuildTrial]: bossScene(MapFamilyTrialObiter, SHARED),
     [CampType.GuildBoss]: bossScene(MapTimeTravelCamp, SHARED),
     [CampType.TrialTower]: bossScene(MapTimeTravelCamp, { infinityHp: true, pveDamageRank: true }),
   },

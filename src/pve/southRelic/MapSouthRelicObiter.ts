@@ -1,7 +1,5 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { Language } from "@/core/text/Language";
-import { Alert } from "@/core/ui/Alert";
 import type { MapData } from "@/world/map/MapData";
 import type { NodeVO } from "@/world/map/NodeVO";
 import { MapTimeTravelCamp } from "../modes/boss/MapTimeTravelCamp";
@@ -10,6 +8,7 @@ const PATIENCE_MS = 3000;
 
 /** The map on which a boss of the relic is fought. The boss may have fallen while the player was on the way. */
 export class MapSouthRelicObiter extends MapTimeTravelCamp {
+  protected override readonly exitQuestion = "southrelic57";
   private _bossIsFresh = false;
 
   constructor() {
@@ -26,10 +25,6 @@ export class MapSouthRelicObiter extends MapTimeTravelCamp {
   protected override addNode(node: NodeVO): void {
     this._bossIsFresh = true;
     super.addNode(node);
-  }
-
-  protected override __exitClickHandler(): void {
-    Alert.show(Language.getString("southrelic57"), { confirm: this.whileOnMap(() => this.exit()) });
   }
 
   /** The server sends whoever comes too late back without a word. */

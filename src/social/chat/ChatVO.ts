@@ -92,6 +92,8 @@ export class ChatVO {
   apid1 = 0;
   /** The position in the guild. */
   pd = 0;
+  /** The privilege cards that the sender has. */
+  privileges?: number[];
   mhonorill: { type?: number; count?: number } = {};
 
   // What the tokens of a line stand for.

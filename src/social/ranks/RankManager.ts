@@ -4,7 +4,7 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { singleton } from "@/core/utils/singleton";
 import type { GloriousInfo, GloriousList, LastPlace, LoginPlace } from "./protocol";
-import type { RankRecord, RankStep, RankVO } from "./RankVO";
+import type { OwnPlace, RankRecord, RankStep, RankVO } from "./RankVO";
 import { rankModeOf } from "./rankModes";
 import { areaOfStep, maxPlace, OPEN_END, type PlaceArea, placesOf, rewardKey, type StepEnds } from "./rankSteps";
 import { CROSS_TITLES, TITLES, VIP_TITLES } from "./rankTitles";
@@ -104,7 +104,7 @@ export class RankManager {
 
   // Any list
 
-  getRankOrderTxt(type: TypeKey, record: RankRecord | undefined): string {
+  getRankOrderTxt(type: TypeKey, record: OwnPlace | undefined): string {
     const order = record?.order ?? 0;
     if (order <= 0) return Language.getString("public042");
     const max = maxPlace(rankModeOf(type)?.rewards?.ends ?? []) || order;

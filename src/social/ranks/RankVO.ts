@@ -16,6 +16,9 @@ export interface RankRecord extends Required<Omit<RankPayload, "rank" | "type">>
   list: RankVO[];
 }
 
+/** Where the player stands in a list. */
+export type OwnPlace = Pick<RankRecord, "order" | "score">;
+
 /** A reward step as the rows of an activity show it: its first and last place, and the list. */
 export interface RankStep {
   step: number;

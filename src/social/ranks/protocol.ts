@@ -54,7 +54,7 @@ export interface GloriousList {
   first: Record<number, string>;
 }
 
-/** One of the three places that a login pop shows. The keys are short, as every player gets them with each login. */
+/** One of the places that a login pop shows: the first three, and the player's own. The keys are short, as every player gets them with each login. */
 export interface LoginPlace {
   u?: number;
   n: string;
@@ -66,6 +66,8 @@ export interface LoginPlace {
   v: number;
   fn?: string;
   type?: RankType;
+  /** 1 for the player's own place, or that of his guild. */
+  me?: number;
 }
 
 /** Tables by rank type, for the modes that bring views of their own. */

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { SwitchId } from "@/core/switches/SwitchId";
-import { rankTabs } from "./rankScreen";
+import { crossRankTabs, type RankTab, rankTabs } from "./rankScreen";
 import { gloriousDeeds } from "./rules";
 
 export const RANK_EVENTS: readonly EventName[] = [
@@ -19,15 +19,18 @@ const checkGloriousRPByType = (type: string | number) =>
 export const hasRankTask = (type: string): boolean =>
   !App.rank.getRankWorShipStatus(type) || checkGloriousRPByType(type);
 
+function waits({ rankType }: RankTab): boolean {
+  const record = App.rank.getData(rankType);
+  const isEmpty = record?.list.length === 0 && Boolean(App.rank.reqDict[rankType]);
+  return record !== undefined && !isEmpty && hasRankTask(rankType);
+}
+
+/** The same for the lists of all servers, once they have been looked at. */
+export const hasCrossRankTask = (): boolean => crossRankTabs().some(waits);
+
 export const rankChecks = {
   checkGloriousRPByType,
-  checkRankZanRP: whileOpen(SwitchId.RankLists, () =>
-    rankTabs().some(({ rankType }) => {
-      const record = App.rank.getData(rankType);
-      const isEmpty = record?.list.length === 0 && Boolean(App.rank.reqDict[rankType]);
-      return record !== undefined && !isEmpty && hasRankTask(rankType);
-    }),
-  ),
+  checkRankZanRP: whileOpen(SwitchId.RankLists, () => rankTabs().some(waits)),
   /** Whether the reward of a list's last period waits to be claimed. */
   getRankRewardRP: (type: string | number) => App.rank.getIsNeedOpen(type),
 };

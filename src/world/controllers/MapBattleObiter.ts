@@ -89,6 +89,8 @@ export class MapBattleObiter extends MapObiter implements MapController {
   protected _attackX = 0;
   protected _attackY = 0;
   protected _exitBtn: Disposable | undefined;
+  /** The text that asks before the player leaves. */
+  protected readonly exitQuestion: string = "31_1";
   protected _follow: FollowController | undefined;
   protected _mapResult: MapResult | undefined;
   /** Where on the stage the last boss died, and whether that is still on show. */
@@ -543,7 +545,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   }
 
   protected confirmExit(leave: () => void): void {
-    Alert.show(Language.getString("31_1"), { confirm: this.whileOnMap(leave) });
+    Alert.show(Language.getString(this.exitQuestion), { confirm: this.whileOnMap(leave) });
   }
 
   protected hideExitButton(): void {

@@ -3,7 +3,7 @@ import { CHAT_SWITCH } from "@/social/chat/rules";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { atResolution, picture, place, resized } from "../../art/picture";
 import { backdrop } from "../../art/recipes/backdrop";
-import { ribbon } from "../../art/recipes/badge";
+import { ribbon, textBadge } from "../../art/recipes/badge";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
 import { group } from "../../art/svg";
@@ -60,6 +60,9 @@ export default defineContent({
     chat141: "<font color={}>{}{}</font>",
     chat148: "<font color={}>{}{}</font>",
     chat147: "<font color={}>{}{}</font>　<font color={}>{}</font>",
+    chat125: "转生阶位",
+    chat126: "转生：{}转　第{}阶",
+    chat127: "巅峰转生：{}转",
     chat_strip: "<font color=#f5c65a>{}：</font>{}",
     chat_strip_system: "<font color=#f47a62>[系统]</font> {}",
 
@@ -88,6 +91,8 @@ export default defineContent({
         chat_red_bags: medallion("emoji:red-envelope"),
         chat_rb_noopen: redBag,
         chat_rb_open: picture(64, 64, () => [group({ opacity: 0.5 }, place(redBag, 32, 32)), place(taken, 32, 32)]),
+        chat_small_turns: textBadge("转", "jade", { shape: "flower", size: 26 }),
+        chat_small_peak: textBadge("巅", "red", { shape: "flower", size: 26 }),
         gm: ribbon("GM", "red", 22),
         super_gm: ribbon("GM", "gold", 22),
       },

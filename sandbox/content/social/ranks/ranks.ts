@@ -1,4 +1,6 @@
 import { SwitchId } from "@/core/switches/SwitchId";
+import { TrialsSwitch } from "@/guild/trials/protocol";
+import { MineSwitch } from "@/pvp/mine/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { deedRewardKey, WORSHIP_REWARD } from "@/social/ranks/rules";
 import { defineContent } from "../../build/defineContent";
@@ -48,13 +50,16 @@ export default defineContent({
   ),
   staticData: {
     RANKPOP_CONFIG: {
-      list: ["17101", "17102"],
+      list: ["17101", "17102", "17103", "17104", "17105"],
       17101: { popType: 2, openType: SwitchId.RankLists, rankType: RankType.rank_cap },
       17102: { popType: 1, openType: SwitchId.RankLists, rankType: RankType.world_road },
+      17103: { popType: 2, openType: TrialsSwitch.Boss, rankType: RankType.familyboss_corss_rank },
+      17104: { popType: 2, openType: TrialsSwitch.Tower, rankType: RankType.TRIAL_TOWER_CORSS_RANK },
+      17105: { popType: 2, openType: MineSwitch.Mine, rankType: RankType.MINE_FAMILY },
     },
     OPEN_RANK_LIST: ["1", "2", "12", "4", "7", "10", "5", "6", "8", "9", "11", "3"],
     RankConfig: {
-      1: { rankType: RankType.rank_cap },
+      1: { rankType: RankType.rank_cap, crossRankType: RankType.cross_rank_cap },
       2: { rankType: RankType.rank_grade },
       3: { rankType: RankType.fairy_cap },
       4: { rankType: RankType.rank_shikigami },

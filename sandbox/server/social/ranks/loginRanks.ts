@@ -2,8 +2,9 @@ import { defineServerFeature, type Player } from "@sandbox/server/runtime";
 import { StaticData } from "@/core/config/StaticData";
 import { type LoginPlace, RankPush } from "@/social/ranks/protocol";
 import type { RankType } from "@/social/ranks/RankType";
+import { isOpen } from "../../core/switches";
 import type { Contestant } from "./RankBoard";
-import { boardOf, standingsOf } from "./standings";
+import { boardOf, placeOf, standingsOf } from "./standings";
 
 const LEADERS = 3;
 
@@ -23,16 +24,37 @@ function loginPlace({ score, entry }: Contestant, place: number, type: RankType)
   };
 }
 
-/** The leaders who greet a player after login. */
+interface Greeting {
+  /** The player's place. */
+  place: number;
+  places(): LoginPlace[];
+}
+
+function greetingOf(player: Player, type: RankType): Greeting {
+  const board = boardOf(player.world, type);
+  const standings = standingsOf(player.world, board);
+  const place = placeOf(standings, board.idOf(player));
+  const own = standings[place - 1];
+  return {
+    place: own ? place : Number.POSITIVE_INFINITY,
+    places() {
+      const leaders = standings.slice(0, LEADERS).map((leader, index) => loginPlace(leader, index + 1, type));
+      return own ? [...leaders.filter(({ r }) => r !== place), { ...loginPlace(own, place, type), me: 1 }] : leaders;
+    },
+  };
+}
+
+/** After login, the leaders of the list in which the player stands best greet him. */
 export default defineServerFeature({
   onLogin(player: Player) {
     const config = StaticData.RANKPOP_CONFIG;
-    const leaders = (config?.list ?? []).flatMap((key) => {
-      const type = config?.[Number(key)]?.rankType;
-      if (!type) return [];
-      const best = standingsOf(player.world, boardOf(player.world, type)).slice(0, LEADERS);
-      return [[key, best.map((contestant, index) => loginPlace(contestant, index + 1, type))]];
-    });
-    player.push(RankPush.login, Object.fromEntries(leaders));
+    let best: (Greeting & { key: string }) | undefined;
+    for (const key of config?.list ?? []) {
+      const row = config?.[Number(key)];
+      if (!row || (row.openType && !isOpen(player, row.openType))) continue;
+      const greeting = greetingOf(player, row.rankType);
+      if (!best || greeting.place < best.place) best = { ...greeting, key };
+    }
+    player.push(RankPush.login, best ? { [best.key]: best.places() } : {});
   },
 });

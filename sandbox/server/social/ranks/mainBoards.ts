@@ -12,6 +12,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
+import { nameAcrossServers } from "../people/people";
 import { powerShare } from "./powerShare";
 import { peopleBoard, type RankBoard } from "./RankBoard";
 
@@ -31,6 +32,11 @@ export const systemBoard = (system: CardSystem, period: Pick<RankBoard, "rewards
 export default defineServerFeature({
   rankBoards: {
     [RankType.rank_cap]: peopleBoard({ score: powerOf, residentScore: ({ progress }) => progress.power }),
+    [RankType.cross_rank_cap]: peopleBoard({
+      score: powerOf,
+      residentScore: ({ progress }) => progress.power,
+      entry: (person) => ({ name: nameAcrossServers(person) }),
+    }),
     [RankType.rank_grade]: peopleBoard({
       score: (player) => profileOf(player).grade,
       residentScore: ({ progress }) => progress.level,

@@ -13,6 +13,7 @@ import { CommonRequest } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { ChatType, SpeakerKind } from "@/social/chat/ChatType";
 import {
   type GrabRecord,
   GrabResult,
@@ -25,6 +26,8 @@ import {
 import { canGrab } from "@/social/redBags/rules";
 import { give } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
+import { say } from "../chat/rooms";
+import { senderOf } from "../chat/sender";
 import { cardOf, type Person, personById } from "../people/people";
 import { bagsAt, type RedBag, rivalsFor, SHARES } from "./bags";
 
@@ -86,11 +89,23 @@ function open(player: Player, id: number): void {
     });
     today.of(player).grabbed++;
     give(player, [{ tid: Currency.lingyu, count: share }], GoodsReason.Quiet);
+    tellOfShare(player, bag, share);
     sendList(player, [bag]);
     sendOpened(player, bag, GrabResult.Got);
   } else {
     sendOpened(player, bag, record.r || (record.left > 0 ? GrabResult.None : GrabResult.TooLate));
   }
+}
+
+function tellOfShare(player: Player, { giver }: RedBag, count: number): void {
+  say(player.world, {
+    ...senderOf(player),
+    op: ChatType.CHANNEL_2,
+    urt: SpeakerKind.RedBagNotice,
+    text: giver ? "[name]抢到[name1]的红包，喜得[count][gid]！" : "[name]抢到天降红包，喜得[count][gid]！",
+    name1: giver?.name,
+    ...{ gid: Currency.lingyu, count },
+  });
 }
 
 function sendOpened(player: Player, bag: RedBag, r: number): void {

@@ -3,9 +3,11 @@ import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { TaskHelp } from "@/core/links/TaskHelp";
+import { splitRebirth } from "@/core/player/rebirth";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { type DisplayObject, escapeMarkup, type PartsOf } from "@/engine";
+import { CARD_TYPES } from "@/shop/cards/protocol";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { cssColor } from "@/widgets/theme";
 import { ChatType, SpeakerKind } from "../ChatType";
@@ -15,7 +17,8 @@ import { getEmoticonPathStr } from "../emoticons";
 import { redBagCardsSlot } from "../redBagCards";
 import { badgeOf, getNameColor, senderName } from "../senderName";
 import { messageText } from "../text/messageText";
-import { BUBBLE, chatItemSkin, FROM_SIDE, TEXT_WIDTH } from "./ChatItemView.skin";
+import { BUBBLE, chatItemSkin, FROM_SIDE, NAME_LINE, TEXT_WIDTH } from "./ChatItemView.skin";
+import { ChatSmallIconTip } from "./ChatSmallIconTip";
 
 const JUMP = /sk=(\d+)/;
 /** The bubbles of the player's own red bags, and of others'. */
@@ -28,9 +31,12 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
   }
 
   protected override initEvent(): void {
-    const { head, text, notice, bubble } = this.parts;
+    const { head, text, notice, bubble, stages } = this.parts;
     this.onTap(head, ({ stageX: x, stageY: y }) => this.withLine((vo) => openSender(vo, { x, y })));
     this.onTap(bubble, () => this.withLine((vo) => vo.redBagType && redBagCardsSlot.get()?.open(vo)));
+    for (const stage of stages) {
+      this.onTap(stage, () => this.withLine(({ relife }) => App.ui.popup(null, ChatSmallIconTip, null, relife)));
+    }
     for (const label of [text, notice]) label.on("link", (link) => this.withLine((vo) => followLink(vo, link)));
     this.refreshOn([GEvent.CHAT_FRAME_CHANGE, ...(redBagCardsSlot.get()?.events ?? [])]);
   }
@@ -71,10 +77,12 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
   }
 
   private showSender(vo: ChatVO, isOwn: boolean, frame: number): void {
-    const { head, nameTxt, bubble, text, gmMark: mark, emoticon, emoji, badge } = this.parts;
+    const { head, nameTxt, bubble, text, gmMark: mark, emoticon, emoji, badge, marks } = this.parts;
     const isMaster = vo.urt === SpeakerKind.GameMaster || vo.urt === SpeakerKind.SuperGameMaster;
     head.player = vo;
     head.touchEnabled = !isMaster && vo.op !== ChatType.CHANNEL_10;
+    this.showMarks(vo);
+    nameTxt.maxWidth = NAME_LINE - marks.width;
     nameTxt.richText = this.nameLine(vo);
     mark.set({ visible: isMaster, source: isMaster ? gmMark(vo.urt) : undefined });
     badge.setData(badgeOf(vo));
@@ -83,6 +91,7 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
 
     const place = (part: DisplayObject, distance: number) =>
       part.set(isOwn ? { left: undefined, right: distance } : { left: distance, right: undefined });
+    marks.set(isOwn ? { left: FROM_SIDE.marks, right: undefined } : { left: undefined, right: FROM_SIDE.marks });
     place(head, FROM_SIDE.head);
     place(badge, FROM_SIDE.head);
     place(nameTxt, FROM_SIDE.name);
@@ -94,14 +103,25 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
     text.textAlign = isOwn && text.textHeight < 1.5 * text.size ? "right" : "left";
   }
 
+  /** The privileges and the rebirth of the sender, at the far end of the name's line. */
+  private showMarks({ relife, privileges = [], op }: ChatVO): void {
+    const { marks, privileges: cards, stages } = this.parts;
+    const { turns, peak } = splitRebirth(relife);
+    marks.visible = op !== ChatType.CHANNEL_10;
+    for (const [index, type] of CARD_TYPES.entries()) cards[index]?.set({ visible: privileges.includes(type) });
+    stages[0].count = turns;
+    stages[1].count = peak;
+  }
+
   private withLine(action: (vo: ChatVO) => void): void {
     if (this.data) action(this.data);
   }
 }
 
 /** A bulletin names the player in place of its first "[name]". */
-function noticeText({ text, urt }: ChatVO): string {
-  if (urt === SpeakerKind.RedBagNotice) return text;
+function noticeText(vo: ChatVO): string {
+  const { text, urt } = vo;
+  if (urt === SpeakerKind.RedBagNotice) return messageText(vo);
   const name = Language.getString("chat120", cssColor(getNameColor()), escapeMarkup(App.playerVo.name));
   return text.replace("[fname]", "").replace("[name]", () => name);
 }

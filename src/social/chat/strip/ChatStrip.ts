@@ -52,9 +52,11 @@ export class ChatStrip extends BaseUI<PartsOf<typeof stripSkin>> {
   }
 }
 
+const SERVER_SPEAKS: readonly number[] = [SpeakerKind.Bulletin, SpeakerKind.RedBagNotice];
+
 function lineOf(vo: ChatVO): string {
   const words = emoticonOf(vo.text)?.name;
-  const isServer = vo.uid <= 0 || vo.op === ChatType.CHANNEL_1 || vo.urt === SpeakerKind.Bulletin;
+  const isServer = vo.uid <= 0 || vo.op === ChatType.CHANNEL_1 || SERVER_SPEAKS.includes(vo.urt);
   const text = words ? `[${words}]` : messageText(vo);
   return isServer
     ? Language.getString("chat_strip_system", text)

@@ -2,7 +2,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { crossRankTabs } from "../rankScreen";
-import { RANK_EVENTS, rankChecks } from "../redPoints";
+import { hasCrossRankTask, RANK_EVENTS, rankChecks } from "../redPoints";
 import { RankView } from "./RankView";
 
 /** The rank screen. The lists of all servers have a tab once there are some. */
@@ -23,6 +23,7 @@ export class RankFrame extends TabFrame {
           label: "rank_cross",
           shown: () => crossRankTabs().length > 0,
           page: lazyPage("CrossRankView", () => import("./CrossRankView")),
+          redDot: { check: hasCrossRankTask, events: RANK_EVENTS },
         },
       ],
       { background: sceneryName("ranks") },

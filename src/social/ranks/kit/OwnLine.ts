@@ -3,7 +3,7 @@ import { Language } from "@/core/text/Language";
 import { Component, type PartsOf, row, skin, spacer } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { caption, goldPanel, spacing, valueText } from "@/widgets/theme";
-import type { RankRecord } from "../RankVO";
+import type { OwnPlace } from "../RankVO";
 import { isGuildList, scoreText } from "./placeTexts";
 
 const ownLineSkin = skin("OwnLine", () => {
@@ -21,7 +21,7 @@ export class OwnLine extends Component<PartsOf<typeof ownLineSkin>> {
     super(ownLineSkin);
   }
 
-  show(type: string | number, record: RankRecord | undefined): void {
+  show(type: string | number, record: OwnPlace | undefined): void {
     const { rankLab, rankTxt, scoreLab, scoreTxt } = this.parts;
     const isGuild = isGuildList(type);
     rankLab.text = Language.getString(isGuild ? "campaign77" : "public204");

@@ -4,6 +4,7 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, rowPlate, spacing } from "@/widgets/theme";
+import { ownLine } from "../kit/OwnLine";
 import { placeMark } from "../kit/PlaceMark";
 import type { LoginPlace } from "../protocol";
 import { LoginRankPop } from "./LoginRankPop";
@@ -36,8 +37,9 @@ class LoginRankItem1 extends BaseItemRenderer<LoginPlace, PartsOf<typeof itemSki
 
 const popSkin = skin("LoginRankPop1", () => {
   const places = list({ renderer: LoginRankItem1, gap: spacing.sm });
-  const frameGroup = popGroup(undefined, places);
-  return { root: frameGroup, parts: { frameGroup, places } };
+  const own = ownLine();
+  const frameGroup = popGroup(undefined, places, own);
+  return { root: frameGroup, parts: { frameGroup, places, own } };
 });
 
 /** The leaders one below the other. */

@@ -3,6 +3,7 @@ import { Component, column, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { bodyText, insetPanel, spacing } from "@/widgets/theme";
+import { ownLine } from "../kit/OwnLine";
 import { placeMark } from "../kit/PlaceMark";
 import type { LoginPlace } from "../protocol";
 import { LoginRankPop } from "./LoginRankPop";
@@ -50,11 +51,10 @@ const popSkin = skin("LoginRankPop2", () => {
     item.parts.step.minHeight = 110 + height;
     return item;
   }) as [LoginRankItem2, LoginRankItem2, LoginRankItem2];
-  const frameGroup = popGroup(
-    undefined,
-    row({ gap: spacing.sm, align: "end", justify: "center" }, second, first, third),
-  );
-  return { root: frameGroup, parts: { frameGroup, places: [first, second, third] } };
+  const own = ownLine();
+  const podium = row({ gap: spacing.sm, align: "end", justify: "center" }, second, first, third);
+  const frameGroup = popGroup(undefined, podium, own);
+  return { root: frameGroup, parts: { frameGroup, places: [first, second, third], own } };
 });
 
 /** The leaders on a podium. */

@@ -1,5 +1,5 @@
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
+import { scoreText } from "../kit/placeTexts";
 import type { LoginPlace } from "../protocol";
 import { RankType } from "../RankType";
 
@@ -12,5 +12,5 @@ const GUILD_LISTS: readonly (string | undefined)[] = [
 /** The name of a leader, with the score where one was sent. Guild lists name the guild. */
 export function loginPlaceName({ n, s, fn = "", type }: LoginPlace): string {
   if (!s || type === RankType.rank_cross_four_boss) return n;
-  return Language.getString("rankpop6", GUILD_LISTS.includes(type) ? fn : n, StringUtil.formatNumber_4(s));
+  return Language.getString("rankpop6", GUILD_LISTS.includes(type) ? fn : n, scoreText(type ?? "", s));
 }
