@@ -65,6 +65,7 @@ export default defineFeature({
     addJump(DEVIL_JUMP, open, { openType: KILL_DEVIL_SWITCH, page: UIConst.FAMILY_WAR });
     addHubTab(UIConst.FAMILY_WAR, {
       ...{ key: WarTab.KillDevil, order: WarTab.KillDevil, label: "fkd_title", background: sceneryName("guild_devil") },
+      isGlobal: true,
       shown: () => isopen(KILL_DEVIL_SWITCH, false),
       opens: (withTip) => isopen(GUILD_WAR_SWITCH, withTip),
       page: lazyPage("FamilyKillDevilView", () => import("./views/FamilyKillDevilView")),

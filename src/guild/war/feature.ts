@@ -95,6 +95,7 @@ export default defineFeature({
     addJump(GUILD_WAR_JUMP, open, { openType: GUILD_WAR_SWITCH, page: UIConst.FAMILY_WAR });
     addHubTab(UIConst.FAMILY_WAR, {
       ...{ key: WarTab.War, order: WarTab.War, label: "guild_war", background: sceneryName("guild_war") },
+      isGlobal: true,
       // Whichever tab comes first asks for the war's switch.
       opens: (withTip) => isopen(KILL_DEVIL_SWITCH, false) || isopen(GUILD_WAR_SWITCH, withTip),
       page: lazyPage("FamilyWarView", () => import("./views/FamilyWarView")),

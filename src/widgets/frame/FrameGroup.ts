@@ -34,6 +34,8 @@ const OPEN_MS = 140;
 /** What a full screen stands in: the background, the header with title and money, and the bar with the close button. */
 export class FrameGroup extends Component<PartsOf<typeof frameGroupSkin>> implements FrameHost {
   id = "";
+  /** Asks the player before the close button closes the screen; it calls `leave` where that is right. */
+  confirmClose: ((leave: () => void) => void) | undefined;
 
   private shownTitle = "";
 
@@ -99,8 +101,10 @@ export class FrameGroup extends Component<PartsOf<typeof frameGroupSkin>> implem
   }
 
   private close(): void {
+    const leave = () => App.ui.close(this.id);
     App.sound.playEff(SoundIds.click_5);
-    App.ui.close(this.id);
+    if (this.confirmClose) this.confirmClose(leave);
+    else leave();
   }
 
   private __pointChangeHandler2(): void {

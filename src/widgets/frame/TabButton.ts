@@ -36,6 +36,12 @@ export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
     if (this.padlock) this.padlock.visible = locked;
   }
 
+  /** Marks what is contested across all servers. */
+  markGlobal(): this {
+    this.addChild(image("core_json.core_rank_global_png", { left: 0, top: 0, scaleX: 0.6, scaleY: 0.6 }));
+    return this;
+  }
+
   /** Pictures to show on the plate, in place of words. */
   setIcons(selIcon: string, unselIcon: string): void {
     this.picture = { view: this.picture?.view ?? this.addChild(image(CENTER)), selIcon, unselIcon };

@@ -32,6 +32,8 @@ export interface Tab {
   background?: string;
   /** The part name of its button, for guides and journeys. */
   name?: string;
+  /** Its button says that all servers compete there. */
+  isGlobal?: boolean;
   /** Makes its button, where that is more than the label on a plate. */
   button?(): TabButton;
   page: (() => TabPage) | LazyClass<new () => TabPage>;

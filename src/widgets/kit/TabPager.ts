@@ -90,6 +90,7 @@ export class TabPager {
     const name = tab.name ?? `tab_${tab.key}`;
     const button = tab.button?.() ?? new TabButton(this.host.buttonSkin).set({ label: Language.getString(tab.label) });
     button.set({ name, tabKey: tab.key });
+    if (tab.isGlobal) button.markGlobal();
     this.host.row.addButton(button);
     if (tab.redDot) bindRedPoint(button, () => isTabRed(tab), tab.redDot.events);
   }

@@ -121,6 +121,7 @@ export default defineContent({
     newclimb_level: "{}-{}　第{}/{}塔",
     newclimb_hint: "拖动角色到塔中，吞噬不强于你的妖兽",
     newclimb_how: "逐节登塔，每节通关即得奖励",
+    newclimb_leave: "现在离开，本节将从第一塔重新开始，确定离开吗？",
     newclimb_again: "败阵后，本节从第一塔重新开始",
     newclimb_done: "本节已通关",
     newclimb_later: "请先通关前一节",

@@ -1,5 +1,5 @@
 import { ActivityType } from "@/activity/model/ActivityType";
-import { palaceArt } from "@/pvp/skyPalace/art";
+import { PalaceEffect, palaceArt } from "@/pvp/skyPalace/art";
 import { PalaceGoal } from "@/pvp/skyPalace/combined/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { calendar } from "../../activity/calendar";
@@ -9,6 +9,8 @@ import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent } from "../../build/defineContent";
 import { points, prize } from "../../guide/daily/prizes";
 import { barButtons } from "../../mainui/barButtons";
+import { effectSheets } from "../../widgets/effects/effectSheets";
+import { motes } from "../../widgets/effects/lights";
 import { palaceBuildings } from "./palaceArt";
 import { coins, keys } from "./prizes";
 
@@ -52,6 +54,7 @@ export default defineContent({
     ...festival.files,
     ...Object.fromEntries(palaceBuildings.map(([number, art]) => [palaceArt.building(number), art])),
   },
+  animations: effectSheets({ [PalaceEffect.LINGXIAO_BG_EFFECT]: motes("gold", 200) }),
   images: pageScenery({
     sky_palace: ["mystic", 0.3],
     sky_throne: ["inferno", 0.45],

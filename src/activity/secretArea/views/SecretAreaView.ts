@@ -7,6 +7,7 @@ import type { DrawResult } from "@/draw/shared/protocol";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { GoodsFlight } from "@/widgets/flying/GoodsFlight";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -17,7 +18,6 @@ import { ActivityView } from "../../tiers/views/ActivityView";
 import { SECRET_AREA, SECRET_AREA_ODDS, SecretGoods } from "../protocol";
 import { SecretAreaMapRewardPop } from "./SecretAreaMapRewardPop";
 import { secretAreaSkin } from "./SecretAreaView.skin";
-import { TreasureFlight } from "./TreasureFlight";
 
 /** The way through the secret area. Each draw opens the next box, and every so many boxes earn a great one. */
 export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>> {
@@ -69,7 +69,7 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
     const goods = App.sa.collect(result);
     LotteryMsgProxy.reportShown(result);
     const { x, y } = rewardBtn.localToGlobal(rewardBtn.width / 2, 0);
-    const flight = new TreasureFlight(goods, way.openBox(), this.globalToLocal(x, y), () => {
+    const flight = new GoodsFlight(goods, way.openBox(), this.globalToLocal(x, y), () => {
       way.walk(() => {
         flight.dispose();
         this.exploreOn();

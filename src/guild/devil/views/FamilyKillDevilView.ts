@@ -41,6 +41,9 @@ const HINT_X = 8;
 
 /** The hunt for demons: signing up, the squads, and the way to the guild's camp. */
 export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
+  /** The guild's last message. Until there is another, the leader's draft stays. */
+  private knownMessage = "";
+
   constructor() {
     super("FamilyKillDevilView", killDevilSkin);
   }
@@ -101,7 +104,10 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     const { msgInput, sendBtn } = this.parts;
     const mayWrite = !isopen(NOTICE_LOCK_SWITCH, false) && App.family.holds(Position.Leader);
     sendBtn.visible = msgInput.touchEnabled = mayWrite;
-    if (!msgInput.focused) msgInput.text = App.fkd.warInfo.msg ?? "";
+    const { msg = "" } = App.fkd.warInfo;
+    if (msg === this.knownMessage) return;
+    this.knownMessage = msg;
+    msgInput.text = msg;
   }
 
   private showMainButton(): void {

@@ -60,12 +60,14 @@ function addPages(): void {
   addHubTab(UIConst.LINGXIAO, seatTab(Seat.Emperor, HallTab.Hall, hall));
   addHubTab(UIConst.LINGXIAO_WAR, seatTab(Seat.War, WarTab.Seat, lazyPage("WarSeatView", pages)));
   addHubTab(UIConst.MINE, seatTab(Seat.Mine, HostedTab.Mine, lazyPage("MineSeatView", pages)));
-  addHubTab(UIConst.FAMILY_WAR, seatTab(Seat.GuildWar, HostedTab.GuildWar, lazyPage("GuildWarSeatView", pages)));
-  addHubTab("FamilyBossFrame", seatTab(Seat.GuildBoss, HostedTab.GuildBoss, lazyPage("GuildBossSeatView", pages)));
+  const [war, boss] = [lazyPage("GuildWarSeatView", pages), lazyPage("GuildBossSeatView", pages)];
+  addHubTab(UIConst.FAMILY_WAR, { ...seatTab(Seat.GuildWar, HostedTab.GuildWar, war), isGlobal: true });
+  addHubTab("FamilyBossFrame", { ...seatTab(Seat.GuildBoss, HostedTab.GuildBoss, boss), isGlobal: true });
   addHubTab("LingXiaoTeamFrame", seatTab(Seat.Team, TeamTab.Seat, lazyPage("TeamSeatView", pages)));
   const preview = { label: "public107", order: 1 };
   addHubTab(UIConst.MINE, { ...preview, key: "preview", page: lazyPage("LxMinePreView", previews) });
-  addHubTab("FamilyBossFrame", { ...preview, key: "preview", page: lazyPage("LxFamilyBossPreView", previews) });
+  const bossRewards = lazyPage("LxFamilyBossPreView", previews);
+  addHubTab("FamilyBossFrame", { ...preview, key: "preview", isGlobal: true, page: bossRewards });
   addHubTab("LingXiaoTeamFrame", {
     ...preview,
     key: TeamTab.Preview,

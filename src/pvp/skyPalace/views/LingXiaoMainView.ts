@@ -1,18 +1,22 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, type Label, type PartsOf, row, scroller, skin } from "@/engine";
 import type { PersonCard } from "@/social/people/PersonCard";
+import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
 import { glassPanel, hint, ONE_LINE, outlinedText, smallButton, spacing } from "@/widgets/theme";
+import { PalaceEffect } from "../art";
 import { palaceBuildings } from "../buildings";
 import { COMBINED_EVENTS, combinedChecks } from "../combined/redPoints";
 import { Seat } from "../palace";
 import { LingxiaoBuildBtn } from "./LingxiaoBuildBtn";
 
 const HEAD = 64;
+const LIGHT = { x: 256, y: 389, scaleX: 2.5, scaleY: 2.5, touchEnabled: false } as const;
 const GROUND = { width: 540, height: 690 } as const;
 
 function ruler(titleKey: string) {
@@ -52,6 +56,9 @@ export class LingXiaoMainView extends BaseUI<PartsOf<typeof mainSkin>> {
   }
 
   protected override initView(): void {
+    if (App.gamesetting.isHigher(DisplayQuality.High)) {
+      this.parts.ground.addChild(new LoopingEffect().set({ ...LIGHT, key: PalaceEffect.LINGXIAO_BG_EFFECT }));
+    }
     for (const building of palaceBuildings()) this.parts.ground.addChild(new LingxiaoBuildBtn(building));
   }
 

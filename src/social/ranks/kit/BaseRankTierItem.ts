@@ -5,7 +5,7 @@ import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, colors, rowPlate, smallQuietButton, spacing } from "@/widgets/theme";
+import { bodyText, caption, colors, highlightPlate, rowPlate, smallQuietButton, spacing } from "@/widgets/theme";
 import { areaOf, type RankStep, type RankVO } from "../RankVO";
 import { BaseRankAreaPop } from "./BaseRankAreaPop";
 import { placeMark } from "./PlaceMark";
@@ -22,7 +22,11 @@ const tierSkin = skin("BaseRankTierItem", () => {
   const itemDatas = rewardStrip({ ...REWARDS, justify: "end" });
   const holder = column({ flex: 1, gap: 2 }, rankName, score, lockBtn);
   const mainGroup = rowPlate({ gap: spacing.sm, padding: [6, spacing.sm] }, place, head, holder, itemDatas);
-  return { root: mainGroup, parts: { mainGroup, holder, place, head, rankName, score, lockBtn, itemDatas } };
+  return {
+    root: mainGroup,
+    parts: { mainGroup, holder, place, head, rankName, score, lockBtn, itemDatas },
+    states: { first: [highlightPlate(mainGroup)] },
+  };
 });
 
 /** A reward step: who holds its place, or the way to those who hold its places, and what they earn. */
@@ -42,6 +46,7 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
   protected override dataChanged(step: RankStep): void {
     const isOne = step.si === step.ei;
     this.rankVo = isOne ? step.vo.list?.[step.si - 1] : undefined;
+    this.currentState = step.ei === 1 ? "first" : "";
     this.updateView(step, isOne);
     this.motion.registerTarget(this, this.itemIndex);
     this.motion.enterTween();

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { column, type Group, type PartsOf, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
+import { bodyText, caption, highlightPlate, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
 import type { RankVO } from "../RankVO";
 import { rankModeOf } from "../rankModes";
 import { placeMark } from "./PlaceMark";
@@ -34,9 +34,11 @@ const placeRowSkin = skin("PlaceRow", () => {
   const powerTxt = valueText({ ...ONE_LINE, ...COLUMNS.figure });
   const scoreTxt = valueText({ ...ONE_LINE, ...COLUMNS.figure });
   const names = column({ ...COLUMNS.name, gap: 2 }, nameTxt_1, nameTxt_2);
+  const root = rowPlate({ gap: spacing.sm, padding: PADDING }, place, head, names, powerTxt, scoreTxt);
   return {
-    root: rowPlate({ gap: spacing.sm, padding: PADDING }, place, head, names, powerTxt, scoreTxt),
+    root,
     parts: { place, head, nameTxt_1, nameTxt_2, powerTxt, scoreTxt },
+    states: { first: [highlightPlate(root)] },
   };
 });
 
@@ -63,6 +65,7 @@ export abstract class PlaceRow<T> extends BaseItemRenderer<T, PartsOf<typeof pla
     const { name, note, power, score } = placeTexts(entry);
     this.entry = entry;
     place.place = this.placeOf(data);
+    this.currentState = entry && this.placeOf(data) === 1 ? "first" : "";
     head.visible = Boolean(entry?.uid);
     if (entry) head.player = entry;
     nameTxt_1.text = name;

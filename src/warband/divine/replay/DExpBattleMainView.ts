@@ -91,7 +91,14 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
     this.initHp(own, foe);
     this.initSkgmList();
     this.initBoss();
+    this.pauseMapFight();
     this.next();
+  }
+
+  private pauseMapFight(): void {
+    const { playerHandler } = App.player;
+    playerHandler.stop();
+    this.own(() => playerHandler.start());
   }
 
   private initHp(own: BattleSide, foe: BattleSide): void {

@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { ExchangeTab } from "@/shop/exchange/protocol";
+import { flyGoods } from "@/widgets/flying/GoodsFlight";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { bodyText, footer, helpButton, panel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { BlackFactoryMsgProxy } from "../BlackFactoryMsgProxy";
@@ -14,6 +15,8 @@ import { FACTORY_PRODUCT } from "../protocol";
 import { FACTORY_EVENTS, factoryChecks } from "../redPoints";
 import { BlackFactoryMinerItem } from "./BlackFactoryMinerItem";
 
+/** How many icons stand for what has been collected. */
+const FLYING = 4;
 /** How often the page asks what the miners have brought up meanwhile, in beats of the clock. */
 const ASKS_EVERY = 60;
 
@@ -46,7 +49,7 @@ export class BlackFactoryMineView extends BaseUI<PartsOf<typeof mineSkin>> {
 
   protected override initEvent(): void {
     const { helpBtn, shopBtn, getBtn } = this.parts;
-    this.onTap(getBtn, BlackFactoryMsgProxy.sendRecieveProduct);
+    this.onTap(getBtn, this.collect);
     this.onTap(shopBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Factory));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "BLACK_FACTORY"));
     bindRedPoint(getBtn, factoryChecks.checkBlfProductRed, FACTORY_EVENTS);
@@ -56,6 +59,13 @@ export class BlackFactoryMineView extends BaseUI<PartsOf<typeof mineSkin>> {
 
   protected override initData(): void {
     this.updateView();
+  }
+
+  /** The product goes where it can be spent. */
+  private collect(): void {
+    const { productTxt, shopBtn } = this.parts;
+    BlackFactoryMsgProxy.sendRecieveProduct();
+    flyGoods(this, Array(FLYING).fill({ tid: FACTORY_PRODUCT, count: 1 }), productTxt, shopBtn);
   }
 
   private updateView(): void {

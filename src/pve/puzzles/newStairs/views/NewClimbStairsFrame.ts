@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { Ease, type Image, image, type PartsOf, type PointerTouch, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -56,7 +57,11 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
   }
 
   protected override initEvent(): void {
-    const { field } = this.parts;
+    const { field, frameGroup } = this.parts;
+    frameGroup.confirmClose = (leave) => {
+      if (this.level === 0 && this.ownFloors.length === 0) leave();
+      else Alert.show(Language.getString("newclimb_leave"), { confirm: leave });
+    };
     this.role.touchEnabled = true;
     field.touchThrough = false;
     this.addEnginEvent(this.role, "touchBegin", this.grip);
@@ -180,6 +185,7 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
     this.isFighting = true;
     if (row && level + 1 >= levelsOf(row).length) {
       finishSubChapter(place);
+      this.parts.frameGroup.confirmClose = undefined;
       Tween.get(this.role)
         .wait(NEXT_LEVEL_MS)
         .call(() => App.ui.close(this.id));

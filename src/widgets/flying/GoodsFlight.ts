@@ -5,7 +5,7 @@ import { BesselCurveUtil } from "@/core/ui/graphics/BesselCurveUtil";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { XY } from "@/core/utils/GMath";
 import { type DisplayObject, Tween } from "@/engine";
-import { iconView } from "@/widgets/items/BaseIconView";
+import { iconView } from "../items/BaseIconView";
 
 const ICON = { width: 40, height: 40, includeInLayout: false } as const;
 const BEND = { x: 200, y: -200 };
@@ -13,15 +13,15 @@ const NEXT_MS = 100;
 const FLIGHT_MS = 700;
 const SHRINK = 0.6;
 
-/** What a box has held flies to where it is gathered, one after another. */
-export class TreasureFlight extends BaseUI {
+/** Goods that fly to where they are gathered, one after another. */
+export class GoodsFlight extends BaseUI {
   constructor(
     private readonly goods: readonly GoodsAmount[],
     private readonly from: XY,
     private readonly to: XY,
     private readonly landed: () => void,
   ) {
-    super("TreasureFlight");
+    super("GoodsFlight");
     this.touchEnabled = false;
   }
 
@@ -43,4 +43,14 @@ export class TreasureFlight extends BaseUI {
       .to({ scaleX: SHRINK, scaleY: SHRINK }, FLIGHT_MS)
       .call(() => icon.dispose());
   }
+}
+
+/** Shows within a view how goods go from one of its parts to another. */
+export function flyGoods(view: BaseUI, goods: readonly GoodsAmount[], from: DisplayObject, to: DisplayObject): void {
+  const middleOf = (part: DisplayObject) => {
+    const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
+    return view.globalToLocal(x, y);
+  };
+  const flight = new GoodsFlight(goods, middleOf(from), middleOf(to), () => flight.dispose());
+  view.addChild(flight);
 }
