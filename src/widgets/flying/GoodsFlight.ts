@@ -5,7 +5,7 @@ import { BesselCurveUtil } from "@/core/ui/graphics/BesselCurveUtil";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { XY } from "@/core/utils/GMath";
 import { type DisplayObject, Tween } from "@/engine";
-import { iconView } from "../items/BaseIconView";
+import { iconView } from "@/widgets/items/BaseIconView";
 
 const ICON = { width: 40, height: 40, includeInLayout: false } as const;
 const BEND = { x: 200, y: -200 };
