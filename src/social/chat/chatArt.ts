@@ -10,5 +10,10 @@ export const chatArt = {
   openBag: "chat_json.chat_rb_open_png",
 } as const;
 
+/** The kinds of honour medals: for places that the player has held, and for those of the guild. */
+export const MedalKind = { Own: 1, Guild: 2 } as const;
+
+export const medalPicture = (type: number): string => `chat_json.chat_medal_${type}_png`;
+
 export const gmMark = (urt: number): string =>
   urt === SpeakerKind.SuperGameMaster ? "chat_json.super_gm_png" : "chat_json.gm_png";

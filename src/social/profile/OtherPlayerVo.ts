@@ -26,6 +26,8 @@ export interface ShikigamiShown {
  */
 export interface OtherPlayerInfo extends PersonCard {
   god_force?: number;
+  /** The honour medals, by kind. */
+  mhonor?: Record<number, number>;
   /** The war band. */
   tn?: string;
   equips?: Pick<GoodsRecord, "tid" | "p1" | "p5">[];

@@ -3,7 +3,7 @@ import { CHAT_SWITCH } from "@/social/chat/rules";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { atResolution, picture, place, resized } from "../../art/picture";
 import { backdrop } from "../../art/recipes/backdrop";
-import { ribbon, textBadge } from "../../art/recipes/badge";
+import { badge, ribbon, textBadge } from "../../art/recipes/badge";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
 import { group } from "../../art/svg";
@@ -60,6 +60,8 @@ export default defineContent({
     chat141: "<font color={}>{}{}</font>",
     chat148: "<font color={}>{}{}</font>",
     chat147: "<font color={}>{}{}</font>　<font color={}>{}</font>",
+    honour_medal_1: "荣誉勋章：{}次在榜单结算时位列三甲",
+    honour_medal_2: "同盟勋章：所在团体{}次在榜单结算时位列三甲",
     chat125: "转生阶位",
     chat126: "转生：{}转　第{}阶",
     chat127: "巅峰转生：{}转",
@@ -93,6 +95,8 @@ export default defineContent({
         chat_rb_open: picture(64, 64, () => [group({ opacity: 0.5 }, place(redBag, 32, 32)), place(taken, 32, 32)]),
         chat_small_turns: textBadge("转", "jade", { shape: "flower", size: 26 }),
         chat_small_peak: textBadge("巅", "red", { shape: "flower", size: 26 }),
+        chat_medal_1: badge("star-medal", "gold", { shape: "flower", size: 36 }),
+        chat_medal_2: badge("ribbon-medal", "violet", { shape: "flower", size: 36, rim: "silver" }),
         gm: ribbon("GM", "red", 22),
         super_gm: ribbon("GM", "gold", 22),
       },

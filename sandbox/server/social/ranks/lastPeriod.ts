@@ -6,6 +6,7 @@ import type { RankType } from "@/social/ranks/RankType";
 import { rewardKey } from "@/social/ranks/rankSteps";
 import { give } from "../../core/goods/inventory";
 import { sendMail } from "../mail/mail";
+import { honour } from "./medals";
 import { competing, type RankBoard, rewardsIn } from "./RankBoard";
 import { boardOf, listOf, standingsOf } from "./standings";
 import { clearTally } from "./tally";
@@ -40,11 +41,13 @@ function settle(world: World, type: string, board: RankBoard, division: number |
   const reached = new Map(standings.map(({ id, score }, index) => [id, { place: index + 1, score }]));
   const players = world.allPlayers().filter(competing(board.divisions, division));
   const places: Settled["places"] = {};
+  const rewards = rewardsIn(board, division);
   for (const player of players) {
     const own = reached.get(board.idOf(player));
-    if (own) places[player.id] = own;
+    if (!own) continue;
+    places[player.id] = own;
+    if (rewards) honour(player, own.place, board.idOf(player) === player.id);
   }
-  const rewards = rewardsIn(board, division);
   settled.set(world, listKey(type, division), { places, rank: listOf(rewards, standings), claimed: [] });
   if (!board.mailedAs || !rewards) return;
   for (const player of players) {

@@ -5,6 +5,7 @@ import { titleView } from "@/widgets/names/BaseAppellView";
 import { chatFrame } from "@/widgets/names/BaseChatFrameView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { bodyText, caption, colors, ONE_LINE } from "@/widgets/theme";
+import { MedalBtn } from "../MedalBtn";
 import { ChatSmallIcon } from "./ChatSmallIcon";
 
 export const ROW = { width: 500, height: 136, notice: 37 } as const;
@@ -31,7 +32,8 @@ export const chatItemSkin = skin("ChatItemView", () => {
   const badge = titleView({ top: TOP.badge, ...BADGE });
   const privileges = CARD_TYPES.map((type) => image({ source: cardMark(type), width: MARK_SIDE, height: MARK_SIDE }));
   const stages = [new ChatSmallIcon("turns"), new ChatSmallIcon("peak")] as const;
-  const marks = row({ top: TOP.marks, gap: 3 }, ...privileges, ...stages);
+  const medal = new MedalBtn();
+  const marks = row({ top: TOP.marks, gap: 3 }, ...privileges, ...stages, medal);
   const message = group(
     { width: ROW.width, height: ROW.height },
     ...[bubble, head, nameTxt, gmMark, text, emoticon, emoji, badge, marks],
@@ -40,7 +42,22 @@ export const chatItemSkin = skin("ChatItemView", () => {
   const root = group({ width: ROW.width, height: ROW.height }, message, notice);
   return {
     root,
-    parts: { head, nameTxt, bubble, text, emoticon, emoji, gmMark, badge, marks, privileges, stages, message, notice },
+    parts: {
+      head,
+      nameTxt,
+      bubble,
+      text,
+      emoticon,
+      emoji,
+      gmMark,
+      badge,
+      marks,
+      privileges,
+      stages,
+      medal,
+      message,
+      notice,
+    },
     states: {
       notice: [
         alter(root, { height: ROW.notice }),

@@ -103,14 +103,15 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
     text.textAlign = isOwn && text.textHeight < 1.5 * text.size ? "right" : "left";
   }
 
-  /** The privileges and the rebirth of the sender, at the far end of the name's line. */
-  private showMarks({ relife, privileges = [], op }: ChatVO): void {
-    const { marks, privileges: cards, stages } = this.parts;
+  /** The privileges, the rebirth and the honours of the sender, at the far end of the name's line. */
+  private showMarks({ relife, privileges = [], mhonorill, op }: ChatVO): void {
+    const { marks, privileges: cards, stages, medal } = this.parts;
     const { turns, peak } = splitRebirth(relife);
     marks.visible = op !== ChatType.CHANNEL_10;
     for (const [index, type] of CARD_TYPES.entries()) cards[index]?.set({ visible: privileges.includes(type) });
     stages[0].count = turns;
     stages[1].count = peak;
+    medal.setData(mhonorill.type, mhonorill.count);
   }
 
   private withLine(action: (vo: ChatVO) => void): void {

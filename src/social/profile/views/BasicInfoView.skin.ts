@@ -15,6 +15,8 @@ import {
   secondaryButton,
   spacing,
 } from "@/widgets/theme";
+import { MedalKind } from "../../chat/chatArt";
+import { MedalBtn } from "../../chat/MedalBtn";
 
 const FOOTER_HEIGHT = 64;
 /** Narrow enough for the three that a game master has. */
@@ -26,6 +28,7 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left", maxWidth: 200 });
   const turnTxt = bodyText();
   const marks = CARD_TYPES.map((type) => image({ ...MARK, source: cardMark(type) }));
+  const medals = Object.values(MedalKind).map(() => new MedalBtn());
   const powerView = fightView();
   const godForce = godForceAttrView();
   const teamTxt = bodyText({ ...ONE_LINE, textAlign: "left", maxWidth: 200 });
@@ -37,7 +40,7 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
       column(
         { flex: 1, gap: spacing.xs },
         row({ gap: spacing.md }, nameTxt, turnTxt),
-        group(powerView, row({ right: 0, verticalCenter: 0, gap: 2 }, ...marks)),
+        group(powerView, row({ right: 0, verticalCenter: 0, gap: 2 }, ...medals, ...marks)),
         row({ gap: spacing.lg }, familyTxt, teamTxt),
       ),
     ),
@@ -62,6 +65,7 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
       teamTxt,
       familyTxt,
       marks,
+      medals,
       sections,
       blackBtn,
       addBtn,

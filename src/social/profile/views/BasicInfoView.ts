@@ -8,6 +8,7 @@ import { column, escapeMarkup, type PartsOf, tiles } from "@/engine";
 import { CARD_TYPES } from "@/shop/cards/protocol";
 import { panel, sectionHeading, spacing } from "@/widgets/theme";
 import { ChatMsgProxy } from "../../chat/ChatMsgProxy";
+import { MedalKind } from "../../chat/chatArt";
 import { stageName } from "../../chat/senderName";
 import { befriend } from "../../friends/friendOptions";
 import { openPrivateChat } from "../../friends/openPrivateChat";
@@ -48,14 +49,15 @@ export class BasicInfoView extends BaseUI<PartsOf<typeof basicInfoSkin>> impleme
   }
 
   private showCard(info: Partial<OtherPlayerInfo>): void {
-    const { head, nameTxt, turnTxt, marks, powerView, godForce, teamTxt, familyTxt } = this.parts;
-    const { name = "", relife = 0, grade = 0, privileges = [], cap = 0, god_force, tn, familyn } = info;
+    const { head, nameTxt, turnTxt, marks, medals, powerView, godForce, teamTxt, familyTxt } = this.parts;
+    const { name = "", relife = 0, grade = 0, privileges = [], mhonor = {}, cap = 0, god_force, tn, familyn } = info;
     head.player = info;
     nameTxt.richText = escapeMarkup(name);
     turnTxt.text = stageName(relife) || Language.getString("public105", grade);
     for (const [index, type] of CARD_TYPES.entries()) {
       marks[index]?.set({ filters: privileges.includes(type) ? [] : [UIFilter.getDarkFilter()] });
     }
+    for (const [index, kind] of Object.values(MedalKind).entries()) medals[index]?.setData(kind, mhonor[kind]);
     powerView.update(cap);
     godForce.value = god_force;
     teamTxt.richText = Language.getString("bt45", escapeMarkup(tn || NOTHING));
