@@ -122,13 +122,12 @@ it("mails the boxes left closed at midnight, and the eggs that nobody has fetche
   feed(ann, eggTiers()[0]?.[0] ?? 0);
   ann.send(GuildRequest.taskBox, 1);
   server.advance(DAY);
-  const { length: letters } = mailed("guild_boxes");
-  expect(letters).toBeGreaterThan(0);
+  expect(mailed("guild_boxes")).not.toEqual([]);
   feed(ann, taskBoxes()[0] ?? 0);
   ann.send(GuildRequest.taskBox, 1);
 
   server.advance(6 * DAY);
-  expect(mailed("guild_boxes")).toHaveLength(letters);
+  expect(mailed("guild_boxes")).toEqual([]);
   ann.send(GuildRequest.egg, Egg.Members);
   server.advance(7 * DAY);
   const eggs = mailed("guild_eggs");

@@ -1,5 +1,5 @@
 import { SwitchId } from "@/core/switches/SwitchId";
-import { TrialsSwitch } from "@/guild/trials/protocol";
+import { GUILD_SWITCH } from "@/guild/model/rules";
 import { MineSwitch } from "@/pvp/mine/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { deedRewardKey, WORSHIP_REWARD } from "@/social/ranks/rules";
@@ -53,8 +53,8 @@ export default defineContent({
       list: ["17101", "17102", "17103", "17104", "17105"],
       17101: { popType: 2, openType: SwitchId.RankLists, rankType: RankType.rank_cap },
       17102: { popType: 1, openType: SwitchId.RankLists, rankType: RankType.world_road },
-      17103: { popType: 2, openType: TrialsSwitch.Boss, rankType: RankType.familyboss_corss_rank },
-      17104: { popType: 2, openType: TrialsSwitch.Tower, rankType: RankType.TRIAL_TOWER_CORSS_RANK },
+      17103: { popType: 2, openType: GUILD_SWITCH, rankType: RankType.familyboss_corss_rank },
+      17104: { popType: 2, openType: GUILD_SWITCH, rankType: RankType.TRIAL_TOWER_CORSS_RANK },
       17105: { popType: 2, openType: MineSwitch.Mine, rankType: RankType.MINE_FAMILY },
     },
     OPEN_RANK_LIST: ["1", "2", "12", "4", "7", "10", "5", "6", "8", "9", "11", "3"],

@@ -30,9 +30,10 @@ interface Greeting {
   places(): LoginPlace[];
 }
 
-function greetingOf(player: Player, type: RankType): Greeting {
+function greetingOf(player: Player, type: RankType): Greeting | undefined {
   const board = boardOf(player.world, type);
   const standings = standingsOf(player.world, board);
+  if (standings.length === 0) return undefined;
   const place = placeOf(standings, board.idOf(player));
   const own = standings[place - 1];
   return {
@@ -53,7 +54,7 @@ export default defineServerFeature({
       const row = config?.[Number(key)];
       if (!row || (row.openType && !isOpen(player, row.openType))) continue;
       const greeting = greetingOf(player, row.rankType);
-      if (!best || greeting.place < best.place) best = { ...greeting, key };
+      if (greeting && (!best || greeting.place < best.place)) best = { ...greeting, key };
     }
     player.push(RankPush.login, best ? { [best.key]: best.places() } : {});
   },

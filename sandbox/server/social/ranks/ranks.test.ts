@@ -9,6 +9,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { countOf } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
 import { loadFeatures } from "../../runtime/loadFeatures";
+import { senderOf } from "../chat/sender";
 import { everyDays, peopleBoard } from "./RankBoard";
 import { addRankScore, rankScoreOf } from "./tally";
 
@@ -37,6 +38,16 @@ it("places players among residents, lets each be worshipped once a day and pays 
   expect(ann.attempt(...claim)).toContain("claimed already");
 });
 
+it("greets a player with the leaders of the list in which he stands best, and with his own place", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  expect(ann.last(RankPush.login)).toEqual({});
+  ann.onServer((player) => updateProfile(player, { chapter: 60 }));
+  const greeting = Object.entries(server.login("ann").last(RankPush.login) ?? {});
+  expect(greeting).toMatchObject([["17102", expect.any(Array)]]);
+  expect(greeting[0]?.[1].filter(({ me }) => me)).toMatchObject([{ u: ann.id }]);
+});
+
 it("closes a list's period once, starts its scores afresh and pays each place once", async () => {
   const type = RankType.cross_arena_server_rank;
   // The chapter boxes stand in for rewards: previews 309_5 and 309_10.
@@ -60,6 +71,7 @@ it("closes a list's period once, starts its scores afresh and pays each place on
 
   server.advance(2 * DAY);
   expect(bob.last(RankPush.lastPlaces)).toEqual({ [type]: { place: 1, claimed: false } });
+  expect([ann, eve].map((client) => client.onServer(senderOf).mhonorill?.count)).toEqual([1, 0]);
   expect(ann.send(RankRequest.list, type).last(RankPush.list)).toMatchObject({ order: 0, rank: [] });
   expect(ann.send(RankRequest.lastList, type).last(RankPush.lastList)).toMatchObject({ order: 2, score: 10 });
 
