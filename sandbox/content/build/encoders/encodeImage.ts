@@ -1,20 +1,24 @@
+import type { WebpOptions } from "sharp";
 import { encodeEtc1 } from "./encodeEtc1";
 import { type Raster, toSharp } from "./raster";
 
 /** Larger pictures are encoded in half the time, for 5 % more bytes. */
 const LARGE_PIXELS = 1_500_000;
 
-function lossyWebp(raster: Raster, quality: number, alphaQuality: number): Promise<Buffer> {
+function lossyWebp(raster: Raster, options: WebpOptions): Promise<Buffer> {
   const effort = raster.width * raster.height > LARGE_PIXELS ? 2 : 4;
-  return toSharp(raster).webp({ quality, alphaQuality, effort, smartSubsample: true }).toBuffer();
+  return toSharp(raster)
+    .webp({ ...options, effort, smartSubsample: true })
+    .toBuffer();
 }
 
 const ENCODERS = {
   png: (raster) => toSharp(raster).png({ palette: true, effort: 4, dither: 0.6 }).toBuffer(),
-  jpg: (raster) => toSharp(raster).flatten().jpeg({ quality: 84, mozjpeg: true }).toBuffer(),
-  webp: (raster) => lossyWebp(raster, 78, 75),
+  jpg: (raster) => toSharp(raster).flatten().jpeg({ quality: 78, mozjpeg: true }).toBuffer(),
+  /** The filter against blocks is worth eight points of quality. */
+  webp: (raster) => lossyWebp(raster, { quality: 70, alphaQuality: 72, smartDeblock: true }),
   /** For foliage and the like, whose ragged alpha would otherwise be most of the file. */
-  busyWebp: (raster) => lossyWebp(raster, 62, 60),
+  busyWebp: (raster) => lossyWebp(raster, { quality: 62, alphaQuality: 60 }),
   /** For nine-slice pictures, where stretching would turn the slightest flaw into a streak. */
   exactWebp: (raster) => toSharp(raster).webp({ nearLossless: true, quality: 60, effort: 3 }).toBuffer(),
   /** Lossless and quick, for intermediate results in the cache. */
