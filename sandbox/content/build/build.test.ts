@@ -4,7 +4,10 @@ import { join } from "node:path";
 import { setTimeout as sleep } from "node:timers/promises";
 import sharp from "sharp";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { addSecondWave, installGameData } from "@/core/config/GameData";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { type Manifest, type SheetData, stampOf } from "@/engine/resources/formats";
+import { atOnce } from "@/engine/time/inSlices";
 import { atResolution, nineSlice, picture } from "../art/picture";
 import { pictureFaults } from "../art/pictureFaults";
 import { rect } from "../art/svg";
@@ -97,6 +100,16 @@ describe("merging", () => {
       main: ["language_json", "config_data_json"],
       secondWave: ["second_wave_txt"],
     });
+  });
+
+  it("describes goods only with the second wave, in the very rows that the first has brought", async () => {
+    const sword = { tid: 1, name: "剑", qua: 4, nbtype: 1, icon: 1, desc: "锋利无比" };
+    await build({}, { tables: { goodstemp: { 1: sword } } });
+    installGameData(await json("data/config_data.json"));
+    const row = TemplateManager.getGoodsTempsById(1);
+    expect(row).toEqual({ ...sword, desc: "" });
+    atOnce(addSecondWave(String(await bytes("data/second_wave.txt"))));
+    expect(row).toEqual(sword);
   });
 
   it.each<[string, Content]>([

@@ -8,7 +8,7 @@ import type { Plan } from "./Plan";
 import type { PlannedSource } from "./PlannedContent";
 import { jsonArtifact, linesArtifact } from "./RecipeCache";
 import { type Entry, Section, sharedKeys } from "./Section";
-import { isFirstWave, isFirstWaveTable, speaksOnMap } from "./waves";
+import { isDescribedLater, isFirstWave, isFirstWaveTable, speaksOnMap } from "./waves";
 
 /** The merged texts and tables, for the steps that check them and cut the fonts to them. */
 export interface MergedData {
@@ -52,13 +52,15 @@ export function planData(plan: Plan, sources: readonly PlannedSource[]): MergedD
   addResource("login_language", loginTexts.toRecord(), "login");
   const comesFirst = (text: Entry<unknown>) => isFirstWave(text) || loginTexts.has(text.key);
   addResource("language", texts.toRecord(comesFirst));
-  const gameData = { tables: rowsOfWave(tables, "first"), config: config.toRecord(), StaticData: {} };
+  const firstRows = rowsOfWave(tables, "first");
+  const undescribed = { ...firstRows, ...changeDescribed(firstRows, (row) => ({ ...row, desc: "" })) };
+  const gameData = { tables: undescribed, config: config.toRecord(), StaticData: {} };
   for (const [name, parts] of gatherJson(sources, gameData)) {
     const isNeededFirst = name === GAME_DATA || parts.some(isFirstWave);
     addResource(name, mergeJson(name, parts), isNeededFirst ? "main" : SECOND_WAVE_GROUP);
   }
   const secondWave = inPieces(
-    rowsOfWave(tables, "second"),
+    { ...rowsOfWave(tables, "second"), ...changeDescribed(firstRows, ({ desc }) => ({ desc })) },
     texts.toRecord((text) => !comesFirst(text)),
   );
   plan.add(SECOND_WAVE, { artifact: linesArtifact(secondWave) }, THE_BUILD);
@@ -89,6 +91,13 @@ function rowsOfWave(tables: MergedData["tables"], wave: "first" | "second"): Rec
     return Object.keys(rows).length > 0 ? [[name, rows]] : [];
   });
   return Object.fromEntries(parts);
+}
+
+/** The rows whose descriptions can wait until screens open. */
+function changeDescribed(tables: Record<string, object>, change: (row: { desc?: string }) => object) {
+  const changed = (rows: object) => Object.fromEntries(Object.entries(rows).map(([id, row]) => [id, change(row)]));
+  const described = Object.entries(tables).filter(([name]) => isDescribedLater(name));
+  return Object.fromEntries(described.map(([name, rows]) => [name, changed(rows)]));
 }
 
 /** What the first wave says, and the names over the map: that of the place, and in bold those of figures and loot. */

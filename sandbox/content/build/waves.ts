@@ -34,6 +34,9 @@ const FIRST_WAVE_TABLES: readonly string[] = [
   "camptemp",
 ] satisfies TableName[];
 
+/** What these rows are said to be shows on screens only. */
+const DESCRIBED_LATER: readonly string[] = ["goodstemp", "skilltemp"] satisfies TableName[];
+
 export const isFirstWave = ({ file }: { file: string }): boolean => FIRST_WAVE_MODULES.test(file);
 
 /** Whether a module's texts can show over the first fight. */
@@ -46,3 +49,5 @@ export const isForLogin = ({ key, file }: { key: string; file: string }): boolea
   LOGIN_FILES.test(key) || file.split(", ").every(isLoginModule);
 
 export const isFirstWaveTable = (name: string): boolean => FIRST_WAVE_TABLES.includes(name);
+
+export const isDescribedLater = (name: string): boolean => DESCRIBED_LATER.includes(name);

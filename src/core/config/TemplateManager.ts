@@ -39,11 +39,19 @@ export class TemplateManager {
     for (const [name, value] of Object.entries(config)) TemplateManager.setConfigValue(name, value);
   }
 
+  /** Adds rows, and what the present ones still lack. */
   static addRows(added: TableSet): void {
-    const present: Record<string, object> = tables;
+    const present: Record<string, Record<string, unknown>> = tables;
     const isNew = ([name]: [string, object]) => !present[name];
-    // In place, since a large table comes in many pieces.
-    for (const [name, rows] of Object.entries(added)) Object.assign(present[name] ?? {}, rows);
+    // In place, since a large table comes in many pieces, and models keep rows.
+    for (const [name, rows] of Object.entries(added)) {
+      const table = present[name] ?? {};
+      for (const [id, row] of Object.entries(rows)) {
+        const known = table[id];
+        if (typeof known === "object" && known) Object.assign(known, row);
+        else table[id] = row;
+      }
+    }
     tables = { ...tables, ...Object.fromEntries(Object.entries(added).filter(isNew)) };
     noteChange();
   }
