@@ -25,22 +25,18 @@ const PATIENT_LOGIN = "/sandbox/platform/patientLogin.ts";
 const DRIVER_HOOK = "/tests/driver/page/hook.ts";
 const DRIVER_GAME_ENTRY = "/tests/driver/page/gameEntry.ts";
 
-/** What nearly every journey loads, in this order. */
-const JOURNEY_CHUNKS = {
-  first: /^(tests\/driver\/page\/(hook|gameEntry)|sandbox\/platform\/install)\.ts$/,
+/** What every player loads, in this order. */
+const CHUNKS = {
   login: /^src\/main\/entry\.ts$/,
   main: /^src\/main\/startGame\.ts$/,
-  secondWave: /^src\/main\/secondWave\/\w+\.ts$/,
-  scopes: /\.scope\.ts$/,
+  features: /^src\/.*\/feature\.ts$/,
 };
 
-/** What the second part of the client for `npm start` is loaded for, one after the other. */
-const PLAY_CHUNKS = {
-  main: JOURNEY_CHUNKS.main,
-  aToF: /^src\/main\/secondWave\/aToF\.ts$/,
-  gToO: /^src\/main\/secondWave\/gToO\.ts$/,
-  pToR: /^src\/main\/secondWave\/pToR\.ts$/,
-  sToZ: /^src\/main\/secondWave\/sToZ\.ts$/,
+/** What nearly every journey loads. */
+const JOURNEY_CHUNKS = {
+  first: /^(tests\/driver\/page\/(hook|gameEntry)|sandbox\/platform\/install)\.ts$/,
+  ...CHUNKS,
+  scopes: /\.scope\.ts$/,
 };
 
 const inProject = (file: string) => existsSync(join(paths.root, file));
@@ -90,10 +86,15 @@ export default defineConfig(({ mode }) => {
     plugins: [
       trimRenderer,
       isJourneys
-        ? [prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY), trackImports, fewChunks(JOURNEY_CHUNKS, true)]
+        ? [
+            prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY),
+            trackImports,
+            fewChunks(JOURNEY_CHUNKS, { areScreensApart: true }),
+          ]
         : !isProduction && prelude(isFirstPart ? [SANDBOX_PLATFORM, PATIENT_LOGIN] : [SANDBOX_PLATFORM]),
       isFirstPart && firstPart,
-      isSecondPart && [secondPart(), fewChunks(PLAY_CHUNKS, false)],
+      isSecondPart && secondPart(),
+      !isJourneys && !isFirstPart && fewChunks(CHUNKS, { inPieces: "features" }),
     ],
     server: { watch: { ignored: [`${paths.build}/**`, `${paths.shots}/**`] } },
     build: {

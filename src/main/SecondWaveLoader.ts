@@ -12,7 +12,6 @@ import { PlayerPush } from "@/core/player/protocol";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { type Cancel, inSlices, resources, retryLater, SECOND_WAVE_GROUP, ticker } from "@/engine";
-import { importSecondWave } from "./secondWave";
 
 /** The first blows ask for their pictures and sounds, and those go first. */
 const AFTER_FIRST_BLOW_MS = 600;
@@ -110,7 +109,8 @@ export class SecondWaveLoader {
   }
 
   private async fetch(): Promise<Wave> {
-    const [features] = await Promise.all([importSecondWave(), resources.loadGroup(SECOND_WAVE_GROUP), this.inWorld]);
+    const importing = import("./secondWave").then(({ importSecondWave }) => importSecondWave());
+    const [features] = await Promise.all([importing, resources.loadGroup(SECOND_WAVE_GROUP), this.inWorld]);
     const data = await resources.load(SECOND_WAVE_RESOURCE, "text");
     // The features would begin on stale data or half of the fresh, and their first requests would be dropped.
     if (this.isCutOff) throw new Error("The link is down");
@@ -146,9 +146,9 @@ export class SecondWaveLoader {
   }
 
   private *announce(): Generator<void> {
-    for (const turn of this.missedTurns) yield DispatcherManager.dispatch(turn);
-    yield App.common.completeLogin();
-    if (this.missedGoods.size > 0) DispatcherManager.dispatch(GEvent.GOODS_UPDATE, [...this.missedGoods]);
+    for (const turn of this.missedTurns) yield* DispatcherManager.dispatchInSteps(turn);
+    yield* App.common.completeLogin();
+    if (this.missedGoods.size > 0) yield* DispatcherManager.dispatchInSteps(GEvent.GOODS_UPDATE, [...this.missedGoods]);
   }
 
   /** Replays the pushes. If the link is lost meanwhile, the next one brings all initial data anew. */

@@ -1,12 +1,25 @@
 import type { FeatureDefinition } from "@/core/features/defineFeature";
-import { firstWave } from "./firstWave";
+import { inSlices } from "@/engine";
 import { inStartOrder } from "./inStartOrder";
 
-/** The features by the first letter of their path: the code of each part runs in a task of its own. */
-const parts = import.meta.glob<Record<string, FeatureDefinition>>("./secondWave/*.ts", { import: "default" });
+/** All features but those of `firstWave.ts`. The build puts a few into each file, so that none takes long to run. */
+const features = import.meta.glob<FeatureDefinition>(
+  [
+    "../**/feature.ts",
+    "!../{core,widgets,login,world,battle,mainui}/**",
+    "!../guide/{opening,story}/**",
+    "!../shikigami/{model,map,skills}/**",
+    "!../pve/campaign/feature.ts",
+    "!../platform/{bridge,indulge}/**",
+  ],
+  { import: "default" },
+);
 
-/** Fetches all features that are not in the first wave. */
 export async function importSecondWave(): Promise<FeatureDefinition[]> {
-  const features = await Promise.all(Object.values(parts).map((load) => load()));
-  return inStartOrder(Object.assign({}, ...features)).filter((feature) => !firstWave.includes(feature));
+  const imported: Promise<[path: string, FeatureDefinition]>[] = [];
+  function* importAll() {
+    for (const [path, load] of Object.entries(features)) yield imported.push(load().then((feature) => [path, feature]));
+  }
+  await inSlices(importAll());
+  return inStartOrder(Object.fromEntries(await Promise.all(imported)));
 }

@@ -2,32 +2,58 @@ import { relative } from "node:path";
 import type { Plugin } from "vite";
 import { paths } from "../paths.ts";
 
+/** Of source code before it is minified. A slow phone runs so much within a frame or two. */
+const PIECE_LENGTH = 150_000;
+
+/** What the game doesn't use of a package it may import all the same, and the bundler knows better what that is. */
+const PACKAGE = /\/node_modules\//;
+
+interface Options {
+  /** Keeps a screen out of the chunks, so that one which loads too early shows among the requests. */
+  areScreensApart?: boolean;
+  /** The chunk that comes in pieces, as it runs while the game goes on. Each piece imports earlier ones alone. */
+  inPieces?: string;
+}
+
 /**
  * Gives everything that a root imports statically one chunk, less what an earlier root has taken. What is imported
  * on demand still loads on demand, but a page starts with a handful of requests in place of two hundred.
  *
  * @param roots By the name of the chunk, the paths of the modules whose imports it holds.
- * @param areScreensApart Keeps a screen out of the chunks, so that one which loads too early shows among the requests.
- * The chunks may then import one another. Otherwise each imports earlier ones alone.
  */
-export function fewChunks(roots: Readonly<Record<string, RegExp>>, areScreensApart: boolean): Plugin {
+export function fewChunks(
+  roots: Readonly<Record<string, RegExp>>,
+  { areScreensApart = false, inPieces }: Options,
+): Plugin {
   const chunkOf = new Map<string, string>();
   return {
     name: "few-chunks",
     buildEnd() {
-      const take = (id: string, chunk: string) => {
-        const { importedIds = [] } = this.getModuleInfo(id) ?? {};
-        for (const imported of importedIds) {
-          if (chunkOf.has(imported)) continue;
-          const isApart = areScreensApart && this.getModuleInfo(imported)?.dynamicImporters.length;
-          if (!isApart) chunkOf.set(imported, chunk);
-          take(imported, chunk);
-        }
+      const seen = new Set<string>();
+      let length = 0;
+      const place = (id: string, chunk: string) => {
+        const piece = chunk === inPieces ? Math.floor(length / PIECE_LENGTH) : "";
+        if (chunk === inPieces) length += this.getModuleInfo(id)?.code?.length ?? 0;
+        chunkOf.set(id, `${chunk}${piece}`);
       };
+      const take = (id: string, chunk: string, isRoot: boolean) => {
+        if (seen.has(id)) return;
+        seen.add(id);
+        const { importedIds = [], importers = [], dynamicImporters = [] } = this.getModuleInfo(id) ?? {};
+        for (const imported of importedIds) take(imported, chunk, false);
+        const isOnDemand = dynamicImporters.length > 0;
+        // A page's own script runs with its file, which another page may need.
+        const isApart = isRoot ? importers.length > 0 || !isOnDemand : areScreensApart && isOnDemand;
+        if (!isApart && !PACKAGE.test(id)) place(id, chunk);
+      };
+      const modules = [...this.getModuleIds()].map((id) => ({
+        id,
+        path: relative(paths.root, id).replaceAll("\\", "/"),
+      }));
+      // In the order in which a glob imports them.
+      modules.sort((a, b) => (a.path < b.path ? -1 : 1));
       for (const [chunk, pattern] of Object.entries(roots)) {
-        for (const id of this.getModuleIds()) {
-          if (pattern.test(relative(paths.root, id).replaceAll("\\", "/"))) take(id, chunk);
-        }
+        for (const { id, path } of modules) if (pattern.test(path)) take(id, chunk, true);
       }
     },
     outputOptions: (options) => ({

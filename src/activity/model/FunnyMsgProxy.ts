@@ -19,8 +19,8 @@ const GOODS_EVENTS = [...BAG_EVENTS, GEvent.POINT_CHANGE];
 
 /** Keeps the activity model current, and sends the claims and purchases of tiers. */
 export class FunnyMsgProxy extends MessageProxy {
-  /** The definitions as they last came: pages that ask for fresh records must not be rebuilt for the same ones. */
-  private known = "";
+  /** As they last came: pages that ask for fresh records must not be rebuilt for the same ones. */
+  private definitions: ActivityDefinition[] = [];
 
   protected override addEvent(): void {
     this.listen(FunnyPush.definitions, this.onDefinitions);
@@ -36,9 +36,10 @@ export class FunnyMsgProxy extends MessageProxy {
   }
 
   private onDefinitions(definitions: ActivityDefinition[]): void {
-    const digest = JSON.stringify(definitions);
-    if (digest === this.known) return;
-    this.known = digest;
+    // The first ones come while all features start, and spare themselves the comparison.
+    const isSameLength = definitions.length === this.definitions.length;
+    if (isSameLength && JSON.stringify(definitions) === JSON.stringify(this.definitions)) return;
+    this.definitions = definitions;
     App.funny.define(definitions);
     DispatcherManager.dispatch(GEvent.FUNNY_TEMP_UPDATE);
   }

@@ -40,9 +40,10 @@ export class CommonManager {
     DispatcherManager.addListener(QVEvent.HEARTBEAT, this.syncTimeWhenDue, this);
   }
 
-  completeLogin(): void {
+  /** Every feature has much to do now, so they take their turns in steps. */
+  *completeLogin(): Generator<void> {
     this.sendOver = true;
-    DispatcherManager.dispatch(GEvent.SEND_OVER);
+    yield* DispatcherManager.dispatchInSteps(GEvent.SEND_OVER);
   }
 
   /** Whether a change deserves its effects and tips, which the initial data and replayed pushes do not. */

@@ -4,7 +4,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { Language } from "@/core/text/Language";
-import { ticker } from "@/engine";
+import { atOnce, ticker } from "@/engine";
 import { loginMessageSlot } from "./CommonMsgProxy";
 import { CommonPush, CommonRequest } from "./protocol";
 
@@ -43,7 +43,7 @@ it("holds a server's tip back until its text has come", () => {
   app.push(CommonPush.tip, { key: "of_a_late_feature" });
   expect(app.shown).toEqual([]);
   Language.add({ of_a_late_feature: "来了" });
-  App.common.completeLogin();
+  atOnce(App.common.completeLogin());
   expect(app.shown).toEqual(["来了"]);
 });
 

@@ -1,6 +1,8 @@
+import { atOnce } from "@/engine/time/inSlices";
+import { rowByRow } from "../config/rowByRow";
 import type { PrivilegeTemp } from "../config/rows";
 import type { Table } from "../config/Tables";
-import { sumOf } from "../utils/lists";
+import { appendTo, sumOf } from "../utils/lists";
 import { singleton } from "../utils/singleton";
 import { checkReachByCondType } from "./addCondition";
 import { type ConditionTest, isReachByNumber, isRowReached } from "./rules";
@@ -11,20 +13,22 @@ import { type ConditionTest, isReachByNumber, isRowReached } from "./rules";
  */
 export class PrivilegeTempCate {
   private table: Table<"privilegetemp"> = {};
-  private readonly byMasterType = new Map<number, PrivilegeTemp[]>();
+  private byMasterType = new Map<number, PrivilegeTemp[]>();
 
   static get instance(): PrivilegeTempCate {
     return singleton(PrivilegeTempCate);
   }
 
-  setup(table: Table<"privilegetemp"> = {}): void {
+  setup(table: Table<"privilegetemp"> | undefined): void {
+    atOnce(this.read(table));
+  }
+
+  /** The former index holds until the new one is whole. */
+  *read(table: Table<"privilegetemp"> = {}): Generator<void> {
+    const byMasterType = new Map<number, PrivilegeTemp[]>();
+    yield* rowByRow(Object.values(table), (row) => appendTo(byMasterType, row.masterType, row));
     this.table = table;
-    this.byMasterType.clear();
-    for (const row of Object.values(table)) {
-      const family = this.byMasterType.get(row.masterType) ?? [];
-      family.push(row);
-      this.byMasterType.set(row.masterType, family);
-    }
+    this.byMasterType = byMasterType;
   }
 
   getTempById(id: number): PrivilegeTemp | undefined {

@@ -49,9 +49,8 @@ export function* addSecondWave(lines: string): Generator<void> {
 function* indexTables(): Generator<void> {
   const tables = TemplateManager.allTemplateData;
   ConfigManager.instance.clearCache();
-  UpgradeTempCate.instance.setup(tables.upgradetemp);
-  yield;
-  IndulgenceGiftCate.instance.setup(tables.indulgencegifttemp);
-  PreviewTempCate.instance.setup(tables.previewtemp);
-  PrivilegeTempCate.instance.setup(tables.privilegetemp);
+  yield* UpgradeTempCate.instance.read(tables.upgradetemp);
+  yield* IndulgenceGiftCate.instance.read(tables.indulgencegifttemp);
+  yield* PreviewTempCate.instance.read(tables.previewtemp);
+  yield* PrivilegeTempCate.instance.read(tables.privilegetemp);
 }

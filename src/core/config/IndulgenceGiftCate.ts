@@ -1,6 +1,9 @@
 import { Slot } from "@/core/features/Slot";
+import { appendTo } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
+import { atOnce } from "@/engine/time/inSlices";
 import { asNumbers } from "./configParsers";
+import { rowByRow } from "./rowByRow";
 import type { GiftPackTemp } from "./rows";
 import type { Table } from "./Tables";
 
@@ -15,19 +18,22 @@ const LAST_ORDINARY_TYPE = 10;
 /** The index of the gift-pack templates. */
 export class IndulgenceGiftCate {
   private table: Table<"indulgencegifttemp"> = {};
-  private readonly byMasType = new Map<number, GiftPackTemp[]>();
+  private byMasType = new Map<number, GiftPackTemp[]>();
 
   static get instance(): IndulgenceGiftCate {
     return singleton(IndulgenceGiftCate);
   }
 
   setup(table: Table<"indulgencegifttemp"> | undefined): void {
-    if (!table) return;
+    atOnce(this.read(table));
+  }
+
+  /** The former index holds until the new one is whole. */
+  *read(table: Table<"indulgencegifttemp"> = {}): Generator<void> {
+    const byMasType = new Map<number, GiftPackTemp[]>();
+    yield* rowByRow(Object.values(table), (pack) => appendTo(byMasType, pack.mastype, pack));
     this.table = table;
-    this.byMasType.clear();
-    for (const pack of Object.values(table)) {
-      this.byMasType.set(pack.mastype, [...this.getMasTypeTempByMas(pack.mastype), pack]);
-    }
+    this.byMasType = byMasType;
   }
 
   getTempById(id: number): GiftPackTemp | undefined {

@@ -1,4 +1,5 @@
 import { singleton } from "@/core/utils/singleton";
+import { rowByRow } from "./rowByRow";
 import type { Table } from "./Tables";
 
 type KeysBySonType = Record<number, string[]>;
@@ -11,15 +12,18 @@ export class PreviewTempCate {
     return singleton(PreviewTempCate);
   }
 
-  setup(table: Table<"previewtemp"> | undefined): void {
-    if (!table) return;
-    this.index = {};
-    for (const key of Object.keys(table)) {
+  /** The former index holds until the new one is whole. */
+  *read(table: Table<"previewtemp"> = {}): Generator<void> {
+    const index: Record<number, KeysBySonType> = {};
+    yield* rowByRow(Object.keys(table), (key) => {
       const [masType = 0, sonType = 0] = key.split("_").map(Number);
-      const keys = this.index[masType] ?? {};
-      keys[sonType] = [...(keys[sonType] ?? []), key];
-      this.index[masType] = keys;
-    }
+      const keys = index[masType] ?? {};
+      const sameItem = keys[sonType] ?? [];
+      index[masType] = keys;
+      keys[sonType] = sameItem;
+      sameItem.push(key);
+    });
+    this.index = index;
   }
 
   static getSubTempByMasType(masType: number): KeysBySonType | undefined {

@@ -1,6 +1,8 @@
 import { Slot } from "@/core/features/Slot";
 import { readAvatarCard } from "@/core/goods/avatarCodes";
 import { singleton } from "@/core/utils/singleton";
+import { atOnce } from "@/engine/time/inSlices";
+import { rowByRow } from "./rowByRow";
 import type { GoodsTemp, UpgradeTemp } from "./rows";
 import type { Table } from "./Tables";
 import { UpgradeTemplate } from "./UpgradeTemplate";
@@ -23,16 +25,21 @@ export class UpgradeTempCate {
   }
 
   setup(table: Table<"upgradetemp"> | undefined): void {
-    if (!table) return;
-    this.table = table;
-    this.index = {};
-    for (const [id, row] of Object.entries(table)) {
-      const grades = this.gradesOf(row);
+    atOnce(this.read(table));
+  }
+
+  /** The former index holds until the new one is whole. */
+  *read(table: Table<"upgradetemp"> = {}): Generator<void> {
+    const index: Record<number, RowsBySonType> = {};
+    yield* rowByRow(Object.entries(table), ([id, row]) => {
+      const grades = gradesOf(index, row);
       const grade = UpgradeTemplate.getGradeByTid(Number(id));
       const taken = grades[grade];
       if (taken) throw new Error(`UpgradeTempCate存在相同key, tid:${id}, ${taken.tid}`);
       grades[grade] = row;
-    }
+    });
+    this.table = table;
+    this.index = index;
   }
 
   static getGradeTempByTId(tid: number): UpgradeTemp | undefined {
@@ -68,12 +75,12 @@ export class UpgradeTempCate {
     const card = readAvatarCard(template);
     return card && starGradeSlot.get()?.(template?.masttype ?? 0, card.sonType);
   }
+}
 
-  private gradesOf({ masType, sonType }: UpgradeTemp): RowsByGrade {
-    const items = this.index[masType] ?? {};
-    const grades = items[sonType] ?? {};
-    this.index[masType] = items;
-    items[sonType] = grades;
-    return grades;
-  }
+function gradesOf(index: Record<number, RowsBySonType>, { masType, sonType }: UpgradeTemp): RowsByGrade {
+  const items = index[masType] ?? {};
+  const grades = items[sonType] ?? {};
+  index[masType] = items;
+  items[sonType] = grades;
+  return grades;
 }

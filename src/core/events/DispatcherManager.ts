@@ -21,6 +21,11 @@ export const DispatcherManager = {
     bus.$dispatchEvent(name, args);
   },
 
+  /** Tells one listener after the other, in a game that goes on between them. */
+  dispatchInSteps<Name extends EventName>(name: Name, ...args: BusEvents[Name]): Generator<void> {
+    return bus.$dispatchInSteps(name, args);
+  },
+
   /** Adding the same function with the same receiver again does nothing. */
   addListener<Name extends EventName>(name: Name, listener: BusListener<Name>, receiver?: unknown): void {
     bus.$addEventListener(name, listener, receiver);

@@ -47,6 +47,17 @@ export class GDispatcher {
     }
   }
 
+  /** Pauses after each listener, for news that gives every feature much to do. One that throws harms no other. */
+  *$dispatchInSteps(type: string, args: readonly unknown[]): Generator<void> {
+    yield* this.lists.get(type)?.visitEach((listener, thisObject) => {
+      try {
+        Reflect.apply(listener, thisObject, args);
+      } catch (error) {
+        vyr.warn(`A listener of ${type} failed`, error);
+      }
+    }) ?? [];
+  }
+
   /** Switches the timing of listeners on or off. */
   $setTest(on: boolean): void {
     this.timed = on;

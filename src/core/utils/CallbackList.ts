@@ -52,6 +52,13 @@ export class CallbackList<Args extends unknown[] = []> {
     }
   }
 
+  /** The same walk with a pause after each pair. */
+  *visitEach(visit: (fn: (...args: Args) => void, receiver: unknown) => void): Generator<void> {
+    for (const entry of this.entries) {
+      if (!entry.removed && !Curtain.hides(entry.since)) yield visit(entry.fn, entry.receiver);
+    }
+  }
+
   private find(fn: Callback, receiver: unknown): Entry<Args> | undefined {
     return this.entries.find((entry) => entry.fn === fn && entry.receiver === receiver);
   }

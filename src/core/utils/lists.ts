@@ -19,7 +19,9 @@ export function groupBy<T>(items: readonly T[], keyOf: (item: T) => number | und
 
 /** Adds a value to the list under a key. The list is replaced, so a loop over the old one is not disturbed. */
 export function appendTo<Key, Value>(lists: Map<Key, Value[]>, key: Key, value: Value): void {
-  lists.set(key, [...(lists.get(key) ?? []), value]);
+  const list = lists.get(key);
+  if (list) list.push(value);
+  else lists.set(key, [value]);
 }
 
 /** Cuts a list into lines of this length; the last may be shorter. */
