@@ -2,8 +2,8 @@ import { existsSync } from "node:fs";
 import { join } from "node:path";
 import { defineConfig, loadEnv, type Plugin } from "vite";
 import { fewChunks } from "./tools/build/fewChunks.ts";
+import { isPart, PLAY_CLIENT, partOfPlay } from "./tools/build/partsOfPlay.ts";
 import { trimRenderer } from "./tools/build/trimRenderer.ts";
-import { firstPart, PLAY_CLIENT, secondPart } from "./tools/build/twoParts.ts";
 import { paths } from "./tools/paths.ts";
 
 /** Where the client finds the outside world, unless the environment or a `.env` file says otherwise. */
@@ -59,18 +59,17 @@ const trackImports: Plugin = {
 /**
  * - production: what an operator ships
  * - sandbox and development: with the sandbox's platform SDK
- * - playFirst and playRest: the same in two parts, for `npm start`
+ * - playFirst, playFight and playRest: the same in three parts, for `npm start`
  * - journeys: also with the gallery and the journey driver's hook
  */
 export default defineConfig(({ mode }) => {
   const isProduction = mode === "production";
   const isJourneys = mode === "journeys";
-  const isFirstPart = mode === "playFirst";
-  const isSecondPart = mode === "playRest";
+  const part = isPart(mode) ? mode : undefined;
   const settings = { ...DEFAULT_SETTINGS, ...(isProduction ? loadEnv(mode, paths.root) : SANDBOX_SETTINGS) };
   const pages = [
-    ...(isSecondPart ? [] : [GAME_PAGE]),
-    ...(isFirstPart ? [] : [PAYMENT_PAGE]),
+    ...(!part || part === "playFirst" ? [GAME_PAGE] : []),
+    ...(!part || part === "playRest" ? [PAYMENT_PAGE] : []),
     ...(isJourneys ? [GALLERY_PAGE] : []),
   ];
 
@@ -91,15 +90,14 @@ export default defineConfig(({ mode }) => {
             trackImports,
             fewChunks(JOURNEY_CHUNKS, { areScreensApart: true }),
           ]
-        : !isProduction && prelude(isFirstPart ? [SANDBOX_PLATFORM, PATIENT_LOGIN] : [SANDBOX_PLATFORM]),
-      isFirstPart && firstPart,
-      isSecondPart && secondPart(),
-      !isJourneys && !isFirstPart && fewChunks(CHUNKS, { inPieces: "features" }),
+        : !isProduction && prelude(part ? [SANDBOX_PLATFORM, PATIENT_LOGIN] : [SANDBOX_PLATFORM]),
+      part && partOfPlay(part),
+      !isJourneys && (!part || part === "playRest") && fewChunks(CHUNKS, { inPieces: "features" }),
     ],
     server: { watch: { ignored: [`${paths.build}/**`, `${paths.shots}/**`] } },
     build: {
-      outDir: isProduction ? paths.dist : isFirstPart || isSecondPart ? PLAY_CLIENT : paths.client(mode),
-      emptyOutDir: !isSecondPart,
+      outDir: isProduction ? paths.dist : part ? PLAY_CLIENT : paths.client(mode),
+      emptyOutDir: !part || part === "playFirst",
       target: "es2022",
       // Readable stacks and class names in the report of a failed journey.
       minify: !isJourneys,

@@ -9,7 +9,7 @@ import { showFirstScreen } from "./showFirstScreen";
 
 const DEFAULT_PORT = 8080;
 
-type Site = Pick<SandboxOptions, "client" | "clientIsBuilt" | "http" | "prepareResource">;
+type Site = Pick<SandboxOptions, "client" | "http" | "prepareClient" | "prepareResource">;
 
 interface GameServerCode {
   openSandbox: typeof openSandbox;

@@ -3,7 +3,7 @@ import type { IncomingMessage, RequestListener, Server, ServerResponse } from "n
 import type { AddressInfo } from "node:net";
 import { FIRST_SCREEN_FOLDER } from "@sandbox/content/build/locations";
 import { serveFile } from "@sandbox/server/runtime/net/serveFile";
-import { MAIN_PART_FILE, PLAY_CLIENT } from "./build/twoParts";
+import { isLater, PLAY_CLIENT } from "./build/partsOfPlay";
 
 const LOOPBACK = "127.0.0.1";
 const RESOURCE_PATH = "/resource/";
@@ -29,7 +29,7 @@ export async function showFirstScreen(http: Server, port: number): Promise<First
     const isServed =
       request.method === "GET" &&
       // It may be there before the code that it imports.
-      path !== `/${MAIN_PART_FILE}` &&
+      !isLater(path) &&
       (path.startsWith(RESOURCE_PATH)
         ? serveFile(FIRST_SCREEN_FOLDER, path.slice(RESOURCE_PATH.length - 1), request, response)
         : serveFile(PLAY_CLIENT, path, request, response));

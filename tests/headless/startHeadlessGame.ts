@@ -17,7 +17,7 @@ import type { PlatformSdk } from "@/core/host/PlatformSdk";
 import { LogLevel } from "@/core/log/vyr";
 import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
 import type { Link, TransportEvents } from "@/core/net/Transport";
-import { missingAssets, random, resources, Stage, ticker } from "@/engine";
+import { atOnce, missingAssets, random, resources, Stage, ticker } from "@/engine";
 import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { inStartOrder } from "@/main/inStartOrder";
 import { LayeredView } from "@/world/avatar/parts/LayeredView";
@@ -84,7 +84,7 @@ export async function startHeadlessGame() {
   App.handover = { ip: "", port: 0, uid: account.id, loginKey, chatKey: "", newbie: 1 };
   startClient();
   // All features have started, so nothing but the other listeners is left to wait for.
-  DispatcherManager.addListener(GEvent.ENTER_WORLD, () => queueMicrotask(() => App.common.completeLogin()));
+  DispatcherManager.addListener(GEvent.ENTER_WORLD, () => queueMicrotask(() => atOnce(App.common.completeLogin())));
   App.socket.connect(new InProcess("", 0), { uid: account.id, loginKey });
 
   let turns = 0;

@@ -84,7 +84,7 @@ export async function startTestApp(...features: FeatureDefinition[]): Promise<Te
   const stage = new Stage();
   manager.initGConfig(stage);
   manager.initSetting(stage);
-  DispatcherManager.addListener(GEvent.ENTER_WORLD, App.common.completeLogin, App.common);
+  DispatcherManager.addListener(GEvent.ENTER_WORLD, () => atOnce(App.common.completeLogin()));
   App.socket.connect(app, { uid: 1, loginKey: "" });
   app.push(LinkPush.welcome, undefined);
   return app;

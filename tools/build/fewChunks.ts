@@ -8,6 +8,9 @@ const PIECE_LENGTH = 150_000;
 /** What the game doesn't use of a package it may import all the same, and the bundler knows better what that is. */
 const PACKAGE = /\/node_modules\//;
 
+/** Any other root has a file of its own, since a page's script runs with its file. Features are too many for that. */
+const FEATURE = /\/feature\.ts$/;
+
 interface Options {
   /** Keeps a screen out of the chunks, so that one which loads too early shows among the requests. */
   areScreensApart?: boolean;
@@ -39,11 +42,9 @@ export function fewChunks(
       const take = (id: string, chunk: string, isRoot: boolean) => {
         if (seen.has(id)) return;
         seen.add(id);
-        const { importedIds = [], importers = [], dynamicImporters = [] } = this.getModuleInfo(id) ?? {};
+        const { importedIds = [], dynamicImporters = [] } = this.getModuleInfo(id) ?? {};
         for (const imported of importedIds) take(imported, chunk, false);
-        const isOnDemand = dynamicImporters.length > 0;
-        // A page's own script runs with its file, which another page may need.
-        const isApart = isRoot ? importers.length > 0 || !isOnDemand : areScreensApart && isOnDemand;
+        const isApart = isRoot ? !FEATURE.test(id) : areScreensApart && dynamicImporters.length > 0;
         if (!isApart && !PACKAGE.test(id)) place(id, chunk);
       };
       const modules = [...this.getModuleIds()].map((id) => ({

@@ -4,8 +4,8 @@ import { build, type Rolldown } from "vite";
 import { beforeAll, expect, it } from "vitest";
 import { paths } from "../paths";
 
-const FIRST_WAVE = "src/main/startGame.ts";
-const SECOND_WAVE = "src/main/secondWave/";
+const FIRST_WAVE = /^src\/main\/startGame\.ts$/;
+const BOTH_WAVES = /^src\/.*\/feature\.ts$/;
 const VIEW_OF_A_FEATURE = /^src\/(?!(engine|core|widgets|login|world|mainui)\/).*\/views\//;
 /** The views that stand on the main screen or on the map. Any other is opened by id, or imported when it is needed. */
 const ON_THE_MAIN_SCREEN = new RegExp(
@@ -57,9 +57,9 @@ beforeAll(async () => {
   chunks = await productionChunks();
 }, 120_000);
 
-/** The code of every module that is fetched with that one, or with those of that folder, by its source file. */
-function fetchedWith(entry: string): Map<string, string> {
-  const fetched = new Set(chunks.filter((chunk) => chunk.moduleIds.some((id) => sourceOf(id).startsWith(entry))));
+/** The code of every module that is fetched with those, by its source file. */
+function fetchedWith(entries: RegExp): Map<string, string> {
+  const fetched = new Set(chunks.filter((chunk) => chunk.moduleIds.some((id) => entries.test(sourceOf(id)))));
   for (const chunk of fetched) {
     for (const imported of chunks.filter(({ fileName }) => chunk.imports.includes(fileName))) fetched.add(imported);
   }
@@ -80,11 +80,11 @@ const featuresIn = (modules: Map<string, string>) => [...modules.keys()].filter(
 
 function secondWaveFeatures(): string[] {
   const firstWave = fetchedWith(FIRST_WAVE);
-  return featuresIn(fetchedWith(SECOND_WAVE)).filter((source) => !firstWave.has(source));
+  return featuresIn(fetchedWith(BOTH_WAVES)).filter((source) => !firstWave.has(source));
 }
 
 it("leaves the features' views out of the code that starts them", () => {
-  const sources = [...fetchedWith(SECOND_WAVE).keys()];
+  const sources = [...fetchedWith(BOTH_WAVES).keys()];
 
   expect(sources).toContain("src/advance/wings/PinionManager.ts");
   expect(sources.filter((source) => VIEW_OF_A_FEATURE.test(source) && !ON_THE_MAIN_SCREEN.test(source))).toEqual([]);

@@ -1,17 +1,17 @@
 import { bundle } from "@sandbox/bundle.js";
 import { buildFirstScreen } from "@sandbox/content/build/buildContent";
-import { buildInTwoParts } from "../build/ensureClient";
+import { buildInParts } from "../build/ensureClient";
 import { contentOnDemand } from "../build/ensureContent";
-import { PLAY_CLIENT } from "../build/twoParts";
+import { comesLast, PLAY_CLIENT } from "../build/partsOfPlay";
 import { serve } from "../serve";
 
 export default async function start(): Promise<void> {
-  const client = buildInTwoParts();
+  const client = buildInParts();
   const content = contentOnDemand();
   // The game has much to load before it needs its code.
   const prepareSite = async () => ({
     client: PLAY_CLIENT,
-    clientIsBuilt: client.whole,
+    prepareClient: (path: string) => (comesLast(path) ? client.whole : client.firstFight),
     prepareResource: await content,
   });
   const loadServer = async () => import(await bundle("sandbox/server/runtime/bundledServer.ts"));

@@ -13,14 +13,14 @@ export interface Site {
   prepareResource?: (path: string) => Promise<unknown>;
   /** The built client's folder, or a development server's middleware. */
   client: string | RequestListener;
-  /** Resolves when that folder is whole, if the game may begin sooner. */
-  clientIsBuilt?: Promise<unknown>;
+  /** Sees to it that a file of that folder is there before it is looked for, if the game may begin sooner. */
+  prepareClient?: (path: string) => Promise<unknown>;
 }
 
 /** Answers with a feature's route, else a resource, else a file of the client. */
 export function httpHandler(
   server: GameServer,
-  { resourceDir, prepareResource, client, clientIsBuilt }: Site,
+  { resourceDir, prepareResource, client, prepareClient }: Site,
 ): RequestListener {
   return (request, response) => {
     const url = URL.parse(request.url ?? "", `http://${request.headers.host}`);
@@ -38,7 +38,7 @@ export function httpHandler(
     if (route) answerRoute(server, route, url, request, response);
     else if (url.pathname.startsWith(`${RESOURCE_PATH}/`)) serveResource(url.pathname.slice(RESOURCE_PATH.length));
     else if (typeof client === "function") client(request, response);
-    else if (clientIsBuilt) void clientIsBuilt.then(() => serveFrom(client, url.pathname));
+    else if (prepareClient) void prepareClient(url.pathname).then(() => serveFrom(client, url.pathname));
     else serveFrom(client, url.pathname);
   };
 }
