@@ -8,7 +8,7 @@ export default defineScreens({
     draws: {
       frame: UIConst.LOTTERY_SKGM,
       floating: ["LskgmBarrageLab"],
-      popups: { odds: "helpBtn", stages: "stageBtn", luck: "luckBtn" },
+      popups: { odds: "helpBtn", stages: "stageBtn", luck: "luckBtn", target: "targetGroup" },
       tabs: { boxes: { open: "tab_1", popups: { box: "LskgmBoxItem[0]", tips: "LskgmBoxItem[2] > helpBtn" } } },
     },
     treasures: {

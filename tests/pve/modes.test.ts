@@ -39,6 +39,13 @@ it("fights a field boss among residents, climbs a camp to its result, and decide
   });
   expect(App.campaign.infExpInfo.l_).toBeGreaterThan(0);
 
+  // Whoever leaves as a fight ends may hear of its result on the chapter map, where the fight goes on.
+  App.scene.enterChapter();
+  await game.play(2000);
+  DispatcherManager.dispatch(GEvent.MAP_RESULT, { stype: 84, r: MapOutcome.Win });
+  await game.play(5000);
+  expect(App.scene.isCanSwitc(false)).toBe(true);
+
   for (const [kind, won] of [true, false].entries()) {
     App.scene.enterChapter();
     await game.play(2000);

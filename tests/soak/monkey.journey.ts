@@ -32,18 +32,24 @@ for (const [player, login] of Object.entries(LOGINS)) {
     expect.soft(keeper.hopelessButtons, "buttons that the server always refuses").toEqual([]);
 
     const { memory } = keeper;
-    const { views, chapter } = await game.peek(({ App }) => ({
+    const { views, maps, chapter } = await game.peek(({ App, mapTypes }) => ({
       views: App.ui.registeredIds,
+      maps: mapTypes(),
       chapter: App.playerVo.chapter,
     }));
     const reached = views.filter((id) => memory.views[id]);
     const missed = views.filter((id) => !memory.views[id]);
-    if (listsViews) console.log(`The ${player} reached: ${reached.join(" ")}\nAnd never: ${missed.join(" ")}`);
+    const unseenMaps = maps.filter((type) => !memory.maps[type]);
+    if (listsViews) {
+      console.log(`The ${player} reached: ${reached.join(" ")}\nAnd never: ${missed.join(" ")}`);
+      console.log(`Nor maps of the types ${unseenMaps.join(" ")}`);
+    }
     const figure = (name: string, value: number, unit = "") => ({ name: `Monkey, ${player}: ${name}`, value, unit });
     report(
       figure("actions", memory.actions),
       figure("controls seen", Object.keys(memory.wear).length),
       figure("frames and pop-ups reached", reached.length, `of ${views.length}`),
+      figure("types of maps entered", maps.length - unseenMaps.length, `of ${maps.length}`),
       figure("chapter at the end", chapter),
       { ...figure("errors", new Set(sandbox.problems.unexpected()).size), limit: 0 },
     );

@@ -1,4 +1,4 @@
-import { HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { SEED } from "@tests/driver/JourneySandbox";
 import { expect, it } from "vitest";
@@ -14,7 +14,9 @@ import { report, size } from "./soak";
 const ROUNDS = size({ ci: 8, soak: 2000 });
 const DEEDS_A_ROUND = 100;
 /** What happens beside each deed. */
-const CHANCE = { delivery: 0.2, cut: 0.02, login: 0.3, pause: 0.3, longPause: 0.02 };
+const CHANCE = { delivery: 0.2, cut: 0.02, login: 0.3, pause: 0.3, longPause: 0.02, contest: 0.01 };
+/** From midnight: the hunt for demons, the scuffle or the palace's war, and the guilds' duel. */
+const CONTESTS = [15 * HOUR, 20 * HOUR + MINUTE, 21 * HOUR + MINUTE] as const;
 
 it("two players who share everything lose nothing, gain nothing twice, and are never stuck", {
   timeout: 0,
@@ -38,7 +40,13 @@ it("two players who share everything lose nothing, gain nothing twice, and are n
     if (happens(me.isOnline ? CHANCE.cut : CHANCE.login)) me.logIn();
     if (happens(CHANCE.pause)) server.advance(chance.int(SECOND, 20 * SECOND));
     if (happens(CHANCE.longPause)) server.advance(chance.int(MINUTE, HOUR));
+    if (happens(CHANCE.contest)) server.advance(untilContest());
     return `${me.name}: ${name}`;
+  }
+
+  function untilContest(): number {
+    const time = server.inWorld(({ now }) => now - startOfDay(now));
+    return (CONTESTS.find((start) => start > time) ?? DAY + CONTESTS[0]) - time;
   }
 
   for (let round = 1; round <= ROUNDS; round++) {

@@ -24,6 +24,7 @@ import { MapMsgProxy } from "../map/MapMsgProxy";
 import { MapUtils } from "../map/MapUtils";
 import { NodeVO } from "../map/NodeVO";
 import { MapOutcome, type MapResult } from "../map/protocol";
+import { SceneType } from "../map/rules";
 import { HangupScene } from "../scene/HangupScene";
 import { MapStatus } from "../scene/MapController";
 import { ChapterDuel } from "./ChapterDuel";
@@ -363,7 +364,9 @@ export class MapHangupObiter extends MapBattleObiter {
     DispatcherManager.dispatch(GEvent.BATTLE_UI_CHANGE, on);
   }
 
+  /** The result of a mode that was left as it ended gets no frame, so that nothing would take the fight up again. */
   protected override __mapResultHandler(result: MapResult): void {
+    if (result.stype !== SceneType.Chapter) return;
     this.currResult = result.r;
     this.hideExitButton();
     super.__mapResultHandler(result);

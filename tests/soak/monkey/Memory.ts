@@ -5,6 +5,10 @@ export interface Memory {
   wear: Record<string, number>;
   /** The names of the views that have been on show. */
   views: Record<string, true>;
+  /** How often it has followed each go-to link. */
+  links: Record<number, number>;
+  /** The types of the maps that it has been on. */
+  maps: Record<number, true>;
   /** By control and request id: how often one tap on an up-to-date screen sent it, and how often it was refused. */
   offers: Record<string, { sent: number; refused: number; reason?: string }>;
 }

@@ -1,4 +1,6 @@
 import { App } from "@/core/App";
+import { skipDict } from "@/core/links/addJump";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import type { RequestFrame } from "@/core/net/wire";
 import { Point, type PointerTouch, Random } from "@/engine";
 import { currentStage } from "../../driver/page/currentStage";
@@ -14,7 +16,9 @@ const BLIND_SHARE = 0.08;
 /** How often the next action comes before the server's answer to the last. */
 const HASTY_SHARE = 0.15;
 const PAUSES_MS = [17, 50, 50, 120, 120, 200, 500] as const;
-const ACTIONS_PER_OUTING = 200;
+const ACTIONS_PER_OUTING = 60;
+/** How often an outing follows one of the game's go-to links, as the bars alone lead to the same few places. */
+const LED_SHARE = 0.75;
 /** The touches that led to something new are forgiven, so that the monkey comes that way again. */
 const FORGIVEN_TOUCHES = 5;
 const WAY_OUT = /(close|back|cancel|skip|exit|quit)\w*$/i;
@@ -47,13 +51,26 @@ export class Monkey {
   /** Ends on the main screen, out of any fight. */
   async play(actions: number): Promise<void> {
     currentStage().on("tap", swallowOffLimits, undefined, { capture: true });
-    for (const key in this.memory.wear) this.memory.wear[key] = 0;
-    for (let done = 1; done <= actions; done++) {
+    for (let done = 0; done < actions; done++) {
+      if (done % ACTIONS_PER_OUTING === 0) await this.setOut();
       this.memory.actions++;
       await this.act();
-      if (done % ACTIONS_PER_OUTING === 0) await this.leave(() => !topView());
     }
-    await this.leave(isHome);
+    await this.goHome();
+    await this.pace.rest();
+  }
+
+  private async setOut(): Promise<void> {
+    await this.goHome();
+    if (this.random.next() >= LED_SHARE) return;
+    const { links } = this.memory;
+    const open = skipDict.keys().filter((id) => TaskHelp.isOpen(id));
+    const leastFollowed = Math.min(...open.map((id) => links[id] ?? 0));
+    const link = this.random.pick(open.filter((id) => (links[id] ?? 0) === leastFollowed));
+    if (link === undefined) return;
+    links[link] = leastFollowed + 1;
+    this.untold.push(`${this.memory.actions}: follows the link ${link}`);
+    TaskHelp.skip(link);
     await this.pace.rest();
   }
 
@@ -79,6 +96,7 @@ export class Monkey {
   private lookAround(): Control[] {
     const { wear } = this.memory;
     this.lookout.look();
+    this.memory.maps[App.scene.sceneType] = true;
     const controls = controlsOnShow();
     const novel = controls.filter(({ key }) => !(key in wear));
     for (const key of [...novel.map(({ key }) => key), ...(novel.length > 0 ? this.lastTouched : [])]) wear[key] = 0;
@@ -138,12 +156,13 @@ export class Monkey {
   }
 
   /** Goes back as a player would: by a close button if there is one, else beside the view or by any of its controls. */
-  private async leave(isOut: () => boolean): Promise<void> {
+  private async goHome(): Promise<void> {
     for (let spent = 0; ; spent += LEAVING_PAUSE_MS) {
       await this.pace.catchUp();
-      if (isOut()) return;
+      const obstacle = obstacleToHome();
+      if (!obstacle) return;
+      if (spent > LEAVING_LIMIT_MS) throw new Error(`No way home from map ${App.scene.mapId}: ${obstacle}`);
       const top = topView();
-      if (spent > LEAVING_LIMIT_MS) throw new Error(`No way out of ${top ? pathOf(top) : `map ${App.scene.mapId}`}`);
       const controls = this.lookAround();
       // An alert that asks whether to leave has no way out but its other button.
       const isAsked = top !== undefined && namesOf(top).includes("BaseAlert");
@@ -160,10 +179,12 @@ function swallowOffLimits(touch: PointerTouch): void {
   if (OFF_LIMITS.test(pathOf(touch.target))) touch.stopPropagation();
 }
 
-/** On the chapter map, with the bars within reach. */
-function isHome(): boolean {
+/** What keeps the player from the chapter map with the bars within reach. */
+function obstacleToHome(): string | undefined {
+  const top = topView();
+  if (top) return pathOf(top);
+  if (!App.scene.isCanSwitc(false)) return `it is ${App.scene.switching ? "loading" : "fought on"}`;
   const bag = controlsOnShow().find(({ object }) => object.name === "bagBtn");
-  return (
-    !topView() && App.scene.isCanSwitc(false) && bag !== undefined && aimAt(bag.object, new Random(0)) !== undefined
-  );
+  if (!bag) return "there are no bars";
+  return aimAt(bag.object, new Random(0)) ? undefined : "the bars are covered";
 }

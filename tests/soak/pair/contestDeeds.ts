@@ -8,11 +8,13 @@ import { GUILD_WAR_MAP } from "@/guild/war/rules";
 import { FallFairyOp, FallFairyPush, FallFairyRequest } from "@/pve/fallFairy/protocol";
 import { Hall, HallInfo, HallPush, HallRequest } from "@/pvp/warGodHall/protocol";
 import { TeamKind, TeamOp, TeamRequest } from "@/social/teams/protocol";
+import { BandRequest, TrialOp } from "@/warband/model/protocol";
 import { MapOutcome, MapRequest } from "@/world/map/protocol";
 import type { Deeds } from "./Deed";
 
-/** The easiest climb for teams. */
+/** The easiest climbs for teams: for any, and for those of a war band. */
 const CLIMB_MAP = 32_381;
+const TRIAL_MAP = 32_151;
 
 /** What the two fight for beside or against each other. */
 export const contestDeeds: Deeds = {
@@ -28,14 +30,18 @@ export const contestDeeds: Deeds = {
   claimSeat: (me) => me.ask(HallRequest.claim, Hall.Own),
 
   callToClimb(me, other, chance) {
-    me.ask(FallFairyRequest.operate, FallFairyOp.Form, CLIMB_MAP);
-    me.ask(TeamRequest.crossServer, TeamOp.Call, CLIMB_MAP, other.id, TeamKind.CrossServer);
+    const [map, kind] = chance.next() < 0.5 ? [CLIMB_MAP, TeamKind.CrossServer] : [TRIAL_MAP, TeamKind.WarBandTrial];
+    me.ask(TeamRequest.crossServer, TeamOp.Call, map, other.id, kind);
     const call = other.last(FallFairyPush.invitation);
     if (call && chance.next() < 0.7) other.ask(TeamRequest.join, TeamOp.Join, call.mapid, null, call.tid);
   },
   climb(me, other) {
     me.ask(FallFairyRequest.operate, FallFairyOp.Challenge, CLIMB_MAP);
     for (const side of [me, other]) side.ask(MapRequest.enter, CLIMB_MAP);
+  },
+  climbForBand(me, other) {
+    me.ask(BandRequest.trial, TrialOp.Challenge, TRIAL_MAP);
+    for (const side of [me, other]) side.ask(MapRequest.enter, TRIAL_MAP);
   },
 
   hunt(me) {

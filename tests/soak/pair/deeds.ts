@@ -22,12 +22,14 @@ import { MailOp, MailRequest } from "@/social/mail/protocol";
 import { RedBagPush, RedBagRequest } from "@/social/redBags/protocol";
 import { ListOp, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { FactoryOp, FactoryRequest, FightKind, MinerOptionKind } from "@/warband/factory/protocol";
-import { MapPush, MapRequest } from "@/world/map/protocol";
+import { MapRequest } from "@/world/map/protocol";
 import { bandDeeds } from "./bandDeeds";
+import { battleDeeds } from "./battleDeeds";
 import { contestDeeds } from "./contestDeeds";
 import type { Deeds } from "./Deed";
 import type { Side } from "./Side";
 import { BETROTHAL_GIFT, piecesOf, ROSE } from "./stock";
+import { strike } from "./strike";
 
 const MIGHTY_BLOW = 1e12;
 const WEAK_BLOW = 100;
@@ -47,6 +49,7 @@ const guildIdOf = (side: Side): number => side.onServer((player) => guildOf(play
 export const deeds: Deeds = {
   ...bandDeeds,
   ...contestDeeds,
+  ...battleDeeds,
 
   befriend: (me, { id }) => me.ask(FriendRequest.option, FriendOption.Add, FriendList.Recommended, id),
   drop: (me, { id }, chance) => {
@@ -137,9 +140,3 @@ export const deeds: Deeds = {
     for (const side of [me, other]) strike(side, chance.next() < 0.3 ? MIGHTY_BLOW : WEAK_BLOW);
   },
 };
-
-/** Strikes whatever stands before the player. */
-export function strike(me: Side, v: number): void {
-  const foes = me.last(MapPush.nodes)?.flatMap((node) => (node?.id ? { id: node.id, v } : [])) ?? [];
-  if (foes.length > 0) me.ask(MapRequest.attack, 0, 0, [{ u: 0, l: foes }]);
-}

@@ -1,5 +1,6 @@
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { coupleOf } from "@sandbox/server/couple/couples";
+import { bandOf as bandOfHunt } from "@sandbox/server/guild/devil/bands";
 import { allGuilds, guildOf } from "@sandbox/server/guild/guilds";
 import { minerOf } from "@sandbox/server/pvp/mine/miners";
 import { holderOf } from "@sandbox/server/pvp/mine/nodes";
@@ -22,6 +23,7 @@ export function brokenTies(server: TestServer, sides: readonly Side[]): string[]
       ...bandFaults(player),
       ...teamFaults(player),
       ...mineFaults(player),
+      ...huntFaults(player),
       ...(isBound(player) && minersOf(player).length > 0 ? [`${player.name}: a miner who keeps miners`] : []),
       ...players.filter((other) => favor(player, other) !== favor(other, player)).map(() => `${player.name}: favor`),
     ]);
@@ -64,6 +66,12 @@ function bandFaults(player: Player): string[] {
 function teamFaults(player: Player): string[] {
   const teams = player.world.records.all<Team>("teams").filter(({ members }) => members.includes(player.id));
   return teams.length > 1 ? [`${player.name}: in ${teams.length} teams`] : [];
+}
+
+function huntFaults(player: Player): string[] {
+  const { world } = player;
+  const squads = allGuilds(world).flatMap((guild) => Object.values(bandOfHunt(world, guild).squads).flat());
+  return squads.filter((id) => id === player.id).length > 1 ? [`${player.name}: in several squads of a hunt`] : [];
 }
 
 function mineFaults(player: Player): string[] {

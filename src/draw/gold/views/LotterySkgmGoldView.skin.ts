@@ -17,7 +17,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
   const targetTxt = caption({ size: 17 });
   const targetIcon = smallIcon();
   const targetGroup = goldPill(
-    { horizontalCenter: 0, top: 18, height: 40, touchThrough: false },
+    { horizontalCenter: 0, top: 18, height: 40, touchThrough: false, touchChildren: false },
     targetIcon,
     targetTxt,
   );
