@@ -47,7 +47,7 @@ interface Plan {
   lapMs: number;
   rounds: number;
   visits: Visit[];
-  /** Leaving a boss cleans up, which would hide what gathers in a night on one map. */
+  /** Leaving a boss cleans up, which would hide what gathers in a night on one map. And the veteran has few left. */
   lapsWithBosses: number;
   lapsToMidnight: number;
   /** The lap whose reading the last one is held against. */
@@ -74,7 +74,7 @@ const PLAN = size<Plan>({
     lapMs: HOUR,
     rounds: 3,
     visits: VISITS,
-    lapsWithBosses: 5,
+    lapsWithBosses: 3,
     lapsToMidnight: 4.4,
     firstLap: 1,
     stillFilling: [],
@@ -108,8 +108,8 @@ journey(
     journey.slow();
     await sandbox.skip(MIDNIGHT - Math.round(PLAN.lapsToMidnight * PLAN.lapMs));
     await game.login("veteran", { hangup: true, popups: true, seed: dress });
-    // A day that was missed brings the retrieval button, which else the midnight would add between two readings.
-    await game.skip(DAY);
+    // The first days bring buttons of their own, which else the midnight would add between two readings.
+    await game.skip(2 * DAY);
     const chapter = () => game.onServer((player) => profileOf(player).chapter);
     const start = { time: sandbox.time, chapter: await chapter() };
     const idler = new Idler(game);

@@ -43,6 +43,7 @@ export const NOT_RECORDS = [
   "chat.closeUnderVip2State chat.closeUnder200State",
   "campaign.curCrBossCamp campaign.isArena campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
   "world.isOfflineJump",
+  "campaign.enterMapCdDic campaign.monsterKillInfo campaign.unrealMonsterKillInfo shikigami.curRoyalsoulSonType",
   "adventking.battleRankInfo",
   "dem.curBossTemp dem.battleData dem.sentLists",
   "dem.curTemp explore.preStatus explore.fightDir",
@@ -55,6 +56,7 @@ export const NOT_RECORDS = [
   "plotdialogue.cacheIdList plotdialogue.curChatId plotdialogue.chatRecordDir",
   "crossArena.isAuto crossArena.matching crossArena.finLoginRed crossArena.hasRank crossArena.prompt crossArena.withdraw",
   // A login brings only the latest, and all of them as read.
+  "chat.familyList",
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
   "barrage team.teamList team.playerList team.playId",
   // News that a later login does not repeat.
@@ -71,6 +73,7 @@ export const NOT_RECORDS = [
   "swordpool.curPage swordpool.mainInfo.list",
   "gor.stepInfo jewelbowl.jewelBowlList jewelbowl.ticketInfo.ln1 jewelbowl.ticketInfo.ln2 nsg.panelInfo",
   "gm.GmInfo",
+  "family.familyInfo.fl email.list.*.args email.list.*.requested",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
   "rank._rankDict rank._lastRankDict rank.reqDict rank.glorious_info rank.gloriousList_info",
   "share.progTime share.rebateTime campaign.damageInfo",
@@ -80,6 +83,7 @@ export const NOT_RECORDS = [
   // What is over stays until the next login: an auction, red bags, the tasks of the last rebirth and of an unveiling.
   "auction.crossTime rb.redbagInfo.redBagList task.types.8 task.types.7",
   // Others fight on, and the boss grows with them.
+  "campaign.campVoDic.*.h dsa.hmBossInfo.panelInfo.score",
   "campaign.monsterGodInfo.score campaign.monsterGodInfo.mhp campaign.monsterGodInfo.nhp",
   // The pop-up after a login notes that it has been seen.
   "common.dayRedPointInfo.dl_32940",
@@ -87,6 +91,7 @@ export const NOT_RECORDS = [
   "dd.lastTime dd.serverInfo.olt",
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
   // People come and go, and grow.
+  "family.familyInfo.mlist.*.cap family.familyInfo.mlist.*.ol family.familyInfo.mlist.*.offlinetime fd.info.other.list.*.cap",
   "bt.teamInfo.tl bt.teamInfo.merit bt.teamInfo.score bt.applicants bt.invitations",
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",

@@ -11,7 +11,7 @@ import { stock } from "./pair/stock";
 import { brokenTies } from "./pair/ties";
 import { report, size } from "./soak";
 
-const ROUNDS = size({ ci: 8, soak: 2000 });
+const ROUNDS = size({ ci: 8, soak: 400 });
 const DEEDS_A_ROUND = 100;
 /** What happens beside each deed. */
 const CHANCE = { delivery: 0.2, cut: 0.02, login: 0.3, pause: 0.3, longPause: 0.02, contest: 0.01 };

@@ -31,22 +31,36 @@ export class ChatGate {
 
   /** An emoticon may be repeated. */
   checkEmoticon(channel: number): boolean {
-    if (this.checkSpeaker(channel) !== "send") return false;
-    if (GApp.timer < this._lastTime) return refuse(false, "chat5", StaticData.CHAT_INTERVAL);
-    this.startWait();
-    return true;
+    return this.checkSpeaker(channel) === "send" && this.checkWait();
+  }
+
+  /** Whatever the player owns can be shown without a horn. */
+  checkShow(): boolean {
+    return this.checkPlayer() === "send" && this.checkWait();
   }
 
   private checkSpeaker(channel: number): Verdict {
-    const { chat, playerVo } = App;
-    if (!checkIsOpenByType(CHAT_SWITCH)) return refuse("keep", "chat116");
-    if (playerVo.forbid) return refuse("keep", "chat_forbidden");
-    if (playerVo.chapter < StaticData.CHAT_CH) return refuse("clear", "public044", StaticData.CHAT_CH);
+    const { chat } = App;
+    const verdict = this.checkPlayer();
+    if (verdict !== "send") return verdict;
     if (chat.horn <= 0 && takesHorn(channel, chat.freeLines)) {
       OutputAlert.show(HORN);
       return "keep";
     }
     return "send";
+  }
+
+  private checkPlayer(): Verdict {
+    const { forbid, chapter } = App.playerVo;
+    if (!checkIsOpenByType(CHAT_SWITCH)) return refuse("keep", "chat116");
+    if (forbid) return refuse("keep", "chat_forbidden");
+    return chapter < StaticData.CHAT_CH ? refuse("clear", "public044", StaticData.CHAT_CH) : "send";
+  }
+
+  private checkWait(): boolean {
+    if (GApp.timer < this._lastTime) return refuse(false, "chat5", StaticData.CHAT_INTERVAL);
+    this.startWait();
+    return true;
   }
 
   private startWait(): void {

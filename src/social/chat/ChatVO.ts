@@ -11,7 +11,6 @@ export const ACTIVATION = 2;
 /** The kind of show in which the sender looks for friends. */
 export const SEEKS_FRIENDS = 5;
 
-/** What a show or link line is about. Each kind of show reads its own fields. */
 /** A legend weapon: which of its looks, its name and how far it has grown. */
 export interface ShownWeapon {
   index?: number;
@@ -24,6 +23,7 @@ export interface ShownWeapon {
   ws?: Record<number, number>;
 }
 
+/** What a show or link line is about. Each kind of show reads its own fields. */
 export interface ChatItem {
   op?: number;
   /** The kind of show. */

@@ -97,6 +97,11 @@ it.each<[string, Partial<ChatVO>, string]>([
   ["names goods in their colour", { text: "[gid]", gid: GOODS }, "青铜长剑"],
   ["links names only on the system channel", { op: SYSTEM, text: "[name]", name: "甲" }, "event:name"],
   ["words a show from its record", { item: { mt: 149, st: 1, gr: 3 } }, "3"],
+  [
+    "tells how far a legend weapon has come",
+    { item: { mt: 386, st: 1, lw: { name: "照夜", step: 4 } } },
+    "照夜】</u></font></a>已锻至4阶",
+  ],
   ["tells who calls for help", { ac: 1, bossLv: 30 }, "30"],
   ["says nothing for a piece that is unknown", { item: { mt: 999, st: 1 } }, ""],
 ])("%s", (_rule, line, expected) => {
@@ -116,5 +121,5 @@ it("lets one line through every few seconds, and no text twice in a minute", () 
   wait(StaticData.CHAT_INTERVAL + 60);
   expect(gate.checkLine("再见", WORLD)).toBe("send");
   App.playerVo.chapter = 1;
-  expect(gate.checkLine("你好", WORLD)).toBe("clear");
+  expect([gate.checkLine("你好", WORLD), gate.checkShow()]).toEqual(["clear", false]);
 });

@@ -111,7 +111,7 @@ export default defineFeature({
     }
     robotChatSlot.fill((chapter) => RobotChat.instance.startChapterRobotChat(chapter));
     chatStripSlot.fill(() => new ChatStrip());
-    itemShowSlot.fill(ChatMsgProxy.sendItemShow);
+    itemShowSlot.fill((show) => App.chat.gate.checkShow() && ChatMsgProxy.sendItemShow(show));
     emoticonGradeSlot.fill((sonType) => App.chat.getEmoctionGrade(sonType));
     bulletinTextSlot.fill((record) => App.chat.getFormatBulletinString(ChatVO.of(record)));
   },

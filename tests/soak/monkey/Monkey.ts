@@ -24,6 +24,9 @@ const FORGIVEN_TOUCHES = 5;
 const WAY_OUT = /(close|back|cancel|skip|exit|quit)\w*$/i;
 /** It does not wear, so a screen is left the sooner, the better it is known. */
 const WAY_OUT_APPEAL = 0.12;
+/** Most modes have a map behind one button among many. */
+const WAY_IN = /(challenge|enter|fight|go|start)Btn$/i;
+const WAY_IN_APPEAL = 6;
 /** The game master's commands would set the level and the clock to anything, and changing servers leaves the page. */
 const OFF_LIMITS = /GMOrderItem|GameSetFrame.*changeBtn|changeServerBtn/;
 const LEAVING_PAUSE_MS = 600;
@@ -106,7 +109,8 @@ export class Monkey {
   /** A control within reach, most likely one that has been touched little. */
   private choose(controls: readonly Control[]): { key: string; spot: Point } | undefined {
     const { wear } = this.memory;
-    const appeal = ({ key }: Control) => (WAY_OUT.test(key) ? WAY_OUT_APPEAL : 1 / (1 + (wear[key] ?? 0)));
+    const appeal = ({ key }: Control) =>
+      WAY_OUT.test(key) ? WAY_OUT_APPEAL : (WAY_IN.test(key) ? WAY_IN_APPEAL : 1) / (1 + (wear[key] ?? 0));
     const left = new Set(controls.filter(({ key }) => !OFF_LIMITS.test(key)));
     for (;;) {
       const control = pickWeighted([...left], appeal, this.random);

@@ -173,6 +173,7 @@ export default defineContent({
     ff_puppet_take: "收取 {}",
     ff_puppet_cap: "战力 {}",
     ff_puppet_place: "第{}位",
+    shop41: "{}后可再次刷新",
     lottery_box_note_4: "塑灵产出的魂砂可开启秘匣",
   },
 });

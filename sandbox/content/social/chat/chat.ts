@@ -71,6 +71,8 @@ export default defineContent({
     // Shows, with the link to what is shown.
     chat39:
       '我的<a href="event:show"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>已达到{}星，大家来看看！',
+    chat151:
+      '我的<a href="event:show"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>已锻至{}阶，大家来看看！',
     chat138:
       '激活了<font color={}>{}</font>{}<a href="event:upgItem"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>！',
     chat163:

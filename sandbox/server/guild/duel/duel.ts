@@ -74,24 +74,25 @@ function foesFor(world: World, { fighters }: DuelSide) {
   });
 }
 
-/** Sent whole, as the client keeps what a push leaves out. */
+/** Sent whole, as the client keeps what a push leaves out. A player without a guild has no duel to hear of. */
 function sendDuel(player: Player): void {
   const { world } = player;
-  const { stage: step, endsAt } = presentDuel(world);
+  player.push(DuelPush.count, { left: challengesLeft(player), bought: effortOf(player).bought });
   const guild = guildOf(player);
+  if (!guild) return;
+  const { stage: step, endsAt } = presentDuel(world);
   const found = duelOf(player);
   const isIn = found !== undefined && player.id in found.own.fighters;
   const foe = found && findGuild(world, found.foes.guild);
   const { winner } = found?.duel ?? {};
   player.push(DuelPush.info, {
-    ...{ step, time: endsAt / SECOND, join: guild ? entryOf(world, guild).hasSigned : false, myjoin: isIn ? 1 : 0 },
+    ...{ step, time: endsAt / SECOND, join: entryOf(world, guild).hasSigned, myjoin: isIn ? 1 : 0 },
     win: winner === undefined ? DuelOutcome.Open : winner === found?.side ? DuelOutcome.Won : DuelOutcome.Lost,
     state: found?.own.claimed.includes(player.id) ? 1 : 0,
     felled: found ? [felledOf(found.foes), felledOf(found.own)] : [0, 0],
     other:
       foe && found ? { id: foe.id, n: foe.name, badge: badgeOf(world, foe), list: foesFor(world, found.foes) } : {},
   });
-  player.push(DuelPush.count, { left: challengesLeft(player), bought: effortOf(player).bought });
 }
 
 function tellDuel(world: World, duel: Duel): void {

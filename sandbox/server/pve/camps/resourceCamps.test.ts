@@ -62,3 +62,10 @@ it("pays for every floor at once, goes on until the time is up, and can be swept
   server.advance(DAY);
   expect(floorOf(ann)).toBe(0);
 });
+
+it("tells of passed floors as they are passed, and not again after a login", async () => {
+  const server = await startTestServer();
+  const veteran = () => server.login("veteran");
+  expect(veteran().send(MapRequest.enter, CAMP).last(CampaignPush.infiniteExp)).toMatchObject({ skip: 1 });
+  expect(veteran().last(CampaignPush.infiniteExp)).toMatchObject({ l_: expect.any(Number), skip: 0 });
+});

@@ -34,8 +34,9 @@ function runOf(player: Player, type: number): Required<Pick<InfiniteCampInfo, "l
   return records[type] as ReturnType<typeof runOf>;
 }
 
-function pushRun(player: Player, type: ResourceCamp): void {
-  player.push(PUSHES[type], { ...runOf(player, type) });
+/** @param skip Whether the last change was a jump, which only this push tells. */
+function pushRun(player: Player, type: ResourceCamp, skip = 0): void {
+  player.push(PUSHES[type], { ...runOf(player, type), skip });
 }
 
 const resourceCamp = (type: ResourceCamp): FloorCamp => ({
@@ -56,7 +57,7 @@ const resourceCamp = (type: ResourceCamp): FloorCamp => ({
   },
   store(player, _camp, floor) {
     const run = runOf(player, type);
-    Object.assign(run, { l_: floor, hl_: Math.max(run.hl_, floor), fw_: 1, skip: 0 });
+    Object.assign(run, { l_: floor, hl_: Math.max(run.hl_, floor), fw_: 1 });
     pushRun(player, type);
   },
   /** The first visit of a run is free. It begins at the first floor that is worth a fight. */
@@ -69,8 +70,8 @@ const resourceCamp = (type: ResourceCamp): FloorCamp => ({
       clearFloor(player, camps[type], camp);
     }
     if (run.l_ === prel) return;
-    Object.assign(run, { prel, skip: 1 });
-    pushRun(player, type);
+    run.prel = prel;
+    pushRun(player, type, 1);
   },
 });
 

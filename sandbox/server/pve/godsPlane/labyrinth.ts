@@ -45,15 +45,14 @@ const labyrinth: FloorCamp = {
     if (!isOpen(player, PlaneSwitch.Labyrinth)) refuseEntry("the labyrinth is closed");
     const { mazeInfo } = planeOf(player);
     const prel = mazeInfo.l_;
-    mazeInfo.skip = false;
     if (prel > 0 && countOf(player, camp.ticket ?? 0) === 0) refuseEntry("no ticket");
     if (prel > 0) charge(player, ticketOf(camp), GoodsReason.Use);
     const last = Number(camp.sp8 || Number.POSITIVE_INFINITY) - 1;
     while (mazeInfo.l_ < last && labyrinthPower(camp, mazeInfo.l_ + 1) <= EASY_SHARE * powerOf(player)) {
       clearFloor(player, labyrinth, camp);
     }
-    if (mazeInfo.l_ === prel) return;
-    Object.assign(mazeInfo, { prel, skip: true });
+    // Also when nothing was passed, or a login's record would tell of the last time again.
+    Object.assign(mazeInfo, { prel, skip: mazeInfo.l_ !== prel });
     pushPlane(player, "mazeInfo");
   },
 };
