@@ -15,8 +15,7 @@ const BREAK_MS = 5 * 3_600_000;
 const EVERYTHING_ON = { hangup: true, stories: true, guides: true, popups: true };
 const LOGINS = {
   newcomer: (game: Game) => game.login("ann", { ...EVERYTHING_ON, handover: { newbie: 0 } }),
-  veteran: (game: Game) =>
-    game.login("veteran", { ...EVERYTHING_ON, seed: (player) => player.runGmCommand("unlock") }),
+  veteran: (game: Game) => game.login("veteran", { ...EVERYTHING_ON, seed: (player) => player.runGmCommand("unlock") }),
 };
 
 for (const [player, login] of Object.entries(LOGINS)) {
