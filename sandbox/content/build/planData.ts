@@ -8,7 +8,7 @@ import type { Plan } from "./Plan";
 import type { PlannedSource } from "./PlannedContent";
 import { jsonArtifact, linesArtifact } from "./RecipeCache";
 import { type Entry, Section, sharedKeys } from "./Section";
-import { isDescribedLater, isFirstWave, isFirstWaveTable, speaksOnMap } from "./waves";
+import { isDescribedLater, isFirstWave, isFirstWaveRow, speaksOnMap } from "./waves";
 
 /** The merged texts and tables, for the steps that check them and cut the fonts to them. */
 export interface MergedData {
@@ -87,7 +87,7 @@ function split<Value>(record: Readonly<Record<string, Value>>): Record<string, V
 
 function rowsOfWave(tables: MergedData["tables"], wave: "first" | "second"): Record<string, object> {
   const parts = [...tables].flatMap(([name, table]) => {
-    const rows = table.toRecord((row) => (isFirstWaveTable(name) || isFirstWave(row)) === (wave === "first"));
+    const rows = table.toRecord((row) => isFirstWaveRow(name, row) === (wave === "first"));
     return Object.keys(rows).length > 0 ? [[name, rows]] : [];
   });
   return Object.fromEntries(parts);

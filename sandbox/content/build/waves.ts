@@ -19,6 +19,8 @@ const FIRST_WAVE_MODULES = new RegExp(
 const SCREEN_MODULES =
   /^sandbox\/content\/(widgets\/(gallery|frames|rows)|mainui\/(gm|preview)|battle\/(results|debug)|role|shikigami\/talents|guide\/story\/chapters)/;
 
+const BATTLE_MODULES = /^sandbox\/content\/battle\//;
+
 /** The login screens', from which their own manifest follows. */
 const LOGIN_MODULES = /^sandbox\/content\/(login\/|widgets\/theme)/;
 /** The build's own files for them. */
@@ -48,6 +50,8 @@ export const isLoginModule = (file: string): boolean => LOGIN_MODULES.test(file)
 export const isForLogin = ({ key, file }: { key: string; file: string }): boolean =>
   LOGIN_FILES.test(key) || file.split(", ").every(isLoginModule);
 
-export const isFirstWaveTable = (name: string): boolean => FIRST_WAVE_TABLES.includes(name);
+/** Of all attributes, the first fight works out only those of its buffs. */
+export const isFirstWaveRow = (table: string, row: { file: string }): boolean =>
+  table === "attrtemp" ? BATTLE_MODULES.test(row.file) : FIRST_WAVE_TABLES.includes(table) || isFirstWave(row);
 
 export const isDescribedLater = (name: string): boolean => DESCRIBED_LATER.includes(name);

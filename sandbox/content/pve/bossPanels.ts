@@ -1,4 +1,5 @@
 import { IconManager } from "@/core/resources/IconManager";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { alpha } from "../art/color";
 import { glow } from "../art/filters";
@@ -69,7 +70,7 @@ export default defineContent({
   images: { "map_boss_red.png": atResolution(redEdges, 1) },
   files: { [IconManager.getBossHeadIconById(1)]: portrait("hood", "ink") },
   groups: {
-    main: ["map_boss_red_png"],
+    [SECOND_WAVE_GROUP]: ["map_boss_red_png"],
     MainBossWinFrame: ["results_json"],
     MainBossLoseFrame: ["results_json"],
     BossWinFrame: ["results_json"],

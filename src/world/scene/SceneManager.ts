@@ -108,12 +108,12 @@ export class SceneManager {
   }
 
   /**
-   * The login screens have brought one tune. Another weighs as much as all that the first blows need, so on the road it
-   * comes in with the second wave.
+   * The login screens have brought one tune. Another weighs as much as all that the first blows need, so it comes in with
+   * the second wave.
    */
   playMusic(): void {
-    const { bgm = SoundIds.BGM_1, type } = this._scene?.mapData ?? {};
-    if (App.common.sendOver || type !== SceneType.Chapter || bgm === SoundIds.BGM_1) App.sound.playBgm(bgm);
+    const { bgm = SoundIds.BGM_1 } = this._scene?.mapData ?? {};
+    App.sound.playBgm(App.common.sendOver ? bgm : SoundIds.BGM_1);
   }
 
   private has(trait: keyof SceneTraits, sceneType = this.sceneType): boolean {

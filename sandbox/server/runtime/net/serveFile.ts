@@ -41,6 +41,8 @@ export function serveFile(folder: string, urlPath: string, request: IncomingMess
   const file = locate(folder, urlPath);
   if (!file) return false;
 
+  // A browser keeps its connections without being told so with every one of a hundred small files.
+  response.removeHeader("Connection");
   const { size, mtimeMs } = statSync(file);
   const etag = `"${size}-${mtimeMs}"`;
   response.setHeader("ETag", etag);
