@@ -22,9 +22,8 @@ class NumberRoom {
 
   /** The nearest place with room for a number that needs this area on its way. */
   enter(number: Shown, wanted: XY, needed: Area): XY {
-    const solid = [...this.shown].filter(({ alpha }) => alpha > FADING_ALPHA);
-    const taken = solid.map((other) => areaAt(other, other.area));
-    if (this.hero) taken.push(areaAt(this.hero, HERO_AREA));
+    const taken = this.hero ? [areaAt(this.hero, HERO_AREA)] : [];
+    for (const other of this.shown) if (other.alpha > FADING_ALPHA) taken.push(areaAt(other, other.area));
     this.shown.add(number);
     return clearSpot(wanted, needed, taken, REACH);
   }
