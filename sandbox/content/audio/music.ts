@@ -44,7 +44,7 @@ const FORM: { motif?: string; bass: number }[] = [
 /** The accompaniment's steps above the bass, one each half beat. */
 const RIPPLE = [0, 3, 5, 3, 7, 5, 3, 5];
 
-/** An eight-bar pentatonic loop of 15 to 28 seconds, at 5 KB a second. Another seed gives another tune. */
+/** An eight-bar pentatonic loop of 15 to 28 seconds, in 60 to 75 KB. Another seed gives another tune. */
 export function music(styleName: keyof typeof STYLES, seed: number | string = styleName): Sound {
   const style: Style = STYLES[styleName];
   const beat = 60 / style.beatsPerMinute;
