@@ -1,5 +1,6 @@
 import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
+import { tapGrouped } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { PackRequest, PushPackOp } from "@/shop/packs/protocol";
@@ -31,7 +32,7 @@ journey("a new player claims a reward of the week each day, and a jade pack once
   await game.login("ann");
   await game.gm("chapter 15");
   await game.gm(`give ${Currency.point} 100`);
-  await game.tap("week_pack");
+  await tapGrouped(game, "group_gifts", "week_pack");
   await game.doubleTap("WeekNormalView > getBtn");
   await game.until(/后可领取/);
   await game.skip(14 * HOUR);

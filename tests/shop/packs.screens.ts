@@ -1,5 +1,6 @@
 import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { tapGrouped } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 
 const pushed = (tid: number) => (game: Game) =>
@@ -18,7 +19,7 @@ export default defineScreens({
     oneKillPacks: { frame: UIConst.ONE_KILL_PACK, tabs: { priced: "togs2" } },
     targetPacks: { frame: "ModelTargetFrame", open: targets(5) },
     targetPacksOfLine: { frame: "ModelTargetFrame", open: targets(6) },
-    pushPackList: { open: "push_pack" },
+    pushPackList: { open: (game) => tapGrouped(game, "group_bargains", "push_pack") },
     pushPackDaily: { open: pushed(74_301) },
     pushPackAvatar: { open: pushed(74_311) },
     pushPackFestive: { open: pushed(74_321) },

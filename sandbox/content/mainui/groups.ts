@@ -57,6 +57,10 @@ export default defineContent({
           "demon_trial",
           "theme_week",
           "week_enter1",
+          "soaring",
+          "uni_treasure1",
+          "uni_treasure2",
+          "uni_treasure3",
         ],
         group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon", "nineFSword", "ROLE_AURA"],
         group_tales: [
@@ -70,8 +74,17 @@ export default defineContent({
           "war_band_pass",
           "landgod",
         ],
-        group_trade: ["auction", "jewel_bowl"],
-        group_gifts: ["color_sign", "subscribe", "qq_share", "videoad", "mini_client_gift", "vip_pre", "indulge"],
+        group_trade: ["exchangeShop", "auction", "jewel_bowl"],
+        group_gifts: [
+          "week_pack",
+          "color_sign",
+          "subscribe",
+          "qq_share",
+          "videoad",
+          "mini_client_gift",
+          "vip_pre",
+          "indulge",
+        ],
         group_draws: [
           "LOTTERY",
           "lucky_draw",
@@ -87,7 +100,7 @@ export default defineContent({
       },
     },
     LEFTTOOL_BAR_BTN_GROUP: {
-      matchRelation: { group_bargains: ["first_charge", "privilege_card", "favour_pack_1"] },
+      matchRelation: { group_bargains: ["first_charge", "privilege_card", "favour_pack_1", "push_pack"] },
     },
     CHATTOOL_BAR_BTN_GROUP: {
       matchRelation: {

@@ -130,6 +130,7 @@ export default defineContent({
     camp_reset_ask: "是否消耗一枚秘境令，回到第一层重新闯关？",
     camp_raise_bonus: "提升加成",
     camp_pet: "查看灵宠",
+    camp_leave: "已通关各层的奖励均已到手，确定离开吗？",
     camp_floors_skipped: "战力碾压，从第{}层直达第{}层",
     camp_result_floor: "抵达第{}层 · 最高{}层",
     camp_result_score: "闯关积分 {}",

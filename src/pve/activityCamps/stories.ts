@@ -46,6 +46,7 @@ const checkChapter = (chapter: number): boolean => App.campaign.activityCanGetRe
 
 export const storyChecks = {
   checkActivityWipeByTemp: checkWipe,
+  checkActivityFight: hasFight,
   checkActivityRpByChapter: checkChapter,
   checkActivityRp: whileOpen(ACTIVITY_CAMP_SWITCH, () => allChapters().some(checkChapter)),
 };

@@ -22,9 +22,12 @@ const buildingSkin = skin("FamilyBaseBtn", () => {
 /** A building of the guild town: the way into one of the guild's features. */
 export class FamilyBaseBtn extends Button<PartsOf<typeof buildingSkin>> {
   override pressScale = PRESSED;
+  /** What it calls out as the player arrives. */
+  readonly words: string | undefined;
 
   constructor(private readonly building: BuildingName) {
     super(buildingSkin);
+    this.words = townTenants.get(building)?.says?.();
     const { label } = BUILDINGS[building];
     this.set({ name: building, label: Language.getString(label), ...sizeOf(BUILDINGS[building]) });
     this.update(0);
@@ -41,8 +44,7 @@ export class FamilyBaseBtn extends Button<PartsOf<typeof buildingSkin>> {
     if (tenant?.dot) bindRedPoint(this, tenant.dot, tenant.events);
     this.drawBody();
     this.on("tap", () => (tenant ? tenant.open() : showTip("public066")));
-    const words = tenant?.says?.();
-    if (words) this.say(words);
+    if (this.words) this.say(this.words);
   }
 
   private drawBody(): void {

@@ -19,7 +19,9 @@ export class FamilyMainMap extends Group {
     super();
     this.addChild(this.ground);
     this.addChild(this.town);
-    for (const building of this.buildings) this.town.addChild(building);
+    // What a building says lies over its neighbours' names.
+    for (const building of this.buildings.filter(({ words }) => !words)) this.town.addChild(building);
+    for (const building of this.buildings.filter(({ words }) => words)) this.town.addChild(building);
     this.fit(HEIGHT);
   }
 

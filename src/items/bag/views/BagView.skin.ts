@@ -7,7 +7,13 @@ export const BAG_COLUMNS = 6;
 
 export const bagViewSkin = skin("BagView", () => {
   const sections = list({ renderer: BagSectionItem, horizontal: true, requireSelection: true, gap: 5 });
-  const goodsList = tileList({ renderer: BagItemView, columns: BAG_COLUMNS, gap: 6, lineGap: 8, padding: [6, 0] });
+  const goodsList = tileList({
+    renderer: BagItemView,
+    columns: BAG_COLUMNS,
+    gap: 5,
+    lineGap: 8,
+    padding: { top: 6, right: 5, bottom: 6 },
+  });
   const goodsScroller = scroller({ flex: 1 }, goodsList);
   const capacityTxt = caption();
   const smeltAllBtn = primaryButton("bag_smelt_all");

@@ -89,7 +89,7 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
     vipTxt.text = Language.getString("campaign21", `VIP${temp.npcp2}`);
     doneImg.visible = isDone;
     goBtn.visible = hasBegun && !isDone;
-    goBtn.icon = canSweep ? RED_DOT : undefined;
+    goBtn.icon = storyChecks.checkActivityFight(this._chapter) ? RED_DOT : undefined;
     this.showCondition(temp, hasBegun);
     this.showReward(count);
     this.showTime();

@@ -1,8 +1,8 @@
 import { Language } from "@/core/text/Language";
 import { Component, group, image, type PartsOf, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { glow, heading, lock, ONE_LINE, tick } from "@/widgets/theme";
-import { finishedCount, playSubChapter, tierOf } from "../newStairs";
+import { glow, heading, lock, ONE_LINE, redDot, tick } from "@/widgets/theme";
+import { finishedCount, newStairsChecks, playSubChapter, tierOf } from "../newStairs";
 import { finishedBefore, type SubChapter } from "../rules";
 
 const NODE = { width: 150, height: 150 } as const;
@@ -19,8 +19,18 @@ const levelSkin = skin("NewClimbStairsLevelItem", () => {
   const tickImg = tick({ right: 8, top: 10 });
   const lockImg = lock({ horizontalCenter: -18, top: 44 });
   const nameTxt = heading({ ...ONE_LINE, horizontalCenter: 0, bottom: 0 });
-  const root = group({ ...NODE, touchThrough: false }, glowImg, towerImg, rewardView, tickImg, lockImg, nameTxt);
-  return { root, parts: { glowImg, towerImg, rewardView, tickImg, lockImg, nameTxt } };
+  const dotImg = redDot({ right: 40, top: 4 });
+  const root = group(
+    { ...NODE, touchThrough: false },
+    glowImg,
+    towerImg,
+    rewardView,
+    tickImg,
+    lockImg,
+    nameTxt,
+    dotImg,
+  );
+  return { root, parts: { glowImg, towerImg, rewardView, tickImg, lockImg, nameTxt, dotImg } };
 });
 
 /** A sub-chapter on the way, with the best of its reward. */
@@ -33,12 +43,13 @@ export class NewClimbStairsLevelItem extends Component<PartsOf<typeof levelSkin>
   }
 
   show(place: SubChapter): void {
-    const { glowImg, towerImg, rewardView, tickImg, lockImg, nameTxt } = this.parts;
+    const { glowImg, towerImg, rewardView, tickImg, lockImg, nameTxt, dotImg } = this.parts;
     const before = finishedBefore(place) - finishedCount();
     this.place = place;
     rewardView.data = tierOf(place)?.rewardGoodsList[0];
     nameTxt.text = Language.getString("newclimb_place", place.chapter, place.stype);
     glowImg.visible = before === 0;
+    dotImg.visible = before === 0 && newStairsChecks.checkNewClimbStarisRP();
     tickImg.visible = before < 0;
     lockImg.visible = before > 0;
     towerImg.alpha = before > 0 ? 0.5 : 1;
