@@ -53,7 +53,9 @@ export default defineContent({
   config: { GOD_TRIAL_TIME: 7 },
   staticData: button.staticData,
   sheets: { ...button.sheets, lotteryskgm: { frames: { lskgm_trial: goodsIcon("star-altar") } } },
-  images: { "god_trial.jpg": banner("封神试炼", "star-altar", "violet", { subtitle: "七日之约，召灵有礼" }) },
+  images: {
+    "god_trial.jpg": banner("封神试炼", "star-altar", "violet", { subtitle: "七日之约，召灵有礼", radius: 0 }),
+  },
   texts: {
     god_trial: "封神试炼",
     god_trial_tab: "试炼",

@@ -87,7 +87,7 @@ const activities = defineActivities([
 ]);
 
 const teaser = (title: string, subtitle: string, subject: string, tone: "violet" | "cyan") =>
-  atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236 }), 1.5);
+  atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236, radius: 0 }), 1.5);
 
 export default defineContent({
   ...button,

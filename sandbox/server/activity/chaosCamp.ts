@@ -85,6 +85,7 @@ function count(player: Player, task: number, amount: number): void {
 /** What the boss has lost stays, however the fight ends. */
 const mode: BossMode = {
   timeLimit: TIME_LIMIT,
+  showsTime: true,
   admit(player) {
     const run = runOf(player, ActivityType.ChaosCamp);
     if (!run || hasFallen(run.state)) refuseEntry("no boss of the camp stands");

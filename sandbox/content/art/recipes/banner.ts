@@ -14,13 +14,15 @@ export interface BannerOptions {
   subtitle?: string;
   width?: number;
   height?: number;
+  /** Of its corners. A picture that cannot be see-through needs 0. */
+  radius?: number;
 }
 
 const MARGIN = 30;
 
 /** The head of an activity page or a row of a hub: the title on the left, an emblem on clouds on the right. */
 export function banner(title: string, subject: Subject, tone: Tone, options: BannerOptions = {}): Picture {
-  const { subtitle, width = 500, height = 150 } = options;
+  const { subtitle, width = 500, height = 150, radius = 10 } = options;
   const { light, base, dark } = shades(tone);
   const night = darken(dark, 0.55);
   const size = Math.min(height * 0.76, width * 0.32);
@@ -35,7 +37,7 @@ export function banner(title: string, subject: Subject, tone: Tone, options: Ban
   const frame = [1.5, 1.5, width - 3, height - 3] as const;
   const drawing = picture(width, height, () => [
     clipped(
-      rect(...frame, { rx: 10 }),
+      rect(...frame, { rx: radius }),
       rect(...frame, { fill: vertical(dark, mix(dark, base, 0.75)) }),
       rays(x, y, width * 0.5, light, 22),
       range(width, height * 1.08, height * 0.85, { color: mix(dark, base, 0.2), mist: base, seed: title }),
@@ -47,7 +49,7 @@ export function banner(title: string, subject: Subject, tone: Tone, options: Ban
       cloud(-0.48, -0.66),
       cloud(0.42, 0.56),
     ),
-    rect(...frame, { rx: 10, fill: "none", stroke: metal("gold"), strokeWidth: 2 }),
+    rect(...frame, { rx: radius, fill: "none", stroke: metal("gold"), strokeWidth: 2 }),
     cornerKeys(width, height, 8, alpha(shades("gold").base, 0.7)),
     raisedText(title, MARGIN, titleY, "gold", fitted(title, room, titleStyle)),
     subtitle && text(subtitle, MARGIN + 2, titleY + titleSize / 2 + 20, fitted(subtitle, room, subtitleStyle)),

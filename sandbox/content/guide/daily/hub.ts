@@ -121,7 +121,8 @@ export default defineContent({
     ...button.staticData,
     DAILT_ACVALUE_LIST: Object.keys(BOXES).map(Number),
     MARTIALART_CH: HUB_CHAPTER,
-    QUEUE_HIDE_REDPOINT: 60,
+    // By then the player knows the list, and all that it lists has a dot of its own.
+    QUEUE_HIDE_REDPOINT: HUB_CHAPTER + 5,
   },
   json: { output: { [DailyJump.Tasks]: "每日任务", [DailyJump.Queue]: "玩法队列" } },
   sheets: {

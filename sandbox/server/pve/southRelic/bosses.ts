@@ -266,6 +266,7 @@ const mode: BossMode = {
   shared: true,
   crew: (player) => ({ id: crewOf(chosen.of(player).boss), helpers: [] }),
   timeLimit: FIGHT_SECONDS * SECOND,
+  showsTime: true,
   admit(player) {
     const season = seasonNow(player.world) ?? refuseEntry("no season runs");
     const boss = bossFor(player);
