@@ -12,7 +12,7 @@ const ENTRIES: Record<RoleEntryName, [Subject, string]> = {
   petBtn: ["winged-sword", "飞剑"],
   suitBtn: ["lamellar", "套装"],
   runeBtn: ["shoulder-armor", "神装"],
-  turnSuitBtn: ["cape-armor", "转装"],
+  turnSuitBtn: ["linked-rings", "羁绊"],
   inheritedBtn: ["paw-print", "灵承"],
   petCardBtn: ["fox-head", "灵宠"],
   fireBtn: ["burning-embers", "灵火"],

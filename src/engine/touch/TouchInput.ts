@@ -19,8 +19,9 @@ interface Release {
 
 /** A player takes so long to see that something has gone. */
 const REACTION_TICKS = 0.3 * TICKS_PER_SECOND;
-/** A hasty second tap comes so soon after the first, and strays so far from it. */
-const REPEAT_MS = 300;
+/** A view may take so long to fade after the touch that closes it. */
+const FADE_MS = 1000;
+/** A hasty second tap strays so far from the first. */
 const REPEAT_RADIUS = 40;
 
 /**
@@ -49,7 +50,7 @@ export class TouchInput {
   /** Call this when a view goes: whoever taps it a moment too late, or twice, does not mean what lay beneath. */
   viewGone(): void {
     this.#lateTicks = REACTION_TICKS;
-    this.#lateNear = this.restTime < REPEAT_MS ? this.#lastRelease : undefined;
+    this.#lateNear = this.restTime < FADE_MS ? this.#lastRelease : undefined;
     ticker.add(this.#awaitReaction, this);
   }
 

@@ -5,7 +5,10 @@ import type { RedDot } from "@/widgets/kit/Tab";
 
 /** The places below the figure, row by row. The content draws a picture for each. */
 export const ROLE_ENTRY_ROWS = {
-  /** `petBtn` leads to the blade, `runeBtn` to the god suits, and `inheritedBtn` to what companions inherit. */
+  /**
+   * `petBtn` leads to the blade, `runeBtn` to the god suits, `turnSuitBtn` to the bonds, and `inheritedBtn` to what
+   * companions inherit.
+   */
   main: ["pinionBtn", "artifactBtn", "fashionBtn", "petBtn", "suitBtn", "runeBtn", "turnSuitBtn", "inheritedBtn"],
   bottom: ["petCardBtn", "fireBtn", "seaPetBtn", "faceMaskBtn", "territoryBtn"],
 } as const;
