@@ -1,8 +1,13 @@
 import { showArt } from "@/advance/show/showArt";
+import { picture } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
-import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
+import { CLOUD_SPIRIT } from "../guide/story/cloudSpirit";
+import { AT_REST } from "../world/creatures/motion";
+import { at } from "../world/inking";
+
+const praise = picture(64, 64, () => at({ x: 31, y: 62, scale: 0.86 }, CLOUD_SPIRIT.draw(AT_REST)));
 
 export default defineContent({
   texts: {
@@ -20,6 +25,6 @@ export default defineContent({
   images: { "goodsavatar_back.jpg": backdrop("night", { dim: 0.7, pagoda: false }) },
   files: {
     [showArt.title]: lettering("恭喜获得", { size: 56, clouds: true }),
-    [showArt.emoji]: goodsIcon("emoji:star-struck"),
+    [showArt.emoji]: praise,
   },
 });

@@ -44,13 +44,16 @@ export function placeButtons(group: Group, sections: readonly (readonly DisplayO
 
   let firstRow = 0;
   for (const section of sections) {
+    const rows = Math.ceil(section.length / columns);
+    // Even rows, so that none ends up with a single button.
+    const rowLength = Math.ceil(section.length / rows);
     for (const [index, button] of section.entries()) {
-      const across = (index % columns) * width;
-      const down = (firstRow + Math.floor(index / columns)) * height;
+      const across = (index % rowLength) * width;
+      const down = (firstRow + Math.floor(index / rowLength)) * height;
       const x = room.from === "top left" ? across : room.width - width - across;
       const y = room.from === "bottom right" ? room.height - height - down : down;
       button.set({ x, y, scaleX: scale, scaleY: scale });
     }
-    firstRow += Math.ceil(section.length / columns);
+    firstRow += rows;
   }
 }

@@ -63,6 +63,7 @@ export class LayerManager extends Group {
 
   showUnderTopLayer(): void {
     this.setLowerLayersVisible(true);
+    this.stage?.touches.viewGone();
   }
 
   /** Puts the screen back after a shake. */
