@@ -39,6 +39,13 @@ const JOURNEY_CHUNKS = {
   scopes: /\.scope\.ts$/,
 };
 
+/** A page has them by the time it imports anything on demand, or is about to. */
+const ALWAYS_THERE = /\/(index|install|init|lib|login|features\d+)-[^/]+\.js$/;
+
+/** Lists of what each screen imports would otherwise make up a good part of the code that names the screens. */
+const listForPreload = (_file: string, imports: string[], { hostType }: { hostType: "html" | "js" }) =>
+  hostType === "html" ? imports : imports.filter((file) => !ALWAYS_THERE.test(file));
+
 const inProject = (file: string) => existsSync(join(paths.root, file));
 
 /** Puts scripts ahead of each page's own. */
@@ -101,7 +108,7 @@ export default defineConfig(({ mode }) => {
       target: "es2022",
       // Readable stacks and class names in the report of a failed journey.
       minify: !isJourneys,
-      modulePreload: !isJourneys && { polyfill: false },
+      modulePreload: !isJourneys && { polyfill: false, resolveDependencies: listForPreload },
       // `npm run bench` watches the size that matters.
       chunkSizeWarningLimit: Number.POSITIVE_INFINITY,
       reportCompressedSize: false,

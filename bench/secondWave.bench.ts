@@ -7,10 +7,10 @@ import { withBuild } from "./withBuild";
 
 const SLOWDOWN = 5;
 const LIMIT_MS = 50;
-const FILES = /\/(secondWave|second_wave)|\/assets\/\w+To\w-/;
+const FILES = /\/(secondWave|second_wave|features\d)/;
 /** By then the first monsters' pictures have come, and frames take their usual time. */
 const WARM_UP_MS = 10_000;
-const WATCHED_MS = 8000;
+const WATCHED_MS = 15_000;
 
 /**
  * Holds the second wave back until the veteran's fight has found its pace, and then watches it start, with the

@@ -5,9 +5,6 @@ import { paths } from "../paths.ts";
 /** Of source code before it is minified. A slow phone runs so much within a frame or two. */
 const PIECE_LENGTH = 150_000;
 
-/** What the game doesn't use of a package it may import all the same, and the bundler knows better what that is. */
-const PACKAGE = /\/node_modules\//;
-
 /** Any other root has a file of its own, since a page's script runs with its file. Features are too many for that. */
 const FEATURE = /\/feature\.ts$/;
 
@@ -45,7 +42,7 @@ export function fewChunks(
         const { importedIds = [], dynamicImporters = [] } = this.getModuleInfo(id) ?? {};
         for (const imported of importedIds) take(imported, chunk, false);
         const isApart = isRoot ? !FEATURE.test(id) : areScreensApart && dynamicImporters.length > 0;
-        if (!isApart && !PACKAGE.test(id)) place(id, chunk);
+        if (!isApart) place(id, chunk);
       };
       const modules = [...this.getModuleIds()].map((id) => ({
         id,

@@ -6,6 +6,9 @@ import type { Plugin } from "vite";
  * Together they are 8 % of the script to the first screen.
  */
 const UNUSED = [
+  // What it fetches for its own events, and for work without a page
+  "environment-browser/browserExt",
+  "environment-webworker/webworkerExt",
   // Drawing without WebGL
   "filters/CanvasFilterSystem",
   "scene/graphics/canvas/CanvasGraphicsContextSystem",
@@ -19,6 +22,7 @@ const UNUSED = [
   "scene/graphics/shared/svg/parseSVGPath",
   // Reading pictures back
   "rendering/renderers/shared/extract/ExtractSystem",
+  "rendering/renderers/shared/extract/GenerateTextureSystem",
 ];
 
 /** Registers as no kind of extension, and says what is wrong if it is ever called. */
