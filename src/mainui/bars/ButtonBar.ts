@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { checkIsOpenByType, GATE_EVENTS, isopen } from "@/core/switches/switchTests";
@@ -17,6 +18,8 @@ export abstract class ButtonBar<P extends object> extends BarView<P> {
   protected readonly hidesInBattle: boolean = true;
   private readonly allBtns = new Map<string, BarButton>();
   private readonly watched = new Set<BarEntry>();
+  /** The entries that an event gives cause to check. */
+  private readonly watchers = new Map<EventName, BarEntry[]>();
   /** A new update takes the place of one that is still going on. */
   private updates = 0;
   private isFilled = false;
@@ -55,14 +58,36 @@ export abstract class ButtonBar<P extends object> extends BarView<P> {
   private *updateButtons(): Generator<void> {
     const update = this.updates;
     for (const entry of this.entries()) {
-      if (!this.watched.has(entry)) this.refreshOn(entry.recheckOn ?? [], () => this.updateBtnByType(entry.type));
-      this.watched.add(entry);
+      if (!this.watched.has(entry)) this.watch(entry);
       if (this.check(entry)) this.resetSort();
       yield;
       if (update !== this.updates) return;
     }
     this.resetSort();
     this.isFilled = App.common.sendOver;
+  }
+
+  private watch(entry: BarEntry): void {
+    this.watched.add(entry);
+    for (const event of entry.recheckOn ?? []) {
+      const watchers = this.watchers.get(event);
+      if (watchers) watchers.push(entry);
+      else this.watchFor(event, [entry]);
+    }
+  }
+
+  /** Half of the buttons may wait for the same event, and their checks must not add up to a long task. */
+  private watchFor(event: EventName, watchers: BarEntry[]): void {
+    this.watchers.set(event, watchers);
+    this.refreshOn([event], () => void inSlices(this.recheck(watchers)));
+  }
+
+  private *recheck(entries: readonly BarEntry[]): Generator<void> {
+    for (const entry of entries) {
+      if (this.disposed) return;
+      if (this.check(entry)) this.resetSort();
+      yield;
+    }
   }
 
   /** The buttons that exist, in the order of their entries. */
