@@ -1,8 +1,13 @@
+import { CHAOS_GROUP } from "@/activity/chaosCamp/rules";
+import { EGGS_GROUP } from "@/activity/luckyEggs/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { CondKind } from "@/activity/model/rules";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { iconPath } from "@/core/resources/iconPath";
+import { MASCOT_GROUP } from "@/guild/mascot/rules";
+import { JUMP_GROUP } from "@/pve/puzzles/jump/rules";
+import { STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
 import { atResolution } from "../art/picture";
 import { banner } from "../art/recipes/banner";
 import { treasure } from "../art/recipes/treasure";
@@ -15,9 +20,11 @@ import { defineActivities } from "./defineActivity";
 const DAY_SECONDS = 86_400;
 const GROUP_FACTOR = 100_000;
 const FESTIVE_GROUP = 1;
+const LANTERN_GROUP = 11;
 
 const button = barButtons("top", {
   week_enter1: { art: ["scroll-unfurled", "周历", "gold"], index: 86, chapter: 19, isTemp: 1 },
+  week_enter2: { art: ["treasure-map", "寻宝历", "violet"], index: 87, chapter: 19, isTemp: 1 },
   super_member: { art: ["queen-crown", "会员", "violet"], index: 98, chapter: 14 },
 });
 
@@ -57,9 +64,17 @@ const activities = defineActivities([
       linked(0, ActivityType.SoaringRank, join(points(800), chests(40))),
       linked(0, ActivityType.SoaringCrossRank, join(points(800), chests(40))),
       linked(0, ActivityType.CombinedTasks, ""),
+      linked(0, ActivityType.SouthRelic, join(chests(6), points(200))),
+      linked(0, ActivityType.SouthRelic2, join(chests(6), points(200))),
+      linked(CHAOS_GROUP, ActivityType.ChaosCamp, join(points(800), chests(40))),
+      linked(LANTERN_GROUP, ActivityType.HolidayTasks, ""),
+      linked(MASCOT_GROUP, ActivityType.Mascot, ""),
+      linked(STAIRS_GROUP, ActivityType.ClimbStairs, ""),
+      linked(JUMP_GROUP, ActivityType.JumpGame, ""),
+      linked(0, ActivityType.NewClimbStairs, ""),
+      linked(0, ActivityType.FieldBosses, ""),
       linked(FESTIVE_GROUP, ActivityType.LoginGift, points(140)),
       linked(FESTIVE_GROUP, ActivityType.Exchange, chests(5)),
-      linked(0, ActivityType.DrawTasks, chests(4)),
       linked(0, ActivityType.FloorExchange, join(chests(7), points(280))),
       linked(0, ActivityType.TieredCharge, points(1944)),
       linked(0, ActivityType.LoginBag, chests(7)),
@@ -67,6 +82,29 @@ const activities = defineActivities([
       linked(0, ActivityType.GuildPurchase, chests(5)),
       linked(0, ActivityType.DiscountShop, chests(1)),
       linked(0, ActivityType.Carnival, card(bladeSystem, 4)),
+    ],
+  },
+  {
+    type: ActivityType.WeekEntry2,
+    schedule: calendar.everyWeek,
+    describe: "本周寻宝",
+    art: ["treasure-map", "violet"],
+    tiers: [
+      linked(0, ActivityType.DragonWish, join(points(800), chests(40))),
+      linked(0, ActivityType.PickStar, join(points(800), chests(40))),
+      linked(0, ActivityType.SecretArea, join(points(800), chests(40))),
+      linked(0, ActivityType.Nyuwa, ""),
+      linked(0, ActivityType.NyuwaCross, ""),
+      linked(EGGS_GROUP, ActivityType.LuckyEggs, join(points(800), chests(40))),
+      linked(0, ActivityType.WealthGodDraw, ""),
+      linked(0, ActivityType.WealthGift, card(petSystem, 3)),
+      linked(0, ActivityType.DrawTasks, chests(4)),
+      linked(0, ActivityType.UniverseTreasure1, ""),
+      linked(0, ActivityType.UniverseTreasure2, ""),
+      linked(0, ActivityType.UniverseTreasure3, ""),
+      linked(0, ActivityType.MoonTreasure, ""),
+      linked(0, ActivityType.HarmonyDrawTreasure, ""),
+      linked(0, ActivityType.GodsDrawTreasure, ""),
       linked(0, ActivityType.ChargeLottery, card(petSystem, 4)),
     ],
   },

@@ -61,6 +61,7 @@ export default defineContent({
           "uni_treasure1",
           "uni_treasure2",
           "uni_treasure3",
+          "week_enter2",
         ],
         group_arms: ["equipCollect", "suitCollection", "rune", "legend_weapon", "nineFSword", "ROLE_AURA"],
         group_tales: [

@@ -11,7 +11,7 @@ export interface ActivityPage {
   redDot?(activity: FunnyVo): boolean;
   /** Shows it in a screen of its own. By default it is a tab in the frame of its entry group. */
   open?(): void;
-  /** Whether that screen is open to the player yet; until then nothing announces the activity. */
+  /** Whether that screen is open to the player yet. By default the button of its entry group decides. */
   isOpen?(activity: FunnyVo): boolean;
   /** Where an unreached tier of the list sends the player. */
   goTo?: JumpId | (() => void);

@@ -45,6 +45,9 @@ function openHolidayFunnyFrame(group = FIRST_HOLIDAY, type = 0): void {
   }
 }
 
+/** In whichever holiday it belongs to now. */
+const openAt = (type: number) => () => openHolidayFunnyFrame(App.funny.getExistFunnyVoByType(type)?.p5, type);
+
 const checkHolidayFunnyRp = ({ hasReceiveBag, p5 }: FunnyVo) =>
   hasReceiveBag || App.funny.getFunnyByP5AndType(ActivityType.HolidayStages, p5)?.hasReceiveBag === true;
 
@@ -64,10 +67,12 @@ export default defineFeature({
     addActivityPages({
       [ActivityType.HolidayDraw]: {
         page: lazyPage("HolidayLotteryView", () => import("./views/HolidayLotteryView")),
+        open: openAt(ActivityType.HolidayDraw),
         redDot: checkHolidayLotteryRp,
       },
       [ActivityType.HolidayTasks]: {
         page: lazyPage("HolidayTaskView", () => import("./views/HolidayTaskView")),
+        open: openAt(ActivityType.HolidayTasks),
         redDot: checkHolidayFunnyRp,
       },
     });

@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addBarButton } from "@/mainui/addBarButton";
+import { isButtonDue } from "@/mainui/isButtonDue";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
 import type { FunnyVo } from "../model/FunnyVo";
@@ -47,12 +48,14 @@ export default defineFeature({
     const [checkUniTreRp1, checkUniTreRp2, checkUniTreRp3] = TREASURES.map(([type]) => dotOf(type));
     addRedPointChecks({ checkUniTreRp1, checkUniTreRp2, checkUniTreRp3 });
     for (const [index, [type]] of TREASURES.entries()) {
-      addActivityPages({ [type]: { page, redDot: hasTreasure } });
+      const button = `uni_treasure${index + 1}`;
+      const open = () => void App.ui.open("UniTreasureFrame", type);
+      addActivityPages({ [type]: { page, redDot: hasTreasure, open, isOpen: () => isButtonDue("top", button) } });
       addBarButton("top", {
-        type: `uni_treasure${index + 1}`,
+        type: button,
         check: () => App.funny.getExistFunnyVoByType(type) !== undefined,
         recheckOn: EVENTS,
-        click: () => void App.ui.open("UniTreasureFrame", type),
+        click: open,
         dot: dotOf(type),
         events: EVENTS,
       });

@@ -8,6 +8,7 @@ import { Language } from "@/core/text/Language";
 import { drawPages } from "@/draw/shared/drawPages";
 import { isInItems } from "@/draw/shared/prices";
 import { addBarButton } from "@/mainui/addBarButton";
+import { isButtonDue } from "@/mainui/isButtonDue";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -54,7 +55,7 @@ function openNewWealth(type = 0): void {
 }
 
 /** Links to an activity lead to its tab. */
-const within = (type: number) => ({ open: () => openNewWealth(type) });
+const within = (type: number) => ({ open: () => openNewWealth(type), isOpen: () => isButtonDue("top", "new_wealth") });
 const openGift = () => SwitchHelps.openFunnyTypes([ActivityType.WealthGift]);
 const RECHECK_ON = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
 
@@ -83,6 +84,7 @@ export default defineFeature({
         page: lazyPage("WealthgodGiftView", () => import("./views/WealthgodGiftView")),
         redDot: () => false,
         open: openGift,
+        isOpen: () => isButtonDue("top", "wealth"),
       },
     });
     drawPages.register(ActivityType.WealthGift, openGift);

@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
-import { activityPageOf } from "../frame/activityPages";
 import { activityRedPoint } from "../frame/activityRedPoint";
-import { isAllowed } from "../frame/listedActivities";
+import { isWithinReach } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyBagVo } from "../model/FunnyBagVo";
 import type { FunnyVo } from "../model/FunnyVo";
@@ -21,8 +20,7 @@ export const WEEK_ENTRIES = [
 export function linkedActivity(tier: FunnyBagVo): FunnyVo | undefined {
   const link = tier.getConditionInfo()?.value ?? 0;
   const activity = App.funny.getFunnyByP5AndType(link % GROUP_FACTOR, Math.floor(link / GROUP_FACTOR));
-  if (!activity || !isAllowed(activity)) return undefined;
-  return (activityPageOf(activity.type).isOpen?.(activity) ?? true) ? activity : undefined;
+  return activity && isWithinReach(activity) ? activity : undefined;
 }
 
 export function checkWeekEnterRed(entry: FunnyVo | undefined): boolean {

@@ -1,4 +1,3 @@
-import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { type BarEntry, barEntries } from "../addBarButton";
@@ -6,6 +5,7 @@ import { type BarGroups, type BarRecord, barRecord, type OpenBar, rowsOf } from 
 import type { BarButton } from "../buttons/BarButton";
 import { GroupButton } from "../buttons/GroupButton";
 import type { SubBar } from "../buttons/SubBar";
+import { isButtonDue } from "../isButtonDue";
 import { ButtonBar } from "./ButtonBar";
 
 /** A bar that takes any feature's buttons, and orders, holds back and groups them as its tables say. */
@@ -38,9 +38,8 @@ export abstract class TableBar<P extends object> extends ButtonBar<P> {
   }
 
   protected override isWanted(entry: BarEntry): boolean {
-    const { chapter, vip } = this.recordOf(entry.type);
     const firstDay = StaticData.ICON_ACTIVE_OPEN[entry.type];
-    if (App.playerVo.chapter < chapter || App.playerVo.vip < vip) return false;
+    if (!isButtonDue(this.bar, entry.type)) return false;
     return (!firstDay || DateUtil.openServerDay() >= firstDay) && super.isWanted(entry);
   }
 

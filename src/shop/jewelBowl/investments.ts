@@ -8,10 +8,11 @@ import type { PassTrack } from "../passes/passTracks";
 import { PassType } from "../passes/rules";
 import { JBOWL_JUMP } from "./protocol";
 
-/** Each investment is one of two passes: the newcomers' while that runs. */
+/** The first two are each one of two passes: the newcomers' while that runs. */
 export const INVESTMENTS: readonly (readonly number[])[] = [
   [PassType.FirstTickets, PassType.Tickets],
   [PassType.RefiningTime, PassType.TimeOnline],
+  [PassType.LandGodTime],
 ];
 
 export const investmentPass = (index: number): number | undefined =>
@@ -41,6 +42,14 @@ export const investmentTracks: Readonly<Record<number, PassTrack>> = {
     go: { label: "flg_60", open: () => void SwitchHelps.openRefinIng() },
     sale: ["jewelbowl_buy", "jewelbowl_gains3"],
     isRunning: isRunning("TREASURE_BANNER_REBATE_CONFIG", 1),
+  },
+  [PassType.LandGodTime]: {
+    ...duration,
+    name: "jewelbowl_invest4",
+    bestTitle: "jewelbowl_best",
+    go: { label: "flg_53", open: () => void SwitchHelps.openLandGod() },
+    sale: ["jewelbowl_buy", "jewelbowl_gains4"],
+    isRunning: isRunning("TREASURE_BANNER_REBATE_CONFIG", 2),
   },
   [PassType.Tickets]: { ...tickets, isRunning: isRunning("TREASURE_NEW_WAR_CONFIG", 0) },
   [PassType.TimeOnline]: {

@@ -23,9 +23,10 @@ export const PassType = {
   Power: 16,
   Chapter3: 20,
   WarBand: 21,
-  /** The investments of the jewel bowl: two for newcomers, and those that follow them. */
+  /** The investments of the jewel bowl: two for newcomers, those that follow them, and the land god's. */
   FirstTickets: 8,
   RefiningTime: 9,
+  LandGodTime: 10,
   Tickets: 22,
   TimeOnline: 23,
   DemonDisplay: 27,

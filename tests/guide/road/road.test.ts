@@ -50,6 +50,7 @@ const LATER_CALLS: Record<string, string> = {
   theme_week: "the gifts of the week",
   war_band_pass: "tasks done",
   week_enter1: "the week's calendar",
+  week_enter2: "the week's draws",
   xian_package: "the hour's gift",
   zero_pack: "the packs, until they are looked at",
 };

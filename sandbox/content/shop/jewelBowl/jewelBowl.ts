@@ -22,6 +22,7 @@ import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { SampleGoods } from "../../core/goods/sampleGoods";
 import { atChapter } from "../../core/privilegeRows";
+import { LAND_GOD_COMES_AT } from "../../fairy/explore/landGod";
 import { barButtons } from "../../mainui/barButtons";
 import { mailTexts } from "../../social/mail/mailTexts";
 import { defineHowTo } from "../../widgets/defineHowTo";
@@ -31,7 +32,7 @@ import { mapContent } from "../../world/maps/mapContent";
 import { ArenaMap } from "../../world/maps/mapIds";
 import { defineShops } from "../defineShops";
 import { card, chests, food, gold, join, points } from "../growthGoods";
-import { definePasses, type PassTier } from "../passes/definePass";
+import { definePasses, type PassRecipe, type PassTier } from "../passes/definePass";
 
 const OPENS = 18;
 const { coin, ticket } = JBowlGoods;
@@ -121,7 +122,7 @@ const goals = (targets: readonly number[]): PassTier[] =>
     join(points(40 + 10 * index), tickets(1 + Math.floor(index / 2)), food(petSystem, 20 + 5 * index)),
   ]);
 const HOURS = [1, 2, 4, 7, 10, 14, 19, 25, 32, 40].map((hours) => hours * HOUR);
-const investments = definePasses([
+const INVESTMENTS: readonly PassRecipe[] = [
   {
     type: PassType.FirstTickets,
     name: "开签投资",
@@ -137,6 +138,15 @@ const investments = definePasses([
     subtitle: "炉火长明，元宝自来",
     art: ["cauldron", "jade"],
     from: atChapter(OPENS),
+    price: [30, 168],
+    steps: [goals(HOURS)],
+  },
+  {
+    type: PassType.LandGodTime,
+    name: "供奉投资",
+    subtitle: "香火不绝，福地生金",
+    art: ["shinto-shrine", "jade"],
+    from: atChapter(LAND_GOD_COMES_AT),
     price: [30, 168],
     steps: [goals(HOURS)],
   },
@@ -158,7 +168,8 @@ const investments = definePasses([
     price: [30, 168],
     steps: [goals(HOURS)],
   },
-]);
+];
+const investments = definePasses(INVESTMENTS);
 
 const fundDays = FUNDS.flatMap((fund) => [
   ...times(FUND_DAYS, (index) => [
@@ -185,10 +196,7 @@ const functions = defineFunctions([
   { id: JBowlSwitch.Bank, name: "聚宝钱庄" },
   { id: JBowlSwitch.Fund1, name: "成长基金" },
   { id: JBowlSwitch.Fund2, name: "至尊基金" },
-  ...[PassType.FirstTickets, PassType.RefiningTime, PassType.Tickets, PassType.TimeOnline].map((type) => ({
-    id: passRule(type)?.switchId ?? 0,
-    name: "聚宝投资",
-  })),
+  ...INVESTMENTS.map(({ type }) => ({ id: passRule(type)?.switchId ?? 0, name: "聚宝投资" })),
 ]);
 const button = barButtons("top", { jewel_bowl: { art: ["gold-stack", "聚宝盆", "gold"], index: 35 } });
 const guide = defineHowTo("jewelbowl_bank", "钱庄如何生息", "gold", [
@@ -232,7 +240,7 @@ export default defineContent({
   },
   config: {
     TREASURE_BOWL_REBATE_CONFIG: "4,50,500,1000,2000",
-    TREASURE_BANNER_REBATE_CONFIG: "0|0",
+    TREASURE_BANNER_REBATE_CONFIG: "0|0|0",
     TREASURE_NEW_WAR_CONFIG: "0|0",
     ...Object.fromEntries(PRIZES.map((prize, index) => [`lottery_ticket_award${index + 1}`, prize])),
   },
@@ -272,9 +280,12 @@ export default defineContent({
     jewelbowl_invest1: "开签投资",
     jewelbowl_invest2: "岁月投资",
     jewelbowl_invest3: "炼妖投资",
+    jewelbowl_invest4: "供奉投资",
     flg_51: "前往开签",
+    flg_53: "前往供奉",
     jewelbowl_gains1: "开启聚宝签，共可获得以下奖励",
     jewelbowl_gains3: "累计炼化，共可获得以下奖励",
+    jewelbowl_gains4: "累计供奉，共可获得以下奖励",
     jewelbowl_gains2: "累计在线，共可获得以下奖励",
     jewelbowl_record: "恭喜{}抽得{}奖",
     jewelbowl_award: "开签大吉",

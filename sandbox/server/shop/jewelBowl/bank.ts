@@ -9,6 +9,7 @@ import { bankTerms, dueInterest } from "@/shop/jewelBowl/rules";
 import { PassType } from "@/shop/passes/rules";
 import { charge, give } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
+import { offeringsRefined } from "../../fairy/explore/landGod";
 import { materialsRefined } from "../../items/refining";
 import { countForPass } from "../passes/passBook";
 import { bowls, endOfFirstInvestments, ensureBowl, hasBowl, sendBowl } from "./bowl";
@@ -50,12 +51,19 @@ function takeInterest(player: Player): void {
 /** Of the time that a player with a bowl has spent online. */
 const watch = sessionMemory(({ second }) => ({ since: second }));
 
+function countRefining(player: Player, pass: number, materials: readonly number[]): void {
+  if (hasBowl(player)) countForPass(player, pass, sumOf(materials, refiningSeconds));
+}
+
 export default defineServerFeature({
-  passes: { [PassType.RefiningTime]: { endSecond: endOfFirstInvestments }, [PassType.TimeOnline]: {} },
+  passes: {
+    [PassType.RefiningTime]: { endSecond: endOfFirstInvestments },
+    [PassType.TimeOnline]: {},
+    [PassType.LandGodTime]: {},
+  },
   listeners: [
-    when(materialsRefined, (player, materials) => {
-      if (hasBowl(player)) countForPass(player, PassType.RefiningTime, sumOf(materials, refiningSeconds));
-    }),
+    when(materialsRefined, (player, materials) => countRefining(player, PassType.RefiningTime, materials)),
+    when(offeringsRefined, (player, offerings) => countRefining(player, PassType.LandGodTime, offerings)),
   ],
   requests: [
     on(JBowlRequest.operate, [JBowlOp.Deposit, arg.count], (player, _op, amount) => deposit(player, amount ?? 0)),

@@ -7,6 +7,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addBarButton } from "@/mainui/addBarButton";
+import { isButtonDue } from "@/mainui/isButtonDue";
 import { newStairsChecks } from "./newStairs";
 import type { NewClimbStairsChapterFrame } from "./views/NewClimbStairsChapterFrame";
 import type { NewClimbStairsFrame } from "./views/NewClimbStairsFrame";
@@ -23,6 +24,8 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+const BUTTON = "new_climb_stairs";
+
 function open(): void {
   if (App.funny.getNewClimbStairsVo()) App.ui.open("NewClimbStairsChapterFrame");
   else showTip("public035");
@@ -35,9 +38,15 @@ export default defineFeature({
   },
   register() {
     addRedPointChecks(newStairsChecks);
-    addActivityPages({ [ActivityType.NewClimbStairs]: { open, redDot: newStairsChecks.checkNewClimbStarisRP } });
+    addActivityPages({
+      [ActivityType.NewClimbStairs]: {
+        open,
+        isOpen: () => isButtonDue("top", BUTTON),
+        redDot: newStairsChecks.checkNewClimbStarisRP,
+      },
+    });
     addBarButton("top", {
-      type: "new_climb_stairs",
+      type: BUTTON,
       check: () => App.funny.getNewClimbStairsVo() !== undefined,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: open,
