@@ -1,9 +1,12 @@
+import { ActivityType } from "@/activity/model/ActivityType";
 import { Currency } from "@/core/goods/currencies";
 import { GuideId } from "@/core/guide/GuideId";
 import { GoldGoods } from "@/draw/gold/protocol";
-import { DRAW_JUMP, DRAW_SWITCH } from "@/draw/hub/protocol";
+import { DRAW_GROUP, DRAW_JUMP, DRAW_SWITCH } from "@/draw/hub/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import type { DropTemp } from "@/world/drops/rules";
+import { calendar } from "../activity/calendar";
+import { defineActivities } from "../activity/defineActivity";
 import { itemOf } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
@@ -95,11 +98,28 @@ const functions = defineFunctions([
 ]);
 
 const drops: DropTemp[] = [{ id: 33101, fromLevel: OPENS_AT * LEVELS_PER_CHAPTER, chance: 4, goods: [ticket] }];
+const activities = defineActivities([
+  {
+    type: ActivityType.DayCharge,
+    id: 100_021,
+    p5: DRAW_GROUP,
+    schedule: calendar.drawCharge,
+    restType: 1,
+    describe: "召灵日充",
+    tiers: [
+      [6, 2],
+      [30, 6],
+      [68, 12],
+      [128, 25],
+    ].map(([yuan = 0, tickets]) => ({ title: "", target: yuan, rewards: `${ticket},${tickets}` })),
+  },
+]);
 const button = barButtons("top", { LOTTERY_SKGM: { art: ["yin-yang", "召灵", "violet"], index: 25 } });
 
 export default defineContent({
   tables: {
     ...functions.tables,
+    ...activities.tables,
     lucktemp: draw.tables.lucktemp,
     previewtemp: draw.tables.previewtemp,
     goodstemp: goods.rows,

@@ -32,6 +32,7 @@ import { SkillChapter } from "../cultivation/skillLoot";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
 import { chests, gold, join, points } from "../shop/growthGoods";
+import { mailTexts } from "../social/mail/mailTexts";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { defineDayPacks } from "./shared/defineDayPacks";
 import { defineOdds, type PoolRecipe } from "./shared/defineDraw";
@@ -177,8 +178,8 @@ export default defineContent({
   config: {
     ...fireOdds.config,
     ...soulOdds.config,
-    FIRELAMP_LOTTERY_CONFIG: `${oil},98,10`,
-    WEAPONSOUL_LOTTERY_CONFIG: `${soulFire},128,10`,
+    FIRELAMP_LOTTERY_CONFIG: `${oil},98,10,12`,
+    WEAPONSOUL_LOTTERY_CONFIG: `${soulFire},128,10,15`,
     FIRELAMP_LOTTERY_AWARD: `${AWARDS[LampKind.Fire]},${AWARDS[LampKind.Fire]}`,
     WEAPONSOUL_LOTTERY_AWARD: `${AWARDS[LampKind.WeaponSoul]},${AWARDS[LampKind.WeaponSoul]}`,
     VETERAN_LAMP_GOODS: `${oil},12|${soulFire},12`,
@@ -219,6 +220,7 @@ export default defineContent({
     legendweapon28: "{}可唤醒剑魄，前往查看",
     legendweapon29: "第{}阶剑魄",
     legendweapon32: "唤魄",
+    ...mailTexts({ lamps_over: ["灯火圆满", "诸灯尽明，大奖已全部收入囊中。余下的点灯之物已折为灵缘，随信奉上。"] }),
   },
   json: {
     output: { [FIRE_LAMP_JUMP]: "神火灯", [LAMP_PACK_JUMP]: "灯油礼包", [WEAPON_SOUL_JUMP]: "剑魄灯" },
@@ -226,11 +228,13 @@ export default defineContent({
       FIRELAMP_LOTTERY: [
         "每份灯油点燃一盏灯，灯中之物即刻归你。",
         "九盏灯全部点燃后，可领取本阶大奖，随后进入下一阶。",
+        "诸阶圆满后，余下的灯油将折为灵缘，随信送达。",
         "灯中所得：仙品2%，玄品13%，灵品40%，凡品45%。",
       ].join("\n"),
       WEAPONSOUL_LOTTERY: [
         "每份灵火点燃一盏灯，灯中之物即刻归你。",
         "九盏灯全部点燃后，再点一次即可唤醒本阶剑魄，随后进入下一阶。",
+        "诸阶圆满后，余下的灵火将折为灵缘，随信送达。",
         "灯中所得：仙品2%，玄品13%，灵品40%，凡品45%。",
       ].join("\n"),
     },

@@ -17,6 +17,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { ForgingGoods } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
+import { mailTexts } from "../social/mail/mailTexts";
 
 const OPENS_AT = 35;
 const { whetstone, evolutionStone } = ForgingGoods;
@@ -108,9 +109,11 @@ export default defineContent({
     ld_round: "本轮已得{}/{}，已得之物不再出现，余者概率依比例提升",
     ld_over: "所有次数均已用尽",
     ld_power: "可转<font color=#41ff28>{}</font>次，战力达到{}再得一次",
+    ld_power_last: "可转<font color=#41ff28>{}</font>次",
     ld_done: "今日已转动，明日再来",
     ld_next: "距下次转动 {}",
     ld_card: "激活对应特权卡后可参与",
     ld_charge: "今日已充值<font color=#41ff28>{}</font>/{}元",
+    ...mailTexts({ lucky_missed: ["幸运轮盘", "仙友已充值得转，却未及转动轮盘。轮盘代为转动，所得随信奉上。"] }),
   },
 });

@@ -310,6 +310,7 @@ export default defineContent({
   texts: {
     ...perWorld((world, { name }) => [`time_world_${world}`, name]),
     ...perWorld((world, { boss }) => [`time_rank_${world}`, `${boss}伤害榜`]),
+    ...perWorld((world, { name }) => [`time_floors_${world}`, `${name}营地累计攻破{}层`]),
     time_damage: "累计伤害",
     time_door: "时空之门",
     time_door_open: "开启时空之门",

@@ -3,7 +3,7 @@ import { DAY, SECOND, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, test } from "vitest";
-import { ChaosGoods, ChaosOp, chaosCamps, chaosLife, HuntOp } from "@/activity/chaosCamp/rules";
+import { ChaosGoods, ChaosOp, ChaosTask, chaosCamps, chaosLife, HuntOp } from "@/activity/chaosCamp/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyRequest } from "@/activity/model/protocol";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
@@ -51,6 +51,8 @@ test("a boss of the chaos camp keeps its wounds, until it falls and its reward i
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Sweep)).toBeUndefined();
   expect(ann.last(CampaignPush.sweepResult)).toMatchObject({ damage: life - 2 * wound, nhp: 0 });
   expect(tickets()).toBe(held - 3);
+  // It counts for the tasks and the race, whenever its reward is claimed.
+  expect(state(ActivityType.ChaosTasks)?.p5.counts).toMatchObject({ [ChaosTask.Floors]: 1 });
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Sweep)).toContain("taken");
   expect(ask(ann, ActivityType.ChaosCamp, ChaosOp.Claim)).toBeUndefined();
   expect(state()?.p5).toMatchObject({ floor: 1, boss: { wounds: 0, best: wound } });

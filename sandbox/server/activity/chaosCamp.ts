@@ -82,6 +82,15 @@ function count(player: Player, task: number, amount: number): void {
   player.beforeCommit(sendActivityChanges);
 }
 
+/** A boss counts as it falls, even if its reward is claimed only once the race is over. */
+function wound(player: Player, state: RunState, wounds: number): void {
+  const stood = !hasFallen(state);
+  bossOf(state).wounds = wounds;
+  if (!stood || !hasFallen(state)) return;
+  if (raceNow(player.world, race)) addRankScore(player, race.list, 1);
+  count(player, ChaosTask.Floors, 1);
+}
+
 /** What the boss has lost stays, however the fight ends. */
 const mode: BossMode = {
   timeLimit: TIME_LIMIT,
@@ -100,7 +109,7 @@ const mode: BossMode = {
     const run = runOf(player, ActivityType.ChaosCamp);
     const boss = fightOf(player)?.room.bosses[0];
     if (!run || boss?.temp.id !== mapId + floorOf(run.state) * NEXT_BOSS) return;
-    bossOf(run.state).wounds = boss.attr.hp - boss.life;
+    wound(player, run.state, boss.attr.hp - boss.life);
   },
   rewards: (_player, { damage, boss }) => spoilsOf(damage, boss.attr?.hp ?? 0),
   settle(player, { damage }) {
@@ -123,21 +132,25 @@ function claimFloor({ player, state }: ActivityRun): void {
   give(player, previewGoods(campOfFloor(floor)?.pre), GoodsReason.Reward);
   state.actData.p5.floor = floor;
   bossOf(state).wounds = 0;
-  if (raceNow(player.world, race)) addRankScore(player, race.list, 1);
-  count(player, ChaosTask.Floors, 1);
 }
 
 /** An attempt without a fight. It brings what a fight would. */
 function strike({ player, state }: ActivityRun, most: number): void {
-  const boss = bossOf(state);
+  const { wounds } = bossOf(state);
   const life = chaosLife(floorOf(state));
   chargeTicket(player);
-  const damage = Math.min(most, life - boss.wounds);
-  boss.wounds += damage;
+  const damage = Math.min(most, life - wounds);
+  wound(player, state, wounds + damage);
   const spoils = spoilsOf(damage, life);
   giveOrMail(player, spoils, GoodsReason.Quiet);
   const item = Object.fromEntries(spoils.map(({ tid, count }) => [tid, count]));
-  player.push(CampaignPush.sweepResult, { stype: CampType.Chaos, item, damage, nhp: life - boss.wounds, mhp: life });
+  player.push(CampaignPush.sweepResult, {
+    stype: CampType.Chaos,
+    item,
+    damage,
+    nhp: life - wounds - damage,
+    mhp: life,
+  });
   count(player, ChaosTask.Fights, 1);
 }
 

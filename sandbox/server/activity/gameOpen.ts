@@ -1,5 +1,5 @@
 import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
-import { GameOpenPush, GameOpenRequest } from "@/activity/gameOpen/protocol";
+import { GAME_OPEN_SWITCH, GameOpenPush, GameOpenRequest } from "@/activity/gameOpen/protocol";
 import {
   DAYS_PER_RACE,
   GAME_OPEN_PACKS,
@@ -12,6 +12,7 @@ import { refuseWithTip } from "../core/notices";
 import { companionBoard } from "../shikigami/shikigami";
 import { winnerOfLast } from "../social/ranks/lastPeriod";
 import { systemBoard } from "../social/ranks/mainBoards";
+import { mailLastGoals } from "./lastGoals";
 
 const stepNow = ({ world }: Player) => raceStepOn(world.openDay);
 
@@ -20,6 +21,10 @@ function sendWinner(player: Player, step: number): void {
   ensure(race && step < stepNow(player), "not over");
   const winner = winnerOfLast(player.world, race.list);
   if (winner) player.push(GameOpenPush.step, { [step]: winner });
+}
+
+function settle(player: Player): void {
+  if (stepNow(player) > GAME_OPEN_RACES.length) mailLastGoals(player, GAME_OPEN_SWITCH, TaskType.GameOpen);
 }
 
 const boards = GAME_OPEN_RACES.map(({ system, ...race }, index) => {
@@ -45,8 +50,10 @@ export default defineServerFeature({
     },
   },
   requests: [on(GameOpenRequest.step, [null, arg.count], (player, _empty, step) => sendWinner(player, step))],
+  onLogin: settle,
   onNewDay(player) {
     const last = stepNow(player) - 1;
     if (GAME_OPEN_RACES[last - 1]) sendWinner(player, last);
+    settle(player);
   },
 });

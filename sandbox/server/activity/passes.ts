@@ -21,6 +21,9 @@ import { type Product, sell } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun, type RunState } from "./ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "./activities";
+import { unclaimed } from "./unclaimed";
+
+const FREE_PASSES = [ActivityType.Pass2, ActivityType.Pass3, ActivityType.Pass4];
 
 /** What the player has earned and not taken yet, which is then marked as taken. */
 function takeAll({ bagList }: Pick<ActivityTemplate, "bagList">, { actData, claims }: RunState) {
@@ -80,6 +83,7 @@ export default defineServerFeature({
   activityKinds: {
     [ActivityType.Pass1]: boughtPass,
     [ActivityType.LoginPass]: boughtPass,
+    ...Object.fromEntries(FREE_PASSES.map((type) => [type, { untaken: unclaimed }])),
   },
   taskLists: {
     [TaskType.ActivityPass]: {

@@ -37,6 +37,7 @@ import { isOpen } from "../core/switches";
 import { type Product, sell } from "../shop/payments";
 import { sendMail } from "../social/mail/mail";
 import { RESIDENTS } from "../social/people/Resident";
+import { mailLastGoals } from "./lastGoals";
 
 const purchases = playerRecord("serverGrowth", (): NsgPurchases => ({}));
 /** The players who have joined each day's group buy. */
@@ -124,9 +125,10 @@ function claimTeamGift(player: Player, id: number): void {
   send(player);
 }
 
-/** Whoever has paid for a group buy gets its gifts, if need be by mail after the last day. */
+/** After the last day come by mail the gifts of the group buys that the player has paid for, and what was reached. */
 function settle(player: Player): void {
   if (player.world.openDay > themeDays()) {
+    mailLastGoals(player, NSG_SWITCH, TaskType.NewServerGrowth);
     const goods = take(
       player,
       sequence(themeDays(), 1).flatMap((day) => earnedGifts(player, day)),

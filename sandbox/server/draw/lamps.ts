@@ -2,20 +2,22 @@ import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord,
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
-import { FireLampOp, LampKind, LampPush, LampRequest, LampSwitch, lampSource } from "@/draw/lamps/protocol";
+import { GoldGoods } from "@/draw/gold/protocol";
+import { FireLampOp, LampGoods, LampKind, LampPush, LampRequest, LampSwitch, lampSource } from "@/draw/lamps/protocol";
 import { isOver, isStageLit, LAMPS, lampOdds, lampTerms, stageAwards } from "@/draw/lamps/rules";
 import { parsePools } from "@/draw/shared/prizes";
 import type { LampDrawInfo } from "@/draw/shared/protocol";
-import { charge, giveConfigured } from "../core/goods/inventory";
+import { charge, countOf, giveConfigured, goodsGained } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { charged } from "../shop/payments";
-import { giveOrMail } from "../social/mail/mail";
+import { giveOrMail, sendMail } from "../social/mail/mail";
 import { drawPrize } from "./shared/drawPrizes";
 import { award } from "./shared/draws";
 import { refusable } from "./shared/refusable";
 
 const GREAT_LUCK = 2;
 const KINDS = Object.values(LampKind);
+const LIGHTS: readonly number[] = Object.values(LampGoods);
 
 const unlit = (): Omit<LampDrawInfo, "m"> => ({ l: 1, r: {}, rmb: 0 });
 export const lamps = playerRecord("lamps", () => ({ [LampKind.Fire]: unlit(), [LampKind.WeaponSoul]: unlit() }));
@@ -28,6 +30,17 @@ const infoOf = (player: Player, kind: LampKind): LampDrawInfo => ({
 const pushLamps = (player: Player, kind: LampKind): void =>
   player.push(kind === LampKind.Fire ? LampPush.fire : LampPush.weaponSoul, infoOf(player, kind));
 
+/** Once the last stage is won, what is left to light lamps with becomes draw coins. */
+function exchangeRest(player: Player): void {
+  for (const kind of KINDS) {
+    const { item, worth } = lampTerms(kind);
+    const left = countOf(player, item);
+    if (left === 0 || !isOver(infoOf(player, kind))) continue;
+    charge(player, [{ tid: item, count: left }], GoodsReason.Use);
+    sendMail(player, { key: "lamps_over", goods: [{ tid: GoldGoods.coin, count: left * worth }] });
+  }
+}
+
 /** Gives the great prize of the stage, and puts out its lamps. */
 function winStage(player: Player, kind: LampKind): void {
   const record = lamps.of(player)[kind];
@@ -36,6 +49,7 @@ function winStage(player: Player, kind: LampKind): void {
   record.r = {};
   pushLamps(player, kind);
   award(player, lampSource(kind), [{ ...prize, luck: GREAT_LUCK, isCertain: true }]);
+  player.beforeCommit(exchangeRest);
 }
 
 function light(player: Player, kind: LampKind): void {
@@ -88,8 +102,14 @@ export default defineServerFeature({
       refusable(lampSource(LampKind.WeaponSoul), () => draw(player, LampKind.WeaponSoul)),
     ),
   ],
-  listeners: [when(charged, countPaid)],
+  listeners: [
+    when(charged, countPaid),
+    when(goodsGained, (player, goods) => {
+      if (goods.some(({ tid }) => LIGHTS.includes(tid))) player.beforeCommit(exchangeRest);
+    }),
+  ],
   onLogin(player) {
+    exchangeRest(player);
     for (const kind of KINDS) pushLamps(player, kind);
   },
   seedVeteran: (player) => giveConfigured(player, "VETERAN_LAMP_GOODS"),

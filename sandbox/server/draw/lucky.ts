@@ -1,6 +1,6 @@
 import {
   arg,
-  dailyRecord,
+  dayOf,
   defineServerFeature,
   ensure,
   found,
@@ -27,6 +27,7 @@ import { powerOf } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
 import { hasCard } from "../shop/cards";
 import { charged } from "../shop/payments";
+import { sendMail } from "../social/mail/mail";
 import { award } from "./shared/draws";
 import { refusable } from "./shared/refusable";
 
@@ -38,17 +39,37 @@ const lucky = playerRecord("luckyDraws", () => ({
   won: [] as number[],
   lastCells: {} as Partial<Record<LuckyPage, number>>,
 }));
-const today = dailyRecord("luckyToday", () => ({ charged: 0, done: [] as LuckyPage[] }));
+const days = playerRecord("luckyDay", ({ now }) => ({ day: dayOf(now), charged: 0, done: [] as LuckyPage[] }));
+const PAID_PAGES = [Recharge, SecondCard, ThirdCard];
 
 const numbersOf = (name: string): number[] => TemplateManager.getConfigText(name).split(",").map(Number);
+const targetOf = (page: LuckyPage): number => numbersOf("LUCKY_DRAW_CHARGES")[page - Recharge] ?? 0;
+
+function hasEarnedTurn(player: Player, page: LuckyPage): boolean {
+  const { done, charged: paid } = days.of(player);
+  const card = cardOf(page);
+  return !done.includes(page) && paid >= targetOf(page) && (card === 0 || hasCard(player, card));
+}
+
+/** What the turns would have brought that were paid for on an earlier day, and never made, comes by mail. */
+function today(player: Player) {
+  const record = days.of(player);
+  const day = dayOf(player.now);
+  if (record.day === day) return record;
+  const missed = PAID_PAGES.filter((page) => hasEarnedTurn(player, page));
+  const goods = missed.flatMap((page) =>
+    previewGoods(player.world.pickByWeight(ringOf(page), ({ prob }) => prob)?.preId),
+  );
+  if (goods.length > 0) sendMail(player, { key: "lucky_missed", goods });
+  return Object.assign(record, { day, charged: 0, done: [] });
+}
 
 function infoOf(player: Player, page: LuckyPage): LuckyPageInfo {
   const { used, won, lastCells } = lucky.of(player);
   const index = lastCells[page];
   if (page !== Power) {
-    const day = today.of(player);
-    const target = numbersOf("LUCKY_DRAW_CHARGES")[page - Recharge];
-    return { index, done: day.done.includes(page), charged: day.charged, target };
+    const { done, charged: paid } = today(player);
+    return { index, done: done.includes(page), charged: paid, target: targetOf(page) };
   }
   const powers = numbersOf("LUCKY_DRAW_POWERS");
   const earned = powers.filter((power) => power <= powerOf(player)).length;
@@ -67,15 +88,14 @@ const pushAll = (player: Player): void => {
 };
 
 function spendDraw(player: Player, page: LuckyPage): void {
-  const { left = 0, done, charged: paid = 0, target = 0 } = infoOf(player, page);
   if (page === Power) {
-    ensure(left > 0, "no draw earned");
+    ensure(infoOf(player, page).left, "no draw earned");
     lucky.of(player).used++;
     return;
   }
-  const card = cardOf(page);
-  ensure(!done && paid >= target && (card === 0 || hasCard(player, card)), "no draw earned today");
-  today.of(player).done.push(page);
+  const { done } = today(player);
+  ensure(hasEarnedTurn(player, page), "no draw earned today");
+  done.push(page);
 }
 
 function draw(player: Player, page: LuckyPage): void {
@@ -109,7 +129,7 @@ export default defineServerFeature({
   ],
   listeners: [
     when(charged, (player, yuan) => {
-      today.of(player).charged += yuan;
+      today(player).charged += yuan;
       pushAll(player);
     }),
   ],

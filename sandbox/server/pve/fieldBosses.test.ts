@@ -89,7 +89,7 @@ describe("a field boss", () => {
     ann.send(MapRequest.exit);
     expect(stateOfGuest()?.h).toBeUndefined();
     expect(ann.attempt(CampaignRequest.checkEntry, GUEST)).toContain("not about");
-    server.advance(9 * DAY);
+    server.advance(13 * DAY);
     expect(stateOfGuest()?.h).toBeGreaterThan(0);
     const { id, hp } = ann.send(MapRequest.enter, GUEST).last(MapPush.nodes)?.[0] ?? {};
     strike(ann, id ?? 0, hp ?? 0);

@@ -1,3 +1,4 @@
+import { ACTIVITY_EVENTS, groupRedPoint } from "@/activity/frame/activityRedPoint";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -16,7 +17,7 @@ import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { drawPages } from "../shared/drawPages";
 import { LuckType } from "../shared/protocol";
 import { NoviceNodeLotterySkgm } from "./guideNodes";
-import { DRAW_JUMP, DRAW_SWITCH, DrawPage } from "./protocol";
+import { DRAW_GROUP, DRAW_JUMP, DRAW_SWITCH, DrawPage } from "./protocol";
 import { DRAW_EVENTS, drawChecks, goldRed } from "./redPoints";
 import type { LotterySkgmFrame } from "./views/LotterySkgmFrame";
 
@@ -47,7 +48,10 @@ declare module "@/core/guide/GuideReport" {
 const open = () => SwitchHelps.openLotterySkgm();
 
 function addEntrance(): void {
-  const { check, events } = hubRedDot(UIConst.LOTTERY_SKGM, { check: goldRed, events: DRAW_EVENTS });
+  const { check, events } = hubRedDot(UIConst.LOTTERY_SKGM, {
+    check: () => goldRed() || groupRedPoint(DRAW_GROUP),
+    events: [...DRAW_EVENTS, ...ACTIVITY_EVENTS],
+  });
   addBarButton("top", { type: "LOTTERY_SKGM", switches: [DRAW_SWITCH], click: open, dot: check, events });
 }
 

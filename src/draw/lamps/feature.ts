@@ -20,7 +20,7 @@ import {
   lampSource,
   WEAPON_SOUL_JUMP,
 } from "./protocol";
-import { lampChecks } from "./redPoints";
+import { hasFireLamps, lampChecks } from "./redPoints";
 import { isOver } from "./rules";
 import type { FireLampLotteryFrame, WeaponSoulLotteryFrame } from "./views/lampFrames";
 
@@ -68,8 +68,7 @@ function addEntrances(): void {
   addBarButton("top", {
     type: "fire_lamp",
     switches: fireSwitches,
-    // Packs that were paid for can still be claimed when every lamp is lit.
-    check: () => !isOver(App.lottery.fireLampInfo) || dayPackChecks.checkFireLampLotteryPack(),
+    check: hasFireLamps,
     recheckOn: ["FIRELAMPLOTTERY_INFO", "GOODPACKAGE_UPDATE"],
     click: openFire,
     dot: () => lampChecks.checkFireLampLotteryRp() || dayPackChecks.checkFireLampLotteryPack(),

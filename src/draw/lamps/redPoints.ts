@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { dayPackChecks } from "../dayPacks/redPoints";
 import { lampLooks } from "./lampKinds";
 import { LampKind, LampSwitch } from "./protocol";
 import { isOver, isStageLit, lampTerms } from "./rules";
@@ -11,6 +12,10 @@ const checkOf = (kind: LampKind) =>
     const canLight = !isOver(info) && App.goods.getCountByTId(lampTerms(kind).item) > 0;
     return canLight || (kind === LampKind.Fire && isStageLit(info));
   });
+
+/** Packs that were paid for can still be claimed when every lamp is lit. */
+export const hasFireLamps = (): boolean =>
+  !isOver(App.lottery.fireLampInfo) || dayPackChecks.checkFireLampLotteryPack();
 
 export const lampChecks = {
   checkFireLampLotteryRp: checkOf(LampKind.Fire),

@@ -6,7 +6,7 @@ import { LampKind } from "./protocol";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
-    /** What lights a lamp, the yuan that bring more of it, and how many. */
+    /** What lights a lamp, the yuan that bring more of it, how many, and the draw coins that each is worth. */
     FIRELAMP_LOTTERY_CONFIG: number[];
     WEAPONSOUL_LOTTERY_CONFIG: number[];
     /** The preview keys of the great prizes by stage, and of their list. */
@@ -32,11 +32,14 @@ export interface LampTerms {
   /** Who has paid so many yuan gets so many of the items, once. */
   threshold: number;
   gift: number;
+  /** The draw coins that the player gets for each item that is left in the end. */
+  worth: number;
 }
 
 export function lampTerms(kind: LampKind): LampTerms {
-  const [item = 0, threshold = 0, gift = 0] = ConfigManager.instance.getDataByName(CONFIGS[kind].terms) ?? [];
-  return { item, threshold, gift };
+  const terms = ConfigManager.instance.getDataByName(CONFIGS[kind].terms) ?? [];
+  const [item = 0, threshold = 0, gift = 0, worth = 0] = terms;
+  return { item, threshold, gift, worth };
 }
 
 const awardsUnder = (kind: LampKind, place: number): GoodsAmount[] =>

@@ -3,6 +3,7 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumber } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import { sumOf } from "@/core/utils/lists";
 import { clamp } from "@/engine/math";
 import type { CampTemp } from "../campaign/camps";
 import { templatePower } from "../modes/floors/rules";
@@ -80,6 +81,11 @@ export class OutputCamps {
   /** The floors behind the player. */
   getCampFloor({ tid }: CampTemp): number {
     return this.expeditionInfo.floors[tid] ?? 0;
+  }
+
+  /** The floors of an area that are behind the player. */
+  getChallengeCampPro(area: number): number {
+    return sumOf(this.campsOfArea(area), (camp) => this.getCampFloor(camp));
   }
 
   isCleared(camp: CampTemp): boolean {

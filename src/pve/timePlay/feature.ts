@@ -25,6 +25,7 @@ import {
   BOSS_SWITCHES,
   CAMP_SWITCHES,
   DOOR_TASKS,
+  FLOOR_CONDITIONS,
   TIME_JUMP,
   TIME_WORLDS,
   TimeBossTab,
@@ -121,6 +122,10 @@ export default defineFeature({
     addJump(TIME_JUMP, open, { openType: RoadSwitch.TimeDoor, page: "SpacetimeDoorFrame" });
     functionEntries.register(SwitchId.SpacetimeDoor, open);
     for (const [index, world] of TIME_WORLDS.entries()) {
+      addCondition(FLOOR_CONDITIONS[world], {
+        progress: () => App.timeplay.camps.getChallengeCampPro(world),
+        text: `time_floors_${world}`,
+      });
       functionEntries.register(CAMP_SWITCHES[world], () => openPVP(index));
       functionEntries.register(BOSS_SWITCHES[world], () => openPVP(index));
       addRankMode(BOSS_RANKS[world], {

@@ -20,6 +20,8 @@ export const BOSS_RANKS: Readonly<Record<TimeWorld, RankType>> = {
 
 /** Asks for so many finished tasks of the door. */
 export const DOOR_TASKS = 32341;
+/** Ask for so many floors cleared in the camps of a world. */
+export const FLOOR_CONDITIONS: Readonly<Record<TimeWorld, number>> = { 1: 131, 2: 132, 3: 133 };
 export const TIME_JUMP = 32340;
 /** The master type of what opens the slots of the up selection. */
 export const UP_SLOTS = 123;

@@ -5,6 +5,7 @@ import { sequence } from "@/core/utils/lists";
 import { CampType } from "@/pve/campaign/camps";
 import {
   CAMP_SWITCHES,
+  FLOOR_CONDITIONS,
   TIME_WORLDS,
   TimePush,
   TimeRequest,
@@ -76,6 +77,12 @@ function tell(player: Player): void {
 
 export default defineServerFeature({
   bossModes: { [CampType.TimeSpace]: camps.mode },
+  conditions: Object.fromEntries(
+    TIME_WORLDS.map((world) => [
+      FLOOR_CONDITIONS[world],
+      (player: Player) => timeCampsOf(player).getChallengeCampPro(world),
+    ]),
+  ),
   requests: [
     on(TimeRequest.sweepCamp, [null, arg.count], (player, _op, campId) => camps.sweep(player, campId)),
     on(TimeRequest.collect, [arg.oneOf(TIME_WORLDS)], (player, world) => {

@@ -1,14 +1,18 @@
+import { LAND_GOD_COMES_AT } from "@sandbox/content/fairy/explore/landGod";
+import { Offering } from "@sandbox/content/fairy/explore/offerings";
 import { DAY, HOUR } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, test } from "vitest";
 import { Currency } from "@/core/goods/currencies";
 import { sumOf } from "@/core/utils/lists";
+import { refiningSeconds } from "@/items/refining/rules";
 import { FundOp, JBowlGoods, JBowlOp, JBowlPush, JBowlRequest } from "@/shop/jewelBowl/protocol";
 import { ACTIVATION_PRICE, fundReward, interestOf, prizeGoods } from "@/shop/jewelBowl/rules";
 import { PassType } from "@/shop/passes/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { countOf } from "../../core/goods/inventory";
+import { offeringsRefined } from "../../fairy/explore/landGod";
 import { recordOf } from "../passes/passBook";
 
 type TestPlayer = ReturnType<Awaited<ReturnType<typeof startTestServer>>["login"]>;
@@ -41,6 +45,15 @@ test("every ticket pays its prize, and its number takes part in the draw at midn
   server.advance(DAY);
   const { ln1, ln2, numbers } = ann.last(JBowlPush.info) ?? {};
   expect([ln1?.name, ln2?.length, numbers]).toEqual([expect.any(String), 8, []]);
+});
+
+test("the land god's investment grows with the time for which offerings were refined", async () => {
+  const { ann } = await withBowl();
+  const standing = () => ann.onServer((player) => recordOf(player, PassType.LandGodTime));
+  ann.onServer((player) => offeringsRefined.emit(player, [Offering.incense, Offering.incense]));
+  expect(standing()).toMatchObject({ value: 2 * refiningSeconds(Offering.incense), wta: 0 });
+  ann.gm(`chapter ${LAND_GOD_COMES_AT}`);
+  expect(standing().wta).toBe(1);
 });
 
 test("a deposit bears interest after its hours, once, and comes back whole", async () => {

@@ -4,7 +4,7 @@ import { reportClosing } from "@/core/guide/viewReports";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { DemonPage } from "../protocol";
 import { DEMON_CLICK } from "../redPoints";
-import { tabOf } from "./demonPages";
+import { closeWithEdition, tabOf } from "./demonPages";
 
 const PAGES = [
   DemonPage.Tasks,
@@ -26,6 +26,7 @@ export class DemonDispalyMainFrame extends TabFrame {
 
   protected override initEvent(): void {
     reportClosing(this, GuideView.Demon);
+    closeWithEdition(this);
   }
 
   protected override initData(): void {

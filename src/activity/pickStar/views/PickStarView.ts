@@ -53,8 +53,14 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "PICK_STAR"));
     this.onTap(previewBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, PICK_STAR_ODDS, "lottery61_"));
     this.addEnginEvent(ckbox, "change", () => {
-      App.ps.auto = ckbox.selected;
+      if (ckbox.selected && !App.ps.isDrawDue) OutputAlert.show(StarGoods.ladder);
+      this.setAuto(ckbox.selected);
       this.autoBuild();
+    });
+    this.addGevent(GEvent.LOTTERY_REFUSED, (refused) => {
+      if (refused !== PICK_STAR.luckType) return;
+      this.setAuto(false);
+      this.prizes.open();
     });
     this.refreshOn([GEvent.PICK_STAR_INFO], this.updateFloorView);
     this.refreshOn([GEvent.VIP_INFO_UPDATE], this.redraw);
@@ -62,7 +68,7 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
 
   protected override initData(): void {
     followRanks(this, this.parts.rankEntry, App.ps);
-    App.ps.auto &&= App.ps.isDrawDue;
+    this.setAuto(App.ps.auto);
     PickStarMsgProxy.askForTower();
     this.desk.showNext();
     ClockManager.setTimeout(this.autoBuild, this, AUTO_AFTER_MS);
@@ -118,11 +124,16 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     if (!this.isBuilding || draw !== this.drawn) return;
     this.isBuilding = false;
     this.parts.floors.touchChildren = true;
-    App.ps.auto &&= App.ps.isDrawDue;
-    this.parts.ckbox.selected = App.ps.auto;
+    this.setAuto(App.ps.auto);
     if (App.ps.auto) this.prizes.holdOn();
     else this.prizes.open();
     this.autoBuild();
+  }
+
+  /** Only as long as there are ladders. */
+  private setAuto(auto: boolean): void {
+    App.ps.auto = auto && App.ps.isDrawDue;
+    this.parts.ckbox.selected = App.ps.auto;
   }
 
   /** Draws on without a tap. The prizes add up until it ends. */

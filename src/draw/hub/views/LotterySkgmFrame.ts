@@ -1,3 +1,5 @@
+import { activityTab } from "@/activity/frame/activityTab";
+import { listedActivities } from "@/activity/frame/listedActivities";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
@@ -5,21 +7,24 @@ import { reportClosing } from "@/core/guide/viewReports";
 import { LotterySkgmGoldView } from "@/draw/gold/views/LotterySkgmGoldView";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { DrawPage } from "../protocol";
+import { DRAW_GROUP, DrawPage } from "../protocol";
 import { DRAW_EVENTS, goldRed } from "../redPoints";
 
-/** The hub of the draws. The moon box, activities and others add their pages by `addHubTab`. */
+const LAST = 9;
+
+/** The hub of the draws, and of their activities. The moon box and others add their pages by `addHubTab`. */
 export class LotterySkgmFrame extends TabFrame {
   constructor(id: string) {
     super(
       id,
-      [
+      () => [
         {
           key: DrawPage.Gold,
           label: "lottery_tab_gold",
           page: () => new LotterySkgmGoldView(),
           redDot: { check: goldRed, events: DRAW_EVENTS },
         },
+        ...listedActivities(DRAW_GROUP).map((activity) => ({ ...activityTab(activity), order: LAST })),
       ],
       { background: sceneryName("draw") },
     );

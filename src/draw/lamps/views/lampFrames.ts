@@ -5,6 +5,7 @@ import { TenDayPackView } from "@/draw/dayPacks/views/TenDayPackView";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { fireLampTab, weaponSoulTab } from "../lampTabs";
 import { LAMP_PACK_TAB } from "../protocol";
+import { hasFireLamps } from "../redPoints";
 
 /** The sacred fires, and the packs that go with them. */
 export class FireLampLotteryFrame extends TabFrame {
@@ -14,6 +15,7 @@ export class FireLampLotteryFrame extends TabFrame {
       {
         key: LAMP_PACK_TAB,
         label: "fll_packs",
+        shown: hasFireLamps,
         background: fireLampTab.background,
         page: () => new TenDayPackView(DayPacks.FireLamp),
         redDot: { check: dayPackChecks.checkFireLampLotteryPack, events: [GEvent.GOODPACKAGE_UPDATE] },

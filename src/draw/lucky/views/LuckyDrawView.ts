@@ -94,8 +94,9 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     const { nextPower = 0, charged = 0, target = 0 } = luckyDraw.getPage(this.page);
     if (luckyDraw.isDrawOver(this.page)) return Language.getString("ld_over");
     if (this.page === LuckyPage.Power) {
-      const power = StringUtil.formatNumber_4(nextPower);
-      return Language.getString("ld_power", luckyDraw.getRemainCapDrawCount(), power);
+      const left = luckyDraw.getRemainCapDrawCount();
+      if (!nextPower) return Language.getString("ld_power_last", left);
+      return Language.getString("ld_power", left, StringUtil.formatNumber_4(nextPower));
     }
     if (luckyDraw.isHaveDayDraw(this.page)) return Language.getString("ld_done");
     if (!hasCard(this.page)) return Language.getString("ld_card");

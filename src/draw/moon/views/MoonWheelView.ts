@@ -165,7 +165,7 @@ export class MoonWheelView extends BaseUI<PartsOf<typeof wheelSkin>> {
   private showCount(): void {
     const { coinTxt, titleImg, coinGroup, resetBtn } = this.parts;
     const held = App.goods.getCountByTId(MoonGoods.wheelCoin);
-    const isOver = App.mb.checkMoonWheelEnd();
+    const isOver = App.mb.checkMoonWheelEnd() && !this.result && !this.session.busy;
     coinTxt.set({
       text: `${NumberUtil.getOldStoneString(held)}/1`,
       textColor: held > 0 ? colors.gain : colors.warning,
