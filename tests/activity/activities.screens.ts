@@ -10,6 +10,10 @@ const popup = (id: PopupId) => ({
   close: "closeBtn",
 });
 
+const weekEntry = (type: number) => ({
+  open: (game: Game) => game.evaluate(({ App }, type) => void App.ui.open("WeekEnterFrame", type), type),
+});
+
 export default defineScreens({
   screens: {
     activities: {
@@ -29,10 +33,8 @@ export default defineScreens({
       tabs: { dayCharge: tabOf(ActivityType.DayCharge), rebate: tabOf(ActivityType.Rebate) },
     },
     cultivationPacks: { frame: "XiuXianPackFrame" },
-    weekEntry: {
-      open: (game) =>
-        game.evaluate(({ App }, type) => void App.ui.open("WeekEnterFrame", type), ActivityType.WeekEntry1),
-    },
+    weekEntry: weekEntry(ActivityType.WeekEntry1),
+    weekDraws: weekEntry(ActivityType.WeekEntry2),
     favourPacks: {
       ...popup("FavourPack1PopUI"),
       async close(game) {

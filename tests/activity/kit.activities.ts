@@ -44,6 +44,7 @@ export default defineActivityCases({
   [ActivityType.LoginPop]: { ...popup("LoginPopFunnyUI", ActivityType.LoginPop), claim: null },
   [ActivityType.SuperMember]: { ...popup("SuperMemberPop"), claim: null },
   [ActivityType.WeekEntry1]: { ...frame("WeekEnterFrame", ActivityType.WeekEntry1), claim: null },
+  [ActivityType.WeekEntry2]: { ...frame("WeekEnterFrame", ActivityType.WeekEntry2), claim: null },
   [ActivityType.NewVersionGift]: {
     ...frame(UIConst.FAIRYWELFARE, "newVersion"),
     claim: (game) => game.tap("NewVersionView > boxBtn"),

@@ -1,4 +1,5 @@
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { turnTo } from "@tests/driver/sweep/turnTo";
 import { UIConst } from "@/core/ui/UIConst";
 
 import { MAP_TAB } from "@/draw/things/protocol";

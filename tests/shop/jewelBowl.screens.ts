@@ -17,6 +17,7 @@ export default defineScreens({
         boss: turnTo(5),
         tickets: "jbowl_2",
         time: "jbowl_3",
+        offerings: turnTo(4),
         shop: turnTo(6),
         fund: turnTo(7),
       },

@@ -16,7 +16,7 @@ export const calendar = {
   moonTreasure: fortnightly(4, 5),
   harmonyTreasure: fortnightly(9, 5),
   godsTreasure: fortnightly(11, 5),
-  drawCharge: fortnightly(3, 5),
+  drawCharge: fortnightly(1, 7),
   specialOffers: fortnightly(2, 5),
   soaring: fortnightly(3, 4, 1),
   floorExchange: fortnightly(4, 5),

@@ -99,6 +99,7 @@ const activities = defineActivities([
       linked(0, ActivityType.WealthGodDraw, ""),
       linked(0, ActivityType.WealthGift, card(petSystem, 3)),
       linked(0, ActivityType.DrawTasks, chests(4)),
+      linked(0, ActivityType.ThemeLottery, ""),
       linked(0, ActivityType.UniverseTreasure1, ""),
       linked(0, ActivityType.UniverseTreasure2, ""),
       linked(0, ActivityType.UniverseTreasure3, ""),

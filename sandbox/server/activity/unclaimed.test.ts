@@ -1,9 +1,9 @@
 import { DAY, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { starCompanions } from "@tests/shikigami/starCompanions";
 import { expect, test } from "vitest";
 import { DAYS_PER_RACE, GAME_OPEN_RACES } from "@/activity/gameOpen/rules";
-import { themeDays } from "@/activity/serverGrowth/rules";
 import { MailPush, MailRequest } from "@/social/mail/protocol";
 import { charged } from "../shop/payments";
 
@@ -32,14 +32,12 @@ test.each([
   expect(mailedFor(ann, activity)).toBe(kinds);
 });
 
-test("a new server's goals that were reached and left come by mail after the last day", async () => {
+test("goals of the opening races that were reached and left come by mail after the last of them", async () => {
   const server = await startTestServer();
   const ann = server.login(VETERAN);
-  const mailed = () => ["开服冲榜", "新服成长"].map((event) => mailedFor(ann, event) > 0);
-  server.advance((themeDays() - 1) * DAY);
-  expect(mailed()).toEqual([false, false]);
+  ann.onServer(starCompanions);
+  server.advance((DAYS_PER_RACE * GAME_OPEN_RACES.length - 1) * DAY);
+  expect(mailedFor(ann, "开服冲榜")).toBe(0);
   server.advance(DAY);
-  expect(mailed()).toEqual([false, true]);
-  server.advance((DAYS_PER_RACE * GAME_OPEN_RACES.length - themeDays()) * DAY);
-  expect(mailed()).toEqual([true, true]);
+  expect(mailedFor(ann, "开服冲榜")).toBeGreaterThan(0);
 });

@@ -56,6 +56,8 @@ const { 1: draws, 2: refining } = THEMES;
 
 const checkFtwLottery = () => (App.funny.getFTWLottery()?.actData.p1 ?? 0) > 0;
 
+const openLottery = () => void App.ui.open("FTWLotteryFrame");
+
 function addPages(): void {
   addActivityPages({
     [ActivityType.ThemeTreasure]: { page: lazyPage("FTWTreasureView", () => import("./views/FTWTreasureView")) },
@@ -76,6 +78,8 @@ function addPages(): void {
     [ActivityType.ThemeLottery]: {
       page: lazyPage("FTWLotteryView", () => import("./views/FTWLotteryView")),
       redDot: checkFtwLottery,
+      open: openLottery,
+      isOpen: () => isopen(draws.switchId, false),
     },
   });
 }
@@ -138,7 +142,7 @@ function addButtons(): void {
     switches: [draws.switchId],
     check: () => App.funny.getFTWLottery(),
     recheckOn,
-    click: () => void App.ui.open("FTWLotteryFrame"),
+    click: openLottery,
     dot: checkFtwLottery,
     events,
   });
@@ -157,7 +161,7 @@ export default defineFeature({
     );
     addJump(draws.goTo, () => SwitchHelps.openLotterySkgm(), { openType: DRAW_SWITCH, page: UIConst.LOTTERY_SKGM });
     addJump(refining.goTo, () => SwitchHelps.openRefinIng(), { openType: REFINING_SWITCH, page: UIConst.REFINING });
-    drawPages.register(THEME_DRAW, () => void App.ui.open("FTWLotteryFrame"));
+    drawPages.register(THEME_DRAW, openLottery);
     addPages();
     addLists();
     addButtons();

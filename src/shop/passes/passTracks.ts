@@ -44,6 +44,11 @@ const chapters = {
   go: { label: "flg_12", open: () => void SwitchHelps.openTaskFrame() },
   sale: ["flg_35", "flg_38"] as const,
 };
+const power = {
+  bestTitle: "flg_3",
+  nodeLabel: (target: number) => StringUtil.formatNumber_4(target),
+  sale: ["flg_76", "flg_77"] as const,
+};
 const realm = {
   name: "flg_tab_realm",
   bestTitle: "flg_3",
@@ -83,11 +88,14 @@ export const hallTracks: Readonly<Record<number, PassTrack>> = {
     go: { label: "flg_reborn", open: () => SwitchHelps.openTurnup() },
     awaits: { functionId: 144, tip: "flg_72" },
   },
-  [PassType.Power]: {
-    name: "flg_tab_power",
-    bestTitle: "flg_3",
-    nodeLabel: (target) => StringUtil.formatNumber_4(target),
-    sale: ["flg_76", "flg_77"],
+  [PassType.Power]: { ...power, name: "flg_tab_power" },
+  [PassType.Power2]: { ...power, name: "flg_tab_power2" },
+  [PassType.Draws]: {
+    name: "flg_tab_draws",
+    bestTitle: "flg_56",
+    nodeLabel: counted("flg_59"),
+    go: { label: "flg_draws", open: () => SwitchHelps.openLotterySkgm() },
+    sale: ["flg_89", "flg_81"],
   },
   [PassType.Honour]: {
     name: "flg_tab_honour",

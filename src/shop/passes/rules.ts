@@ -21,8 +21,10 @@ export const PassType = {
   Chapter2: 14,
   Rebirth: 15,
   Power: 16,
+  Draws: 17,
   Chapter3: 20,
   WarBand: 21,
+  Power2: 24,
   /** The investments of the jewel bowl: two for newcomers, those that follow them, and the land god's. */
   FirstTickets: 8,
   RefiningTime: 9,

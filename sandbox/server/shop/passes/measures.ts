@@ -7,12 +7,18 @@ import { goodsGained } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
+import { drawn } from "../../draw/shared/draws";
 import { realm } from "../../guide/achievements";
 import { materialsRefined } from "../../items/refining";
 import { countForPass } from "./passBook";
 
-/** The pass of power is for newcomers. */
-const POWER_DAYS = 14;
+/** The first pass of power is for newcomers, the second for the weeks after. */
+const POWER_DAYS = { [PassType.Power]: 14, [PassType.Power2]: 56 };
+
+const endAfter =
+  (days: number) =>
+  ({ account }: Player): number =>
+    (startOfDay(account.createdAt) + days * DAY) / SECOND;
 
 const logins = playerRecord("loginDays", () => ({ days: 1 }));
 const chapter = { value: (player: Player) => profileOf(player).chapter };
@@ -30,10 +36,10 @@ export default defineServerFeature({
     [PassType.TurnUp]: realmGrade,
     [PassType.TurnUp2]: realmGrade,
     [PassType.Rebirth]: { value: (player) => rebirth.of(player).grade },
-    [PassType.Power]: {
-      value: powerOf,
-      endSecond: ({ account }) => (startOfDay(account.createdAt) + POWER_DAYS * DAY) / SECOND,
-    },
+    [PassType.Draws]: {},
+    ...Object.fromEntries(
+      Object.entries(POWER_DAYS).map(([type, days]) => [type, { value: powerOf, endSecond: endAfter(days) }]),
+    ),
   },
   listeners: [
     when(goodsGained, (player, goods) => {
@@ -43,6 +49,7 @@ export default defineServerFeature({
     when(bossFightEnded, (player, _sceneType, { won }) => {
       if (won) countForPass(player, PassType.Boss, 1);
     }),
+    when(drawn, (player, _type, prizes) => countForPass(player, PassType.Draws, prizes.length)),
     when(materialsRefined, (player, materials) => countForPass(player, PassType.Refining, materials.length)),
   ],
   onNewDay(player) {
