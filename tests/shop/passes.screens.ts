@@ -16,5 +16,6 @@ export default defineScreens({
     realmPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.TurnUp) },
     honourPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Honour) },
     rebirthPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Rebirth) },
+    drawsPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Draws) },
   },
 });
