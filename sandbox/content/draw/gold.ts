@@ -106,6 +106,9 @@ const activities = defineActivities([
     schedule: calendar.drawCharge,
     restType: 1,
     describe: "召灵日充",
+    art: ["yin-yang", "violet"],
+    backicon: "draw_charge",
+    backbanner: "draw_charge",
     tiers: [
       [6, 2],
       [30, 6],
@@ -131,7 +134,7 @@ export default defineContent({
     LSKGM_TARGETS: TARGETS.map(([draws, id]) => `${draws},${companionCard(id)}`).join("|"),
     VETERAN_DRAW_GOODS: `${ticket},45|${coin},200`,
   },
-  files: { ...goods.files, ...functions.files },
+  files: { ...goods.files, ...functions.files, ...activities.files },
   sheets: button.sheets,
   staticData: { ...button.staticData, EX_SHOP: OPENS_AT },
   json: { output: { [DRAW_JUMP]: "召灵" } },

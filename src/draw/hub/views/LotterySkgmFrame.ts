@@ -6,6 +6,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { LotterySkgmGoldView } from "@/draw/gold/views/LotterySkgmGoldView";
 import { sceneryName } from "@/widgets/frame/sceneryName";
+import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { DRAW_GROUP, DrawPage } from "../protocol";
 import { DRAW_EVENTS, goldRed } from "../redPoints";
@@ -36,7 +37,9 @@ export class LotterySkgmFrame extends TabFrame {
     reportClosing(this, GuideView.Lottery);
   }
 
-  protected override tabChanged(): void {
+  protected override tabChanged({ key }: Tab): void {
+    const activity = listedActivities(DRAW_GROUP).find(({ id }) => id === key);
+    if (activity) this.title = activity.describe;
     App.guide.execute(GuideView.Lottery, 1, this.btnGroup, this.closeButton);
   }
 }
