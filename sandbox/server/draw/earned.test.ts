@@ -31,7 +31,9 @@ test("oil that finds no lamp any more becomes draw coins", async () => {
     ann.onServer((player) => give(player, [{ tid: LampGoods.oil, count }], GoodsReason.Purchase));
   buy(2);
   expect(letters(ann, "lamps_over")).toEqual([]);
-  ann.onServer((player) => Object.assign(lamps.of(player)[LampKind.Fire], { l: stageAwards(LampKind.Fire).length + 1 }));
+  ann.onServer((player) =>
+    Object.assign(lamps.of(player)[LampKind.Fire], { l: stageAwards(LampKind.Fire).length + 1 }),
+  );
   buy(3);
   expect(ann.onServer((player) => countOf(player, LampGoods.oil))).toBe(0);
   expect(letters(ann, "lamps_over")).toEqual([
