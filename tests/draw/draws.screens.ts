@@ -10,7 +10,10 @@ export default defineScreens({
       frame: UIConst.LOTTERY_SKGM,
       floating: ["LskgmBarrageLab"],
       popups: { odds: "helpBtn", stages: "stageBtn", luck: "luckBtn", target: "targetGroup" },
-      tabs: { boxes: { open: "tab_1", popups: { box: "LskgmBoxItem[0]", tips: "LskgmBoxItem[2] > helpBtn" } } },
+      tabs: {
+        boxes: { open: "tab_1", popups: { box: "LskgmBoxItem[0]", tips: "LskgmBoxItem[2] > helpBtn" } },
+        charge: turnTo(100_021),
+      },
     },
     treasures: {
       frame: UIConst.TASK,
