@@ -59,9 +59,9 @@ journey("with all lamps lit the next draw wakes the weapon's soul, until none is
   });
   await lightAllButOne(game, kind, "WeaponSoulLotteryFrame");
   await doubleTap(game, "drawBtn");
-  const fires = await held(game, item);
   await doubleTap(game, "drawBtn");
-  expect([await held(game, item), ...(await stageOf(game, kind))]).toEqual([fires - 1, last + 1, 0]);
+  // What is left has become draw coins.
+  expect([await held(game, item), ...(await stageOf(game, kind))]).toEqual([0, last + 1, 0]);
   expect(await game.sees("gotImg")).toBe(true);
   await game.tap("drawBtn");
   await game.until("本轮大奖已全部抽完");
