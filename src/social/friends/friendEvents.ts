@@ -21,7 +21,5 @@ declare module "@/core/events/GEvent" {
     /** All windows have arrived anew. */
     FRIEND_WINDOWS: [];
     UPDATE_CHATFRIEND_READ_RP: [];
-    /** A game master has opened a window. */
-    GM_CHAT_WINDOW: [partner: number];
   }
 }

@@ -97,7 +97,7 @@ function pay(player: Player, id: number, needsTime: boolean): void {
   if (!slot?.puppet || !row) return;
   const count = puppetIncome(id, slot.puppet.cap, slot.since, player.second, needsTime);
   if (count === 0) return;
-  giveOrMail(player, [{ tid: Number(row.p4), count }], GoodsReason.Reward);
+  giveOrMail(player, [{ tid: Number(row.p4), count }], GoodsReason.Drop);
   slot.since = player.second;
 }
 

@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { BoxCoin } from "@/draw/things/protocol";
 import { column, group, type PartsOf, row, skin } from "@/engine";
+import { GoodsFlight } from "@/widgets/flying/GoodsFlight";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { hint, page, smallButton, spacing } from "@/widgets/theme";
 import { puppetSlots } from "../../rules/puppets";
@@ -10,6 +12,8 @@ import { FFDirtRebirthItem } from "./FFDirtRebirthItem";
 import { FFDirtRebirthSkillTips } from "./FFDirtRebirthSkillTips";
 
 const SLOTS_IN_ROW = 2;
+/** How much of an income is seen to fly. */
+const GRAINS = 4;
 
 const viewSkin = skin("FFDirtRebirthView", () => {
   const coinView = moneyView();
@@ -40,5 +44,14 @@ export class FFDirtRebirthView extends BaseUI<PartsOf<typeof viewSkin>> {
     }
     coinView.follow(BoxCoin.puppetSand);
     this.onTap(skillBtn, () => App.ui.popup(UIConst.FIND_FAIRY_PRI, FFDirtRebirthSkillTips));
+    this.addGevent(GEvent.FIND_FAIRY_DIRT_REBIRTH_GET, this.gather);
+  }
+
+  /** What a puppet has dug flies from its slot to the player's store. */
+  private gather(x: number, y: number): void {
+    const store = this.parts.coinView.localToGlobal();
+    const [from, to] = [this.globalToLocal(x, y), this.globalToLocal(store.x, store.y)];
+    const grains = Array.from({ length: GRAINS }, () => ({ tid: BoxCoin.puppetSand, count: 1 }));
+    const flight = this.addChild(new GoodsFlight(grains, from, to, () => flight.dispose()));
   }
 }
