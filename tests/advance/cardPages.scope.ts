@@ -4,8 +4,8 @@ import { BaseSweepGodForceView } from "@/advance/shared/views/popups/BaseSweepGo
 import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { Registry } from "@/core/features/Registry";
-import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { PackType } from "@/shop/packs/rules";
+import { showNewsGoods } from "@/social/chat/chatLinks";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 
 declare module "@tests/driver/page/scope" {
@@ -15,7 +15,7 @@ declare module "@tests/driver/page/scope" {
     godForceAttrView: typeof godForceAttrView;
     packOffers: typeof packOffers;
     rowOf: typeof rowOf;
-    showLinkedCard: typeof showLinkedCard;
+    showNewsGoods: typeof showNewsGoods;
   }
 }
 
@@ -48,8 +48,4 @@ export const packOffers = {
   },
 };
 
-export function showLinkedCard(tid: number): void {
-  void App.ui.showPopup("GoodsCardTipsSystemFrame", new GoodsInfo(tid));
-}
-
-export { BaseSweepGodForceView, godForceAttrView, rowOf };
+export { BaseSweepGodForceView, godForceAttrView, rowOf, showNewsGoods };

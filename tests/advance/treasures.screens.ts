@@ -37,7 +37,7 @@ export default defineScreens({
     treasureCardTip: { open: (game) => openTip(game, itemOf(168, 2)) },
     treasureLinkedCard: {
       async open(game) {
-        await game.evaluate(({ showLinkedCard }, tid) => showLinkedCard(tid), itemOf(170, 4));
+        await game.evaluate(({ showNewsGoods }, tid) => showNewsGoods(tid), itemOf(170, 4));
         await game.until("GoodsCardTipsSystemFrame");
       },
     },

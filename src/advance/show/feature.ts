@@ -2,7 +2,7 @@ import { ownerOf } from "@/advance/shared/growthOwners";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { defineFeature } from "@/core/features/defineFeature";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { tipRoutes } from "@/widgets/items/TipsManager";
+import { FOUND_BY_OTHERS, tipRoutes } from "@/widgets/items/TipsManager";
 import type { BaseTrumpShow } from "./views/BaseTrumpShow";
 import type { GoodsAwardAvatarFrame } from "./views/GoodsAwardAvatarFrame";
 import type { GoodsWeaponSoulFrame } from "./views/GoodsWeaponSoulFrame";
@@ -40,6 +40,11 @@ export default defineFeature({
     GoodsCardTipsSystemFrame: () => import("./views/tip/GoodsCardTipsSystemFrame"),
   },
   register() {
-    tipRoutes.register("GoodsCardTipsFrame", { serves: isCard });
+    tipRoutes.register("GoodsCardTipsFrame", {
+      serves: (goods, _canUse, tipType) => isCard(goods) && tipType !== FOUND_BY_OTHERS,
+    });
+    tipRoutes.register("GoodsCardTipsSystemFrame", {
+      serves: (goods, _canUse, tipType) => isCard(goods) && tipType === FOUND_BY_OTHERS,
+    });
   },
 });

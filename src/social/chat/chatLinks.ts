@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { Registry } from "@/core/features/Registry";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { TipsManager } from "@/widgets/items/TipsManager";
+import { FOUND_BY_OTHERS, TipsManager } from "@/widgets/items/TipsManager";
 import { ACTIVATION, type ChatVO } from "./ChatVO";
 import type { FamilyLogEntry } from "./text/familyLogText";
 import { activatedGoods } from "./text/showText";
@@ -27,13 +27,18 @@ export function showGoodsOf({ item }: ChatVO): void {
   if (tid) TipsManager.instance.show(new GoodsInfo(tid));
 }
 
+/** Opens the tip of goods that the news tell of. */
+export function showNewsGoods(tid = 0): void {
+  TipsManager.instance.show(new GoodsInfo(tid), false, FOUND_BY_OTHERS);
+}
+
 /** Follows the link of a line. */
 export function clickShowItem(line: ChatVO): void {
   const { item } = line;
   if (!item) return;
   const action = chatLinks.find(item.jt ?? 0) ?? chatShows.find(item.mt ?? 0);
   // An activation says nothing of how far the piece has come, which its show would tell.
-  if (item.op === ACTIVATION && item.mt) TipsManager.instance.show(new GoodsInfo(activatedGoods(item)));
+  if (item.op === ACTIVATION && item.mt) showNewsGoods(activatedGoods(item));
   else if (action) action(line);
   else if (item.mt) void App.ui.showPopupByName("BaseTrumpShow", [line]);
 }

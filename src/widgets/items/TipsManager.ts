@@ -7,6 +7,9 @@ import { singleton } from "@/core/utils/singleton";
 export const UNROLLED_PREVIEW = 1;
 export type TipFlag = boolean | typeof UNROLLED_PREVIEW;
 
+/** The `tipType` of goods that somebody else has found, behind a link in the news. */
+export const FOUND_BY_OTHERS = 100;
+
 /** What every goods tip is opened with. `canUse` offers the tip's action; `uid` names another player's piece. */
 export type TipParams = [goods: GoodsInfo, canUse?: TipFlag, tipType?: number, uid?: number];
 

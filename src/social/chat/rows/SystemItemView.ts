@@ -1,15 +1,14 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Sex } from "@/core/utils/StringConst";
 import { group, type PartsOf, skin } from "@/engine";
-import { TipsManager } from "@/widgets/items/TipsManager";
 import { chatFrame } from "@/widgets/names/BaseChatFrameView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, ONE_LINE } from "@/widgets/theme";
 import { SpeakerKind } from "../ChatType";
 import type { ChatVO } from "../ChatVO";
+import { showNewsGoods } from "../chatLinks";
 import { BUBBLE, FROM_SIDE, ROW, TEXT_WIDTH } from "./ChatItemView.skin";
 
 const TEXT_SIZE = 18;
@@ -43,16 +42,12 @@ export class SystemItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof syst
     const { data: vo } = this;
     if (!vo) return;
     if (link === "name") openSender(vo);
-    else if (link === "goods1") showGoods(vo.gid);
-    else if (link === "goods2") showGoods(vo.gid1 ?? 0);
+    else if (link === "goods1") showNewsGoods(vo.gid);
+    else if (link === "goods2") showNewsGoods(vo.gid1);
   }
 }
 
 function openSender({ uid, urt }: ChatVO): void {
   if (urt === SpeakerKind.Robot || urt === SpeakerKind.Bulletin) showTip("chat123");
   else App.chat.showPlayerInfoByUid(uid);
-}
-
-function showGoods(tid: number): void {
-  if (tid) TipsManager.instance.show(new GoodsInfo(tid));
 }
