@@ -38,6 +38,7 @@ const app = await startTestApp(
       ({
         campaign,
         guide,
+        team: { playId: 0 },
         scene: { isCanSwitc: () => true, enter: (map: number) => entered.push(map) },
         ui: {
           close: vi.fn(),

@@ -3,7 +3,6 @@ import { showTip } from "@/core/common/notices";
 import { CondHelp } from "@/core/conditions/CondHelp";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { Slot } from "@/core/features/Slot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { serverClock } from "@/core/time/ServerClock";
 import { UIConst } from "@/core/ui/UIConst";
@@ -29,9 +28,6 @@ const PALACE_SWITCH = 390;
 const ENTERED = 1;
 /** The pages that open again after the fight. */
 const RETURN_PAGE = { monsterGod: 1, palace: 4 } as const;
-
-/** Whom the player has come to help, for the teams of that map. */
-export const helpedPlayerSlot = new Slot<(uid: number) => void>("helping the caller of a camp");
 
 /** By camp type, the entries that wait for the server's answer. */
 export const enterStatus = new Set<number>();
@@ -98,6 +94,6 @@ function isReached(camp: CampTemp): boolean {
 
 function join({ mapid }: CampTemp, uid: number): void {
   App.scene.enter(mapid);
-  helpedPlayerSlot.get()?.(uid);
+  App.team.playId = uid;
   App.ui.close(UIConst.CHAT);
 }
