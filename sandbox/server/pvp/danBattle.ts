@@ -104,6 +104,12 @@ function rivalAt(player: Player, rank: number, uid: number): number | undefined 
   return peopleOfDan(world, danPlaceOf(world, player.id).dan)[rank - 1] === uid && uid !== player.id ? uid : undefined;
 }
 
+/** Another player fights for that rank right now, and only one of them could take it. */
+const isFoughtFor = (player: Player, rival: number): boolean =>
+  player.world
+    .onlinePlayers()
+    .some((other) => other.id !== player.id && dan.of(other).fight === rival && mapOf(other)?.type === DAN_SCENE);
+
 function challenge(player: Player, rank: number, uid: number): void {
   const rival = rivalAt(player, rank, uid);
   if (rival === undefined) {
@@ -113,6 +119,10 @@ function challenge(player: Player, rank: number, uid: number): void {
   }
   const needed = firstPlaceVip(danPlaceOf(player.world, player.id).dan);
   if (rank === 1 && profileOf(player).svip < needed) refuseWithTip("danbattle18", needed);
+  if (isFoughtFor(player, rival)) {
+    player.push(DanPush.opponent, { state: DanRefusal.Busy });
+    return;
+  }
   const record = dan.of(player);
   // A fight that was granted and has not begun is not paid for again.
   if (record.fight === undefined) tries.use(player);

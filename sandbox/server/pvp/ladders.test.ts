@@ -81,6 +81,12 @@ it("moves the winner of a dan's fight up to the loser's rank, and past the first
   expect(bob.send(DanRequest.act, DanOp.Challenge, rank - 1, ann.id).last(DanPush.opponent)).toEqual({
     state: DanRefusal.Moved,
   });
+  const next = info().rfs.rp_1;
+  const sought = [DanRequest.act, DanOp.Challenge, next?.rank ?? 0, next?.uid ?? 0] as const;
+  ann.send(...sought).send(MapRequest.enter, StaticData.DAN_BATTLE);
+  expect(bob.send(...sought).last(DanPush.opponent)).toEqual({ state: DanRefusal.Busy });
+  ann.send(MapRequest.exit);
+  expect(bob.send(...sought).last(DanPush.opponent)).toHaveProperty("skgms");
 
   fight("rp_0", MapOutcome.Win);
   expect(info()).toMatchObject({ ll: 2, rk: 24, hhl: 2, hh: 24 });

@@ -3,6 +3,8 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
+import { SpeakerKind } from "@/social/chat/ChatType";
+import { ChatPush } from "@/social/chat/protocol";
 import { GrabResult, RedBagPush, RedBagRequest } from "@/social/redBags/protocol";
 import { countOf } from "../../core/goods/inventory";
 
@@ -25,6 +27,7 @@ it("gives two players a share of a new red bag each, once, and passes on their t
     expect([opened?.r, worth(client)]).toEqual([GrabResult.Got, own?.count]);
     return own?.count;
   });
+  expect(ann.last(ChatPush.line)).toMatchObject({ urt: SpeakerKind.RedBagNotice, name: "bob", count: shares[1] });
   ann.send(RedBagRequest.open, null, id);
   expect([worth(ann), worth(bob)]).toEqual(shares);
 

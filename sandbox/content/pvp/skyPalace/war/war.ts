@@ -55,7 +55,7 @@ const SKILLS: readonly WarSkillRecipe[] = [
   },
   {
     name: "天雷破阵",
-    desc: "引天雷击敌，重创镇守法塔",
+    desc: "引天雷轰击，斩去目标15%生命",
     icon: "lightning-storm",
     tone: "violet",
     price: 2,
