@@ -103,8 +103,13 @@ journey(
       const row = subChapterRow({ chapter: 1, stype: 4 });
       return row ? levelsOf(row) : [];
     });
-    for (const level of levels) {
+    for (const [index, level] of levels.entries()) {
       const left = level.toReversed();
+      if (index === 1) {
+        // Leaving now would cost what has been climbed.
+        await game.tap("NewClimbStairsFrame > closeBtn");
+        await game.tap("BaseAlert > noBtn");
+      }
       while (left.length > 0) {
         const weakest = left.indexOf(Math.min(...left));
         await dragTo(weakest);

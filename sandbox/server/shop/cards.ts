@@ -136,7 +136,10 @@ export default defineServerFeature({
     ),
   ],
   profile: (person) => ({ privileges: privilegesOf(person) }),
-  chatSender: (person) => ({ privileges: privilegesOf(person) }),
+  chatSender(person) {
+    const privileges = privilegesOf(person);
+    return privileges.length > 0 ? { privileges } : {};
+  },
   listeners: [when(chapterChanged, giveToken)],
   onNewDay(player) {
     const { t1 } = cards.of(player);

@@ -26,6 +26,8 @@ export class DivineExpeditionManager {
   battleData: BattleLog | undefined;
   /** The area whose map is being looked at. */
   curTemp: PrivilegeTemp | undefined;
+  /** The event of the map that the player has chosen last. */
+  lastSelId = 0;
   /** The boss that the player has challenged. */
   curBossTemp: TriggerEventTemp | undefined;
 

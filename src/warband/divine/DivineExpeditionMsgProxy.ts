@@ -11,6 +11,8 @@ declare module "@/core/events/GEvent" {
     DEXPEDITION_UPBATTLE: [];
     /** The player follows a fallen guardian's light to the next floor. */
     SDA_ENTER_NEXTFLOOR: [];
+    /** Another event of the map has been chosen. */
+    SDA_GIRL_SELECT: [];
   }
 }
 

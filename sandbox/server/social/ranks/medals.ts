@@ -28,6 +28,6 @@ export default defineServerFeature({
   // Beside the name there is room for one.
   chatSender(person) {
     const [[type, count] = [0, 0]] = Object.entries(medalsOf(person)).sort(([, a], [, b]) => b - a);
-    return { mhonorill: { type: Number(type), count } };
+    return count > 0 ? { mhonorill: { type: Number(type), count } } : {};
   },
 });

@@ -71,7 +71,7 @@ it("closes a list's period once, starts its scores afresh and pays each place on
 
   server.advance(2 * DAY);
   expect(bob.last(RankPush.lastPlaces)).toEqual({ [type]: { place: 1, claimed: false } });
-  expect([ann, eve].map((client) => client.onServer(senderOf).mhonorill?.count)).toEqual([1, 0]);
+  expect([ann, eve].map((client) => client.onServer(senderOf).mhonorill?.count)).toEqual([1, undefined]);
   expect(ann.send(RankRequest.list, type).last(RankPush.list)).toMatchObject({ order: 0, rank: [] });
   expect(ann.send(RankRequest.lastList, type).last(RankPush.lastList)).toMatchObject({ order: 2, score: 10 });
 

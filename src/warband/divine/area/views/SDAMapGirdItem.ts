@@ -12,7 +12,7 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { lock, ONE_LINE, outlinedText, tick } from "@/widgets/theme";
+import { colors, lock, ONE_LINE, outlinedText, tick } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { divineArt, readAvatar } from "../../divineArt";
 import { EXPEDITION_BOSS } from "../../protocol";
@@ -47,7 +47,10 @@ export class SDAMapGirdItem extends BaseItemRenderer<TriggerEventTemp, PartsOf<t
 
   protected override initEvent(): void {
     this.onTap(this, this.__clickHandler);
-    this.refreshOn([GEvent.TRIGGER_EVENT_UPDATE, GEvent.DEXPEDITION_INFOUPDATE], this.updateState);
+    this.refreshOn(
+      [GEvent.TRIGGER_EVENT_UPDATE, GEvent.DEXPEDITION_INFOUPDATE, GEvent.SDA_GIRL_SELECT],
+      this.updateState,
+    );
   }
 
   protected override dataChanged({ type, icon, avatar, name }: TriggerEventTemp): void {
@@ -65,7 +68,7 @@ export class SDAMapGirdItem extends BaseItemRenderer<TriggerEventTemp, PartsOf<t
   private updateState(): void {
     const { data: temp } = this;
     if (!temp) return;
-    const { tileImg, figure, eventImg, lockImg, doneImg, head, timeTxt } = this.parts;
+    const { tileImg, figure, eventImg, lockImg, doneImg, nameTxt, head, timeTxt } = this.parts;
     const record = App.triggevt.getInfoById(temp.id);
     const isOpen = record !== undefined && isWithin(temp, App.dem.layer);
     const isOver = isOpen && isDone(record);
@@ -78,6 +81,7 @@ export class SDAMapGirdItem extends BaseItemRenderer<TriggerEventTemp, PartsOf<t
     head.visible = timeTxt.visible = isMine;
     timeTxt.endSecond = isMine ? record?.endtime : undefined;
     if (isMine) head.player = App.playerVo;
+    nameTxt.textColor = App.dem.lastSelId === temp.id ? colors.textGold : colors.text;
   }
 
   private showWayUp(isOpen: boolean): void {
@@ -96,6 +100,8 @@ export class SDAMapGirdItem extends BaseItemRenderer<TriggerEventTemp, PartsOf<t
       DispatcherManager.dispatch(GEvent.SDA_ENTER_NEXTFLOOR);
       return;
     }
+    App.dem.lastSelId = temp.id;
+    DispatcherManager.dispatch(GEvent.SDA_GIRL_SELECT);
     const { meid = 0, point = 0 } = App.dem.divineInfo;
     const record = App.triggevt.getInfoById(temp.id);
     const isElsewhere = meid !== 0 && meid !== temp.id && Boolean(App.triggevt.getInfoById(meid)?.endtime);
