@@ -7,6 +7,9 @@ export const SEATS: readonly Seat[] = Object.values(Seat);
 /** The switch of a seat's contest; that of the emperor's opens the whole palace. */
 export const seatSwitch = (seat: number): number => 395 + seat;
 
+/** Guilds of all servers contest these, as the tabs of their seats say. */
+export const isGuildSeat = (seat: number): boolean => seat === Seat.GuildWar || seat === Seat.GuildBoss;
+
 /** The tabs of the palace itself (`UIConst.LINGXIAO_LEAGUE`). */
 export const LeagueTab = { Palace: 0, Pyx: 1 } as const;
 

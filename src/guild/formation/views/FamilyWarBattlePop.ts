@@ -5,7 +5,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { sumOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, group, image, list, type PartsOf, skin } from "@/engine";
+import { column, image, list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
@@ -18,14 +18,10 @@ import {
   smallButton,
   spacing,
 } from "@/widgets/theme";
-import { FigureUtils } from "@/world/avatar/FigureUtils";
-import { FigureView } from "@/world/avatar/figures/FigureView";
 import type { ShownSquad, SquadMode } from "../FormationMode";
 import { squadBadge } from "../squadArt";
 import { SQUADS } from "../stands";
 import { FamilyWarTeamPop } from "./FamilyWarTeamPop";
-
-const FIGURE = { x: 25, y: 62, scaleX: 0.4, scaleY: 0.4, includeInLayout: false } as const;
 
 const itemSkin = skin("FamilyWarBattleItem", () => {
   const badgeImg = image("", { width: 56, height: 56 });
@@ -33,12 +29,10 @@ const itemSkin = skin("FamilyWarBattleItem", () => {
   const capTxt = caption();
   const countTxt = caption();
   const lookBtn = smallButton("guild_squad_look");
-  const figure = new FigureView().set(FIGURE);
-  const stand = group({ width: 50, height: 64 }, figure);
-  const root = rowPlate(badgeImg, stand, column({ flex: 1, gap: 2 }, nameTxt, capTxt, countTxt), lookBtn);
+  const root = rowPlate(badgeImg, column({ flex: 1, gap: 2 }, nameTxt, capTxt, countTxt), lookBtn);
   return {
     root,
-    parts: { badgeImg, figure, nameTxt, capTxt, countTxt, lookBtn },
+    parts: { badgeImg, nameTxt, capTxt, countTxt, lookBtn },
     states: { selected: [highlightPlate(root)] },
   };
 });
@@ -56,10 +50,8 @@ class FamilyWarBattleItem extends BaseItemRenderer<ShownSquad, PartsOf<typeof it
   }
 
   protected override dataChanged({ mode, squad }: ShownSquad): void {
-    const { badgeImg, figure, nameTxt, capTxt, countTxt } = this.parts;
+    const { badgeImg, nameTxt, capTxt, countTxt } = this.parts;
     const members = mode.membersOf(squad);
-    figure.visible = members.length > 0;
-    FigureUtils.updateAvatar(members[0] && { sex: members[0].sex }, figure);
     badgeImg.source = squadBadge(squad);
     nameTxt.text = Language.getString(`guild_squad_${squad}`);
     const power = sumOf(members, ({ cap }) => Number(cap));

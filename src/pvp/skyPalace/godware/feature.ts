@@ -6,7 +6,7 @@ import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
-import { HallTab, Seat, TeamTab, WarTab } from "../palace";
+import { HallTab, isGuildSeat, Seat, TeamTab, WarTab } from "../palace";
 import { GODWARE_EVENTS, godwareChecks } from "./redPoints";
 import { godwareAttrs, godwareSwitch } from "./rules";
 
@@ -41,6 +41,7 @@ export default defineFeature({
       const seat = Number(name);
       addHubTab(frame, {
         ...{ key, page, order: key, name: `godware_${seat}`, label: "lxsq_godware", switchId: godwareSwitch(seat) },
+        isGlobal: isGuildSeat(seat),
         redDot: { check: () => godwareChecks.checkLxGodwareTogRP(seat), events: GODWARE_EVENTS },
       });
     }

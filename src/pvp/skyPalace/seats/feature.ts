@@ -14,7 +14,7 @@ import { addRankMode } from "@/social/ranks/rankModes";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
 import { LingXiaoMsgProxy } from "../LingXiaoMsgProxy";
-import { HallTab, Seat, seatSwitch, TeamTab, WarTab } from "../palace";
+import { HallTab, isGuildSeat, Seat, seatSwitch, TeamTab, WarTab } from "../palace";
 import { HostedTab } from "./homes";
 import { SEAT_SCENE } from "./protocol";
 import { SEAT_EVENTS, seatChecks } from "./redPoints";
@@ -49,6 +49,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const seatTab = (seat: Seat, key: number, page: Tab["page"]): Tab => ({
   ...{ key, page, order: key, label: `yc_27_${seat}`, name: `seat_${seat}`, switchId: seatSwitch(seat) },
+  isGlobal: isGuildSeat(seat),
   redDot: { check: () => seatChecks.checkMasterFightRP(seat), events: SEAT_EVENTS },
 });
 
@@ -60,9 +61,8 @@ function addPages(): void {
   addHubTab(UIConst.LINGXIAO, seatTab(Seat.Emperor, HallTab.Hall, hall));
   addHubTab(UIConst.LINGXIAO_WAR, seatTab(Seat.War, WarTab.Seat, lazyPage("WarSeatView", pages)));
   addHubTab(UIConst.MINE, seatTab(Seat.Mine, HostedTab.Mine, lazyPage("MineSeatView", pages)));
-  const [war, boss] = [lazyPage("GuildWarSeatView", pages), lazyPage("GuildBossSeatView", pages)];
-  addHubTab(UIConst.FAMILY_WAR, { ...seatTab(Seat.GuildWar, HostedTab.GuildWar, war), isGlobal: true });
-  addHubTab("FamilyBossFrame", { ...seatTab(Seat.GuildBoss, HostedTab.GuildBoss, boss), isGlobal: true });
+  addHubTab(UIConst.FAMILY_WAR, seatTab(Seat.GuildWar, HostedTab.GuildWar, lazyPage("GuildWarSeatView", pages)));
+  addHubTab("FamilyBossFrame", seatTab(Seat.GuildBoss, HostedTab.GuildBoss, lazyPage("GuildBossSeatView", pages)));
   addHubTab("LingXiaoTeamFrame", seatTab(Seat.Team, TeamTab.Seat, lazyPage("TeamSeatView", pages)));
   const preview = { label: "public107", order: 1 };
   addHubTab(UIConst.MINE, { ...preview, key: "preview", page: lazyPage("LxMinePreView", previews) });
