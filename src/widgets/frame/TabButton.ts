@@ -38,7 +38,7 @@ export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
 
   /** Marks what is contested across all servers. */
   markGlobal(): this {
-    this.addChild(image("core_json.core_rank_global_png", { left: -6, top: -9, scaleX: 0.55, scaleY: 0.55 }));
+    this.addChild(image("core_json.core_rank_global_png", { left: 0, top: -9, scaleX: 0.55, scaleY: 0.55 }));
     return this;
   }
 

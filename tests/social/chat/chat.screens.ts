@@ -17,7 +17,16 @@ async function openWithLines(game: Game): Promise<void> {
     const { world } = player;
     const room = { key: "world", members: [player] };
     const say = (line: object) => sayIn(world, room, { ...senderOf(player), op: ChatType.CHANNEL_2, ...line });
-    const other = { uid: 5_000_003, name: "<b>[name]</b>", svip: 20, cfrm: 8, urt: 0, relife: 30, privileges: [1, 3] };
+    const other = {
+      uid: 5_000_003,
+      name: "<b>[name]</b>",
+      svip: 20,
+      cfrm: 8,
+      urt: 0,
+      relife: 30,
+      privileges: [1, 3],
+      mhonorill: { type: 1, count: 3 },
+    };
     say({ text: "大家好，我回来了", typed: true });
     say({
       ...other,

@@ -24,6 +24,18 @@ export const stageNameOf = (row: UpgradeTemp | undefined): string => row?.name?.
 export const litPointsOf = (row: UpgradeTemp | undefined): number => Number(row?.p9 ?? 0);
 export const taskIdsOf = (row: UpgradeTemp | undefined): number[] => numbersOf(row?.p6);
 
+/** The ordinary stages of rebirth that somebody has reached, and the peak ones that follow them. */
+export function turnsOf(grade: number): { ordinary: number; peak: number } {
+  const stage = stageOf(rebirthRow(shownRebirth(grade)));
+  return { ordinary: Math.min(stage, ORDINARY_STAGES), peak: Math.max(0, stage - ORDINARY_STAGES) };
+}
+
+/** How far somebody has come within the last ordinary stage. */
+export function gradesInTurn(grade: number): number {
+  const { ordinary } = turnsOf(grade);
+  return rebirthRows().filter((row, index) => index <= grade && stageOf(row) === ordinary).length;
+}
+
 export interface OpenedFeature {
   text: string;
   isNew: boolean;

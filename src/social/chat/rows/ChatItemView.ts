@@ -3,9 +3,9 @@ import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { TaskHelp } from "@/core/links/TaskHelp";
-import { splitRebirth } from "@/core/player/rebirth";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { turnsOf } from "@/cultivation/turnup/rules/rebirth";
 import { type DisplayObject, escapeMarkup, type PartsOf } from "@/engine";
 import { CARD_TYPES } from "@/shop/cards/protocol";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -106,10 +106,10 @@ export class ChatItemView extends BaseItemRenderer<ChatVO, PartsOf<typeof chatIt
   /** The privileges, the rebirth and the honours of the sender, at the far end of the name's line. */
   private showMarks({ relife, privileges = [], mhonorill, op }: ChatVO): void {
     const { marks, privileges: cards, stages, medal } = this.parts;
-    const { turns, peak } = splitRebirth(relife);
+    const { ordinary, peak } = turnsOf(relife);
     marks.visible = op !== ChatType.CHANNEL_10;
     for (const [index, type] of CARD_TYPES.entries()) cards[index]?.set({ visible: privileges.includes(type) });
-    stages[0].count = turns;
+    stages[0].count = ordinary;
     stages[1].count = peak;
     medal.setData(mhonorill.type, mhonorill.count);
   }

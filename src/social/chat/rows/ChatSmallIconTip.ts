@@ -1,6 +1,6 @@
-import { splitRebirth } from "@/core/player/rebirth";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { gradesInTurn, turnsOf } from "@/cultivation/turnup/rules/rebirth";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText } from "@/widgets/theme";
@@ -20,8 +20,8 @@ export class ChatSmallIconTip extends BasePopFrame<PartsOf<typeof tipSkin>> {
 
   override preData(relife: number): void {
     const { turnsTxt, peakTxt } = this.parts;
-    const { turns, step, peak } = splitRebirth(relife);
-    turnsTxt.richText = Language.getString("chat126", turns, step);
+    const { ordinary, peak } = turnsOf(relife);
+    turnsTxt.richText = Language.getString("chat126", ordinary, gradesInTurn(relife));
     peakTxt.set({ visible: peak > 0, richText: Language.getString("chat127", peak) });
   }
 }
