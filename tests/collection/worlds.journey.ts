@@ -40,6 +40,8 @@ journey("a world wakes, grows in all its parts, and its skill strikes in the fig
   await game.tap("cts_3");
   await game.tap("CollectionSecSkillLeftItem[3]");
   await game.tap("CollectionSecSkillPopUI > upBtn");
+  await game.tap("CollectionSecSkillPopUI > attrBtn");
+  await game.tap("AttributBaseFrame > closeBtn");
   await game.tap("CollectionSecSkillPopUI > closeBtn");
   expect(await grade(tracks.skills, 4)).toBe(1);
 

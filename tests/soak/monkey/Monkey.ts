@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { skipDict } from "@/core/links/addJump";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import type { RequestFrame } from "@/core/net/wire";
@@ -18,7 +19,9 @@ const HASTY_SHARE = 0.15;
 const PAUSES_MS = [17, 50, 50, 120, 120, 200, 500] as const;
 const ACTIONS_PER_OUTING = 60;
 /** How often an outing follows one of the game's go-to links, as the bars alone lead to the same few places. */
-const LED_SHARE = 0.75;
+const LED_SHARE = 0.5;
+/** How often it goes straight to a mode's map. The server sends back whoever may not be there. */
+const MAP_SHARE = 0.3;
 /** The touches that led to something new are forgiven, so that the monkey comes that way again. */
 const FORGIVEN_TOUCHES = 5;
 const WAY_OUT = /(close|back|cancel|skip|exit|quit)\w*$/i;
@@ -65,7 +68,21 @@ export class Monkey {
 
   private async setOut(): Promise<void> {
     await this.goHome();
-    if (this.random.next() >= LED_SHARE) return;
+    const turn = this.random.next();
+    if (turn < LED_SHARE) this.followLink();
+    else if (turn < LED_SHARE + MAP_SHARE) this.enterMap();
+    await this.pace.rest();
+  }
+
+  private enterMap(): void {
+    const unseen = TemplateManager.getRows("camptemp").filter(({ type = 0 }) => !this.memory.maps[type]);
+    const camp = this.random.pick(unseen);
+    if (!camp) return;
+    this.untold.push(`${this.memory.actions}: enters the map ${camp.mapid}`);
+    App.scene.enter(camp.mapid);
+  }
+
+  private followLink(): void {
     const { links } = this.memory;
     const open = skipDict.keys().filter((id) => TaskHelp.isOpen(id));
     const leastFollowed = Math.min(...open.map((id) => links[id] ?? 0));
@@ -74,7 +91,6 @@ export class Monkey {
     links[link] = leastFollowed + 1;
     this.untold.push(`${this.memory.actions}: follows the link ${link}`);
     TaskHelp.skip(link);
-    await this.pace.rest();
   }
 
   private async act(): Promise<void> {

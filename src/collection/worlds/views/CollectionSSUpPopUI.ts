@@ -119,7 +119,9 @@ export class CollectionSSUpPopUI extends RefreshingPop<PartsOf<typeof refineSkin
       costItem.bind(upBtn, () => this.refine(refine), { redDot: () => worldChecks.collectionSSUpRed(refine) });
       if (!world) return;
       this.onTap(skillBtn, () => App.ui.popup(null, CollectionSecPopUI, null, rowOf(world.type, 1)));
-      this.onTap(attrBtn, () => App.ui.popup(null, WorldAttrPop, null, "collection13", refinedAttrs(refine, world)));
+      this.onTap(attrBtn, () =>
+        App.ui.popup(null, WorldAttrPop, null, Language.getString("collection13"), refinedAttrs(refine, world)),
+      );
     });
   }
 

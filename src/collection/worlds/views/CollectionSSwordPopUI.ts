@@ -69,7 +69,7 @@ export class CollectionSSwordPopUI extends RefreshingPop<PartsOf<typeof swordSki
       const title = placeOf(sword)?.world.titles.sword ?? "";
       this.onTap(skillBtn, () => App.ui.popup(null, WorldTrackTip, null, sword, 1, title));
       this.onTap(attrBtn, () =>
-        App.ui.popup(null, WorldAttrPop, null, title, App.collectionSec.getSwordAttrTemp(sword)),
+        App.ui.popup(null, WorldAttrPop, null, Language.getString(title), App.collectionSec.getSwordAttrTemp(sword)),
       );
       this.addPoints(sword);
     });

@@ -69,7 +69,7 @@ export class CollectionSecAniPopUI extends RefreshingPop<PartsOf<typeof animalSk
       const animals = partsType(suit);
       this.onTap(suitBtn, () => App.ui.popup(null, WorldTrackTip, null, suit, 1, "cts_suit"));
       this.onTap(attrBtn, () =>
-        App.ui.popup(null, WorldAttrPop, null, title, App.collectionSec.getSwordAttrTemp(suit)),
+        App.ui.popup(null, WorldAttrPop, null, Language.getString(title), App.collectionSec.getSwordAttrTemp(suit)),
       );
       for (const [index, { sonType }] of rowsOf(animals).entries()) {
         animalGroup.addChild(new CollectionSecAniItem(animals, sonType).set(ANIMAL_PLACES[index] ?? {}));

@@ -60,7 +60,13 @@ export class CollectionSecView extends BaseUI<PartsOf<typeof worldSkin>> {
     const { skillImg, attrBtn, activeBtn } = this.parts;
     this.onTap(skillImg, () => App.ui.popup(null, CollectionSecPopUI, null, rowOf(type, 1)));
     this.onTap(attrBtn, () =>
-      App.ui.popup(null, WorldAttrPop, null, "cts_world_attrs", App.collectionSec.getTotalAttrTemp()),
+      App.ui.popup(
+        null,
+        WorldAttrPop,
+        null,
+        Language.getString("cts_world_attrs"),
+        App.collectionSec.getTotalAttrTemp(),
+      ),
     );
     this.onTap(activeBtn, () =>
       actOn(App.collectionSec.raiseVerdict(type), () => CollectionSecMsgProxy.requsetWorld(type, 1)),
