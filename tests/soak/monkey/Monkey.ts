@@ -4,6 +4,7 @@ import { skipDict } from "@/core/links/addJump";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import type { RequestFrame } from "@/core/net/wire";
 import { Point, type PointerTouch, Random } from "@/engine";
+import { CampType } from "@/pve/campaign/camps";
 import { currentStage } from "../../driver/page/currentStage";
 import { traffic } from "../../driver/page/link";
 import { namesOf, pathOf } from "../../driver/page/tree";
@@ -20,7 +21,10 @@ const PAUSES_MS = [17, 50, 50, 120, 120, 200, 500] as const;
 const ACTIONS_PER_OUTING = 60;
 /** How often an outing follows one of the game's go-to links, as the bars alone lead to the same few places. */
 const LED_SHARE = 0.5;
-/** How often it goes straight to a mode's map. The server sends back whoever may not be there. */
+/**
+ * How often it goes straight to a mode's map. The server sends back whoever may not be there. Only Athena's defence is
+ * fought as its screen has been set.
+ */
 const MAP_SHARE = 0.3;
 /** The touches that led to something new are forgiven, so that the monkey comes that way again. */
 const FORGIVEN_TOUCHES = 5;
@@ -75,7 +79,9 @@ export class Monkey {
   }
 
   private enterMap(): void {
-    const unseen = TemplateManager.getRows("camptemp").filter(({ type = 0 }) => !this.memory.maps[type]);
+    const unseen = TemplateManager.getRows("camptemp").filter(
+      ({ type = 0 }) => !this.memory.maps[type] && type !== CampType.AthenaDefence,
+    );
     const camp = this.random.pick(unseen);
     if (!camp) return;
     this.untold.push(`${this.memory.actions}: enters the map ${camp.mapid}`);
