@@ -79,7 +79,7 @@ export const deeds: Deeds = {
     if (guild) me.ask(GuildRequest.apply, guild);
   },
   takeIn: (me, { id }) => me.ask(GuildRequest.operate, GuildOp.Decide, id, 1),
-  promote: (me, { id }) => me.ask(GuildRequest.appoint, id, Position.Deputy),
+  promote: (me, { id }, chance) => me.ask(GuildRequest.appoint, id, chance.int(Position.Deputy, Position.Member)),
   handOver: (me, { id }) => me.ask(GuildRequest.handOver, id),
   leaveGuild: (me, _, chance) => {
     if (chance.next() < 0.1) me.ask(GuildRequest.leave);
