@@ -31,6 +31,8 @@ function teamListSkin<T>(name: string, { titleKey, emptyKey, renderer }: TeamLis
 /** A list from which a team is formed on the present map. It gives way to the team. */
 export class TeamListPop<T> extends BasePopFrame<PartsOf<ReturnType<typeof teamListSkin<T>>>> {
   private readonly mapId = App.scene.mapId;
+  /** Whoever invites further members has come from the view of the team, which lies beneath. */
+  private readonly hadTeam = Boolean(App.team.myTeam.tid);
 
   constructor(
     id: string,
@@ -44,7 +46,7 @@ export class TeamListPop<T> extends BasePopFrame<PartsOf<ReturnType<typeof teamL
     this.addGevent(GEvent.MY_TEAM_UPDATE, () => {
       if (!App.team.myTeam.tid) return;
       this.dispose();
-      void App.ui.showPopupByName("MonsterCamMyTeamView");
+      if (!this.hadTeam) void App.ui.showPopupByName("MonsterCamMyTeamView");
     });
   }
 
