@@ -29,7 +29,9 @@ journey("closing a screen leads back, tab by tab, to where the player came from"
 journey("a second tap on a close button does not reach the bag beneath it", async ({ game }) => {
   await game.login("veteran");
   await game.tap("roleBtn");
-  await game.doubleTap("RoleFrame > closeBtn");
+  const { x, y } = await game.pagePoint("RoleFrame > closeBtn");
+  await game.page.mouse.dblclick(x, y);
+  await game.advance(1000);
   expect(await openScreen(game)).toBeUndefined();
 
   await game.tap("bagBtn");

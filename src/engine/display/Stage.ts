@@ -64,7 +64,7 @@ export class Stage extends Container {
 
   /** The object that a touch at this point would go to: the stage itself where there is no other. */
   touchTargetAt(stageX: number, stageY: number): DisplayObject {
-    if (!this.contentBounds().contains(stageX, stageY) || this.touches.isLate(stageX, stageY)) return this;
+    if (!this.contentBounds().contains(stageX, stageY)) return this;
     return this.findHit(stageX, stageY) ?? this;
   }
 

@@ -70,27 +70,18 @@ test("each finger ends in its own way: tap, release outside or cancel", () => {
   expect(heard).toEqual(["releaseOutside#2", "touchCancel#3", "touchCancel#4", "tap#1"]);
 });
 
-test("a tap that comes too late for a view does not reach what lay beneath", () => {
-  const { panel, button, touches } = createScene();
-  const tapped: number[] = [];
-  button.on("tap", ({ stageX }) => tapped.push(stageX));
-  const cover = panel.addChild(disc()).set({ touchEnabled: true });
-  cover.on("tap", () => {
-    cover.dispose();
-    touches.viewGone();
-  });
-  const tapAt = (...places: number[]) => {
-    for (const x of places) touches.tap(x, 150);
-  };
-  tapAt(150, 145, 195);
-  ticker.step(300);
-  tapAt(151);
-  ticker.step(1000);
+test("a finger comes too late for a view that has gone: where it was tapped away, or anywhere", () => {
+  const { touches } = createScene();
+  const late = () => [150, 195].filter((x) => touches.isLate(x, 150));
+  touches.tap(145, 160);
   touches.viewGone();
-  tapAt(152, 196);
+  expect(late()).toEqual([150]);
+  ticker.step(2000);
+  expect(late()).toEqual([]);
+  touches.viewGone();
+  expect(late()).toEqual([150, 195]);
   ticker.step(300);
-  tapAt(153);
-  expect(tapped).toEqual([195, 151, 153]);
+  expect(late()).toEqual([]);
 });
 
 test("hover is told once on entering and once on leaving", () => {

@@ -54,6 +54,7 @@ export class TouchInput {
     ticker.add(this.#awaitReaction, this);
   }
 
+  /** Whether a finger that comes down here was meant for a view that has gone. */
   isLate(stageX: number, stageY: number): boolean {
     const near = this.#lateNear;
     return this.#lateTicks > 0 && (!near || Math.hypot(stageX - near.stageX, stageY - near.stageY) < REPEAT_RADIUS);

@@ -16,10 +16,11 @@ export function listenToPointer(stage: Stage, canvas: HTMLCanvasElement): void {
   }
 
   canvas.addEventListener("pointerdown", (event) => {
-    if (event.button !== MAIN_BUTTON) return;
+    const [stageX, stageY] = toStage(event);
+    if (event.button !== MAIN_BUTTON || touches.isLate(stageX, stageY)) return;
     // Captured, a drag goes on and ends even outside the canvas.
     canvas.setPointerCapture(event.pointerId);
-    touches.begin(...toStage(event), event.pointerId);
+    touches.begin(stageX, stageY, event.pointerId);
   });
   canvas.addEventListener("pointermove", (event) => {
     if (touches.isDown(event.pointerId)) touches.move(...toStage(event), event.pointerId);

@@ -23,7 +23,7 @@ const KINDS: readonly { about: RegExp; answers: readonly [string, ...string[]] }
 
 const SMALL_TALK = [
   "哈哈，有道理",
-  "好好",
+  "好的好的",
   "我刚抽到一张好卡，开心",
   "今天挂机收益不错",
   "等下还要去打首领",
