@@ -94,10 +94,8 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
-  ...activities,
+export default defineContent(activities, {
   tables: {
-    ...activities.tables,
     bannertemp: { [ActivityType.SuperDiscount]: { maintype: BannerType.OnlineReward } },
   },
   references: {

@@ -11,8 +11,7 @@ const rows = (pages: readonly number[]) =>
 
 const functions = defineFunctions([{ id: ACTIVITIES_SWITCH, name: "精彩活动", opens: atChapter(6) }]);
 
-export default defineContent({
-  tables: functions.tables,
+export default defineContent(functions, {
   texts: { preview1: "可领取" },
   sheets: barIcons({
     [funnyType(0)]: ["paper-lantern", "活动", "red"],

@@ -53,8 +53,6 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
-  tables: { ...activities.tables, goodstemp: goods.rows },
-  files: { ...activities.files, ...goods.files },
+export default defineContent(activities, goods, {
   texts: { carnival_points: "狂欢点：<font color=#41ff28>{}</font>" },
 });

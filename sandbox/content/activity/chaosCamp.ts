@@ -263,11 +263,8 @@ const map = picture(500, 400, () => [
 
 const arenaMap = mapContent(arena(MAP, CampType.Chaos, "混沌魔窟", ArenaMap.Boss));
 
-export default defineContent({
-  ...arenaMap,
+export default defineContent(arenaMap, activities, goods, {
   tables: {
-    ...activities.tables,
-    ...arenaMap.tables,
     camptemp: rowsBy("tid", camps),
     attrtemp: Object.fromEntries(
       BANDS.map(({ factor }, band) => [attrOf(band), { hp: Math.round(bossLife(OPENS_AT) * factor) }]),
@@ -288,13 +285,11 @@ export default defineContent({
       ...draws.map(({ tables }) => tables.previewtemp),
       race.previews,
     ),
-    goodstemp: goods.rows,
   },
   config: Object.assign(
     { VETERAN_CHAOS_GOODS: `${ChaosGoods.ticket},10|${ChaosGoods.crystal},160` },
     ...draws.map(({ config }) => config),
   ),
-  files: { ...arenaMap.files, ...activities.files, ...goods.files },
   images: pageScenery({ chaos_camp: ["mystic", 0.5], chaos_draw: ["night", 0.4], chaos_hunt: ["forest", 0.55] }),
   staticData: { TOPTOOL_BAR_CONF: { [funnyType(CHAOS_GROUP)]: { chapter: OPENS_AT } } },
   sheets: {

@@ -40,9 +40,7 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
-  tables: activities.tables,
-  files: activities.files,
+export default defineContent(activities, {
   config: Object.fromEntries(pools.flat()),
   texts: {
     cl11: "自选十份奇珍入池，逐一抽取，每份必得",

@@ -158,21 +158,15 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
+export default defineContent(functions, activities, goods, button, {
   tables: {
-    ...functions.tables,
-    ...activities.tables,
-    goodstemp: goods.rows,
     tasktemp: rowsBy("tid", tasks),
     previewtemp: { ...race.previews, ...guildRace.previews },
   },
   files: {
-    ...activities.files,
-    ...goods.files,
     [IconManager.getFunnyIconByType("comb_preview")]: skillIcon("scroll-unfurled", "violet"),
     [IconManager.getFunnyUnSelIconByType("comb_preview")]: skillIcon("scroll-unfurled", "ink"),
   },
-  ...button,
   texts: {
     comb_title: "仙门竞赛",
     comb_preview: "赛程",

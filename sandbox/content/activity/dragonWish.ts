@@ -179,13 +179,9 @@ const FLOORS: readonly Subject[] = [
   ...(["crystal-shrine", "dragon-orb", "temple-gate"] as const),
 ];
 
-export default defineContent({
+export default defineContent(functions, activities, draw, goods, button, {
   tables: {
-    ...functions.tables,
-    ...activities.tables,
-    lucktemp: draw.tables.lucktemp,
     previewtemp: {
-      ...draw.tables.previewtemp,
       ...drawEventPreviews(DRAGON_WISH),
       dragon_wish_draw: join(
         ...[card(rideSystem, 4), card(wingSystem, 4), card(rideSystem, 3), card(wingSystem, 3)],
@@ -199,10 +195,8 @@ export default defineContent({
       ),
     },
     triggereventtemp: rowsBy("id", wishEvents),
-    goodstemp: goods.rows,
   },
   config: {
-    ...draw.config,
     DRAGONWISH_QUICK_VIP: 8,
     DRAGONWISH_PRE: editions.map((edition) => stepKey(edition, 0)).join("|"),
     ...Object.fromEntries(
@@ -210,16 +204,10 @@ export default defineContent({
     ),
     VETERAN_DRAGON_WISH_GOODS: `${pearl},40`,
   },
-  files: {
-    ...activities.files,
-    ...goods.files,
-    ...Object.fromEntries(
-      DRAGONS.map(([, subject, tone], index) => [eventPicture(`dragon_wish_${index + 1}`), portrait(subject, tone)]),
-    ),
-  },
-  staticData: button.staticData,
+  files: Object.fromEntries(
+    DRAGONS.map(([, subject, tone], index) => [eventPicture(`dragon_wish_${index + 1}`), portrait(subject, tone)]),
+  ),
   sheets: {
-    ...button.sheets,
     dragonwish: {
       group: "DragonWishFrame",
       resolution: 1.5,

@@ -39,9 +39,7 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
-  tables: activities.tables,
-  files: activities.files,
+export default defineContent(activities, {
   sheets: {
     evilweapon: {
       group: "EvilWeaponView",

@@ -47,8 +47,7 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
-  ...activities,
+export default defineContent(activities, {
   texts: {
     online_wait: "<font color=#f5c65a>{}</font>后可领",
     funny119: "本次团购已有<font color=#41ff28>{}</font>位盟友充值，人人可领",

@@ -48,11 +48,10 @@ const button = barButtons("top", {
   god_trial: { art: ["star-altar", "试炼", "violet"], index: 116, isTemp: 1 },
 });
 
-export default defineContent({
-  tables: { ...functions.tables, ...packs },
+export default defineContent(functions, button, {
+  tables: packs,
   config: { GOD_TRIAL_TIME: 7 },
-  staticData: button.staticData,
-  sheets: { ...button.sheets, lotteryskgm: { frames: { lskgm_trial: goodsIcon("star-altar") } } },
+  sheets: { lotteryskgm: { frames: { lskgm_trial: goodsIcon("star-altar") } } },
   images: {
     "god_trial.jpg": banner("封神试炼", "star-altar", "violet", { subtitle: "七日之约，召灵有礼", radius: 0 }),
   },

@@ -72,9 +72,7 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
-  tables: activities.tables,
-  files: activities.files,
+export default defineContent(activities, {
   texts: {
     holiday_score: "佳节积分：<font color=#41ff28>{}</font>",
     holiday_draw_note: "每份好礼只出一次，集齐可开宝匣",

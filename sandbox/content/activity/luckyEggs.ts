@@ -163,12 +163,9 @@ const broken = picture(108, 126, () => [
   nest,
 ]);
 
-export default defineContent({
+export default defineContent(activities, draw, goods, {
   tables: {
-    ...activities.tables,
-    ...draw.tables,
     previewtemp: {
-      ...draw.tables.previewtemp,
       ...race.previews,
       eggs_show: join(
         `${GREAT},1`,
@@ -182,10 +179,8 @@ export default defineContent({
         `${itemOf(petSystem.types.grade ?? 0)},10`,
       ),
     },
-    goodstemp: goods.rows,
   },
-  config: { ...draw.config, VETERAN_EGG_GOODS: hammers(20) },
-  files: { ...activities.files, ...goods.files },
+  config: { VETERAN_EGG_GOODS: hammers(20) },
   images: pageScenery({ lucky_eggs: ["inferno", 0.45] }),
   staticData: { TOPTOOL_BAR_CONF: { [funnyType(EGGS_GROUP)]: { chapter: OPENS_AT } } },
   sheets: {

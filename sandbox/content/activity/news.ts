@@ -128,10 +128,8 @@ const activities = defineActivities([
 const teaser = (title: string, subtitle: string, subject: string, tone: "violet" | "cyan") =>
   atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236, radius: 0 }), 1.5);
 
-export default defineContent({
-  ...button,
-  tables: activities.tables,
-  files: { ...activities.files, [iconPath("member")(1)]: treasure("queen-crown", "violet", { size: 220, gems: 6 }) },
+export default defineContent(button, activities, {
+  files: { [iconPath("member")(1)]: treasure("queen-crown", "violet", { size: 220, gems: 6 }) },
   images: {
     "preheat_bg1.jpg": teaser("云海新篇", "万里云海，新境将启", "cloud-ring", "violet"),
     "preheat_bg2.jpg": teaser("群仙论道", "各路仙友，共赴盛会", "meditation", "cyan"),

@@ -60,10 +60,7 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
-  tables: activities.tables,
-  files: activities.files,
-  staticData: { ...top.staticData, ...left.staticData },
+export default defineContent(activities, top, left, {
   sheets: barIcons({
     special_offer: ["price-tag", "特惠", "red"],
     xiu_xian_pack1: ["meditation", "修仙礼", "jade"],

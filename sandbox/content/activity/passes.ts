@@ -77,7 +77,6 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
-  tables: { ...activities.tables, tasktemp: rowsBy("tid", passTasks(TaskType.ActivityPass, FIRST_TASK)) },
-  files: activities.files,
+export default defineContent(activities, {
+  tables: { tasktemp: rowsBy("tid", passTasks(TaskType.ActivityPass, FIRST_TASK)) },
 });

@@ -152,19 +152,12 @@ const FLOORS: readonly Subject[] = [
   ...(["comet-spark", "falling-star", "moon", "polar-star"] as const),
   ...(["ringed-planet", "star-gate", "sun"] as const),
 ];
-export default defineContent({
+export default defineContent(functions, activities, draw, goods, button, {
   tables: {
-    ...functions.tables,
-    ...activities.tables,
-    lucktemp: draw.tables.lucktemp,
-    previewtemp: { ...draw.tables.previewtemp, ...drawEventPreviews(PICK_STAR) },
-    goodstemp: goods.rows,
+    previewtemp: drawEventPreviews(PICK_STAR),
   },
-  config: { ...draw.config, VETERAN_PICK_STAR_GOODS: `${ladder},33` },
-  files: { ...activities.files, ...goods.files },
-  staticData: button.staticData,
+  config: { VETERAN_PICK_STAR_GOODS: `${ladder},33` },
   sheets: {
-    ...button.sheets,
     pickstar: {
       group: "PickStarFrame",
       resolution: 1.5,

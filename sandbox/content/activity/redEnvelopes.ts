@@ -48,12 +48,8 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
-  tables: { ...activities.tables, ...functions.tables },
-  files: activities.files,
-  staticData: buttons.staticData,
+export default defineContent(activities, functions, buttons, {
   sheets: {
-    ...buttons.sheets,
     redbaggift: {
       group: ["RedEnvelopesPopUi", "RedEnvelopesTips"],
       frames: { red_envelopes_bag: treasure("envelope", "red") },

@@ -176,24 +176,16 @@ const box = (kind: BoxKind, paint: typeof WOOD, band: Tone) => ({
   [`se_box${kind}_open`]: chest(paint, band, true),
 });
 
-export default defineContent({
+export default defineContent(functions, activities, draw, goods, button, {
   tables: {
-    ...functions.tables,
-    ...activities.tables,
-    lucktemp: draw.tables.lucktemp,
-    previewtemp: { ...draw.tables.previewtemp, ...drawEventPreviews(SECRET_AREA) },
-    goodstemp: goods.rows,
+    previewtemp: drawEventPreviews(SECRET_AREA),
   },
   config: {
-    ...draw.config,
     SECRET_AREA_PROB: String(LARGE_EVERY),
     MYSTERY_TREASURE_STAGE_AWARD: `1,${GREAT_EVERY}`,
     VETERAN_SECRET_AREA_GOODS: `${key},33`,
   },
-  files: { ...activities.files, ...goods.files },
-  staticData: button.staticData,
   sheets: {
-    ...button.sheets,
     secretarea: {
       group: "SecretAreaFrame",
       resolution: 1.5,

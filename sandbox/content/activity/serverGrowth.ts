@@ -103,12 +103,10 @@ const pictures = DAYS.flatMap(({ name, art: [subject, tone] }, index) =>
 const functions = defineFunctions([{ id: NSG_SWITCH, name: "新服成长", opens: atChapter(6) }]);
 const button = barButtons("top", { newservergrow: { art: ["sprout", "成长", "jade"], index: 81, isTemp: 1 } });
 
-export default defineContent({
-  ...button,
-  staticData: { ...button.staticData, THEMEDAY_SVIP_GRADE: 1 },
+export default defineContent(button, functions, {
+  staticData: { THEMEDAY_SVIP_GRADE: 1 },
   config: { THEME_DAY_OPEN_ORDER: DAYS.map((_, index) => index + 1).join(",") },
   tables: {
-    switchtemp: functions.tables.switchtemp,
     privilegetemp: Object.assign({}, functions.tables.privilegetemp, ...offers),
     tasktemp: rowsBy("tid", tasks),
   },

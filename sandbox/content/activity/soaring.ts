@@ -135,16 +135,11 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
+export default defineContent(functions, activities, button, {
   tables: {
-    ...functions.tables,
-    ...activities.tables,
     previewtemp: Object.assign({}, ...Object.values(SOARING_LISTS).map((list) => raceSteps(list).previews)),
   },
-  files: activities.files,
-  staticData: button.staticData,
   sheets: {
-    ...button.sheets,
     soaring: {
       group: "SoaringFrame",
       frames: {

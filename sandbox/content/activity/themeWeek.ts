@@ -180,10 +180,8 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
+export default defineContent(functions, activities, {
   tables: {
-    ...functions.tables,
-    ...activities.tables,
     previewtemp: {
       ...guildRace.previews,
       ...raceSteps(RankType.TEAMBUY_RANK).previews,
@@ -192,7 +190,6 @@ export default defineContent({
       ...raceSteps(THEMES[ThemeWeek.LandGod].list).previews,
     },
   },
-  files: activities.files,
   config: {
     TOP_FUNNY_SHOWCONFIG: [
       [ActivityType.ThemeOnlinePack, "xian_package"],

@@ -72,11 +72,8 @@ const buttons = barButtons(
   ),
 );
 
-export default defineContent({
-  tables: activities.tables,
-  files: activities.files,
-  staticData: buttons.staticData,
-  sheets: { ...buttons.sheets, unitreasure: { group: "UniTreasureView", frames: { ut_pointer: wheelPointer } } },
+export default defineContent(activities, buttons, {
+  sheets: { unitreasure: { group: "UniTreasureView", frames: { ut_pointer: wheelPointer } } },
   texts: {
     treasure_wheel: "第{}/{}轮　剩余<font color=#41ff28>{}</font>次",
     treasure_draw: "转动星轮",

@@ -189,16 +189,12 @@ const buttons = barButtons("top", {
 
 const frameOf = (source: string) => source.replace(/^.*_json\.|_png$/g, "");
 
-export default defineContent({
+export default defineContent(activities, goods, buttons, {
   tables: {
-    ...activities.tables,
     previewtemp: { ...giftRace.previews, ...crossRace.previews, ...raceSteps(RankType.WEALTH_TEAMBUY_RANK).previews },
-    goodstemp: goods.rows,
   },
   config: { VETERAN_WEALTH_GOODS: `${WEALTH_TICKET},12|${WEALTH_COIN},30` },
-  files: { ...activities.files, ...goods.files },
   images: pageScenery({ wealth_gift: ["inferno", 0.55], wealth_god: ["dusk", 0.5] }),
-  staticData: buttons.staticData,
   sheets: {
     ...barIcons({
       wealth: ["gold-nuggets", "聚宝", "gold"],

@@ -92,8 +92,7 @@ const content = cardSystemContent(artifactSystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
+export default defineContent(content, {
   json: { output: { [ArtifactJump.grade]: "神兵进阶", [ArtifactJump.cards]: "神兵幻化" } },
   animations: joinSheets(...Object.entries(LOOKS).map(([model, look]) => weapon(model, look))),
 });

@@ -89,8 +89,7 @@ const content = cardSystemContent(bladeSystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
+export default defineContent(content, {
   json: { output: { [BladeJump.grade]: "飞剑进阶", [BladeJump.cards]: "飞剑幻化" } },
   animations: joinSheets(
     ...Object.entries(LOOKS).flatMap(([model, look]) => [

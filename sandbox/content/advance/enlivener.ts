@@ -73,9 +73,8 @@ const content = cardSystemContent(enlivenerSystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
-  texts: { ...content.texts, el_6: "器灵达到{}阶", el_7: "请先激活器灵" },
+export default defineContent(content, {
+  texts: { el_6: "器灵达到{}阶", el_7: "请先激活器灵" },
   json: { output: { [EnlivenerJump.grade]: "器灵进阶", [EnlivenerJump.cards]: "器灵幻化" } },
   // A model is both a figure and the effect that its skill sends at the foe.
   animations: joinSheets(

@@ -10,7 +10,6 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
-import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { type Mask, maskArt } from "../world/doll/mask";
 import { mask } from "../world/doll/recipes";
@@ -137,12 +136,9 @@ for (const grade of times(GRADES, (index) => index + 1)) {
   const desc = percent > 0 ? `吞噬所得的属性提高${percent}%。` : "吞噬所得的属性，随阶数提高。";
   book.skills.push({ id: skillIdOf(SKILL, grade), icon: SKILL, name: "千面", mtype: SkillType.Passive, desc });
 }
-const goods = defineGoods(book.goods);
 
-export default defineContent({
-  ...content,
+export default defineContent(content, book.content, {
   texts: {
-    ...content.texts,
     facemask_2: "获取材料",
     facemask_6: "吞噬加成 {}% → <font color='#41ff28'>{}%</font>",
     facemask_10: "暂无可吞噬之物",
@@ -151,11 +147,6 @@ export default defineContent({
     facemask_not_full: "经验圆满后方可突破",
   },
   tables: {
-    ...content.tables,
-    upgradetemp: { ...content.tables.upgradetemp, ...rowsBy("tid", book.rows) },
-    attrtemp: { ...content.tables.attrtemp, ...book.attrtemp },
-    skilltemp: { ...content.tables.skilltemp, ...rowsBy("id", book.skills) },
-    goodstemp: { ...content.tables.goodstemp, ...goods.rows },
     droptemp: rowsBy("id", [
       {
         id: FaceMaskType.devour,
@@ -166,8 +157,6 @@ export default defineContent({
     ]),
   },
   files: {
-    ...content.files,
-    ...goods.files,
     [IconManager.getSkillIconByIcon(SKILL)]: skillIcon("duality-mask", "red"),
   },
   json: { output: { [FaceMaskJump.grade]: "面具进阶", [FaceMaskJump.cards]: "面具幻化" } },

@@ -108,8 +108,7 @@ const content = cardSystemContent(fashionSystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
+export default defineContent(content, {
   json: {
     output: { [FashionJump.grade]: "时装进阶", [FashionJump.cards]: "时装幻化" },
     story_data: {

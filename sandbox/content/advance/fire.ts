@@ -77,10 +77,8 @@ const content = cardSystemContent(fireSystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
+export default defineContent(content, {
   texts: {
-    ...content.texts,
     children45: "{}阶",
     fire_1: "请先激活灵火",
     fire_4: "突破",

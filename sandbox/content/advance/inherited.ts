@@ -33,7 +33,7 @@ const content = setContent(inheritedSystem, {
     },
   ],
 });
-const slips = Object.keys(content.tables.goodstemp).map((tid) => ({ tid: Number(tid), count: 1 }));
+const slips = Object.keys({ ...content.tables?.goodstemp }).map((tid) => ({ tid: Number(tid), count: 1 }));
 const functions = defineFunctions([
   {
     id: INHERITED_SWITCH,
@@ -43,14 +43,10 @@ const functions = defineFunctions([
   },
 ]);
 
-export default defineContent({
-  ...content,
+export default defineContent(content, functions, {
   tables: {
-    ...content.tables,
-    ...functions.tables,
     chapter_guide: guideList({ [CHAPTER + 1]: { gid: GuideId.Inherited } }),
   },
-  files: { ...content.files, ...functions.files },
   json: { output: { [INHERITED_JUMP]: "先贤传承" } },
   texts: { inherited_tab: "传承", inherited_part: "传承玉简", inherited_attrs: "传承属性" },
 });

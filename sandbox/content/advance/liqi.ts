@@ -47,9 +47,7 @@ const content = setContent(liqiSystem, {
 });
 const functions = defineFunctions([{ id: LIQI_SWITCH, name: "礼器", opens: atChapter(CHAPTER) }]);
 
-export default defineContent({
-  ...content,
-  tables: { ...content.tables, ...functions.tables },
+export default defineContent(content, functions, {
   json: { output: { [LIQI_JUMP]: "山海礼器" } },
   texts: { liqi_tab: "礼器", liqi_part: "礼器", liqi_attrs: "礼器属性" },
 });

@@ -67,8 +67,7 @@ const content = cardSystemContent(petSystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
+export default defineContent(content, {
   json: { output: { [PetJump.grade]: "灵宠进阶", [PetJump.cards]: "灵宠幻化" } },
   animations: joinSheets(...Object.entries(LOOKS).map(([model, look]) => creatureSheets(model, look, PET_SCALE))),
 });

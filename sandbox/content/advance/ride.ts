@@ -83,9 +83,8 @@ const content = cardSystemContent(rideSystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
-  texts: { ...content.texts, s28: "礼包已全部购买" },
+export default defineContent(content, {
+  texts: { s28: "礼包已全部购买" },
   json: { output: { [RideJump.grade]: "坐骑进阶", [RideJump.cards]: "坐骑幻化" } },
   // The skill's effect goes by the model of the mount that is ridden.
   animations: effectSheets(

@@ -164,26 +164,19 @@ const goods = defineGoods(
 );
 const button = barButtons("top", { mountSeaPet: { art: ["sea-dragon", "寻兽"], index: 35 } });
 
-export default defineContent({
-  ...content,
+export default defineContent(content, goods, button, {
   tables: {
-    ...content.tables,
     // They bring boxes in place of a gift at their activation.
     previewtemp: {},
-    goodstemp: { ...content.tables.goodstemp, ...goods.rows },
     tasktemp: rowsBy("tid", tasks),
     droptemp: rowsBy("id", [
       { id: PETS, chance: DROP_CHANCE.traces, goods: traces, fromLevel },
       { id: PETS * 10, chance: DROP_CHANCE.food, goods: foods, fromLevel },
     ]),
   },
-  staticData: { ...content.staticData, ...button.staticData },
-  sheets: button.sheets,
-  files: { ...content.files, ...goods.files },
   json: { output: { [SeaPetJump.pets]: "山海异兽", [SeaPetJump.tasks]: "寻兽" } },
   animations: joinSheets(...RECIPES.map(({ model, draw }) => showpieceSheets(model, draw))),
   texts: {
-    ...content.texts,
     mspet01: "食物 {}/{}",
     mspet02: "可开启{}个",
     mspet_open_all: "全部开启",

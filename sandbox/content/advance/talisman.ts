@@ -83,8 +83,7 @@ const content = cardSystemContent(talismanSystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
+export default defineContent(content, {
   json: { output: { [TailsmanJump.grade]: "法器进阶", [TailsmanJump.cards]: "法器幻化" } },
   // A model is both a figure and the effect at the caster of the skill.
   animations: joinSheets(

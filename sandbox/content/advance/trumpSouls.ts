@@ -3,7 +3,7 @@ import { trumpArt } from "@/advance/trump/trumpArt";
 import { SourceJump } from "@/items/tips/protocol";
 import { card } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
@@ -58,14 +58,7 @@ const goods = defineGoods([
 ]);
 const functions = defineFunctions([{ id: SOUL_SWITCH, name: "器魂", opens: atChapter(SOUL_CHAPTER) }]);
 
-export default defineContent({
-  tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
-  },
-  files: { ...book.files, ...goods.files },
+export default defineContent(functions, book.content, goods, {
   json: { output: { [TrumpJump.souls]: "器魂" } },
   texts: {
     store043: "属性总览",

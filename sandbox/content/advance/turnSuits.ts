@@ -1,7 +1,7 @@
 import { SUIT_TYPE, TURN_SUIT_JUMP, TURN_SUIT_SWITCH } from "@/advance/turnSuit/protocol";
 import { suitCard } from "@/advance/turnSuit/suitArt";
 import { card } from "../art/recipes/card";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import type { Named } from "./shared/CardSystemRecipe";
@@ -41,9 +41,7 @@ for (const [index, { name, art, members }] of SUITS.entries()) {
 
 const functions = defineFunctions([{ id: TURN_SUIT_SWITCH, name: "转装", opens: atChapter(28) }]);
 
-export default defineContent({
-  tables: { ...functions.tables, upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp },
-  files: book.files,
+export default defineContent(functions, book.content, {
   json: { output: { [TURN_SUIT_JUMP]: "转装" } },
   texts: {
     fetters_title: "羁绊",

@@ -87,8 +87,7 @@ const content = cardSystemContent(wingSystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
+export default defineContent(content, {
   json: { output: { [PinionJump.grade]: "仙翼进阶", [PinionJump.cards]: "仙翼幻化" } },
   // The first three looks are the wardrobe's.
   animations: joinSheets(wings("304", PHOENIX), wings("305", CRYSTAL)),

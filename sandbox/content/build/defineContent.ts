@@ -3,6 +3,7 @@ import type { Tables } from "@/core/config/Tables";
 import type { SkeletonData } from "@/engine/skeleton/format";
 import type { Picture } from "../art/picture";
 import type { Sound } from "../audio/Sound";
+import { joinParts } from "./joinParts";
 import type { Reference } from "./references";
 
 export type Texts = Record<string, string | Record<string, string>>;
@@ -82,9 +83,12 @@ export interface ContentSource<Image = Picture> {
   content: Content<Image>;
 }
 
-/** Default-export the result from any module under `sandbox/content/`, and the build finds it. */
-export function defineContent(content: Content): Content {
-  return content;
+/**
+ * Default-export the result from any module under `sandbox/content/`, and the build finds it. What `defineFunctions`,
+ * `defineGoods` and their like return are parts to list ahead of the module's own.
+ */
+export function defineContent(...parts: readonly Content[]): Content {
+  return parts.reduce((whole, part) => joinParts(whole, part, "content"));
 }
 
 /** Turns a list of rows into a table's rows by id: `rowsBy("tid", rows)`. */

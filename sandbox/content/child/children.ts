@@ -110,24 +110,19 @@ const births = defineGoods([
   },
 ]);
 
-/** The talents' books have a bag of their own. */
-const talentBooks = Object.values(content.tables.goodstemp)
-  .filter(({ tid }) => tid > itemOf(ChildType.Talent, 0) && tid < itemOf(ChildType.Talent + 1, 0))
-  .map((book) => ({ ...book, ...fromTheRoad, nbtype: BagType.ChildrenSkills }));
+/** They have a bag of their own. */
+const talentBooks = Object.values(content.tables.goodstemp).filter(
+  ({ tid }) => tid > itemOf(ChildType.Talent, 0) && tid < itemOf(ChildType.Talent + 1, 0),
+);
+for (const item of talentBooks) Object.assign(item, fromTheRoad, { nbtype: BagType.ChildrenSkills });
 const fromLevel = CHILD_CHAPTER * LEVELS_PER_CHAPTER;
 
-export default defineContent({
-  ...content,
+export default defineContent(content, book.content, births, {
   tables: {
-    ...content.tables,
-    upgradetemp: { ...content.tables.upgradetemp, ...rowsBy("tid", book.rows) },
-    attrtemp: { ...content.tables.attrtemp, ...book.attrtemp },
-    skilltemp: { ...content.tables.skilltemp, ...rowsBy("id", book.skills) },
-    goodstemp: { ...content.tables.goodstemp, ...rowsBy("tid", talentBooks), ...births.rows },
-    privilegetemp: {
-      ...content.tables.privilegetemp,
-      ...Object.assign({}, ...PLACES.map((opens, index) => privilegeRows(WORK_PRIVILEGE, index + 1, [allOf(opens)]))),
-    },
+    privilegetemp: Object.assign(
+      {},
+      ...PLACES.map((opens, index) => privilegeRows(WORK_PRIVILEGE, index + 1, [allOf(opens)])),
+    ),
     droptemp: rowsBy("id", [
       { id: ChildType.Child, chance: DROP_CHANCE.normal, goods: [BirthGoods.normal], fromLevel },
       { id: ChildType.Skill, chance: DROP_CHANCE.senior, goods: [BirthGoods.senior], fromLevel },
@@ -139,9 +134,6 @@ export default defineContent({
     SKILL_INFO: { [SKILL_FAMILY]: { bruise: "hit_spark", bruiseDelay: 700, atkrange: 260 } },
   },
   files: {
-    ...content.files,
-    ...book.files,
-    ...births.files,
     [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon("emoji:baby-angel", "pink"),
   },
   images: { "scenery_child.jpg": garden() },
@@ -153,7 +145,6 @@ export default defineContent({
   ),
   json: { output: { [ChildJump.family]: "仙童孕育", [ChildJump.cards]: "仙童升星" } },
   texts: {
-    ...content.texts,
     child_family: "庭院",
     child_none: "庭院里还静悄悄的。与仙侣孕育仙童，再让他们下山历练，便会在战斗中一拥而上。",
     child_dress: "装扮",

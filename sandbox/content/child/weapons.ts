@@ -27,11 +27,9 @@ const content = gearContent(childWeaponSystem, {
   pictured: ON_SHOW,
 });
 
-export default defineContent({
-  ...content,
+export default defineContent(content, {
   // Without a child to hold it, a weapon hovers.
   animations: joinSheets(
-    content.animations,
     ...WEAPONS.map(({ draw }, index) =>
       showpieceSheets(
         gearModel(childWeaponSystem, index),

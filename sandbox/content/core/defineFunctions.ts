@@ -42,7 +42,7 @@ const functionPack = ({ chapter, switchId, curl }: FunctionPreview): GiftPackTem
  *
  * ```ts
  * const functions = defineFunctions([{ id: PinionSwitch.main, name: "仙翼", opens: atChapter(20) }]);
- * export default defineContent({ tables: { ...functions.tables }, files: functions.files });
+ * export default defineContent(functions, { texts });
  * ```
  */
 export function defineFunctions(recipes: readonly FunctionRecipe[]) {

@@ -14,8 +14,7 @@ const functions = defineFunctions([
   { id: SwitchId.CoupleChatVip, name: "仙侣发言VIP", grade: 2 },
 ]);
 
-export default defineContent({
-  tables: functions.tables,
+export default defineContent(functions, {
   texts: {
     switch_disabled: "该功能暂时关闭，敬请期待",
     switch_locked: "尚未达到开启条件",

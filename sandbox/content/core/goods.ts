@@ -83,9 +83,8 @@ const goods = defineGoods([
 
 const everyCurio = CURIOS.map(([quality]): [number, number] => [curio(quality), 1]);
 
-export default defineContent({
+export default defineContent(goods, {
   tables: {
-    goodstemp: goods.rows,
     previewtemp: {
       [contentsKey(goldPouch, "fixed")]: list([Currency.gold, 10_000]),
       [contentsKey(travelChest, "fixed")]: list([Currency.gold, 5000], [Currency.point, 20]),
@@ -93,7 +92,6 @@ export default defineContent({
       [contentsKey(treasureChest, "random")]: list(...everyCurio),
     },
   },
-  files: goods.files,
   references: {
     goodstemp: (row) => [
       toResource(IconManager.getGoodsIconURL(row.icon)),

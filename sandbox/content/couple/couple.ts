@@ -19,17 +19,14 @@ const functions = defineFunctions([
 ]);
 const button = barButtons("chat", { cp_bottom: { art: ["emoji:two-hearts", "仙侣", "pink"], index: 9 } });
 
-export default defineContent({
+export default defineContent(functions, button, {
   tables: {
-    ...functions.tables,
     chapter_guide: guideList({
       [COUPLE_CHAPTER + 3]: { gid: GuideId.CoupleWall },
       [COUPLE_CHAPTER + 5]: { gid: GuideId.SpiritSpouse },
     }),
   },
-  files: functions.files,
-  sheets: button.sheets,
-  staticData: { ...button.staticData, CP_REPAIR_ATTRS: attributeRecord({ hp: 6000, atk: 240, def: 160 }) },
+  staticData: { CP_REPAIR_ATTRS: attributeRecord({ hp: 6000, atk: 240, def: 160 }) },
   texts: {
     couple: "仙侣",
     chat63: "仙侣",

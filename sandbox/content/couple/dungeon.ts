@@ -17,8 +17,7 @@ const digits = Object.fromEntries(
   [..."0123456789"].map((digit) => [`teamcopy_pass_num_${digit}`, lettering(digit, { size: 62 })]),
 );
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, {
   staticData: { CP_CAM_MAP: DUNGEON_MAP, CP_CAM_TOTAL_TIME: 180, CP_CAM_VISITS: [2, 3, 50], CP_CAM_LIFE: 0.04 },
   sheets: {
     teamcopy: {

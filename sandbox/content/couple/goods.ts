@@ -36,9 +36,7 @@ const BETROTHAL_GIFTS: Record<number, BetrothalGift> = {
   3: { name: "凤冠之礼", tokens: 9, goods: prize(gold(500_000), coins(600), points(200)) },
 };
 
-export default defineContent({
-  tables: { goodstemp: goods.rows },
-  files: goods.files,
+export default defineContent(goods, {
   staticData: { BETROTHAL_GIFTS },
   config: { VETERAN_COUPLE_GOODS: `${BETROTHAL_TOKEN},20|${COUPLE_COIN},2000` },
 });

@@ -56,15 +56,11 @@ const stages: CampTemp[] = [
 const maps = mapContent(...stages.map(({ mapid, type, name }) => arena(mapid, type, name, ArenaMap.Boss)));
 const button = barButtons("left", { cp_npc: { art: ["bowen-knot", "红绳", "red"], index: 40 } });
 
-export default defineContent({
-  ...maps,
-  sheets: button.sheets,
+export default defineContent(maps, button, {
   staticData: {
-    ...button.staticData,
     CP_NPC_MAPS: { [NpcStage.Meeting]: FIRST_MAP, [NpcStage.Tasks]: FIRST_MAP, [NpcStage.Beauties]: FIRST_MAP + 1 },
   },
   tables: {
-    ...maps.tables,
     camptemp: rowsBy("tid", stages),
     previewtemp: {
       cp_npc_1: prize({ tid: BETROTHAL_TOKEN, count: 1 }, { tid: COUPLE_COIN, count: 50 }, gold(20_000)),

@@ -85,10 +85,8 @@ const shop = defineShops([
 const button = barButtons("top", { marriage: { art: ["emoji:wedding", "良缘", "red"], index: 82 } });
 const tab = (subject: string, name: string) => medallion(subject, name, { size: 92, tone: "red" });
 
-export default defineContent({
-  staticData: button.staticData,
+export default defineContent(button, shop, {
   sheets: {
-    ...button.sheets,
     marriage: {
       group: "screens",
       frames: {
@@ -98,9 +96,8 @@ export default defineContent({
       },
     },
   },
-  tables: { ...packs, ...shop.tables },
+  tables: packs,
   images: { "offer_marriage.jpg": offerBackdrop("red", "emoji:wedding") },
-  files: shop.files,
   json: { output: { [COUPLE_SHOP_JUMP]: "仙侣花铺", [COUPLE_TASKS_JUMP]: "仙侣同心" } },
   texts: { cp_packs: "良缘礼包" },
 });

@@ -57,12 +57,8 @@ const BOXES: readonly [wins: number, goods: string][] = [
   [16, prize(coins(400), evolutionStones(15))],
 ];
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, ticket, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    goodstemp: ticket.rows,
     previewtemp: {
       ...Object.fromEntries(BOXES.map(([, goods], box) => [`499_${box + 1}`, goods])),
       [PVP_WIN]: prize(coins(15), gold(20_000)),
@@ -73,7 +69,6 @@ export default defineContent({
       "500_1_5": prize(coins(200), points(80)),
     },
   },
-  files: { ...maps.files, ...ticket.files },
   staticData: { CP_PVP_MAP: DUEL_MAP },
   config: {
     CP_PVP_CONF: [PVP_SWITCH, PVP_TICKET, 1, 30, 3, 3, 10].join(","),

@@ -35,9 +35,8 @@ const howTo = defineHowTo("couple", "同心同行", "pink", [
   ["shop", "花铺换礼", "连理花可在仙侣花铺换取珍品。"],
 ]);
 
-export default defineContent({
+export default defineContent(howTo, {
   tables: { tasktemp: rowsBy("tid", tasks) },
   config: { TASK_ID: chat?.tid ?? 0 },
-  texts: { ...howTo.texts, cp_tasks: "同心" },
-  files: howTo.files,
+  texts: { cp_tasks: "同心" },
 });

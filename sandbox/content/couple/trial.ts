@@ -109,11 +109,8 @@ const ticket = defineGoods([
   },
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, ticket, {
   tables: {
-    ...maps.tables,
-    goodstemp: ticket.rows,
     camptemp: rowsBy("tid", camps),
     previewtemp: {
       ...Object.fromEntries(
@@ -132,8 +129,6 @@ export default defineContent({
     },
   },
   files: {
-    ...maps.files,
-    ...ticket.files,
     [getFucQueueIcon(QueueType.CoupleTrial)]: medallion("emoji:two-hearts", "", { size: 72, tone: "pink" }),
   },
   animations: creatureMapSheets("monster_yinyuanhuo", flame, 2.2, STANDING_MOTIONS),

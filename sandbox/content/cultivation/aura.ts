@@ -188,24 +188,19 @@ const functions = defineFunctions([
 ]);
 const button = barButtons("top", { ROLE_AURA: { art: ["aura", "光环", "gold"], index: 27 } });
 
-export default defineContent({
+export default defineContent(functions, goods, button, {
   tables: {
-    ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...collecting },
-    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
+    privilegetemp: collecting,
+    indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: Object.assign({}, packs.previewtemp, ...draws.map(({ tables }) => tables.previewtemp)),
     lucktemp: Object.assign({}, ...draws.map(({ tables }) => tables.lucktemp)),
-    goodstemp: goods.rows,
   },
   config: {
     ...Object.assign({}, ...draws.map(({ config }) => config)),
     ANIMAL_EGG_BIG_REWARD_2: `${mount(2)},20,20|${mount(3)},40,40`,
     ANIMAL_EGG_BIG_REWARD_3: `${mount(3)},30,30|${mount(4)},60,60`,
   },
-  files: { ...functions.files, ...goods.files },
-  staticData: button.staticData,
   sheets: {
-    ...button.sheets,
     roleaura: {
       group: "screens",
       frames: {

@@ -145,25 +145,19 @@ for (const [index, { name, art, foods, year, step }] of KINDS.entries()) {
 const goods = defineGoods(goodsRecipes);
 const functions = defineFunctions([{ id: DEVOUR_SWITCH, name: "吞噬", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
+export default defineContent(functions, goods, {
   tables: {
-    ...functions.tables,
     upgradetemp: rowsBy("tid", rows),
     attrtemp: records,
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
   },
   config: { VETERAN_DEVOUR_GOODS: goodsRecipes.map(({ tid }) => `${tid},10`).join("|") },
-  files: {
-    ...functions.files,
-    ...goods.files,
-    ...Object.fromEntries(
-      KINDS.flatMap(({ name, art: [subject, tone] }, index) => [
-        [getDevourTapBtn(index + 1), goodsIcon(subject, tone)],
-        [getDevoutYearIcon(index + 1), lettering(`${name}修为`, { size: 26 })],
-      ]),
-    ),
-  },
+  files: Object.fromEntries(
+    KINDS.flatMap(({ name, art: [subject, tone] }, index) => [
+      [getDevourTapBtn(index + 1), goodsIcon(subject, tone)],
+      [getDevoutYearIcon(index + 1), lettering(`${name}修为`, { size: 26 })],
+    ]),
+  ),
   images: pageScenery({ devour: ["dusk", 0.4] }),
   animations: effectSheets({ [DevourEffect.JS_BAODIAN_XIAO]: ringBurst("gold") }),
   json: { output: { [DEVOUR_JUMP]: "吞噬" } },

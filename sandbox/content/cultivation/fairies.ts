@@ -124,9 +124,8 @@ const nodes = FAIRIES.map(
 
 const functions = defineFunctions([{ id: TurnupSwitch.Fairies, name: "寻仙", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     privilegetemp: Object.assign({}, functions.tables.privilegetemp, ...nodes),
     triggereventtemp: rowsBy("id", events),
   },

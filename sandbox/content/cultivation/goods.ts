@@ -42,9 +42,7 @@ export const spiritQi = amountOf(Currency.lingqi);
 export const veinStones = amountOf(TurnupGoods.veinStone);
 export const breakPills = amountOf(TurnupGoods.breakPill);
 
-export default defineContent({
-  tables: { goodstemp: goods.rows },
-  files: goods.files,
+export default defineContent(goods, {
   json: {
     output: {
       [TurnupJump.Rebirth]: "转生",

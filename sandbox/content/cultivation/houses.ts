@@ -38,9 +38,8 @@ const veins = HOUSES.flatMap((house): UpgradeTemp[] =>
 
 const functions = defineFunctions([{ id: TurnupSwitch.Houses, name: "洞府", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     privilegetemp: Object.assign({}, functions.tables.privilegetemp, ...rows),
     upgradetemp: rowsBy("tid", veins),
   },

@@ -15,7 +15,6 @@ import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
-import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
 import { defineHowTo } from "../widgets/defineHowTo";
@@ -161,18 +160,13 @@ const soulSteps = defineHowTo("WeaponSoulView", "剑魄之道", "violet", [
   ["sword-altar", "引动神力", "每拥有一种剑魄，神兵的神力便更强一分。"],
 ]);
 
-const goods = defineGoods(book.goods);
 const functions = defineFunctions([
   { id: LEGEND_WEAPON_SWITCH, name: "传世神兵", opens: atChapter(SkillChapter.Weapon) },
 ]);
 const button = barButtons("top", { legend_weapon: { art: ["rune-sword", "传世", "gold"], index: 34 } });
 
-export default defineContent({
+export default defineContent(functions, book.content, button, soulSteps, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     skilltemp: rowsBy("id", [
       {
         id: skillIdOf(SKILL_FAMILY, 1),
@@ -187,7 +181,6 @@ export default defineContent({
     ]),
   },
   staticData: {
-    ...button.staticData,
     SKILL_INFO: {
       [SKILL_FAMILY]: {
         action: "aII",
@@ -199,12 +192,7 @@ export default defineContent({
       },
     },
   },
-  sheets: button.sheets,
   files: {
-    ...functions.files,
-    ...goods.files,
-    ...book.files,
-    ...soulSteps.files,
     ...Object.fromEntries(
       sequence(STEPS, 1).map((each) => [
         IconManager.getTypeIcon(stepBadge(each)),
@@ -217,7 +205,6 @@ export default defineContent({
   images: pageScenery({ legend_weapon: ["mystic", 0.5] }),
   json: { output: { [LEGEND_WEAPON_JUMP]: "传世神兵" } },
   texts: {
-    ...soulSteps.texts,
     legendweapon_name: "传世神兵",
     upg_386: "传世神兵",
     legendweapon_souls: "剑魄",

@@ -69,10 +69,9 @@ const pushedPacks = [2, 3, 4, 6, 8, 10].map(
 const functions = defineFunctions([{ id: TurnupSwitch.RealmPacks, name: "境界礼包", opens: atChapter(23) }]);
 const packs = definePacks([...stagePacks, ...realmPacks, ...pushedPacks]);
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     ...packs,
-    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
+    indulgencegifttemp: packs.indulgencegifttemp,
   },
 });

@@ -133,9 +133,8 @@ const functions = defineFunctions([
   { id: TurnupSwitch.GodPower, name: "神力" },
 ]);
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     upgradetemp: rowsBy("tid", [...rebirths, ...godPowerRows]),
     attrtemp: Object.fromEntries([...records, ...godPowerRecords]),
     tasktemp: rowsBy("tid", tasks.flat()),
@@ -145,7 +144,6 @@ export default defineContent({
       [FIRST_REBIRTH_CHAPTER + 3]: { gid: GuideId.RebirthPreview },
     }),
   },
-  files: functions.files,
   texts: {
     turnup_stage: "{}转",
     turnup_peak: "神{}转",

@@ -63,6 +63,6 @@ const records = ROOTS.flatMap(({ growth, star }, index) => {
 
 const functions = defineFunctions([{ id: TurnupSwitch.Roots, name: "灵根", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
-  tables: { ...functions.tables, upgradetemp: rowsBy("tid", rows), attrtemp: Object.fromEntries(records) },
+export default defineContent(functions, {
+  tables: { upgradetemp: rowsBy("tid", rows), attrtemp: Object.fromEntries(records) },
 });

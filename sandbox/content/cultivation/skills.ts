@@ -15,9 +15,8 @@ import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { times } from "../art/svg";
 import { InlaidSkill, RareSkill } from "../battle/sampleSkills";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
-import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, atLevel, privilegeRows } from "../core/privilegeRows";
 import { guideList } from "../guide/guideList";
 import { defineHowTo } from "../widgets/defineHowTo";
@@ -509,7 +508,6 @@ const shentongSteps = defineHowTo("ShentongView", "神通修行", "red", [
   ["dragon-breath", "化身施展", "变身期间，出战的神通会自行施放。"],
 ]);
 
-const goods = defineGoods(book.goods);
 const functions = defineFunctions([
   { id: SkillSwitch.Book, name: "仙法", opens: atChapter(SkillChapter.Books) },
   { id: SkillSwitch.BookStar, name: "仙法升星", opens: atChapter(SkillChapter.Stars) },
@@ -518,22 +516,17 @@ const functions = defineFunctions([
 ]);
 const bigSlots = [allOf(atChapter(SkillChapter.Books)), allOf(atLevel(60)), allOf(atLevel(100))];
 
-export default defineContent({
+export default defineContent(functions, book.content, bookSteps, shentongSteps, {
   tables: {
-    ...functions.tables,
     chapter_guide: guideList({ [SkillChapter.Books]: { gid: GuideId.SealedBook } }),
-    privilegetemp: { ...functions.tables.privilegetemp, ...privilegeRows(BIG_SLOT_PRIVILEGE, 1, bigSlots) },
-    upgradetemp: rowsBy("tid", book.rows),
-    skilltemp: rowsBy("id", book.skills),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
+    privilegetemp: privilegeRows(BIG_SLOT_PRIVILEGE, 1, bigSlots),
   },
   staticData: {
     SKILL_INFO: shows,
     SKILL_SLOT_LEVELS: [0, 0, 0, 0, 30, 60],
     SKILL_SLOT_SVIPS: [0, 0, 0, 0, 2, 4],
   },
-  files: { ...functions.files, ...goods.files, ...book.files, ...badges, ...bookSteps.files, ...shentongSteps.files },
+  files: badges,
   animations: joinSheets(...BIG_SKILLS.map(({ model, creature }) => creatureScreenSheet(model, creature))),
   images: pageScenery({
     xian_books: ["mystic", 0.6],
@@ -550,8 +543,6 @@ export default defineContent({
     },
   },
   texts: {
-    ...bookSteps.texts,
-    ...shentongSteps.texts,
     skill_tab_books: "仙法",
     skill_tab_shentong: "神通",
     skill_tab_secrets: "秘术",

@@ -185,20 +185,16 @@ const goods = defineGoods([
 const drops: DropTemp[] = [{ id: DROP, chance: 6, goods: [BOUNDARY_STONE], fromLevel: LEVELS_PER_CHAPTER * OPENS_AT }];
 const functions = defineFunctions([{ id: TERRITORY_SWITCH, name: "领域", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
+export default defineContent(functions, goods, {
   tables: {
-    ...functions.tables,
     upgradetemp: rowsBy("tid", [row]),
     attrtemp: Object.fromEntries(steps.map((step) => [FIRST_RECORD + step, attributes(step)])),
     skilltemp: rowsBy("id", skills),
     tasktemp: rowsBy("tid", tasks.flat()),
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
   },
   config: { VETERAN_TERRITORY_GOODS: `${BOUNDARY_STONE},200` },
   files: {
-    ...functions.files,
-    ...goods.files,
     [IconManager.getSkillIconByIcon(FIRST_SKILL)]: skillIcon("magic-portal", "violet"),
     ...Object.fromEntries(
       LANDS.flatMap(([name, subject, tone], index) => [

@@ -210,24 +210,18 @@ const goods = defineGoods(
 const functions = defineFunctions([{ id: TITLE_SWITCH, name: "称号", opens: atChapter(OPENS_AT) }]);
 const pageIcons = [goodsIcon("laurels", "jade"), goodsIcon("queen-crown", "gold"), goodsIcon("ribbon-medal", "violet")];
 
-export default defineContent({
+export default defineContent(functions, goods, {
   tables: {
-    ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...conditions },
+    privilegetemp: conditions,
     appelltemp: rowsBy("tid", titles),
     attrtemp: records,
-    goodstemp: goods.rows,
   },
-  files: {
-    ...functions.files,
-    ...goods.files,
-    ...Object.fromEntries(
-      titles.map(({ tid, name = "", quality = 3 }) => [
-        IconManager.getAppellIconById(tid),
-        ribbon(name, TONES[quality] ?? "green"),
-      ]),
-    ),
-  },
+  files: Object.fromEntries(
+    titles.map(({ tid, name = "", quality = 3 }) => [
+      IconManager.getAppellIconById(tid),
+      ribbon(name, TONES[quality] ?? "green"),
+    ]),
+  ),
   sheets: {
     appell: {
       group: "PersonalizeView",

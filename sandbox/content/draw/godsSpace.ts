@@ -135,11 +135,8 @@ const badge = (step: number) =>
     raisedText(`${NUMERALS[step - 1]}阶`, STEP / 2, STEP * 0.86, "gold", { size: 30, font: "heavySerif" }),
   ]);
 
-export default defineContent({
+export default defineContent(functions, goods, activities, {
   tables: {
-    ...functions.tables,
-    goodstemp: goods.rows,
-    funnytemp: activities.tables.funnytemp,
     lucktemp: {
       [GODS_LUCK]: {
         type: GODS_LUCK,
@@ -156,9 +153,6 @@ export default defineContent({
   },
   config: { [floorOddsKey(GODS_LUCK)]: "35,35", VETERAN_GODS_DRAW_GOODS: tickets(45) },
   files: {
-    ...functions.files,
-    ...goods.files,
-    ...activities.files,
     ...olympusMode(OlympusMode.Draw, "诸神宝库", ["open-treasure-chest", "gold"]),
     [IconManager.getBannerImg(GODS_BANNER.charge)]: banner("宝库日充", "coins", "gold", {
       subtitle: "每日有礼，神谕随行",

@@ -119,23 +119,15 @@ const activities = defineActivities([
 ]);
 const button = barButtons("top", { LOTTERY_SKGM: { art: ["yin-yang", "召灵", "violet"], index: 25 } });
 
-export default defineContent({
+export default defineContent(functions, activities, draw, goods, button, {
   tables: {
-    ...functions.tables,
-    ...activities.tables,
-    lucktemp: draw.tables.lucktemp,
-    previewtemp: draw.tables.previewtemp,
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
     chapter_guide: guideList({ [OPENS_AT]: { gid: GuideId.LotterySkgm } }),
   },
   config: {
-    ...draw.config,
     LSKGM_TARGETS: TARGETS.map(([draws, id]) => `${draws},${companionCard(id)}`).join("|"),
     VETERAN_DRAW_GOODS: `${ticket},45|${coin},200`,
   },
-  files: { ...goods.files, ...functions.files, ...activities.files },
-  sheets: button.sheets,
-  staticData: { ...button.staticData, EX_SHOP: OPENS_AT },
+  staticData: { EX_SHOP: OPENS_AT },
   json: { output: { [DRAW_JUMP]: "召灵" } },
 });

@@ -117,12 +117,9 @@ const badge = (floor: number) =>
     raisedText(`${NUMERALS[floor - 1]}重`, STEP / 2, STEP * 0.86, "gold", { size: 30, font: "heavySerif" }),
   ]);
 
-export default defineContent({
+export default defineContent(functions, goods, activities, button, {
   tables: {
-    ...functions.tables,
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
-    funnytemp: activities.tables.funnytemp,
     lucktemp: {
       [HARMONY_LUCK]: {
         type: HARMONY_LUCK,
@@ -139,8 +136,6 @@ export default defineContent({
   },
   config: { [floorOddsKey(HARMONY_LUCK)]: "30,40", VETERAN_HARMONY_GOODS: tickets(45) },
   files: {
-    ...goods.files,
-    ...activities.files,
     [IconManager.getBannerImg(HARMONY_BANNER.charge)]: banner("鸿蒙日充", "coins", "jade", {
       subtitle: "每日有礼，玉简随行",
     }),
@@ -150,7 +145,6 @@ export default defineContent({
   },
   images: pageScenery({ harmony_draw: ["forest", 0.35] }),
   sheets: {
-    ...button.sheets,
     harmonydraw: {
       group: UIConst.HARMONYDRAW,
       frames: {
@@ -160,7 +154,6 @@ export default defineContent({
       },
     },
   },
-  staticData: button.staticData,
   json: { output: { [HARMONY_DRAW_JUMP]: "鸿蒙秘藏" } },
   texts: {
     dsa_10: "第{}重",

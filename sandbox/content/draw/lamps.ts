@@ -162,36 +162,28 @@ const ring = (tone: Tone) =>
     ];
   });
 
-export default defineContent({
+export default defineContent(functions, fireOdds, soulOdds, goods, packs, buttons, {
   tables: {
-    ...functions.tables,
-    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
+    indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: {
       ...packs.previewtemp,
-      ...fireOdds.tables.previewtemp,
-      ...soulOdds.tables.previewtemp,
       [AWARDS[LampKind.Fire]]: fireAwards,
       [AWARDS[LampKind.WeaponSoul]]: soulAwards,
     },
-    goodstemp: goods.rows,
   },
   config: {
-    ...fireOdds.config,
-    ...soulOdds.config,
     FIRELAMP_LOTTERY_CONFIG: `${oil},98,10,12`,
     WEAPONSOUL_LOTTERY_CONFIG: `${soulFire},128,10,15`,
     FIRELAMP_LOTTERY_AWARD: `${AWARDS[LampKind.Fire]},${AWARDS[LampKind.Fire]}`,
     WEAPONSOUL_LOTTERY_AWARD: `${AWARDS[LampKind.WeaponSoul]},${AWARDS[LampKind.WeaponSoul]}`,
     VETERAN_LAMP_GOODS: `${oil},12|${soulFire},12`,
   },
-  files: { ...goods.files, ...packs.files },
   animations: effectSheets({
     [LampEffect[LampKind.Fire]]: flame("orange", { size: 300 }),
     [LampEffect[LampKind.WeaponSoul]]: flame("violet", { size: 300 }),
   }),
   images: pageScenery({ fire_lamp: ["inferno", 0.45], weapon_soul: ["mystic", 0.45] }),
   sheets: {
-    ...buttons.sheets,
     firelamplottery: {
       group: ["FireLampLotteryFrame", "WeaponSoulLotteryFrame", "FireLampLotteryView", "WeaponSoulLotteryView"],
       frames: {
@@ -207,7 +199,6 @@ export default defineContent({
       },
     },
   },
-  staticData: buttons.staticData,
   texts: {
     fll_title: "神火灯",
     fll_title2: "剑魄灯",

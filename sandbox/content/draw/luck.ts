@@ -60,14 +60,12 @@ const luck = [
 
 const packs = definePacks([...stages, ...luck]);
 
-export default defineContent({
+export default defineContent(box, {
   tables: {
     ...packs,
-    goodstemp: box.rows,
     previewtemp: { ...packs.previewtemp, [LUCKY_BOX_GOODS]: goodsText([ticket, 10], [itemOf(223, 3), 5]) },
   },
   files: {
-    ...box.files,
     [IconManager.getBannerImg(LUCK_BANNER)]: banner("鸿运当头", "clover", "jade", {
       subtitle: "十连见真章，福祸皆有礼",
     }),

@@ -75,8 +75,8 @@ const wheel = picture(210, 210, () => [
 const scene = (mood: "forest" | "mystic") =>
   atResolution(backdrop(mood, { height: 756, seed: "lucky", dim: 0.65, pagoda: false }), 0.75);
 
-export default defineContent({
-  tables: { ...functions.tables, previewtemp: Object.fromEntries(rings.flatMap(({ previews }) => previews)) },
+export default defineContent(functions, buttons, {
+  tables: { previewtemp: Object.fromEntries(rings.flatMap(({ previews }) => previews)) },
   config: {
     ...Object.fromEntries(rings.map(({ odds }) => odds)),
     LUCKY_DRAW_POWERS: times(24, (index) => Math.round(150_000 * 1.18 ** index)).join(","),
@@ -84,11 +84,9 @@ export default defineContent({
   },
   images: { "scenery_lucky.jpg": scene("forest"), "scenery_lucky_purple.jpg": scene("mystic") },
   sheets: {
-    ...buttons.sheets,
     luckydraw: { group: ["LuckyDrawFrame", "PurpleLuckyDrawFrame"], frames: { ld_wheel: wheel } },
   },
   staticData: {
-    ...buttons.staticData,
     DAILY_RECHARGE_SPEED: [
       [0, 12],
       [2, 6],

@@ -247,28 +247,19 @@ const banners = Object.fromEntries([
   ],
 ]);
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, draw, goods, button, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...camps.tables.privilegetemp },
-    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
+    indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: {
-      ...camps.tables.previewtemp,
       ...packs.previewtemp,
-      ...draw.tables.previewtemp,
       new_year_lanterns: LANTERNS.map((entry) => entry.join()).join("|"),
       [OPENING_GIFT]: join(wishes(5), crackers(3), points(50)),
     },
-    lucktemp: draw.tables.lucktemp,
-    goodstemp: goods.rows,
     tasktemp: rowsBy("tid", taskRows),
   },
-  config: { ...draw.config, NEW_YEAR_DAYS: [firstDay, days, every, EDITIONS.length].join() },
-  files: { ...camps.files, ...functions.files, ...goods.files, ...banners, ...newYearTabs },
-  staticData: button.staticData,
-  sheets: { ...button.sheets, newyear: { group: UIConst.NEW_YEAR_MAIN, resolution: 1.5, frames: newYearFrames } },
+  config: { NEW_YEAR_DAYS: [firstDay, days, every, EDITIONS.length].join() },
+  files: { ...banners, ...newYearTabs },
+  sheets: { newyear: { group: UIConst.NEW_YEAR_MAIN, resolution: 1.5, frames: newYearFrames } },
   images: pageScenery(Object.fromEntries(EDITIONS.map(({ mood }, index) => [`new_year_${index + 1}`, [mood, 0.5]]))),
   json: {
     output: {

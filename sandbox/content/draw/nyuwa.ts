@@ -232,11 +232,8 @@ const guide = defineHowTo("nyuwa", "补天三步", "jade", [
   ["podium", "登补天榜", "求取次数越多，名次越高，榜上更有大奖。"],
 ]);
 
-export default defineContent({
+export default defineContent(functions, activities, draw, exclusive, goods, guide, button, {
   tables: {
-    ...functions.tables,
-    ...activities.tables,
-    lucktemp: { ...draw.tables.lucktemp, ...exclusive.tables.lucktemp },
     previewtemp: Object.assign(
       Object.fromEntries(steps.map((step) => [`nyuwa_show_${step}`, shown(greatOf(step), 8)])),
       { wx_nyuwa_show: shown(EXCLUSIVE, 9) },
@@ -245,7 +242,6 @@ export default defineContent({
       ...laterSteps.map(({ tables }) => tables.previewtemp),
       ...Object.values(NYUWA_LISTS).map((list) => raceSteps(list).previews),
     ),
-    goodstemp: goods.rows,
   },
   config: Object.assign(
     {
@@ -258,14 +254,9 @@ export default defineContent({
     ...laterSteps.map(({ config }) => config),
   ),
   files: {
-    ...functions.files,
-    ...activities.files,
-    ...goods.files,
-    ...guide.files,
     [getNyuwaRankIcon(true)]: skillIcon("podium", "gold"),
     [getNyuwaRankIcon(false)]: skillIcon("podium", "ink"),
   },
-  staticData: button.staticData,
   sheets: {
     ...barIcons({ NYUWA_DRAW: BUTTON, NYUWA_DRAW_cross: ["mermaid", "跨服补天", "violet"] }),
     nyuwa: {
@@ -286,7 +277,6 @@ export default defineContent({
   skeletons: { [IconManager.getBonesByName(BonesData.NYUWA_DRAW)]: { ...goddess, resolution: 1.5 } },
   images: pageScenery({ nyuwa: ["forest", 0.45], nyuwa_spring: ["mystic", 0.45] }),
   texts: {
-    ...guide.texts,
     nyuwa_1: "获取{}",
     nyuwa_note: "当前第{}阶，抽取越多，葫芦中的珍宝越稀有",
     nyuwa_draw: "前往求宝",

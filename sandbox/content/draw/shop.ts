@@ -44,9 +44,7 @@ const shops = defineShops([
   },
 ]);
 
-export default defineContent({
-  tables: shops.tables,
-  files: shops.files,
+export default defineContent(shops, {
   texts: { lottery_shop: "灵缘" },
   json: { output: { [DRAW_SHOP_JUMP]: "灵缘商店" } },
 });

@@ -186,9 +186,8 @@ const emptyCard = picture(112, 152, () => [
   icon("health-normal", 56, 66, 48, 0xffe6a0),
 ]);
 
-export default defineContent({
+export default defineContent(activities, goods, {
   tables: {
-    ...activities.tables,
     lucktemp: {
       [SKY_GOD_LUCK]: {
         type: SKY_GOD_LUCK,
@@ -199,10 +198,8 @@ export default defineContent({
       },
     },
     previewtemp: { ...previewtemp, ...race.previews },
-    goodstemp: goods.rows,
   },
   config: { ...config, VETERAN_SKY_GOD_GOODS: `${SKY_GOD_TOKEN},33` },
-  files: { ...activities.files, ...goods.files },
   images: Object.fromEntries(
     EDITIONS.map(({ mood }, index) => [
       `scenery_sky_god_${index + 1}.jpg`,

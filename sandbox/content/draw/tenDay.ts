@@ -135,22 +135,16 @@ const ring = picture(360, 360, () => [
   circle(180, 180, 138, { fill: "none", stroke: alpha(0xffd890, 0.5), strokeWidth: 2 }),
 ]);
 
-export default defineContent({
+export default defineContent(functions, draw, goods, packs, button, {
   tables: {
-    ...functions.tables,
-    ...draw.tables,
-    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
-    previewtemp: { ...draw.tables.previewtemp, ...packs.previewtemp },
-    goodstemp: goods.rows,
+    indulgencegifttemp: packs.indulgencegifttemp,
+    previewtemp: packs.previewtemp,
   },
-  config: { ...draw.config, TEN_DAY_BAODI: String(CERTAIN_AFTER), VETERAN_TEN_DAY_GOODS: `${TEN_DAY_TICKET},33` },
-  files: { ...goods.files, ...packs.files },
+  config: { TEN_DAY_BAODI: String(CERTAIN_AFTER), VETERAN_TEN_DAY_GOODS: `${TEN_DAY_TICKET},33` },
   images: pageScenery({ ten_day: ["dusk", 0.55] }),
   sheets: {
-    ...button.sheets,
     tendaydraw: { group: "TenDayDrawFrame", frames: { td_lantern: lantern, td_branch: branch, td_halo: ring } },
   },
-  staticData: button.staticData,
   texts: {
     td_title: "十夜灯会",
     td_packs: "灯礼",

@@ -157,10 +157,9 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
+export default defineContent(goods, {
   config: { VETERAN_BOX_COINS: `${BoxCoin.seal},36|${BoxCoin.mapPiece},12` },
   tables: {
-    goodstemp: goods.rows,
     indulgencegifttemp: rowsBy(
       "tid",
       BOXES.map(({ name, coins, aDay, tag, hall = BoxHalls.draws }, index) => ({
@@ -172,7 +171,7 @@ export default defineContent({
         p1: aDay,
         p3: FIRST_KEY + index,
         p5: `${hall.coin},${coins}`,
-        desc: `集齐<font color=#41ff28>${coins}</font>枚${goods.rows[hall.coin]?.name}即可开启，每日可开${aDay}次。<br>从以下物品中任选四件放上转盘，四件中选几率均等。`,
+        desc: `集齐<font color=#41ff28>${coins}</font>枚${goods.tables.goodstemp[hall.coin]?.name}即可开启，每日可开${aDay}次。<br>从以下物品中任选四件放上转盘，四件中选几率均等。`,
       })),
     ),
     previewtemp: Object.fromEntries(
@@ -182,7 +181,6 @@ export default defineContent({
       ]),
     ),
   },
-  files: goods.files,
   images: {
     "scenery_treasure.jpg": atResolution(backdrop("dusk", { height: 756, seed: "treasure", dim: 0.55 }), 0.75),
   },

@@ -96,23 +96,19 @@ const hall = picture(540, 320, () => {
   ];
 });
 
-export default defineContent({
-  tables: { ...functions.tables, goodstemp: goods.rows },
+export default defineContent(functions, goods, button, {
   config: {
     IMMORTAL_THOUSE_PRICE: "10,90,60",
     TREASURY_POOL: POOL.map((slot) => slot.join(",")).join("|"),
     VETERAN_TREASURY_GOODS: `${TREASURY_COIN},800`,
   },
-  files: goods.files,
   images: pageScenery({ treasury: ["forest", 0.5] }),
   sheets: {
-    ...button.sheets,
     treasury: {
       group: UIConst.Treasury,
       frames: { tr_shelf: shelf("bronze", false), tr_shelf_great: shelf("gold", true), tr_hall: hall },
     },
   },
-  staticData: button.staticData,
   texts: {
     treasury_title: "藏宝阁",
     treasury_one: "寻宝一次",

@@ -76,10 +76,8 @@ const button = barButtons("top", { LOTTERY: { art: ["open-treasure-chest", "宝�
 const scene = (mood: Mood) =>
   atResolution(backdrop(mood, { height: 756, seed: "lottery", dim: 0.6, pagoda: true }), 0.75);
 
-export default defineContent({
+export default defineContent(functions, goods, button, {
   tables: {
-    ...functions.tables,
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
     previewtemp: {
       ...perStep("universe", (step) =>
@@ -111,10 +109,8 @@ export default defineContent({
     UNIVERSE_PREVIEW_NORMAL2: keysOf("suit_b"),
     VETERAN_LOTTERY_GOODS: `${universe},4250|${godSuit},23`,
   },
-  files: goods.files,
   images: { "scenery_universe.jpg": scene("frost"), "scenery_god_suit.jpg": scene("inferno") },
   sheets: {
-    ...button.sheets,
     lottery: {
       group: UIConst.LOTTERY,
       frames: {
@@ -128,7 +124,6 @@ export default defineContent({
       },
     },
   },
-  staticData: button.staticData,
   json: { output: { [LOTTERY_JUMP]: "乾坤宝库" } },
   texts: {
     lottery05: "第{}重",

@@ -83,14 +83,9 @@ const functions = defineFunctions([
   { id: MODE_SWITCHES[RoadMode.JadePool], name: "瑶池护送", opens: atChapter(ROAD_CHAPTER + 2) },
 ]);
 
-export default defineContent({
+export default defineContent(functions, goods, {
   tables: {
-    ...functions.tables,
-    goodstemp: goods.rows,
-    privilegetemp: {
-      ...functions.tables.privilegetemp,
-      ...privilegeRows(...STAR_PRIVILEGE, [allOf(atVip(4))]),
-    },
+    privilegetemp: privilegeRows(...STAR_PRIVILEGE, [allOf(atVip(4))]),
     previewtemp: {
       ...Object.fromEntries(BOXES.map(([, , , , held], index) => [starGoods(index + 1), held])),
       ...Object.fromEntries(STAGES.map(([, held], index) => [stageGoods(index + 1), held])),
@@ -106,11 +101,7 @@ export default defineContent({
     JADE_POOL_STAGES: STAGES.map(([score]) => score).join(),
     VETERAN_ESCORT_GOODS: `${STAR_TOKEN},30|${ESCORT_TICKET},2`,
   },
-  files: {
-    ...functions.files,
-    ...goods.files,
-    ...roadMode(RoadMode.JadePool, "瑶池护送", "护宝过瑶池，亦可劫他人之宝", ["lotus", "cyan"]),
-  },
+  files: roadMode(RoadMode.JadePool, "瑶池护送", "护宝过瑶池，亦可劫他人之宝", ["lotus", "cyan"]),
   sheets: {
     yaochiescort: {
       group: UIConst.YAO_CHI,

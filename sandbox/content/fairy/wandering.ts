@@ -86,12 +86,8 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, goods, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    goodstemp: goods.rows,
     previewtemp: {
       [WON_GOODS]: prize(of(coin, 5), of(incense, 4), of(essence, 1), gold(20_000)),
       [DEMON_GOODS]: prize(of(coin, 10), of(essence, 4), of(scripture, 2), points(20)),
@@ -109,9 +105,6 @@ export default defineContent({
     YUNYOU_BUY: "10,20",
   },
   files: {
-    ...maps.files,
-    ...functions.files,
-    ...goods.files,
     ...roadMode(RoadMode.Wandering, "云游", "行走四海，与同道论剑", ["mountain-road", "jade"]),
     [getFucQueueIcon(QueueType.Wandering)]: medallion("mountain-road", "", { size: 72 }),
   },

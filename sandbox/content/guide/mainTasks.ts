@@ -78,9 +78,8 @@ const functions = defineFunctions([
   },
 ]);
 
-export default defineContent({
-  tables: { ...functions.tables, tasktemp: rowsBy("tid", tasks), task_guide: guideList(guides) },
-  files: functions.files,
+export default defineContent(functions, {
+  tables: { tasktemp: rowsBy("tid", tasks), task_guide: guideList(guides) },
   references: { tasktemp: ({ reward }) => toGoods(reward) },
   texts: {
     423: "开启自动任务后，将自动挑战关卡首领，背包将满时自动熔炼装备。是否开启？",

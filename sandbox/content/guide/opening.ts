@@ -162,18 +162,13 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
-  ...map,
+export default defineContent(map, goods, {
   texts: { opening_skip: "跳过序章", opening_call: "点亮唤灵灯" },
   json: { story_data: stories },
   tables: {
-    ...map.tables,
-    goodstemp: goods.rows,
     skilltemp: rowsBy("id", [{ id: SPIRIT_SKILL, name: "灵鸣", mtype: SkillType.Shikigami, damagep1: 6000 }]),
   },
   files: {
-    ...map.files,
-    ...goods.files,
     [IconManager.getBossHeadIconById(SILENCER.icon)]: creaturePortrait(SILENCER.creature),
     ...Object.fromEntries(
       Object.entries(PARTING_WORDS).map(([name, words]) => [getStoryTxt(name), lettering(words, { size: 36 })]),

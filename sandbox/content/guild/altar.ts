@@ -39,9 +39,8 @@ const keyOf = (step: number, index: number): string => `altar_${step}_${index + 
 
 const functions = defineFunctions([{ id: ALTAR_SWITCH, name: "仙盟祭坛", opens: atChapter(23) }]);
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     previewtemp: Object.fromEntries(
       steps.flatMap((step) => slotsOf(step).map(([, , tid, count], index) => [keyOf(step, index), `${tid},${count}`])),
     ),

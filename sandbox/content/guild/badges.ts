@@ -3,7 +3,7 @@ import { BADGE_TYPE } from "@/guild/badge/badgeType";
 import { RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
 import { badge } from "../art/recipes/badge";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 
 const FIRST_BOUGHT = 101;
 
@@ -41,9 +41,7 @@ for (const [index, recipe] of BOUGHT.entries()) {
   book.addRow({ ...add(FIRST_BOUGHT + index, recipe, "seal"), qua: FIRST_QUALITY + index, cost: String(recipe[3]) });
 }
 
-export default defineContent({
-  tables: { upgradetemp: rowsBy("tid", book.rows) },
-  files: book.files,
+export default defineContent(book.content, {
   texts: {
     family143: "仙盟达到{}级后获得",
     family159: "等级徽章",

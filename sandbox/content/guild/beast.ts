@@ -162,13 +162,10 @@ const rankPrizes = [5, 4, 3, 2].map((size, index) => [
   prize(points(20 * size), spirits(size), whetstones(5 * size), honour(10 * size)),
 ]);
 
-export default defineContent({
+export default defineContent(functions, book.content, goods, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", [...stages, ...book.rows]),
-    attrtemp: book.attrtemp,
+    upgradetemp: rowsBy("tid", stages),
     skilltemp: rowsBy("id", skills),
-    goodstemp: goods.rows,
     tasktemp: rowsBy("tid", tasks),
     previewtemp: {
       ...contents,
@@ -188,9 +185,6 @@ export default defineContent({
   },
   animations: creatureScreenSheet(MODEL, guardian),
   files: {
-    ...book.files,
-    ...goods.files,
-    ...functions.files,
     [IconManager.getSkillIconByIcon(SKILL)]: skillIcon("lion", "gold"),
   },
   sheets: {

@@ -81,9 +81,7 @@ const howTo = defineHowTo("guild_bids", "竞拍之道", "gold", [
   ["present", "收取", "拍得的物品随信送达，不在线也无妨。"],
 ]);
 
-export default defineContent({
-  tables: { ...shops.tables, goodstemp: goods.rows },
-  files: { ...goods.files, ...shops.files, ...howTo.files },
+export default defineContent(shops, goods, howTo, {
   staticData: { MATERIAL_SHOP: { [TRIAL_TOKEN]: shopRowId(GuildShop.Worship, 7) } },
   config: {
     FAMILY_BID_EXCHANGE: [Currency.point, 10, 10].join(","),
@@ -96,7 +94,6 @@ export default defineContent({
     },
   },
   texts: {
-    ...howTo.texts,
     ...mailTexts({
       guild_bid: ["仙盟竞拍来信", "恭喜道友以{}枚竞拍令拍得「{}」。\n\n拍品随信奉上，请查收。"],
     }),

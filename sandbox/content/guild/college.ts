@@ -12,7 +12,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
@@ -181,14 +181,8 @@ const functions = defineFunctions([{ id: COLLEGE_SWITCH, name: "藏经阁", open
 
 const ball = (key: string) => key.replace("familycollege_json.", "").replace(/_png$/, "");
 
-export default defineContent({
-  tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
-  },
-  files: { ...files, ...goods.files, ...functions.files },
+export default defineContent(functions, book.content, goods, {
+  files: files,
   images: pageScenery({ college: ["dusk", 0.6] }),
   sheets: {
     familycollege: {

@@ -65,13 +65,11 @@ function donationCard(tone: Tone) {
   ]);
 }
 
-export default defineContent({
+export default defineContent(goods, {
   tables: {
-    goodstemp: goods.rows,
     previewtemp: Object.fromEntries(welfare),
     droptemp: rowsBy("id", [{ id: 31801, fromLevel: DROPS_FROM_LEVEL, chance: 40, goods: [stone] }]),
   },
-  files: goods.files,
   config: {
     SECT_UPGRADE_CONFIG_1: [stone, 10, GUILD_COIN, 60].join(","),
     SECT_UPGRADE_CONFIG_2: [timber, 30, GUILD_HONOUR, 30].join(","),

@@ -65,17 +65,14 @@ const functions = defineFunctions([
   { id: DepotSwitch.Spare, name: "仙盟仓库备用页", disabled: true },
 ]);
 
-export default defineContent({
+export default defineContent(functions, goods, {
   tables: {
-    ...functions.tables,
     indulgencegifttemp: gifts.indulgencegifttemp,
-    goodstemp: goods.rows,
     previewtemp: {
       ...gifts.previewtemp,
       ...Object.fromEntries(Object.entries(contents).map(([box, list]) => [contentsKey(Number(box), "fixed"), list])),
     },
   },
-  files: goods.files,
   images: pageScenery({ guild_depot: ["night", 0.6] }),
   texts: {
     family209: "熔炼",

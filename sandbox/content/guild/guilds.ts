@@ -95,14 +95,11 @@ const recipe = {
   ct4: 20_000,
 };
 
-export default defineContent({
+export default defineContent(functions, goods, {
   tables: {
-    ...functions.tables,
     upgradetemp: rowsBy("tid", levels),
-    goodstemp: goods.rows,
     forgetemp: rowsBy("id", [recipe]),
   },
-  files: { ...functions.files, ...goods.files },
   config: {
     FAMILY_GENERAL_CREATE: "0,100",
     FAMILY_SUPER_CREATE: "7,100",

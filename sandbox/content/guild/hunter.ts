@@ -50,11 +50,9 @@ const prizes = [8, 6, 4, 3, 2].map((size, index) => [
   join(points(15 * size), chests(size), honour(5 * size)),
 ]);
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     privilegetemp: {
-      ...functions.tables.privilegetemp,
       ...rows(HunterPrivilege.Slots, [{}, {}, allOf(atVip(2)), allOf(atVip(5))]),
       ...rows(
         HunterPrivilege.Bosses,
@@ -79,7 +77,6 @@ export default defineContent({
     SECT_HUNTER_TARGET: BOSSES.map(([, , target]) => target).join(),
   },
   files: {
-    ...functions.files,
     [getFucQueueIcon(QueueType.GuildHunt)]: medallion("bow-arrow", "", { size: 72, tone: "jade" }),
     ...Object.fromEntries(BOXES.map(([, tone], index) => [getFamilyHunterBox(index + 1), treasure("chest", tone)])),
   },

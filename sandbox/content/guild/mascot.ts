@@ -157,10 +157,8 @@ const looks = [
   haloed(beast(0xffc14a, { ...cub, brushes: 5, ruff: 0xe8583c, mark: 0xe8583c }), 0xffe08a),
 ];
 
-export default defineContent({
+export default defineContent(activities, goods, {
   tables: {
-    ...activities.tables,
-    goodstemp: goods.rows,
     previewtemp: {
       ...people.previews,
       ...guilds.previews,
@@ -169,7 +167,6 @@ export default defineContent({
     },
   },
   config: { VETERAN_MASCOT_GOODS: join(food(200), pearls(30)) },
-  files: { ...activities.files, ...goods.files },
   animations: Object.assign({}, ...looks.map((look, index) => creatureScreenSheet(mascotModel(2 * index), look))),
   images: pageScenery({ mascot: ["forest", 0.35], mascot_battle: ["dawn", 0.35] }),
   staticData: { TOPTOOL_BAR_CONF: { [funnyType(MASCOT_GROUP)]: { chapter: OPENS_AT } } },

@@ -16,9 +16,8 @@ const PRIZES = [5, 4, 3, 2].map((size, index) => [
 
 const functions = defineFunctions([{ id: SWORD_POOL_SWITCH, name: "剑池", opens: atChapter(40) }]);
 
-export default defineContent({
-  tables: { ...functions.tables, previewtemp: Object.fromEntries(PRIZES) },
-  files: functions.files,
+export default defineContent(functions, {
+  tables: { previewtemp: Object.fromEntries(PRIZES) },
   images: pageScenery({ sword_pool: ["night", 0.35] }),
   sheets: {
     guild: { group: "screens", frames: { sword_rank: medallion("podium", "", { tone: "cyan" }) } },

@@ -17,9 +17,8 @@ const effects = Object.values(BUILDINGS).map(({ effect, picture }) => {
   return [effect, buildingEffect(number)] as const;
 });
 
-export default defineContent({
+export default defineContent(button, {
   sheets: {
-    ...button.sheets,
     familybuild: { group: "FamilyFrame", frames: buildingPictures },
     familyadmin: {
       group: "FamilyFrame",
@@ -37,7 +36,7 @@ export default defineContent({
       },
     },
   },
-  staticData: { ...button.staticData, FAMILY_WORSHIP_HEADFRAME: 1 },
+  staticData: { FAMILY_WORSHIP_HEADFRAME: 1 },
   images: {
     ...pageScenery({ guild: ["forest", 0.55] }),
     "guild_town.jpg": atResolution(backdrop("dawn", { width: 640, height: 760, pagoda: false, seed: "guild" }), 1),

@@ -183,16 +183,11 @@ const howTo = defineHowTo("guild_trial", "试炼之道", "violet", [
 
 const creatures = [colossus, towerSpirit, ...trials];
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, goods, howTo, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
-    goodstemp: goods.rows,
     bufftemp: rowsBy("id", buffs),
     attrtemp: Object.fromEntries(BLESSINGS.map(([, attrs], index) => [FIRST_BUFF + index, attrs])),
     privilegetemp: {
-      ...functions.tables.privilegetemp,
       ...Object.assign(
         {},
         ...KINDS.map(({ kind, awake, score, condition }) =>
@@ -204,7 +199,6 @@ export default defineContent({
       ...privilegeRows(CLAIM_ALL.masterType, CLAIM_ALL.sonType, [allOf(atVip(3))]),
     },
     previewtemp: {
-      ...camps.tables.previewtemp,
       ...Object.fromEntries([
         ...goldByPlace,
         ...boxes(374, BOSS_BOXES),
@@ -243,9 +237,6 @@ export default defineContent({
   ),
   images: pageScenery({ guild_trial: ["inferno", 0.65], trial_tower: ["frost", 0.6], guild_boss: ["mystic", 0.55] }),
   files: {
-    ...camps.files,
-    ...goods.files,
-    ...howTo.files,
     ...Object.fromEntries(
       creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
     ),
@@ -291,7 +282,6 @@ export default defineContent({
     },
   },
   texts: {
-    ...howTo.texts,
     ...mailTexts({
       guild_boss_awards: ["仙盟首领奖励", "上期仙盟首领尚有未领取的奖励，特随信奉上。"],
       trial_tower_awards: ["试炼塔奖励", "上期试炼塔尚有未领取的奖励，特随信奉上。"],

@@ -35,9 +35,8 @@ const limits = privilegeRows(SMELT_LIMIT_PRIVILEGE, 1, [
   { ...allOf(atVip(3)), reward: 100 },
 ]);
 
-export default defineContent({
-  tables: { goodstemp: goods.rows, privilegetemp: limits },
-  files: goods.files,
+export default defineContent(goods, {
+  tables: { privilegetemp: limits },
   images: { "bag_smelting_bg1.jpg": backdrop("dusk", { height: 756, dim: 0.65 }) },
   groups: { SmeltingView: ["bag_smelting_bg1_jpg"] },
   config: { SMELT_COINS: "3,2|4,4|5,8|6,20" },

@@ -88,8 +88,7 @@ const drops = [
   { id: 30841, fromLevel: 20, chance: 0.5, goods: [jadeBox, levelBox, agedWine, weaponChoice, supplyChoice] },
 ];
 
-export default defineContent({
-  tables: { goodstemp: goods.rows, previewtemp, droptemp: rowsBy("id", drops) },
-  files: goods.files,
+export default defineContent(goods, {
+  tables: { previewtemp, droptemp: rowsBy("id", drops) },
   config: { VETERAN_BOXES: goodsText(...Object.values(SampleBoxes).map((tid): Contents[number] => [tid, 5])) },
 });

@@ -60,9 +60,8 @@ const recipes: ForgeTemp[] = [
   { ...PROPS, id: 30813, name: "改名卡", nmat: SampleGoods.renameCard, mat1: DIVINE_IRON, ct1: 20, ct4: 50_000 },
 ];
 
-export default defineContent({
-  tables: { goodstemp: goods.rows, forgetemp: rowsBy("id", recipes) },
-  files: goods.files,
+export default defineContent(goods, {
+  tables: { forgetemp: rowsBy("id", recipes) },
   references: {
     forgetemp: (row) => [row.nmat, ...materialsOf(row).map(({ tid }) => tid)].map((tid) => toRow("goodstemp", tid)),
   },

@@ -65,8 +65,8 @@ const smithy = picture(320, 290, () => [
 
 const functions = defineFunctions([{ id: MAKE_SWITCH, name: "装备打造", opens: atChapter(7) }]);
 
-export default defineContent({
-  tables: { ...functions.tables, maketemp: rowsBy("id", rows), attrtemp },
+export default defineContent(functions, {
+  tables: { maketemp: rowsBy("id", rows), attrtemp },
   images: { "make_anvil.webp": atResolution(smithy, 1.5) },
   groups: { MakeEquipView: ["make_anvil_webp"] },
   json: { output: { [BagJump.Make]: "装备打造" } },

@@ -32,11 +32,9 @@ const goods = defineGoods([
 
 const { experience, gold } = OutputPills;
 
-export default defineContent({
+export default defineContent(goods, {
   tables: {
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", [{ id: 30842, fromLevel: 30, chance: 0.2, goods: [experience, gold] }]),
   },
-  files: goods.files,
   config: { VETERAN_PILLS: goodsText([experience, 5], [gold, 5]) },
 });

@@ -15,9 +15,8 @@ const functions = defineFunctions([
   { id: PREVIEW_SWITCH, name: "功能预告", opens: { anyOf: [{ ...allOf(atChapter(1)), p1: LAST_PREVIEW_CHAPTER }] } },
 ]);
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     previewtemp: { [FUNCTION_PACK_GOODS]: `${Currency.gold},20000|${SampleGoods.travelChest},2` },
   },
   texts: {

@@ -42,9 +42,8 @@ function sampleQrCode(seed: string): Picture {
   ]);
 }
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     previewtemp: {
       [PlatformAwardPre.preview_3]: prize(50, SampleGoods.goldPouch),
       [PlatformAwardPre.preview_11]: prize(100, SampleGoods.travelChest),

@@ -35,7 +35,7 @@ const howTo = defineHowTo("rebate", "红包从何而来", "red", [
   ["present", "拆开红包", "存下的仙玉随时可领，不会过期。"],
 ]);
 
-export default defineContent({
+export default defineContent(howTo, {
   tables: {
     ...defineFunctions([{ id: PlatformSwitch.Share, name: "分享" }]).tables,
     sharetasktemp: rowsBy("tid", tasks),
@@ -60,9 +60,7 @@ export default defineContent({
       },
     },
   },
-  files: howTo.files,
   texts: {
-    ...howTo.texts,
     share_tab: "分享",
     share_now: "立即分享",
     share_times: "今日分享{}次",

@@ -45,8 +45,4 @@ const activities = defineActivities([
   },
 ]);
 
-export default defineContent({
-  ...camps,
-  tables: { ...camps.tables, ...activities.tables },
-  files: { ...camps.files, ...activities.files },
-});
+export default defineContent(camps, activities);

@@ -48,16 +48,9 @@ const functions = defineFunctions([
 ]);
 const button = barButtons("top", { active_camp1: { art: ["paper-lantern", "奇谈", "red"], index: 36 } });
 
-export default defineContent({
-  ...maps,
-  ...button,
-  sheets: {
-    ...button.sheets,
-    ...barIcons({ active_camp2: ["trireme", "奇谈", "blue"], active_camp3: ["moon", "奇谈", "violet"] }),
-  },
+export default defineContent(maps, button, functions, {
+  sheets: barIcons({ active_camp2: ["trireme", "奇谈", "blue"], active_camp3: ["moon", "奇谈", "violet"] }),
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     camptemp: rowsBy("tid", camps),
     previewtemp: Object.fromEntries([
       ...camps.map(({ pre = "" }, index) => [
@@ -71,7 +64,6 @@ export default defineContent({
     ]),
   },
   images: pageScenery({ story_1: ["dusk", 0.6], story_2: ["frost", 0.6], story_3: ["night", 0.6] }),
-  files: { ...maps.files, ...functions.files },
   texts: {
     ...Object.fromEntries(STORIES.map(({ name }, index) => [`challenge33_${index + 1}`, name])),
     challenge32: "完成《{}》全部关卡可领取（{}/{}）",

@@ -48,13 +48,9 @@ const functions = defineFunctions([{ id: ADVENT_SWITCH, name: "世界首领", op
 const stepKey = (step: number) => `advent_step_${step + 1}`;
 const stageKey = (stage: number) => `advent_stage_${stage + 1}`;
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
     previewtemp: {
-      ...camps.tables.previewtemp,
       ...Object.fromEntries(
         STEPS.map((_, step) => [
           stepKey(step),

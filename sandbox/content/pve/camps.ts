@@ -87,12 +87,9 @@ const goods = defineGoods([
   ticket(CampTicket.batch, "炼材秘境令", "scroll-unfurled", "violet"),
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, goods, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...Object.assign({}, ...sweeps) },
+    privilegetemp: Object.assign({}, ...sweeps),
     camptemp: rowsBy("tid", camps),
     // A new run begins at midnight.
     modeltimetemp: rowsBy(
@@ -100,13 +97,9 @@ export default defineContent({
       camps.map((_camp, index) => ({ id: CAMP_JUMP + index, jumpId: CAMP_JUMP + index, openTime: 0 })),
     ),
     chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.ExpCamp } }),
-    goodstemp: goods.rows,
   },
   images: pageScenery({ camps: ["mystic", 0.55], camps_gold: ["dusk", 0.6], camps_batch: ["frost", 0.55] }),
   files: {
-    ...maps.files,
-    ...functions.files,
-    ...goods.files,
     [getFucQueueIcon(QueueType.ExpCamp)]: medallion("meditation", "", { size: 72 }),
     [getFucQueueIcon(QueueType.GoldCamp)]: medallion("coins", "", { size: 72 }),
     [getFucQueueIcon(QueueType.BatchCamp)]: medallion("anvil", "", { size: 72 }),

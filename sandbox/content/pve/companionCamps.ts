@@ -74,19 +74,13 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, goods, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    privilegetemp: {
-      ...functions.tables.privilegetemp,
-      ...privilegeRows(KNOCK_OUT, 1, [
-        { ...allOf(atChapter(16)), reward: 500 },
-        { ...allOf(atVip(3)), reward: 100 },
-        { ...allOf(atVip(6)), reward: 200 },
-      ]),
-    },
+    privilegetemp: privilegeRows(KNOCK_OUT, 1, [
+      { ...allOf(atChapter(16)), reward: 500 },
+      { ...allOf(atVip(3)), reward: 100 },
+      { ...allOf(atVip(6)), reward: 200 },
+    ]),
     camptemp: rowsBy("tid", camps),
     chapter_guide: guideList({ [OPENS_AT + 1]: { gid: GuideId.CompanionCamp } }),
     attrtemp: Object.assign(
@@ -94,10 +88,8 @@ export default defineContent({
       ...camps.map(({ mapid }, index) => floorPowers(mapid, FLOORS_PER_CHAPTER, { from: startOf(index), step: PACE })),
     ),
     previewtemp: Object.fromEntries([...floorRewards, ...chapterRewards]),
-    goodstemp: goods.rows,
   },
   images: pageScenery({ challenges: ["forest", 0.55] }),
-  files: { ...maps.files, ...functions.files, ...goods.files },
   config: {
     // In the first chapter the first three floors must be fought for.
     GOD_WILL_KO_LIMIT: "1,2|0,50000",

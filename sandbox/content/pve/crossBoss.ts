@@ -41,19 +41,12 @@ const camps = bossCamps(
 );
 const functions = defineFunctions([{ id: BossSwitch.Cross, name: "跨服首领", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
-    privilegetemp: {
-      ...functions.tables.privilegetemp,
-      ...privilegeRows(RAISED_REWARDS.masterType, RAISED_REWARDS.sonType, [
-        { condictionType: AURA_CONDITION, condictionValue: 1, reward: 500 },
-      ]),
-    },
+    privilegetemp: privilegeRows(RAISED_REWARDS.masterType, RAISED_REWARDS.sonType, [
+      { condictionType: AURA_CONDITION, condictionValue: 1, reward: 500 },
+    ]),
     previewtemp: {
-      ...camps.tables.previewtemp,
       ...Object.assign({}, ...BANDS.map(({ stage, chapter }) => damagePrizes(`456_${stage}`, chapter))),
       ...Object.assign({}, ...BANDS.map(({ stage, chapter }) => placePrizes(`455_${stage}`, chapter))),
       "458_4": rollPrize(2),

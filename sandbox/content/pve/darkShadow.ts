@@ -125,11 +125,8 @@ function land(name: string, subject: Subject, tone: Tone): Picture {
   ]);
 }
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     camptemp: rowsBy("tid", camps),
     attrtemp: Object.assign(
       {},
@@ -152,7 +149,6 @@ export default defineContent({
     HARMONY_CIRCLES_OPEN: `${ConditionType.Realm},6|${ShadowCondition.Fairies},3`,
     HARMONY_CIRCLE_CONFIG: "1800",
   },
-  files: { ...maps.files, ...functions.files },
   images: pageScenery({ dark_shadow: ["inferno", 0.45], harmony_album: ["mystic", 0.45] }),
   sheets: {
     darkshadowarea: {

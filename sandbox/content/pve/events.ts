@@ -118,8 +118,7 @@ const PICTURES = {
 
 const map = mapContent(arena(STORY_MAP, STORY_SCENE, "夜歌台", ArenaMap.Boss));
 
-export default defineContent({
-  ...map,
+export default defineContent(map, {
   texts: {
     triggevt_done: "已完成",
     triggevt_more: "继续闯关，还会遇到新的奇遇",
@@ -145,7 +144,6 @@ export default defineContent({
     challenge56: "继续挑战",
   },
   tables: {
-    ...map.tables,
     triggereventtemp: rowsBy(
       "id",
       ROAD_EVENTS.map((event, index) => ({ id: index + 1, ...event })),
@@ -168,10 +166,7 @@ export default defineContent({
       nightSong_3: [talk(["fox", "原来……下半句是送人回家的。"])],
     },
   },
-  files: {
-    ...map.files,
-    ...Object.fromEntries(Object.entries(PICTURES).map(([icon, art]) => [eventPicture(icon), art])),
-  },
+  files: Object.fromEntries(Object.entries(PICTURES).map(([icon, art]) => [eventPicture(icon), art])),
   sheets: {
     answerevent: {
       group: "AnswerEventPop",

@@ -41,11 +41,10 @@ const LANDS: readonly [Mood, string][] = [
 
 const functions = defineFunctions([{ id: FALL_FAIRY_SWITCH, name: "坠仙塔", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
+export default defineContent(functions, {
   ...dungeon.maps,
   tables: {
     ...dungeon.maps.tables,
-    ...functions.tables,
     camptemp: rowsBy("tid", dungeon.camps),
     previewtemp: dungeon.previewtemp,
   },

@@ -150,16 +150,12 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, goods, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...purchases, ...luck },
+    privilegetemp: { ...purchases, ...luck },
     bosstemp: rowsBy("id", bosses),
     camptemp: rowsBy("tid", camps),
     previewtemp: Object.fromEntries(recipes.flatMap(rewards)),
-    goodstemp: goods.rows,
   },
   config: {
     MULTI_BOSS_LABEL: FIELD_TURNS.map((chapter) => `${ConditionType.Chapter},${chapter}`).join("|"),
@@ -171,9 +167,6 @@ export default defineContent({
   },
   images: pageScenery({ bosses: ["inferno", 0.6] }),
   files: {
-    ...maps.files,
-    ...functions.files,
-    ...goods.files,
     [getFucQueueIcon(QueueType.ManyBoss)]: medallion("oni", "", { size: 72 }),
   },
   json: {

@@ -12,11 +12,10 @@ const TURNS = [2, 3, 4, 5];
 const functions = defineFunctions([{ id: FIRST_KILL_SWITCH, name: "首杀", opens: atChapter(24) }]);
 const { sheets, staticData } = barButtons("top", { FIRST_KILL: { art: ["broken-skull", "首杀", "red"], index: 34 } });
 
-export default defineContent({
+export default defineContent(functions, {
   sheets,
   staticData,
   tables: {
-    ...functions.tables,
     previewtemp: Object.fromEntries(
       TURNS.flatMap((turn) =>
         FIRST_KILL_REWARDS.map((reward) => [

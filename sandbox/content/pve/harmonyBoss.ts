@@ -30,13 +30,9 @@ const camps = bossCamps([
 ]);
 const functions = defineFunctions([{ id: HARMONY_SWITCH, name: "鸿蒙首领", opens: atChapter(CHAPTER) }]);
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
     previewtemp: {
-      ...camps.tables.previewtemp,
       ...damagePrizes(`harmony_damage_${GROUP}`, CHAPTER),
       ...placePrizes("464", CHAPTER),
       ...placePrizes("465", CHAPTER),

@@ -51,24 +51,17 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, goods, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
     privilegetemp: {
-      ...functions.tables.privilegetemp,
       ...privilegeRows(151, 1, [{ ...allOf(atVip(3)), p1: 3 }]),
       ...privilegeRows(MONSTER_LUCK.masterType, MONSTER_LUCK.sonType, [
         { condictionType: AURA_CONDITION, condictionValue: 1, reward: 3 },
         { ...allOf(atVip(5)), reward: 2 },
       ]),
     },
-    goodstemp: goods.rows,
   },
   files: {
-    ...camps.files,
-    ...goods.files,
     [getFucQueueIcon(QueueType.MonsterCamp)]: medallion("pagoda", "", { size: 72 }),
   },
   images: pageScenery({ monster_camp: ["night", 0.7] }),

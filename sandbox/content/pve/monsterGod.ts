@@ -23,12 +23,9 @@ const camps = bossCamps(
   })),
 );
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, {
   tables: {
-    ...camps.tables,
     previewtemp: {
-      ...camps.tables.previewtemp,
       ...placePrizes("god_self", CHAPTER),
       ...placePrizes("god_guild", CHAPTER),
       "366_1": rollPrize(2),

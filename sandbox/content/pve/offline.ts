@@ -71,7 +71,7 @@ const basin = rig(
   },
 );
 
-export default defineContent({
+export default defineContent(functions, goods, {
   ...barButtons("left", { offline: { art: ["hourglass", "挂机"], index: 6 } }),
   texts: {
     offline_hangup: "挂机收益",
@@ -99,16 +99,10 @@ export default defineContent({
   },
   config: { FAST_SWEEP: "1,3" },
   tables: {
-    ...functions.tables,
-    privilegetemp: {
-      ...functions.tables.privilegetemp,
-      ...privilegeRows(SWEEP_PRIVILEGE, 1, [{ ...allOf(atVip(3)), reward: 1 }]),
-    },
+    privilegetemp: privilegeRows(SWEEP_PRIVILEGE, 1, [{ ...allOf(atVip(3)), reward: 1 }]),
     previewtemp: { [SWEEP_CHEST]: formatGoodsList([{ tid: SampleGoods.travelChest, count: 1 }]) },
-    goodstemp: goods.rows,
   },
   json: { output: { [OFFLINE_JUMP]: "挂机收益" } },
-  files: goods.files,
   images: {
     "offline_banner.jpg": backdrop("night", { width: 440, height: 150 }),
     "offline_scene.jpg": backdrop("mystic", { width: 440, height: 290 }),

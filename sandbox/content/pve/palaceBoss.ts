@@ -39,15 +39,10 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, goods, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
-    goodstemp: goods.rows,
-    previewtemp: { ...camps.tables.previewtemp, palace_roll: rollPrize(1) },
+    previewtemp: { palace_roll: rollPrize(1) },
   },
-  files: { ...camps.files, ...goods.files },
   config: { PALACE_BOSS_OPEN_TIME: "46800,3600|75600,3600", PALACE_BOSS_BUY: "5,40" },
   json: {
     desc: {

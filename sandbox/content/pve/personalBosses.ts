@@ -40,13 +40,9 @@ const camps = bossCamps(
 );
 const functions = defineFunctions([{ id: BossSwitch.Personal, name: "个人首领", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
     privilegetemp: {
-      ...functions.tables.privilegetemp,
       ...privilegeRows(PERSONAL_VICTORIES.masterType, PERSONAL_VICTORIES.sonType, [
         { ...allOf(atChapter(OPENS_AT)), reward: 1 },
         { ...allOf(atVip(5)), reward: 1 },

@@ -62,17 +62,10 @@ const goods = defineGoods([
 ]);
 const button = barButtons("top", { shura: { art: ["oni", "修罗界", "violet"], index: 35 } });
 
-export default defineContent({
-  ...camps,
-  sheets: button.sheets,
-  staticData: button.staticData,
+export default defineContent(camps, button, functions, goods, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
-    goodstemp: goods.rows,
     chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.Shura } }),
   },
-  files: { ...camps.files, ...goods.files },
   images: pageScenery({ shura: ["inferno", 0.6] }),
   json: {
     desc: {

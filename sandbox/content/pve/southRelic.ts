@@ -296,16 +296,11 @@ const BUTTON: ButtonArt = ["totem-head", "遗迹", "orange"];
 const button = barButtons("left", { SOUTH_RELIC: { art: BUTTON, index: 43, chapter: OPENS_AT } });
 const creatures = Object.values(RELIC_CREATURES);
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, activities, goods, button, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
-    ...activities.tables,
-    goodstemp: goods.rows,
     bufftemp: rowsBy("id", buffs),
     attrtemp: Object.fromEntries(buffs.map(({ id }) => [id, { dmgup: BLESSING }])),
-    previewtemp: { ...camps.tables.previewtemp, ...previews, ...placePreviews, ...guildPreviews },
+    previewtemp: { ...previews, ...placePreviews, ...guildPreviews },
   },
   config: {
     SOUTH_RELIC_COMMON_NUM: String(GRADES),
@@ -314,20 +309,15 @@ export default defineContent({
     SOUTH_RELIC_SUMMON: `${Currency.gold},50000`,
     SOUTH_RELIC_BUFFS: EDITIONS.map(({ theme }, index) => [theme.types.card, FIRST_BUFF + index]).join("|"),
   },
-  staticData: { ...button.staticData, SOUTH_RELIC_CD: 60 },
+  staticData: { SOUTH_RELIC_CD: 60 },
   animations: joinSheets(
     ...creatures.map(({ model, creature, scale, motions }) => creatureMapSheets(model, creature, scale, motions)),
     ...creatures.map(({ model, creature, scale }) => creatureScreenSheet(model, creature, scale)),
   ),
   images: pageScenery({ south_relic: ["inferno", 0.55] }),
-  files: {
-    ...camps.files,
-    ...activities.files,
-    ...goods.files,
-    ...Object.fromEntries(
-      creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
-    ),
-  },
+  files: Object.fromEntries(
+    creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
+  ),
   sheets: {
     ...barIcons({ SOUTH_RELIC: BUTTON, SOUTH_RELIC_2: ["wyvern", "遗迹", "violet"] }),
     southrelic: {

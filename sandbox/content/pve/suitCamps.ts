@@ -75,11 +75,8 @@ function rewardsOf(family: StepFamily): Record<string, string> {
   return Object.fromEntries([...floors, ...chapters]);
 }
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     camptemp: rowsBy("tid", camps),
     attrtemp: Object.assign(
       {},
@@ -87,7 +84,6 @@ export default defineContent({
     ),
     previewtemp: Object.assign({}, ...STEP_FAMILIES.map(rewardsOf)),
   },
-  files: { ...maps.files, ...functions.files },
   // In the first chapter the first three floors must be fought for.
   config: { SUIT_CAMP_KO_LIMIT: "1,2|0,50000" },
   json: {

@@ -258,11 +258,8 @@ function dial({ icon, tone }: WorldRecipe): Picture {
 const perWorld = <T>(make: (world: TimeWorld, recipe: WorldRecipe) => [string, T]): Record<string, T> =>
   Object.fromEntries(TIME_WORLDS.map((world) => make(world, WORLDS[world])));
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, goods, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     privilegetemp: Object.assign({}, functions.tables.privilegetemp, ...upSlots),
     camptemp: rowsBy("tid", [...camps, ...bosses]),
     attrtemp: Object.assign(
@@ -275,16 +272,12 @@ export default defineContent({
     ),
     previewtemp: { ...Object.fromEntries([...campRewards, ...bossRewards]), ...rankRewards },
     tasktemp: rowsBy("tid", tasks),
-    goodstemp: goods.rows,
   },
   config: {
     SPACE_TIME_BOSS_CSWEEP_COUNT: bosses.map(({ mapid }) => `${mapid},${TIME_TICKET}`).join("|"),
     VETERAN_TIME_GOODS: tickets(30),
   },
   files: {
-    ...maps.files,
-    ...functions.files,
-    ...goods.files,
     ...perWorld((world, recipe) => [timeArt.portal(world), portal(recipe)]),
     ...perWorld((world, recipe) => [timeArt.dial(world), dial(recipe)]),
     [timeArt.output]: medallion("swap-bag", "", { size: 72, tone: "gold" }),

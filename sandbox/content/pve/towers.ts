@@ -95,18 +95,12 @@ const goods = defineGoods(
   })),
 );
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, goods, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    privilegetemp: {
-      ...functions.tables.privilegetemp,
-      ...privilegeRows(SWEEP_PRIVILEGE, 1, [
-        { ...allOf(atChapter(1)), reward: 1 },
-        { ...allOf(atVip(2)), reward: 2 },
-      ]),
-    },
+    privilegetemp: privilegeRows(SWEEP_PRIVILEGE, 1, [
+      { ...allOf(atChapter(1)), reward: 1 },
+      { ...allOf(atVip(2)), reward: 2 },
+    ]),
     camptemp: rowsBy("tid", camps),
     chapter_guide: guideList({
       26: { gid: GuideId.RideTower },
@@ -120,10 +114,8 @@ export default defineContent({
       ),
     ),
     previewtemp: Object.assign({}, ...TOWERS.map(rewardsOf)),
-    goodstemp: goods.rows,
   },
   images: pageScenery({ towers: ["frost", 0.55] }),
-  files: { ...maps.files, ...functions.files, ...goods.files },
   config: Object.fromEntries(
     TOWERS.flatMap(({ type, rank }) => [
       [`glorious_deeds_condition_${rank}`, DEEDS.join("|")],

@@ -50,19 +50,13 @@ const camps = bossCamps(
 );
 const functions = defineFunctions([{ id: DEMON_SWITCH, name: "终极魔王", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
-    privilegetemp: {
-      ...functions.tables.privilegetemp,
-      ...privilegeRows(
-        DEMON_TIERS,
-        1,
-        TIERS.map(({ opens }) => allOf(opens)),
-      ),
-    },
+    privilegetemp: privilegeRows(
+      DEMON_TIERS,
+      1,
+      TIERS.map(({ opens }) => allOf(opens)),
+    ),
   },
   images: pageScenery({ ultimate_demon: ["night", 0.6] }),
   json: {

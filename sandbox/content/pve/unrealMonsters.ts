@@ -117,16 +117,12 @@ const packs = definePacks(
   ),
 );
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, functions, {
   tables: {
-    ...camps.tables,
-    ...functions.tables,
     indulgencegifttemp: packs.indulgencegifttemp,
-    previewtemp: { ...camps.tables.previewtemp, ...packs.previewtemp },
+    previewtemp: packs.previewtemp,
   },
   files: {
-    ...camps.files,
     [IconManager.getBannerImg(FEEDBACK_BANNER)]: banner("魂体成就", "spiral-shell", "jade", {
       subtitle: "猎幻魔，炼魂体，星星有礼",
     }),

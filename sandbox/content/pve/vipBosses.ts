@@ -35,9 +35,7 @@ const camps = bossCamps(
 );
 const functions = defineFunctions([{ id: BossSwitch.Vip, name: "贵族首领", opens: atChapter(27) }]);
 
-export default defineContent({
-  ...camps,
-  tables: { ...camps.tables, ...functions.tables },
+export default defineContent(camps, functions, {
   config: {
     VIP_BOSS_LABEL: TURNS.map(({ grade }) => `${ConditionType.SuperVip},${grade}`).join("|"),
     VIP_BOSS_OPEN: "36000,79200",

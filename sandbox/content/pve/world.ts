@@ -70,7 +70,7 @@ const functions = defineFunctions([{ id: WORLD_SWITCH, name: "世界", opens: at
 
 const button = barButtons("left", { world: { art: ["treasure-map", "世界"], index: 5 } });
 
-export default defineContent({
+export default defineContent(functions, button, {
   texts: {
     world_road: "关卡",
     world_map: "世界",
@@ -104,16 +104,13 @@ export default defineContent({
     public161: "敬请期待",
   },
   tables: {
-    ...functions.tables,
     privilegetemp: {
-      ...functions.tables.privilegetemp,
       ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Exp, [...vipBonus, auraBonus]),
       ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Gold, vipBonus),
     },
     previewtemp: Object.fromEntries(boxes.map((target) => [boxPreviewKey(target), boxGoods(target)])),
   },
   staticData: {
-    ...button.staticData,
     WORLD_LEVEL_CHAPTER: rowsBy("chapter", lands),
     MAX_CHAPTER: CHAPTERS,
     CHAPTER_BOXES: boxes,
@@ -144,7 +141,6 @@ export default defineContent({
     [WorldEffect.zongmen_yun]: { ftime: 160, layers: [{ frames: driftingClouds(), sx: 2, sy: 2 }] },
   }),
   sheets: {
-    ...button.sheets,
     world: {
       group: "WorldFrame",
       frames: {

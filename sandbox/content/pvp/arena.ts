@@ -48,12 +48,9 @@ const tiers = definePacks(
   })),
 );
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...tiers.indulgencegifttemp },
+    indulgencegifttemp: tiers.indulgencegifttemp,
     // The day's fights are renewed at midnight.
     modeltimetemp: { 32601: { id: 32601, jumpId: ARENA_JUMP, openTime: 0 } },
     previewtemp: {
@@ -66,8 +63,6 @@ export default defineContent({
   staticData: { ARENA_MAP_ID: ARENA_MAP },
   config: { ARENA_COUNT_COND: "10", ARENA_BUY: "10,20" },
   files: {
-    ...maps.files,
-    ...functions.files,
     [IconManager.getBannerImg(TIER_BANNER)]: banner("擂台扬名", "crossed-swords", "red", {
       subtitle: "名次越高，赏赐越丰",
     }),

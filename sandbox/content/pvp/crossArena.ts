@@ -100,12 +100,8 @@ const ticket = defineGoods([
   },
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, ticket, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    goodstemp: ticket.rows,
     // The day's matches are renewed at midnight, and the finals are fought on Sunday.
     modeltimetemp: {
       32621: { id: 32621, jumpId: CROSS_ARENA_JUMP, openTime: 0 },
@@ -148,9 +144,6 @@ export default defineContent({
     },
   },
   files: {
-    ...maps.files,
-    ...functions.files,
-    ...ticket.files,
     ...Object.fromEntries(
       STAGES.map(([, , subject, tone], index) => [crossArt.getCrossarenaStepIcon(index + 1), badge(subject, tone)]),
     ),

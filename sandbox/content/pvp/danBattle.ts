@@ -63,13 +63,9 @@ const ticket = defineGoods([
   },
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, ticket, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    goodstemp: ticket.rows,
-    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...steps.indulgencegifttemp },
+    indulgencegifttemp: steps.indulgencegifttemp,
     // The day's fights are renewed at midnight.
     modeltimetemp: { 32611: { id: 32611, jumpId: DAN_JUMP, openTime: 0 } },
     previewtemp: {
@@ -87,9 +83,6 @@ export default defineContent({
     DAN_BATTLE_BUY: "8,25",
   },
   files: {
-    ...maps.files,
-    ...functions.files,
-    ...ticket.files,
     ...Object.fromEntries(DANS.map(([, tone], dan) => [danArt.getLevelBattle(dan + 1), badge("rank-3", tone)])),
     ...roadMode(RoadMode.DanBattle, "段位赛", "逐段登阶，直上天尊", ["stairs-goal", "violet"]),
   },

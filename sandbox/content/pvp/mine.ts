@@ -88,10 +88,8 @@ const functions = defineFunctions([
 const places = (preview: number | string, counts: readonly number[], goods: (count: number) => string) =>
   Object.fromEntries(counts.map((count, index) => [`${preview}_${index + 1}`, goods(count)]));
 
-export default defineContent({
+export default defineContent(functions, shop, {
   tables: {
-    ...functions.tables,
-    ...shop.tables,
     previewtemp: {
       ...Object.fromEntries(
         BOXES.map((count, index) => [mineBoxGoods(index + 1), prize(ore(count), gold(500 * count), points(index + 1))]),
@@ -123,7 +121,6 @@ export default defineContent({
     MINE_REVENGE_COUNT: "3,2",
     MINE_REVENGE_IRONY: "20|60",
   },
-  files: { ...functions.files, ...shop.files },
   sheets: { mine: { group: UIConst.MINE, frames } },
   images: pageScenery({ mine: ["frost", 0.6] }),
   json: {

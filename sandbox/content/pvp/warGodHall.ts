@@ -73,11 +73,8 @@ const stepFrames = Object.fromEntries(
   }),
 );
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     chapter_guide: guideList({ [HALL_CHAPTER]: { gid: GuideId.WarGod } }),
     previewtemp: {
       ...Object.fromEntries(INCOME.map((goods, index) => [seatIncome(index + 1), goods])),
@@ -87,8 +84,6 @@ export default defineContent({
   staticData: { ZHAN_SHEN: OWN_MAP, FENG_SHEN: CROSS_MAP },
   config: { CROSS_MARS_TEMPLE_PARAMETER_CONFIG: "1,2,10,0,0,0,30", WAR_GOD_SEATS: SEATS.join() },
   files: {
-    ...maps.files,
-    ...functions.files,
     ...Object.fromEntries(
       positions.map(({ hall, position }) => [
         hallArt.name(hall, position),

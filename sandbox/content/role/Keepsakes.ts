@@ -7,7 +7,7 @@ import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
 import type { Picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
-import { type Content, rowsBy } from "../build/defineContent";
+import { type Content, defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
 import { upgradeId, upgradeTrack } from "../core/upgradeTrack";
@@ -84,16 +84,12 @@ export class Keepsakes {
     });
   }
 
-  get content(): Pick<Content, "tables" | "files"> {
-    const { rows, files } = defineGoods(this.tokens);
-    return {
-      tables: {
-        upgradetemp: rowsBy("tid", this.rows),
-        attrtemp: this.attrtemp,
-        goodstemp: rows,
-        forgetemp: rowsBy("id", this.recipes),
-      },
-      files,
+  get content(): Content {
+    const tables = {
+      upgradetemp: rowsBy("tid", this.rows),
+      attrtemp: this.attrtemp,
+      forgetemp: rowsBy("id", this.recipes),
     };
+    return defineContent(defineGoods(this.tokens), { tables });
   }
 }

@@ -42,11 +42,9 @@ const tabPictures = TABS.flatMap(({ name, tone }, index) => [
 const plate = (fill: number, edge: number) => fixedPlate({ width: 116, height: 170, radius: 12, fill, edge });
 const button = barButtons("top", { suitCollection: { art: ["cape-armor", "典藏"], index: 35 } });
 
-export default defineContent({
+export default defineContent(button, {
   tables: definePacks(packs),
-  staticData: button.staticData,
   sheets: {
-    ...button.sheets,
     suitcoll: {
       group: "SuitCollectionFrame",
       frames: {

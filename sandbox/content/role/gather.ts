@@ -124,20 +124,16 @@ const goods = defineGoods(suits.flatMap((suit) => [...piecesOf(suit), prizeOf(su
 const functions = defineFunctions([{ id: GATHER_SWITCH, name: "套装收集", opens: atChapter(25) }]);
 const button = barButtons("top", { equipCollect: { art: ["lamellar", "集套装"], index: 34 } });
 
-export default defineContent({
+export default defineContent(functions, goods, button, {
   tables: {
-    ...functions.tables,
     suittemp: rowsBy("tid", suits.map(suitRow)),
-    goodstemp: goods.rows,
     attrtemp: Object.fromEntries(bonuses),
     droptemp: rowsBy("id", drops),
     previewtemp: Object.fromEntries(
       suits.map(({ tid }) => [`suit_${tid}`, `${Currency.point},${100 * tid}|${Currency.gold},${50_000 * tid}`]),
     ),
   },
-  files: goods.files,
-  staticData: button.staticData,
-  sheets: { ...button.sheets, suit: { group: "GatherView", frames: Object.fromEntries(pictures) } },
+  sheets: { suit: { group: "GatherView", frames: Object.fromEntries(pictures) } },
   config: { VETERAN_SUIT_PIECES: [1, 6, 10].map((part) => `${suitPieceId(1, part)},1`).join("|") },
   json: { output: { [GATHER_JUMP]: "套装收集" } },
   texts: {

@@ -103,11 +103,8 @@ keepsakes.addTrack(PortraitPart.Head, BOUND_HEAD.sonType, BOUND_HEAD.look, {
   desc: "收服灵狐小焰后可兑换",
 });
 
-const { content } = keepsakes;
-
-export default defineContent({
-  tables: content.tables,
-  files: { ...files, ...content.files },
+export default defineContent(keepsakes.content, {
+  files,
   texts: {
     ...Object.fromEntries(KINDS.map(({ sub, word }) => [`smelting47_${sub}`, word])),
     112: "{}/{}",

@@ -8,10 +8,9 @@ import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
 import type { Subject } from "../art/icon";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
-import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import type { CardColumns } from "./furtherColumns";
 import { COMPANIONS, type Companion, SLOTS } from "./roster";
@@ -122,20 +121,11 @@ const piecesOf = (owners: readonly Companion[]): number[] =>
 export const ARTIFACT_GOODS = piecesOf(FIRST_OWNERS);
 export const LATER_ARTIFACT_GOODS = piecesOf(LATER_OWNERS);
 
-const goods = defineGoods(book.goods);
 const functions = defineFunctions([
   { id: ShikigamiSwitch.Artifacts, name: "式神法宝", opens: atChapter(SkgmChapter.Artifacts) },
 ]);
 
-export default defineContent({
-  tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
-    skilltemp: rowsBy("id", book.skills),
-  },
-  files: { ...book.files, ...goods.files, ...functions.files },
+export default defineContent(functions, book.content, {
   json: { output: { [ShikigamiJump.Artifacts]: "式神法宝" } },
   staticData: { SKGM_GOD_EQUIP_AUTO: 0, LIFE_SKGM_TYPE: FIRST_OWNERS.map(({ id }) => id) },
   texts: {

@@ -1,6 +1,6 @@
 import { SkgmType } from "@/shikigami/model/protocol";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import type { CardColumns } from "./furtherColumns";
 import { COMPANIONS } from "./roster";
 import { SUBSTITUTES, substituteOf } from "./substitutes";
@@ -28,7 +28,6 @@ for (const { id: sonType, quality } of COMPANIONS) {
 
 export const awakeColumns: CardColumns = ({ id }) => ({ star: id });
 
-export default defineContent({
-  tables: { upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp },
+export default defineContent(book.content, {
   texts: { skgm_awake_substitute: "是否消耗<font color={}>{}</font>×{}，代替不足的卡片来觉醒？" },
 });

@@ -18,9 +18,8 @@ import { lettering } from "../art/recipes/lettering";
 import { rect } from "../art/svg";
 import { chime } from "../audio/effects";
 import { flute } from "../audio/instruments";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
-import { defineGoods } from "../core/goods/defineGoods";
 import { creatureSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { furtherColumns } from "./furtherColumns";
@@ -94,7 +93,6 @@ function addCompanion(companion: Companion): void {
 
 for (const slot of SLOTS) addSlot(slot);
 for (const companion of COMPANIONS) addCompanion(companion);
-const goods = defineGoods(book.goods);
 
 const smallTalk: PopData = {
   shikigami: Object.fromEntries(COMPANIONS.map(({ id, lines }) => [id, { txts: lines }])),
@@ -103,9 +101,7 @@ const smallTalk: PopData = {
   ),
 };
 
-export default defineContent({
-  tables: { upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp, goodstemp: goods.rows },
-  files: { ...book.files, ...goods.files },
+export default defineContent(book.content, {
   json: { shikigami_pop: smallTalk },
   sounds: Object.fromEntries(
     COMPANIONS.map(({ id }) => [voiceOf(id), chime([3 + (id % 5), 6 + (id % 3), 4 + (id % 7)], 0.13, flute)]),

@@ -12,7 +12,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { circle, type Markup, polar, rect, times } from "../art/svg";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
@@ -136,14 +136,7 @@ const nodeRing = (tone: Tone): Picture =>
     circle(30, 30, 27, { fill: "none", stroke: shades(tone).light, strokeWidth: 3 }),
   );
 
-export default defineContent({
-  tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
-  },
-  files: { ...book.files, ...goods.files, ...functions.files },
+export default defineContent(functions, book.content, goods, {
   config: { GOD_WILL_TACTICAL_RESONANCE: RESONANCE.join() },
   sheets: {
     zhenfa: {

@@ -86,15 +86,13 @@ const content = setContent(godWareSystem, {
 });
 
 /** A suit and its god wares belong to an element. */
-const rows = Object.entries(content.tables.upgradetemp).map(([tid, row]) => {
+for (const row of Object.values({ ...content.tables?.upgradetemp })) {
   const suit = row.masType === GodWareType.Suit ? row.sonType : Number(row.p2);
-  return [tid, { ...row, p1: suit - FIRST_SUIT + Element.Burn, sort: row.sonType }];
-});
+  Object.assign(row, { p1: suit - FIRST_SUIT + Element.Burn, sort: row.sonType });
+}
 const functions = defineFunctions([{ id: GOD_WARE_SWITCH, name: "式神神器", opens: atChapter(SkgmChapter.GodWare) }]);
 
-export default defineContent({
-  ...content,
-  tables: { ...content.tables, ...functions.tables, upgradetemp: Object.fromEntries(rows) },
+export default defineContent(content, functions, {
   sheets: { shikigami: { group: UIConst.SHIKIGAMI, frames: { skgm_godware: goodsIcon("holy-grail") } } },
   json: { output: { [ShikigamiJump.GodWare]: "式神神器" } },
   texts: { godware_title: "神器", godware_piece: "神器", godware_attrs: "神器属性" },

@@ -5,7 +5,7 @@ import { GiftKind, SkgmType } from "@/shikigami/model/protocol";
 import type { FetterRecipe } from "../advance/shared/CardSystemRecipe";
 import { addFetters, lightKeyOf } from "../advance/shared/cardRows";
 import { RowBook } from "../advance/shared/RowBook";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { definePacks } from "../shop/definePacks";
 import { COMPANIONS } from "./roster";
 import { SkgmGoods } from "./supplies";
@@ -79,13 +79,7 @@ const packs = definePacks(
   ),
 );
 
-export default defineContent({
-  tables: {
-    ...packs,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    skilltemp: rowsBy("id", book.skills),
-  },
-  files: book.files,
+export default defineContent(book.content, {
+  tables: packs,
   texts: { skgm_groups: "式神羁绊" },
 });

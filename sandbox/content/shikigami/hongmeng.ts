@@ -6,7 +6,7 @@ import { halo } from "../art/gradients";
 import { picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { circle, path } from "../art/svg";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
@@ -54,14 +54,7 @@ const lamp = (isLit: boolean) =>
     path("M6 21H24L20 29H10Z", { fill: isLit ? 0xd8a04a : 0x5a6378, stroke: 0x2c2434, strokeWidth: 1.2 }),
   ]);
 
-export default defineContent({
-  tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
-  },
-  files: { ...goods.files, ...functions.files },
+export default defineContent(functions, book.content, goods, {
   sheets: {
     shikigami: {
       group: UIConst.SHIKIGAMI,

@@ -10,7 +10,7 @@ import { picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { circle, times } from "../art/svg";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
@@ -111,16 +111,8 @@ const functions = defineFunctions([
   { id: ShikigamiSwitch.Inheritance, name: "血脉传承", opens: atChapter(SkgmChapter.Inheritance) },
 ]);
 
-export default defineContent({
-  tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
-  },
+export default defineContent(functions, book.content, goods, {
   files: {
-    ...goods.files,
-    ...functions.files,
     ...Object.fromEntries(TABS.map(({ art }, index) => [inheritIcons.getSkgmCCTopIcon(index + 1), skillIcon(...art)])),
     ...Object.fromEntries(
       PARTS.map(({ art }, index) => [inheritIcons.getSkgmCCSkillIcon(index + 1), skillIcon(...art)]),

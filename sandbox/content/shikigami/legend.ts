@@ -121,9 +121,8 @@ const packs = definePacks(
   })),
 );
 
-export default defineContent({
-  tables: { ...packs, upgradetemp: rowsBy("tid", book.rows), tasktemp: rowsBy("tid", tasks) },
-  files: book.files,
+export default defineContent(book.content, {
+  tables: { ...packs, tasktemp: rowsBy("tid", tasks) },
   animations: joinSheets(...further),
   texts: {
     skgm_legend_pack: "传说",

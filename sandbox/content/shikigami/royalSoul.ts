@@ -7,9 +7,8 @@ import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
 import type { Subject } from "../art/icon";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
-import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { guideList } from "../guide/guideList";
 import { SLOTS } from "./roster";
@@ -108,7 +107,6 @@ for (const { element, tone, skill } of SLOTS) book.files[elementEmblem(element)]
 export const ROYAL_SOUL_GOODS = ownGoods;
 export const HIDDEN_SOUL_GOODS = hiddenGoods;
 
-const goods = defineGoods(book.goods);
 const functions = defineFunctions([
   {
     id: ShikigamiSwitch.RoyalSoul,
@@ -125,15 +123,10 @@ const functions = defineFunctions([
   },
 ]);
 
-export default defineContent({
+export default defineContent(functions, book.content, {
   tables: {
-    ...functions.tables,
     chapter_guide: guideList({ [SkgmChapter.RoyalSoul + 1]: { gid: GuideId.SkgmRoyalSoul } }),
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
   },
-  files: { ...book.files, ...goods.files, ...functions.files },
   json: { output: { [ShikigamiJump.RoyalSoul]: "式神御魂" } },
   staticData: { SKGM_SOUL_AUTO: 0 },
   texts: {

@@ -18,7 +18,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
 import { circle, path } from "../art/svg";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
@@ -152,16 +152,12 @@ const sceneries = SLOTS.map(({ element }, index) => {
   return [slotScenery(element).replace(/_jpg$/, ".jpg"), atResolution(landscape, 0.75)];
 });
 
-export default defineContent({
+export default defineContent(functions, book.content, goods, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    goodstemp: goods.rows,
-    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
+    indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: packs.previewtemp,
     chapter_guide: guideList(Object.fromEntries(STEP_LESSONS.map((chapter) => [chapter, { gid: GuideId.SkgmStep }]))),
   },
-  files: { ...goods.files, ...functions.files },
   images: Object.fromEntries(sceneries),
   sheets: {
     shikigami: {

@@ -10,8 +10,7 @@ const functions = defineFunctions([
   { id: ShikigamiSwitch.Stars, name: "式神升星", opens: atChapter(SkgmChapter.Stars) },
 ]);
 
-export default defineContent({
-  ...functions,
+export default defineContent(functions, {
   sheets: {
     shikigami: {
       group: UIConst.SHIKIGAMI,

@@ -26,4 +26,4 @@ const goods = defineGoods(
   })),
 );
 
-export default defineContent({ tables: { goodstemp: goods.rows }, files: goods.files });
+export default defineContent(goods);

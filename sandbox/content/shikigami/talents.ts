@@ -154,17 +154,11 @@ const functions = defineFunctions([
 ]);
 const button = barButtons("top", { talentShikigami: { art: ["third-eye", "天赋", "violet"], index: 92 } });
 
-export default defineContent({
+export default defineContent(functions, book.content, goods, button, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     skilltemp: rowsBy("id", [...talents, ...talentSkills]),
   },
   files: {
-    ...goods.files,
-    ...functions.files,
     ...Object.fromEntries(
       KINDS.map(({ icon }, index) => [IconManager.getSkillBarIconById(kindIcon(index)), skillIcon(icon, "jade")]),
     ),
@@ -175,9 +169,7 @@ export default defineContent({
       ]),
     ),
   },
-  sheets: button.sheets,
   staticData: {
-    ...button.staticData,
     SHIKIGAMI_SKILL_INFO: Object.fromEntries(
       SLOTS.map(({ element }) => [
         skillFamily(idOf(SkillType.Shikigami, FIRST_SKILL + element)),

@@ -16,7 +16,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { circle } from "../art/svg";
-import { defineContent, rowsBy } from "../build/defineContent";
+import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, privilegeRows } from "../core/privilegeRows";
@@ -137,7 +137,6 @@ const source = {
   fucjumpid: ShikigamiJump.Treasures,
 };
 const goods = defineGoods([
-  ...book.goods,
   {
     tid: SkgmGoods.essence,
     name: "灵髓",
@@ -169,16 +168,10 @@ const functions = defineFunctions([
 ]);
 const places = PLACES_FROM.map((chapter, index) => privilegeRows(FIGHT_PLACES, index + 1, [allOf(atChapter(chapter))]));
 
-export default defineContent({
+export default defineContent(functions, book.content, goods, {
   tables: {
-    ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...Object.assign({}, ...places) },
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
-    skilltemp: rowsBy("id", book.skills),
+    privilegetemp: Object.assign({}, ...places),
   },
-  files: { ...book.files, ...goods.files, ...functions.files },
   animations: joinSheets(...TREASURES.map((recipe, index) => figureOf(recipe, index + 1))),
   sheets: { shikigami: { group: UIConst.SHIKIGAMI, frames: { skgm_infuse: goodsIcon("magic-swirl", "jade") } } },
   json: { output: { [ShikigamiJump.Treasures]: "式神宝物" } },

@@ -134,13 +134,11 @@ const previews = CARD_TYPES.flatMap((type) => [
   [`300_${type}_2`, CARDS[type].daily],
 ]);
 
-export default defineContent({
-  tables: { ...functions.tables, goodstemp: token.rows, previewtemp: Object.fromEntries(previews) },
-  files: { ...token.files, ...marks },
+export default defineContent(functions, token, button, {
+  tables: { previewtemp: Object.fromEntries(previews) },
+  files: marks,
   config: { PRIVILEGE_CARD_PRICE: CARD_TYPES.map((type) => CARDS[type].yuan).join(",") },
-  staticData: button.staticData,
   sheets: {
-    ...button.sheets,
     activedpop: { frames: Object.fromEntries(announced) },
     privilegecard: {
       group: "PrivilegeCardFrame",

@@ -105,10 +105,9 @@ const pictures = CAMPS.flatMap(({ picture, mark, yields }, index) => [
 ]);
 const gradeNotes = CAMPS.map((_, index) => [`challenge60_${index + 1}`, "需{}方可结缘，当前{}，提升至{}即可购买"]);
 
-export default defineContent({
-  ...button,
+export default defineContent(button, {
   tables: { ...campPacks, funnytemp: rowsBy("id", [...activities, pushed]) },
-  sheets: { ...button.sheets, directbuycamp: { group: "screens", frames: Object.fromEntries(pictures) } },
+  sheets: { directbuycamp: { group: "screens", frames: Object.fromEntries(pictures) } },
   images: {
     "offer_camp.jpg": offerBackdrop("jade", "paw-print"),
     "offer_push_activity.jpg": offerBackdrop("pink", "lotus"),

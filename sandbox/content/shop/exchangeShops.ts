@@ -125,12 +125,8 @@ const functions = defineFunctions([
 const button = barButtons("top", { exchangeShop: { art: ["trade", "兑换", "jade"], index: 6, chapter: 11 } });
 const title = (text: string) => lettering(text, { size: 34 });
 
-export default defineContent({
-  tables: { ...functions.tables, ...shops.tables },
-  files: shops.files,
-  staticData: button.staticData,
+export default defineContent(functions, shops, button, {
   sheets: {
-    ...button.sheets,
     shop: {
       frames: {
         shop_smelt_title: title("熔炼商店"),

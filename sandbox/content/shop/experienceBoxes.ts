@@ -32,12 +32,10 @@ const goods = defineGoods(
   })),
 );
 
-export default defineContent({
+export default defineContent(goods, {
   tables: {
-    goodstemp: goods.rows,
     previewtemp: Object.fromEntries(
       BOXES.map(({ tid, experience }) => [contentsKey(tid, "fixed"), goodsText([Currency.gp, experience])]),
     ),
   },
-  files: goods.files,
 });

@@ -78,18 +78,16 @@ const tierButton = (yuan: string) =>
     place(lettering(`充${yuan}元`, { size: 24 }), TIER_BUTTON.width / 2, TIER_BUTTON.height / 2),
   );
 
-export default defineContent({
+export default defineContent(functions, button, {
   tables: {
     ...packs,
-    switchtemp: functions.tables.switchtemp,
     previewtemp: {
       ...packs.previewtemp,
       [FIRST_CHARGE_GIFT]: `${card(wingSystem, 3)},1|${point},60|${gold},100000|${treasureChest},3`,
     },
   },
-  staticData: { ...button.staticData, FIRSTCHARGE_CH: 10 },
+  staticData: { FIRSTCHARGE_CH: 10 },
   sheets: {
-    ...button.sheets,
     firstcharge2: {
       group: ["FirstChargePop2", "FirstChargePopFrame"],
       frames: {

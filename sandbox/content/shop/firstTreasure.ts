@@ -93,14 +93,12 @@ const buttons = barButtons("top", {
   first_draw: { art: ["cycle", "转运", "violet"], index: 41 },
 });
 
-export default defineContent({
+export default defineContent(buttons, {
   tables: {
     indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: { ...packs.previewtemp, first_draw_1: grid(1), first_draw_2: grid(2) },
   },
-  staticData: buttons.staticData,
   sheets: {
-    ...buttons.sheets,
     firsttreasure: {
       group: ["FirstTreasureFrame", "FirstRechargeFrame"],
       frames: {

@@ -43,8 +43,8 @@ const activity = defineActivity(
 
 const functions = defineFunctions([{ id: GODS_HOUSE_SWITCH, name: "神仙居", opens: atChapter(14) }]);
 
-export default defineContent({
-  tables: { ...functions.tables, funnytemp: rowsBy("id", [activity]) },
+export default defineContent(functions, {
+  tables: { funnytemp: rowsBy("id", [activity]) },
   files: {
     [IconManager.getBannerImg(ActivityType.GodsHouse)]: banner("神仙居", "pagoda", "gold", {
       subtitle: "每周开市四日，日日有新货",

@@ -16,11 +16,8 @@ const functions = defineFunctions([
 const button = barButtons("top", { shop: { art: ["shop", "商城", "red"], index: 5 } });
 const title = (text: string) => lettering(text, { size: 34 });
 
-export default defineContent({
-  tables: functions.tables,
-  staticData: button.staticData,
+export default defineContent(functions, button, {
   sheets: {
-    ...button.sheets,
     shop: {
       group: [UIConst.Shop, "ExchangeShopFrame"],
       frames: {

@@ -69,9 +69,7 @@ const shops = defineShops([
   },
 ]);
 
-export default defineContent({
-  tables: shops.tables,
-  files: shops.files,
+export default defineContent(shops, {
   staticData: {
     MATERIAL_SHOP: {
       [evolutionStone]: shopRowId(SellType.Mystical, 5),

@@ -72,9 +72,8 @@ const tickets = defineGoods([
   },
 ]);
 
-export default defineContent({
-  tables: { ...packs, goodstemp: tickets.rows },
-  files: tickets.files,
+export default defineContent(tickets, {
+  tables: packs,
   texts: {
     recharge24: "是否使用一张{}元代金券购买？",
     pack_locked: "尚未满足购买条件",

@@ -75,19 +75,16 @@ const pictures = tiers.map(({ yuan, art: [subject, gems] }) => [
   treasure(subject, "gold", { size: TILE_PICTURE, gems }),
 ]);
 
-export default defineContent({
+export default defineContent(functions, button, {
   tables: {
     ...packs,
-    switchtemp: functions.tables.switchtemp,
-    privilegetemp: functions.tables.privilegetemp,
     rechargetemp: rowsBy(
       "yuan",
       tiers.map(({ yuan, bonus }) => ({ yuan, bonus })),
     ),
   },
-  staticData: { ...button.staticData, SHOP_CH: 8, CHARGE_JUMPS: { [RechargeJump]: true } },
+  staticData: { SHOP_CH: 8, CHARGE_JUMPS: { [RechargeJump]: true } },
   sheets: {
-    ...button.sheets,
     recharge: {
       group: ["RechargeView", "RechargeFrame"],
       frames: { ...Object.fromEntries(pictures), recharge_double: ribbon("首充双倍", "red", 28) },

@@ -33,10 +33,8 @@ const shops = defineShops([
 const functions = defineFunctions([{ id: TAILOR_SWITCH, name: "私人定制", opens: atChapter(32) }]);
 const button = barButtons("top", { tailorMade: { art: ["sewing-string", "定制", "pink"], index: 7 } });
 
-export default defineContent({
+export default defineContent(functions, shops, button, {
   tables: {
-    ...functions.tables,
-    ...shops.tables,
     previewtemp: {
       [tailorKey(SMALL, "main")]: goodsText([whetstone, 120], [evolutionStone, 15], [gemId(1, 3), 1], [gemId(2, 3), 1]),
       [tailorKey(SMALL, "extra")]: goodsText([experience, 3], [gold, 3], [treasureChest, 1]),
@@ -44,10 +42,7 @@ export default defineContent({
       [tailorKey(LARGE, "extra")]: goodsText([experience, 10], [gold, 10], [treasureChest, 3]),
     },
   },
-  files: shops.files,
-  staticData: button.staticData,
   sheets: {
-    ...button.sheets,
     tailormade: { group: "TailorMadeFrame", frames: { tailorm_title: lettering("私人定制", { size: 34 }) } },
   },
   texts: {

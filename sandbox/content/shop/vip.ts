@@ -65,15 +65,13 @@ const milestones = MILESTONES.map((grade): [string, ButtonArt] => [
   ["crown", `VIP${grade}`, "red"],
 ]);
 
-export default defineContent({
+export default defineContent(functions, button, {
   tables: {
     ...packs,
-    switchtemp: functions.tables.switchtemp,
-    privilegetemp: functions.tables.privilegetemp,
     upgradetemp: rowsBy("tid", rows),
     previewtemp: { ...packs.previewtemp, ...Object.fromEntries(rewards) },
   },
   config: { VIP_PRE: MILESTONES.join("|"), VIP_SHOW: "0,8|5,12|9,16|13,20" },
-  staticData: { ...button.staticData, VIPCHARGE_HIDE_LV: 1, CHARGE_HIDE_LV: MILESTONES.at(-1) },
+  staticData: { VIPCHARGE_HIDE_LV: 1, CHARGE_HIDE_LV: MILESTONES.at(-1) },
   sheets: barIcons(Object.fromEntries(milestones)),
 });

@@ -58,10 +58,9 @@ const scene = (mood: Mood) => {
   return atResolution(landscape, 0.75);
 };
 
-export default defineContent({
-  ...button,
-  tables: { ...functions.tables, previewtemp: { ...normal.previews, ...svip.previews } },
-  staticData: { ...button.staticData, WEEK_PACK_DAY: NORMAL.length, WEEK_PACK_SVIP: 1 },
+export default defineContent(button, functions, {
+  tables: { previewtemp: { ...normal.previews, ...svip.previews } },
+  staticData: { WEEK_PACK_DAY: NORMAL.length, WEEK_PACK_SVIP: 1 },
   config: {
     WEEKLYPREVIEW_0: normal.keys,
     WEEKLYPREVIEW_1: svip.keys,

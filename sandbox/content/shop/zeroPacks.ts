@@ -68,9 +68,8 @@ const packs = definePacks([
   },
 ]);
 
-export default defineContent({
-  ...button,
-  tables: { ...functions.tables, ...packs },
+export default defineContent(button, functions, {
+  tables: packs,
   images: { "offer_zero.jpg": offerBackdrop("gold", "two-coins") },
   texts: {
     zeropack_title: "零元购",

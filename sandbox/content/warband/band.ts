@@ -85,17 +85,14 @@ const seasonPrizes = [10, 8, 6, 4, 3, 2].map((size, index) => [
   prize(points(30 * size), spirits(size), whetstones(10 * size)),
 ]);
 
-export default defineContent({
+export default defineContent(functions, book.content, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
     tasktemp: rowsBy("tid", deeds),
     previewtemp: Object.fromEntries([
       ...seasonPrizes,
       ...DEEDS.map(([, , , , box], index) => [deedBox(FIRST_DEED + index), box]),
     ]),
   },
-  files: { ...functions.files, ...book.files },
   config: {
     FIGHT_TEAM_CONFIGS: "100,200,10,20",
     FIGHT_TEAM_RANK_DURATION_DAY: SEASON_DAYS,

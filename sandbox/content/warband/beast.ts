@@ -105,18 +105,13 @@ const functions = defineFunctions([
 const rewardAt = (grade: number): string =>
   prize(points(10 + 2 * grade), whetstones(5 + grade), ...(grade % 5 === 0 ? [spirits(grade / 5)] : []));
 
-export default defineContent({
+export default defineContent(functions, book.content, goods, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
     skilltemp: rowsBy("id", skills),
-    goodstemp: goods.rows,
     previewtemp: Object.fromEntries(
       Array.from({ length: TOP_GRADE }, (_, index) => [`${REWARD}_${index + 1}`, rewardAt(index + 1)]),
     ),
   },
-  files: { ...functions.files, ...goods.files },
   animations: {
     ...creatureScreenSheet(BEAST_LOOK, guardian),
     ...Object.assign(

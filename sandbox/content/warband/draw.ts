@@ -107,14 +107,12 @@ const stand = picture(120, 130, () => [
   circle(60, 108, 7, { fill: 0x5fd0ff, stroke: alpha(0xffffff, 0.6) }),
 ]);
 
-export default defineContent({
+export default defineContent(goods, {
   tables: {
     lucktemp: { [BAND_LUCK]: row },
     previewtemp: Object.assign({}, ...oddsOfSets.map(({ tables }) => tables.previewtemp)),
-    goodstemp: goods.rows,
   },
   config: Object.assign({}, ...oddsOfSets.map(({ config }) => config)),
-  files: goods.files,
   images: pageScenery({ band_vault: ["inferno", 0.6] }),
   sheets: {
     battleteamdraw: {

@@ -56,14 +56,10 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
-  ...camps,
+export default defineContent(camps, goods, {
   tables: {
-    ...camps.tables,
     camptemp: rowsBy("tid", chapters),
-    goodstemp: goods.rows,
     previewtemp: {
-      ...camps.tables.previewtemp,
       ...Object.fromEntries(
         CHAPTERS.map((_chapter, index) => [
           rewardKey(index + 1),
@@ -84,7 +80,6 @@ export default defineContent({
     },
   },
   config: { FIGHT_TEAM_EXPED_CONFIGS: "10,5,50,4,12" },
-  files: { ...camps.files, ...goods.files },
   images: pageScenery({ band_expedition: ["forest", 0.4] }),
   texts: {
     band_expedition: "战队远征",

@@ -85,11 +85,8 @@ const SAYINGS: Readonly<Record<string, readonly string[]>> = {
   maishen: ["白纸黑字，这下走不脱了。", "多干几个时辰，就当修行。", "我怎么就按了手印呢？", "管饭就行，管饭就行。"],
 };
 
-export default defineContent({
+export default defineContent(functions, shop, goods, {
   tables: {
-    ...functions.tables,
-    ...shop.tables,
-    goodstemp: goods.rows,
     previewtemp: { [RESCUE_THANKS]: prize({ tid: FACTORY_PRODUCT, count: 6 }) },
   },
   config: {
@@ -101,7 +98,6 @@ export default defineContent({
     BLACK_WORKSHOP_SLAVE_SELLONESELF: terms({ costCount: 20, addTime: 14_400 }),
     BLACK_WORKSHOP_SLAVE_KILL: terms({ costCount: 10, rewardCount: 10 }),
   },
-  files: { ...functions.files, ...goods.files, ...shop.files },
   images: pageScenery({ black_factory: ["inferno", 0.65] }),
   sheets: {
     blackfactory: {

@@ -51,13 +51,11 @@ const slots = [
   ...[4, 8].map((grade) => ({ ...allOf(atVip(grade)), desc: `VIP${grade}开启` })),
 ];
 
-export default defineContent({
+export default defineContent(goods, {
   tables: {
-    goodstemp: goods.rows,
     privilegetemp: privilegeRows(RefiningPrivilege.BeastSlots, 1, slots),
     previewtemp: Object.fromEntries(HERBS.map(({ key, yields }) => [key, yields])),
   },
-  files: goods.files,
   sheets: {
     battleteam: {
       group: "screens",

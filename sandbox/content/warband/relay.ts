@@ -12,10 +12,8 @@ import { BandHerb } from "./furnace";
 const maps = mapContent(duelMap(RELAY_MAP, RELAY_SCENE, "战队擂台"));
 const amount = (tid: number, count: number) => ({ tid, count });
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, {
   tables: {
-    ...maps.tables,
     previewtemp: {
       [RelayPrize.Victory]: prize(amount(BAND_TOKEN, 12), amount(EXPEDITION_PASS, 1), amount(BandHerb.moonstone, 1)),
       [RelayPrize.Defeat]: prize(amount(BAND_TOKEN, 5), amount(BandHerb.grass, 1)),

@@ -26,8 +26,7 @@ const lamp = (color: string) =>
 
 const button = barButtons("chat", { battle_team: { art: ["swords-emblem", "战队", "blue"], index: 17 } });
 
-export default defineContent({
-  staticData: button.staticData,
+export default defineContent(button, {
   tables: { tasktemp: rowsBy("tid", tasks) },
   images: pageScenery({ band_camp: ["dusk", 0.45], band_isle: ["heaven", 0.55], band_lair: ["mystic", 0.45] }),
   animations: effectSheets({
@@ -39,7 +38,6 @@ export default defineContent({
     btm_enter6: aura("cyan", { size: 190 }),
   }),
   sheets: {
-    ...button.sheets,
     battleteam: {
       group: "screens",
       frames: {

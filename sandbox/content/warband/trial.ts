@@ -68,11 +68,10 @@ const ticket = defineGoods([
   },
 ]);
 
-export default defineContent({
+export default defineContent(ticket, {
   ...dungeon.maps,
   tables: {
     ...dungeon.maps.tables,
-    goodstemp: ticket.rows,
     camptemp: rowsBy("tid", dungeon.camps),
     tasktemp: rowsBy("tid", deeds),
     previewtemp: {
@@ -86,7 +85,7 @@ export default defineContent({
       ),
     },
   },
-  files: { ...dungeon.maps.files, ...ticket.files },
+  files: dungeon.maps.files,
   config: { BATTLE_TEAM_TRIAL_COUNT: `2,3,${Currency.point},30` },
   images: pageScenery({ band_trial: ["inferno", 0.35] }),
   sheets: {

@@ -25,7 +25,7 @@ const goods = defineGoods([
 const days = [..."一二三四五六七"].map((day, index) => [`gallery_day_${index + 1}`, `第${day}天`]);
 
 /** For the gallery's sample screens, which players never see. */
-export default defineContent({
+export default defineContent(goods, {
   texts: {
     gallery_mount: "坐骑",
     gallery_growth: "进阶",
@@ -35,8 +35,7 @@ export default defineContent({
     gallery_note: "公告",
     ...Object.fromEntries(days),
   },
-  tables: { goodstemp: goods.rows, previewtemp: { [SAMPLE_PREVIEW]: `${Currency.point},60|${SAMPLE_HERB},5` } },
-  files: goods.files,
+  tables: { previewtemp: { [SAMPLE_PREVIEW]: `${Currency.point},60|${SAMPLE_HERB},5` } },
   json: {
     output: { [SAMPLE_MARKET_JUMP]: "仙市购买", [SAMPLE_CAVE_JUMP]: "材料副本" },
     desc: {

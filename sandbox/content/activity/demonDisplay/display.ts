@@ -37,11 +37,9 @@ const PAGES: Readonly<Record<DemonPage, string>> = {
 };
 const pageNames = Object.entries(PAGES);
 
-export default defineContent({
+export default defineContent(leftButton, topButton, {
   tables: { chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.DemonCamp } }) },
   config: { DEMON_DISPLAY_DAYS: [firstDay, days, every, EDITIONS.length].join(), DEMON_GOD_BORAN_PARAMS: WAIT },
-  staticData: { ...leftButton.staticData, ...topButton.staticData },
-  sheets: { ...leftButton.sheets, ...topButton.sheets },
   json: { output: Object.fromEntries(pageNames.map(([page, name]) => [DEMON_JUMP + Number(page), `万妖录·${name}`])) },
   texts: {
     ...Object.fromEntries(pageNames.map(([page, name]) => [`dd_page_${page}`, name])),

@@ -153,12 +153,9 @@ const goods = defineGoods([
   ...addRows(DemonTrack.Magic, POWERS, TOP_STARS, FIRST_FAMILY + MONKEYS.length),
 ]);
 
-export default defineContent({
+export default defineContent(book.content, goods, {
   tables: {
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
     skilltemp: rowsBy("id", skills),
-    goodstemp: goods.rows,
   },
   staticData: {
     SKILL_INFO: Object.fromEntries(
@@ -168,7 +165,6 @@ export default defineContent({
       ]),
     ),
   },
-  files: { ...book.files, ...goods.files },
   config: {
     VETERAN_DEMON_GOODS: [
       `${DemonGoods.peach},500`,

@@ -260,28 +260,15 @@ const banners = Object.fromEntries([
   ],
 ]);
 
-export default defineContent({
+export default defineContent(shops, functions, passes, draw, sixthOdds, {
   tables: {
     ...packs,
-    ...shops.tables,
-    indulgencegifttemp: {
-      ...functions.tables.indulgencegifttemp,
-      ...packs.indulgencegifttemp,
-      ...passes.tables.indulgencegifttemp,
-    },
+    indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: {
       ...packs.previewtemp,
-      ...passes.tables.previewtemp,
-      ...draw.tables.previewtemp,
-      ...sixthOdds.tables.previewtemp,
       [prizesOf(EVERY_EDITION)]: listOf([...GREAT, ...USUAL].slice(0, SHOWN)),
       [prizesOf(SIXTH_EDITION)]: listOf([...GROWTH, ...GREAT].slice(0, SHOWN)),
     },
-    lucktemp: draw.tables.lucktemp,
-    switchtemp: functions.tables.switchtemp,
-    funcpreviewtemp: functions.tables.funcpreviewtemp,
-    privilegetemp: { ...functions.tables.privilegetemp, ...passes.tables.privilegetemp },
   },
-  config: { ...draw.config, ...sixthOdds.config },
-  files: { ...shops.files, ...passes.files, ...functions.files, ...banners },
+  files: banners,
 });

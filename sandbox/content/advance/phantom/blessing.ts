@@ -75,8 +75,7 @@ const stone = (lit: boolean) =>
   ]);
 const box = (subject: string, size: number) => picture(size, size, () => icon(subject, size / 2, size / 2, size));
 
-export default defineContent({
-  staticData: button.staticData,
+export default defineContent(button, {
   texts: {
     phantom026: "神魔祈福",
     phantom_bless_link: "祈福",
@@ -88,7 +87,6 @@ export default defineContent({
   },
   tables: { previewtemp: preview, tasktemp: rowsBy("tid", tasks) },
   sheets: {
-    ...button.sheets,
     phantomgod: {
       group: UIConst.PHANTOM_XIAN,
       frames: {

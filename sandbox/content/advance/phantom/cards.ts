@@ -151,24 +151,19 @@ const skills = entries.map(({ family, phantom: { skill } }) => ({
   desc: `化身期间施放，对至多6个敌人造成${skill.share / 10}%伤害。`,
 }));
 
-export default defineContent({
-  ...content,
-  texts: { ...content.texts, [phantomSystem.texts.attrTitle]: "幻神属性" },
+export default defineContent(content, {
+  texts: { [phantomSystem.texts.attrTitle]: "幻神属性" },
   json: {
     output: { [PhantomJump.grade]: "幻神进阶", [PhantomJump.cards]: "幻神图鉴", [PhantomJump.bless]: "神魔祈福" },
   },
-  tables: { ...content.tables, skilltemp: rowsBy("id", skills) },
-  files: {
-    ...content.files,
-    ...Object.fromEntries(
-      entries.map(({ family, phantom, tone }) => [
-        IconManager.getSkillIconByIcon(family),
-        skillIcon(phantom.skill.icon, tone),
-      ]),
-    ),
-  },
+  tables: { skilltemp: rowsBy("id", skills) },
+  files: Object.fromEntries(
+    entries.map(({ family, phantom, tone }) => [
+      IconManager.getSkillIconByIcon(family),
+      skillIcon(phantom.skill.icon, tone),
+    ]),
+  ),
   staticData: {
-    ...content.staticData,
     SKILL_INFO: Object.fromEntries(entries.map(({ family, phantom }) => [family, phantom.skill.show])),
     MORPH: "7911",
     MORPH_ATK_I: "phd_cut_7911",

@@ -112,7 +112,7 @@ const goods = defineGoods([
 ]);
 const functions = defineFunctions([{ id: PhantomSwitch.Parts, name: "幻神魄器", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
+export default defineContent(functions, book.content, goods, {
   texts: {
     phantom_tab_parts: "魄器",
     phantom_part: "魄器",
@@ -138,11 +138,7 @@ export default defineContent({
     ).join("|"),
   },
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
     skilltemp: rowsBy("id", talents),
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", [
       {
         id: PhantomType.part,
@@ -156,8 +152,6 @@ export default defineContent({
     Object.fromEntries(TIER_TONES.map((tone, index) => [partEffect(index + 1), borderSweep(tone, PART_LIGHT)])),
   ),
   files: {
-    ...functions.files,
-    ...goods.files,
     [IconManager.getSkillIconByIcon(TALENT_FAMILY)]: skillIcon("spark-spirit", "jade"),
     ...Object.fromEntries(
       PARTS.map(({ icon }, index) => [phantomIcons.getPartIcon(index + 1), skillIcon(icon, "jade")]),

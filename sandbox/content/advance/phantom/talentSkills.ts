@@ -140,7 +140,7 @@ const slots = privilegeRows(PhantomType.fightSlot, 1, [
   allOf([ACTIVE_CARDS_CONDITION, 3], atChapter(26)),
 ]);
 
-export default defineContent({
+export default defineContent(book.content, goods, functions, {
   texts: { phantom_tab_skills: "神通", phantom023: "需激活{}位幻神" },
   config: { PHANTOM_SKILL: GROUPS.map(({ cards }, index) => `${sonTypeOf(index + 1, 0)},${cards}`).join("|") },
   json: {
@@ -151,25 +151,17 @@ export default defineContent({
   },
   sheets: { phantomgod: { group: UIConst.PHANTOM_XIAN, frames: Object.fromEntries(cardFrames) } },
   tables: {
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", [
       { id: PhantomType.skill, chance: DROP_CHANCE, goods: [INSIGHT], fromLevel: OPENS_AT * LEVELS_PER_CHAPTER },
     ]),
-    switchtemp: functions.tables.switchtemp,
-    privilegetemp: { ...functions.tables.privilegetemp, ...slots },
+    privilegetemp: slots,
   },
-  files: {
-    ...functions.files,
-    ...goods.files,
-    ...Object.fromEntries(
-      GROUPS.flatMap(({ skills, tone }, index) =>
-        skills.map(([, , , icon], place) => [
-          phantomIcons.getSkillIcon(sonTypeOf(index + 1, place)),
-          skillIcon(icon, tone),
-        ]),
-      ),
+  files: Object.fromEntries(
+    GROUPS.flatMap(({ skills, tone }, index) =>
+      skills.map(([, , , icon], place) => [
+        phantomIcons.getSkillIcon(sonTypeOf(index + 1, place)),
+        skillIcon(icon, tone),
+      ]),
     ),
-  },
+  ),
 });

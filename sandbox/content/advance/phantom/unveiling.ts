@@ -200,10 +200,8 @@ const button = barButtons("top", {
   phantom_demon: { art: ["breaking-chain", "神魔", "red"], index: 40, chapter: 12 },
 });
 
-export default defineContent({
-  sheets: button.sheets,
+export default defineContent(button, howTo, functions, book.content, {
   texts: {
-    ...howTo.texts,
     phantom_transformation: "法天象地",
     phantom_sealed: "封印中",
     phantom_sealed_hint: "解封神魔后获得",
@@ -220,19 +218,13 @@ export default defineContent({
     attr30: "变身增伤",
   },
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: {
-      ...book.attrtemp,
-      ...Object.fromEntries(levels.map((level) => [TRANSFORM_BUFF + level, { dmgup: bonusOf(level) }])),
-    },
+    attrtemp: Object.fromEntries(levels.map((level) => [TRANSFORM_BUFF + level, { dmgup: bonusOf(level) }])),
     bufftemp: rowsBy("id", buffs),
     skilltemp: rowsBy("id", skills),
     tasktemp: rowsBy("tid", tasks),
   },
   json: { output: { [PhantomJump.demon]: "神魔解封" } },
   staticData: {
-    ...button.staticData,
     SKILL_INFO: {
       [TRANSFORMATION]: {
         action: "aII",
@@ -248,8 +240,6 @@ export default defineContent({
   },
   files: {
     ...files,
-    ...functions.files,
-    ...howTo.files,
     [IconManager.getSkillIconByIcon(TRANSFORMATION)]: skillIcon("fire-ring", "orange"),
   },
   animations: effectSheets({

@@ -1,6 +1,7 @@
 import type { Picture } from "@sandbox/content/art/picture";
+import { type Content, defineContent, rowsBy } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
-import type { GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
+import { defineGoods, type GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
 import type { AttributeTemp, SkillTemp, UpgradeTemp } from "@/core/config/rows";
 
@@ -33,5 +34,15 @@ export class RowBook {
     const base = upgradeId(masType, sonType, block * RECORDS_PER_BLOCK);
     for (const [index, record] of records.entries()) this.attrtemp[base + index + 1] = attributeRecord(record);
     return base;
+  }
+
+  /** All that it has gathered, as a part for `defineContent`. */
+  get content(): Content {
+    const tables = {
+      upgradetemp: rowsBy("tid", this.rows),
+      attrtemp: this.attrtemp,
+      skilltemp: rowsBy("id", this.skills),
+    };
+    return defineContent(defineGoods(this.goods), { tables, files: this.files });
   }
 }

@@ -58,7 +58,7 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
       upgradetemp: rowsBy("tid", book.rows),
       attrtemp: book.attrtemp,
       skilltemp: rowsBy("id", book.skills),
-      goodstemp: goods.rows,
+      ...goods.tables,
       previewtemp: activationGifts(system, recipe),
       collectiontemp: album ? albumRows(album, cards) : {},
     },

@@ -4,8 +4,7 @@ import { emblem, type Subject } from "@sandbox/content/art/icon";
 import { type Picture, picture } from "@sandbox/content/art/picture";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { circle, path } from "@sandbox/content/art/svg";
-import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
-import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
+import { defineContent } from "@sandbox/content/build/defineContent";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { itemOf, RowBook } from "./RowBook";
 
@@ -42,9 +41,5 @@ for (const [index, { name, qua, art, perStar, attrs }] of PILLS.entries()) {
     art,
   });
 }
-const goods = defineGoods(book.goods);
 
-export default defineContent({
-  tables: { upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp, goodstemp: goods.rows },
-  files: goods.files,
-});
+export default defineContent(book.content);

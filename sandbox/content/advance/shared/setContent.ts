@@ -1,7 +1,6 @@
 import { card } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
-import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
-import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
+import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
 import type { SetSystem } from "@/advance/sets/SetSystem";
 import { SourceJump } from "@/items/tips/protocol";
 import { LEVELS_PER_CHAPTER } from "../growthLoot";
@@ -78,20 +77,11 @@ export function setContent({ types, art }: SetSystem, recipe: SetSystemRecipe) {
     book.files[art.set(firstIcon + index)] = card(...set.art);
   }
 
-  const goods = defineGoods(book.goods);
   const drop = {
     id: types.piece,
     chance: DROP_CHANCE,
     goods: book.goods.map(({ tid }) => tid),
     fromLevel: fromChapter * LEVELS_PER_CHAPTER,
   };
-  return {
-    tables: {
-      upgradetemp: rowsBy("tid", book.rows),
-      attrtemp: book.attrtemp,
-      goodstemp: goods.rows,
-      droptemp: rowsBy("id", [drop]),
-    },
-    files: { ...book.files, ...goods.files },
-  } satisfies Content;
+  return defineContent(book.content, { tables: { droptemp: rowsBy("id", [drop]) } });
 }

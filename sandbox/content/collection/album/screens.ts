@@ -67,7 +67,7 @@ const functions = defineFunctions([
 ]);
 const button = barButtons("chat", { collection: { art: ["secret-book", "图鉴", "gold"], index: 19 } });
 
-export default defineContent({
+export default defineContent(functions, button, {
   texts: {
     collection_tab: "图鉴",
     collection_world: "进入秘境",
@@ -98,7 +98,6 @@ export default defineContent({
     ),
   },
   tables: {
-    ...functions.tables,
     previewtemp: Object.fromEntries(
       RANK_POINTS.map((points, index) => [`${ALBUM_RANK_REWARDS.preview}_${index + 1}`, `${Currency.point},${points}`]),
     ),
@@ -107,22 +106,18 @@ export default defineContent({
     (type) => `album_cap_${CARD_ALBUM}_${type}`,
     ({ stages }) => stages.map((cap, index) => `${cap},${Currency.point},${(index + 1) * POINTS_PER_STAGE}`).join("|"),
   ),
-  files: {
-    ...functions.files,
-    ...Object.fromEntries(
-      series.flatMap(([type, look]) => [
-        [albumArt.getColltSeriesIcon(type), seriesBanner(look)],
-        [albumArt.getCollNameIcon(type), lettering(look.name, { size: 34 })],
-        [albumArt.getColltSeriesSkillIcon(type), skillIcon(look.skill, look.tone, 64)],
-      ]),
-    ),
-  },
+  files: Object.fromEntries(
+    series.flatMap(([type, look]) => [
+      [albumArt.getColltSeriesIcon(type), seriesBanner(look)],
+      [albumArt.getCollNameIcon(type), lettering(look.name, { size: 34 })],
+      [albumArt.getColltSeriesSkillIcon(type), skillIcon(look.skill, look.tone, 64)],
+    ]),
+  ),
   images: {
     ...pageScenery({ album: ["night", 0.55] }),
     ...perSeries((type) => `collection_bg${type}.jpg`, seriesHall),
   },
   sheets: {
-    ...button.sheets,
     collection: {
       group: UIConst.COLLECTION,
       frames: {
@@ -132,7 +127,6 @@ export default defineContent({
       },
     },
   },
-  staticData: button.staticData,
   animations: effectSheets({
     [CardLight.Owned]: borderSweep("gold", LIGHT),
     [CardLight.Awake]: borderSweep("red", LIGHT),

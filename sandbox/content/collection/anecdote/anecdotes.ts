@@ -10,7 +10,6 @@ import { skillIcon } from "../../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { ATTRIBUTE_NAMES } from "../../core/attributes";
 import { defineFunctions } from "../../core/defineFunctions";
-import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
 import { addSuit, RARE_FROM } from "./addSuit";
@@ -46,7 +45,6 @@ for (const [quality, mood] of Object.entries(QUALITY_MOODS)) {
   book.files[art(quality, AnecdotePicture.Backdrop)] = backdrop(mood, { ...STAGE, pagoda: false, dim: 0.2 });
 }
 
-const goods = defineGoods(book.goods);
 const functions = defineFunctions([{ id: ANECDOTE_SWITCH, name: "异闻", opens: atChapter(CHAPTER) }]);
 const button = barButtons("chat", { anecdote: { art: ["scroll-unfurled", "异闻", "violet"], index: 22 } });
 const fromLevel = CHAPTER * LEVELS_PER_CHAPTER;
@@ -57,7 +55,7 @@ const drops: DropTemp[] = [
   { id: AnecdoteMaster.RelicCard, chance: DROPS.rare, goods: itemsWhere(true), fromLevel },
 ];
 
-export default defineContent({
+export default defineContent(functions, book.content, button, {
   texts: {
     anecdote09: "已收集 {}/{}",
     anecdote11: "星级提升",
@@ -74,21 +72,13 @@ export default defineContent({
     show_type_414: "时光圣物",
   },
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    skilltemp: rowsBy("id", book.skills),
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
   },
-  files: { ...book.files, ...goods.files, ...functions.files },
   images: pageScenery({
     anecdote1: ["forest", 0.55],
     anecdote2: ["night", 0.5],
     anecdote12: ["inferno", 0.6],
     relics: ["mystic", 0.55],
   }),
-  sheets: button.sheets,
-  staticData: button.staticData,
   json: { output: { [ANECDOTE_JUMP]: "异闻" } },
 });

@@ -11,7 +11,6 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
-import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
 import { type FairyLook, fairy } from "./fairyLooks";
 
@@ -149,7 +148,6 @@ book.goods.push({
   art: goodsIcon("drop", "cyan"),
 });
 
-const goods = defineGoods(book.goods);
 const functions = defineFunctions([{ id: FAIRY_CARD_SWITCH, name: "仙卡", opens: atChapter(CHAPTER) }]);
 const fromLevel = CHAPTER * LEVELS_PER_CHAPTER;
 const drops: DropTemp[] = [
@@ -157,15 +155,10 @@ const drops: DropTemp[] = [
   { id: FAIRY_CARD + 1, chance: DROPS.food, goods: [FOOD], fromLevel },
 ];
 
-export default defineContent({
+export default defineContent(functions, book.content, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
   },
-  files: { ...book.files, ...goods.files, ...functions.files },
   images: pageScenery({ fairyCard: ["mystic", 0.35] }),
   texts: {
     fairycard_tab: "仙卡",

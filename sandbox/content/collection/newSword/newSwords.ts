@@ -32,7 +32,6 @@ import { skillIcon } from "../../art/recipes/skillIcon";
 import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
-import { defineGoods } from "../../core/goods/defineGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../../core/privilegeRows";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { joinSheets } from "../../world/figureSheets";
@@ -270,7 +269,6 @@ addFetters(
   { card: bladeSystem.types.card, taken: BLADE_FETTERS },
 );
 
-const goods = defineGoods(book.goods);
 const functions = defineFunctions([{ id: NEW_SWORD_SWITCH, name: "神剑", opens: atChapter(CHAPTER) }]);
 const positions = Object.assign(
   {},
@@ -298,21 +296,12 @@ const drawn =
   (phase) =>
     at({ turn, scale }, newSword(look)(phase));
 
-export default defineContent({
+export default defineContent(functions, book.content, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    skilltemp: rowsBy("id", book.skills),
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
     collectiontemp: albumRows(AlbumType.Arms, swordRows),
-    privilegetemp: {
-      ...functions.tables.privilegetemp,
-      ...positions,
-    },
+    privilegetemp: positions,
   },
-  files: { ...book.files, ...goods.files, ...functions.files },
   staticData: {
     SKILL_INFO: Object.fromEntries(
       swordRows.map(({ sonType, modulstr = "" }) => [SkillType.NewBlade * 1000 + sonType, show(modulstr)]),

@@ -22,7 +22,6 @@ import { pageScenery } from "../../art/recipes/pageScenery";
 import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
-import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
 import { passChapter } from "../../guide/daily/achievements";
 import { points, prize } from "../../guide/daily/prizes";
@@ -182,7 +181,6 @@ for (const [index, { name, quality, tone, look, tale }] of SWORDS.entries()) {
   book.files[nineSwordArt.getNineFairySwordName(id.sonType)] = lettering(name, { size: 28, upright: true });
 }
 
-const goods = defineGoods(book.goods);
 const functions = defineFunctions([{ id: NINE_SWORD_SWITCH, name: "九仙剑", opens: atChapter(CHAPTER) }]);
 const buttonArt = {
   ninefairysword: ["sword-array", "仙剑", "cyan"],
@@ -201,7 +199,7 @@ const drops: DropTemp[] = [
 const symbol = (subject: string) => picture(42, 42, () => emblem(subject, 21, 21, 42));
 const { NINEFAIRYSWORD_RANK: rank } = RankType;
 
-export default defineContent({
+export default defineContent(functions, book.content, raise, unlock, {
   texts: {
     nfs_title: "九仙剑",
     nfs_show: "寻剑",
@@ -219,10 +217,6 @@ export default defineContent({
     show_type_392: "九仙剑",
   },
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     tasktemp: rowsBy("tid", tasks),
     droptemp: rowsBy("id", drops),
     previewtemp: Object.fromEntries([
@@ -231,7 +225,6 @@ export default defineContent({
     ]),
   },
   config: { [`glorious_deeds_condition_${rank}`]: DEEDS.join("|") },
-  files: { ...book.files, ...goods.files, ...functions.files },
   images: pageScenery({ nineSwords: ["frost", 0.45] }),
   sheets: {
     ...barIcons(buttonArt),
@@ -240,7 +233,6 @@ export default defineContent({
       frames: { nfs_rank: symbol("podium"), nfs_pool: symbol("sword-altar") },
     },
   },
-  staticData: { ...raise.staticData, ...unlock.staticData },
   animations: joinSheets(
     ...SWORDS.map(({ look }, index) => weapon(String(FIRST_MODEL + index), { ...look, radiant: true })),
     effectSheets({ [SwordEffect.UI_NFW_CARD]: borderSweep("orange", { ...SWORD_CARD, radius: 14 }) }),

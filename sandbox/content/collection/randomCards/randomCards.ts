@@ -148,7 +148,7 @@ const packs = definePacks(
   ),
 );
 
-export default defineContent({
+export default defineContent(functions, goods, {
   texts: {
     rc_title: "灵符",
     rc_1: "符位",
@@ -182,15 +182,13 @@ export default defineContent({
     ...Object.fromEntries(CARD_TYPE_RECIPES.map(({ name }, index) => [`rc_18_${index + 1}`, name])),
   },
   tables: {
-    ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...typeRows },
+    privilegetemp: typeRows,
     affixattrtemp: rowsBy("id", affixRows),
     attrtemp: Object.fromEntries([
       ...AFFIXES.map(({ attrs }, index) => [FIRST_ATTR + index, attributeRecord(attrs)]),
       ...CARD_TYPE_RECIPES.map((_, index) => [FIRST_BASE + index, attributeRecord(basicAttrs(8))]),
     ]),
     skilltemp: rowsBy("id", skills),
-    goodstemp: goods.rows,
     indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: packs.previewtemp,
     droptemp: rowsBy("id", [
@@ -202,17 +200,13 @@ export default defineContent({
       },
     ]),
   },
-  files: {
-    ...goods.files,
-    ...functions.files,
-    ...Object.fromEntries([
-      ...CARD_TYPE_RECIPES.map(({ art, tone }, index) => [
-        randomCardArt.getRandomTypeIcon(index + 1),
-        skillIcon(art, tone),
-      ]),
-      ...AFFIXES.map(({ art, tone }, index) => [randomCardArt.getRandomAttrIcon(index + 1), skillIcon(art, tone, 32)]),
+  files: Object.fromEntries([
+    ...CARD_TYPE_RECIPES.map(({ art, tone }, index) => [
+      randomCardArt.getRandomTypeIcon(index + 1),
+      skillIcon(art, tone),
     ]),
-  },
+    ...AFFIXES.map(({ art, tone }, index) => [randomCardArt.getRandomAttrIcon(index + 1), skillIcon(art, tone, 32)]),
+  ]),
   images: pageScenery({ randomCards: ["mystic", 0.5] }),
   json: { output: { [RANDOM_CARD_JUMP]: "灵符" } },
 });

@@ -14,7 +14,6 @@ import { lettering } from "../../art/recipes/lettering";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
-import { defineGoods } from "../../core/goods/defineGoods";
 import { SKILL_STARS, WORLD_RECIPES, type WorldRecipe } from "./recipes";
 import { swordLine } from "./worldPictures";
 
@@ -116,14 +115,9 @@ const drops = WORLDS.flatMap((world) => {
   const recipe = WORLD_RECIPES[world.type];
   return recipe ? addWorld(world, recipe) : [];
 });
-const goods = defineGoods(book.goods);
 
-export default defineContent({
+export default defineContent(book.content, {
   tables: {
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
   },
-  files: { ...book.files, ...goods.files },
 });

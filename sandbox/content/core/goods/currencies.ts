@@ -78,4 +78,4 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
 
 const goods = defineGoods(CURRENCY_FIELDS.map((field) => ({ tid: Currency[field], ...CURRENCIES[field] })));
 
-export default defineContent({ tables: { goodstemp: goods.rows }, files: goods.files });
+export default defineContent(goods);

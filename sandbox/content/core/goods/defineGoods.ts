@@ -25,7 +25,7 @@ const HOME_BAGS: Record<number, number> = {
  *
  * ```ts
  * const goods = defineGoods([{ tid: 300100001, name: "灵羽", qua: 4, desc: "…", art: goodsIcon("feather") }]);
- * export default defineContent({ tables: { goodstemp: goods.rows }, files: goods.files });
+ * export default defineContent(goods, { texts });
  * ```
  */
 export function defineGoods(recipes: readonly GoodsRecipe[]) {
@@ -37,5 +37,5 @@ export function defineGoods(recipes: readonly GoodsRecipe[]) {
     files[IconManager.getGoodsIconURL(icon)] = art;
     return { nbtype: HOME_BAGS[masterTypeOf(row.tid)] ?? BagType.Materials, icon, ...row };
   });
-  return { rows: rowsBy("tid", rows), files };
+  return { tables: { goodstemp: rowsBy("tid", rows) }, files };
 }

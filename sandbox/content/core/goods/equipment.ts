@@ -97,9 +97,8 @@ for (const [part, partName, subject, attrs] of EQUIPMENT_PARTS) {
 
 const goods = defineGoods(recipes);
 
-export default defineContent({
-  tables: { goodstemp: goods.rows, attrtemp },
-  files: goods.files,
+export default defineContent(goods, {
+  tables: { attrtemp },
   staticData: {
     EQUIPMENT_LOOKS: {
       [AvatarConsts.PART_BODY]: { sonType: ARMOUR, models: TIERS.map(({ clothes }) => clothes) },

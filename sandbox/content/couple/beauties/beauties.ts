@@ -96,10 +96,9 @@ const content = cardSystemContent(beautySystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
-  tables: { ...content.tables, droptemp: coupleDrops(beautySystem, BEAUTY_CHAPTER, 3) },
-  files: { ...content.files, [beautyPicture("beauty3")]: paintedScroll(PAINTED_LADY) },
+export default defineContent(content, {
+  tables: { droptemp: coupleDrops(beautySystem, BEAUTY_CHAPTER, 3) },
+  files: { [beautyPicture("beauty3")]: paintedScroll(PAINTED_LADY) },
   images: { [sceneryName("beauties").replace(/_jpg$/, ".jpg")]: lotusPavilion() },
   sheets: { couple: { frames: { cp_beauty: medallion("emoji:folding-hand-fan", "", { size: 80, tone: "pink" }) } } },
   animations: joinSheets(figure("beauty1", SPIRIT), figure("beauty2", LOTUS_GIRL)),

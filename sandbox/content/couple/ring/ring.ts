@@ -10,7 +10,7 @@ import { RowBook } from "../../advance/shared/RowBook";
 import { addSkill, familyOf } from "../../advance/shared/trackRows";
 import { sparkle } from "../../art/effects/sparkle";
 import { medallion } from "../../art/recipes/medallion";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineContent } from "../../build/defineContent";
 import { atChapter } from "../../core/privilegeRows";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { joinSheets } from "../../world/figureSheets";
@@ -94,17 +94,12 @@ const content = cardSystemContent(ringSystem, {
   ],
 });
 
-export default defineContent({
-  ...content,
+export default defineContent(content, book.content, {
   tables: {
-    ...content.tables,
-    skilltemp: { ...content.tables.skilltemp, ...rowsBy("id", book.skills) },
     droptemp: coupleDrops(ringSystem, RING_CHAPTER, 2, 3),
   },
   staticData: { SKILL_INFO: { [familyOf(SKILL)]: SKILL.show } },
-  files: { ...content.files, ...book.files },
   sheets: {
-    ...content.sheets,
     couple: {
       frames: {
         cp_ring: medallion("linked-rings", "", { size: 80, tone: "pink" }),
@@ -118,7 +113,6 @@ export default defineContent({
   ),
   json: { output: { [RingJump.ring]: "同心戒进阶", [RingJump.looks]: "同心戒幻化" } },
   texts: {
-    ...content.texts,
     cp_ring_of: "{}的同心戒",
     cp_ring_bond: "两人共享彼此同心戒属性的{}%，戒指共同晋阶则情意更深",
     cp_ring_raise: "温养同心戒",

@@ -161,10 +161,8 @@ const buttons = barButtons("top", {
 });
 const drops: DropTemp[] = [{ id: 33180, fromLevel: MOON_OPENS * LEVELS_PER_CHAPTER, chance: 3, goods: [ticket] }];
 
-export default defineContent({
+export default defineContent(functions, goods, buttons, {
   tables: {
-    ...functions.tables,
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
     lucktemp: {
       [MOON_LUCK]: {
@@ -182,9 +180,7 @@ export default defineContent({
     ...Object.fromEntries(SUITS.map((_, index) => [`MOONLIGHT_LUCK_PREVIEW${index + 1}`, oddsOf(index + 1)])),
     VETERAN_MOON_GOODS: `${ticket},35|${wheelCoin},12`,
   },
-  files: goods.files,
-  sheets: buttons.sheets,
-  staticData: { ...buttons.staticData, MOONBOX_READY: MOON_OPENS },
+  staticData: { MOONBOX_READY: MOON_OPENS },
   json: {
     output: { [MOON_JUMP]: "月光宝盒", [MOON_PACK_JUMP]: "月下礼包" },
     desc: {

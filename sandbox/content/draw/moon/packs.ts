@@ -109,9 +109,8 @@ const activities = defineActivities([
 
 const tables = definePacks(packs);
 
-export default defineContent({
-  tables: { ...tables, funnytemp: activities.tables.funnytemp },
-  files: activities.files,
+export default defineContent(activities, {
+  tables: tables,
   config: {
     INDUL_GIFT_CONTINUED_CYCLE_68: "1,3|2,4|3,7|4,7",
     INDUL_GIFT_CONTINUED_CYCLE_69: "1,3|2,3|3,4",

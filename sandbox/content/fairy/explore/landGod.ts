@@ -81,12 +81,9 @@ const places = [
   ...[4, 8].map((grade) => ({ ...allOf(atVip(grade)), desc: `VIP${grade}开启` })),
 ];
 
-export default defineContent({
+export default defineContent(functions, book.content, button, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    privilegetemp: { ...functions.tables.privilegetemp, ...privilegeRows(LAND_GOD_PLACES, 1, places) },
+    privilegetemp: privilegeRows(LAND_GOD_PLACES, 1, places),
     previewtemp: { [UNLOCK_PREVIEW]: prize({ tid: Offering.incense, count: 3 }, gold(20_000), points(20)) },
     triggereventtemp: rowsBy("id", [
       {
@@ -100,10 +97,8 @@ export default defineContent({
     ]),
   },
   config: { LAND_WORSHIP: `${WISH.need},${WISH.event}`, LANDGOD_PREVIEW: offeringKeys.join("|") },
-  staticData: button.staticData,
-  files: { ...functions.files, ...book.files, [eventPicture("land_worship")]: portrait("swap-bag", "gold") },
+  files: { [eventPicture("land_worship")]: portrait("swap-bag", "gold") },
   sheets: {
-    ...button.sheets,
     landgod: {
       group: "LandGodFrame",
       resolution: 1.5,

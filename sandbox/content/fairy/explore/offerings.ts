@@ -49,12 +49,10 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
+export default defineContent(goods, {
   tables: {
-    goodstemp: goods.rows,
     previewtemp: Object.fromEntries(OFFERINGS.map(({ key, yields }) => [key, yields])),
   },
-  files: goods.files,
   config: {
     VETERAN_LAND_GOD_GOODS: prize(
       ...OFFERINGS.map(({ tid }) => ({ tid, count: 5 })),

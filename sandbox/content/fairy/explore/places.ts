@@ -126,9 +126,8 @@ const events = encounters.map(
 
 const functions = defineFunctions([{ id: FairySwitch.Explore, name: "法身探索", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     exploretasktemp: rowsBy("id", tasks),
     triggereventtemp: rowsBy("id", events),
     chapter_guide: guideList({ [GUIDED_AT]: { gid: GuideId.Explore } }),
@@ -136,7 +135,6 @@ export default defineContent({
   config: { ADVENTURE_CHECKPOINT: events.map(({ id }) => id).join("|") },
   images: pageScenery({ fairy_explore: ["forest", 0.6] }),
   files: {
-    ...functions.files,
     ...Object.fromEntries(
       places.map(({ mood, name }, index) => [
         exploreArt.land(index + 1),

@@ -86,7 +86,6 @@ for (const [key, { name, quality, progress, atk, about }] of Object.entries(FAIR
 
 const fromDraws = String(FIND_FAIRY_JUMP);
 const goods = defineGoods([
-  ...book.goods,
   {
     tid: lantern,
     name: "引仙灯",
@@ -194,26 +193,16 @@ const forEachFairy = <Value>(toEntry: (fairy: number, art: FairyArt, recipe: Fai
 const frameOf = (picture: string) => picture.replace(/^findfairy_json\.|_png$/g, "");
 const QUALITIES = [..."凡灵仙圣神"];
 
-export default defineContent({
+export default defineContent(functions, draw, goods, book.content, button, {
   tables: {
-    ...functions.tables,
-    ...draw.tables,
     ...packs,
-    previewtemp: { ...draw.tables.previewtemp, ...packs.previewtemp },
-    goodstemp: goods.rows,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
     droptemp: rowsBy("id", drops),
   },
   config: {
-    ...draw.config,
     FAIRY_PROCESS_VALUE: "2,6|4,12",
     VETERAN_FAIRY_GOODS: `${lantern},400|${dew},300|${harmonyDew},200`,
   },
-  staticData: button.staticData,
   files: {
-    ...functions.files,
-    ...goods.files,
     ...forEachFairy((fairy, art) => [getFindFairyCard(fairy), fairyCard(art)]),
     ...forEachFairy((fairy, _art, { name }) => [getFairyName(fairy), lettering(name, { size: 28, upright: true })]),
   },
@@ -229,7 +218,6 @@ export default defineContent({
     fairy_upgrade_harmony: ["frost", 0.4],
   }),
   sheets: {
-    ...button.sheets,
     findfairy: {
       group: UIConst.FIND_FAIRY,
       resolution: 1.5,

@@ -9,7 +9,6 @@ import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
-import { defineGoods } from "../../core/goods/defineGoods";
 import { powerOfChapter } from "../../pve/floorPowers";
 
 interface Ghost {
@@ -98,21 +97,15 @@ for (const [index, { name, size, atk }] of SUITS.entries()) {
   });
 }
 
-const goods = defineGoods(book.goods);
-
 /** The items of the cards, the rarest last. */
 export const ghostItems = GHOSTS.map((_, index) => itemOf(FairyTrack.Ghosts, index + 1));
 
-export default defineContent({
+export default defineContent(book.content, {
   tables: {
-    goodstemp: goods.rows,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
     triggereventtemp: rowsBy("id", events),
     triggercondtemp: conditions,
   },
   files: {
-    ...goods.files,
     [eventPicture(EVENT_ART)]: card("floating-ghost", "blue"),
     ...Object.fromEntries(GHOSTS.map(({ art }, index) => [getGhostCard(index + 1), card(...art)])),
   },

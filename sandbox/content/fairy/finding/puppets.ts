@@ -67,10 +67,9 @@ addSuit(
   },
   SUIT,
 );
-const cards = book.goods.map((item) => ({ ...item, jumpid: String(CRAFT_JUMP) }));
+for (const item of book.goods) item.jumpid = String(CRAFT_JUMP);
 
 const goods = defineGoods([
-  ...cards,
   {
     tid: BoxCoin.puppetSand,
     name: "魂砂",
@@ -100,24 +99,17 @@ const base = arena(MAP, DIRT_REBIRTH_SCENE, "塑灵幻境", ArenaMap.Shared);
 const map = mapContent({ ...base, data: { ...base.data, mirror: base.boss } });
 const functions = defineFunctions([{ id: FairySwitch.DirtRebirth, name: "塑灵", opens: atChapter(OPENS_AT) }]);
 
-export default defineContent({
-  ...map,
+export default defineContent(map, functions, goods, book.content, {
   tables: {
-    ...map.tables,
-    ...functions.tables,
     privilegetemp: Object.assign(
       {},
-      functions.tables.privilegetemp,
       ...SLOTS.map(({ chapter, price }, index) =>
         privilegeRows(FairyPrivilege.Puppets, index + 1, [
           { ...allOf(atChapter(chapter)), reward: price, p3: SKILL, p4: BoxCoin.puppetSand, p5: LIMITS },
         ]),
       ),
     ),
-    goodstemp: goods.rows,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    skilltemp: rowsBy("id", [...book.skills, ...skills]),
+    skilltemp: rowsBy("id", skills),
     bufftemp: {
       [BUFF]: {
         id: BUFF,
@@ -144,14 +136,11 @@ export default defineContent({
       },
     },
     previewtemp: {
-      [BOX]: formatGoodsList(cards.map(({ tid }) => ({ tid, count: 1 }))),
+      [BOX]: formatGoodsList(book.goods.map(({ tid }) => ({ tid, count: 1 }))),
     },
   },
   staticData: { DIRT_REBIRTH: MAP },
   files: {
-    ...map.files,
-    ...book.files,
-    ...goods.files,
     [IconManager.getSkillIconByIcon(SKILL)]: skillIcon("puppet", "gold"),
   },
   images: pageScenery({ fairy_puppets: ["dusk", 0.5], fairy_craft: ["inferno", 0.5] }),

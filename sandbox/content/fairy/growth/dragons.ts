@@ -9,7 +9,7 @@ import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { pageScenery } from "../../art/recipes/pageScenery";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { type DragonLook, dragon } from "./art/dragon";
 import { addPassive, type Passive, passiveAttrs } from "./passives";
@@ -169,16 +169,11 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
+export default defineContent(book.content, goods, {
   tables: {
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    skilltemp: rowsBy("id", book.skills),
-    goodstemp: goods.rows,
     droptemp: growthGoods(FairyTrack.Dragons, [SCALE]),
   },
   config: { VETERAN_DRAGON_GOODS: `${SCALE},200` },
-  files: { ...book.files, ...goods.files },
   images: pageScenery({ fairy_dragons: ["forest", 0.5] }),
   texts: { ff_tab_dragons: "驯龙" },
 });

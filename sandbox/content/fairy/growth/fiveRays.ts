@@ -7,7 +7,7 @@ import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { lettering } from "../../art/recipes/lettering";
 import { pageScenery } from "../../art/recipes/pageScenery";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineContent } from "../../build/defineContent";
 import { divineRay } from "./art/seal";
 import { addPassive, type Passive, passiveAttrs } from "./passives";
 
@@ -99,9 +99,7 @@ for (const [index, { name, qua, art, condition, needs, skill }] of RAYS.entries(
   book.files[growthIcons.getFindFiveRayName(sonType)] = lettering(name, { size: 30, upright: true });
 }
 
-export default defineContent({
-  tables: { upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp, skilltemp: rowsBy("id", book.skills) },
-  files: book.files,
+export default defineContent(book.content, {
   images: pageScenery({ fairy_rays: ["inferno", 0.65] }),
   texts: { ff_tab_rays: "五色神光", ff_37: " " },
 });

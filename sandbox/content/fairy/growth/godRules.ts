@@ -7,7 +7,7 @@ import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { lettering } from "../../art/recipes/lettering";
 import { pageScenery } from "../../art/recipes/pageScenery";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineContent } from "../../build/defineContent";
 import { ruleSign, ruleWheel, slotRing } from "./art/seal";
 
 /** In the order of the elements, whose damage they ask for. */
@@ -50,8 +50,7 @@ const frames = RULES.flatMap(([name, sign, tone], index) => [
   [`ff_rule_icon${index + 1}`, ruleSign(sign, tone, 84)] as const,
 ]);
 
-export default defineContent({
-  tables: { upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp },
+export default defineContent(book.content, {
   sheets: {
     findfairy: {
       group: UIConst.FIND_FAIRY_PRI,

@@ -9,7 +9,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { armament, type Weapon } from "../../world/doll/weapon";
 import { joinSheets } from "../../world/figureSheets";
@@ -135,15 +135,11 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
+export default defineContent(book.content, goods, {
   tables: {
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     droptemp: growthGoods(FairyTrack.GodWares, [OCEAN_GOODS.iron, OCEAN_GOODS.soul]),
   },
   config: { VETERAN_WARE_GOODS: `${OCEAN_GOODS.iron},100|${OCEAN_GOODS.soul},60` },
-  files: { ...book.files, ...goods.files },
   animations: joinSheets(
     ...WARES.map(({ model, look }) =>
       showpieceSheets(

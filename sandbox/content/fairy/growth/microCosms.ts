@@ -7,7 +7,7 @@ import { aura } from "../../art/effects/aura";
 import { sparkle } from "../../art/effects/sparkle";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { prize } from "../../guide/daily/prizes";
 import { effectSheets } from "../../widgets/effects/effectSheets";
@@ -147,16 +147,11 @@ const goods = defineGoods([
   item(CORE, "太初之核", 7, "太初大世界的核心碎片。", ["unstable-orb", "gold"]),
 ]);
 
-export default defineContent({
+export default defineContent(book.content, goods, {
   tables: {
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    skilltemp: rowsBy("id", book.skills),
-    goodstemp: goods.rows,
     droptemp: growthGoods(FairyTrack.MicroCosms, [BREATH, STONE, CORE]),
   },
   config: { VETERAN_COSM_GOODS: `${BREATH},100|${STONE},60|${CORE},60` },
-  files: { ...book.files, ...goods.files },
   animations: effectSheets({
     [CosmEffect.stars]: { ftime: 90, layers: STAR_PLACES.map(([x, y]) => ({ frames: sparkle("violet"), x, y })) },
     [CosmEffect.bigBall]: { ftime: 90, layers: [aura("gold", { size: 200 })] },

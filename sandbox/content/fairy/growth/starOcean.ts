@@ -38,16 +38,12 @@ const ground = paintTerrace({
 const maps = mapContent({ ...arena(MAP, CampType.StarOcean, NAME), ground });
 const functions = defineFunctions([{ id: FairySwitch.StarOcean, name: NAME, opens: atChapter(FAIRY_CHAPTER) }]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     camptemp: rowsBy("tid", [camp]),
     attrtemp: floorPowers(MAP, FLOORS, { from: FAIRY_CHAPTER - 5, step: PACE }),
   },
   images: pageScenery({ fairy_ocean: ["night", 0.35] }),
-  files: { ...maps.files, ...functions.files },
   texts: {
     ff_tab_ocean: NAME,
     ff_ocean_sweep: "扫荡（{}）",

@@ -8,7 +8,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import type { Outfit } from "../../world/doll/Outfit";
 import { avatar, avatarCard } from "./art/avatar";
@@ -220,15 +220,11 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
+export default defineContent(book.content, goods, {
   tables: {
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     droptemp: growthGoods(FairyTrack.TenBodies, [DEW]),
   },
   config: { VETERAN_BODY_GOODS: `${DEW},200` },
-  files: { ...book.files, ...goods.files },
   images: pageScenery({ fairy_bodies: ["dusk", 0.6] }),
   texts: {
     ff_tab_bodies: "十方法身",

@@ -91,9 +91,9 @@ const slotPictures = [0, 3, 4, 5, 6].map((quality) => [
   skillIcon("rune-stone", quality ? qualityColor(quality) : "ink"),
 ]);
 
-export default defineContent({
-  tables: { upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp, skilltemp: rowsBy("id", skills) },
-  files: { ...book.files, ...Object.fromEntries(slotPictures) },
+export default defineContent(book.content, {
+  tables: { skilltemp: rowsBy("id", skills) },
+  files: Object.fromEntries(slotPictures),
   texts: {
     fairyroad14: "仙体总属性",
     fairyroad17: "可附灵",

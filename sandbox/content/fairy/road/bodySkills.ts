@@ -11,7 +11,7 @@ import { textBadge } from "../../art/recipes/badge";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { circle, path, rect, times } from "../../art/svg";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { BODY_SKILL_CHAPTER } from "./chapters";
@@ -140,11 +140,8 @@ const functions = defineFunctions([
   { id: RoadSwitch.BodySkills, name: "仙体天赋", opens: atChapter(BODY_SKILL_CHAPTER) },
 ]);
 
-export default defineContent({
-  tables: { ...functions.tables, upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp },
+export default defineContent(functions, book.content, {
   files: {
-    ...functions.files,
-    ...book.files,
     [roadArt.links]: meridians,
     ...Object.fromEntries(MARKS.map(([, word, tone], index) => [roadArt.mark(index + 1), textBadge(word, tone)])),
   },

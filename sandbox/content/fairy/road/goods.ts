@@ -41,9 +41,7 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
-  tables: { goodstemp: goods.rows },
-  files: goods.files,
+export default defineContent(goods, {
   config: {
     VETERAN_FAIRY_ROAD_GOODS: [
       [RoadGoods.incense, 300],

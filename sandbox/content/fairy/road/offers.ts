@@ -68,9 +68,8 @@ const shop = defineShops([
 ]);
 const functions = defineFunctions([{ id: RoadSwitch.Shop, name: "仙途商店", opens: atChapter(ROAD_CHAPTER) }]);
 
-export default defineContent({
-  tables: { ...functions.tables, ...shop.tables, ...packs },
-  files: { ...functions.files, ...shop.files },
+export default defineContent(functions, shop, {
+  tables: packs,
   images: { "fairyroad_gifts.jpg": backdrop("dawn", { width: 500, height: 150, seed: "road gifts" }) },
   json: { output: { [RoadJump.Shop]: "仙途商店" } },
   texts: { fairyroad55: "{} <font color={}>（{}/{}）</font>", fairyroad56: "仙阶达到{}阶" },

@@ -165,17 +165,14 @@ const privilege = privilegeRows(ROAD_PRIVILEGE, 1, [
 
 const button = (icon: string, tone: Tone) => medallion(icon, "", { size: 64, tone });
 
-export default defineContent({
+export default defineContent(functions, book.content, {
   tables: {
-    ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...hints, ...privilege },
+    privilegetemp: { ...hints, ...privilege },
     chapter_guide: guideList({
       [ROAD_CHAPTER]: { gid: GuideId.FairyRoad },
       [ROAD_CHAPTER + 1]: { gid: GuideId.FairyPvp },
       [ROAD_CHAPTER + 2]: { gid: GuideId.Prestige },
     }),
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
     skilltemp: rowsBy("id", skills),
   },
   staticData: {
@@ -190,8 +187,6 @@ export default defineContent({
     ),
   },
   files: {
-    ...functions.files,
-    ...book.files,
     [roadArt.emblem(0)]: treasure("mountain-road", "silver", { size: 180 }),
     [roadArt.button("skill")]: button("sword-spin", "blue"),
     [roadArt.button("equip")]: button("crown", "gold"),

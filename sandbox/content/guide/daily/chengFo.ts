@@ -22,11 +22,9 @@ const pages: ChengFoPageRow[] = [
 const functions = defineFunctions([{ id: CHENG_FO_SWITCH, name: "成佛之路", opens: atChapter(OPENS_AT) }]);
 const button = barButtons("top", { chengFo: { art: ["lotus", "成佛"], index: 60 } });
 
-export default defineContent({
-  tables: { ...functions.tables, chengfotemp: rowsBy("page", pages) },
-  staticData: button.staticData,
+export default defineContent(functions, button, {
+  tables: { chengfotemp: rowsBy("page", pages) },
   sheets: {
-    ...button.sheets,
     chengfo: { group: "ChengFoFrame", frames: { chengfo_banner: banner("成佛之路", "lotus", "gold") } },
   },
   texts: {

@@ -21,7 +21,7 @@ const deeds = [passChapter(40), level(100), passChapter(60), level(150), passCha
 );
 const functions = defineFunctions([{ id: GLORY_SWITCH, name: "荣耀事迹", opens: atChapter(55) }]);
 
-export default defineContent({
-  tables: { ...functions.tables, tasktemp: rowsBy("tid", deeds) },
+export default defineContent(functions, {
+  tables: { tasktemp: rowsBy("tid", deeds) },
   texts: { glory_tab: "荣耀", glory_desc: "立下丰功伟绩，名留仙史", glory_title: "{}（全服{}人达成）" },
 });

@@ -115,10 +115,9 @@ const howTo = defineHowTo("queue", "队列须知", "bronze", [
 ]);
 const button = barButtons("top", { dailyHub: { art: ["scroll-unfurled", "日常"], index: 20 } });
 
-export default defineContent({
-  tables: { ...functions.tables, tasktemp: rowsBy("tid", tasks), previewtemp: Object.fromEntries(boxes) },
+export default defineContent(functions, button, howTo, {
+  tables: { tasktemp: rowsBy("tid", tasks), previewtemp: Object.fromEntries(boxes) },
   staticData: {
-    ...button.staticData,
     DAILT_ACVALUE_LIST: Object.keys(BOXES).map(Number),
     MARTIALART_CH: HUB_CHAPTER,
     // By then the player knows the list, and all that it lists has a dot of its own.
@@ -126,16 +125,12 @@ export default defineContent({
   },
   json: { output: { [DailyJump.Tasks]: "每日任务", [DailyJump.Queue]: "玩法队列" } },
   sheets: {
-    ...button.sheets,
     daily: { group: UIConst.TASK, frames: { ...Object.fromEntries(titles), queue_banner: queueBanner } },
   },
   files: {
-    ...functions.files,
-    ...howTo.files,
     [getFucQueueIcon(QueueType.Refining)]: medallion("cauldron", "", { size: 72 }),
   },
   texts: {
-    ...howTo.texts,
     daily_tab_tasks: "日常",
     daily_tab_queue: "队列",
     daily_activeness: "今日活跃 {}",

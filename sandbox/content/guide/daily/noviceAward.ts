@@ -7,9 +7,8 @@ import { cultivation, gold, points, prize, whetstones } from "./prizes";
 
 const functions = defineFunctions([{ id: XIUXIAN_SWITCH, name: "踏上仙途", opens: atChapter(5) }]);
 
-export default defineContent({
+export default defineContent(functions, {
   ...barButtons("left", { [AWARD_BUTTON]: { art: ["present", "入门礼", "red"], index: 61 } }),
-  tables: functions.tables,
   config: { NOVICE_AWARD_ITEMS: prize(points(100), gold(20_000), whetstones(10), cultivation(100)) },
   texts: { xiuxian_title: "踏上仙途", xiuxian_desc: "仙路漫漫，师门备下薄礼为你送行", xiuxian_open: "开启修仙" },
 });

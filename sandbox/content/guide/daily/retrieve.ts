@@ -15,17 +15,14 @@ const howTo = defineHowTo("retrieve", "如何找回", "blue", [
   ["hourglass", "当日有效", "过了零点便不再保留，记得及时领取。"],
 ]);
 
-export default defineContent({
-  tables: functions.tables,
+export default defineContent(functions, howTo, {
   groups: { RetrieveFrame: ["daily_json"] },
   sheets: { daily: { frames: { retrieve_banner: banner("失而复得", "open-treasure-chest", "blue", { height: 96 }) } } },
   files: {
-    ...howTo.files,
     [getFucRetrieveIcon(RetrieveType.DayTasks)]: medallion("scroll-unfurled", "", { size: 72 }),
     [getFucRetrieveIcon(RetrieveType.ActivityBoxes)]: medallion("open-treasure-chest", "", { size: 72 }),
   },
   texts: {
-    ...howTo.texts,
     retrieve_1: "昨日错过的奖励，今日可免费找回一半",
     retrieve_2: "有奖励可找回",
     retrieve_3: "前往找回",

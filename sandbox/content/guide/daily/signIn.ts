@@ -29,8 +29,8 @@ const previews = [
   ...[1, 2].flatMap((round) => stages(round).map((goods, stage) => [stagePreviewKey(round, stage), goods])),
 ];
 
-export default defineContent({
-  tables: { ...functions.tables, previewtemp: Object.fromEntries(previews) },
+export default defineContent(functions, {
+  tables: { previewtemp: Object.fromEntries(previews) },
   config: { DAYSIGN_STAGE_AWARD: `3,7,15,${CYCLE_DAYS}` },
   json: { output: { [SIGN_JUMP]: "每日签到" } },
   sheets: { welfare: { frames: { sign_banner: banner("日日签到 仙缘不断", "calendar", "jade", { height: 88 }) } } },

@@ -89,11 +89,8 @@ const guide = defineHowTo("guild_devil", "同盟伏魔，荡尽妖氛", "violet"
   ["present", "领赏", "每斩一魔，入队者人人有赏，首胜另得仙盟宝箱"],
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, guide, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     modeltimetemp: onWeekdays(DEVIL_JUMP, 12 * HOUR_SECONDS, [3, 0]),
     skilltemp: rowsBy("id", [...skills.rows, devilSkill]),
     previewtemp: {
@@ -121,9 +118,6 @@ export default defineContent({
   },
   images: pageScenery({ guild_devil: ["night", 0.5] }),
   files: {
-    ...maps.files,
-    ...functions.files,
-    ...guide.files,
     ...skills.icons,
     [IconManager.getSkillIconByIcon(devilFamily)]: skillIcon("horned-skull", "red"),
   },
@@ -152,7 +146,6 @@ export default defineContent({
     },
   },
   texts: {
-    ...guide.texts,
     ...mailTexts({ devil_spoils: ["伏魔奖励", "上次伏魔中你尚未领取的奖励，随信送达。"] }),
     lx14: "请先加入仙盟",
     public109: "尚有剩余次数，无需购买",

@@ -57,11 +57,8 @@ const guide = defineHowTo("guild_scuffle", "万盟争锋，唯强者立", "red",
   ["present", "论盟行赏", "积分总和定下仙盟名次，人人有份"],
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, guide, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     bosstemp: rowsBy("id", bosses),
     modeltimetemp: onWeekdays(SCUFFLE_JUMP, OPENS_AT, SCUFFLE_DAYS),
     previewtemp: {
@@ -89,14 +86,9 @@ export default defineContent({
   animations: joinSheets(
     ...ARENA_CREATURES.map(({ model, creature, scale, motions }) => creatureMapSheets(model, creature, scale, motions)),
   ),
-  files: {
-    ...maps.files,
-    ...functions.files,
-    ...guide.files,
-    ...Object.fromEntries(
-      ARENA_CREATURES.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
-    ),
-  },
+  files: Object.fromEntries(
+    ARENA_CREATURES.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
+  ),
   images: pageScenery({ guild_scuffle: ["inferno", 0.5] }),
   json: {
     output: { [SCUFFLE_JUMP]: "仙盟混战" },
@@ -112,7 +104,6 @@ export default defineContent({
     },
   },
   texts: {
-    ...guide.texts,
     ...mailTexts({
       scuffle: ["仙盟混战", "仙盟混战已经结束，本盟位列第{}名，这是你应得的奖励。"],
       scuffle_stages: ["混战积分奖励", "仙盟混战已经结束，尚未领取的积分奖励随信送达。"],

@@ -24,11 +24,8 @@ const guide = defineHowTo("guild_duel", "各展所长，逐一击破", "violet",
   ["laurel-crown", "决胜", "击倒更多对手的仙盟获胜"],
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, guide, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     modeltimetemp: onWeekdays(DUEL_JUMP, 21 * HOUR_SECONDS, [1, 3, 5]),
     previewtemp: {
       [DUEL_PRIZE.won]: prize(amount(GUILD_COIN, 180), amount(GUILD_HONOUR, 25), warOrders(4), points(120), spirits(3)),
@@ -41,7 +38,6 @@ export default defineContent({
   },
   config: { FAMILY_DUEL_BUY_CONFIG: "20,40,60,80,100" },
   images: pageScenery({ guild_duel: ["night", 0.5] }),
-  files: { ...maps.files, ...functions.files, ...guide.files },
   json: {
     output: { [DUEL_JUMP]: "仙盟对决" },
     desc: {
@@ -55,7 +51,6 @@ export default defineContent({
     },
   },
   texts: {
-    ...guide.texts,
     guild_duel: "仙盟对决",
     fd_3_1: "报名截止：{}",
     fd_3_2: "公布对手：{}",

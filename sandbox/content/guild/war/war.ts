@@ -103,12 +103,8 @@ const SQUADS: readonly [name: string, art: string, tone: Tone][] = [
 const STREAKS = ["首胜", "双杀", "三连胜", "四连胜", "五连胜", "无人可挡"];
 const CHAMPIONS = [BOSSES.stoneLion, BOSSES.goldenGuard, BOSSES.pearlTurtle, BOSSES.crane, BOSSES.panda];
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, item, guide, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    goodstemp: item.rows,
     modeltimetemp: onWeekdays(GUILD_WAR_JUMP, 21 * HOUR_SECONDS, [2, 4, 6]),
     skilltemp: rowsBy("id", skills.rows),
     previewtemp: {
@@ -129,13 +125,7 @@ export default defineContent({
   },
   animations: effectSheets({ guild_war_own: ringBurst("jade"), guild_war_foe: ringBurst("red") }),
   images: pageScenery({ guild_war: ["dusk", 0.5] }),
-  files: {
-    ...maps.files,
-    ...functions.files,
-    ...item.files,
-    ...guide.files,
-    ...skills.icons,
-  },
+  files: skills.icons,
   sheets: {
     familywar: {
       group: "screens",
@@ -162,7 +152,6 @@ export default defineContent({
     },
   },
   texts: {
-    ...guide.texts,
     ...Object.fromEntries(SQUADS.map(([name], index) => [`guild_squad_${index + 1}`, name])),
     guild_squad_look: "查看",
     guild_squad_power: "战力：{}",

@@ -83,14 +83,12 @@ const drops: DropTemp[] = [
   { id: 30853, fromLevel: 25, chance: 20, goods: [ForgingGoods.evolutionStone] },
 ];
 
-export default defineContent({
+export default defineContent(goods, {
   tables: {
-    goodstemp: goods.rows,
     attrtemp: Object.fromEntries(gems.map(({ record }) => record)),
     droptemp: rowsBy("id", drops),
   },
   files: {
-    ...goods.files,
     [getGemIcon(0)]: socket,
     ...Object.fromEntries(
       GEM_KINDS.map(({ subject, tone }, index) => [getGemIcon(index + 1), goodsIcon(subject, tone)]),

@@ -58,9 +58,8 @@ const arrow = animateSquare(44, 10, (time) =>
   }),
 );
 
-export default defineContent({
-  tables: functions.tables,
-  files: { ...functions.files, ...Object.fromEntries(levelBadges) },
+export default defineContent(functions, {
+  files: Object.fromEntries(levelBadges),
   sheets: {
     forging: {
       group: UIConst.FORGING,

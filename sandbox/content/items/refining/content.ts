@@ -132,15 +132,12 @@ const drops = MATERIALS.map(
 );
 const button = barButtons("top", { refining: { art: ["cauldron", "炼妖"], index: 30 } });
 
-export default defineContent({
+export default defineContent(functions, goods, button, {
   tables: {
-    ...functions.tables,
     privilegetemp: {
-      ...functions.tables.privilegetemp,
       ...privilegeRows(RefiningPrivilege.Slots, 1, slots),
       ...privilegeRows(RefiningPrivilege.ClaimAll, 1, [{ ...allOf(atVip(2)), desc: "VIP2可一键领取" }]),
     },
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", drops),
     previewtemp: {
       ...Object.fromEntries(MATERIALS.map(({ key, yields }) => [key, yields])),
@@ -155,7 +152,6 @@ export default defineContent({
       36_000,
     ]),
   },
-  staticData: button.staticData,
   json: {
     output: {
       [REFINING_JUMP]: "炼妖炉",
@@ -164,9 +160,8 @@ export default defineContent({
       [ForgingJump.Stones]: "装备进化",
     },
   },
-  files: { ...goods.files, ...functions.files, [IconManager.getGoodsIconURL(SPEED_UP_ICON)]: hourglass },
+  files: { [IconManager.getGoodsIconURL(SPEED_UP_ICON)]: hourglass },
   sheets: {
-    ...button.sheets,
     refining: {
       group: UIConst.REFINING,
       // The cave fills the page: any finer, and sending it to the GPU slows the opening.

@@ -74,15 +74,13 @@ const functions = defineFunctions([
   { id: PlaneSwitch.Achievements, name: "神界成就", opens: atChapter(PLANE_CHAPTER + 1) },
 ]);
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     tasktemp: rowsBy("tid", tasks),
     previewtemp: Object.fromEntries(boxes),
   },
   config: { PLANES_ACHV_PROGRESS_MAX: String(BOXES) },
   files: {
-    ...functions.files,
     ...olympusMode(OlympusMode.Achievements, "神界成就", ["laurel-crown", "jade"]),
     [achievementArt.ground("gray")]: ground("silver"),
     [achievementArt.ground("light")]: ground("gold"),

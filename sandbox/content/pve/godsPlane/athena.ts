@@ -118,12 +118,8 @@ const functions = defineFunctions([
   },
 ]);
 
-export default defineContent({
+export default defineContent(functions, book.content, goods, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     droptemp: {
       [PlaneTrack.Favour]: {
         id: PlaneTrack.Favour,
@@ -159,8 +155,6 @@ export default defineContent({
     },
   },
   files: {
-    ...functions.files,
-    ...goods.files,
     ...olympusMode(OlympusMode.Athena, "天女", ["winged-shield", "gold"]),
     ...Object.fromEntries(
       trials.map(({ art: [icon, tone] }, index) => [

@@ -122,11 +122,8 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
+export default defineContent(book.content, goods, {
   tables: {
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     skilltemp: rowsBy(
       "id",
       times(TOP_GRADE, (index) => ({
@@ -143,7 +140,6 @@ export default defineContent({
     VETERAN_GOLD_CLOTHES_GOODS: `${CLOTHES_GOLD},200|${HOLY_WATER},60`,
   },
   files: {
-    ...goods.files,
     ...Object.fromEntries(
       PARTS.map(([, icon], index) => [
         athenaArt.clothes(index + 1),

@@ -230,23 +230,16 @@ const plate = ({ name, tone }: (typeof CAMPS)[number], stars: number) =>
     times(stars, (index) => star(75 + (index - (stars - 1) / 2) * 16, 13, 7, 3, 5, { fill: 0xffe27a })),
   ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, goods, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     ...gifts,
     camptemp: rowsBy("tid", camps),
     defencewavetemp: rowsBy("id", waves),
     attrtemp,
-    goodstemp: goods.rows,
     previewtemp: { ...previewtemp, ...gifts.previewtemp },
   },
   staticData: { SAINT_SHOTS: shots, ATHENA_GREETING: "星宫的守护者们，与我一同守住这片天空！" },
   files: {
-    ...maps.files,
-    ...functions.files,
-    ...goods.files,
     ...olympusMode(OlympusMode.Defence, "守阵", ["tower-flag", "red"]),
     ...Object.fromEntries(CAMPS.map((camp, index) => [defenceArt.difficulty(index + 1), plate(camp, index + 1)])),
   },

@@ -111,27 +111,15 @@ const passage = picture(WIDTH, HEIGHT, () => {
   ];
 });
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, goods, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    privilegetemp: {
-      ...functions.tables.privilegetemp,
-      ...privilegeRows(SWEEP_PRIVILEGE, CampType.Maze, [
-        { ...allOf(atVip(1)), p1: THRESHOLD, desc: "贵族1级可扫荡已通关的层数" },
-      ]),
-    },
+    privilegetemp: privilegeRows(SWEEP_PRIVILEGE, CampType.Maze, [
+      { ...allOf(atVip(1)), p1: THRESHOLD, desc: "贵族1级可扫荡已通关的层数" },
+    ]),
     camptemp: rowsBy("tid", [camp]),
-    goodstemp: goods.rows,
   },
   images: { [sceneryName("labyrinth").replace(/_jpg$/, ".jpg")]: atResolution(passage, 0.75) },
-  files: {
-    ...maps.files,
-    ...functions.files,
-    ...goods.files,
-    ...olympusMode(OlympusMode.Labyrinth, NAME, ["minotaur", "bronze"]),
-  },
+  files: olympusMode(OlympusMode.Labyrinth, NAME, ["minotaur", "bronze"]),
   json: { output: { [LABYRINTH_JUMP]: NAME } },
   texts: {
     labyrinth: "迷宫",

@@ -48,16 +48,14 @@ const functions = defineFunctions([
   },
 ]);
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     tasktemp: rowsBy(
       "tid",
       trials.map((goal, index) => ({ ...goal, tid: FIRST_TRIAL + index, tt: TaskType.GodsPlane })),
     ),
   },
   files: {
-    ...functions.files,
     ...Object.fromEntries(AREAS.map((area, index) => [planeArt.area(index + 1), isle(...area)])),
     ...olympusMode(OlympusMode.PhantomSpace, "诸神空间", ["breaking-chain", "orange"]),
   },

@@ -107,11 +107,8 @@ const functions = defineFunctions([
   { id: PlaneSwitch.GodsSpaceOutput, name: "远征收益", opens: atChapter(PLANE_CHAPTER + 1) },
 ]);
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
     camptemp: rowsBy("tid", camps),
     attrtemp: Object.assign(
       {},
@@ -122,8 +119,6 @@ export default defineContent({
     previewtemp: Object.fromEntries(rewards),
   },
   files: {
-    ...maps.files,
-    ...functions.files,
     ...olympusMode(OlympusMode.Camps, "诸神远征", ["spartan-helmet", "red"]),
     ...Object.fromEntries(CAMPS.map(([, icon, tone], index) => [spaceArt.camp(index + 1), realm(icon, tone)])),
     [spaceArt.output(SpaceArea.First)]: medallion("amphora", "", { size: 72, tone: "violet" }),

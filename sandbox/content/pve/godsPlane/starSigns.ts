@@ -14,7 +14,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { times } from "../../art/svg";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { PLANE_CHAPTER } from "./plane";
 
@@ -88,11 +88,8 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
+export default defineContent(book.content, goods, {
   tables: {
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     droptemp: {
       [PlaneTrack.StarSign]: {
         id: PlaneTrack.StarSign,
@@ -104,7 +101,6 @@ export default defineContent({
   },
   config: { VETERAN_STAR_SIGN_GOODS: `${STARLIGHT},60` },
   files: {
-    ...goods.files,
     ...Object.fromEntries(
       SIGNS.map(([, icon, tone], index) => [athenaArt.sign(index + 1), medallion(icon, "", { size: 66, tone })]),
     ),

@@ -85,11 +85,8 @@ const weapon = picture(SIDE, SIDE, () => [
   glow(0xfff0c0, 6, emblem("winged-sword", SIDE / 2, SIDE / 2, 210, "gold")),
 ]);
 
-export default defineContent({
+export default defineContent(book.content, goods, {
   tables: {
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
-    goodstemp: goods.rows,
     skilltemp: rowsBy(
       "id",
       times(TOP_STEP, (index) => ({
@@ -105,7 +102,6 @@ export default defineContent({
     VETERAN_ATHENA_WEAPON_GOODS: formatGoodsList(PARTS.map((_, index) => ({ tid: weaponItem(index + 1), count: 12 }))),
   },
   files: {
-    ...goods.files,
     [athenaArt.weapon(ATHENA)]: weapon,
     [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon("winged-sword", "gold"),
   },

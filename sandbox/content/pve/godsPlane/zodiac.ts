@@ -103,17 +103,12 @@ const sky = picture(WIDTH, HEIGHT, () => {
   ];
 });
 
-export default defineContent({
+export default defineContent(functions, book.content, goods, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
     skilltemp: rowsBy("id", skills),
-    goodstemp: goods.rows,
   },
   config: { VETERAN_ZODIAC_GOODS: `${ZodiacGoods.Single},400|${ZodiacGoods.Area},400` },
   files: {
-    ...functions.files,
-    ...goods.files,
     ...olympusMode(OlympusMode.Zodiac, "星宫", ["astrolabe", "violet"]),
     ...Object.fromEntries(
       SIGNS.flatMap(({ icon: sign, tone, skill: [, effect], passive }, index) => [

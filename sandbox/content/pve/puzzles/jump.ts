@@ -97,21 +97,15 @@ const HELP = [
   "4.踏过的祥云累计计数，达到目标即可领取奖励。",
 ];
 
-export default defineContent({
+export default defineContent(activities, goods, {
   tables: {
-    ...activities.tables,
     jumptemp: rowsBy(
       "id",
       Object.keys(CLOUDS).map((id) => ({ id: Number(id), uires: `jump,${id}` })),
     ),
     previewtemp: race.previews,
-    goodstemp: goods.rows,
   },
-  files: {
-    ...activities.files,
-    ...goods.files,
-    ...Object.fromEntries(Object.entries(CLOUDS).map(([id, color]) => [getJumpCloudImg(id), cloud(color)])),
-  },
+  files: Object.fromEntries(Object.entries(CLOUDS).map(([id, color]) => [getJumpCloudImg(id), cloud(color)])),
   images: pageScenery({ jump_game: ["frost", 0.15] }),
   staticData: { TOPTOOL_BAR_CONF: { [funnyType(JUMP_GROUP)]: { chapter: OPENS_AT } } },
   sheets: barIcons({ [funnyType(JUMP_GROUP)]: ["cloud-ring", "踏云", "cyan"] }),

@@ -93,13 +93,10 @@ const button = barButtons("top", {
   new_climb_stairs: { art: ["tower-flag", "登塔", "orange"], index: 1090, isTemp: 1, chapter: OPENS_AT },
 });
 
-export default defineContent({
-  tables: { ...activities.tables, newclimbtemp: rowsBy("id", rows) },
-  files: activities.files,
-  staticData: button.staticData,
+export default defineContent(activities, button, {
+  tables: { newclimbtemp: rowsBy("id", rows) },
   images: pageScenery({ new_climb: ["forest", 0.3] }),
   sheets: {
-    ...button.sheets,
     newclimbstairs: {
       group: ["NewClimbStairsChapterFrame", "NewClimbStairsFrame"],
       frames: {

@@ -123,9 +123,8 @@ const HELP = [
   "5.无路可走时可重新登塔，已登各层所用的次数如数退还。",
 ];
 
-export default defineContent({
-  tables: { ...activities.tables, climbtemp: rowsBy("id", towers), previewtemp: race.previews },
-  files: activities.files,
+export default defineContent(activities, {
+  tables: { climbtemp: rowsBy("id", towers), previewtemp: race.previews },
   images: pageScenery({ climb_stairs: ["mystic", 0.35] }),
   staticData: { CLIMB_LOOKS: LOOKS, TOPTOOL_BAR_CONF: { [funnyType(STAIRS_GROUP)]: { chapter: OPENS_AT } } },
   sheets: {

@@ -94,16 +94,10 @@ const niche = picture(124, 128, () => [
   rect(2, 118, 120, 8, { rx: 3, fill: metal("gold") }),
 ]);
 
-export default defineContent({
-  tables: {
-    ...shops.tables,
-    ...draw.tables,
-  },
+export default defineContent(shops, draw, {
   config: {
-    ...draw.config,
     VETERAN_PALACE_GOODS: `${DRAW_TOKEN},12|${SHOP_COIN},600|${SEAT_TICKET},3|${THRONE_TOKEN},2`,
   },
-  files: shops.files,
   sheets: { skytreasury: { group: "LingXiaoDrawFrame", frames: { niche } } },
   texts: {
     lx_shop: "宝阁",

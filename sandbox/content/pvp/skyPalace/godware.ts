@@ -18,7 +18,6 @@ import { lettering } from "../../art/recipes/lettering";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
-import { defineGoods } from "../../core/goods/defineGoods";
 import { atChapter } from "../../core/privilegeRows";
 import { PALACE_CHAPTER } from "./chapters";
 
@@ -151,21 +150,15 @@ for (const seat of SEATS) {
   texts[`lxsq23_${seat}`] = "已觉醒";
 }
 
-const goods = defineGoods(book.goods);
 const functions = defineFunctions(
   SEATS.map((seat) => ({ id: godwareSwitch(seat), name: "天宫神器", opens: atChapter(PALACE_CHAPTER + 2) })),
 );
 
-export default defineContent({
+export default defineContent(functions, book.content, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
     skilltemp: rowsBy("id", skills),
-    goodstemp: goods.rows,
   },
   config: { VETERAN_GODWARE_GOODS: book.goods.map(({ tid }) => `${tid},${VETERAN_FOOD}`).join("|") },
-  files: { ...book.files, ...goods.files, ...functions.files },
   texts: {
     ...texts,
     lx51: "前往宝座",

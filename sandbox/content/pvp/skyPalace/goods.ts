@@ -40,8 +40,6 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
-  tables: { goodstemp: goods.rows },
-  files: goods.files,
+export default defineContent(goods, {
   json: { output: { [PALACE_JUMP]: "天宫", [PALACE_SHOP_JUMP]: "天宫宝阁", [PALACE_DRAW_JUMP]: "天宫秘藏" } },
 });

@@ -46,14 +46,9 @@ const festival = defineActivities([
   },
 ]);
 
-export default defineContent({
-  tables: { ...festival.tables, previewtemp: raceSteps(RankType.COMB_LX_CAP_RANK).previews },
-  sheets: button.sheets,
-  staticData: button.staticData,
-  files: {
-    ...festival.files,
-    ...Object.fromEntries(palaceBuildings.map(([number, art]) => [palaceArt.building(number), art])),
-  },
+export default defineContent(festival, button, {
+  tables: { previewtemp: raceSteps(RankType.COMB_LX_CAP_RANK).previews },
+  files: Object.fromEntries(palaceBuildings.map(([number, art]) => [palaceArt.building(number), art])),
   animations: effectSheets({ [PalaceEffect.LINGXIAO_BG_EFFECT]: motes("gold", 200) }),
   images: pageScenery({
     sky_palace: ["mystic", 0.3],

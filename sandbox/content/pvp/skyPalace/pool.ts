@@ -69,10 +69,8 @@ const places = (preview: string | number, sizes: readonly number[]) =>
     prize(coins(40 * size), keys(size), points(20 * size), guildCoins(20 * size)),
   ]);
 
-export default defineContent({
+export default defineContent(functions, goods, {
   tables: {
-    ...functions.tables,
-    goodstemp: goods.rows,
     tasktemp: rowsBy("tid", tasks),
     previewtemp: Object.fromEntries([
       ...STAGES.slice(1).map((_, index) => [
@@ -89,8 +87,6 @@ export default defineContent({
   },
   config: { YAO_CHI_PROGRESS: STAGES.join(), YAO_CHI_RANK_STEP: STEPS.join() },
   files: {
-    ...goods.files,
-    ...functions.files,
     [IconManager.getBannerImg(STEP_BANNER)]: banner("注水积分", "emoji:droplet", "cyan", {
       subtitle: "多注仙露，步步有礼",
     }),

@@ -119,7 +119,6 @@ for (const [index, { name, sign, tone, quality, skills: known }] of PYXES.entrie
 
 const pieces = book.goods.map(({ tid }) => tid);
 const goods = defineGoods([
-  ...book.goods,
   {
     tid: SCROLL,
     name: "匣灵真解",
@@ -137,19 +136,14 @@ const drop = {
   fromLevel: (PALACE_CHAPTER + 3) * LEVELS_PER_CHAPTER,
 };
 
-export default defineContent({
+export default defineContent(functions, book.content, goods, {
   tables: {
-    ...functions.tables,
-    upgradetemp: rowsBy("tid", book.rows),
-    attrtemp: book.attrtemp,
     skilltemp: rowsBy("id", skills),
-    goodstemp: goods.rows,
     droptemp: rowsBy("id", [drop]),
   },
   config: {
     VETERAN_PYX_GOODS: [...pieces.slice(0, 8).map((tid) => `${tid},${VETERAN_PARTS}`), `${SCROLL},20`].join("|"),
   },
-  files: { ...book.files, ...goods.files, ...functions.files },
   json: { output: { [PYX_JUMP]: "天宫宝匣" } },
   texts: {
     lx_pyx: "宝匣",

@@ -98,12 +98,9 @@ const forSeats = <Value>(key: (seat: Seat) => string, value: (seat: Seat) => Val
 
 const maps = mapContent(duelMap(SEAT_MAP, SEAT_SCENE, "凌霄台"));
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
+    indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: {
       ...packs.previewtemp,
       ...forSeats(giftForAll, (seat) => prize(points(seat === Seat.Emperor ? 100 : 50), keys(1), gold(200_000))),
@@ -129,7 +126,6 @@ export default defineContent({
   },
   staticData: { SKY_PALACE_SEAT_MAP: SEAT_MAP },
   config: { LING_XIAO_APPELL: TitleGoods.seats.join() },
-  files: { ...maps.files, ...functions.files },
   images: {
     "offer_push_seat.jpg": offerBackdrop("violet", "stone-throne"),
     "offer_throne.jpg": offerBackdrop("gold", "imperial-crown"),

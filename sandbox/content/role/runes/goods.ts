@@ -141,9 +141,8 @@ const drops: DropTemp[] = [
   { id: 30941, chance: 1, goods: [RuneGoods.seal], fromLevel: 80 },
 ];
 
-export default defineContent({
-  tables: { goodstemp: goods.rows, attrtemp, runelottemp: rowsBy("id", lots), droptemp: rowsBy("id", drops) },
-  files: goods.files,
+export default defineContent(goods, {
+  tables: { attrtemp, runelottemp: rowsBy("id", lots), droptemp: rowsBy("id", drops) },
   config: {
     RUNE_SLOT_LEVELS: "1,1,1,80,100,120,150,200",
     RUNE_REFINE_COST: `${RuneGoods.stone},1,10|${Currency.point},30,270`,

@@ -31,12 +31,8 @@ const HELP = [
   "4. 两枚神品符文可以合成，将副符文的随机属性并入主符文。仙·乾天符作为主符文时，会蜕变为神·混元符。",
 ];
 
-export default defineContent({
-  tables: functions.tables,
-  files: functions.files,
-  staticData: button.staticData,
+export default defineContent(functions, button, {
   sheets: {
-    ...button.sheets,
     core: {
       frames: { core_attr_up: arrow(0, "green"), core_attr_down: arrow(180, "red"), core_add2: plus(34, "jade") },
     },

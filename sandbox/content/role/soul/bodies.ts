@@ -14,7 +14,7 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { RecipeKind } from "@/items/compose/rules";
 import { SoulType } from "@/role/soul/protocol";
 import { soulIcons } from "@/role/soul/soulArt";
-import { type Art, bodyParts, contentOf, FORCE_DUST, FOUND_AT, FUSE_STONE } from "./supplies";
+import { type Art, bodyParts, FORCE_DUST, FOUND_AT, FUSE_STONE } from "./supplies";
 
 const BODIES: { name: string; qua: number; art: Art; figure: Picture }[] = [
   {
@@ -106,12 +106,10 @@ for (const [index, { name, qua, art, figure }] of BODIES.entries()) {
   }
 }
 
-const { tables, files } = contentOf(book);
 const PROGRESS = "<font color={}>（{}/8）</font>";
 
-export default defineContent({
-  tables: { ...tables, forgetemp: rowsBy("id", recipes) },
-  files,
+export default defineContent(book.content, {
+  tables: { forgetemp: rowsBy("id", recipes) },
   texts: {
     ...Object.fromEntries(BODIES.map(({ name }, index) => [`soul130_${index + 1}`, name])),
     ...Object.fromEntries(BODIES.map(({ name }, index) => [`smelting46_${FIRST_CATEGORY + index + 1}`, `${name}装`])),

@@ -18,7 +18,7 @@ import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
 import { soulIcons } from "@/role/soul/soulArt";
-import { type Art, contentOf, FOUND_AT } from "./supplies";
+import { type Art, FOUND_AT } from "./supplies";
 
 const TOP_STAR = 5;
 const USUAL_KIND = 2;
@@ -151,8 +151,7 @@ for (const { name, qua, art, members } of FETTERS) {
   addFetterArt(book, SoulType.guideCard, { sonType, name, maxgrade: TOP_STAR }, art);
 }
 
-export default defineContent({
-  ...contentOf(book),
+export default defineContent(book.content, {
   staticData: { SOULBOND: skeletonParts, SOULGUIDE_MAX_NUM: 3 },
   texts: {
     ...Object.fromEntries(BONES.map(([name], index) => [`soul_bone_part_${index + 1}`, name])),

@@ -8,7 +8,7 @@ import type { AttributeTemp } from "@/core/config/rows";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { FORCE_PACK_TYPE, SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
 import { soulIcons } from "@/role/soul/soulArt";
-import { contentOf, FORCE_DUST, FOUND_AT, FUSE_STONE, PILLS, SOULS } from "./supplies";
+import { FORCE_DUST, FOUND_AT, FUSE_STONE, PILLS, SOULS } from "./supplies";
 
 /** Every soul has these four, the stronger the later the soul. */
 const SKILLS = [
@@ -96,11 +96,8 @@ const packs = SOULS.flatMap((_, index) =>
   ),
 );
 
-const { tables, files } = contentOf(book);
-
-export default defineContent({
-  tables: { ...tables, ...definePacks(packs) },
-  files,
+export default defineContent(book.content, {
+  tables: definePacks(packs),
   config: { SOUL_FORCE_PILLS: PILLS.join() },
   texts: {
     soul18: "一键进阶",

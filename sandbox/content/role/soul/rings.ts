@@ -15,7 +15,7 @@ import { qualityColor } from "@/core/goods/qualities";
 import { RecipeKind } from "@/items/compose/rules";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
 import { soulIcons } from "@/role/soul/soulArt";
-import { contentOf, FOUND_AT, FUSE_STONE, ringId, SOULS } from "./supplies";
+import { FOUND_AT, FUSE_STONE, ringId, SOULS } from "./supplies";
 
 const PARTS: [name: string, attrs: AttributeTemp, sign: Subject][] = [
   ["锋", { atk: 3 }, "broadsword"],
@@ -100,11 +100,8 @@ for (const [index, { art, figure }] of SOULS.entries()) {
   book.files[soulIcons.getSoulFigure(id.sonType)] = goodsIcon(figure, art[1], { size: 200 });
 }
 
-const { tables, files } = contentOf(book);
-
-export default defineContent({
-  tables: { ...tables, forgetemp: rowsBy("id", recipes) },
-  files,
+export default defineContent(book.content, {
+  tables: { forgetemp: rowsBy("id", recipes) },
   config: {
     SOULLINK_BAG_OPEN: "0,500,3000,10000,25000",
     SOULLINK_BAG_INLAY: "2,3,3,4,4",

@@ -65,14 +65,11 @@ const frames = {
 
 const button = barButtons("chat", { soul: { art: ["spark-spirit", "武魂", "cyan"], index: 20 } });
 
-export default defineContent({
+export default defineContent(functions, button, {
   tables: {
-    ...functions.tables,
-    privilegetemp: { ...functions.tables.privilegetemp, ...Object.fromEntries(unlockRows) },
+    privilegetemp: Object.fromEntries(unlockRows),
   },
-  files: functions.files,
-  sheets: { ...button.sheets, soul: { group: UIConst.SOUL, frames } },
-  staticData: button.staticData,
+  sheets: { soul: { group: UIConst.SOUL, frames } },
   json: { output: Object.fromEntries(TABS.map(({ tab, name }) => [soulJump(tab), `武魂${name}`])) },
   texts: {
     ...Object.fromEntries(TABS.map(({ text, name }) => [text, name])),

@@ -1,9 +1,7 @@
-import { itemOf, type RowBook } from "@sandbox/content/advance/shared/RowBook";
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import type { Tone } from "@sandbox/content/art/color";
 import type { Subject } from "@sandbox/content/art/icon";
 import type { Picture } from "@sandbox/content/art/picture";
-import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
-import { defineGoods } from "@sandbox/content/core/goods/defineGoods";
 import { beast } from "@sandbox/content/world/creatures/beast";
 import { bird } from "@sandbox/content/world/creatures/hillFolk";
 import { creatureStill } from "@sandbox/content/world/creatures/recipes";
@@ -71,12 +69,3 @@ export function ringId(part: number, tier: number): number {
 /** By body type, the son types of its pieces. */
 export const bodyParts = (bodyType: number): number[] =>
   Array.from({ length: 8 }, (_, index) => 1981 + 100 * bodyType + index);
-
-/** The tables and files that a book has gathered, for a content module to spread. */
-export function contentOf(book: RowBook) {
-  const goods = defineGoods(book.goods);
-  return {
-    tables: { upgradetemp: rowsBy("tid", book.rows), attrtemp: book.attrtemp, goodstemp: goods.rows },
-    files: { ...book.files, ...goods.files },
-  } satisfies Content;
-}

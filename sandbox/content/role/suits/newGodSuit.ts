@@ -107,8 +107,7 @@ const veteranGoods = LINE_RECIPES.flatMap((recipe) => [
   ...partsOf(recipe).map((part) => ({ tid: pieceId(part, 1), count: PIECES_PER_RECIPE })),
 ]);
 
-export default defineContent({
-  ...book.content,
+export default defineContent(book.content, {
   config: { VETERAN_NEW_GOD_SUIT_GOODS: formatGoodsList(veteranGoods) },
   texts: Object.fromEntries(
     LINE_RECIPES.flatMap(({ line, name }) => [

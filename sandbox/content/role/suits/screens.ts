@@ -39,9 +39,8 @@ const figureFiles = Object.entries(suitFigures).map(([name, figure]) => [suitFig
 const tool = (subject: Subject) => picture(42, 42, () => emblem(subject, 21, 21, 38));
 const beamOf = (tone: Tone) => beam(tone, { width: 140, height: 480, frames: 6 });
 
-export default defineContent({
-  tables: functions.tables,
-  files: { ...functions.files, ...Object.fromEntries(figureFiles) },
+export default defineContent(functions, {
+  files: Object.fromEntries(figureFiles),
   sheets: {
     godsuit: {
       group: UIConst.GOD_SUIT,

@@ -152,8 +152,7 @@ const veteranGoods = FAMILIES.flatMap(({ family }) => {
   return [...[step, quench, cast].map((tid) => ({ tid, count: 400 })), { tid: firstCast, count: 10 }];
 });
 
-export default defineContent({
-  ...book.content,
+export default defineContent(book.content, {
   config: {
     ...Object.fromEntries(
       FAMILIES.flatMap(({ family }) => [

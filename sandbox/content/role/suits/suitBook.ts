@@ -2,9 +2,9 @@ import { RowBook } from "@sandbox/content/advance/shared/RowBook";
 import type { Tone } from "@sandbox/content/art/color";
 import type { Subject } from "@sandbox/content/art/icon";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
-import { type Content, rowsBy } from "@sandbox/content/build/defineContent";
+import { type Content, defineContent, rowsBy } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
-import { defineGoods, type GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
+import type { GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import type { ForgeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
@@ -37,18 +37,8 @@ export class SuitBook extends RowBook {
     this.recipes.push({ ...recipe, id: tid + DECOMPOSE_OFFSET });
   }
 
-  get content() {
-    const goods = defineGoods(this.goods);
-    return {
-      tables: {
-        goodstemp: goods.rows,
-        attrtemp: this.attrtemp,
-        upgradetemp: rowsBy("tid", this.rows),
-        skilltemp: rowsBy("id", this.skills),
-        forgetemp: rowsBy("id", this.recipes),
-        droptemp: rowsBy("id", this.drops),
-      },
-      files: goods.files,
-    } satisfies Content;
+  override get content(): Content {
+    const tables = { forgetemp: rowsBy("id", this.recipes), droptemp: rowsBy("id", this.drops) };
+    return defineContent(super.content, { tables });
   }
 }

@@ -220,23 +220,14 @@ const GIFTS: readonly [name: string, desc: string, subject: Subject, tone: Tone]
   ["聚宝商店", "元宝换取奇珍异宝", "gold-stack", "orange"],
 ];
 
-export default defineContent({
-  ...map,
-  ...button,
+export default defineContent(map, button, shops, investments, functions, goods, guide, {
   tables: {
-    ...map.tables,
-    ...shops.tables,
     bosstemp: rowsBy("id", [boss]),
     camptemp: rowsBy("tid", [bossCamp]),
-    indulgencegifttemp: investments.tables.indulgencegifttemp,
     previewtemp: {
-      ...investments.tables.previewtemp,
       ...Object.fromEntries(fundDays),
       [BOSS_PRIZE]: join(tickets(3), coins(120), points(50), chests(1)),
     },
-    privilegetemp: { ...investments.tables.privilegetemp, ...functions.tables.privilegetemp },
-    switchtemp: functions.tables.switchtemp,
-    goodstemp: goods.rows,
   },
   config: {
     TREASURE_BOWL_REBATE_CONFIG: "4,50,500,1000,2000",
@@ -244,27 +235,16 @@ export default defineContent({
     TREASURE_NEW_WAR_CONFIG: "0|0",
     ...Object.fromEntries(PRIZES.map((prize, index) => [`lottery_ticket_award${index + 1}`, prize])),
   },
-  files: {
-    ...map.files,
-    ...shops.files,
-    ...investments.files,
-    ...goods.files,
-    ...guide.files,
-    ...Object.fromEntries([
-      ...heads.map(([id, title, subtitle, subject, tone]) => [
-        IconManager.getBannerImg(id),
-        banner(title, subject, tone, { subtitle }),
-      ]),
-      ...GIFTS.map(([, , subject, tone], index) => [
-        bowlPicture(index + 1),
-        medallion(subject, "", { size: 72, tone }),
-      ]),
-      ...GRADE_ART.map(([, tone], index) => [gradePicture(index + 1), medallion("medal", "", { size: 110, tone })]),
+  files: Object.fromEntries([
+    ...heads.map(([id, title, subtitle, subject, tone]) => [
+      IconManager.getBannerImg(id),
+      banner(title, subject, tone, { subtitle }),
     ]),
-  },
+    ...GIFTS.map(([, , subject, tone], index) => [bowlPicture(index + 1), medallion(subject, "", { size: 72, tone })]),
+    ...GRADE_ART.map(([, tone], index) => [gradePicture(index + 1), medallion("medal", "", { size: 110, tone })]),
+  ]),
   json: { output: { [JBOWL_JUMP]: "聚宝盆" } },
   texts: {
-    ...guide.texts,
     jewelbowl_title: "聚宝盆",
     jewelbowl_activate: "激活聚宝盆",
     jewelbowl_inactive: "请先激活聚宝盆",

@@ -189,17 +189,11 @@ const button = barButtons("left", { GIVE_TICKET: { art: ["ticket", "战令", "go
 const warBandButton = barButtons("top", { war_band_pass: { art: ["rally-the-troops", "同袍", "red"], index: 36 } });
 const tasks = passTasks(TaskType.WarBandPass, FIRST_TASK);
 
-export default defineContent({
-  staticData: { ...button.staticData, ...warBandButton.staticData },
-  sheets: { ...button.sheets, ...warBandButton.sheets },
+export default defineContent(button, warBandButton, passes, functions, {
   tables: {
     tasktemp: rowsBy("tid", tasks),
     chapter_guide: guideList({ [OPENS + 1]: { gid: GuideId.ChaperLing }, 30: { gid: GuideId.Callcard } }),
-    ...passes.tables,
-    switchtemp: functions.tables.switchtemp,
-    privilegetemp: { ...passes.tables.privilegetemp, ...functions.tables.privilegetemp },
   },
-  files: passes.files,
   texts: {
     novice33: "领取战令中的奖励",
     flg_hall: "仙途战令",

@@ -29,18 +29,15 @@ const lots: [item: number, count: number, price: number, ap: number][] = [
 
 const button = barButtons("top", { auction: { art: ["gavel", "拍卖"], index: 90 } });
 
-export default defineContent({
+export default defineContent(functions, button, {
   tables: {
-    ...functions.tables,
     auctiontemp: rowsBy(
       "tid",
       lots.map(([item, count, price, ap], index) => ({ tid: index + 1, item, count, price, ap })),
     ),
   },
   config: { AUCTION_TIME: 900 },
-  staticData: button.staticData,
   sheets: {
-    ...button.sheets,
     auction: {
       group: "AuctionFrame",
       frames: { auction_title_1: lettering("拍卖行"), auction_gavel: goodsIcon("gavel", "gold", { precious: true }) },

@@ -20,8 +20,8 @@ const redBag = goodsIcon("emoji:red-envelope", "red");
 /** Lies across a red bag of which the player has had a share. */
 const taken = resized(ribbon("已领", "gold", 22), 56);
 
-export default defineContent({
-  tables: { ...functions.tables, chapter_guide: guideList({ [WORLD_OPENS_AT]: { gid: GuideId.Chat } }) },
+export default defineContent(functions, {
+  tables: { chapter_guide: guideList({ [WORLD_OPENS_AT]: { gid: GuideId.Chat } }) },
   staticData: { CHAT_CH: 10, CHAT_INTERVAL: 5 },
   texts: {
     470: "发送",

@@ -73,11 +73,9 @@ for (const [index, look] of KITTENS.entries()) {
   keepsakes.addComposed(kind, sonType, look, draw(sonType, String(look[1])), { p4: CATS });
 }
 
-const { tables = {}, files: tokens } = keepsakes.content;
-
-export default defineContent({
-  tables: { ...tables, upgradetemp: { ...tables.upgradetemp, ...rowsBy("tid", free) } },
-  files: { ...files, ...tokens },
+export default defineContent(keepsakes.content, {
+  tables: { upgradetemp: rowsBy("tid", free) },
+  files,
   texts: {
     [`smelting47_${kind.sub}`]: kind.word,
     [`chat_emoticons_${FACES}`]: "常用",

@@ -68,10 +68,7 @@ for (const [index, look] of FRAMES.entries()) {
   keepsakes.addComposed(kind, sonType, look, goodsIcon(subject, tone));
 }
 
-const { content } = keepsakes;
-
-export default defineContent({
-  tables: content.tables,
-  files: { ...files, ...content.files },
+export default defineContent(keepsakes.content, {
+  files,
   texts: { [`smelting47_${kind.sub}`]: kind.word, personalize_chat_frames: kind.word },
 });

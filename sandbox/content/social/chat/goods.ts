@@ -35,8 +35,7 @@ const recipe = {
   ct4: 2000,
 };
 
-export default defineContent({
-  tables: { goodstemp: goods.rows, forgetemp: rowsBy("id", [recipe]) },
-  files: goods.files,
+export default defineContent(goods, {
+  tables: { forgetemp: rowsBy("id", [recipe]) },
   texts: { [`smelting47_${CHAT_GROUP}`]: "聊天" },
 });

@@ -136,15 +136,12 @@ const HELP = [
 ];
 const button = barButtons("top", { flower: { art: ["rose", "花语", "red"], index: 45, chapter: 14 } });
 
-export default defineContent({
-  ...button,
+export default defineContent(button, goods, gifts, {
   tables: {
-    goodstemp: goods.rows,
     forgetemp: rowsBy("id", recipes),
-    funnytemp: { ...rowsBy("id", activities), ...gifts.tables.funnytemp },
+    funnytemp: rowsBy("id", activities),
     previewtemp: Object.fromEntries(previews),
   },
-  files: { ...goods.files, ...gifts.files },
   json: { desc: { FLOWER_RANK: HELP.join("\n") } },
   texts: {
     [`smelting47_${FLOWER_GROUP}`]: "鲜花",

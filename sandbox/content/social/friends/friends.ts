@@ -52,11 +52,9 @@ const button = barButtons("chat", { friend: { art: ["three-friends", "好友"], 
 
 const functions = defineFunctions([{ id: FRIEND_SWITCH, name: "好友" }]);
 
-export default defineContent({
-  tables: { ...functions.tables, goodstemp: goods.rows, forgetemp: rowsBy("id", recipes) },
-  files: goods.files,
+export default defineContent(functions, goods, button, {
+  tables: { forgetemp: rowsBy("id", recipes) },
   sheets: {
-    ...button.sheets,
     friend: {
       group: "screens",
       frames: {
@@ -70,7 +68,6 @@ export default defineContent({
     },
   },
   staticData: {
-    ...button.staticData,
     FRIEND_GIFTS: gifts.map(({ tid, favor }): GiftRow => [tid, 1, favor, Currency.gold, favor * GOLD_PER_FAVOR]),
   },
   texts: {

@@ -33,9 +33,8 @@ const deeds: Record<string, readonly number[]> = {
 const deedReward = (index: number): string =>
   prize(points(50 * index), { tid: SampleGoods.treasureChest, count: index });
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     previewtemp: {
       [WORSHIP_REWARD]: prize(gold(20_000)),
       ...Object.fromEntries(

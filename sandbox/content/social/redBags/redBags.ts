@@ -19,9 +19,7 @@ const THANKS = ["多谢多谢！", "道友大气！", "恭喜发财！", "沾沾
 
 const envelope = (tone: "red" | "violet" | "gold") => card("emoji:red-envelope", tone, { width: 120, height: 150 });
 
-export default defineContent({
-  tables: { ...functions.tables, goodstemp: goods.rows },
-  files: goods.files,
+export default defineContent(functions, goods, {
   config: { RED_BAG_RANDOM_TEXT: THANKS.join("|") },
   images: pageScenery({ red_bag: ["inferno", 0.75] }),
   sheets: {

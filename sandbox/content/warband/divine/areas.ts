@@ -153,9 +153,8 @@ const areas = AREAS.map(({ name: tempName, floors: p1 }, index) =>
   privilegeRows(EXPEDITION_AREAS, index + 1, [{ tempName, p1 }]),
 );
 
-export default defineContent({
+export default defineContent(functions, {
   tables: {
-    ...functions.tables,
     privilegetemp: Object.assign({}, functions.tables.privilegetemp, ...areas),
     triggereventtemp: rowsBy("id", [...events, ...finds]),
     minigameattrtemp: rowsBy("id", legions),
@@ -166,8 +165,5 @@ export default defineContent({
     previewtemp: Object.fromEntries([...spoils, ...ranks]),
   },
   config: floors,
-  files: {
-    ...functions.files,
-    ...Object.fromEntries(lines.map(({ boss }) => [eventPicture(picture(boss)), creaturePortrait(boss.creature)])),
-  },
+  files: Object.fromEntries(lines.map(({ boss }) => [eventPicture(picture(boss)), creaturePortrait(boss.creature)])),
 });

@@ -53,10 +53,8 @@ const goods = defineGoods([
   },
 ]);
 
-export default defineContent({
-  tables: { goodstemp: goods.rows },
+export default defineContent(goods, {
   files: {
-    ...goods.files,
     [eventPicture("divine_mine")]: portrait("gold-mine", "cyan"),
     [eventPicture("divine_chest")]: portrait("open-treasure-chest", "gold"),
   },

@@ -158,15 +158,11 @@ const rankGoods = (base: number) =>
     );
   });
 
-export default defineContent({
-  ...maps,
+export default defineContent(maps, functions, item, guide, {
   tables: {
-    ...maps.tables,
-    ...functions.tables,
-    goodstemp: item.rows,
     bosstemp: rowsBy("id", towers),
     skilltemp: rowsBy("id", skills.rows),
-    indulgencegifttemp: { ...functions.tables.indulgencegifttemp, ...packs.indulgencegifttemp },
+    indulgencegifttemp: packs.indulgencegifttemp,
     modeltimetemp: onWeekdays(WAR_JUMP, 20 * HOUR_SECONDS, [2, 3, 4, 6, 0]),
     previewtemp: {
       ...packs.previewtemp,
@@ -203,10 +199,6 @@ export default defineContent({
     ),
   ),
   files: {
-    ...maps.files,
-    ...functions.files,
-    ...item.files,
-    ...guide.files,
     ...skills.icons,
     ...Object.fromEntries(
       SKILLS.map(({ name }, index) => [skillNameImage(`lxw_${WAR_SKILLS[index]}`), lettering(name, { size: 30 })]),
@@ -240,7 +232,6 @@ export default defineContent({
     },
   },
   texts: {
-    ...guide.texts,
     lxw_tab: "凌霄之战",
     lxw2: "本场战斗中达到积分即可领取",
     lxw14: "残血目标",
