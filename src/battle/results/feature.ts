@@ -39,8 +39,8 @@ const WAR_GOD_HALL_SCENE = 96;
 const SCORED_SCENES = [45, 74];
 /** Their modes bring frames of their own. */
 const MODE_SCENES = [
-  6, 7, 8, 9, 10, 13, 16, 20, 24, 25, 30, 32, 42, 62, 64, 67, 73, 75, 76, 79, 80, 81, 82, 83, 84, 85, 86, 88, 92, 93,
-  94, 95, 97, 99, 100, 101, 107, 108, 109, 110, 111, 112,
+  6, 7, 8, 9, 16, 20, 24, 25, 32, 42, 62, 64, 67, 73, 75, 76, 79, 80, 81, 82, 83, 84, 85, 86, 88, 92, 93, 95, 97, 99,
+  100, 101, 107, 108, 109, 110, 111,
 ];
 
 const openPvpResult = byOutcome("PvPWinFrame", "PvPLoseFrame");

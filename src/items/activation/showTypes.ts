@@ -1,9 +1,7 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Registry } from "@/core/features/Registry";
-import { Slot } from "@/core/features/Slot";
 import { IconManager } from "@/core/resources/IconManager";
-import type { DisplayObject } from "@/engine";
 
 /** What is shown: the master type of its upgrade row. Any other type is a skill for the skill bar. */
 export const ShowType = {
@@ -19,9 +17,6 @@ export const ShowType = {
 
 /** The pictures of the types that are not skills. */
 export const showPictures = new Registry<number, (row: UpgradeTemp) => string>("activation show pictures");
-
-/** Where an immortal art flies to; nothing while there is no such button. */
-export const immortalArtButtonSlot = new Slot<() => DisplayObject | undefined>("immortal-art button");
 
 export function addLookPictures(): void {
   showPictures.register(ShowType.Head, ({ sonType }) => IconManager.getgameIcon(App.playerVo.sex, sonType));

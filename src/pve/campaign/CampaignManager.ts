@@ -3,7 +3,6 @@ import { CondHelp } from "@/core/conditions/CondHelp";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { Slot } from "@/core/features/Slot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ClockManager } from "@/core/time/ClockManager";
 import { serverClock } from "@/core/time/ServerClock";
@@ -14,9 +13,6 @@ import { type CampVo, MonsterGodState } from "./protocol";
 import { clearRobotPopsSlot, createExtra, createMirrorRobot, goToMirrorFight, type RobotPayload } from "./robots";
 import { dailyWindows, isWithin, nextBoundary, roundToShow } from "./schedule";
 import { wipePrices } from "./wipePrices";
-
-/** Shows the lucky roll that `luckyInfo` holds. */
-export const luckyRollSlot = new Slot<() => void>("lucky roll of a camp");
 
 const ACTIVITY_CAMP_SWITCH = 136;
 /** Lets the server turn first. */
@@ -145,8 +141,10 @@ export class CampaignManager extends CampCatalogue {
     return createExtra(id, template);
   }
 
+  /** Shows the lucky roll that `luckyInfo` holds, the highest first. */
   openRoll(): void {
-    luckyRollSlot.get()?.();
+    const rolls = Object.values(this.luckyInfo.m).toSorted((a, b) => b.point - a.point);
+    DispatcherManager.dispatch(GEvent.BOSS_LUCKY_ROLL, rolls);
   }
 
   clearMapBuff(): void {

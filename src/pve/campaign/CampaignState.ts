@@ -14,6 +14,7 @@ import {
   type InfiniteCampInfo,
   type KillCounts,
   type MonsterGodInfo,
+  type RollEntry,
   SuitCampInfo,
   type TaleInfo,
   UltimateDemonVo,
@@ -57,7 +58,7 @@ export class CampaignState {
   ismu = false;
 
   // From the server: the present map
-  readonly luckyInfo: { m: Counters; item?: GoodsAmount } = { m: {} };
+  readonly luckyInfo: { m: Record<string, RollEntry>; item?: GoodsAmount } = { m: {} };
   readonly damageInfo: DamageInfo = {};
   monsterKillInfo: KillCounts = { t: 0, c: 0 };
   unrealMonsterKillInfo: KillCounts = { t: 0, c: 0 };

@@ -97,10 +97,14 @@ it.each([
   expect(show.mock.calls).toMatchObject(shown.map((awards) => ["StarOceanWinFrame", [{ awards }]]));
 });
 
-it("adds a new lucky roll's entries to those it has", () => {
-  app.push(CampaignPush.luckyRoll, { t: RollKind.Opened, m: { ann: 1, bob: 2 } });
-  app.push(CampaignPush.luckyRoll, { t: RollKind.Opened, m: { bob: 3 } });
-  expect(App.campaign.luckyInfo.m).toEqual({ ann: 1, bob: 3 });
+it("adds a new lucky roll's entries to those it has, and shows the highest first", () => {
+  const roll = (uid: number, point: number) => ({ uid, name: "", point });
+  const [ann, bob, luckyBob] = [roll(1, 1), roll(2, 2), roll(2, 3)] as const;
+  const shown = vi.fn();
+  DispatcherManager.addListener(GEvent.BOSS_LUCKY_ROLL, shown);
+  app.push(CampaignPush.luckyRoll, { t: RollKind.Opened, m: { 1: ann, 2: bob } });
+  app.push(CampaignPush.luckyRoll, { t: RollKind.Opened, m: { 2: luckyBob } });
+  expect(shown).toHaveBeenLastCalledWith([luckyBob, ann]);
 });
 
 it("takes nothing from a push that lacks its payload", () => {

@@ -136,7 +136,7 @@ export const RollKind = { Opened: 1, Played: 2, Highest: 3 } as const;
 export interface LuckyRoll {
   /** A `RollKind`. */
   t?: number;
-  m?: Record<string, number>;
+  m?: Record<string, RollEntry>;
   item?: GoodsAmount;
   u?: RollEntry;
   a?: RollEntry;

@@ -11,8 +11,9 @@ import { IconManager } from "@/core/resources/IconManager";
 import { PopUI } from "@/core/ui/views/PopUI";
 import { type DisplayObject, Ease, type PartsOf, Tween } from "@/engine";
 import { BigSkillBar } from "@/mainui/bars/BigSkillBar";
+import { MainToolBar } from "@/mainui/bars/MainToolBar";
 import { EffectData } from "@/widgets/effects/EffectData";
-import { immortalArtButtonSlot, ShowType, showPictures } from "../showTypes";
+import { ShowType, showPictures } from "../showTypes";
 import { activationShowSkin, SHOWCASE, SKILL_GROUP_SIZE } from "./CardAndSkillActivityFarme.skin";
 
 const FLY = { ms: 1500, fadeAfterMs: 500, fadeMs: 1000, pulseMs: 200, pulse: 1.2 };
@@ -80,7 +81,7 @@ export class CardAndSkillActivityFarme extends PopUI<PartsOf<typeof activationSh
   }
 
   private findTarget(): DisplayObject | undefined {
-    if (this._type === ShowType.ImmortalArt) return immortalArtButtonSlot.get()?.();
+    if (this._type === ShowType.ImmortalArt) return MainToolBar.instance.getBtnByType("skillBtn");
     if (this._type === ShowType.Transform) return BigSkillBar.instance.skillItems[0];
     return SkillToolView.instance.itemList[this.checkXianshuFlyIndex()];
   }
