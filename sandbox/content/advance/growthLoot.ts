@@ -20,7 +20,7 @@ import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { RANDOM_CARD_CHAPTER, randomCardOf, TYPES } from "../collection/randomCards/ids";
 import { ENLIVENER_CHAPTER, MASK_CHAPTER } from "./chapters";
-import { TOP_STAR } from "./shared/cardRows";
+import { substituteOf, TOP_STAR } from "./shared/cardRows";
 import { itemOf } from "./shared/RowBook";
 import { SOUL_CHAPTER, SOUL_CRYSTAL } from "./trumpSouls";
 
@@ -132,7 +132,7 @@ function roadDrops(system: CardSystem, fromChapter: number): DropTemp[] {
   const fromLevel = fromChapter * LEVELS_PER_CHAPTER;
   const drop = (id: number, chance: number, goods: number[]): DropTemp => ({ id, chance, goods, fromLevel });
   const richerFood = step && grade ? [itemOf(grade, 2), itemOf(grade, 3)] : [];
-  const extras = [...extrasOf(system).flatMap((tid) => tid ?? []), ...richerFood];
+  const extras = [...extrasOf(system).flatMap((tid) => tid ?? []), ...richerFood, substituteOf(system)];
   return [
     ...(grade ? [drop(grade, ROAD_CHANCE.food, [itemOf(grade)])] : []),
     ...(step ? [drop(step, ROAD_CHANCE.step, [itemOf(step)])] : []),

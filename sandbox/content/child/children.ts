@@ -7,6 +7,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
+import { substituteOf } from "../advance/shared/cardRows";
 import { cardSystemContent } from "../advance/shared/cardSystemContent";
 import { GODWARE_SOURCE } from "../advance/shared/godwareSource";
 import { itemOf, RowBook } from "../advance/shared/RowBook";
@@ -115,6 +116,7 @@ const talentBooks = Object.values(content.tables.goodstemp).filter(
   ({ tid }) => tid > itemOf(ChildType.Talent, 0) && tid < itemOf(ChildType.Talent + 1, 0),
 );
 for (const item of talentBooks) Object.assign(item, fromTheRoad, { nbtype: BagType.ChildrenSkills });
+const lessons = [...talentBooks.map(({ tid }) => tid), substituteOf(childSystem)];
 const fromLevel = CHILD_CHAPTER * LEVELS_PER_CHAPTER;
 
 export default defineContent(content, book.content, births, {
@@ -126,7 +128,7 @@ export default defineContent(content, book.content, births, {
     droptemp: rowsBy("id", [
       { id: ChildType.Child, chance: DROP_CHANCE.normal, goods: [BirthGoods.normal], fromLevel },
       { id: ChildType.Skill, chance: DROP_CHANCE.senior, goods: [BirthGoods.senior], fromLevel },
-      { id: ChildType.Talent, chance: DROP_CHANCE.book, goods: talentBooks.map(({ tid }) => tid), fromLevel },
+      { id: ChildType.Talent, chance: DROP_CHANCE.book, goods: lessons, fromLevel },
     ]),
   },
   config: { BIRTH_CONF1: `${BirthGoods.normal},${BIRTH_COUNT}|${BirthGoods.senior},${BIRTH_COUNT}` },

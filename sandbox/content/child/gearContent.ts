@@ -4,6 +4,7 @@ import type { PartKey } from "@/world/avatar/AvatarConsts";
 import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
 import { type Showpiece, stillOf } from "../advance/looks/showpiece";
 import type { CardRecipe, Named } from "../advance/shared/CardSystemRecipe";
+import { substituteOf } from "../advance/shared/cardRows";
 import { cardSystemContent } from "../advance/shared/cardSystemContent";
 import { itemOf } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
@@ -59,7 +60,7 @@ export function gearContent(system: CardSystem, recipe: GearRecipe) {
       row: { sort: index },
     })),
   });
-  const goods = pieces.map((_, index) => itemOf(system.types.card, index + 1));
+  const goods = [...pieces.map((_, index) => itemOf(system.types.card, index + 1)), substituteOf(system)];
   const fromLevel = CHILD_CHAPTER * LEVELS_PER_CHAPTER;
   const sheetOf = ({ draw }: GearPiece, index: number) => {
     const drawn = { height: CHILD_HEIGHT, face: [0, 0], brow: [0, 0] } as const;

@@ -29,6 +29,9 @@ const CURIOS: [quality: number, qualityName: string, name: string, subject: Subj
   [99, "典藏", "山河图", "scroll-unfurled"],
 ];
 
+/** What the plainest one sells for; each further one brings as much more. */
+const CURIO_PRICE = 20_000;
+
 const fullSet = (quality: number, tier: number) =>
   GoodsSonTypeArray.EQUIP_TYPE_ARRAY.map((part): [number, number] => [equipmentId(part, quality, tier), 1]);
 
@@ -71,11 +74,13 @@ const goods = defineGoods([
     p10: contentsKey(treasureChest, "random"),
     art: goodsIcon("open-treasure-chest", "red", { precious: true }),
   },
-  ...CURIOS.map(([qua, , name, subject]) => ({
+  ...CURIOS.map(([qua, , name, subject], index) => ({
     tid: curio(qua),
     name,
     qua,
-    desc: "游历三界时偶得的奇珍，值得收藏。",
+    desc: "游历三界时偶得的奇珍，可以卖个好价钱。",
+    p8: TipButton.Sell,
+    sellgold: CURIO_PRICE * (index + 1),
     outsrc: "开启奇珍宝匣",
     art: goodsIcon(subject, qualityColor(qua), { precious: qua >= 7 }),
   })),

@@ -3,6 +3,7 @@ import { COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
+import { substituteOf } from "../advance/shared/cardRows";
 import { itemOf } from "../advance/shared/RowBook";
 import { rowsBy } from "../build/defineContent";
 
@@ -13,10 +14,12 @@ const DROP_CHANCE = { food: 30, extra: 4 } as const;
 export const FROM_ROAD_AND_SHOP = [SourceJump.Road, COUPLE_SHOP_JUMP].join();
 
 /** What foes leave for a system from a chapter on, besides what the couple's shop sells. */
-export function coupleDrops({ types }: CardSystem, fromChapter: number, cards: number, talents = 0) {
+export function coupleDrops(system: CardSystem, fromChapter: number, cards: number, talents = 0) {
+  const { types } = system;
   const goods = [
     ...Array.from({ length: cards }, (_, index) => itemOf(types.card, index + 1)),
     ...Array.from({ length: talents }, (_, index) => itemOf(types.talent ?? 0, index + 1)),
+    substituteOf(system),
   ];
   const fromLevel = fromChapter * LEVELS_PER_CHAPTER;
   const drops: DropTemp[] = [{ id: types.card, chance: DROP_CHANCE.extra, goods, fromLevel }];

@@ -31,7 +31,7 @@ const RATELESS_QUALITY = 4;
 const NUMERALS = "一二三四五六七八九十";
 
 /** The item that stands in for any card of a system, for stars and awakening. */
-const substituteOf = ({ types }: CardSystem): number => itemOf(types.card, SUBSTITUTE);
+export const substituteOf = ({ types }: Pick<CardSystem, "types">): number => itemOf(types.card, SUBSTITUTE);
 
 /** The blades have the keys that would be the children's. */
 const OWN_LIGHT_KEYS: Partial<Record<number, number>> = { 236: 2360 };

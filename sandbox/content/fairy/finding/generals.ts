@@ -1,8 +1,10 @@
+import { SkillTrack } from "@/battle/skills/protocol";
 import type { PrivilegeTemp, TriggerEventTemp } from "@/core/config/rows";
 import { Sex } from "@/core/utils/StringConst";
 import { getFFTianJiangRoleIcon } from "@/fairy/finding/fairyArt";
 import { FairyGoods, FairyPrivilege, GENERAL_JUMP } from "@/fairy/finding/protocol";
 import { EventType, eventPicture } from "@/pve/events/protocol";
+import { itemOf } from "../../advance/shared/RowBook";
 import { resized } from "../../art/picture";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
@@ -15,6 +17,8 @@ const MISSIONS_A_DAY = 4;
 const FIRST_EVENT = 31_670;
 const EVENTS_PER_GENERAL = 2;
 const PORTRAIT = 88;
+/** The secret arts that only the generals teach. */
+const OWN_ARTS = [9, 10].map((art) => itemOf(SkillTrack.Secret, art));
 
 interface General {
   name: string;
@@ -93,6 +97,7 @@ const events = GENERALS.flatMap(({ name, riddle, answers }, index): TriggerEvent
   const spoils = join(
     `${FairyGoods.harmonyDew},${2 + index}`,
     points(30 + 10 * index),
+    `${OWN_ARTS[index % OWN_ARTS.length]},1`,
     chests(1 + Math.floor(index / 2)),
   );
   return [
