@@ -6,7 +6,7 @@ import { paths } from "./tools/paths.ts";
 const SERVER_TESTS = ["sandbox/server/**/*.test.ts", "tests/soak/badRequests.test.ts", "tools/protocol/*.test.ts"];
 
 /** Hours of play, for `npm run soak` alone. */
-const LONG_TESTS = process.env.SOAK_FIGURES ? [] : ["tests/soak/week*.test.ts"];
+const LONG_TESTS = process.env.SOAK_FIGURES ? [] : ["tests/soak/{week,month}Of*.test.ts"];
 
 export default defineConfig({
   cacheDir: join(paths.build, "vitest"),

@@ -94,6 +94,8 @@ export async function startHeadlessGame() {
       return turns * TURN_MS;
     },
     onServer: <T>(work: (player: Player) => T): T => server.transact((world) => work(world.player(account.id))),
+    /** Somebody else on the same server, without a game of his own. */
+    login: (name: string) => testServer.login(name),
     /** `onTurn` is called twenty times in a second of play. */
     async play(ms: number, onTurn?: () => void): Promise<void> {
       for (const end = turns + ms / TURN_MS; turns < end; turns++) {

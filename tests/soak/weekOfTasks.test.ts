@@ -1,4 +1,11 @@
 import { it } from "vitest";
-import { playWeek } from "./week/playWeek";
+import { playDays } from "./stay/playDays";
 
-it("leads a newcomer who follows the tasks through his first week", { timeout: 0 }, () => playWeek("tasks"));
+it("leads a newcomer who follows the tasks through his first week", { timeout: 0 }, () =>
+  playDays({
+    name: "first-week-tasks",
+    title: "A newcomer's first week: he follows the tasks",
+    days: 7,
+    minutesADay: 90,
+  }),
+);

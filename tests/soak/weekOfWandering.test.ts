@@ -1,4 +1,12 @@
 import { it } from "vitest";
-import { playWeek } from "./week/playWeek";
+import { playDays } from "./stay/playDays";
 
-it("gives a newcomer who wanders about a first week, too", { timeout: 0 }, () => playWeek("wandering"));
+it("gives a newcomer who wanders about a first week, too", { timeout: 0 }, () =>
+  playDays({
+    name: "first-week-wandering",
+    title: "A newcomer's first week: he wanders about",
+    days: 7,
+    minutesADay: 90,
+    wanders: true,
+  }),
+);

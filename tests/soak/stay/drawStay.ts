@@ -44,7 +44,7 @@ function panel(days: readonly Sample[][], { measure, name, colour }: (typeof CUR
 }
 
 /** One panel for each measure, by hour of play; a line across all parts the days. */
-export function drawWeek(title: string, days: readonly Sample[][]): string {
+export function drawStay(title: string, days: readonly Sample[][]): string {
   const step = PANEL.height + PANEL.gap;
   const height = TOP + CURVES.length * step + 16;
   const labels = days.map((_, day) =>

@@ -11,16 +11,29 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { RaidMsgProxy } from "@/pve/offline/RaidMsgProxy";
 import { paths } from "../../../tools/paths";
 import { report } from "../soak";
-import { drawWeek, type Sample } from "./drawWeek";
-import { WeekPlayer } from "./WeekPlayer";
+import { Acquaintance } from "./Acquaintance";
+import { drawStay, type Sample } from "./drawStay";
+import { Hoard } from "./Hoard";
+import { StayingPlayer } from "./StayingPlayer";
 
 const MINUTE_MS = 60_000;
 const DAY_MINUTES = 24 * 60;
-const DAYS = 7;
-const MINUTES_A_DAY = 90;
 const SAMPLE_MINUTES = 10;
 /** A task that keeps a player longer is worth a look. */
 const LONG_TASK_MINUTES = 10;
+
+/** How a newcomer spends his first days. */
+export interface Stay {
+  /** Names his curve in `docs/pictures`. */
+  name: string;
+  title: string;
+  days: number;
+  minutesADay: number;
+  /** Whether he often leaves the tasks alone, and raises whatever he happens upon. */
+  wanders?: boolean;
+  /** Whether he meets somebody every day. */
+  meets?: boolean;
+}
 
 /** The functions that have to be reached, and have been. */
 function openFunctions(): string[] {
@@ -29,32 +42,30 @@ function openFunctions(): string[] {
   return ids.map((id) => `${id} ${TemplateManager.getSwitchObjById(id)?.name ?? ""}`);
 }
 
-const TITLES = {
-  tasks: "A newcomer's first week: he follows the tasks",
-  wandering: "A newcomer's first week: he wanders about",
-};
-
 /** The life that the player had left, and his power, by which the bosses are tuned. */
 const inWords = ({ chapter, won, life, seconds, power }: BossFight) =>
   `${chapter} ${won ? `${life}% after ${seconds} s` : "LOST"} with ${Math.round(power / 1000)}k`;
 const added = (now: readonly string[], before: readonly string[]) => now.filter((entry) => !before.includes(entry));
 
-/** Plays a newcomer's first seven days, prints what each brings, and draws their curve into `docs/pictures`. */
-export async function playWeek(habit: keyof typeof TITLES): Promise<void> {
+/** Plays a newcomer's first days, prints what each brings, and draws their curve. */
+export async function playDays({ name, title, days: count, minutesADay, wanders = false, meets }: Stay): Promise<void> {
   const game = await startHeadlessGame();
-  const player = new WeekPlayer(game, habit === "wandering");
+  const player = new StayingPlayer(game, wanders);
+  const hoard = new Hoard();
+  const acquaintance = meets ? new Acquaintance(game) : undefined;
   const days: Sample[][] = [];
   let known: string[] = [];
   let evening: string[] = [];
 
-  for (let day = 1; day <= DAYS; day++) {
+  for (let day = 1; day <= count; day++) {
     await game.play(MINUTE_MS / 2);
     const samples: Sample[] = [];
     days.push(samples);
     const morning = litButtons();
     RaidMsgProxy.offlineReward();
-    for (let minute = 0; minute < MINUTES_A_DAY; minute += SAMPLE_MINUTES) {
+    for (let minute = 0; minute < minutesADay; minute += SAMPLE_MINUTES) {
       await player.playFor(SAMPLE_MINUTES * MINUTE_MS);
+      hoard.look();
       samples.push({
         hour: player.played / (60 * MINUTE_MS),
         chapter: App.playerVo.chapter,
@@ -63,12 +74,9 @@ export async function playWeek(habit: keyof typeof TITLES): Promise<void> {
         dots: standingLit(),
       });
     }
+    acquaintance?.meet(day);
     const functions = openFunctions();
     const lit = litButtons();
-    (await import("node:fs")).appendFileSync(
-      `/tmp/w/spread-fights-${habit}.txt`,
-      player.fights.map((f) => `${day} ${JSON.stringify(f)}\n`).join(""),
-    );
     console.log(`Day ${day}`, {
       ...samples.at(-1),
       level: App.playerVo.grade,
@@ -79,8 +87,10 @@ export async function playWeek(habit: keyof typeof TITLES): Promise<void> {
       bosses: player.fights.splice(0).map(inWords).join(", "),
     });
     [known, evening] = [functions, lit];
-    writeFileSync(join(paths.root, `docs/pictures/first-week-${habit}.svg`), drawWeek(TITLES[habit], days));
-    game.skip((DAY_MINUTES - MINUTES_A_DAY) * MINUTE_MS);
+    writeFileSync(join(paths.root, `docs/pictures/${name}.svg`), drawStay(title, days));
+    game.skip((DAY_MINUTES - minutesADay) * MINUTE_MS);
   }
-  report({ name: `First week, ${habit}: chapter`, value: App.playerVo.chapter, unit: "" });
+  if (acquaintance) console.log("Shared with somebody:", acquaintance.story);
+  console.log("Gathered and never spent:", hoard.unspent().join(", "));
+  report({ name: `${title}: chapter`, value: App.playerVo.chapter, unit: "" });
 }

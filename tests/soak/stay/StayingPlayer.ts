@@ -25,7 +25,7 @@ interface TaskTime {
 }
 
 /** Plays for hours: fights only the bosses, and is told what the hunts between them bring. */
-export class WeekPlayer extends RoadPlayer {
+export class StayingPlayer extends RoadPlayer {
   /** Milliseconds of play. */
   played = 0;
   readonly tasks: TaskTime[] = [];

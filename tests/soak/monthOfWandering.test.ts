@@ -1,0 +1,13 @@
+import { it } from "vitest";
+import { playDays } from "./stay/playDays";
+
+it("gives a newcomer who wanders about a first month, too", { timeout: 0 }, () =>
+  playDays({
+    name: "first-month-wandering",
+    title: "A newcomer's first month: he wanders about",
+    days: 30,
+    minutesADay: 30,
+    wanders: true,
+    meets: true,
+  }),
+);

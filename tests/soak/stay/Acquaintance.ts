@@ -1,0 +1,66 @@
+import { coupleOf } from "@sandbox/server/couple/couples";
+import { guildOf } from "@sandbox/server/guild/guilds";
+import type { Player } from "@sandbox/server/runtime";
+import { isFriendOf } from "@sandbox/server/social/friends/circle";
+import { bandOf } from "@sandbox/server/warband/bands";
+import type { HeadlessGame } from "@tests/headless/startHeadlessGame";
+import { App } from "@/core/App";
+import { WallRequest } from "@/couple/wall/protocol";
+import { FoundingKind, GuildOp, GuildRequest } from "@/guild/model/protocol";
+import { ArenaRequest } from "@/pvp/arena/protocol";
+import { FriendList, FriendOption, FriendRequest } from "@/social/friends/protocol";
+import { BandOp, BandRequest } from "@/warband/model/protocol";
+
+/** The humblest gift that two of them marry with. */
+const GIFT = 1;
+
+/** Someone who gets as far as the player, and whom he meets every day: by and by they share all that two people can. */
+export class Acquaintance {
+  private readonly other;
+  private readonly firsts: Record<string, number> = {};
+
+  constructor(private readonly game: HeadlessGame) {
+    this.other = game.login("bob");
+  }
+
+  meet(day: number): void {
+    const { game, other } = this;
+    const { socket, playerVo } = App;
+    const me = game.onServer(({ id }) => id);
+    other.gm(`chapter ${playerVo.chapter}`);
+
+    socket.sendArgs(FriendRequest.option, FriendOption.Add, FriendList.Recommended, other.id);
+    other.attempt(FriendRequest.option, FriendOption.Add, FriendList.Recommended, me);
+    this.note("friends", day, (player, friend) => isFriendOf(friend, player));
+
+    other.attempt(GuildRequest.operate, GuildOp.Found, FoundingKind.Normal, null, "听雨盟");
+    const guild = other.onServer((player) => guildOf(player)?.id);
+    if (guild) socket.sendArgs(GuildRequest.apply, guild);
+    other.attempt(GuildRequest.operate, GuildOp.Decide, me, 1);
+    this.note("guild", day, (player, friend) => !!guildOf(player) && guildOf(player) === guildOf(friend));
+
+    other.attempt(BandRequest.operate, BandOp.Found, null, null, "听雨队");
+    const band = other.onServer((player) => bandOf(player)?.id);
+    if (band) socket.sendArgs(BandRequest.operate, BandOp.Apply, band);
+    other.attempt(BandRequest.operate, BandOp.Decide, me, 1);
+    this.note("war band", day, (player, friend) => !!bandOf(player) && bandOf(player) === bandOf(friend));
+
+    socket.sendArgs(WallRequest.invite, other.id, GIFT);
+    other.attempt(WallRequest.answer, me, 1);
+    this.note("marriage", day, (player) => coupleOf(player) !== undefined);
+
+    const fights = !other.attempt(ArenaRequest.challenge, 1) && !other.attempt(ArenaRequest.report, 1);
+    this.note("arena", day, () => fights);
+  }
+
+  /** What they share, with the day since when. */
+  get story(): string {
+    return Object.entries(this.firsts)
+      .map(([tie, day]) => `${tie} on day ${day}`)
+      .join(", ");
+  }
+
+  private note(tie: string, day: number, isTied: (player: Player, friend: Player) => boolean): void {
+    if (this.game.onServer((player) => isTied(player, player.world.player(this.other.id)))) this.firsts[tie] ??= day;
+  }
+}
