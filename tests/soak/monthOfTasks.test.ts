@@ -6,6 +6,6 @@ it("leads a newcomer who follows the tasks through his first month", { timeout: 
     name: "first-month-tasks",
     title: "A newcomer's first month: he follows the tasks",
     days: 30,
-    minutesADay: 30,
+    minutesADay: 20,
   }),
 );

@@ -6,7 +6,7 @@ it("gives a newcomer who wanders about a first month, too", { timeout: 0 }, () =
     name: "first-month-wandering",
     title: "A newcomer's first month: he wanders about",
     days: 30,
-    minutesADay: 30,
+    minutesADay: 20,
     wanders: true,
     meets: true,
   }),

@@ -30,7 +30,7 @@ const CURIOS: [quality: number, qualityName: string, name: string, subject: Subj
 ];
 
 /** What the plainest one sells for; each further one brings as much more. */
-const CURIO_PRICE = 20_000;
+const CURIO_PRICE = 30_000;
 
 const fullSet = (quality: number, tier: number) =>
   GoodsSonTypeArray.EQUIP_TYPE_ARRAY.map((part): [number, number] => [equipmentId(part, quality, tier), 1]);

@@ -1,9 +1,16 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { WIPE_TICKET } from "@/pve/challenges/families";
 import { TOWERS } from "@/pve/towers/protocol";
 import { ShopSwitch } from "@/shop/frame/protocol";
 import { SellType } from "@/shop/goods/rules";
+import { substituteOf } from "../advance/shared/cardRows";
+import { itemOf } from "../advance/shared/RowBook";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
 import { toRow, toText } from "../build/references";
@@ -13,11 +20,19 @@ import { ForgingGoods, gemId } from "../items/forging/goods";
 import { OutputPills } from "../items/pills";
 import { SampleBoxes } from "../items/sampleBoxes";
 import { CampTicket } from "../pve/camps";
-import { defineShops, shopRowId } from "./defineShops";
+import { defineShops, type ShopRowRecipe, shopRowId } from "./defineShops";
 import { ShopTag } from "./shopTags";
 
 const { gold, point } = Currency;
 const { whetstone, evolutionStone } = ForgingGoods;
+
+/** What a night's gold is for: food for these each day, and an essence of each every week. */
+const GOLD_SYSTEMS = [rideSystem, wingSystem, petSystem, talismanSystem, bladeSystem];
+const FIRST_GOLD_ROW = 40;
+const forGold = GOLD_SYSTEMS.flatMap((system): ShopRowRecipe[] => [
+  { sells: [itemOf(system.types.grade ?? 0), 10], price: [[gold, 40_000]], storaged: 5 },
+  { sells: [substituteOf(system), 1], price: [[gold, 500_000]], storagew: 2 },
+]);
 
 /** They sell what the road gives too: a little for gold each day, and more for jade to a player in a hurry. */
 const shops = defineShops([
@@ -48,6 +63,7 @@ const shops = defineShops([
       ...Object.fromEntries(
         TOWERS.map(({ ticket }, index) => [19 + index, { sells: [ticket, 1], price: [[point, 40]], storaged: 2 }]),
       ),
+      ...Object.fromEntries(forGold.map((row, index) => [FIRST_GOLD_ROW + index, row])),
     },
   },
   {
