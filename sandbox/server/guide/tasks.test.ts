@@ -6,6 +6,7 @@ import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { TaskCondition, TaskPush, TaskRequest, TaskType } from "@/guide/task/protocol";
+import { RaidOp, RaidRequest } from "@/pve/offline/protocol";
 import { countOf } from "../core/goods/inventory";
 import { monstersSlain } from "../world/hangup";
 import { countTask, daily } from "./tasks/taskBook";
@@ -64,4 +65,21 @@ it("counts deeds by target, claims a whole list, and renews it with its period",
     [99001, 0, false],
     [99003, 2, false],
   ]);
+});
+
+it("counts what an idle hero slays for one hunt of the road after another, but for the last few", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 20");
+  const left = (tid: number) => {
+    const { pro = 0 } = ann.last(TaskPush.tasks)?.find((task) => task.tid === tid) ?? {};
+    return (TemplateManager.getTaskById(tid)?.mv ?? 0) - pro;
+  };
+  server.advance(DAY);
+  ann.send(RaidRequest.offlineReward, RaidOp.Receive);
+  expect(left(2001)).toBe(20);
+
+  for (const order of ["bosstask", "chapter 21"]) ann.gm(order);
+  ann.send(TaskRequest.complete, 2007);
+  expect(left(2101)).toBe(20);
 });

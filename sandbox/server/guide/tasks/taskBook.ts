@@ -77,10 +77,17 @@ export function countTask(player: Player, condition: number, amount = 1, target?
   // Whether the player has a task may take long to find out, and few lists have one of this condition.
   const taskTypes = [...listsOf(player).keys()].filter((taskType) => taskRows(taskType).some(isCounted));
   for (const row of taskTypes.flatMap((taskType) => heldTasks(player, taskType)).filter(isCounted)) {
-    const { counts } = pageOf(player, row.tt);
-    counts[row.tid] = Math.min(row.mv, (counts[row.tid] ?? 0) + amount);
-    refreshTasks(player);
+    countFor(player, row, amount);
   }
+}
+
+/** Counts deeds for one task that the player holds, and answers how many of them it still asked for. */
+export function countFor(player: Player, { tt, tid, mv }: TaskTemp, amount: number): number {
+  const { counts } = pageOf(player, tt);
+  const before = counts[tid] ?? 0;
+  counts[tid] = Math.max(before, Math.min(mv, before + amount));
+  refreshTasks(player);
+  return counts[tid] - before;
 }
 
 /** Sends the tasks that have changed, when the request is done. Call it when something that a task reads changes. */
