@@ -109,8 +109,7 @@ const activities = defineActivities([
 
 const packs = definePacks(choices);
 
-export default defineContent(activities, goods, {
-  tables: packs,
+export default defineContent(activities, goods, packs, {
   images: { "v9_mountain.jpg": backdrop("mystic", { width: 500, height: 500, pagoda: true, seed: "v9", dim: 0.3 }) },
   texts: {
     funny106: "免费领取",

@@ -134,11 +134,10 @@ const functions = defineFunctions([{ id: GAME_OPEN_SWITCH, name: "开服冲榜",
 const button = barButtons("top", { game_open_rank: { art: ["podium-winner", "冲榜", "red"], index: 80, isTemp: 1 } });
 const packTables = definePacks(packs);
 
-export default defineContent(button, activities, functions, {
+export default defineContent(button, activities, functions, packTables, {
   tables: {
     tasktemp: rowsBy("tid", tasks),
-    indulgencegifttemp: packTables.indulgencegifttemp,
-    previewtemp: { ...packTables.previewtemp, ...Object.fromEntries(prizes) },
+    previewtemp: Object.fromEntries(prizes),
   },
   files: Object.fromEntries([
     head(18, "冲榜礼包", "一臂之力，助君登榜", "present", "red"),

@@ -48,8 +48,7 @@ const button = barButtons("top", {
   god_trial: { art: ["star-altar", "试炼", "violet"], index: 116, isTemp: 1 },
 });
 
-export default defineContent(functions, button, {
-  tables: packs,
+export default defineContent(functions, button, packs, {
   config: { GOD_TRIAL_TIME: 7 },
   sheets: { lotteryskgm: { frames: { lskgm_trial: goodsIcon("star-altar") } } },
   images: {

@@ -62,8 +62,8 @@ export function gradeGift(grade: number): string | undefined {
   return gift && `${gift.result},${idOf(gift)}`;
 }
 
-export default defineContent({
-  tables: definePacks(
+export default defineContent(
+  definePacks(
     GIFTS.map((gift) => ({
       tid: idOf(gift),
       mastype: PackType.Push,
@@ -80,5 +80,7 @@ export default defineContent({
       goods: gift.goods,
     })),
   ),
-  texts: { facemask_8: "面具经验圆满，点睛礼包限时开启" },
-});
+  {
+    texts: { facemask_8: "面具经验圆满，点睛礼包限时开启" },
+  },
+);

@@ -60,8 +60,7 @@ const lights = REWARDED.map(([{ gradeArt }, tone]) => [
   borderSweep(tone, { width: 70, height: 70, radius: 35 }),
 ]);
 
-export default defineContent({
+export default defineContent(definePacks(packs), {
   texts: { trump_reward: "成长好礼", trump_reward_2: "进阶豪礼", trump_reward_take: "领取" },
   animations: effectSheets(Object.fromEntries(lights)),
-  tables: definePacks(packs),
 });

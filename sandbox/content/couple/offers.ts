@@ -85,7 +85,7 @@ const shop = defineShops([
 const button = barButtons("top", { marriage: { art: ["emoji:wedding", "良缘", "red"], index: 82 } });
 const tab = (subject: string, name: string) => medallion(subject, name, { size: 92, tone: "red" });
 
-export default defineContent(button, shop, {
+export default defineContent(button, shop, packs, {
   sheets: {
     marriage: {
       group: "screens",
@@ -96,7 +96,6 @@ export default defineContent(button, shop, {
       },
     },
   },
-  tables: packs,
   images: { "offer_marriage.jpg": offerBackdrop("red", "emoji:wedding") },
   json: { output: { [COUPLE_SHOP_JUMP]: "仙侣花铺", [COUPLE_TASKS_JUMP]: "仙侣同心" } },
   texts: { cp_packs: "良缘礼包" },

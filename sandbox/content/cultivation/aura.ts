@@ -188,11 +188,10 @@ const functions = defineFunctions([
 ]);
 const button = barButtons("top", { ROLE_AURA: { art: ["aura", "光环", "gold"], index: 27 } });
 
-export default defineContent(functions, goods, button, {
+export default defineContent(functions, goods, button, packs, {
   tables: {
     privilegetemp: collecting,
-    indulgencegifttemp: packs.indulgencegifttemp,
-    previewtemp: Object.assign({}, packs.previewtemp, ...draws.map(({ tables }) => tables.previewtemp)),
+    previewtemp: Object.assign({}, ...draws.map(({ tables }) => tables.previewtemp)),
     lucktemp: Object.assign({}, ...draws.map(({ tables }) => tables.lucktemp)),
   },
   config: {

@@ -69,9 +69,4 @@ const pushedPacks = [2, 3, 4, 6, 8, 10].map(
 const functions = defineFunctions([{ id: TurnupSwitch.RealmPacks, name: "境界礼包", opens: atChapter(23) }]);
 const packs = definePacks([...stagePacks, ...realmPacks, ...pushedPacks]);
 
-export default defineContent(functions, {
-  tables: {
-    ...packs,
-    indulgencegifttemp: packs.indulgencegifttemp,
-  },
-});
+export default defineContent(functions, packs);

@@ -164,9 +164,7 @@ const ring = (tone: Tone) =>
 
 export default defineContent(functions, fireOdds, soulOdds, goods, packs, buttons, {
   tables: {
-    indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: {
-      ...packs.previewtemp,
       [AWARDS[LampKind.Fire]]: fireAwards,
       [AWARDS[LampKind.WeaponSoul]]: soulAwards,
     },

@@ -60,10 +60,9 @@ const luck = [
 
 const packs = definePacks([...stages, ...luck]);
 
-export default defineContent(box, {
+export default defineContent(box, packs, {
   tables: {
-    ...packs,
-    previewtemp: { ...packs.previewtemp, [LUCKY_BOX_GOODS]: goodsText([ticket, 10], [itemOf(223, 3), 5]) },
+    previewtemp: { [LUCKY_BOX_GOODS]: goodsText([ticket, 10], [itemOf(223, 3), 5]) },
   },
   files: {
     [IconManager.getBannerImg(LUCK_BANNER)]: banner("鸿运当头", "clover", "jade", {

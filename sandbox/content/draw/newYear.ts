@@ -247,11 +247,9 @@ const banners = Object.fromEntries([
   ],
 ]);
 
-export default defineContent(camps, functions, draw, goods, button, {
+export default defineContent(camps, functions, draw, goods, button, packs, {
   tables: {
-    indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: {
-      ...packs.previewtemp,
       new_year_lanterns: LANTERNS.map((entry) => entry.join()).join("|"),
       [OPENING_GIFT]: join(wishes(5), crackers(3), points(50)),
     },

@@ -136,10 +136,7 @@ const ring = picture(360, 360, () => [
 ]);
 
 export default defineContent(functions, draw, goods, packs, button, {
-  tables: {
-    indulgencegifttemp: packs.indulgencegifttemp,
-    previewtemp: packs.previewtemp,
-  },
+  tables: {},
   config: { TEN_DAY_BAODI: String(CERTAIN_AFTER), VETERAN_TEN_DAY_GOODS: `${TEN_DAY_TICKET},33` },
   images: pageScenery({ ten_day: ["dusk", 0.55] }),
   sheets: {

@@ -65,13 +65,11 @@ const functions = defineFunctions([
   { id: DepotSwitch.Spare, name: "仙盟仓库备用页", disabled: true },
 ]);
 
-export default defineContent(functions, goods, {
+export default defineContent(functions, goods, gifts, {
   tables: {
-    indulgencegifttemp: gifts.indulgencegifttemp,
-    previewtemp: {
-      ...gifts.previewtemp,
-      ...Object.fromEntries(Object.entries(contents).map(([box, list]) => [contentsKey(Number(box), "fixed"), list])),
-    },
+    previewtemp: Object.fromEntries(
+      Object.entries(contents).map(([box, list]) => [contentsKey(Number(box), "fixed"), list]),
+    ),
   },
   images: pageScenery({ guild_depot: ["night", 0.6] }),
   texts: {

@@ -48,13 +48,11 @@ const tiers = definePacks(
   })),
 );
 
-export default defineContent(maps, functions, {
+export default defineContent(maps, functions, tiers, {
   tables: {
-    indulgencegifttemp: tiers.indulgencegifttemp,
     // The day's fights are renewed at midnight.
     modeltimetemp: { 32601: { id: 32601, jumpId: ARENA_JUMP, openTime: 0 } },
     previewtemp: {
-      ...tiers.previewtemp,
       ...Object.fromEntries(PLACES.map((goods, index) => [`${ARENA_RANK_REWARDS.preview}_${index + 1}`, goods])),
       [`${ARENA_FIGHT_GOODS}_1`]: prize(of(coin, 4), of(essence, 1), gold(20_000)),
       [`${ARENA_FIGHT_GOODS}_2`]: prize(of(coin, 1), gold(5000)),

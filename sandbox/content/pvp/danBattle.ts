@@ -63,17 +63,13 @@ const ticket = defineGoods([
   },
 ]);
 
-export default defineContent(maps, functions, ticket, {
+export default defineContent(maps, functions, ticket, steps, {
   tables: {
-    indulgencegifttemp: steps.indulgencegifttemp,
     // The day's fights are renewed at midnight.
     modeltimetemp: { 32611: { id: 32611, jumpId: DAN_JUMP, openTime: 0 } },
-    previewtemp: {
-      ...steps.previewtemp,
-      ...Object.fromEntries(
-        DANS.flatMap((_, dan) => BANDS.map((_end, band) => [`386_${dan + 1}_${band + 1}`, bandGoods(dan, band)])),
-      ),
-    },
+    previewtemp: Object.fromEntries(
+      DANS.flatMap((_, dan) => BANDS.map((_end, band) => [`386_${dan + 1}_${band + 1}`, bandGoods(dan, band)])),
+    ),
   },
   staticData: { DAN_BATTLE: DAN_MAP },
   config: {

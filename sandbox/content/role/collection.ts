@@ -42,8 +42,7 @@ const tabPictures = TABS.flatMap(({ name, tone }, index) => [
 const plate = (fill: number, edge: number) => fixedPlate({ width: 116, height: 170, radius: 12, fill, edge });
 const button = barButtons("top", { suitCollection: { art: ["cape-armor", "典藏"], index: 35 } });
 
-export default defineContent(button, {
-  tables: definePacks(packs),
+export default defineContent(button, definePacks(packs), {
   sheets: {
     suitcoll: {
       group: "SuitCollectionFrame",

@@ -79,7 +79,6 @@ const packs = definePacks(
   ),
 );
 
-export default defineContent(book.content, {
-  tables: packs,
+export default defineContent(book.content, packs, {
   texts: { skgm_groups: "式神羁绊" },
 });

@@ -121,8 +121,8 @@ const packs = definePacks(
   })),
 );
 
-export default defineContent(book.content, {
-  tables: { ...packs, tasktemp: rowsBy("tid", tasks) },
+export default defineContent(book.content, packs, {
+  tables: { tasktemp: rowsBy("tid", tasks) },
   animations: joinSheets(...further),
   texts: {
     skgm_legend_pack: "传说",

@@ -152,10 +152,8 @@ const sceneries = SLOTS.map(({ element }, index) => {
   return [slotScenery(element).replace(/_jpg$/, ".jpg"), atResolution(landscape, 0.75)];
 });
 
-export default defineContent(functions, book.content, goods, {
+export default defineContent(functions, book.content, goods, packs, {
   tables: {
-    indulgencegifttemp: packs.indulgencegifttemp,
-    previewtemp: packs.previewtemp,
     chapter_guide: guideList(Object.fromEntries(STEP_LESSONS.map((chapter) => [chapter, { gid: GuideId.SkgmStep }]))),
   },
   images: Object.fromEntries(sceneries),

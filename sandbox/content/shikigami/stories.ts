@@ -48,8 +48,8 @@ const activationGifts = [SkgmType.Card, SkgmType.Treasure].flatMap((type) =>
   QUALITIES.map((quality) => [activationPreviewKey(type, quality), `${Currency.point},${10 * quality}`]),
 );
 
-export default defineContent({
-  tables: { ...packs, previewtemp: { ...packs.previewtemp, ...Object.fromEntries(activationGifts) } },
+export default defineContent(packs, {
+  tables: { previewtemp: Object.fromEntries(activationGifts) },
   texts: {
     skgm_gifts: "羁绊礼物",
     skgm_gift_star: "式神达到{}星",

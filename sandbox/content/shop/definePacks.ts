@@ -6,7 +6,7 @@ export interface PackRecipe extends Omit<GiftPackTemp, "preview"> {
   goods: string;
 }
 
-/** The tables of some gift packs: `defineContent({ tables: definePacks([{ tid, mastype, sontype, goods }]) })`. */
+/** Some gift packs, as a part of a module: `defineContent(definePacks([{ tid, mastype, sontype, goods }]))`. */
 export function definePacks(recipes: readonly PackRecipe[]) {
   const previewtemp: Record<string, string> = {};
   const rows = recipes.map(({ goods, ...pack }): GiftPackTemp => {
@@ -14,5 +14,5 @@ export function definePacks(recipes: readonly PackRecipe[]) {
     previewtemp[preview] = goods;
     return { ...pack, preview };
   });
-  return { indulgencegifttemp: rowsBy("tid", rows), previewtemp };
+  return { tables: { indulgencegifttemp: rowsBy("tid", rows), previewtemp } };
 }

@@ -105,8 +105,8 @@ const pictures = CAMPS.flatMap(({ picture, mark, yields }, index) => [
 ]);
 const gradeNotes = CAMPS.map((_, index) => [`challenge60_${index + 1}`, "需{}方可结缘，当前{}，提升至{}即可购买"]);
 
-export default defineContent(button, {
-  tables: { ...campPacks, funnytemp: rowsBy("id", [...activities, pushed]) },
+export default defineContent(button, campPacks, {
+  tables: { funnytemp: rowsBy("id", [...activities, pushed]) },
   sheets: { directbuycamp: { group: "screens", frames: Object.fromEntries(pictures) } },
   images: {
     "offer_camp.jpg": offerBackdrop("jade", "paw-print"),

@@ -78,11 +78,9 @@ const tierButton = (yuan: string) =>
     place(lettering(`充${yuan}元`, { size: 24 }), TIER_BUTTON.width / 2, TIER_BUTTON.height / 2),
   );
 
-export default defineContent(functions, button, {
+export default defineContent(functions, button, packs, {
   tables: {
-    ...packs,
     previewtemp: {
-      ...packs.previewtemp,
       [FIRST_CHARGE_GIFT]: `${card(wingSystem, 3)},1|${point},60|${gold},100000|${treasureChest},3`,
     },
   },

@@ -93,10 +93,9 @@ const buttons = barButtons("top", {
   first_draw: { art: ["cycle", "转运", "violet"], index: 41 },
 });
 
-export default defineContent(buttons, {
+export default defineContent(buttons, packs, {
   tables: {
-    indulgencegifttemp: packs.indulgencegifttemp,
-    previewtemp: { ...packs.previewtemp, first_draw_1: grid(1), first_draw_2: grid(2) },
+    previewtemp: { first_draw_1: grid(1), first_draw_2: grid(2) },
   },
   sheets: {
     firsttreasure: {

@@ -50,8 +50,7 @@ const boxes = SINGLES.map(([, , chest], index) => [
 ]);
 const titles = SINGLES.map(([price, title]) => [`okp_center_${price}`, lettering(title, { size: 30 })]);
 
-export default defineContent(button, functions, {
-  tables: packs,
+export default defineContent(button, functions, packs, {
   sheets: {
     onekillpack: { group: UIConst.ONE_KILL_PACK, frames: Object.fromEntries([...boxes, ...titles]) },
   },

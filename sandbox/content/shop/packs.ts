@@ -72,8 +72,7 @@ const tickets = defineGoods([
   },
 ]);
 
-export default defineContent(tickets, {
-  tables: packs,
+export default defineContent(tickets, packs, {
   texts: {
     recharge24: "是否使用一张{}元代金券购买？",
     pack_locked: "尚未满足购买条件",

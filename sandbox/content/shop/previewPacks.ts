@@ -34,8 +34,7 @@ const packs = definePacks([
   },
 ]);
 
-export default defineContent({
-  tables: packs,
+export default defineContent(packs, {
   files: {
     [IconManager.getBannerImg(HELP_BANNER)]: banner("功能助力", "crystal-ball", "violet", {
       subtitle: "新功能开启，助你一臂之力",

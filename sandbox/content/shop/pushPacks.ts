@@ -128,8 +128,7 @@ const packs = definePacks([
 
 const image = (key: string) => pushArt(key).replace(/_jpg$/, ".jpg");
 
-export default defineContent(button, functions, {
-  tables: packs,
+export default defineContent(button, functions, packs, {
   config: { RIDE_INDUL_GIFT: `${PackType.Push * 1000 + (rideSystem.giftGroup ?? 0) * 10 + 1}` },
   references: {
     indulgencegifttemp: ({ mastype, p6 }) => (p6 && PUSHED_TYPES.includes(mastype) ? [toResource(pushArt(p6))] : []),

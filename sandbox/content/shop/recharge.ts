@@ -75,9 +75,8 @@ const pictures = tiers.map(({ yuan, art: [subject, gems] }) => [
   treasure(subject, "gold", { size: TILE_PICTURE, gems }),
 ]);
 
-export default defineContent(functions, button, {
+export default defineContent(functions, button, packs, {
   tables: {
-    ...packs,
     rechargetemp: rowsBy(
       "yuan",
       tiers.map(({ yuan, bonus }) => ({ yuan, bonus })),

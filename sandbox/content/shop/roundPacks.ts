@@ -75,8 +75,7 @@ const recipes: PackRecipe[] = [
   },
 ];
 
-export default defineContent({
-  tables: definePacks(recipes),
+export default defineContent(definePacks(recipes), {
   files: {
     [IconManager.getBannerImg(RoundBanner.Day)]: banner("每日商店", "sunrise", "orange", {
       subtitle: "日日有礼，零点更新",

@@ -99,8 +99,7 @@ const packs = definePacks(
 
 const bannerOf = (line: number) => IconManager.getBannerImg(TARGET_BANNERS[line] ?? 0);
 
-export default defineContent({
-  tables: packs,
+export default defineContent(packs, {
   files: {
     [bannerOf(GOD_SUIT.packLine ?? 0)]: banner("天神目标", "angel-outfit", "gold", { subtitle: "神装进阶，好礼相随" }),
     [bannerOf(SMELT_TARGETS)]: banner("熔炼目标", "anvil", "orange", { subtitle: "炉火不熄，好礼不断" }),

@@ -65,11 +65,10 @@ const milestones = MILESTONES.map((grade): [string, ButtonArt] => [
   ["crown", `VIP${grade}`, "red"],
 ]);
 
-export default defineContent(functions, button, {
+export default defineContent(functions, button, packs, {
   tables: {
-    ...packs,
     upgradetemp: rowsBy("tid", rows),
-    previewtemp: { ...packs.previewtemp, ...Object.fromEntries(rewards) },
+    previewtemp: Object.fromEntries(rewards),
   },
   config: { VIP_PRE: MILESTONES.join("|"), VIP_SHOW: "0,8|5,12|9,16|13,20" },
   staticData: { VIPCHARGE_HIDE_LV: 1, CHARGE_HIDE_LV: MILESTONES.at(-1) },

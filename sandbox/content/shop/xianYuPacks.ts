@@ -67,8 +67,7 @@ const packs = definePacks([
   ),
 ]);
 
-export default defineContent(button, functions, {
-  tables: packs,
+export default defineContent(button, functions, packs, {
   images: {
     "xyp_banner_26.jpg": banner("仙玉礼包", "emoji:gem-stone", "cyan", { subtitle: "仙途所积，物超所值", radius: 0 }),
     "xyp_banner_27.jpg": banner("仙玉珍藏", "crystal-shine", "violet", { subtitle: "每周一更新", radius: 0 }),

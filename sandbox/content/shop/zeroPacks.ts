@@ -68,8 +68,7 @@ const packs = definePacks([
   },
 ]);
 
-export default defineContent(button, functions, {
-  tables: packs,
+export default defineContent(button, functions, packs, {
   images: { "offer_zero.jpg": offerBackdrop("gold", "two-coins") },
   texts: {
     zeropack_title: "零元购",

@@ -46,13 +46,9 @@ const beastPacks = TARGETS.map(([value1, buytype, price, goods], index) => ({
   ...{ buytype, price, type1: BEAST_GRADE_CONDITION, value1, goods },
 }));
 
-const { previewtemp, ...packs } = definePacks([...memberPacks, ...beastPacks]);
-
-export default defineContent({
+export default defineContent(definePacks([...memberPacks, ...beastPacks]), {
   tables: {
-    ...packs,
     previewtemp: {
-      ...previewtemp,
       [SIGN_IN_GOODS]: prize(food(5), souls(5), herbs(2), furnaceTime(1800), { tid: BAND_TOKEN, count: 10 }),
     },
   },

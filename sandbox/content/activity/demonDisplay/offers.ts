@@ -260,12 +260,9 @@ const banners = Object.fromEntries([
   ],
 ]);
 
-export default defineContent(shops, functions, passes, draw, sixthOdds, {
+export default defineContent(shops, functions, passes, draw, sixthOdds, packs, {
   tables: {
-    ...packs,
-    indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: {
-      ...packs.previewtemp,
       [prizesOf(EVERY_EDITION)]: listOf([...GREAT, ...USUAL].slice(0, SHOWN)),
       [prizesOf(SIXTH_EDITION)]: listOf([...GROWTH, ...GREAT].slice(0, SHOWN)),
     },

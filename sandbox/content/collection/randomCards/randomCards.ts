@@ -148,7 +148,7 @@ const packs = definePacks(
   ),
 );
 
-export default defineContent(functions, goods, {
+export default defineContent(functions, goods, packs, {
   texts: {
     rc_title: "灵符",
     rc_1: "符位",
@@ -189,8 +189,6 @@ export default defineContent(functions, goods, {
       ...CARD_TYPE_RECIPES.map((_, index) => [FIRST_BASE + index, attributeRecord(basicAttrs(8))]),
     ]),
     skilltemp: rowsBy("id", skills),
-    indulgencegifttemp: packs.indulgencegifttemp,
-    previewtemp: packs.previewtemp,
     droptemp: rowsBy("id", [
       {
         id: CARD_TYPES,

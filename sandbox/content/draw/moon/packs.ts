@@ -107,10 +107,7 @@ const activities = defineActivities([
   },
 ]);
 
-const tables = definePacks(packs);
-
-export default defineContent(activities, {
-  tables: tables,
+export default defineContent(activities, definePacks(packs), {
   config: {
     INDUL_GIFT_CONTINUED_CYCLE_68: "1,3|2,4|3,7|4,7",
     INDUL_GIFT_CONTINUED_CYCLE_69: "1,3|2,3|3,4",

@@ -193,9 +193,8 @@ const forEachFairy = <Value>(toEntry: (fairy: number, art: FairyArt, recipe: Fai
 const frameOf = (picture: string) => picture.replace(/^findfairy_json\.|_png$/g, "");
 const QUALITIES = [..."凡灵仙圣神"];
 
-export default defineContent(functions, draw, goods, book.content, button, {
+export default defineContent(functions, draw, goods, book.content, button, packs, {
   tables: {
-    ...packs,
     droptemp: rowsBy("id", drops),
   },
   config: {

@@ -68,8 +68,7 @@ const shop = defineShops([
 ]);
 const functions = defineFunctions([{ id: RoadSwitch.Shop, name: "仙途商店", opens: atChapter(ROAD_CHAPTER) }]);
 
-export default defineContent(functions, shop, {
-  tables: packs,
+export default defineContent(functions, shop, packs, {
   images: { "fairyroad_gifts.jpg": backdrop("dawn", { width: 500, height: 150, seed: "road gifts" }) },
   json: { output: { [RoadJump.Shop]: "仙途商店" } },
   texts: { fairyroad55: "{} <font color={}>（{}/{}）</font>", fairyroad56: "仙阶达到{}阶" },

@@ -57,9 +57,8 @@ const packs = advances.map((step) => ({
 }));
 const functions = defineFunctions([{ id: ACHIEVEMENT_SWITCH, name: "成就", opens: atChapter(17) }]);
 
-export default defineContent(functions, {
+export default defineContent(functions, definePacks(packs), {
   tables: {
-    ...definePacks(packs),
     tasktemp: rowsBy("tid", tasks),
   },
   config: { TURNUP_ONEKEY_CHAPTER: 25 },

@@ -26,11 +26,9 @@ const card = definePacks([
   { ...WEEKLY_CARD, sontype: 1, buytype: Currency.point, price: 280, renews: "day", goods: prize(gold(50_000)) },
 ]);
 
-export default defineContent({
+export default defineContent(card, {
   tables: {
-    ...card,
     previewtemp: {
-      ...card.previewtemp,
       ...previewsOf("login", logins),
       ...previewsOf("online", online),
       ...previewsOf("weekly", weekly),

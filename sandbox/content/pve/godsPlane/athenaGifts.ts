@@ -35,21 +35,17 @@ const steps = definePacks(
   })),
 );
 
-export default defineContent({
+export default defineContent(steps, {
   tables: {
-    ...steps,
-    previewtemp: {
-      ...steps.previewtemp,
-      ...Object.fromEntries(
-        times(PLACE_PRIZES.length, (index) => {
-          const [jade = 0, crowns = 0] = PLACE_PRIZES[index] ?? [];
-          return [
-            `${ATHENA_RANK_REWARDS.preview}_${index + 1}`,
-            `${Currency.point},${jade}|${FavourGift.Crown},${crowns}`,
-          ];
-        }),
-      ),
-    },
+    previewtemp: Object.fromEntries(
+      times(PLACE_PRIZES.length, (index) => {
+        const [jade = 0, crowns = 0] = PLACE_PRIZES[index] ?? [];
+        return [
+          `${ATHENA_RANK_REWARDS.preview}_${index + 1}`,
+          `${Currency.point},${jade}|${FavourGift.Crown},${crowns}`,
+        ];
+      }),
+    ),
   },
   texts: {
     athena_2: "好感礼物",

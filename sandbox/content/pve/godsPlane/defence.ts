@@ -230,13 +230,12 @@ const plate = ({ name, tone }: (typeof CAMPS)[number], stars: number) =>
     times(stars, (index) => star(75 + (index - (stars - 1) / 2) * 16, 13, 7, 3, 5, { fill: 0xffe27a })),
   ]);
 
-export default defineContent(maps, functions, goods, {
+export default defineContent(maps, functions, goods, gifts, {
   tables: {
-    ...gifts,
     camptemp: rowsBy("tid", camps),
     defencewavetemp: rowsBy("id", waves),
     attrtemp,
-    previewtemp: { ...previewtemp, ...gifts.previewtemp },
+    previewtemp,
   },
   staticData: { SAINT_SHOTS: shots, ATHENA_GREETING: "星宫的守护者们，与我一同守住这片天空！" },
   files: {

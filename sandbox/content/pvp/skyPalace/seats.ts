@@ -98,11 +98,9 @@ const forSeats = <Value>(key: (seat: Seat) => string, value: (seat: Seat) => Val
 
 const maps = mapContent(duelMap(SEAT_MAP, SEAT_SCENE, "凌霄台"));
 
-export default defineContent(maps, functions, {
+export default defineContent(maps, functions, packs, {
   tables: {
-    indulgencegifttemp: packs.indulgencegifttemp,
     previewtemp: {
-      ...packs.previewtemp,
       ...forSeats(giftForAll, (seat) => prize(points(seat === Seat.Emperor ? 100 : 50), keys(1), gold(200_000))),
       ...forSeats(worshipGoods, (seat) => prize(coins(10), gold(50_000), { tid: godwareItem(seat), count: 5 })),
       ...Object.fromEntries(

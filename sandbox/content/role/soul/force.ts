@@ -96,8 +96,7 @@ const packs = SOULS.flatMap((_, index) =>
   ),
 );
 
-export default defineContent(book.content, {
-  tables: definePacks(packs),
+export default defineContent(book.content, definePacks(packs), {
   config: { SOUL_FORCE_PILLS: PILLS.join() },
   texts: {
     soul18: "一键进阶",

@@ -88,8 +88,8 @@ export function definePasses(recipes: readonly PassRecipe[]) {
   const privileges = recipes.map(({ type, from }) => privilegeRows(PASS_PRIVILEGE, type, [allOf(from)]));
   return {
     tables: {
-      ...packs,
-      indulgencegifttemp: { ...packs.indulgencegifttemp, ...activations },
+      ...packs.tables,
+      indulgencegifttemp: { ...packs.tables.indulgencegifttemp, ...activations },
       privilegetemp: Object.assign({}, ...privileges) as Record<string, PrivilegeTemp>,
     },
     files: Object.fromEntries(recipes.flatMap(picturesOf)) as Record<string, Picture>,

@@ -158,14 +158,12 @@ const rankGoods = (base: number) =>
     );
   });
 
-export default defineContent(maps, functions, item, guide, {
+export default defineContent(maps, functions, item, guide, packs, {
   tables: {
     bosstemp: rowsBy("id", towers),
     skilltemp: rowsBy("id", skills.rows),
-    indulgencegifttemp: packs.indulgencegifttemp,
     modeltimetemp: onWeekdays(WAR_JUMP, 20 * HOUR_SECONDS, [2, 3, 4, 6, 0]),
     previewtemp: {
-      ...packs.previewtemp,
       [WAR_REWARDS.shown]: prize(coins(120), keys(2), points(200), talismans(6), evolutionStones(30)),
       [WAR_REWARDS.victory]: prize(coins(120), keys(2), points(200), talismans(6), evolutionStones(30)),
       [WAR_REWARDS.defeat]: prize(coins(60), keys(1), points(100), talismans(3)),
