@@ -1,11 +1,10 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { type SpeedChange, TrundlePlugin } from "@/core/ui/plugins/TrundlePlugin";
 import type { BaseUI } from "@/core/ui/views/BaseUI";
 import type { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
+import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
-import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
 import { type DrawnPrize, parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 
@@ -51,6 +50,7 @@ export class PrizeRun {
     this.marquee.on("change", () => this.light(this.marquee.currIndex));
     this.marquee.on("complete", this.finish, this);
     page.addEnginEvent(page, "tap", this.finish, this);
+    this.showNext();
   }
 
   /** From the request until the light has stopped. */
@@ -63,7 +63,7 @@ export class PrizeRun {
   }
 
   /** Also shows a prize whose run was cut off by a reload. */
-  showNext(): void {
+  private showNext(): void {
     if (this.result) return;
     this.result = App.lottery.takeResult(this.board.type);
     if (!this.result) return;
@@ -109,7 +109,6 @@ export class PrizeRun {
     const { result } = this;
     if (!result) return;
     this.result = undefined;
-    App.aqueue.addAction(RewardBoxAction, result.i.map(parsePrize));
-    LotteryMsgProxy.reportShown(result);
+    boxPrizes(result);
   }
 }

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -9,6 +8,7 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { drawPages } from "@/draw/shared/drawPages";
 import { guildScreens } from "../model/FamilyManager";
+import { isMember } from "../model/isMember";
 import { townTenants } from "../town/buildings";
 import { ALTAR_SOURCE, ALTAR_SWITCH, AltarPush } from "./protocol";
 import { altarChecks } from "./redPoints";
@@ -49,11 +49,6 @@ class AltarMsgProxy extends MessageProxy {
       DispatcherManager.dispatch(GEvent.SECT_ALTAR_INFO);
     });
   }
-}
-
-function isMember(): boolean {
-  if (!App.family.isJoin) showTip("family103");
-  return App.family.isJoin;
 }
 
 export default defineFeature({

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
@@ -13,6 +12,7 @@ import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { guildScreens } from "../model/FamilyManager";
+import { isMember } from "../model/isMember";
 import { townTenants } from "../town/buildings";
 import { HUNTER_JUMP, HUNTER_SWITCH } from "./protocol";
 import { hunterQueueRow } from "./queueRow";
@@ -40,11 +40,6 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Frames {
     FamilyHunterFrame: FamilyHunterFrame;
   }
-}
-
-function isMember(): boolean {
-  if (!App.family.isJoin) showTip("family103");
-  return App.family.isJoin;
 }
 
 export default defineFeature({

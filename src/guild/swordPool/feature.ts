@@ -1,6 +1,5 @@
 import { swordPoolSlot } from "@/collection/nineSwords/swordPoolSlot";
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -13,6 +12,7 @@ import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { guildScreens } from "../model/FamilyManager";
+import { isMember } from "../model/isMember";
 import { townTenants } from "../town/buildings";
 import { SWORD_POOL_SWITCH, SwordPoolPush } from "./protocol";
 import { canRaisePool, canWorship, POOL_RANK_REWARDS, poolBonus } from "./rules";
@@ -61,11 +61,6 @@ const checkSwordPoolRP = whileOpen(SWORD_POOL_SWITCH, () => {
   if (App.rank.getIsNeedOpen(RankType.SWORD_POOL_RANK_2)) return true;
   return canRaisePool(pool, App.family.familyInfo.pd, App.playerVo.point) || canWorship(pool);
 });
-
-function isMember(): boolean {
-  if (!App.family.isJoin) showTip("family103");
-  return App.family.isJoin;
-}
 
 export default defineFeature({
   models: () => ({ swordpool: SwordPoolManager.instance }),

@@ -47,9 +47,7 @@ export class MapMinoTaosMazeObiter extends MapBattleObiter {
 
   protected override __mapResultHandler(result: MapResult): void {
     if (this._mapStatus === MapStatus.Over) return;
-    this.pauseRun();
-    this._mapStatus = MapStatus.Over;
-    for (const foe of this._foesDic.values()) foe.selectedFoe = undefined;
+    this.endRun();
     const { l_: level, hl_: ct } = App.godsplane.mazeInfo;
     resultSlot
       .get()?.()

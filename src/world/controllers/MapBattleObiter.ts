@@ -161,6 +161,13 @@ export class MapBattleObiter extends MapObiter implements MapController {
     this._follow?.stop();
   }
 
+  /** Ends the fight on the spot, on both sides. */
+  protected endRun(): void {
+    this.pauseRun();
+    this._mapStatus = MapStatus.Over;
+    for (const foe of this._foesDic.values()) foe.selectedFoe = undefined;
+  }
+
   dispose(): void {
     this._mapStatus = MapStatus.Over;
     existing(SkillWarningView)?.hide();

@@ -133,14 +133,12 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
   }
 
   private startRun({ type }: FunnyVo): PrizeRun {
-    const run = new PrizeRun(this, {
+    return new PrizeRun(this, {
       type,
       cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.prizes, prize),
       changed: () => this.redraw(),
     });
-    run.showNext();
-    return run;
   }
 
   private draw(): void {

@@ -93,7 +93,7 @@ export class ChargeLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
 
   private startRun(activity: FunnyVo): PrizeRun {
     const { cells } = this.parts;
-    const run = new PrizeRun(this, {
+    return new PrizeRun(this, {
       type: activity.type,
       cells,
       cellOf: ({ tid, count }) =>
@@ -103,8 +103,6 @@ export class ChargeLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
         }),
       changed: () => this.redraw(),
     });
-    run.showNext();
-    return run;
   }
 
   private choose(): void {

@@ -87,14 +87,12 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
   }
 
   private startRun({ type }: FunnyVo): PrizeRun {
-    const run = new PrizeRun(this, {
+    return new PrizeRun(this, {
       type,
       cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.prizes, prize),
       changed: () => this.redraw(),
     });
-    run.showNext();
-    return run;
   }
 
   private updateDesc({ p4, actData }: FunnyVo): void {

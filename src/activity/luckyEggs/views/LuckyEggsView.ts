@@ -9,11 +9,9 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { Alert } from "@/core/ui/Alert";
-import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { Color } from "@/core/utils/Color";
+import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
-import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
-import { parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { type PartsOf, Tween } from "@/engine";
@@ -129,7 +127,6 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     const { result } = this;
     if (!result) return;
     this.result = undefined;
-    App.aqueue.addAction(RewardBoxAction, result.i.map(parsePrize));
-    LotteryMsgProxy.reportShown(result);
+    boxPrizes(result);
   }
 }

@@ -4,10 +4,9 @@ import { GEvent } from "@/core/events/GEvent";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
-import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { MarqueePlugin } from "@/core/ui/plugins/MarqueePlugin";
+import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
-import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
 import { parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 import type { PartsOf } from "@/engine";
@@ -98,8 +97,7 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
     this.marquee.stop();
     this.light(undefined);
     this.result = undefined;
-    App.aqueue.addAction(RewardBoxAction, result.i.map(parsePrize));
-    LotteryMsgProxy.reportShown(result);
+    boxPrizes(result);
     this.session.end();
     this.redraw();
   }

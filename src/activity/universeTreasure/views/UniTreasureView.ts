@@ -103,15 +103,13 @@ export class UniTreasureView extends ActivityView<PartsOf<typeof viewSkin>> {
   }
 
   private startRun({ type }: FunnyVo): PrizeRun {
-    const run = new PrizeRun(this, {
+    return new PrizeRun(this, {
       type,
       cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.prizes, prize),
       changed: () => this.redraw(),
       lit: (index) => this.point(index),
     });
-    run.showNext();
-    return run;
   }
 
   /** The pointer always turns on, clockwise. */

@@ -104,14 +104,12 @@ export class WealthGodDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
   }
 
   private startRun({ type }: FunnyVo): PrizeRun {
-    const run = new PrizeRun(this, {
+    return new PrizeRun(this, {
       type,
       cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.funnyData?.bagList ?? [], prize),
       changed: () => this.redraw(),
     });
-    run.showNext();
-    return run;
   }
 
   private draw(draws: number, promptKey?: number): void {

@@ -132,7 +132,7 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
   }
 
   private startRun({ type }: FunnyVo): PrizeRun {
-    const run = new PrizeRun(this, {
+    return new PrizeRun(this, {
       type,
       cells: this.parts.cells,
       cellOf: (prize) => cellOfGift(this.funnyData?.bagList ?? [], prize),
@@ -141,8 +141,6 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
       },
       changed: () => this.redraw(),
     });
-    run.showNext();
-    return run;
   }
 
   private draw(draws: number): void {

@@ -6,12 +6,10 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
-import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
 import { DrawEffect } from "@/draw/shared/drawArt";
-import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
-import { parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult, LampDrawInfo } from "@/draw/shared/protocol";
 import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -146,8 +144,7 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     const { showing } = this;
     if (!showing) return;
     this.showing = undefined;
-    App.aqueue.addAction(RewardBoxAction, showing.i.map(parsePrize));
-    LotteryMsgProxy.reportShown(showing);
+    boxPrizes(showing);
     this.session.end();
     if (!this.disposed) this.showNext();
   }

@@ -5,11 +5,10 @@ import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
-import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
 import { showWaitingPrizes } from "@/draw/shared/drawPages";
-import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
 import { parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 import { CENTER, Ease, group, image, type PartsOf, scroller, skin, Tween, tileList } from "@/engine";
@@ -147,8 +146,7 @@ export class NewLskgmThingPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   /** Whoever closes the pop while the wheel turns sees the prize at once. */
   private present(): void {
     if (!this.result) return;
-    App.aqueue.addAction(RewardBoxAction, this.result.i.map(parsePrize));
-    LotteryMsgProxy.reportShown(this.result);
+    boxPrizes(this.result);
     this.result = undefined;
   }
 

@@ -4,13 +4,11 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
-import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
 import { MarqueePlugin } from "@/core/ui/plugins/MarqueePlugin";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
+import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
-import { LotteryMsgProxy } from "@/draw/shared/LotteryMsgProxy";
-import { parsePrize } from "@/draw/shared/prizes";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -134,8 +132,7 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
   private showAwards(): void {
     const result = App.lottery.takeResult(ALTAR_SOURCE);
     if (!result) return;
-    App.aqueue.addAction(RewardBoxAction, result.i.map(parsePrize));
-    LotteryMsgProxy.reportShown(result);
+    boxPrizes(result);
   }
 
   private light(): void {

@@ -42,9 +42,7 @@ export class MapExpCampObiter extends MapBattleObiter {
 
   protected __expCampWinHandler({ c }: KillCounts): void {
     if (this._mapStatus === MapStatus.Over) return;
-    this.pauseRun();
-    this._mapStatus = MapStatus.Over;
-    for (const foe of this._foesDic.values()) foe.selectedFoe = undefined;
+    this.endRun();
     const awards = resultSlot.get()?.().goodsList;
     const result: MapResult = { stype: this.resultType, r: MapOutcome.Win, level: c, awards: awards && [...awards] };
     this.later(this.resultDelay, () => resultSlot.get()?.().resultCamp(result));

@@ -95,11 +95,9 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
 
   protected override __mapResultHandler(result: MapResult): void {
     if (this._mapStatus === MapStatus.Over) return;
-    this.pauseRun();
-    this._mapStatus = MapStatus.Over;
+    this.endRun();
     this.floor = this.info.l_ ?? 0;
     this.mapView?.updateFloor(this.floor, this.floor - this.enterFloor);
-    for (const foe of this._foesDic.values()) foe.selectedFoe = undefined;
     const score = this.getScoreByFloor(this.floor - this.enterFloor);
     const add_score = Math.floor((score * this.rateNum) / PER_MILLE);
     resultSlot

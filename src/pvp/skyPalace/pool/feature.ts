@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -9,6 +8,7 @@ import { serverClock } from "@/core/time/ServerClock";
 import { UIConst } from "@/core/ui/UIConst";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { guildScreens } from "@/guild/model/FamilyManager";
+import { isMember } from "@/guild/model/isMember";
 import { townTenants } from "@/guild/town/buildings";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
@@ -36,11 +36,6 @@ declare module "@/core/ui/screens/screenTypes" {
   interface Popups {
     LingXiaoYCStepPopUI: LingXiaoYCStepPopUI;
   }
-}
-
-function isMember(): boolean {
-  if (!App.family.isJoin) showTip("family103");
-  return App.family.isJoin;
 }
 
 function addRanks(): void {
