@@ -11,6 +11,7 @@ import { GoldGoods } from "@/draw/gold/protocol";
 import { formatPrize } from "@/draw/shared/prizes";
 import { CostKind, DrawRequest, LuckType } from "@/draw/shared/protocol";
 import { SKY_GOD_LUCK } from "@/draw/skyGod/protocol";
+import { doubleTap } from "./doubleTap";
 
 /** After so long a draw without an answer counts as lost. */
 const PATIENCE_MS = 10_000;
@@ -25,14 +26,6 @@ async function openWithTickets(game: Game, count: number): Promise<void> {
     give(player, [{ tid: GoldGoods.ticket, count }], GoodsReason.Quiet);
   });
   await game.openFrame(UIConst.LOTTERY_SKGM);
-}
-
-async function doubleTap(game: Game, target: string): Promise<void> {
-  await game.evaluate(({ find }, name) => {
-    const button = find(name);
-    button.dispatchTap();
-    button.dispatchTap();
-  }, target);
 }
 
 journey(

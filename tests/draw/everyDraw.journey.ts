@@ -10,6 +10,7 @@ import { type DrawCost, parseCosts } from "@/draw/shared/prices";
 import { drawsLeft, parseGuarantees } from "@/draw/shared/prizes";
 import { DrawRequest } from "@/draw/shared/protocol";
 import type { DrawCase, defineDrawCases } from "./defineDrawCases";
+import { doubleTap } from "./doubleTap";
 
 const TEN_CARDS = "再召10次";
 const modules = await modulesNamed<ReturnType<typeof defineDrawCases>>(".draws.ts");
@@ -29,14 +30,6 @@ const holdExactly = (game: Game, tid: number, count: number) =>
     charge(player, [{ tid, count: countOf(player, tid) }], GoodsReason.Use);
     if (count > 0) give(player, [{ tid, count }], GoodsReason.Quiet);
   });
-
-async function doubleTap(game: Game, target: string): Promise<void> {
-  await game.evaluate(({ find }, name) => {
-    const button = find(name);
-    button.dispatchTap();
-    button.dispatchTap();
-  }, target);
-}
 
 const numberIn = async (game: Game, label: string) => Number(/\d+/.exec(await game.textOf(label))?.[0]);
 

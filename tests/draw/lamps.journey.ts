@@ -4,6 +4,7 @@ import { held } from "@tests/support/steps";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { FireLampOp, LampKind, LampRequest } from "@/draw/lamps/protocol";
 import { LAMPS, lampTerms, stageAwards } from "@/draw/lamps/rules";
+import { doubleTap } from "./doubleTap";
 
 const stageOf = (game: Game, kind: LampKind) =>
   game.onServer((player) => {
@@ -21,12 +22,8 @@ async function lightAllButOne(game: Game, kind: LampKind, frame: ScreenId): Prom
   await game.openFrame(frame);
 }
 
-async function doubleTap(game: Game, target: string): Promise<void> {
-  await game.evaluate(({ find }, name) => {
-    const button = find(name);
-    button.dispatchTap();
-    button.dispatchTap();
-  }, target);
+async function draw(game: Game, target: string): Promise<void> {
+  await doubleTap(game, target);
   await game.until("RewardBoxFrame");
   await game.until(async () => !(await game.sees("RewardBoxFrame")));
 }
@@ -37,15 +34,15 @@ journey("each draw lights a lamp, and with all nine the great prize can be claim
   const { item, prize } = await game.onServer(() => ({ ...lampTerms(kind), prize: stageAwards(kind)[0] }));
   const oil = await held(game, item);
   await game.openFrame("FireLampLotteryFrame");
-  await doubleTap(game, "drawBtn");
+  await draw(game, "drawBtn");
   expect([await held(game, item), ...(await stageOf(game, kind))]).toEqual([oil - 1, 1, 1]);
 
   await lightAllButOne(game, kind, "FireLampLotteryFrame");
-  await doubleTap(game, "drawBtn");
+  await draw(game, "drawBtn");
   const before = await held(game, prize?.tid ?? 0);
   await game.tap("drawBtn");
   expect(await game.requests(LampRequest.fire)).toEqual([[FireLampOp.Light]]);
-  await doubleTap(game, "claimBtn");
+  await draw(game, "claimBtn");
   expect(await stageOf(game, kind)).toEqual([2, 0]);
   expect(await held(game, prize?.tid ?? 0)).toBe(before + (prize?.count ?? 0));
 });
@@ -58,8 +55,8 @@ journey("with all lamps lit the next draw wakes the weapon's soul, until none is
     lamps.of(player)[kind].l = last;
   });
   await lightAllButOne(game, kind, "WeaponSoulLotteryFrame");
-  await doubleTap(game, "drawBtn");
-  await doubleTap(game, "drawBtn");
+  await draw(game, "drawBtn");
+  await draw(game, "drawBtn");
   // What is left has become draw coins.
   expect([await held(game, item), ...(await stageOf(game, kind))]).toEqual([0, last + 1, 0]);
   expect(await game.sees("gotImg")).toBe(true);

@@ -1,6 +1,5 @@
 import { phantomArt, phantomIcons } from "@/advance/phantom/phantomArt";
 import { ACTIVE_CARDS_CONDITION, PhantomJump, PhantomSwitch, PhantomType } from "@/advance/phantom/protocol";
-import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { UIConst } from "@/core/ui/UIConst";
 import { SourceJump } from "@/items/tips/protocol";
 import type { Tone } from "../../art/color";
@@ -9,33 +8,27 @@ import { litGround } from "../../art/ornaments";
 import { picture } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { skillIcon } from "../../art/recipes/skillIcon";
-import { rect, times } from "../../art/svg";
+import { rect } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { allOf, atChapter, privilegeRows } from "../../core/privilegeRows";
 import { LEVELS_PER_CHAPTER } from "../growthLoot";
 import { itemOf, RowBook } from "../shared/RowBook";
+import { addTreeSkills, type TreeSkill, treeSkillOf } from "../shared/skillTree";
 
 const OPENS_AT = 33;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 8;
-const SKILLS_PER_GROUP = 7;
-const LEVELS = 10;
 const INSIGHT = itemOf(PhantomType.skill);
 
-/** Each skill needs the third level of an earlier one: the main skill, or the one above it. */
-const NEEDS = [0, 1, 2, 3, 1, 5, 6];
-const NEEDED_LEVEL = 3;
-
-type Kind = readonly [name: string, key: AttrKey, perLevel: number, icon: string];
 interface Group {
   name: string;
   tone: Tone;
   /** The active cards that open it. */
   cards: number;
   icon: string;
-  skills: readonly Kind[];
+  skills: readonly TreeSkill[];
 }
 
 const GROUPS: readonly Group[] = [
@@ -89,30 +82,9 @@ const GROUPS: readonly Group[] = [
 ];
 
 const book = new RowBook();
-const sonTypeOf = (group: number, place: number) => group * 10 + place + 1;
-
-for (const [index, { skills }] of GROUPS.entries()) {
-  const group = index + 1;
-  for (const [place, [name, key, perLevel]] of skills.slice(0, SKILLS_PER_GROUP).entries()) {
-    const id = { masType: PhantomType.skill, sonType: sonTypeOf(group, place) };
-    const needed = NEEDS[place] ?? 0;
-    book.addRow({
-      ...id,
-      name,
-      maxgrade: LEVELS,
-      sort: place + 1,
-      cost: `${INSIGHT},${group + place}`,
-      attrid: book.addAttrs(
-        id,
-        times(LEVELS, (level) => ({ [key]: perLevel * (level + 1) })),
-      ),
-      p1: group,
-      p2: needed && sonTypeOf(group, needed - 1),
-      p3: needed && NEEDED_LEVEL,
-      p4: id.sonType,
-      p5: GROUPS[index]?.name,
-    });
-  }
+for (const [index, { name, skills }] of GROUPS.entries()) {
+  const group = { group: index + 1, name, item: INSIGHT, skills };
+  addTreeSkills(book, PhantomType.skill, group, (sonType) => sonType);
 }
 
 const cardFrames = GROUPS.map(({ tone, icon }, index) => [
@@ -142,7 +114,7 @@ const slots = privilegeRows(PhantomType.fightSlot, 1, [
 
 export default defineContent(book.content, goods, functions, {
   texts: { phantom_tab_skills: "神通", phantom023: "需激活{}位幻神" },
-  config: { PHANTOM_SKILL: GROUPS.map(({ cards }, index) => `${sonTypeOf(index + 1, 0)},${cards}`).join("|") },
+  config: { PHANTOM_SKILL: GROUPS.map(({ cards }, index) => `${treeSkillOf(index + 1, 0)},${cards}`).join("|") },
   json: {
     desc: {
       PHANTOM_SKILL:
@@ -159,7 +131,7 @@ export default defineContent(book.content, goods, functions, {
   files: Object.fromEntries(
     GROUPS.flatMap(({ skills, tone }, index) =>
       skills.map(([, , , icon], place) => [
-        phantomIcons.getSkillIcon(sonTypeOf(index + 1, place)),
+        phantomIcons.getSkillIcon(treeSkillOf(index + 1, place)),
         skillIcon(icon, tone),
       ]),
     ),

@@ -2,6 +2,7 @@ import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { RoadGoods, RoadJump, RoadSwitch, RoadTrack } from "@/fairy/road/protocol";
 import { roadArt } from "@/fairy/road/roadArt";
 import { RowBook } from "../../advance/shared/RowBook";
+import { addTreeSkills, type TreeSkill, treeSkillOf } from "../../advance/shared/skillTree";
 import type { Tone } from "../../art/color";
 import { halo } from "../../art/gradients";
 import { emblem } from "../../art/icon";
@@ -10,26 +11,19 @@ import { picture } from "../../art/picture";
 import { textBadge } from "../../art/recipes/badge";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
-import { circle, path, rect, times } from "../../art/svg";
+import { circle, path, rect } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { BODY_SKILL_CHAPTER } from "./chapters";
 
-const LEVELS = 10;
-const SKILLS_PER_GROUP = 7;
-/** Each skill needs the third level of an earlier one: the main skill, or the one above it. */
-const NEEDS = [0, 1, 2, 3, 1, 5, 6];
-const NEEDED_LEVEL = 3;
-
-type Kind = readonly [name: string, key: AttrKey, perLevel: number, icon: string];
 interface Group {
   name: string;
   tone: Tone;
   icon: string;
   /** The rebirth grade that opens it. */
   rebirth: number;
-  skills: readonly Kind[];
+  skills: readonly TreeSkill[];
 }
 
 /** The marks of the attributes, by the number in `p4`. */
@@ -91,31 +85,14 @@ const GROUPS: readonly Group[] = [
 ];
 
 const book = new RowBook();
-const sonTypeOf = (group: number, place: number) => group * 10 + place + 1;
 const markOf = (key: AttrKey) => MARKS.findIndex(([keys]) => keys.includes(key)) + 1;
 
 for (const [index, { name: group, tone, icon, skills }] of GROUPS.entries()) {
   const number = index + 1;
-  for (const [place, [name, key, perLevel, sign]] of skills.slice(0, SKILLS_PER_GROUP).entries()) {
-    const id = { masType: RoadTrack.BodySkill, sonType: sonTypeOf(number, place) };
-    const needed = NEEDS[place] ?? 0;
-    book.addRow({
-      ...id,
-      name,
-      maxgrade: LEVELS,
-      sort: place + 1,
-      cost: `${RoadGoods.scripture},${number + place}`,
-      attrid: book.addAttrs(
-        id,
-        times(LEVELS, (level) => ({ [key]: perLevel * (level + 1) })),
-      ),
-      p1: number,
-      p2: needed && sonTypeOf(number, needed - 1),
-      p3: needed && NEEDED_LEVEL,
-      p4: markOf(key),
-      p5: group,
-    });
-    book.files[roadArt.skill(id.sonType)] = skillIcon(sign, tone);
+  const skillsOfGroup = { group: number, name: group, item: RoadGoods.scripture, skills };
+  addTreeSkills(book, RoadTrack.BodySkill, skillsOfGroup, (_sonType, key) => markOf(key));
+  for (const [place, [, , , sign]] of skills.entries()) {
+    book.files[roadArt.skill(treeSkillOf(number, place))] = skillIcon(sign, tone);
   }
   book.files[roadArt.group(number)] = picture(112, 84, () => [
     rect(2, 2, 108, 80, { rx: 12, fill: litGround(tone), stroke: 0x3dba94, strokeWidth: 2.5 }),
@@ -147,7 +124,7 @@ export default defineContent(functions, book.content, {
   },
   images: pageScenery({ road_skills_1: ["frost", 0.55], road_skills_2: ["forest", 0.55] }),
   config: {
-    FAIRYROAD_MAGIC_OPEN: GROUPS.map(({ rebirth }, index) => `${sonTypeOf(index + 1, 0)},${rebirth}`).join("|"),
+    FAIRYROAD_MAGIC_OPEN: GROUPS.map(({ rebirth }, index) => `${treeSkillOf(index + 1, 0)},${rebirth}`).join("|"),
   },
   json: {
     output: { [RoadJump.BodySkills]: "仙体天赋" },
