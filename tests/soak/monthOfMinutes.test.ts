@@ -3,7 +3,7 @@ import { playDays } from "./stay/playDays";
 
 it("has something every day for one who comes for ten minutes", { timeout: 0 }, () =>
   playDays({
-    name: "first-month-minutes",
+    picture: "first-month-minutes",
     title: "A newcomer's first month: he comes for ten minutes a day",
     days: 30,
     minutesADay: 10,

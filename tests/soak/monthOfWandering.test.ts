@@ -3,7 +3,6 @@ import { playDays } from "./stay/playDays";
 
 it("gives a newcomer who wanders about a first month, too", { timeout: 0 }, () =>
   playDays({
-    name: "first-month-wandering",
     title: "A newcomer's first month: he wanders about",
     days: 30,
     minutesADay: 20,

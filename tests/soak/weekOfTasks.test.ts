@@ -3,7 +3,7 @@ import { playDays } from "./stay/playDays";
 
 it("leads a newcomer who follows the tasks through his first week", { timeout: 0 }, () =>
   playDays({
-    name: "first-week-tasks",
+    picture: "first-week-tasks",
     title: "A newcomer's first week: he follows the tasks",
     days: 7,
     minutesADay: 90,

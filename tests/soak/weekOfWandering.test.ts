@@ -3,7 +3,7 @@ import { playDays } from "./stay/playDays";
 
 it("gives a newcomer who wanders about a first week, too", { timeout: 0 }, () =>
   playDays({
-    name: "first-week-wandering",
+    picture: "first-week-wandering",
     title: "A newcomer's first week: he wanders about",
     days: 7,
     minutesADay: 90,

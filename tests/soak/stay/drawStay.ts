@@ -14,6 +14,9 @@ const LEFT = 64;
 const TOP = 48;
 const PANEL = { width: WIDTH - LEFT - 24, height: 96, gap: 40 };
 
+/** Of the days. */
+const MOST_LABELS = 7;
+
 const CURVES: { measure: Measure; name: string; colour: string }[] = [
   { measure: "chapter", name: "Chapter", colour: "#2f6fb3" },
   { measure: "power", name: "Power", colour: "#b3472f" },
@@ -47,9 +50,12 @@ function panel(days: readonly Sample[][], { measure, name, colour }: (typeof CUR
 export function drawStay(title: string, days: readonly Sample[][]): string {
   const step = PANEL.height + PANEL.gap;
   const height = TOP + CURVES.length * step + 16;
-  const labels = days.map((_, day) =>
-    text(LEFT + (PANEL.width * (day + 0.5)) / days.length, height - 32, `Day ${day + 1}`, 'text-anchor="middle"'),
-  );
+  const apart = Math.ceil(days.length / MOST_LABELS);
+  const labels = days.map((_, index) => {
+    const day = index + 1;
+    const x = LEFT + (PANEL.width * (index + 0.5)) / days.length;
+    return day % apart === 0 ? text(x, height - 32, `Day ${day}`, 'text-anchor="middle"') : "";
+  });
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${height}" font-family="sans-serif" font-size="12" fill="#333">
 <title>${title}</title>
 <rect width="100%" height="100%" fill="#fff"/>

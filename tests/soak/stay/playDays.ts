@@ -24,9 +24,9 @@ const LONG_TASK_MINUTES = 10;
 
 /** How a newcomer spends his first days. */
 export interface Stay {
-  /** Names his curve in `docs/pictures`. */
-  name: string;
   title: string;
+  /** Names his curve in `docs/pictures`, if a document shows it. */
+  picture?: string;
   days: number;
   minutesADay: number;
   /** Whether he often leaves the tasks alone, and raises whatever he happens upon. */
@@ -47,8 +47,15 @@ const inWords = ({ chapter, won, life, seconds, power }: BossFight) =>
   `${chapter} ${won ? `${life}% after ${seconds} s` : "LOST"} with ${Math.round(power / 1000)}k`;
 const added = (now: readonly string[], before: readonly string[]) => now.filter((entry) => !before.includes(entry));
 
-/** Plays a newcomer's first days, prints what each brings, and draws their curve. */
-export async function playDays({ name, title, days: count, minutesADay, wanders = false, meets }: Stay): Promise<void> {
+/** Plays a newcomer's first days, prints what each brings, and may draw their curve. */
+export async function playDays({
+  title,
+  picture,
+  days: count,
+  minutesADay,
+  wanders = false,
+  meets,
+}: Stay): Promise<void> {
   const game = await startHeadlessGame();
   const player = new StayingPlayer(game, wanders);
   const hoard = new Hoard();
@@ -87,7 +94,7 @@ export async function playDays({ name, title, days: count, minutesADay, wanders 
       bosses: player.fights.splice(0).map(inWords).join(", "),
     });
     [known, evening] = [functions, lit];
-    writeFileSync(join(paths.root, `docs/pictures/${name}.svg`), drawStay(title, days));
+    if (picture) writeFileSync(join(paths.root, `docs/pictures/${picture}.svg`), drawStay(title, days));
     game.skip((DAY_MINUTES - minutesADay) * MINUTE_MS);
   }
   if (acquaintance) console.log("Shared with somebody:", acquaintance.story);
