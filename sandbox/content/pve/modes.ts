@@ -4,6 +4,8 @@ import { defineContent } from "../build/defineContent";
 export default defineContent({
   texts: {
     campaign28: "本场收获",
+    monster_no_spoils: "还没有收获",
+    monster_leave: "已到手的收获会保留，确定离开吗？",
     map7: "击杀：{}",
     map19: "获得金币：{}",
     map20: "金币加成：+{}%",

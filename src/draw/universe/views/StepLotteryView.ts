@@ -16,7 +16,7 @@ import { CostKind, type DrawResult } from "@/draw/shared/protocol";
 import type { PartsOf, Skin } from "@/engine";
 import { LotteryInfoProxy } from "../LotteryInfoProxy";
 import { LotteryCost, type LotteryKind, sourceOf } from "../protocol";
-import { drawsLeftToday, LAST_STEP, lotteryTerms, onceOffer, stepOf, tenOffer } from "../rules";
+import { drawsLeftToday, LAST_STEP, lotteryTerms, MOST_AT_ONCE, onceOffer, stepOf, tenOffer } from "../rules";
 import { LotteryBestPrePop } from "./LotteryBestPrePop";
 import { LotteryResultPop } from "./LotteryResultPop";
 import { type stepLotterySkin, stepPicture } from "./StepLotteryView.skin";
@@ -109,8 +109,9 @@ export abstract class StepLotteryView<P extends StepLotteryParts> extends BaseUI
 
   private updateLabel(): void {
     const { draws, kind } = this.onceOffer;
-    const label = kind === CostKind.Second ? Language.getString("lottery09", draws) : Language.getString("lottery02");
-    this.parts.oneBtn.parts.drawBtn.label = label;
+    const several = draws === MOST_AT_ONCE ? "lottery03" : "lottery09";
+    const key = kind === CostKind.Second ? several : "lottery02";
+    this.parts.oneBtn.parts.drawBtn.label = Language.getString(key, draws);
   }
 
   private present(result: DrawResult): LotteryResultPop | undefined {

@@ -11,7 +11,7 @@ import { CampType } from "../../campaign/camps";
 import { CONTESTED_MONSTER_CAMP } from "../../monsterCamp/protocol";
 import { auraBesideMap } from "../hud/auraBesideMap";
 import { auraLuck } from "../hud/auraNote";
-import { MonsterRankView, UltimateRankView } from "../hud/MonsterRankView";
+import { MonsterRankView } from "../hud/MonsterRankView";
 import { RivalWarning } from "../hud/RivalWarning";
 import { ManyBossBelongView, UltimateBlongView } from "../hud/UltimateBlongView";
 import { BossMapObiter, type BossMapOptions, type MapPanel } from "./BossMapObiter";
@@ -43,7 +43,7 @@ export class MapVipBossotiter extends MapSingleBossObiter {
 /** Who leads, or whom the boss belongs to. The first field bosses are fought alone. */
 function standingPanel(map: BossMapObiter): MapPanel | undefined {
   if (map.sceneType === CampType.FirstFieldBoss) return undefined;
-  return map.sceneType === CONTESTED_SCENE ? new ManyBossBelongView(map) : new UltimateRankView(map);
+  return map.sceneType === CONTESTED_SCENE ? new ManyBossBelongView(map) : new MonsterRankView(map);
 }
 
 /** A field boss with everybody round it. */
@@ -69,6 +69,7 @@ export class MapSingleManyBossObiter extends MapManyBossObiter {
 
 /** A map whose fight goes on when a boss has fallen: its goods drop and are gathered, and no frame opens. */
 export class MapMonsterObiter extends BossMapObiter {
+  protected override readonly exitQuestion: string = "monster_leave";
   /** What the last bosses have given, until it falls. */
   protected readonly spoils: ResultGoods = [];
 

@@ -46,7 +46,8 @@ const sideSkin = skin("BossSideView", () => {
   const arrowGroup = glassPanel({ width: 28, height: 40, touchThrough: false, alignSelf: "end" }, arrow);
   const buttonGroup = column({ gap: spacing.xs, align: "end" });
   return {
-    root: column({ right: 4, bottom: 310, gap: spacing.xs, align: "end" }, infoGroup, arrowGroup, buttonGroup),
+    // Above the tips that offer goods.
+    root: column({ right: 4, bottom: 328, gap: spacing.xs, align: "end" }, infoGroup, arrowGroup, buttonGroup),
     parts: { titleTxt, timeTxt, prizeItem, descTxt, infoGroup, arrow, arrowGroup, buttonGroup },
   };
 });

@@ -17,10 +17,16 @@ const FADE_MS = 300;
 /** The player and the copy of another, side by side. The copy's unit belongs to the map's controller. */
 export class FairyPvpHpView extends BaseUI<PartsOf<typeof duelSkin>> implements DuelHpView {
   private robot: RoleHandler | undefined;
+  private readonly foundExpanded = TopToolsBar.instance.displayState;
 
   constructor() {
     super("FairyPvpHpView", duelSkin);
     TopToolsBar.instance.displayState = false;
+  }
+
+  override dispose(): void {
+    super.dispose();
+    if (this.foundExpanded) TopToolsBar.instance.displayState = true;
   }
 
   show(robot: BaseAvatarHandler): void {

@@ -7,6 +7,7 @@ import { headView } from "@/widgets/names/BaseHeadView";
 import { colors, glassPanel, hint, ONE_LINE, outlinedText, smallButton, spacing } from "@/widgets/theme";
 import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
 import { MonsterDamageView } from "./MonsterDamageView";
+import { PANELS_TOP } from "./UltimateBlongView.skin";
 
 const monsterRankSkin = skin("MonsterRankView", () => {
   const head = headView({ size: 52 });
@@ -14,7 +15,10 @@ const monsterRankSkin = skin("MonsterRankView", () => {
   const rankBtn = smallButton("teamcopy10");
   const words = column({ gap: 2 }, hint("damage_best", { textColor: colors.textGold }), nameTxt);
   return {
-    root: glassPanel({ left: 10, padding: spacing.xs }, row({ gap: spacing.xs }, head, words, rankBtn)),
+    root: glassPanel(
+      { left: 10, top: PANELS_TOP, padding: spacing.xs },
+      row({ gap: spacing.xs }, head, words, rankBtn),
+    ),
     parts: { head, nameTxt, rankBtn },
   };
 });
@@ -27,12 +31,8 @@ export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> imp
   private _nodeId = 0;
   private best = 0;
 
-  constructor(
-    private readonly map: BossMapObiter,
-    bottom = 490,
-  ) {
+  constructor(private readonly map: BossMapObiter) {
     super("MonsterRankView", monsterRankSkin);
-    this.bottom = bottom;
     this.updateView();
     App.layer.addToLayer(this, Layer.MapOverlay);
   }
@@ -63,12 +63,5 @@ export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> imp
     this.best = u;
     this.parts.head.player = { sex, hfrm: f, head: h, svip: v };
     this.parts.nameTxt.text = plainName(n);
-  }
-}
-
-/** The same on the maps of field bosses, further down. */
-export class UltimateRankView extends MonsterRankView {
-  constructor(map: BossMapObiter) {
-    super(map, 350);
   }
 }

@@ -5,13 +5,14 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, scroller, skin, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
-import { footer, primaryButton, spacing } from "@/widgets/theme";
+import { footer, hint, primaryButton, spacing } from "@/widgets/theme";
 
 const monsterRewardSkin = skin("MonsterRewardView", () => {
   const goodsList = tileList({ renderer: GoodsItemRenderer, columns: 5, gap: spacing.sm });
+  const emptyTxt = hint("monster_no_spoils", { textAlign: "center" });
   const sureBtn = primaryButton("7");
-  const frameGroup = popGroup("campaign28", scroller({ maxHeight: 280 }, goodsList), footer(sureBtn));
-  return { root: frameGroup, parts: { frameGroup, goodsList, sureBtn } };
+  const frameGroup = popGroup("campaign28", emptyTxt, scroller({ maxHeight: 280 }, goodsList), footer(sureBtn));
+  return { root: frameGroup, parts: { frameGroup, goodsList, emptyTxt, sureBtn } };
 });
 
 /** All that has been won on the present map so far. */
@@ -31,6 +32,7 @@ export class MonsterRewardView extends BasePopFrame<PartsOf<typeof monsterReward
 
   private updateView(): void {
     const goods = App.campaign.monsterRewardArr;
+    this.parts.emptyTxt.visible = goods.length === 0;
     if (goods.length > 0) this.parts.goodsList.items = GoodsInfo.listOf(goods);
   }
 }

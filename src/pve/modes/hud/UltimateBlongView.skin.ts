@@ -14,6 +14,8 @@ import {
   spacing,
 } from "@/widgets/theme";
 
+/** Of what says who leads or owns a boss: beneath the list of damage, and above the player. */
+export const PANELS_TOP = 300;
 const BAR = { height: 16, maximum: 100, width: 130, labelled: false } as const;
 const MARK = { width: 26, height: 26, right: -6, bottom: -4, visible: false } as const;
 
@@ -63,7 +65,7 @@ export const ultimateBlongSkin = skin("UltimateBlongView", () => {
     ),
   );
   return {
-    root: column({ left: 10, bottom: 350, gap: spacing.xs, align: "start" }, group2, tipGroup, group1),
+    root: column({ left: 10, top: PANELS_TOP, gap: spacing.xs, align: "start" }, group2, tipGroup, group1),
     parts: {
       headView1: owner.head,
       _atkMC: owner.mark,

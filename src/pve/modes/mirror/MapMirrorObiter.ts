@@ -10,6 +10,7 @@ import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { companionsSlot, type FollowController } from "@/world/controllers/fightSlots";
 import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import type { MapData } from "@/world/map/MapData";
+import { MapUtils } from "@/world/map/MapUtils";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { FairyPvpHpView } from "../hud/FairyPvpHpView";
@@ -63,6 +64,14 @@ export class MapMirrorObiter extends MapBattleObiter {
   protected override init(map: MapData): void {
     super.init(map);
     this.createMirrorRobot(map.mirror ?? { x: 0, y: 0 });
+  }
+
+  /** The copy comes to the player. If both walked, they would end up in one spot. */
+  protected override approach(foe: BaseAvatarHandler): boolean {
+    const player = this._playerHandler;
+    if (foe !== this.foeRobot || MapUtils.calcAttackDis(foe, player)) return super.approach(foe);
+    player.waitNextAction();
+    return true;
   }
 
   protected override strike(foe: BaseAvatarHandler): void {
