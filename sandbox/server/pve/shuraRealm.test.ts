@@ -20,6 +20,7 @@ import { MailPush } from "@/social/mail/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { fightOf } from "../battle/bossRoom/Room";
 import { countOf, give } from "../core/goods/inventory";
+import { residents } from "../social/people/people";
 
 type Server = Awaited<ReturnType<typeof startTestServer>>;
 
@@ -188,4 +189,18 @@ it("lets two guilds fight over a rare monster, whose treasures go to the bids of
   bob.send(MapRequest.exit);
   server.advance(MINUTE);
   expect(enter(bob, GUILD_MAP), "the rare monster is gone").toHaveLength(2);
+});
+
+it("frees a contested boss whose owner has left with the others", async () => {
+  const server = await startTestServer();
+  const ann = join(server, "ann");
+  ann.send(MapRequest.enter, DEMON_MAP);
+  ann.onServer((player) => {
+    const { bosses = [], helpers = {} } = fightOf(player)?.room ?? {};
+    const called = residents(player.world).find(({ id }) => !(id in helpers));
+    for (const boss of bosses) boss.owner = called?.id;
+  });
+  ann.send(MapRequest.exit);
+  server.advance(MINUTE);
+  expect(ann.send(MapRequest.enter, DEMON_MAP).last(MapPush.nodes)).toHaveLength(1);
 });

@@ -164,9 +164,9 @@ function newRoom(player: Player, mode: BossMode, room: Pick<Room, "key" | "mapId
 const placeBoss = (temp: BossTemp, now: number, wounds?: number): RoomBoss =>
   newBoss(temp, now + ATTACK_INTERVAL, bossAttributes(temp), wounds);
 
-/** The first to come finds residents there, and bosses that give him a moment. */
+/** The first to come finds residents there, and bosses that give him a moment and belong to nobody who has left. */
 function openRoom(world: World, room: Room, { shared, residents = 0 }: BossMode, crew?: Crew): void {
-  for (const boss of room.bosses) boss.nextAttackAt = world.now + ATTACK_INTERVAL;
+  for (const boss of room.bosses) Object.assign(boss, { nextAttackAt: world.now + ATTACK_INTERVAL, owner: undefined });
   room.helpers = {};
   if (crew) bringHelpers(world, room, crew.helpers);
   else if (shared) callHelpers(world, room, residents);
