@@ -21,7 +21,7 @@ import { TimedActivityPush } from "@/guide/timed/protocol";
 import { type AdventEntry, AdventPush, AdventRequest, AdventState } from "@/pve/adventKing/protocol";
 import { adventPrize, adventSteps, adventWindows, EXIT_WAIT } from "@/pve/adventKing/rules";
 import { rewardTier, tierGoods } from "@/pve/bossHall/rules";
-import { CampType } from "@/pve/campaign/camps";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { RankType } from "@/social/ranks/RankType";
 import type { MapTemp } from "@/world/map/rules";
@@ -37,7 +37,7 @@ import { giveOrMail, sendMail } from "../social/mail/mail";
 import { personById } from "../social/people/people";
 import { peopleBoard } from "../social/ranks/RankBoard";
 import { mapLeft, refuseEntry } from "../world/maps";
-import { campsOfType, lifeOnMap } from "./worldBoss";
+import { lifeOnMap } from "./bossesOn";
 
 const TIMES_A_DAY = 4;
 const COMPANY = 4;

@@ -2,7 +2,7 @@ import { arg, defineServerFeature, MINUTE, on, type Player } from "@sandbox/serv
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { CrossBossOp, crossRankRewards } from "@/pve/crossBoss/protocol";
 import {
@@ -19,9 +19,11 @@ import { rebirth } from "../core/rebirth";
 import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import type { RankDivisions } from "../social/ranks/RankBoard";
+import { leaderIn } from "../social/ranks/standings";
 import { refuseEntry } from "../world/maps";
-import { damageRewards } from "./damageRewards";
-import { campsOfType, leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
+import { lifeOnMap } from "./bossesOn";
+import { dailyChallenges } from "./dailyChallenges";
+import { rankedBoss } from "./rankedBoss";
 
 const campOf = (person: Person): CampTemp | undefined =>
   isResident(person) ? campOfResident(person) : ownCamp(gradeOf(person));
@@ -46,7 +48,7 @@ const divisions: RankDivisions = {
 
 const listNames = () => ConfigManager.instance.getDataByName(ConfigConst.CROSS_BOSS_LISTS) ?? [];
 
-const boss = worldBoss({
+const boss = rankedBoss({
   name: "crossBoss",
   type: CampType.CrossBoss,
   windows: crossWindows,
@@ -68,13 +70,13 @@ const boss = worldBoss({
   send: sendPanel,
   admit(player, mapId) {
     if (ownCamp(gradeOf(player))?.mapid !== mapId) refuseEntry("the boss is for others");
-    rewards.admit(player);
+    challenges.admit(player);
   },
-  hurt: (player) => rewards.check(player),
-  paid: (player) => rewards.spend(player),
+  hurt: (player) => challenges.check(player),
+  paid: (player) => challenges.spend(player),
 });
 
-const rewards = damageRewards({
+const challenges = dailyChallenges({
   name: "crossBoss",
   limits: crossLimits,
   steps: (player) => stepsOfGrade(gradeOf(player)),
@@ -83,7 +85,7 @@ const rewards = damageRewards({
 });
 
 function sendCounts(player: Player): void {
-  const { bought, claimed, left, damage } = rewards.of(player);
+  const { bought, claimed, left, damage } = challenges.of(player);
   player.push(CampaignPush.crossBossCounts, { cbb: bought, cbdrr: claimed, cbrc: left, dmg: damage });
 }
 
@@ -104,8 +106,10 @@ export default defineServerFeature({
       sendPanel(player);
       sendCounts(player);
     }),
-    on(CampaignRequest.crossBoss, [CrossBossOp.Claim, arg.natural], (player, _op, step) => rewards.claim(player, step)),
-    on(CampaignRequest.crossBoss, [CrossBossOp.Buy, 0], rewards.buy),
+    on(CampaignRequest.crossBoss, [CrossBossOp.Claim, arg.natural], (player, _op, step) =>
+      challenges.claim(player, step),
+    ),
+    on(CampaignRequest.crossBoss, [CrossBossOp.Buy, 0], challenges.buy),
   ],
   onNewDay: sendCounts,
   onLogin(player) {

@@ -1,13 +1,12 @@
 import { defineServerFeature, MINUTE, type World, when } from "@sandbox/server/runtime";
 import { CONTESTED_FIELD, FIELD_COMMENTS } from "@/pve/bossHall/protocol";
 import { rewardTier } from "@/pve/bossHall/rules";
-import { CampType } from "@/pve/campaign/camps";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { BarragePush } from "@/social/barrage/protocol";
 import type { FightEnd } from "../battle/bossRoom/BossMode";
 import { bossFightEnded } from "../battle/bossRoom/fight";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { residents } from "../social/people/people";
-import { campsOfType } from "./worldBoss";
 
 /** A line about a deed names its kind, by which the client knows what it has brought. */
 const Deed = { TookPart: 1, Excelled: 2 } as const;

@@ -11,7 +11,7 @@ import {
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import {
   FIRST_KILL_REWARDS,
   FIRST_KILL_TURNS,
@@ -27,7 +27,6 @@ import { firstKillerOf } from "../battle/bossRoom/campStates";
 import { bossFightEnded } from "../battle/bossRoom/fight";
 import { campOfMap } from "../battle/floorCamp";
 import { give } from "../core/goods/inventory";
-import { campsOfType } from "./worldBoss";
 
 /** By map id: what the player has done there, and which rewards have been taken. */
 const deeds = playerRecord("firstKills", (): Record<string, { won: boolean; best: boolean; taken: number[] }> => ({}));

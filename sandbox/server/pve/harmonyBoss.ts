@@ -1,4 +1,5 @@
 import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
+import { campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import {
   DarkShadowPush,
@@ -10,12 +11,14 @@ import {
 } from "@/pve/darkShadow/protocol";
 import { harmonyLeast, harmonyLimits, harmonyMarks, harmonySteps, harmonyWindows } from "@/pve/darkShadow/rules";
 import { RankType } from "@/social/ranks/RankType";
-import { damageRewards } from "./damageRewards";
-import { campsOfType, leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
+import { leaderIn } from "../social/ranks/standings";
+import { lifeOnMap } from "./bossesOn";
+import { dailyChallenges } from "./dailyChallenges";
+import { rankedBoss } from "./rankedBoss";
 
 const leastDamage = () => harmonyLeast(campsOfType(HARMONY_BOSS)[0] ?? {});
 
-const boss = worldBoss({
+const boss = rankedBoss({
   name: "harmonyBoss",
   type: HARMONY_BOSS,
   windows: harmonyWindows,
@@ -29,12 +32,12 @@ const boss = worldBoss({
   },
   roll: { id: CampaignPush.crossBossRoll, prize: "harmony_roll", marks: harmonyMarks },
   send: sendPanel,
-  admit: (player) => rewards.admit(player),
-  hurt: (player) => rewards.check(player),
-  paid: (player) => rewards.spend(player),
+  admit: (player) => challenges.admit(player),
+  hurt: (player) => challenges.check(player),
+  paid: (player) => challenges.spend(player),
 });
 
-const rewards = damageRewards({
+const challenges = dailyChallenges({
   name: "harmonyBoss",
   limits: harmonyLimits,
   steps: () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {}),
@@ -43,7 +46,7 @@ const rewards = damageRewards({
 });
 
 function sendCounts(player: Player): void {
-  const { bought, claimed, left, damage } = rewards.of(player);
+  const { bought, claimed, left, damage } = challenges.of(player);
   player.push(DarkShadowPush.harmonyCounts, { hmbrc: left, hmbb: bought, hmbdrr: claimed, dmg: damage });
 }
 
@@ -70,9 +73,9 @@ export default defineServerFeature({
       sendCounts(player);
     }),
     on(DarkShadowRequest.harmonyBoss, [HarmonyOp.Claim, arg.natural], (player, _op, step) =>
-      rewards.claim(player, step),
+      challenges.claim(player, step),
     ),
-    on(DarkShadowRequest.buyHarmony, [null], rewards.buy),
+    on(DarkShadowRequest.buyHarmony, [null], challenges.buy),
   ],
   onNewDay: sendCounts,
   onLogin(player) {

@@ -2,7 +2,7 @@ import { arg, defineServerFeature, on, type Player, type World } from "@sandbox/
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { GuildOp, GuildRequest } from "@/guild/model/protocol";
-import { CampType } from "@/pve/campaign/camps";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, MonsterGodState } from "@/pve/campaign/protocol";
 import { dailyWindows, roundToShow } from "@/pve/campaign/schedule";
 import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS, MonsterGodOp } from "@/pve/monsterGod/protocol";
@@ -11,14 +11,16 @@ import { MAX_LINE_LENGTH } from "@/social/chat/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { secondOfDay } from "../battle/bossRoom/windows";
 import { speak } from "../social/chat/chat";
+import { leaderIn } from "../social/ranks/standings";
 import { refuseEntry } from "../world/maps";
-import { campsOfType, leaderIn, lifeOnMap, worldBoss } from "./worldBoss";
+import { lifeOnMap } from "./bossesOn";
+import { rankedBoss } from "./rankedBoss";
 
 const WAITING = 0;
 
 const rounds = () => dailyWindows(ConfigConst.DEMON_GODS_TIME);
 
-const boss = worldBoss({
+const boss = rankedBoss({
   name: "monsterGod",
   type: CampType.MonsterGod,
   windows: rounds,

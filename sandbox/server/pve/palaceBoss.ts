@@ -15,7 +15,7 @@ import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { BossSwitch } from "@/pve/bossHall/protocol";
 import { tierGoods } from "@/pve/bossHall/rules";
-import { CampType } from "@/pve/campaign/camps";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { dailyWindows } from "@/pve/campaign/schedule";
 import { PALACE_TICKET, palaceSale } from "@/pve/palaceBoss/protocol";
@@ -29,7 +29,6 @@ import { refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
 import { dailyTickets } from "./dailyTickets";
 import { withTeam } from "./teamSpoils";
-import { campsOfType } from "./worldBoss";
 
 const REMEMBERED = 3;
 

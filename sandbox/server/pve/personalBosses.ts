@@ -11,7 +11,7 @@ import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, type Counters } from "@/pve/campaign/protocol";
 import { PERSONAL_SWEEP, PERSONAL_VICTORIES, PersonalBossRequest } from "@/pve/personalBoss/protocol";
 import { beatenKey, hasBeaten, victoriesLeft } from "@/pve/personalBoss/rules";
@@ -20,7 +20,6 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
 import { give } from "../core/goods/inventory";
 import { refuseEntry } from "../world/maps";
-import { campsOfType } from "./worldBoss";
 
 /** By map id: today's victories, and the bosses that have ever been beaten. */
 const today = dailyRecord("personalBossesToday", (): Counters => ({}));

@@ -14,7 +14,7 @@ import { ConsumableType } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { tierGoods } from "@/pve/bossHall/rules";
-import { CampType } from "@/pve/campaign/camps";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, type CampVo, type Counters } from "@/pve/campaign/protocol";
 import { SHURA_TICKET_KIND, SHURA_UI_DATA, ShuraRequest } from "@/pve/shura/protocol";
 import { REENTRY_SECONDS, recoverTales, SHURA_TYPES, ShuraPrize, shuraLimits } from "@/pve/shura/rules";
@@ -25,7 +25,6 @@ import { killerOf, noteKiller } from "../battle/bossRoom/campStates";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
 import { mapLeft, refuseEntry } from "../world/maps";
-import { campsOfType } from "./worldBoss";
 
 /** In percent, of each victory. */
 const LUCKY_CHANCE = 25;

@@ -11,7 +11,7 @@ import {
 } from "@sandbox/server/runtime";
 import { isRowReached } from "@/core/conditions/rules";
 import { tierGoods } from "@/pve/bossHall/rules";
-import { CampType } from "@/pve/campaign/camps";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, type CampVo, type Counters } from "@/pve/campaign/protocol";
 import { DEMON_SWITCH, DemonRequest } from "@/pve/ultimateDemon/protocol";
 import { DEMON_REENTRY, tierOf, tierRow } from "@/pve/ultimateDemon/rules";
@@ -23,7 +23,7 @@ import { conditionTest } from "../core/conditions";
 import { ensureOpen } from "../core/switches";
 import { cardOf, personById } from "../social/people/people";
 import { mapLeft, refuseEntry } from "../world/maps";
-import { campsOfType, lifeOnMap } from "./worldBoss";
+import { lifeOnMap } from "./bossesOn";
 
 const followed = playerRecord("ultimateDemon", () => ({ sel: 0, left: {} as Counters }));
 

@@ -15,7 +15,7 @@ import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { rewardTier } from "@/pve/bossHall/rules";
-import { CampType } from "@/pve/campaign/camps";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { COST_COUNT, UNREAL_PACKS, UNREAL_SWITCH, UnrealPush, UnrealRequest } from "@/pve/unrealMonster/protocol";
 import { cardOf, rareWindows, starOf } from "@/pve/unrealMonster/rules";
@@ -43,7 +43,6 @@ import { personById } from "../social/people/people";
 import { mapLeft, playersOn, refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
 import { huntingCamp } from "./huntingCamp";
-import { campsOfType } from "./worldBoss";
 
 const TYPES: readonly number[] = [CampType.UnrealMonster, CampType.GuildUnrealMonster];
 const RESPAWN = 2 * MINUTE;

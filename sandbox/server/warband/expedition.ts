@@ -21,7 +21,7 @@ import { ConsumableType } from "@/core/goods/goodsKinds";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ComConst } from "@/core/utils/ComConst";
-import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { RankType } from "@/social/ranks/RankType";
 import { EXPEDITION_PASS_KIND } from "@/warband/expedition/protocol";
 import {
@@ -41,7 +41,6 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
-import { campsOfType } from "../pve/worldBoss";
 import { giveOrMail, sendMail } from "../social/mail/mail";
 import { refuseEntry } from "../world/maps";
 import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";

@@ -6,12 +6,12 @@ import {
   on,
   type Player,
   SECOND,
-  serverEvent,
   sessionMemory,
   when,
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { UnitType } from "@/battle/records/UnitType";
+import { revivalSeconds } from "@/battle/results/rules";
 import type { PushId } from "@/core/net/messages";
 import type { XY } from "@/core/utils/GMath";
 import { MapPush, MapRequest, type RoleRecord } from "@/world/map/protocol";
@@ -33,13 +33,10 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
   }
 }
 
-const REVIVAL_SECONDS = 5;
 const MOST_WAY_POINTS = 32;
 
 /** A player's body in the present fight. `place` is where its last walk ends. */
 const body = sessionMemory((): { wounds: number; place?: XY; revivesAt?: number } => ({ wounds: 0 }));
-
-export const roleRevived = serverEvent();
 
 function isShared(player: Player, map: MapTemp | undefined): map is MapTemp {
   if (!map) return false;
@@ -80,12 +77,8 @@ export function awaitsRevival(player: Player): boolean {
 }
 
 /** For a mode in which the fallen return: sends the player to the birth point, to live again after a wait. */
-export function scheduleRevival(
-  player: Player,
-  seconds = REVIVAL_SECONDS,
-  place: XY | undefined = mapOf(player)?.birth,
-): void {
-  const relivetime = player.second + seconds;
+export function scheduleRevival(player: Player, place: XY | undefined = mapOf(player)?.birth): void {
+  const relivetime = player.second + revivalSeconds();
   Object.assign(body.of(player), { revivesAt: relivetime * SECOND, place });
   player.push(MapPush.revival, { relivetime });
   for (const other of others(player)) other.push(MapPush.roleState, { id: player.id, ...place });
@@ -95,7 +88,6 @@ export function revive(player: Player): void {
   body.reset(player);
   player.push(MapPush.revival, { move: player.id });
   pushAround(player, MapPush.roleHp, [{ id: player.id, lefthp: lifeOf(player) }]);
-  roleRevived.emit(player);
 }
 
 function roleRecord(player: Player): RoleRecord {

@@ -1,6 +1,6 @@
 import type { AttributeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyCondVo } from "../model/protocol";
 
@@ -42,8 +42,7 @@ export const HuntOp = { NextRound: 2 } as const;
 export const ChaosTask = { Login: 1, Floors: 2, Fights: 3, Draws: 4 } as const;
 
 /** So many floors have a row of their own; those beyond are like the last. */
-export const chaosCamps = (): CampTemp[] =>
-  TemplateManager.getRows("camptemp").filter(({ type }) => type === CampType.Chaos);
+export const chaosCamps = (): CampTemp[] => campsOfType(CampType.Chaos);
 
 export function campOfFloor(floor: number): CampTemp | undefined {
   const camps = chaosCamps();

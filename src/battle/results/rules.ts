@@ -23,6 +23,6 @@ export function revivalPrice(): number {
   return ConfigManager.instance.getDataByName(ConfigConst.REVIVE_TIME)?.[1] ?? 0;
 }
 
-export function revivalSeconds(): number | undefined {
-  return ConfigManager.instance.getDataByName(ConfigConst.REVIVE_TIME)?.[0];
+export function revivalSeconds(): number {
+  return ConfigManager.instance.getDataByName(ConfigConst.REVIVE_TIME)?.[0] ?? 0;
 }

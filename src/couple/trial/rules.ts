@@ -1,8 +1,7 @@
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
-import type { CampTemp } from "@/pve/campaign/camps";
+import { type CampTemp, campsOfType } from "@/pve/campaign/camps";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import type { RankRewards } from "@/social/ranks/rankSteps";
 import { TRIAL_CAMP, type TrialBoss, type TrialInfo } from "./protocol";
@@ -23,8 +22,7 @@ export const BIG_REWARD = "345_1";
 
 export const TRIAL_RANK_REWARDS: RankRewards = { ends: [1, 2, 3, 10, 30], preview: 349 };
 
-export const trialCamps = (): CampTemp[] =>
-  TemplateManager.getRows("camptemp").filter(({ type }) => type === TRIAL_CAMP);
+export const trialCamps = (): CampTemp[] => campsOfType(TRIAL_CAMP);
 
 /** What each of the two gets for any fight, and for a fallen boss besides. */
 export const fightKey = ({ pre }: CampTemp): string => `${pre}_1`;

@@ -10,8 +10,8 @@ export const MIDDLE: XY = { x: 768, y: 790 };
 const BIRTH_PLACES = 8;
 const BIRTH_RING = { x: 610, y: 560 };
 const BIRTH_TURN = 22.5;
-/** So near to his birth point nobody is struck. */
-const SAFE_RADIUS = 110;
+/** So near to his guild's birth point a fighter can't be struck, which shelters whoever has just revived. */
+const SHELTER_RADIUS = 110;
 
 export const BIRTHS: readonly XY[] = Array.from({ length: BIRTH_PLACES }, (_, index) => {
   const degrees = BIRTH_TURN + (index * 360) / BIRTH_PLACES;
@@ -23,7 +23,8 @@ export const BIRTHS: readonly XY[] = Array.from({ length: BIRTH_PLACES }, (_, in
 
 export const birthOfGuild = (guild: number): XY => BIRTHS[guild % BIRTH_PLACES] ?? MIDDLE;
 
-export const isSheltered = (guild: number, place: XY): boolean => distanceTo(place, birthOfGuild(guild)) < SAFE_RADIUS;
+export const isSheltered = (guild: number, place: XY): boolean =>
+  distanceTo(place, birthOfGuild(guild)) < SHELTER_RADIUS;
 
 export interface ArenaBoss extends XY {
   /** Of its row in `bosstemp`. */

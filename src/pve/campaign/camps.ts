@@ -1,4 +1,5 @@
 import type { CampCondition } from "@/core/conditions/CondHelp";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { groupBy } from "@/core/utils/lists";
 
 declare module "@/core/config/Tables" {
@@ -88,6 +89,9 @@ export interface CampTemp extends CampCondition, CampParameters {
   /** The seconds within which a god camp gives its timed reward. */
   limit?: number;
 }
+
+export const campsOfType = (type: number): CampTemp[] =>
+  TemplateManager.getRows("camptemp").filter((camp) => camp.type === type);
 
 /** Groups camps by a numeric column, leaving out those that lack it. */
 export function groupCamps(

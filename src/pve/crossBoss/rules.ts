@@ -1,10 +1,9 @@
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumbers } from "@/core/config/configParsers";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { rebirthRow, shownRebirth, stageOf } from "@/cultivation/turnup/rules/rebirth";
-import { type CampTemp, CampType } from "../campaign/camps";
+import { type CampTemp, CampType, campsOfType } from "../campaign/camps";
 import type { DailyWindow } from "../campaign/schedule";
 import { type ChallengeLimits, challengeLimits } from "../modes/steps/challengeLimits";
 import { type DamageStep, damageSteps } from "../modes/steps/damageSteps";
@@ -44,7 +43,7 @@ export function bandOf({ sp5 }: Pick<CampTemp, "sp5">): Band | undefined {
 
 /** The bosses that a player of this rebirth grade is shown, in the order of the list. */
 export function listedCamps(grade: number): CampTemp[] {
-  const camps = TemplateManager.getRows("camptemp").filter(({ type }) => type === CampType.CrossBoss);
+  const camps = campsOfType(CampType.CrossBoss);
   return camps.filter(({ sp2 = 0 }) => Number(sp2) <= grade).sort((a, b) => Number(a.sp1 ?? 0) - Number(b.sp1 ?? 0));
 }
 

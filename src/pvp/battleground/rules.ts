@@ -2,11 +2,11 @@ import { GMath, type XY } from "@/core/utils/GMath";
 import { claimStateOf } from "@/widgets/kit/claimState";
 
 /** As a share of the way between two sides: so near to his own birth point a fighter is left alone. */
-const HOME_SHARE = 0.1;
+const SHELTER_SHARE = 0.1;
 
 /** Whether a fighter stands where his side comes to life, and can't be struck. */
-export function isAtHome(place: XY, home: XY, wayBetween: number): boolean {
-  return distanceTo(place, home) < HOME_SHARE * wayBetween;
+export function isSheltered(place: XY, home: XY, wayBetween: number): boolean {
+  return distanceTo(place, home) < SHELTER_SHARE * wayBetween;
 }
 
 export const distanceTo = (from: XY, to: XY): number => GMath.distance(from.x, from.y, to.x, to.y);

@@ -47,6 +47,7 @@ export const RankType = {
   BATTLE_TEAM_EXPED: "204",
 
   // Bosses, towers and adventures
+  /** Of the world boss (世界首领). The cross-server boss has those below. */
   crossboss: "301",
   rank_cross_four_boss: "302",
   CROSS_BOSS_RANK_FAMILY: "303",

@@ -8,8 +8,8 @@ export interface Battleground {
   sideOf(player: Player): number;
   /** Where a side comes to life. */
   birthOf(side: number): XY;
-  /** Whether nobody may strike a fighter of the side at this place. */
-  isSafe?(side: number, place: XY): boolean;
+  /** Whether nobody may strike a fighter of the side at this place, as beside its birth point. */
+  isSheltered?(side: number, place: XY): boolean;
   /** Who of the population fights along. */
   residents?(world: World): readonly { id: number; side: number }[];
   points: {

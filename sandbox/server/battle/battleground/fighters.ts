@@ -41,7 +41,7 @@ export function foesOf(battle: Battle, side: number): Target[] {
   return standing.flatMap(({ id }) => {
     const own = field.fighters[id]?.side ?? 0;
     const place = placeIn(battle, id);
-    return own === side || rules.isSafe?.(own, place) ? [] : { id, x: place.x, y: place.y };
+    return own === side || rules.isSheltered?.(own, place) ? [] : { id, x: place.x, y: place.y };
   });
 }
 
@@ -81,9 +81,8 @@ export function fell(battle: Battle, loser: number, victor?: number): void {
   }
   const home = rules.birthOf(fallen.side);
   const drone = field.drones[loser];
-  const seconds = revivalSeconds();
-  if (drone) Object.assign(drone, { ...home, foe: undefined, revivesAt: world.now + (seconds ?? 0) * SECOND });
-  else scheduleRevival(world.player(loser), seconds, home);
+  if (drone) Object.assign(drone, { ...home, foe: undefined, revivesAt: world.now + revivalSeconds() * SECOND });
+  else scheduleRevival(world.player(loser), home);
 }
 
 export function standUp(battle: Battle, id: number): void {

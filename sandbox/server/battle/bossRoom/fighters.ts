@@ -1,6 +1,5 @@
 import type { World } from "@sandbox/server/runtime";
 import type { UnitAttrs } from "@/battle/records/BattleData";
-import { revivalSeconds } from "@/battle/results/rules";
 import { attributesOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { cardOf, isResident, type Person, personById } from "../../social/people/people";
@@ -41,7 +40,7 @@ export function woundIn(world: World, room: Room, id: number, damage: number, by
 /** On a shared map the fallen come back. */
 export function layLowIn(world: World, room: Room, id: number): void {
   if (isHelper(room, id)) layLow(world, room, id);
-  else scheduleRevival(world.player(id), revivalSeconds());
+  else scheduleRevival(world.player(id));
 }
 
 /** 0 for no guild. */

@@ -76,7 +76,7 @@ export function woundHelper(world: World, room: Room, id: number, damage: number
 
 export function layLow(world: World, room: Room, id: number): void {
   const helper = room.helpers[id];
-  if (helper) Object.assign(helper, { revivesAt: world.now + (revivalSeconds() ?? 0) * SECOND, foe: undefined });
+  if (helper) Object.assign(helper, { revivesAt: world.now + revivalSeconds() * SECOND, foe: undefined });
 }
 
 /** Those whose turn it is: the fallen stand up, and the others strike through `strike`. */

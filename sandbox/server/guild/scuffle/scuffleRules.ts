@@ -50,7 +50,7 @@ export function tellOfScuffle(player: Player, field: Field): void {
 export const scuffleRules = (decide: (world: World) => void): Battleground => ({
   sideOf: (player) => guildOf(player)?.id ?? 0,
   birthOf: birthOfGuild,
-  isSafe: isSheltered,
+  isSheltered,
   residents: residentsOfScuffle,
   points: { blow: 1, kill: 20, hold: 10, post: 100 },
   edgeOf(field, striker) {

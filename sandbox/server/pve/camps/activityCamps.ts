@@ -15,7 +15,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ACTIVITY_CAMP_SWITCH, ActivityCampRequest, chapterKey } from "@/pve/activityCamps/protocol";
 import { canRolling, lookOf } from "@/pve/activityCamps/rules";
-import { type CampTemp, CampType, groupCamps } from "@/pve/campaign/camps";
+import { type CampTemp, CampType, campsOfType, groupCamps } from "@/pve/campaign/camps";
 import { type ActivityProgress, CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
@@ -31,11 +31,7 @@ const PAUSE = DAY / SECOND;
 
 const stories = playerRecord("activityCamps", (): Record<number, ActivityProgress> => ({}));
 
-const chapters = (): Record<number, CampTemp[]> =>
-  groupCamps(
-    TemplateManager.getRows("camptemp").filter(({ type }) => type === CampType.Activity),
-    "chapter",
-  );
+const chapters = (): Record<number, CampTemp[]> => groupCamps(campsOfType(CampType.Activity), "chapter");
 
 const campsBeside = ({ chapter = 0 }: CampTemp): CampTemp[] => chapters()[chapter] ?? [];
 const positionOf = (camp: CampTemp): number => campsBeside(camp).findIndex(({ tid }) => tid === camp.tid);

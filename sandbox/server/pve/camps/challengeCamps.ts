@@ -2,7 +2,7 @@ import { arg, defineServerFeature, ensure, found, gmCommand, on, type Player, wh
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { wipePrices } from "@/pve/campaign/wipePrices";
 import { CHALLENGE_FAMILIES, type ChallengeFamily, COMPANION_CAMPS, familyOf } from "@/pve/challenges/families";
@@ -94,7 +94,7 @@ function pushBooks(player: Player): void {
 }
 
 function setSuitFloors(player: Player, floors: number): void {
-  for (const camp of TemplateManager.getRows("camptemp").filter(({ type }) => type === CampType.Suit)) {
+  for (const camp of campsOfType(CampType.Suit)) {
     suitFloors.of(player)[camp.tid] = Math.min(floors, topOf(camp));
   }
 }

@@ -18,7 +18,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { guardOf, templatePower } from "@/pve/modes/floors/rules";
 import {
@@ -75,8 +75,7 @@ const worldOf = ({ sp1 }: CampTemp) =>
     "no such world",
   );
 
-const timeBosses = (): CampTemp[] =>
-  TemplateManager.getRows("camptemp").filter(({ type }) => type === CampType.TimeBoss);
+const timeBosses = (): CampTemp[] => campsOfType(CampType.TimeBoss);
 
 /** Each floor's boss has an id of its own, so that a late blow does not fall on the next. */
 function bossAt(camp: CampTemp, floor: number): BossTemp {

@@ -1,5 +1,6 @@
 import { found, type World } from "@sandbox/server/runtime";
 import type { RankEntry } from "@/social/ranks/protocol";
+import type { RankType } from "@/social/ranks/RankType";
 import { maxPlace, OPEN_END, type RankRewards } from "@/social/ranks/rankSteps";
 import type { Contestant, RankBoard } from "./RankBoard";
 
@@ -24,6 +25,12 @@ export function standingsOf(world: World, board: RankBoard, division?: number): 
     .contestants(world, division)
     .filter(({ score }) => score >= least)
     .sort(byScore);
+}
+
+/** Who leads a list, or a division of it. */
+export function leaderIn(world: World, type: RankType, division?: number) {
+  const [leader] = standingsOf(world, boardOf(world, type), division);
+  return leader && { score: leader.score, ...leader.entry() };
 }
 
 /** Also of somebody who has no place. */

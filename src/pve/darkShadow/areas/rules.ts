@@ -1,10 +1,9 @@
 import { numbersOf } from "@/advance/shared/rules/upgradeRows";
 import { ConfigManager } from "@/core/config/ConfigManager";
 import { asNumber, asNumberRows } from "@/core/config/configParsers";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { MINUTE_SECONDS } from "@/core/time/units";
 import { sequence } from "@/core/utils/lists";
-import { type CampTemp, CampType } from "../../campaign/camps";
+import { type CampTemp, CampType, campsOfType } from "../../campaign/camps";
 import { templatePower } from "../../modes/floors/rules";
 import { CAMP_CHAPTERS, type ShadowInfo } from "./protocol";
 
@@ -42,8 +41,7 @@ export const nextChallenge = ({ ct }: Pick<ShadowInfo, "ct">): number =>
 
 export const emptyShadow = (): ShadowInfo => ({ io: 0, ct: 0, pd: {}, lgt: {} });
 
-export const shadowCamps = (): CampTemp[] =>
-  TemplateManager.getRows("camptemp").filter(({ type }) => type === CampType.DarkShadow);
+export const shadowCamps = (): CampTemp[] => campsOfType(CampType.DarkShadow);
 
 /** A player's camps, as the record tells them. The client and the server read it by the same rules. */
 export class ShadowCamps<Info extends ShadowInfo = ShadowInfo> {

@@ -6,7 +6,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import type { XY } from "@/core/utils/GMath";
 import { MapBattlegroundObiter } from "@/pvp/battleground/MapBattlegroundObiter";
-import { distanceTo, isAtHome, nearest } from "@/pvp/battleground/rules";
+import { distanceTo, isSheltered, nearest } from "@/pvp/battleground/rules";
 import { MapLXWarFoeView } from "@/pvp/battleground/views/MapLXWarFoeView";
 import type { FoeChoice } from "@/world/controllers/fightEvents";
 import type { MapData } from "@/world/map/MapData";
@@ -66,7 +66,7 @@ export class MapLingXiaoWarObiter extends MapBattlegroundObiter {
   /** Whether a foe is left alone where he stands. */
   checkFoeDist(role: XY, camp = otherCamp(this.selfCamp)): boolean {
     const home = this.birthOf(camp);
-    return home !== undefined && isAtHome(role, home, this.max_dis);
+    return home !== undefined && isSheltered(role, home, this.max_dis);
   }
 
   override isSheltered(role: RoleHandler): boolean {

@@ -1,5 +1,5 @@
 import type { Player, World } from "@sandbox/server/runtime";
-import { distanceTo, isAtHome } from "@/pvp/battleground/rules";
+import { distanceTo, isSheltered } from "@/pvp/battleground/rules";
 import { BIRTHS, Camp, isMainTower } from "@/pvp/skyPalace/war/battlefield";
 import { WarPush } from "@/pvp/skyPalace/war/protocol";
 import { type Battleground, type Field, scoreOfSide } from "../../../battle/battleground/Battleground";
@@ -33,7 +33,7 @@ export function tellOfWar(player: Player, field: Field): void {
 export const warRules = (decide: (world: World, field: Field) => void): Battleground => ({
   sideOf: (player) => warriorOf(player).camp,
   birthOf: home,
-  isSafe: (camp, place) => isAtHome(place, home(camp), WAY_BETWEEN),
+  isSheltered: (camp, place) => isSheltered(place, home(camp), WAY_BETWEEN),
   residents: residentsOfWar,
   points: { blow: 1, kill: 20, hold: 10, post: 100 },
   cast: (player, skillId) => castWarSkill(player, warriorOf(player), skillId),

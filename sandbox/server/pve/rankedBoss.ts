@@ -1,17 +1,15 @@
-import { dayOf, type Player, SECOND, type World } from "@sandbox/server/runtime";
+import { dayOf, type Player, type World } from "@sandbox/server/runtime";
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
-import { bossAttributes } from "@/battle/room/rules";
 import { isRowReached } from "@/core/conditions/rules";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import type { PushId } from "@/core/net/messages";
 import { rewardTier, tierGoods } from "@/pve/bossHall/rules";
+import { campsOfType } from "@/pve/campaign/camps";
 import type { RollEntry } from "@/pve/campaign/protocol";
 import type { DailyWindow } from "@/pve/campaign/schedule";
 import { raiseOf, raisingRow } from "@/pve/modes/steps/raisedRewards";
 import type { RankType } from "@/social/ranks/RankType";
 import type { BossMode } from "../battle/bossRoom/BossMode";
-import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
 import { bossWindow, secondOfDay } from "../battle/bossRoom/windows";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { conditionTest } from "../core/conditions";
@@ -19,7 +17,6 @@ import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { guildBoard } from "../social/ranks/guildBoard";
 import { everyDays, peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
-import { boardOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { refuseEntry } from "../world/maps";
 
@@ -31,7 +28,7 @@ const ABSENT_RESIDENTS = 0.4;
 /** What a resident does in one round, as a share of the life of a boss that is a match for him. */
 const SHARE = { least: 0.2, most: 1.1 };
 
-export interface WorldBoss {
+export interface RankedBoss {
   name: string;
   /** Of its camps and of their maps. */
   type: number;
@@ -55,10 +52,11 @@ export interface WorldBoss {
   paid?(player: Player): void;
 }
 
-export const campsOfType = (type: number) => TemplateManager.getRows("camptemp").filter((camp) => camp.type === type);
-
-/** A boss that all fight together at certain hours, while lists count who does how much to it in a day. */
-export function worldBoss(boss: WorldBoss) {
+/**
+ * A boss that comes at certain hours and is fought by everybody together, while lists of players and of guilds count who
+ * does how much to it in a day.
+ */
+export function rankedBoss(boss: RankedBoss) {
   const { ranks, roll } = boss;
   const tellAll = (world: World) => {
     for (const player of world.onlinePlayers()) boss.send(player);
@@ -127,22 +125,8 @@ function raised(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
   return goods.map(({ tid, count }) => ({ tid, count: Math.floor(count * times) }));
 }
 
-/** The life of the boss of a map, and the server second at which it revives, if it does so by itself. */
-export function lifeOnMap(world: World, mapId: number): { hp: number; mhp: number; revivesAt: number } {
-  const temp = TemplateManager.getRow("bosstemp", mapId);
-  const mhp = temp ? bossAttributes(temp).hp : 0;
-  const { life = mhp, revivesAt = 0 } = rooms.get(world, sharedRoomKey(mapId))?.bosses[0] ?? {};
-  return { hp: life, mhp, revivesAt: Math.ceil(revivesAt / SECOND) };
-}
-
-/** Who leads a list, or a division of it. */
-export function leaderIn(world: World, type: RankType, division?: number) {
-  const [leader] = standingsOf(world, boardOf(world, type), division);
-  return leader && { score: leader.score, ...leader.entry() };
-}
-
 /** What a resident has done to the boss since its hours last began anew. */
-function residentDamage(resident: Resident, { name, windows }: WorldBoss): number {
+function residentDamage(resident: Resident, { name, windows }: RankedBoss): number {
   const { world } = resident;
   const rounds = windows();
   const begun = rounds.filter(({ start }) => start <= secondOfDay(world)).length;

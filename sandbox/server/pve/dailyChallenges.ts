@@ -8,7 +8,7 @@ import { charge } from "../core/goods/inventory";
 import { giveOrMail } from "../social/mail/mail";
 import { refuseEntry } from "../world/maps";
 
-interface DamageRewards {
+interface DailyChallenges {
   name: string;
   limits(): ChallengeLimits;
   steps(player: Player): readonly DamageStep[];
@@ -16,8 +16,8 @@ interface DamageRewards {
   send(player: Player): void;
 }
 
-/** A day's challenges of a boss, and the rewards for the damage done in them. */
-export function damageRewards({ name, limits, steps, damageOf, send }: DamageRewards) {
+/** A day's challenges of a boss: their number, the purchase of more, and the rewards for the damage done in them. */
+export function dailyChallenges({ name, limits, steps, damageOf, send }: DailyChallenges) {
   const records = dailyRecord(name, () => ({ used: 0, bought: 0, claimed: 0, reached: 0 }));
   const left = (player: Player) => {
     const { used, bought } = records.of(player);
