@@ -33,7 +33,7 @@ const BOSSES: readonly Row[] = [
   [100, 920_000, 120_000, 1080],
 ];
 
-/** Every fifth boss stands above the curve: it beats a hero who neglects himself. */
+/** Every fifth boss of the main road's chapters stands above the curve: it beats a hero who neglects himself. */
 export const GREAT_BOSSES = { from: 10, every: 5, lifeScale: 1.4, atkScale: 1.5 };
 
 const FIRST_CHAPTERS = [...new Set([...MONSTERS, ...BOSSES].map(([chapter]) => chapter))].sort((a, b) => a - b);

@@ -9,6 +9,7 @@ import { lettering } from "../art/recipes/lettering";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { circle, group, type Markup, path, rect, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
+import { inOrder } from "../core/inOrder";
 
 const CREST = { width: 480, height: 230 };
 const MIDDLE = CREST.width / 2;
@@ -102,7 +103,7 @@ export default defineContent({
       ],
     },
   },
-  config: { REVIVE_TIME: "5,10" },
+  config: { REVIVE_TIME: inOrder({ seconds: 5, price: 10 }) },
   texts: {
     result3: "获得奖励",
     result_confirm: "确定",

@@ -9,6 +9,7 @@ import { circle, path, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { evolutionStones, gold, points, prize, whetstones } from "../guide/daily/prizes";
 import { mailTexts } from "../social/mail/mailTexts";
@@ -71,7 +72,15 @@ export default defineContent(maps, functions, ticket, {
   },
   staticData: { CP_PVP_MAP: DUEL_MAP },
   config: {
-    CP_PVP_CONF: [PVP_SWITCH, PVP_TICKET, 1, 30, 3, 3, 10].join(","),
+    CP_PVP_CONF: inOrder({
+      switchId: PVP_SWITCH,
+      ticket: PVP_TICKET,
+      tickets: 1,
+      price: 30,
+      forSale: 3,
+      lives: 3,
+      score: 10,
+    }),
     CP_PVP_BOX_TARGET: BOXES.map(([wins]) => wins).join(","),
   },
   sheets: { cppvp: { group: "screens", frames: { cppvp_img_4: lantern(true), cppvp_img_5: lantern(false) } } },

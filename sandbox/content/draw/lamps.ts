@@ -27,6 +27,7 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { SkillChapter } from "../cultivation/skillLoot";
 import { ForgingGoods, gemId } from "../items/forging/goods";
@@ -170,8 +171,8 @@ export default defineContent(functions, fireOdds, soulOdds, goods, packs, button
     },
   },
   config: {
-    FIRELAMP_LOTTERY_CONFIG: `${oil},98,10,12`,
-    WEAPONSOUL_LOTTERY_CONFIG: `${soulFire},128,10,15`,
+    FIRELAMP_LOTTERY_CONFIG: inOrder({ oil, yuan: 98, brings: 10, coins: 12 }),
+    WEAPONSOUL_LOTTERY_CONFIG: inOrder({ soulFire, yuan: 128, brings: 10, coins: 15 }),
     FIRELAMP_LOTTERY_AWARD: `${AWARDS[LampKind.Fire]},${AWARDS[LampKind.Fire]}`,
     WEAPONSOUL_LOTTERY_AWARD: `${AWARDS[LampKind.WeaponSoul]},${AWARDS[LampKind.WeaponSoul]}`,
     VETERAN_LAMP_GOODS: `${oil},12|${soulFire},12`,

@@ -16,6 +16,7 @@ import { circle, path, rect, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
@@ -98,7 +99,7 @@ const hall = picture(540, 320, () => {
 
 export default defineContent(functions, goods, button, {
   config: {
-    IMMORTAL_THOUSE_PRICE: "10,90,60",
+    IMMORTAL_THOUSE_PRICE: inOrder({ oneDraw: 10, tenDraws: 90, newPool: 60 }),
     TREASURY_POOL: POOL.map((slot) => slot.join(",")).join("|"),
     VETERAN_TREASURY_GOODS: `${TREASURY_COIN},800`,
   },

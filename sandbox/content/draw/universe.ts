@@ -13,6 +13,7 @@ import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { ForgingGoods } from "../items/forging/goods";
 import { barButtons } from "../mainui/barButtons";
@@ -101,7 +102,7 @@ export default defineContent(functions, goods, button, {
   config: {
     UNIVERSE_EXPEND: `${universe},${Currency.point},50,450|${godSuit},${Currency.point},60,540`,
     UNIVERSE_ODDS: "100,15,40|1,15,40",
-    UNIVERSE_DAILY: "50,10",
+    UNIVERSE_DAILY: inOrder({ aDay: 50, eachVipGrade: 10 }),
     UNIVERSE_PREVIEW: UNIVERSE_GRAND.map((prizes) => prizes.join(",")).join("|"),
     UNIVERSE_PREVIEW1: GOD_SUIT_GRAND.map((prizes) => prizes.join(",")).join("|"),
     UNIVERSE_PREVIEW_NORMAL: keysOf("universe"),

@@ -17,6 +17,7 @@ import { circle, ellipse, rect, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { gold, points, prize } from "../guide/daily/prizes";
 import { ROAD_CHAPTER } from "./road/chapters";
@@ -93,11 +94,11 @@ export default defineContent(functions, goods, {
     },
   },
   config: {
-    JADE_POOL_DAY_COUNT: "5,3",
+    JADE_POOL_DAY_COUNT: inOrder({ robberies: 5, escorts: 3 }),
     JADE_POOL_TIME_BY_QUALITY: BOXES.map(([, , , minutes], index) => [minutes * 60, index + 1].join()).join("|"),
     JADE_POOL_REFRESH: "40",
     JADE_POOL_LOOK: "0,0,10,20,30,40",
-    JADE_POOL_PRICES: "2,40,1",
+    JADE_POOL_PRICES: inOrder({ forSale: 2, price: 40, priceOfMinute: 1 }),
     JADE_POOL_STAGES: STAGES.map(([score]) => score).join(),
     VETERAN_ESCORT_GOODS: `${STAR_TOKEN},30|${ESCORT_TICKET},2`,
   },

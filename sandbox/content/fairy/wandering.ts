@@ -22,6 +22,7 @@ import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { gold, points, prize } from "../guide/daily/prizes";
 import { mailTexts } from "../social/mail/mailTexts";
@@ -102,7 +103,7 @@ export default defineContent(maps, functions, goods, {
   config: {
     FAIRYROAD_STAGE: BOXES.map(([score]) => score).join(),
     YUNYOU_REFRESH: [0, 0, 10, 20, 40, 60].join(),
-    YUNYOU_BUY: "10,20",
+    YUNYOU_BUY: inOrder({ forSale: 10, price: 20 }),
   },
   files: {
     ...roadMode(RoadMode.Wandering, "云游", "行走四海，与同道论剑", ["mountain-road", "jade"]),

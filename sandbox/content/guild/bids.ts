@@ -11,6 +11,7 @@ import { lettering } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { inOrder } from "../core/inOrder";
 import { ForgingGoods, gemId } from "../items/forging/goods";
 import { SampleBoxes } from "../items/sampleBoxes";
 import { defineShops, shopRowId } from "../shop/defineShops";
@@ -84,7 +85,7 @@ const howTo = defineHowTo("guild_bids", "竞拍之道", "gold", [
 export default defineContent(shops, goods, howTo, {
   staticData: { MATERIAL_SHOP: { [TRIAL_TOKEN]: shopRowId(GuildShop.Worship, 7) } },
   config: {
-    FAMILY_BID_EXCHANGE: [Currency.point, 10, 10].join(","),
+    FAMILY_BID_EXCHANGE: inOrder({ currency: Currency.point, price: 10, tokens: 10 }),
     FAMILY_BID_LOTS: lots.map((lot) => lot.join(",")).join("|"),
   },
   sheets: {

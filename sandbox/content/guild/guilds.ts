@@ -19,6 +19,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { upgradeTrack } from "../core/upgradeTrack";
 import { ComposeCategory } from "../items/recipeIds";
@@ -101,8 +102,8 @@ export default defineContent(functions, goods, {
     forgetemp: rowsBy("id", [recipe]),
   },
   config: {
-    FAMILY_GENERAL_CREATE: "0,100",
-    FAMILY_SUPER_CREATE: "7,100",
+    FAMILY_GENERAL_CREATE: inOrder({ svipGrade: 0, price: 100 }),
+    FAMILY_SUPER_CREATE: inOrder({ svipGrade: 7, price: 100 }),
     FAMILY_JOB_CD: COOLDOWN_HOURS * HOUR_SECONDS,
     FAMILY_RENAME_COST: 200,
   },

@@ -10,6 +10,7 @@ import { pageScenery } from "../art/recipes/pageScenery";
 import { treasure } from "../art/recipes/treasure";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
+import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, type PrivilegeRecipe, privilegeRows } from "../core/privilegeRows";
 import { chests, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
@@ -72,7 +73,7 @@ export default defineContent(functions, {
     },
   },
   config: {
-    SECT_DEMON_DISPEL_RECOUNT: `5,${2 * HOUR},5`,
+    SECT_DEMON_DISPEL_RECOUNT: inOrder({ most: 5, seconds: 2 * HOUR, comeBack: 5 }),
     FAMILY_HUNT_SPEEDUP: "600,1000",
     SECT_HUNTER_TARGET: BOSSES.map(([, , target]) => target).join(),
   },

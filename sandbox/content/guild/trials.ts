@@ -19,6 +19,7 @@ import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, onServerDay, privilegeRows } from "../core/privilegeRows";
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { bossCamps } from "../pve/bossCamps";
@@ -219,12 +220,12 @@ export default defineContent(camps, functions, goods, howTo, {
     },
   },
   config: {
-    FAMILY_MONSTER_NUM: "3,5,30",
+    FAMILY_MONSTER_NUM: inOrder({ most: 3, forSale: 5, price: 30 }),
     FAMILY_MONSTER_DURATION: "7",
     FAMILY_MONSTER_REWARD: BOSS_BOXES.join("|"),
     FAMILY_MONSTER_BUFFS: sequence(3, FIRST_BUFF).join(","),
     FAMILY_MONSTER_OTHER_BUFF: FIRST_BUFF + 3,
-    TRIAL_TOWER_NUM: "3,3,30",
+    TRIAL_TOWER_NUM: inOrder({ most: 3, forSale: 3, price: 30 }),
     TRIAL_TOWER_DURATION: "3",
     TRIAL_TOWER_REWARD: TOWER_BOXES.join("|"),
     TRIAL_TOWER_DAMAGE: sequence(STEPS, 1)

@@ -5,6 +5,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { RAISED_REWARDS } from "@/pve/modes/steps/raisedRewards";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
+import { inOrder } from "../core/inOrder";
 import { atChapter, privilegeRows } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
@@ -54,8 +55,8 @@ export default defineContent(camps, functions, {
     },
   },
   config: {
-    CROSS_BOSS_OPEN: "10,22",
-    CROSS_BOSS_CONFIG: "3,3,40",
+    CROSS_BOSS_OPEN: inOrder({ fromHour: 10, toHour: 22 }),
+    CROSS_BOSS_CONFIG: inOrder({ aDay: 3, forSale: 3, price: 40 }),
     CROSS_BOSS_LUCKY: "75,50,25,0",
     CROSS_BOSS_LISTS: `${LISTS.players}|${LISTS.guilds}`,
     ...Object.fromEntries(BANDS.map(({ stage, chapter }) => [`CROSS_BOSS_DAMAGE_${stage}`, damageTargets(chapter)])),

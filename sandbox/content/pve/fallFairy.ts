@@ -7,6 +7,7 @@ import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { paintStairway } from "../world/maps/paint/stairway";
@@ -48,7 +49,7 @@ export default defineContent(functions, {
     camptemp: rowsBy("tid", dungeon.camps),
     previewtemp: dungeon.previewtemp,
   },
-  config: { FALLEN_PAGODA_COUNT: `2,3,${Currency.point},30` },
+  config: { FALLEN_PAGODA_COUNT: inOrder({ aDay: 2, forSale: 3, currency: Currency.point, price: 30 }) },
   images: pageScenery({ fall_fairy: ["mystic", 0.35] }),
   sheets: {
     fallfairy: {

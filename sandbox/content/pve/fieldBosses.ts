@@ -24,6 +24,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { points, prize } from "../guide/daily/prizes";
 import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
@@ -159,8 +160,8 @@ export default defineContent(maps, functions, goods, {
   },
   config: {
     MULTI_BOSS_LABEL: FIELD_TURNS.map((chapter) => `${ConditionType.Chapter},${chapter}`).join("|"),
-    MULTI_BOSS_PARAMS: "5,3600,1",
-    BOSS_MAX_ATK_COUNT: "5,7200,1,8,30",
+    MULTI_BOSS_PARAMS: inOrder({ most: 5, seconds: 3600, comeBack: 1 }),
+    BOSS_MAX_ATK_COUNT: inOrder({ most: 5, seconds: 7200, comeBack: 1, forSale: 8, price: 30 }),
   },
   sheets: {
     boss: { group: "ManyBossView", frames: { boss_luck: medallion("clover", "", { size: 34, tone: "jade" }) } },

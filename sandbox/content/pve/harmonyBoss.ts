@@ -3,6 +3,7 @@ import { HARMONY_BOSS, HARMONY_SWITCH } from "@/pve/darkShadow/protocol";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
@@ -40,8 +41,8 @@ export default defineContent(camps, functions, {
     },
   },
   config: {
-    HARMONY_BOSS_TIME: "68400,3600",
-    HARMONY_BOSS_CONFIG: "2,2,60",
+    HARMONY_BOSS_TIME: inOrder({ startSecond: 68_400, seconds: 3600 }),
+    HARMONY_BOSS_CONFIG: inOrder({ aDay: 2, forSale: 2, price: 60 }),
     HARMONY_BOSS_LUCK: "70,40,0",
     [`HARMONY_BOSS_DAMAGE_${GROUP}`]: damageTargets(CHAPTER),
   },

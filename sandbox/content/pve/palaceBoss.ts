@@ -7,6 +7,7 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
@@ -43,7 +44,7 @@ export default defineContent(camps, functions, goods, {
   tables: {
     previewtemp: { palace_roll: rollPrize(1) },
   },
-  config: { PALACE_BOSS_OPEN_TIME: "46800,3600|75600,3600", PALACE_BOSS_BUY: "5,40" },
+  config: { PALACE_BOSS_OPEN_TIME: "46800,3600|75600,3600", PALACE_BOSS_BUY: inOrder({ forSale: 5, price: 40 }) },
   json: {
     desc: {
       PALACE_BOSS: [

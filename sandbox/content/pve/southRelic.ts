@@ -22,6 +22,7 @@ import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { evolutionStones, gold as goldOf, points as pointsOf, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { type ButtonArt, barButtons, barIcons } from "../mainui/barButtons";
@@ -305,7 +306,7 @@ export default defineContent(camps, functions, activities, goods, button, {
   config: {
     SOUTH_RELIC_COMMON_NUM: String(GRADES),
     SOUTH_RELIC_AWARD_RANK: PLACES.join("|"),
-    SOUTH_RELIC_COUNTS: "5,1800,20,5,40",
+    SOUTH_RELIC_COUNTS: inOrder({ most: 5, secondsEach: 1800, aDay: 20, forSale: 5, price: 40 }),
     SOUTH_RELIC_SUMMON: `${Currency.gold},50000`,
     SOUTH_RELIC_BUFFS: EDITIONS.map(({ theme }, index) => [theme.types.card, FIRST_BUFF + index]).join("|"),
   },

@@ -4,6 +4,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
@@ -38,7 +39,7 @@ const functions = defineFunctions([{ id: BossSwitch.Vip, name: "贵族首领", o
 export default defineContent(camps, functions, {
   config: {
     VIP_BOSS_LABEL: TURNS.map(({ grade }) => `${ConditionType.SuperVip},${grade}`).join("|"),
-    VIP_BOSS_OPEN: "36000,79200",
+    VIP_BOSS_OPEN: inOrder({ fromSecond: 36_000, toSecond: 79_200 }),
   },
   texts: {
     vip_boss_tab: "贵族首领",

@@ -6,6 +6,7 @@ import { banner } from "../art/recipes/banner";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { ROAD_CHAPTER } from "../fairy/road/chapters";
 import { roadMode } from "../fairy/road/roadMode";
@@ -59,7 +60,7 @@ export default defineContent(maps, functions, tiers, {
     },
   },
   staticData: { ARENA_MAP_ID: ARENA_MAP },
-  config: { ARENA_COUNT_COND: "10", ARENA_BUY: "10,20" },
+  config: { ARENA_COUNT_COND: "10", ARENA_BUY: inOrder({ forSale: 10, price: 20 }) },
   files: {
     [IconManager.getBannerImg(TIER_BANNER)]: banner("擂台扬名", "crossed-swords", "red", {
       subtitle: "名次越高，赏赐越丰",

@@ -24,6 +24,7 @@ import { path } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { TitleGoods } from "../cultivation/titles";
 import { ROAD_CHAPTER } from "../fairy/road/chapters";
@@ -125,7 +126,7 @@ export default defineContent(maps, functions, ticket, {
   config: {
     CROSS_ARENA_SCORES: STAGES.map(([score]) => score).join(),
     CROSS_ARENA_WINS: BOXES.map(([wins]) => wins).join(),
-    CROSS_ARENA_COUNT: "10,10,25",
+    CROSS_ARENA_COUNT: inOrder({ aDay: 10, forSale: 10, price: 25 }),
     CROSS_ARENA_TIME: "20:00|20:10|20:20|20:30",
     // The best are drawn apart: a group's first meets its last, and no two of the first four before the final stage.
     CROSS_1V1_GROUP_SUPPORT: GROUPS.map((_, group) =>

@@ -10,6 +10,7 @@ import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { ROAD_CHAPTER } from "../fairy/road/chapters";
 import { roadMode } from "../fairy/road/roadMode";
@@ -76,7 +77,7 @@ export default defineContent(maps, functions, ticket, steps, {
     RANK_70: BANDS.join(),
     LEVEL_BATTLE_GOD_WAR: DAN_RANKS.map((_, dan) => (dan === DAN_RANKS.length - 1 ? 1 : 0)).join(),
     PVP_DAN_BATTLE: "8",
-    DAN_BATTLE_BUY: "8,25",
+    DAN_BATTLE_BUY: inOrder({ forSale: 8, price: 25 }),
   },
   files: {
     ...Object.fromEntries(DANS.map(([, tone], dan) => [danArt.getLevelBattle(dan + 1), badge("rank-3", tone)])),

@@ -19,6 +19,7 @@ import { circle } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { evolutionStones, gold, points, prize, whetstones } from "../guide/daily/prizes";
 import { ForgingGoods, gemId } from "../items/forging/goods";
@@ -115,8 +116,8 @@ export default defineContent(functions, shop, {
     },
   },
   config: {
-    MINE_BOX: "1800,16",
-    MINE_REST: "240,900,2",
+    MINE_BOX: inOrder({ secondsEach: 1800, most: 16 }),
+    MINE_REST: inOrder({ secondsEach: 240, mostSeconds: 900, priceOfMinute: 2 }),
     MINE_STAGES: STAGES.join(),
     MINE_REVENGE_COUNT: "3,2",
     MINE_REVENGE_IRONY: "20|60",

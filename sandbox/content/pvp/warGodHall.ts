@@ -11,6 +11,7 @@ import { lettering } from "../art/recipes/lettering";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { ROAD_CHAPTER } from "../fairy/road/chapters";
 import { roadMode } from "../fairy/road/roadMode";
@@ -82,7 +83,18 @@ export default defineContent(maps, functions, {
     },
   },
   staticData: { ZHAN_SHEN: OWN_MAP, FENG_SHEN: CROSS_MAP },
-  config: { CROSS_MARS_TEMPLE_PARAMETER_CONFIG: "1,2,10,0,0,0,30", WAR_GOD_SEATS: SEATS.join() },
+  config: {
+    CROSS_MARS_TEMPLE_PARAMETER_CONFIG: inOrder({
+      stepMinutes: 1,
+      stepPrice: 2,
+      restMinutes: 10,
+      unused1: 0,
+      unused2: 0,
+      unused3: 0,
+      payMinutes: 30,
+    }),
+    WAR_GOD_SEATS: SEATS.join(),
+  },
   files: {
     ...Object.fromEntries(
       positions.map(({ hall, position }) => [

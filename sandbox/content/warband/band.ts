@@ -9,6 +9,7 @@ import { badge } from "../art/recipes/badge";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
+import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, onServerDay } from "../core/privilegeRows";
 import { points, prize, speedUp, spirits, whetstones } from "../guide/daily/prizes";
 import { BAND_CHAPTER } from "./chapters";
@@ -94,7 +95,7 @@ export default defineContent(functions, book.content, {
     ]),
   },
   config: {
-    FIGHT_TEAM_CONFIGS: "100,200,10,20",
+    FIGHT_TEAM_CONFIGS: inOrder({ founding: 100, renaming: 200, applicants: 10, leastScore: 20 }),
     FIGHT_TEAM_RANK_DURATION_DAY: SEASON_DAYS,
     FIGHT_TEAM_SIGN_STEPS: "0,8,24",
   },

@@ -9,6 +9,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { points, prize, whetstones } from "../guide/daily/prizes";
 import { bossCamps } from "../pve/bossCamps";
 import { mailTexts } from "../social/mail/mailTexts";
@@ -79,7 +80,7 @@ export default defineContent(camps, goods, {
       ),
     },
   },
-  config: { FIGHT_TEAM_EXPED_CONFIGS: "10,5,50,4,12" },
+  config: { FIGHT_TEAM_EXPED_CONFIGS: inOrder({ most: 10, forSale: 5, price: 50, aDay: 4, leastScore: 12 }) },
   images: pageScenery({ band_expedition: ["forest", 0.4] }),
   texts: {
     band_expedition: "战队远征",

@@ -19,6 +19,7 @@ import { ellipse, path, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { prize } from "../guide/daily/prizes";
 import { ForgingGoods } from "../items/forging/goods";
@@ -90,8 +91,8 @@ export default defineContent(functions, shop, goods, {
     previewtemp: { [RESCUE_THANKS]: prize({ tid: FACTORY_PRODUCT, count: 6 }) },
   },
   config: {
-    BLACK_WORKSHOP_CATCHES: "3,5,20",
-    BLACK_WORKSHOP_RESCUES: "3,5,20",
+    BLACK_WORKSHOP_CATCHES: inOrder({ aDay: 3, forSale: 5, price: 20 }),
+    BLACK_WORKSHOP_RESCUES: inOrder({ aDay: 3, forSale: 5, price: 20 }),
     BLACK_WORKSHOP_OUTPUT: "6",
     BLACK_WORKSHOP_SLAVE_WORK_OVERTIME: terms({ costCount: 20, addNum: 12, time: 7200 }),
     BLACK_WORKSHOP_SLAVE_ASSESSMENT: terms({ costCount: 20, rate: 2 }),

@@ -4,6 +4,7 @@ import { EXPEDITION_PASS } from "@/warband/expedition/protocol";
 import { RELAY_MAP, RELAY_REWARDS, RELAY_SCENE, RelayPrize } from "@/warband/relay/rules";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
+import { inOrder } from "../core/inOrder";
 import { points, prize } from "../guide/daily/prizes";
 import { duelMap } from "../pvp/maps";
 import { mapContent } from "../world/maps/mapContent";
@@ -25,7 +26,9 @@ export default defineContent(maps, {
       ),
     },
   },
-  config: { FIGHT_TEAM_SPORTS_CONFIGS: "5,16,4,2,4,12" },
+  config: {
+    FIGHT_TEAM_SPORTS_CONFIGS: inOrder({ aDay: 5, victory: 16, defeat: 4, fallenFoe: 2, sideSize: 4, leastScore: 12 }),
+  },
   images: pageScenery({ band_relay: ["dawn", 0.55] }),
   texts: {
     band_relay: "战队接力",

@@ -11,6 +11,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
+import { inOrder } from "../core/inOrder";
 import { points, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { difficultyPlate } from "../pve/teamDungeonArt";
 import { teamDungeon } from "../pve/teamDungeons";
@@ -86,7 +87,7 @@ export default defineContent(ticket, {
     },
   },
   files: dungeon.maps.files,
-  config: { BATTLE_TEAM_TRIAL_COUNT: `2,3,${Currency.point},30` },
+  config: { BATTLE_TEAM_TRIAL_COUNT: inOrder({ aDay: 2, forSale: 3, currency: Currency.point, price: 30 }) },
   images: pageScenery({ band_trial: ["inferno", 0.35] }),
   sheets: {
     battleteamtrial: {

@@ -13,14 +13,53 @@ const OWN_SCREENS: readonly number[] = [
   ...[ActivityType.GodsDrawCharge, ActivityType.GodsDrawTreasure],
   ...[ActivityType.MoonTreasure, ActivityType.HarmonyDrawCharge, ActivityType.HarmonyDrawTreasure],
   // The theme weeks
-  ...[10021, 10022, 10023, 10024, 10025, 10026, 10080, 10161, 10162, ActivityType.ThemeLottery],
+  ...[
+    ActivityType.ThemeTreasure,
+    ActivityType.ThemeCarnival,
+    ActivityType.ThemeGift,
+    ActivityType.ThemeRank,
+    ActivityType.ThemeOnlinePack,
+    ActivityType.ThemeTeamBuy,
+    ActivityType.ThemeCharge,
+    ActivityType.ThemeGuildTasks,
+    ActivityType.ThemeGuildRank,
+    ActivityType.ThemeLottery,
+  ],
   // The soaring race and the game-open rank
-  ...[10040, 10041, 10042, 10043, 10044, 10045, 10090, 10091, ActivityType.GameOpenRank],
+  ...[
+    ActivityType.SoaringRank,
+    ActivityType.SoaringCrossRank,
+    ActivityType.SoaringGift,
+    ActivityType.SoaringSteps,
+    ActivityType.SoaringTeamBuy,
+    ActivityType.SoaringOffer,
+    ActivityType.SoaringCharge,
+    ActivityType.SoaringFeedback,
+    ActivityType.GameOpenRank,
+  ],
   // The combined activity, and the sky palace's
   ActivityType.PalaceRewards,
-  ...[10153, 10157, 10166, ActivityType.CombinedPack, ActivityType.CombinedRank, ActivityType.CombinedGuildRank],
+  ...[
+    ActivityType.CombinedTasks,
+    ActivityType.EvilWeapon,
+    ActivityType.CombinedSign,
+    ActivityType.CombinedPack,
+    ActivityType.CombinedRank,
+    ActivityType.CombinedGuildRank,
+  ],
   // The holidays' stages and draws
-  ...[10103, 10110, ActivityType.HolidayGift, ActivityType.ChargePool, 10083, 10085, 10087, 10105, 10112, 10189],
+  ...[
+    10103,
+    ActivityType.HolidayStages,
+    ActivityType.HolidayGift,
+    ActivityType.ChargePool,
+    10083,
+    10085,
+    10087,
+    10105,
+    10112,
+    10189,
+  ],
   ...[ActivityType.UniverseTreasure1, ActivityType.UniverseTreasure2, ActivityType.UniverseTreasure3],
   ...[ActivityType.TreasureTasks1, ActivityType.TreasureTasks2, ActivityType.TreasureTasks3],
   // The draws of the goddess, and of the mini client
@@ -34,9 +73,36 @@ const OWN_SCREENS: readonly number[] = [
   ...[ActivityType.SouthRelic, ActivityType.SouthRelic2, ActivityType.SouthShop, ActivityType.SouthOption],
   ...[ActivityType.SouthTasks, ActivityType.SouthPack, ActivityType.SouthPack2, ActivityType.SouthCharge],
   ...[ActivityType.SouthGuildTasks, ActivityType.SouthGuildRank],
-  ...[10133, 10134, 10135, 10136, 10137, 10163, ActivityType.SecretRank, ActivityType.SecretGuildRank],
-  ...[10138, 10139, 10140, 10141, 10142, 10143, 10144, 10170],
-  ...[10145, 10146, 10147, 10148, 10149, 10150, 10151, 10152],
+  ...[
+    ActivityType.SecretArea,
+    ActivityType.SecretTasks,
+    ActivityType.SecretPack,
+    ActivityType.SecretShop,
+    ActivityType.SecretLogin,
+    ActivityType.SecretGuildTasks,
+    ActivityType.SecretRank,
+    ActivityType.SecretGuildRank,
+  ],
+  ...[
+    ActivityType.PickStar,
+    ActivityType.PickStarRank,
+    ActivityType.PickStarGuildRank,
+    ActivityType.PickStarTasks,
+    ActivityType.PickStarPack,
+    ActivityType.PickStarShop,
+    ActivityType.PickStarGuildTasks,
+    ActivityType.PickStarLogin,
+  ],
+  ...[
+    ActivityType.DragonWish,
+    ActivityType.DragonWishTasks,
+    ActivityType.DragonWishGuildTasks,
+    ActivityType.DragonWishShop,
+    ActivityType.DragonWishPack,
+    ActivityType.DragonWishRank,
+    ActivityType.DragonWishGuildRank,
+    ActivityType.DragonWishLogin,
+  ],
   // The new climbing stairs
   ActivityType.NewClimbStairs,
   // What the page of the guild's mascot leads to
@@ -48,7 +114,10 @@ export const activityTraits = {
   /** Tiers consume goods, so their states follow from the bag. */
   collection: [ActivityType.Exchange, ActivityType.Exchange2, ActivityType.WealthExchange],
   /** A claim may ask for a VIP grade, the condition's `p1`. */
-  loginGift: [...[ActivityType.LoginGift, ActivityType.NyuwaLogin, ActivityType.SkyGodLogin], ...[10168, 10169]],
+  loginGift: [
+    ...[ActivityType.LoginGift, ActivityType.NyuwaLogin, ActivityType.SkyGodLogin],
+    ...[ActivityType.WealthLogin, 10169],
+  ],
   /**
    * Tiers are bought, then taken. The price is the condition's `value`: premium currency where the record has a `p2`,
    * else yuan.

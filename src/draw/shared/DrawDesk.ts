@@ -23,7 +23,7 @@ export interface DeskOptions {
   offer?(draws: number): DrawOffer | undefined;
   /** For a draw that has a request of its own. Its cards draw again with it too. */
   send?(offer: DrawOffer): void;
-  /** Plays something first, and then shows the cards. */
+  /** Plays something first, and then shows the cards. For a wheel that stops on its prize there is `PrizeRun`. */
   reveal?(showCards: () => void): void;
   /** Shows a result in another way than as cards, if it answers a view. The draw ends with that view. */
   present?(result: DrawResult): BaseUI<object> | undefined;

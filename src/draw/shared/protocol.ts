@@ -1,7 +1,10 @@
 import type { ServerNotice } from "@/core/common/protocol";
 import { push, request } from "@/core/net/messages";
 
-/** Each names one draw and its row of the luck table. A feature declares its own. */
+/**
+ * The draws whose numbers the kit needs to know. A number names one draw and its row of the luck table; all other draws
+ * keep theirs in their own `protocol.ts` (`HARMONY_LUCK`). One that is taken is refused as the content is built.
+ */
 export const LuckType = { Gold: 1, TenDay: 7, MiniClient: 14 } as const;
 
 /** The task condition that asks for gold draws, counted from the very first. */

@@ -11,6 +11,8 @@ import { FFStarOceanCampView } from "./FFStarOceanCampView";
 
 /** The star ocean: floor follows floor until time or life runs out. */
 export class MapStarOceanObiter extends MapBattleObiter {
+  /** Each floor has paid as it was cleared. */
+  protected override readonly exitQuestion = "camp_leave";
   private panel: FFStarOceanCampView | undefined;
   private shownFloor = -1;
 
