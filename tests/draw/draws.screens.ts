@@ -26,7 +26,7 @@ export default defineScreens({
       tabs: { suit: "神装" },
       floating: ["strip", "upperStrip", "lowerStrip"],
     },
-    luckyDraw: { frame: "LuckyDrawFrame", popups: { odds: "oddsBtn" }, tabs: { card: "月卡" } },
+    luckyDraw: { frame: "LuckyDrawFrame", popups: { odds: "oddsBtn" }, tabs: { card: "金狮卡" } },
     dayLuckyDraw: { frame: "PurpleLuckyDrawFrame" },
   },
 });
