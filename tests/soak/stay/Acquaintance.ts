@@ -5,14 +5,19 @@ import { isFriendOf } from "@sandbox/server/social/friends/circle";
 import { bandOf } from "@sandbox/server/warband/bands";
 import type { HeadlessGame } from "@tests/headless/startHeadlessGame";
 import { App } from "@/core/App";
+import { Currency } from "@/core/goods/currencies";
 import { WallRequest } from "@/couple/wall/protocol";
+import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { FoundingKind, GuildOp, GuildRequest } from "@/guild/model/protocol";
 import { ArenaRequest } from "@/pvp/arena/protocol";
 import { FriendList, FriendOption, FriendRequest } from "@/social/friends/protocol";
 import { BandOp, BandRequest } from "@/warband/model/protocol";
+import { MapRequest } from "@/world/map/protocol";
 
 /** The humblest gift that two of them marry with. */
 const GIFT = 1;
+/** What the other has saved up to found a guild and a war band, and to propose. */
+const SAVINGS = 5000;
 
 /** Someone who gets as far as the player, and whom he meets every day: by and by they share all that two people can. */
 export class Acquaintance {
@@ -21,6 +26,7 @@ export class Acquaintance {
 
   constructor(private readonly game: HeadlessGame) {
     this.other = game.login("bob");
+    for (const tid of [Currency.point, BETROTHAL_TOKEN]) this.other.gm(`give ${tid} ${SAVINGS}`);
   }
 
   meet(day: number): void {
@@ -45,11 +51,12 @@ export class Acquaintance {
     other.attempt(BandRequest.operate, BandOp.Decide, me, 1);
     this.note("war band", day, (player, friend) => !!bandOf(player) && bandOf(player) === bandOf(friend));
 
-    socket.sendArgs(WallRequest.invite, other.id, GIFT);
-    other.attempt(WallRequest.answer, me, 1);
+    other.attempt(WallRequest.invite, me, GIFT);
+    socket.sendArgs(WallRequest.answer, other.id, 1);
     this.note("marriage", day, (player) => coupleOf(player) !== undefined);
 
-    const fights = !other.attempt(ArenaRequest.challenge, 1) && !other.attempt(ArenaRequest.report, 1);
+    const fights = !other.attempt(ArenaRequest.challenge, 1);
+    other.attempt(MapRequest.exit);
     this.note("arena", day, () => fights);
   }
 
