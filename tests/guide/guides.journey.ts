@@ -168,7 +168,7 @@ journey("a guide whose way is shut lets the player go", async ({ game }) => {
 journey("the guides of a boss each start the fight that the task asks for", async ({ game }) => {
   // Past the first chapter, whose own guide would open a pop-up on the way to the boss.
   await game.login("ann", { guides: true, seed: (player) => updateProfile(player, { chapter: 6 }) });
-  await game.gm("level 100");
+  await game.gm("level 130");
   for (const [gid, arrows] of [
     [GuideId.MainBoss, 0],
     [GuideId.Cattle, 1],
