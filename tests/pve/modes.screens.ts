@@ -23,7 +23,7 @@ async function openHalfwayUp(game: Game): Promise<void> {
 
 /** A field boss that an activity has sent. */
 async function openGuestBoss(game: Game): Promise<void> {
-  if (!(await game.evaluate(({ App }) => App.funny.getManyFunnyBossVo()?.isExist))) await game.skip(9 * DAY);
+  if (!(await game.evaluate(({ App }) => App.funny.getManyFunnyBossVo()?.isExist))) await game.skip(13 * DAY);
   await game.openFrame(UIConst.BOSS);
   await game.tap("ManyBossItem[3]");
 }
