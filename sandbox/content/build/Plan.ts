@@ -9,11 +9,12 @@ export interface Output {
   resolution?: number;
 }
 
-const VERSION_LENGTH = 6;
+const VERSION_BYTES = 3;
 /** Figures and maps are thousands of small files. With one version for each folder, the manifest is a third smaller. */
-const CHANGES_AS_ONE = /^(avatar|map|map_pc)\/./;
+const CHANGES_AS_ONE = /^(avatar|figure|bones|map|map_pc)\/./;
 
-const versionOf = (hash: string) => hash.slice(0, VERSION_LENGTH);
+/** Versions are half of the manifest, and nothing packs them, so they are written as briefly as can be. */
+const versionOf = (hash: string) => Buffer.from(hash, "hex").toString("base64url", 0, VERSION_BYTES);
 
 /** Every file that a build will write and how the client finds it. Planning draws nothing, so it is quick. */
 export class Plan {

@@ -1,6 +1,5 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { parseGoodsList } from "@/core/goods/goodsList";
-import { ObjectUtil } from "@/core/utils/ObjectUtil";
 import { clientJudge } from "./activityConditions";
 import { hasTrait } from "./activityTraits";
 import type { FunnyVo } from "./FunnyVo";
@@ -41,9 +40,15 @@ export class FunnyBagVo implements TierDefinition {
     return GoodsInfo.listOf(this.rewardList.map(({ tempId, count }) => ({ tid: tempId, count })));
   }
 
-  define({ conditionList, ...definition }: TierDefinition): this {
-    ObjectUtil.oto<FunnyBagVo>(definition, this);
-    this.conditionList = conditionList.map((condition) => ({ ...new FunnyCondVo(), ...condition }));
+  /** Field by field, as over a thousand of these come in one push after each login. */
+  define({ id, sort, bagTitle, totalGet, totalFinish, rewardList, conditionList }: TierDefinition): this {
+    this.id = id;
+    this.sort = sort;
+    this.bagTitle = bagTitle;
+    this.totalGet = totalGet;
+    this.totalFinish = totalFinish;
+    this.rewardList = rewardList;
+    this.conditionList = conditionList.map((condition) => Object.assign(new FunnyCondVo(), condition));
     return this;
   }
 
