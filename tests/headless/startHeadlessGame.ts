@@ -5,7 +5,7 @@ import { admit } from "@sandbox/server/runtime/testing/controls";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { Player } from "@sandbox/server/runtime/world/Player";
 import { loadGameData } from "@tests/unit/startTestApp";
-import { vi } from "vitest";
+import { onTestFinished, vi } from "vitest";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -67,12 +67,20 @@ export async function startHeadlessGame() {
   const testServer = await startTestServer();
   const { server } = testServer;
   const { account, loginKey } = admit(server, "ann");
+  // The client may still have work to do in later tasks, when the server is gone.
+  let isOver = false;
+  onTestFinished(() => {
+    isOver = true;
+  });
 
   class InProcess extends JsonWebSocketTransport {
     override open(events: TransportEvents): Link {
       const connection = new Connection(server, { send: events.received, close: events.closed });
       queueMicrotask(events.opened);
-      return { send: (data) => connection.receive(String(data)), close: () => connection.close(NORMAL_CLOSE) };
+      const send = (data: unknown) => {
+        if (!isOver) connection.receive(String(data));
+      };
+      return { send, close: () => connection.close(NORMAL_CLOSE) };
     }
   }
 
