@@ -85,8 +85,8 @@ export const NOT_RECORDS = [
   // Others fight on, and the boss grows with them.
   "campaign.campVoDic.*.h dsa.hmBossInfo.panelInfo.score",
   "campaign.monsterGodInfo.score campaign.monsterGodInfo.mhp campaign.monsterGodInfo.nhp",
-  // The pop-up after a login notes that it has been seen.
-  "common.dayRedPointInfo.dl_32940",
+  // The pop-ups after a login note that they have been seen.
+  "common.dayRedPointInfo.dl_32940 funny.clickFlags.7301",
   // The time online as of the last push, from which the client counts on.
   "dd.lastTime dd.serverInfo.olt",
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
@@ -94,6 +94,7 @@ export const NOT_RECORDS = [
   "family.applicants.*.cap family.familyInfo.mlist.*.cap family.familyInfo.mlist.*.ol family.familyInfo.mlist.*.offlinetime fd.info.other.list.*.cap",
   "bt.teamInfo.tl bt.teamInfo.merit bt.teamInfo.score bt.applicants bt.invitations",
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
+  "team.myTeam.members.*.cap",
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
   "blf.originInfo.team.*.cap blf.originInfo.rl",
   "lx.seats.*.my lx.seats.*.fg lx.seats.*.lead lx.treasures",

@@ -35,6 +35,7 @@ it("wears a boss down for both, who each claim the stages once or find them in t
   const life = bossOf(ann)?.hp ?? 0;
   hit(ann, life / 2);
   ann.send(MapRequest.exit);
+  for (const client of [ann, bob]) expect(infoOf(client)?.bosses[mapId]?.hp).toBe(life - Math.floor(life / 2));
   bob.send(MapRequest.enter, mapId);
   expect(bossOf(bob)?.attr?.lefthp).toBe(life - Math.floor(life / 2));
 

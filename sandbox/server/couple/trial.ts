@@ -184,6 +184,8 @@ function endPaidFight(player: Player): void {
   if (!mapId) return;
   paidFight.reset(player);
   giveOrMail(player, awardsFor(campOfMap(mapId), false), GoodsReason.Quiet);
+  const couple = coupleOf(player);
+  if (couple) tellBoth(player.world, couple);
 }
 
 const awardsFor = (camp: CampTemp, won: boolean) => [

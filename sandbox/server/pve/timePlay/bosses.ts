@@ -45,7 +45,7 @@ import { residents } from "../../social/people/people";
 import { chapterAtPower } from "../../social/people/progress";
 import { everyDays, peopleBoard } from "../../social/ranks/RankBoard";
 import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
-import { refuseEntry } from "../../world/maps";
+import { mapLeft, refuseEntry } from "../../world/maps";
 
 const SEASON_DAYS = 7;
 const TIME_LIMIT = 45 * SECOND;
@@ -264,6 +264,10 @@ export default defineServerFeature({
   ],
   rankBoards: Object.fromEntries(boards),
   listeners: [
+    // Whoever walks away has no result that would tell what the boss has lost.
+    when(mapLeft, (player, map) => {
+      if (map?.type === CampType.TimeBoss) send(player);
+    }),
     when(frameFollowed, (player, frame) => {
       if (frame === TIME_COMMENTS) greet(player);
     }),

@@ -21,6 +21,7 @@ import {
 } from "@/pve/timePlay/protocol";
 import { MailPush, MailRequest } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
+import { MapPush, MapRequest } from "@/world/map/protocol";
 import { countOf, give } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
 import { isOpen } from "../../core/switches";
@@ -81,6 +82,16 @@ it("keeps a boss's wounds, pays for its fall once, and begins anew with each sea
   expect(lists.filter((list) => list === bossCamp()?.name)).toHaveLength(1);
   expect(ann.send(RankRequest.list, BOSS_RANKS[1]).last(RankPush.list)?.score).toBe(0);
   expect(bossOf(ann)).toMatchObject({ l: 1, hp: life, best: 0 });
+});
+
+it("tells what a boss has lost to whoever walks away from it", async () => {
+  const ann = (await startTestServer()).login(VETERAN);
+  const mapId = bossCamp()?.mapid ?? 0;
+  ann.onServer((player) => give(player, [{ tid: TIME_TICKET, count: 1 }], GoodsReason.Quiet));
+  const [boss] = ann.send(MapRequest.enter, mapId).last(MapPush.nodes) ?? [];
+  ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: 10 }] }]);
+  const { hp = 0, mhp } = ann.send(MapRequest.exit).last(TimePush.travel)?.b[mapId] ?? {};
+  expect(hp).toBe((mhp ?? 0) - 10);
 });
 
 it("lets the stronger companions raise what cleared camps put out", async () => {
