@@ -8,6 +8,7 @@ import { MapMainBossObiter } from "@/pve/boss/replay/MapMainBossObiter";
 import { MapBatchCampObiter, MapGoldCampObiter } from "@/pve/modes/floors/MapExpCampObiter";
 import { MapMirrorObiter } from "@/pve/modes/mirror/MapMirrorObiter";
 import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
+import { NodeVO } from "@/world/map/NodeVO";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 
 const FIELD_BOSS = 31010;
@@ -39,9 +40,10 @@ it("fights a field boss among residents, climbs a camp to its result, and decide
   });
   expect(App.campaign.infExpInfo.l_).toBeGreaterThan(0);
 
-  // Whoever leaves as a fight ends may hear of its result on the chapter map, where the fight goes on.
+  // Whoever leaves as a fight ends may hear of its result, or of the next foes, on the chapter map, where the fight goes on.
   App.scene.enterChapter();
   await game.play(2000);
+  DispatcherManager.dispatch(GEvent.MAP_BOSS_NODES, [NodeVO.fromRecord({ id: 7, hp: 1e12 })]);
   DispatcherManager.dispatch(GEvent.MAP_RESULT, { stype: 84, r: MapOutcome.Win });
   await game.play(5000);
   expect(App.scene.isCanSwitc(false)).toBe(true);

@@ -1,5 +1,8 @@
+import { beMarried } from "@tests/couple/beMarried";
 import { expect, type Game, journey } from "@tests/driver";
 import { SEED } from "@tests/driver/JourneySandbox";
+import { foundGuild } from "@tests/guild/guildSteps";
+import { foundBand } from "@tests/warband/bandSteps";
 import { Keeper } from "./monkey/Keeper";
 import { expectSameAsServer } from "./sameAsServer";
 import { report, size } from "./soak";
@@ -15,7 +18,11 @@ const BREAK_MS = 5 * 3_600_000;
 const EVERYTHING_ON = { hangup: true, stories: true, guides: true, popups: true };
 const LOGINS = {
   newcomer: (game: Game) => game.login("ann", { ...EVERYTHING_ON, handover: { newbie: 0 } }),
-  veteran: (game: Game) => game.login("veteran", { ...EVERYTHING_ON, seed: (player) => player.runGmCommand("unlock") }),
+  async veteran(game: Game) {
+    await game.login("veteran", { ...EVERYTHING_ON, seed: (player) => player.runGmCommand("unlock") });
+    // Many modes are for those who share something.
+    for (const join of [foundGuild, foundBand, beMarried]) await join(game);
+  },
 };
 
 for (const [player, login] of Object.entries(LOGINS)) {

@@ -183,7 +183,9 @@ export class MapHangupObiter extends MapBattleObiter {
 
   // Boss nodes and their stories
 
+  /** Only the chapter's boss comes here. The next foes of a mode that was left may still have been on their way. */
   protected override __bossNodesHandler(nodes: readonly NodeVO[]): void {
+    if (!this.isMainBoss) return;
     super.__bossNodesHandler(nodes);
     const isFirstBoss = App.playerVo.chapter === 1 && nodes[0]?.model === NOVICE_PLOT.disguise;
     if (isFirstBoss) App.sound.playEff(SoundIds.boss_chuxian);

@@ -8,7 +8,7 @@ const HOPELESS_TAPS = 3;
 
 /** The test's side of the monkey: serves it in the page, and prints each new error with the actions that led to it. */
 export class Keeper {
-  memory: Memory = { actions: 0, wear: {}, views: {}, links: {}, maps: {}, offers: {} };
+  memory: Memory = { actions: 0, wear: {}, views: {}, links: {}, entries: {}, maps: {}, offers: {} };
   private trail: string[] = [];
   private readonly told = new Set<unknown>();
 

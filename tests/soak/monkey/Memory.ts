@@ -7,6 +7,8 @@ export interface Memory {
   views: Record<string, true>;
   /** How often it has followed each go-to link. */
   links: Record<number, number>;
+  /** How often it has gone straight to a map of each type. */
+  entries: Record<number, number>;
   /** The types of the maps that it has been on. */
   maps: Record<number, true>;
   /** By control and request id: how often one tap on an up-to-date screen sent it, and how often it was refused. */

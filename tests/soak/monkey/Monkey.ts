@@ -5,6 +5,7 @@ import { TaskHelp } from "@/core/links/TaskHelp";
 import type { RequestFrame } from "@/core/net/wire";
 import { Point, type PointerTouch, Random } from "@/engine";
 import { CampType } from "@/pve/campaign/camps";
+import { sceneTypes } from "@/world/scene/sceneTypes";
 import { currentStage } from "../../driver/page/currentStage";
 import { traffic } from "../../driver/page/link";
 import { namesOf, pathOf } from "../../driver/page/tree";
@@ -79,24 +80,31 @@ export class Monkey {
   }
 
   private enterMap(): void {
-    const unseen = TemplateManager.getRows("camptemp").filter(
-      ({ type = 0 }) => !this.memory.maps[type] && type !== CampType.AthenaDefence,
+    const type = this.pickRarest(
+      sceneTypes.keys().filter((type) => type !== CampType.AthenaDefence),
+      this.memory.entries,
     );
-    const camp = this.random.pick(unseen);
-    if (!camp) return;
-    this.untold.push(`${this.memory.actions}: enters the map ${camp.mapid}`);
-    App.scene.enter(camp.mapid);
+    // The first is the one that most players may enter.
+    const map = TemplateManager.getRows("maptemp").find((row) => row.type === type);
+    if (!map) return;
+    this.untold.push(`${this.memory.actions}: enters the map ${map.id}`);
+    App.scene.enter(map.id);
   }
 
   private followLink(): void {
-    const { links } = this.memory;
     const open = skipDict.keys().filter((id) => TaskHelp.isOpen(id));
-    const leastFollowed = Math.min(...open.map((id) => links[id] ?? 0));
-    const link = this.random.pick(open.filter((id) => (links[id] ?? 0) === leastFollowed));
+    const link = this.pickRarest(open, this.memory.links);
     if (link === undefined) return;
-    links[link] = leastFollowed + 1;
     this.untold.push(`${this.memory.actions}: follows the link ${link}`);
     TaskHelp.skip(link);
+  }
+
+  /** One of those that it has picked least often. */
+  private pickRarest(ids: readonly number[], picked: Record<number, number>): number | undefined {
+    const least = Math.min(...ids.map((id) => picked[id] ?? 0));
+    const id = this.random.pick(ids.filter((id) => (picked[id] ?? 0) === least));
+    if (id !== undefined) picked[id] = least + 1;
+    return id;
   }
 
   private async act(): Promise<void> {

@@ -87,7 +87,8 @@ export class MapLingXiaoWarObiter extends MapBattlegroundObiter {
     this.addPanel(new MapLXWarLeftView(this));
     this.addPanel(new WarSideView(this));
     this.atkFoeView = this.addPanel(new MapLXWarFoeView());
-    App.ui.popup(null, MapLXWarEnterScoreTips);
+    // Whoever comes too late belongs to no camp, and is sent back.
+    if (this.selfCamp) App.ui.popup(null, MapLXWarEnterScoreTips);
   }
 
   /** The fight begins after a short count. */
