@@ -32,6 +32,12 @@ const CHUNKS = {
   features: /^src\/.*\/feature\.ts$/,
 };
 
+/** They run while the game goes on, and a slow phone runs so much within a frame or two. */
+const PHONE_PIECES = { chunk: "features", length: 150_000 };
+
+/** Few, but the browser forgets a compiled script of more than 3 MB when its page is left. */
+const JOURNEY_PIECES = { chunk: "features", length: 500_000 };
+
 /** What nearly every journey loads. */
 const JOURNEY_CHUNKS = {
   first: /^(tests\/driver\/page\/(hook|gameEntry)|sandbox\/platform\/install)\.ts$/,
@@ -95,11 +101,11 @@ export default defineConfig(({ mode }) => {
         ? [
             prelude([DRIVER_HOOK, SANDBOX_PLATFORM], DRIVER_GAME_ENTRY),
             trackImports,
-            fewChunks(JOURNEY_CHUNKS, { areScreensApart: true }),
+            fewChunks(JOURNEY_CHUNKS, { areScreensApart: true, inPieces: JOURNEY_PIECES }),
           ]
         : !isProduction && prelude(part ? [SANDBOX_PLATFORM, PATIENT_LOGIN] : [SANDBOX_PLATFORM]),
       part && partOfPlay(part),
-      !isJourneys && (!part || part === "playRest") && fewChunks(CHUNKS, { inPieces: "features" }),
+      !isJourneys && (!part || part === "playRest") && fewChunks(CHUNKS, { inPieces: PHONE_PIECES }),
     ],
     server: { watch: { ignored: [`${paths.build}/**`, `${paths.shots}/**`] } },
     build: {

@@ -2,17 +2,14 @@ import { relative } from "node:path";
 import type { Plugin } from "vite";
 import { paths } from "../paths.ts";
 
-/** Of source code before it is minified. A slow phone runs so much within a frame or two. */
-const PIECE_LENGTH = 150_000;
-
 /** Any other root has a file of its own, since a page's script runs with its file. Features are too many for that. */
 const FEATURE = /\/feature\.ts$/;
 
 interface Options {
   /** Keeps a screen out of the chunks, so that one which loads too early shows among the requests. */
   areScreensApart?: boolean;
-  /** The chunk that comes in pieces, as it runs while the game goes on. Each piece imports earlier ones alone. */
-  inPieces?: string;
+  /** The chunk that comes in pieces, and their length in source code. Each piece imports earlier ones alone. */
+  inPieces: { chunk: string; length: number };
 }
 
 /**
@@ -32,8 +29,8 @@ export function fewChunks(
       const seen = new Set<string>();
       let length = 0;
       const place = (id: string, chunk: string) => {
-        const piece = chunk === inPieces ? Math.floor(length / PIECE_LENGTH) : "";
-        if (chunk === inPieces) length += this.getModuleInfo(id)?.code?.length ?? 0;
+        const piece = chunk === inPieces.chunk ? Math.floor(length / inPieces.length) : "";
+        if (chunk === inPieces.chunk) length += this.getModuleInfo(id)?.code?.length ?? 0;
         chunkOf.set(id, `${chunk}${piece}`);
       };
       const take = (id: string, chunk: string, isRoot: boolean) => {
