@@ -8,7 +8,9 @@ export const NOT_RECORDS = [
   "iconCache imageIcon uiEffFactory msgtip bitmapNum",
   // The map and the fight.
   "scene camera battlelog result skillai skgmSkillai treaSkillAi psq skgmfollow campaign.curBossId",
-  "player.playerBattleData player.playerBattleVo shikigami.chatPops story guide",
+  "player.playerBattleData player.playerBattleVo story guide",
+  // The same as `shikigami`.
+  "companions",
   // What only those on the map of a guild's battle are told, and what a screen asks for.
   "familywar.battleInfo familywar.skillInfo familywar.strength familywar.rewardInfo.r sectwarchat",
   "fd.recordInfo fd.enterkey fd.scene fd.reqDict",

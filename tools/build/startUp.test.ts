@@ -19,23 +19,10 @@ const ON_THE_MAIN_SCREEN = new RegExp(
     "pve/boss/views/MapBossEnterEffect",
   ].join("|"),
 );
-/** Rules, ids and registries that the companions share with later features. None of it needs its feature started. */
-const BORROWED_BY_THE_FIRST_WAVE = new RegExp(
-  [
-    "advance/shared/(rules/|cardTabs|UpgradeType|growthOwners|slots|starSignFactor)",
-    "guide/gradeReward/rules",
-    "guide/task/(protocol|rules)",
-    "pve/modes/floors/rules",
-    "role/soul/tips/partElementSlot",
-  ].join("|"),
-);
+/** Rules without a feature of their own. None of them needs its neighbours started. */
+const BORROWED_BY_THE_FIRST_WAVE = /advance\/shared\/rules\/upgradeRows|guide\/task\/rules|pve\/modes\/floors\/rules/;
 /** Uses in methods that only a later feature or a fetched view calls. Anything else would find the member missing. */
-const ONLY_FOR_SCREENS = [
-  "RightToolsBar.ts: App.funny",
-  "ShikigamiManager.ts: App.tool",
-  "cardOrder.ts: App.tool",
-  "lifeTasks.ts: App.task",
-];
+const ONLY_FOR_SCREENS = ["RightToolsBar.ts: App.funny"];
 const OPEN_OBJECTS = { App: "AppMembers", SwitchHelps: "OpenHelpers", RedPointUtils: "RedPointChecks" };
 const COMMENT = /\/\*.*?\*\/|\/\/[^\n]*/gs;
 

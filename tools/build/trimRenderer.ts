@@ -15,14 +15,42 @@ const UNUSED = [
   "scene/graphics/canvas/CanvasGraphicsPipe",
   "scene/sprite-nine-slice/canvas/CanvasNineSliceSpritePipe",
   "scene/sprite-tiling/canvas/CanvasTilingSpritePipe",
-  // The engine loads its own resources, and none is a video or an SVG
+  "rendering/renderers/gpu/shader/GpuProgram",
+  "rendering/renderers/gl/GlUboSystem",
+  // The engine loads and uploads its own resources, and none is a video or an SVG
   "spritesheet/spritesheetAsset",
+  "rendering/renderers/shared/texture/utils/textureFrom",
+  "rendering/renderers/gl/texture/uploaders/glUploadCompressedTextureResource",
   "rendering/renderers/shared/texture/sources/VideoSource",
   "scene/graphics/shared/svg/SVGParser",
   "scene/graphics/shared/svg/parseSVGPath",
+  // Outlines that `Shape` does not offer
+  "scene/graphics/shared/buildCommands/buildAdaptiveBezier",
+  "scene/graphics/shared/buildCommands/buildArcTo",
+  "scene/graphics/shared/buildCommands/buildArcToSvg",
+  "scene/graphics/shared/buildCommands/buildPixelLine",
+  "scene/graphics/shared/buildCommands/buildTriangle",
+  "scene/graphics/shared/path/roundShape",
+  // Masks that let single colours through
+  "rendering/mask/color/ColorMask",
+  "rendering/mask/color/ColorMaskPipe",
   // Reading pictures back
   "rendering/renderers/shared/extract/ExtractSystem",
   "rendering/renderers/shared/extract/GenerateTextureSystem",
+  // Its greeting, hooks for others' drawing, and the old names of its clean-up
+  "rendering/renderers/shared/startup/HelloSystem",
+  "scene/container/CustomRenderPipe",
+  "rendering/renderers/shared/texture/RenderableGCSystem",
+  "rendering/renderers/shared/texture/TextureGCSystem",
+];
+
+/** Statements that only waste room, and the modules that nothing else needs go with them. */
+const OMITTED: [statement: RegExp, replacement: string][] = [
+  // Each shader is written twice, for WebGL and for WebGPU.
+  [/(?<!function )\b(GpuProgram\.from|compileHighShaderGpuProgram)\(\{.*?^ *\}\)/gms, "undefined"],
+  // The engine gives every colour as a number.
+  [/^extend\(\[namesPlugin\]\);/m, ""],
+  [/\bcolord\(value\)/, "{ isValid: () => false }"],
 ];
 
 /** Registers as no kind of extension, and says what is wrong if it is ever called. */
@@ -44,5 +72,9 @@ export const trimRenderer: Plugin = {
   load: {
     filter: { id: new RegExp(`/pixi\\.js/lib/(${UNUSED.join("|")})\\.mjs$`) },
     handler: (file) => exportsOf(file).map(blank).join(""),
+  },
+  transform: {
+    filter: { id: /\/pixi\.js\/lib\//, code: OMITTED.map(([statement]) => statement) },
+    handler: (code) => OMITTED.reduce((rest, [statement, replacement]) => rest.replace(statement, replacement), code),
   },
 };

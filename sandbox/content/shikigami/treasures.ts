@@ -3,7 +3,7 @@ import { skillIdOf } from "@/battle/records/skillTables";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { SourceJump } from "@/items/tips/protocol";
-import { FIGHT_PLACES } from "@/shikigami/model/fightPlaces";
+import { FIGHT_PLACES } from "@/shikigami/growth/fightPlaces";
 import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
 import { getTreasureCard } from "@/shikigami/treasure/treasureArt";
 import { showpieceSheets } from "../advance/looks/showpiece";

@@ -1,7 +1,7 @@
 import type { Player } from "@sandbox/server/runtime";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
+import type { Feeding } from "@/shikigami/growth/state/RoyalSoulState";
 import { ShikigamiRecords } from "@/shikigami/model/protocol";
-import type { Feeding } from "@/shikigami/model/state/RoyalSoulState";
 import { pay } from "../advance/shared/CardAccount";
 import { shikigami } from "./shikigami";
 

@@ -10,7 +10,7 @@ import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
 import { activationGift } from "@/guide/gradeReward/rules";
 import { TaskType } from "@/guide/task/protocol";
 import { groupRecords, groupSystem } from "@/shikigami/groups/groupSystem";
-import { giftsOf, giftVerdict } from "@/shikigami/model/gifts";
+import { giftsOf, giftVerdict } from "@/shikigami/growth/gifts";
 import {
   GiftKind,
   type Grades,

@@ -1,6 +1,6 @@
 import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { openFightPlaces } from "@/shikigami/model/fightPlaces";
+import { openFightPlaces } from "@/shikigami/growth/fightPlaces";
 import {
   type ShikigamiRecords,
   ShikigamiRequest,

@@ -7,9 +7,10 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
+import { elementLevelOf } from "../growth/rules";
+import { totalPower } from "../growth/state/grownAttrs";
 import { SkgmType } from "../model/protocol";
-import { cardRow, elementLevelOf } from "../model/rules";
-import { totalPower } from "../model/state/grownAttrs";
+import { cardRow } from "../model/rules";
 
 /** A piece gives a tenth of its attributes without its card, and all the rest with it. */
 export const SHARE_WITHOUT_CARD = 0.1;

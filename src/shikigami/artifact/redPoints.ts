@@ -5,8 +5,8 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { openSlots } from "../frame/openSlots";
+import { piecesOf } from "../growth/state/ArtifactState";
 import { ShikigamiSwitch, SkgmType } from "../model/protocol";
-import { piecesOf } from "../model/state/ArtifactState";
 
 export const ARTIFACT_EVENTS: readonly EventName[] = [
   "UPDATE_SHIKIG_ARTIFA",

@@ -18,7 +18,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { sumOf } from "@/core/utils/lists";
-import { grownAttrs, totalPower } from "../model/state/grownAttrs";
+import { grownAttrs, totalPower } from "../growth/state/grownAttrs";
 import { ZhenFaType, zhenFaKey } from "./protocol";
 
 declare module "@/core/config/ConfigConst" {

@@ -3,7 +3,7 @@ import { CardManager } from "@/advance/shared/CardManager";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { singleton } from "@/core/utils/singleton";
-import { hasGift } from "../model/gifts";
+import { hasGift } from "../growth/gifts";
 import { GiftKind } from "../model/protocol";
 import { groupRecords, groupSystem } from "./groupSystem";
 

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
-import { hasGift } from "../model/gifts";
+import { hasGift } from "../growth/gifts";
 import { GiftKind, ShikigamiSwitch } from "../model/protocol";
 import { CompanionGroups } from "./CompanionGroups";
 

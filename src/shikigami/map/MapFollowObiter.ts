@@ -53,7 +53,7 @@ export class MapFollowObiter implements FollowController {
 
   start(
     owner: RoleHandler = App.player.playerHandler,
-    entries: readonly CompanionEntry[] = App.shikigami.warShikigamis,
+    entries: readonly CompanionEntry[] = App.companions.warShikigamis,
   ): void {
     this.showTime = SHOW_TIME.plain;
     if (!this._role) {

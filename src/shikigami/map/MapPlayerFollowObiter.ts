@@ -55,7 +55,7 @@ export class MapPlayerFollowObiter extends MapCastFollowObiter {
 
   private __lineUpHandler(): void {
     this.isUnderWay = true;
-    this.updateShikigami(App.shikigami.warShikigamis);
+    this.updateShikigami(App.companions.warShikigamis);
   }
 
   private updatePet(): void {

@@ -1,18 +1,17 @@
 import { bareLayers } from "@tests/unit/bareLayers";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
-import { App } from "@/core/App";
 import { GApp } from "@/core/GApp";
 import { ticker } from "@/engine";
-import modelFeature from "../model/feature";
+import { chatPops } from "../model/ChatPops";
 import { ShikigamiPopAction } from "./ShikigamiPopAction";
 import { ShikigamiVo } from "./ShikigamiVo";
 
-await startTestApp(bareLayers, modelFeature);
+await startTestApp(bareLayers);
 
 it("lets every companion say its first line, one after the other", () => {
   const spokenAt: number[] = [];
-  vi.spyOn(App.shikigami, "getChatPop").mockReturnValue("好");
+  vi.spyOn(chatPops, "pick").mockReturnValue("好");
   vi.spyOn(ShikigamiPopAction.prototype, "showMsg").mockImplementation(() => void spokenAt.push(GApp.timer));
   const companions = [1, 2, 3, 4].map(() => ShikigamiPopAction.create({ x: 0, y: 0, heady: 50 }, new ShikigamiVo()));
 

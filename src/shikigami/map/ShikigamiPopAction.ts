@@ -1,8 +1,8 @@
-import { App } from "@/core/App";
 import type { SkillTemp } from "@/core/config/rows";
 import { GApp } from "@/core/GApp";
 import { GMath } from "@/core/utils/GMath";
 import { BasePopAction, type Speaker } from "@/world/pops/BasePopAction";
+import { chatPops } from "../model/ChatPops";
 import { ShikigamiVo } from "./ShikigamiVo";
 
 const FIRST_LINE = { least: 5000, most: 15_000 };
@@ -51,7 +51,7 @@ export class ShikigamiPopAction extends BasePopAction {
       return;
     }
     const record = this._avo;
-    const text = record instanceof ShikigamiVo && App.shikigami.getChatPop(record.id, record.subType);
+    const text = record instanceof ShikigamiVo && chatPops.pick(record.id, record.subType);
     if (!text) return;
     this.beginLine(LINE_MS);
     this.showMsg(text);

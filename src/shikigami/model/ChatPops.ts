@@ -11,7 +11,7 @@ export interface PopData {
 }
 
 /** What the companions say. The lines are loaded when the first one is asked for. */
-export class ChatPops {
+class ChatPops {
   private _popData: PopData | undefined;
   private _popLoaded = false;
 
@@ -27,6 +27,8 @@ export class ChatPops {
     this._popData = await resources.loadJson<PopData>(RESOURCE).catch(() => undefined);
   }
 }
+
+export const chatPops = new ChatPops();
 
 function linesOf({ shikigami, position }: PopData, slot: number, card: number): string[] {
   const own = shikigami?.[card];

@@ -122,13 +122,13 @@ export class ShikigamiMsgProxy extends MessageProxy {
 
   protected override addEvent(): void {
     this.listen(ShikigamiPush.records, (changed) => {
-      this.oto(changed, App.shikigami);
+      this.oto(changed, App.companions);
       const events = Object.entries(ANNOUNCED).flatMap(([member, events]) => (member in changed ? events : []));
       for (const event of new Set(events)) DispatcherManager.dispatch(event);
       DispatcherManager.dispatch(GEvent.SHIKIGAMI_POINT);
     });
     this.listen(ShikigamiPush.lineUp, (entries) => {
-      App.shikigami.fightShikigami = Object.fromEntries(entries.map((entry) => [entry.i, entry]));
+      App.companions.fightShikigami = Object.fromEntries(entries.map((entry) => [entry.i, entry]));
       DispatcherManager.dispatch(GEvent.SHIKIGAMI_ATTR);
     });
   }

@@ -1,46 +1,32 @@
 import { benchSwaps } from "@/battle/debug/BattleDebugData";
-import { addFormulas } from "@/battle/formulas/ComputeFormula";
 import { summonTypeSlot } from "@/battle/formulas/fightSlots";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { privilegeWatch } from "@/mainui/privilegeWatch";
-import { partElementSlot } from "@/role/soul/tips/partElementSlot";
-import { skgmFormulas } from "./formulas";
-import { addShikigamiOwners } from "./growthOwners";
-import { elementLevelOf, isSummonType } from "./rules";
-import { ShikigamiManager } from "./ShikigamiManager";
+import { Companions } from "./Companions";
+import { isSummonType } from "./rules";
 import { ShikigamiMsgProxy } from "./ShikigamiMsgProxy";
 
 declare module "@/core/App" {
   interface AppMembers {
-    shikigami: ShikigamiManager;
+    /** The part of `App.shikigami` that the first fight needs. Once that one is there, both are the same. */
+    companions: Companions;
   }
 }
 
-type SkgmFormulas = typeof skgmFormulas;
-
-declare module "@/battle/formulas/ComputeFormula" {
-  interface Formulas extends SkgmFormulas {}
-}
-
-function setLineUp(lineUp: ShikigamiManager["fightShikigami"]): void {
-  App.shikigami.fightShikigami = lineUp;
+function setLineUp(lineUp: Companions["fightShikigami"]): void {
+  App.companions.fightShikigami = lineUp;
   DispatcherManager.dispatch(GEvent.SHIKIGAMI_ATTR);
 }
 
 export default defineFeature({
-  models: () => ({ shikigami: ShikigamiManager.instance }),
+  models: () => ({ companions: new Companions() }),
   proxies: [ShikigamiMsgProxy],
   register() {
     summonTypeSlot.fill(isSummonType);
-    addFormulas(skgmFormulas);
-    addShikigamiOwners();
-    partElementSlot.fill(elementLevelOf);
-    privilegeWatch.add(GEvent.SHIKIGAMI_USE_UPDATE);
     benchSwaps.register("shikigami", () => {
-      const { fightShikigami } = App.shikigami;
+      const { fightShikigami } = App.companions;
       setLineUp({});
       return () => setLineUp(fightShikigami);
     });

@@ -1,10 +1,7 @@
-import { starRates } from "@/advance/shared/rules/curves";
 import { numbersOf, rowOf } from "@/advance/shared/rules/upgradeRows";
-import { Element, elementOf } from "@/battle/formulas/elements";
-import { AttributeUtil } from "@/core/attributes/AttributeUtil";
+import { Element } from "@/battle/formulas/elements";
 import { LEGEND_MARK } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { calSkgmArtifactRate, turnSkgmArtifactGrade } from "./formulas";
 import { SkgmType } from "./protocol";
 
 const LEVELS_PER_STEP = 20;
@@ -25,19 +22,6 @@ export const isLegend = (card: UpgradeTemp): boolean => Number(card.p4) === LEGE
 /** The row that gives a card its name, quality and skill: for a legend card, that of its life grade. */
 export function presentRow(card: UpgradeTemp, lifeGrade: number): UpgradeTemp {
   return (isLegend(card) && rowOf(SkgmType.LifeGrade, card.sonType, lifeGrade || 1)) || card;
-}
-
-export function starRate(card: UpgradeTemp, star: number, lifeGrade: number): number {
-  if (!isLegend(card)) return starRates.getSkgmRateByStar(star);
-  return starRates.getSkgmRateByStar2(star, (card.qua ?? 0) + (lifeGrade || 1) - 1);
-}
-
-/** The level of the element skill that an artifact piece has at a grade. */
-export function elementLevelOf(piece: UpgradeTemp, grade: number): number {
-  const stem = elementOf(slotOf(piece))?.stem;
-  if (!stem || !piece.attrid2) return 0;
-  const attrs = AttributeUtil.getAttrTempByAttrId(piece.attrid2 + 1, calSkgmArtifactRate(grade));
-  return turnSkgmArtifactGrade(slotOf(piece), attrs?.[`${stem}dam`] ?? 0);
 }
 
 /** The highest level of a slot at a step; 0 below the first. */

@@ -22,7 +22,7 @@ export class CallSkgmSkillView extends BarView<PartsOf<typeof callSkgmSkillSkin>
   updateSkillItems(): void {
     for (const [slot, skill] of App.skgmSkillai.callSvoDict) {
       const item = this._itemDict.get(slot) ?? this.addItem(slot);
-      item.data = App.shikigami.getFightingByType(slot) ? skill : undefined;
+      item.data = App.companions.getFightingByType(slot) ? skill : undefined;
     }
   }
 

@@ -64,7 +64,7 @@ export class ShikigamiSkillAI extends CompanionSkillAI {
 
   private __useUpdateHandler(): void {
     for (const { sonType: slot } of rowsOf(SkgmType.Slot)) {
-      const card = App.shikigami.getUseSubType(slot);
+      const card = App.companions.getUseSubType(slot);
       const magic = buildForStep(this._magiSkill, card, skillTempOf(cardRow(card)?.p5), slot);
       if (magic?.atkTime === 0) SkillUtils.startCooldown(magic);
     }
@@ -78,18 +78,18 @@ export class ShikigamiSkillAI extends CompanionSkillAI {
     for (const { sonType: slot, skillid } of rowsOf(SkgmType.Slot)) {
       if (isSummonType(slot)) continue;
       const skill = buildForStep(this._skillDict, slot, skillTempOf(skillid), slot);
-      if (skill && App.shikigami.getFightingByType(slot)) this.addBigSkill(slot, skill);
+      if (skill && App.companions.getFightingByType(slot)) this.addBigSkill(slot, skill);
     }
   }
 
   private __taleUpdateHandler(): void {
     this.queued.clear();
     for (const { sonType: slot } of rowsOf(SkgmType.Slot)) {
-      const grade = App.shikigami.getTalentGrade(slot);
+      const grade = App.companions.getTalentGrade(slot);
       const base = rowOf(SkgmType.TalentSkill, slot)?.skillid;
       const temp = base && grade > 0 ? skillTempOf(base + grade) : undefined;
       const skill = temp && build(this._taleSkill, slot, grade, (record) => SkillUtils.temp2svo(temp, record));
-      if (!skill || isSummonType(slot) || !App.shikigami.getFightingByType(slot)) continue;
+      if (!skill || isSummonType(slot) || !App.companions.getFightingByType(slot)) continue;
       if (skill.atkTime === 0) SkillUtils.startCooldown(skill);
       this.addSkillToQueue(skill);
     }
@@ -97,7 +97,7 @@ export class ShikigamiSkillAI extends CompanionSkillAI {
 
   private __skgmWarUpdateHandler(): void {
     for (const { sonType: slot, p4 } of rowsOf(SkgmType.Slot)) {
-      const temp = isSummonType(slot) && App.shikigami.getFightingByType(slot) && skillTempOf(p4);
+      const temp = isSummonType(slot) && App.companions.getFightingByType(slot) && skillTempOf(p4);
       if (!temp) continue;
       build(this.callSvoDict, slot, 1, (skill) => {
         // Before the row's own cooldown is known, so that the first summon comes soon.
@@ -120,6 +120,6 @@ function build(skills: SkillSet, key: number, grade: number, fill: (skill: Skill
 }
 
 function buildForStep(skills: SkillSet, key: number, temp: SkillTemp | undefined, slot: number) {
-  const step = App.shikigami.getShikigmiStep(slot);
+  const step = App.companions.getShikigmiStep(slot);
   return temp && build(skills, key, step, (skill) => SkillUtils.computeSkgmSkill(skill, temp, step));
 }

@@ -26,7 +26,7 @@ export class TreasureSkillAI extends BaseTreaSkillAI {
 
   private rebuild(): void {
     this._skillDict.clear();
-    for (const treasure of App.shikigami.getSkgTAllFightSub()) {
+    for (const treasure of App.companions.getSkgTAllFightSub()) {
       const row = rowOf(SkgmType.Treasure, treasure);
       const temp = skillTempOf(row?.skillid);
       if (!temp?.mtype) continue;

@@ -4,11 +4,11 @@ import { afterEach, expect, it, vi } from "vitest";
 import { gradeCurves } from "@/advance/shared/rules/curves";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
-import model from "../model/feature";
+import growth from "../growth/feature";
 import { type ShikigamiRecords, SkgmType } from "../model/protocol";
 import { slotChecks } from "./redPoints";
 
-await startTestApp(model);
+await startTestApp(growth);
 const SLOT = 1;
 const FOX = 1;
 const LION = 7;

@@ -3,7 +3,7 @@ import { App } from "@/core/App";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { ShikigamiPage } from "../frame/ShikigamiPage";
-import { giftsOf } from "../model/gifts";
+import { giftsOf } from "../growth/gifts";
 import { GiftKind } from "../model/protocol";
 import { isLegend, slotOf } from "../model/rules";
 import { starChecks } from "./redPoints";

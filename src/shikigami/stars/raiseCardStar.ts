@@ -3,7 +3,7 @@ import { actOn } from "@/advance/shared/views/actOn";
 import { confirmStar } from "@/advance/shared/views/cards/raiseStar";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { lifeTasks } from "../model/lifeTasks";
+import { lifeTasks } from "../growth/lifeTasks";
 import { ShikigamiMsgProxy } from "../model/ShikigamiMsgProxy";
 
 const SUBSTITUTE_PROMPT = 14;

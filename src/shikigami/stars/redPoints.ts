@@ -6,7 +6,7 @@ import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { TaskType } from "@/guide/task/protocol";
 import { openSlots } from "../frame/openSlots";
 import { CompanionGroups } from "../groups/CompanionGroups";
-import { hasGift } from "../model/gifts";
+import { hasGift } from "../growth/gifts";
 import { GiftKind, ShikigamiSwitch, SkgmType } from "../model/protocol";
 import { cardRow, isLegend } from "../model/rules";
 import { listedCards } from "./listedCards";

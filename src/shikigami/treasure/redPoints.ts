@@ -8,7 +8,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { areSummonsOpen, openSlots } from "../frame/openSlots";
-import { openFightPlaces } from "../model/fightPlaces";
+import { openFightPlaces } from "../growth/fightPlaces";
 import { ShikigamiSwitch, SkgmType } from "../model/protocol";
 import { slotOf } from "../model/rules";
 

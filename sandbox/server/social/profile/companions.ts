@@ -1,9 +1,9 @@
 import { defineServerFeature, type Player } from "@sandbox/server/runtime";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { groupBy } from "@/core/utils/lists";
+import { ShikigamiState } from "@/shikigami/growth/state/ShikigamiState";
 import { SkgmType, type SlotRecord } from "@/shikigami/model/protocol";
 import { isLegend, isSummonType, slotOf } from "@/shikigami/model/rules";
-import { ShikigamiState } from "@/shikigami/model/state/ShikigamiState";
 import type { ShikigamiShown } from "@/social/profile/OtherPlayerVo";
 import { stateOf } from "../../shikigami/shikigami";
 import { isResident, type Person } from "../people/people";

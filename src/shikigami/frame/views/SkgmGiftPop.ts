@@ -10,7 +10,7 @@ import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { bodyText, insetPanel } from "@/widgets/theme";
-import { giftsOf, giftVerdict, isGiftTaken } from "../../model/gifts";
+import { giftsOf, giftVerdict, isGiftTaken } from "../../growth/gifts";
 import { GiftKind, SkgmType } from "../../model/protocol";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 

@@ -4,7 +4,7 @@ import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { roundButton } from "@/widgets/theme";
 import { SkgmGiftPop } from "../../frame/views/SkgmGiftPop";
-import { giftsOf } from "../../model/gifts";
+import { giftsOf } from "../../growth/gifts";
 import { GiftKind } from "../../model/protocol";
 import { cardRow, slotOf } from "../../model/rules";
 import { CompanionGroups } from "../CompanionGroups";

@@ -4,8 +4,8 @@ import { stepPopSkin } from "@/advance/shared/views/popups/BaseAdvanceSkillTip.s
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import type { PartsOf } from "@/engine";
+import { grownAttrs } from "../../growth/state/grownAttrs";
 import { SkgmType } from "../../model/protocol";
-import { grownAttrs } from "../../model/state/grownAttrs";
 
 /** Announces that a hongmeng body has begun a step, and what that adds. */
 export class HongMengUpTipPop extends BasePopFrame<PartsOf<typeof stepPopSkin>> {

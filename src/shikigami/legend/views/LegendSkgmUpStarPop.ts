@@ -7,7 +7,7 @@ import type { PartsOf } from "@/engine";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
-import { lifeTask } from "../../model/lifeTasks";
+import { lifeTask } from "../../growth/lifeTasks";
 import { raiseCardStar } from "../../stars/raiseCardStar";
 import { starChecks } from "../../stars/redPoints";
 import { legendPopSkin } from "./legendPopSkin";

@@ -6,7 +6,7 @@ import type { PartsOf } from "@/engine";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { primaryButton } from "@/widgets/theme";
-import { lifeTask, lifeTasks } from "../../model/lifeTasks";
+import { lifeTask, lifeTasks } from "../../growth/lifeTasks";
 import { cardRow } from "../../model/rules";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 import { legendPopSkin } from "./legendPopSkin";

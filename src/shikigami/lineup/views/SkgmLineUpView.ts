@@ -9,7 +9,7 @@ import { column, FILL, group, list, type PartsOf, row, scroller, skin, tileList 
 import { caption, footer, hint, insetPanel, primaryButton, spacing } from "@/widgets/theme";
 import { openSlots } from "../../frame/openSlots";
 import { BaseSkgmFightView } from "../../frame/views/BaseSkgmFightView";
-import { sendCardUse } from "../../model/growthOwners";
+import { sendCardUse } from "../../growth/growthOwners";
 import { slotOf } from "../../model/rules";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 import { lineUpChecks } from "../redPoints";

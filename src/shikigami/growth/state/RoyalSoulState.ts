@@ -10,9 +10,9 @@ import {
 } from "@/advance/shared/rules/Verdict";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { SkgmType } from "../../model/protocol";
+import { slotOf } from "../../model/rules";
 import { skgmFormulas } from "../formulas";
-import { SkgmType } from "../protocol";
-import { slotOf } from "../rules";
 import { grownAttrs, totalPower } from "./grownAttrs";
 import { TalentState } from "./TalentState";
 

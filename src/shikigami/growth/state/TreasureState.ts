@@ -4,9 +4,9 @@ import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { type CountOf, NO_SUCH_THING, priced, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { SkgmType } from "../../model/protocol";
+import { slotOf } from "../../model/rules";
 import { skgmFormulas } from "../formulas";
-import { SkgmType } from "../protocol";
-import { slotOf } from "../rules";
 import { ArtifactState } from "./ArtifactState";
 import { bonusesAt, grownAttrs, totalPower } from "./grownAttrs";
 
@@ -27,10 +27,6 @@ export class TreasureState extends ArtifactState {
 
   getSkgTreaActSubByType(slot: number): number[] {
     return this.ownedTreasures().flatMap((treasure) => (slotOf(treasure) === slot ? treasure.sonType : []));
-  }
-
-  getSkgTAllFightSub(): number[] {
-    return this.useSkgTrea.map(({ treasure }) => treasure);
   }
 
   getSkgTreaFightStatus(treasure: number): boolean {

@@ -3,7 +3,7 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it } from "vitest";
 import type { AttributeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { type ShikigamiRecords, SkgmType } from "../protocol";
+import { type ShikigamiRecords, SkgmType } from "../../model/protocol";
 import { elementLevelOf } from "../rules";
 import { ShikigamiState } from "./ShikigamiState";
 

@@ -2,8 +2,8 @@ import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
-import { SkgmType } from "./protocol";
-import { cardRow, isLegend, slotOf } from "./rules";
+import { SkgmType } from "../model/protocol";
+import { cardRow, isLegend, slotOf } from "../model/rules";
 import type { ShikigamiState } from "./state/ShikigamiState";
 
 type Key = (row: UpgradeTemp) => number;

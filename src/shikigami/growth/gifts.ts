@@ -2,7 +2,7 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { allowed, NO_SUCH_THING, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { GiftKind, SkgmType } from "./protocol";
+import { GiftKind, SkgmType } from "../model/protocol";
 import type { SkgmCardState } from "./state/SkgmCardState";
 
 /** The gifts of a card's story or of a group. */

@@ -4,8 +4,8 @@ import { AT_THE_TOP, type CountOf, NO_SUCH_THING, priced, refused, type Verdict 
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { SkgmType } from "../../model/protocol";
 import { skgmFormulas } from "../formulas";
-import { SkgmType } from "../protocol";
 import { CardGrowthState } from "./CardGrowthState";
 
 const ownerOfTalent = (talent: number): UpgradeTemp | undefined =>

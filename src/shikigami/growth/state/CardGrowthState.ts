@@ -11,9 +11,9 @@ import {
 } from "@/advance/shared/rules/Verdict";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { SkgmType } from "../../model/protocol";
+import { cardRow, isLegend, slotOf } from "../../model/rules";
 import { skgmFormulas } from "../formulas";
-import { SkgmType } from "../protocol";
-import { cardRow, isLegend, slotOf } from "../rules";
 import { SkgmCardState } from "./SkgmCardState";
 
 /** Where the player stands with the tasks of the companions. */

@@ -5,13 +5,12 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { totalCount } from "@/core/goods/goodsList";
 import { singleton } from "@/core/utils/singleton";
-import type { CompanionEntry } from "@/world/follow/CompanionEntry";
-import { ChatPops } from "./ChatPops";
+import { chatPops } from "../model/ChatPops";
+import { SkgmType } from "../model/protocol";
+import { isSummonType, slotOf } from "../model/rules";
 import { cardOrders } from "./cardOrder";
 import { calSkgmArtifactRate, turnSkgmArtifactGrade } from "./formulas";
 import { lifeTasks } from "./lifeTasks";
-import { SkgmType } from "./protocol";
-import { isSummonType, slotOf } from "./rules";
 import { ShikigamiState } from "./state/ShikigamiState";
 
 /** What fire, ice and thunder have of their chance by themselves, and how long poison lasts. */
@@ -22,8 +21,6 @@ export type ElementAttrs = Partial<Record<"dam" | "damp" | "chance" | "pile" | "
 
 /** `App.shikigami`: the player's companions. Only `ShikigamiMsgProxy` changes its records. */
 export class ShikigamiManager extends ShikigamiState {
-  /** Those who fight, by slot. */
-  fightShikigami: Record<number, CompanionEntry> = {};
   /** The slot that the pages of the companions' frame show; 0 lets the first page choose. */
   pageSlot = 0;
   /** The element that the tabs of the line-up show; 0 for all. */
@@ -32,7 +29,6 @@ export class ShikigamiManager extends ShikigamiState {
   curRoyalsoulSonType = 0;
 
   private readonly orders = cardOrders(this);
-  private readonly chatPops = new ChatPops();
 
   readonly cardSort = this.orders.cardSort;
   readonly shikiSort = this.orders.shikiSort;
@@ -49,16 +45,8 @@ export class ShikigamiManager extends ShikigamiState {
     return singleton(ShikigamiManager);
   }
 
-  get warShikigamis(): CompanionEntry[] {
-    return Object.values(this.fightShikigami);
-  }
-
   get shadowOrLightSkgmWar(): boolean {
     return this.warShikigamis.some(({ i: slot }) => isSummonType(slot));
-  }
-
-  getFightingByType(slot: number): boolean {
-    return slot in this.fightShikigami;
   }
 
   /** The best owned card of each slot. */
@@ -69,7 +57,7 @@ export class ShikigamiManager extends ShikigamiState {
   }
 
   getChatPop(slot: number, card: number): string | undefined {
-    return this.chatPops.pick(slot, card);
+    return chatPops.pick(slot, card);
   }
 
   /** The player's attributes of the slot's element. */

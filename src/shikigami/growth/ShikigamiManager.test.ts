@@ -10,12 +10,13 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { PlayerPush } from "@/core/player/protocol";
 import { random, resources } from "@/engine";
 import { SceneManager } from "@/world/scene/SceneManager";
-import feature from "./feature";
-import { ShikigamiPush, SkgmType } from "./protocol";
+import model from "../model/feature";
+import { ShikigamiPush, SkgmType } from "../model/protocol";
+import growth from "./feature";
 
 const others = defineFeature({ models: () => ({ tool: ToolManager.instance, scene: new SceneManager() }) });
-const app = await startTestApp(others, feature);
-const model = App.shikigami;
+const app = await startTestApp(others, model, growth);
+const companions = App.shikigami;
 
 const ATTRS = 990_000;
 const HELD_PIECE = 991;
@@ -40,25 +41,25 @@ it("announces what a push has changed, and nothing else", () => {
 it("orders the cards and picks the best of a slot", () => {
   vi.spyOn(App.goods, "getCountByTId").mockImplementation((tid) => Number(tid === HELD_PIECE));
   app.push(ShikigamiPush.records, { upstarInfo: { 91: 1, 92: 1 }, upgradeInfo: { 1: { grade: 1, gp: 0, s: 92 } } });
-  expect(model.getOneKeyUpBattleArr()).toEqual({ 1: plain });
+  expect(companions.getOneKeyUpBattleArr()).toEqual({ 1: plain });
 
   app.push(ShikigamiPush.records, { upstarInfo: { 91: 1, 92: 1, 93: 1 } });
-  expect(model.getOneKeyUpBattleArr()).toEqual({ 1: legend });
-  expect(order([twin, plain, withinReach, legend].sort(model.cardSort))).toEqual([93, 94, 91, 92]);
-  expect(order([legend, twin, withinReach, plain].sort(model.shikiSort))).toEqual([94, 91, 92, 93]);
-  expect(order([plain, legend, twin].sort(model.sortUpArr))).toEqual([92, 93, 91]);
+  expect(companions.getOneKeyUpBattleArr()).toEqual({ 1: legend });
+  expect(order([twin, plain, withinReach, legend].sort(companions.cardSort))).toEqual([93, 94, 91, 92]);
+  expect(order([legend, twin, withinReach, plain].sort(companions.shikiSort))).toEqual([94, 91, 92, 93]);
+  expect(order([plain, legend, twin].sort(companions.sortUpArr))).toEqual([92, 93, 91]);
 });
 
 it("rates a legend card by the quality of its life grade", () => {
   app.push(ShikigamiPush.records, { upstarInfo: { 91: 2, 93: 2 }, lifeGrades: { 93: 3 } });
-  expect([model.getSkgmGodForce(91), model.getSkgmGodForce(93)]).toEqual([16, 32]);
+  expect([companions.getSkgmGodForce(91), companions.getSkgmGodForce(93)]).toEqual([16, 32]);
 });
 
 it("gives each element its own attributes", () => {
   app.push(PlayerPush.attributes, { attrs: { burnchance: 5, poisnchance: 7, poisntime: 300 }, totalCap: 1 });
-  expect(model.getAttrByType(1)).toMatchObject({ chance: 105, time: undefined });
-  expect(model.getAttrByType(4)).toMatchObject({ chance: 7, time: 5300 });
-  expect(model.getAttrByType(7)).toEqual({});
+  expect(companions.getAttrByType(1)).toMatchObject({ chance: 105, time: undefined });
+  expect(companions.getAttrByType(4)).toMatchObject({ chance: 7, time: 5300 });
+  expect(companions.getAttrByType(7)).toEqual({});
 });
 
 it("loads the small talk once, and offers the lines of the scene or of the chapters reached", async () => {
@@ -66,11 +67,11 @@ it("loads the small talk once, and offers the lines of the scene or of the chapt
     shikigami: { 91: { txts: ["own"] }, 92: { txts: ["own"], maps: { [App.scene.sceneType]: ["here"] } } },
     position: { 1: [{ txts: ["always"] }, { chapter: 999, txts: ["later"] }] },
   });
-  expect([model.getChatPop(1, 91), model.getChatPop(1, 91)]).toEqual([undefined, undefined]);
-  await vi.waitFor(() => expect(model.getChatPop(1, 92)).toBe("here"));
+  expect([companions.getChatPop(1, 91), companions.getChatPop(1, 91)]).toEqual([undefined, undefined]);
+  await vi.waitFor(() => expect(companions.getChatPop(1, 92)).toBe("here"));
   expect(load).toHaveBeenCalledOnce();
 
   const pick = vi.spyOn(random, "pick");
-  model.getChatPop(1, 91);
+  companions.getChatPop(1, 91);
   expect(pick).toHaveBeenLastCalledWith(["own", "always"]);
 });

@@ -15,15 +15,16 @@ import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { clamp } from "@/engine/math";
-import { ShikigamiRecords, SkgmType, type SlotRecord } from "../protocol";
-import { cardRow, levelCapOf, talentsOf } from "../rules";
+import { Companions } from "../../model/Companions";
+import { SkgmType, type SlotRecord } from "../../model/protocol";
+import { cardRow, levelCapOf, talentsOf } from "../../model/rules";
 import { grownAttrs } from "./grownAttrs";
 
 /** What a slot gives at a level. */
 export const slotAttrs = (slot: UpgradeTemp | undefined, level: number): MaybeAttrs => grownAttrs(slot?.attrid, level);
 
 /** The slots, with their levels, steps and talents. */
-export class SlotState extends ShikigamiRecords {
+export class SlotState extends Companions {
   getShikigamiByType(slot: number): SlotRecord | undefined {
     return this.upgradeInfo[slot];
   }
@@ -35,15 +36,6 @@ export class SlotState extends ShikigamiRecords {
 
   getGpByType(slot: number): number {
     return this.upgradeInfo[slot]?.gp ?? 0;
-  }
-
-  getUseSubType(slot: number): number {
-    return this.upgradeInfo[slot]?.s ?? 0;
-  }
-
-  /** Counted from 0. */
-  getShikigmiStep(slot: number): number {
-    return this.stepInfo[slot] ?? 0;
   }
 
   getMaxGradeByPosStep(step: number, slot: number): number {
@@ -88,10 +80,6 @@ export class SlotState extends ShikigamiRecords {
     if (!this.isAtStepCap(slot)) return refused("shikigami_step_level", cap);
     const short = cost.find(({ tid, count }) => countOf(tid) < count);
     return short ? lacking({ tid: short.tid, count: short.count - countOf(short.tid) }) : allowed(...cost);
-  }
-
-  getTalentGrade(slot: number): number {
-    return this.skgmSkillInfo[slot] ?? 0;
   }
 
   getTalentStep(talentSon: number): number {

@@ -4,10 +4,10 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
+import { ShikigamiJump, SkgmType, UseKind } from "../model/protocol";
+import { cardRow, isLegend } from "../model/rules";
+import { ShikigamiMsgProxy } from "../model/ShikigamiMsgProxy";
 import { lifeTasks } from "./lifeTasks";
-import { ShikigamiJump, SkgmType, UseKind } from "./protocol";
-import { cardRow, isLegend } from "./rules";
-import { ShikigamiMsgProxy } from "./ShikigamiMsgProxy";
 
 /** Puts a card into its slot, whatever its kind. */
 export function sendCardUse(card: number): void {

@@ -2,8 +2,8 @@ import { costOf, numberGroupsOf, numbersOf, rowOf, rowsOf } from "@/advance/shar
 import { asManyAsFit, type CountOf, NO_SUCH_THING, refused, type Verdict } from "@/advance/shared/rules/Verdict";
 import { type MaybeAttrs, scaleAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { SkgmType } from "../../model/protocol";
 import { skgmFormulas } from "../formulas";
-import { SkgmType } from "../protocol";
 import { grownAttrs, totalPower } from "./grownAttrs";
 import { type Feeding, RoyalSoulState } from "./RoyalSoulState";
 

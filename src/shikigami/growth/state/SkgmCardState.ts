@@ -6,9 +6,10 @@ import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { activationGift } from "@/guide/gradeReward/rules";
+import { SkgmType } from "../../model/protocol";
+import { cardRow, presentRow, slotOf } from "../../model/rules";
 import { skgmFormulas } from "../formulas";
-import { SkgmType } from "../protocol";
-import { cardRow, presentRow, slotOf, starRate } from "../rules";
+import { starRate } from "../rules";
 import { bonusesAt, grownAttrs, totalPower } from "./grownAttrs";
 import { SlotState, slotAttrs } from "./SlotState";
 
