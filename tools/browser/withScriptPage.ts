@@ -6,6 +6,7 @@ import { join } from "node:path";
 import type { Page } from "@playwright/test";
 import { serveFile } from "@sandbox/server/runtime/net/serveFile";
 import { build } from "vite";
+import { trimRenderer } from "../build/trimRenderer";
 import { paths } from "../paths";
 import { withPage } from "./withPage";
 
@@ -43,6 +44,8 @@ async function buildPage(script: string, outDir: string): Promise<void> {
     configFile: false,
     root: paths.root,
     logLevel: "error",
+    // What is drawn here is drawn by the same renderer as in the game.
+    plugins: [trimRenderer],
     resolve: { alias: { "@": join(paths.root, "src") }, tsconfigPaths: true },
     build: {
       outDir,

@@ -2,8 +2,8 @@ import { readFileSync } from "node:fs";
 import type { Plugin } from "vite";
 
 /**
- * Modules of the renderer that it links in itself and that the engine never reaches.
- * Together they are 8 % of the script to the first screen.
+ * Modules of the renderer that it links in itself and that the engine never reaches. Without them, and what is omitted
+ * below, the script to the first screen is a seventh smaller.
  */
 const UNUSED = [
   // What it fetches for its own events, and for work without a page
@@ -31,9 +31,6 @@ const UNUSED = [
   "scene/graphics/shared/buildCommands/buildPixelLine",
   "scene/graphics/shared/buildCommands/buildTriangle",
   "scene/graphics/shared/path/roundShape",
-  // Masks that let single colours through
-  "rendering/mask/color/ColorMask",
-  "rendering/mask/color/ColorMaskPipe",
   // Reading pictures back
   "rendering/renderers/shared/extract/ExtractSystem",
   "rendering/renderers/shared/extract/GenerateTextureSystem",
