@@ -53,6 +53,8 @@ const DEEDS: Record<number, readonly string[]> = {
 };
 
 const DEFEAT = "MainBossLoseFrame";
+/** Asks whether another item may make up for missing cards. */
+const SUBSTITUTION = "BaseUpgradeAlert";
 
 /**
  * A player who knows nothing of the game. They tap where the arrow points. Without an arrow they tap the task bar's
@@ -147,6 +149,7 @@ export class Newcomer {
     const sight = await this.look();
     if (sight.popup !== popup || sight.arrow) return;
     if (popup === DEFEAT && (await this.game.sees("wayBtn"))) await this.growStronger();
+    else if (popup === SUBSTITUTION) await this.tap(`${SUBSTITUTION} > yesBtn`);
     else await this.tap(BESIDE_POPUPS);
   }
 
