@@ -96,7 +96,7 @@ export const NOT_RECORDS = [
   "family.applicants.*.cap family.familyInfo.mlist.*.cap family.familyInfo.mlist.*.ol family.familyInfo.mlist.*.offlinetime fd.info.other.list.*.cap",
   "bt.teamInfo.tl bt.teamInfo.merit bt.teamInfo.score bt.applicants bt.invitations",
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
-  "team.myTeam.members.*.cap",
+  "team.myTeam.members.*.cap cp.cpInfo.partnerCap cp.cpInfo.partnerRing child.partner.attrs.* mine.myMineInfo.mines.*.occs.cap",
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
   "blf.originInfo.team.*.cap blf.originInfo.rl",
   "lx.seats.*.my lx.seats.*.fg lx.seats.*.lead lx.treasures",

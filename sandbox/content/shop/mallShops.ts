@@ -21,16 +21,17 @@ import { OutputPills } from "../items/pills";
 import { SampleBoxes } from "../items/sampleBoxes";
 import { CampTicket } from "../pve/camps";
 import { defineShops, type ShopRowRecipe, shopRowId } from "./defineShops";
+import { SIX_YUAN_TICKET } from "./samplePacks";
 import { ShopTag } from "./shopTags";
 
-const { gold, point } = Currency;
+const { diamond, gold, point } = Currency;
 const { whetstone, evolutionStone } = ForgingGoods;
 
 /** What a night's gold is for: food for these each day, and an essence of each every week. */
 const GOLD_SYSTEMS = [rideSystem, wingSystem, petSystem, talismanSystem, bladeSystem];
 const FIRST_GOLD_ROW = 40;
 const forGold = GOLD_SYSTEMS.flatMap((system): ShopRowRecipe[] => [
-  { sells: [itemOf(system.types.grade ?? 0), 10], price: [[gold, 40_000]], storaged: 5 },
+  { sells: [itemOf(system.types.grade ?? 0), 10], price: [[gold, 40_000]], storaged: 10 },
   { sells: [substituteOf(system), 1], price: [[gold, 500_000]], storagew: 2 },
 ]);
 
@@ -64,6 +65,9 @@ const shops = defineShops([
         TOWERS.map(({ ticket }, index) => [19 + index, { sells: [ticket, 1], price: [[point, 40]], storaged: 2 }]),
       ),
       ...Object.fromEntries(forGold.map((row, index) => [FIRST_GOLD_ROW + index, row])),
+      60: { sells: [SampleBoxes.supplyChoice, 1], price: [[diamond, 5]], storagew: 3 },
+      61: { sells: [SampleBoxes.weaponChoice, 1], price: [[diamond, 30]], storagem: 1 },
+      62: { sells: [SIX_YUAN_TICKET, 1], price: [[diamond, 60]], storagem: 1 },
     },
   },
   {

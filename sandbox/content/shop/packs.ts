@@ -1,6 +1,7 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
 import { PillKind } from "@/core/goods/goodsKinds";
+import { ShopJump } from "@/shop/frame/protocol";
 import { FOR_MONEY, PackType } from "@/shop/packs/rules";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
@@ -66,6 +67,7 @@ const tickets = defineGoods([
     name: "6元代金券",
     qua: 5,
     desc: "购买售价为6元的商品时，可代替付款。",
+    jumpid: String(ShopJump.Mystical),
     p1: PillKind.RechargeVoucher,
     p2: 6,
     art: goodsIcon("ticket", "gold"),

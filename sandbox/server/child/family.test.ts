@@ -8,6 +8,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { childSystem, childWeaponSystem } from "@/child/model/childSystems";
 import { BirthKind, ChildPush, ChildRequest, ChildType } from "@/child/model/protocol";
+import { CouplePush } from "@/couple/model/protocol";
 import { divorce, inCouple, marry } from "../couple/couples";
 import { personById } from "../social/people/people";
 import { FIRST_RESIDENT } from "../social/people/Resident";
@@ -55,6 +56,7 @@ it("puts each child to work in one open place", async () => {
   ann.send(ChildRequest.work, 2, 2);
   expect(ann.power()).toBeGreaterThan(alone);
   expect(ann.send(ChildRequest.work, 3, 1).last(ChildPush.family)?.work).toEqual({ 2: 2, 3: 1 });
+  expect(ann.last(CouplePush.info)?.ci).toMatchObject({ 2: { s: 2 }, 3: { s: 1 } });
   ann.send(ChildRequest.work, 2, 0);
   expect(ann.family().work).toEqual({ 3: 1 });
 });

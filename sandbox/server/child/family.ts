@@ -12,6 +12,7 @@ import { BirthKind, ChildPush, ChildRequest, ChildSwitch, type Outfit, WORK_PLAC
 import { birthCost, birthVerdict, bornOf, isPlaceOpen } from "@/child/model/rules";
 import { GoodsReason } from "@/core/goods/protocol";
 import { isMarried } from "../couple/couples";
+import { sendCouple } from "../couple/info";
 
 const VETERAN_BIRTHS = 5;
 
@@ -29,6 +30,8 @@ export function familyOf(player: Player): FamilyState {
 
 export function familyChanged(player: Player): void {
   player.push(ChildPush.family, families.of(player));
+  // It lists the children at work.
+  player.beforeCommit(sendCouple);
   refreshPower(player);
 }
 

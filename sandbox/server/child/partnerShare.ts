@@ -52,9 +52,10 @@ export default defineServerFeature({
   listeners: [
     when(marriageChanged, shareChanged),
     when(starRaised, (player, cardType) => {
-      const couple = cardType === ChildType.Child ? coupleOf(player) : undefined;
-      if (!couple) return;
-      for (const each of playersOf(player.world, couple)) if (each !== player) shareChanged(each);
+      if (cardType !== ChildType.Child) return;
+      const couple = coupleOf(player);
+      const told = couple ? playersOf(player.world, couple) : [];
+      for (const each of told) if (each !== player) shareChanged(each);
       tellCouple(player);
     }),
   ],

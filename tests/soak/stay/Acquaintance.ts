@@ -1,6 +1,7 @@
 import { coupleOf } from "@sandbox/server/couple/couples";
 import { guildOf } from "@sandbox/server/guild/guilds";
 import type { Player } from "@sandbox/server/runtime";
+import { linesFor } from "@sandbox/server/social/chat/rooms";
 import { isFriendOf } from "@sandbox/server/social/friends/circle";
 import { bandOf } from "@sandbox/server/warband/bands";
 import type { HeadlessGame } from "@tests/headless/startHeadlessGame";
@@ -10,6 +11,8 @@ import { WallRequest } from "@/couple/wall/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { FoundingKind, GuildOp, GuildRequest } from "@/guild/model/protocol";
 import { ArenaRequest } from "@/pvp/arena/protocol";
+import { ChatType } from "@/social/chat/ChatType";
+import { ChatRequest } from "@/social/chat/protocol";
 import { FriendList, FriendOption, FriendRequest } from "@/social/friends/protocol";
 import { BandOp, BandRequest } from "@/warband/model/protocol";
 import { MapRequest } from "@/world/map/protocol";
@@ -38,6 +41,12 @@ export class Acquaintance {
     socket.sendArgs(FriendRequest.option, FriendOption.Add, FriendList.Recommended, other.id);
     other.attempt(FriendRequest.option, FriendOption.Add, FriendList.Recommended, me);
     this.note("friends", day, (player, friend) => isFriendOf(friend, player));
+
+    other.attempt(ChatRequest.say, ChatType.CHANNEL_2, "今日去哪里历练？");
+    socket.sendArgs(ChatRequest.say, ChatType.CHANNEL_2, "同去同去");
+    this.note("chat", day, (player, friend) =>
+      [player, friend].every(({ id }) => linesFor(player).some(({ uid }) => uid === id)),
+    );
 
     other.attempt(GuildRequest.operate, GuildOp.Found, FoundingKind.Normal, null, "听雨盟");
     const guild = other.onServer((player) => guildOf(player)?.id);

@@ -43,14 +43,17 @@ export const lightKeyOf = ({ types }: Pick<CardSystem, "types">, sonType: number
 const attackOf = (quality: number) => 20 * (quality - 2) ** 2;
 
 export function addCards(book: RowBook, system: CardSystem, recipe: CardSystemRecipe): void {
-  book.goods.push({
-    tid: substituteOf(system),
-    name: `${recipe.name}精魄`,
-    qua: 6,
-    desc: `升星或觉醒时，可代替任意已激活的${recipe.name}。`,
-    jumpid: recipe.foundAt,
-    art: goodsIcon(...recipe.art, { mark: "魄" }),
-  });
+  // Cards with a single star never ask for a second.
+  if (recipe.cards.some(({ row }) => row?.maxgrade !== 1)) {
+    book.goods.push({
+      tid: substituteOf(system),
+      name: `${recipe.name}精魄`,
+      qua: 6,
+      desc: `升星或觉醒时，可代替任意已激活的${recipe.name}。`,
+      jumpid: recipe.foundAt,
+      art: goodsIcon(...recipe.art, { mark: "魄" }),
+    });
+  }
   for (const [index, card] of recipe.cards.entries()) addCard(book, system, recipe, card, index + 1);
 }
 

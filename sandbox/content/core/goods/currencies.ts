@@ -57,7 +57,9 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
   diamond: {
     name: "仙晶",
     qua: 6,
-    desc: "极为稀有的结晶，可换取奇珍。",
+    desc: "藏于奇珍宝匣的稀有结晶，可在神秘商店换取珍品。",
+    jumpid: String(SourceJump.ChapterBoss),
+    outsrc: "开启奇珍宝匣",
     art: goodsIcon("cut-diamond", "violet", { precious: true }),
   },
   supmark: {
