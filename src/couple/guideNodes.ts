@@ -3,7 +3,7 @@ import { CondHelp } from "@/core/conditions/CondHelp";
 import { GuideView } from "@/core/guide/GuideView";
 import { Language } from "@/core/text/Language";
 import { TextInput } from "@/engine";
-import { above, act, controlOf, enterBy, type GuideStep, NoviceRoute, onlyIf, tap } from "@/guide/route";
+import { above, act, controlOf, enterByGrouped, type GuideStep, NoviceRoute, onlyIf, tap } from "@/guide/route";
 import { BottomToolsBar } from "@/mainui/bars/BottomToolsBar";
 import { NpcStage } from "./npc/protocol";
 import { isStageDone } from "./npc/stages";
@@ -12,16 +12,7 @@ import { BETROTHAL_TOKEN } from "./wall/rules";
 /** Where the couple's page and the post form report their further controls. */
 const Control = { WallButton: 1, PostText: 1 } as const;
 
-const BUTTON = "cp_bottom";
-
-const entrance = () => BottomToolsBar.instance.getEntranceByType(BUTTON);
-const button = () => BottomToolsBar.instance.getBtnByType(BUTTON);
-
-/** The button has mostly joined a group, which a tap opens first. */
-const enterCouple: readonly GuideStep[] = [
-  enterBy(entrance, above("novice4")),
-  () => (button() === entrance() ? "done" : { target: button(), tip: above("novice4") }),
-];
+const enterCouple = enterByGrouped(() => BottomToolsBar.instance, "cp_bottom", above("novice4"));
 
 /** Leads a player who is strong enough to the spirit's second fight. */
 export class NoviceNodeCp extends NoviceRoute {
@@ -31,7 +22,7 @@ export class NoviceNodeCp extends NoviceRoute {
     const isAble = () => CondHelp.isReachByTemp(App.cp.getNpcTempByType(NpcStage.Beauties));
     return [
       onlyIf(() => !App.cp.cpInfo.isMarried && !isStageDone(NpcStage.Beauties) && isAble()),
-      ...enterCouple,
+      enterCouple,
       tap(GuideView.Couple, 1, above("novice4")),
       tap(GuideView.Couple, 2, above()),
     ];
@@ -49,7 +40,7 @@ export class NoviceNodeCpWall extends NoviceRoute {
     });
     return [
       onlyIf(() => !App.cp.cpInfo.isMarried && App.goods.getCountByTId(BETROTHAL_TOKEN) > 0),
-      ...enterCouple,
+      enterCouple,
       tap(GuideView.Couple, 1, above("novice4"), Control.WallButton),
       tap(GuideView.CoupleWall, 1, above()),
       (reports) => (controlOf(reports, GuideView.CoupleWall, 2) ? write(reports) : "wait"),

@@ -1,6 +1,7 @@
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
 
@@ -19,7 +20,7 @@ export default defineScreens({
     activities: {
       open: async (game) => {
         await game.gm(`give ${SampleGoods.curio(3)} 20`);
-        await game.tap("funny_1");
+        await tapGrouped(game, "group_festivals", "funny_1");
       },
       tabs: {
         charge: tabOf(ActivityType.TotalCharge),
@@ -29,7 +30,7 @@ export default defineScreens({
       },
     },
     mainActivities: {
-      open: "funny",
+      open: (game) => tapGrouped(game, "group_festivals", "funny"),
       tabs: { dayCharge: tabOf(ActivityType.DayCharge), rebate: tabOf(ActivityType.Rebate) },
     },
     cultivationPacks: { frame: "XiuXianPackFrame" },

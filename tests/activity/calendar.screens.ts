@@ -1,4 +1,5 @@
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { UIConst } from "@/core/ui/UIConst";
 
@@ -13,7 +14,7 @@ export default defineScreens({
   screens: {
     specialOffers: { frame: "SpecialOfferFrame" },
     tower: {
-      open: "funny",
+      open: (game) => tapGrouped(game, "group_festivals", "funny"),
       tabs: {
         discounts: `activity_${ActivityType.DiscountShop}`,
         floors: `activity_${ActivityType.FloorExchange}`,
@@ -23,7 +24,7 @@ export default defineScreens({
     chargeBoxes: {
       async open(game) {
         await game.skip(5 * DAY);
-        await game.tap("funny");
+        await tapGrouped(game, "group_festivals", "funny");
       },
       tabs: { boxes: { open: `activity_${ActivityType.TieredCharge}`, popups: { choice: "boxes0" } } },
     },

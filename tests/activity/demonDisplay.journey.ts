@@ -2,7 +2,7 @@ import { growth } from "@sandbox/server/activity/demonDisplay/growth";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { expect, type Game, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { receive } from "@tests/support/steps";
+import { receive, tapGrouped } from "@tests/support/steps";
 import { DemonGoods, DemonPage, SIXTH_EDITION } from "@/activity/demonDisplay/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import { TaskType } from "@/guide/task/protocol";
@@ -27,7 +27,7 @@ journey("demons on display: tasks, a camp and its defence, and an edition that e
   await game.login("veteran");
   await game.gm("vip 0");
   await skipToEdition(game, 1);
-  await game.tap("DEMON_DISPLAY");
+  await tapGrouped(game, "group_events", "DEMON_DISPLAY");
   expect(await game.texts("DayTabItem[2]")).toContain("未开启");
 
   await journey.step("finished tasks fill the track, whose rewards are claimed once", async () => {
@@ -81,7 +81,7 @@ journey("the sixth edition: monkeys and magical powers that stay", async ({ game
   await game.login("veteran");
   await skipToEdition(game, SIXTH_EDITION);
   await receive(game, DemonGoods.peach, 100);
-  await game.tap("DEMON_DISPLAY");
+  await tapGrouped(game, "group_events", "DEMON_DISPLAY");
   await game.tap(`demonBtn${DemonPage.Monkeys}`);
   const before = await game.onServer(powerOf);
   await game.doubleTap("DemonDispalyMonkeyItem[0] > upBtn");

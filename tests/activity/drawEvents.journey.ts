@@ -3,7 +3,7 @@ import { updateProfile } from "@sandbox/server/core/player/profile";
 import { draws } from "@sandbox/server/draw/shared/draws";
 import { expect, type Game, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { held, receive } from "@tests/support/steps";
+import { held, receive, tapGrouped } from "@tests/support/steps";
 import { DRAGON_WISH, DragonGoods } from "@/activity/dragonWish/protocol";
 import type { DrawEvent } from "@/activity/drawEvent/rules";
 import { PICK_STAR, StarGoods } from "@/activity/pickStar/protocol";
@@ -28,7 +28,7 @@ journey(
     await game.login("veteran");
     await game.skip(BEFORE_STARS);
     await game.advance(1000);
-    await game.tap("PICK_STAR");
+    await tapGrouped(game, "group_events", "PICK_STAR");
     await game.until(/第\d+层/);
     const ladders = await held(game, StarGoods.ladder);
     const builder = await game.onServer(({ name }) => name);
@@ -87,14 +87,14 @@ journey("seven draws wake the dragon, and a wish brings what its card holds, als
   await game.login("veteran");
   await game.skip(BEFORE_WISH);
   await game.advance(1000);
-  await game.tap("DRAGONWISH");
+  await tapGrouped(game, "group_events", "DRAGONWISH");
   await game.tap("drawBtn2 > drawBtn");
   await game.until("RewardBoxFrame");
   await closeRewards(game);
   expect(await drawData(game, DRAGON_WISH)).toMatchObject({ p1: 7, p2: 1 });
 
   await game.reload();
-  await game.tap("DRAGONWISH");
+  await tapGrouped(game, "group_events", "DRAGONWISH");
   await game.tap("DragonWishView > wishTxt");
   await game.until("DragonWishEventItem[2]");
   await game.advance(1500);
@@ -118,7 +118,7 @@ journey("boxes on the way open one after another, and earn a great one that wait
   await game.login("veteran");
   await game.skip(BEFORE_SECRETS);
   await game.advance(1000);
-  await game.tap("SECRET_AREA");
+  await tapGrouped(game, "group_events", "SECRET_AREA");
   await game.tap("tenBtn > drawBtn");
   await game.advance(3000);
   expect(await drawData(game, SECRET_AREA)).toMatchObject({ p1: 10 });
@@ -133,7 +133,7 @@ journey("boxes on the way open one after another, and earn a great one that wait
   expect(await totalOf(game, SECRET_AREA)).toBe(33);
 
   await game.reload();
-  await game.tap("SECRET_AREA");
+  await tapGrouped(game, "group_events", "SECRET_AREA");
   await game.tap("greatBox");
   await closeRewards(game);
   expect(await drawData(game, SECRET_AREA)).toMatchObject({ p1: 33, p3: 1 });

@@ -14,13 +14,14 @@ journey(
   "the activities open where something waits, stay where the player reads, and close with the last",
   async ({ game }) => {
     await game.login("veteran");
+    await game.tap("group_festivals");
     expect(await game.sees("funny_1 > redPointImg")).toBe(true);
     await game.tap("funny_1");
     expect(await shownActivity(game)).toBe(SampleActivity.login);
     await game.tap("claimBtn[0]");
     await closeRewards(game);
     expect(await game.sees("claimBtn")).toBe(false);
-    expect(await game.textOf("FunnyBagItem[4]")).toContain("已领取");
+    expect(await game.textOf("FunnyBagItem[2]")).toContain("已领取");
 
     await game.tap(tabOf(ActivityType.TotalCharge));
     const leave = (ids: readonly number[]) =>
@@ -35,7 +36,7 @@ journey(
 
     await game.onServer((player) => player.push(FunnyPush.definitions, []));
     await game.advance(500);
-    expect([await game.sees("FunnyFrame"), await game.sees("funny_1")]).toEqual([false, false]);
+    expect([await game.sees("FunnyFrame"), await game.sees("group_festivals")]).toEqual([false, false]);
   },
 );
 

@@ -2,7 +2,7 @@ import { event } from "@sandbox/server/draw/newYear";
 import { packState } from "@sandbox/server/shop/packStates";
 import { expect, type Game, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
-import { held, receive } from "@tests/support/steps";
+import { held, receive, tapGrouped } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { NewYearTab } from "@/draw/newYear/protocol";
 import { giftRows, HuntGoods, NewYearGifts } from "@/draw/newYear/rules";
@@ -35,7 +35,7 @@ journey("the new year: a hunt, a trial that opens the camp, and another edition 
   await game.gm("vip 0");
   await game.skip(BEFORE_NEW_YEAR);
   await game.advance(1000);
-  await game.tap("NEW_YEAR");
+  await tapGrouped(game, "group_events", "NEW_YEAR");
   await closeRewards(game);
   expect([await game.sees("newYearTab4"), (await stored(game)).hasGift]).toEqual([false, true]);
 

@@ -23,6 +23,7 @@ import { linesToday } from "@sandbox/server/social/chat/chat";
 import { mapOf } from "@sandbox/server/world/maps";
 import { skipToEdition } from "@tests/activity/demonSteps";
 import type { Game } from "@tests/driver";
+import { tapGrouped } from "@tests/support/steps";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
@@ -90,7 +91,7 @@ async function enterDemonDisplay(game: Game): Promise<void> {
   await game.gm("vip 0");
   await game.evaluate(({ App }) => App.scene.enterChapter());
   await skipToEdition(game, 1);
-  await game.tap("DEMON_DISPLAY");
+  await tapGrouped(game, "group_events", "DEMON_DISPLAY");
   await game.until("DemonDispalyMainFrame");
   await game.evaluate(({ App }) => {
     App.ui.closeAll();
@@ -210,7 +211,7 @@ export const GUIDE_CASES = {
   },
   draw: {
     entry: { gid: GuideId.LotterySkgm },
-    arrows: 4,
+    arrows: 5,
     result: (player) => draws.of(player).info[LuckType.Gold]?.total ?? 0,
   },
   companion: {
@@ -304,7 +305,7 @@ export const GUIDE_CASES = {
   },
   demonCamp: {
     entry: { gid: GuideId.DemonCamp },
-    arrows: 3,
+    arrows: 4,
     prepare: enterDemonDisplay,
     result: mapIdOf,
   },

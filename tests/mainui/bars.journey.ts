@@ -116,6 +116,21 @@ journey("the top bar checks its buttons again after the growth that offers depen
   expect(shown).toEqual([1, 0, 1, 0]);
 });
 
+journey("a growth system that has been visited rests before it calls again", async ({ game }) => {
+  await game.login("veteran");
+  const callsAfter = async (ms: number) => {
+    await game.skip(ms);
+    await game.gm(`give ${itemOf(rideSystem.types.grade ?? 0)} 100`);
+    await game.advance(1000);
+    return game.sees("talismanBtn > redPointImg");
+  };
+  expect(await callsAfter(0)).toBe(true);
+  await game.tap("talismanBtn");
+  await game.tap("TrumpFrame > closeBtn");
+  expect(await callsAfter(10 * 60_000)).toBe(false);
+  expect(await callsAfter(20 * 60_000)).toBe(true);
+});
+
 journey("a locked entry tells its condition, and opens once it is reached", async ({ game }) => {
   await game.login("ann");
   await game.evaluate(

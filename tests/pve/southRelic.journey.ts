@@ -1,7 +1,7 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { relicRecordOf, todayOf } from "@sandbox/server/pve/southRelic/challenges";
 import { expect, type Game, journey } from "@tests/driver";
-import { held, receive } from "@tests/support/steps";
+import { held, receive, tapGrouped } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { RelicGoods } from "@/pve/southRelic/protocol";
@@ -14,7 +14,7 @@ const gradeOf = (game: Game) => game.onServer((player) => relicRecordOf(player).
 const bossesOf = (game: Game) => game.evaluate(({ App }) => App.southRelic.getAllBossData2().length);
 
 async function openRelic(game: Game): Promise<void> {
-  await game.tap("SOUTH_RELIC");
+  await tapGrouped(game, "group_events", "SOUTH_RELIC");
   await game.until("SouthRelicBossView");
   await game.advance(1000);
 }

@@ -28,14 +28,14 @@ journey("three pieces are bought at once, and what is sold out can't be had", as
   expect(await game.textOf("BaseShopItem[1] > limitLab")).toContain("2/5");
 });
 
-journey("the free pack of the day is taken once, and its mark is worth something", async ({ game }) => {
+journey("the free pack of the week is taken once, and its mark is worth something", async ({ game }) => {
   await game.login("veteran");
-  await game.openFrame(UIConst.Shop, ShopTab.Day);
-  expect(await hasDot(game, "dayShopBtn")).toBe(true);
+  await game.openFrame(UIConst.Shop, ShopTab.Week);
+  expect(await hasDot(game, "weekShopBtn")).toBe(true);
   const marks = await held(game, MARKS);
   await game.tap("GiftPackItem[0] > buyBtn");
   await game.advance(1500);
-  expect(await held(game, MARKS)).toBe(marks + 2);
-  expect(await game.textOf("GiftPackItem[2] > titleLab")).toBe("每日好礼");
-  expect(await hasDot(game, "dayShopBtn")).toBe(false);
+  expect(await held(game, MARKS)).toBe(marks + 24);
+  expect(await game.textOf("GiftPackItem[2] > titleLab")).toBe("每周好礼");
+  expect(await hasDot(game, "weekShopBtn")).toBe(false);
 });

@@ -21,11 +21,11 @@ const activities = defineActivities([
     type: ActivityType.LoginGift,
     describe: "登录有礼",
     art: ["calendar", "jade"],
-    tiers: [1, 2, 3, 5, 7].map((days) => ({
+    tiers: [1, 3, 7].map((days) => ({
       title: `累计登录${days}天`,
       target: days,
       p2: days,
-      rewards: points(days * 20),
+      rewards: points(days * 30),
     })),
   },
   {

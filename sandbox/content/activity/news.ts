@@ -73,7 +73,7 @@ const activities = defineActivities([
       linked(JUMP_GROUP, ActivityType.JumpGame, ""),
       linked(0, ActivityType.NewClimbStairs, ""),
       linked(0, ActivityType.FieldBosses, ""),
-      linked(FESTIVE_GROUP, ActivityType.LoginGift, points(140)),
+      linked(FESTIVE_GROUP, ActivityType.LoginGift, points(210)),
       linked(FESTIVE_GROUP, ActivityType.Exchange, chests(5)),
       linked(0, ActivityType.FloorExchange, join(chests(7), points(280))),
       linked(0, ActivityType.TieredCharge, points(1944)),

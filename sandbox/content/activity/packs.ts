@@ -37,14 +37,13 @@ const activities = defineActivities([
   {
     type: ActivityType.SpecialOffer,
     schedule: calendar.specialOffers,
-    describe: "每日特惠",
-    restType: 1,
+    describe: "五日特惠",
     p2: FOR_POINTS,
     art: ["price-tag", "red"],
     tiers: [
-      { title: "今日赠礼", value: 0, rewards: join(gold(20_000), chests(1)) },
-      { title: "百宝特惠", value: 120, limit: 3, rewards: chests(6) },
-      { title: "灵宠特惠", value: 200, limit: 2, rewards: join(food(petSystem, 60), chests(2)) },
+      { title: "开市赠礼", value: 0, rewards: join(gold(100_000), chests(5)) },
+      { title: "百宝特惠", value: 120, limit: 15, rewards: chests(6) },
+      { title: "灵宠特惠", value: 200, limit: 10, rewards: join(food(petSystem, 60), chests(2)) },
     ],
   },
   {

@@ -58,8 +58,7 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
       describe: "每日宝藏",
       art: look("treasure-map", "gold"),
       tiers: [
-        { ...deedTier(Deed.Login, 1, { rewards: join(gold(20_000), points(20)) }), title: "今日登录" },
-        deedTier(Deed.Task, 5, { rewards: chests(1) }),
+        deedTier(Deed.Task, 5, { rewards: join(gold(20_000), points(20), chests(1)) }),
         deedTier(Deed.Boss, 3, { rewards: food(petSystem, 10) }),
         deedTier(Deed.Refine, 5, { rewards: gold(50_000) }),
         deedTier(Deed.Draw, 10, { rewards: chests(2) }),

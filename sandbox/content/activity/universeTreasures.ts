@@ -35,8 +35,7 @@ const prizesOf = (wheel: number, system: CardSystem) =>
   ].map((rewards, index) => ({ title: "", p2: Number(index === 0), p3: wheel, rewards }));
 
 const tasks = [
-  deedTier(Deed.Login, 1, { p4: 2, unit: "次", rewards: gold(10_000) }),
-  deedTier(Deed.Login, 2, { p4: 2, unit: "次", rewards: gold(20_000) }),
+  deedTier(Deed.Login, 1, { p4: 4, unit: "次", rewards: gold(30_000) }),
   deedTier(Deed.Task, 5, { p4: 2, unit: "次", rewards: gold(20_000) }),
   deedTier(Deed.Boss, 10, { p4: 2, unit: "次", rewards: gold(30_000) }),
   deedTier(Deed.Draw, 20, { p4: 2, unit: "次", rewards: gold(40_000) }),

@@ -128,6 +128,7 @@ export default defineContent(maps, functions, goods, {
     yunyou10: "切换过于频繁，请稍候",
     yunyou12: "今日积分达到{}<font color={}>（{}/{}）</font>",
     yunyou16: "云游",
+    daily17_9: "云游",
     public228: "{}（{}/{}）",
     public_free: "免费",
     shura8: "{}后恢复{}次",

@@ -163,6 +163,7 @@ export default defineContent(maps, functions, ticket, {
     ...Object.fromEntries([...GROUPS, "巅峰对决"].map((name, index) => [`crossarena97_${index + 1}`, name])),
     cross_stage_buff: "段位加成：每场胜利额外获得仙途通宝×{}",
     crossarena96: "跨服论道",
+    daily17_12: "跨服论道",
     crossarena27: "匹配到对手<font color=#f5c65a>{}</font>，是否应战？<br/>15秒后将自动应战。",
     crossarena37: "论道决战将于今日{}开战，速去支持你看好的选手！",
     crossarena44: "正在匹配中",

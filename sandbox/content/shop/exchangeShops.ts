@@ -87,7 +87,7 @@ const shops = defineShops([
     currency: FUSE_STONE,
     art: banner("魂石商店", "soul-vessel", "violet", { subtitle: "以魂养魂，生生不息" }),
     rows: {
-      1: { sells: [FORCE_DUST, 20], price: [[FUSE_STONE, 4]], storaged: 1, typeicon: ShopTag.Today },
+      1: { sells: [FORCE_DUST, 100], price: [[FUSE_STONE, 20]], storagew: 1, typeicon: ShopTag.Bargain },
       2: { sells: [FORCE_DUST, 50], price: [[FUSE_STONE, 20]], storaged: 5 },
       3: { sells: [SOUL_CRYSTAL, 2], price: [[FUSE_STONE, 10]], storaged: 5 },
       4: { sells: [PILLS[0] ?? 0, 1], price: [[FUSE_STONE, 15]], storaged: 2 },

@@ -34,10 +34,10 @@ const packs = definePacks([
     tid: 109_001,
     mastype: MiniClientPacks.Sale,
     sontype: 1,
-    name: "微端每日礼",
+    name: "微端每周礼",
     price: 0,
-    renews: "day",
-    goods: `${Currency.gold},20000|${SampleGoods.travelChest},1`,
+    renews: "week",
+    goods: `${Currency.gold},140000|${SampleGoods.travelChest},7`,
   },
   {
     tid: 109_002,

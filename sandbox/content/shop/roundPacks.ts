@@ -13,20 +13,21 @@ const { gold, point, supmark } = Currency;
 const { whetstone, evolutionStone } = ForgingGoods;
 const { travelChest, treasureChest } = SampleGoods;
 
-const DAY = { mastype: RoundPacks.Day, renews: "day" } as const;
 const WEEK = { mastype: RoundPacks.Week, renews: "week" } as const;
 const MONTH = { mastype: RoundPacks.Month, renews: "month" } as const;
 const FREE = { sontype: 0, buytype: FOR_MONEY, price: 0 };
 
-/** The day has two more packs of its own. Whoever pays nothing gets marks enough for a prize each week. */
+/**
+ * The day has two packs of its own. What is free comes by the week, so that no shop calls every morning; its marks are
+ * enough for a prize.
+ */
 const recipes: PackRecipe[] = [
-  { ...DAY, ...FREE, tid: 28003, name: "每日好礼", goods: goodsText([supmark, 2], [gold, 10_000], [whetstone, 5]) },
   {
     ...WEEK,
     ...FREE,
     tid: 29001,
     name: "每周好礼",
-    goods: goodsText([supmark, 10], [point, 30], [treasureChest, 1]),
+    goods: goodsText([supmark, 24], [point, 30], [gold, 70_000], [whetstone, 35], [treasureChest, 1]),
   },
   {
     ...WEEK,

@@ -78,13 +78,13 @@ test("a wheel of the universe turns on once it is empty", async () => {
   const type = ActivityType.UniverseTreasure3;
   expect(ask(ann, type)).toMatch("funny77");
   pay(ann, 98);
-  for (const place of [1, 6, 7]) ask(ann, ActivityType.TreasureTasks3, place);
-  expect(progressIn(ann, type)).toMatchObject({ p1: 1, p2: 8 });
+  for (const place of [1, 5, 6]) ask(ann, ActivityType.TreasureTasks3, place);
+  expect(progressIn(ann, type)).toMatchObject({ p1: 1, p2: 10 });
   for (let draw = 0; draw < 7; draw++) ask(ann, type);
   expect(ask(ann, type, 1, { op: TreasureOp.NextWheel })).toBeDefined();
   ask(ann, type);
   expect(ask(ann, type, 1, { op: TreasureOp.NextWheel })).toBeUndefined();
-  expect(progressIn(ann, type)).toMatchObject({ p1: 2, p2: 0 });
+  expect(progressIn(ann, type)).toMatchObject({ p1: 2, p2: 2 });
 });
 
 test("a charge lottery pays what was chosen for it, and then starts a new round", async () => {

@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
-import { above, enterBy, type GuideStep, NoviceRoute, onlyIf, rightOf, tap, viaTab } from "@/guide/route";
+import { above, enterByGrouped, type GuideStep, NoviceRoute, onlyIf, rightOf, tap, viaTab } from "@/guide/route";
 import { LeftToolBar } from "@/mainui/bars/LeftToolBar";
 import { DemonPage, SIXTH_EDITION } from "./protocol";
 import { demonChecks } from "./redPoints";
@@ -24,7 +24,7 @@ export class NoviceNodeDemonPot extends NoviceRoute {
   protected route(): GuideStep[] {
     return [
       onlyIf(campWaits),
-      enterBy(() => LeftToolBar.instance.getEntranceByType("DEMON_DISPLAY"), rightOf("novice4")),
+      enterByGrouped(() => LeftToolBar.instance, "DEMON_DISPLAY", rightOf("novice4")),
       viaTab(GuideView.Demon, DemonPage.Camp - 1, tap(GuideView.Demon, 2, above("novice6"))),
     ];
   }

@@ -1,6 +1,5 @@
 import { GuideView } from "@/core/guide/GuideView";
-import { above, type GuideStep, leftOf, NoviceRoute, tap, tapClose, viaTab } from "@/guide/route";
-import { enterBy } from "@/guide/route/steps";
+import { above, enterByGrouped, type GuideStep, leftOf, NoviceRoute, tap, tapClose, viaTab } from "@/guide/route";
 import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
 import { DrawPage } from "./protocol";
 
@@ -10,7 +9,7 @@ export class NoviceNodeLotterySkgm extends NoviceRoute {
 
   protected route(): GuideStep[] {
     return [
-      enterBy(() => TopToolsBar.instance.getEntranceByType("LOTTERY_SKGM"), leftOf("novice4")),
+      enterByGrouped(() => TopToolsBar.instance, "LOTTERY_SKGM", leftOf("novice4")),
       viaTab(GuideView.Lottery, DrawPage.Gold, tap(GuideView.Lottery, 2, above("novice21"))),
       tap(GuideView.LotteryEffect, 2, above("novice22")),
       tapClose(GuideView.Lottery),

@@ -5,6 +5,7 @@ import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { MainToolBar } from "@/mainui/bars/MainToolBar";
 import { RightToolsBar } from "@/mainui/bars/RightToolsBar";
+import type { TableBar } from "@/mainui/bars/TableBar";
 import type { SLOTS } from "@/mainui/bindSlot";
 import { TabButton } from "@/widgets/frame/TabButton";
 import type { GuideStep, Tip } from "./GuideStep";
@@ -52,6 +53,15 @@ export function enterBy(control: () => DisplayObject | undefined, tip: Tip): Gui
   return onMainScreen(() => {
     const target = control();
     return target ? { target, tip } : "giveUp";
+  });
+}
+
+/** Points at a button that may wait in a group, which has to be opened first. */
+export function enterByGrouped(bar: () => TableBar<object>, type: string, tip: Tip): GuideStep {
+  return onMainScreen(() => {
+    const [entrance, button] = [bar().getEntranceByType(type), bar().getBtnByType(type)];
+    if (!entrance || !button) return "giveUp";
+    return button.stage ? { target: button, tip } : { target: entrance, tip, detour: true };
   });
 }
 

@@ -15,6 +15,7 @@ import { BarType } from "../BarType";
 import { BUTTON } from "../barMetrics";
 import { boundSlots, SLOTS } from "../bindSlot";
 import type { BarButton } from "../buttons/BarButton";
+import { GrowthButton } from "../buttons/GrowthButton";
 import { ButtonBar } from "./ButtonBar";
 import { mainToolBarSkin } from "./MainToolBar.skin";
 import { PieceWatcher } from "./PieceWatcher";
@@ -34,6 +35,7 @@ const SMELTING_BUTTON = { scale: 0.8, horizontalCenter: 138, y: -20, bob: 5, bob
 export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
   readonly pieces = new PieceWatcher();
   protected override _barType = BarType.Main;
+  protected override readonly plainButton = GrowthButton;
   protected override readonly hidesInBattle = false;
   private lastExpNum = 0;
   private nextFlyIn = 0;

@@ -27,10 +27,10 @@ export const roundDot = (mastype: number): RedDot => ({
   events: [GEvent.GOODPACKAGE_UPDATE],
 });
 
-const ownDots = [mysticalDot, ...Object.values(RoundPacks).map(roundDot)];
+/** A bargain, which has its price, calls on its tab and not here. */
 const frameDot: RedDot = {
-  check: () => App.shop.shopLoginRed || ownDots.some(({ check }) => check()),
-  events: [GEvent.DAY_HIDE_RED, ...ownDots.flatMap(({ events }) => events)],
+  check: () => App.shop.shopLoginRed || Object.values(RoundPacks).some(RedPointUtils.checkRoundShopViewRed),
+  events: [GEvent.DAY_HIDE_RED, GEvent.GOODPACKAGE_UPDATE],
 };
 
 /** The dot of the way in. Ask once all features have added their tabs. */

@@ -9,13 +9,16 @@ import { ShopSwitch } from "../frame/protocol";
 import { type BoughtCounts, isListed, type ShopGoods, type ShopGoodsTemp, type ShopTemp, shopSwitch } from "./rules";
 import { ShopUtils } from "./ShopUtils";
 
-/** The two shops that call when new wares have come overnight, until the player has looked in. */
+/** The two shops that call on Mondays, when the week's wares have come, until the player has looked in. */
 export const ShopVisit = { Shop: 32701, Exchange: 32702 } as const;
 type ShopVisit = (typeof ShopVisit)[keyof typeof ShopVisit];
 
 /** On a player's first day, all wares are new, and what the shops sell is no news. */
 const hasNewWares = (shop: ShopVisit, switchId: number): boolean =>
-  DateUtil.getCreateDay() > 1 && isopen(switchId, false) && !App.common.checkDayRPClickStatus(shop);
+  DateUtil.getWeedDay() === 1 &&
+  DateUtil.getCreateDay() > 1 &&
+  isopen(switchId, false) &&
+  !App.common.checkDayRPClickStatus(shop);
 
 /** The goods of every currency shop, with what the player has bought of them. */
 export class ShopManager {

@@ -86,11 +86,8 @@ export default defineFeature({
       check: () => App.funny.getFlowerMainVo(),
       recheckOn: EVENTS,
       click: () => void App.ui.open("FlowerRankFrame"),
-      dot: () =>
-        flowerChecks.checkFlowerSendPR() ||
-        flowerChecks.checkFlowerGigtdPR() ||
-        lists.some(({ type }) => App.rank.getIsNeedOpen(type)),
-      events: [...EVENTS, GEvent.GOODS_UPDATE, GEvent.RANK_LAST_PLACES],
+      dot: () => flowerChecks.checkFlowerGigtdPR() || lists.some(({ type }) => App.rank.getIsNeedOpen(type)),
+      events: [...EVENTS, GEvent.RANK_LAST_PLACES],
     });
     bindSlot("flowerBtn", {
       check: () => App.flower.getGift(App.funny.getFlowerMainVo())?.length,

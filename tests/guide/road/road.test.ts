@@ -23,7 +23,7 @@ const CALLS: Record<string, string> = {
   privilege_card: "a trial of the card",
   red_envelopes: "the day's envelope",
   refining: "a furnace that stands empty",
-  shop: "the day's free pack and bargain",
+  shop: "the free packs of the week and month",
   week_pack: "the day's gift",
   world: "a chapter's chest",
 };

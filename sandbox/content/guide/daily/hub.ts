@@ -121,7 +121,7 @@ export default defineContent(functions, button, howTo, {
     DAILT_ACVALUE_LIST: Object.keys(BOXES).map(Number),
     MARTIALART_CH: HUB_CHAPTER,
     // By then the player knows the list, and all that it lists has a dot of its own.
-    QUEUE_HIDE_REDPOINT: HUB_CHAPTER + 5,
+    QUEUE_HIDE_REDPOINT: HUB_CHAPTER + 2,
   },
   json: { output: { [DailyJump.Tasks]: "每日任务", [DailyJump.Queue]: "玩法队列" } },
   sheets: {

@@ -57,7 +57,7 @@ const recipes: readonly PassRecipe[] = [
     art: ["sunrise", "orange"],
     from: atChapter(OPENS),
     price: [30, 198],
-    steps: [tiers([1, 2, 3, 4, 5, 6, 7, 9, 11, 13, 15, 18, 21, 25, 30])],
+    steps: [tiers([1, 3, 5, 7, 10, 13, 16, 19, 22, 25, 28, 30])],
   },
   {
     type: PassType.Power,
