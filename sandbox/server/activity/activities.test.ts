@@ -46,11 +46,12 @@ test("login gifts count days, not logins, and start afresh with the next round",
   const ann = server.login("ann");
   expect([claim(ann, login, 2), claim(ann, login, 1), claim(ann, login, 1)].map(Boolean)).toEqual([true, false, true]);
   server.advance(DAY);
+  server.advance(DAY);
   expect(claim(ann, login, 2)).toBeUndefined();
-  expect(held(ann, Currency.point)).toBe(60);
+  expect(held(ann, Currency.point)).toBe(120);
 
   ann.logout();
-  server.advance(6 * DAY);
+  server.advance(5 * DAY);
   const statuses = progressIn(server.login("ann"), login)?.tiers.map(({ status }) => status);
   expect(statuses?.slice(0, 2)).toEqual([TierStatus.Claimable, TierStatus.Unmet]);
 });
