@@ -117,7 +117,7 @@ journey("a guide's story waits until the player has closed their pop-up", async 
 });
 
 journey(
-  "the automatic tasks are taught, rest during a guide, and ask for the player where they must",
+  "the automatic tasks are taught, rest during a guide, ask for the player where they must, and outlast a reload",
   async ({ game }) => {
     const isAuto = () =>
       game.evaluate(({ find, ToggleButton }) => {
@@ -138,6 +138,9 @@ journey(
     await game.evaluate(({ App }) => App.guide.finish());
     await game.until(/需要你动手，还差\d/, 2000);
     expect(await game.sees("goMark > MovieEffect")).toBe(true);
+
+    await game.reload();
+    await game.until(isAuto, 2000);
   },
 );
 

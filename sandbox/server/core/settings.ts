@@ -9,6 +9,7 @@ const settingsSchema = arg.fields({
   qua: arg.optional(v.enum(DisplayQuality)),
   autophd: toggle,
   autoskgm: toggle,
+  autotask: toggle,
   focusOa: toggle,
 });
 

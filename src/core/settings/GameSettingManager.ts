@@ -34,6 +34,14 @@ export class GameSettingManager {
     this.info.autoskgm = Number(on);
   }
 
+  get autoTask(): boolean {
+    return Boolean(this.info.autotask);
+  }
+
+  set autoTask(on: boolean) {
+    this.info.autotask = Number(on);
+  }
+
   get focusOa(): boolean {
     return Boolean(this.info.focusOa);
   }

@@ -10,6 +10,8 @@ export interface GameSettings {
   autophd?: number;
   /** Automatic shikigami skills. */
   autoskgm?: number;
+  /** Automatic main tasks. */
+  autotask?: number;
   /** The official account is followed. */
   focusOa?: number;
 }

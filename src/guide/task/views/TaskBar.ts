@@ -42,8 +42,8 @@ const DAY_DOT = 4;
 export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   protected override _barType = BarType.Task;
   private readonly loop = new AutoTaskLoop((on) => this.showLoop(on));
-  /** A guide has switched the loop off, and nothing else has had a say in it since. */
-  private resumesAfterGuide = false;
+  /** A guide or a reload has switched the loop off, and nothing else has had a say in it since. */
+  private resumes = false;
 
   static get instance(): TaskBar {
     return singleton(TaskBar);
@@ -71,12 +71,12 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   }
 
   set autoTaskState(on: boolean) {
-    this.resumesAfterGuide = false;
+    this.resumes = false;
     this.loop.on = on;
   }
 
   stopForGuide(): void {
-    this.resumesAfterGuide ||= this.loop.on;
+    this.resumes ||= this.loop.on;
     this.loop.on = false;
   }
 
@@ -101,6 +101,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   }
 
   protected override initData(): void {
+    this.resumes = App.gamesetting.autoTask;
     this.updateTask();
   }
 
@@ -147,11 +148,19 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.autoTaskBtn.selected = on;
     this.updateDot();
     this.updateReminder();
+    this.remember(on || this.resumes);
+  }
+
+  private remember(on: boolean): void {
+    const { gamesetting } = App;
+    if (gamesetting.autoTask === on) return;
+    gamesetting.autoTask = on;
+    gamesetting.saveData();
   }
 
   /** Not at the guide's end itself, as that may hand over to another. */
   private resume(): void {
-    if (this.resumesAfterGuide && !App.guide.hasGuide) this.autoTaskState = true;
+    if (this.resumes && !App.guide.hasGuide) this.autoTaskState = true;
     else this.loop.retryBoss();
   }
 
