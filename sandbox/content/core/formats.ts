@@ -17,7 +17,7 @@ export default defineContent({
     public039: "年",
     public040: "月",
     public041: "日",
-    23: "{}:{}",
+    23: "{}：{}",
     public063: "{}天{}时",
     public156: "{}时{}分",
     public157: "{}分{}秒",

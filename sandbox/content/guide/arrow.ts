@@ -75,7 +75,7 @@ export default defineContent({
     novice2: "大功告成，继续闯关吧",
     novice4: "跟我来，点这里",
     novice5: "从这里发起挑战",
-    novice6: "妖怪就在前面，去会会它",
+    novice6: "妖怪在前，去会会它",
     novice7: "再点这一页",
     novice9: "点击激活，战力大涨",
     novice12: "一键换上最好的装备",

@@ -192,7 +192,7 @@ export default defineContent(functions, book.content, goods, packs, {
     novice1: "一键提升，式神更强",
     novice3: "去看看式神",
     novice26: "点击进阶，突破上限",
-    novice30: "激活位置，让它随你同行",
+    novice30: "激活它，让它同行",
     novice31: "一键派出最强的式神",
   },
 });

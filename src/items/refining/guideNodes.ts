@@ -1,5 +1,5 @@
 import { GuideView } from "@/core/guide/GuideView";
-import { act, below, enterBy, type GuideStep, leftOf, NoviceRoute, rightOf, tap } from "@/guide/route";
+import { above, act, below, enterBy, type GuideStep, leftOf, NoviceRoute, rightOf, tap } from "@/guide/route";
 import { TurnUpToolsBar } from "@/guide/trial/views/TurnUpToolsBar";
 import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
 
@@ -12,7 +12,7 @@ export class NoviceNodeRefin extends NoviceRoute {
       act(() => TopToolsBar.instance.set({ displayState: true })),
       enterBy(() => TurnUpToolsBar.instance.lianYaoBtn, leftOf("refin_guide_open")),
       tap(GuideView.Refining, 2, rightOf("refin_guide_fill")),
-      tap(GuideView.Refining, 3, leftOf("refin_guide_all")),
+      tap(GuideView.Refining, 3, above("refin_guide_all")),
       tap(GuideView.Refining, 4, below("refin_guide_speed")),
       tap(GuideView.Refining, 5, below("refin_guide_finish")),
       tap(GuideView.Refining, 6, below("refin_guide_take")),
