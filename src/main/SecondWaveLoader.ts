@@ -29,8 +29,10 @@ interface Wave {
 }
 
 function* uploadPictures(): Generator<void> {
+  const { surface } = App.stage.stage;
+  if (!surface) return;
   for (const image of resources.imagesOfGroup(SECOND_WAVE_GROUP)) {
-    App.stage.stage.surface?.upload(image);
+    yield* surface.upload(image);
     yield;
   }
 }

@@ -22,8 +22,8 @@ export interface StageSurface {
   autoDraw: boolean;
   /** Draws a picture now. */
   draw(): void;
-  /** Hands a texture's image to the GPU, which its first drawing would otherwise have to wait for. */
-  upload(texture: Texture): void;
+  /** Hands a texture's image to the GPU in steps. Its first drawing would otherwise have to wait for the whole. */
+  upload(texture: Texture): Generator<void>;
 }
 
 /** The root of the display tree, in design pixels. `createStage` puts one on a page; a bare one runs anywhere. */

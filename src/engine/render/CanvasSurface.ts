@@ -14,6 +14,7 @@ import { fitStage } from "./fitStage";
 import { GlyphRowNode } from "./GlyphRowNode";
 import { mendBatchTextures } from "./mendBatchTextures";
 import { settleUndrawn } from "./settleUndrawn";
+import { uploadInStrips } from "./uploadInStrips";
 
 /** Beyond this, more canvas pixels cost fill rate and show nothing more. */
 const MAX_RESOLUTION = 2.5;
@@ -81,8 +82,8 @@ export class CanvasSurface implements StageSurface {
     this.#renderer.render(this.#stage.renderNode);
   }
 
-  upload(texture: Texture): void {
-    this.#renderer.texture.initSource(texture.renderTexture.source);
+  upload(texture: Texture): Generator<void> {
+    return uploadInStrips(this.#renderer, texture.renderTexture.source);
   }
 
   #settleIfUndrawn(): void {

@@ -1,0 +1,32 @@
+import { ImageSource, type TextureSource, type WebGLRenderer } from "pixi.js";
+import type { TextureImage } from "../display/Texture";
+
+/** A slow phone converts and copies so many in ten milliseconds. */
+const STRIP_PIXELS = 1 << 17;
+
+/** Hands an image to the GPU bit by bit, since a whole sheet holds a slow phone up for several frames. */
+export function* uploadInStrips({ gl, texture, context }: WebGLRenderer, source: TextureSource): Generator<void> {
+  if (!(source instanceof ImageSource) || context.webGLVersion === 1) {
+    texture.initSource(source);
+    return;
+  }
+  // Without a method, the renderer makes room for the pixels and fills in none.
+  const { uploadMethodId } = source;
+  source.uploadMethodId = "unknown";
+  texture.initSource(source);
+  source.uploadMethodId = uploadMethodId;
+
+  const { pixelWidth, pixelHeight } = source;
+  const image = source.resource as TextureImage;
+  const most = Math.ceil(STRIP_PIXELS / pixelWidth);
+  for (let top = 0; top < pixelHeight; top += most) {
+    yield;
+    // A unit that still holds the texture need not be the active one.
+    texture.unbind(source);
+    texture.bindSource(source);
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
+    const height = Math.min(most, pixelHeight - top);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, pixelWidth, height, gl.RGBA, gl.UNSIGNED_BYTE, image);
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
+  }
+}
