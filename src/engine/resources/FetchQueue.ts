@@ -1,3 +1,5 @@
+import { afterThisTask } from "../time/inSlices";
+
 const DEFAULT_LIMIT = 8;
 /** A request that hangs must fail in the end, or a screen would wait for its group for ever. */
 const TIMEOUT_MS = 60_000;
@@ -6,6 +8,7 @@ const TIMEOUT_MS = 60_000;
 export class FetchQueue {
   limit = DEFAULT_LIMIT;
   private running = 0;
+  private isStarting = false;
   private readonly waiting: (() => void)[] = [];
 
   fetchBytes(url: string, init?: RequestInit): Promise<ArrayBuffer> {
@@ -32,10 +35,17 @@ export class FetchQueue {
     }
   }
 
+  /** One request a task: a page that asks for a dozen pictures must not hold up the frame. */
   private startWaiting(): void {
-    while (this.running < this.limit && this.waiting.length > 0) {
-      this.running++;
-      this.waiting.shift()?.();
-    }
+    if (this.isStarting || this.running >= this.limit) return;
+    const start = this.waiting.shift();
+    if (!start) return;
+    this.running++;
+    start();
+    this.isStarting = true;
+    afterThisTask(() => {
+      this.isStarting = false;
+      this.startWaiting();
+    });
   }
 }

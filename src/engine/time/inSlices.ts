@@ -59,7 +59,7 @@ function doSlice(): void {
 }
 
 /** Unlike a timer, a message is neither delayed nor slowed down in a hidden tab. */
-function afterThisTask(callback: () => void): void {
+export function afterThisTask(callback: () => void): void {
   const { port1, port2 } = new MessageChannel();
   port1.onmessage = () => {
     port1.close();
