@@ -46,11 +46,13 @@ const JOURNEY_CHUNKS = {
 };
 
 /** A page has them by the time it imports anything on demand, or is about to. */
-const ALWAYS_THERE = /\/(index|install|init|lib|login|features\d+)-[^/]+\.js$/;
+const ALWAYS_THERE = /\/(index|install|init|lib|rolldown-runtime|login|main|features\d+)-[^/]+\.js$/;
+/** What brings them. */
+const GAME_START = /\/startGame-[^/]+\.js$/;
 
 /** Lists of what each screen imports would otherwise make up a good part of the code that names the screens. */
-const listForPreload = (_file: string, imports: string[], { hostType }: { hostType: "html" | "js" }) =>
-  hostType === "html" ? imports : imports.filter((file) => !ALWAYS_THERE.test(file));
+const listForPreload = (file: string, imports: string[], { hostType }: { hostType: "html" | "js" }) =>
+  hostType === "html" || GAME_START.test(file) ? imports : imports.filter((it) => !ALWAYS_THERE.test(it));
 
 const inProject = (file: string) => existsSync(join(paths.root, file));
 

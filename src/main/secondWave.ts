@@ -1,5 +1,5 @@
 import type { FeatureDefinition } from "@/core/features/defineFeature";
-import { inSlices } from "@/engine";
+import { afterThisTask } from "@/engine";
 import { inStartOrder } from "./inStartOrder";
 
 /** All features but those of `firstWave.ts`. The build puts a few into each file, so that none takes long to run. */
@@ -15,11 +15,12 @@ const features = import.meta.glob<FeatureDefinition>(
   { import: "default" },
 );
 
+/** One after the other: a file that came late would hold back the later ones, and then run in one task with them all. */
 export async function importSecondWave(): Promise<FeatureDefinition[]> {
-  const imported: Promise<[path: string, FeatureDefinition]>[] = [];
-  function* importAll() {
-    for (const [path, load] of Object.entries(features)) yield imported.push(load().then((feature) => [path, feature]));
+  const imported: Record<string, FeatureDefinition> = {};
+  for (const [path, load] of Object.entries(features)) {
+    imported[path] = await load();
+    await new Promise<void>(afterThisTask);
   }
-  await inSlices(importAll());
-  return inStartOrder(Object.fromEntries(await Promise.all(imported)));
+  return inStartOrder(imported);
 }
