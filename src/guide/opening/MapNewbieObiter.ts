@@ -30,6 +30,8 @@ const RETREAT = { x: 260, y: -320, ms: 900 };
  * busy, and the end of that brings the script's next step.
  */
 export class MapNewbieObiter extends MapBattleObiter {
+  /** Only the script's companions take part. */
+  protected override readonly hasCompanions = false;
   private readonly companions = new ScriptedCompanions(this._playerHandler);
   private boss: MonsterNewbieHandler | undefined;
   private bpoint: XY | undefined;
@@ -39,9 +41,6 @@ export class MapNewbieObiter extends MapBattleObiter {
     super.init(map);
     this._playerNodes = map.opening?.script ?? [];
   }
-
-  /** Only the script's companions take part. */
-  protected override initFollowObiter(): void {}
 
   override pauseRun(): void {
     super.pauseRun();

@@ -25,6 +25,7 @@ const FACING = { [Side.Own]: AvatarConsts.T_T, [Side.Foe]: AvatarConsts.B_B } as
  * usual figure stays away.
  */
 export abstract class MapFormationObiter extends MapBattleObiter {
+  protected override readonly hasCompanions = false;
   /** Fighters and bosses, by id. */
   protected readonly units = new Map<number, GridHandler>();
   private isFirstPlacement = true;
@@ -57,9 +58,6 @@ export abstract class MapFormationObiter extends MapBattleObiter {
     this.placeAll();
     this.isFirstPlacement = this.units.size === 0;
   }
-
-  /** His companions stay away with the player's unit. */
-  protected override initFollowObiter(): void {}
 
   protected override __mapResultHandler(result: MapResult): void {
     this.inTurn(() => super.__mapResultHandler(result));

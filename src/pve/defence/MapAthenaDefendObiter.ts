@@ -42,6 +42,7 @@ const ENOUGH_MONSTERS = 6;
 
 /** The defence of Athena. The player only watches: saints shoot at the monsters that come in waves up the road to her. */
 export class MapAthenaDefendObiter extends MapBattleObiter {
+  protected override readonly hasCompanions = false;
   private readonly model = App.towerDefend;
   private readonly saints: SaintRoleHandler[] = [];
   private readonly monsters = new Map<number, SaintMonsterHandler>();
@@ -97,9 +98,6 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
     this.events.addGevent(GEvent.ATHENA_DEFEND_WAVE, this.createMonsterList, this);
     this.events.addGevent(GEvent.ATHENA_DEFEND_GAMEOVER, this.__gameOverHandler, this);
   }
-
-  /** The player's companions stay away as well. */
-  protected override initFollowObiter(): void {}
 
   private placeAthena(): void {
     const { field } = this;

@@ -23,6 +23,7 @@ type Side = "own" | "other";
  * every blow; the player watches, even his own fighter.
  */
 export class MapBattleTeamObiter extends MapRoleObiter {
+  protected override readonly hasCompanions = false;
   private readonly current: Partial<Record<Side, RoleHandler>> = {};
   private readonly lineUps: BattleTeamPvpPlayerView[] = [];
   private hpView: BattleTeamPvpHpView | undefined;
@@ -53,9 +54,6 @@ export class MapBattleTeamObiter extends MapRoleObiter {
     this._playerHandler.hideAvatar();
     this.markAttackPoint(this.middle);
   }
-
-  /** His companions stay away with the player's unit. */
-  protected override initFollowObiter(): void {}
 
   protected override __addRoleHandler(records: readonly RoleRecord[]): void {
     const entered = records.filter(({ id }) => !this._roleDict.has(id));

@@ -69,6 +69,8 @@ export class MapBattleObiter extends MapObiter implements MapController {
   protected readonly _playerHandler = PlayerHandler.instance;
   protected readonly drops = new DropField(this._playerHandler);
   protected readonly events = new GEventHandler();
+  /** Whether the player's companions follow him onto the map. */
+  protected readonly hasCompanions: boolean = true;
   /** The companions join in on the player's target. */
   protected readonly battlefield: Battlefield = {
     foeNear: ({ x, y }) => this.liveTarget ?? this.getCurrMonster(x, y),
@@ -125,7 +127,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
     if (map.exit) this._exitBtn ??= showExitButton(() => this.__exitClickHandler());
     this.addEvent();
     this.createMapEffect(map.elmeff);
-    this.initFollowObiter();
+    if (this.hasCompanions) this.initFollowObiter();
   }
 
   /** What is added through `events` needs no removing. */
