@@ -1,11 +1,11 @@
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import type { Game } from "@tests/driver/Game";
+import { activityTab } from "@tests/driver/sweep/activityPages";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
 
-const tabOf = (type: number) => `activity_${type}`;
 const popup = (id: PopupId) => ({
   open: (game: Game) => game.evaluate(({ App }, popupId) => void App.ui.showPopupByName(popupId, []), id),
   close: "closeBtn",
@@ -23,15 +23,15 @@ export default defineScreens({
         await tapGrouped(game, "group_festivals", "funny_1");
       },
       tabs: {
-        charge: tabOf(ActivityType.TotalCharge),
-        exchange: { open: tabOf(ActivityType.Exchange), popups: { count: "FunnyExchangeItem[0] > claimBtn" } },
-        meals: tabOf(ActivityType.LoginWindow),
-        online: tabOf(ActivityType.SuperDiscount),
+        charge: activityTab(ActivityType.TotalCharge),
+        exchange: { open: activityTab(ActivityType.Exchange), popups: { count: "FunnyExchangeItem[0] > claimBtn" } },
+        meals: activityTab(ActivityType.LoginWindow),
+        online: activityTab(ActivityType.SuperDiscount),
       },
     },
     mainActivities: {
       open: (game) => tapGrouped(game, "group_festivals", "funny"),
-      tabs: { dayCharge: tabOf(ActivityType.DayCharge), rebate: tabOf(ActivityType.Rebate) },
+      tabs: { dayCharge: activityTab(ActivityType.DayCharge), rebate: activityTab(ActivityType.Rebate) },
     },
     cultivationPacks: { frame: "XiuXianPackFrame" },
     weekEntry: weekEntry(ActivityType.WeekEntry1),

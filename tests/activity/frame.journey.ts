@@ -1,13 +1,13 @@
 import { SampleActivity } from "@sandbox/content/activity/SampleActivity";
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { expect, type Game, journey } from "@tests/driver";
+import { activityTab } from "@tests/driver/sweep/activityPages";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held, receive } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyPush } from "@/activity/model/protocol";
 import { Currency } from "@/core/goods/currencies";
 
-const tabOf = (type: number) => `activity_${type}`;
 const shownActivity = (game: Game) => game.evaluate(({ find }) => Reflect.get(find("FunnyBagView"), "funnyData").id);
 
 journey(
@@ -23,7 +23,7 @@ journey(
     expect(await game.sees("claimBtn")).toBe(false);
     expect(await game.textOf("FunnyBagItem[2]")).toContain("已领取");
 
-    await game.tap(tabOf(ActivityType.TotalCharge));
+    await game.tap(activityTab(ActivityType.TotalCharge));
     const leave = (ids: readonly number[]) =>
       game.evaluate(({ App, DispatcherManager }, ids) => {
         for (const activity of App.funny.allList) activity.isExist &&= ids.includes(activity.id);
@@ -61,7 +61,7 @@ journey("an exchange of which the player wants no reminder has no dot, also afte
   const open = () =>
     game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyFrame(1, type), ActivityType.Exchange);
   const isRed = () =>
-    game.evaluate(({ find }, tab) => Reflect.get(find(tab), "showRedPoint"), tabOf(ActivityType.Exchange));
+    game.evaluate(({ find }, tab) => Reflect.get(find(tab), "showRedPoint"), activityTab(ActivityType.Exchange));
   await game.login("veteran");
   await receive(game, SampleGoods.curio(3), 10);
   await open();

@@ -1,5 +1,5 @@
 import { DAY } from "@sandbox/server/runtime";
-import type { Game } from "@tests/driver";
+import { activityTab, openActivities } from "@tests/driver/sweep/activityPages";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { turnTo } from "@tests/driver/sweep/turnTo";
 import { CHAOS_GROUP } from "@/activity/chaosCamp/rules";
@@ -7,10 +7,6 @@ import { EGGS_GROUP } from "@/activity/luckyEggs/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 
 const FIRST_DAY = 8;
-
-const tabOf = (type: number) => `activity_${type}`;
-const openGroup = (group: number) => (game: Game) =>
-  game.evaluate(({ SwitchHelps }, group) => SwitchHelps.openFunnyFrame(group), group);
 
 /** Events that have a theme and several pages each. */
 export default defineScreens({
@@ -21,10 +17,10 @@ export default defineScreens({
   },
   screens: {
     luckyEggs: {
-      open: openGroup(EGGS_GROUP),
+      open: openActivities(EGGS_GROUP),
       tabs: {
-        eggs: { open: tabOf(ActivityType.LuckyEggs), popups: { odds: "oddsBtn" } },
-        rank: tabOf(ActivityType.LuckyEggRank),
+        eggs: { open: activityTab(ActivityType.LuckyEggs), popups: { odds: "oddsBtn" } },
+        rank: activityTab(ActivityType.LuckyEggRank),
       },
     },
     wealthGift: {
@@ -37,20 +33,20 @@ export default defineScreens({
         await game.evaluate(({ SwitchHelps }, group) => SwitchHelps.openFunnyFrame(group), CHAOS_GROUP);
       },
       tabs: {
-        camp: tabOf(ActivityType.ChaosCamp),
-        draw: tabOf(ActivityType.ChaosDraw),
-        hunt: tabOf(ActivityType.ChaosHunt),
-        tasks: tabOf(ActivityType.ChaosTasks),
-        packs: tabOf(ActivityType.ChaosPack),
+        camp: activityTab(ActivityType.ChaosCamp),
+        draw: activityTab(ActivityType.ChaosDraw),
+        hunt: activityTab(ActivityType.ChaosHunt),
+        tasks: activityTab(ActivityType.ChaosTasks),
+        packs: activityTab(ActivityType.ChaosPack),
       },
     },
     newWealth: {
       frame: "NewWealthFrame",
       tabs: {
-        draw: tabOf(ActivityType.WealthGodDraw),
-        exchange: tabOf(ActivityType.WealthExchange),
-        groupBuy: tabOf(ActivityType.WealthGroupBuy),
-        charge: tabOf(ActivityType.WealthDayCharge),
+        draw: activityTab(ActivityType.WealthGodDraw),
+        exchange: activityTab(ActivityType.WealthExchange),
+        groupBuy: activityTab(ActivityType.WealthGroupBuy),
+        charge: activityTab(ActivityType.WealthDayCharge),
         login: turnTo(ActivityType.WealthLogin),
         race: turnTo(ActivityType.WealthCrossRank),
       },

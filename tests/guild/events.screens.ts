@@ -1,5 +1,6 @@
 import { DAY } from "@sandbox/server/runtime";
 import type { Game } from "@tests/driver";
+import { activityTab, openActivities } from "@tests/driver/sweep/activityPages";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { boxKinds } from "@/guild/hunter/rules";
@@ -8,7 +9,6 @@ import { foundGuild } from "./guildSteps";
 
 /** The mascot comes for the second time, and some residents have their first sword. */
 const DAYS = 19;
-const tabOf = (type: number) => `activity_${type}`;
 
 async function watchBattle(game: Game): Promise<void> {
   await game.tap("battleBtn");
@@ -32,15 +32,15 @@ export default defineScreens({
   },
   screens: {
     mascot: {
-      open: (game) => game.evaluate(({ SwitchHelps }, group) => SwitchHelps.openFunnyFrame(group), MASCOT_GROUP),
+      open: openActivities(MASCOT_GROUP),
       tabs: {
         main: {
-          open: tabOf(ActivityType.Mascot),
+          open: activityTab(ActivityType.Mascot),
           popups: { rewards: "rewardBtn", battle: "battleBtn", fight: { open: watchBattle, close: leaveBattle } },
         },
-        tasks: tabOf(ActivityType.MascotTasks),
-        contribution: tabOf(ActivityType.MascotContribution),
-        packs: tabOf(ActivityType.MascotPack),
+        tasks: activityTab(ActivityType.MascotTasks),
+        contribution: activityTab(ActivityType.MascotContribution),
+        packs: activityTab(ActivityType.MascotPack),
       },
     },
     swordPool: { frame: "SwordPoolFrame" },

@@ -1,5 +1,5 @@
 import { DAY } from "@sandbox/server/runtime";
-import type { Game } from "@tests/driver";
+import { activityTab, openActivities } from "@tests/driver/sweep/activityPages";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { JUMP_GROUP } from "@/pve/puzzles/jump/rules";
@@ -7,10 +7,6 @@ import { STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
 
 /** On which both towers and the clouds are there. */
 const DAY_OF_ALL = 10;
-
-const tabOf = (type: number) => `activity_${type}`;
-const openGroup = (group: number) => (game: Game) =>
-  game.evaluate(({ SwitchHelps }, group) => SwitchHelps.openFunnyFrame(group), group);
 
 export default defineScreens({
   async start(game) {
@@ -20,17 +16,17 @@ export default defineScreens({
   },
   screens: {
     climbStairs: {
-      open: openGroup(STAIRS_GROUP),
+      open: openActivities(STAIRS_GROUP),
       tabs: {
-        tower: { open: tabOf(ActivityType.ClimbStairs), popups: { help: "helpBtn", rewards: "boxBtn" } },
-        rank: tabOf(ActivityType.ClimbStairsRank),
+        tower: { open: activityTab(ActivityType.ClimbStairs), popups: { help: "helpBtn", rewards: "boxBtn" } },
+        rank: activityTab(ActivityType.ClimbStairsRank),
       },
     },
     jumpGame: {
-      open: openGroup(JUMP_GROUP),
+      open: openActivities(JUMP_GROUP),
       tabs: {
-        clouds: { open: tabOf(ActivityType.JumpGame), popups: { help: "helpBtn", rewards: "boxBtn" } },
-        rank: tabOf(ActivityType.JumpRank),
+        clouds: { open: activityTab(ActivityType.JumpGame), popups: { help: "helpBtn", rewards: "boxBtn" } },
+        rank: activityTab(ActivityType.JumpRank),
       },
     },
     newStairs: { frame: "NewClimbStairsChapterFrame" },

@@ -1,6 +1,30 @@
 import { GIFT_CODE_ACTIVITY } from "@/guide/codes/rules";
 import { ActivityType } from "./ActivityType";
 
+const THEME_WEEK: readonly number[] = [
+  ActivityType.ThemeTreasure,
+  ActivityType.ThemeCarnival,
+  ActivityType.ThemeGift,
+  ActivityType.ThemeRank,
+  ActivityType.ThemeOnlinePack,
+  ActivityType.ThemeTeamBuy,
+  ActivityType.ThemeCharge,
+  ActivityType.ThemeGuildTasks,
+  ActivityType.ThemeGuildRank,
+];
+
+/** The soaring race, in the order of its tabs. */
+export const SOARING_PAGES: readonly number[] = [
+  ActivityType.SoaringRank,
+  ActivityType.SoaringCrossRank,
+  ActivityType.SoaringGift,
+  ActivityType.SoaringSteps,
+  ActivityType.SoaringTeamBuy,
+  ActivityType.SoaringOffer,
+  ActivityType.SoaringCharge,
+  ActivityType.SoaringFeedback,
+];
+
 const OWN_SCREENS: readonly number[] = [
   ...[ActivityType.FavourPack, ActivityType.DirectBuyGift, ActivityType.PushedPack, GIFT_CODE_ACTIVITY],
   ...[ActivityType.SpecialOffer, ActivityType.CultivationPack, ActivityType.NewVersionGift, ActivityType.SuperMember],
@@ -13,30 +37,9 @@ const OWN_SCREENS: readonly number[] = [
   ...[ActivityType.GodsDrawCharge, ActivityType.GodsDrawTreasure],
   ...[ActivityType.MoonTreasure, ActivityType.HarmonyDrawCharge, ActivityType.HarmonyDrawTreasure],
   // The theme weeks
-  ...[
-    ActivityType.ThemeTreasure,
-    ActivityType.ThemeCarnival,
-    ActivityType.ThemeGift,
-    ActivityType.ThemeRank,
-    ActivityType.ThemeOnlinePack,
-    ActivityType.ThemeTeamBuy,
-    ActivityType.ThemeCharge,
-    ActivityType.ThemeGuildTasks,
-    ActivityType.ThemeGuildRank,
-    ActivityType.ThemeLottery,
-  ],
+  ...[...THEME_WEEK, ActivityType.ThemeLottery],
   // The soaring race and the game-open rank
-  ...[
-    ActivityType.SoaringRank,
-    ActivityType.SoaringCrossRank,
-    ActivityType.SoaringGift,
-    ActivityType.SoaringSteps,
-    ActivityType.SoaringTeamBuy,
-    ActivityType.SoaringOffer,
-    ActivityType.SoaringCharge,
-    ActivityType.SoaringFeedback,
-    ActivityType.GameOpenRank,
-  ],
+  ...[...SOARING_PAGES, ActivityType.GameOpenRank],
   // The combined activity, and the sky palace's
   ActivityType.PalaceRewards,
   ...[
@@ -161,17 +164,7 @@ export const activityTraits = {
   /** The first tier is offered on the banner. */
   onlineBanner: [ActivityType.SuperDiscount],
   /** The record's `p1` is the number of the theme week. */
-  themeWeek: [
-    ActivityType.ThemeTreasure,
-    ActivityType.ThemeCarnival,
-    ActivityType.ThemeGift,
-    ActivityType.ThemeRank,
-    ActivityType.ThemeOnlinePack,
-    ActivityType.ThemeTeamBuy,
-    ActivityType.ThemeCharge,
-    ActivityType.ThemeGuildTasks,
-    ActivityType.ThemeGuildRank,
-  ],
+  themeWeek: THEME_WEEK,
   /** They have screens, pop-ups or hubs of their own, and so no tab in the frame of their entry group. */
   apart: OWN_SCREENS,
 } satisfies Record<string, readonly number[]>;

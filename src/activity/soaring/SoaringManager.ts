@@ -6,20 +6,11 @@ import type { RankRecord, RankVO } from "@/social/ranks/RankVO";
 import { activityRedPoint } from "../frame/activityRedPoint";
 import { isAllowed } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
+import { SOARING_PAGES } from "../model/activityTraits";
 import type { FunnyVo } from "../model/FunnyVo";
 import { SOARING_LISTS } from "./rules";
 
-const TABS: readonly number[] = [
-  ActivityType.SoaringRank,
-  ActivityType.SoaringCrossRank,
-  ActivityType.SoaringGift,
-  ActivityType.SoaringSteps,
-  ActivityType.SoaringTeamBuy,
-  ActivityType.SoaringOffer,
-  ActivityType.SoaringCharge,
-  ActivityType.SoaringFeedback,
-  ActivityType.Pass1,
-];
+const TABS = [...SOARING_PAGES, ActivityType.Pass1];
 
 /** The soaring race and what accompanies it (`App.soaring`). */
 export class SoaringManager {
