@@ -7,7 +7,7 @@ const loadedFrom = (folder: string) =>
     .map((path) => `${folder}/${path.replaceAll("\\", "/")}`)
     .filter((file) => file.endsWith(".ts") && /^export default /m.test(readFileSync(file, "utf8")));
 
-/** Built for features that are still to come. Take a file off the list when its first caller arrives. */
+/** Utilities for features in general, which none needs at present. Take a file off the list when a caller arrives. */
 const AWAITING_CALLERS = [
   "src/battle/skills/SkillTipsManager.ts",
   "src/battle/units/MonsterExpBossHandler.ts",

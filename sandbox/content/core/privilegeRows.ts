@@ -7,7 +7,6 @@ export type ConditionRecipe = readonly [type: number, value: number];
 export const atLevel = (level: number): ConditionRecipe => [ConditionType.Level, level];
 export const atChapter = (chapter: number): ConditionRecipe => [ConditionType.Chapter, chapter];
 export const atVip = (grade: number): ConditionRecipe => [ConditionType.SuperVip, grade];
-/** @public */
 export const onServerDay = (day: number): ConditionRecipe => [ConditionType.ServerDay, day];
 
 export type PrivilegeRecipe = Omit<PrivilegeTemp, "id" | "masterType" | "sonType">;

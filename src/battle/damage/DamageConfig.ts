@@ -66,14 +66,3 @@ export const DamageConfig = {
   /** Above 1, it multiplies every number that is shown. */
   DAMAGE_MULTIPLE: 1,
 };
-
-/**
- * Adds a feature's own style. To win in a list of codes it needs a rank, which it gets ahead of `outranks`.
- * @public
- */
-export function addDamageStyle(code: number, style: DamageStyle, outranks?: number): void {
-  const { $DAMAGE_CONFIG: styles, $DAMAGE_ORDER: order } = DamageConfig;
-  if (styles.has(code)) throw new Error(`The damage code ${code} has a style already`);
-  styles.set(code, style);
-  if (outranks !== undefined) order.splice(order.indexOf(outranks), 0, code);
-}

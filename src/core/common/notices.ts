@@ -5,6 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language, type TextArgument } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { msgTip } from "@/core/ui/msgTip";
+import { toChars } from "@/core/utils/basics";
 import { escapeMarkup } from "@/engine/text/markup";
 import type { ServerNotice } from "./protocol";
 
@@ -32,5 +33,5 @@ export function showServerNotice(notice: ServerNotice, show: (text: string) => v
 
 export function noticeText({ key, args = [] }: ServerNotice): string {
   const texts = args.map((arg) => (typeof arg === "object" ? TemplateManager.getGoodsTempsById(arg.tid)?.name : arg));
-  return Language.getString(key, ...texts.map((text) => escapeMarkup(String(text ?? ""))));
+  return Language.getString(key, ...texts.map((text) => escapeMarkup(toChars(text))));
 }

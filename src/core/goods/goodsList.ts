@@ -1,4 +1,5 @@
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { toChars } from "../utils/basics";
 import { sumOf } from "../utils/lists";
 
 /** An amount of one goods: a reward or a cost. */
@@ -9,7 +10,7 @@ export interface GoodsAmount {
 
 /** Reads "id,count|id,count". A bare id counts 1; entries that name no id are skipped. */
 export function parseGoodsList(text: string | number | undefined): GoodsAmount[] {
-  return String(text ?? "")
+  return toChars(text)
     .split("|")
     .map((entry) => {
       const [tid = 0, count = 1] = entry.split(",").map(Number);

@@ -3,6 +3,7 @@ import { measureAdvance } from "@/engine/text/measure";
 import { cssColor, DEFAULT_TEXT_STYLE } from "@/engine/text/TextStyle";
 import { random } from "@/engine/time/random";
 import { fillPlaceholders, Language, type TextArgument } from "../text/Language";
+import { toChars } from "./basics";
 import { ComConst } from "./ComConst";
 import { dateTexts } from "./dateTexts";
 import { GMath } from "./GMath";
@@ -34,9 +35,7 @@ const ELLIPSIS = "…";
 const COLOR_ATTRIBUTE = /\s+color\s*=\s*(?:"[^"]*"|'[^']*'|[^\s>]+)/gi;
 
 function split(text: Source, separator: string): string[] {
-  return String(text ?? "")
-    .split(separator)
-    .filter(Boolean);
+  return toChars(text).split(separator).filter(Boolean);
 }
 
 function colorAttribute(color: number | string): string {

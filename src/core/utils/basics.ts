@@ -3,10 +3,7 @@ export const NULL_STRING = "";
 /** The largest whole number not above the value. */
 export const int = Math.floor;
 
-/**
- * The value as text; the empty text for a missing one.
- * @public
- */
+/** The value as text; the empty text for a missing one. */
 export function toChars(value: unknown): string {
   return String(value ?? NULL_STRING);
 }

@@ -1,4 +1,5 @@
 import { GObj } from "@/core/pools/GObj";
+import { toChars } from "@/core/utils/basics";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
 import { missingAssets, resources, type Texture } from "@/engine";
@@ -15,7 +16,7 @@ export class BitmapNumberManager {
 
   /** Fills the given view, or one from the pool. An empty text leaves the view as it is. */
   getView(font: number, text: string | number | undefined, spacing = 0, view = GObj.create(NumberView)): NumberView {
-    const characters = String(text ?? "");
+    const characters = toChars(text);
     if (characters) view.setTextureArr(this.getTextures(font, characters), spacing);
     return view;
   }

@@ -2,6 +2,7 @@ import { showTip } from "@/core/common/notices";
 import { GApp } from "@/core/GApp";
 import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { toChars } from "@/core/utils/basics";
 import { Ease, type PartsOf, resources, type Texture, Tween } from "@/engine";
 import type { SkillAttackVO } from "../../records/SkillAttackVO";
 import { COVER_SIZE, skillToolItemSkin } from "./SkillToolItem.skin";
@@ -93,7 +94,7 @@ export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
     const seconds = this._time > 0 ? Math.floor(this._time / 1000) : undefined;
     if (seconds === this.shownSeconds) return;
     this.shownSeconds = seconds;
-    this.parts.labelDisplay.text = String(seconds ?? "");
+    this.parts.labelDisplay.text = toChars(seconds);
   }
 
   private pulse(): void {

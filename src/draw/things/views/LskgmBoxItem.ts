@@ -3,6 +3,7 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
+import { toChars } from "@/core/utils/basics";
 import { column, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import type { MovieEffect } from "@/widgets/effects/MovieEffect";
@@ -62,7 +63,7 @@ export class LskgmBoxItem extends BaseItemRenderer<GiftPackTemp, PartsOf<typeof 
 
   protected override dataChanged(box: GiftPackTemp): void {
     const { boxImg, tagImg, nameTxt, proBar, leftTxt, redImg } = this.parts;
-    const [picture = "", tag] = String(box.icon ?? "").split(",");
+    const [picture = "", tag] = toChars(box.icon).split(",");
     const { tid, count } = boxCost(box);
     const have = App.lottery.getHaveNumById(tid);
     boxImg.source = boxPicture(picture);

@@ -8,6 +8,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { toChars } from "@/core/utils/basics";
 import { Color } from "@/core/utils/Color";
 import { random } from "@/engine/time/random";
 import { showClash, showSpoils } from "@/pvp/shared/showClash";
@@ -109,7 +110,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
     escortBtn.label = `${Language.getString("yaochi04")} ${Language.getString("public022", left, escorts)}`;
     const price = yaochi.getHusongRefreshPrice();
     priceIcon.visible = priceTxt.visible = price !== undefined;
-    priceTxt.text = price === 0 ? Language.getString("public_free") : String(price ?? "");
+    priceTxt.text = price === 0 ? Language.getString("public_free") : toChars(price);
     callBtn.visible = yaochi.yaochiInfo.ei === null;
     const { score } = yaochi.yaochiInfo;
     const next = stageScores().find((need) => need > score);

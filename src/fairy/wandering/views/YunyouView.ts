@@ -11,6 +11,7 @@ import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { toChars } from "@/core/utils/basics";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { type Button, escapeMarkup } from "@/engine";
@@ -105,7 +106,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
     });
     const price = App.yunyou.getYunyouRefreshPrice();
     priceGroup.visible = price !== undefined;
-    priceTxt.text = price === 0 ? Language.getString("public_free") : String(price ?? "");
+    priceTxt.text = price === 0 ? Language.getString("public_free") : toChars(price);
     this.updateCount();
   }
 

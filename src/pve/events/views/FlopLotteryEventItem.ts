@@ -1,6 +1,7 @@
 import type { TriggerEventRecord } from "@/core/common/protocol";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { parseGoodsList } from "@/core/goods/goodsList";
+import { toChars } from "@/core/utils/basics";
 import { CENTER, Ease, FILL, group, ItemRenderer, image, type PartsOf, skin, Tween } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { tick } from "@/widgets/theme";
@@ -52,7 +53,7 @@ export class FlopLotteryEventItem extends ItemRenderer<LotteryCard, PartsOf<type
 
   /** Hook: puts on the face what the card held. */
   protected updateAward(info: TriggerEventRecord): void {
-    const award = parseGoodsList(String(info.award ?? ""))[this.itemIndex];
+    const award = parseGoodsList(toChars(info.award))[this.itemIndex];
     if (award) this.parts.goodsView.data = GoodsInfo.of(award);
   }
 
