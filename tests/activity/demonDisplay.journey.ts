@@ -46,11 +46,11 @@ journey("demons on display: tasks, a camp and its defence, and an edition that e
   await journey.step("a floor of the camp and a node of the defence are fought, and the way leads back", async () => {
     await game.evaluate(({ App }) => void Object.assign(App.campaign.sweepInfo, { open: 0 }));
     await game.tap("demonTab3");
-    await game.tap("DemonDisplayCampView > challengeBtn");
+    await game.tap("DemonDisplayCampView > goBtn");
     await finishFight(game);
     await leaveMap(game, "DemonDisplayCampView");
     await game.tap("defenceBtn");
-    await game.tap("DemonsDefendView > challengeBtn");
+    await game.tap("DemonsDefendView > goBtn");
     await finishFight(game);
     await leaveMap(game, "DemonsDefendView");
     expect(await storedDisplay(game)).toMatchObject({ floors: 1, nodes: 1 });

@@ -69,7 +69,7 @@ journey("the new year: a hunt, a trial that opens the camp, and another edition 
   });
 
   await journey.step("its floors are fought one after another, and the way leads back to their page", async () => {
-    await game.tap("NewYearCampView > challengeBtn");
+    await game.tap("NewYearCampView > goBtn");
     expect(await finishFight(game)).toContain("通关第1层");
     expect(await finishFight(game)).toContain("通关第2层");
     await allowSweeps(game, 1);

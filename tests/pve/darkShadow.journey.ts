@@ -38,7 +38,7 @@ journey(
     await game.tap("DarkShadowCampView > goBtn");
     await game.until("FloorWinFrame > closeBtn", 120_000);
     await game.tap("FloorWinFrame > closeBtn");
-    await game.until("DarkShadowCampView > passImg", 10_000);
+    await game.until("DarkShadowCampView > doneImg", 10_000);
     await game.tap("DarkShadowCampView > getBtn");
     await closeRewards(game);
 

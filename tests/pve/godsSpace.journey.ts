@@ -38,7 +38,7 @@ journey("a camp of the gods' space is fought, swept to its end, and puts out goo
   await game.tap("CampFloorView > 碾压");
   await finishFight(game);
   expect([await floors(game), await held(game, TICKET)]).toEqual([10, tickets + 1]);
-  expect(await game.sees("CampFloorView > passImg")).toBe(true);
+  expect(await game.sees("CampFloorView > doneImg")).toBe(true);
 
   await game.skip(5 * HOUR);
   await game.openFrame("GodsSpaceExpeditionCampFrame");

@@ -59,12 +59,12 @@ export default defineScreens({
     harmonyRanks: {
       open: (game) => game.openFrame("WorldRankFrame", GUILD_DAMAGE, [GUILD_DAMAGE, OWN_DAMAGE]),
       close: (game) => game.closeFrame("WorldRankFrame"),
-      tabs: { players: "鸿蒙首领个人榜" },
+      tabs: { players: "鸿蒙个人榜" },
     },
     crossRanks: {
       open: openCrossRanks,
       close: (game) => game.evaluate(({ App }) => App.ui.closeAll()),
-      tabs: { guilds: "跨服首领仙盟榜" },
+      tabs: { guilds: "跨服仙盟榜" },
     },
     monsters: { frame: UIConst.MONSTER_CAM, tabs: { god: "魔神" } },
     firstKill: { frame: "FirstKillFrame" },

@@ -34,6 +34,7 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { defineDraw, type PoolRecipe } from "../draw/shared/defineDraw";
 import { barIcons } from "../mainui/barButtons";
+import { guardsOf } from "../pve/landGuards";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
@@ -74,6 +75,7 @@ const camps = sequence(FLOORS, 1).map((floor): CampTemp => {
   const band = BANDS.findLastIndex(({ from }) => floor >= from);
   return {
     ...{ tid: FIRST_CAMP + floor, mapid: MAP, type: CampType.Chaos, name: "混沌魔窟", attrid: attrOf(band) },
+    sp4: guardsOf("SwordForge"),
     pre: `chaos_floor_${floor}`,
   };
 });

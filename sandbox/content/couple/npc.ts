@@ -41,11 +41,11 @@ const stages: CampTemp[] = [
   {
     name: "姻缘簿",
     npcp3: powerOfChapter(COUPLE_CHAPTER - 3),
-    sp1: 12,
+    sp4: 11,
     con: ConditionType.Chapter,
     conval: COUPLE_CHAPTER,
   },
-  { name: "断情崖", npcp3: needed, sp1: 17, con: ConditionType.Power, conval: needed },
+  { name: "断情崖", npcp3: needed, sp4: 16, con: ConditionType.Power, conval: needed },
 ].map((stage, index) => ({
   ...stage,
   tid: FIRST_MAP + index,

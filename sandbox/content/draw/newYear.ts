@@ -13,6 +13,7 @@ import {
   NEW_YEAR_TASKS_JUMP,
   NewYearGifts,
   OPENING_GIFT,
+  YEAR_BEAST,
 } from "@/draw/newYear/rules";
 import { TaskType } from "@/guide/task/protocol";
 import { BagJump } from "@/items/bag/BagTab";
@@ -188,6 +189,7 @@ const camps = defineEditionCamps({
   floors: 10,
   power: { from: OPENS_AT - 2, step: 2 },
   sweepingVip: 6,
+  guardsLater: YEAR_BEAST,
   rewards: CAMP_REWARDS,
   goods: (floor) => join(wishes(1 + Math.floor(floor / 4)), gold(10_000 + 5000 * floor)),
   boxes: { 3: chests(3), 6: join(chests(5), crackers(3)), 10: join(card(wingSystem, 4), points(200)) },

@@ -12,6 +12,7 @@ import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { powerOfChapter } from "./floorPowers";
+import { guardsOf } from "./landGuards";
 
 const FIRST_MAP = 32350;
 const DAYS = 7;
@@ -19,12 +20,27 @@ const DAY_SECONDS = 86_400;
 const SWEEPING_VIP = 5;
 
 const STORIES = [
-  { name: "妖市迷踪", opensAt: 25, camps: ["灯火长街", "无面茶肆", "纸人铺子", "鬼戏台", "夜市之主"] },
-  { name: "沉船遗梦", opensAt: 37, camps: ["雾中渡口", "断桅残帆", "鲛人歌声", "水府偏殿", "沉船龙魂"] },
-  { name: "月宫旧约", opensAt: 49, camps: ["桂影小径", "捣药石臼", "广寒回廊", "冷月镜台", "守约仙人"] },
+  {
+    name: "妖市迷踪",
+    opensAt: 25,
+    guards: guardsOf("GhostMarket"),
+    camps: ["灯火长街", "无面茶肆", "纸人铺子", "鬼戏台", "夜市之主"],
+  },
+  {
+    name: "沉船遗梦",
+    opensAt: 37,
+    guards: guardsOf("CoralPalace"),
+    camps: ["雾中渡口", "断桅残帆", "鲛人歌声", "水府偏殿", "沉船龙魂"],
+  },
+  {
+    name: "月宫旧约",
+    opensAt: 49,
+    guards: guardsOf("CloudPalace"),
+    camps: ["桂影小径", "捣药石臼", "广寒回廊", "冷月镜台", "守约仙人"],
+  },
 ];
 
-const camps = STORIES.flatMap(({ opensAt, camps: names }, index) =>
+const camps = STORIES.flatMap(({ opensAt, guards, camps: names }, index) =>
   names.map((name, position): CampTemp => {
     const mapid = FIRST_MAP + index * names.length + position;
     return {
@@ -36,6 +52,7 @@ const camps = STORIES.flatMap(({ opensAt, camps: names }, index) =>
       con: ConditionType.Chapter,
       conval: opensAt,
       limit: DAYS * DAY_SECONDS,
+      sp4: guards,
       npcp2: SWEEPING_VIP,
       npcp3: powerOfChapter(opensAt - 2 + position),
       pre: `activity_camp_${index + 1}_${position + 1}`,

@@ -17,6 +17,7 @@ import { guideList } from "../guide/guideList";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
+import { guardsOf } from "./landGuards";
 
 export const CampTicket = { experience: 500401010, gold: 500401020, batch: 500401060 } as const;
 
@@ -33,14 +34,23 @@ const CAMPS = [
     name: "悟道秘境",
     ticket: CampTicket.experience,
     sp1: prize({ tid: Currency.gp, count: 1500 }),
+    sp4: guardsOf("BambooValley"),
   },
-  { type: CampType.InfiniteGold, mapid: 31002, name: "聚宝秘境", ticket: CampTicket.gold, sp1: prize(gold(1200)) },
+  {
+    type: CampType.InfiniteGold,
+    mapid: 31002,
+    name: "聚宝秘境",
+    ticket: CampTicket.gold,
+    sp1: prize(gold(1200)),
+    sp4: guardsOf("SnowPass"),
+  },
   {
     type: CampType.InfiniteBatch,
     mapid: 31003,
     name: "炼材秘境",
     ticket: CampTicket.batch,
     sp1: prize(whetstones(3), spirits(1)),
+    sp4: guardsOf("DesertRuins"),
   },
 ] satisfies Partial<CampTemp>[];
 

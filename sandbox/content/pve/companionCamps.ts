@@ -18,6 +18,7 @@ import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { floorAttrs, floorPowers, powerOfChapter } from "./floorPowers";
+import { guardsOf } from "./landGuards";
 
 const FIRST_MAP = 32331;
 const OPENS_AT = 30;
@@ -26,12 +27,19 @@ const DAY_SECONDS = 86_400;
 const DAYS_FOR_REWARD = 3;
 const KNOCK_OUT = 131;
 
-const CHAPTERS = ["萤火林", "听雨亭", "寒霜洞", "雷鸣谷", "幽莲池", "星月台"];
+const CHAPTERS = [
+  { name: "萤火林", guards: guardsOf("GlowingMarsh") },
+  { name: "听雨亭", guards: guardsOf("GhostMarket") },
+  { name: "寒霜洞", guards: guardsOf("SnowPass") },
+  { name: "雷鸣谷", guards: guardsOf("CloudPalace") },
+  { name: "幽莲池", guards: guardsOf("CoralPalace") },
+  { name: "星月台", guards: guardsOf("StarSea") },
+];
 
 /** The road's chapter at which a camp's first floor suits an ordinary player. */
 const startOf = (index: number): number => OPENS_AT - 1 + index * FLOORS_PER_CHAPTER * PACE;
 
-const camps = CHAPTERS.map((name, index): CampTemp => {
+const camps = CHAPTERS.map(({ name, guards }, index): CampTemp => {
   const mapid = FIRST_MAP + index;
   return {
     tid: mapid,
@@ -41,6 +49,7 @@ const camps = CHAPTERS.map((name, index): CampTemp => {
     title: name,
     chapter: index + 1,
     sp2: FLOORS_PER_CHAPTER,
+    sp4: guards,
     attrid: floorAttrs(mapid),
     opencap: index && powerOfChapter(startOf(index)),
     limit: DAYS_FOR_REWARD * DAY_SECONDS,
@@ -99,7 +108,7 @@ export default defineContent(maps, functions, goods, {
     challenge_tab: "试炼",
     challenge_companions: "式神试炼",
     [`camp_title_${CampConstType.SHIKIGAMI}`]: "式神试炼",
-    ...Object.fromEntries(CHAPTERS.map((name, index) => [`godcamp5_${index + 1}`, name])),
+    ...Object.fromEntries(CHAPTERS.map(({ name }, index) => [`godcamp5_${index + 1}`, name])),
     godcamp3: "战力达到{}开启",
     godcamp4: "当前战力：<font color={}>{}</font>",
     godcamp7: "第{}章 {}",

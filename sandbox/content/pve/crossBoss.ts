@@ -22,7 +22,7 @@ const BANDS = [
   { grades: [28, 72], stage: 10, chapter: 80, boss: B.stoneLion },
 ] as const;
 
-const LISTS = { players: "跨服首领个人榜", guilds: "跨服首领仙盟榜" };
+const LISTS = { players: "跨服个人榜", guilds: "跨服仙盟榜" };
 
 const camps = bossCamps(
   BANDS.map(({ grades, chapter, boss }, index) => ({

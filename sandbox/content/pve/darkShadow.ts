@@ -33,6 +33,7 @@ import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { floorAttrs, floorPowers } from "./floorPowers";
+import { guardsOf } from "./landGuards";
 
 const KING_MAP = 32_430;
 const OPENS_AT = 71;
@@ -52,22 +53,22 @@ const AREAS: readonly [name: string, subject: Subject, tone: Tone][] = [
   ["混沌魔宫", "evil-tower", "orange"],
 ];
 
-/** What the camps put out, and how much in an hour. */
-const OUTPUT: readonly [tid: number, perHour: number][] = [
-  [RoadGoods.incense, 6],
-  [itemOf(344), 12],
-  [materialOf(Line.Harmony), 12],
-  [itemOf(361), 3],
-  [HARMONY_TICKET, 0.3],
+/** What the camps put out, how much in an hour, and who guards them. */
+const OUTPUT: readonly [tid: number, perHour: number, guards: number][] = [
+  [RoadGoods.incense, 6, guardsOf("DesertRuins")],
+  [itemOf(344), 12, guardsOf("MapleTemple")],
+  [materialOf(Line.Harmony), 12, guardsOf("GlowingMarsh")],
+  [itemOf(361), 3, guardsOf("SnowPass")],
+  [HARMONY_TICKET, 0.3, guardsOf("GhostMarket")],
 ];
 
-const camps = OUTPUT.map(([tid, perHour], index): CampTemp => {
+const camps = OUTPUT.map(([tid, perHour, guards], index): CampTemp => {
   const chapter = index + 1;
   const mapid = KING_MAP + chapter;
   const [name = ""] = AREAS[index + CAMPS_BEFORE] ?? [];
   return {
     ...{ tid: mapid, mapid, type: CampType.DarkShadow, name, title: name, chapter, attrid: floorAttrs(mapid) },
-    ...{ sp1: chapter, sp2: FLOORS, sp6: tid, sp7: OUTPUT_TIME, sp8: perHour / 60 },
+    ...{ sp1: chapter, sp2: FLOORS, sp4: guards, sp6: tid, sp7: OUTPUT_TIME, sp8: perHour / 60 },
   };
 });
 

@@ -59,8 +59,8 @@ export default defineContent(camps, functions, {
   },
   texts: {
     harmony_boss: "鸿蒙首领",
-    harmony_boss_rank: "鸿蒙首领个人榜",
-    harmony_boss_guilds: "鸿蒙首领仙盟榜",
+    harmony_boss_rank: "鸿蒙个人榜",
+    harmony_boss_guilds: "鸿蒙仙盟榜",
     harmony_boss_waits: "每日傍晚现世",
     dsa_24: "鸿蒙裂隙已开，上古首领现世！",
   },

@@ -15,6 +15,7 @@ import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { floorAttrs, floorPowers } from "./floorPowers";
+import { guardsOf } from "./landGuards";
 
 const FIRST_MAP = 30920;
 /** In chapters of the road: how much later the next floor of a camp suits an ordinary player. */
@@ -23,12 +24,12 @@ const CHAPTER_PACE = FLOORS_PER_CHAPTER * PACE;
 
 /** By suit kind. Their floors open the parts of the god, Qisha and Pojun suits. */
 const KINDS = [
-  { name: "天神试炼", chapters: ["神墟外殿", "神墟内殿"], opensAt: 31 },
-  { name: "七杀试炼", chapters: ["七杀古阵", "七杀星宫"], opensAt: 57 },
-  { name: "破军试炼", chapters: ["破军战场", "破军星宫"], opensAt: 65 },
+  { name: "天神试炼", chapters: ["神墟外殿", "神墟内殿"], opensAt: 31, guards: guardsOf("SnowPass") },
+  { name: "七杀试炼", chapters: ["七杀古阵", "七杀星宫"], opensAt: 57, guards: guardsOf("SwordForge") },
+  { name: "破军试炼", chapters: ["破军战场", "破军星宫"], opensAt: 65, guards: guardsOf("GhostMarket") },
 ];
 
-const recipes = KINDS.flatMap(({ chapters, opensAt }, kindIndex) =>
+const recipes = KINDS.flatMap(({ chapters, opensAt, guards }, kindIndex) =>
   chapters.map((name, index) => {
     const mapid = FIRST_MAP + kindIndex * chapters.length + index;
     const from = opensAt + index * CHAPTER_PACE;
@@ -43,6 +44,7 @@ const recipes = KINDS.flatMap(({ chapters, opensAt }, kindIndex) =>
       conval: from,
       sp2: FLOORS_PER_CHAPTER,
       sp3: kindIndex + 1,
+      sp4: guards + index * FLOORS_PER_CHAPTER,
       attrid: floorAttrs(mapid),
     };
     return { camp, from };

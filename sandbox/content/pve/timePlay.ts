@@ -49,6 +49,7 @@ import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { floorAttrs, floorPowers } from "./floorPowers";
+import { guardsOf } from "./landGuards";
 
 const FIRST_MAP = 32_370;
 const FIRST_BOSS_MAP = 32_270;
@@ -67,6 +68,7 @@ interface WorldRecipe {
   icon: string;
   tone: Tone;
   mood: Mood;
+  guards: number;
   system: CardSystem;
   camps: readonly string[];
 }
@@ -79,6 +81,7 @@ const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
     icon: "dinosaur-rex",
     tone: "orange",
     mood: "inferno",
+    guards: guardsOf("SwordForge"),
     system: wingSystem,
     camps: ["古木原", "赤火谷", "龙骨丘"],
   },
@@ -89,6 +92,7 @@ const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
     icon: "galaxy",
     tone: "blue",
     mood: "night",
+    guards: guardsOf("StarSea"),
     system: petSystem,
     camps: ["流星渡", "银汉洲", "北辰台"],
   },
@@ -99,6 +103,7 @@ const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
     icon: "spectre",
     tone: "violet",
     mood: "mystic",
+    guards: guardsOf("GhostMarket"),
     system: talismanSystem,
     camps: ["忘川岸", "彼岸原", "轮回殿"],
   },
@@ -113,6 +118,7 @@ const camps = TIME_WORLDS.flatMap((world) =>
       pre: `time_camp_${world}_${index + 1}`,
       sp1: world,
       sp2: CAMP_FLOORS,
+      sp4: WORLDS[world].guards + index,
       sp6: [2000 * (index + 1), 2, 1].join(),
       sp7: [Currency.gold, itemOf(WORLDS[world].system.types.grade ?? 0), TIME_TICKET].join(),
       sp8: [CYCLE_SECONDS, CYCLE_SECONDS * MOST_CYCLES].join(),
@@ -126,6 +132,7 @@ const bosses = TIME_WORLDS.map((world): CampTemp => {
     pre: `time_boss_${world}`,
     sp1: world,
     sp2: BOSS_FLOORS,
+    sp4: WORLDS[world].guards + CAMPS,
   };
 });
 const maps = mapContent(

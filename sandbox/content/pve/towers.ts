@@ -22,6 +22,7 @@ import { arena, storey } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { floorAttrs, floorPowers } from "./floorPowers";
+import { guardsOf } from "./landGuards";
 
 const FIRST_MAP = 32300;
 /** In chapters of the road: how much later the next floor suits an ordinary player. */
@@ -31,10 +32,10 @@ const SWEEP_PRIVILEGE = 6;
 /** The heights that are told as glorious deeds. */
 const DEEDS = [20, 40, 60, 80, 100];
 
-const RECIPES: Record<Tower["name"], { name: string; system: CardSystem; opensAt: number }> = {
-  ride: { name: "御风塔", system: rideSystem, opensAt: 18 },
-  blade: { name: "淬锋塔", system: bladeSystem, opensAt: 25 },
-  talisman: { name: "灵宝塔", system: talismanSystem, opensAt: 34 },
+const RECIPES: Record<Tower["name"], { name: string; system: CardSystem; opensAt: number; guards: number }> = {
+  ride: { name: "御风塔", system: rideSystem, opensAt: 18, guards: guardsOf("PeachRiver") },
+  blade: { name: "淬锋塔", system: bladeSystem, opensAt: 25, guards: guardsOf("SwordForge") },
+  talisman: { name: "灵宝塔", system: talismanSystem, opensAt: 34, guards: guardsOf("MapleTemple") },
 };
 
 const mapOf = ({ type }: Tower): number => FIRST_MAP + type;
@@ -49,6 +50,7 @@ const camps = TOWERS.map((tower): CampTemp => {
     name: `1层${RECIPES[tower.name].name}`,
     pre: `tower_${tower.type}_1`,
     attrid: floorAttrs(mapid),
+    sp4: RECIPES[tower.name].guards,
   };
 });
 /** The ride tower is climbed on one map; the others' guards come to the player. */

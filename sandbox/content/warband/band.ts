@@ -103,6 +103,7 @@ export default defineContent(functions, book.content, {
     bt39: "你还没有加入战队",
     btm_flag_11: "已解锁，可在上方换上这枚队徽",
     btm_flag_8: "战队达到{}级后解锁",
+    band_badge_at: "{}级解锁",
     band_beast_at: "护队神兽达到{}级",
     band_applied_already: "你已申请过该战队",
     band_name_taken: "该名字已被其他战队使用",

@@ -7,6 +7,7 @@ import {
   ChaosTask,
   campOfFloor,
   chaosBigKey,
+  chaosGuard,
   chaosLife,
   chaosPoolsName,
   crystalsFor,
@@ -65,7 +66,7 @@ const hasFallen = (state: RunState): boolean => bossOf(state).wounds >= chaosLif
 
 /** Each floor's boss has an id of its own, so that a late blow does not fall on the next. */
 function guardAt(mapId: number, floor: number): BossTemp | undefined {
-  const guard = guardOf(floor);
+  const guard = guardOf(chaosGuard(floor));
   if (!guard) return undefined;
   const chapter = Math.min(CHAPTER.last, CHAPTER.first + CHAPTER.perFloor * floor);
   const temp = { ...guard, id: mapId + floor * NEXT_BOSS, chapter, attr: undefined, reward: undefined };

@@ -1,5 +1,5 @@
 import { ensure, found, type Player, playerRecord, type World } from "@sandbox/server/runtime";
-import { type CampRewards, canSweepFloor, floorGoods, floorsOf, guardNumber } from "@/activity/editions/rules";
+import { type CampRewards, canSweepFloor, floorGoods, floorsOf } from "@/activity/editions/rules";
 import { asNumbers } from "@/core/config/configParsers";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { CampTemp } from "@/pve/campaign/camps";
@@ -70,7 +70,6 @@ export const editionCamp = ({ cleared, store, isOpen, ...rewards }: EditionCampR
   store: (player, _camp, floor) => store(player, floor),
   top: floorsOf,
   power: templatePower,
-  look: guardNumber,
   rewards: (_player, camp, floor) => floorGoods(rewards, camp, floor),
   admit(player, camp) {
     if (!isOpen(player, camp)) refuseEntry("the camp is closed");

@@ -6,7 +6,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import type { XY } from "@/core/utils/GMath";
 import { sequence } from "@/core/utils/lists";
 import type { CampTemp } from "@/pve/campaign/camps";
-import { guardOf } from "@/pve/modes/floors/rules";
+import { guardNumber, guardOf } from "@/pve/modes/floors/rules";
 import { MapOutcome } from "@/world/map/protocol";
 import { conditionTest } from "../core/conditions";
 import { giveOrMail } from "../social/mail/mail";
@@ -26,8 +26,6 @@ export interface FloorCamp {
   /** The power that a floor asks for. Its foes are a match for that. */
   power(camp: CampTemp, floor: number): number;
   rewards(player: Player, camp: CampTemp, floor: number): readonly GoodsAmount[];
-  /** The floor whose guard stands here, where that is not the floor itself. */
-  look?(camp: CampTemp, floor: number): number;
   /** Charges the entry; it may `refuseEntry`. */
   admit?(player: Player, camp: CampTemp): void;
   /** One floor follows another until time or life runs out, and one result tells of all. */
@@ -111,7 +109,7 @@ function foesOf(camp: FloorCamp, temp: CampTemp, cleared: number): BossTemp[] {
   const chapter = chapterAtPower(camp.power(temp, floor));
   const places = camp.places ?? [{ x: 0, y: 0 }];
   const base = TemplateManager.getRow("maptemp", temp.mapid)?.boss ?? { x: 0, y: 0 };
-  const look = found(guardOf(camp.look?.(temp, floor) ?? floor), "no such foe");
+  const look = found(guardOf(guardNumber(temp, floor)), "no such foe");
   // Blows that are late for one floor must not fall on the next.
   const firstId = temp.mapid + (floor % 2) * places.length * NEXT_BOSS;
   return sequence(places.length).map((index) => {

@@ -30,7 +30,6 @@ const stage: FloorCamp = {
   },
   top: () => 1,
   power: ({ npcp3 }) => Number(npcp3 ?? 0),
-  look: ({ sp1 }) => Number(sp1 ?? 1),
   rewards: (_player, { pre }) => previewGoods(pre),
   admit(player) {
     if (!isOpen(player, COUPLE_SWITCH)) refuseEntry("the function is closed");

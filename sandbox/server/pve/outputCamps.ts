@@ -10,7 +10,6 @@ import {
   cycleOf,
   floorKey,
   floorsOf,
-  lookOf,
   type OutputCamps,
   outputOf,
 } from "@/pve/outputCamps/rules";
@@ -57,7 +56,6 @@ export function outputCamps({ name, type, switchOf, camps, push }: OutputCampTer
     },
     top: floorsOf,
     power: templatePower,
-    look: lookOf,
     rewards: (_player, camp, floor) => previewGoods(floorKey(camp, floor)),
     admit(player, camp) {
       if (!isOpen(player, switchOf(Number(camp.sp1))) || !campsOf(player).canFight(camp)) {

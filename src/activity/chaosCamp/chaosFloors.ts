@@ -4,7 +4,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
 import { guardOf } from "@/pve/modes/floors/rules";
 import type { FunnyVo } from "../model/FunnyVo";
-import { ChaosGoods, campOfFloor, chaosLife, godForceToKill } from "./rules";
+import { ChaosGoods, campOfFloor, chaosGuard, chaosLife, godForceToKill } from "./rules";
 
 export const FloorState = { Ahead: 0, Current: 1, Beaten: 2 } as const;
 export type FloorState = (typeof FloorState)[keyof typeof FloorState];
@@ -28,7 +28,7 @@ const ROWS = 6;
 export function chaosFloors({ actData }: FunnyVo): ChaosFloor[] {
   const { floor: cleared = 0, boss } = actData.p5;
   return sequence(ROWS, cleared + 1).map((floor, index) => {
-    const guard = guardOf(floor);
+    const guard = guardOf(chaosGuard(floor));
     const maxHp = chaosLife(floor);
     const curHp = index === 0 ? Math.max(0, maxHp - (boss?.wounds ?? 0)) : maxHp;
     const present = curHp > 0 ? FloorState.Current : FloorState.Beaten;

@@ -1,6 +1,7 @@
 import type { AttributeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
+import { guardNumber } from "@/pve/modes/floors/rules";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyCondVo } from "../model/protocol";
 
@@ -48,6 +49,9 @@ export function campOfFloor(floor: number): CampTemp | undefined {
   const camps = chaosCamps();
   return camps[Math.min(floor, camps.length) - 1];
 }
+
+/** The number of the guard who stands on a floor. */
+export const chaosGuard = (floor: number): number => guardNumber(campOfFloor(floor) ?? {}, floor);
 
 /** Up to a floor, the life of the bosses grows by this rate with each floor above another. */
 const GROWTH = [

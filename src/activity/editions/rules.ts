@@ -23,9 +23,6 @@ export const floorsOf = ({ sp2 }: Pick<CampTemp, "sp2">): number => Number(sp2 ?
 /** The floor to be fought next; the last one stays. */
 export const floorShown = (camp: CampTemp, cleared: number): number => Math.min(floorsOf(camp), cleared + 1);
 
-/** Which of the floors' guards stands on one. Each camp begins with another, `sp4` later than the first. */
-export const guardNumber = ({ sp4 = 0 }: Pick<CampTemp, "sp4">, floor: number): number => Number(sp4) + floor;
-
 const toBox = ({ condictionValue: floor = 0, p5 }: PrivilegeTemp): FloorBox => ({ floor, goods: parseGoodsList(p5) });
 
 export const floorBoxes = ({ boxType }: CampRewards, { chapter = 1 }: CampTemp): FloorBox[] =>

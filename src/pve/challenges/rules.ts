@@ -3,7 +3,7 @@ import { asNumberRows } from "@/core/config/configParsers";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import type { CampTemp } from "../campaign/camps";
 import { canKnockOut, templatePower } from "../modes/floors/rules";
-import { type ChallengeFamily, FLOORS_PER_CHAPTER } from "./families";
+import type { ChallengeFamily } from "./families";
 
 declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
@@ -14,14 +14,6 @@ declare module "@/core/config/ConfigConst" {
 }
 ConfigManager.instance.define("GOD_WILL_KO_LIMIT", asNumberRows);
 ConfigManager.instance.define("SUIT_CAMP_KO_LIMIT", asNumberRows);
-
-/** Each kind of camps begins with another guard. */
-const LOOKS_APART = 8;
-
-/** The floor whose guard stands on this one, as every chapter counts its floors from 1. */
-export function lookOf(camp: CampTemp, floor: number): number {
-  return FLOORS_PER_CHAPTER * ((camp.chapter ?? 1) - 1) + LOOKS_APART * Number(camp.sp3 ?? 0) + floor;
-}
 
 export const topOf = ({ sp2 }: CampTemp): number => Number(sp2 ?? 0);
 

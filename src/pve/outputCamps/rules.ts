@@ -20,8 +20,6 @@ ConfigManager.instance.define("GSE_SWEEP_FLOOR", asNumber);
 ConfigManager.instance.define("CHALLENGE_KO_CAP", asNumber);
 
 const NEVER_SWEPT = 9999;
-const LOOKS_PER_CAMP = 5;
-const CAMPS_PER_AREA = 6;
 
 export const CampState = { Locked: 0, Cleared: 1, Open: 2 } as const;
 
@@ -40,10 +38,6 @@ export const noProgress = (): CampProgress => ({ floors: {}, off: {}, used: {} }
 export const areaOf = ({ sp1 }: CampTemp): number => Number(sp1);
 
 export const floorsOf = ({ sp2 }: CampTemp): number => Number(sp2 ?? 0);
-
-/** The floor whose guard stands here: each camp begins with others. */
-export const lookOf = (camp: CampTemp, floor: number): number =>
-  ((areaOf(camp) - 1) * CAMPS_PER_AREA + (camp.chapter ?? 1) - 1) * LOOKS_PER_CAMP + floor;
 
 /** The preview key of what a floor gives. */
 export const floorKey = ({ pre }: CampTemp, floor: number): string => `${pre}_${floor}`;

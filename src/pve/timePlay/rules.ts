@@ -75,11 +75,6 @@ export const bossFloors = ({ sp2 }: CampTemp): number => Number(sp2 ?? 0);
 /** What the places of each boss's list earn. */
 export const BOSS_REWARDS: RankRewards = { ends: [1, 2, 3, 10, 50], preview: "time_boss_rank" };
 
-const LOOKS_PER_WORLD = 10;
-
-/** Whose look the boss of a floor has. */
-export const bossLook = ({ sp1 }: CampTemp, floor: number): number => (Number(sp1) - 1) * LOOKS_PER_WORLD + floor;
-
 // The dial of a world
 
 export const Sector = { Camps: 1, Boss: 2, Fight: 3 } as const;

@@ -6,6 +6,7 @@ import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { prize } from "../../guide/daily/prizes";
 import { floorAttrs, floorPowers } from "../../pve/floorPowers";
+import { guardsOf } from "../../pve/landGuards";
 import { arena } from "../../world/maps/arenas";
 import { mapContent } from "../../world/maps/mapContent";
 import { crystals } from "../../world/maps/paint/landmarks";
@@ -26,6 +27,7 @@ const camp: CampTemp = {
   name: NAME,
   attrid: floorAttrs(MAP),
   sp1: prize({ tid: OCEAN_GOODS.iron, count: 2 }, { tid: OCEAN_GOODS.soul, count: 1 }),
+  sp4: guardsOf("StarSea"),
   sp8: FLOORS,
 };
 const ground = paintTerrace({

@@ -21,6 +21,7 @@ import { storey } from "../../world/maps/arenas";
 import { mapContent } from "../../world/maps/mapContent";
 import { paintStairway } from "../../world/maps/paint/stairway";
 import { powerOfChapter } from "../floorPowers";
+import { guardsOf } from "../landGuards";
 import { olympusMode } from "./olympusMode";
 import { PLANE_CHAPTER } from "./plane";
 
@@ -39,6 +40,8 @@ const camp: CampTemp = {
     { tid: FavourGift.Olive, count: 1 },
   ),
   sp6: [powerOfChapter(PLANE_CHAPTER - 3), GROWTH.early, GROWTH.late, GROWTH.early ** (THRESHOLD - 1)].join(),
+  // A bull is the last boss before this land.
+  sp4: guardsOf("SnowPass") - 1,
   sp8: FLOORS,
 };
 

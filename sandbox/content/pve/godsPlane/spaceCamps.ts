@@ -22,6 +22,7 @@ import { arena } from "../../world/maps/arenas";
 import { mapContent } from "../../world/maps/mapContent";
 import { ArenaMap } from "../../world/maps/mapIds";
 import { floorAttrs, floorPowers } from "../floorPowers";
+import { guardsOf } from "../landGuards";
 import { CLOTHES_GOLD, HOLY_WATER, weaponItem } from "./materials";
 import { olympusMode } from "./olympusMode";
 import { PLANE_CHAPTER } from "./plane";
@@ -37,16 +38,16 @@ const MOST_CYCLES = 24;
 const FLOORS_A_DAY = 5;
 const LIMITED_FROM = 5;
 
-const CAMPS: readonly [name: string, icon: string, tone: Tone][] = [
-  ["战神回廊", "spartan-helmet", "red"],
-  ["月神猎场", "bow-arrow", "silver"],
-  ["海神深殿", "trident", "blue"],
-  ["火神熔炉", "anvil", "orange"],
-  ["日神高台", "sun", "gold"],
-  ["冥神王座", "throne-king", "violet"],
+const CAMPS: readonly [name: string, icon: string, tone: Tone, guards: number][] = [
+  ["战神回廊", "spartan-helmet", "red", guardsOf("MapleTemple")],
+  ["月神猎场", "bow-arrow", "silver", guardsOf("SnowPass")],
+  ["海神深殿", "trident", "blue", guardsOf("CoralPalace")],
+  ["火神熔炉", "anvil", "orange", guardsOf("SwordForge")],
+  ["日神高台", "sun", "gold", guardsOf("CloudPalace")],
+  ["冥神王座", "throne-king", "violet", guardsOf("GhostMarket")],
 ];
 
-const camps = CAMPS.map(([title], index): CampTemp => {
+const camps = CAMPS.map(([title, , , guards], index): CampTemp => {
   const place = index + 1;
   const mapid = FIRST_MAP + place;
   const parts = [CLOTHES_GOLD, HOLY_WATER, weaponItem(place)];
@@ -61,6 +62,7 @@ const camps = CAMPS.map(([title], index): CampTemp => {
     sp1: SpaceArea.First,
     sp2: FLOORS,
     sp3: place >= LIMITED_FROM ? FLOORS_A_DAY : 0,
+    sp4: guards,
     pre: `512_${SpaceArea.First}_${place}`,
     sp6: [2 + place, 1, 1].join(),
     sp7: parts.join(),

@@ -14,7 +14,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { ACTIVITY_CAMP_SWITCH, ActivityCampRequest, chapterKey } from "@/pve/activityCamps/protocol";
-import { canRolling, lookOf } from "@/pve/activityCamps/rules";
+import { canRolling } from "@/pve/activityCamps/rules";
 import { type CampTemp, CampType, campsOfType, groupCamps } from "@/pve/campaign/camps";
 import { type ActivityProgress, CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen } from "../../battle/floorCamp";
@@ -51,7 +51,6 @@ const story: FloorCamp = {
   },
   top: (camp) => positionOf(camp) + 1,
   power: ({ npcp3 }) => Number(npcp3 ?? 0),
-  look: (camp) => lookOf(camp, positionOf(camp)),
   rewards: (_player, { pre }) => previewGoods(pre),
   admit(player, camp) {
     if (!isNext(player, camp)) refuseEntry("not the next camp of a running story");

@@ -7,7 +7,7 @@ import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import { wipePrices } from "@/pve/campaign/wipePrices";
 import { CHALLENGE_FAMILIES, type ChallengeFamily, COMPANION_CAMPS, familyOf } from "@/pve/challenges/families";
 import { ChallengeCampRequest } from "@/pve/challenges/protocol";
-import { canRoll, lookOf, topOf, wipePrice, wipeRewards } from "@/pve/challenges/rules";
+import { canRoll, topOf, wipePrice, wipeRewards } from "@/pve/challenges/rules";
 import { knockOutRate, templatePower } from "@/pve/modes/floors/rules";
 import { campOfMap, clearFloor, type FloorCamp, floorMode } from "../../battle/floorCamp";
 import { conditionTest } from "../../core/conditions";
@@ -32,7 +32,6 @@ const challenge: FloorCamp = {
   },
   top: topOf,
   power: templatePower,
-  look: lookOf,
   rewards: (_player, camp, floor) => previewGoods(familyOfCamp(camp).floorKey(camp.chapter ?? 1, floor)),
   admit(player, camp) {
     if (!isOpen(player, familyOfCamp(camp).switchId) || !bookOf(camp).isOpen(player, camp)) {

@@ -7,7 +7,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { PER_MILLE } from "@/core/utils/shares";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest, ChallengeRequest, type InfiniteCampInfo } from "@/pve/campaign/protocol";
-import { CAMP_GUARDS, CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/pve/modes/floors/protocol";
+import { CAMP_PACKS, FloorRequest, RESOURCE_CAMPS, type ResourceCamp } from "@/pve/modes/floors/protocol";
 import { floorPower, floorRewards, SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
 import { yieldRate } from "@/pve/modes/floors/yields";
 import { clearFloor, type FloorCamp, floorMode, isCampOpen, nextFloor } from "../../battle/floorCamp";
@@ -44,7 +44,6 @@ const resourceCamp = (type: ResourceCamp): FloorCamp => ({
   cleared: (player) => runOf(player, type).l_,
   top: ({ sp8 }) => Number(sp8 ?? 0),
   power: floorPower,
-  look: (_camp, floor) => floor + CAMP_GUARDS[type],
   places: [
     { x: -10, y: 10 },
     { x: 60, y: -70 },

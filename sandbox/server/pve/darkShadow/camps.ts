@@ -18,7 +18,7 @@ import {
   ShadowOp,
   ShadowRequest,
 } from "@/pve/darkShadow/areas/protocol";
-import { floorGoods, floorsOf, lookOf, shadowCamps } from "@/pve/darkShadow/areas/rules";
+import { floorGoods, floorsOf, shadowCamps } from "@/pve/darkShadow/areas/rules";
 import { canKnockOut, knockOutRate, templatePower } from "@/pve/modes/floors/rules";
 import { sendShadow, shadowCampsOf, shadows } from "./shadow";
 
@@ -37,7 +37,6 @@ const shadowCamp: FloorCamp = {
   },
   top: floorsOf,
   power: templatePower,
-  look: lookOf,
   rewards: (_player, camp, floor) => previewGoods(floorGoods(camp, floor)),
   admit(player, camp) {
     if (!isCampOpen(player, camp)) refuseEntry("the camp is closed");

@@ -20,7 +20,7 @@ import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
-import { guardOf, templatePower } from "@/pve/modes/floors/rules";
+import { guardNumber, guardOf, templatePower } from "@/pve/modes/floors/rules";
 import {
   BOSS_RANKS,
   BOSS_SWITCHES,
@@ -31,7 +31,7 @@ import {
   TimeRequest,
   TravelOp,
 } from "@/pve/timePlay/protocol";
-import { BOSS_REWARDS, bossFloorKey, bossFloors, bossLook, hitDamage, ticketOf } from "@/pve/timePlay/rules";
+import { BOSS_REWARDS, bossFloorKey, bossFloors, hitDamage, ticketOf } from "@/pve/timePlay/rules";
 import { BarragePush } from "@/social/barrage/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { fightOf } from "../../battle/bossRoom/Room";
@@ -79,7 +79,7 @@ const timeBosses = (): CampTemp[] => campsOfType(CampType.TimeBoss);
 
 /** Each floor's boss has an id of its own, so that a late blow does not fall on the next. */
 function bossAt(camp: CampTemp, floor: number): BossTemp {
-  const look = found(guardOf(bossLook(camp, floor)), "no such boss");
+  const look = found(guardOf(guardNumber(camp, floor)), "no such boss");
   const chapter = chapterAtPower(templatePower(camp, floor));
   return { ...look, id: camp.mapid + floor * NEXT_BOSS, chapter, lifeScale: LIFE_SCALE, reward: undefined };
 }

@@ -20,7 +20,7 @@ import { ActivityType } from "../../model/ActivityType";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { type ChaosFloor, chaosFloors, FloorState, hasTicket } from "../chaosFloors";
-import { CHAOS_GROUP, ChaosOp, campOfFloor } from "../rules";
+import { CHAOS_GROUP, ChaosOp, campOfFloor, chaosGuard } from "../rules";
 import { sendChaos } from "../sendChaos";
 import { ROW_HEIGHT } from "./FunnyChaosMainItem";
 import { chaosMainSkin } from "./FunnyChaosMainView.skin";
@@ -96,7 +96,7 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
     const { floor, state, curHp, maxHp, godForce } = selected;
     const isWounded = state === FloorState.Current && curHp < maxHp;
     const isReady = this.funnyData?.isProcessing === true && hasTicket() && state === FloorState.Current;
-    stage.show(floor);
+    stage.show(chaosGuard(floor));
     forceTxt.text = Language.getString("chaos_force", godForce);
     sweepBtn.visible = isWounded && (this.funnyData?.actData.p5.boss?.best ?? 0) > 0;
     challengeBtn.label = Language.getString(ownGodForce() >= godForce ? "campaign56" : "213");

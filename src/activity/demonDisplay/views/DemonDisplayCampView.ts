@@ -25,7 +25,7 @@ export class DemonDisplayCampView extends EditionCampView {
 
   override pageShown(): void {
     super.pageShown();
-    App.guide.execute(GuideView.Demon, 2, this.parts.challengeBtn);
+    App.guide.execute(GuideView.Demon, 2, this.parts.goBtn);
   }
 
   protected override initView(): void {

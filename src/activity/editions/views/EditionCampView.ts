@@ -11,13 +11,13 @@ import type { CampTemp } from "@/pve/campaign/camps";
 import { ensureBagRoom } from "@/pve/campaign/InfCampManager";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
-import { guardOf, templatePower } from "@/pve/modes/floors/rules";
+import { guardNumber, guardOf, templatePower } from "@/pve/modes/floors/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
 import { canSweepNext } from "../campState";
 import type { EditionEvent } from "../EditionEvent";
-import { type CampRewards, type FloorBox, floorBoxes, floorGoods, floorShown, floorsOf, guardNumber } from "../rules";
+import { type CampRewards, type FloorBox, floorBoxes, floorGoods, floorShown, floorsOf } from "../rules";
 import { editionCampSkin } from "./EditionCampView.skin";
 
 export interface EditionCamp extends CampRewards {
@@ -42,14 +42,14 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
   }
 
   pageShown(): void {
-    const { rewardGroup } = this.parts;
-    Tween.removeTweens(rewardGroup);
-    Tween.get(rewardGroup.set({ zoom: ENTRANCE.scale, alpha: 0 })).to({ zoom: 1, alpha: 1 }, ENTRANCE.ms, Ease.quadOut);
+    const { prize } = this.parts;
+    Tween.removeTweens(prize);
+    Tween.get(prize.set({ zoom: ENTRANCE.scale, alpha: 0 })).to({ zoom: 1, alpha: 1 }, ENTRANCE.ms, Ease.quadOut);
   }
 
   protected override initEvent(): void {
-    const { challengeBtn, vipBtn, itemView } = this.parts;
-    this.onTap(challengeBtn, this.__challengeBtnHandler);
+    const { goBtn, vipBtn, itemView } = this.parts;
+    this.onTap(goBtn, this.__goBtnHandler);
     this.onTap(vipBtn, () => openByName("openVip"));
     this.onTap(itemView, () => {
       if (this.nextBox) void App.ui.showPopup("PreviewFrame", this.nextBox.goods);
@@ -80,20 +80,20 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
   private showCampInfo(): void {
     const { currTemp: temp, currChapter: cleared } = this;
     if (!temp) return;
-    const { titleLab, stage, itemGroup, capLab, capGroup, challengeBtn, hasImg, vipGroup, descLab } = this.parts;
+    const { titleLab, stage, goodsList, capTxt, capGroup, goBtn, doneImg, vipGroup, vipTxt } = this.parts;
     const floor = floorShown(temp, cleared);
     const isDone = cleared >= floorsOf(temp);
     const needed = templatePower(temp, floor);
     const canSweep = canSweepNext(this.camp.event);
     titleLab.text = Language.getString("campaign23", floor);
     stage.show(guardNumber(temp, floor));
-    itemGroup.goods = floorGoods(this.camp, temp, floor);
-    capLab.text = StringUtil.formatNumber(needed);
-    hasImg.visible = isDone;
-    capGroup.visible = challengeBtn.visible = !isDone;
-    challengeBtn.label = Language.getString(canSweep ? "campaign56" : "37");
-    challengeBtn.icon = canSweep || App.player.totalCap >= needed ? RED_DOT : undefined;
-    descLab.text = Language.getString("campaign21", StringUtil.getVipStr(Number(temp.sp3)));
+    goodsList.goods = floorGoods(this.camp, temp, floor);
+    capTxt.text = StringUtil.formatNumber(needed);
+    doneImg.visible = isDone;
+    capGroup.visible = goBtn.visible = !isDone;
+    goBtn.label = Language.getString(canSweep ? "campaign56" : "37");
+    goBtn.icon = canSweep || App.player.totalCap >= needed ? RED_DOT : undefined;
+    vipTxt.text = Language.getString("campaign21", StringUtil.getVipStr(Number(temp.sp3)));
     vipGroup.visible = !isDone && Number(temp.sp3) > App.playerVo.svip && isChargingOpen();
     this.showBox(cleared);
   }
@@ -108,7 +108,7 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
     proLab.text = Language.getString("public022", reached, nextBox.floor);
   }
 
-  private __challengeBtnHandler(): void {
+  private __goBtnHandler(): void {
     const { currTemp: temp } = this;
     if (!temp || !ensureBagRoom()) return;
     if (canSweepNext(this.camp.event)) {

@@ -1,6 +1,7 @@
 import { Ease, Group, Tween } from "@/engine";
 import { guardOf } from "@/pve/modes/floors/rules";
 import { FigureView } from "@/world/avatar/figures/FigureView";
+import { YEAR_BEAST } from "../rules";
 
 const HALF_MS = 500;
 const SHRUNK = 0.5;
@@ -58,7 +59,7 @@ export class BossSwap extends Group {
   }
 
   private dress(index: number, number: number): void {
-    const boss = guardOf(number);
+    const boss = guardOf(YEAR_BEAST + number);
     if (boss) this.figures[index]?.updatePart(boss.model);
   }
 

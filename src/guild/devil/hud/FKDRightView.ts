@@ -12,6 +12,7 @@ import type { CampFighter } from "../protocol";
 
 const WIDTH = 206;
 const STATE_SIZE = 24;
+const FIVE_ROWS = 200;
 
 const rowSkin = skin("FkdBattleInfoItem", () => {
   const rankTxt = hint("", { ...ONE_LINE, width: 22 });
@@ -55,7 +56,7 @@ const rightSkin = skin("FKDRightView", () => {
     root: glassPanel(
       { right: 6, top: 180, width: WIDTH, padding: spacing.sm, touchThrough: false },
       hint("fkd_fighters", { ...ONE_LINE, textColor: colors.textGold }),
-      scroller({ height: 190 }, fighters),
+      scroller({ height: FIVE_ROWS }, fighters),
     ),
     parts: { fighters },
   };

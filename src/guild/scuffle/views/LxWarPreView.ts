@@ -6,7 +6,7 @@ import { SHOWN_REWARDS } from "../rules";
 /** What the scuffle gives, and what it takes to be let in. */
 export class LxWarPreView extends SeatRewardsView {
   constructor() {
-    super("LxWarPreView", SHOWN_REWARDS);
+    super("LxWarPreView", SHOWN_REWARDS, 2);
   }
 
   protected override initData(): void {

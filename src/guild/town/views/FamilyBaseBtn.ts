@@ -10,6 +10,8 @@ import { TipsShowView4 } from "@/widgets/tips/TipsShowView";
 import { BUILDINGS, type BuildingName, sizeOf, townTenants } from "../buildings";
 
 const PRESSED = 0.98;
+/** Over the roof, and clear of the name of the building behind. */
+const BUBBLE_Y = -24;
 const SWAY = { angle: 90, interval: 100, radius: 5 };
 
 const buildingSkin = skin("FamilyBaseBtn", () => {
@@ -59,7 +61,7 @@ export class FamilyBaseBtn extends Button<PartsOf<typeof buildingSkin>> {
   }
 
   private say(words: string): void {
-    const bubble = this.addChild(new TipsShowView4().set({ y: -40, includeInLayout: false }));
+    const bubble = this.addChild(new TipsShowView4().set({ y: BUBBLE_Y, includeInLayout: false }));
     bubble.show(words);
   }
 }

@@ -4,6 +4,7 @@ import { heldCounts } from "@/widgets/items/BaseGoodsCountView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import {
   caption,
+  colors,
   glassPanel,
   heading,
   inputBox,
@@ -15,7 +16,6 @@ import {
   spacing,
   textInput,
   textSizes,
-  valueText,
 } from "@/widgets/theme";
 import { guildArt } from "../../model/guildArt";
 import { MOST_NOTICE_LENGTH } from "../../model/rules";
@@ -58,7 +58,7 @@ export const familyMainSkin = skin("FamilyMainView", () => {
     { left: spacing.md, top: 146, touchThrough: false },
     worshipHead,
     worshipName,
-    valueText("family_worship_visit", { ...ONE_LINE, size: textSizes.caption }),
+    caption("family_worship_visit", { ...ONE_LINE, textColor: colors.link, underline: true }),
   );
   const ppGroup = pill({ left: spacing.md, top: 194, touchThrough: false }, caption("family335"));
 

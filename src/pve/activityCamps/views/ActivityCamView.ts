@@ -17,9 +17,8 @@ import { ensureBagRoom } from "../../campaign/InfCampManager";
 import { ShigamiRewardPop } from "../../challenges/views/ShigamiRewardPop";
 import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
-import { guardOf } from "../../modes/floors/rules";
+import { guardNumber, guardOf } from "../../modes/floors/rules";
 import { ActivityCampRequest, chapterKey } from "../protocol";
-import { lookOf } from "../rules";
 import { STORY_EVENTS, storyChecks, timeLeft } from "../stories";
 import { activityCamSkin } from "./ActivityCamView.skin";
 
@@ -79,7 +78,7 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
     const hasBegun = this.info !== undefined;
     nameTxt.text = temp.name;
     stepTxt.text = Language.getString("campaign23_1", this.currSelected + 1, count);
-    stage.show(lookOf(temp, this.currSelected));
+    stage.show(guardNumber(temp, this.currSelected + 1));
     goodsList.goods = previewGoods(temp.pre);
     capTxt.text = StringUtil.formatNumber(this.cap);
     capGroup.visible = hasBegun && !isDone;
@@ -132,7 +131,7 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
 
   private sweep(camp: CampTemp): void {
     const { tid, name } = camp;
-    const head = guardOf(lookOf(camp, this.currSelected))?.head ?? 1;
+    const head = guardOf(guardNumber(camp, this.currSelected + 1))?.head ?? 1;
     const foe = { type: SweepFoe.Monster, name, cap: this.cap, head };
     App.ui.popup(UIConst.ACTIVITY_CAM, BaseSweepView, null, foe, () =>
       App.socket.sendArgs(ActivityCampRequest.sweep, tid),

@@ -16,12 +16,11 @@ import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { CampTab } from "../../camps/protocol";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
-import { guardOf, templatePower } from "../../modes/floors/rules";
+import { guardNumber, guardOf, templatePower } from "../../modes/floors/rules";
 import { type Chapter, chaptersOf } from "../chapters";
 import type { ChallengeFamily } from "../families";
 import { ChallengeCampRequest } from "../protocol";
 import { CHALLENGE_EVENTS, canKnockOutNext, canWipeFree, hasReward } from "../redPoints";
-import { lookOf } from "../rules";
 import { CampWipePop } from "./CampWipePop";
 import { challengeCampSkin } from "./ChallengeCampView.skin";
 import { ShigamiRewardPop } from "./ShigamiRewardPop";
@@ -96,7 +95,7 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
     const floor = Math.min(cleared + 1, top);
     const isDone = cleared >= top;
     floorTxt.text = Language.getString("godcamp14", floor, top);
-    stage.show(lookOf(chapter.camp, floor));
+    stage.show(guardNumber(chapter.camp, floor));
     const preview = isDone
       ? this.family.done(chapter.chapter)
       : { rewards: this.family.floorKey(chapter.chapter, floor), heading: "challenge55" };
@@ -160,7 +159,7 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
 
   private knockOut({ camp, cleared }: Chapter, cap: number): void {
     const name = Language.getString("godcamp17", cleared + 1, camp.title ?? camp.name);
-    const foe = { type: SweepFoe.Monster, name, cap, head: guardOf(lookOf(camp, cleared + 1))?.head ?? 1 };
+    const foe = { type: SweepFoe.Monster, name, cap, head: guardOf(guardNumber(camp, cleared + 1))?.head ?? 1 };
     const strike = () => App.socket.sendArgs(ChallengeCampRequest.knockOut, camp.mapid);
     App.ui.popup(UIConst.CAMPAIGN, BaseSweepView, null, foe, strike);
   }

@@ -2,10 +2,9 @@ import { IconManager } from "@/core/resources/IconManager";
 import { alter, CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, lock, ONE_LINE, redDot, slotHighlight, spacing, tick } from "@/widgets/theme";
-import { guardOf } from "../../modes/floors/rules";
+import { guardNumber, guardOf } from "../../modes/floors/rules";
 import type { Chapter } from "../chapters";
 import { canKnockOutNext, hasReward } from "../redPoints";
-import { lookOf } from "../rules";
 
 const HEAD = { width: 62, height: 62 };
 
@@ -36,7 +35,7 @@ export class ShikgamiChapterItem extends BaseItemRenderer<Chapter, PartsOf<typeo
   protected override dataChanged(chapter: Chapter): void {
     const { headImg, maskImg, doneImg, dotImg, nameTxt } = this.parts;
     const { camp, cleared, top, isOpen } = chapter;
-    headImg.source = IconManager.getBossHeadIconById(guardOf(lookOf(camp, top))?.head ?? 1);
+    headImg.source = IconManager.getBossHeadIconById(guardOf(guardNumber(camp, top))?.head ?? 1);
     headImg.alpha = isOpen ? 1 : 0.4;
     maskImg.visible = !isOpen;
     doneImg.visible = cleared >= top;

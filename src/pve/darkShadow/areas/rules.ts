@@ -23,10 +23,6 @@ export const ACTIVATION_GOODS = "472_1";
 export const duelGoods = (won: boolean): string => `dsa_king_${won ? 1 : 2}`;
 export const floorGoods = ({ sp1 }: CampTemp, floor: number): string => `dsa_camp_${sp1}_${floor}`;
 
-const LOOKS_PER_CAMP = 6;
-/** The floor whose guard stands here: each camp begins with others. */
-export const lookOf = ({ sp1 }: CampTemp, floor: number): number => (Number(sp1) - 1) * LOOKS_PER_CAMP + floor;
-
 export const floorsOf = ({ sp2 }: CampTemp): number => Number(sp2 ?? 0);
 
 export const activationConditions = (): number[][] =>

@@ -54,7 +54,7 @@ const fallFairySkin = skin("FallFairyView", () => {
   const nameTxt = bodyText(ONE_LINE);
   const bubble = new AvatarChatView2().set({ x: 214, y: -4, includeInLayout: false });
   const pioneer = glassPanel(
-    { left: 0, bottom: 0, width: 210 },
+    { left: 0, top: 0, width: 210 },
     caption("fallf_first", { textAlign: "center" }),
     row({ gap: spacing.sm }, head, nameTxt),
   );

@@ -15,7 +15,7 @@ import { resourceCampSkin } from "@/pve/camps/views/ResourceCampView.skin";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
-import { floorRewards } from "@/pve/modes/floors/rules";
+import { floorRewards, guardNumber } from "@/pve/modes/floors/rules";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { LABYRINTH_PET } from "../protocol";
 import { LABYRINTH_EVENTS, labyrinthChecks } from "../redPoints";
@@ -57,7 +57,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     const step = top > 0 ? Math.min(floor + 1, top) : floor + 1;
     stepTxt.text = Language.getString("camp_floor", step);
     bestTxt.richText = Language.getString("camp_best", best);
-    scene.show(step);
+    scene.show(guardNumber(camp, step));
     goodsList.goods = floorRewards(camp, step);
     cost.cost = floor > 0 ? `${camp.ticket},1` : "";
     freeTxt.visible = floor === 0;

@@ -14,8 +14,5 @@ export type ResourceCamp = (typeof RESOURCE_CAMPS)[number];
 /** The son types of the privileges that raise each one's yield. */
 export const CAMP_YIELDS: Readonly<Record<ResourceCamp, number>> = { 84: 6, 85: 7, 86: 8 };
 
-/** Each one's guards come in an order of their own, so many later than in the first. */
-export const CAMP_GUARDS: Readonly<Record<ResourceCamp, number>> = { 84: 0, 85: 10, 86: 20 };
-
 /** The pack that raises each one's yield. */
 export const CAMP_PACKS: Readonly<Record<ResourceCamp, number>> = { 84: 1, 85: 2, 86: 3 };

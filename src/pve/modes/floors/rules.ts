@@ -26,12 +26,15 @@ export const SWEEP_PRIVILEGE = 152;
 const KNOCK_OUT_PRIVILEGE = 131;
 
 /** The floors' guards come round after so many. */
-const FLOOR_LOOKS = 30;
+const FLOOR_LOOKS = 100;
 
 /** Whoever guards a floor looks like a chapter's boss. */
 export function guardOf(floor: number): BossTemp | undefined {
   return TemplateManager.getRow("bosstemp", mainBossId(1 + ((floor - 1) % FLOOR_LOOKS)));
 }
+
+/** The number of the guard on a camp's floor. Each camp begins with another, `sp4` later than the first. */
+export const guardNumber = ({ sp4 = 0 }: Pick<CampTemp, "sp4">, floor: number): number => Number(sp4) + floor;
 
 /** The power that a floor of a challenge camp or a tower asks for, from its attribute templates. */
 export function templatePower({ attrid = 0 }: Pick<CampTemp, "attrid">, floor: number): number {

@@ -46,7 +46,11 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const scoreTxt = caption(ONE_LINE);
     const leaderTitle = hint("", { ...ONE_LINE, textColor: colors.textGold });
     const leaderGroup = glassPanel(
-      { right: 0, top: 44, width: 148, padding: spacing.sm, gap: 2 },
+      {
+        // Below the list, or else in a corner, so that it doesn't hide the boss.
+        ...(bosses ? { left: 0, bottom: 0, width: LIST_WIDTH } : { right: 0, top: 44, width: 148 }),
+        ...{ padding: spacing.sm, gap: 2 },
+      },
       leaderTitle,
       leaderTxt,
       scoreTxt,
@@ -59,7 +63,6 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
       modelGroup,
       nameTxt,
       lifeBar,
-      leaderGroup,
       helpBtn,
     );
 
@@ -84,6 +87,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
         { flex: 1 },
         ...(bosses ? [scroller({ left: 0, top: 0, bottom: 0, width: LIST_WIDTH }, bossList)] : []),
         scene,
+        leaderGroup,
       ),
       panel(
         sectionHeading(turns ? "campaign7" : "public107"),

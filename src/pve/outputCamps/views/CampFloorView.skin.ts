@@ -3,19 +3,8 @@ import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
-import {
-  caption,
-  colors,
-  figure,
-  glassPanel,
-  ONE_LINE,
-  panel,
-  primaryButton,
-  sectionHeading,
-  spacing,
-  stamp,
-  title,
-} from "@/widgets/theme";
+import { caption, colors, glassPanel, ONE_LINE, spacing, title } from "@/widgets/theme";
+import { campFoot } from "../../modes/floors/campFoot";
 import { foeStage } from "../../modes/floors/FoeStage";
 
 export const campFloorSkin = skin("CampFloorView", () => {
@@ -38,39 +27,21 @@ export const campFloorSkin = skin("CampFloorView", () => {
     outputList,
   );
 
-  const goodsList = rewardStrip({ size: 66 });
-  const capTxt = figure({ size: 22 });
+  const { prize, entry, parts } = campFoot("challenge55");
   const countTxt = caption(ONE_LINE);
   const timeTxt = countdown("output_camp_again", { textColor: colors.warning });
-  const goBtn = primaryButton("37");
-  const passImg = stamp("tower_done", "jade");
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
     group({ flex: 1, alignSelf: "stretch" }, stage, chapterLab, showcaseGroup, outputGroup),
-    panel(
-      sectionHeading("challenge55"),
-      goodsList,
-      row({ justify: "center", gap: spacing.sm }, caption("camp_needs"), capTxt),
-    ),
+    prize,
     row({ justify: "center", gap: spacing.sm }, countTxt, timeTxt),
-    row({ justify: "center", height: 64 }, goBtn, passImg),
+    entry,
   );
   return {
     root,
     parts: {
-      stage,
-      chapterLab,
-      showcaseItem,
-      proBar,
-      proLab,
-      outputGroup,
-      outputList,
-      goodsList,
-      capTxt,
-      countTxt,
-      timeTxt,
-      goBtn,
-      passImg,
+      ...parts,
+      ...{ stage, chapterLab, showcaseItem, proBar, proLab, outputGroup, outputList, countTxt, timeTxt },
     },
   };
 });

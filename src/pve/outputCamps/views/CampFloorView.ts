@@ -16,9 +16,9 @@ import type { CampTemp } from "../../campaign/camps";
 import { ensureBagRoom } from "../../campaign/InfCampManager";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
-import { guardOf } from "../../modes/floors/rules";
+import { guardNumber, guardOf } from "../../modes/floors/rules";
 import type { OutputCampMode } from "../OutputCampMode";
-import { canSweep, floorKey, floorsOf, lookOf, outputOf, showcaseKey } from "../rules";
+import { canSweep, floorKey, floorsOf, outputOf, showcaseKey } from "../rules";
 import { campFloorSkin } from "./CampFloorView.skin";
 
 /** From this power on, a stronger floor is warned of. */
@@ -66,14 +66,14 @@ export class CampFloorView extends BaseUI<PartsOf<typeof campFloorSkin>> {
   }
 
   private showPreview(camp: CampTemp, next: number): void {
-    const { chapterLab, stage, showcaseItem, proBar, proLab, goodsList, goBtn, passImg } = this.parts;
+    const { chapterLab, stage, showcaseItem, proBar, proLab, goodsList, goBtn, doneImg } = this.parts;
     const top = floorsOf(camp);
     const floor = Math.min(next, top);
     const [showcase] = previewGoods(showcaseKey(camp));
-    passImg.visible = next > top;
-    goBtn.visible = !passImg.visible;
+    doneImg.visible = next > top;
+    goBtn.visible = !doneImg.visible;
     chapterLab.text = Language.getString("godcamp14", floor, top);
-    stage.show(lookOf(camp, floor));
+    stage.show(guardNumber(camp, floor));
     goodsList.goods = previewGoods(floorKey(camp, floor));
     if (showcase) showcaseItem.data = GoodsInfo.of(showcase);
     proBar.value = Math.floor(((next - 1) / top) * PERCENT);
@@ -115,7 +115,7 @@ export class CampFloorView extends BaseUI<PartsOf<typeof campFloorSkin>> {
 
   private goKO(camp: CampTemp): void {
     const floor = this.camps.getCampFloor(camp) + 1;
-    const head = guardOf(lookOf(camp, floor))?.head ?? UNKNOWN_HEAD;
+    const head = guardOf(guardNumber(camp, floor))?.head ?? UNKNOWN_HEAD;
     const foe = { type: SweepFoe.Monster, name: camp.title ?? "", cap: this.camps.getCampRecommendCap(camp), head };
     App.ui.popup(this.mode.frame, BaseSweepView, null, foe, () => this.mode.sweep(camp.tid));
   }

@@ -9,9 +9,9 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { CampTemp } from "../../campaign/camps";
-import { guardOf } from "../../modes/floors/rules";
+import { guardNumber, guardOf } from "../../modes/floors/rules";
 import { BOSS_RANKS, type TimeBossRecord, type TimeWorld } from "../protocol";
-import { bossFloorKey, bossFloors, bossLook, ticketOf } from "../rules";
+import { bossFloorKey, bossFloors, ticketOf } from "../rules";
 import { TimePlayMsgProxy } from "../TimePlayMsgProxy";
 import { type TimeBossParts, timeBossSkin } from "./timeBossPage.skin";
 
@@ -53,7 +53,7 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
 
   /** Hook: who stands on the pedestal. */
   protected showBossAvatar(camp: CampTemp, floor: number): void {
-    const guard = guardOf(bossLook(camp, floor));
+    const guard = guardOf(guardNumber(camp, floor));
     if (guard) this.parts.figure.updatePart(guard.model);
     this.parts.nameTxt.text = guard?.name ?? camp.name;
   }

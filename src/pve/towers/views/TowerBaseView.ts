@@ -24,7 +24,7 @@ import { ensureBagRoom } from "../../campaign/InfCampManager";
 import { CampTab } from "../../camps/protocol";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
-import { templatePower } from "../../modes/floors/rules";
+import { guardNumber, templatePower } from "../../modes/floors/rules";
 import { TOWER_FLOORS, TOWERS, type Tower } from "../protocol";
 import {
   campOf,
@@ -93,7 +93,7 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
     const { floorTxt, stage, doneImg, goodsList, capTxt, mopUpBtn, challengeBtn } = this.parts;
     const next = nextFloorOf(this.tower);
     floorTxt.text = Language.getString("godcamp14", this.floor, TOWER_FLOORS);
-    stage.show(this.floor);
+    stage.show(guardNumber(this.camp, this.floor));
     goodsList.goods = towerRewards(this.camp, this.floor);
     capTxt.text = StringUtil.formatNumber(this.neededPower);
     doneImg.visible = next > TOWER_FLOORS;

@@ -7,8 +7,8 @@ import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
 import { voiceOf } from "../../shikigamiArt";
 
-/** Clear of the stars over the figure. */
-const BUBBLE = { x: 236, y: 52, includeInLayout: false } as const;
+/** Clear of the stars over the figure, and of its face. */
+const BUBBLE = { x: 236, y: 52, height: 64, includeInLayout: false } as const;
 const TALK_MS = 4000;
 
 /** A companion on its pedestal. It makes an entrance, and has something to say. */

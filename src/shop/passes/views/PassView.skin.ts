@@ -21,7 +21,7 @@ import { tierTrack } from "@/widgets/track/TierTrack";
 export const passViewSkin = skin("PassView", () => {
   const bannerImg = bannerView();
   const valueLab = outlinedText({ ...ONE_LINE, maxWidth: 150 });
-  const timeLab = countdown("flg_reset", { ...ONE_LINE, textAlign: "left", left: spacing.md, top: spacing.sm });
+  const timeLab = countdown("flg_reset", { ...ONE_LINE, textAlign: "left", left: spacing.lg, top: spacing.md });
   const activeBtn = primaryButton("flg_98", { width: 132, height: 50, right: spacing.md, bottom: spacing.md });
   const activeMark = stamp("flg_active", "jade", { right: spacing.md, bottom: spacing.md });
   const bigAward = goodsItem({ size: COMPACT_ITEM_SIZE, right: 156, bottom: spacing.md, visible: false });

@@ -2,7 +2,7 @@ import { ownerOf } from "@/advance/shared/growthOwners";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { CENTER, column, FILL, group, list, type PartsOf, row, skin } from "@/engine";
+import { CENTER, column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { titleView } from "@/widgets/names/BaseAppellView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -13,6 +13,7 @@ import type { GrowthShown } from "../OtherPlayerVo";
 import type { ProfilePage, ShownProfile } from "../profileTabs";
 
 const FEET = 130;
+const LIST_HEIGHT = 280;
 
 interface GrowthRow {
   /** The master type of the system's cards. */
@@ -56,7 +57,7 @@ const fashionInfoSkin = skin("FashionInfoView", () => {
   );
   const upgradeList = list({ renderer: FashionInfoItem, gap: spacing.xs });
   return {
-    root: column({ ...FILL, gap: spacing.sm }, stage, insetPanel(upgradeList)),
+    root: column({ ...FILL, gap: spacing.sm }, stage, insetPanel(scroller({ height: LIST_HEIGHT }, upgradeList))),
     parts: { appellView, figure, territory, upgradeList },
   };
 });

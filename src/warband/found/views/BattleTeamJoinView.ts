@@ -1,20 +1,23 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { group, type PartsOf, row, skin, spacer, Tween } from "@/engine";
+import { CENTER, group, image, type PartsOf, row, skin, spacer, Tween } from "@/engine";
 import { BteamBarrageView } from "@/social/barrage/views/barrageViews";
-import { bodyText, glassPanel, page, panel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import { bodyText, glassPanel, glow, page, panel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
+import { FIRST_BADGE } from "../../model/rules";
 import { BattleTeamCreatePop } from "./BattleTeamCreatePop";
 import { BattleTeamJoinPop } from "./BattleTeamJoinPop";
 
 const POP = { scale: 0.2, time: 500 };
 
 const joinSkin = skin("BattleTeamJoinView", () => {
-  const lanes = group({ width: 508, height: 320, alignSelf: "center" });
+  const badge = image(IconManager.getBattleTeamBadge(FIRST_BADGE), { ...CENTER, width: 190, height: 190 });
+  const lanes = group({ width: 508, height: 320, alignSelf: "center" }, glow(CENTER), badge);
   const bubble = glassPanel({ alignSelf: "center", width: 420 }, bodyText("btc7", { textAlign: "center" }));
   const countTxt = bodyText({ textAlign: "center" });
   const createBtn = primaryButton("bt1");

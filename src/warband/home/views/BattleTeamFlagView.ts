@@ -67,7 +67,7 @@ class BattleTeamFlagShowItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeo
     lockImg.visible = !isOwned;
     wornImg.visible = (App.bt.teamInfo.badge ?? FIRST_BADGE) === sonType;
     const tellsGrade = Number(p2) === GROWTH && Number(p3) === GRADE_TYPE;
-    noteTxt.text = isOwned || !tellsGrade ? name : Language.getString("btm_flag_8", Number(p1));
+    noteTxt.text = isOwned || !tellsGrade ? name : Language.getString("band_badge_at", Number(p1));
   }
 
   private wear({ sonType, p1 }: UpgradeTemp): void {

@@ -14,6 +14,7 @@ import { ensureBagRoom } from "@/pve/campaign/InfCampManager";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { foeStage } from "@/pve/modes/floors/FoeStage";
+import { guardNumber } from "@/pve/modes/floors/rules";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import {
@@ -89,7 +90,7 @@ export class FFStarOceanView extends BaseUI<PartsOf<typeof oceanSkin>> {
     const need = App.campaign.getCapOfFairyStar(this.camp, next - 1);
     floorTxt.text = Language.getString("camp_floor", next);
     bestTxt.richText = Language.getString("camp_best", best);
-    stage.show(next);
+    stage.show(guardNumber(this.camp, next));
     goodsList.goods = parseGoodsList(this.camp.sp1);
     capTxt.text = StringUtil.formatNumber(need);
     doneImg.visible = floor >= top;

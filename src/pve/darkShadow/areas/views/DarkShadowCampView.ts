@@ -8,34 +8,21 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, FILL, type PartsOf, row, skin } from "@/engine";
-import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
-import {
-  caption,
-  figure,
-  glassPanel,
-  ONE_LINE,
-  panel,
-  primaryButton,
-  secondaryButton,
-  sectionHeading,
-  spacing,
-  stamp,
-  title,
-  valueText,
-} from "@/widgets/theme";
+import { caption, glassPanel, ONE_LINE, secondaryButton, spacing, title, valueText } from "@/widgets/theme";
 import type { CampTemp } from "../../../campaign/camps";
 import { ensureBagRoom } from "../../../campaign/InfCampManager";
 import { enterCamp } from "../../../modes/entry/enterCamp";
 import { usualChecks } from "../../../modes/entry/usualChecks";
+import { campFoot } from "../../../modes/floors/campFoot";
 import { foeStage } from "../../../modes/floors/FoeStage";
 import { ownStrength } from "../../../modes/floors/ownStrength";
-import { canKnockOut, guardOf } from "../../../modes/floors/rules";
+import { canKnockOut, guardNumber, guardOf } from "../../../modes/floors/rules";
 import { DarkShadowMsgProxy } from "../../DarkShadowMsgProxy";
 import { CAMPS_BEFORE, ShadowOp } from "../protocol";
 import { SHADOW_EVENTS, shadowChecks } from "../redPoints";
-import { floorGoods, floorsOf, lookOf } from "../rules";
+import { floorGoods, floorsOf } from "../rules";
 
 /** From this power on, a stronger floor is warned of. */
 const WARNS_FROM = 200_000;
@@ -48,10 +35,7 @@ const campSkin = skin("DarkShadowCampView", () => {
   const outputTxt = caption(ONE_LINE);
   const countTxt = valueText(ONE_LINE);
   const getBtn = secondaryButton("104");
-  const goodsList = rewardStrip({ size: 66 });
-  const capTxt = figure({ size: 22 });
-  const goBtn = primaryButton("37");
-  const passImg = stamp("tower_done", "jade");
+  const { prize, entry, parts } = campFoot("challenge55");
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
     floorTxt,
@@ -66,16 +50,12 @@ const campSkin = skin("DarkShadowCampView", () => {
         getBtn,
       ),
     ),
-    panel(
-      sectionHeading("challenge55"),
-      goodsList,
-      row({ justify: "center", gap: spacing.sm }, caption("camp_needs"), capTxt),
-    ),
-    row({ justify: "center", height: 64 }, goBtn, passImg),
+    prize,
+    entry,
   );
   return {
     root,
-    parts: { floorTxt, stage, outputIcon, outputTxt, countTxt, getBtn, goodsList, capTxt, goBtn, passImg },
+    parts: { ...parts, floorTxt, stage, outputIcon, outputTxt, countTxt, getBtn },
   };
 });
 
@@ -113,15 +93,15 @@ export class DarkShadowCampView extends BaseUI<PartsOf<typeof campSkin>> {
   private updateView(): void {
     const { camp } = this;
     if (!camp) return;
-    const { floorTxt, stage, goodsList, capTxt, goBtn, passImg } = this.parts;
+    const { floorTxt, stage, goodsList, capTxt, goBtn, doneImg } = this.parts;
     const top = floorsOf(camp);
     const floor = Math.min(App.dsa.getCampChapter(camp.mapid) + 1, top);
-    passImg.visible = App.dsa.isCleared(camp);
-    goBtn.visible = !passImg.visible;
+    doneImg.visible = App.dsa.isCleared(camp);
+    goBtn.visible = !doneImg.visible;
     goBtn.label = Language.getString(this.canKnockOut ? "campaign56" : "37");
     showRedPoint(goBtn, shadowChecks.checkChapterHarmonyCampRp(Number(camp.sp1) + CAMPS_BEFORE));
     floorTxt.text = Language.getString("godcamp14", floor, top);
-    stage.show(lookOf(camp, floor));
+    stage.show(guardNumber(camp, floor));
     goodsList.goods = previewGoods(floorGoods(camp, floor));
     capTxt.text = StringUtil.formatNumber(App.dsa.neededPower(camp));
     this.showOutput();
@@ -154,7 +134,7 @@ export class DarkShadowCampView extends BaseUI<PartsOf<typeof campSkin>> {
   }
 
   private knockOut(camp: CampTemp): void {
-    const head = guardOf(lookOf(camp, App.dsa.getCampChapter(camp.mapid) + 1))?.head ?? 1;
+    const head = guardOf(guardNumber(camp, App.dsa.getCampChapter(camp.mapid) + 1))?.head ?? 1;
     const foe = { type: SweepFoe.Monster, name: camp.title ?? "", cap: App.dsa.neededPower(camp), head };
     App.ui.popup(UIConst.DARKSHADOWCAMP, BaseSweepView, null, foe, () =>
       DarkShadowMsgProxy.reqDarkShadowInfo(ShadowOp.KnockOut, camp.tid),

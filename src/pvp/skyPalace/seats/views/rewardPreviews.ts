@@ -1,24 +1,30 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewGoods } from "@/core/goods/goodsList";
+import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { FILL, type PartsOf, skin, spacer, tileList } from "@/engine";
+import { type PartsOf, skin, tileList } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
-import { bodyText, glassPanel, page, sectionHeading, spacing } from "@/widgets/theme";
+import { bodyText, glassPanel, heading, page, sectionHeading, spacing } from "@/widgets/theme";
+import { palaceArt } from "../../art";
 
 const COLUMNS = 5;
+const BUILDING_SIZE = { width: 384, height: 345 };
 
 const previewSkin = (id: string) =>
   skin(id, () => {
+    const buildingImg = iconView({ ...BUILDING_SIZE, alignSelf: "center" });
+    const nameTxt = heading({ textAlign: "center" });
     const descTxt = bodyText("lx_preview", { textAlign: "center" });
     const itemGroup = tileList({ renderer: GoodsItemRenderer, columns: COLUMNS, gap: spacing.sm, justify: "center" });
     return {
       root: page(
-        FILL,
-        spacer(),
+        { gap: spacing.lg, justify: "center" },
+        buildingImg,
+        nameTxt,
         glassPanel({ gap: spacing.lg }, sectionHeading("public107"), descTxt, itemGroup),
-        spacer(),
       ),
-      parts: { itemGroup, descTxt },
+      parts: { buildingImg, nameTxt, itemGroup, descTxt },
     };
   });
 
@@ -27,30 +33,34 @@ export abstract class SeatRewardsView extends BaseUI<PartsOf<ReturnType<typeof p
   constructor(
     id: string,
     private readonly preview: string,
+    /** The building of the palace in which the mode is at home. */
+    private readonly building: number,
   ) {
     super(id, previewSkin(id));
   }
 
   protected override initData(): void {
-    const { itemGroup } = this.parts;
+    const { buildingImg, nameTxt, itemGroup } = this.parts;
+    buildingImg.source = palaceArt.building(this.building);
+    nameTxt.text = Language.getString(`lx_building_${this.building}`);
     itemGroup.items = previewGoods(this.preview).map(GoodsInfo.of);
   }
 }
 
 export class LxMinePreView extends SeatRewardsView {
   constructor() {
-    super("LxMinePreView", "430_3_1");
+    super("LxMinePreView", "430_3_1", 3);
   }
 }
 
 export class LxFamilyBossPreView extends SeatRewardsView {
   constructor() {
-    super("LxFamilyBossPreView", "430_5_1");
+    super("LxFamilyBossPreView", "430_5_1", 5);
   }
 }
 
 export class LingXiaoTeamView extends SeatRewardsView {
   constructor() {
-    super("LingXiaoTeamView", "430_6_1");
+    super("LingXiaoTeamView", "430_6_1", 6);
   }
 }

@@ -6,7 +6,7 @@ import { WAR_REWARDS } from "../rules";
 /** What the war gives, and what it takes to be let in. */
 export class LingXiaoWarPreView extends SeatRewardsView {
   constructor() {
-    super("LingXiaoWarPreView", WAR_REWARDS.shown);
+    super("LingXiaoWarPreView", WAR_REWARDS.shown, 2);
   }
 
   protected override initData(): void {
