@@ -2,263 +2,66 @@ import {
   arg,
   defineServerFeature,
   ensure,
-  MINUTE,
   on,
   type Player,
   SECOND,
   sessionMemory,
   type World,
   when,
-  worldCollection,
-  worldTimer,
 } from "@sandbox/server/runtime";
-import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { CampType } from "@/pve/campaign/camps";
-import {
-  BOSS_OVER,
-  RELIC_SWITCH,
-  RelicDeed,
-  RelicOp,
-  type SouthRelicBossVo,
-  SouthRelicPush,
-  SouthRelicRequest,
-} from "@/pve/southRelic/protocol";
-import {
-  bossRewards,
-  FIGHT_SECONDS,
-  type RelicStar,
-  summonCost,
-  themeBuff,
-  withExtraCoins,
-} from "@/pve/southRelic/rules";
+import { RELIC_SWITCH, RelicDeed, RelicOp, SouthRelicPush, SouthRelicRequest } from "@/pve/southRelic/protocol";
+import { bossRewards, FIGHT_SECONDS, summonCost, themeBuff, withExtraCoins } from "@/pve/southRelic/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import { MapOutcome, MapPush } from "@/world/map/protocol";
 import { starOf } from "../../advance/shared/cards";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
-import { loseFight } from "../../battle/bossRoom/fight";
 import { fightOf } from "../../battle/bossRoom/Room";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf } from "../../core/player/profile";
 import { ensureOpen } from "../../core/switches";
-import { ensurePosition, guildOf } from "../../guild/guilds";
+import { ensurePosition } from "../../guild/guilds";
 import { roomOf, sayIn } from "../../social/chat/rooms";
 import { senderOf } from "../../social/chat/sender";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
-import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
+import { cardOf, isResident, personById } from "../../social/people/people";
 import { mapLeft, refuseEntry } from "../../world/maps";
-import { countDeed, scorePoints } from "./activities";
-import { buyChallenge, obstacleOf, relicRecordOf, spendChallenge, todayOf } from "./challenges";
-import { ensureSeason, type RunningSeason, seasonNow } from "./season";
+import { countDeed } from "./activities";
+import { buyChallenge, obstacleOf, relicRecordOf, spendChallenge } from "./challenges";
+import {
+  awaitHelp,
+  bosses,
+  call,
+  callOthers,
+  crewOf,
+  forgetPaid,
+  isAlive,
+  isFought,
+  isPaying,
+  lifeOf,
+  payeesOf,
+  type RelicBoss,
+  rankingOf,
+  relicTimers,
+  send,
+  standing,
+  strike,
+  tell,
+  tempOf,
+  woundsOf,
+} from "./relicBosses";
+import { ensureSeason, seasonNow } from "./season";
 
-interface RelicBoss {
-  id: number;
-  /** Of its `RunningSeason`. */
-  event: number;
-  mapId: number;
-  season: string;
-  owner: number;
-  grade: number;
-  /** As strong as this chapter's boss. */
-  chapter: number;
-  endsAt: number;
-  /** What adds to its coins. */
-  stars: readonly RelicStar[];
-  /** By the id of the fighter. */
-  damage: Record<number, number>;
-  claimed: number[];
-}
-
-const STAYS = 60 * MINUTE;
-/** A boss of the first grade, and what each further one adds. */
-const LIFE = { first: 1.5, grade: 0.25 };
-/** Residents lend a hand this often, with such a share of the boss's life. */
-const HELP = { pause: 6 * MINUTE, afterCall: 20 * SECOND, least: 0.03, most: 0.08 };
-/** So many bosses of residents stand at any time, up to such a grade. */
-const OF_RESIDENTS = { bosses: 3, grade: 6 };
-const LISTED = 12;
-const LISTED_PLACES = 10;
-/** What each fighter scores for a fallen boss, for each of its grades. */
-const POINTS_PER_GRADE = 10;
 const CALL_FOR_HELP = 1;
 
-const bosses = worldCollection<RelicBoss>("southRelicBosses");
 /** The boss that the player has chosen, and the damage of the present fight. */
 const chosen = sessionMemory(() => ({ boss: 0, damage: 0 }));
-
-// The bosses
-
-function tempOf({ mapId, chapter, grade }: RelicBoss): BossTemp | undefined {
-  const row = TemplateManager.getRow("bosstemp", mapId);
-  return row && { ...row, chapter, lifeScale: LIFE.first + LIFE.grade * (grade - 1) };
-}
-
-const woundsOf = ({ damage }: RelicBoss): number => sumOf(Object.values(damage), (each) => each);
-
-function lifeOf(boss: RelicBoss): { hp: number; mhp: number } {
-  const temp = tempOf(boss);
-  const mhp = temp ? bossAttributes(temp).hp : 0;
-  return { hp: Math.max(0, mhp - woundsOf(boss)), mhp };
-}
-
-const isAlive = (boss: RelicBoss): boolean => lifeOf(boss).hp > 0;
-
-const rankingOf = ({ damage }: RelicBoss): number[] =>
-  Object.entries(damage)
-    .sort(([, a], [, b]) => b - a)
-    .map(([id]) => Number(id));
-
-/** Those who have hurt it, and its owner. */
-const payeesOf = (boss: RelicBoss): number[] => [...new Set([boss.owner, ...rankingOf(boss)])];
-
-const isPaying = (boss: RelicBoss, { id }: Person): boolean =>
-  !isAlive(boss) && payeesOf(boss).includes(id) && !boss.claimed.includes(id);
-
-const standing = (world: World): RelicBoss[] => bosses.all(world).filter(isAlive);
-
-function recordOf(player: Player, boss: RelicBoss): SouthRelicBossVo {
-  const { world } = player;
-  const ranking = rankingOf(boss);
-  const life = lifeOf(boss);
-  return {
-    ...{ id: boss.id, owner: boss.owner, grade: boss.grade, ...life },
-    name: personById(world, boss.owner).name,
-    type: life.hp > 0 ? 0 : BOSS_OVER,
-    bct: Math.floor(boss.endsAt / SECOND),
-    r: ranking.indexOf(player.id) + 1,
-    rank: ranking.slice(0, LISTED_PLACES).map((id) => {
-      const { name: n, sex, head: h, hfrm: f, svip: v, cap: c } = cardOf(personById(world, id));
-      return { u: id, n, s: boss.damage[id] ?? 0, sex, h, f, v, c };
-    }),
-  };
-}
-
-/** The player's own boss comes first, then what pays, those of the guild and those of other players. */
-function seenBy(player: Player): RelicBoss[] {
-  const guild = guildOf(player);
-  const nearness = (boss: RelicBoss): number => {
-    if (boss.owner === player.id) return 0;
-    if (isPaying(boss, player)) return 1;
-    if (guild?.members[boss.owner]) return 2;
-    return isResident(personById(player.world, boss.owner)) ? 4 : 3;
-  };
-  return bosses
-    .all(player.world)
-    .filter((boss) => isAlive(boss) || isPaying(boss, player))
-    .sort((a, b) => nearness(a) - nearness(b) || a.id - b.id)
-    .slice(0, LISTED);
-}
-
-function send(player: Player): void {
-  if (!seasonNow(player.world)) return;
-  const { grade, count, countTime, best, helped } = relicRecordOf(player);
-  player.push(SouthRelicPush.info, {
-    bosses: seenBy(player).map((boss) => recordOf(player, boss)),
-    ...{ grade, count, countTime, best, helped },
-    ...todayOf(player),
-  });
-}
-
-function tell(world: World): void {
-  for (const player of world.onlinePlayers()) player.beforeCommit(send);
-}
-
-const crewOf = (bossId: number): string => `relic${bossId}`;
-
-const fightersBefore = (world: World, { id }: RelicBoss): Player[] =>
-  world.onlinePlayers().filter((player) => fightOf(player)?.room.key.startsWith(`crew ${crewOf(id)} `));
-
-/** A boss that has not fallen by then leaves, in the middle of a fight as well. */
-const leaving = worldTimer("southRelicLeaves", (world, id) => {
-  const boss = bosses.get(world, id);
-  if (!boss || !isAlive(boss)) return;
-  for (const player of fightersBefore(world, boss)) {
-    const room = fightOf(player)?.room;
-    if (room) loseFight(player, room, "timeout");
-  }
-  bosses.delete(world, id);
-  tell(world);
-});
-
-const isFought = (world: World, boss: RelicBoss): boolean => fightersBefore(world, boss).length > 0;
-
-/** A resident lends a hand, unless players stand before the boss. */
-const help = worldTimer("southRelicHelp", (world, id) => {
-  const boss = bosses.get(world, id);
-  if (!boss || !isAlive(boss)) return;
-  const helper = world.pick(residents(world));
-  if (helper && !isFought(world, boss)) {
-    const share = HELP.least + world.random() * (HELP.most - HELP.least);
-    strike(boss, helper, Math.ceil(share * lifeOf(boss).mhp));
-    tell(world);
-  }
-  if (isAlive(boss)) help.set(world, world.now + HELP.pause, id);
-});
-
-function call(season: RunningSeason, owner: Person, grade: number, chapter: number): void {
-  const { world } = owner;
-  const id = bosses.nextId(world);
-  const endsAt = Math.min(world.now + STAYS, season.endsAt * SECOND);
-  const {
-    event,
-    mapId,
-    key,
-    season: { stars },
-  } = season;
-  bosses.set(world, id, {
-    ...{ id, event, mapId, season: key, owner: owner.id, grade, chapter, endsAt, stars },
-    damage: {},
-    claimed: [],
-  });
-  leaving.set(world, endsAt, id);
-  help.set(world, world.now + HELP.pause, id);
-}
-
-/** Residents have called bosses, as strong as that of the player who looks for some. */
-function callOthers(player: Player, season: RunningSeason): void {
-  const { world } = player;
-  const owners = new Set(standing(world).map(({ owner }) => owner));
-  const others = residents(world);
-  const free = others.filter(({ id }) => !owners.has(id));
-  const missing = OF_RESIDENTS.bosses - (others.length - free.length);
-  const first = Math.floor(world.random() * free.length);
-  for (const owner of [...free.slice(first), ...free].slice(0, Math.max(0, missing))) {
-    call(season, owner, 1 + Math.floor(world.random() * OF_RESIDENTS.grade), profileOf(player).chapter);
-  }
-}
-
-/** Takes life from a boss. Whoever has hurt it scores once it falls, and its owner's next one is greater. */
-function strike(boss: RelicBoss, fighter: Person, damage: number): void {
-  const { world } = fighter;
-  const done = Math.min(damage, lifeOf(boss).hp);
-  if (done <= 0) return;
-  boss.damage[fighter.id] = (boss.damage[fighter.id] ?? 0) + done;
-  if (isAlive(boss)) return;
-
-  for (const id of payeesOf(boss)) {
-    const person = personById(world, id);
-    if (isResident(person)) continue;
-    if (id === boss.owner) relicRecordOf(person).grade = Math.max(relicRecordOf(person).grade, boss.grade + 1);
-    if (!boss.damage[id]) continue;
-    scorePoints(person, POINTS_PER_GRADE * boss.grade);
-    countDeed(person, RelicDeed.Victory);
-  }
-  forgetPaid(world, boss);
-}
-
-/** A fallen boss stays for as long as it owes a player something. */
-function forgetPaid(world: World, boss: RelicBoss): void {
-  if (!payeesOf(boss).some((id) => !isResident(personById(world, id)) && !boss.claimed.includes(id))) {
-    bosses.delete(world, boss.id);
-  }
-}
-
-// The fight
 
 const bossFor = (player: Player): RelicBoss | undefined => bosses.get(player.world, chosen.of(player).boss);
 
@@ -330,8 +133,6 @@ function sweep(player: Player, id: number): void {
   tell(player.world);
 }
 
-// Requests
-
 function summon(player: Player): void {
   ensureOpen(player, RELIC_SWITCH);
   const season = ensureSeason(player);
@@ -379,7 +180,7 @@ function callForHelp(player: Player): void {
     const line = { ...senderOf(player), op: ChatType.CHANNEL_13, ac: CALL_FOR_HELP, bossLv: boss.grade };
     sayIn(world, room, line);
   }
-  help.set(world, world.now + HELP.afterCall, boss.id);
+  awaitHelp(world, boss);
   send(player);
 }
 
@@ -405,7 +206,7 @@ const bossAct = (op: number, handle: (player: Player) => void) =>
 
 export default defineServerFeature({
   bossModes: { [CampType.SouthRelic]: mode, [CampType.SouthRelic2]: mode },
-  timers: [leaving, help],
+  timers: relicTimers,
   requests: [
     bossAct(RelicOp.Summon, summon),
     bossAct(RelicOp.Buy, (player) => {

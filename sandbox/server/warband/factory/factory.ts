@@ -8,57 +8,46 @@ import {
   Order,
   on,
   type Player,
-  playerRecord,
   playerTimer,
   when,
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { DAY_SECONDS, MINUTE_SECONDS } from "@/core/time/units";
+import { MINUTE_SECONDS } from "@/core/time/units";
 import { ChatType } from "@/social/chat/ChatType";
 import {
   BuyKind,
   CALL_FOR_RESCUE,
   CatchLog,
-  type CatchLogEntry,
   FACTORY_PRODUCT,
   FactoryOp,
   FactoryPush,
   FactoryRequest,
   FightKind,
-  type HumanRecord,
-  Identity,
-  type Jeer,
   LogType,
   MinerOptionKind,
   OWN_MINERS,
   Refusal,
-  Side,
-  Tie,
 } from "@/warband/factory/protocol";
 import {
-  catchRules,
   JEER_PAUSE,
   minerTerms,
   optionCost,
   productOfWork,
   RESCUE_THANKS,
-  rescueRules,
   workForProduct,
 } from "@/warband/factory/rules";
 import { BandSwitch } from "@/warband/model/rules";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
-import { powerOf } from "../../core/player/power";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { puppetMade } from "../../fairy/finding/puppets";
 import { rivalOf, winsClash } from "../../pvp/clash";
-import { dailyTries } from "../../pvp/tries";
 import { roomOf, sayIn } from "../../social/chat/rooms";
 import { senderOf } from "../../social/chat/sender";
 import { giveOrMail } from "../../social/mail/mail";
-import { allPeople, cardOf, findPerson, isResident, type Person, personById } from "../../social/people/people";
-import { bandChanged, bandOf, ensureBand, membersOf } from "../bands";
+import { cardOf, findPerson, isResident, type Person, personById } from "../../social/people/people";
+import { bandChanged, ensureBand } from "../bands";
 import {
   bind,
   bondOf,
@@ -72,136 +61,31 @@ import {
   settle,
   stocks,
   timeServed,
-  workFor,
 } from "./bonds";
+import {
+  areMates,
+  catches,
+  fellowsOf,
+  humanOf,
+  logs,
+  lookForPeople,
+  rescues,
+  sendFactory,
+  sendLog,
+  tell,
+  visits,
+  writeLog,
+} from "./news";
 
-/** People to catch on the player's screen. */
-const SEEN = 6;
-/** Beside the player's power: who is worth a fight. */
-const FAIR = { least: 0.4, most: 1.3 };
 const LOOK_PAUSE = 10;
 const DEFIANCE_PAUSE = 30 * MINUTE_SECONDS;
 const HELP_PAUSE = 10 * MINUTE_SECONDS;
-const LOG_DAYS = 7;
-const LOGS_KEPT = 30;
 const JEERS_KEPT = 5;
 /** When a resident tries to catch a player who has caught somebody, and how long he then keeps him. */
 const RAIDS = { soonest: 3, latest: 8, keepsSeconds: 4 * 3600 };
 /** How soon a resident of the band answers a call. */
 const ANSWER_TIME = MINUTE;
 const RESCUE_CHANNELS = [ChatType.CHANNEL_11, ChatType.CHANNEL_13, ChatType.CHANNEL_17] as const;
-
-const catches = dailyTries("factoryCatches", catchRules);
-const rescues = dailyTries("factoryRescues", rescueRules);
-const visits = playerRecord("factory", () => ({
-  seen: [] as number[],
-  look: 0,
-  defy: 0,
-  help: {} as Record<number, number>,
-  jeers: {} as Record<number, Jeer>,
-  /** By uid: when the player has last jeered at somebody. */
-  jeered: {} as Record<number, number>,
-}));
-const logs = playerRecord("factoryLog", () => ({ entries: [] as CatchLogEntry[] }));
-
-const areMates = (one: Person, other: Person): boolean => {
-  const band = bandOf(one);
-  return band !== undefined && band.id === bandOf(other)?.id;
-};
-
-function tieTo(viewer: Player, person: Person): number {
-  if (person.id === viewer.id) return Tie.Player;
-  return areMates(viewer, person) ? Tie.Mate : Tie.Others;
-}
-
-/** What a player sees of somebody. */
-function humanOf(viewer: Player, person: Person, withMiners = true): HumanRecord {
-  const { uid, name, sex, hfrm, head, svip, cap } = cardOf(person);
-  const bond = bondOf(person);
-  const miners = minersOf(person);
-  const master = bond && personById(viewer.world, bond.owner);
-  const side = person.id === viewer.id ? Side.Self : areMates(viewer, person) ? Side.Mate : Side.Stranger;
-  return {
-    ...{ uid, name, sex, hfrm, head, svip, cap, teamIdentity: side },
-    identity: bond ? Identity.Miner : miners.length > 0 ? Identity.Master : Identity.Free,
-    miners: withMiners ? miners.map((miner) => humanOf(viewer, miner, false)) : [],
-    ...(miners.length > 0 && { masterType: Math.min(...miners.map((miner) => tieTo(viewer, miner))) }),
-    ...(master && { slaveType: tieTo(viewer, master), master: { uid: master.id, name: master.name } }),
-    ...(bond && { grasp_time: bond.until, ot: bond.ot, perf: bond.perf, saleSelf: bond.saleSelf }),
-  };
-}
-
-const fellowsOf = (player: Player): Person[] => {
-  const band = bandOf(player);
-  return band ? membersOf(player.world, band).filter(({ id }) => id !== player.id) : [];
-};
-
-const canBeCaught = (player: Player, person: Person): boolean =>
-  person.id !== player.id &&
-  !areMates(player, person) &&
-  !isBound(person) &&
-  !isGuarded(person) &&
-  (isResident(person) || isOpen(person, BandSwitch.BlackFactory));
-
-/** Real players first, so that they meet. */
-function lookForPeople(player: Player): void {
-  const own = powerOf(player);
-  const fits = (person: Person) => {
-    const { cap } = cardOf(person);
-    return !isResident(person) || (cap >= FAIR.least * own && cap <= FAIR.most * own);
-  };
-  const people = allPeople(player.world).filter((person) => canBeCaught(player, person) && fits(person));
-  const players = people.filter((person) => !isResident(person)).slice(0, SEEN / 2);
-  const others = people.filter(isResident);
-  const seen = players.map(({ id }) => id);
-  while (seen.length < SEEN && others.length > 0) {
-    const [next] = others.splice(player.world.randomBelow(others.length), 1);
-    if (next) seen.push(next.id);
-  }
-  visits.of(player).seen = seen;
-}
-
-export function sendFactory(player: Player): void {
-  if (!player.online) return;
-  const { look, defy, help, jeers, seen } = visits.of(player);
-  const fellows = fellowsOf(player);
-  const [caught, rescued] = [catches.of(player), rescues.of(player)];
-  player.push(FactoryPush.info, {
-    team: [player, ...fellows].map((person) => humanOf(player, person)),
-    rl: seen
-      .map((id) => personById(player.world, id))
-      .filter((person) => canBeCaught(player, person))
-      .map((person) => humanOf(player, person)),
-    tbwsl: fellows.flatMap(minersOf).map((miner) => humanOf(player, miner, false)),
-    ...{ g_c: caught.count, b_g_c: caught.bought, s_c: rescued.count, b_s_c: rescued.bought },
-    ...{ rt: look, st: defy, help, ridicule: jeers },
-    ac: productOfWork(workFor(player)),
-    bws_last_ctime: stocks.of(player).collected,
-  });
-}
-
-function sendLog(player: Player): void {
-  const record = logs.of(player);
-  record.entries = record.entries.filter(({ expiration }) => expiration > player.second);
-  const entriesOf = (kind: number) => record.entries.filter(({ type }) => type === kind);
-  player.push(FactoryPush.log, { m_1: entriesOf(LogType.Puppets), m_2: entriesOf(LogType.Factory) });
-}
-
-function writeLog(player: Player, type: number, lt: number, other: Person): void {
-  const { uid, name, sex, hfrm, head, svip, cap } = cardOf(other);
-  const expiration = player.second + LOG_DAYS * DAY_SECONDS;
-  const record = logs.of(player);
-  const entry = { ...{ uid, name, sex, hfrm, head, svip, cap }, type, lt, expiration };
-  record.entries = [entry, ...record.entries].slice(0, LOGS_KEPT);
-  sendLog(player);
-}
-
-/** Writes into somebody's log, and shows him how he stands now. */
-function tell(person: Person, lt: number, other: Person): void {
-  if (isResident(person)) return;
-  writeLog(person, LogType.Factory, lt, other);
-  sendFactory(person);
-}
 
 /** Whoever is caught can keep nobody. */
 function capture(person: Person, master: Person, seconds?: number): void {
