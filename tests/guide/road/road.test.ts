@@ -55,8 +55,8 @@ const LATER_CALLS: Record<string, string> = {
   zero_pack: "the packs, until they are looked at",
 };
 /** What stands on a bar itself, be it a button or a group. */
-const MOST_STANDING = { top: 11, left: 6 };
-const MOST_LIT_LATER = 20;
+const MOST_STANDING = { top: 9, left: 6 };
+const MOST_LIT_LATER = 17;
 const SETTLING_MS = 5000;
 
 it("has a newcomer beaten by chapter 12, and shows him how to win", { timeout: 0 }, async () => {
