@@ -37,6 +37,8 @@ interface Courtship {
 const courtships = playerRecord("courtship", (): Courtship => ({ suitors: {}, asked: {} }));
 
 const MOST_SUITORS = 20;
+/** The other places are kept for players. */
+const MOST_RESIDENTS = 10;
 const PATIENCE = HOUR / 6;
 
 const tellResult = (player: Player, result: number): void => player.push(WallPush.proposed, { result });
@@ -176,7 +178,7 @@ const residentComes = playerTimer("residentComes", (player) => {
   const suitors = suitorsOf(player);
   const free = residents(player.world).filter((each) => each.online && !isMarried(each) && !(each.id in suitors));
   const suitor = player.world.pick(free);
-  if (suitor && Object.keys(suitors).length < MOST_SUITORS) addSuitor(player, suitor, 0);
+  if (suitor && Object.keys(suitors).length < MOST_RESIDENTS) addSuitor(player, suitor, 0);
   waitForResidents(player, 1 + Object.keys(suitors).length);
 });
 

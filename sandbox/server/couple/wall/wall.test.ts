@@ -67,10 +67,12 @@ it("lets only one of two proposals hold that are accepted at once", async () => 
 });
 
 it("brings residents to a lone player, by the player's post and by theirs", async () => {
-  const { server, clients } = await singles("ann", "bob");
-  const [ann, bob] = clients as [Client, Client];
-  ann.gm(`give ${BETROTHAL_TOKEN} 1`);
-  ann.send(WallRequest.post, Wall.Local, 1, "有人吗");
+  const { server, clients } = await singles("ann", "bob", "cat", "dan");
+  const [ann, bob, cat, dan] = clients as [Client, Client, Client, Client];
+  for (const client of [ann, cat]) {
+    client.gm(`give ${BETROTHAL_TOKEN} 1`);
+    client.send(WallRequest.post, Wall.Local, 1, "有人吗");
+  }
   server.advance(10 * MINUTE);
   const [suitor] = Object.keys(ann.last(CouplePush.invitations) ?? {});
   ann.send(WallRequest.answer, Number(suitor), 1);
@@ -81,4 +83,6 @@ it("brings residents to a lone player, by the player's post and by theirs", asyn
   for (const { postId } of posts) bob.send(WallRequest.propose, postId);
   server.advance(24 * 60 * MINUTE);
   expect(bob.onServer(coupleOf)).toBeDefined();
+  dan.send(WallRequest.propose, cat.id);
+  expect(dan.last(WallPush.proposed)?.result, "cat has not answered anybody").toBe(ProposeResult.Sent);
 });
