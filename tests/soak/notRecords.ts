@@ -62,8 +62,10 @@ export const NOT_RECORDS = [
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
   "barrage team.teamList team.playerList team.playId",
   // News that a later login does not repeat.
+  "campaign.monsterRewardArr turnup.thouseFightInfo.drop family.fupgradeStatus",
   "logTip.dalaoLogTip rb.hideDisplayIds kill.borc yunyou.yyEventList activity.isOpenedDic",
-  // Asked for when a screen opens.
+  // Asked for when a screen opens, and again when a try has come back.
+  "yunyou.fairyPvpInfo.count yunyou.fairyPvpInfo.countTime campaign.crBossInfo.countInfo.dmg blf.originInfo.team",
   "bt.bands bt.btCreateReturnInfo bt.btrecordInfo bt.pvpPlayerForm bt.pvpDiePlayerUid",
   "email.allEmailDic.*.args email.allEmailDic.*.requested email.emailArray",
   "common.bulletinInfo",
@@ -85,6 +87,7 @@ export const NOT_RECORDS = [
   // What is over stays until the next login: an auction, red bags, the tasks of the last rebirth and of an unveiling.
   "auction.crossTime rb.redbagInfo.redBagList task.types.8 task.types.7",
   // Others fight on, and the boss grows with them.
+  "campaign.crBossInfo.panelInfo.hp",
   "campaign.campVoDic.*.h dsa.hmBossInfo.panelInfo.score",
   "campaign.monsterGodInfo.score campaign.monsterGodInfo.mhp campaign.monsterGodInfo.nhp",
   // The pop-ups after a login note that they have been seen.
@@ -93,12 +96,14 @@ export const NOT_RECORDS = [
   "dd.lastTime dd.serverInfo.olt",
   "funny.dcbannerOnlineTime funny.allList.*.bagList.*.haveFinish funny.allList.*.bagList.*.p1",
   // People come and go, and grow.
+  "yunyou.fairyPvpInfo.list.*.on yunyou.fairyPvpInfo.list.*.grade yunyou.fairyPvpInfo.list.*.relife",
+  "familywar.warInfo.s1.sl familywar.warInfo.s2.sl",
   "family.applicants.*.cap family.familyInfo.mlist.*.cap family.familyInfo.mlist.*.ol family.familyInfo.mlist.*.offlinetime fd.info.other.list.*.cap",
   "bt.teamInfo.tl bt.teamInfo.merit bt.teamInfo.score bt.applicants bt.invitations",
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
   "team.myTeam.members.*.cap cp.cpInfo.partnerCap cp.cpInfo.partnerRing child.partner.attrs.* mine.myMineInfo.mines.*.occs.cap",
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
-  "blf.originInfo.team.*.cap blf.originInfo.rl",
+  "blf.originInfo.rl",
   "lx.seats.*.my lx.seats.*.fg lx.seats.*.lead lx.treasures",
   "zhanshen.state.seats",
   "mine.mineInfo.mvp mine.mineInfo.revenge.foes mine.myMineInfo.mines.*.box mine.myMineInfo.utime",
