@@ -13,7 +13,7 @@ import { ensureContent } from "../tools/build/ensureContent";
 import { paths } from "../tools/paths";
 import { playFirstFight } from "./firstFight";
 
-const LIMITS_KB = { firstScreen: 175, firstFight: 330, everything: 2100 };
+const LIMITS_KB = { firstScreen: 175, firstFight: 330, everything: 2000 };
 const PLAYERS = ["veteran", "newcomer"] as const;
 /** With no request for this long, all that the game has queued has come. */
 const QUIET_MS = 3000;

@@ -7,6 +7,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { Curtain } from "@/core/features/Curtain";
 import type { FeatureDefinition } from "@/core/features/defineFeature";
 import { GConfig } from "@/core/GConfig";
+import { LoadingConst } from "@/core/host/LoadingConst";
 import { vyr } from "@/core/log/vyr";
 import { PlayerPush } from "@/core/player/protocol";
 import { Language } from "@/core/text/Language";
@@ -112,11 +113,16 @@ export class SecondWaveLoader {
 
   private async fetch(): Promise<Wave> {
     const importing = import("./secondWave").then(({ importSecondWave }) => importSecondWave());
-    const [features] = await Promise.all([importing, resources.loadGroup(SECOND_WAVE_GROUP), this.inWorld]);
+    const [features] = await Promise.all([importing, this.fetchResources(), this.inWorld]);
     const data = await resources.load(SECOND_WAVE_RESOURCE, "text");
     // The features would begin on stale data or half of the fresh, and their first requests would be dropped.
     if (this.isCutOff) throw new Error("The link is down");
     return { features, data };
+  }
+
+  private async fetchResources(): Promise<void> {
+    await resources.loadManifest(LoadingConst.res_path);
+    await resources.loadGroup(SECOND_WAVE_GROUP);
   }
 
   private planRetry(): void {

@@ -2,7 +2,6 @@ import { LoadingConst } from "@/core/host/LoadingConst";
 import { ProcessorType } from "@/core/resources/compressed/ProcessorType";
 import { IconManager } from "@/core/resources/IconManager";
 import { installResources } from "@/core/resources/installResources";
-import { loadWholeManifest } from "@/core/resources/loadMainGroup";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Bitmap, createStage, resources, Shape, SoundChannel, type Texture } from "@/engine";
 import { loseAndRestoreContext } from "./loseAndRestoreContext";
@@ -31,7 +30,7 @@ export default async function loadCards(): Promise<void> {
   const stage = await createStage(document.body);
   LoadingConst.res_path = "/resource/";
   await installResources();
-  await loadWholeManifest();
+  await resources.loadManifest(LoadingConst.res_path);
   const variants: Record<string, Texture> = {
     plain: await resources.load("icons/check/card.png", "image"),
     sheet: await resources.load("texture_check_card_png", "image"),

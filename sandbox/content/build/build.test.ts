@@ -69,6 +69,15 @@ describe("merging", () => {
     expect(groups).toEqual({ 7: ["c_png"], login: ["login_language_json"] });
   });
 
+  it("leaves the pictures of screens out of the first fight's list, but none that a fight could ask for", async () => {
+    const icon = (folder: string) => ({ [`icons/${folder}/1.png`]: red });
+    await build({}, { files: { ...icon("goods"), ...icon("banner") }, images: { "b.png": red } });
+    const listed = Object.keys((await json<Manifest>("fight_manifest.json")).files);
+    expect(listed).toContain("icons/goods/");
+    expect(listed).not.toContain("icons/banner/");
+    expect(listed).not.toContain("ui/");
+  });
+
   it("joins what several features add to one table, resource or group, wave by wave", async () => {
     await build(
       { texts: { a: "甲" }, tables: { previewtemp: { 1: "x" } }, json: { plot: { scenes: { 1: [1] } } } },

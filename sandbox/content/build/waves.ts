@@ -26,6 +26,15 @@ const LOGIN_MODULES = /^sandbox\/content\/(login\/|widgets\/theme)/;
 /** The build's own files for them. */
 const LOGIN_FILES = /^(data\/login_language|fonts\/\w+_(login|common))\./;
 
+/** What the map asks for by whatever id the server sends, and the build's own files. */
+const FIRST_WAVE_FOLDERS = new RegExp(
+  `^(${[
+    "data|fonts|sound",
+    "map|map_pc|avatar|figure|bones|effect|uieffect|skill_name",
+    "icons/(goods|type|skill|buff|head|head_frame|boss_head|title|emoticon|boss_emoticon|chat_frame)",
+  ].join("|")})/`,
+);
+
 /** The first wave looks these up by whatever id the server sends, so it has the rows of every feature. */
 const FIRST_WAVE_TABLES: readonly string[] = [
   "goodstemp",
@@ -49,6 +58,10 @@ export const isLoginModule = (file: string): boolean => LOGIN_MODULES.test(file)
 /** @param file The module that defines the file, or several for a sheet. */
 export const isForLogin = ({ key, file }: { key: string; file: string }): boolean =>
   LOGIN_FILES.test(key) || file.split(", ").every(isLoginModule);
+
+/** Whether the map may show a file before the second wave. All others show on screens. */
+export const isForFirstFight = ({ key, file }: { key: string; file: string }): boolean =>
+  FIRST_WAVE_FOLDERS.test(key) || file.split(", ").some((module) => isFirstWave({ file: module }));
 
 /** Of all attributes, the first fight works out only those of its buffs. */
 export const isFirstWaveRow = (table: string, row: { file: string }): boolean =>

@@ -1,15 +1,21 @@
 import { readFile, rm } from "node:fs/promises";
 import { availableParallelism } from "node:os";
 import { join } from "node:path";
-import { LOGIN_MANIFEST_FILE, MANIFEST_FILE, type Manifest, stampOf } from "@/engine/resources/formats";
+import {
+  FIGHT_MANIFEST_FILE,
+  LOGIN_MANIFEST_FILE,
+  MANIFEST_FILE,
+  type Manifest,
+  stampOf,
+} from "@/engine/resources/formats";
 import { ContentError } from "./ContentError";
 import { listFiles, writeAtomically } from "./files";
 import { limiter } from "./limiter";
 import type { Output, Plan } from "./Plan";
 import type { Entry } from "./Section";
-import { isForLogin } from "./waves";
+import { isForFirstFight, isForLogin } from "./waves";
 
-const MANIFESTS = [LOGIN_MANIFEST_FILE, MANIFEST_FILE];
+const MANIFESTS = [LOGIN_MANIFEST_FILE, FIGHT_MANIFEST_FILE, MANIFEST_FILE];
 
 export type OnProgress = (done: number, total: number) => void;
 
@@ -65,6 +71,7 @@ export async function bytesOf({ key, value, file }: Entry<Output>): Promise<Buff
 
 export async function writeManifest(plan: Plan, folder: string): Promise<void> {
   await writeLoginManifest(plan, folder);
+  await writeAtomically(join(folder, FIGHT_MANIFEST_FILE), JSON.stringify(plan.manifest(isForFirstFight)));
   await writeAtomically(join(folder, MANIFEST_FILE), JSON.stringify(plan.manifest()));
 }
 

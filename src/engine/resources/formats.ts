@@ -2,8 +2,9 @@
 
 export const MANIFEST_FILE = "manifest.json";
 
-/** The part of the manifest that the login screens need. The whole grows with every feature. */
+/** The parts of the manifest that the login screens and the first fight need. The whole grows with every feature. */
 export const LOGIN_MANIFEST_FILE = "login_manifest.json";
+export const FIGHT_MANIFEST_FILE = "fight_manifest.json";
 
 /** What comes with the features that start once the fight has begun. */
 export const SECOND_WAVE_GROUP = "secondWave";

@@ -1,4 +1,4 @@
-import { loadWholeManifest } from "@/core/resources/loadMainGroup";
+import { loadFightManifest } from "@/core/resources/loadMainGroup";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { loadSoundSettings } from "@/core/sound/soundSettings";
 import { Button, resources, SoundChannel } from "@/engine";
@@ -18,7 +18,7 @@ function play(name: string, percent: number, loops: number): SoundChannel | unde
 
 /** The sounds are the game's own. */
 async function load(name: string): Promise<void> {
-  await loadWholeManifest();
+  await loadFightManifest();
   await resources.load(name);
 }
 

@@ -116,7 +116,7 @@ export function paintNearby(theme: Theme): Record<string, Strip> {
   });
   return {
     trees: {
-      picture: changed(trees, { resolution: theme.fineFoliage ? 1 : NEAR_RESOLUTION, busy: theme.fineFoliage }),
+      picture: changed(trees, { resolution: theme.fineFoliage ? 1 : NEAR_RESOLUTION, busy: true }),
       y: horizon - 370,
       rate: 1,
     },
