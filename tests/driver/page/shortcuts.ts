@@ -1,10 +1,9 @@
 // Savings that the game cannot tell from the real thing. Whoever watches or steers the browser could, and forgoes them.
 
-import { FILES_PATH, splitFiles } from "../fileBatch";
-import { answerForUnseen, leaveUnseen, showUnseen } from "./unseenPictures";
+import type { Size } from "../pictureSize";
+import { fetchFiles, isResource } from "./files";
+import { answerForUnseen, leaveUnseen, showUnseen, sizeOfPicture } from "./unseenPictures";
 import { nextTask, track } from "./work";
-
-const RESOURCE_ROOT = import.meta.env.VITE_RESOURCE_ROOT;
 
 const browser = {
   fetch: window.fetch.bind(window),
@@ -13,8 +12,8 @@ const browser = {
 };
 const { decodeAudioData } = BaseAudioContext.prototype;
 const { userActivation } = navigator;
-/** What the blobs hold that were never made. */
-const contents = new WeakMap<ImageBitmapSource, Uint8Array<ArrayBuffer>>();
+/** What the blobs stand for that were never made. */
+const pictures = new WeakMap<ImageBitmapSource, { url: string; size: Size }>();
 const heldFrames: FrameRequestCallback[] = [];
 let batch: { urls: string[]; files: Promise<(Uint8Array<ArrayBuffer> | undefined)[]> } | undefined;
 let areTaken = false;
@@ -22,13 +21,12 @@ let areTaken = false;
 /** Puts the shortcuts in place, unused until `setShortcuts`. */
 export function installShortcuts(): void {
   window.fetch = (url, init) =>
-    areTaken && typeof url === "string" && url.startsWith(RESOURCE_ROOT)
-      ? fetchInBatch(url, init)
-      : browser.fetch(url, init);
+    areTaken && typeof url === "string" && isResource(url) ? fetchResource(url, init) : browser.fetch(url, init);
   window.createImageBitmap = async (source: ImageBitmapSource, ...rest: unknown[]) => {
-    const file = contents.get(source);
-    const unseen = file && areTaken && leaveUnseen(file);
-    return unseen || Reflect.apply(browser.createImageBitmap, undefined, [file ? new Blob([file]) : source, ...rest]);
+    const picture = pictures.get(source);
+    if (picture && areTaken) return leaveUnseen(picture.url, picture.size);
+    const file = picture ? await (await browser.fetch(picture.url)).blob() : source;
+    return Reflect.apply(browser.createImageBitmap, undefined, [file, ...rest]);
   };
   answerForUnseen();
   // Every call of the driver counts as a touch, which would start the machine's audio output.
@@ -58,31 +56,45 @@ export function leaveEdgesRough(): void {
   } as typeof getContext;
 }
 
-/** Gives only the promise of a blob, since making one takes the browser longer than all else about a picture. */
-class FileResponse extends Response {
-  constructor(private readonly file: Uint8Array<ArrayBuffer>) {
-    super(file);
+/** A picture by name alone, whose file is fetched only once somebody looks. */
+class PictureResponse extends Response {
+  constructor(
+    private readonly address: string,
+    private readonly size: Size,
+  ) {
+    super();
   }
 
   override async blob(): Promise<Blob> {
     const blob: Blob = Object.create(Blob.prototype);
-    contents.set(blob, this.file);
+    pictures.set(blob, { url: this.address, size: this.size });
     return blob;
   }
 }
 
-/** A request costs far more than its bytes, so the files that are asked for together come in one. */
-async function fetchInBatch(url: string, init?: RequestInit): Promise<Response> {
+/** Gives the bytes at once, which the browser would first hand to another process. */
+class FileResponse extends Response {
+  constructor(private readonly file: Uint8Array<ArrayBuffer>) {
+    super();
+  }
+
+  override async arrayBuffer(): Promise<ArrayBuffer> {
+    return this.file.slice().buffer;
+  }
+}
+
+async function fetchResource(url: string, init?: RequestInit): Promise<Response> {
+  const size = await sizeOfPicture(url);
+  if (size) return new PictureResponse(url, size);
   batch ??= { urls: [], files: nextTask().then(sendBatch) };
-  const index = batch.urls.push(url.slice(RESOURCE_ROOT.length)) - 1;
+  const index = batch.urls.push(url) - 1;
   const file = (await batch.files)[index];
   // A missing file is asked for again by itself, to fail as it would for a player.
   return file ? new FileResponse(file) : browser.fetch(url, init);
 }
 
-async function sendBatch() {
-  const query = new URLSearchParams(batch?.urls.map((url) => ["file", url]));
+function sendBatch() {
+  const { urls = [] } = batch ?? {};
   batch = undefined;
-  const response = await browser.fetch(`${FILES_PATH}?${query}`);
-  return splitFiles(await response.arrayBuffer());
+  return fetchFiles(urls);
 }

@@ -1,20 +1,28 @@
-import { pictureSize } from "./pictureSize";
+import { splitQuery } from "@/engine/resources/urls";
+import { PICTURE_SIZES_PATH } from "../fileBatch";
+import type { Size } from "../pictureSize";
+import { fetchFiles, pathOf } from "./files";
 
 const { createImageBitmap } = window;
 const { drawImage } = CanvasRenderingContext2D.prototype;
 
 /** The blank canvases that stand for pictures which nobody has looked at. */
 const unseen = new Set<WeakRef<HTMLCanvasElement>>();
-const files = new WeakMap<HTMLCanvasElement, Uint8Array<ArrayBuffer>>();
+const urls = new WeakMap<HTMLCanvasElement, string>();
+let sizes: Promise<{ default: Record<string, Size> }> | undefined;
 let filling: Promise<unknown> = Promise.resolve();
 
-/** A blank canvas of the picture's size, to be filled by `showUnseen`. Decoding every picture would cost far more. */
-export function leaveUnseen(file: Uint8Array<ArrayBuffer>): HTMLCanvasElement | undefined {
-  const size = pictureSize(file);
-  if (!size) return undefined;
+/** Gives nothing for what is no picture, or is missing. */
+export async function sizeOfPicture(url: string): Promise<Size | undefined> {
+  sizes ??= import(/* @vite-ignore */ PICTURE_SIZES_PATH);
+  return (await sizes).default[splitQuery(pathOf(url))[0]];
+}
+
+/** A blank canvas of the picture's size, to be filled by `showUnseen`. Every picture's file would cost far more. */
+export function leaveUnseen(url: string, [width, height]: Size): HTMLCanvasElement {
   const canvas = document.createElement("canvas");
-  [canvas.width, canvas.height] = size;
-  files.set(canvas, file);
+  Object.assign(canvas, { width, height });
+  urls.set(canvas, url);
   unseen.add(new WeakRef(canvas));
   return canvas;
 }
@@ -23,22 +31,24 @@ export function leaveUnseen(file: Uint8Array<ArrayBuffer>): HTMLCanvasElement | 
 export async function showUnseen(): Promise<void> {
   const canvases = [...unseen].flatMap((reference) => reference.deref() ?? []);
   unseen.clear();
-  filling = Promise.all([filling, ...canvases.map(fill)]);
+  filling = Promise.all([filling, fill(canvases)]);
   await filling;
 }
 
-async function fill(canvas: HTMLCanvasElement): Promise<void> {
-  const file = files.get(canvas);
-  if (!file) return;
-  files.delete(canvas);
-  const picture = await createImageBitmap(new Blob([file]));
-  Reflect.apply(drawImage, canvas.getContext("2d"), [picture, 0, 0]);
+async function fill(canvases: readonly HTMLCanvasElement[]): Promise<void> {
+  const files = await fetchFiles(canvases.map((canvas) => urls.get(canvas) ?? ""));
+  const draw = async (canvas: HTMLCanvasElement, index: number) => {
+    const picture = await createImageBitmap(new Blob([files[index] ?? ""]));
+    urls.delete(canvas);
+    Reflect.apply(drawImage, canvas.getContext("2d"), [picture, 0, 0]);
+  };
+  await Promise.all(canvases.map(draw));
 }
 
 /** Touches ask for single pixels. An unseen picture counts as solid. */
 export function answerForUnseen(): void {
   CanvasRenderingContext2D.prototype.drawImage = function (this: CanvasRenderingContext2D, ...args: unknown[]) {
-    const isUnseen = args[0] instanceof HTMLCanvasElement && files.has(args[0]);
+    const isUnseen = args[0] instanceof HTMLCanvasElement && urls.has(args[0]);
     if (isUnseen) this.fillRect(0, 0, this.canvas.width, this.canvas.height);
     else Reflect.apply(drawImage, this, args);
   };

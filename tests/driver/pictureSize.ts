@@ -1,4 +1,4 @@
-type Size = [width: number, height: number];
+export type Size = [width: number, height: number];
 
 const JPEG_START_OF_FRAME = new Set([0xc0, 0xc1, 0xc2]);
 const WEBP_SIZE_BITS = 0x3fff;
