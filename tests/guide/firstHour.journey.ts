@@ -25,6 +25,7 @@ const TAUGHT = [
   "BaseAlert.*yesBtn",
   "ForgingView.*btn_2",
   "TaskBar.*goBtn",
+  "RoleFrame.*closeBtn",
   "ShikigamiView.*activeBtn",
   "RideAdvancedView.*onekeyBtn",
   "MakeEquipView.*makeBtn",

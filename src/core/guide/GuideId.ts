@@ -2,6 +2,7 @@
 
 /** The guides, by the ids under which their nodes are registered. */
 export const GuideId = {
+  /** `gpm` is a `WearGuideEntry`, if it does not begin at the role's button. */
   RoleWear: 1,
   Smelting: 2,
   Forging: 3,
@@ -71,3 +72,6 @@ export const GuideId = {
 
 /** Where the guide of the treasure hub leads. */
 export const TrumpGuideEntry = { Ride: 1, Blade: 2, Talisman: 3, BladeStar: 4 } as const;
+
+/** Where else the guide to the equipment begins. */
+export const WearGuideEntry = { TaskBar: 1 } as const;

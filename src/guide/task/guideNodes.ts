@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { above, act, below, enterBy, type GuideStep, NoviceRoute, tap, tellStory } from "../route";
+import { above, act, below, enterBy, type GuideStep, NoviceRoute, type Tip, tap, tellStory } from "../route";
 import { TaskCondition } from "./protocol";
 import { TaskBar } from "./views/TaskBar";
 
@@ -12,12 +12,16 @@ export class NoviceNodeMainBoss extends NoviceRoute {
   }
 }
 
-/** Teaches the task bar's button, which calls a boss or opens the page on which the task is done. */
+/** Points at the task bar's button, while the task stays the same. */
+export function enterByTaskBar(tip: Tip): GuideStep {
+  const task = App.task.taskVo?.tid;
+  return enterBy(() => (App.task.taskVo?.tid === task ? TaskBar.instance.goBtn : undefined), tip);
+}
+
+/** Teaches the task bar's button, which calls the boss. */
 export class NoviceNodeTaskButton extends NoviceRoute {
   protected route(): GuideStep[] {
-    const { tid, tem } = App.task.taskVo ?? {};
-    const button = () => (App.task.taskVo?.tid === tid ? TaskBar.instance.goBtn : undefined);
-    return [enterBy(button, above(tem?.type === TaskCondition.MainBoss ? "novice_challenge" : "novice_go"))];
+    return [enterByTaskBar(above("novice_challenge"))];
   }
 }
 

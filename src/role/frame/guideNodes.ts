@@ -1,3 +1,4 @@
+import { WearGuideEntry } from "@/core/guide/GuideId";
 import { GuideView } from "@/core/guide/GuideView";
 import {
   above,
@@ -10,6 +11,7 @@ import {
   tapClose,
   viaTab,
 } from "@/guide/route";
+import { enterByTaskBar } from "@/guide/task/guideNodes";
 import { RoleTab } from "./RoleTab";
 
 /** The places of the controls in the equipment page's report. */
@@ -23,11 +25,13 @@ export function tapRoleControl(place: number, tip: Tip): GuideStep {
 
 export const tapWear = () => tapRoleControl(RoleControl.Wear, above("novice12"));
 
-/** Wears the best equipment. */
+/** Wears the best equipment. The task that asks for more of it teaches the way over the task bar. */
 export class NoviceNodeRoleWear extends NoviceRoute {
   protected override readonly screens = [GuideView.Role];
 
   protected route(): GuideStep[] {
-    return [enterRoleFrame(), tapWear(), tapClose(GuideView.Role)];
+    const isByTaskBar = Number(this.gparam) === WearGuideEntry.TaskBar;
+    const enter = isByTaskBar ? enterByTaskBar(above("novice_go")) : enterRoleFrame();
+    return [enter, tapWear(), tapClose(GuideView.Role)];
   }
 }

@@ -1,5 +1,5 @@
 import type { GuideEntry } from "@/core/guide/GuideEntry";
-import { GuideId, TrumpGuideEntry } from "@/core/guide/GuideId";
+import { GuideId, TrumpGuideEntry, WearGuideEntry } from "@/core/guide/GuideId";
 import { ENLIVENER_CHAPTER, MASK_CHAPTER } from "../../advance/chapters";
 import { SkgmChapter } from "../../shikigami/supplies";
 import { kill, level } from "../taskGoals";
@@ -47,7 +47,11 @@ const LESSONS: Record<number, readonly Step[]> = {
   2: [guided(wear(3), GuideId.RoleWear)],
   3: [guided(smeltScrap, GuideId.Smelting)],
   4: [guided(strengthen(1), GuideId.Forging)],
-  5: [guided(wear(6, 3), GuideId.TaskButton), rescueCompanion, guided(takeAlong, GuideId.SkgmActive)],
+  5: [
+    guided(wear(6, 3), GuideId.RoleWear, WearGuideEntry.TaskBar),
+    rescueCompanion,
+    guided(takeAlong, GuideId.SkgmActive),
+  ],
   6: [guided(begin(ride), GuideId.Trump, TrumpGuideEntry.Ride)],
   7: [guided(make, GuideId.MakeEquip), activate(ride)],
   8: [guided(activate(wings), GuideId.WingStar), wear(10, 6)],

@@ -158,9 +158,9 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     gamesetting.saveData();
   }
 
-  /** Not at the guide's end itself, as that may hand over to another. */
+  /** Not at the guide's end itself, as that may hand over to another, nor before all that a login brings. */
   private resume(): void {
-    if (this.resumes && !App.guide.hasGuide) this.autoTaskState = true;
+    if (this.resumes && App.common.sendOver && !App.guide.hasGuide) this.autoTaskState = true;
     else this.loop.retryBoss();
   }
 
