@@ -33,12 +33,12 @@ journey(
   async ({ game }) => {
     await openWithTickets(game, 25);
     await doubleTap(game, TEN);
-    await game.until("再召10次");
+    await game.until("再来10次");
     expect(await game.count("LotterySkgmDrawCard")).toBe(10);
     expect([await held(game, GoldGoods.ticket), await totalDrawn(game)]).toEqual([15, 10]);
 
     await game.tap("nextBtn");
-    await game.until("再召10次");
+    await game.until("再来10次");
     expect([await held(game, GoldGoods.ticket), await lastKind(game)]).toEqual([
       5,
       [LuckType.Gold, 1, CostKind.Second, 10],
@@ -48,10 +48,10 @@ journey(
     await game.tap(TEN);
     await game.until(/是否花费280仙玉/);
     await game.tap("yesBtn");
-    await game.until("再召10次");
+    await game.until("再来10次");
     await game.tap("backBtn");
     await game.tap(TEN);
-    await game.until("再召10次");
+    await game.until("再来10次");
     expect([await totalDrawn(game), await lastKind(game)]).toEqual([40, [LuckType.Gold, 1, CostKind.First, 10]]);
   },
 );
@@ -63,7 +63,7 @@ journey("a draw whose answer is cut off shows its prizes once the link is back",
   await game.advance(1000);
   expect(await game.count("LotterySkgmEffView")).toBe(0);
   await game.restoreLink();
-  await game.until("再召10次");
+  await game.until("再来10次");
   expect(await held(game, GoldGoods.ticket)).toBe(20);
 
   await game.tap("backBtn");
@@ -75,7 +75,7 @@ journey("a draw whose answer is cut off shows its prizes once the link is back",
   await game.tap(TEN);
   await game.advance(300);
   await game.reload();
-  await game.until("再召10次");
+  await game.until("再来10次");
   expect(await totalDrawn(game)).toBe(20);
   await game.reload();
   await game.advance(2000);
@@ -97,14 +97,14 @@ journey("a hundred draws show their prizes added up, to who has drawn long enoug
   expect([await held(game, GoldGoods.ticket), await totalDrawn(game)]).toEqual([1, 1100]);
   await game.tap("sureBtn");
   await game.tap("oneBtn > drawBtn");
-  await game.until("再召1次");
+  await game.until("再来1次");
 });
 
 journey("an achievement of many draws leads out of the cards once it is done", async ({ game }) => {
   await openWithTickets(game, 20);
   for (const done of [0, 1]) {
     await game.tap(done ? "nextBtn" : TEN);
-    await game.until("再召10次");
+    await game.until("再来10次");
     expect(await game.count("doneEff")).toBe(done);
   }
 });
@@ -123,6 +123,6 @@ journey("the prizes of an event that is over are shown once, and hold no other d
   });
   await game.reload();
   await closeRewards(game);
-  await game.until("再召1次");
+  await game.until("再来1次");
   expect(await game.onServer((player) => draws.of(player).unseen)).toEqual([]);
 });

@@ -12,7 +12,7 @@ import { DrawRequest } from "@/draw/shared/protocol";
 import type { DrawCase, defineDrawCases } from "./defineDrawCases";
 import { doubleTap } from "./doubleTap";
 
-const TEN_CARDS = "再召10次";
+const TEN_CARDS = "再来10次";
 const modules = await modulesNamed<ReturnType<typeof defineDrawCases>>(".draws.ts");
 
 /** What ten draws cost, in items where the draw takes them. */

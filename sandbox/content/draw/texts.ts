@@ -7,7 +7,7 @@ export default defineContent({
     Cp104: "返回",
     lottery18: "召一次",
     lottery19: "召十次",
-    lottery25: "再召{}次",
+    lottery25: "再来{}次",
     lottery56: "获取灵符",
     lottery19_3: "凡品",
     lottery19_4: "灵品",

@@ -117,6 +117,7 @@ export default defineContent(functions, {
     familyhunter26: "全盟猎妖",
     familyhunter30: "可猎妖",
     familyhunter33: "{}后得{}枚",
+    familyhunter_how: "轻点妖兽，即可出手",
     familyhunter_count: "猎妖令：{}",
     familyhunter_open: "开启",
     familyhunter_ready: "已可开启",

@@ -390,7 +390,6 @@ export default defineContent(camps, functions, activities, goods, button, {
     southrelic46: "{}<font color=#41ff28>+{}</font>",
     southrelic47: "伤害排行",
     southrelic50: "当前没有需要助战的首领",
-    southrelic51: "请先加入仙盟",
     southrelic54: "{}<font color=#41ff28>+{}%</font>",
     southrelic56: "今日可挑战：{}/{}",
     southrelic57: "离开后本次挑战结束，是否离开？",

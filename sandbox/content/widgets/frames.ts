@@ -105,7 +105,7 @@ export default defineContent({
     [FrameEffect.UI_MOON]: breathing(72, 72, circle(36, 36, 36, { fill: halo(colors.goldLight, 0.16) })),
     [FrameEffect.UI_XIAJIAOLIZI]: motes("gold", 56),
     [FrameEffect.FRAME_DI]: breathing(360, 6, ellipse(180, 3, 180, 3, { fill: halo(colors.gold, 0.8) })),
-    [FrameEffect.ACTIVE_EFFECT2]: motes("red", 128),
+    [FrameEffect.ACTIVE_EFFECT2]: motes("gold", 128),
     [RewardEffect.js_baodian2]: ringBurst("gold", { size: 256 }),
     ...Object.fromEntries(touchSparks),
   }),

@@ -1,8 +1,13 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 
-/** Whether the player has a guild. Whoever has none is told so. */
+/** Whether the player has a guild. Whoever has none is told so, and shown those that can be joined. */
 export function isMember(): boolean {
-  if (!App.family.isJoin) showTip("family103");
-  return App.family.isJoin;
+  const { isJoin } = App.family;
+  if (!isJoin) {
+    SwitchHelps.openFamily();
+    showTip("family103");
+  }
+  return isJoin;
 }

@@ -16,6 +16,7 @@ import { MS_PER_SECOND } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { addQueueRow, QueueType } from "@/guide/daily/queueRows";
+import { isMember } from "@/guild/model/isMember";
 import { SpecialTipsBar } from "@/mainui/sideTips/SpecialTipsBar";
 import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
 import { CampType } from "@/pve/campaign/camps";
@@ -121,11 +122,6 @@ function towerStatus() {
   if (!App.familyboss.familyBossOpened(true)) return { title, until: App.familyboss.familyBossOpenTime(true) };
   if (count > 0) return { title, state: "public219", dot: trialsChecks.checkTrialTowerChallengeRP() };
   return { title, until: App.clock.serverSecond + DateUtil.getEndDaySec() };
-}
-
-function isMember(): boolean {
-  if (!App.family.isJoin) showTip("family330");
-  return App.family.isJoin;
 }
 
 export default defineFeature({

@@ -4,6 +4,7 @@ import { Currency } from "@/core/goods/currencies";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
+import { isMember } from "@/guild/model/isMember";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { type EntryCheck, enterCamp } from "../modes/entry/enterCamp";
 import { usualChecks } from "../modes/entry/usualChecks";
@@ -57,11 +58,11 @@ export function summonBoss(): void {
 
 /** Asks the guild to help with the player's own boss. */
 export function callForHelp(): void {
-  const { southRelic, family, clock } = App;
+  if (!isMember()) return;
+  const { southRelic, clock } = App;
   const boss = southRelic.getMineBossData();
   const wait = southRelic.helpTime - clock.serverSecond;
-  if (!family.isJoin) showTip("southrelic51");
-  else if (wait > 0) showTip("southrelic33", wait);
+  if (wait > 0) showTip("southrelic33", wait);
   else if (!boss || isOver(boss)) showTip("southrelic50");
   else {
     Alert.show(Language.getString("southrelic4"), { confirm: () => SouthRelicMsgProxy.southRelicBoss(RelicOp.Help) });

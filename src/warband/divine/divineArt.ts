@@ -8,6 +8,8 @@ export const divineArt = {
   goddess: iconPath("divine/goddess"),
   /** What an event of the map stands on: passed, within reach, or not. */
   tile: (state: "pass" | "cur" | "nopass"): string => `divine_json.divine_tile_${state}_png`,
+  /** What a side of a battle stands on. */
+  battleground: "divine_json.divine_battleground_png",
   /** The round buttons of the expedition's page. */
   button: (name: "awards" | "legion" | "ore"): string => `divine_json.divine_${name}_png`,
 };

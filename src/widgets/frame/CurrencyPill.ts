@@ -13,6 +13,8 @@ import { currencyPillSkin } from "./CurrencyPill.skin";
 const ROLL_AFTER_MS = 1000;
 /** Gold rolls after every pack of monsters, and each new number has to be painted. No eye follows sixty a second. */
 const FRAMES_PER_NUMBER = 5;
+/** A smaller share of what the player holds is the hunt's trickle, which must not distract from what is being read. */
+const WORTH_SHOWING = 1 / 200;
 const TIP = { afterMs: 2000, ms: 1000, y: -14, rise: 20 };
 
 /** One currency of the player's, as a header shows it. Its holder says when to catch up with a change. */
@@ -35,14 +37,15 @@ export class CurrencyPill extends Button<PartsOf<typeof currencyPillSkin>> {
     this.roller.targetNum = this.shown;
   }
 
-  /** A gain flies in; then the number rolls, and last the difference rises from it. */
+  /** A gain flies in; then the number rolls, and last the difference rises from it. A trickle just rolls. */
   playChange(fliesIn = true): void {
     if (!this.isOutdated) return;
     const difference = this.held - this.shown;
-    if (fliesIn && difference > 0 && this.shown !== 0) this.flyIn();
+    const isTrickle = difference > 0 && difference < this.held * WORTH_SHOWING;
+    if (fliesIn && difference > 0 && this.shown !== 0 && !isTrickle) this.flyIn();
     this.shown = this.held;
     ClockManager.setTimeout(this.roll, this, ROLL_AFTER_MS);
-    ClockManager.setTimeout(this.pointChangeTip, this, TIP.afterMs, difference);
+    if (!isTrickle) ClockManager.setTimeout(this.pointChangeTip, this, TIP.afterMs, difference);
   }
 
   /** Shows what the player holds, without any ado. */

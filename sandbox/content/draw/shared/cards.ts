@@ -130,7 +130,7 @@ export default defineContent({
         lskgm_2: lettering("天选", { size: 22, tone: "gold" }),
         lskgm_new: lettering("新", { size: 20, tone: "red" }),
         lskgm_circle: summoning(),
-        lskgm_title: lettering("召灵", { size: 46, clouds: true }),
+        lskgm_title: lettering("喜得奇珍", { size: 46, clouds: true }),
         lskgm_rank: goodsIcon("trophy"),
         lskgm_odds: goodsIcon("scroll-unfurled"),
         lskgm_source: goodsIcon("knapsack"),

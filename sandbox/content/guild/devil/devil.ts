@@ -147,7 +147,6 @@ export default defineContent(maps, functions, guide, {
   },
   texts: {
     ...mailTexts({ devil_spoils: ["伏魔奖励", "上次伏魔中你尚未领取的奖励，随信送达。"] }),
-    lx14: "请先加入仙盟",
     public109: "尚有剩余次数，无需购买",
     family337: "仙盟积分达到{}即可上榜",
     fkd_title: "伏魔",

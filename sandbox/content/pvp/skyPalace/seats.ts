@@ -32,6 +32,8 @@ import { coins, keys } from "./prizes";
 /** What feeds the godware of a seat. */
 const godwareItem = (seat: Seat): number => itemOf(UpgradeType.Godware, seat);
 
+const titleOf = (seat: Seat) => ({ tid: TitleGoods.seats[seat - 1] ?? 0, count: 1 });
+
 const SEAT_MAP = 32_683;
 const FIRST_SEAT_LINE = 19;
 
@@ -111,10 +113,13 @@ export default defineContent(maps, functions, packs, {
           ]),
         ),
       ),
-      // What the modes behind the seats give.
-      "430_3_1": prize(coins(50), keys(1), gold(100_000)),
-      "430_5_1": prize(coins(50), keys(1), points(50)),
-      "430_6_1": prize({ tid: TitleGoods.seats[Seat.Team - 1] ?? 0, count: 1 }, coins(300), keys(5), points(100)),
+      // What comes of a seat: its title, and the goods of whoever wins its contest or of bows before its holder.
+      "430_3_1": prize(titleOf(Seat.Mine), coins(300), keys(5), points(100)),
+      "430_5_1": prize(titleOf(Seat.GuildBoss), coins(10), gold(50_000), {
+        tid: godwareItem(Seat.GuildBoss),
+        count: 5,
+      }),
+      "430_6_1": prize(titleOf(Seat.Team), coins(300), keys(5), points(100)),
       // Of fights for the throne and for the other seats, won and lost.
       "331_1_1": prize(coins(100), points(100)),
       "331_1_2": prize(coins(20)),

@@ -1,13 +1,14 @@
 import { divineArt } from "@/warband/divine/divineArt";
-import { shades, type Tone } from "../../art/color";
-import { halo, metal } from "../../art/gradients";
+import { alpha, shades, type Tone, WHITE } from "../../art/color";
+import { halo, metal, vertical } from "../../art/gradients";
 import { emblem } from "../../art/icon";
+import { luckyCloud } from "../../art/ornaments";
 import { type Picture, picture, place } from "../../art/picture";
 import { backdrop, type Mood } from "../../art/recipes/backdrop";
 import { medallion } from "../../art/recipes/medallion";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { portrait } from "../../art/recipes/portrait";
-import { circle, ellipse, rect } from "../../art/svg";
+import { circle, ellipse, path, rect } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 
 const GATE = { width: 150, height: 92 } as const;
@@ -33,6 +34,21 @@ const tile = (tone: Tone): Picture => {
   ]);
 };
 
+/** An isle in the sky, on which a side of a battle stands. */
+const battleground = (): Picture => {
+  const cloud = (x: number, y: number, span: number) =>
+    luckyCloud(x, y, span, vertical(alpha(WHITE, 0.95), alpha(0xd8ccf0, 0.9)), alpha(WHITE, 0.5));
+  return picture(360, 260, () => [
+    path("M14 90L64 168L110 160L176 250L240 172L296 176L346 90Z", { fill: vertical(0x5c567c, 0x241f3e) }),
+    path("M64 168L110 160L176 250L148 140Z", { fill: 0x14102a, opacity: 0.4 }),
+    ellipse(180, 88, 170, 74, { fill: 0x38335a }),
+    ellipse(180, 76, 170, 72, { fill: vertical(0xb8b0d2, 0x7d759c), stroke: 0xdcd4f2, strokeWidth: 2 }),
+    ellipse(180, 76, 128, 50, { fill: "none", stroke: alpha(WHITE, 0.4), strokeWidth: 2, strokeDasharray: "16 10" }),
+    cloud(52, 150, -84),
+    cloud(300, 156, 92),
+  ]);
+};
+
 export default defineContent({
   images: pageScenery({
     divine_1: ["dusk", 0.35],
@@ -52,6 +68,7 @@ export default defineContent({
         divine_tile_pass: tile("gold"),
         divine_tile_cur: tile("jade"),
         divine_tile_nopass: tile("ink"),
+        divine_battleground: battleground(),
         divine_awards: medallion("chest", "", { tone: "gold" }),
         divine_legion: medallion("swords-emblem", "", { tone: "jade" }),
         divine_ore: medallion("ore", "", { tone: "blue" }),

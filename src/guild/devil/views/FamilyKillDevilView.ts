@@ -18,6 +18,7 @@ import { PLACES, SQUADS } from "@/guild/formation/stands";
 import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
 import { checkText } from "@/guild/model/checkText";
 import { badgePicture } from "@/guild/model/guildArms";
+import { isMember } from "@/guild/model/isMember";
 import { Position } from "@/guild/model/positions";
 import { NOTICE_LOCK_SWITCH } from "@/guild/model/rules";
 import { KILL_DEVIL_SWITCH, WarTab } from "@/guild/war/rules";
@@ -142,9 +143,8 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
   private __mainBtnHandler(): void {
     const { currStep, warInfo } = App.fkd;
     const { sendFamilyKD, sendFkdCamp } = FamilyKillDevilMsgProxy;
-    if (!isopen(KILL_DEVIL_SWITCH, true)) return;
-    if (!App.family.isJoin) showTip("lx14");
-    else if (currStep === DevilStep.SignUp && warInfo.si) this.chooseSquad();
+    if (!isopen(KILL_DEVIL_SWITCH, true) || !isMember()) return;
+    if (currStep === DevilStep.SignUp && warInfo.si) this.chooseSquad();
     else if (currStep === DevilStep.SignUp) sendFamilyKD(DevilOp.SignUp);
     else if (!warInfo.si) return;
     else if (warInfo.bs) {
@@ -155,8 +155,8 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
 
   private __addBtnHandler(): void {
     const price = startPrice();
-    if (!App.family.isJoin) showTip("lx14");
-    else if ((App.fkd.warInfo.count ?? 0) >= MOST_STARTS) showTip("public109");
+    if (!isMember()) return;
+    if ((App.fkd.warInfo.count ?? 0) >= MOST_STARTS) showTip("public109");
     else if (price && App.family.holds(Position.Deputy)) {
       const name = TemplateManager.getGoodsTempsById(price.tid)?.name ?? "";
       Alert.show(Language.getString("campaign119", price.count, name), {

@@ -163,9 +163,10 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     const left = usedUp + seconds - App.clock.serverSecond;
     rankTimeTxt.endSecond = App.family.hunterInfo.sddt / MS_PER_SECOND;
     countTxt.text = Language.getString("familyhunter_count", hunts);
-    recoverTxt.visible = hunts === 0;
-    if (hunts > 0) this.hasAsked = false;
-    else if (left >= 0)
+    if (hunts > 0) {
+      this.hasAsked = false;
+      recoverTxt.text = Language.getString("familyhunter_how");
+    } else if (left >= 0)
       recoverTxt.text = Language.getString("familyhunter33", DateUtil.formatDateBySec5_3(left), count);
     else if (!this.hasAsked) {
       this.hasAsked = true;

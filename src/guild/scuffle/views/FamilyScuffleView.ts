@@ -8,6 +8,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { column, image, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { isMember } from "@/guild/model/isMember";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
@@ -78,8 +79,8 @@ export class FamilyScuffleView extends BaseUI<PartsOf<typeof scuffleSkin>> {
 
   private __enterHandler(): void {
     const [isOpen, seconds] = App.fs.getFamilyScuffleTimes();
-    if (!App.family.isJoin) showTip("family103");
-    else if (!isOpen) showTip("fs_opens_in", DateUtil.formatDateBySec5_3(seconds));
+    if (!isMember()) return;
+    if (!isOpen) showTip("fs_opens_in", DateUtil.formatDateBySec5_3(seconds));
     else if (App.scene.isCanSwitc()) FamilyScuffleMsgProxy.requestFamilyScuffle(ScuffleOp.Enter);
   }
 }

@@ -12,6 +12,7 @@ import { MS_PER_SECOND } from "@/core/time/units";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
+import { isMember } from "@/guild/model/isMember";
 import { type EntryCheck, enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { BossPage } from "@/pve/modes/page/BossPage";
@@ -115,7 +116,7 @@ export abstract class GuildFightView extends BossPage {
     const { tab } = this.page;
     enterCamp(this.currTemp, {
       checks: [
-        { holds: () => App.family.isJoin, tip: () => ["family330"] },
+        { holds: isMember },
         { holds: CondHelp.isReachByTemp, tip: () => ["adventking06"] },
         { holds: () => !this.isSettling(), tip: () => ["familyboss34"] },
         { holds: () => this.standing().left > 0, otherwise: () => this.offerChallenge("familyboss31") },

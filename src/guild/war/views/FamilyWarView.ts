@@ -13,6 +13,7 @@ import { PLACES, Side, SQUADS } from "@/guild/formation/stands";
 import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { badgePicture } from "@/guild/model/guildArms";
+import { isMember } from "@/guild/model/isMember";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
@@ -164,8 +165,8 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
 
   private __mainBtnHandler(): void {
     const { warInfo, rewardInfo } = App.familywar;
-    if (!App.family.isJoin) showTip("family330");
-    else if (this.signsUp && warInfo.si) this.chooseSquad();
+    if (!isMember()) return;
+    if (this.signsUp && warInfo.si) this.chooseSquad();
     // The panel turns once the server has taken the guild in.
     else if (this.signsUp) FamilyMsgProxy.sendFamily(GuildWarOp.SignUp);
     else if (!warInfo.join) showTip("familywar37");

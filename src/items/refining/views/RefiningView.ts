@@ -70,7 +70,7 @@ export class RefiningView extends BaseUI<PartsOf<typeof refiningViewSkin>> {
     proBtn.iconSource = IconManager.getGoodsSmallIconSrc(RefiningGoods.essence);
     proBtn.maxValue = lotteryTerms().cost;
     proBtn.clickType = LOTTERY_CLICK_FLAG;
-    oneKeyLab.text = claimAllRow()?.desc ?? "";
+    oneKeyLab.text = App.refin.claimsAll() ? Language.getString("refining_privileges") : (claimAllRow()?.desc ?? "");
     this.showEffect();
     TweenPlugin.showTopToBtmTween(logo);
   }

@@ -9,6 +9,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
 import { auraEntry } from "@/cultivation/aura/auraEntry";
 import { DepotTab } from "@/guild/depot/protocol";
+import { isMember } from "@/guild/model/isMember";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { ChatType } from "@/social/chat/ChatType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -86,14 +87,13 @@ export class UnrealMonsterCampView extends BossPage {
 
   protected override __challengeBtnHandler(): void {
     const { waited, canSwitch, reached } = usualChecks;
-    const isMember: EntryCheck = { holds: () => App.family.isJoin, tip: () => ["public263"] };
     const canPay: EntryCheck = {
       holds: () => App.goods.getCountByTId(MONSTER_TICKET) >= COST_COUNT,
       ask: () => ["campaign129"],
     };
     enterCamp(this.currTemp, {
       checks: [
-        isMember,
+        { holds: isMember },
         waited(({ mapid }) => App.campaign.enterTimeDict.hyjt?.[mapid] ?? 0),
         canPay,
         canSwitch,

@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, scroller, skin } from "@/engine";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
+import { isMember } from "@/guild/model/isMember";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { footer, hint, primaryButton, spacing } from "@/widgets/theme";
 import { MineMsgProxy } from "../MineMsgProxy";
@@ -45,10 +46,9 @@ export class MineListPop extends BasePopFrame<PartsOf<typeof listSkin>> {
   }
 
   private __inviteHandler(): void {
-    const { mine, family } = App;
-    if (!family.isJoin) {
-      showTip("family103");
-    } else if (GApp.timer - mine.invite_time < CALL_PAUSE_MS) {
+    const { mine } = App;
+    if (!isMember()) return;
+    if (GApp.timer - mine.invite_time < CALL_PAUSE_MS) {
       showTip("familyboss61");
     } else {
       mine.invite_time = GApp.timer;

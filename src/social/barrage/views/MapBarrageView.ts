@@ -6,14 +6,13 @@ import { random } from "@/engine";
 import { BarrageLabel } from "./BarrageLabel";
 import { BarrageView } from "./BarrageView";
 
-const TOP = 170;
-const HEIGHT = 190;
+/** The sky above the boss's life and the list of damage, which is free during a fight. */
+const HEIGHT = 104;
 
 /** What onlookers say about a fight, over the map. */
 export class MapBarrageView extends BarrageView<string> {
   constructor() {
     super("MapBarrageView");
-    this.top = TOP;
   }
 
   preData(): void {}

@@ -1,5 +1,6 @@
 import { CENTER, COVER, column, FILL, Group, group, image, skin } from "@/engine";
-import { bodyText, glassPanel, primaryButton, smallQuietButton, spacing, stamp, title } from "@/widgets/theme";
+import { bodyText, popupPanel, primaryButton, smallQuietButton, spacing, stamp, title } from "@/widgets/theme";
+import { divineArt } from "../divineArt";
 import { ChargingGroup } from "./ChargingGroup";
 import { battleHpView } from "./DExpBattleHpView";
 
@@ -8,17 +9,19 @@ const SCENE = { width: 540, height: 960 } as const;
 export const battleSkin = skin("DExpBattleMainView", () => {
   const bgImg = image(COVER);
   const ownGroup = new ChargingGroup({
-    home: { x: 34, y: 537 },
-    clash: { x: 135, y: 408 },
-    strike: { x: 240, y: 350 },
-    bend: { x: 75, y: 450 },
+    home: { x: 54, y: 560 },
+    clash: { x: 130, y: 440 },
+    strike: { x: 200, y: 380 },
+    bend: { x: 80, y: 470 },
   });
   const foeGroup = new ChargingGroup({
-    home: { x: 362, y: 298 },
-    clash: { x: 260, y: 380 },
-    strike: { x: 160, y: 460 },
-    bend: { x: 240, y: 280 },
+    home: { x: 290, y: 310 },
+    clash: { x: 210, y: 380 },
+    strike: { x: 110, y: 480 },
+    bend: { x: 190, y: 290 },
   });
+  const ownGround = image(divineArt.battleground, { x: 0, y: 600 });
+  const foeGround = image(divineArt.battleground, { x: 246, y: 396, width: 288, height: 208 });
   const hpView = battleHpView({ horizontalCenter: 0, top: 90 });
   const skillTxt = title({ horizontalCenter: 0, top: 190, wordWrap: false });
   const effectLayer = new Group();
@@ -27,13 +30,17 @@ export const battleSkin = skin("DExpBattleMainView", () => {
   const loseImg = stamp("dexp_over", "grey");
   const resultTxt = bodyText({ textAlign: "center" });
   const okBtn = primaryButton("result_confirm");
-  const resultGroup = glassPanel(
-    { ...CENTER, width: 380, padding: spacing.xl, gap: spacing.lg, align: "center", visible: false },
+  const resultGroup = popupPanel(
+    { ...CENTER, width: 400, gap: spacing.lg, align: "center", visible: false },
     column({ align: "center" }, winImg, loseImg),
     resultTxt,
     okBtn,
   );
-  const scene = group({ ...CENTER, ...SCENE }, ownGroup, foeGroup, effectLayer, hpView, skillTxt, jumpBtn, resultGroup);
+  const scene = group(
+    { ...CENTER, ...SCENE },
+    ...[foeGround, ownGround, ownGroup, foeGroup, effectLayer],
+    ...[hpView, skillTxt, jumpBtn, resultGroup],
+  );
   return {
     root: group({ ...FILL, touchThrough: false }, bgImg, scene),
     parts: {

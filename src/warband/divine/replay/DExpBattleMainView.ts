@@ -3,7 +3,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { PopUI } from "@/core/ui/views/PopUI";
-import { type PartsOf, Tween, ticker } from "@/engine";
+import { type DisplayObject, type PartsOf, Tween, ticker } from "@/engine";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 import { MiniSkgmBattleItem } from "@/world/avatar/figures/MiniSkgmBattleItem";
@@ -19,22 +19,23 @@ import { type Charge, chargeOf, inTwoWaves, pursuitOf, sumOfEffects } from "./ro
 
 /** Where the fighters stand; the strongest takes the last. */
 const PLACES: readonly [x: number, y: number][] = [
-  [57, -3],
-  [21, 32],
-  [0, 72],
-  [108, -6],
-  [82, 42],
-  [51, 88],
-  [27, 126],
-  [147, 53],
-  [123, 100],
-  [101, 137],
+  [86, -3],
+  [32, 32],
+  [0, 74],
+  [162, -6],
+  [123, 44],
+  [76, 92],
+  [40, 126],
+  [220, 56],
+  [184, 100],
+  [152, 137],
 ];
-const BOSS_FEET = { x: 60, y: 150 } as const;
-const FIGHTER_SCALE = 0.85;
+const BOSS_FEET = { x: 100, y: 155 } as const;
+const FIGHTER_SCALE = 1.25;
+const FALL_MS = 500;
 /** Over which point of a side its numbers fly, and its effects play. */
-const HEART = { x: 80, y: 70 } as const;
-const PHANTOM_PLACE = { x: 80, y: 150 } as const;
+const HEART = { x: 110, y: 70 } as const;
+const PHANTOM_PLACE = { x: 110, y: 150 } as const;
 
 const ROUND_MS = 600;
 const EXTRA_MS = 30;
@@ -253,9 +254,10 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
     if (this.isResult || !this.log) return;
     this.isResult = true;
     const { nhp, lvs } = this.log;
-    const { hpView, jumpBtn, winImg, loseImg, resultTxt, resultGroup } = this.parts;
+    const { hpView, jumpBtn, winImg, loseImg, resultTxt, resultGroup, foeGroup } = this.parts;
     const bossLife = ((lvs[this.foeKey]?.hp ?? 0) * nhp) / 1000;
     hpView.updateHp(this.life[this.ownKey] ?? 0, bossLife);
+    if (nhp === 0) Tween.get<DisplayObject>(foeGroup).to({ alpha: 0 }, FALL_MS);
     winImg.visible = nhp === 0;
     loseImg.visible = nhp > 0;
     resultTxt.text = Language.getString(nhp === 0 ? "dexp_won_text" : "dexp_over_text", Math.floor(nhp / 10));

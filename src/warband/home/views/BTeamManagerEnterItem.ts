@@ -14,6 +14,7 @@ import { HUB_BEAST, hubEntries, isPlaceDue } from "../hubEntries";
 const PICTURE = 132;
 const DARK = 0x777777;
 const PRESSED = 0.98;
+const UNBUILT_ALPHA = 0.5;
 
 const enterSkin = (type: number) =>
   skin("BTeamManagerEnterItem", () => {
@@ -24,11 +25,13 @@ const enterSkin = (type: number) =>
     const gradeTxt = caption();
     const grade = pill(gradeTxt);
     const goodsView = moneyView({ visible: false });
-    const stage = group({ width: 180, height: 150 }, glow, picture, lockImg, dot);
+    const isBuilt = type in hubEntries;
+    const stage = group({ width: 180, height: 150, alpha: isBuilt ? 1 : UNBUILT_ALPHA }, glow, picture, lockImg, dot);
     const root = column(
       { align: "center", gap: 2, touchThrough: false },
       stage,
-      outlinedText(`btm_place${type}`, { size: 22, bold: true }),
+      // What is still to be built is scenery, and draws no tap by a name.
+      ...(isBuilt ? [outlinedText(`btm_place${type}`, { size: 22, bold: true })] : []),
       grade,
       goodsView,
     );

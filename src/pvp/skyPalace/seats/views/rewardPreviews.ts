@@ -1,3 +1,5 @@
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
@@ -5,8 +7,10 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, skin, tileList } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
-import { bodyText, glassPanel, heading, page, sectionHeading, spacing } from "@/widgets/theme";
+import { bodyText, glassPanel, heading, page, primaryButton, sectionHeading, spacing } from "@/widgets/theme";
 import { palaceArt } from "../../art";
+import { TeamTab } from "../../palace";
+import { HostedTab } from "../homes";
 
 const COLUMNS = 5;
 const BUILDING_SIZE = { width: 384, height: 345 };
@@ -17,14 +21,15 @@ const previewSkin = (id: string) =>
     const nameTxt = heading({ textAlign: "center" });
     const descTxt = bodyText("lx_preview", { textAlign: "center" });
     const itemGroup = tileList({ renderer: GoodsItemRenderer, columns: COLUMNS, gap: spacing.sm, justify: "center" });
+    const seatBtn = primaryButton("lx_to_seat", { alignSelf: "center" });
     return {
       root: page(
         { gap: spacing.lg, justify: "center" },
         buildingImg,
         nameTxt,
-        glassPanel({ gap: spacing.lg }, sectionHeading("public107"), descTxt, itemGroup),
+        glassPanel({ gap: spacing.lg }, sectionHeading("public107"), descTxt, itemGroup, seatBtn),
       ),
-      parts: { buildingImg, nameTxt, itemGroup, descTxt },
+      parts: { buildingImg, nameTxt, itemGroup, descTxt, seatBtn },
     };
   });
 
@@ -35,11 +40,18 @@ export abstract class SeatRewardsView extends BaseUI<PartsOf<ReturnType<typeof p
     private readonly preview: string,
     /** The building of the palace in which the mode is at home. */
     private readonly building: number,
+    /** The tab of the same frame on which the seat can be won. */
+    private readonly seatTab?: number,
   ) {
     super(id, previewSkin(id));
   }
 
+  protected override initEvent(): void {
+    this.onTap(this.parts.seatBtn, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, this.seatTab ?? 0));
+  }
+
   protected override initData(): void {
+    this.parts.seatBtn.visible = this.seatTab !== undefined;
     const { buildingImg, nameTxt, itemGroup } = this.parts;
     buildingImg.source = palaceArt.building(this.building);
     nameTxt.text = Language.getString(`lx_building_${this.building}`);
@@ -49,18 +61,18 @@ export abstract class SeatRewardsView extends BaseUI<PartsOf<ReturnType<typeof p
 
 export class LxMinePreView extends SeatRewardsView {
   constructor() {
-    super("LxMinePreView", "430_3_1", 3);
+    super("LxMinePreView", "430_3_1", 3, HostedTab.Mine);
   }
 }
 
 export class LxFamilyBossPreView extends SeatRewardsView {
   constructor() {
-    super("LxFamilyBossPreView", "430_5_1", 5);
+    super("LxFamilyBossPreView", "430_5_1", 5, HostedTab.GuildBoss);
   }
 }
 
 export class LingXiaoTeamView extends SeatRewardsView {
   constructor() {
-    super("LingXiaoTeamView", "430_6_1", 6);
+    super("LingXiaoTeamView", "430_6_1", 6, TeamTab.Seat);
   }
 }
