@@ -12,6 +12,6 @@ export class LingXiaoOtherGodView extends LingXiaoMasterView {
     const { timeTxt, challengeGroup, descTxt } = this.parts;
     timeTxt.visible = challengeGroup.visible = false;
     const [way, title] = [`lx34_${this.seat}`, `yc_27_${this.seat}`].map((key) => Language.getString(key));
-    descTxt.text = Language.getString("lx36", way ?? "", title ?? "");
+    descTxt.richText = Language.getString("lx36", way ?? "", title ?? "");
   }
 }
