@@ -33,7 +33,7 @@ const previewSkin = (id: string) =>
     };
   });
 
-/** What the mode behind a seat gives. */
+/** What a seat gives, and the way to it. */
 export abstract class SeatRewardsView extends BaseUI<PartsOf<ReturnType<typeof previewSkin>>> {
   constructor(
     id: string,
