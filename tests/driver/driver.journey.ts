@@ -3,7 +3,7 @@ import { LinkPush } from "@/core/net/wire";
 import { expect, journey } from ".";
 import { Game } from "./Game";
 import { Sweep } from "./sweep/Sweep";
-import { UsedDevice } from "./UsedDevice";
+import { UsedDevices } from "./UsedDevices";
 
 journey("a tap reaches only what a finger could", async ({ game }) => {
   await game.openEmptyStage();
@@ -137,7 +137,7 @@ journey("a page is handed on wiped, and never once a journey has had it in hand"
 
   const page = await first.leave();
   if (!page) throw new Error("The page was not handed on");
-  await new UsedDevice().keep(page, "");
+  await new UsedDevices().keep(page, "");
   const second = await Game.on(page, sandbox);
   await second.openEmptyStage();
   expect(await stored(second)).toEqual([null, null]);

@@ -1,7 +1,7 @@
 import { test as base, expect, type TestInfo } from "@playwright/test";
 import { Game } from "./Game";
 import { JourneySandbox } from "./JourneySandbox";
-import { UsedDevice } from "./UsedDevice";
+import { UsedDevices } from "./UsedDevices";
 
 export type { Game };
 export { expect };
@@ -17,45 +17,42 @@ interface Fixtures {
 }
 
 /** Playwright's `test`, with a fresh sandbox. It also fails on a console error, a missing asset or a server fault. */
-export const journey = base.extend<Fixtures, { usedDevice: UsedDevice }>({
+export const journey = base.extend<Fixtures, { usedDevices: UsedDevices }>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads a fixture's dependencies from this pattern
-  usedDevice: [({}, use) => use(new UsedDevice()), { scope: "worker" }],
+  usedDevices: [({}, use) => use(new UsedDevices()), { scope: "worker" }],
 
-  sandbox: async ({ usedDevice }, use) => {
+  sandbox: async ({ usedDevices }, use) => {
     const sandbox = new JourneySandbox();
-    await sandbox.start(usedDevice.port);
-    usedDevice.port = sandbox.current.port;
+    await sandbox.start(usedDevices.port);
+    usedDevices.port = sandbox.current.port;
     await use(sandbox);
     await sandbox.dispose();
     expect(sandbox.problems.verdict(), "errors during the journey").toEqual([]);
   },
 
-  game: async ({ browser, sandbox, usedDevice, viewport, deviceScaleFactor, hasTouch, userAgent }, use, info) => {
+  newGame: async ({ browser, sandbox, usedDevices, viewport, deviceScaleFactor, hasTouch, userAgent }, use, info) => {
     const settings = JSON.stringify([viewport, deviceScaleFactor, hasTouch, userAgent]);
-    const game = await Game.on((await usedDevice.take(settings)) ?? (await browser.newPage()), sandbox);
-    await use(game);
-    await pictureFailure(game, "player", info);
-    const page = await game.leave();
-    if (page) await usedDevice.keep(page, settings);
-  },
-
-  newGame: async ({ browser, sandbox }, use, info) => {
     const games: Game[] = [];
     await use(async () => {
-      const game = await Game.on(await browser.newPage(), sandbox);
+      const game = await Game.on((await usedDevices.take(settings)) ?? (await browser.newPage()), sandbox);
       games.push(game);
       return game;
     });
     for (const [index, game] of games.entries()) {
-      await pictureFailure(game, `new-player-${index + 1}`, info);
-      await game.page.close();
+      await pictureFailure(game, `player-${index + 1}`, info);
+      const page = await game.leave();
+      if (page) await usedDevices.keep(page, settings);
     }
   },
 
-  plainGame: async ({ newGame }, use) => {
-    const game = await newGame();
+  game: async ({ newGame }, use) => use(await newGame()),
+
+  plainGame: async ({ browser, sandbox }, use, info) => {
+    const game = await Game.on(await browser.newPage(), sandbox);
     game.forgoShortcuts();
     await use(game);
+    await pictureFailure(game, "player", info);
+    await game.leave();
   },
 });
 
