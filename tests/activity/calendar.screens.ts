@@ -1,3 +1,4 @@
+import { awaitActivity } from "@tests/driver/sweep/activityPages";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { tapGrouped } from "@tests/support/steps";
 import { ActivityType } from "@/activity/model/ActivityType";
@@ -22,10 +23,8 @@ export default defineScreens({
     },
     newVersion: { frame: UIConst.FAIRYWELFARE, open: (game) => game.openFrame(UIConst.FAIRYWELFARE, "newVersion") },
     chargeBoxes: {
-      async open(game) {
-        await game.skip(5 * DAY);
-        await tapGrouped(game, "group_festivals", "funny");
-      },
+      prepare: awaitActivity(ActivityType.TieredCharge),
+      open: (game) => tapGrouped(game, "group_festivals", "funny"),
       tabs: { boxes: { open: `activity_${ActivityType.TieredCharge}`, popups: { choice: "boxes0" } } },
     },
   },

@@ -1,20 +1,15 @@
 import { charged } from "@sandbox/server/shop/payments";
 import type { Game } from "@tests/driver/Game";
+import { awaitActivity } from "@tests/driver/sweep/activityPages";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
 
 const DAY = 86_400_000;
 
-const isRunning = (game: Game, type: number) =>
-  game.evaluate(({ App }, type) => App.funny.getExistFunnyVoByType(type) !== undefined, type);
-
-/** Waits for the activity's day if it must. */
 const pageOf = (type: number) => ({
-  async open(game: Game) {
-    while (!(await isRunning(game, type))) await game.skip(DAY);
-    await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyTypes([type]), type);
-  },
+  prepare: awaitActivity(type),
+  open: (game: Game) => game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyTypes([type]), type),
 });
 
 const popup = (id: PopupId) => ({

@@ -1,5 +1,5 @@
 import { DAY } from "@sandbox/server/runtime";
-import { activityTab, openActivities } from "@tests/driver/sweep/activityPages";
+import { activityTab, awaitActivity, openActivities } from "@tests/driver/sweep/activityPages";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { turnTo } from "@tests/driver/sweep/turnTo";
 import { CHAOS_GROUP } from "@/activity/chaosCamp/rules";
@@ -28,10 +28,8 @@ export default defineScreens({
         game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openFunnyTypes([type]), ActivityType.WealthGift),
     },
     chaosCamp: {
-      async open(game) {
-        await game.skip(3 * DAY);
-        await game.evaluate(({ SwitchHelps }, group) => SwitchHelps.openFunnyFrame(group), CHAOS_GROUP);
-      },
+      prepare: awaitActivity(ActivityType.ChaosCamp),
+      open: openActivities(CHAOS_GROUP),
       tabs: {
         camp: activityTab(ActivityType.ChaosCamp),
         draw: activityTab(ActivityType.ChaosDraw),

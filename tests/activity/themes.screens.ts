@@ -1,4 +1,5 @@
 import type { Game } from "@tests/driver/Game";
+import { awaitActivity } from "@tests/driver/sweep/activityPages";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { UIConst } from "@/core/ui/UIConst";
@@ -46,10 +47,9 @@ export default defineScreens({
     },
     combined: {
       frame: UIConst.COMB_FUNNY,
-      async open(game) {
-        await game.skip(5 * DAY);
-        await game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openCombFunny(type), ActivityType.CombinedTasks);
-      },
+      prepare: awaitActivity(ActivityType.CombinedTasks),
+      open: (game) =>
+        game.evaluate(({ SwitchHelps }, type) => SwitchHelps.openCombFunny(type), ActivityType.CombinedTasks),
       tabs: {
         preview: "tab_preview",
         rank: tabOf(ActivityType.CombinedRank),

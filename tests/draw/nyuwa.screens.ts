@@ -1,13 +1,10 @@
-import type { Game } from "@tests/driver";
+import { awaitActivity } from "@tests/driver/sweep/activityPages";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { UIConst } from "@/core/ui/UIConst";
 import { AuraTab } from "@/cultivation/aura/protocol";
 
 const DAY = 86_400_000;
-
-const hasBegun = (game: Game) =>
-  game.evaluate(({ App }, type) => App.funny.getExistFunnyVoByType(type)?.isProcessing === true, ActivityType.Nyuwa);
 
 export default defineScreens({
   async start(game) {
@@ -21,11 +18,8 @@ export default defineScreens({
     },
     nyuwa: {
       frame: UIConst.NYUWA_DRAW,
-      async open(game) {
-        // The screen may be visited more than once.
-        while (!(await hasBegun(game))) await game.skip(DAY);
-        await game.openFrame(UIConst.NYUWA_DRAW, ActivityType.Nyuwa);
-      },
+      prepare: awaitActivity(ActivityType.Nyuwa),
+      open: (game) => game.openFrame(UIConst.NYUWA_DRAW, ActivityType.Nyuwa),
       popups: { odds: "helpBtn" },
       tabs: {
         ranks: "nyuwaRanks",
