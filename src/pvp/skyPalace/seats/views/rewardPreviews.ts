@@ -4,10 +4,19 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type PartsOf, skin, tileList } from "@/engine";
+import { FILL, group, type PartsOf, skin, tileList } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
-import { bodyText, glassPanel, heading, page, primaryButton, sectionHeading, spacing } from "@/widgets/theme";
+import {
+  bodyText,
+  glassPanel,
+  ONE_LINE,
+  outlinedText,
+  page,
+  primaryButton,
+  sectionHeading,
+  spacing,
+} from "@/widgets/theme";
 import { palaceArt } from "../../art";
 import { TeamTab } from "../../palace";
 import { HostedTab } from "../homes";
@@ -17,16 +26,15 @@ const BUILDING_SIZE = { width: 384, height: 345 };
 
 const previewSkin = (id: string) =>
   skin(id, () => {
-    const buildingImg = iconView({ ...BUILDING_SIZE, alignSelf: "center" });
-    const nameTxt = heading({ textAlign: "center" });
+    const buildingImg = iconView(FILL);
+    const nameTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 12, bold: true, size: 22 });
     const descTxt = bodyText("lx_preview", { textAlign: "center" });
     const itemGroup = tileList({ renderer: GoodsItemRenderer, columns: COLUMNS, gap: spacing.sm, justify: "center" });
     const seatBtn = primaryButton("lx_to_seat", { alignSelf: "center" });
     return {
       root: page(
         { gap: spacing.lg, justify: "center" },
-        buildingImg,
-        nameTxt,
+        group({ ...BUILDING_SIZE, alignSelf: "center" }, buildingImg, nameTxt),
         glassPanel({ gap: spacing.lg }, sectionHeading("public107"), descTxt, itemGroup, seatBtn),
       ),
       parts: { buildingImg, nameTxt, itemGroup, descTxt, seatBtn },
