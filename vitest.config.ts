@@ -16,6 +16,8 @@ export default defineConfig({
     testTimeout: 30_000,
     hookTimeout: 30_000,
     silent: "passed-only",
+    // By default one core is left to the main process, which needs it only at the start.
+    maxWorkers: "100%",
     projects: [
       {
         extends: true,
