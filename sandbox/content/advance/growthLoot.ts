@@ -46,7 +46,7 @@ const SUPPLIED: readonly [system: CardSystem, fromChapter: number, debuts: reado
 const PHANTOM_CHAPTER = 9;
 
 /** The cards that bosses leave, by son type. */
-const RAREST_FIRST = [4, 3, 2, 1];
+const BOSS_CARDS_RAREST_FIRST = [4, 3, 2, 1];
 const FIRST_DEBUTANT = 2;
 const FOOD_PER_BOSS = 12;
 const CRYSTALS_PER_BOSS = 4;
@@ -79,7 +79,7 @@ export function bossFoodBefore(system: CardSystem, chapter: number): number {
 /** The stars that a system's cards can have by a chapter: from what the bosses have left, and its first card. */
 export function bossStarsBefore(system: CardSystem, chapter: number): number {
   const left = times(chapter - 1, (index) => suppliedAt(index + 1).find((supply) => supply.system === system)?.extra);
-  return sumOf(RAREST_FIRST, (sonType) => {
+  return sumOf(BOSS_CARDS_RAREST_FIRST, (sonType) => {
     const card = itemOf(system.types.card, sonType);
     return starsFor(left.filter((extra) => extra === card).length + Number(sonType === 1));
   });
@@ -100,7 +100,7 @@ function debutAt(chapter: number): { system: CardSystem; tid: number } | undefin
 /** The most striking thing that the boss of a chapter leaves for the card systems: a new card, or else the rarest. */
 export function finestLoot(chapter: number): number | undefined {
   const supplied = suppliedAt(chapter);
-  const cards = RAREST_FIRST.flatMap((sonType) =>
+  const cards = BOSS_CARDS_RAREST_FIRST.flatMap((sonType) =>
     supplied.filter(({ system, extra }) => extra === itemOf(system.types.card, sonType)),
   );
   return debutAt(chapter)?.tid ?? (cards[0] ?? supplied.at(-1))?.extra;
@@ -114,7 +114,9 @@ function suppliedAt(chapter: number) {
     const extra = extras[(chapter - from) % extras.length];
     // The first card waits for the second, by when its lesson is past.
     const dueAt = (sonType: number) => debuts[Math.max(0, sonType - FIRST_DEBUTANT)] ?? 0;
-    const isEarly = RAREST_FIRST.some((son) => extra === itemOf(system.types.card, son) && chapter < dueAt(son));
+    const isEarly = BOSS_CARDS_RAREST_FIRST.some(
+      (son) => extra === itemOf(system.types.card, son) && chapter < dueAt(son),
+    );
     return { system, extra: isEarly ? itemOf(UpgradeType.Pill, 1) : extra };
   });
 }

@@ -1,3 +1,7 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { LUCKY_SWITCH, LuckyPage } from "@/draw/lucky/protocol";
@@ -40,10 +44,10 @@ const ring = (wealth: number, finest: number, second: number): Cell[] => [
   [4, 50, itemOf(223), 2 * wealth],
 ];
 const RINGS: Record<LuckyPage, Cell[]> = {
-  [LuckyPage.Power]: ring(1, itemOf(172, 4), itemOf(SkgmType.Card, 5)),
-  [LuckyPage.Recharge]: ring(2, itemOf(170, 4), itemOf(170, 3)),
-  [LuckyPage.SecondCard]: ring(2, itemOf(168, 4), itemOf(168, 3)),
-  [LuckyPage.ThirdCard]: ring(3, itemOf(153, 4), itemOf(153, 3)),
+  [LuckyPage.Power]: ring(1, itemOf(bladeSystem.types.card, 4), itemOf(SkgmType.Card, 5)),
+  [LuckyPage.Recharge]: ring(2, itemOf(rideSystem.types.card, 4), itemOf(rideSystem.types.card, 3)),
+  [LuckyPage.SecondCard]: ring(2, itemOf(petSystem.types.card, 4), itemOf(petSystem.types.card, 3)),
+  [LuckyPage.ThirdCard]: ring(3, itemOf(wingSystem.types.card, 4), itemOf(wingSystem.types.card, 3)),
 };
 const rings = Object.entries(RINGS).map(([page, cells]) => {
   const keys = cells.map((_, index) => `lucky_${page}_${index + 1}`);

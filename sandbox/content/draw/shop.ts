@@ -1,3 +1,6 @@
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
 import { LampGoods } from "@/draw/lamps/protocol";
@@ -33,9 +36,9 @@ const shops = defineShops([
       5: companion(4, 100),
       6: companion(5, 300),
       10: companion(LEGEND, 400),
-      7: { sells: [itemOf(170, 3), 1], price: [[coin, 240]], storagem: 2 },
-      8: { sells: [itemOf(153, 3), 1], price: [[coin, 240]], storagem: 2 },
-      9: { sells: [itemOf(168, 4), 1], price: [[coin, 900]], storagem: 1 },
+      7: { sells: [itemOf(rideSystem.types.card, 3), 1], price: [[coin, 240]], storagem: 2 },
+      8: { sells: [itemOf(wingSystem.types.card, 3), 1], price: [[coin, 240]], storagem: 2 },
+      9: { sells: [itemOf(petSystem.types.card, 4), 1], price: [[coin, 900]], storagem: 1 },
       21: { sells: [TEN_DAY_TICKET, 1], price: [[coin, 12]], storaged: 2 },
       22: { sells: [LampGoods.oil, 1], price: [[coin, 12]], storaged: 2 },
       24: { sells: [SKY_GOD_TOKEN, 1], price: [[coin, 12]], storaged: 3 },

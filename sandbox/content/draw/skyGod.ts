@@ -1,4 +1,10 @@
 import { CondKind } from "@/activity/model/rules";
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { fireSystem } from "@/advance/fire/fireSystem";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
@@ -43,14 +49,22 @@ interface Edition {
 
 const EDITIONS: readonly Edition[] = [
   {
-    choices: [[itemOf(170, 4)], [companionCard(12)], [itemOf(172, 4), 40]],
-    fine: [[itemOf(168, 3)], [itemOf(153, 3)], [itemOf(174, 3), 36]],
+    choices: [[itemOf(rideSystem.types.card, 4)], [companionCard(12)], [itemOf(bladeSystem.types.card, 4), 40]],
+    fine: [
+      [itemOf(petSystem.types.card, 3)],
+      [itemOf(wingSystem.types.card, 3)],
+      [itemOf(talismanSystem.types.card, 3), 36],
+    ],
     god: ["sun-priest", "gold"],
     mood: "mystic",
   },
   {
-    choices: [[itemOf(153, 4)], [itemOf(SkgmType.Card, 13)], [itemOf(176, 4), 40]],
-    fine: [[itemOf(172, 3)], [itemOf(170, 3)], [itemOf(176, 3), 36]],
+    choices: [[itemOf(wingSystem.types.card, 4)], [itemOf(SkgmType.Card, 13)], [itemOf(fireSystem.types.card, 4), 40]],
+    fine: [
+      [itemOf(bladeSystem.types.card, 3)],
+      [itemOf(rideSystem.types.card, 3)],
+      [itemOf(fireSystem.types.card, 3), 36],
+    ],
     god: ["moon-orbit", "cyan"],
     mood: "frost",
   },

@@ -1,3 +1,8 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { DayPacks } from "@/draw/dayPacks/protocol";
 import { LuckType } from "@/draw/shared/protocol";
 import { DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
@@ -28,8 +33,13 @@ const CERTAIN_AFTER = 60;
 const BIG_REWARD = 702;
 
 const { whetstone, evolutionStone } = ForgingGoods;
-const grand = [itemOf(170, 4), itemOf(153, 4), companionCard(12)] as const;
-const fine = [itemOf(168, 3), itemOf(172, 3), itemOf(174, 3), itemOf(SkgmType.Card, 4)] as const;
+const grand = [itemOf(rideSystem.types.card, 4), itemOf(wingSystem.types.card, 4), companionCard(12)] as const;
+const fine = [
+  itemOf(petSystem.types.card, 3),
+  itemOf(bladeSystem.types.card, 3),
+  itemOf(talismanSystem.types.card, 3),
+  itemOf(SkgmType.Card, 4),
+] as const;
 
 const draw = defineDraw({
   type: LuckType.TenDay,

@@ -1,3 +1,5 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { petSystem } from "@/advance/pet/petSystem";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { GoldGoods } from "@/draw/gold/protocol";
@@ -28,8 +30,8 @@ const { whetstone, evolutionStone } = ForgingGoods;
 /** The great prizes first, then what fills the shelves. */
 const POOL: readonly [tid: number, count: number, drops: number][] = [
   [companionCard(12), 1, 1],
-  [itemOf(168, 4), 1, 1],
-  [itemOf(172, 3), 1, 2],
+  [itemOf(petSystem.types.card, 4), 1, 1],
+  [itemOf(bladeSystem.types.card, 3), 1, 2],
   [Currency.point, 50, 3],
   [GoldGoods.ticket, 2, 5],
   [LampGoods.oil, 1, 5],

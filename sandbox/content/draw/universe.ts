@@ -1,3 +1,9 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { fireSystem } from "@/advance/fire/fireSystem";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { UIConst } from "@/core/ui/UIConst";
@@ -27,11 +33,11 @@ const { whetstone, evolutionStone } = ForgingGoods;
 
 /** From step to step the grand prizes are rarer, and the others come in larger amounts. */
 const UNIVERSE_GRAND = [
-  [itemOf(153, 2), itemOf(168, 2)],
-  [itemOf(170, 3), itemOf(176, 2)],
-  [itemOf(SkgmType.Card, 5), itemOf(174, 3)],
-  [itemOf(168, 4), itemOf(172, 4)],
-  [itemOf(170, 4), itemOf(153, 4), itemOf(176, 4)],
+  [itemOf(wingSystem.types.card, 2), itemOf(petSystem.types.card, 2)],
+  [itemOf(rideSystem.types.card, 3), itemOf(fireSystem.types.card, 2)],
+  [itemOf(SkgmType.Card, 5), itemOf(talismanSystem.types.card, 3)],
+  [itemOf(petSystem.types.card, 4), itemOf(bladeSystem.types.card, 4)],
+  [itemOf(rideSystem.types.card, 4), itemOf(wingSystem.types.card, 4), itemOf(fireSystem.types.card, 4)],
 ];
 const GOD_SUIT_GRAND = [
   [300192005, 300192006],

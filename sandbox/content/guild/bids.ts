@@ -1,3 +1,5 @@
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
 import { Currency } from "@/core/goods/currencies";
 import { BID_TOKEN } from "@/guild/bids/protocol";
 import { DepotSwitch } from "@/guild/depot/protocol";
@@ -37,8 +39,8 @@ const lots = [
   [SampleGoods.treasureChest, 2, 60],
   [SampleBoxes.weaponChoice, 1, 100],
   [evolutionStone, 20, 50],
-  [itemOf(170, 3), 1, 80],
-  [itemOf(168, 3), 1, 80],
+  [itemOf(rideSystem.types.card, 3), 1, 80],
+  [itemOf(petSystem.types.card, 3), 1, 80],
   [DonationGoods.gold, 1, 40],
   [gemId(1, 4), 1, 60],
   [SampleGoods.travelChest, 6, 40],
@@ -56,7 +58,7 @@ const shops = defineShops([
       3: { sells: [gemId(1, 2), 2], price: [[GUILD_HONOUR, 25]], storaged: 2 },
       4: { sells: [SampleGoods.travelChest, 1], price: [[GUILD_HONOUR, 20]], storaged: 3 },
       5: { sells: [SampleGoods.treasureChest, 1], price: [[GUILD_HONOUR, 80]], storagew: 5 },
-      6: { sells: [itemOf(170, 2), 1], price: [[GUILD_HONOUR, 300]], storagew: 1 },
+      6: { sells: [itemOf(rideSystem.types.card, 2), 1], price: [[GUILD_HONOUR, 300]], storagew: 1 },
       7: { sells: [TRIAL_TOKEN, 1], price: [[GUILD_HONOUR, 8]], storaged: 5 },
     },
   },
@@ -69,7 +71,7 @@ const shops = defineShops([
       1: { sells: [whetstone, 30], price: [[BID_TOKEN, 5]], storaged: 5 },
       2: { sells: [evolutionStone, 5], price: [[BID_TOKEN, 8]], storaged: 5 },
       3: { sells: [DonationGoods.timber, 1], price: [[BID_TOKEN, 15]], storaged: 2 },
-      4: { sells: [itemOf(168, 2), 1], price: [[BID_TOKEN, 60]], storagew: 1 },
+      4: { sells: [itemOf(petSystem.types.card, 2), 1], price: [[BID_TOKEN, 60]], storagew: 1 },
       5: { sells: [SampleGoods.treasureChest, 1], price: [[BID_TOKEN, 40]], storagew: 5 },
       6: { sells: [SampleBoxes.weaponChoice, 1], price: [[BID_TOKEN, 150]], storagem: 1 },
     },

@@ -1,3 +1,5 @@
+import { petSystem } from "@/advance/pet/petSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { UIConst } from "@/core/ui/UIConst";
@@ -75,8 +77,8 @@ const shop = defineShops([
       3: { sells: [gemId(3, 2), 2], price: [[minestoen, 200]], storaged: 3 },
       4: { sells: [gemId(4, 2), 2], price: [[minestoen, 200]], storaged: 3 },
       5: { sells: [SampleGoods.treasureChest, 1], price: [[minestoen, 400]], storaged: 1, typeicon: ShopTag.Today },
-      6: { sells: [itemOf(168, 3), 1], price: [[minestoen, 4800]], storagem: 3 },
-      7: { sells: [itemOf(174, 3), 1], price: [[minestoen, 4800]], storagem: 3 },
+      6: { sells: [itemOf(petSystem.types.card, 3), 1], price: [[minestoen, 4800]], storagem: 3 },
+      7: { sells: [itemOf(talismanSystem.types.card, 3), 1], price: [[minestoen, 4800]], storagem: 3 },
     },
   },
 ]);

@@ -1,3 +1,8 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import type { LuckTemplate } from "@/core/config/rows";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
@@ -24,24 +29,24 @@ type Goods = readonly [tid: number, count: number];
 const SETS: readonly (readonly Goods[])[] = [
   [
     [companionCard(10), 1],
-    [itemOf(168, 2), 1],
-    [itemOf(172, 2), 1],
-    [itemOf(174, 2), 1],
+    [itemOf(petSystem.types.card, 2), 1],
+    [itemOf(bladeSystem.types.card, 2), 1],
+    [itemOf(talismanSystem.types.card, 2), 1],
     [SKIN_POINT, 120],
     [BandHerb.bone, 5],
   ],
   [
     [companionCard(11), 1],
-    [itemOf(168, 3), 1],
-    [itemOf(172, 3), 1],
+    [itemOf(petSystem.types.card, 3), 1],
+    [itemOf(bladeSystem.types.card, 3), 1],
     [itemOf(SkgmType.Card, 3), 1],
     [SKIN_POINT, 180],
     [BandHerb.bone, 8],
   ],
   [
     [companionCard(12), 1],
-    [itemOf(170, 4), 1],
-    [itemOf(153, 4), 1],
+    [itemOf(rideSystem.types.card, 4), 1],
+    [itemOf(wingSystem.types.card, 4), 1],
     [itemOf(SkgmType.Card, 4), 1],
     [SKIN_POINT, 240],
     [BandHerb.bone, 12],

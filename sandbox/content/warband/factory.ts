@@ -1,3 +1,4 @@
+import { petSystem } from "@/advance/pet/petSystem";
 import { Currency } from "@/core/goods/currencies";
 import { SellType } from "@/shop/goods/rules";
 import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
@@ -55,7 +56,7 @@ const shop = defineShops([
       4: { sells: [BAND_TOKEN, 1], price: price(30), storaged: 3 },
       5: { sells: [SKIN_POINT, 10], price: price(60), storagew: 5 },
       6: { sells: [BandHerb.bone, 1], price: price(120), storagew: 3 },
-      7: { sells: [itemOf(168, 3), 1], price: price(900), storagem: 2 },
+      7: { sells: [itemOf(petSystem.types.card, 3), 1], price: price(900), storagem: 2 },
     },
   },
 ]);

@@ -1,3 +1,5 @@
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
+import { fashionSystem } from "@/advance/fashion/fashionSystem";
 import { Currency } from "@/core/goods/currencies";
 import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
 import { MOON_JUMP, MOON_LUCK, MOON_PACK_JUMP, MoonGoods, MoonSwitch } from "@/draw/moon/protocol";
@@ -38,10 +40,15 @@ const SUITS: readonly Suit[] = [
   {
     name: "霓裳",
     chapter: MOON_OPENS,
-    grand: [itemOf(156, 4), itemOf(159, 4), itemOf(156, 3), itemOf(159, 3)],
+    grand: [
+      itemOf(fashionSystem.types.card, 4),
+      itemOf(artifactSystem.types.card, 4),
+      itemOf(fashionSystem.types.card, 3),
+      itemOf(artifactSystem.types.card, 3),
+    ],
     rare: [
-      [itemOf(156, 2), 1],
-      [itemOf(159, 2), 1],
+      [itemOf(fashionSystem.types.card, 2), 1],
+      [itemOf(artifactSystem.types.card, 2), 1],
     ],
     plain: [
       [itemOf(155), 20],
@@ -49,7 +56,7 @@ const SUITS: readonly Suit[] = [
       [Currency.gold, 50_000],
     ],
     wheel: [
-      [itemOf(156, 2), 1],
+      [itemOf(fashionSystem.types.card, 2), 1],
       [itemOf(155), 60],
       [Currency.point, 100],
       [ticket, 3],

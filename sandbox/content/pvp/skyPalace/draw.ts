@@ -1,4 +1,9 @@
+import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { petSystem } from "@/advance/pet/petSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
+import { talismanSystem } from "@/advance/talisman/talismanSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { DRAW_TOKEN, PALACE_LUCK, PALACE_ODDS, PALACE_SELL_TYPE, SHOP_COIN } from "@/pvp/skyPalace/draw/protocol";
 import { SEATS, Seat, seatSwitch } from "@/pvp/skyPalace/palace";
 import { PyxType } from "@/pvp/skyPalace/pyx/PyxState";
@@ -17,8 +22,13 @@ import { companionCard } from "../../shikigami/roster";
 import { defineShops } from "../../shop/defineShops";
 
 const { whetstone, evolutionStone } = ForgingGoods;
-const grand = [companionCard(12), itemOf(170, 4), itemOf(153, 4)] as const;
-const fine = [itemOf(168, 3), itemOf(172, 3), itemOf(174, 3), itemOf(SkgmType.Card, 4)] as const;
+const grand = [companionCard(12), itemOf(rideSystem.types.card, 4), itemOf(wingSystem.types.card, 4)] as const;
+const fine = [
+  itemOf(petSystem.types.card, 3),
+  itemOf(bladeSystem.types.card, 3),
+  itemOf(talismanSystem.types.card, 3),
+  itemOf(SkgmType.Card, 4),
+] as const;
 
 const draw = defineDraw({
   type: PALACE_LUCK,
@@ -70,8 +80,8 @@ const shops = defineShops([
       3: { sells: [THRONE_TOKEN, 1], price: [[SHOP_COIN, 120]], storagew: 2, p1: 6 },
       4: { sells: [evolutionStone, 5], price: [[SHOP_COIN, 15]], storaged: 5 },
       5: { sells: [whetstone, 20], price: [[SHOP_COIN, 10]], storaged: 5 },
-      6: { sells: [itemOf(168, 3), 1], price: [[SHOP_COIN, 380]], storagem: 3 },
-      7: { sells: [itemOf(172, 3), 1], price: [[SHOP_COIN, 380]], storagem: 3 },
+      6: { sells: [itemOf(petSystem.types.card, 3), 1], price: [[SHOP_COIN, 380]], storagem: 3 },
+      7: { sells: [itemOf(bladeSystem.types.card, 3), 1], price: [[SHOP_COIN, 380]], storagem: 3 },
       8: { sells: [companionCard(12), 1], price: [[SHOP_COIN, 880]], storagem: 2, p1: 3 },
       9: { sells: [itemOf(PyxType.Skill), 1], price: [[SHOP_COIN, 25]], storaged: 5 },
       ...Object.fromEntries(
