@@ -36,12 +36,14 @@ export class FunnyManager extends FeatureActivities {
 
   // What the server sends
 
-  define(definitions: readonly ActivityDefinition[]): void {
+  /** Pauses after each activity, as a login brings them all. */
+  *define(definitions: readonly ActivityDefinition[]): Generator<void> {
     for (const activity of this.allList) activity.isExist = false;
     for (const definition of definitions) {
       const known = this.getFunnyVoById(definition.id);
       if (known) known.define(definition);
       else this.allList.push(new FunnyVo().define(definition));
+      yield;
     }
   }
 

@@ -35,17 +35,17 @@ export class FunnyMsgProxy extends MessageProxy {
     }
   }
 
-  private onDefinitions(definitions: ActivityDefinition[]): void {
+  private *onDefinitions(definitions: ActivityDefinition[]): Generator<void> {
     // The first ones come while all features start, and spare themselves the comparison.
     const isSameLength = definitions.length === this.definitions.length;
     if (isSameLength && JSON.stringify(definitions) === JSON.stringify(this.definitions)) return;
     this.definitions = definitions;
-    App.funny.define(definitions);
+    yield* App.funny.define(definitions);
     DispatcherManager.dispatch(GEvent.FUNNY_TEMP_UPDATE);
   }
 
-  private onProgress(changes: ActivityProgress[]): void {
-    for (const progress of changes) App.funny.update(progress);
+  private *onProgress(changes: ActivityProgress[]): Generator<void> {
+    for (const progress of changes) yield App.funny.update(progress);
     const ids = changes.map(({ id }) => id);
     RedPointQueueUtil.instance.addFunnyId(ids);
 

@@ -117,7 +117,7 @@ export class GameSocket {
    */
   *replayPushes(): Generator<void> {
     for (let push = this.recorded?.shift(); push; push = this.recorded?.shift()) {
-      this.latecomers.deliver(...push);
+      yield* this.latecomers.deliverInSteps(...push);
       yield;
     }
   }

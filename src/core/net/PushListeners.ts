@@ -1,3 +1,4 @@
+import { atOnce } from "@/engine/time/inSlices";
 import { vyr } from "../log/vyr";
 import { type Callback, CallbackList } from "../utils/CallbackList";
 
@@ -24,13 +25,26 @@ export class PushListeners {
   }
 
   deliver(id: number, payload: unknown): void {
-    this.lists.get(id)?.forEach((handler, receiver) => {
-      if (payload === undefined && handler.length > 0) return;
-      try {
-        Reflect.apply(handler, receiver, [payload]);
-      } catch (error) {
-        vyr.error(`A handler of push ${id} failed`, error);
-      }
-    });
+    atOnce(this.deliverInSteps(id, payload));
+  }
+
+  /** Pauses after each handler, and wherever one that is a generator does, for a push that brings all features much. */
+  *deliverInSteps(id: number, payload: unknown): Generator<void> {
+    const handle = (handler: Callback, receiver: unknown) => stepsOf(id, handler, receiver, payload);
+    for (const steps of this.lists.get(id)?.visitEach(handle) ?? []) yield* steps;
+  }
+}
+
+const isGenerator = (result: unknown): result is Generator<void> =>
+  Object.prototype.toString.call(result) === "[object Generator]";
+
+function* stepsOf(id: number, handler: Callback, receiver: unknown, payload: unknown): Generator<void> {
+  if (payload === undefined && handler.length > 0) return;
+  try {
+    const steps: unknown = Reflect.apply(handler, receiver, [payload]);
+    yield;
+    if (isGenerator(steps)) yield* steps;
+  } catch (error) {
+    vyr.error(`A handler of push ${id} failed`, error);
   }
 }

@@ -11,12 +11,15 @@ interface Entry<Args extends unknown[]> {
   removed: boolean;
 }
 
+const isHeard = ({ removed, since }: Pick<Entry<[]>, "removed" | "since">) => !removed && !Curtain.hides(since);
+
 /**
  * An ordered set of (function, receiver) pairs that may change while it is walked: a pair added meanwhile waits for
- * the next walk, and a removed one is skipped at once. Changes copy the list, so that walking never has to.
+ * the next walk, and a removed one is skipped at once.
  */
 export class CallbackList<Args extends unknown[] = []> {
-  private entries: readonly Entry<Args>[] = [];
+  /** Grows in place, as hundreds of buttons may wait for one event. A removal copies it, so that walking never has to. */
+  private entries: Entry<Args>[] = [];
 
   /** @param isPublic Whether it spreads news of the game, which a feature that is still starting must not hear. */
   constructor(private readonly isPublic = false) {}
@@ -28,7 +31,7 @@ export class CallbackList<Args extends unknown[] = []> {
   add(fn: (...args: Args) => void, receiver?: unknown): void {
     if (this.find(fn, receiver)) return;
     const since = this.isPublic ? Curtain.rise : undefined;
-    this.entries = [...this.entries, { fn, receiver, since, removed: false }];
+    this.entries.push({ fn, receiver, since, removed: false });
     liveCounts.listeners++;
   }
 
@@ -47,15 +50,21 @@ export class CallbackList<Args extends unknown[] = []> {
   }
 
   forEach(visit: (fn: (...args: Args) => void, receiver: unknown) => void): void {
-    for (const entry of this.entries) {
-      if (!entry.removed && !Curtain.hides(entry.since)) visit(entry.fn, entry.receiver);
+    const { entries } = this;
+    const end = entries.length;
+    for (let index = 0; index < end; index++) {
+      const entry = entries[index];
+      if (entry && isHeard(entry)) visit(entry.fn, entry.receiver);
     }
   }
 
   /** The same walk with a pause after each pair. */
-  *visitEach(visit: (fn: (...args: Args) => void, receiver: unknown) => void): Generator<void> {
-    for (const entry of this.entries) {
-      if (!entry.removed && !Curtain.hides(entry.since)) yield visit(entry.fn, entry.receiver);
+  *visitEach<Result>(visit: (fn: (...args: Args) => void, receiver: unknown) => Result): Generator<Result> {
+    const { entries } = this;
+    const end = entries.length;
+    for (let index = 0; index < end; index++) {
+      const entry = entries[index];
+      if (entry && isHeard(entry)) yield visit(entry.fn, entry.receiver);
     }
   }
 

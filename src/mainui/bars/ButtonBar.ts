@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { checkIsOpenByType, GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BarView } from "@/core/ui/views/BarView";
-import { atOnce, inSlices } from "@/engine";
+import { atOnce, drawQueue, inSlices } from "@/engine";
 import type { BarEntry } from "../addBarButton";
 import { BarButton, type BarButtonClass } from "../buttons/BarButton";
 
@@ -59,7 +59,7 @@ export abstract class ButtonBar<P extends object> extends BarView<P> {
     const update = this.updates;
     for (const entry of this.entries()) {
       if (!this.watched.has(entry)) this.watch(entry);
-      if (this.check(entry)) this.resetSort();
+      if (this.check(entry)) drawQueue.add(this.sortForPicture);
       yield;
       if (update !== this.updates) return;
     }
@@ -83,12 +83,19 @@ export abstract class ButtonBar<P extends object> extends BarView<P> {
   }
 
   private *recheck(entries: readonly BarEntry[]): Generator<void> {
+    let hasChanged = false;
     for (const entry of entries) {
       if (this.disposed) return;
-      if (this.check(entry)) this.resetSort();
+      if (this.check(entry)) hasChanged = true;
       yield;
     }
+    if (hasChanged) this.resetSort();
   }
+
+  /** Once for all buttons that have come since the last picture, as each of them moves the others. */
+  private readonly sortForPicture = () => {
+    if (!this.disposed) this.resetSort();
+  };
 
   /** The buttons that exist, in the order of their entries. */
   protected get buttons(): BarButton[] {

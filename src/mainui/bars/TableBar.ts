@@ -46,6 +46,8 @@ export abstract class TableBar<P extends object> extends ButtonBar<P> {
   protected override createButton(entry: BarEntry): BarButton {
     const button = super.createButton(entry);
     if (this.recordOf(entry.type).isSpec) button.showBtnMc = true;
+    // Its first dot is no change.
+    button.ensureCreated();
     button.on("change", this.resetSort, this);
     return button;
   }
