@@ -18,9 +18,8 @@ const features = import.meta.glob<FeatureDefinition>(
 /** One after the other: a file that came late would hold back the later ones, and then run in one task with them all. */
 export async function importSecondWave(): Promise<FeatureDefinition[]> {
   const imported: Record<string, FeatureDefinition> = {};
-  for (const [path, load] of Object.entries(features)) {
-    imported[path] = await load();
-    await new Promise<void>(afterThisTask);
-  }
+  for (const [path, load] of Object.entries(features)) imported[path] = await load();
+  // The last file has just run.
+  await new Promise<void>(afterThisTask);
   return inStartOrder(imported);
 }

@@ -1,8 +1,8 @@
 import { ImageSource, type TextureSource, type WebGLRenderer } from "pixi.js";
 import type { TextureImage } from "../display/Texture";
 
-/** A slow phone converts and copies so many in ten milliseconds. */
-const STRIP_PIXELS = 1 << 17;
+/** A slow phone converts and copies so many in five milliseconds. */
+const STRIP_PIXELS = 1 << 16;
 
 /** Hands an image to the GPU bit by bit, since a whole sheet holds a slow phone up for several frames. */
 export function* uploadInStrips({ gl, texture, context }: WebGLRenderer, source: TextureSource): Generator<void> {
