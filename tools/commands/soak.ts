@@ -19,7 +19,8 @@ export default async function soak([filter = "", ...options]: string[]): Promise
   await ensureContent();
   const scratch = mkdtempSync(join(tmpdir(), "soak-"));
   const env = { SOAK_FIGURES: join(scratch, "figures") };
-  const rulesHold = rules.length === 0 || (await tryRun("vitest", ["run", ...rules, "--testTimeout=0"], env));
+  const rulesHold =
+    rules.length === 0 || (await tryRun("vitest", ["run", ...rules, "--testTimeout=0", "--silent=false"], env));
   const journeysHold =
     journeys.length === 0 || (await tryRun("playwright", ["test", ...journeys, "--timeout=0", ...options], env));
   const figures = readFigures(env.SOAK_FIGURES);

@@ -42,17 +42,17 @@ export class Acquaintance {
     other.attempt(FriendRequest.option, FriendOption.Add, FriendList.Recommended, me);
     this.note("friends", day, (player, friend) => isFriendOf(friend, player));
 
-    other.attempt(ChatRequest.say, ChatType.CHANNEL_2, "今日去哪里历练？");
-    socket.sendArgs(ChatRequest.say, ChatType.CHANNEL_2, "同去同去");
-    this.note("chat", day, (player, friend) =>
-      [player, friend].every(({ id }) => linesFor(player).some(({ uid }) => uid === id)),
-    );
-
     other.attempt(GuildRequest.operate, GuildOp.Found, FoundingKind.Normal, null, "听雨盟");
     const guild = other.onServer((player) => guildOf(player)?.id);
     if (guild) socket.sendArgs(GuildRequest.apply, guild);
     other.attempt(GuildRequest.operate, GuildOp.Decide, me, 1);
     this.note("guild", day, (player, friend) => !!guildOf(player) && guildOf(player) === guildOf(friend));
+
+    other.attempt(ChatRequest.say, ChatType.CHANNEL_13, "今日去哪里历练？");
+    socket.sendArgs(ChatRequest.say, ChatType.CHANNEL_13, "同去同去");
+    this.note("chat", day, (player, friend) =>
+      [player, friend].every(({ id }) => linesFor(player).some(({ uid }) => uid === id)),
+    );
 
     other.attempt(BandRequest.operate, BandOp.Found, null, null, "听雨队");
     const band = other.onServer((player) => bandOf(player)?.id);
