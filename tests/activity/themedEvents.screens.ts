@@ -39,6 +39,7 @@ export default defineScreens({
       },
     },
     newWealth: {
+      prepare: awaitActivity(ActivityType.WealthGodDraw),
       frame: "NewWealthFrame",
       tabs: {
         draw: activityTab(ActivityType.WealthGodDraw),
