@@ -37,8 +37,8 @@ export default defineFeature({
     dropLabelSlot.fill((gain) => GoodsGains.instance.show(gain));
   },
   steps: {
-    bars() {
-      for (const bar of BARS) App.ui.addBar(bar.instance);
+    *bars() {
+      for (const bar of BARS) yield App.ui.addBar(bar.instance);
     },
   },
   start() {

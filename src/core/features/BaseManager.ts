@@ -1,4 +1,4 @@
-import { atOnce, type Stage } from "@/engine";
+import { atOnce, goOn, type Stage } from "@/engine";
 import { App } from "../App";
 import type { FeatureDefinition, StartStep } from "./defineFeature";
 
@@ -44,7 +44,7 @@ export class BaseManager {
         if (step === "register") feature.register?.();
         if (step === "models") bindModels(feature);
         if (step === "start") feature.start?.();
-        feature.steps?.[step]?.(stage);
+        yield* goOn(feature.steps?.[step]?.(stage));
         yield;
       }
       for (const feature of features) {

@@ -35,7 +35,7 @@ export interface FeatureDefinition {
   pools?: readonly PooledClass[];
   /** Runs last, when all of `App` exists and before the first push arrives: the place to start listening. */
   start?(): void;
-  /** Work of the feature's own at a given step, done before that step's installers. */
+  /** Work of the feature's own at a given step, done before that step's installers. A generator may pause within it. */
   steps?: { [Step in StartStep]?: (stage: Stage) => void };
   installers?: readonly Installer[];
 }

@@ -1,4 +1,4 @@
-import { atOnce } from "@/engine/time/inSlices";
+import { atOnce, goOn } from "@/engine/time/inSlices";
 import { vyr } from "../log/vyr";
 import { type Callback, CallbackList } from "../utils/CallbackList";
 
@@ -35,15 +35,12 @@ export class PushListeners {
   }
 }
 
-const isGenerator = (result: unknown): result is Generator<void> =>
-  Object.prototype.toString.call(result) === "[object Generator]";
-
 function* stepsOf(id: number, handler: Callback, receiver: unknown, payload: unknown): Generator<void> {
   if (payload === undefined && handler.length > 0) return;
   try {
-    const steps: unknown = Reflect.apply(handler, receiver, [payload]);
+    const begun: unknown = Reflect.apply(handler, receiver, [payload]);
     yield;
-    if (isGenerator(steps)) yield* steps;
+    yield* goOn(begun);
   } catch (error) {
     vyr.error(`A handler of push ${id} failed`, error);
   }

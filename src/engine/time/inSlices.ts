@@ -30,6 +30,11 @@ export function inSlices(steps: Steps): Promise<void> {
   });
 }
 
+/** Goes on with what a callback has begun, if that is a generator. */
+export function* goOn(begun: unknown): Generator<void> {
+  if (Object.prototype.toString.call(begun) === "[object Generator]") yield* begun as Generator<void>;
+}
+
 /** Does work without a pause. */
 export function atOnce(steps: Steps): void {
   while (!steps.next().done);
