@@ -29,7 +29,7 @@ journey("a suit and its grand prize are chosen for the moon box, and then its wh
   expect(chosen).toEqual([2, 3]);
   const tickets = await held(game, MoonGoods.ticket);
   await game.tap("oneBtn > drawBtn");
-  await game.until("再召1次");
+  await game.until("再来1次");
   expect(await held(game, MoonGoods.ticket)).toBe(tickets - 1);
   await game.tap("backBtn");
 

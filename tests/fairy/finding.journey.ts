@@ -18,7 +18,7 @@ journey("a fairy is found by draws, raised, and signed in with", async ({ game }
   await game.openFrame(UIConst.FIND_FAIRY);
   const draw = async () => {
     await game.tap("oneBtn > drawBtn");
-    await game.until("再召1次");
+    await game.until("再来1次");
     await game.tap("LotterySkgmEffView > backBtn");
   };
   await draw();

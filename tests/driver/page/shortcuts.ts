@@ -81,6 +81,14 @@ class FileResponse extends Response {
   override async arrayBuffer(): Promise<ArrayBuffer> {
     return this.file.slice().buffer;
   }
+
+  override async text(): Promise<string> {
+    return new TextDecoder().decode(this.file);
+  }
+
+  override async json(): Promise<unknown> {
+    return JSON.parse(await this.text());
+  }
 }
 
 async function fetchResource(url: string, init?: RequestInit): Promise<Response> {
