@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
@@ -32,5 +33,6 @@ export function watchAbandonedGuides(): void {
     if (!App.ui.existUI) return;
     App.guide.finish();
     App.ui.closeAll();
+    showTip("guide_left_alone");
   });
 }

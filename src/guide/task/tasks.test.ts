@@ -7,6 +7,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { oneKeySmeltSlot } from "@/core/goods/smeltSlot";
 import { LinkPush } from "@/core/net/wire";
+import { StageManager } from "@/core/StageManager";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { ticker } from "@/engine";
 import { SceneManager } from "@/world/scene/SceneManager";
@@ -112,5 +113,27 @@ describe("the automatic loop", () => {
     expect(smelt).toHaveBeenCalledOnce();
     expect(callMainBoss.mock.calls).toEqual(calls);
     expect(loop.on).toBe(!staysFull);
+  });
+
+  it("tells whoever still reads a screen before it calls a boss, and stays after a touch", () => {
+    withTasks(TaskType.Main, { type: TaskCondition.MainBoss, tar: 10001 })(1);
+    callMainBoss.mockClear();
+    setBagFull(false);
+    let touchedAt = ticker.now;
+    const resting = vi.spyOn(StageManager.stage.touches, "restTime", "get");
+    resting.mockImplementation(() => ticker.now - touchedAt);
+    Object.assign(App, { ui: { existUI: true } });
+    const loop = new AutoTaskLoop(() => {});
+    loop.on = true;
+    const callsAfter = (ms: number) => {
+      ticker.step(ms);
+      loop.retryBoss();
+      return callMainBoss.mock.calls.length;
+    };
+    expect(callsAfter(41_000)).toBe(0);
+    touchedAt = ticker.now;
+    expect([6000, 36_000, 6000].map(callsAfter)).toEqual([0, 0, 1]);
+    Object.assign(App, { ui: { existUI: false } });
+    resting.mockRestore();
   });
 });
