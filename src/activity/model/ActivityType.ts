@@ -1,4 +1,4 @@
-/** The activity types that the model itself tells apart. Any other type is shown by the generic pages. */
+/** The activity types that something tells apart, such as a page of their own. The generic pages show any other. */
 export const ActivityType = {
   TotalCharge: 10001,
   DayCharge: 10002,

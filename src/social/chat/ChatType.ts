@@ -2,7 +2,7 @@
 export const ChatType = {
   /** Lines that the server words. */
   CHANNEL_1: 1,
-  /** The world. */
+  /** The world: all servers. */
   CHANNEL_2: 2,
   CHANNEL_3: 3,
   CHANNEL_4: 4,

@@ -37,7 +37,7 @@ export interface BossMode {
   isAbout?(world: World): boolean;
   /** On a shared map: how many residents fight alongside. */
   residents?: number;
-  /** On a shared map: the player meets only these there. They win together, and lose once all of them have fallen. */
+  /** On a shared map: the player meets only these there. They win together, and lose once all of them lie fallen; until then the fallen come back. */
   crew?(player: Player): Crew;
   /** On a contested map without bosses: guild mates strike each other too, and this hears of whoever has fallen. */
   fallen?(player: Player): void;
@@ -57,7 +57,7 @@ export interface BossMode {
   admit?(player: Player, mapId: number): void;
   /** Several share the map, each with a row id of its own. */
   boss?(player: Player, mapId: number): BossTemp | readonly BossTemp[] | undefined;
-  /** The life that the boss still lacks from an earlier fight. */
+  /** The life that the boss still lacks from an earlier fight. Those of `next` come unhurt. */
   wounds?(player: Player, mapId: number): number;
   /** In place of the boss's `reward` for a win and nothing for a loss. */
   rewards?(player: Player, end: FightEnd): readonly GoodsAmount[];
