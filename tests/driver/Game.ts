@@ -6,6 +6,7 @@ import type { PushId, RequestId } from "@/core/net/messages";
 import type { ScreenId, ScreenParams } from "@/core/ui/screens/screenTypes";
 import { type JourneySandbox, SEED } from "./JourneySandbox";
 import { Line } from "./Line";
+import { reportNetwork } from "./networkReports";
 import type { PageSetup } from "./page/hook";
 import type { Cut } from "./page/link";
 import type { PageApi } from "./page/pageApi";
@@ -60,6 +61,7 @@ export class Game {
   static async on(page: Page, sandbox: JourneySandbox): Promise<Game> {
     const line = await Line.open();
     const game = new Game(page, sandbox, line);
+    await reportNetwork(page, false);
     game.setupLine = await page.exposeFunction(
       "journeySetup",
       (): PageSetup => ({

@@ -1,5 +1,6 @@
 import type { ConsoleMessage, Page } from "@playwright/test";
 import type { Line } from "./Line";
+import { reportNetwork } from "./networkReports";
 import type { Problems } from "./Problems";
 import type { Answer, Outcome, PageApi } from "./page/pageApi";
 
@@ -41,10 +42,12 @@ export class Tab {
   }
 
   forgoShortcuts(): void {
-    const tookThem = this.takesShortcuts;
+    if (!this.takesShortcuts) return;
     this.takesShortcuts = false;
-    // The page gets this ahead of any later call. One that is still loading learns it with its setup.
-    if (tookThem && !this.isBlank) this.call("setShortcuts", false).catch(() => {});
+    if (this.page.isClosed()) return;
+    // The browser gets these ahead of any later call. A page that is still loading learns it with its setup.
+    reportNetwork(this.page, true).catch(() => {});
+    if (!this.isBlank) this.call("setShortcuts", false).catch(() => {});
   }
 
   async attempt<Name extends keyof PageApi>(

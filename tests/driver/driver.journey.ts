@@ -128,7 +128,7 @@ journey("two players share one clock and outlast a dropped link and a restart", 
   expect(await other.pushes(LinkPush.welcome)).toHaveLength(1);
 });
 
-journey("a page is handed on wiped, and never once a journey has had it in hand", async ({ newGame, sandbox }) => {
+journey("a page is handed on, wiped and silent, until a journey has it in hand", async ({ newGame, sandbox }) => {
   const stored = (game: Game) => game.peek(() => [localStorage.getItem("note"), sessionStorage.getItem("note")]);
   const first = await newGame();
   await first.openEmptyStage();
@@ -139,8 +139,10 @@ journey("a page is handed on wiped, and never once a journey has had it in hand"
   if (!page) throw new Error("The page was not handed on");
   await new UsedDevices().keep(page, "");
   const second = await Game.on(page, sandbox);
+  const reported: string[] = [];
+  page.on("request", (request) => reported.push(request.url()));
   await second.openEmptyStage();
-  expect(await stored(second)).toEqual([null, null]);
+  expect([await stored(second), reported]).toEqual([[null, null], []]);
 
   await second.page.route(/never/, (route) => route.abort());
   expect([await second.leave(), page.isClosed()]).toEqual([undefined, true]);
