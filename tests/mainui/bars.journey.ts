@@ -227,6 +227,29 @@ journey("the top bar folds, opens its groups and makes room for a fight", async 
   expect(await seen("kept", "group_gifts", "pack")).toEqual([true, true, true]);
 });
 
+journey("a group calls for what is new, and not for what the player has seen and left", async ({ game }) => {
+  const addGroup = () =>
+    game.evaluate(({ addSampleButton, setSampleGroup }) => {
+      addSampleButton("top", "member", { dot: () => true });
+      setSampleGroup("top", "group_gifts", ["member"]);
+    });
+  const groupCalls = () => game.sees("group_gifts > redPointImg");
+  await game.login("ann");
+  await addGroup();
+  expect(await groupCalls()).toBe(true);
+  await game.tap("group_gifts");
+  await game.tap("member");
+  expect(await groupCalls()).toBe(false);
+
+  await game.reload();
+  await addGroup();
+  expect(await groupCalls()).toBe(false);
+  await game.tap("group_gifts");
+  expect(await game.sees("member > redPointImg")).toBe(true);
+  await game.evaluate(({ find }) => [false, true].map((lit) => Reflect.set(find("member"), "showRedPoint", lit)));
+  expect(await groupCalls()).toBe(true);
+});
+
 journey("equal gains share a line, and a further copy of a card is told in passing", async ({ game }) => {
   await game.login("veteran");
   for (const count of [2, 3]) await game.gm(`give ${SampleGoods.curio(7)} ${count}`);

@@ -1,5 +1,5 @@
 import { clamp } from "@/engine/math";
-import { vyr } from "../log/vyr";
+import { keepOnDevice, readFromDevice } from "../utils/deviceStorage";
 
 /** Sound is a matter of the device, not of the account, so it is kept in the browser. */
 const STORAGE_KEY = "soundSettings";
@@ -13,7 +13,7 @@ export interface SoundSettings {
 }
 
 export function loadSoundSettings(): SoundSettings {
-  const stored = readStored();
+  const stored = readFromDevice<Partial<SoundSettings>>(STORAGE_KEY);
   return {
     bgmOpen: stored?.bgmOpen !== false,
     effOpen: stored?.effOpen !== false,
@@ -23,22 +23,9 @@ export function loadSoundSettings(): SoundSettings {
 }
 
 export function saveSoundSettings(settings: SoundSettings): void {
-  try {
-    localStorage.setItem(STORAGE_KEY, JSON.stringify(settings));
-  } catch (error) {
-    vyr.warn("The sound settings could not be stored", error);
-  }
+  keepOnDevice(STORAGE_KEY, settings);
 }
 
 export function toVolume(percent: number): number {
   return clamp(Number(percent) || 0, 0, 100);
-}
-
-function readStored(): Partial<SoundSettings> | null {
-  try {
-    return JSON.parse(localStorage.getItem(STORAGE_KEY) ?? "null");
-  } catch {
-    // Storage is barred in some private windows.
-    return null;
-  }
 }

@@ -76,6 +76,12 @@ export abstract class TableBar<P extends object> extends ButtonBar<P> {
     const group = this.groupBtns.get(type) ?? new GroupButton(type, this.groups.subBar);
     this.groupBtns.set(type, group);
     group.setMembers(members);
+    group.showRedPoint = members.some((member) => this.calls(member));
     return group;
+  }
+
+  /** Whether a member's dot shows on its group too. */
+  protected calls(member: BarButton): boolean {
+    return member.showRedPoint;
   }
 }

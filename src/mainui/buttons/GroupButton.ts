@@ -1,7 +1,7 @@
 import { BarButton } from "./BarButton";
 import type { SubBar } from "./SubBar";
 
-/** Stands for several buttons, which open in a sub-bar. It shows a dot while one of them does. */
+/** Stands for several buttons, which open in a sub-bar. Its bar says when they call for it. */
 export class GroupButton extends BarButton {
   private members: readonly BarButton[] = [];
 
@@ -16,7 +16,6 @@ export class GroupButton extends BarButton {
   setMembers(members: readonly BarButton[]): void {
     const same = members.length === this.members.length && members.every((button, at) => button === this.members[at]);
     this.members = members;
-    this.showRedPoint = members.some((button) => button.showRedPoint);
     if (!same && this.subBar.owner === this) this.subBar.showBtns(this, members);
   }
 

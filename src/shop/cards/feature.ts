@@ -7,6 +7,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
+import { AuraSwitch, AuraType } from "@/cultivation/aura/protocol";
 import { addBarButton } from "@/mainui/addBarButton";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { jumpConditions } from "@/widgets/items/jumpChoice";
@@ -79,7 +80,8 @@ export default defineFeature({
       check: () => isChargingOpen() || CARD_TYPES.some((type) => App.pc.getActvieStatus(type)),
       recheckOn: [GEvent.PRIVILEGE_CARD_UPDATE],
       click: () => openPriCard2(),
-      dot: cardChecks.checkPrivilegeEnterRed,
+      // The aura has a page of the cards too, and calls for them once it is open.
+      dot: () => !isopen(AuraSwitch[AuraType.Aura], false) && cardChecks.checkPrivilegeEnterRed(),
       events: EVENTS,
     });
   },
