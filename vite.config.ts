@@ -68,7 +68,8 @@ function prelude(scripts: string[], gameEntry = GAME_ENTRY): Plugin {
 /** Lets the journey driver wait for code that is loading, as it does for any other download. */
 const trackImports: Plugin = {
   name: "track-imports",
-  renderChunk: (code) => code.replace(/\bimport\("[^"]+"\)/g, "(globalThis.trackImport ?? ((it) => it))($&)"),
+  renderChunk: (code) =>
+    code.replace(/\bimport\(("[^"]+")\)/g, "(globalThis.importOnce ?? ((_, load) => load()))($1, () => $&)"),
 };
 
 /**

@@ -1,7 +1,7 @@
 // Several resources in one answer: each is its length in four bytes and then its content. Length 0 is a missing file.
 
 export const FILES_PATH = "/journey-files";
-export const PICTURE_SIZES_PATH = "/journey-pictures.js";
+export const KNOWN_FILES_PATH = "/journey-known-files.js";
 const LENGTH_BYTES = 4;
 
 export function joinFiles(files: readonly (Uint8Array | undefined)[]): Uint8Array[] {

@@ -3,8 +3,8 @@ import type { RequestListener } from "node:http";
 import { locate, serveFile } from "@sandbox/server/runtime/net/serveFile";
 import { splitQuery } from "@/engine/resources/urls";
 import { paths } from "../../tools/paths";
-import { FILES_PATH, joinFiles, PICTURE_SIZES_PATH } from "./fileBatch";
-import { pictureSizesScript } from "./pictureSizes";
+import { FILES_PATH, joinFiles, KNOWN_FILES_PATH } from "./fileBatch";
+import { knownFilesScript } from "./knownFiles";
 
 /** For what does not change while the tests run. */
 const KEPT = { "Cache-Control": "max-age=86400, immutable" };
@@ -17,8 +17,8 @@ export const serveClient: RequestListener = (request, response) => {
   if (pathname === FILES_PATH) {
     response.writeHead(200, { "Content-Type": "application/octet-stream", "Cache-Control": "no-store" });
     response.end(Buffer.concat(joinFiles(searchParams.getAll("file").map(readResource))));
-  } else if (pathname === PICTURE_SIZES_PATH) {
-    response.writeHead(200, { "Content-Type": "text/javascript", ...KEPT }).end(pictureSizesScript());
+  } else if (pathname === KNOWN_FILES_PATH) {
+    response.writeHead(200, { "Content-Type": "text/javascript", ...KEPT }).end(knownFilesScript());
   } else {
     // A chunk is named after its content.
     if (pathname.startsWith("/assets/")) response.setHeaders(new Map(Object.entries(KEPT)));

@@ -1,5 +1,7 @@
 import { linesOf } from "@/core/utils/lists";
-import { FILES_PATH, splitFiles } from "../fileBatch";
+import { splitQuery } from "@/engine/resources/urls";
+import { FILES_PATH, KNOWN_FILES_PATH, splitFiles } from "../fileBatch";
+import type { KnownFile } from "../knownFiles";
 
 const RESOURCE_ROOT = import.meta.env.VITE_RESOURCE_ROOT;
 
@@ -7,9 +9,16 @@ const RESOURCE_ROOT = import.meta.env.VITE_RESOURCE_ROOT;
 const MOST_AT_ONCE = 100;
 
 const fetch = window.fetch.bind(window);
+let known: Promise<{ default: Record<string, KnownFile> }> | undefined;
 
 export const isResource = (url: string) => url.startsWith(RESOURCE_ROOT);
-export const pathOf = (url: string) => url.slice(RESOURCE_ROOT.length);
+const pathOf = (url: string) => url.slice(RESOURCE_ROOT.length);
+
+/** Gives nothing for what must be fetched, or is missing. */
+export async function knownFile(url: string): Promise<KnownFile | undefined> {
+  known ??= import(/* @vite-ignore */ KNOWN_FILES_PATH);
+  return (await known).default[splitQuery(pathOf(url))[0]];
+}
 
 /** Fetches resources in few answers, as a request costs far more than its bytes. A missing file is undefined. */
 export async function fetchFiles(urls: readonly string[]): Promise<(Uint8Array<ArrayBuffer> | undefined)[]> {

@@ -1,8 +1,8 @@
 // Savings that the game cannot tell from the real thing. Whoever watches or steers the browser could, and forgoes them.
 
 import type { Size } from "../pictureSize";
-import { fetchFiles, isResource } from "./files";
-import { answerForUnseen, leaveUnseen, showUnseen, sizeOfPicture } from "./unseenPictures";
+import { fetchFiles, isResource, knownFile } from "./files";
+import { answerForUnseen, leaveUnseen, showUnseen } from "./unseenPictures";
 import { nextTask, track } from "./work";
 
 const browser = {
@@ -92,8 +92,9 @@ class FileResponse extends Response {
 }
 
 async function fetchResource(url: string, init?: RequestInit): Promise<Response> {
-  const size = await sizeOfPicture(url);
-  if (size) return new PictureResponse(url, size);
+  const known = await knownFile(url);
+  if (typeof known === "string") return new FileResponse(new TextEncoder().encode(known));
+  if (known) return new PictureResponse(url, known);
   batch ??= { urls: [], files: nextTask().then(sendBatch) };
   const index = batch.urls.push(url) - 1;
   const file = (await batch.files)[index];

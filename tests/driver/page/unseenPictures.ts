@@ -1,7 +1,5 @@
-import { splitQuery } from "@/engine/resources/urls";
-import { PICTURE_SIZES_PATH } from "../fileBatch";
 import type { Size } from "../pictureSize";
-import { fetchFiles, pathOf } from "./files";
+import { fetchFiles } from "./files";
 
 const { createImageBitmap } = window;
 const { drawImage } = CanvasRenderingContext2D.prototype;
@@ -9,14 +7,7 @@ const { drawImage } = CanvasRenderingContext2D.prototype;
 /** The blank canvases that stand for pictures which nobody has looked at. */
 const unseen = new Set<WeakRef<HTMLCanvasElement>>();
 const urls = new WeakMap<HTMLCanvasElement, string>();
-let sizes: Promise<{ default: Record<string, Size> }> | undefined;
 let filling: Promise<unknown> = Promise.resolve();
-
-/** Gives nothing for what is no picture, or is missing. */
-export async function sizeOfPicture(url: string): Promise<Size | undefined> {
-  sizes ??= import(/* @vite-ignore */ PICTURE_SIZES_PATH);
-  return (await sizes).default[splitQuery(pathOf(url))[0]];
-}
 
 /** A blank canvas of the picture's size, to be filled by `showUnseen`. Every picture's file would cost far more. */
 export function leaveUnseen(url: string, [width, height]: Size): HTMLCanvasElement {

@@ -28,6 +28,19 @@ export function isBusy(): boolean {
   return pending + resources.inFlight + slicedJobs() > 0;
 }
 
+const imports = new Map<string, Promise<unknown>>();
+
+/**
+ * Loads a chunk unless it is there. Hundreds of features are imported from a handful of chunks, and each time the browser
+ * looks through all that the chunk needs.
+ */
+function importOnce(chunk: string, load: () => Promise<unknown>): Promise<unknown> {
+  const loading = imports.get(chunk) ?? track(load());
+  imports.set(chunk, loading);
+  loading.catch(() => imports.delete(chunk));
+  return loading;
+}
+
 /** Lets promises and events that are ready run, without the delay of a timer. */
 export function nextTask(): Promise<void> {
   return new Promise((resolve) => {
@@ -53,5 +66,5 @@ export function trackDownloads(): void {
   // A page that reloads itself is not at rest.
   window.addEventListener("beforeunload", noteActivity);
   // The journeys' build passes every `import()` through this.
-  Object.assign(globalThis, { trackImport: track });
+  Object.assign(globalThis, { importOnce });
 }
