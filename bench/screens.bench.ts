@@ -1,15 +1,15 @@
-import type { Game } from "@tests/driver/Game";
 import type { ScreenList } from "@tests/driver/sweep/defineScreens";
 import { Sweep } from "@tests/driver/sweep/Sweep";
 import { screenLists } from "@tests/driver/sweep/screenLists";
 import { defineBench } from "../tools/bench/defineBench";
+import { watchProcessorShare } from "./processorShare";
 import { skipPixels } from "./skipPixels";
 import { median } from "./timing";
 import { withGame } from "./withGame";
 
 const LIMIT_MS = 50;
 const LOADED_VISITS = Number(process.env.VISITS ?? 3);
-/** A tap, the server's answer and the layout that follows may fall into frames of their own. */
+/** A tap, the server's answer and the layout that follows may fall into frames of their own. One of them is drawn. */
 const OPENING_FRAMES = 6;
 const FILTER = new RegExp(process.env.SWEEP_FILTER ?? "");
 const WORST_SHOWN = 10;
@@ -48,9 +48,13 @@ async function timeList(listName: string, list: ScreenList, singleUse: readonly 
   const times = new Map<string, number[]>();
   const usedUp = await withGame(async (game) => {
     await skipPixels(game.page);
+    const measure = await watchProcessorShare(game.page);
     await (list.start ? list.start(game) : game.login("veteran"));
     const sweep = new Sweep(game, {
-      aroundOpening: async (name, open) => void times.set(name, [...(times.get(name) ?? []), await time(game, open)]),
+      async aroundOpening(name, open) {
+        const { result: frames, share } = await measure(() => game.timeFrames(open));
+        times.set(name, [...(times.get(name) ?? []), costliestRun(frames) * share]);
+      },
     });
     for (const [name, screen] of Object.entries(list.screens)) {
       await sweep.walk(name, screen);
@@ -68,14 +72,6 @@ async function timeList(listName: string, list: ScreenList, singleUse: readonly 
       ? { name: `${listName}.${name}`, first, loaded: median(later) }
       : { name: `${listName}.${name} (opens only once)`, first, loaded: first },
   );
-}
-
-/** The script of an opening, and of the first drawing after it. */
-async function time(game: Game, open: () => Promise<void>): Promise<number> {
-  const draw = () => game.peek(({ timeDrawing }) => timeDrawing());
-  await draw();
-  const frames = await game.timeFrames(open);
-  return costliestRun(frames) + (await draw());
 }
 
 function costliestRun(frames: number[]): number {

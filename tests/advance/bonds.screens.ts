@@ -3,6 +3,7 @@ import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import { suitKey } from "@/advance/turnSuit/protocol";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { once } from "../driver/sweep/once";
 import { dismissShows } from "./cardSteps";
 
 const setPopups = { piece: "PieceItem[0]", attrs: "attrBtn" };
@@ -11,13 +12,12 @@ export default defineScreens({
   screens: {
     turnSuitActive: {
       frame: "FettersFrame",
-      async open(game) {
+      prepare: once(async (game) => {
         await game.onServer((player) => {
           Object.assign(turnSuits.of(player), { [suitKey(1)]: 1, [suitKey(2)]: 4 });
         });
         await game.reload();
-        await game.openFrame("FettersFrame");
-      },
+      }),
       tabs: { top: "TurnSuitTopItem[1]" },
     },
     fetters: { frame: "FettersFrame", tabs: { rides: "TabRow > 坐骑" } },

@@ -2,13 +2,13 @@ import { swordsOf } from "@sandbox/server/collection/newSwords";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { SwordType } from "@/collection/newSword/protocol";
 import { UIConst } from "@/core/ui/UIConst";
-import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { once } from "../driver/sweep/once";
 
 const FED = 60_000;
 
 /** Gives the player some swords that have come far, two of them in the fight. */
-async function openGrown(game: Game): Promise<void> {
+const grow = once(async (game) => {
   await game.onServer((player) => {
     const { starInfo, upInfo } = swordsOf(player);
     for (const { sonType } of rowsOf(SwordType.StarPart)) starInfo.part[sonType] = 1 + (sonType % 4);
@@ -19,26 +19,22 @@ async function openGrown(game: Game): Promise<void> {
     }
   });
   await game.reload();
-  await game.openFrame(UIConst.NEW_SWORD);
-}
+});
 
 export default defineScreens({
   screens: {
     newSword: { frame: UIConst.NEW_SWORD, tabs: { up: "TabRow > 淬炼", fight: "TabRow > 御剑" } },
     swordProfile: {
+      prepare: grow,
       async open(game) {
-        await openGrown(game);
-        await game.evaluate(({ App }) => {
-          App.ui.closeAll();
-          App.chat.showPlayerInfoByUid(App.playerVo.uid);
-        });
+        await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
         await game.tap("PlayerInfoAlert > 飞剑");
       },
       close: "closeBtn",
     },
     newSwordGrown: {
       frame: UIConst.NEW_SWORD,
-      open: openGrown,
+      prepare: grow,
       popups: { part: "NewSwordStarItem[0]", skill: "skillBtn", attrs: "attrBtn" },
       tabs: {
         heaven: "天外神剑",

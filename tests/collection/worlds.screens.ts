@@ -8,9 +8,10 @@ import { UIConst } from "@/core/ui/UIConst";
 import { grow } from "../advance/cardSteps";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { once } from "../driver/sweep/once";
 
-/** Opens a world that has come some way. Wings and a sword open the second and the third. */
-const openWorld = (index: number) => async (game: Game) => {
+/** The worlds have come some way. Wings and a sword open the second and the third. */
+const growWorlds = once(async (game) => {
   await game.onServer((player) => {
     grow(player, wingSystem);
     swordsOf(player).starInfo.sword[rowsOf(SwordType.Star)[0]?.sonType ?? 0] = 1;
@@ -28,15 +29,19 @@ const openWorld = (index: number) => async (game: Game) => {
     }
   });
   await game.reload();
-  await game.openFrame(UIConst.COLLECTION_SEC, index);
-};
+});
+
+const world = (index: number) => ({
+  frame: UIConst.COLLECTION_SEC,
+  prepare: growWorlds,
+  open: (game: Game) => game.openFrame(UIConst.COLLECTION_SEC, index),
+});
 
 export default defineScreens({
   screens: {
     asleep: { frame: UIConst.COLLECTION_SEC },
     spirits: {
-      frame: UIConst.COLLECTION_SEC,
-      open: openWorld(0),
+      ...world(0),
       popups: {
         skill: "skillImg",
         sword: "cts_2",
@@ -46,13 +51,11 @@ export default defineScreens({
       },
     },
     attire: {
-      frame: UIConst.COLLECTION_SEC,
-      open: openWorld(1),
+      ...world(1),
       popups: { sword: "cts_20", skills: "cts_13", animals: "cts_14" },
     },
     arms: {
-      frame: UIConst.COLLECTION_SEC,
-      open: openWorld(2),
+      ...world(2),
       popups: { sword: "cts_26", animals: "cts_24", attrs: "attrBtn" },
     },
   },

@@ -8,11 +8,15 @@ import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { beMarried } from "./beMarried";
 
-const page = (key: number) => async (game: Game) => {
+async function marry(game: Game): Promise<void> {
   await beMarried(game);
   await game.advance(4000);
   await game.evaluate(({ App }) => App.ui.closeAll());
-  await game.openFrame(UIConst.CPFRAME, key);
+}
+const openPage = (key: number) => (game: Game) => game.openFrame(UIConst.CPFRAME, key);
+const standAt = (key: number) => async (game: Game) => {
+  await marry(game);
+  await openPage(key)(game);
 };
 const leave = (game: Game) => game.evaluate(({ App }) => App.scene.enterChapter());
 /** Plays on without the onlookers, whose comments run across everything. */
@@ -25,19 +29,19 @@ const close = (game: Game) => game.closeFrame(UIConst.CPFRAME);
 
 export default defineScreens({
   screens: {
-    coupleTrial: { open: page(CpPage.Trial), close, popups: { stages: "stageBtn" } },
-    couplePvp: { open: page(CpPage.Pvp), close },
+    coupleTrial: { prepare: marry, open: openPage(CpPage.Trial), close, popups: { stages: "stageBtn" } },
+    couplePvp: { prepare: marry, open: openPage(CpPage.Pvp), close },
     coupleRanks: {
+      prepare: standAt(CpPage.Trial),
       async open(game) {
-        await page(CpPage.Trial)(game);
         await game.tap("CpTrialView > rankBtn");
         await game.advance(1500);
       },
       close: (game) => game.evaluate(({ App }) => App.ui.closeAll()),
     },
     trialFight: {
+      prepare: marry,
       async open(game) {
-        await beMarried(game);
         await game.evaluate(
           ({ App }, [map = 0]) => App.scene.enter(map),
           trialCamps().map(({ mapid }) => mapid),
@@ -47,30 +51,35 @@ export default defineScreens({
       close: leave,
     },
     pvpFight: {
-      async open(game) {
-        await page(CpPage.Pvp)(game);
+      async prepare(game) {
+        await standAt(CpPage.Pvp)(game);
         await game.evaluate(
           ({ App }, { request, op }) => void (App.cp.cpPvpInfo.life || App.socket.sendArgs(request, op, 0)),
           { request: PvpRequest.act, op: PvpOp.Enter },
         );
+      },
+      async open(game) {
         await game.tap("pvpBtn");
         await watch(game, 7000);
       },
       close: leave,
     },
     dungeon: {
-      open: page(CpPage.Couple),
+      prepare: marry,
+      open: openPage(CpPage.Couple),
       close,
       popups: { entry: "copyBtn" },
     },
     dungeonFight: {
-      async open(game) {
-        await page(CpPage.Couple)(game);
+      async prepare(game) {
+        await standAt(CpPage.Couple)(game);
         // The sweep may come back more often than a couple can.
         await game.evaluate(
           ({ App }, { request, op }) => void (App.cp.cpCopyCount || App.socket.sendArgs(request, op)),
           { request: CopyRequest.act, op: CopyOp.Buy },
         );
+      },
+      async open(game) {
         await game.tap("copyBtn");
         await game.tap("goBtn");
         await watch(game, 8000);

@@ -2,12 +2,12 @@ import { updateProfile } from "@sandbox/server/core/player/profile";
 import { aura } from "@sandbox/server/cultivation/aura";
 import { territory } from "@sandbox/server/cultivation/territory";
 import { buyPack, packById } from "@sandbox/server/shop/packs";
-import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { once } from "@tests/driver/sweep/once";
 import { UIConst } from "@/core/ui/UIConst";
 
 /** A patron whose aura and eggs are active. */
-async function activeAura(game: Game): Promise<void> {
+const activateAura = once(async (game) => {
   await game.onServer((player) => {
     updateProfile(player, { charge: 300 });
     for (const pack of [87001, 87002, 87003]) buyPack(player, packById(pack));
@@ -15,15 +15,14 @@ async function activeAura(game: Game): Promise<void> {
     territory.of(player).step = 3;
   });
   await game.reload();
-  await game.openFrame(UIConst.ROLE_AURA);
-}
+});
 
 export default defineScreens({
   screens: {
     auraAsleep: { frame: UIConst.ROLE_AURA },
     aura: {
-      open: activeAura,
-      close: "closeBtn",
+      frame: UIConst.ROLE_AURA,
+      prepare: activateAura,
       popups: { daily: "getBtn" },
       tabs: { egg: { open: "RoleAuraTopItem[1]", popups: { hatching: "drawGroup" } }, cards: "cardTab" },
     },

@@ -2,29 +2,34 @@ import { houses, starSpirits } from "@sandbox/server/cultivation/houses";
 import { spiritRoots } from "@sandbox/server/cultivation/roots";
 import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { once } from "@tests/driver/sweep/once";
 import { turnTo } from "@tests/driver/sweep/turnTo";
 import { UIConst } from "@/core/ui/UIConst";
 import { TurnupTab } from "@/cultivation/turnup/protocol";
 
 /** A cultivator some way up the road. */
-async function grown(game: Game): Promise<void> {
+const grow = once(async (game) => {
   await game.onServer((player) => {
     Object.assign(spiritRoots.of(player), { 1: { grade: 15, step: 4, star: 2 }, 2: { grade: 11, step: 10, star: 1 } });
     Object.assign(starSpirits.of(player), { 1: 3, 4: 1, 5: 2 });
     houses.of(player)[1] = { collected: 0, vein: 7, fighters: ["149,1", "149,2", "149,3"] };
     houses.of(player)[2] = { collected: player.second, vein: 3, fighters: ["149,4"] };
   });
-  await game.gm("rebirth 11 4");
   await game.reload();
-  await game.openFrame(UIConst.TURNUP);
+});
+
+/** The pop-ups take him further on every visit. */
+async function standAtStage(game: Game): Promise<void> {
+  await grow(game);
+  await game.gm("rebirth 11 4");
 }
 
 export default defineScreens({
   screens: {
     turnupAtFirst: { frame: UIConst.TURNUP },
     turnup: {
-      open: grown,
-      close: "closeBtn",
+      frame: UIConst.TURNUP,
+      prepare: standAtStage,
       popups: {
         preview: "previewBtn",
         stages: "lvBtn",

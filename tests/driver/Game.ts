@@ -342,7 +342,7 @@ export class Game {
     this.sandbox.problems.expect(pattern);
   }
 
-  /** The milliseconds of script in each frame of a stretch of play, without drawing. */
+  /** The milliseconds of script in each frame of a stretch of play. One in six is drawn. */
   async timeFrames(play: () => Promise<unknown>): Promise<number[]> {
     await this.tab.call("startStopwatch");
     await play();

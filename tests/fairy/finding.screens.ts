@@ -3,14 +3,15 @@ import { fairies } from "@sandbox/server/fairy/finding/fairies";
 import { puppets } from "@sandbox/server/fairy/finding/puppets";
 import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
+import { once } from "@tests/driver/sweep/once";
 import { StaticData } from "@/core/config/StaticData";
 import { UIConst } from "@/core/ui/UIConst";
 import { Fairy } from "@/fairy/finding/protocol";
 import { fairyFormulas } from "@/fairy/finding/rules/curves";
 import { puppetSlots } from "@/fairy/finding/rules/puppets";
 
-/** A player who has gained all fairies, and is some way into their pages. */
-async function befriended(game: Game): Promise<void> {
+/** The player gains all fairies and a puppet, and is some way into their pages. */
+const befriend = once(async (game) => {
   await game.onServer((player) => {
     const record = fairies.of(player);
     for (const fairy of Object.values(Fairy)) {
@@ -19,14 +20,19 @@ async function befriended(game: Game): Promise<void> {
     }
     Object.assign(record, { cur: Fairy.DirtRebirth, days: 9, vip: [3], ghosts: [1, 2, 3, 4] });
     updateProfile(player, { svip: 5 });
+    const puppet = { uid: 1, name: "云中客", cap: 3_000_000, b: StaticData.AVATAR_DEFAULT, sex: 2 };
+    const [first, second] = puppetSlots();
+    if (first && second)
+      puppets.of(player).slots = { [first.id]: { since: player.second, puppet }, [second.id]: { since: 0 } };
   });
   await game.reload();
-}
+});
 
-const pagesOf = (fairy: number) => async (game: Game) => {
-  await befriended(game);
-  await game.openFrame(UIConst.FIND_FAIRY_PRI, fairy, 0);
-};
+const pagesOf = (fairy: number) => ({
+  frame: UIConst.FIND_FAIRY_PRI,
+  prepare: befriend,
+  open: (game: Game) => game.openFrame(UIConst.FIND_FAIRY_PRI, fairy, 0),
+});
 
 export default defineScreens({
   screens: {
@@ -36,33 +42,21 @@ export default defineScreens({
       tabs: { fairies: "仙子", harmony: "鸿蒙仙子", stranger: "升星" },
     },
     friends: {
-      open: async (game) => {
-        await befriended(game);
-        await game.openFrame(UIConst.FIND_FAIRY);
-      },
-      close: "closeBtn",
+      frame: UIConst.FIND_FAIRY,
+      prepare: befriend,
       tabs: {
         all: "仙子",
         harmonyAll: "鸿蒙仙子",
         raise: { open: "升星", popups: { attributes: "attrBtn", packs: "packBtn" } },
       },
     },
-    sign: { open: pagesOf(Fairy.SignIn), close: "closeBtn" },
-    ghosts: { open: pagesOf(Fairy.Ghosts), close: "closeBtn", popups: { ghost: "FindFairyPriCardItem[5]" } },
+    sign: pagesOf(Fairy.SignIn),
+    ghosts: { ...pagesOf(Fairy.Ghosts), popups: { ghost: "FindFairyPriCardItem[5]" } },
     puppets: {
-      open: async (game) => {
-        await game.onServer((player) => {
-          const [first, second] = puppetSlots();
-          const puppet = { uid: 1, name: "云中客", cap: 3_000_000, b: StaticData.AVATAR_DEFAULT, sex: 2 };
-          if (first && second)
-            puppets.of(player).slots = { [first.id]: { since: player.second, puppet }, [second.id]: { since: 0 } };
-        });
-        await pagesOf(Fairy.DirtRebirth)(game);
-      },
-      close: "closeBtn",
+      ...pagesOf(Fairy.DirtRebirth),
       popups: { players: "slot2 > touchGroup", skill: "skillBtn" },
       tabs: { craft: { open: "百工", popups: { box: "linkBtn" } } },
     },
-    generals: { open: pagesOf(Fairy.TianJiang), close: "closeBtn" },
+    generals: pagesOf(Fairy.TianJiang),
   },
 });

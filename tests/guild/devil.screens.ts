@@ -10,9 +10,10 @@ import { defineScreens } from "../driver/sweep/defineScreens";
 import { foundGuild } from "./guildSteps";
 import { skipToStage } from "./warSteps";
 
+const open = (game: Game) => game.openFrame(UIConst.FAMILY_WAR, WarTab.KillDevil);
 const close = (game: Game) => game.closeFrame(UIConst.FAMILY_WAR);
 
-async function openSigned(game: Game): Promise<void> {
+async function awaitBattle(game: Game): Promise<void> {
   await foundGuild(game);
   if (!(await game.evaluate(({ App }) => App.fkd.warInfo.si))) {
     await skipToStage(game, DEVIL_DAYS, DevilStep.SignUp);
@@ -25,11 +26,11 @@ async function openSigned(game: Game): Promise<void> {
     );
   }
   await skipToStage(game, DEVIL_DAYS, DevilStep.Battle);
-  await game.openFrame(UIConst.FAMILY_WAR, WarTab.KillDevil);
 }
 
-async function enterCamp(game: Game): Promise<void> {
-  await openSigned(game);
+async function standBeforeCamp(game: Game): Promise<void> {
+  await awaitBattle(game);
+  await open(game);
   await game.onServer((player) => {
     const guild = guildOf(player);
     if (guild) lastBand(player.world, guild).starts ||= 1;
@@ -38,6 +39,9 @@ async function enterCamp(game: Game): Promise<void> {
     await game.tap("FamilyKillDevilView > mainBtn");
     await game.advance(500);
   }
+}
+
+async function enterCamp(game: Game): Promise<void> {
   await game.tap("FamilyKillDevilView > mainBtn");
   await game.until("FKDRewardView", 20_000);
   // The demon readies its skill.
@@ -47,14 +51,13 @@ async function enterCamp(game: Game): Promise<void> {
 export default defineScreens({
   screens: {
     guildDevilSignUp: {
-      async open(game) {
-        await foundGuild(game);
-        await game.openFrame(UIConst.FAMILY_WAR, WarTab.KillDevil);
-      },
+      prepare: foundGuild,
+      open,
       close,
     },
     guildDevil: {
-      open: openSigned,
+      prepare: awaitBattle,
+      open,
       close,
       popups: {
         ...{ box: "boxBtn", kills: "killBtn", skill: "skillBtn", help: "helpBtn" },
@@ -62,6 +65,7 @@ export default defineScreens({
       },
     },
     guildDevilCamp: {
+      prepare: standBeforeCamp,
       open: enterCamp,
       popups: { skills: "FamilyWarSkillView > helpBtn" },
       async close(game) {
@@ -72,8 +76,11 @@ export default defineScreens({
       floating: ["SWarBarrageView", "WarningTipsPop"],
     },
     guildDevilResult: {
-      async open(game) {
+      async prepare(game) {
+        await standBeforeCamp(game);
         await enterCamp(game);
+      },
+      async open(game) {
         await game.onServer((player) => {
           const guild = guildOf(player);
           if (guild) endCamp(player.world, guild);

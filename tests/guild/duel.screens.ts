@@ -7,13 +7,16 @@ import { skipToStage } from "./warSteps";
 
 const FRAME = "FamilyDuelFrame";
 
-async function openDuel(game: Game): Promise<void> {
+async function awaitFight(game: Game): Promise<void> {
   await foundGuild(game);
   if (await game.evaluate(({ App }) => App.fd.enemyList.length === 0)) {
     await skipToStage(game, DUEL_DAYS, DuelStep.SignUp);
     await game.evaluate(({ App }, [id, op]) => App.socket.sendArgs(id, op), [DuelRequest.act, DuelOp.SignUp] as const);
   }
   await skipToStage(game, DUEL_DAYS, DuelStep.Fight);
+}
+
+async function openDuel(game: Game): Promise<void> {
   await game.openFrame(FRAME);
   await game.until("fightBtn");
 }
@@ -21,20 +24,21 @@ async function openDuel(game: Game): Promise<void> {
 export default defineScreens({
   screens: {
     guildDuelSignUp: {
-      async open(game) {
-        await foundGuild(game);
-        await game.openFrame(FRAME);
-      },
-      close: (game) => game.closeFrame(FRAME),
+      frame: FRAME,
+      prepare: foundGuild,
     },
     guildDuel: {
+      prepare: awaitFight,
       open: openDuel,
       close: (game) => game.closeFrame(FRAME),
       popups: { records: "recordBtn", rewards: "rewardBtn", damage: "FamilyDuelFoeItem[0] > rankBtn", help: "helpBtn" },
     },
     guildDuelMap: {
-      async open(game) {
+      async prepare(game) {
+        await awaitFight(game);
         await openDuel(game);
+      },
+      async open(game) {
         await game.tap("FamilyDuelFoeItem[0] > fightBtn");
         await game.until("FamilyDuelSideView", 20_000);
         await game.advance(5000);

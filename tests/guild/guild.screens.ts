@@ -3,6 +3,7 @@ import { guildOf } from "@sandbox/server/guild/guilds";
 import { UIConst } from "@/core/ui/UIConst";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { once } from "../driver/sweep/once";
 import { foundGuild, study } from "./guildSteps";
 
 /** As last week's member and officer, who has taken one of the two eggs. */
@@ -13,21 +14,22 @@ async function openEggs(game: Game): Promise<void> {
   await game.tap("eggBtn");
 }
 
+const build = once(async (game) => {
+  await foundGuild(game);
+  await game.onServer((player) => {
+    const guild = guildOf(player);
+    if (!guild) return;
+    guild.built = 10_000;
+    feed(guild, player, 900);
+  });
+});
+
 export default defineScreens({
   screens: {
     guildless: { frame: UIConst.FAMILY_SELECT, tabs: { founding: "创立仙盟" } },
     guild: {
-      async open(game) {
-        await foundGuild(game);
-        await game.onServer((player) => {
-          const guild = guildOf(player);
-          if (!guild) return;
-          guild.built = 10_000;
-          feed(guild, player, 900);
-        });
-        await game.openFrame(UIConst.FAMILY);
-      },
-      close: (game) => game.closeFrame(UIConst.FAMILY),
+      frame: UIConst.FAMILY,
+      prepare: build,
       popups: { welfare: "salaryBoxBtn", donations: "upgradeBtn", worship: "ppGroup" },
       tabs: {
         info: { open: "详情", popups: { badges: "badgeBtn" } },
@@ -48,21 +50,21 @@ export default defineScreens({
       tabs: { bids: "竞拍", bidShop: "竞拍商店" },
     },
     blood: {
-      async open(game) {
+      async prepare(game) {
         await foundGuild(game);
         await game.openFrame(UIConst.FAMILY);
         await game.tap("beastTab");
-        await game.tap("bloodTab");
       },
+      open: "bloodTab",
       close: (game) => game.closeFrame(UIConst.FAMILY),
     },
     college: {
-      async open(game) {
+      frame: "FamilyCollegeFrame",
+      // The pop-up takes the player further on every visit.
+      async prepare(game) {
         await foundGuild(game);
-        await game.openFrame("FamilyCollegeFrame");
         await study(game);
       },
-      close: (game) => game.closeFrame("FamilyCollegeFrame"),
       popups: { advance: "FamilyCollegeUpgrade > upBtn" },
       tabs: { elements: "五行", stars: { open: "星位", popups: { skill: "skillGroup" } } },
     },

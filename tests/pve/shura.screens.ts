@@ -7,17 +7,19 @@ import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { foundGuild } from "../guild/guildSteps";
 
+const WORLD_BOSS_HOUR = 11.1;
+const UNREAL_HOUR = 14.1;
+
 const leave = (game: Game) => game.evaluate(({ App }) => App.scene.enterChapter());
 
-/** Lets the clock run to half an hour of this day, or of the next, at which the boss is there. */
-async function waitFor(game: Game, hour: number): Promise<void> {
+/** A screen's `prepare`: lets the clock run to half an hour of this day, or of the next, at which the boss is there. */
+const awaitHour = (hour: number) => async (game: Game) => {
   const time = await game.onServer(({ now }) => now - startOfDay(now));
   const wait = hour * HOUR - time;
   if (Math.abs(wait) > HOUR / 4) await game.skip(wait > 0 ? wait : wait + DAY);
-}
+};
 
-async function fight(game: Game, mapId: number, hour?: number): Promise<void> {
-  if (hour) await waitFor(game, hour);
+async function fight(game: Game, mapId: number): Promise<void> {
   await game.evaluate(({ App }, id) => App.scene.enter(id), mapId);
   await game.advance(9000);
 }
@@ -30,10 +32,8 @@ export default defineScreens({
   screens: {
     shura: { frame: UIConst.SHURA, popups: { help: "helpBtn" }, tabs: { demons: "终极魔王" } },
     worldBoss: {
-      open: async (game) => {
-        await waitFor(game, 11.1);
-        await game.openFrame(UIConst.SHURA, ShuraTab.WorldBoss);
-      },
+      prepare: awaitHour(WORLD_BOSS_HOUR),
+      open: (game) => game.openFrame(UIConst.SHURA, ShuraTab.WorldBoss),
       popups: { steps: "awardBtn", ranking: "fightRankBtn" },
     },
     worldBossRecords: {
@@ -46,7 +46,17 @@ export default defineScreens({
     },
     feedback: { frame: "AchieveFeedbackFrame" },
     demonMap: { open: (game) => fight(game, 31110), close: leave, floating: ["MapBarrageView"] },
-    worldBossMap: { open: (game) => fight(game, 31120, 11.1), close: leave, floating: ["MapBarrageView"] },
-    unrealMap: { open: (game) => fight(game, 31132, 14.1), close: leave, floating: ["MapBarrageView"] },
+    worldBossMap: {
+      prepare: awaitHour(WORLD_BOSS_HOUR),
+      open: (game) => fight(game, 31120),
+      close: leave,
+      floating: ["MapBarrageView"],
+    },
+    unrealMap: {
+      prepare: awaitHour(UNREAL_HOUR),
+      open: (game) => fight(game, 31132),
+      close: leave,
+      floating: ["MapBarrageView"],
+    },
   },
 });

@@ -6,20 +6,34 @@ import { eventsAt, FIRST_POSITION, positionOf } from "@/warband/divine/positions
 import { DivinePush, FighterKind } from "@/warband/divine/protocol";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { once } from "../driver/sweep/once";
 import { foundBand } from "./bandSteps";
 
-async function prepare(game: Game): Promise<void> {
+const prepare = once(async (game) => {
   await foundBand(game);
   await game.onServer((player) => {
     const lineUp = lineUps.of(player);
     Object.assign(lineUp, { [FighterKind.Companion]: [1, 2, 3, 4, 7], [FighterKind.Phantom]: [1] });
     player.push(DivinePush.lineUp, lineUp);
   });
-}
+});
+
+/** The band stands on the second floor, and has beaten a guardian of the first. */
+const climb = once(async (game) => {
+  await prepare(game);
+  await game.onServer((player) => {
+    const band = bandOf(player);
+    const [guardian = 0] = eventsAt(positionOf(1, 1, 5));
+    if (!band) return;
+    const climb = climbOf(player.world, band);
+    climb.layer = positionOf(1, 2, 3);
+    climb.bosses[guardian] = { life: 0, attacks: [] };
+  });
+  await game.reload();
+});
 
 /** A fight that doesn't end, so that every visit shows the same. */
 async function showBattle(game: Game): Promise<void> {
-  await prepare(game);
   const [boss = 0] = eventsAt(FIRST_POSITION);
   await game.evaluate(({ App }, id) => {
     const side = { hp: 9000, now: 9000, cap: 800 };
@@ -38,29 +52,14 @@ async function showBattle(game: Game): Promise<void> {
 export default defineScreens({
   screens: {
     divineExpedition: {
-      async open(game) {
-        await prepare(game);
-        await game.openFrame("DivineExpeditionFrame");
-      },
-      close: (game) => game.closeFrame("DivineExpeditionFrame"),
+      frame: "DivineExpeditionFrame",
+      prepare,
       popups: { spoils: "awardBtn", legion: "changeBtn" },
       tabs: { ranks: "神域榜" },
     },
     divineArea: {
-      async open(game) {
-        await prepare(game);
-        await game.onServer((player) => {
-          const band = bandOf(player);
-          const [guardian = 0] = eventsAt(positionOf(1, 1, 5));
-          if (!band) return;
-          const climb = climbOf(player.world, band);
-          climb.layer = positionOf(1, 2, 3);
-          climb.bosses[guardian] = { life: 0, attacks: [] };
-        });
-        await game.reload();
-        await game.openFrame(UIConst.SPACE_DIVINE);
-      },
-      close: (game) => game.closeFrame(UIConst.SPACE_DIVINE),
+      frame: UIConst.SPACE_DIVINE,
+      prepare: climb,
       popups: {
         boss: "朔风狼主",
         mine: { open: "星铁矿脉", popups: { companions: "MiningEventPop > allrightBtn" } },
@@ -68,8 +67,8 @@ export default defineScreens({
       tabs: { passed: "第1层" },
     },
     divineFighters: {
+      prepare,
       async open(game) {
-        await prepare(game);
         await game.evaluate(({ App }) => void App.ui.showPopup("DivineExpUpMainPop"));
         await game.tap("DivineExpUpMainPop > placeLists2 > FighterItem[0]");
       },
@@ -79,6 +78,7 @@ export default defineScreens({
       },
     },
     divineBattle: {
+      prepare,
       open: showBattle,
       async close(game) {
         await game.tap("jumpBtn");

@@ -172,8 +172,8 @@ export abstract class LayoutElement extends Emitter<DisplayEvents> {
   abstract invalidateSize(): void;
 
   #wish<Key extends keyof Wishes>(key: Key, value: Wishes[Key]): void {
+    if (this.#wishes?.[key] === value) return;
     this.#wishes ??= {};
-    if (this.#wishes[key] === value) return;
     this.#wishes[key] = value;
     this.invalidateSize();
   }

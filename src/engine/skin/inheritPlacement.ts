@@ -30,5 +30,5 @@ export function inheritPlacement(component: DisplayObject, root: DisplayObject, 
 }
 
 function inherit<K extends keyof Placement>(key: K, heir: Placement, old: Partial<Placement>, root: Placement): void {
-  if (heir[key] === old[key]) heir[key] = root[key];
+  if (root[key] !== old[key] && heir[key] === old[key]) heir[key] = root[key];
 }

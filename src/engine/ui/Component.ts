@@ -1,5 +1,6 @@
 import { Container } from "../display/Container";
 import type { DisplayObject } from "../display/DisplayObject";
+import { guarded } from "../events/guarded";
 import { inheritPlacement } from "../skin/inheritPlacement";
 import type { NoParts, Skin, SkinInstance } from "../skin/skin";
 import { StateStack } from "../skin/states";
@@ -23,7 +24,6 @@ export class Component<P extends object = NoParts> extends Group {
     super();
     this.touchEnabled = true;
     if (skin) this.#wear(skin);
-    this.on("addedToStage", this.ensureCreated, this, { once: true });
   }
 
   get parts(): P {
@@ -99,6 +99,11 @@ export class Component<P extends object = NoParts> extends Group {
   /** The skin states that apply now; later ones win. */
   protected activeStates(): string[] {
     return this.enabled ? [this.stateName] : [this.stateName, "disabled"];
+  }
+
+  protected override stageChanged(): void {
+    super.stageChanged();
+    if (this.stage && !this.isCreated) guarded(() => this.ensureCreated());
   }
 
   protected get skinRoot(): DisplayObject | undefined {

@@ -18,7 +18,8 @@ let constraints: Layout | undefined;
 
 /**
  * A container that lays out its children, and is as large as they need unless it is given a size.
- * Changes are collected and applied once, at the end of the tick; sizes can be read at any time.
+ * Changes are collected and applied once, at the end of the tick; sizes can be read at any time. A hidden group is
+ * laid out only when it shows or somebody asks, so a list in it makes no rows before.
  */
 export class Group extends Container {
   override elastic = true;
@@ -35,11 +36,6 @@ export class Group extends Container {
   private box: Size = { width: 0, height: 0 };
   private readonly scroll = { x: 0, y: 0 };
   private clips = false;
-
-  constructor() {
-    super();
-    this.on("addedToStage", this.scheduleIfNeeded, this);
-  }
 
   /** By constraints and coordinates unless set. */
   get layout(): Layout {
@@ -155,6 +151,11 @@ export class Group extends Container {
     this.childChanged();
   }
 
+  protected override sightChanged(): void {
+    super.sightChanged();
+    this.scheduleIfNeeded();
+  }
+
   protected override contentBounds(): Rectangle {
     return new Rectangle(0, 0, this.width, this.height);
   }
@@ -200,7 +201,7 @@ export class Group extends Container {
   }
 
   private scheduleIfNeeded(): void {
-    if (this.needsArranging && this.stage) scheduleLayout(this);
+    if (this.needsArranging && this.visibleOnStage) scheduleLayout(this);
   }
 }
 

@@ -7,9 +7,11 @@ import type { PartsOf } from "@/engine";
 import { builder } from "../builder";
 import { EffectData } from "../effects/EffectData";
 import { HEAD_SIDE, headSkin } from "./BaseHeadView.skin";
+import { type BaseVipView, vipBadge } from "./BaseVipView";
 
 /** The head and the frame that everybody has. */
 const PLAIN = 1;
+const BADGE = { horizontalCenter: 0, bottom: -6, scaleX: 0.75, scaleY: 0.75 } as const;
 
 /** How the records of ranks, chats and teams describe a player's head. */
 export interface HeadRecord {
@@ -28,6 +30,8 @@ export class BaseHeadView extends BaseUI<PartsOf<typeof headSkin>> {
   override touchChildren = false;
   /** Whose head it is, for the holder's tap handler. */
   uid = 0;
+  /** Few of the heads in a list need one. */
+  private badge: BaseVipView | undefined;
 
   constructor() {
     super("BaseHeadView", headSkin);
@@ -46,8 +50,9 @@ export class BaseHeadView extends BaseUI<PartsOf<typeof headSkin>> {
   setData(sex = 0, frame = 0, head = 0, vip = 0, svip = 0, size?: number): void {
     this.drawHead(sex || Sex.BOY, head || PLAIN);
     this.drawFrame(frame || PLAIN);
-    this.parts.vipView.visible = svip > 0;
-    if (svip > 0) this.parts.vipView.setVipGrade(vip, svip);
+    if (svip > 0) this.badge ??= this.addChild(vipBadge(BADGE));
+    this.badge?.set({ visible: svip > 0 });
+    if (svip > 0) this.badge?.setVipGrade(vip, svip);
     if (size) this.size = size;
   }
 

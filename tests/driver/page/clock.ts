@@ -21,7 +21,11 @@ export async function settle(timeoutMs: number, expectsPushes = true): Promise<"
       settledAt = before;
       return before === atStart ? "quiet" : "active";
     }
-    while (isBusy() && performance.now() < deadline) await new Promise((resolve) => setTimeout(resolve, POLL_MS));
+    while (isBusy() && performance.now() < deadline) {
+      await new Promise((resolve) => setTimeout(resolve, POLL_MS));
+      // A player's frames go on while he waits for a download.
+      stopwatch.endFrame();
+    }
   }
   return "busy";
 }

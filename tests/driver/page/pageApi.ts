@@ -8,6 +8,7 @@ import { isOnline, planCut, setNetworkDown, traffic } from "./link";
 import { loadScope, type Scope } from "./scope";
 import { setShortcuts } from "./shortcuts";
 import { stopwatch } from "./stopwatch";
+import { timeDrawing } from "./timeDrawing";
 import { labelsWithin } from "./tree";
 import { showUnseen } from "./unseenPictures";
 
@@ -34,7 +35,7 @@ export const pageApi = {
   },
   touch: (phase: "tap" | "begin" | "move" | "end", x: number, y: number) =>
     stopwatch.time(() => currentStage().touches[phase](x, y)),
-  startStopwatch: stopwatch.start,
+  startStopwatch: () => stopwatch.start(timeDrawing),
   stopStopwatch: stopwatch.stop,
 
   touchPoint(target: Target) {

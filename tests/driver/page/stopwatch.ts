@@ -1,16 +1,24 @@
+/**
+ * One frame in so many is drawn, as all would take the software renderer too long. With none drawn, the textures and
+ * texts of a whole fight would fall to one picture.
+ */
+const FRAMES_TO_A_PICTURE = 6;
 /** Promises that are ready go on for fewer turns than this. */
 const PROMISE_TURNS = 100;
 
 /** The milliseconds of each frame so far; nothing while the watch is off. */
 let frames: number[] | undefined;
 let thisFrame = 0;
+let timePicture = () => 0;
 let runningSince: number | undefined;
 /** Work may set off more work, and only the last pauses the watch. */
 let latestTicket = 0;
 
-/** For benchmarks: the time that the game's own script takes, frame by frame, without the driver's. */
+/** For benchmarks: the time that the game's own script takes, frame by frame, without the driver's. Some are drawn. */
 export const stopwatch = {
-  start(): void {
+  start(timeDrawing: () => number): void {
+    timeDrawing();
+    timePicture = timeDrawing;
     frames = [];
     thisFrame = 0;
     runningSince = undefined;
@@ -43,7 +51,9 @@ export const stopwatch = {
   },
 
   endFrame(): void {
-    frames?.push(thisFrame);
+    if (!frames) return;
+    const isDrawn = (frames.length + 1) % FRAMES_TO_A_PICTURE === 0;
+    frames.push(thisFrame + (isDrawn ? timePicture() : 0));
     thisFrame = 0;
   },
 };

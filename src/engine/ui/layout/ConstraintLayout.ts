@@ -39,7 +39,7 @@ export class ConstraintLayout implements Layout {
   arrange(children: readonly DisplayObject[], size: Size): Size {
     const content = { width: 0, height: 0 };
     for (const child of children) {
-      if (!child.includeInLayout) continue;
+      if (!takesRoom(child)) continue;
       const across = horizontalTies(child);
       const down = verticalTies(child);
       const width = widthSpan(child, stretchedSize(across, size.width));
@@ -47,7 +47,6 @@ export class ConstraintLayout implements Layout {
       const left = tiedStart(across, width, size.width);
       const top = tiedStart(down, height, size.height);
       place(child, left, top, width, height);
-      if (!takesRoom(child)) continue;
       content.width = Math.max(content.width, (left ?? ownLeft(child, width)) + width.room);
       content.height = Math.max(content.height, (top ?? ownTop(child, height)) + height.room);
     }

@@ -99,6 +99,17 @@ describe("a list", () => {
     expect(made).toBeLessThanOrEqual(count * 1.5);
   });
 
+  it("makes no rows while it is hidden", () => {
+    const places = list({ renderer: Row }).set({ items: itemsOf(500) });
+    const page = stage.addChild(column(scroller({ width: 200, height: 200 }, places)).set({ visible: false }));
+    ticker.step();
+    expect(made).toBe(0);
+    page.visible = true;
+    ticker.step();
+    expect(places.rows).toHaveLength(made);
+    expect(places.getElementAt(3)?.getStageBounds().bottom).toBe(200);
+  });
+
   it("reaches the true end of uneven rows, and keeps them under the finger on the way back", () => {
     const chat = list({ renderer: Row }).set({ items: itemsOf(500, uneven) });
     inWindow(chat).scrollV = Number.POSITIVE_INFINITY;
