@@ -53,6 +53,8 @@ export default defineScreens({
     pvpFight: {
       async prepare(game) {
         await standAt(CpPage.Pvp)(game);
+        // An earlier visit may have lost the last life.
+        if (await game.sees("CpPvpResultPopUI")) await game.tap("CpPvpResultPopUI > okBtn");
         await game.evaluate(
           ({ App }, { request, op }) => void (App.cp.cpPvpInfo.life || App.socket.sendArgs(request, op, 0)),
           { request: PvpRequest.act, op: PvpOp.Enter },

@@ -21,21 +21,14 @@ async function openHalfwayUp(game: Game): Promise<void> {
   await game.openFrame(UIConst.CAMPAIGN);
 }
 
+async function awaitGuestBoss(game: Game): Promise<void> {
+  if (!(await game.evaluate(({ App }) => App.funny.getManyFunnyBossVo()?.isExist))) await game.skip(13 * DAY);
+}
+
 /** A field boss that an activity has sent. */
 async function openGuestBoss(game: Game): Promise<void> {
-  if (!(await game.evaluate(({ App }) => App.funny.getManyFunnyBossVo()?.isExist))) await game.skip(13 * DAY);
   await game.openFrame(UIConst.BOSS);
   await game.tap("ManyBossItem[3]");
-}
-
-async function openPalace(game: Game): Promise<void> {
-  await game.gm("clock 3.2");
-  await game.openFrame(UIConst.BOSS, BossTab.Palace);
-}
-
-async function openCrossRanks(game: Game): Promise<void> {
-  await game.openFrame(UIConst.BOSS, BossTab.Cross);
-  await game.tap("rankBtn");
 }
 
 /** Whoever has paid a little is led to the aura and to packs from many places. */
@@ -62,7 +55,8 @@ export default defineScreens({
       tabs: { players: "鸿蒙个人榜" },
     },
     crossRanks: {
-      open: openCrossRanks,
+      prepare: (game) => game.openFrame(UIConst.BOSS, BossTab.Cross),
+      open: "rankBtn",
       close: (game) => game.evaluate(({ App }) => App.ui.closeAll()),
       tabs: { guilds: "跨服仙盟榜" },
     },
@@ -88,7 +82,10 @@ export default defineScreens({
     crossBoss: { open: (game) => fight(game, 32220), close: leave, floating: ["MapBarrageView"] },
     monsterCamp: { open: (game) => fight(game, 32251), close: leave, floating: ["MapBarrageView"] },
     expCamp: { open: (game) => fight(game, 31001), close: leave, floating: ["MapBarrageView"] },
-    guestBoss: openGuestBoss,
-    openPalace,
+    guestBoss: { prepare: awaitGuestBoss, open: openGuestBoss },
+    openPalace: {
+      prepare: (game) => game.gm("clock 3.2"),
+      open: (game) => game.openFrame(UIConst.BOSS, BossTab.Palace),
+    },
   },
 });

@@ -36,10 +36,11 @@ export const cpTrialItemSkin = skin("CpTrialItem", () => {
   const mopupBtn = smallButton("campaign15");
   const sweepBtn = smallButton("campaign56");
   const buttons = column({ gap: spacing.sm, justify: "center" }, challengeBtn, mopupBtn, sweepBtn);
+  const mainGroup = rowPlate({ gap: spacing.md, padding: [6, spacing.sm] }, previewBtn, info, buttons);
   return {
-    root: rowPlate({ gap: spacing.md, padding: [6, spacing.sm] }, previewBtn, info, buttons),
+    root: mainGroup,
     parts: {
-      ...{ backImg, headImg, titleImg, previewBtn, nameTxt, labImg, floorTxt, bar, hpTxt },
+      ...{ mainGroup, backImg, headImg, titleImg, previewBtn, nameTxt, labImg, floorTxt, bar, hpTxt },
       ...{ challengeBtn, mopupBtn, sweepBtn },
     },
   };
