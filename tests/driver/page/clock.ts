@@ -23,8 +23,8 @@ export async function settle(timeoutMs: number, expectsPushes = true): Promise<"
     }
     while (isBusy() && performance.now() < deadline) {
       await new Promise((resolve) => setTimeout(resolve, POLL_MS));
-      // A player's frames go on while he waits for a download.
-      stopwatch.endFrame();
+      // A player's frames go on while he waits for a download, and show each picture as it comes.
+      stopwatch.endFrame(true);
     }
   }
   return "busy";

@@ -50,9 +50,8 @@ export const stopwatch = {
     }
   },
 
-  endFrame(): void {
+  endFrame(isDrawn = frames && (frames.length + 1) % FRAMES_TO_A_PICTURE === 0): void {
     if (!frames) return;
-    const isDrawn = (frames.length + 1) % FRAMES_TO_A_PICTURE === 0;
     frames.push(thisFrame + (isDrawn ? timePicture() : 0));
     thisFrame = 0;
   },
