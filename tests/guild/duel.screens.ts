@@ -1,3 +1,4 @@
+import { effortOf } from "@sandbox/server/guild/duel/duels";
 import { DUEL_DAYS } from "@sandbox/server/guild/war/schedule";
 import { DuelOp, DuelRequest, DuelStep } from "@/guild/duel/protocol";
 import type { Game } from "../driver/Game";
@@ -36,6 +37,8 @@ export default defineScreens({
     guildDuelMap: {
       async prepare(game) {
         await awaitFight(game);
+        // There are fewer challenges than visits.
+        await game.onServer((player) => Object.assign(effortOf(player), { used: 0 }));
         await openDuel(game);
       },
       async open(game) {

@@ -50,9 +50,11 @@ export class BaseHeadView extends BaseUI<PartsOf<typeof headSkin>> {
   setData(sex = 0, frame = 0, head = 0, vip = 0, svip = 0, size?: number): void {
     this.drawHead(sex || Sex.BOY, head || PLAIN);
     this.drawFrame(frame || PLAIN);
-    if (svip > 0) this.badge ??= this.addChild(vipBadge(BADGE));
+    if (svip > 0) {
+      this.badge ??= this.addChild(vipBadge(BADGE));
+      this.badge.setVipGrade(vip, svip);
+    }
     this.badge?.set({ visible: svip > 0 });
-    if (svip > 0) this.badge?.setVipGrade(vip, svip);
     if (size) this.size = size;
   }
 
