@@ -94,20 +94,28 @@ journey("losing returns to the loop and switches the automatic tasks off", async
   expect(await chapterOf(game)).toBe(25);
 });
 
-journey("giving up returns to the loop, and the boss is not called again", async ({ game }) => {
-  await standBeforeBoss(game, 10, 12);
-  await switchLoopOn(game);
-  await game.until("FightClock");
-  await game.tap("exitBtn");
-  await game.tap("确定");
-  await game.advance(5000);
+journey(
+  "giving up returns to the loop, which calls no boss again until the player has beaten this one",
+  async ({ game }) => {
+    await standBeforeBoss(game, 10, 12);
+    await switchLoopOn(game);
+    await game.until("FightClock");
+    await game.tap("exitBtn");
+    await game.tap("确定");
+    await game.advance(5000);
 
-  expect(await isOnTheRoad(game)).toBe(true);
-  expect(await game.sees("FightClock")).toBe(false);
-  expect(await isLoopOn(game)).toBe(false);
-  expect(await game.requests(BossRequest.mainBoss)).toHaveLength(1);
-  expect(await chapterOf(game)).toBe(10);
-});
+    expect(await isOnTheRoad(game)).toBe(true);
+    expect(await game.sees("FightClock")).toBe(false);
+    expect(await isLoopOn(game)).toBe(false);
+    expect(await game.requests(BossRequest.mainBoss)).toHaveLength(1);
+    expect(await chapterOf(game)).toBe(10);
+
+    await game.gm("level 400");
+    await game.tap("TaskBar > goBtn");
+    await game.until("MainBossWinFrame", FIGHT_LIMIT_MS);
+    await game.until(() => isLoopOn(game));
+  },
+);
 
 journey("a guide that begins switches the automatic loop off", async ({ game }) => {
   // Seeded, so that no guide of the tasks is started by the leap.

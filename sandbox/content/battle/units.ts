@@ -12,7 +12,7 @@ const footCircle = picture(160, 140, () => [
 ]);
 
 export default defineContent({
-  texts: { skilltool1: "技能冷却中" },
+  texts: { skilltool1: "技能冷却中", skill_transform: "变身" },
   sheets: {
     main: { group: "main", frames: { skill_cover: skillCover } },
     map: { frames: { map_foot_circle: footCircle } },

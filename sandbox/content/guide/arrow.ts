@@ -72,7 +72,7 @@ export default defineContent({
   skeletons: { [IconManager.getBonesByName(BonesData.GUIDE_ARROW)]: { ...nodding, resolution: 2 } },
   staticData: { AUTO_CLICK_CH: 10 },
   texts: {
-    guide_left_alone: "久未操作，已返回冒险",
+    guide_left_alone: "<font color=#f5c65a>{}</font>秒后返回冒险，轻触屏幕可留下",
     novice2: "大功告成，继续闯关吧",
     novice4: "跟我来，点这里",
     novice5: "从这里发起挑战",

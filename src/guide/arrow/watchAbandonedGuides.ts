@@ -1,12 +1,14 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { GApp } from "@/core/GApp";
 import { StageManager } from "@/core/StageManager";
+import { isScreenOpen, VISIT_MS } from "@/core/ui/isVisitingScreen";
+import { hasBeenWarned } from "@/widgets/dialogs/ClosingNotice";
 
-const PATIENCE_MS = 15_000;
+/** By then a guide that has waited for the player to leave a screen leads out of it. */
+const PATIENCE_MS = VISIT_MS + 3000;
 
 /**
  * Whoever puts the game down during or after a guide finds it back on the map. What the guide has led to closes by itself,
@@ -27,12 +29,12 @@ export function watchAbandonedGuides(): void {
     if (!isLed || App.novice.stage || App.story.playing) quietSince = GApp.timer;
     if (Math.min(restTime, GApp.timer - quietSince) < PATIENCE_MS) return;
 
-    quietSince = GApp.timer;
-    if (App.layer.dismissPopup()) return;
-    endedAt = undefined;
-    if (!App.ui.existUI) return;
-    App.guide.finish();
-    App.ui.closeAll();
-    showTip("guide_left_alone");
+    if (!isScreenOpen()) endedAt = undefined;
+    else if (!hasBeenWarned("guide_left_alone")) return;
+    else if (App.layer.hasPopup) App.layer.dismissPopup();
+    else {
+      App.guide.finish();
+      App.ui.closeAll();
+    }
   });
 }

@@ -1,17 +1,15 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { StageManager } from "@/core/StageManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { isVisitingScreen } from "@/core/ui/isVisitingScreen";
+import { isScreenOpen, isVisitingScreen } from "@/core/ui/isVisitingScreen";
 import { ticker } from "@/engine";
+import { hasBeenWarned } from "@/widgets/dialogs/ClosingNotice";
 import { TaskCondition } from "./protocol";
 import { TaskMsgProxy } from "./TaskMsgProxy";
 import { isComplete, type TaskRecord } from "./TaskRecord";
 
 const SMELT_WAIT_MS = 300;
-const NOTICE_MS = 5000;
 
 /** Submits the main task when it is complete and, while switched on, calls the bosses that it asks for. */
 export class AutoTaskLoop {
@@ -21,9 +19,11 @@ export class AutoTaskLoop {
   private isSmelting = false;
   /** A boss that was fought and still stands is not called again. */
   private hasFought = false;
-  private noticeAt = Number.NEGATIVE_INFINITY;
 
-  constructor(private readonly onSwitch: (on: boolean) => void) {}
+  constructor(
+    private readonly onSwitch: (on: boolean) => void,
+    private readonly onBossLeft: () => void,
+  ) {}
 
   get on(): boolean {
     return this._on;
@@ -81,23 +81,18 @@ export class AutoTaskLoop {
     // Without a link, a boss may only seem to be standing.
     if (!tem?.tar || !App.scene.isCanSwitc(false) || App.socket.state !== "online") return;
     // It would begin behind the screen, or before the story that a waiting guide tells first.
-    if (isVisitingScreen() || App.guide.hasGuide || !this.mayCloseScreen()) return;
+    if (isVisitingScreen() || App.guide.hasGuide) return;
     if (this.hasFought) {
-      this.on = false;
+      this.onBossLeft();
       return;
+    }
+    if (isScreenOpen()) {
+      if (!hasBeenWarned("task_boss_soon")) return;
+      App.layer.dismissPopup();
+      App.ui.closeAll();
     }
     this.hasFought = true;
     SwitchHelps.callMainBoss(tem.tar);
-  }
-
-  /** Who still reads a screen is told why it is about to close, in time to stay there by a touch. */
-  private mayCloseScreen(): boolean {
-    if (!App.ui.existUI) return true;
-    const sinceNotice = ticker.now - this.noticeAt;
-    if (sinceNotice < StageManager.stage.touches.restTime) return sinceNotice >= NOTICE_MS;
-    this.noticeAt = ticker.now;
-    showTip("task_boss_soon");
-    return false;
   }
 
   /** Whether the equipment bag has room. If not, it is smelted once for each task; after that the loop says so and gives up. */

@@ -9,6 +9,7 @@ import { oneKeySmeltSlot } from "@/core/goods/smeltSlot";
 import { LinkPush } from "@/core/net/wire";
 import { StageManager } from "@/core/StageManager";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { LayerManager } from "@/core/ui/layers/LayerManager";
 import { ticker } from "@/engine";
 import { SceneManager } from "@/world/scene/SceneManager";
 import { AutoTaskLoop } from "./AutoTaskLoop";
@@ -22,7 +23,17 @@ const smelt = vi.fn();
 addOpenHelpers({ callMainBoss });
 oneKeySmeltSlot.fill(smelt);
 Object.assign(App, { scene: new SceneManager(), indulge: { checkIncome: (earn: () => void) => earn() } });
-Object.assign(App, { ui: { existUI: false }, guide: { hasGuide: false } });
+Object.assign(App, {
+  ui: {
+    get existUI() {
+      return false;
+    },
+    closeAll() {},
+  },
+  guide: { hasGuide: false },
+  layer: new LayerManager(),
+});
+App.layer.init(StageManager.stage);
 vi.spyOn(App.scene, "isCanSwitc").mockReturnValue(true);
 
 /** Starts afresh with these rows, numbered from 1. Gives the function by which the server reports on one. */
@@ -84,7 +95,10 @@ describe("the automatic loop", () => {
 
   it("submits a complete task although it is off and the bag full, and announces each task that it leaves", () => {
     const report = withTasks(TaskType.Main, {}, {});
-    const loop = new AutoTaskLoop(() => {});
+    const loop = new AutoTaskLoop(
+      () => {},
+      () => {},
+    );
     const left = app.record(GEvent.COMPLETE_TASK);
     setBagFull(true);
     report(1, 1);
@@ -106,7 +120,10 @@ describe("the automatic loop", () => {
     smelt.mockClear();
     callMainBoss.mockClear();
     setBagFull(true);
-    const loop = new AutoTaskLoop(() => {});
+    const loop = new AutoTaskLoop(
+      () => {},
+      () => {},
+    );
     loop.on = true;
     setBagFull(staysFull);
     ticker.step(1000);
@@ -122,8 +139,11 @@ describe("the automatic loop", () => {
     let touchedAt = ticker.now;
     const resting = vi.spyOn(StageManager.stage.touches, "restTime", "get");
     resting.mockImplementation(() => ticker.now - touchedAt);
-    Object.assign(App, { ui: { existUI: true } });
-    const loop = new AutoTaskLoop(() => {});
+    const openScreen = vi.spyOn(App.ui, "existUI", "get").mockReturnValue(true);
+    const loop = new AutoTaskLoop(
+      () => {},
+      () => {},
+    );
     loop.on = true;
     const callsAfter = (ms: number) => {
       ticker.step(ms);
@@ -133,7 +153,7 @@ describe("the automatic loop", () => {
     expect(callsAfter(41_000)).toBe(0);
     touchedAt = ticker.now;
     expect([6000, 36_000, 6000].map(callsAfter)).toEqual([0, 0, 1]);
-    Object.assign(App, { ui: { existUI: false } });
+    openScreen.mockRestore();
     resting.mockRestore();
   });
 });

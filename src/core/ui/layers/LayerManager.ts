@@ -42,11 +42,13 @@ export class LayerManager extends Group {
     return modal !== undefined && !(modal instanceof Container && modal.contains(object));
   }
 
-  /** Taps beside the topmost pop-up for the player. Answers whether there is one. */
-  dismissPopup(): boolean {
-    const layer = [this.topLayer, this.popLayer].find(({ topModal }) => topModal);
-    layer?.tapBeside();
-    return layer !== undefined;
+  get hasPopup(): boolean {
+    return this.popupLayer !== undefined;
+  }
+
+  /** Taps beside the topmost pop-up for the player. */
+  dismissPopup(): void {
+    this.popupLayer?.tapBeside();
   }
 
   /** Makes room for the menu button that a mini-game host lays over the top of the screen. */
@@ -69,6 +71,10 @@ export class LayerManager extends Group {
   /** Puts the screen back after a shake. */
   reset(): void {
     this.set({ x: 0, y: 0 });
+  }
+
+  private get popupLayer(): SpriteTouchLayer | undefined {
+    return [this.topLayer, this.popLayer].find(({ topModal }) => topModal);
   }
 
   private setLowerLayersVisible(visible: boolean): void {

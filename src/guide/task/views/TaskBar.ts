@@ -41,9 +41,14 @@ const DAY_DOT = 4;
 /** The current main task, with the toggle of the automatic loop. */
 export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   protected override _barType = BarType.Task;
-  private readonly loop = new AutoTaskLoop((on) => this.showLoop(on));
-  /** A guide or a reload has switched the loop off, and nothing else has had a say in it since. */
+  private readonly loop = new AutoTaskLoop(
+    (on) => this.showLoop(on),
+    () => this.stopAtBoss(),
+  );
+  /** A guide, a boss or a reload has switched the loop off, and nothing else has had a say in it since. */
   private resumes = false;
+  /** The task whose boss has withstood the player, who now says when to try again. */
+  private lostTaskId = 0;
 
   static get instance(): TaskBar {
     return singleton(TaskBar);
@@ -78,6 +83,12 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
   stopForGuide(): void {
     this.resumes ||= this.loop.on;
     this.loop.on = false;
+  }
+
+  /** The loop goes on once that boss has fallen. */
+  stopAtBoss(): void {
+    this.lostTaskId = App.task.taskVo?.tid ?? 0;
+    this.stopForGuide();
   }
 
   protected override initView(): void {
@@ -160,7 +171,8 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
 
   /** Not at the guide's end itself, as that may hand over to another, nor before all that a login brings. */
   private resume(): void {
-    if (this.resumes && App.common.sendOver && !App.guide.hasGuide) this.autoTaskState = true;
+    const isHeldUp = App.guide.hasGuide || App.task.taskVo?.tid === this.lostTaskId;
+    if (this.resumes && App.common.sendOver && !isHeldUp) this.autoTaskState = true;
     else this.loop.retryBoss();
   }
 

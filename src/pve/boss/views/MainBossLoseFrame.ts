@@ -4,14 +4,14 @@ import { GEvent } from "@/core/events/GEvent";
 import { TaskBar } from "@/guide/task/views/TaskBar";
 import { noteDefeat } from "../lostBoss";
 
-/** The chapter's boss has won. Closing stops the automatic tasks, which would only call it again. */
+/** The chapter's boss has won. Closing stops the automatic tasks until it has fallen, as they would only call it again. */
 export class MainBossLoseFrame extends ResultLoseFrame {
   constructor() {
     super("MainBossLoseFrame");
   }
 
   protected override leave(): void {
-    TaskBar.instance.autoTaskState = false;
+    TaskBar.instance.stopAtBoss();
     noteDefeat();
     super.leave();
     DispatcherManager.dispatch(GEvent.MAIN_BOSS_LOSE);
