@@ -23,12 +23,21 @@ journey("a VIP boss is beaten from its tab, and then stays away for a while", as
   expect(await game.texts("VipBossView")).toContainEqual(expect.stringContaining("后复活"));
 });
 
-journey("a monster camp pays for tickets, and its way out leads back to its screen", async ({ game }) => {
+journey("a monster camp pays for tickets, is shared with a team, and leads back to its screen", async ({ game }) => {
   await game.login("veteran");
   await game.tap("mcamBtn");
   await game.tap("MonsterCamItem[0]");
   await game.tap("MonsterCamView > challengeBtn");
   await game.until("MonsterCamRightView", 20_000);
+  await game.tap("MonsterCamRightView > teamBtn");
+  await game.tap("MonsterNoTeamView > findBtn");
+  await game.tap("joinBtn[0]");
+  await game.tap("MonsterCamMyTeamView > inviteBtn");
+  await game.tap("MPlayerItem[0] > inviteBtn");
+  await game.tap("MonsterCamMyTeamView > leaveBtn");
+  await game.until("MonsterNoTeamView");
+  expect(await game.count("MonsterNoTeamView")).toBe(1);
+  await game.tap("MonsterNoTeamView > closeBtn");
   for (let waited = 0; waited < 60 && (await game.pushes(CampaignPush.mapRewards)).length === 0; waited++) {
     await game.advance(5000);
   }

@@ -13,6 +13,7 @@ export const NOT_RECORDS = [
   "companions",
   // What only those on the map of a guild's battle are told, and what a screen asks for.
   "familywar.battleInfo familywar.skillInfo familywar.strength familywar.rewardInfo.r sectwarchat",
+  "family.figures family.familyNameList",
   "fd.recordInfo fd.enterkey fd.scene fd.reqDict",
   // What screens remember.
   "directBuy.ispushPackOpen directBuy.reqTimeDict directBuy.upgradeGiftDir directBuy.gPackageInfo.*.popped",
@@ -43,7 +44,7 @@ export const NOT_RECORDS = [
   "vip.celebratedGrade",
   "appell.byType godware.suitTemp shikigami.lineUpElement trump.showTime rb.announced",
   "chat.closeUnderVip2State chat.closeUnder200State",
-  "campaign.curCrBossCamp campaign.isArena campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
+  "campaign.timeTarget campaign.curCrBossCamp campaign.isArena campaign.crBossMinStep campaign.mapPopIdObj campaign.mapPopTipsIdObj",
   "world.isOfflineJump",
   "campaign.enterMapCdDic campaign.monsterKillInfo campaign.unrealMonsterKillInfo shikigami.curRoyalsoulSonType collectionSec.worldSubType",
   "adventking.battleRankInfo",

@@ -7,7 +7,7 @@ import { MailPush } from "@/social/mail/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
 import { personById } from "../social/people/people";
 import { FIRST_RESIDENT } from "../social/people/Resident";
-import { coupleOf, coupleRecord, inCouple, marry } from "./couples";
+import { coupleOf, coupleRecord, inCouple, marry, partnerOf } from "./couples";
 
 const purse = coupleRecord("testPurse", () => ({ coins: 0 }));
 
@@ -43,4 +43,18 @@ it("marries nobody twice", async () => {
   wed(0);
   expect(() => wed(1)).toThrow("married");
   expect(ann.onServer((player) => coupleOf(personById(player.world, FIRST_RESIDENT + 1)))).toBeUndefined();
+});
+
+it("shows when a resident to whom the player is married comes and goes", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.onServer((player) => marry(player, personById(player.world, FIRST_RESIDENT), 1));
+  const told = new Set<number | undefined>();
+  for (let hour = 0; hour < 24; hour++) {
+    server.advance(HOUR);
+    const presence = ann.last(CouplePush.info)?.ol;
+    expect(presence).toBe(ann.onServer((player) => Number(partnerOf(player)?.online)));
+    told.add(presence);
+  }
+  expect(told.size).toBe(2);
 });

@@ -1,4 +1,4 @@
-import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
+import { defineServerFeature, type Player, sessionMemory, when } from "@sandbox/server/runtime";
 import { CouplePush, type CoupleRecord } from "@/couple/model/protocol";
 import { daysTogether } from "@/couple/model/rules";
 import type { OtherPlayerInfo } from "@/social/profile/OtherPlayerVo";
@@ -38,9 +38,20 @@ function recordFor(player: Player): CoupleRecord {
   return Object.assign(own, ...player.world.features.list.map((feature) => feature.coupleInfo?.(player, couple)));
 }
 
+/** Whether the other half was there when the player last heard. */
+const heard = sessionMemory(() => ({ ol: 0 }));
+
 /** Tells the player about the marriage, or that there is none. */
 export function sendCouple(player: Player): void {
-  player.push(CouplePush.info, recordFor(player));
+  const record = recordFor(player);
+  heard.of(player).ol = record.ol ?? 0;
+  player.push(CouplePush.info, record);
+}
+
+/** Residents come and go without a login. */
+function watchResident(player: Player): void {
+  const partner = partnerOf(player);
+  if (partner && isResident(partner) && Number(partner.online) !== heard.of(player).ol) sendCouple(player);
 }
 
 /** Tells both halves of a couple who are online, once a request however much has changed. */
@@ -85,6 +96,7 @@ export default defineServerFeature({
     sendCouple(player);
     tellPartner(player);
   },
+  onSecond: watchResident,
   onLogout: sayGoodbye,
   listeners: [when(marriageChanged, showMarriage), when(lookChanged, tellPartner), when(powerChanged, tellPartner)],
 });
