@@ -5,6 +5,7 @@ import type { RobotPayload } from "@/pve/campaign/robots";
 import { attributesOf, powerOf, withoutZeros } from "../core/player/power";
 import { cardOf, personById } from "../social/people/people";
 import { copiedCompanions } from "./copiedCompanions";
+import { copiedTreasures } from "./copiedTreasures";
 
 /** Beside the player's power: a copy fights within these bounds. */
 const FAIR_POWER = { least: 0.65, most: 1.1 };
@@ -22,5 +23,5 @@ export function copyOf(player: Player, id: number, cap: number): RobotPayload & 
   const attrsAt = (scale: number): AttrValues =>
     Object.fromEntries(Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * scale)]));
   const skgms = copiedCompanions(person, attrsAt(COMPANIONS_SHARE * share));
-  return { ...cardOf(person), id, cap, attr: attrsAt(share), skgms };
+  return { ...cardOf(person), id, cap, attr: attrsAt(share), skgms, skill: copiedTreasures(person) };
 }

@@ -2,6 +2,7 @@ import { DAY, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
 import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { ArenaRequest } from "@/pvp/arena/protocol";
 import { arenaTiers } from "@/pvp/arena/rules";
 import { DanOp, DanPush, DanRefusal, DanRequest } from "@/pvp/danBattle/protocol";
@@ -9,6 +10,7 @@ import { danSteps } from "@/pvp/danBattle/rules";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapRequest } from "@/world/map/protocol";
+import { residents } from "../social/people/people";
 import { arenaInfoOf } from "./arena";
 import { copyOf } from "./copyOf";
 import { danInfoOf } from "./danBattle";
@@ -47,12 +49,19 @@ it("climbs the arena by fights, each of which counts once, and pays a season's p
   expect(ann.attempt(RankRequest.claimLast, RankType.arena_week)).toContain("claimed already");
 });
 
-it("sends a copy into the fight with the person's companions and their skills", async () => {
+it("sends a copy into the fight with the person's companions, their skills and treasures", async () => {
   const { server, ann } = await start();
   const { id } = server.login(VETERAN);
   const { skgms = [] } = ann.onServer((player) => copyOf(player, id, 1000));
   expect(skgms.map(({ i: slot }) => slot)).toEqual([1, 2, 3, 4]);
   for (const { skill = {} } of skgms) expect(Object.keys(skill)).not.toHaveLength(0);
+
+  const { skill = {}, skgms: companions = [] } = ann.onServer((player) => {
+    const [seasoned] = residents(player.world).sort((a, b) => b.progress.hours - a.progress.hours);
+    return copyOf(player, seasoned?.id ?? 0, 1000);
+  });
+  const casters = Object.keys(skill).map((id) => TemplateManager.getSkillTempById(Number(id))?.p1);
+  expect(casters).toEqual(companions.map(({ i: slot }) => slot));
 });
 
 it("moves the winner of a dan's fight up to the loser's rank, and past the first place into the next dan", async () => {

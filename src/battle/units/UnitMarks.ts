@@ -1,6 +1,9 @@
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
+import { GObj } from "@/core/pools/GObj";
 import { BonesView } from "@/widgets/bones/BonesView";
+import { BuffEffectType } from "../buffs/buffKinds";
+import { DamageBuffTxt } from "../damage/DamageBuffTxt";
 import { DizzyBuffEffect } from "../visuals/DizzyBuffEffect";
 import { FightEffects } from "../visuals/FightEffects";
 import { FilterHelp } from "../visuals/FilterHelp";
@@ -47,8 +50,10 @@ export class UnitMarks {
   }
 
   showDizzy(): void {
-    if (!showsEffects()) return;
-    this.stars ??= DizzyBuffEffect.createEffect(FightEffects.DIZZY, this.figure, 0, -this.headHeight);
+    if (this.stars || !showsEffects()) return;
+    const { figure, headHeight } = this;
+    this.stars = DizzyBuffEffect.createEffect(FightEffects.DIZZY, figure, 0, -headHeight);
+    GObj.create(DamageBuffTxt).start(BuffEffectType.Dizzy, figure.x, figure.y - headHeight);
   }
 
   hideDizzy(): void {

@@ -3,6 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
@@ -56,7 +57,12 @@ export default defineFeature({
     addRedPointChecks(luckyChecks);
     addOpenHelpers({
       openLuckyDraw: openHelper({ screen: "LuckyDrawFrame", switches }),
-      openDayLuckyDraw: openHelper({ screen: "PurpleLuckyDrawFrame", switches, params: () => [] }),
+      openDayLuckyDraw: openHelper({
+        screen: "PurpleLuckyDrawFrame",
+        switches,
+        params: () => [],
+        sound: SoundIds.fs_meiribizuo,
+      }),
     });
     functionEntries.register(LUCKY_SWITCH, open);
     for (const page of Object.values(LuckyPage)) {

@@ -32,6 +32,7 @@ import { GUILD_SWITCH } from "../model/rules";
 import { townTenants } from "../town/buildings";
 import { FamilyBossManager } from "./FamilyBossManager";
 import { FamilyBossMsgProxy } from "./FamilyBossMsgProxy";
+import { MapFamilyBossObiter } from "./MapFamilyBossObiter";
 import { MapFamilyTrialObiter } from "./MapFamilyTrialObiter";
 import { TrialsJump, TrialsSwitch, TrialsTab } from "./protocol";
 import { BOSS_EVENTS, TOWER_EVENTS, TRIAL_EVENTS, trialsChecks } from "./redPoints";
@@ -139,7 +140,7 @@ export default defineFeature({
   },
   maps: {
     [CampType.GuildTrial]: bossScene(MapFamilyTrialObiter, SHARED),
-    [CampType.GuildBoss]: bossScene(MapTimeTravelCamp, SHARED),
+    [CampType.GuildBoss]: bossScene(MapFamilyBossObiter, SHARED),
     [CampType.TrialTower]: bossScene(MapTimeTravelCamp, { infinityHp: true, pveDamageRank: true }),
   },
   register() {

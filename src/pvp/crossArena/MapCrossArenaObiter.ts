@@ -4,7 +4,9 @@ import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
 import type { RoleHandler } from "@/battle/units/RoleHandler";
 import { createMirrorRobot } from "@/pve/campaign/robots";
 import { FairyPvpHpView } from "@/pve/modes/hud/FairyPvpHpView";
+import { companionsSlot, type FollowController } from "@/world/controllers/fightSlots";
 import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
+import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import type { MapData } from "@/world/map/MapData";
 import { MapOutcome, type MapResult, type RoleRecord } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
@@ -15,6 +17,7 @@ import { MapCrossArenaStartView } from "./views/MapCrossArenaStartView";
 /** A match: against another player, whom the server relays, or against a copy, whom this client runs. */
 export class MapCrossArenaObiter extends MapRoleObiter {
   private foeRobot: RoleHandler | undefined;
+  private robotFollow: FollowController | undefined;
   private hpView: FairyPvpHpView | undefined;
   private startView: MapCrossArenaStartView | undefined;
   private hasReported = false;
@@ -36,6 +39,7 @@ export class MapCrossArenaObiter extends MapRoleObiter {
   }
 
   override dispose(): void {
+    this.robotFollow?.dispose();
     this.hpView?.dispose();
     this.startView?.dispose();
     this.hpView = this.startView = undefined;
@@ -64,6 +68,17 @@ export class MapCrossArenaObiter extends MapRoleObiter {
     return new BattleRobotHandler(Object.assign(createMirrorRobot(record, 0), { x: record.x, y: record.y }));
   }
 
+  /** A copy fights together with its companions. */
+  protected override startFollow(role: RoleHandler, companions: readonly CompanionEntry[]): void {
+    if (!(role instanceof BattleRobotHandler)) {
+      super.startFollow(role, companions);
+      return;
+    }
+    const player = this._playerHandler;
+    this.robotFollow = companionsSlot.get()?.createRobotFollow({ foeNear: () => player, foes: () => [player] });
+    this.robotFollow?.start(role, companions);
+  }
+
   protected override __mapResultHandler(result: MapResult): void {
     this.showBars(result.r === MapOutcome.Win);
     super.__mapResultHandler(result);
@@ -72,6 +87,7 @@ export class MapCrossArenaObiter extends MapRoleObiter {
   /** A fight between players is decided by the server, which has seen every blow. */
   private finishFight(won: boolean): void {
     this._follow?.stop();
+    this.robotFollow?.stop();
     this.showBars(won);
     if (this.hasReported || !(this.foeRobot instanceof BattleRobotHandler)) return;
     this.hasReported = true;

@@ -7,6 +7,7 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import type { PayloadOf } from "@/core/net/messages";
 import { GMath, type XY } from "@/core/utils/GMath";
+import type { CompanionEntry } from "../follow/CompanionEntry";
 import { MapUtils } from "../map/MapUtils";
 import type { HitRecord, MapPush, Revival, RoleChange, RoleRecord } from "../map/protocol";
 import type { FoeChoice } from "./fightEvents";
@@ -102,10 +103,15 @@ export class MapRoleObiter extends MapBattleObiter {
   protected addRole(record: RoleRecord): void {
     const role = this.createRole(record);
     this._roleDict.set(record.id, role);
-    const follow = record.skgms?.length ? companionsSlot.get()?.createRoleFollow() : undefined;
+    if (record.skgms?.length) this.startFollow(role, record.skgms);
+  }
+
+  /** The companions of another player only show what the server tells of them. */
+  protected startFollow(role: RoleHandler, companions: readonly CompanionEntry[]): void {
+    const follow = companionsSlot.get()?.createRoleFollow();
     if (!follow) return;
-    follow.start(role, record.skgms);
-    this.roleFollows.set(record.id, follow);
+    follow.start(role, companions);
+    this.roleFollows.set(role.data.id, follow);
   }
 
   protected createRole({ attr = {}, ...record }: RoleRecord): RoleHandler {

@@ -11,6 +11,7 @@ import { type PartsOf, Tween, ticker } from "@/engine";
 import { random } from "@/engine/time/random";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
+import { flyGoods } from "@/widgets/flying/GoodsFlight";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
@@ -170,6 +171,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       }
       flight.call(() => {
         item.give(index, x);
+        if (isFight) this.flyToBox(item);
         role.rollTo(left);
         App.sound.playEff(SoundIds.get_item_1);
       });
@@ -177,6 +179,12 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       power = left;
     }
     flight.call(() => this.arrive());
+  }
+
+  /** Every monster that falls brings the tower's reward nearer. */
+  private flyToBox(item: ClimbStairsItem): void {
+    const next = this.funnyData?.bagList.find(({ haveGet, totalGet }) => haveGet < totalGet);
+    flyGoods(this, next?.rewardGoodsList.slice(0, 1) ?? [], item, this.parts.boxBtn);
   }
 
   private die(): void {
