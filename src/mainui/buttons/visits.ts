@@ -2,8 +2,8 @@ import { App } from "@/core/App";
 import { DAY_SECONDS } from "@/core/time/units";
 import { keepOnDevice, readFromDevice } from "@/core/utils/deviceStorage";
 
-/** Something new may hide behind what the player has left. */
-const REMEMBERED_SECONDS = 7 * DAY_SECONDS;
+/** A gift of today may hide behind what the player has left. */
+const REMEMBERED_SECONDS = 3 * DAY_SECONDS;
 
 interface Visits {
   uid: number;
