@@ -51,7 +51,7 @@ export const tenDaySkin = skin("TenDayDrawView", () => {
   const haloImg = image({ source: tenDayPicture("halo"), horizontalCenter: 0, top: 150, width: 360, height: 360 });
   const helpBtn = roundButton(drawPicture("odds"), "lottery22");
   const sourceBtn = roundButton(drawPicture("source"), "td_source");
-  const oneBtn = drawButton("td_one");
+  const oneBtn = drawButton("td_one", { dot: true });
   const tenBtn = drawButton("td_ten", { main: true });
   const root = group(
     FILL,
