@@ -11,6 +11,9 @@ const LONG = [
   "world/hangup.journey.ts",
 ];
 
+/** Saves each page a graphics context of the browser's own, and pictures look the same. */
+const COMPOSE_BY_PROCESSOR = "--disable-gpu-compositing";
+
 export default defineConfig({
   testDir: "tests",
   projects: [
@@ -20,7 +23,7 @@ export default defineConfig({
       testMatch: "*.journey.ts",
       testIgnore: LONG,
       // A page that lives for seconds does not earn back what these compilers cost.
-      use: { launchOptions: launchOptions("--js-flags=--no-maglev --no-turbofan") },
+      use: { launchOptions: launchOptions(COMPOSE_BY_PROCESSOR, "--js-flags=--no-maglev --no-turbofan") },
     },
   ],
   globalSetup: "./tests/driver/globalSetup.ts",
@@ -30,5 +33,10 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   timeout: 120_000,
   reporter: "list",
-  use: { viewport: VIEWPORT, locale: "zh-CN", timezoneId: "Asia/Shanghai", launchOptions: launchOptions() },
+  use: {
+    viewport: VIEWPORT,
+    locale: "zh-CN",
+    timezoneId: "Asia/Shanghai",
+    launchOptions: launchOptions(COMPOSE_BY_PROCESSOR),
+  },
 });
