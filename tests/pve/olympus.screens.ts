@@ -1,4 +1,5 @@
 import { UIConst } from "@/core/ui/UIConst";
+import { DefenceGoods } from "@/pve/defence/protocol";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
 const DEFENCE_MAP = 32522;
@@ -9,6 +10,7 @@ export default defineScreens({
     zodiac: { frame: "ZodiacFrame", popups: { active: "actBtn[0]", passive: "skillBtn[0]" } },
     defence: { frame: UIConst.ATHENA_DEFEND, popups: { help: "helpBtn", gift: "giftBtn" } },
     defenceMap: {
+      prepare: (game) => game.gm(`give ${DefenceGoods.Ticket} 1`),
       open: async (game) => {
         await game.evaluate(({ App }, map) => {
           App.towerDefend.curCamp = App.campaign.getCampById(map);

@@ -9,7 +9,8 @@ async function dress(game: Game): Promise<void> {
 
 async function activate(game: Game): Promise<void> {
   await dress(game);
-  if (await game.sees("skillBtn")) await game.tap("skillBtn");
+  // The main screen has a button of the same name.
+  if (await game.sees("HarmonyEquipFrame > skillBtn")) await game.tap("HarmonyEquipFrame > skillBtn");
   await game.advance(3000);
 }
 
