@@ -11,6 +11,7 @@ export default defineContent({
     cp_wall_empty: "墙上还空着，来写下第一则吧",
     cp_wall_post: "征缘",
     cp_wall_answer: "应答",
+    cp_wall_answered: "已应答",
     cp_wall_withdraw: "撤下",
     cp_wall_withdraw_ask: "确定要撤下你的征缘吗？",
     cp_wall_cry: "传音",

@@ -6,7 +6,7 @@ export default defineContent({
   texts: {
     output_camp_treasure: "镇守之宝",
     output_camp_gathered: "已积攒",
-    output_camp_nothing: "收益正在积攒中",
+    output_camp_nothing: "暂无收益",
     output_camp_per_cycle: "每2小时产出",
     output_camp_next: "下次产出：{}",
     output_camp_left: "今日剩余挑战：{}",

@@ -95,7 +95,7 @@ function wound(player: Player, state: RunState, wounds: number): void {
 /** What the boss has lost stays, however the fight ends. */
 const mode: BossMode = {
   timeLimit: TIME_LIMIT,
-  showsTime: true,
+  hasMeter: true,
   admit(player) {
     const run = runOf(player, ActivityType.ChaosCamp);
     if (!run || hasFallen(run.state)) refuseEntry("no boss of the camp stands");

@@ -30,7 +30,8 @@ function runRoom(player: Player): void {
   }
   for (const boss of room.bosses) if (boss.life > 0 && now >= boss.nextAttackAt) attackWithBoss(world, room, boss);
   runHelpers(world, room, (id, damage, foe) => strikeWithHelper(world, room, id, damage, foe));
-  if (modeOf(player, room.sceneType).shared) sendRanking(player, room, seat);
+  const { shared, hasMeter } = modeOf(player, room.sceneType);
+  if (shared || hasMeter) sendRanking(player, room, seat);
 }
 
 function listBosses(player: Player, mapId: number): void {

@@ -9,6 +9,8 @@ declare module "@/core/events/GEvent" {
   interface GameEvents {
     CP_WALL_UADATAINFO: [];
     CP_CROSS_WALL_UADATAINFO: [];
+    /** The player has proposed, or heard what became of it. */
+    CP_PROPOSED: [];
   }
 }
 
@@ -60,7 +62,10 @@ export class CpWallMsgProxy extends MessageProxy {
     for (const posted of [WallPush.localPosted, WallPush.crossPosted]) {
       this.listen(posted, ({ result }) => tell(POST_TEXTS, result));
     }
-    this.listen(WallPush.proposed, ({ result }) => tell(PROPOSE_TEXTS, result));
+    this.listen(WallPush.proposed, ({ result }) => {
+      tell(PROPOSE_TEXTS, result);
+      DispatcherManager.dispatch(GEvent.CP_PROPOSED);
+    });
   }
 
   static sendPage(wall: Wall, page: number): void {

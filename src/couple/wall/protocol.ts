@@ -18,6 +18,8 @@ export interface WallPost {
   gift: number;
   /** 1 while the poster is online. */
   ol: number;
+  /** 1 while the player has answered the post and cannot do so again. */
+  asked: 0 | 1;
 }
 
 interface Page {

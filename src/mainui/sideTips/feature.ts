@@ -1,7 +1,9 @@
+import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { sceneTypes } from "@/world/scene/sceneTypes";
 import { SpecialTipsBar } from "./SpecialTipsBar";
 
 export default defineFeature({
@@ -9,7 +11,7 @@ export default defineFeature({
     const bar = SpecialTipsBar.instance;
     DispatcherManager.addListener(GEvent.BATTLE_UI_CHANGE, bar.setHidden, bar);
     DispatcherManager.addListener(QVEvent.SCENE_SWITCH, () => {
-      bar.setHidden(false);
+      bar.setHidden(sceneTypes.find(App.scene.sceneType)?.hidesSideTips === true);
       bar.recheck();
     });
   },

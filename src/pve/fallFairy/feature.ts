@@ -71,7 +71,7 @@ export default defineFeature({
     FallFairyResultsFrame: () => import("./results/FallFairyResultsFrame"),
     FallFairyLotteryPop: () => import("./results/FallFairyLotteryPop"),
   },
-  maps: { [CampType.FallFairy]: bossScene(MapFallFairyObiter, { sharedMoves: true }) },
+  maps: { [CampType.FallFairy]: bossScene(MapFallFairyObiter, { sharedMoves: true, hidesSideTips: true }) },
   register() {
     const open = () => SwitchHelps.openCampaignFrame(CampTab.FallFairy);
     addRedPointChecks({ checkFallFairyRp });

@@ -59,7 +59,7 @@ export default defineFeature({
     BattleTeamTrialResultsFrame: () => import("./views/BattleTeamTrialResultsFrame"),
     BtTrialLotteryPop: () => import("./views/BtTrialLotteryPop"),
   },
-  maps: { [CampType.WarBandTrial]: bossScene(MapBattleTeamTrialObiter, { sharedMoves: true }) },
+  maps: { [CampType.WarBandTrial]: bossScene(MapBattleTeamTrialObiter, { sharedMoves: true, hidesSideTips: true }) },
   register() {
     addRedPointChecks(trialChecks);
     addResultOpener([CampType.WarBandTrial], (_outcome, result) =>

@@ -550,6 +550,8 @@ export class MapBattleObiter extends MapObiter implements MapController {
   // Leaving
 
   protected __exitClickHandler(): void {
+    // The fight is decided, and its result about to show.
+    if (this._mapResult) return;
     this.confirmExit(() => this.exit());
   }
 

@@ -14,7 +14,10 @@ export interface BannerLook {
   holdMs: number;
 }
 
-/** Announces a number on the top layer: it fades in, stays, fades out and disposes itself. */
+/**
+ * Announces a number on the top layer: it fades in, stays, fades out and disposes itself. Whoever is busy with a
+ * screen is not told.
+ */
 export class CountBanner extends Group {
   constructor(private readonly look: BannerLook) {
     super();
@@ -25,6 +28,10 @@ export class CountBanner extends Group {
     const { background, glyphPrefix, fadeMs, holdMs } = this.look;
     const { width, height } = await resources.loadTexture(battleStartArt(background));
     if (this.disposed) return;
+    if (App.ui.existUI) {
+      this.dispose();
+      return;
+    }
     const glyphs = [...text].map((character) => image(battleStartArt(glyphPrefix + character)));
     this.addChild(image(battleStartArt(background)));
     this.addChild(row({ ...CENTER, gap: GLYPH_SPACING }, ...glyphs));

@@ -8,6 +8,8 @@ export interface SceneTraits {
   canSwitch?: boolean;
   /** The `barType` bits of the bars that are hidden. */
   hiddenBars?: number;
+  /** Its own buttons stand where side tips would. */
+  hidesSideTips?: boolean;
   /** The top bar folds itself away during the fight. */
   showTopView?: boolean;
   /** The player attacks from its place. */

@@ -45,8 +45,8 @@ export interface BossMode {
   timeLimit?: number;
   /** That time is for all who come one after another, and not for each. */
   sharesTime?: boolean;
-  /** The map counts down by itself, so that the client needs no clock beside it. */
-  showsTime?: boolean;
+  /** The map itself counts down and shows the player's damage, so that it needs no clock beside it. */
+  hasMeter?: boolean;
   /** Milliseconds until a shared boss stands again. Without it, whoever opens the next round calls `standUp`. */
   respawn?: number;
   /** On a shared map: a fallen boss pays at once, and the fight goes on. */

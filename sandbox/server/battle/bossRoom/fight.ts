@@ -64,7 +64,7 @@ function standingRoom(world: World, { shared, crew }: BossMode, key: string): Ro
   return room && crew && playersIn(world, room).length === 0 ? undefined : room;
 }
 
-function presentBosses(player: Player, room: Room, { timeLimit, sharesTime, showsTime }: BossMode): void {
+function presentBosses(player: Player, room: Room, { timeLimit, sharesTime, hasMeter }: BossMode): void {
   const alive = room.bosses.filter(({ life }) => life > 0);
   if (alive.length > 0)
     player.push(
@@ -74,7 +74,7 @@ function presentBosses(player: Player, room: Room, { timeLimit, sharesTime, show
   const { seat } = seating.of(player);
   if (!seat || !timeLimit) return;
   if (!seat.endsAt || !sharesTime) seat.endsAt = player.now + timeLimit;
-  if (!showsTime) player.push(RoomPush.deadline, { second: Math.floor(seat.endsAt / SECOND) });
+  if (!hasMeter) player.push(RoomPush.deadline, { second: Math.floor(seat.endsAt / SECOND) });
 }
 
 /** Takes the player out without a result. A boss that is shared with strangers keeps its wounds. */

@@ -50,7 +50,7 @@ export function postsFor(player: Player, wall: Wall): Post[] {
   return [...ofPlayers, ...residentsPosts(world)].filter((post) => post.wall === wall);
 }
 
-export function wallPost(world: World, { uid, content, gift }: Post): WallPost {
+export function wallPost(world: World, { uid, content, gift }: Post): Omit<WallPost, "asked"> {
   const { name: nickname, on: ol, sex, head, hfrm, vip, svip, cap } = cardOf(personById(world, uid));
   return { postId: uid, nickname, content, gift, ol, sex, head, hfrm, vip, svip, cap };
 }

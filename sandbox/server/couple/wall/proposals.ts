@@ -75,6 +75,11 @@ function addSuitor(player: Player, suitor: Person, gift: number): void {
   player.beforeCommit(sendSuitors);
 }
 
+/** Whether the other still thinks about the player's proposal, or has just refused it. */
+export const hasAsked = (player: Player, other: Person): boolean =>
+  (courtships.of(player).asked[other.id] ?? 0) > player.now ||
+  (!isResident(other) && player.id in courtships.of(other).suitors);
+
 /** What stands against the proposal, or that it can be made. */
 function verdict(player: Player, other: Person): number {
   if (isMarried(player)) return ProposeResult.Married;
@@ -92,9 +97,9 @@ function propose(player: Player, other: Person, gift: number): void {
   const result = verdict(player, other);
   tellResult(player, result);
   if (result !== ProposeResult.Sent) return;
-  courtships.of(player).asked[other.id] = player.now + PATIENCE;
-  if (isResident(other)) letConsider(player, other, gift);
-  else addSuitor(other, player, gift);
+  const answersAt = isResident(other) ? letConsider(player, other, gift) : player.now;
+  courtships.of(player).asked[other.id] = Math.max(answersAt, player.now + PATIENCE);
+  if (!isResident(other)) addSuitor(other, player, gift);
 }
 
 export function answerPost(player: Player, postId: number): void {
@@ -164,10 +169,12 @@ const residentsWord = playerTimer("residentsWord", (player, key) => {
   tellResult(player, isWilling ? conclude(player, match) : ProposeResult.Declined);
 });
 
-/** A resident answers soon, or once back. */
-function letConsider(player: Player, resident: Resident, gift: number): void {
+/** A resident answers soon, or once back. Gives the time of the answer. */
+function letConsider(player: Player, resident: Resident, gift: number): number {
   const pause = resident.chance(`considers ${player.now}`).between(PAUSE.least, PAUSE.most);
-  residentsWord.set(player, whenNextOnline(resident, player.now) + pause, `${resident.id} ${gift}`);
+  const answersAt = whenNextOnline(resident, player.now) + pause;
+  residentsWord.set(player, answersAt, `${resident.id} ${gift}`);
+  return answersAt;
 }
 
 const SUITOR_COMES = { soonest: MINUTE, latest: 5 * MINUTE };

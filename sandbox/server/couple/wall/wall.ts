@@ -21,7 +21,7 @@ import { hasFriend } from "../../social/friends/circle";
 import { personById } from "../../social/people/people";
 import { isMarried } from "../couples";
 import { type Post, postLine, postOf, postsFor, putUp, takeDown, wallPost } from "./posts";
-import { answerPost, answerSuitor, inviteFriend, waitForResidents } from "./proposals";
+import { answerPost, answerSuitor, hasAsked, inviteFriend, waitForResidents } from "./proposals";
 import { canBring } from "./wedding";
 
 const CRY_AGAIN = 10 * MINUTE;
@@ -36,7 +36,10 @@ function sendPage(player: Player, wall: Wall, asked: number): void {
   const pageSize = wall === Wall.Local ? LOCAL_PAGE : CROSS_PAGE;
   const totalPage = Math.max(1, Math.ceil(posts.length / pageSize));
   const pageNum = clamp(asked, 1, totalPage);
-  const data = posts.slice((pageNum - 1) * pageSize, pageNum * pageSize).map((post) => wallPost(world, post));
+  const data = posts.slice((pageNum - 1) * pageSize, pageNum * pageSize).map((post) => {
+    const asked = hasAsked(player, personById(world, post.uid)) ? 1 : 0;
+    return { ...wallPost(world, post), asked } as const;
+  });
   const page = { data, pageNum, totalPage, totalSize: posts.length };
   const status = own ? 1 : 0;
   if (wall === Wall.Local) player.push(WallPush.local, { ...page, pageSize, wallstatus: status });

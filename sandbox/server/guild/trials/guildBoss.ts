@@ -86,6 +86,7 @@ const mode: BossMode = {
   shared: true,
   crew: (player) => ({ id: `guild ${guildOf(player)?.id ?? 0}`, helpers: [] }),
   timeLimit: FIGHT_SECONDS * SECOND,
+  hasMeter: true,
   admit(player) {
     const guild = fights.admit(player);
     bless(player, campaigns.of(player.world, guild));

@@ -261,7 +261,7 @@ const mode: BossMode = {
   shared: true,
   crew: (player) => ({ id: `trial${chosen.of(player).trial}`, helpers: [] }),
   timeLimit: FIGHT_SECONDS * SECOND,
-  showsTime: true,
+  hasMeter: true,
   admit(player) {
     const trial = trialFor(player, chosen.of(player).trial) ?? refuseEntry("the boss has left");
     charge(player, [found(challengeCost(kindRow(trial.kind)), "no price")], GoodsReason.Use);

@@ -69,7 +69,7 @@ const mode: BossMode = {
   shared: true,
   crew: (player) => ({ id: crewOf(chosen.of(player).boss), helpers: [] }),
   timeLimit: FIGHT_SECONDS * SECOND,
-  showsTime: true,
+  hasMeter: true,
   admit(player) {
     const season = seasonNow(player.world) ?? refuseEntry("no season runs");
     const boss = bossFor(player);

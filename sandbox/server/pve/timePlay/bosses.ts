@@ -143,6 +143,7 @@ function countDamage(player: Player, camp: CampTemp, damage: number): void {
 /** What the boss has lost stays, however the fight ends. */
 const mode: BossMode = {
   timeLimit: TIME_LIMIT,
+  hasMeter: true,
   admit(player, mapId) {
     const camp = campOfMap(mapId);
     if (!canFight(player, camp)) refuseEntry("no boss of time stands");

@@ -71,6 +71,7 @@ export class CpWallView extends BaseUI<PartsOf<typeof cpWallSkin>> {
     this.onTap(postBtn, () => void App.ui.showPopupByName("CpReleaseInfoFrame", [this.wall], UIConst.NEW_CP_WALL));
     const event = this.wall === Wall.Local ? GEvent.CP_WALL_UADATAINFO : GEvent.CP_CROSS_WALL_UADATAINFO;
     this.refreshOn([event], this.updateView);
+    this.addGevent(GEvent.CP_PROPOSED, this.pageShown);
   }
 
   protected override initData(): void {

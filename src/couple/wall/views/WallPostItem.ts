@@ -11,6 +11,7 @@ import {
   bodyText,
   caption,
   heading,
+  hint,
   ONE_LINE,
   rowPlate,
   smallPrimaryButton,
@@ -36,16 +37,17 @@ const wallPostSkin = skin("WallPostItem", () => {
   const giftImg = image({ width: GIFT, height: GIFT });
   const giftTxt = caption({ ...ONE_LINE, maxWidth: ACTION.width });
   const proposeBtn = smallPrimaryButton("cp_wall_answer", ACTION);
+  const askedTxt = hint("cp_wall_answered", ONE_LINE);
   const withdrawBtn = smallQuietButton("cp_wall_withdraw", ACTION);
   const root = rowPlate(
     { minHeight: 118 },
     group({ width: HEAD, height: HEAD }, head),
     column({ flex: 1, gap: spacing.xs }, row({ gap: spacing.xs }, nameTxt, onlineImg, capTxt), contentTxt),
-    column({ width: ACTION.width, gap: 2, align: "center" }, giftImg, giftTxt, proposeBtn, withdrawBtn),
+    column({ width: ACTION.width, gap: 2, align: "center" }, giftImg, giftTxt, proposeBtn, askedTxt, withdrawBtn),
   );
   return {
     root,
-    parts: { head, nameTxt, onlineImg, capTxt, contentTxt, giftImg, giftTxt, proposeBtn, withdrawBtn },
+    parts: { head, nameTxt, onlineImg, capTxt, contentTxt, giftImg, giftTxt, proposeBtn, askedTxt, withdrawBtn },
   };
 });
 
@@ -67,7 +69,8 @@ export class WallPostItem extends BaseItemRenderer<WallPost, PartsOf<typeof wall
   }
 
   protected override dataChanged(post: WallPost): void {
-    const { head, nameTxt, onlineImg, capTxt, contentTxt, giftImg, giftTxt, proposeBtn, withdrawBtn } = this.parts;
+    const { head, nameTxt, onlineImg, capTxt, contentTxt, giftImg, giftTxt } = this.parts;
+    const { proposeBtn, askedTxt, withdrawBtn } = this.parts;
     const isOwn = post.postId === App.playerVo.uid;
     head.player = post;
     nameTxt.richText = escapeMarkup(post.nickname);
@@ -76,7 +79,8 @@ export class WallPostItem extends BaseItemRenderer<WallPost, PartsOf<typeof wall
     contentTxt.richText = escapeMarkup(post.content);
     giftImg.source = coupleArt(`gift_${post.gift}`);
     giftTxt.text = giftOf(post.gift)?.name ?? "";
-    proposeBtn.visible = !isOwn;
+    proposeBtn.visible = !isOwn && !post.asked;
+    askedTxt.visible = !isOwn && post.asked === 1;
     withdrawBtn.visible = isOwn;
   }
 }

@@ -9,7 +9,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { FILL, group, list, type PartsOf, row, scroller, skin, spacer, ticker } from "@/engine";
+import { column, FILL, group, list, type PartsOf, row, scroller, skin, spacer, ticker } from "@/engine";
 import { randomLine } from "@/social/ranks/kit/FirstPlace";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -50,13 +50,12 @@ const TYPE_WIDTH = 132;
 const fallFairySkin = skin("FallFairyView", () => {
   const typeList = list({ renderer: FallFairyTypeItem, horizontal: true, requireSelection: true, gap: spacing.sm });
   const typeScroller = scroller({ height: 162, scrollPolicyV: "off" }, typeList);
-  const head = headView({ size: 62 });
+  const head = headView({ size: 44 });
   const nameTxt = bodyText(ONE_LINE);
   const bubble = new AvatarChatView2().set({ x: 214, y: -4, includeInLayout: false });
   const pioneer = glassPanel(
-    { left: 0, top: 0, width: 210 },
-    caption("fallf_first", { textAlign: "center" }),
-    row({ gap: spacing.sm }, head, nameTxt),
+    { left: 0, top: 0, width: 190, padding: spacing.xs },
+    row({ gap: spacing.sm }, head, column({ flex: 1, gap: 0 }, caption("fallf_first", ONE_LINE), nameTxt)),
   );
   const helpBtn = helpButton({ right: 0, top: 0 });
   const stage = foeStage(FILL);

@@ -24,6 +24,7 @@ import { TimeBossBarrageView } from "./TimeBossBarrageView";
 import { TimeBossPage } from "./TimeBossPage";
 
 const LINES = 16;
+const BELOW_NAME = 86;
 const STARS = 8;
 const STAR_MS = 1000;
 /** After so many seconds without a blow, the player is shown where to tap. */
@@ -130,6 +131,6 @@ export class NewTimeBossView extends TimeBossPage {
   private showBarrage(): void {
     if (this.isBarrageShown) return;
     this.isBarrageShown = true;
-    this.parts.stage.addChild(new TimeBossBarrageView().set({ top: 0, left: 0 }));
+    this.parts.stage.addChild(new TimeBossBarrageView().set({ top: BELOW_NAME, left: 0 }));
   }
 }
