@@ -81,7 +81,10 @@ it("brings residents to a lone player, by the player's post and by theirs", asyn
   const posts = bob.send(WallRequest.page, Wall.Local, 1).last(WallPush.local)?.data ?? [];
   expect(posts.length).toBeGreaterThan(2);
   for (const { postId } of posts) bob.send(WallRequest.propose, postId);
-  const asked = bob.send(WallRequest.page, Wall.Local, 1).last(WallPush.local)?.data.map((post) => post.asked);
+  const asked = bob
+    .send(WallRequest.page, Wall.Local, 1)
+    .last(WallPush.local)
+    ?.data.map((post) => post.asked);
   expect(new Set(asked), "everybody still thinks about it").toEqual(new Set([1]));
   server.advance(24 * 60 * MINUTE);
   expect(bob.onServer(coupleOf)).toBeDefined();
