@@ -14,8 +14,9 @@ export function sendRanking(player: Player, room: Room, seat: Seat): void {
   seat.ranked = room.blows;
   const total = (id: number) => ({ s: sumOf(room.bosses, ({ damage }) => damage[id] ?? 0) });
   const info: DamageInfo = { [player.id]: total(player.id) };
-  if (modeOf(player, room.sceneType).crew) for (const id of fightersIn(player.world, room)) info[id] = total(id);
-  for (const boss of room.bosses) info[boss.id] = rankingFor(player, boss);
+  const { shared, crew } = modeOf(player, room.sceneType);
+  if (crew) for (const id of fightersIn(player.world, room)) info[id] = total(id);
+  if (shared) for (const boss of room.bosses) info[boss.id] = rankingFor(player, boss);
   player.push(MapPush.damageRank, info);
 }
 
