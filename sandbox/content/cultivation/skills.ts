@@ -74,10 +74,10 @@ function addStudy(masType: number, sonType: number, item: number, atk: number): 
 // The xian books
 
 const BOOKS: { name: string; family: number; qua: number; desc: string; hide?: number }[] = [
-  { name: "烈焰斩", family: InlaidSkill.flame, qua: 3, desc: "第1章领悟" },
-  { name: "玄冰刺", family: InlaidSkill.frost, qua: 3, desc: "第2章领悟" },
-  { name: "九天惊雷", family: InlaidSkill.thunder, qua: 4, desc: "第3章领悟" },
-  { name: "万剑归宗", family: InlaidSkill.swords, qua: 5, desc: "第5章领悟" },
+  { name: "烈焰斩", family: InlaidSkill.flame, qua: 3, desc: "第1关领悟" },
+  { name: "玄冰刺", family: InlaidSkill.frost, qua: 3, desc: "第2关领悟" },
+  { name: "九天惊雷", family: InlaidSkill.thunder, qua: 4, desc: "第3关领悟" },
+  { name: "万剑归宗", family: InlaidSkill.swords, qua: 5, desc: "第5关领悟" },
   { name: "罡风卷云", family: RareSkill.gale, qua: 4, desc: "得残卷领悟" },
   { name: "万毒蚀心", family: RareSkill.venom, qua: 5, desc: "得残卷领悟" },
   { name: "大日金光", family: RareSkill.golden, qua: 6, desc: "得残卷领悟" },

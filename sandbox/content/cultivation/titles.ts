@@ -37,10 +37,10 @@ type Deed = [name: string, quality: number, wants: ConditionRecipe, desc: string
 
 const DEEDS: readonly Deed[] = [
   ["初入仙途", 3, [ConditionType.Level, 20], "角色达到20级", { hp: 800 }],
-  ["踏遍千山", 4, [ConditionType.Chapter, 15], "征途抵达第15章", { hp: 1600, atk: 40 }],
+  ["踏遍千山", 4, [ConditionType.Chapter, 15], "征途抵达第15关", { hp: 1600, atk: 40 }],
   ["凡尘蜕尽", 5, atRebirth(1), "完成首次转生", { atk: 120, def: 60 }],
   ["力拔山河", 5, [ConditionType.Power, 1_000_000], "战力达到100万", { atk: 160 }],
-  ["斩妖天师", 5, [ConditionType.Chapter, 35], "征途抵达第35章", { hp: 3600, def: 90 }],
+  ["斩妖天师", 5, [ConditionType.Chapter, 35], "征途抵达第35关", { hp: 3600, def: 90 }],
   ["神力初醒", 6, atRebirth(10), "转生达到四转", { atk: 260, hp: 4000 }],
   ["威震八荒", 6, [ConditionType.Power, 10_000_000], "战力达到1000万", { atk: 320, def: 160 }],
   ["九转真仙", 7, atRebirth(25), "转生达到九转", { atk: 500, hp: 9000, def: 240 }],

@@ -1,3 +1,4 @@
+import { DONATION_JUMP } from "@/guild/daily/protocol";
 import { BUILD_POINTS } from "@/guild/daily/rules";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import { SourceJump } from "@/items/tips/protocol";
@@ -70,6 +71,7 @@ export default defineContent(goods, {
     previewtemp: Object.fromEntries(welfare),
     droptemp: rowsBy("id", [{ id: 31801, fromLevel: DROPS_FROM_LEVEL, chance: 40, goods: [stone] }]),
   },
+  json: { output: { [DONATION_JUMP]: "仙盟捐献" } },
   config: {
     SECT_UPGRADE_CONFIG_1: [stone, 10, GUILD_COIN, 60].join(","),
     SECT_UPGRADE_CONFIG_2: [timber, 30, GUILD_HONOUR, 30].join(","),
@@ -132,7 +134,7 @@ export default defineContent(goods, {
 
     // For a new member
     family_guide: "初入仙盟",
-    family353: "欢迎{}加入「{}」！入盟之后，不妨先看看这些：",
+    family353: "欢迎{}加入「{}」！\n入盟之后，不妨先看看这些：",
     family_guide_1: "领取福利",
     family_guide_1_desc: "每日一份，莫要错过",
     family_guide_2: "捐献建设",

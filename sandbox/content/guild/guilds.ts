@@ -1,6 +1,7 @@
 import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { DONATION_JUMP } from "@/guild/daily/protocol";
 import { Position } from "@/guild/model/positions";
 import {
   COOLDOWN_CURE,
@@ -51,6 +52,7 @@ const goods = defineGoods([
     name: "仙盟币",
     qua: 5,
     desc: "为仙盟出力所得，可在仙盟祭坛祈福，也可在仙盟商店购物。",
+    jumpid: String(DONATION_JUMP),
     outsrc: "仙盟捐献与福利",
     art: goodsIcon("emoji:coin", "jade"),
   },
@@ -67,6 +69,7 @@ const goods = defineGoods([
     name: "仙盟功勋",
     qua: 5,
     desc: "为仙盟立功的凭证。",
+    jumpid: String(DONATION_JUMP),
     outsrc: "仙盟捐献",
     art: goodsIcon("emoji:military-medal", "gold"),
   },

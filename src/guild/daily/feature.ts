@@ -1,9 +1,13 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { announcePlayerField } from "@/core/player/fieldEvents";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { isMember } from "../model/isMember";
+import { GUILD_SWITCH } from "../model/rules";
+import { DONATION_JUMP } from "./protocol";
 import { dailyChecks } from "./redPoints";
 import type { FamilyDonatePop } from "./views/FamilyDonatePop";
 import type { FamilyNewbieGuidePop } from "./views/FamilyNewbieGuidePop";
@@ -40,12 +44,14 @@ export default defineFeature({
     FamilyWorshipPop: () => import("./views/FamilyWorshipPop"),
   },
   register() {
+    const donate = () => void App.ui.showPopup("FamilyDonatePop");
     addRedPointChecks(dailyChecks);
     announcePlayerField("fmdr", GEvent.FAMILY_WELFARE);
     addOpenHelpers({
       openFamilyWelfare: () => void App.ui.showPopup("FamilyWelfarePop"),
       openFamilyWorship: () => void App.ui.showPopup("FamilyWorshipPop"),
-      openFamilyDonate: () => void App.ui.showPopup("FamilyDonatePop"),
+      openFamilyDonate: donate,
     });
+    addJump(DONATION_JUMP, () => isMember() && donate(), { openType: GUILD_SWITCH });
   },
 });

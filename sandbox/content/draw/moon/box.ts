@@ -205,7 +205,7 @@ export default defineContent(functions, goods, buttons, {
   },
   texts: {
     ...Object.fromEntries(SUITS.map(({ name }, index) => [`mb_suit_${index + 1}`, name])),
-    cond8: "第{}章解锁",
+    cond8: "第{}关解锁",
     lottery44: "是否花费{}仙玉购买？",
     mb_title: "宝盒",
     mb_packs: "礼包",
@@ -226,7 +226,7 @@ export default defineContent(functions, goods, buttons, {
     mb_15: "已更换套装",
     mb_17: "开启宝盒{}次",
     mb_goal: "{}次",
-    mb_22: "第{}章开启月光宝盒（<font color='{}'>{}</font>/{}）",
+    mb_22: "第{}关开启月光宝盒（<font color='{}'>{}</font>/{}）",
     mb_gift: "轻点领取望月之礼",
     mb_change: "更换",
     mb_change_suit: "换套装",

@@ -20,7 +20,7 @@ const TALENTS_PER_BODY = 10;
 
 const { Chapter, Level, GodForce, Power } = ConditionType;
 const WORDS: Partial<Record<number, (value: number) => string>> = {
-  [Chapter]: (value) => `抵达第${value}章可激活`,
+  [Chapter]: (value) => `抵达第${value}关可激活`,
   [Level]: (value) => `等级达到${value}级可激活`,
   [GodForce]: (value) => `神力达到${value}可激活`,
   [Power]: (value) => `战力达到${value / 10_000}万可激活`,

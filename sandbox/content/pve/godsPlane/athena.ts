@@ -65,7 +65,7 @@ const trials = [
     ...{ reward: gift(1, 2), art: ["upgrade", "jade"] },
   },
   {
-    ...{ type: TaskCondition.Chapter, mv: PLANE_CHAPTER + 1, de: `闯至第${PLANE_CHAPTER + 1}章，以示智慧` },
+    ...{ type: TaskCondition.Chapter, mv: PLANE_CHAPTER + 1, de: `闯至第${PLANE_CHAPTER + 1}关，以示智慧` },
     ...{ reward: gift(1, 2), art: ["owl", "violet"] },
   },
 ] satisfies { art: [string, Tone]; [column: string]: unknown }[];

@@ -9,7 +9,8 @@ import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { DailyOp } from "../protocol";
 import { FamilyNewbieGuidesItem, type GuideEntryNumber } from "./FamilyNewbieGuidesItem";
 
-const BOARD = { width: 480, height: 330 };
+/** Within the gold trim of the window. */
+const BOARD = { width: 474, height: 330 };
 /** The path that a newcomer takes, entry by entry. */
 const PLACES: readonly [entry: GuideEntryNumber, x: number, y: number][] = [
   [1, 70, -15],
