@@ -1,8 +1,10 @@
-import { group, skin } from "@/engine";
-import { banner, ONE_LINE, outlinedText, textSizes } from "../theme";
+import { skin } from "@/engine";
+import { goldPanel, ONE_LINE, outlinedText, textSizes } from "../theme";
 
 export const closingNoticeSkin = skin("ClosingNotice", () => {
   const msgTxt = outlinedText({ ...ONE_LINE, size: textSizes.body });
-  const plate = banner({ height: 52, padding: [0, 40] }, msgTxt);
-  return { root: group({ horizontalCenter: 0, verticalCenter: -80 }, plate), parts: { msgTxt } };
+  return {
+    root: goldPanel({ horizontalCenter: 0, verticalCenter: -80, padding: [16, 28] }, msgTxt),
+    parts: { msgTxt },
+  };
 });
