@@ -97,7 +97,7 @@ journey("losing returns to the loop and switches the automatic tasks off", async
 journey(
   "giving up returns to the loop, which calls no boss again until the player has beaten this one",
   async ({ game }) => {
-    await standBeforeBoss(game, 10, 12);
+    await standBeforeBoss(game, 6, 12);
     await switchLoopOn(game);
     await game.until("FightClock");
     await game.tap("exitBtn");
@@ -108,9 +108,9 @@ journey(
     expect(await game.sees("FightClock")).toBe(false);
     expect(await isLoopOn(game)).toBe(false);
     expect(await game.requests(BossRequest.mainBoss)).toHaveLength(1);
-    expect(await chapterOf(game)).toBe(10);
+    expect(await chapterOf(game)).toBe(6);
 
-    await game.gm("level 400");
+    await game.gm("level 80");
     await game.tap("TaskBar > goBtn");
     await game.until("MainBossWinFrame", FIGHT_LIMIT_MS);
     await game.until(() => isLoopOn(game));
