@@ -112,7 +112,7 @@ journey(
 
     await game.gm("level 80");
     await game.tap("TaskBar > goBtn");
-    await game.until("MainBossWinFrame", FIGHT_LIMIT_MS);
+    await game.until("TaskBar > 主线 · 落英坡", FIGHT_LIMIT_MS);
     await game.until(() => isLoopOn(game));
   },
 );
