@@ -300,7 +300,7 @@ journey("a big skill is cast at a tap, and then cools down", async ({ game }) =>
     DispatcherManager.dispatch(GEvent.SKILL_SVO_UPDATE);
   }, SkillType.Big);
   await game.advance(5000);
-  expect(await game.texts("BigSkillBar")).toEqual([]);
+  expect(await game.texts("BigSkillBar > SkillToolItem")).toEqual([]);
 
   await game.tap("BigSkillBar > SkillToolItem");
   const seconds = async () => Number(await game.textOf("BigSkillBar > labelDisplay"));
