@@ -104,7 +104,7 @@ export const NOT_RECORDS = [
   "friend.friendListInfo.friendlist friend.attentionlist friend.friendChatInfo.*.cvo friend.lines",
   "team.myTeam.members.*.cap cp.cpInfo.partnerCap cp.cpInfo.partnerRing child.partner.attrs.* mine.myMineInfo.mines.*.occs.cap",
   "arena.arenaVo.list danbattle.danBattleInfo.rfs crossArena.crossArenaVo.entrants",
-  "blf.originInfo.rl",
+  "blf.originInfo.rl blf.originInfo.ac",
   "lx.seats.*.my lx.seats.*.fg lx.seats.*.lead lx.treasures",
   "zhanshen.state.seats",
   "mine.mineInfo.mvp mine.mineInfo.revenge.foes mine.myMineInfo.mines.*.box mine.myMineInfo.utime",

@@ -57,6 +57,7 @@ it("lets the caught work until a band mate frees them, and pays for every minute
   expect(fight(bob, cid, FightKind.Defy)).toMatchObject({ result: 0, type: FightKind.Defy });
 
   server.advance(95 * MINUTE);
+  expect(ann.last(FactoryPush.info)?.ac).toBeGreaterThan(0);
   ann.send(act, FactoryOp.Collect);
   expect(held(ann)).toBe(9);
   expect(ann.attempt(act, FactoryOp.Collect)).toContain("nothing to collect");

@@ -36,6 +36,7 @@ import {
   productOfWork,
   RESCUE_THANKS,
   workForProduct,
+  workOf,
 } from "@/warband/factory/rules";
 import { BandSwitch } from "@/warband/model/rules";
 import { charge } from "../../core/goods/inventory";
@@ -87,10 +88,18 @@ const RAIDS = { soonest: 3, latest: 8, keepsSeconds: 4 * 3600 };
 const ANSWER_TIME = MINUTE;
 const RESCUE_CHANNELS = [ChatType.CHANNEL_11, ChatType.CHANNEL_13, ChatType.CHANNEL_17] as const;
 
+/** Lights the dot of a player who has stayed online since the last product was collected. */
+const productMade = playerTimer("factoryProduct", sendFactory);
+
+function awaitProduct(player: Player): void {
+  productMade.set(player, player.now + Math.ceil(workForProduct(1) / workOf(1, false)) * MINUTE);
+}
+
 /** Whoever is caught can keep nobody. */
 function capture(person: Person, master: Person, seconds?: number): void {
   for (const miner of minersOf(person)) free(miner, master);
   bind(person, master, seconds);
+  if (!isResident(master)) awaitProduct(master);
   if (isResident(person)) return;
   visits.of(person).jeers = {};
   tell(person, CatchLog.Caught, master);
@@ -212,6 +221,7 @@ function collect(player: Player): void {
   ensure(count > 0, "nothing to collect");
   stock.work -= workForProduct(count);
   stock.collected = player.second;
+  awaitProduct(player);
   giveOrMail(player, [{ tid: FACTORY_PRODUCT, count }], GoodsReason.Reward);
 }
 
@@ -311,7 +321,7 @@ export default defineServerFeature({
       sendLog(player);
     }),
   ],
-  timers: [...factoryTimers, raid, answer],
+  timers: [...factoryTimers, raid, answer, productMade],
   listeners: [
     when(bandChanged, sendFactory),
     when(timeServed, sendFactory),
