@@ -5,7 +5,9 @@ import type { TextureImage } from "../display/Texture";
 const STRIP_PIXELS = 1 << 16;
 
 /** Hands an image to the GPU bit by bit, since a whole sheet holds a slow phone up for several frames. */
-export function* uploadInStrips({ gl, texture, context }: WebGLRenderer, source: TextureSource): Generator<void> {
+export function* uploadInStrips(renderer: WebGLRenderer, source: TextureSource): Generator<void> {
+  const { gl, texture, context, uid } = renderer;
+  if (source._gpuData[uid]) return;
   if (!(source instanceof ImageSource) || context.webGLVersion === 1) {
     texture.initSource(source);
     return;

@@ -1,5 +1,6 @@
 import { type Stage, validateLayouts } from "@/engine";
 import { CanvasSurface } from "@/engine/render/CanvasSurface";
+import { takesShortcuts } from "./shortcuts";
 import { track } from "./work";
 
 let stage: Stage | undefined;
@@ -10,6 +11,11 @@ export function watchForStage(): void {
   CanvasSurface.create = async (created) => {
     const surface = await track(create(created));
     surface.autoDraw = false;
+    const upload = surface.upload.bind(surface);
+    surface.upload = function* (texture) {
+      // A picture that nobody has looked at yet is blank, and would stay so on the GPU.
+      if (!takesShortcuts()) yield* upload(texture);
+    };
     stage = created;
     return surface;
   };

@@ -40,6 +40,10 @@ export function installShortcuts(): void {
     areTaken ? -heldFrames.push(callback) : browser.requestAnimationFrame(callback);
 }
 
+export function takesShortcuts(): boolean {
+  return areTaken;
+}
+
 export function setShortcuts(taken: boolean): void {
   areTaken = taken;
   // The browser paints nothing of a transparent page.

@@ -1,4 +1,5 @@
-import { Container, drawQueue, type Texture } from "@/engine";
+import { StageManager } from "@/core/StageManager";
+import { Container, drawQueue, inSlices, type Texture } from "@/engine";
 import type { Background } from "./Background";
 import { HeldImage } from "./HeldImage";
 import { layerImageUrl } from "./mapUrls";
@@ -11,9 +12,7 @@ export abstract class BgPictureLayer extends Container implements Background {
 
   constructor(image: string) {
     super();
-    const held = new HeldImage((texture) => {
-      this.texture = texture;
-    });
+    const held = new HeldImage((texture) => void inSlices(this.show(texture)));
     held.hold(layerImageUrl(image));
     this.own(() => held.release());
     this.own(drawQueue.beforeEveryDraw(() => this.texture && this.arrange(this.texture)));
@@ -22,6 +21,15 @@ export abstract class BgPictureLayer extends Container implements Background {
   updateCamera(x: number, y: number): void {
     this.cameraX = x;
     this.cameraY = y;
+  }
+
+  /** A map's layers come all at once. Whole, each would hold up the frame that shows it first. */
+  private *show(texture: Texture): Generator<void> {
+    for (const _strip of StageManager.stage.surface?.upload(texture) ?? []) {
+      yield;
+      if (this.disposed) return;
+    }
+    this.texture = texture;
   }
 
   protected abstract arrange(texture: Texture): void;
