@@ -7,5 +7,9 @@ export const VISIT_MS = 40_000;
 /** Whether a page or a pop-up lies over the map. */
 export const isScreenOpen = (): boolean => App.ui.existUI || App.layer.hasPopup;
 
-/** Whether the player is busy with a screen. Nothing that can wait should call them away from it. */
-export const isVisitingScreen = (): boolean => isScreenOpen() && StageManager.stage.touches.restTime < VISIT_MS;
+/** Whoever has just closed one screen may be on the way to another. */
+const PAUSE_MS = 2000;
+
+/** Whether the player is busy with screens. Nothing that can wait should call them away. */
+export const isVisitingScreen = (): boolean =>
+  App.ui.isLoading || StageManager.stage.touches.restTime < (isScreenOpen() ? VISIT_MS : PAUSE_MS);

@@ -31,6 +31,8 @@ declare module "@/engine/events/DisplayEvents" {
 const CALM_MS = 1000;
 /** A tap this early was aimed at whatever was there before the arrow. */
 const DEAF_MS = 500;
+/** When the arrow before has tapped for the player, who was perhaps about to do so, it takes longer to see that. */
+const DEAF_AFTER_HELP_MS = 1500;
 const BEFORE_TARGET = 99;
 const BEFORE_EVERYTHING = 9999;
 
@@ -45,6 +47,7 @@ export class NoviceArrowView extends Container {
   private sprite: GuideSprite | undefined;
   private spotlight: Spotlight | undefined;
   private shownAt = 0;
+  private helpedAt = Number.NEGATIVE_INFINITY;
   private cancelTimeOut: Cancel | undefined;
   private isTappingForPlayer = false;
 
@@ -115,7 +118,7 @@ export class NoviceArrowView extends Container {
   private screenTap(touch: PointerTouch): void {
     const { request } = this;
     if (!request || this.isTappingForPlayer) return;
-    const isEarly = GApp.timer - this.shownAt < DEAF_MS;
+    const isEarly = GApp.timer < Math.max(this.shownAt + DEAF_MS, this.helpedAt + DEAF_AFTER_HELP_MS);
     if (!isEarly && isWithin(touch.target, request.target)) return;
     touch.stopImmediatePropagation();
     if (!isEarly) this.closeUntapped(request);
@@ -135,6 +138,7 @@ export class NoviceArrowView extends Container {
     const control = request.evtobj ?? request.target;
     const close = () => this.close(request, false);
     this.listeners.addEnginEvent(control, "tap", close, this, false, BEFORE_TARGET);
+    this.helpedAt = GApp.timer;
     this.isTappingForPlayer = true;
     if (control.stage) control.dispatchTap();
     this.isTappingForPlayer = false;

@@ -69,6 +69,15 @@ it("turns a tap elsewhere into one on the click object", () => {
   expect(heard).toEqual(["callback false", "stand-in"]);
 });
 
+it("takes no tap that was meant for an arrow which has just tapped for the player", () => {
+  pointAt("first");
+  ticker.step(10_100);
+  const { target } = pointAt("second");
+  ticker.step(900);
+  control("other").dispatchTap();
+  expect([heard, App.novice.target]).toEqual([["callback false", "first"], target]);
+});
+
 it("ends the guide instead, past the early chapters", () => {
   App.playerVo.chapter = StaticData.AUTO_CLICK_CH + 1;
   App.guide.do({ gid: 1 });

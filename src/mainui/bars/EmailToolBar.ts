@@ -8,9 +8,8 @@ import { barMetrics } from "../barMetrics";
 import { SLOTS } from "../bindSlot";
 import { SlotRow } from "./SlotRow";
 
-/** All six fit between the left bar and the right one. The first ones leave the lines of loot free. */
+/** All six fit between the left bar and the right one. */
 const NOTICE_SCALE = 0.64;
-const BESIDE_LEFT_BAR = 66;
 
 /** The notices that a map can hide one by one. */
 const BAR_TYPES: Record<string, number> = {
@@ -25,7 +24,7 @@ export class EmailToolBar extends SlotRow {
   protected override _barType = BarType.Notices;
 
   constructor() {
-    super("EmailToolBar", SLOTS.notices, { left: BESIDE_LEFT_BAR, bottom: barMetrics.leftBarBottom }, NOTICE_SCALE);
+    super("EmailToolBar", SLOTS.notices, { horizontalCenter: 0, bottom: barMetrics.leftBarBottom }, NOTICE_SCALE);
   }
 
   static get instance(): EmailToolBar {

@@ -54,7 +54,7 @@ export class AthenaStepPopItem extends BaseItemRenderer<GiftPackTemp, PartsOf<ty
 
 const popSkin = skin("AthenaStepPop", () => {
   const giftList = list({ renderer: AthenaStepPopItem, gap: spacing.sm });
-  const giftScroller = scroller({ visible: false }, giftList);
+  const giftScroller = scroller({ alpha: 0 }, giftList);
   const frameGroup = popGroup("athena_2", { height: 620 }, giftScroller);
   return { root: frameGroup, parts: { frameGroup, giftList, giftScroller } };
 });
@@ -73,7 +73,7 @@ export class AthenaStepPop extends BasePopFrame<PartsOf<typeof popSkin>> {
     ClockManager.setTimeout(
       () => {
         giftList.scrollToIndex(Math.max(0, first), "start");
-        giftScroller.visible = true;
+        giftScroller.alpha = 1;
       },
       this,
       0,

@@ -8,7 +8,7 @@ import { AREA_PLACES, FIRST_SCROLL, ISLE_SIZE, MAP_SIZE } from "./planeLayout";
 
 const mapSkin = skin("GodsPlaneView", () => {
   const map = group(MAP_SIZE, image({ ...MAP_SIZE, source: sceneryName("gods_plane") }));
-  const mapScroller = scroller({ ...FILL, visible: false }, map);
+  const mapScroller = scroller({ ...FILL, alpha: 0 }, map);
   return { root: group(FILL, mapScroller), parts: { map, mapScroller } };
 });
 
@@ -26,6 +26,6 @@ export class GodsPlaneView extends BaseUI<PartsOf<typeof mapSkin>> {
     }
     mapScroller.scrollV = FIRST_SCROLL;
     // So that the first picture shows the map already scrolled.
-    ClockManager.setTimeout(() => mapScroller.set({ visible: true }), this, 0);
+    ClockManager.setTimeout(() => mapScroller.set({ alpha: 1 }), this, 0);
   }
 }
