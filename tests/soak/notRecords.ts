@@ -59,7 +59,7 @@ export const NOT_RECORDS = [
   "plotdialogue.cacheIdList plotdialogue.curChatId plotdialogue.chatRecordDir",
   "crossArena.isAuto crossArena.matching crossArena.finLoginRed crossArena.hasRank crossArena.prompt crossArena.withdraw",
   // A login brings only the latest, and all of them as read.
-  "chat.familyList",
+  "chat.familyList chat.battleTeamList.*.textFormat",
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
   "barrage team.teamList team.playerList team.playId",
   // News that a later login does not repeat.
@@ -72,7 +72,7 @@ export const NOT_RECORDS = [
   "common.bulletinInfo",
   "chat.playerInfoList",
   "friend.blacklist friend.capCompareInfo friend.friendListInfo.recomandlist",
-  "cp.cpInfo.cicap cp.cpWallInfo cp.pageNum cp.pageSize cp.totalPage cp.totalSize cp.wallstatus",
+  "cp.cpInfo.cicap cp.cpInfo.ciccap cp.cpWallInfo cp.pageNum cp.pageSize cp.totalPage cp.totalSize cp.wallstatus",
   "cp.cpCrossWallInfo cp.crossPageNum cp.crossTotalPage cp.crossTotalSize cp.crossState cp.chat",
   "gd.gloryDeedInfo",
   "swordpool.curPage swordpool.mainInfo.list",
