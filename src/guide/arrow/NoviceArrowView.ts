@@ -31,8 +31,8 @@ declare module "@/engine/events/DisplayEvents" {
 const CALM_MS = 1000;
 /** A tap this early was aimed at whatever was there before the arrow. */
 const DEAF_MS = 500;
-/** When the arrow before has tapped for the player, who was perhaps about to do so, it takes longer to see that. */
-const DEAF_AFTER_HELP_MS = 1500;
+/** So long after an arrow has tapped for the player, a tap beside the next one may still have been meant for the first. */
+const HELP_NOTICED_MS = 1500;
 const BEFORE_TARGET = 99;
 const BEFORE_EVERYTHING = 9999;
 
@@ -118,10 +118,10 @@ export class NoviceArrowView extends Container {
   private screenTap(touch: PointerTouch): void {
     const { request } = this;
     if (!request || this.isTappingForPlayer) return;
-    const isEarly = GApp.timer < Math.max(this.shownAt + DEAF_MS, this.helpedAt + DEAF_AFTER_HELP_MS);
+    const isEarly = GApp.timer - this.shownAt < DEAF_MS;
     if (!isEarly && isWithin(touch.target, request.target)) return;
     touch.stopImmediatePropagation();
-    if (!isEarly) this.closeUntapped(request);
+    if (!isEarly && GApp.timer - this.helpedAt >= HELP_NOTICED_MS) this.closeUntapped(request);
   }
 
   private closeUntapped(request: NoviceArrowData): void {

@@ -203,7 +203,7 @@ export default defineContent(functions, goods, button, {
     refin_guide_fill: "先投入一缕妖魄",
     refin_guide_all: "一键全部投入",
     refin_guide_speed: "不想等？加速炼化",
-    refin_guide_finish: "一次全部炼好",
+    refin_guide_finish: "用加速时间，炼得更快",
     refin_guide_take: "炼好了，点击收取",
     explore17_1: "<font color='#41ff28'>可领取</font>",
     southrelic45: "产出预览",
