@@ -69,9 +69,11 @@ export default defineScreens({
       close: (game) => game.tap("FamilyScuffleEnterPop > closeBtn"),
     },
     scuffleResult: {
-      prepare: goToScuffle,
-      async open(game) {
+      async prepare(game) {
+        await goToScuffle(game);
         await enter(game);
+      },
+      async open(game) {
         await game.onServer(({ world }) => {
           const field = fields.get(world, SCUFFLE_MAP);
           if (field) endScuffle(world, field);

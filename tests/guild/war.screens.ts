@@ -9,7 +9,7 @@ import { defineScreens } from "../driver/sweep/defineScreens";
 import { foundGuild } from "./guildSteps";
 import { skipToStage } from "./warSteps";
 
-async function openSigned(game: Game): Promise<void> {
+async function signUp(game: Game): Promise<void> {
   await foundGuild(game);
   await skipToStage(game, WAR_DAYS, WarPhase.SignUp);
   await game.evaluate(
@@ -21,12 +21,17 @@ async function openSigned(game: Game): Promise<void> {
     [GuildRequest.operate, GuildWarOp.SignUp, GuildWarOp.Join] as const,
   );
   await skipToStage(game, WAR_DAYS, WarPhase.Matched);
-  await game.openFrame(UIConst.FAMILY_WAR, WarTab.War);
+}
+
+const openPage = (game: Game) => game.openFrame(UIConst.FAMILY_WAR, WarTab.War);
+
+async function awaitBattle(game: Game): Promise<void> {
+  await signUp(game);
+  await openPage(game);
+  await skipToStage(game, WAR_DAYS, WarPhase.Battle);
 }
 
 async function enterBattle(game: Game): Promise<void> {
-  await openSigned(game);
-  await skipToStage(game, WAR_DAYS, WarPhase.Battle);
   await game.tap("FamilyWarView > mainBtn");
   await game.until("FamilyWarTopView", 20_000);
   await game.advance(14_000);
@@ -41,28 +46,31 @@ async function leave(game: Game): Promise<void> {
 export default defineScreens({
   screens: {
     guildWarSignUp: {
-      async open(game) {
-        await foundGuild(game);
-        await game.openFrame(UIConst.FAMILY_WAR, WarTab.War);
-      },
+      prepare: foundGuild,
+      open: openPage,
       close: (game) => game.closeFrame(UIConst.FAMILY_WAR),
     },
     guildWar: {
-      open: openSigned,
+      prepare: signUp,
+      open: openPage,
       close: (game) => game.closeFrame(UIConst.FAMILY_WAR),
       popups: { squads: "mainBtn", records: "recordBtn", help: "helpBtn", team: "badgeImg[0]" },
     },
     guildWarMap: {
+      prepare: awaitBattle,
       open: enterBattle,
       popups: { fighters: "infoBtn", kills: "killsBtn", skills: "FamilyWarSkillView > helpBtn" },
       close: leave,
       floating: ["SWarBarrageView"],
     },
     guildWarResult: {
-      async open(game) {
+      async prepare(game) {
+        await awaitBattle(game);
         await enterBattle(game);
         // By then somebody has felled a foe, and is named.
         await game.advance(20_000);
+      },
+      async open(game) {
         await game.onServer(({ world }) => {
           for (const battle of battles.all(world)) endBattle(world, battle);
         });

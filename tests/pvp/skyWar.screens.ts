@@ -67,9 +67,11 @@ export default defineScreens({
       close: leave,
     },
     skyWarResult: {
-      prepare: goToWar,
-      async open(game) {
+      async prepare(game) {
+        await goToWar(game);
         await enterWar(game);
+      },
+      async open(game) {
         await game.onServer(({ world }) => {
           const field = fields.get(world, WAR_MAP);
           if (field) endWar(world, field);

@@ -3,8 +3,9 @@ import { LoaderConst } from "@/core/resources/loader/LoaderConst";
 import { LoaderManager } from "@/core/resources/loader/LoaderManager";
 import type { LoaderVO } from "@/core/resources/loader/LoaderVO";
 import { FileConst } from "@/core/resources/PATH";
+import { StageManager } from "@/core/StageManager";
 import { singleton } from "@/core/utils/singleton";
-import type { Texture } from "@/engine";
+import { showInSlices, type Texture } from "@/engine";
 import { siblingUrl } from "@/engine/resources/urls";
 import { AvatarSheetVO } from "./AvatarSheetVO";
 import type { AvatarSheetData } from "./format";
@@ -29,7 +30,13 @@ export class AvatarSheetCache extends ResCache<AvatarSheetVO> {
   private onImage(result: LoaderVO<Texture, AvatarSheetVO>): void {
     const sheet = result.args;
     sheet.setImage(result);
-    if (sheet.jsonLvo.data && result.data) this.store(sheet.key, sheet);
+    if (sheet.jsonLvo.data && result.data) void showInSlices(this.upload(sheet, result.data));
     else this.storeFailure(sheet.key, sheet);
+  }
+
+  /** A map's figures come all at once. Whole, their sheets would hold up the frame that shows them first. */
+  private *upload(sheet: AvatarSheetVO, image: Texture): Generator<void> {
+    yield* StageManager.stage.surface?.upload(image) ?? [];
+    this.store(sheet.key, sheet);
   }
 }

@@ -1,5 +1,5 @@
 import { StageManager } from "@/core/StageManager";
-import { Container, drawQueue, inSlices, type Texture } from "@/engine";
+import { Container, drawQueue, showInSlices, type Texture } from "@/engine";
 import type { Background } from "./Background";
 import { HeldImage } from "./HeldImage";
 import { layerImageUrl } from "./mapUrls";
@@ -12,7 +12,7 @@ export abstract class BgPictureLayer extends Container implements Background {
 
   constructor(image: string) {
     super();
-    const held = new HeldImage((texture) => void inSlices(this.show(texture)));
+    const held = new HeldImage((texture) => void showInSlices(this.show(texture)));
     held.hold(layerImageUrl(image));
     this.own(() => held.release());
     this.own(drawQueue.beforeEveryDraw(() => this.texture && this.arrange(this.texture)));
