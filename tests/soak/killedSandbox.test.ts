@@ -10,11 +10,13 @@ import { expect, it, onTestFinished, vi } from "vitest";
 import { WebSocket } from "ws";
 import { App } from "@/core/App";
 import { GmRequest } from "@/core/common/gmProtocol";
+import { defineFeature } from "@/core/features/defineFeature";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsPush, GoodsReason } from "@/core/goods/protocol";
 import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
 import type { PushId } from "@/core/net/messages";
 import { PlayerPush } from "@/core/player/protocol";
+import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
 import { Random } from "@/engine/time/random";
 import { PackRequest } from "@/shop/packs/protocol";
 import type { Greeting } from "./links/sandboxProcess";
@@ -58,7 +60,7 @@ function buyInARush(): void {
 it("loses no answered purchase and halves none when its process is killed", {
   timeout: (KILLS + 1) * MS_PER_START,
 }, async () => {
-  await startTestApp();
+  await startTestApp(defineFeature({ models: () => ({ aqueue: ActionQueueManager.instance }) }));
   vi.stubGlobal("WebSocket", QuietSocket);
   vi.stubGlobal("location", { protocol: "http:" });
   const folder = mkdtempSync(join(tmpdir(), "killed-"));

@@ -63,6 +63,7 @@ export const NOT_RECORDS = [
   "chat.chatList chat.localChatList chat.systemList chat.newestChatList",
   "barrage team.teamList team.playerList team.playId",
   // News that a later login does not repeat.
+  "cp.cpCamInfo.pass cp.cpCamInfo.jumpCount cp.cpCamInfo.state cp.camOverTime",
   "campaign.monsterRewardArr turnup.thouseFightInfo.drop family.fupgradeStatus",
   "logTip.dalaoLogTip rb.hideDisplayIds kill.borc yunyou.yyEventList activity.isOpenedDic",
   // Asked for when a screen opens, and again when a try has come back.
