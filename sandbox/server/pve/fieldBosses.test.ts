@@ -60,7 +60,7 @@ describe("a field boss", () => {
     expect(ann.send(CampaignRequest.checkEntry, RANKED).last(CampaignPush.entryAllowed)).toEqual({ mapId: RANKED });
     ann.logout();
     server.advance(HOUR);
-    expect(countsOf(server.login("ann"))).toBe(5);
+    expect([countsOf(server.login("ann")), countsOf(bob)]).toEqual([5, 5]);
   });
 
   it("goes to whoever beats its owner, and no guild mate can", async () => {

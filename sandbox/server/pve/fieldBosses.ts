@@ -8,6 +8,8 @@ import {
   on,
   type Player,
   playerRecord,
+  playerTimer,
+  SECOND,
 } from "@sandbox/server/runtime";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { ConfigConst } from "@/core/config/ConfigConst";
@@ -52,8 +54,14 @@ function countsOf(player: Player) {
   return counts;
 }
 
+/** Whoever has none left is told, and sees a dot. */
+const challengeBack = playerTimer("fieldBossChallenge", pushCounts);
+
 function pushCounts(player: Player): void {
-  const { c_, time_ } = countsOf(player);
+  const counts = challenges.of(player);
+  const next = recoverChallenges(counts, player.second);
+  if (next) challengeBack.set(player, next * SECOND);
+  const { c_, time_ } = counts;
   player.push(CampaignPush.fieldBossCounts, { c_, time_, ...purchases.of(player) });
 }
 
@@ -158,6 +166,7 @@ export default defineServerFeature({
       apply: (player, _ticket, count) => addChallenges(player, count),
     },
   ],
+  timers: [challengeBack],
   listeners: luck.listeners,
   onNewDay(player) {
     pushCounts(player);

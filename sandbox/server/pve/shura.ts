@@ -6,6 +6,8 @@ import {
   on,
   type Player,
   playerRecord,
+  playerTimer,
+  SECOND,
   when,
 } from "@sandbox/server/runtime";
 import { CommonRequest } from "@/core/common/protocol";
@@ -47,8 +49,14 @@ function challengesOf(player: Player) {
   return record;
 }
 
+/** Whoever has none left is told, and sees a dot. */
+const challengeBack = playerTimer("shuraChallenge", sendChallenges);
+
 function sendChallenges(player: Player): void {
-  const { taleNum, taleTime } = challengesOf(player);
+  const record = realm.of(player);
+  const next = recoverTales(record, player.second);
+  if (next) challengeBack.set(player, next * SECOND);
+  const { taleNum, taleTime } = record;
   player.push(CampaignPush.taleBoss, { taleNum, taleTime, ...purchases.of(player) });
 }
 
@@ -125,6 +133,7 @@ function buy(player: Player): void {
 
 export default defineServerFeature({
   bossModes: Object.fromEntries(SHURA_TYPES.map((type) => [type, shuraBoss])),
+  timers: [challengeBack],
   listeners: [when(mapLeft, onMapLeft)],
   requests: [
     on(CommonRequest.uiData, [SHURA_UI_DATA], sendChallenges),

@@ -75,7 +75,7 @@ it("spends a challenge of the shura realm for a victory, pays the first one more
   ann.send(ShuraRequest.buy);
   expect(left()).toBe(most - 1);
   server.advance(interval * SECOND);
-  expect(left()).toBe(most);
+  expect(ann.last(CampaignPush.taleBoss)?.taleNum, "told unasked").toBe(most);
 });
 
 it("lets the players fight over a demon, and tells everybody whose it is and when it revives", async () => {
