@@ -40,6 +40,7 @@ export const RobotKind = {
   PalaceSeat: 14,
   DarkShadow: 15,
   Puppet: 16,
+  Friend: 17,
 } as const;
 
 /** An opponent as the server sends it. */
@@ -67,6 +68,7 @@ const MIRROR_ROADS: Record<number, MirrorRoad | "stay"> = {
   [RobotKind.DarkShadow]: "stay",
   // To the first page of the fairy who makes the puppets.
   [RobotKind.Puppet]: { map: "DIRT_REBIRTH", screen: UIConst.FIND_FAIRY_PRI, params: [16, 0], closesScreens: true },
+  [RobotKind.Friend]: { map: "MIRROR_MAP_ID", screen: "FriendFrame", closesScreens: true },
 };
 
 const EXTRA = { hp: 99_999_999, atk: 123_456, atkSpread: 12_345, slowest: 2, fastest: 4 };

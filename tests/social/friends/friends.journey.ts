@@ -51,3 +51,18 @@ journey("two players become friends, talk in private and give presents", async (
   await ann.tap("礼物");
   expect(await ann.sees("bob送来了桃花枝")).toBe(true);
 });
+
+journey("a player spars with a friend, and the world hears how it went", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame("FriendFrame");
+  await game.tap("FriendListItem[0] > funBtn");
+  await game.tap("切磋");
+  const isOver = async () => (await game.sees("PvPWinFrame")) || (await game.sees("PvPLoseFrame"));
+  await game.until(isOver, 200_000);
+  const won = await game.sees("PvPWinFrame");
+  await game.tap("closeBtn");
+  await game.until("FriendFrame", 30_000);
+  await game.reload();
+  await game.tap("ChatStrip");
+  expect(await game.sees(`云游剑仙与好友慕容若雪切磋，${won ? "技高一筹" : "惜败一招"}！`)).toBe(true);
+});
