@@ -66,8 +66,8 @@ export const NOT_RECORDS = [
   "cp.cpCamInfo.pass cp.cpCamInfo.jumpCount cp.cpCamInfo.state cp.camOverTime",
   "campaign.monsterRewardArr turnup.thouseFightInfo.drop family.fupgradeStatus",
   "logTip.dalaoLogTip rb.hideDisplayIds kill.borc yunyou.yyEventList activity.isOpenedDic",
-  // Asked for when a screen opens, and again when a try has come back.
-  "yunyou.fairyPvpInfo.count yunyou.fairyPvpInfo.countTime campaign.crBossInfo.countInfo.dmg blf.originInfo.team",
+  // Asked for when a screen opens.
+  "campaign.crBossInfo.countInfo.dmg blf.originInfo.team",
   "bt.bands bt.btCreateReturnInfo bt.btrecordInfo bt.pvpPlayerForm bt.pvpDiePlayerUid",
   "email.allEmailDic.*.args email.allEmailDic.*.requested email.emailArray",
   "common.bulletinInfo",

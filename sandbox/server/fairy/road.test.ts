@@ -82,8 +82,7 @@ it("pays a wandering fight once, counts whoever leaves as beaten, lets fights re
   expect(ann.attempt(WanderingRequest.act, FairyPvpOp.Claim, 80)).toContain("themeday11");
 
   server.advance(1800 * SECOND);
-  act(FairyPvpOp.Ask);
-  expect(info()?.count).toBe(7);
+  expect(info()?.count, "told unasked").toBe(7);
   server.advance(DAY);
   act(FairyPvpOp.Ask);
   expect(info()).toMatchObject({ dscore: 0, index: 0, count: 8 });

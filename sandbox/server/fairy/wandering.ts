@@ -9,6 +9,8 @@ import {
   on,
   type Player,
   playerRecord,
+  playerTimer,
+  SECOND,
   when,
   worldRecord,
 } from "@sandbox/server/runtime";
@@ -157,8 +159,14 @@ function opponentOf(player: Player, { id, ...met }: Met): Opponent {
   return { ...cardOf(personById(player.world, id)), ...met };
 }
 
+/** The player's dot lights once all have recovered. */
+const fightRecovered = playerTimer("wanderingFight", sendInfo);
+
 function sendInfo(player: Player): void {
   const { met, demon, count, countTime, total } = fightsOf(player);
+  const recovery = recoveryOf(player);
+  const [maximum, interval] = recovery;
+  if (count < maximum) fightRecovered.set(player, (countTime + interval) * SECOND);
   const { refreshed, bought, leaderMet } = today.of(player);
   const { score, boxes } = scores.of(player);
   player.push(WanderingPush.info, {
@@ -167,7 +175,7 @@ function sendInfo(player: Player): void {
     index: boxes,
     demon,
     leaderMet,
-    ...{ count, countTime, refreshed, bought, recovery: recoveryOf(player), new_all_count: total },
+    ...{ count, countTime, refreshed, bought, recovery, new_all_count: total },
   });
 }
 
@@ -361,6 +369,7 @@ export default defineServerFeature({
       },
     },
   ],
+  timers: [fightRecovered],
   onLogin: sendInfo,
   onNewDay: beginDay,
   listeners: [
