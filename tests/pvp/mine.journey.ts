@@ -29,6 +29,9 @@ journey("a player wins a vein beneath the sky palace, which pays for eight hours
   expect(await game.sees("slots0 > boxView")).toBe(false);
 
   await closeRewards(game);
+  await game.doubleTap("MineView > findBtn");
+  expect(await game.count("MineItemPop")).toBe(1);
+  await game.tap("MineItemPop > closeBtn");
   await game.tap("MineView > rankBtn");
   await game.tap("stageBtn");
   await game.tap("ClaimRow[0] > claimBtn");

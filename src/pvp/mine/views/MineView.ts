@@ -22,6 +22,8 @@ const SCROLL_DELAY_MS = 50;
 
 /** The mine: its floors, the nodes of one of them, and who leads. */
 export class MineView extends BaseUI<MineParts> {
+  private nodePop: MineItemPop | undefined;
+
   constructor() {
     super("MineView", mineSkin);
   }
@@ -118,7 +120,9 @@ export class MineView extends BaseUI<MineParts> {
     if (!node) showTip("mine32");
     else if (this.selectFloor(node.aid)) {
       node.pretime = GApp.timer;
-      App.ui.popup(UIConst.MINE, MineItemPop, null, node);
+      // What a second search has found takes the place of the first.
+      this.nodePop?.dispose();
+      this.nodePop = App.ui.popup(UIConst.MINE, MineItemPop, null, node);
     }
   }
 
