@@ -15,6 +15,7 @@ export const HUNTER_EVENTS: readonly EventName[] = [
   "FAMILY_HUNTER_CDTIME",
   "FAMILY_INFO",
   "RANK_LAST_PLACES",
+  "QV_UPDATE_HOUR1",
 ];
 
 /** A box can be opened, or its lock set going. */
