@@ -16,6 +16,9 @@ export default defineScreens({
     realmPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.TurnUp) },
     honourPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Honour) },
     rebirthPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Rebirth) },
+    activenessPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Activeness) },
+    guildPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Guild) },
+    jadePass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Jade) },
     drawsPass: { frame: UIConst.FULIGUAN, open: (game) => game.openFrame(UIConst.FULIGUAN, PassType.Draws) },
   },
 });

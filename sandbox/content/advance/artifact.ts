@@ -11,7 +11,7 @@ import { at } from "../world/inking";
 import { swordTomb } from "./looks/chambers";
 import { stillOf } from "./looks/showpiece";
 import { cardSystemContent } from "./shared/cardSystemContent";
-import { GODWARE_SOURCE } from "./shared/godwareSource";
+import { godwareCard } from "./shared/godwareSource";
 
 const LOOKS = {
   7501: { blade: "fan", steel: 0xbfe8d4, light: 0x5cd6a4, radiant: true },
@@ -78,7 +78,7 @@ const content = cardSystemContent(artifactSystem, {
       quality: 8,
       model: "7505",
       art: [pictureOf(LOOKS[7505]), "jade"],
-      source: GODWARE_SOURCE,
+      ...godwareCard,
     },
   ],
   talents: [

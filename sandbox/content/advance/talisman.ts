@@ -10,7 +10,7 @@ import { showpieceSheets, stillOf } from "./looks/showpiece";
 import { summoned } from "./looks/skillLooks";
 import { bell, cauldron, mirror, pagoda, seal } from "./looks/talismans";
 import { cardSystemContent } from "./shared/cardSystemContent";
-import { GODWARE_SOURCE } from "./shared/godwareSource";
+import { godwareCard } from "./shared/godwareSource";
 
 const LOOKS = { 7101: bell, 7102: mirror, 7103: cauldron, 7104: pagoda, 7105: seal };
 
@@ -69,7 +69,7 @@ const content = cardSystemContent(talismanSystem, {
       quality: 8,
       model: "7105",
       art: [stillOf(LOOKS[7105]), "red"],
-      source: GODWARE_SOURCE,
+      ...godwareCard,
     },
   ],
   talents: [

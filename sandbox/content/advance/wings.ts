@@ -11,7 +11,7 @@ import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
 import { stillOf } from "./looks/showpiece";
 import { cardSystemContent } from "./shared/cardSystemContent";
-import { GODWARE_SOURCE } from "./shared/godwareSource";
+import { godwareCard } from "./shared/godwareSource";
 
 const PHOENIX: Wings = { shape: "flames", color: 0xffb04c, accent: 0xe8483a };
 
@@ -73,7 +73,7 @@ const content = cardSystemContent(wingSystem, {
       quality: 8,
       model: "305",
       art: [pictureOf(CRYSTAL), "cyan"],
-      source: GODWARE_SOURCE,
+      ...godwareCard,
     },
   ],
   talents: [

@@ -9,7 +9,7 @@ import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { LEVELS_PER_CHAPTER } from "../advance/growthLoot";
 import { substituteOf } from "../advance/shared/cardRows";
 import { cardSystemContent } from "../advance/shared/cardSystemContent";
-import { GODWARE_SOURCE } from "../advance/shared/godwareSource";
+import { godwareCard } from "../advance/shared/godwareSource";
 import { itemOf, RowBook } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
@@ -58,8 +58,13 @@ const content = cardSystemContent(childSystem, {
     quality,
     model: modelOf(index),
     art: [creatureStill(doll), tone],
-    source: born ? "仙侣孕育" : GODWARE_SOURCE,
-    row: { sort: index, p1: born, p5: skills.map((skill) => skill.join()).join("|") },
+    source: born ? "仙侣孕育" : godwareCard.source,
+    row: {
+      ...(born ? undefined : godwareCard.row),
+      sort: index,
+      p1: born,
+      p5: skills.map((skill) => skill.join()).join("|"),
+    },
   })),
   talents: [
     { name: "手足", art: ["linked-rings", "pink"], desc: "兄弟姐妹，同心同力。", attrs: { hp: 3600, def: 140 } },

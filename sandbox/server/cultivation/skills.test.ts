@@ -8,7 +8,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { FIRST_BIG_SKILL } from "@/cultivation/skills/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { powerOf } from "../core/player/power";
-import { skills } from "./skillAccount";
+import { growthOf, skills } from "./skillAccount";
 
 const { Book, BookStar, BookStudy, Shentong, ShentongStar, Secret, BigGrade, BigStar, BigPill } = SkillTrack;
 
@@ -72,6 +72,18 @@ it("shentong wait for the phantom god, and secret arts for their items", async (
   expect(ann.attempt(SkillRequest.raise, Secret, RaiseOp.Star, 1)).toBeTruthy();
   expect(ann.onServer((player) => skills.of(player).secrets)).toEqual({ 1: 1 });
   expect(power()).toBeGreaterThan(before);
+});
+
+it("a new shentong takes the place of the least one that is worn, unless that is better", async () => {
+  const { ann } = await loginAt(SkillChapter.Shentong);
+  const slotFor = (sonType: number, worn: number[]) =>
+    ann.onServer((player) => {
+      skills.of(player).shentongSlots = worn;
+      return growthOf(player).shentong.slotForNew(sonType);
+    });
+  expect(slotFor(101, [102, 0, 104])).toBe(1);
+  expect(slotFor(103, [104, 101, 102])).toBe(1);
+  expect(slotFor(101, [104, 103, 102])).toBe(-1);
 });
 
 it("the first star of a big skill puts it to use; the one placed last is cast", async () => {

@@ -31,10 +31,9 @@ function payFor(player: Player, facet: keyof typeof skillPushes, verdict: Verdic
 
 const facetOf = (school: School) => (school === BOOKS ? "books" : "shentong");
 
-/** A new skill goes into a free slot, if there is one. */
 function learn(rules: SchoolRules, sonType: number): void {
   rules.learned.push({ sonType, grade: 1, star: 1, study: 0 });
-  const slot = rules.slots.findIndex((_, index) => rules.isFree(index));
+  const slot = rules.slotForNew(sonType);
   if (slot >= 0) rules.slots[slot] = sonType;
 }
 

@@ -97,6 +97,27 @@ export const hallTracks: Readonly<Record<number, PassTrack>> = {
     go: { label: "flg_draws", open: () => SwitchHelps.openLotterySkgm() },
     sale: ["flg_89", "flg_81"],
   },
+  [PassType.Activeness]: {
+    bestTitle: "flg_56",
+    name: "flg_tab_activeness",
+    nodeLabel: counted("flg_points"),
+    go: { label: "flg_activeness", open: () => SwitchHelps.openDailyFrame() },
+    sale: ["flg_115_1", "flg_82"],
+  },
+  [PassType.Jade]: {
+    bestTitle: "flg_56",
+    name: "flg_tab_jade",
+    nodeLabel: counted("flg_coins"),
+    go: { label: "flg_shop", open: () => void SwitchHelps.openShopFrame() },
+    sale: ["flg_115_1", "flg_115_2"],
+  },
+  [PassType.Guild]: {
+    name: "flg_tab_guild",
+    bestTitle: "flg_56",
+    nodeLabel: counted("flg_coins"),
+    go: { label: "flg_guild", open: () => void SwitchHelps.openFamily() },
+    sale: ["flg_100", "flg_102"],
+  },
   [PassType.Honour]: {
     name: "flg_tab_honour",
     bestTitle: "flg_56",

@@ -22,9 +22,12 @@ export const PassType = {
   Rebirth: 15,
   Power: 16,
   Draws: 17,
+  Activeness: 18,
+  Guild: 19,
   Chapter3: 20,
   WarBand: 21,
   Power2: 24,
+  Jade: 25,
   /** The investments of the jewel bowl: two for newcomers, those that follow them, and the land god's. */
   FirstTickets: 8,
   RefiningTime: 9,

@@ -14,14 +14,14 @@ import { effectSheets } from "../../widgets/effects/effectSheets";
 import { joinSheets } from "../../world/figureSheets";
 import type { CardRecipe } from "../shared/CardSystemRecipe";
 import { cardSystemContent } from "../shared/cardSystemContent";
-import { GODWARE_SOURCE } from "../shared/godwareSource";
+import { godwareCard } from "../shared/godwareSource";
 import { HEROES, heroSheets, heroStill } from "./heroes";
 
 interface Phantom {
   name: string;
   quality: number;
-  /** The blessing, unless given. */
-  source?: string;
+  /** Where it is found, unless by the blessing, and its kind. */
+  origin?: typeof godwareCard;
   special: NonNullable<CardRecipe["special"]>;
   skill: { name: string; icon: string; share: number; show: SkillShow };
 }
@@ -90,7 +90,7 @@ const PHANTOMS: Record<keyof typeof HEROES, Phantom> = {
   7915: {
     name: "御天帝君",
     quality: 8,
-    source: GODWARE_SOURCE,
+    origin: godwareCard,
     special: ["御天而行，变身时间+3秒", { henshin_time: 3000 }],
     skill: {
       name: "九天星落",
@@ -120,8 +120,9 @@ const content = cardSystemContent(phantomSystem, {
     special: phantom.special,
     model,
     art: [heroStill(hero), tone],
-    source: phantom.source ?? "神魔祈福",
+    source: phantom.origin?.source ?? "神魔祈福",
     row: {
+      ...phantom.origin?.row,
       skillid: skillIdOf(family, 1),
       p6: `phd_cut_${model}`,
       p7: `phd_cuts_${model}`,

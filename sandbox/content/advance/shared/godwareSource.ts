@@ -1,2 +1,5 @@
-/** Where a card that only its godware brings is found. */
-export const GODWARE_SOURCE = "天宫神器";
+/** The cards that only a godware of the sky palace brings have a tab of their own. */
+export const GODWARE_KIND = 5;
+
+/** What such a card says in place of the usual. */
+export const godwareCard = { source: "天宫神器", row: { p4: GODWARE_KIND } };

@@ -9,6 +9,7 @@ import { sheen } from "@sandbox/content/widgets/effects/lights";
 import type { AdvanceArtName } from "@/advance/shared/advanceArt";
 import { BAR_GLINT, FetterEffect } from "@/advance/shared/advanceArt";
 import { SCREENS_GROUP } from "@/engine/resources/formats";
+import { GODWARE_KIND } from "./godwareSource";
 
 const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_attrs: goodsIcon("scroll-unfurled"),
@@ -89,6 +90,7 @@ export default defineContent({
     // Cards
     upgradecard2: "典藏",
     upgradecard3: "尊享",
+    [`upgradecard${GODWARE_KIND}`]: "天宫",
     upgradecard998: "绝版",
     upgradecard999: "专属",
     advance_special: "特殊效果",

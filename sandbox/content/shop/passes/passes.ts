@@ -93,6 +93,36 @@ const recipes: readonly PassRecipe[] = [
     steps: [tiers([10, 30, 60, 100, 150, 210, 280, 360, 450, 550], 2)],
   },
   {
+    type: PassType.Activeness,
+    name: "活跃战令",
+    subtitle: "日日有所为，月月有厚礼",
+    art: ["calendar", "green"],
+    from: atChapter(15),
+    price: [30, 168],
+    renews: "month",
+    steps: [tiers([100, 300, 600, 900, 1200, 1500, 1800, 2100, 2500, 2900])],
+  },
+  {
+    type: PassType.Guild,
+    name: "仙盟战令",
+    subtitle: "为盟效力，所得仙盟币皆算功勋",
+    art: ["tower-flag", "blue"],
+    from: atChapter(28),
+    price: [30, 168],
+    renews: "month",
+    steps: [tiers([200, 600, 1200, 2000, 3000, 4500, 6500, 9000, 12_000, 16_000], 2)],
+  },
+  {
+    type: PassType.Jade,
+    name: "仙玉战令",
+    subtitle: "每花仙玉皆算数，月月有厚礼",
+    art: ["emerald", "jade"],
+    from: atChapter(40),
+    price: [30, 168],
+    renews: "month",
+    steps: [tiers([500, 1500, 3000, 5000, 8000, 12_000, 17_000, 24_000, 35_000, 50_000], 2)],
+  },
+  {
     type: PassType.Boss,
     name: "伏魔战令",
     subtitle: "斩尽群魔，功勋换礼",
@@ -183,7 +213,10 @@ const passes = definePasses(recipes);
 
 const functions = defineFunctions([
   { id: PASS_HALL_SWITCH, name: "战令", opens: atChapter(OPENS) },
-  ...recipes.map(({ type, name }) => ({ id: passRule(type)?.switchId ?? 0, name })),
+  // The pass of jade goes by the switch of charging.
+  ...recipes
+    .filter(({ type }) => type !== PassType.Jade)
+    .map(({ type, name }) => ({ id: passRule(type)?.switchId ?? 0, name })),
 ]);
 const button = barButtons("left", { GIVE_TICKET: { art: ["ticket", "战令", "gold"], index: 4 } });
 const warBandButton = barButtons("top", { war_band_pass: { art: ["rally-the-troops", "同袍", "red"], index: 36 } });
@@ -255,6 +288,17 @@ export default defineContent(button, warBandButton, passes, functions, {
     flg_draws: "前往召灵",
     flg_89: "激活寻宝战令",
     flg_81: "每月寻宝，共可获得以下奖励",
+    flg_tab_activeness: "活跃",
+    flg_tab_guild: "仙盟",
+    flg_tab_jade: "仙玉",
+    flg_activeness: "前往日常",
+    flg_guild: "前往仙盟",
+    flg_shop: "前往商店",
+    flg_82: "每日活跃，共可获得以下奖励",
+    flg_100: "激活仙盟战令",
+    flg_102: "效力仙盟，共可获得以下奖励",
+    flg_115_1: "激活每月战令",
+    flg_115_2: "花费仙玉，共可获得以下奖励",
     flg_tab_honour: "荣耀",
     flg_tab_refining: "炼妖",
     ...mailTexts({ pass_over: ["战令奖励补发", "本期战令已结束，道友尚未领取的奖励随信奉上。"] }),

@@ -1,14 +1,20 @@
 import { DAY, defineServerFeature, type Player, playerRecord, SECOND, startOfDay, when } from "@sandbox/server/runtime";
+import { Currency } from "@/core/goods/currencies";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { sumOf } from "@/core/utils/lists";
 import { RoadGoods } from "@/fairy/road/protocol";
+import { activenessOf } from "@/guide/daily/rules";
+import { TaskType } from "@/guide/task/protocol";
+import { GUILD_COIN } from "@/guild/model/rules";
 import { PassType } from "@/shop/passes/rules";
 import { bossFightEnded } from "../../battle/bossRoom/fight";
-import { goodsGained } from "../../core/goods/inventory";
+import { goodsGained, goodsSpent } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { rebirth } from "../../core/rebirth";
 import { drawn } from "../../draw/shared/draws";
 import { realm } from "../../guide/achievements";
+import { taskClaimed } from "../../guide/tasks/taskBook";
 import { materialsRefined } from "../../items/refining";
 import { countForPass } from "./passBook";
 
@@ -19,6 +25,12 @@ const endAfter =
   (days: number) =>
   ({ account }: Player): number =>
     (startOfDay(account.createdAt) + days * DAY) / SECOND;
+
+const countOf = (goods: readonly GoodsAmount[], wanted: number): number =>
+  sumOf(goods, ({ tid, count }) => (tid === wanted ? count : 0));
+
+/** The passes that count what the player gains of some goods. */
+const GAINED = { [PassType.Honour]: RoadGoods.coin, [PassType.Guild]: GUILD_COIN };
 
 const logins = playerRecord("loginDays", () => ({ days: 1 }));
 const chapter = { value: (player: Player) => profileOf(player).chapter };
@@ -37,14 +49,26 @@ export default defineServerFeature({
     [PassType.TurnUp2]: realmGrade,
     [PassType.Rebirth]: { value: (player) => rebirth.of(player).grade },
     [PassType.Draws]: {},
+    [PassType.Activeness]: {},
+    [PassType.Guild]: {},
+    [PassType.Jade]: {},
     ...Object.fromEntries(
       Object.entries(POWER_DAYS).map(([type, days]) => [type, { value: powerOf, endSecond: endAfter(days) }]),
     ),
   },
   listeners: [
     when(goodsGained, (player, goods) => {
-      const coins = sumOf(goods, ({ tid, count }) => (tid === RoadGoods.coin ? count : 0));
-      if (coins > 0) countForPass(player, PassType.Honour, coins);
+      for (const [type, tid] of Object.entries(GAINED)) {
+        const gained = countOf(goods, tid);
+        if (gained > 0) countForPass(player, Number(type), gained);
+      }
+    }),
+    when(goodsSpent, (player, goods) => {
+      const jade = countOf(goods, Currency.point);
+      if (jade > 0) countForPass(player, PassType.Jade, jade);
+    }),
+    when(taskClaimed, (player, task) => {
+      if (task.tt === TaskType.Day) countForPass(player, PassType.Activeness, activenessOf(task));
     }),
     when(bossFightEnded, (player, _sceneType, { won }) => {
       if (won) countForPass(player, PassType.Boss, 1);

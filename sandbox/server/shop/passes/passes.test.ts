@@ -2,13 +2,16 @@ import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, test } from "vitest";
+import { Currency } from "@/core/goods/currencies";
+import { GoodsReason } from "@/core/goods/protocol";
 import { RoadGoods } from "@/fairy/road/protocol";
+import { GUILD_COIN } from "@/guild/model/rules";
 import { PackRequest } from "@/shop/packs/protocol";
 import { ClaimOp, PassRequest, PassTrackId } from "@/shop/passes/protocol";
 import { activationOf, PassType, rewardsOf, tierCount, tiersOf } from "@/shop/passes/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { MailPush } from "@/social/mail/protocol";
-import { countOf } from "../../core/goods/inventory";
+import { charge, countOf, give } from "../../core/goods/inventory";
 import { countForPass, recordOf } from "./passBook";
 
 type TestPlayer = ReturnType<Awaited<ReturnType<typeof startTestServer>>["login"]>;
@@ -85,9 +88,16 @@ test("the next step of a pass comes once the last is claimed, and can no longer 
   expect(tierCount(type, 2)).toBe(20);
 });
 
-test("the coins that the fairy road pays count for the pass of honour", async () => {
+test("the coins of the fairy road and the guild count for their passes, and so does spent jade", async () => {
   const ann = (await startTestServer()).login("ann");
   ann.gm("unlock");
+  ann.gm(`give ${GUILD_COIN} 250`);
+  ann.onServer((player) => {
+    give(player, [{ tid: Currency.point, count: 700 }], GoodsReason.Quiet);
+    charge(player, [{ tid: Currency.point, count: 600 }], GoodsReason.Purchase);
+  });
+  expect(record(ann, PassType.Guild)).toMatchObject({ value: 250, wta: 1 });
+  expect(record(ann, PassType.Jade)).toMatchObject({ value: 600, wta: 1 });
   ann.gm(`give ${RoadGoods.coin} 60`);
   expect(record(ann, PassType.Honour)).toMatchObject({ value: 60, wta: 1 });
   expect(ann.attempt(PassRequest.claim, ClaimOp.All, PassType.Honour)).toBeUndefined();

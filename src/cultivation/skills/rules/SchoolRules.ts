@@ -127,6 +127,13 @@ export class SchoolRules {
     return (this.slots[slot] ?? 1) <= InlaySlot.Empty && this.opens(slot);
   }
 
+  /** Where a skill goes as it is learned: into a free slot or, if it is a shentong, in place of a lesser one. */
+  slotForNew(sonType: number): number {
+    const slot = this.slotFor();
+    const beats = this.school !== BOOKS && this.sortOf(sonType) > this.sortOf(this.slots[slot] ?? 0);
+    return slot >= 0 && (this.isFree(slot) || beats) ? slot : -1;
+  }
+
   /** Where a skill that is put on goes: the first free slot, or else that of the skill of the lowest order. */
   slotFor(): number {
     const free = this.slots.findIndex((_, slot) => this.isFree(slot));
