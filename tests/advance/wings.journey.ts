@@ -1,9 +1,12 @@
+import { CardStory } from "@sandbox/content/advance/cardStories";
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { give } from "@sandbox/server/core/goods/inventory";
 import { updateProfile } from "@sandbox/server/core/player/profile";
+import { triggerEvents } from "@sandbox/server/pve/events";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { GoodsReason } from "@/core/goods/protocol";
+import { EVENT_DONE } from "@/pve/events/protocol";
 import { expect, type Game, journey } from "../driver";
 import { confirmStep, dismissShows } from "./cardSteps";
 
@@ -37,6 +40,27 @@ journey("wings lead from the main screen to the hero's back", async ({ game }) =
   await game.tap("illBtn");
   await game.reload();
   expect(await heroWings(game)).toBe("304");
+});
+
+journey("new wings call up a boss who wants them, and who is beaten for good", async ({ game }) => {
+  await game.login("veteran");
+  const openCard = async () => {
+    await game.openFrame(wingSystem.screen);
+    await game.tap("TabRow > 幻化");
+    await game.tap("cardList > 金乌剑翎");
+  };
+  await openCard();
+  expect(await game.sees("storyBtn")).toBe(false);
+  await game.tap("upStarBtn");
+  await dismissShows(game);
+  await game.tap("storyBtn");
+  await game.tap("TaskStoryEventPop > allrightBtn");
+  const state = () => game.onServer((player) => triggerEvents.of(player)[CardStory.SunWings]?.state);
+  await game.until(async () => (await state()) === EVENT_DONE, 90_000);
+
+  await game.reload();
+  await openCard();
+  expect(await game.sees("storyBtn")).toBe(false);
 });
 
 journey("a star that needs the substitute item asks first", async ({ game }) => {

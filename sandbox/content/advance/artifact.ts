@@ -8,6 +8,7 @@ import { weapon } from "../world/doll/recipes";
 import { armament, type Weapon } from "../world/doll/weapon";
 import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
+import { CardStory } from "./cardStories";
 import { swordTomb } from "./looks/chambers";
 import { stillOf } from "./looks/showpiece";
 import { cardSystemContent } from "./shared/cardSystemContent";
@@ -72,6 +73,7 @@ const content = cardSystemContent(artifactSystem, {
       art: [pictureOf(LOOKS[7504]), "gold"],
       source: "首领掉落",
       special: ["一戟破天，攻击+450", { atk: 450 }],
+      row: { p9: CardStory.Halberd },
     },
     {
       name: "万宗道剑",

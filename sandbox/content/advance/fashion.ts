@@ -10,6 +10,7 @@ import type { Outfit } from "../world/doll/Outfit";
 import { dollCard } from "../world/doll/pictures";
 import { clothes } from "../world/doll/recipes";
 import { joinSheets } from "../world/figureSheets";
+import { CardStory } from "./cardStories";
 import { boudoir } from "./looks/chambers";
 import type { Emblem } from "./shared/CardSystemRecipe";
 import { cardSystemContent } from "./shared/cardSystemContent";
@@ -85,6 +86,7 @@ const content = cardSystemContent(fashionSystem, {
       ...pictured(LOOKS[7402], "pink"),
       source: "首领掉落",
       special: ["灵狐庇佑，生命+4000", { hp: 4000 }],
+      row: { p9: CardStory.FoxDress },
       grows: { hit: 30 },
     },
     {

@@ -9,6 +9,7 @@ import { WINGS } from "../world/doll/wardrobe";
 import { spreadWings, type Wings } from "../world/doll/wings";
 import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
+import { CardStory } from "./cardStories";
 import { stillOf } from "./looks/showpiece";
 import { cardSystemContent } from "./shared/cardSystemContent";
 import { godwareCard } from "./shared/godwareSource";
@@ -59,6 +60,7 @@ const content = cardSystemContent(wingSystem, {
       art: [pictureOf(WINGS[303]), "gold"],
       source: "首领掉落",
       special: ["翎锋似剑，暴击+200", { crit: 200 }],
+      row: { p9: CardStory.SunWings },
     },
     {
       name: "涅槃凰羽",

@@ -2,14 +2,20 @@ import type { BossTemp } from "@/battle/room/rules";
 import { BossSkill } from "../battle/sampleSkills";
 import { BOSSES as B, type CreatureEntry, SILENCER } from "../world/creatures/roster";
 
-type BossLook = Pick<BossTemp, "name" | "model" | "head" | "skill">;
+export type BossLook = Pick<BossTemp, "name" | "model" | "head" | "skill">;
 
 const look = ({ name, model, icon }: CreatureEntry, skill: number): BossLook => ({ name, model, head: icon, skill });
 
 const { quake, thunder, venom, needles, crescent, breath, frost, meteor } = BossSkill;
 
 /** Those that others refer to by name. */
-export const BossLooks = { tiger: look(B.tiger, quake), fox: look(B.fox, venom), bull: look(B.bull, meteor) };
+export const BossLooks = {
+  tiger: look(B.tiger, quake),
+  fox: look(B.fox, venom),
+  bull: look(B.bull, meteor),
+  trueFox: look(B.trueFox, thunder),
+  giant: look(B.giant, frost),
+};
 
 const inTrueForm = (boss: BossLook): BossLook => ({ ...boss, name: `真·${boss.name}` });
 
@@ -37,12 +43,12 @@ const ROAD: readonly BossLook[] = [
   look(B.crane, venom),
   look(B.turtle, frost),
   look(B.hare, meteor),
-  look(B.trueFox, thunder),
+  BossLooks.trueFox,
   look(B.wolf, frost),
   look(B.pine, needles),
   look(B.leviathan, thunder),
   look(B.iceCrab, quake),
-  look(B.giant, frost),
+  BossLooks.giant,
   // The buried town
   ...desertRulers,
   look(SILENCER, meteor),

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
-import type { UpgradeTemp } from "@/core/config/rows";
+import type { TriggerEventTemp, UpgradeTemp } from "@/core/config/rows";
 import { isopen } from "@/core/switches/switchTests";
+import { isDone } from "@/pve/events/rules";
 import { isCardListed } from "./cardTabs";
 import type { CardRules } from "./rules/CardRules";
 import type { CardState } from "./rules/CardState";
@@ -14,13 +15,18 @@ export class CardDots {
   ) {}
 
   card(card: UpgradeTemp): boolean {
-    const { sonType, p9: storyBoss } = card;
-    const { state, rules } = this;
-    if (!this.isOpen || state.godwareRow(sonType)) return false;
-    if (rules.gift(sonType).ok || this.cardGrows(card)) return true;
-    if (!storyBoss || state.getStarGrade(sonType) === 0) return false;
-    const event = App.triggevt.getNewestStoryBossEvent(Number(storyBoss));
-    return event !== undefined && App.triggevt.checkEventRP(event);
+    const { sonType } = card;
+    if (!this.isOpen || this.state.godwareRow(sonType)) return false;
+    if (this.rules.gift(sonType).ok || this.cardGrows(card)) return true;
+    const story = this.story(card);
+    return story !== undefined && App.triggevt.checkEventRP(story);
+  }
+
+  /** The story of an owned card whose boss has yet to be beaten. */
+  story({ sonType, p9 }: UpgradeTemp): TriggerEventTemp | undefined {
+    if (!p9 || this.state.getStarGrade(sonType) === 0) return undefined;
+    const story = App.triggevt.getNewestStoryBossEvent(Number(p9));
+    return story && !isDone(App.triggevt.getInfoById(story.id)) ? story : undefined;
   }
 
   /** The cards under one tab, or all of them. */

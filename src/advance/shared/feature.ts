@@ -13,6 +13,7 @@ import { pageLinks } from "./pageLinks";
 import { CARD_STAR_CONDITION } from "./protocol";
 import { cardChecks } from "./redPoints";
 import { cardFormulas } from "./rules/curves";
+import { storyLink } from "./storyLink";
 import { ToolManager } from "./ToolManager";
 import type { CardAttrPop } from "./views/popups/CardAttrPop";
 
@@ -54,6 +55,7 @@ export default defineFeature({
     addFormulas({ ...cardFormulas, ...growthFormulas });
     addRedPointChecks(cardChecks);
     pageLinks.register("giftBtn", giftPackLink());
+    pageLinks.register("storyBtn", storyLink);
     starGradeSlot.fill((type, sonType) => App.tool.getUpStarGrade(type, sonType));
     cardStarsSlot.fill({ ...cardFormulas, getGoodsUpStarGrade: (tid) => App.tool.getGoodsUpStarGrade(tid) });
     addCondition(CARD_STAR_CONDITION, {

@@ -78,10 +78,14 @@ export class ExploreManager {
     if (bodies.length > 0) this.fightDir[sonType] = bodies;
   }
 
+  getNewestQyEvent(grade: number): TriggerEventTemp | undefined {
+    return getNewestQyEvent(grade, (id) => App.triggevt.getInfoById(id) !== undefined);
+  }
+
   /** The latest encounter that the player has not gone through. */
   get encounter(): TriggerEventTemp | undefined {
     for (let grade = this.getExploreGrade(); grade > 0; grade--) {
-      const event = getNewestQyEvent(grade);
+      const event = this.getNewestQyEvent(grade);
       if (event && App.triggevt.getInfoById(event.id)?.state === EVENT_OPEN) return event;
     }
     return undefined;

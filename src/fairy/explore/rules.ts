@@ -7,6 +7,8 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { MINUTE_SECONDS } from "@/core/time/units";
 import { sumOf } from "@/core/utils/lists";
+import { chainFrom, newestFrom } from "@/pve/events/chains";
+import { EventType } from "@/pve/events/protocol";
 import { FairyTrack } from "../finding/protocol";
 import type { ExplorePlan, ExploreRun } from "./protocol";
 
@@ -81,8 +83,20 @@ export function gradeAt(exp: number): number {
   return grade;
 }
 
-/** Whom the explorers meet at a grade. */
-export function getNewestQyEvent(grade: number): TriggerEventTemp | undefined {
+function firstEncounter(grade: number): TriggerEventTemp | undefined {
   const [id] = ConfigManager.instance.getDataByName("ADVENTURE_CHECKPOINT")?.[grade - 1] ?? [];
   return TemplateManager.getTriggEventTempById(id);
+}
+
+/** Whom the explorers meet at a grade. A story leads from one encounter to the next. */
+export function encountersAt(grade: number): number[] {
+  const first = firstEncounter(grade);
+  if (!first) return [];
+  return first.type === EventType.Story ? chainFrom(first.id) : [first.id];
+}
+
+/** The last of them that has been reached. */
+export function getNewestQyEvent(grade: number, isReached: (id: number) => boolean): TriggerEventTemp | undefined {
+  const first = firstEncounter(grade);
+  return first?.type === EventType.Story ? newestFrom(first.id, isReached) : first;
 }

@@ -6,7 +6,7 @@ import { Registry } from "@/core/features/Registry";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
 import { singleton } from "@/core/utils/singleton";
 import { EventRequest, EventType } from "./protocol";
-import { isDone, isOnRoad } from "./rules";
+import { isDone, isOnRoad, newestStory } from "./rules";
 import { TriggerEventHelp } from "./TriggerEventHelp";
 
 /** The pop-up of each type of event. It is given the event's template. */
@@ -50,13 +50,8 @@ export class TriggerEventManager {
     return storyId && App.story.getStoryNodeData(id).length > 0 ? { id } : undefined;
   }
 
-  /** The first story event of a chain that is not done or, when all are, the last. */
   getNewestStoryBossEvent(id: number): TriggerEventTemp | undefined {
-    const temp = TemplateManager.getTriggEventTempById(id);
-    const isStory = temp?.type === EventType.Story;
-    if (isStory && !isDone(this.getInfoById(id))) return temp;
-    const later = temp?.node ? this.getNewestStoryBossEvent(temp.node) : undefined;
-    return later ?? (isStory ? temp : undefined);
+    return newestStory(id, (event) => this.getInfoById(event));
   }
 
   /** Whether the player could get on with the event now, for nothing. */

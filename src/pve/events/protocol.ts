@@ -57,7 +57,7 @@ export const EventType = {
   OnceLottery: 5,
   Quiz: 6,
   TowerBoss: 7,
-  Story: 8,
+  Story: 9,
 } as const;
 
 export const EVENT_OPEN = 1;

@@ -4,7 +4,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { ComConst } from "@/core/utils/ComConst";
-import { EVENT_OPEN } from "./protocol";
+import { EVENT_OPEN, EventType } from "./protocol";
 
 export const EventCondition = { Power: 1, SuperVip: 2 } as const;
 
@@ -32,6 +32,18 @@ export function isAnyReached(standing: Standing, conditionId: number | undefined
 
 export const isDone = (record: TriggerEventRecord | undefined): boolean =>
   record !== undefined && record.state !== EVENT_OPEN;
+
+/** The first story event of a chain that is not done or, when all are, the last. */
+export function newestStory(
+  id: number,
+  recordOf: (id: number) => TriggerEventRecord | undefined,
+): TriggerEventTemp | undefined {
+  const temp = TemplateManager.getTriggEventTempById(id);
+  const isStory = temp?.type === EventType.Story;
+  if (isStory && !isDone(recordOf(id))) return temp;
+  const later = temp?.node ? newestStory(temp.node, recordOf) : undefined;
+  return later ?? (isStory ? temp : undefined);
+}
 
 export const isPicked = (record: TriggerEventRecord | undefined, card: number): boolean =>
   ((record?.index ?? 0) & (1 << card)) !== 0;

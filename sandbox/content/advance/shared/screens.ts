@@ -19,6 +19,7 @@ const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_show: goodsIcon("chat-bubble"),
   advance_pack: goodsIcon("present"),
   advance_inherit: goodsIcon("tied-scroll"),
+  advance_story: goodsIcon("scroll-quill"),
 };
 
 const scene = (mood: Mood) => backdrop(mood, { height: 756, dim: 0.85, pagoda: false, orb: false });
@@ -51,6 +52,7 @@ export default defineContent({
     advance_pills: "丹药",
     advance_show: "炫耀",
     advance_pack: "礼包",
+    advance_story: "宿缘",
     advance_ok: "确定",
     advance_power: `战力 ${green("+{}")}`,
     advance_dimmed: grey("{}"),

@@ -1,15 +1,13 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
-import type { ExploreTaskTemp, TriggerEventTemp } from "@/core/config/rows";
+import type { ExploreTaskTemp } from "@/core/config/rows";
 import { GuideId } from "@/core/guide/GuideId";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { exploreArt, LAND } from "@/fairy/explore/exploreArt";
 import { LAND_GOD_SPEED_UP } from "@/fairy/explore/landGod/protocol";
 import { FairySwitch, FairyTrack } from "@/fairy/finding/protocol";
-import { EventType, eventPicture } from "@/pve/events/protocol";
 import { itemOf } from "../../advance/shared/RowBook";
 import { backdrop, type Mood } from "../../art/recipes/backdrop";
 import { pageScenery } from "../../art/recipes/pageScenery";
-import { portrait } from "../../art/recipes/portrait";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
@@ -21,7 +19,6 @@ const OPENS_AT = 68;
 /** By then a player may have found the fairy. */
 const GUIDED_AT = 69;
 const FIRST_PLACE = 32_401;
-const FIRST_ENCOUNTER = 324_911;
 const PLACES = 1;
 
 const amount = (tid: number, count: number) => ({ tid, count });
@@ -78,61 +75,13 @@ const tasks = places.map(
   }),
 );
 
-const gifts = (size: number) => [gold(20_000 * size), points(10 + 10 * size), amount(Offering.fruit, 1 + size)];
-
-/** Whom the explorers meet, by the grade at which they do. */
-const encounters: readonly Omit<TriggerEventTemp, "id" | "reward">[] = [
-  {
-    ...{ type: EventType.OnceLottery, name: "采药童子", icon: "explore_herbs" },
-    desc: "童子迷了路，谢你指引，从药篓里摸出三个布包。",
-  },
-  {
-    ...{ type: EventType.Quiz, name: "石壁残局", icon: "explore_chess", p4: "三百六十一|三百二十四|四百", p2: 1 },
-    desc: "石壁上刻着一局残棋，旁书一问：纵横十九道，共有几处落子？",
-  },
-  {
-    ...{ type: EventType.CountDown, name: "千年石卵", icon: "explore_egg", p2: 600 },
-    desc: "石卵微微发热，再守候十分钟便会裂开。",
-  },
-  {
-    ...{ type: EventType.OnceLottery, name: "醉仙翁", icon: "explore_drunk" },
-    desc: "仙翁醉卧花间，随手抛来三只酒葫芦，让你挑一只。",
-  },
-  {
-    ...{ type: EventType.Quiz, name: "云中信使", icon: "explore_crane", p4: "鹊|雁|鹤", p2: 2 },
-    desc: "信使拦路一笑：古人托什么鸟儿捎带书信？",
-  },
-  {
-    ...{ type: EventType.CountDown, name: "月下宝船", icon: "explore_ship", p2: 1200 },
-    desc: "宝船正缓缓靠岸，二十分钟后便可登船。",
-  },
-  {
-    ...{ type: EventType.OnceLottery, name: "天工遗匣", icon: "explore_box" },
-    desc: "匣中三格各藏一物，取其一，余者化烟。",
-  },
-  {
-    ...{ type: EventType.CountDown, name: "星落之地", icon: "explore_star", p2: 1800 },
-    desc: "坠星余温未散，半个时辰后方可拾取。",
-  },
-];
-
-const events = encounters.map(
-  (encounter, index): TriggerEventTemp => ({
-    ...encounter,
-    id: FIRST_ENCOUNTER + index,
-    reward: prize(...gifts(index + 1)),
-  }),
-);
-
 const functions = defineFunctions([{ id: FairySwitch.Explore, name: "法身探索", opens: atChapter(OPENS_AT) }]);
 
 export default defineContent(functions, {
   tables: {
     exploretasktemp: rowsBy("id", tasks),
-    triggereventtemp: rowsBy("id", events),
     chapter_guide: guideList({ [GUIDED_AT]: { gid: GuideId.Explore } }),
   },
-  config: { ADVENTURE_CHECKPOINT: events.map(({ id }) => id).join("|") },
   images: pageScenery({ fairy_explore: ["forest", 0.6] }),
   files: {
     ...Object.fromEntries(
@@ -141,14 +90,6 @@ export default defineContent(functions, {
         backdrop(mood, { ...LAND, seed: name, orb: false, pagoda: index % 2 === 1, dim: 0.25 }),
       ]),
     ),
-    [eventPicture("explore_herbs")]: portrait("herbs-bundle", "green"),
-    [eventPicture("explore_chess")]: portrait("stone-wall", "silver"),
-    [eventPicture("explore_egg")]: portrait("egg-pod", "orange"),
-    [eventPicture("explore_drunk")]: portrait("brandy-bottle", "pink"),
-    [eventPicture("explore_crane")]: portrait("swallow", "cyan"),
-    [eventPicture("explore_ship")]: portrait("galleon", "blue"),
-    [eventPicture("explore_box")]: portrait("locked-box", "bronze"),
-    [eventPicture("explore_star")]: portrait("falling-star", "violet"),
   },
   json: {
     desc: {

@@ -1,17 +1,18 @@
 import { HOUR } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { LandGodOp, LandGodPush, LandGodRequest } from "@/fairy/explore/landGod/protocol";
 import { wishTerms } from "@/fairy/explore/landGod/rules";
 import { ExploreOp, ExplorePush, ExploreRequest } from "@/fairy/explore/protocol";
-import { getNewestQyEvent } from "@/fairy/explore/rules";
+import { encountersAt, expOfGrade } from "@/fairy/explore/rules";
 import { Fairy } from "@/fairy/finding/protocol";
 import { FurnaceKind, RefiningPush, RefiningRequest } from "@/items/refining/protocol";
-import { EVENT_OPEN } from "@/pve/events/protocol";
+import { EVENT_DONE, EVENT_OPEN } from "@/pve/events/protocol";
 import { countOf, give } from "../../core/goods/inventory";
-import { triggerEvents } from "../../pve/events";
+import { finishEvent, triggerEvents } from "../../pve/events";
 import { fairies } from "../finding/fairies";
 import { growth } from "../growth/growth";
 import { exploring } from "./explore";
@@ -58,12 +59,28 @@ it("finishes the first exploration of a day for nothing and the next for points,
   expect(held(Currency.point)).toBe(points);
   ann.send(operate, Claim, 1);
   expect(ann.last(ExplorePush.progress)?.grd_1).toBe(1);
-  const encounter = getNewestQyEvent(1)?.id ?? 0;
+  const [encounter = 0] = encountersAt(1);
   expect(ann.onServer((player) => triggerEvents.of(player)[encounter]?.state)).toBe(EVENT_OPEN);
 
   ann.send(operate, Start, 1, null, { 1: [1] }).send(operate, Quick, 1);
   expect(held(Currency.point)).toBeLessThan(points);
   expect(ann.attempt(operate, Quick, 1)).toContain("finished already");
+});
+
+it("goes on with a story that the explorers have come upon, one encounter after another", async () => {
+  const { ann } = await startExploring();
+  const grade = 3;
+  ann.onServer((player) => Object.assign(exploring.of(player), { exp: expOfGrade(grade) - 1 }));
+  ann.send(ExploreRequest.operate, Start, 1, null, { 1: [1] }).send(ExploreRequest.operate, Quick, 1);
+  ann.send(ExploreRequest.operate, Claim, 1);
+  const reached = () => ann.onServer((player) => encountersAt(grade).map((id) => triggerEvents.of(player)[id]?.state));
+  expect(reached()).toEqual([EVENT_OPEN, undefined, undefined]);
+
+  ann.onServer((player) => {
+    const [first] = encountersAt(grade).flatMap((id) => TemplateManager.getTriggEventTempById(id) ?? []);
+    if (first) finishEvent(player, first);
+  });
+  expect(reached()).toEqual([EVENT_DONE, EVENT_OPEN, undefined]);
 });
 
 it("keeps each offering to the land god in its place, and grants a wish for enough of them", async () => {

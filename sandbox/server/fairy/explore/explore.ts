@@ -9,15 +9,17 @@ import {
   playerRecord,
   playerTimer,
   SECOND,
+  when,
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sequence } from "@/core/utils/lists";
 import { ExploreOp, type ExplorePlan, ExplorePush, ExploreRequest, type ExploreRun } from "@/fairy/explore/protocol";
 import {
+  encountersAt,
   explorePlace,
   exploreRewards,
-  getNewestQyEvent,
   gradeAt,
   isFinished,
   isPlaceOpen,
@@ -26,10 +28,11 @@ import {
 } from "@/fairy/explore/rules";
 import { Fairy, FairySwitch } from "@/fairy/finding/protocol";
 import { EVENT_OPEN } from "@/pve/events/protocol";
+import { isDone } from "@/pve/events/rules";
 import { conditionTest } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
-import { storeEvent } from "../../pve/events";
+import { eventFinished, storeEvent, triggerEvents } from "../../pve/events";
 import { giveOrMail } from "../../social/mail/mail";
 import { ensureGained } from "../finding/fairies";
 import { growth } from "../growth/growth";
@@ -94,15 +97,18 @@ function claim(player: Player, place: number): void {
   report(player);
 }
 
-/** Each new grade brings an encounter. */
-function learn(player: Player, exp: number): void {
-  const record = exploring.of(player);
-  const before = gradeAt(record.exp);
-  record.exp += exp;
-  for (let grade = before + 1; grade <= gradeAt(record.exp); grade++) {
-    const event = getNewestQyEvent(grade);
-    if (event) storeEvent(player, event.id, { state: EVENT_OPEN });
+/** Each grade brings an encounter, and once that is over it may lead to another. */
+function openEncounters(player: Player): void {
+  const records = triggerEvents.of(player);
+  for (const grade of sequence(gradeAt(exploring.of(player).exp), 1)) {
+    const next = encountersAt(grade).find((id) => !isDone(records[id]));
+    if (next && !records[next]) storeEvent(player, next, { state: EVENT_OPEN });
   }
+}
+
+function learn(player: Player, exp: number): void {
+  exploring.of(player).exp += exp;
+  openEncounters(player);
   reportProgress(player);
 }
 
@@ -128,7 +134,9 @@ export default defineServerFeature({
     on(ExploreRequest.operate, [ExploreOp.Claim, arg.count], (player, _op, place) => claim(player, place)),
     on(ExploreRequest.operate, [ExploreOp.Quick, arg.count], (player, _op, place) => finishNow(player, place)),
   ],
+  listeners: [when(eventFinished, openEncounters)],
   onLogin(player) {
+    openEncounters(player);
     report(player);
     reportProgress(player);
   },

@@ -5,7 +5,6 @@ import { column, image, type PartsOf, skin } from "@/engine";
 import { eventPicture } from "@/pve/events/protocol";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, figure, footer, heading, primaryButton } from "@/widgets/theme";
-import { getNewestQyEvent } from "../rules";
 
 const popSkin = skin("ExploreUpPop", () => {
   const gradeTxt = figure({ textAlign: "center" });
@@ -32,7 +31,7 @@ export class ExploreUpPop extends BasePopFrame<PartsOf<typeof popSkin>> {
 
   protected override initData(): void {
     const { gradeTxt, headImg, nameTxt, mainGroup, goBtn } = this.parts;
-    const event = getNewestQyEvent(this.curGrade);
+    const event = App.explore.getNewestQyEvent(this.curGrade);
     gradeTxt.text = Language.getString("explore_grade", this.curGrade);
     mainGroup.visible = goBtn.visible = event !== undefined;
     if (!event) return;
