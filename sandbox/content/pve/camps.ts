@@ -22,7 +22,7 @@ import { guardsOf } from "./landGuards";
 export const CampTicket = { experience: 500401010, gold: 500401020, batch: 500401060 } as const;
 
 /** The first floor asks for this power; from the thirtieth on the demand grows more slowly. */
-const POWER = "8000,1.07,1.045,7.4";
+const POWER = "14500,1.07,1.045,7.4";
 const FLOORS = 100;
 /** For those who have not found the camps by themselves. */
 const LESSON_AT = 25;

@@ -86,9 +86,9 @@ const goods = defineGoods([
 export default defineContent(maps, functions, goods, {
   tables: {
     privilegetemp: privilegeRows(KNOCK_OUT, 1, [
-      { ...allOf(atChapter(16)), reward: 500 },
+      { ...allOf(atChapter(16)), reward: 800 },
       { ...allOf(atVip(3)), reward: 100 },
-      { ...allOf(atVip(6)), reward: 200 },
+      { ...allOf(atVip(6)), reward: 100 },
     ]),
     camptemp: rowsBy("tid", camps),
     chapter_guide: guideList({ [OPENS_AT + 1]: { gid: GuideId.CompanionCamp } }),

@@ -92,7 +92,7 @@ const CHOICE = 6;
 const SCORE_OF_DEFEAT = 3;
 const DEMON_SCORE = 40;
 /** Beside a chapter's boss. */
-const DEMON_STRENGTH = { lifeScale: 0.4, atkScale: 0.35 };
+const DEMON_STRENGTH = { lifeScale: 0.65, atkScale: 0.6 };
 const LEADER_POWER = 1.05;
 const RECORDS_KEPT = 10;
 

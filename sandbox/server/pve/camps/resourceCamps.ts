@@ -22,7 +22,7 @@ const PUSHES = {
   [CampType.InfiniteBatch]: CampaignPush.infiniteBatch,
 };
 /** A floor that asks for so small a share of the player's power is not worth a fight. */
-const EASY_SHARE = 0.25;
+const EASY_SHARE = 0.45;
 
 /** By camp type. */
 const runs = playerRecord("resourceCamps", (): Partial<Record<number, InfiniteCampInfo>> => ({}));

@@ -22,7 +22,7 @@ import { floorRewards } from "@/pve/modes/floors/rules";
 import { planeOf, pushPlane } from "./planes";
 
 /** A floor that asks for so small a share of the player's power is not worth a fight. */
-const EASY_SHARE = 0.25;
+const EASY_SHARE = 0.45;
 
 const ticketOf = ({ ticket = 0 }: CampTemp): GoodsAmount[] => [{ tid: ticket, count: 1 }];
 

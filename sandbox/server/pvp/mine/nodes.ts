@@ -4,7 +4,7 @@ import { type MineArea, type MineNode, type Occupant, OccupantType } from "@/pvp
 import { filledBoxes } from "@/pvp/mine/rules";
 import { guildOf } from "../../guild/guilds";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
-import { powerAtChapter } from "../../social/people/progress";
+import { residentPowerAt } from "../../social/people/progress";
 
 export const FLOORS = 8;
 const NODES_PER_FLOOR = 6;
@@ -84,7 +84,7 @@ export function portraitOf(person: Person): Omit<Occupant, "type"> {
 function guardian(nid: number): Occupant {
   const aid = floorOf(nid);
   const { name = "", head = 0 } = guardOf(aid * NODES_PER_FLOOR + placeOf(nid)) ?? {};
-  const cap = powerAtChapter(GUARD_CHAPTER.first + GUARD_CHAPTER.perFloor * aid);
+  const cap = residentPowerAt(GUARD_CHAPTER.first + GUARD_CHAPTER.perFloor * aid);
   return { type: OccupantType.Boss, name, head, cap, sex: 0, hfrm: 0, vip: 0, svip: 0 };
 }
 

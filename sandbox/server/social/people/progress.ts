@@ -11,8 +11,10 @@ const CHAPTERS_AN_HOUR = 4;
 const CHAPTER_BEFORE_REBIRTH = 20;
 const CHAPTERS_PER_REBIRTH = 2;
 const FIRST_POWER = 1200;
-const POWER_PER_CHAPTER = 575;
+const POWER_PER_CHAPTER = 1045;
 const POWER_GROWTH = 1.5;
+/** Made-up players raise less than the main tasks hand out. */
+const RESIDENTS_SHARE = 0.55;
 
 export interface Progress {
   readonly hours: number;
@@ -29,13 +31,15 @@ export function progressAfter(hours: number): Progress {
   const way = chapters * Math.min(1, hours / first) + CHAPTERS_AN_HOUR * Math.max(0, hours - first);
   const chapter = clamp(Math.floor(way), 1, LAST_CHAPTER);
   const rebirth = Math.max(0, Math.floor((chapter - CHAPTER_BEFORE_REBIRTH) / CHAPTERS_PER_REBIRTH));
-  return { hours, chapter, level: chapter * LEVELS_PER_CHAPTER, rebirth, power: powerAtChapter(way) };
+  return { hours, chapter, level: chapter * LEVELS_PER_CHAPTER, rebirth, power: residentPowerAt(way) };
 }
 
-/** The power that an ordinary player has on reaching a chapter. It grows on behind the last. */
+/** The power with which a player who follows the tasks meets a chapter's boss. It grows on behind the last. */
 export function powerAtChapter(chapter: number): number {
   return Math.round(FIRST_POWER + POWER_PER_CHAPTER * chapter ** POWER_GROWTH);
 }
+
+export const residentPowerAt = (chapter: number): number => Math.round(RESIDENTS_SHARE * powerAtChapter(chapter));
 
 /** The chapter, with a fraction, that a player of this power has usually reached: its boss is a match for him. */
 export function chapterAtPower(power: number): number {
