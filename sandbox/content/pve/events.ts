@@ -16,7 +16,7 @@ import { ArenaMap } from "../world/maps/mapIds";
 import { BossLooks } from "./bossLooks";
 
 const STORY_MAP = 30435;
-const Terms = { Strong: 1, Noble: 2 } as const;
+const Terms = { Strong: 1, NoWaiting: 2, AllCards: 3 } as const;
 
 const gold = (count: number) => ({ tid: Currency.gold, count });
 const jade = (count: number) => ({ tid: Currency.point, count });
@@ -50,7 +50,7 @@ const ROAD_EVENTS: Omit<TriggerEventTemp, "id">[] = [
     icon: "casket",
     desc: "匣上的封印已经松动，再炼化五分钟便能打开。",
     p2: 300,
-    fincondid: Terms.Noble,
+    fincondid: Terms.NoWaiting,
     reward: goods(treasure, gold(10_000)),
   },
   {
@@ -77,7 +77,7 @@ const ROAD_EVENTS: Omit<TriggerEventTemp, "id">[] = [
     name: "狐仙牌局",
     icon: "cards",
     desc: "狐仙摆下四张牌，\n任你翻开一张带走。",
-    fincondid: Terms.Noble,
+    fincondid: Terms.AllCards,
     reward: goods(gold(30_000), jade(60), chest, treasure),
   },
   {
@@ -153,7 +153,8 @@ export default defineContent(map, {
         { ctype: EventCondition.Power, cvalue: 8000, desc: "战力达到8000" },
         { ctype: EventCondition.SuperVip, cvalue: 3, desc: "或贵族等级达到3" },
       ],
-      [Terms.Noble]: [{ ctype: EventCondition.SuperVip, cvalue: 2, desc: "贵族等级达到2即可" }],
+      [Terms.NoWaiting]: [{ ctype: EventCondition.SuperVip, cvalue: 2, desc: "贵族等级达到2，无需等待" }],
+      [Terms.AllCards]: [{ ctype: EventCondition.SuperVip, cvalue: 2, desc: "贵族等级达到2，可全部收下" }],
     },
     camptemp: { [STORY_MAP]: { tid: STORY_MAP, type: STORY_CAMP, mapid: STORY_MAP, name: "夜歌台" } },
     bosstemp: { [STORY_MAP]: { id: STORY_MAP, ...BossLooks.fox, chapter: 16, reward: "" } },

@@ -64,10 +64,11 @@ const maps = mapContent(
 
 /** Food on every floor, and a card on every tenth. */
 function rewardsOf({ type, name, rank }: Tower): Record<string, string> {
-  const { grade = 0, step = grade, card } = RECIPES[name].system.types;
+  const { grade = 0, step, card } = RECIPES[name].system.types;
   const floors = sequence(TOWER_FLOORS, 1).map((floor) => {
     const food = { tid: itemOf(grade), count: 8 + Math.floor(floor / 2) };
-    return [`tower_${type}_${floor}`, floor % 3 === 0 ? prize(food, { tid: itemOf(step), count: 1 }) : prize(food)];
+    const extra = step !== undefined && floor % 3 === 0 ? [{ tid: itemOf(step), count: 1 }] : [];
+    return [`tower_${type}_${floor}`, prize(food, ...extra)];
   });
   const awards = sequence(TOWER_FLOORS / AWARD_EVERY, 1).map((step) => [
     awardKey(type, step * AWARD_EVERY),

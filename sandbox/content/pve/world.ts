@@ -95,7 +95,7 @@ export default defineContent(functions, button, {
     challengRank_2: "关卡排行",
     rank206: "玩家",
     task53: "{}关",
-    taskworld1: "第{}关",
+    taskworld1: "第{}章",
     taskworld2: "挂机收益",
     taskworld3: "第{}-{}关",
     taskworld5: "前往闯关",

@@ -6,6 +6,7 @@ import { GApp } from "@/core/GApp";
 import { StageManager } from "@/core/StageManager";
 import { isScreenOpen, VISIT_MS } from "@/core/ui/isVisitingScreen";
 import { hasBeenWarned } from "@/widgets/dialogs/ClosingNotice";
+import { SceneType } from "@/world/map/rules";
 
 /** By then a guide that has waited for the player to leave a screen leads out of it. */
 const PATIENCE_MS = VISIT_MS + 3000;
@@ -26,7 +27,9 @@ export function watchAbandonedGuides(): void {
     const { restTime } = StageManager.stage.touches;
     if (endedAt !== undefined && restTime < GApp.timer - endedAt) endedAt = undefined;
     const isLed = App.guide.hasGuide || endedAt !== undefined;
-    if (!isLed || App.novice.stage || App.story.playing) quietSince = GApp.timer;
+    // The result of a fight closes by itself.
+    const isBusy = App.novice.stage || App.story.playing || App.scene.sceneType !== SceneType.Chapter;
+    if (!isLed || isBusy) quietSince = GApp.timer;
     if (Math.min(restTime, GApp.timer - quietSince) < PATIENCE_MS) return;
 
     if (!isScreenOpen()) endedAt = undefined;

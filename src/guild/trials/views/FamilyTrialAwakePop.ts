@@ -41,7 +41,7 @@ const REFRESH_MS = 200;
 
 const awakeSkin = skin("FamilyTrialAwakePop", () => {
   const kindBtns = [subTabButton("demon31"), subTabButton("demon32"), subTabButton("demon33")];
-  const modelGroup = group({ horizontalCenter: 0, bottom: 46, width: 0, height: 0 });
+  const modelGroup = group({ horizontalCenter: 0, bottom: 42, width: 0, height: 0, scaleX: 0.85, scaleY: 0.85 });
   const nameTxt = title({ horizontalCenter: 0, top: 0, ...ONE_LINE });
   const stage = group(
     { height: 260 },

@@ -16,6 +16,7 @@ import { FloorRequest } from "./protocol";
  * result's frame has closed; its opener must be a `floorOpener`.
  */
 export abstract class MapFloorObiter extends MapBattleObiter {
+  protected override readonly exitQuestion: string = "camp_leave";
   private hasWon = false;
   private isNextFloor = true;
 

@@ -75,7 +75,10 @@ export class FucPreviewView extends BaseUI<PartsOf<typeof fucPreviewSkin>> {
     const { fucItemList } = this.parts;
     fucItemList.items = functionPacks().filter(({ preview }) => preview);
     fucItemList.selectedIndex = 0;
-    fucItemList.selectedIndex = this.getJumpIndex();
+    // The buttons that lead here announce what the road opens next.
+    const coming = fucItemList.items.findIndex(({ value1 = 0 }) => value1 > App.playerVo.chapter);
+    fucItemList.selectedIndex = coming < 0 ? this.getJumpIndex() : coming;
+    fucItemList.scrollToIndex(fucItemList.selectedIndex, "start");
     this.__selectHandler();
   }
 
