@@ -45,7 +45,7 @@ export abstract class MapFloorObiter extends MapBattleObiter {
   }
 
   protected override onNodesAdded(): void {
-    if (this.isNextFloor) this.showLayer();
+    if (this.isNextFloor) this.beginFloor();
     this.isNextFloor = false;
     if (this._mapStatus === MapStatus.Waiting) this.startRun();
     this.meetFloor();
@@ -54,6 +54,12 @@ export abstract class MapFloorObiter extends MapBattleObiter {
   /** Hook: the player turns to the floor's guard. */
   protected meetFloor(): void {
     this.checkNextAction();
+  }
+
+  /** Each floor is a match for an unhurt player. */
+  private beginFloor(): void {
+    this._playerHandler.revive();
+    this.showLayer();
   }
 
   protected showLayer(): void {
