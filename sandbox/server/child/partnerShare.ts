@@ -9,6 +9,7 @@ import type { AttributeTemplate } from "@/core/attributes/AttributeTemplate";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { coupleOf, marriageChanged, partnerOf, playersOf } from "../couple/couples";
 import { tellCouple } from "../couple/info";
+import { residentGrew } from "../couple/residentGrowth";
 import { isResident, type Person } from "../social/people/people";
 import { childrenOfPerson } from "./childrenOfPerson";
 import { childrenOf, familyOf } from "./family";
@@ -51,6 +52,7 @@ export default defineServerFeature({
   onLogin: sendShare,
   listeners: [
     when(marriageChanged, shareChanged),
+    when(residentGrew, shareChanged),
     when(starRaised, (player, cardType) => {
       if (cardType !== ChildType.Child) return;
       const couple = coupleOf(player);

@@ -9,6 +9,7 @@ import { refreshPower } from "../../core/player/power";
 import { isResident, type Person } from "../../social/people/people";
 import { coupleOf, marriageChanged, partnerOf, playersOf } from "../couples";
 import { tellCouple } from "../info";
+import { residentGrew } from "../residentGrowth";
 
 const TOP_GRADE = 100;
 
@@ -34,6 +35,10 @@ export default defineServerFeature({
   coupleInfo: (player) => bondOf(player) ?? {},
   listeners: [
     when(marriageChanged, refreshPower),
+    when(residentGrew, (player) => {
+      refreshPower(player);
+      tellCouple(player);
+    }),
     when(trackFed, (player, gradeType) => {
       const couple = gradeType === RingType.Ring ? coupleOf(player) : undefined;
       if (!couple) return;
