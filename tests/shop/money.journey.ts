@@ -1,8 +1,11 @@
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { VIP_TICKET } from "@sandbox/content/shop/vip";
+import { profileOf } from "@sandbox/server/core/player/profile";
 import { expect, type Game, journey } from "@tests/driver";
-import { held } from "@tests/support/steps";
+import { held, receive } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
 import { tierPacks } from "@/shop/first/rules";
+import { openTip } from "../items/tipSteps";
 
 /** Answers the next question of the payment service. */
 const answerPayment = (game: Game, answer: "accept" | "dismiss") =>
@@ -104,6 +107,16 @@ journey("a paid grade opens its gifts, and its reward is taken once", async ({ g
   await game.tap("VipPowerView > claimBtn");
   await seeRewards(game);
   expect(await held(game, SampleGoods.goldPouch)).toBe(4);
+});
+
+journey("tickets bring VIP experience, and lead to the page that shows it", async ({ game }) => {
+  await game.login("ann", { seed: (player) => player.runGmCommand("chapter 10") });
+  await receive(game, VIP_TICKET, 6);
+  await openTip(game, VIP_TICKET);
+  await game.tap("sellBtn");
+  await game.until("VipFrame");
+  expect(await game.sees("GoodsDetailsTipOpenFrame")).toBe(false);
+  expect([await held(game, VIP_TICKET), await game.onServer((player) => profileOf(player).svip)]).toEqual([0, 1]);
 });
 
 journey("a newcomer who has come far enough is greeted with the first recharge, once", async ({ game }) => {

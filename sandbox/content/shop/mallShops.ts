@@ -23,6 +23,7 @@ import { CampTicket } from "../pve/camps";
 import { defineShops, type ShopRowRecipe, shopRowId } from "./defineShops";
 import { SIX_YUAN_TICKET } from "./samplePacks";
 import { ShopTag } from "./shopTags";
+import { VIP_TICKET } from "./vip";
 
 const { diamond, gold, point } = Currency;
 const { whetstone, evolutionStone } = ForgingGoods;
@@ -68,6 +69,7 @@ const shops = defineShops([
       60: { sells: [SampleBoxes.supplyChoice, 1], price: [[diamond, 5]], storagew: 3 },
       61: { sells: [SampleBoxes.weaponChoice, 1], price: [[diamond, 30]], storagem: 1 },
       62: { sells: [SIX_YUAN_TICKET, 1], price: [[diamond, 60]], storagem: 1 },
+      63: { sells: [VIP_TICKET, 1], price: [[point, 60]], storagew: 2 },
     },
   },
   {

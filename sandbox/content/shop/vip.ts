@@ -1,12 +1,16 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
+import { TipButton } from "@/core/goods/goodsKinds";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
+import { ShopJump } from "@/shop/frame/protocol";
 import { PackType } from "@/shop/packs/rules";
-import { VIP_SWITCH } from "@/shop/vip/protocol";
+import { VIP_SWITCH, VIP_TICKET_KIND } from "@/shop/vip/protocol";
 import { VIP_TRACK } from "@/shop/vip/rules";
+import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
+import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
@@ -57,6 +61,22 @@ const rewards = GRADES.slice(1).map((grade) => [rewardKey(grade), `${SampleGoods
 
 const functions = defineFunctions([{ id: VIP_SWITCH, name: "贵族", opens: atChapter(5) }]);
 
+export const VIP_TICKET = 500932751;
+/** As much as a yuan paid. */
+const TICKET_EXP = FEN_PER_YUAN;
+const ticket = defineGoods([
+  {
+    tid: VIP_TICKET,
+    name: "贵族帖",
+    qua: 5,
+    desc: `递上此帖，可得${TICKET_EXP}点贵族经验。`,
+    p1: VIP_TICKET_KIND,
+    p8: TipButton.Use,
+    jumpid: String(ShopJump.Mystical),
+    art: goodsIcon("queen-crown", "gold", { mark: "帖" }),
+  },
+]);
+
 /** The milestones that the preview advertises. */
 const MILESTONES = [1, 3, 6, 10];
 const button = barButtons("top", { vip_pre: { art: ["crown", "贵族", "red"], index: 60 } });
@@ -65,12 +85,16 @@ const milestones = MILESTONES.map((grade): [string, ButtonArt] => [
   ["crown", `VIP${grade}`, "red"],
 ]);
 
-export default defineContent(functions, button, packs, {
+export default defineContent(functions, button, packs, ticket, {
   tables: {
     upgradetemp: rowsBy("tid", rows),
     previewtemp: Object.fromEntries(rewards),
   },
-  config: { VIP_PRE: MILESTONES.join("|"), VIP_SHOW: "0,8|5,12|9,16|13,20" },
+  config: {
+    VIP_TICKET: `${VIP_TICKET},${TICKET_EXP}`,
+    VIP_PRE: MILESTONES.join("|"),
+    VIP_SHOW: "0,8|5,12|9,16|13,20",
+  },
   staticData: { VIPCHARGE_HIDE_LV: 1, CHARGE_HIDE_LV: MILESTONES.at(-1) },
   sheets: barIcons(Object.fromEntries(milestones)),
 });

@@ -1,8 +1,9 @@
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FEN_PER_YUAN, PlayerRequest } from "@/core/player/protocol";
-import { VipPush } from "@/shop/vip/protocol";
-import { canTakeReward, gradeByExp, gradeReward, totalExp } from "@/shop/vip/rules";
+import { VIP_TICKET_KIND, VipPush } from "@/shop/vip/protocol";
+import { canTakeReward, gradeByExp, gradeReward, ticketExp, totalExp } from "@/shop/vip/rules";
 import { give } from "../core/goods/inventory";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { charged } from "./payments";
@@ -28,6 +29,13 @@ function takeReward(player: Player, grade: number): void {
 
 export default defineServerFeature({
   requests: [on(PlayerRequest.vipReward, [arg.natural], takeReward)],
+  goodsEffects: [
+    {
+      sonType: ConsumableType.ConditionBox,
+      p1: VIP_TICKET_KIND,
+      apply: (player, { tid }, count) => gainVipExp(player, count * (ticketExp(tid) ?? 0)),
+    },
+  ],
   listeners: [when(charged, (player, yuan) => gainVipExp(player, yuan * FEN_PER_YUAN))],
   onLogin(player) {
     const { exp, taken } = vip.of(player);

@@ -9,6 +9,8 @@ export const VipPush = {
 
 export const VIP_SWITCH = 32750;
 export const VipJump = 2742;
+/** What tells its effect apart from that of other boxes with a condition. */
+export const VIP_TICKET_KIND = 32751;
 
 export const VipTab = { Gifts: 0, Powers: 1 } as const;
 export type VipTab = (typeof VipTab)[keyof typeof VipTab];

@@ -12,10 +12,13 @@ declare module "@/core/config/ConfigConst" {
     VIP_PRE: number[][];
     /** Up to which grade the pages show, by the player's own: pairs of a grade and the highest one that it shows. */
     VIP_SHOW: number[][];
+    /** Pairs of a ticket and the VIP experience that it brings. */
+    VIP_TICKET: number[][];
   }
 }
 ConfigManager.instance.define("VIP_PRE", asNumberRows);
 ConfigManager.instance.define("VIP_SHOW", asNumberRows);
+ConfigManager.instance.define("VIP_TICKET", asNumberRows, "0");
 
 /** Where the upgrade table keeps the VIP grades, from 0 up. */
 export const VIP_TRACK = { masType: 20, sonType: 1 } as const;
@@ -37,6 +40,11 @@ export function gradeByExp(exp: number): number {
   let grade = 0;
   while (grade < maxVipGrade() && exp >= expOfGrade(grade + 1)) grade++;
   return grade;
+}
+
+/** The experience that a VIP ticket brings; nothing for other goods. */
+export function ticketExp(goodsId: number): number | undefined {
+  return ConfigManager.instance.getDataByName(ConfigConst.VIP_TICKET)?.find(([ticket]) => ticket === goodsId)?.[1];
 }
 
 /** A grade that was granted, not paid for, brings its experience with it. */

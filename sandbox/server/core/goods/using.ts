@@ -47,8 +47,13 @@ export function openBoxes(player: Player, box: GoodsTemp, count: number): void {
   give(player, [...multiplyGoods(previewGoods(box.p9), count), ...mergeGoods(draws.flat())], GoodsReason.OpenBox);
 }
 
+/** An effect of the kind's own comes before that of its son type. */
 function effectOf(player: Player, { tid, p1 }: GoodsTemp): GoodsEffect | undefined {
-  return player.world.features.list
+  const effects = player.world.features.list
     .flatMap((feature) => feature.goodsEffects ?? [])
-    .find((effect) => effect.sonType === sonTypeOf(tid) && (effect.p1 === undefined || effect.p1 === p1));
+    .filter((effect) => effect.sonType === sonTypeOf(tid));
+  return (
+    effects.find((effect) => effect.p1 !== undefined && effect.p1 === p1) ??
+    effects.find((effect) => effect.p1 === undefined)
+  );
 }

@@ -1,8 +1,5 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { ConfigConst } from "@/core/config/ConfigConst";
-import { ConfigManager } from "@/core/config/ConfigManager";
-import { asNumberRows } from "@/core/config/configParsers";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
@@ -11,17 +8,10 @@ import { openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { Color } from "@/core/utils/Color";
+import { ticketExp } from "@/shop/vip/rules";
 import { cssColor } from "@/widgets/theme/tokens";
 import { passesUseChecks } from "../goods/passesUseChecks";
 import { keyCost } from "../rules";
-
-declare module "@/core/config/ConfigConst" {
-  interface ConfigValues {
-    /** Each row begins with the id of a condition box that leads to the VIP screen. */
-    VIP_TICKET: number[][];
-  }
-}
-ConfigManager.instance.define("VIP_TICKET", asNumberRows, "0");
 
 const PREMIUM_PROMPT_KEY = 16;
 
@@ -30,7 +20,8 @@ export function openBox(box: GoodsInfo, count: number, onLeave?: () => void): vo
   const open = () => {
     if (!passesUseChecks(box, count)) return;
     GoodsMsgProxy.useGoods(box.btype, box.id, count);
-    if (!checkVipTicket(box.tid)) return;
+    // A VIP ticket leads to where its experience shows.
+    if (!GoodsTemplate.isHasConditionBox(box.tid) || ticketExp(box.tid) === undefined) return;
     onLeave?.();
     openByName("openVip");
   };
@@ -45,9 +36,4 @@ function showAlert(price: number, pay: () => void): void {
     promptKey: PREMIUM_PROMPT_KEY,
     confirm: () => (isAffordable() ? pay() : showTip("public017")),
   });
-}
-
-function checkVipTicket(tid: number): boolean {
-  if (!GoodsTemplate.isHasConditionBox(tid)) return false;
-  return ConfigManager.instance.getDataByName(ConfigConst.VIP_TICKET)?.some(([ticket]) => ticket === tid) ?? false;
 }
