@@ -20,7 +20,7 @@ const AWAITING_CALLERS = [
   "src/core/utils/Hashmap.ts",
   "src/items/bag/sweepTickets.ts",
   "src/items/forging/views/LegendEquipItem.ts",
-  "src/world/avatar/{plates/AvatarNameWithBg,views/BuildView}.ts",
+  "src/world/avatar/plates/AvatarNameWithBg.ts",
 ];
 
 /** `npx knip` lists dead code. An export that awaits its first caller is tagged as public. */

@@ -1,4 +1,5 @@
 import { defineFeature } from "@/core/features/defineFeature";
+import { BuildView } from "../avatar/views/BuildView";
 import { MapEffectType } from "../map/MapData";
 import { CloudVerticalEffect } from "./CloudVerticalEffect";
 import { DriftingClouds } from "./DriftingClouds";
@@ -10,5 +11,6 @@ export default defineFeature({
     MapEffectAction.addAction(MapEffectType.Element, MapElementEffect);
     MapEffectAction.addAction(MapEffectType.RisingClouds, CloudVerticalEffect);
     MapEffectAction.addAction(MapEffectType.DriftingClouds, DriftingClouds);
+    MapEffectAction.addAction(MapEffectType.Building, BuildView);
   },
 });

@@ -49,7 +49,7 @@ export interface NodeContent {
   attr?: number;
 }
 
-export const MapEffectType = { Element: 1, RisingClouds: 2, DriftingClouds: 3 } as const;
+export const MapEffectType = { Element: 1, RisingClouds: 2, DriftingClouds: 3, Building: 4 } as const;
 
 export interface MapEffectRecord {
   /** Chooses a class registered with `MapEffectAction`; a plain clip otherwise. */

@@ -2,6 +2,8 @@ import { GApp } from "@/core/GApp";
 import { GConfig } from "@/core/GConfig";
 import { BitmapIcon } from "@/core/resources/BitmapIcon";
 import { Container } from "@/engine";
+import type { MapEffect } from "../../effects/MapEffectAction";
+import type { MapEffectRecord } from "../../map/MapData";
 
 interface BuildRecord {
   /** The picture's file name. */
@@ -11,8 +13,13 @@ interface BuildRecord {
 }
 
 /** A building on the map, below the figures. */
-export class BuildView extends Container {
+export class BuildView extends Container implements MapEffect {
   private icon?: BitmapIcon;
+
+  /** The record's name is the picture's. */
+  play({ name: key, x, y }: MapEffectRecord): void {
+    if (key) this.start({ key, x, y });
+  }
 
   /** Only the first record counts. */
   start(record?: BuildRecord): void {
