@@ -13,6 +13,7 @@ journey(
     await game.tap("goldTab");
     await game.tap("ResourceCampView > challengeBtn");
     await game.until("ExpCampView", 20_000);
+    await game.until(async () => (await game.texts("ExpCampView")).some((text) => text.startsWith("闯关积分")), 60_000);
     await game.until("InfiniteGoldWinFrame", 600_000);
     await game.until("InfiniteGoldWinFrame > closeBtn", 10_000);
     expect(await game.texts("InfiniteGoldWinFrame")).toContainEqual(expect.stringMatching(/^抵达第\d+层/));

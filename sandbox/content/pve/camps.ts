@@ -5,6 +5,7 @@ import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CAMP_JUMP, CAMPAIGN_SWITCH, CampConstType, CampSwitch } from "@/pve/camps/protocol";
 import { SWEEP_PRIVILEGE } from "@/pve/modes/floors/rules";
 import { ShopJump } from "@/shop/frame/protocol";
+import { badge } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -97,6 +98,10 @@ const goods = defineGoods([
   ticket(CampTicket.batch, "炼材秘境令", "scroll-unfurled", "violet"),
 ]);
 
+/** By camp: the icon of its row in the daily list, and of the score that its floors send to the board. */
+const EMBLEMS = ["meditation", "coins", "anvil"] as const;
+const TONES = ["jade", "gold", "violet"] as const;
+
 export default defineContent(maps, functions, goods, {
   tables: {
     privilegetemp: Object.assign({}, ...sweeps),
@@ -110,9 +115,20 @@ export default defineContent(maps, functions, goods, {
   },
   images: pageScenery({ camps: ["mystic", 0.55], camps_gold: ["dusk", 0.6], camps_batch: ["frost", 0.55] }),
   files: {
-    [getFucQueueIcon(QueueType.ExpCamp)]: medallion("meditation", "", { size: 72 }),
-    [getFucQueueIcon(QueueType.GoldCamp)]: medallion("coins", "", { size: 72 }),
-    [getFucQueueIcon(QueueType.BatchCamp)]: medallion("anvil", "", { size: 72 }),
+    [getFucQueueIcon(QueueType.ExpCamp)]: medallion(EMBLEMS[0], "", { size: 72 }),
+    [getFucQueueIcon(QueueType.GoldCamp)]: medallion(EMBLEMS[1], "", { size: 72 }),
+    [getFucQueueIcon(QueueType.BatchCamp)]: medallion(EMBLEMS[2], "", { size: 72 }),
+  },
+  sheets: {
+    expmap: {
+      group: "screens",
+      frames: Object.fromEntries(
+        EMBLEMS.map((subject, index) => [
+          `em_score_${index + 1}`,
+          badge(subject, TONES[index] ?? "gold", { size: 52 }),
+        ]),
+      ),
+    },
   },
   json: { output: Object.fromEntries(camps.map(({ name }, index) => [CAMP_JUMP + index, name])) },
   texts: {

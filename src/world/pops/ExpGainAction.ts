@@ -23,6 +23,7 @@ const BOB = { height: 5, radiansPerTick: 0.1 };
 /** The icon that flies from a fallen monster to the score display of a camp. */
 export class ExpGainAction extends Container {
   private static pool: ExpGainAction[] = [];
+  private static readonly flying = new Set<ExpGainAction>();
 
   private readonly icon = this.addChild(image({ anchorOffsetX: ICON_CENTRE, anchorOffsetY: ICON_CENTRE }));
   private type = 1;
@@ -40,8 +41,9 @@ export class ExpGainAction extends Container {
     return action;
   }
 
+  /** Also takes those off the stage that are on their way. */
   static clearPool(): void {
-    for (const action of ExpGainAction.pool.splice(0)) action.dispose();
+    for (const action of [...ExpGainAction.pool.splice(0), ...ExpGainAction.flying]) action.dispose();
   }
 
   start(type: number, score: number, target: XY, layer: Layer = Layer.MapOverlay, speed = 4): void {
@@ -52,12 +54,19 @@ export class ExpGainAction extends Container {
     this.enterFrame = this.scaleX = this.scaleY = 0;
     this.icon.set({ source: `expmap_json.em_score_${this.type}_png`, y: 0 });
     App.layer.addToLayer(this, layer);
+    ExpGainAction.flying.add(this);
     App.enterFrame.registeEnterFrame(this.step, this);
   }
 
   stop(): void {
     App.enterFrame.unRegisteEnterFrame(this.step, this);
+    ExpGainAction.flying.delete(this);
     this.removeFromParent();
+  }
+
+  override dispose(): void {
+    this.stop();
+    super.dispose();
   }
 
   private step(): void {

@@ -73,4 +73,6 @@ it("flies a score icon to its target after a hundred ticks, and uses it again", 
   ticker.step(TICK_MS);
   expect([arrivals, icon.x, icon.parent]).toEqual([[["GAIN_ACTION_OVER", 2, 50]], 138, null]);
   expect(fly()).toBe(icon);
+  ExpGainAction.clearPool();
+  expect([icon.parent, icon.disposed]).toEqual([null, true]);
 });

@@ -9,12 +9,13 @@ import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import type { MapData } from "@/world/map/MapData";
 import { MapUtils } from "@/world/map/MapUtils";
 import type { MapResult } from "@/world/map/protocol";
+import { ExpGainAction } from "@/world/pops/ExpGainAction";
 import { MapStatus } from "@/world/scene/MapController";
 import { offerOnEntry, offerOnLeaving } from "../firstChargeOffers";
 import { auraBesideMap } from "../hud/auraBesideMap";
 import { auraNote } from "../hud/auraNote";
 import { ExpCampView } from "../hud/ExpCampView";
-import type { ResourceCamp } from "./protocol";
+import { CAMP_PACKS, type ResourceCamp } from "./protocol";
 import { yieldRate } from "./yields";
 
 const POINTS_PER_FLOOR = 5000;
@@ -30,6 +31,8 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
   protected floor = 0;
   /** In per mille. */
   protected rateNum = 0;
+  /** The part of the score that is on the board, or on its way there. */
+  private sentScore = 0;
   private mapView: ExpCampView | undefined;
   private roleBtn: Disposable | undefined;
   private hasBanner = false;
@@ -58,6 +61,7 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
     super.dispose();
     this.mapView?.dispose();
     this.roleBtn?.dispose();
+    ExpGainAction.clearPool();
     offerOnLeaving();
   }
 
@@ -82,6 +86,16 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
     if (!this.hasBanner || this.floor !== (this.info.l_ ?? 0)) this.showLayer();
     this.hasBanner = true;
     super.onNodesAdded();
+  }
+
+  /** The last foe of a floor sends the score to the board, with that of floors that were skipped. */
+  protected override killNode(id: number, foe: BaseAvatarHandler): void {
+    const { x, y } = foe;
+    super.killNode(id, foe);
+    if (this._foesDic.size > 0 || !this.mapView) return;
+    const score = this.getScoreByFloor(this.floor + 1 - this.enterFloor);
+    ExpGainAction.do(CAMP_PACKS[this.campType], score - this.sentScore, { x, y }, this.mapView.scorePlace);
+    this.sentScore = score;
   }
 
   protected showLayer(): void {
