@@ -14,8 +14,8 @@ type GuideName = keyof typeof GUIDE_CASES;
 type Answer = (game: Game) => Promise<void>;
 
 const ARROW_WAIT_MS = 10_000;
-/** The pop-ups of a result or an offer, which no arrow closes. */
-const RESULT_BUTTONS = ["okBtn", "keepBtn", "FLGBuyPopUI > closeBtn"];
+/** The pop-ups of a result, which no arrow closes. */
+const RESULT_BUTTONS = ["okBtn", "keepBtn"];
 
 const openScreen = (game: Game) => game.evaluate(({ App }) => App.ui.getExistUIFrame()?.id);
 const isTransforming = (game: Game) =>

@@ -52,7 +52,7 @@ const FOOD_PER_BOSS = 12;
 const CRYSTALS_PER_BOSS = 4;
 export const LEVELS_PER_CHAPTER = 2;
 /** Of each kill, in per mille. */
-const ROAD_CHANCE = { food: 30, step: 5, extra: 3 } as const;
+const ROAD_CHANCE = { food: 30, step: 5, extra: 3, rareCard: 0.2 } as const;
 
 /** What comes with the food, by turns. Entries for what a system lacks are empty. */
 function extrasOf({ types, poolPill }: CardSystem): (number | undefined)[] {
@@ -128,22 +128,31 @@ function cardLoot(chapter: number): GoodsAmount[] {
   });
 }
 
-/** Bosses fall once, so the road carries on from about the level at which a system opens. */
-function roadDrops(system: CardSystem, fromChapter: number): DropTemp[] {
+/**
+ * Bosses fall once, so the road carries on from about the level at which a system opens. A rare card is worth as much as
+ * all that a newcomer has, so it waits until a boss has left it.
+ */
+function roadDrops(system: CardSystem, fromChapter: number, debuts: readonly number[] = []): DropTemp[] {
   const { grade, step, card } = system.types;
-  const fromLevel = fromChapter * LEVELS_PER_CHAPTER;
-  const drop = (id: number, chance: number, goods: number[]): DropTemp => ({ id, chance, goods, fromLevel });
+  const drop = (id: number, chance: number, goods: number[], chapter = fromChapter): DropTemp => {
+    return { id, chance, goods, fromLevel: chapter * LEVELS_PER_CHAPTER };
+  };
+  const rareCards = debuts.map((chapter, index) => {
+    const tid = itemOf(card, FIRST_DEBUTANT + index);
+    return drop(tid, ROAD_CHANCE.rareCard, [tid], chapter + 1);
+  });
   const richerFood = step && grade ? [itemOf(grade, 2), itemOf(grade, 3)] : [];
-  const extras = [...extrasOf(system).flatMap((tid) => tid ?? []), ...richerFood, substituteOf(system)];
+  const usual = extrasOf(system).flatMap((tid) => (tid && !rareCards.some(({ id }) => id === tid) ? tid : []));
   return [
     ...(grade ? [drop(grade, ROAD_CHANCE.food, [itemOf(grade)])] : []),
     ...(step ? [drop(step, ROAD_CHANCE.step, [itemOf(step)])] : []),
-    drop(card, ROAD_CHANCE.extra, extras),
+    drop(card, ROAD_CHANCE.extra, [...usual, ...richerFood, substituteOf(system)]),
+    ...rareCards,
   ];
 }
 
 const drops: DropTemp[] = [
-  ...SUPPLIED.flatMap(([system, from]) => roadDrops(system, from)),
+  ...SUPPLIED.flatMap(([system, from, debuts]) => roadDrops(system, from, debuts)),
   ...roadDrops(phantomSystem, PHANTOM_CHAPTER),
   { id: SoulType.Part, chance: ROAD_CHANCE.step, goods: [SOUL_CRYSTAL], fromLevel: SOUL_CHAPTER * LEVELS_PER_CHAPTER },
 ];

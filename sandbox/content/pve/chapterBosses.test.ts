@@ -4,7 +4,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { parseGoodsList } from "@/core/goods/goodsList";
-import { growthLoot } from "../advance/growthLoot";
+import { growthLoot, LEVELS_PER_CHAPTER } from "../advance/growthLoot";
 import { times } from "../art/svg";
 import { CHAPTERS, chapterBoss } from "./chapterBosses";
 
@@ -16,7 +16,7 @@ it("shows on the banner of each win something that the boss really leaves", () =
   expect(times(CHAPTERS, (index) => index + 1).filter((chapter) => !isLeft(chapter))).toEqual([]);
 });
 
-it("brings the rarer cards one to a boss, as each has a show", () => {
+it("brings the rarer cards one to a boss, as each has a show, and none by the road before", () => {
   const debuts = new Map<number, number>();
   for (let chapter = 1; chapter <= CHAPTERS; chapter++) {
     for (const { tid } of growthLoot(chapter)) {
@@ -26,4 +26,9 @@ it("brings the rarer cards one to a boss, as each has a show", () => {
   }
   expect(debuts.size).toBeGreaterThan(1);
   expect([...debuts.values()]).toEqual([...new Set(debuts.values())]);
+  const comesFirst = (tid: number, level: number) => level <= LEVELS_PER_CHAPTER * (debuts.get(tid) ?? 0);
+  const early = TemplateManager.getRows("droptemp").filter((row) =>
+    row.goods.some((tid) => comesFirst(tid, row.fromLevel)),
+  );
+  expect(early).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { GuideView } from "@/core/guide/GuideView";
-import { above, enterByMainBar, type GuideStep, leftOf, NoviceRoute, tap } from "@/guide/route";
+import { above, enterByMainBar, type GuideStep, NoviceRoute, tap } from "@/guide/route";
 
 /** Puts on the best books, and then raises them. */
 export class NoviceNodeSealedbook extends NoviceRoute {
@@ -7,7 +7,7 @@ export class NoviceNodeSealedbook extends NoviceRoute {
 
   protected route(): GuideStep[] {
     return [
-      enterByMainBar("skillBtn", leftOf("novice4")),
+      enterByMainBar("skillBtn", above("novice4")),
       tap(GuideView.SealedBook, 2, above("novice25")),
       tap(GuideView.SealedBook, 2, above("novice1"), 1),
     ];

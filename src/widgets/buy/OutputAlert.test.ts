@@ -10,6 +10,7 @@ const { opened, world } = vi.hoisted(() => ({
   opened: [] as string[],
   world: { charged: true, offers: 0, rechargeOpen: true },
 }));
+vi.mock("@/core/common/notices", () => ({ showTip: (key: string) => opened.push(key) }));
 vi.mock("@/core/switches/SwitchHelps", () => ({ openByName: (name: string) => opened.push(name) }));
 vi.mock("@/core/switches/switchTests", () => ({ isopen: () => world.rechargeOpen }));
 
@@ -51,7 +52,7 @@ beforeEach(() => {
 afterEach(() => popup.dispose());
 
 it.each([
-  { who: "has never paid", state: { charged: false }, opens: "offer" },
+  { who: "has never paid", state: { charged: false }, opens: "offer goods_short" },
   { who: "has never paid and is far on", state: { charged: false }, chapter: 31, opens: "GoodsSourcePop" },
   { who: "has had the offer", state: { charged: false, offers: 0 }, opens: "GoodsSourcePop" },
   {
@@ -73,7 +74,7 @@ it.each([
   Object.assign(world, state);
   Object.assign(App.playerVo, { chapter });
   await lack(goods);
-  expect(opened).toEqual([opens]);
+  expect(opened.join(" ")).toBe(opens);
 });
 
 it("opens no second pop-up while the first is loading or open", async () => {

@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Slot } from "@/core/features/Slot";
 import { Currency } from "@/core/goods/currencies";
 import { chargeGateSlot } from "@/core/player/charging";
@@ -48,7 +50,10 @@ export const OutputAlert = {
     if (StaticData.BANSHU) return;
     const firstCharge = firstChargeSlot.get();
     const hasPaid = firstCharge?.isMade() ?? true;
-    if (!hasPaid && App.playerVo.chapter <= StaticData.OUT_PUT_CHARGE && firstCharge?.offer()) return;
+    if (!hasPaid && App.playerVo.chapter <= StaticData.OUT_PUT_CHARGE && firstCharge?.offer()) {
+      showTip("goods_short", TemplateManager.getGoodsTempsById(goodsId)?.name ?? "");
+      return;
+    }
     if (hasPaid && goodsId === Currency.point && isopen(RECHARGE_SWITCH, false)) openByName("openRecharge");
     else if (!isHelping(goodsId)) void showPopup(goodsId, count);
   },

@@ -5,7 +5,7 @@ import { caption, frameMetrics, primaryButton, sectionHeading, spacing } from "@
 const CREST = { width: 480, height: 230 };
 /** How far the crest's middle lies above the band's edge. */
 const CREST_RISE = 44;
-const ROWS_IN_SIGHT = 2.5;
+const ROWS_IN_SIGHT = 3.5;
 
 export const resultFrameSkin = skin("ResultFrame", () => {
   const backImg = image("", FILL);
