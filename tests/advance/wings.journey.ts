@@ -57,6 +57,7 @@ journey("new wings call up a boss who wants them, and who is beaten for good", a
   await game.tap("TaskStoryEventPop > allrightBtn");
   const state = () => game.onServer((player) => triggerEvents.of(player)[CardStory.SunWings]?.state);
   await game.until(async () => (await state()) === EVENT_DONE, 90_000);
+  await game.until("BaseTrumpView", 30_000);
 
   await game.reload();
   await openCard();

@@ -28,6 +28,7 @@ export default defineScreens({
     },
     territory: {
       frame: "TerritoryFrame",
+      prepare: activateAura,
       popups: {
         skill: "skillIcon",
         attributes: "attrBtn",

@@ -81,6 +81,14 @@ journey("what is devoured, and a step of the territory, make the hero stronger",
   await game.openFrame("TerritoryFrame");
   expect(await game.textOf("TerritoryView > stepLab")).toBe("一重领域");
   expect(await game.onServer((player) => territory.of(player).step)).toBe(1);
+
+  await game.onServer((player) => Object.assign(territory.of(player), { step: 2 }));
+  await game.reload();
+  await game.openFrame("TerritoryFrame");
+  await game.tap("preGradeBtn");
+  await game.tap("TerritoryView > illBtn");
+  expect(await game.textOf("TerritoryView > stepLab")).toBe("一重领域");
+  expect(await game.onServer((player) => territory.of(player).shown)).toBe(1);
   await game.openFrame(UIConst.TURNUP);
   await game.tap("devourTab");
   expect(await game.textOf("DevourView > countLab")).toBe("已吞噬：1/20枚");

@@ -1,4 +1,4 @@
-import { defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { GoodsReason } from "@/core/goods/protocol";
 import {
   TERRITORY,
@@ -17,11 +17,26 @@ import { ensureOpen, isOpen } from "../core/switches";
 import { heldTasks, isClaimed, refreshTasks } from "../guide/tasks/taskBook";
 import { isResident } from "../social/people/people";
 
-export const territory = playerRecord("territory", () => ({ step: 0 }));
+interface Territory {
+  step: number;
+  /** The step whose land others see; the present one until the player has chosen. */
+  shown?: number;
+}
+
+export const territory = playerRecord("territory", (): Territory => ({ step: 0 }));
 
 const stepOf = (player: Player) => territory.of(player).step;
 
-const sendTerritory = (player: Player) => player.push(TerritoryPush.record, { [`star_${TERRITORY}`]: stepOf(player) });
+function sendTerritory(player: Player): void {
+  const { step, shown = step } = territory.of(player);
+  player.push(TerritoryPush.record, { [`star_${TERRITORY}`]: step, ill: shown });
+}
+
+function show(player: Player, step: number): void {
+  ensure(step <= stepOf(player), "no such land yet");
+  territory.of(player).shown = step;
+  sendTerritory(player);
+}
 
 function rise(player: Player): void {
   ensureOpen(player, TERRITORY_SWITCH);
@@ -47,11 +62,16 @@ export default defineServerFeature({
   },
   attributes: (player) => [territoryAttrs(stepOf(player))],
   profile(person) {
-    const [row, step] = [territoryRow(), isResident(person) ? 0 : stepOf(person)];
-    return row && step ? { terr: modelOf(row, step) } : {};
+    const row = territoryRow();
+    if (!row || isResident(person)) return {};
+    const { step, shown = step } = territory.of(person);
+    return step > 0 ? { terr: modelOf(row, shown) } : {};
   },
   cardStars: { [TERRITORY_TRACK]: stepOf },
   listeners: [when(chapterChanged, refreshTasks)],
-  requests: [on(TerritoryRequest.operate, [TerritoryOp.Rise, TERRITORY], rise)],
+  requests: [
+    on(TerritoryRequest.operate, [TerritoryOp.Rise, TERRITORY], rise),
+    on(TerritoryRequest.operate, [TerritoryOp.Show, arg.count], (player, _op, step) => show(player, step)),
+  ],
   seedVeteran: (player) => giveConfigured(player, "VETERAN_TERRITORY_GOODS"),
 });

@@ -18,6 +18,7 @@ import { DAY, type Player } from "../runtime";
 import { buyPack, packById } from "../shop/packs";
 import { cardOf } from "../social/people/people";
 import { monstersSlain } from "../world/hangup";
+import { territory } from "./territory";
 
 const veteran = async () => (await startTestServer()).login("veteran");
 
@@ -62,7 +63,7 @@ it("activates, wears and ends titles", async () => {
   expect(ann.last(AppellPush.titles)?.[fleeting]).toMatchObject({ isact: false });
 });
 
-it("takes a step of the territory once its tasks are claimed", async () => {
+it("takes a step of the territory once its tasks are claimed, and shows others any land that was reached", async () => {
   const ann = await veteran();
   expect(ann.attempt(TerritoryRequest.operate, TerritoryOp.Rise, 1)).toContain("unfinished territory tasks");
   const tasks = ann.onServer((player) => {
@@ -71,8 +72,16 @@ it("takes a step of the territory once its tasks are claimed", async () => {
     return heldTasks(player, TaskType.Territory).map(({ tid }) => tid);
   });
   for (const task of tasks) ann.send(TaskRequest.complete, task);
-  expect(ann.send(TerritoryRequest.operate, TerritoryOp.Rise, 1).last(TerritoryPush.record)).toEqual({ star_1: 1 });
+  expect(ann.send(TerritoryRequest.operate, TerritoryOp.Rise, 1).last(TerritoryPush.record)).toEqual({
+    star_1: 1,
+    ill: 1,
+  });
   expect(ann.attempt(TerritoryRequest.operate, TerritoryOp.Rise, 1)).toContain("unfinished territory tasks");
+
+  ann.onServer((player) => Object.assign(territory.of(player), { step: 3 }));
+  expect(ann.attempt(TerritoryRequest.operate, TerritoryOp.Show, 4)).toContain("no such land");
+  const shown = ann.send(TerritoryRequest.operate, TerritoryOp.Show, 2).last(TerritoryPush.record);
+  expect(shown).toEqual({ star_1: 3, ill: 2 });
 });
 
 it("pays the aura's experience and daily reward once, and hatches a mount", async () => {

@@ -97,6 +97,15 @@ export class UIManager extends ScreenManager {
     this._enterMapDict.set(mapId, { isEnter, show });
   }
 
+  /** Records the screen that is open, to be shown again on the way back from that map. */
+  comeBackFrom(mapId: number): void {
+    const trail = this.trailFromHere();
+    const place = trail.at(-1);
+    if (!place) return;
+    const show = () => this.returnVia(trail.slice(0, -1), () => this.$open(place.id, place.params));
+    this._enterMapDict.set(mapId, { isEnter: false, show });
+  }
+
   clearMapOpenUI(mapId: number): void {
     this._enterMapDict.delete(mapId);
   }

@@ -32,6 +32,10 @@ export class TerritoryMsgProxy extends MessageProxy {
     }
   }
 
+  static useSkin(step: number): void {
+    App.socket.sendArgs(TerritoryRequest.operate, TerritoryOp.Show, step);
+  }
+
   static sendStep(territory: number): void {
     App.socket.sendArgs(TerritoryRequest.operate, TerritoryOp.Rise, territory);
   }

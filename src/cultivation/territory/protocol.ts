@@ -6,10 +6,11 @@ export const TERRITORY_JUMP = 3217;
 export const TERRITORY_TRACK = 400;
 export const TERRITORY = 1;
 
-/** "star_" and a territory: its step. `ill` is the appearance in use. */
+/** "star_" and a territory: its step. `ill` is the step whose land others see. */
 export type TerritoryRecord = Record<string, number>;
 
 export const TerritoryPush = { record: push<TerritoryRecord>(1288) };
 
-export const TerritoryOp = { Rise: 2 } as const;
-export const TerritoryRequest = { operate: request<[op: number, territory: number]>(1136) };
+export const TerritoryOp = { Show: 1, Rise: 2 } as const;
+/** The land to show is named by its step. */
+export const TerritoryRequest = { operate: request<[op: number, territoryOrStep: number]>(1136) };

@@ -258,7 +258,7 @@ export class ScreenManager extends UISet {
     this._existFrameCall?.(this.existUI);
   }
 
-  private trailFromHere(): Trail {
+  protected trailFromHere(): Trail {
     const { id, frameId, params } = this.shown;
     const frame = this._uiDict.get(frameId);
     return frame ? [...this.trail, { id, frameId, params: frame.openParams ?? params }] : [];

@@ -35,6 +35,7 @@ export const territoryViewSkin = skin("TerritoryView", () => {
   const playBtn = smallButton("territory_play");
   const attrBtn = smallButton("territory1");
   const showBtn = smallButton("personalize_show");
+  const illBtn = smallButton("advance_wear", { left: 0, bottom: 40 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const taskList = claimList();
   const cost = costLine();
@@ -52,6 +53,7 @@ export const territoryViewSkin = skin("TerritoryView", () => {
         nameGroup1,
         preGradeBtn,
         nextGradeBtn,
+        illBtn,
         column(SIDE, skillIcon, skillLab, playBtn, attrBtn, showBtn),
         power,
       ),
@@ -68,6 +70,7 @@ export const territoryViewSkin = skin("TerritoryView", () => {
       playBtn,
       attrBtn,
       showBtn,
+      illBtn,
       power,
       taskList,
       tasks,

@@ -25,6 +25,8 @@ const AHEAD_ALPHA = 0.45;
 export class TerritoryView extends BaseUI<PartsOf<typeof territoryViewSkin>> {
   /** The step on show. */
   private temp_step = 1;
+  /** The player's own step when the page was last drawn. */
+  private reached = -1;
 
   constructor() {
     super("TerritoryView", territoryViewSkin);
@@ -35,13 +37,14 @@ export class TerritoryView extends BaseUI<PartsOf<typeof territoryViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { preGradeBtn, nextGradeBtn, skillIcon, playBtn, attrBtn, showBtn, cost, riseBtn } = this.parts;
+    const { preGradeBtn, nextGradeBtn, skillIcon, playBtn, attrBtn, showBtn, illBtn, cost, riseBtn } = this.parts;
     this.onTap(preGradeBtn, () => this.showAvatar(this.temp_step - 1));
     this.onTap(nextGradeBtn, () => this.showAvatar(this.temp_step + 1));
     this.onTap(skillIcon, () => App.ui.popup("TerritoryFrame", TerritorySkillIconPop, null, TERRITORY));
     this.onTap(attrBtn, () => App.ui.popup("TerritoryFrame", TerritoryAttrPop, null, TERRITORY));
     this.onTap(playBtn, () => void App.ui.showPopup("TerritoryShowTerrPop", this.temp_step));
     this.onTap(showBtn, this.__showHandler);
+    this.onTap(illBtn, () => TerritoryMsgProxy.useSkin(this.temp_step));
     cost.bind(riseBtn, () => TerritoryMsgProxy.sendStep(TERRITORY));
     this.addGevent(GEvent.TERRITORY_EXP, this.updateView);
     this.addGevent(GEvent.TERRITORY_TASK, this.initTask);
@@ -57,7 +60,9 @@ export class TerritoryView extends BaseUI<PartsOf<typeof territoryViewSkin>> {
     power.update(territoryAttrs(step)?.attrcap ?? 0);
     showBtn.visible = step > 0;
     maxImg.visible = step >= (territoryRow()?.maxgrade ?? 0);
-    this.showAvatar(Math.max(1, step));
+    // Whoever has only chosen a look stays at the land that he has leafed to.
+    this.showAvatar(step === this.reached ? this.temp_step : Math.max(1, step));
+    this.reached = step;
     this.initTask();
   }
 
@@ -88,6 +93,15 @@ export class TerritoryView extends BaseUI<PartsOf<typeof territoryViewSkin>> {
     skillLab.text = skill?.name ?? "";
     preGradeBtn.visible = shown > 1;
     nextGradeBtn.visible = shown < row.maxgrade;
+    this.showLook();
+  }
+
+  /** Whether others see this land or could. With a single one there is nothing to choose. */
+  private showLook(): void {
+    const { illBtn } = this.parts;
+    const isInUse = App.territory.getCurrIll() === this.temp_step;
+    const label = Language.getString(isInUse ? "advance_worn" : "advance_wear");
+    illBtn.set({ label, visible: this.step > 1 && this.temp_step <= this.step, enabled: !isInUse });
   }
 
   private __showHandler(): void {

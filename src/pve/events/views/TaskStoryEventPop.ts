@@ -46,8 +46,10 @@ export class TaskStoryEventPop extends BaseEventPop<PartsOf<ReturnType<typeof fo
 function enter({ id, p6 }: TriggerEventTemp): void {
   const [camp] = App.campaign.getCampsByType(STORY_CAMP);
   if (!camp) return;
+  const mapId = p6 ?? camp.mapid;
   DispatcherManager.dispatch(GEvent.POP_CLOSE);
+  App.ui.comeBackFrom(mapId);
   App.ui.closeAll();
   App.triggevt.mapEventId = id;
-  App.scene.enter(p6 ?? camp.mapid);
+  App.scene.enter(mapId);
 }
