@@ -19,13 +19,24 @@ journey("books, secret arts and a big skill are raised from the skill button, an
   await game.tap("BigSkillView > starBtn");
   await tapForPower(game, "BigSkillUpStarPop > activeBtn");
 
+  const raised = await game.onServer((player) => {
+    const account = skills.of(player);
+    const { secrets } = account;
+    account.secrets = { 1: 5, 2: 5, 3: 5, 4: 5 };
+    return secrets;
+  });
+  expect(raised).toEqual({ 1: 1 });
   await game.reload();
   const stored = await game.onServer((player) => skills.of(player));
   expect(stored.learned[3]).toMatchObject({ sonType: 4, grade: 10, star: 2, study: 1 });
-  expect(stored).toMatchObject({ secrets: { 1: 1 }, big: { stars: { 301: 1 }, used: 301 } });
+  expect(stored).toMatchObject({ big: { stars: { 301: 1 }, used: 301 } });
   await game.tap("skillBtn");
   await game.tap("bigskillBtn");
   expect(await game.textOf("BigSkillView > nameLab")).toBe("青龙破海");
+  // A tab whose arts are all at their top has no dot, and stays.
+  await game.tap("mishuBtn");
+  await game.tap("护体");
+  await game.tap("攻伐");
 });
 
 journey("the legend weapon is awakened, forged and named, and others see it", async ({ game, newGame }) => {

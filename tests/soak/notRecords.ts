@@ -21,7 +21,7 @@ export const NOT_RECORDS = [
   "equip.godSuitGradeDict equip.curTypeArr equip.curPage",
   "ff.notPlaySel familyboss.invite_time familyboss.curBossType",
   "forg.isOneKey",
-  "cp.isFirst cp.needShowEff cp.isOpenCp",
+  "cp.needShowEff cp.isOpenCp",
   "friend.jumpChatUid friend.curChatUid friend.lastReqOnlineTime",
   "chat.gate chat.openChatFrame chat.isTale chat.alreadySendOnceChat",
   "frcharge.fcPopCount",

@@ -46,10 +46,10 @@ export default defineFeature({
     addRedPointChecks(bladeChecks);
     addOpenHelpers({ openBladeFrame });
     addTrumpEntry("blade", BladeManager.instance, openBladeFrame);
+    // Without a dot: the treasures' button on the main screen calls for the blade.
     addRoleEntry("petBtn", {
       switchId: bladeSystem.switchId,
       click: () => openBladeFrame(),
-      redDot: { check: bladeChecks.checkBladeRedPoint, events: BladeManager.instance.events },
     });
   },
 });

@@ -2,6 +2,8 @@ import { BladeManager } from "@/advance/blade/BladeManager";
 import { EnlivenerManager } from "@/advance/enlivener/EnlivenerManager";
 import { RideManager } from "@/advance/ride/RideManager";
 import { TailsmanManager } from "@/advance/talisman/TailsmanManager";
+import { turnSuitChecks } from "@/advance/turnSuit/redPoints";
+import { SuitManager } from "@/advance/turnSuit/SuitManager";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
@@ -9,7 +11,6 @@ import { addRoleEntry } from "@/role/frame/roleEntries";
 import { gatherTab } from "@/role/gather/gatherTab";
 import { SoulManager } from "@/role/soul/SoulManager";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { fettersDot } from "./fetterDot";
 import { addFetterTab, FetterPlace } from "./fetterPlaces";
 import type { FettersFrame } from "./views/FettersFrame";
 
@@ -42,12 +43,8 @@ export default defineFeature({
     addRoleEntry("turnSuitBtn", {
       switchId: RideManager.instance.system.switchId,
       click: () => void App.ui.open("FettersFrame"),
-      redDot: {
-        check: () => fettersDot().check(),
-        get events() {
-          return fettersDot().events;
-        },
-      },
+      // The other bonds have their dots in their own systems, each behind a button that calls for it.
+      redDot: { check: turnSuitChecks.getTurnSuitEnterRed, events: SuitManager.instance.events },
     });
   },
 });

@@ -82,7 +82,7 @@ export default defineFeature({
   start() {
     // Only now have all systems and tabs joined.
     const { check, events } = hubRedDot(UIConst.COLLECTION, {
-      check: collectionChecks.checkCollection,
+      check: collectionChecks.checkAlbumCall,
       events: [...albumEvents(), GEvent.COLLECTION_STAGE_UPDATE],
     });
     addBarButton("chat", {

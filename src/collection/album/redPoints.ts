@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { shownCards } from "./albumOwners";
-import { albumTypes } from "./albumRows";
+import { type AlbumType, albumTypes } from "./albumRows";
 import { albumWorlds } from "./albumWorlds";
 import { ALBUM_RANK_SWITCH, ALBUM_SWITCH } from "./protocol";
 
@@ -14,6 +14,8 @@ const hasStage = whileOpen(
   (type: number) => isopen(ALBUM_RANK_SWITCH, false) && App.collection.hasStageToClaim(type),
 );
 
+const hasOwnTask = (type: AlbumType): boolean => hasStage(type) || albumWorlds.get(type)?.redDot.check() === true;
+
 export const collectionChecks = {
   /** A card of the series. */
   checkCollectionTypeRp: seriesGrows,
@@ -21,9 +23,10 @@ export const collectionChecks = {
   /** A stage of the series. */
   checkCollRankSerRp: hasStage,
   checkCollRankRp: () => albumTypes().some((type) => hasStage(type)),
-  /** Anything behind the album's button. */
-  checkCollection: (): boolean =>
-    albumTypes().some((type) => seriesGrows(type) || hasStage(type) || albumWorlds.get(type)?.redDot.check()),
+  /** Anything on the album's page. */
+  checkCollection: (): boolean => albumTypes().some((type) => seriesGrows(type) || hasOwnTask(type)),
+  /** What calls for the album on the main screen: the cards have buttons of their own there. */
+  checkAlbumCall: (): boolean => albumTypes().some(hasOwnTask),
 };
 
 type CollectionChecks = typeof collectionChecks;

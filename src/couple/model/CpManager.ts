@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { singleton } from "@/core/utils/singleton";
 import type { CampTemp } from "@/pve/campaign/camps";
@@ -6,11 +7,10 @@ import { stageOn } from "../npc/protocol";
 import { CpInfo } from "./CpInfo";
 import { FightState } from "./FightState";
 import type { Invitation, NpcMarriage } from "./protocol";
+import { COUPLE_VISITED } from "./rules";
 
 /** The player's marriage and what leads to one (`App.cp`). */
 export class CpManager extends FightState {
-  /** Until the player has looked in, the button on the main screen calls. */
-  isFirst = true;
   /** The couple's page has yet to play the wedding. */
   needShowEff = false;
   /** Back on the chapter map, the couple's screen opens by itself. */
@@ -24,6 +24,11 @@ export class CpManager extends FightState {
 
   static get instance(): CpManager {
     return singleton(CpManager);
+  }
+
+  /** Until the player has ever looked in, the button on the main screen calls. */
+  get isFirst(): boolean {
+    return !App.funny.checkHasClick(COUPLE_VISITED);
   }
 
   /** The power that all of the couple's features give the player. */

@@ -13,6 +13,9 @@ ConfigManager.instance.define("SELF_FATE", asNumber, 0);
 
 export const COUPLE_SWITCH = 176;
 
+/** The click flag that remembers a look at the couple's frame. */
+export const COUPLE_VISITED = 31_490;
+
 /** What couples earn and spend. */
 export const COUPLE_COIN = 113401001;
 

@@ -12,6 +12,7 @@ import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { ComposeManager } from "./ComposeManager";
 import { checkComposeImmByType } from "./checkComposeImmByType";
+import { checkComposeRedPoint } from "./checkComposeRedPoint";
 import { MATERIAL_EVENTS } from "./materialEvents";
 
 declare module "@/core/App" {
@@ -36,10 +37,6 @@ declare module "@/core/redpoint/RedPointUtils" {
     checkComposeRedPoint(): boolean;
     checkComposeImmByType(part: number): boolean;
   }
-}
-
-function checkComposeRedPoint(): boolean {
-  return App.compose.canComposeAny(App.compose.getSortEquipCompose());
 }
 
 function byRecipeId(count: (recipe: ForgeTemp) => number): (id: number) => number {

@@ -6,7 +6,7 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import type { CampTemp } from "../campaign/camps";
 import { BOSS_SWITCH } from "./protocol";
-import { standsFrom } from "./rules";
+import { fieldLimits, standsFrom } from "./rules";
 
 export const FIELD_EVENTS: readonly EventName[] = ["MANY_BOSS_COUNT", "CAMP_INFO_UPDATE", "GOODS_UPDATE"];
 
@@ -36,4 +36,8 @@ const checkManyBossRedpoint = whileOpen(
     checkManyBossRedpointByTurn(App.campaign.getSelectedIndex("MULTI_BOSS_LABEL") + 1),
 );
 
-export const bossChecks = { checkManyBossRedpoint, checkManyBossRedpointByTurn };
+/** A challenge comes back every hour, so the main screen calls only while more than half of them wait. */
+const checkFieldBossCall = (): boolean =>
+  2 * App.campaign.manyBossCount > fieldLimits().most && checkManyBossRedpoint();
+
+export const bossChecks = { checkManyBossRedpoint, checkManyBossRedpointByTurn, checkFieldBossCall };

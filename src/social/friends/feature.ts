@@ -3,7 +3,6 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { announcePlayerField } from "@/core/player/fieldEvents";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -16,7 +15,7 @@ import { chatLinks } from "../chat/chatLinks";
 import { FriendManager } from "./FriendManager";
 import { FriendMsgProxy } from "./FriendMsgProxy";
 import { addFriendHandler, addFriendOptions } from "./friendOptions";
-import { canSendSomeGift } from "./gifts";
+import { presentsDot } from "./gifts";
 import { FRIEND_SWITCH } from "./rules";
 import type { CapComparePop } from "./views/CapComparePop";
 import type { ChatBlackListView } from "./views/ChatBlackListView";
@@ -46,12 +45,7 @@ declare module "@/core/switches/SwitchHelps" {
 
 /** The button calls while somebody waits for an answer, or an event rewards presents or flowers for friends. */
 function checkFriends(): boolean {
-  const { friend, funny } = App;
-  return (
-    friend.attentionlist.length > 0 ||
-    (funny.getHolidayGiftVo() !== undefined && canSendSomeGift()) ||
-    (funny.getFlowerMainVo() !== undefined && checkByName("checkFlowerSendPR"))
-  );
+  return App.friend.attentionlist.length > 0 || presentsDot.check();
 }
 
 export default defineFeature({
@@ -75,12 +69,7 @@ export default defineFeature({
       switches: [FRIEND_SWITCH],
       click: open,
       dot: checkFriends,
-      events: [
-        GEvent.FRIEND_ATTENTIONLIST,
-        GEvent.FUNNY_TEMP_UPDATE,
-        GEvent.GOODS_UPDATE,
-        GEvent.FRIEND_SENDGIFT_COUNT,
-      ],
+      events: [GEvent.FRIEND_ATTENTIONLIST, ...presentsDot.events],
     });
     addHubTab(UIConst.CHAT, {
       key: ChatTab.Private,

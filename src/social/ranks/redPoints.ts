@@ -19,7 +19,8 @@ const checkGloriousRPByType = (type: string | number) =>
 export const hasRankTask = (type: string): boolean =>
   !App.rank.getRankWorShipStatus(type) || checkGloriousRPByType(type);
 
-function waits({ rankType }: RankTab): boolean {
+/** Whether a list that has come has such a task. */
+export function waits({ rankType }: RankTab): boolean {
   const record = App.rank.getData(rankType);
   const isEmpty = record?.list.length === 0 && Boolean(App.rank.reqDict[rankType]);
   return record !== undefined && !isEmpty && hasRankTask(rankType);

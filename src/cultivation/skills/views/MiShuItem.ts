@@ -6,10 +6,11 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { alter, FILL, group, type PartsOf, skin } from "@/engine";
+import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { ONE_LINE, redDot, slotHighlight, subTabSkin, textSizes } from "@/widgets/theme";
+import { ONE_LINE, redDot, slotHighlight, textSizes } from "@/widgets/theme";
 import { skillChecks } from "../redPoints";
 import { SECRET_EVENTS } from "../skillEvents";
 
@@ -55,17 +56,14 @@ export class MiShuItem extends BaseItemRenderer<number, PartsOf<typeof cellSkin>
 }
 
 /** A tab of the secret arts. */
-export class MiShuTogItem extends BaseItemRenderer<number, PartsOf<typeof subTabSkin>> {
-  constructor() {
-    super(subTabSkin);
-  }
-
+export class MiShuTogItem extends ToggleBtnItem2<number> {
   protected override initEvent(): void {
     this.refreshOn(SECRET_EVENTS);
   }
 
-  protected override dataChanged(tab: number): void {
-    this.parts.labelDisplay.text = Language.getString(`upgradecard${tab}`);
-    showRedPoint(this, skillChecks.checkMiShuTogRed(tab));
+  override refreshView(): void {
+    if (this.data === undefined) return;
+    this.parts.labelDisplay.text = Language.getString(`upgradecard${this.data}`);
+    showRedPoint(this, skillChecks.checkMiShuTogRed(this.data));
   }
 }

@@ -17,10 +17,11 @@ const isSeatOpen = (seat: number): boolean => isopen(seatSwitch(seat), false);
 const checkWholdPeopleReward = (seat: number): boolean =>
   isSeatOpen(seat) && App.lx.showReadyByType(seat) && !App.lx.getReadyReward1(seat);
 
-const canWorship = (seat: number): boolean => {
+/** Whether somebody holds the seat in peace, and the player has yet to bow to them today. */
+export function canWorship(seat: number): boolean {
   const { lx } = App;
-  return lx.getMasterInfoByType(seat) !== undefined && !lx.masterOpenedByType(seat) && !lx.worshipedByType(seat);
-};
+  return lx.getMasterInfoByType(seat)?.my !== undefined && !lx.masterOpenedByType(seat) && !lx.worshipedByType(seat);
+}
 
 /** Whether the player may try for the throne at all. */
 export function mayChallengeEmperor(): boolean {

@@ -4,10 +4,11 @@ import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { PlayerOptionPop } from "../../chat/panels/PlayerOptionPop";
 import { FriendTab } from "../FriendTab";
+import { presentsDot } from "../gifts";
 import { AttentionView, BlackListView, FriendListView, GiftsReceivedView, RecommendedView } from "./friendPages";
 
 const TABS: readonly Tab[] = [
-  { key: FriendTab.Friends, label: "friend_tab", page: () => new FriendListView() },
+  { key: FriendTab.Friends, label: "friend_tab", page: () => new FriendListView(), redDot: presentsDot },
   { key: FriendTab.Recommended, label: "friend_tab_recommended", page: () => new RecommendedView() },
   {
     key: FriendTab.Attention,

@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { ChatVO } from "../../chat/ChatVO";
 import { friendArt } from "../friendArt";
+import { isFlowerWanted, isGiftWanted, presentsDot } from "../gifts";
 import type { FriendEntry } from "../protocol";
 import { PersonItem } from "./PersonItem";
 
@@ -27,6 +29,8 @@ export class FriendListItem extends PersonItem<FriendEntry> {
       if (this.data)
         DispatcherManager.dispatch(GEvent.PLAYEROPTION, { x, y }, ChatVO.of({ ...this.data, fcap: this.data.cap }));
     });
+    bindRedPoint(giftBtn, isGiftWanted, presentsDot.events);
+    bindRedPoint(flowerBtn, isFlowerWanted, presentsDot.events);
     this.refreshOn([GEvent.FRIEND_SENDGIFT_COUNT], this.refreshGift);
     this.refreshOn([GEvent.FUNNY_TEMP_UPDATE], this.refreshFlower);
   }

@@ -14,7 +14,7 @@ import { askForList } from "../askForList";
 import { RankMsgProxy } from "../RankMsgProxy";
 import type { RankRecord, RankVO } from "../RankVO";
 import { type RankTab, rankTabs } from "../rankScreen";
-import { hasRankTask, RANK_EVENTS, rankChecks } from "../redPoints";
+import { hasRankTask, RANK_EVENTS, rankChecks, waits } from "../redPoints";
 import { gloriousDeeds } from "../rules";
 import { RankGHSJPop } from "./RankGHSJPop";
 import { rankViewSkin } from "./RankView.skin";
@@ -92,8 +92,13 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
     return scoreDisplay(index, score);
   }
 
+  /** A list with nothing left to do makes way for the next that waits, so that all are worshipped in one place. */
   protected worshipChanged(): void {
     this.updateWorship();
+    const next = this.tabs.findIndex(waits);
+    if (next < 0 || hasRankTask(this.relRankType)) return;
+    this.parts.tabList.selectedIndex = next;
+    this.select(next);
   }
 
   private select(index: number): void {

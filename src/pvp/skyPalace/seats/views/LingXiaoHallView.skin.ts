@@ -11,6 +11,7 @@ import {
   page,
   pedestal,
   primaryButton,
+  RED_DOT,
   smallButton,
   spacing,
 } from "@/widgets/theme";
@@ -50,7 +51,7 @@ export const hallSkin = skin("LingXiaoHallView", () => {
   const kings = [1, 2, 3, 4].map((king) => new LingXiaoKingItem(king));
   const [first, second, third, fourth] = kings;
   const challengeBtn = primaryButton("lxsq25");
-  const worshipBtn = smallButton("lx_worship");
+  const worshipBtn = smallButton("lx_worship", { icon: RED_DOT });
   const mainGroup = page(
     { ...FILL, gap: spacing.sm },
     group(

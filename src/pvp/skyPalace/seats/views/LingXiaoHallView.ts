@@ -11,7 +11,7 @@ import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import type { FigureView } from "@/world/avatar/figures/FigureView";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { Seat } from "../../palace";
-import { mayChallengeEmperor, SEAT_EVENTS, seatChecks } from "../redPoints";
+import { canWorship, mayChallengeEmperor, SEAT_EVENTS, seatChecks } from "../redPoints";
 import { seatTitle } from "../rules";
 import { challengeEmperor, thronePack } from "../throne";
 import { type HallParts, hallSkin } from "./LingXiaoHallView.skin";
@@ -59,7 +59,7 @@ export class LingXiaoHallView extends SeatPage<HallParts> {
     for (const [index, king] of kings.entries()) king.show(throne?.fg?.[index]);
     giftBtn.visible = thronePack() !== undefined;
     this.parts.challengeBtn.visible = mayChallengeEmperor();
-    this.parts.worshipBtn.visible = throne?.my !== undefined && !lx.worshipedByType(Seat.Emperor);
+    this.parts.worshipBtn.visible = canWorship(Seat.Emperor);
     const isClosed = throne !== undefined && !lx.masterChallengeByType(Seat.Emperor);
     timeTxt.set({ visible: isClosed, endSecond: isClosed ? throne.bt : undefined });
     this.updateReady();

@@ -13,6 +13,7 @@ import {
   page,
   plusButton,
   primaryButton,
+  RED_DOT,
   smallButton,
   spacing,
   title,
@@ -28,7 +29,7 @@ export const masterSkin = skin("LingXiaoMasterView", () => {
   const awardGroup = column({ left: 0, top: 60, gap: 2, align: "center" }, awardItem, hint("lx_title", ONE_LINE));
   const descTxt = bodyText({ textAlign: "center" });
   const timeTxt = countdown("lx_ends_in");
-  const worshipBtn = primaryButton("lx_worship");
+  const worshipBtn = primaryButton("lx_worship", { icon: RED_DOT });
   const countTxt = bodyText({ wordWrap: false });
   const buyBtn = plusButton();
   const autoBtn = checkBox("shura9");

@@ -17,6 +17,7 @@ import type { RankVO } from "@/social/ranks/RankVO";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { RED_DOT } from "@/widgets/theme";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
+import { canWorship } from "../redPoints";
 import { SEAT_RANKS, SEAT_TICKET, seatTitle } from "../rules";
 import { seatPack } from "../seatPack";
 import { type MasterParts, masterSkin } from "./LingXiaoMasterView.skin";
@@ -76,7 +77,7 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
     const count = lx.getCountByType(this.seat);
     rankBtn.visible = SEAT_RANKS[this.seat] !== undefined;
     giftBtn.visible = seatPack(this.seat) !== undefined;
-    worshipBtn.visible = !isOpen && record?.my !== undefined && !lx.worshipedByType(this.seat);
+    worshipBtn.visible = canWorship(this.seat);
     challengeGroup.visible = isOpen;
     descTxt.text = Language.getString(isOpen ? "lx_contest" : "lx27");
     timeTxt.textKey = isOpen ? "lx_ends_in" : "lx_opens_in";
