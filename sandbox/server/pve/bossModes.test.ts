@@ -3,6 +3,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { NEXT_BOSS } from "@/battle/room/rules";
+import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -23,7 +24,7 @@ import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
-import { countOf, give } from "../core/goods/inventory";
+import { charge, countOf, give } from "../core/goods/inventory";
 
 type Server = Awaited<ReturnType<typeof startTestServer>>;
 
@@ -171,6 +172,9 @@ it("pays a ticket for each monster, tells what the visit has given, and closes t
   strike(ann, id + NEXT_BOSS, life);
   expect(ann.last(CampaignPush.mapRewards)?.goods[0]).toEqual({ tid: first?.tid, count: 2 * (first?.count ?? 0) });
   expect(ann.onServer((player) => countOf(player, MONSTER_TICKET))).toBe(3);
+  ann.onServer((player) => charge(player, [{ tid: MONSTER_TICKET, count: 2 }], GoodsReason.Use));
+  strike(ann, id + 2 * NEXT_BOSS, life);
+  expect(ann.last(CommonPush.tip)).toEqual({ key: "monster_camp_spent" });
   ann.send(MapRequest.exit);
   expect(ann.last(MapPush.leaveTime)).toHaveProperty("ymjt");
 });

@@ -1,4 +1,5 @@
 import { type Player, playerRecord, sessionMemory } from "@sandbox/server/runtime";
+import { CommonPush } from "@/core/common/protocol";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { tierGoods } from "@/pve/bossHall/rules";
@@ -42,7 +43,11 @@ export function sendTickets(player: Player): void {
 export function huntingCamp({ name, types, waits, termsOf }: HuntingCamp) {
   const visits = playerRecord(`${name}Visits`, () => ({ until: {} as Counters }));
   const sendWaits = (player: Player) => player.push(MapPush.leaveTime, { [waits]: visits.of(player).until });
-  const isPaid = (player: Player, { won }: FightEnd) => won && countOf(player, MONSTER_TICKET) >= termsOf(player).cost;
+  const canPay = (player: Player) => countOf(player, MONSTER_TICKET) >= termsOf(player).cost;
+  const isPaid = (player: Player, { won }: FightEnd) => won && canPay(player);
+  const warnIfSpent = (player: Player) => {
+    if (!canPay(player)) player.push(CommonPush.tip, { key: "monster_camp_spent" });
+  };
 
   return {
     sendWaits,
@@ -72,6 +77,7 @@ export function huntingCamp({ name, types, waits, termsOf }: HuntingCamp) {
           charge(player, [{ tid: MONSTER_TICKET, count: termsOf(player).cost }], GoodsReason.Use);
           player.push(CampaignPush.mapRewards, { stype: CampType.Monster, goods });
           sendTickets(player);
+          warnIfSpent(player);
           return undefined;
         },
         ...further,
@@ -80,6 +86,7 @@ export function huntingCamp({ name, types, waits, termsOf }: HuntingCamp) {
           if ((visits.of(player).until[mapId] ?? 0) > player.second) refuseEntry("too soon");
           further.admit?.(player, mapId);
           spoils.reset(player);
+          warnIfSpent(player);
         },
       };
     },

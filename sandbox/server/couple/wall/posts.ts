@@ -42,12 +42,17 @@ export const takeDown = ({ world, id }: Person): void => posts.delete(world, id)
 
 export const residentsPosts = (world: World): Post[] => residents(world).flatMap((each) => residentsPost(each) ?? []);
 
-/** The posts on a wall, those of players first. The local wall has those of the player's own server only. */
+/**
+ * The posts on a wall: those of players first, then those of residents who are there to answer. The local wall has those
+ * of the player's own server only.
+ */
 export function postsFor(player: Player, wall: Wall): Post[] {
   const { world, account } = player;
   const isLocal = ({ uid }: Post) => world.player(uid).account.serverId === account.serverId;
   const ofPlayers = posts.all(world).filter((post) => wall === Wall.Cross || isLocal(post));
-  return [...ofPlayers, ...residentsPosts(world)].filter((post) => post.wall === wall);
+  const isThere = ({ uid }: Post) => Number(personById(world, uid).online);
+  const ofResidents = residentsPosts(world).sort((a, b) => isThere(b) - isThere(a));
+  return [...ofPlayers, ...ofResidents].filter((post) => post.wall === wall);
 }
 
 export function wallPost(world: World, { uid, content, gift }: Post): Omit<WallPost, "asked"> {

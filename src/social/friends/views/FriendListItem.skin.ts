@@ -1,4 +1,4 @@
-import { column, group, image, row, skin } from "@/engine";
+import { CENTER, column, group, image, row, skin } from "@/engine";
 import { titleView } from "@/widgets/names/BaseAppellView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import {
@@ -15,6 +15,8 @@ import {
 
 const HEAD = 66;
 const TITLE = { width: 100, height: 40 };
+/** Titles are wider than their place. */
+const TITLE_SCALE = 0.78;
 const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 const ACTION = { width: 84 };
 
@@ -27,7 +29,7 @@ export const friendItemSkin = skin("FriendListItem", () => {
   const capTxt = bodyText({ ...LEFT, maxWidth: 140 });
   const favorTxt = caption({ ...LEFT, maxWidth: 100 });
   const familyTxt = caption({ ...LEFT, maxWidth: 230 });
-  const appellView = titleView({ verticalCenter: 0 });
+  const appellView = titleView({ ...CENTER, scaleX: TITLE_SCALE, scaleY: TITLE_SCALE });
   const touchGroup = row(
     { flex: 1, gap: spacing.md, touchThrough: false },
     group({ width: HEAD, height: HEAD }, head, relationImg),

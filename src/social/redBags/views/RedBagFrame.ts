@@ -65,7 +65,8 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
     const { bags, recordView, recordGroup, grabs, emptyTip, countTxt, grabBtn, thankBtn } = this.parts;
     const { current, redBagGetDayCount } = App.rb;
     const bag = current.find(({ id }) => id === this.bagId);
-    const records = this.opened?.grabs ?? [];
+    // The player looks for their own share.
+    const records = (this.opened?.grabs ?? []).toSorted((a, b) => Number(isOwn(b)) - Number(isOwn(a)));
     bags.items = current;
     bags.selectedIndex = bag ? current.indexOf(bag) : -1;
     grabs.items = records;
@@ -80,7 +81,7 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
   }
 
   private get ownGrab(): GrabRecord | undefined {
-    return this.opened?.grabs.find(({ playerId }) => playerId === App.playerVo.uid);
+    return this.opened?.grabs.find(isOwn);
   }
 
   /** Sends one of the usual thanks. */
@@ -90,6 +91,8 @@ export class RedBagFrame extends BaseFrame<PartsOf<typeof redBagFrameSkin>> {
     if (words.length > 0) RedBagMsgProxy.sendThankRedBag(this.bagId, random.int(1, words.length), giver);
   }
 }
+
+const isOwn = ({ playerId }: GrabRecord): boolean => playerId === App.playerVo.uid;
 
 function thanksLine({ name, thanks }: GrabRecord): string[] {
   const words = App.config.getDataByName(ConfigConst.RED_BAG_RANDOM_TEXT)?.[thanks - 1];
