@@ -5,6 +5,8 @@ import { DAY } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { held } from "@tests/support/steps";
+import { Currency } from "@/core/goods/currencies";
 import { GUILD_HONOUR } from "@/guild/model/rules";
 import { foundGuild } from "./guildSteps";
 
@@ -75,6 +77,10 @@ journey("two members fight the guild's boss side by side", async ({ game, newGam
   await ann.tap("challengeBtn");
   await game.tap("challengeBtn");
   await ann.until("云游剑仙", 20_000);
+  const jade = await held(game, Currency.point);
+  await game.tap("BlessingView > buyBtn");
+  await game.tap("yesBtn");
+  expect([await held(game, Currency.point), await game.sees("BlessingView > buyBtn")]).toEqual([jade - 20, false]);
   await finishFight(game, ["FamilyBossWinFrame"], "FamilyBossMultiView");
   await finishFight(ann, ["FamilyBossWinFrame", "NoRewardResultFrame"], "FamilyBossMultiView");
   await ann.reload();

@@ -109,6 +109,7 @@ const BLESSINGS: readonly [words: string, attrs: AttributeTemp][] = [
   ["同心：受到伤害降低10%", { dmgresistup: 100 }],
   ["同舟：首领伤害提高12%", { boss_dmg_atk: 120 }],
   ["盟誓：伤害提高5%", { dmgup: 50 }],
+  ["战鼓：本场伤害提高10%", { dmgup: 100 }],
 ];
 const buffs = BLESSINGS.map(
   ([desc], index): BuffTemp => ({
@@ -219,6 +220,7 @@ export default defineContent(camps, functions, goods, howTo, {
       "430_5": prize(points(60), coins(100), honour(20), evolutionStones(5)),
     },
   },
+  staticData: { MAP_BLESSINGS: { [CampType.GuildBoss]: [[FIRST_BUFF + 4, 20]] } },
   config: {
     FAMILY_MONSTER_NUM: inOrder({ most: 3, forSale: 5, price: 30 }),
     FAMILY_MONSTER_DURATION: "7",
@@ -270,7 +272,7 @@ export default defineContent(camps, functions, goods, howTo, {
       ].join("\n"),
       GUILD_BOSS: [
         "全盟共同讨伐首领，首领的伤势会保留，倒下后更强的首领随即现身，共50轮。",
-        "每日有3次挑战机会，每次限时45秒；出手即有铜钱，个人伤害名次越高越多。",
+        "每日有3次挑战机会，每次限时45秒；出手即有铜钱，个人伤害名次越高越多。战场上还可擂响战鼓，增强本场伤害。",
         "每过一轮，全盟成员都可领取一份轮次奖励；挑战次数达标另有宝箱。",
         "每7天为一期，首尾各一个小时为结算时间。期末按伤害排名发奖，未领取的奖励随信送达。",
       ].join("\n"),

@@ -12,6 +12,8 @@ export default defineContent({
     map28: "材料加成：+{}%",
     map29: "击杀：{}",
     map30: "获得经验：{}",
+    map_blessing: "战鼓",
+    map_blessing_ask: "是否花费<font color=#41ff28>{}</font>仙玉擂响战鼓？<br/>{}",
     mirror_victory: "胜",
     map34: "你击败了<font color=#f5c65a>{}</font>",
     duel_versus: "VS",

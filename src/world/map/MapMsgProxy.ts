@@ -57,6 +57,10 @@ export class MapMsgProxy extends MessageProxy {
     App.socket.sendArgs(MapRequest.attack, first, second, records);
   }
 
+  static buyBuff(buff: number): void {
+    App.socket.sendArgs(MapRequest.buyBuff, buff);
+  }
+
   static roleMove(unitId: number, paths: readonly XY[] = []): void {
     const points = paths.map(({ x, y }) => ({ x: Math.round(x), y: Math.round(y) }));
     App.socket.sendArgs(MapRequest.move, unitId, points);

@@ -250,4 +250,5 @@ export const MapRequest = {
   bossList: request<[mapId: number]>(30406),
   leaveTime: request<[sceneType: number]>(30407),
   unrealCampTimes: request<[mapId: number]>(30408),
+  buyBuff: request<[buff: number]>(30409),
 };

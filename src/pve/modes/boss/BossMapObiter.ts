@@ -10,6 +10,7 @@ import type { MapData } from "@/world/map/MapData";
 import type { NodeVO } from "@/world/map/NodeVO";
 import type { BossBelong, HitRecord } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
+import { BlessingView } from "../hud/BlessingView";
 import { BossIntroduction } from "./BossIntroduction";
 import { type BelongType, HateList } from "./HateList";
 import type { RobotAllies } from "./RobotAllies";
@@ -84,7 +85,7 @@ export class BossMapObiter extends MapRoleObiter {
 
   protected override init(map: MapData): void {
     super.init(map);
-    this.panels.push(...(this.options.panels ?? []).flatMap((make) => make(this) ?? []));
+    this.panels.push(new BlessingView(), ...(this.options.panels ?? []).flatMap((make) => make(this) ?? []));
     this.allies = this.options.allies?.(this);
   }
 
