@@ -11,6 +11,7 @@ import { WallRequest } from "@/couple/wall/protocol";
 import { LegendRequest } from "@/cultivation/legendWeapon/protocol";
 import { GuildRequest } from "@/guild/model/protocol";
 import { ForgingRequest } from "@/items/forging/protocol";
+import { FriendRequest } from "@/social/friends/protocol";
 import { TeamRequest } from "@/social/teams/protocol";
 import { BandRequest } from "@/warband/model/protocol";
 import { HangupRequest } from "@/world/drops/protocol";
@@ -32,12 +33,12 @@ const PROPER: Record<number, RegExp> = {
   // Most tiers read neither of the optional values, and the recipe tells the bag.
   [FunnyRequest.reward]: /^missing at 1$|^(huge|missing|number) at 4/,
   [GoodsRequest.composeWorn]: /^huge at 1$/,
-  // Letters and underscores make a name.
+  // Letters and underscores make a name, or a line.
+  [FriendRequest.chat]: /^(proto|classKey) at 3$/,
   [PlayerRequest.rename]: /^(proto|classKey) at 1$/,
   [GuildRequest.operate]: /^(proto|classKey) at 3$/,
   [BandRequest.operate]: /^(proto|classKey) at 3$/,
   [WallRequest.post]: /^(proto|classKey) at 2$/,
-  [BandRequest.operate]: /^(proto|classKey) at 3$/,
   // So they do for a weapon. A one-key feeding works out for itself what it takes.
   [LegendRequest.weapon]: /^(proto|classKey) at 3$|^huge at 3\.0$/,
   // Without a part it strengthens all of them, and without the flag as far as it can.
