@@ -1,12 +1,16 @@
+import { powerOf } from "@sandbox/server/core/player/power";
+import { copyOf } from "@sandbox/server/pvp/copyOf";
+import { FIRST_RESIDENT } from "@sandbox/server/social/people/Resident";
 import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
 import { expect, it, vi } from "vitest";
 import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { mainBossId } from "@/guide/task/rules";
 import { MapMainBossObiter } from "@/pve/boss/replay/MapMainBossObiter";
+import { createMirrorRobot } from "@/pve/campaign/robots";
 import { MapBatchCampObiter, MapGoldCampObiter } from "@/pve/modes/floors/MapExpCampObiter";
-import { MapMirrorObiter } from "@/pve/modes/mirror/MapMirrorObiter";
 import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
 import { NodeVO } from "@/world/map/NodeVO";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
@@ -48,22 +52,25 @@ it("fights a field boss among residents, climbs a camp to its result, and decide
   await game.play(5000);
   expect(App.scene.isCanSwitc(false)).toBe(true);
 
-  for (const [kind, won] of [true, false].entries()) {
+  // A copy's power tells how the fight will end, which is neither at once nor by the clock.
+  for (const [kind, { strength, won }] of [
+    { strength: 0.8, won: true },
+    { strength: 1.25, won: false },
+  ].entries()) {
     App.scene.enterChapter();
     await game.play(2000);
     const reports: boolean[] = [];
     mirrorOutcomes.register(900 + kind, { report: (victory) => void reports.push(victory), serverResult: true });
-    App.campaign.addRobot({ id: 77, name: "镜像", attr: { hp: won ? 1 : 1e12, atk: won ? 1 : 1e9 } }, 900 + kind);
-    const { scene } = App.scene;
-    if (!scene) throw new Error("No scene");
-    const { x, y } = App.player.playerHandler;
-    const fight = new MapMirrorObiter();
-    fight.start({ mapId: 1, type: 12, mirror: { x, y } }, scene);
-    fight.startRun();
-    await game.play(15_000, () => void fight.actionNext());
+    const copy = game.onServer((player) => copyOf(player, FIRST_RESIDENT, strength * powerOf(player)));
+    App.campaign.robotList = [createMirrorRobot(copy, 900 + kind)];
+    App.scene.enter(StaticData.ARENA_MAP_ID);
+    await game.play(8000);
+    expect(reports).toEqual([]);
+    await game.play(40_000);
     expect(reports).toEqual([won]);
-    fight.dispose();
   }
+  App.scene.enterChapter();
+  await game.play(2000);
 
   const { scene } = App.scene;
   if (!scene) throw new Error("No scene");

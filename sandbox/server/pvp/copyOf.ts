@@ -4,13 +4,13 @@ import { clamp } from "@/engine/math";
 import type { RobotPayload } from "@/pve/campaign/robots";
 import { attributesOf, powerOf, withoutZeros } from "../core/player/power";
 import { cardOf, personById } from "../social/people/people";
-import { copiedCompanions } from "./copiedCompanions";
+import { copiedCompanions, fieldedCompanions } from "./copiedCompanions";
 import { copiedTreasures } from "./copiedTreasures";
 
 /** Beside the player's power: a copy fights within these bounds. */
 const FAIR_POWER = { least: 0.65, most: 1.1 };
-/** Its companions strike softer than the copy itself, as the player may have fewer of them. */
-const COMPANIONS_SHARE = 0.5;
+/** Beside the copy's own attributes, as the player's companions have grown further. */
+const COMPANIONS_SHARE = 1.3;
 
 export const fairPower = (player: Player, cap: number): number =>
   Math.round(clamp(cap, FAIR_POWER.least * powerOf(player), FAIR_POWER.most * powerOf(player)));
@@ -22,6 +22,9 @@ export function copyOf(player: Player, id: number, cap: number): RobotPayload & 
   const share = cap / Math.max(1, attrcap);
   const attrsAt = (scale: number): AttrValues =>
     Object.fromEntries(Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * scale)]));
-  const skgms = copiedCompanions(person, attrsAt(COMPANIONS_SHARE * share));
+  const companions = fieldedCompanions(person);
+  // Together they strike as hard as the player's, however many those are.
+  const evenShare = fieldedCompanions(player).length / Math.max(1, companions.length);
+  const skgms = copiedCompanions(companions, attrsAt(COMPANIONS_SHARE * evenShare * share));
   return { ...cardOf(person), id, cap, attr: attrsAt(share), skgms, skill: copiedTreasures(person) };
 }

@@ -7,6 +7,7 @@ import { random } from "@/engine";
 import { AttackVO } from "../records/AttackVO";
 import type { BattleAvo } from "../records/BattleAvo";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
+import { SkillType } from "../records/SkillType";
 import { BaseSkillAI, type SkillSet } from "./BaseSkillAI";
 import { longestReady, type PlayerSkillQueue } from "./PlayerSkillQueue";
 import type { SkillSource } from "./SkillSource";
@@ -21,6 +22,7 @@ declare module "@/core/config/StaticData" {
 
 /** The pause after a special or a new-blade skill, so that they do not all go off together. */
 const SIDE_SKILL_PAUSE = 1000;
+const GRADED = new Set<number>([SkillType.Inlaid, SkillType.Child]);
 
 /** The player's skill AI (`App.skillai`). Its skills come from the sources that the growth systems register. */
 export class PlayerSKillAI extends BaseSkillAI {
@@ -47,6 +49,13 @@ export class PlayerSKillAI extends BaseSkillAI {
     const rebuild = () => source.rebuild(this);
     const dataAreIn = App.common.inWorld ? GEvent.SEND_OVER : GEvent.ENTER_WORLD;
     for (const event of [dataAreIn, ...source.events]) DispatcherManager.addListener(event, rebuild);
+  }
+
+  /** What goes off by itself, as the record of a robot lists it. Rows hold the grade, save for those in `GRADED`. */
+  gradesByRow(): Record<number, number> {
+    const skills = [this.takeSkill, this.specialSkill, this.newbladeSkill].flatMap((set) => [...set.values()]);
+    const cast = skills.filter(({ autocast }) => autocast);
+    return Object.fromEntries(cast.map((skill) => [skill.tid, GRADED.has(skill.st) ? skill.grade : 1]));
   }
 
   saveSpecialSkillVo(skill: SkillAttackVO): void {

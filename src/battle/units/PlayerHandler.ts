@@ -144,7 +144,7 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
   }
 
   override dispose(): void {
-    this._actionOverHandler = this._prePoint = undefined;
+    this._actionOverHandler = this._prePoint = this.onFall = undefined;
     this.wait();
     this.nodeEnd();
     this.cameraThis();

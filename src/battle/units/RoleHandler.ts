@@ -115,7 +115,9 @@ export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler
     this.setAction(AvatarConsts.ACTION_DIE);
   }
 
-  override dieEffect(): void {}
+  override dieEffect(): void {
+    this.onFall?.();
+  }
 
   /** Stands the role up again, unhurt unless told otherwise. */
   revive(left = this._avo.attr.t_hp): void {

@@ -4,6 +4,7 @@ import { replaceTables } from "@tests/unit/replaceTables";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import recordsFeature from "@/battle/records/feature";
+import { PlayerSKillAI } from "@/battle/skills/PlayerSKillAI";
 import { App } from "@/core/App";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import conditionsFeature from "@/core/conditions/feature";
@@ -39,7 +40,7 @@ const camps = [
 ];
 const surroundings = defineFeature({
   register: () => replaceTables({ camptemp: rowsBy("tid", camps), privilegetemp: {} }),
-  models: () => ({ ui: UIManager.instance, scene: new SceneManager() }),
+  models: () => ({ ui: UIManager.instance, scene: new SceneManager(), skillai: new PlayerSKillAI() }),
 });
 const app = await startTestApp(bareLayers, surroundings, recordsFeature, conditionsFeature, campaignFeature);
 ConfigManager.instance.override({ DEMON_GODS_TIME: "1000,100|5000,200" });

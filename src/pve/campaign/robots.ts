@@ -73,10 +73,12 @@ const MIRROR_ROADS: Record<number, MirrorRoad | "stay"> = {
 
 const EXTRA = { hp: 99_999_999, atk: 123_456, atkSpread: 12_345, slowest: 2, fastest: 4 };
 
+/** The copy casts what the player casts, or it would be no match for him at equal power. */
 export function createMirrorRobot({ attr = {}, buff, ...fields }: RobotPayload, kind: number): RobotVO {
   const robot: RobotVO = Object.assign(new RobotVO(), fields, { type: UnitType.Robot, robotType: kind });
   robot.attr = BattleData.of(attr);
   robot.attr.addBuffList(buff);
+  robot.skill = { ...App.skillai.gradesByRow(), ...fields.skill };
   robot.mustwin = mirrorMustwin(App.player.playerBattleVo, robot);
   return robot;
 }

@@ -27,7 +27,7 @@ export class MapCrossArenaObiter extends MapRoleObiter {
     const foe = this.foeRobot;
     if (!foe) return false;
     if (this._playerHandler.isDie || foe.isDie) {
-      this.finishFight(foe.isDie);
+      this.finishFight(!this._playerHandler.isDie);
       return false;
     }
     this.hpView?.show(foe);
@@ -59,6 +59,8 @@ export class MapCrossArenaObiter extends MapRoleObiter {
     this.foeRobot = foe;
     this.hpView ??= new FairyPvpHpView();
     this.hpView.show(foe);
+    // Whoever has fallen asks for no next action.
+    this._playerHandler.onFall = foe.onFall = () => void this.actionNext();
     if (foe instanceof BattleRobotHandler) foe.selectedFoe = this._playerHandler;
     this.checkNextAction();
   }

@@ -17,6 +17,11 @@ export class MapRobotFollowObiter extends MapCastFollowObiter {
     super.updateShikigami(entries.map((entry) => ({ ...entry, queue: this.skillQueue })));
   }
 
+  /** Whoever has beaten the robot must not fall to its companions. */
+  override shikigamiAction(): void {
+    if (!this._role?.isDie) super.shikigamiAction();
+  }
+
   override dispose(): void {
     this.treaSkillAi.dispose();
     this.skillAi = undefined;

@@ -26,8 +26,9 @@ import {
 import { puppetIncome, puppetSlot, REFRESH_SECONDS } from "@/fairy/finding/rules/puppets";
 import { conditionTest } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
-import { attributesOf, powerOf, withoutZeros } from "../../core/player/power";
+import { powerOf } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
+import { copyOf } from "../../pvp/copyOf";
 import { giveOrMail } from "../../social/mail/mail";
 import { allPeople, cardOf, isResident, personById } from "../../social/people/people";
 import { mapLeft, mapOf } from "../../world/maps";
@@ -105,11 +106,7 @@ function challenge(player: Player, slot: number, uid = 0): void {
   const record = puppets.of(player);
   ensure(record.slots[slot] !== undefined && record.list.includes(uid), "no such fight");
   record.fight = { uid, slot };
-  const card = cardOf(personById(player.world, uid));
-  const { attrcap, ...attrs } = attributesOf(player);
-  const share = card.cap / Math.max(1, attrcap);
-  const scaled = Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * share)]);
-  player.push(FindFairyPush.puppetFoe, { ...card, id: uid, attr: Object.fromEntries(scaled) });
+  player.push(FindFairyPush.puppetFoe, copyOf(player, uid, cardOf(personById(player.world, uid)).cap));
 }
 
 function settle(player: Player, won: boolean): void {

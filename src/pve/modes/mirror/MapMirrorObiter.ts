@@ -91,13 +91,16 @@ export class MapMirrorObiter extends MapBattleObiter {
       this._foesDic.set(record.id, robot);
       this.foeRobot = robot;
     }
-    if (!this.foeRobot) return;
+    const robot = this.foeRobot;
+    if (!robot) return;
     const player = this._playerHandler;
-    if (this.foeRobot.data.mustwin) player.data.attr.leastLife = 1;
+    // Whoever has fallen asks for no next action.
+    player.onFall = robot.onFall = () => void this.actionNext();
+    if (robot.data.mustwin) player.data.attr.leastLife = 1;
     this.robotFollow = companionsSlot.get()?.createRobotFollow({ foeNear: () => player, foes: () => [player] });
-    this.robotFollow?.start(this.foeRobot, this.foeRobot.data.skgms ?? []);
+    this.robotFollow?.start(robot, robot.data.skgms ?? []);
     if (this.outcome.showsBars) this.hpView = new FairyPvpHpView();
-    this.hpView?.show(this.foeRobot);
+    this.hpView?.show(robot);
   }
 
   /** Runs once: the status ends the loop. */
