@@ -26,16 +26,21 @@ export const hasArrow = (game: Game) => game.evaluate(({ App }) => App.novice.st
 /** Long enough for the arrow to take taps, and for a screen's entrance to end. */
 const LOOK_MS = 600;
 
-/** Touches the spot that the arrow marks, which must belong to its control. Does nothing if the arrow goes first. */
+/**
+ * Touches the spot that the arrow marks, which must belong to its control and not lie under the arrow's words. Does
+ * nothing if the arrow goes first.
+ */
 export async function tapArrow(game: Game): Promise<void> {
   await game.advance(LOOK_MS);
-  const mark = await game.evaluate(({ App, Container, stage }) => {
+  const mark = await game.evaluate(({ App, Container, findAll, stage }) => {
     const { target, stage: shownOn } = App.novice;
     if (!target || !shownOn) return undefined;
     const { x, y } = App.novice.localToGlobal(0, 0);
     const hit = stage.touchTargetAt(x, y);
     const isOnTarget = hit === target || (target instanceof Container && target.contains(hit));
     if (!isOnTarget) throw new Error(`The arrow for "${target.name}" marks "${hit.name}" at ${x}, ${y}`);
+    const words = findAll("ArrowTip > plate")[0]?.getStageBounds();
+    if (words?.contains(x, y)) throw new Error(`The arrow for "${target.name}" covers it with words`);
     return { x, y };
   });
   if (mark) await game.tap(mark);
