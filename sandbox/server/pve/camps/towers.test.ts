@@ -27,7 +27,11 @@ it("climbs a tower by fights, sweeps it, and rewards every tenth floor once; the
     expect.objectContaining({ tt: TaskType.NewServerTower, pro: 10, fin: false }),
   );
   expect(ann.attempt(ChallengeRequest.knockOut, null, RideTower)).toContain("too strong");
-  expect(server.login("veteran").attempt(ChallengeRequest.knockOut, null, RideTower)).toBeUndefined();
+  const veteran = server.login("veteran");
+  expect(
+    veteran.send(ChallengeRequest.knockOut, null, RideTower).last(CampaignPush.sweepResult)?.level,
+  ).toBeGreaterThan(10);
+  expect(veteran.attempt(ChallengeRequest.knockOut, null, RideTower), "nobody weak is left").toContain("too strong");
 
   ann.gm(`give ${TICKET} 1`);
   const free = [1, 2].map(() => ann.send(ChallengeRequest.sweep, null, RideTower).last(ChallengePush.info)?.sweeps);

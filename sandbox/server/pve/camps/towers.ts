@@ -9,7 +9,7 @@ import {
   playerRecord,
 } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence, sumOf } from "@/core/utils/lists";
 import type { CampTemp } from "@/pve/campaign/camps";
@@ -78,12 +78,15 @@ function openTower(player: Player, type: TowerType): CampTemp {
   return campOf(type);
 }
 
+/** One blow clears every floor whose guard is weak enough. */
 function knockOut(player: Player, type: TowerType): void {
   const camp = openTower(player, type);
   const strength = { power: powerOf(player), rate: knockOutRate(conditionTest(player)) };
-  ensure(canRollTower(camp, floorsOf(player, type) + 1, strength), "too strong to be knocked out");
-  const awards = [...clearFloor(player, tower, camp)];
-  player.push(CampaignPush.sweepResult, { stype: type, awards, level: floorsOf(player, type) });
+  const isWeak = () => canRollTower(camp, floorsOf(player, type) + 1, strength);
+  ensure(isWeak(), "too strong to be knocked out");
+  const awards: GoodsAmount[] = [];
+  while (isWeak()) awards.push(...clearFloor(player, tower, camp));
+  player.push(CampaignPush.sweepResult, { stype: type, awards: mergeGoods(awards), level: floorsOf(player, type) });
 }
 
 /** Only free sweeps count as used: a ticket is gone by itself. */
