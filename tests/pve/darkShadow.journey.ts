@@ -2,6 +2,7 @@ import { realm } from "@sandbox/server/guide/achievements";
 import { throne } from "@sandbox/server/pve/darkShadow/king";
 import { shadowCampsOf, shadows } from "@sandbox/server/pve/darkShadow/shadow";
 import { HOUR } from "@sandbox/server/runtime";
+import { residents } from "@sandbox/server/social/people/people";
 import { expect, type Game, journey } from "@tests/driver";
 import { shadowCamps } from "@/pve/darkShadow/areas/rules";
 import { held } from "../support/steps";
@@ -24,6 +25,10 @@ journey(
     await game.tap("DarkShadowAreaView > openBtn");
     await closeRewards(game);
     await game.until("DarkShadowAreaView > challengeBtn");
+    await game.onServer(({ world }) => {
+      const [weakest] = residents(world).sort((a, b) => a.progress.power - b.progress.power);
+      throne.of(world).king = weakest?.id ?? 0;
+    });
     await game.tap("DarkShadowAreaView > challengeBtn");
     await game.until("ShikigamiResultWinFrame > closeBtn", 120_000);
     await game.tap("ShikigamiResultWinFrame > closeBtn");

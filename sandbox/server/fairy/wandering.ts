@@ -85,7 +85,7 @@ const OPPONENTS = [
   { power: 0.6, score: 10 },
   { power: 0.8, score: 15 },
   { power: 0.95, score: 20 },
-  { power: 1.1, score: 30 },
+  { power: 1.05, score: 30 },
 ] as const;
 /** Of those whose strength fits, how many may turn up. */
 const CHOICE = 6;

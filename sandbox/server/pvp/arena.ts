@@ -44,7 +44,7 @@ const OPPONENTS = [
   { above: 1, power: 0.7, score: 10 },
   { above: 4, power: 0.85, score: 15 },
   { above: 9, power: 1, score: 20 },
-  { above: 20, power: 1.1, score: 30 },
+  { above: 20, power: 1.05, score: 30 },
 ] as const;
 const SCORE_OF_DEFEAT = 3;
 /** The most that a resident wins in a week, a seventh of it on each morning. */

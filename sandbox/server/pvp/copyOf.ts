@@ -1,19 +1,26 @@
 import type { Player } from "@sandbox/server/runtime";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
-import { clamp } from "@/engine/math";
 import type { RobotPayload } from "@/pve/campaign/robots";
 import { attributesOf, powerOf, withoutZeros } from "../core/player/power";
 import { cardOf, personById } from "../social/people/people";
 import { copiedCompanions, fieldedCompanions } from "./copiedCompanions";
 import { copiedTreasures } from "./copiedTreasures";
 
-/** Beside the player's power: a copy fights within these bounds. */
-const FAIR_POWER = { least: 0.65, most: 1.1 };
+/** Beside the player's power: the least that a copy fights with, and how much more the strongest have. */
+const FAIR_POWER = { least: 0.65, excess: 0.08 };
 /** Beside the copy's own attributes, as the player's companions have grown further. */
 const COMPANIONS_SHARE = 1.3;
 
-export const fairPower = (player: Player, cap: number): number =>
-  Math.round(clamp(cap, FAIR_POWER.least * powerOf(player), FAIR_POWER.most * powerOf(player)));
+/**
+ * What a person's copy fights with, so that nobody is out of reach.
+ * @param most Beside the player's power, where a mode wants its lower places to be easier.
+ */
+export function fairPower(player: Player, cap: number, most = Number.POSITIVE_INFINITY): number {
+  const own = powerOf(player);
+  const ratio = cap / Math.max(1, own);
+  const fair = ratio > 1 ? 1 + FAIR_POWER.excess * (1 - 1 / ratio) : Math.max(FAIR_POWER.least, ratio);
+  return Math.round(own * Math.min(most, fair));
+}
 
 /** The copy of a person that a player fights: it has the player's own attributes, scaled to a power. */
 export function copyOf(player: Player, id: number, cap: number): RobotPayload & { id: number } {

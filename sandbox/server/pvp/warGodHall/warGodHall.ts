@@ -52,6 +52,8 @@ import { emptySeats, positionOf, seatsOf, takeSeat } from "./seats";
 
 const SWITCH = MODE_SWITCHES[RoadMode.WarGodHall];
 const RECORDS_KEPT = 20;
+/** Beside the player's power: the most that holders of the first position fight with, and how much less each lower one's. */
+const HOLDER_POWER = { first: 1.08, step: 0.05 };
 const CHANGED = { c: HALL_RESULT_KIND, r: 2 };
 
 const hallRecord = playerRecord("warGodHall", () => ({
@@ -104,7 +106,8 @@ function challenge(player: Player, hall: Hall, position: number, uid: number): v
   record.restUntil = second + restSeconds();
   sendState(player);
   const { cap } = cardOf(personById(world, uid));
-  player.push(HallPush.rival, { hall, robot: copyOf(player, uid, fairPower(player, cap)) });
+  const most = HOLDER_POWER.first - HOLDER_POWER.step * (position - 1);
+  player.push(HallPush.rival, { hall, robot: copyOf(player, uid, fairPower(player, cap, most)) });
 }
 
 /** Whoever moves keeps what the last seat has gathered. */
