@@ -34,12 +34,9 @@ journey("a god-ware hides the controls of its card, and the next card has them a
   const controls = ["upStarBtn", "onekeyBtn", "boxBtn", "StarSwallowBtn", "capUp"];
   const shown = () => Promise.all(controls.map((control) => game.sees(control)));
 
-  await game.drag("cardList", { x: -200 });
-  await game.advance(1000);
-  await game.tap("cardList > 玄矿晶翼");
+  await game.tap("toggleBtnList > 天宫");
   expect(await shown()).not.toContain(true);
-  await game.drag("cardList", { x: 200 });
-  await game.advance(1000);
+  await game.tap("toggleBtnList > 典藏");
   await game.tap("cardList > 流云雪羽");
   expect(await shown()).not.toContain(false);
 });
