@@ -124,7 +124,7 @@ export default defineContent(map, {
     triggevt_more: "继续闯关，还会遇到新的奇遇",
     triggevt_buy: "购买",
     triggevt_price: "售价：{}{}",
-    triggevt_wait: "开始炼化",
+    triggevt_wait: "开始守候",
     triggevt_open_now: "立即开启",
     triggevt_power: "所需战力",
     triggevt_high_power: "战力深不可测",

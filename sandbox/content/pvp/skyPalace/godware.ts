@@ -13,6 +13,8 @@ import { PALACE_JUMP, PALACE_SHOP_JUMP, SEATS, Seat } from "@/pvp/skyPalace/pala
 import { SkgmType } from "@/shikigami/model/protocol";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
+import { emblem } from "../../art/icon";
+import { picture, place } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { skillIcon } from "../../art/recipes/skillIcon";
@@ -30,6 +32,8 @@ const SKILL_BLOCK = 100;
 const SECOND_EFFECTS = 50;
 /** The powers that awaken the levels of a skill: for the throne all power, for the other seats that of their kind. */
 const POWERS = { all: [1_000_000, 5_000_000, 20_000_000], own: [50_000, 200_000, 1_000_000] };
+
+const HOW_TO_ADVANCE = lettering("供奉神器\n即可进阶", { size: 26 });
 
 type Effect = readonly [words: string, attr: "atk" | "def" | "hp" | "hit" | "dodge" | "crit", step: number];
 
@@ -145,7 +149,10 @@ for (const seat of SEATS) {
     ...{ desc: "供奉天宫神器所用，可提升其等阶。", jumpid: `${PALACE_JUMP},${PALACE_SHOP_JUMP}` },
   });
   book.files[godwareSkillIcon(seat)] = skillIcon(skillSign, tone);
-  book.files[cardSystemIcons.getLxGodwareAdvImg(seat)] = lettering("供奉神器即可进阶", { size: 22 });
+  book.files[cardSystemIcons.getLxGodwareAdvImg(seat)] = picture(140, 182, () => [
+    emblem(sign, 70, 68, 84, tone),
+    place(HOW_TO_ADVANCE, 70, 148),
+  ]);
   texts[`lxsq16_${seat}`] = `登临宝座且${power}达到{}`;
   texts[`lxsq23_${seat}`] = "已觉醒";
 }
