@@ -19,6 +19,11 @@ journey("a player beats the emperor and sits on the throne", async ({ game }) =>
   const tokens = await tokensOf(game);
   await game.tap("LingXiaoHallView > challengeBtn");
   await game.tap("yesBtn");
+  await game.advance(3000);
+  // The emperor is nearly a match, and luck must not decide.
+  await game.evaluate(({ App }) => {
+    App.player.playerBattleData.leastLife = 1;
+  });
   await game.until("PvPWinFrame", 200_000);
   await game.tap("PvPWinFrame > closeBtn");
   await game.until("LingXiaoHallView", 30_000);

@@ -54,7 +54,8 @@ import { beginThroneFight, endThroneFight, throneFight } from "./throneFight";
 const SCORES = { won: 10, lost: 3, keenest: 84 };
 /** Beside the player's power: whoever has grown in what the seat compares meets weaker rivals. */
 const RIVAL_POWER = { least: 0.7, most: 1.05 };
-const EMPEROR_POWER = 1;
+/** A challenge costs a token, so the player is the favourite. */
+const EMPEROR_POWER = 0.95;
 /** A new emperor is left in peace for a while. */
 const PEACE = 30 * MINUTE;
 
