@@ -42,8 +42,9 @@ const SUPPLIED: readonly [system: CardSystem, fromChapter: number, debuts: reado
   [faceMaskSystem, MASK_CHAPTER, [56, 59, 62]],
 ];
 
-/** The phantom god has his gifts from the blessing. The road adds to them from the first demon on. */
+/** The phantom god has his gifts from the blessing. The road adds to them from the first demon on, rare cards later. */
 const PHANTOM_CHAPTER = 9;
+const PHANTOM_DEBUTS = [15, 25, 35];
 
 /** The cards that bosses leave, by son type. */
 const BOSS_CARDS_RAREST_FIRST = [4, 3, 2, 1];
@@ -153,7 +154,7 @@ function roadDrops(system: CardSystem, fromChapter: number, debuts: readonly num
 
 const drops: DropTemp[] = [
   ...SUPPLIED.flatMap(([system, from, debuts]) => roadDrops(system, from, debuts)),
-  ...roadDrops(phantomSystem, PHANTOM_CHAPTER),
+  ...roadDrops(phantomSystem, PHANTOM_CHAPTER, PHANTOM_DEBUTS),
   { id: SoulType.Part, chance: ROAD_CHANCE.step, goods: [SOUL_CRYSTAL], fromLevel: SOUL_CHAPTER * LEVELS_PER_CHAPTER },
 ];
 
