@@ -115,7 +115,7 @@ journey("tickets bring VIP experience, and lead to the page that shows it", asyn
   await openTip(game, VIP_TICKET);
   await game.tap("sellBtn");
   await game.until("VipFrame");
-  expect(await game.sees("GoodsDetailsTipOpenFrame")).toBe(false);
+  await game.until(async () => !(await game.sees("GoodsDetailsTipOpenFrame")));
   expect([await held(game, VIP_TICKET), await game.onServer((player) => profileOf(player).svip)]).toEqual([0, 1]);
 });
 
