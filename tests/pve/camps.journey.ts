@@ -53,8 +53,6 @@ journey("a tower is climbed on one map, and a story's camp leads back to the sto
   await game.tap("challengeBtn");
   await game.tap("towersBtn");
   await game.tap("TowerRideView > challengeBtn");
-  await game.until("FloorWinFrame > closeBtn", 120_000);
-  await game.evaluate(({ App }) => App.player.playerHandler.setLife(1));
   expect(await finishFight(game)).toContain("通关第96层");
   expect(await finishFight(game)).toContain("通关第97层");
   const height = await game.evaluate(({ App }) => App.player.playerHandler.y);

@@ -12,6 +12,7 @@ import { conditionTest } from "../core/conditions";
 import { giveOrMail } from "../social/mail/mail";
 import { chapterAtPower } from "../social/people/progress";
 import { mapOf, refuseEntry } from "../world/maps";
+import { heal } from "../world/sharedMaps";
 import type { BossMode } from "./bossRoom/BossMode";
 import { joinFight } from "./bossRoom/fight";
 
@@ -98,6 +99,7 @@ export function clearFloor(player: Player, camp: FloorCamp, temp: CampTemp): rea
 /** After a won floor: the next one on the same map. */
 export function nextFloor(player: Player): void {
   const map = found(mapOf(player), "not in a camp");
+  heal(player);
   joinFight(player, map.type, map.id);
 }
 

@@ -67,6 +67,11 @@ export function woundRole(player: Player, damage: number): number {
   return lifeOf(player);
 }
 
+/** For the next fight on the same map. */
+export function heal(player: Player): void {
+  body.of(player).wounds = 0;
+}
+
 /** Where the player's last walk ends; nothing before the first. */
 export function placeOf(player: Player): XY | undefined {
   return body.of(player).place;

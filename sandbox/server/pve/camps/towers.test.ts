@@ -4,6 +4,8 @@ import { TaskPush, TaskType } from "@/guide/task/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, ChallengePush, ChallengeRequest } from "@/pve/campaign/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
+import { attributesOf } from "../../core/player/power";
+import { lifeOf, woundRole } from "../../world/sharedMaps";
 
 const { RideTower } = CampType;
 const MAP = 32307;
@@ -21,8 +23,13 @@ it("climbs a tower by fights, sweeps it, and rewards every tenth floor once; the
     const foes = ann.last(MapPush.nodes)?.flatMap((node) => (node?.id ? { id: node.id, v: 1e10 } : [])) ?? [];
     ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: foes }]);
     expect(info()?.floors?.[RideTower]).toBe(floor);
+    ann.onServer((player) => woundRole(player, 1));
     if (floor < 10) ann.send(ChallengeRequest.next, null);
   }
+  expect(
+    ann.onServer((player) => attributesOf(player).hp - lifeOf(player)),
+    "only the last floor's wounds",
+  ).toBe(1);
   expect(ann.last(TaskPush.tasks)).toContainEqual(
     expect.objectContaining({ tt: TaskType.NewServerTower, pro: 10, fin: false }),
   );
