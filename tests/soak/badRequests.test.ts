@@ -4,6 +4,7 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { SEED } from "@tests/driver/JourneySandbox";
 import { expect, it } from "vitest";
 import { FunnyRequest } from "@/activity/model/protocol";
+import { SkillRequest } from "@/battle/skills/protocol";
 import { CommonRequest } from "@/core/common/protocol";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { PlayerRequest } from "@/core/player/protocol";
@@ -11,6 +12,7 @@ import { WallRequest } from "@/couple/wall/protocol";
 import { LegendRequest } from "@/cultivation/legendWeapon/protocol";
 import { GuildRequest } from "@/guild/model/protocol";
 import { ForgingRequest } from "@/items/forging/protocol";
+import { CrossArenaRequest } from "@/pvp/crossArena/protocol";
 import { FriendRequest } from "@/social/friends/protocol";
 import { TeamRequest } from "@/social/teams/protocol";
 import { BandRequest } from "@/warband/model/protocol";
@@ -41,6 +43,9 @@ const PROPER: Record<number, RegExp> = {
   [WallRequest.post]: /^(proto|classKey) at 2$/,
   // So they do for a weapon. A one-key feeding works out for itself what it takes.
   [LegendRequest.weapon]: /^(proto|classKey) at 3$|^huge at 3\.0$/,
+  [SkillRequest.takeBigPills]: /^huge at 1$/,
+  // Only some operations read the value.
+  [CrossArenaRequest.act]: /^huge at 1$/,
   // Without a part it strengthens all of them, and without the flag as far as it can.
   [ForgingRequest.strengthenAll]: /^missing/,
   // The modes that teams play say which maps there are.

@@ -1,5 +1,12 @@
 import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
-import { type FriendEntry, FriendList, FriendOption, FriendPush, FriendRequest } from "@/social/friends/protocol";
+import {
+  FOUND_IN_CHAT,
+  type FriendEntry,
+  FriendList,
+  FriendOption,
+  FriendPush,
+  FriendRequest,
+} from "@/social/friends/protocol";
 import { FRIENDS_MOST } from "@/social/friends/rules";
 import { refuseWithTip } from "../../core/notices";
 import { blacklist } from "../chat/blacklist";
@@ -84,6 +91,7 @@ function ignoreAll(player: Player): void {
 }
 
 const listKinds = arg.oneOf(Object.values(FriendList));
+const findingPlaces = arg.oneOf([...Object.values(FriendList), FOUND_IN_CHAT]);
 
 const VETERAN_FRIENDS = 8;
 
@@ -99,7 +107,7 @@ export default defineServerFeature({
   },
   requests: [
     on(FriendRequest.list, [listKinds], (player, kind) => SENDERS[kind](player)),
-    on(FriendRequest.option, [arg.oneOf(Object.values(FriendOption)), arg.natural, arg.count], choose),
+    on(FriendRequest.option, [arg.oneOf(Object.values(FriendOption)), findingPlaces, arg.count], choose),
     on(FriendRequest.addAll, [arg.list(arg.count)], addAll),
     on(FriendRequest.ignoreAll, [], ignoreAll),
   ],
