@@ -1,7 +1,7 @@
 import type { CrossWallPage, LocalWallPage, WallPost } from "./protocol";
 import { CROSS_PAGE } from "./rules";
 
-/** The pages of the two walls that the server sent last. */
+/** The pages of the two walls that the server sent last. A spoilt one fails before it takes the place of a whole one. */
 export class WallState {
   cpWallInfo: readonly WallPost[] = [];
   pageNum = 0;
@@ -21,16 +21,16 @@ export class WallState {
   chat = 0;
 
   setLocalWall({ data, pageNum, pageSize, totalPage, totalSize, wallstatus }: LocalWallPage): void {
+    this.cpWallInfo = data.filter(Boolean);
     Object.assign(this, { pageNum, pageSize, totalPage, totalSize, wallstatus });
-    this.cpWallInfo = data;
   }
 
   setCrossWall({ data, pageNum, totalPage, totalSize, status, chat }: CrossWallPage): void {
+    this.cpCrossWallInfo = data.filter(Boolean);
     this.crossPageNum = pageNum;
     this.crossTotalPage = totalPage;
     this.crossTotalSize = totalSize;
     this.crossState = status;
     this.chat = chat;
-    this.cpCrossWallInfo = data;
   }
 }

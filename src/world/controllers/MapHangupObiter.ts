@@ -23,7 +23,7 @@ import type { NodeContent } from "../map/MapData";
 import { MapMsgProxy } from "../map/MapMsgProxy";
 import { MapUtils } from "../map/MapUtils";
 import { NodeVO } from "../map/NodeVO";
-import { MapOutcome, type MapResult } from "../map/protocol";
+import { type HitRecord, MapOutcome, type MapResult } from "../map/protocol";
 import { SceneType } from "../map/rules";
 import { HangupScene } from "../scene/HangupScene";
 import { MapStatus } from "../scene/MapController";
@@ -260,6 +260,11 @@ export class MapHangupObiter extends MapBattleObiter {
     App.sound.playEff(SoundIds.boss_chuxian);
     this._foesDic.set(node.id, createNodeUnit(node));
     this.checkNextAction();
+  }
+
+  /** Only the chapter's boss strikes here. The last blows of a mode that was left may still have been on their way. */
+  protected override __mapAttackHandler(batches: readonly HitRecord[]): void {
+    if (this.isMainBoss) super.__mapAttackHandler(batches);
   }
 
   // The chapter's boss

@@ -37,11 +37,11 @@ export function replaced(data: unknown, [key, ...rest]: Path, value: unknown): u
   return isRecord(data) ? { ...data, [key]: replaced(data[key], rest, value) } : data;
 }
 
-/** A copy in which every plain value has gone through the function. */
-export function mapLeaves(data: unknown, change: (leaf: unknown) => unknown): unknown {
-  if (Array.isArray(data)) return data.map((item) => mapLeaves(item, change));
-  if (!isRecord(data)) return change(data);
-  return Object.fromEntries(Object.entries(data).map(([key, member]) => [key, mapLeaves(member, change)]));
+/** A copy in which every plain value has gone through the function, which also hears what the value is called. */
+export function mapLeaves(data: unknown, change: (leaf: unknown, key?: string) => unknown, name?: string): unknown {
+  if (Array.isArray(data)) return data.map((item) => mapLeaves(item, change, name));
+  if (!isRecord(data)) return change(data, name);
+  return Object.fromEntries(Object.entries(data).map(([key, member]) => [key, mapLeaves(member, change, key)]));
 }
 
 function entriesOf(value: unknown, path: Path): [string | number, unknown][] {

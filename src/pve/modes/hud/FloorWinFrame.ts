@@ -10,7 +10,7 @@ export class FloorWinFrame extends BaseResultFrame {
     super("FloorWinFrame");
   }
 
-  protected override createRows({ level }: MapResult): DisplayObject[] {
-    return level ? [resultLine(Language.getString("floor_won", level))] : [];
+  protected override createRows({ level = 0 }: MapResult): DisplayObject[] {
+    return level > 0 ? [resultLine(Language.getString("floor_won", level))] : [];
   }
 }
