@@ -61,7 +61,7 @@ export default defineContent(goods, {
     bag_capacity: "容量 {}/{}",
     bag_equipment_capacity: "装备容量 {}/{}",
     bag_smelt_all: "一键熔炼",
-    smelting7: "没有可以熔炼的装备",
+    smelting7: "没有可以熔炼的装备，珍稀装备可以分解",
     smelting8: "开始熔炼",
     smelting45: "每个部位值得穿戴的最强装备会自动保留",
     smelting48: "今日获得器魂",

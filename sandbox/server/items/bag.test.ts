@@ -2,11 +2,15 @@ import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
 import { found } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, test } from "vitest";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
+import { TaskPush, TaskType } from "@/guide/task/protocol";
+import { ItemTask } from "@/items/bag/ItemTask";
 import { SMELT_PACK, SmeltGoods } from "@/items/bag/rules";
+import { RecipeKind } from "@/items/compose/rules";
 import { campPack } from "@/shop/packs/rules";
 import { countOf, type Gift, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
@@ -59,6 +63,22 @@ test("the furnace gives more to whoever has the companion for it", async () => {
   const plain = smeltTen();
   client.onServer((player) => updatePack(player, found(campPack(SMELT_PACK), "no such pack"), { count: 1 }));
   expect(smeltTen()).toBeGreaterThan(plain);
+});
+
+test("pieces too good for the furnace count for its tasks when they are decomposed", async () => {
+  const { client } = await playerWith({ tid: RED, count: 4 });
+  const task = found(
+    TemplateManager.getRows("tasktemp").find(({ type, tt }) => type === ItemTask.Smelt && tt === TaskType.Main),
+    "no task to smelt",
+  );
+  client.gm(`chapter ${task.chapter}`);
+  client.gm(`task ${task.tid}`);
+  const recipe = found(
+    TemplateManager.getRows("forgetemp").find(({ mtype, nmat }) => mtype === RecipeKind.Decompose && nmat === RED),
+    "no recipe",
+  );
+  client.send(GoodsRequest.compose, recipe.id, 2);
+  expect(client.last(TaskPush.tasks)).toContainEqual(expect.objectContaining({ tid: task.tid, pro: 2 }));
 });
 
 test("composing takes the weakest pieces first, and replaces a worn one by the product", async () => {

@@ -100,6 +100,10 @@ export default defineServerFeature({
   ],
   listeners: [
     when(goodsComposed, (player, { nmat }, times) => countTask(player, ItemTask.Compose, times, nmat)),
-    when(goodsDecomposed, (player, { nmat }, times) => countTask(player, ItemTask.Decompose, times, nmat)),
+    when(goodsDecomposed, (player, { nmat }, times) => {
+      countTask(player, ItemTask.Decompose, times, nmat);
+      // In time a bag holds only pieces too good for the furnace, and its tasks must not wait for others.
+      if (templateOf(nmat).nbtype === BagType.Equipment) countTask(player, ItemTask.Smelt, times);
+    }),
   ],
 });

@@ -7,6 +7,10 @@ import { ownerOf } from "@/advance/shared/growthOwners";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { AUTO_RAISE, TrumpJump, TrumpRequest } from "@/advance/trump/protocol";
 import { App } from "@/core/App";
+import type { ForgeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { BagType } from "@/core/goods/BagType";
+import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { skipDict } from "@/core/links/addJump";
 import { DevourMsgProxy } from "@/cultivation/devour/DevourMsgProxy";
@@ -25,6 +29,8 @@ import { TaskType } from "@/guide/task/protocol";
 import { TaskMsgProxy } from "@/guide/task/TaskMsgProxy";
 import { isClaimable } from "@/guide/task/TaskRecord";
 import { BagJump } from "@/items/bag/BagTab";
+import { getCanSmeltingEquip, goSmelting } from "@/items/bag/smelting";
+import { decomposableRecipes, spareCount } from "@/items/compose/decomposable";
 import { ForgingMsgProxy } from "@/items/forging/ForgingMsgProxy";
 import { ALL_GEM_KINDS, ForgingJump, MasterKind, STONE_KIND } from "@/items/forging/protocol";
 import { forgingChecks } from "@/items/forging/redPoints";
@@ -134,6 +140,18 @@ function refine(): void {
   RefiningMsgProxy.sendGetReward(1);
 }
 
+/** Empties the furnace's grid, or else decomposes what is too good for it. */
+function clearOut(): void {
+  if (getCanSmeltingEquip().length > 0) {
+    goSmelting();
+    return;
+  }
+  const isEquipment = ({ nmat }: ForgeTemp) => TemplateManager.getGoodsTempsById(nmat)?.nbtype === BagType.Equipment;
+  const isSpare = (recipe: ForgeTemp) => spareCount(recipe) === App.compose.getCountByTemp(recipe);
+  const spare = decomposableRecipes().filter((recipe) => isSpare(recipe) && isEquipment(recipe));
+  if (spare.length > 0) GoodsMsgProxy.sendBatchCompose(spare.map(({ id }) => id));
+}
+
 const deedsFor = (treasure: Treasure): Deeds => ({
   [treasure.jumps.grade]: () => modelOf(treasure).requests.sendGrade(),
   [treasure.jumps.cards]: () => raiseStar(modelOf(treasure)),
@@ -145,7 +163,7 @@ export const deeds: Deeds = {
   ...Object.assign({}, ...Object.values<Treasure>(Treasures).map(deedsFor)),
   [FireJump.grade]: burnFuel,
   [RoleJump.Equipment]: () => App.socket.sendArgs(GoodsRequest.moveBatch, null, null, null, betterEquipmentMoves()),
-  [BagJump.Smelting]: () => App.goods.onekeySmeltingEquip(false),
+  [BagJump.Smelting]: clearOut,
   [BagJump.Make]: () => App.socket.sendArgs(MakeRequest.make),
   [ForgingJump.Strengthen]: () => ForgingMsgProxy.__sendstoneKey(),
   [ForgingJump.Gems]: () => ForgingMsgProxy.__sendGemOneKey(),
