@@ -1,4 +1,4 @@
-import { Container, Texture as PixiTexture, Rectangle, Sprite, WebGLRenderer } from "pixi.js";
+import { Container, ImageSource, Texture as PixiTexture, Rectangle, Sprite, WebGLRenderer } from "pixi.js";
 import { Bitmap, createStage, DESIGN_HEIGHT, DESIGN_WIDTH, Texture, ticker } from "@/engine";
 import { median, scriptTime } from "./timing";
 
@@ -33,7 +33,7 @@ function paintStrip(): HTMLCanvasElement {
 async function barePixi(): Promise<Contender> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: DESIGN_WIDTH, height: DESIGN_HEIGHT, skipExtensionImports: true, antialias: true });
-  const { source } = PixiTexture.from(paintStrip());
+  const source = new ImageSource({ resource: paintStrip() });
   const frames = frameAreas.map((frame) => new PixiTexture({ source, frame }));
   const root = new Container();
   let sprites: Sprite[] = [];
