@@ -1,4 +1,5 @@
 import { Container, ImageSource, Texture as PixiTexture, Rectangle, Sprite, WebGLRenderer } from "pixi.js";
+import { sumOf } from "@/core/utils/lists";
 import { Bitmap, createStage, DESIGN_HEIGHT, DESIGN_WIDTH, Texture, ticker } from "@/engine";
 import { median, scriptTime } from "./timing";
 
@@ -88,7 +89,8 @@ function trial(contender: Contender): number {
   const times = Array.from({ length: WARM_UP_FRAMES + MEASURED_FRAMES }, (_, tick) =>
     scriptTime(contender.gl, () => contender.frame(tick)),
   );
-  return median(times.slice(WARM_UP_FRAMES));
+  // The browser's clock moves in steps of a tenth of a millisecond, which only a mean evens out.
+  return sumOf(times.slice(WARM_UP_FRAMES), (ms) => ms) / MEASURED_FRAMES;
 }
 
 /**
