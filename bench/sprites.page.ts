@@ -8,9 +8,12 @@ const FRAMES = 8;
 /** Small, because software drawing would otherwise starve the script being measured. */
 const FRAME_SIZE = 4;
 const TICKS_PER_FRAME = 4;
-const TRIALS = 24;
+const TRIALS = 16;
+/** The browser compiles what runs once a frame only after thousands of frames, which a game has soon behind it. */
+const EMPTY_FRAMES = 5000;
 const WARM_UP_FRAMES = 10;
-const MEASURED_FRAMES = 20;
+const MEASURED_FRAMES = 48;
+const COUNTED_FRAMES = 12;
 
 interface Contender {
   gl: WebGLRenderingContext | null;
@@ -63,10 +66,11 @@ async function ourEngine(): Promise<Contender & { drawCalls(): number }> {
   let currentTick = 0;
   ticker.pause();
   ticker.add(() => {
+    const tick = currentTick;
     bitmaps.forEach((bitmap, index) => {
-      bitmap.x = xAt(index, currentTick);
-      bitmap.y = yAt(index, currentTick);
-      bitmap.texture = frames[frameAt(index, currentTick)] ?? null;
+      bitmap.x = xAt(index, tick);
+      bitmap.y = yAt(index, tick);
+      bitmap.texture = frames[frameAt(index, tick)] ?? null;
     });
   });
   return {
@@ -84,13 +88,14 @@ async function ourEngine(): Promise<Contender & { drawCalls(): number }> {
   };
 }
 
+/** Whatever else the machine does only ever adds time, so the fastest frames tell what the code costs. */
 function trial(contender: Contender): number {
   contender.populate();
   const times = Array.from({ length: WARM_UP_FRAMES + MEASURED_FRAMES }, (_, tick) =>
     scriptTime(contender.gl, () => contender.frame(tick)),
   );
-  // The browser's clock moves in steps of a tenth of a millisecond, which only a mean evens out.
-  return sumOf(times.slice(WARM_UP_FRAMES), (ms) => ms) / MEASURED_FRAMES;
+  const fastest = times.slice(WARM_UP_FRAMES).toSorted((a, b) => a - b);
+  return sumOf(fastest.slice(0, COUNTED_FRAMES), (ms) => ms) / COUNTED_FRAMES;
 }
 
 /**
@@ -100,6 +105,9 @@ function trial(contender: Contender): number {
 export default async function measureSprites() {
   const bare = await barePixi();
   const engine = await ourEngine();
+  for (const contender of [bare, engine]) {
+    for (let tick = 0; tick < EMPTY_FRAMES; tick++) contender.frame(tick);
+  }
   const trials = Array.from({ length: TRIALS }, () => ({ bare: trial(bare), engine: trial(engine) }));
   return {
     bareMs: median(trials.map((times) => times.bare)),

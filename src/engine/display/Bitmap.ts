@@ -17,8 +17,6 @@ export class Bitmap extends DisplayObject {
   #natural = true;
   #scale9Grid: RectangleLike | null = null;
   #fillMode: FillMode = "scale";
-  #drawnWidth = Number.NaN;
-  #drawnHeight = Number.NaN;
 
   constructor(texture: Texture | null = null) {
     const sprite = new Sprite();
@@ -32,7 +30,15 @@ export class Bitmap extends DisplayObject {
   }
 
   set texture(texture: Texture | null) {
-    if (texture !== this.#texture) this.#show(texture);
+    const previous = this.#texture;
+    if (texture === previous) return;
+    // An animation goes from frame to frame of one image, where nothing else changes.
+    if (texture && this.#natural && texture.usage === previous?.usage) {
+      this.#texture = texture;
+      this.#picture.texture = texture.renderTexture;
+    } else {
+      this.#show(texture);
+    }
   }
 
   /** Takes the place of the texture's own grid. */
@@ -54,15 +60,8 @@ export class Bitmap extends DisplayObject {
     this.#fit();
   }
 
-  /** Fills this size with the texture; NaN on an axis takes the texture's. Follows `width` and `height`. */
-  protected setDrawnSize(width: number, height: number): void {
-    this.#drawnWidth = width;
-    this.#drawnHeight = height;
-    this.#fit();
-  }
-
   protected override explicitSizeChanged(): void {
-    this.setDrawnSize(this.assignedWidth, this.assignedHeight);
+    this.#fit();
   }
 
   protected override measureWidth(): number {
@@ -74,8 +73,8 @@ export class Bitmap extends DisplayObject {
   }
 
   protected override contentBounds(): Rectangle {
-    const width = Number.isNaN(this.#drawnWidth) ? (this.#texture?.width ?? 0) : this.#drawnWidth;
-    const height = Number.isNaN(this.#drawnHeight) ? (this.#texture?.height ?? 0) : this.#drawnHeight;
+    const width = Number.isNaN(this.assignedWidth) ? (this.#texture?.width ?? 0) : this.assignedWidth;
+    const height = Number.isNaN(this.assignedHeight) ? (this.#texture?.height ?? 0) : this.assignedHeight;
     return new Rectangle(0, 0, width, height);
   }
 
@@ -107,14 +106,14 @@ export class Bitmap extends DisplayObject {
 
   #fit(): void {
     const texture = this.#texture;
-    this.#natural = Number.isNaN(this.#drawnWidth) && Number.isNaN(this.#drawnHeight);
+    this.#natural = Number.isNaN(this.assignedWidth) && Number.isNaN(this.assignedHeight);
     if (!texture || this.#natural) {
       this.#use(Sprite);
       this.stretchContent(1, 1);
       return;
     }
-    const width = Number.isNaN(this.#drawnWidth) ? texture.width : Math.max(this.#drawnWidth, 0);
-    const height = Number.isNaN(this.#drawnHeight) ? texture.height : Math.max(this.#drawnHeight, 0);
+    const width = Number.isNaN(this.assignedWidth) ? texture.width : Math.max(this.assignedWidth, 0);
+    const height = Number.isNaN(this.assignedHeight) ? texture.height : Math.max(this.assignedHeight, 0);
     const grid = this.#scale9Grid ?? texture.scale9Grid;
     if (this.#fillMode === "repeat") {
       this.#use(TilingSprite).setSize(width, height);

@@ -117,7 +117,7 @@ export class Container extends DisplayObject {
   childChanged(): void {}
 
   /** @internal For containers that lay out: a child's `x` or `y` has changed. */
-  childMoved(_child: DisplayObject): void {}
+  childMoved?(child: DisplayObject): void;
 
   /** @internal For containers that lay out: gives the children their sizes and places, if that is still due. */
   settleLayout(): void {}

@@ -17,6 +17,28 @@ import type { Stage } from "./Stage";
 const MIN_ZOOM = 0.001;
 const NO_FILTERS: readonly Filter[] = [];
 
+// Most objects keep these two, and share them until their first change: the smaller an object, the faster it moves.
+const PLAIN_POSE = {
+  scaleX: 1,
+  scaleY: 1,
+  rotation: 0,
+  skewX: 0,
+  skewY: 0,
+  anchorOffsetX: 0,
+  anchorOffsetY: 0,
+  shiftX: 0,
+  shiftY: 0,
+  zoom: 1,
+  stretchX: 1,
+  stretchY: 1,
+};
+const NATURAL_SIZES = {
+  explicitWidth: Number.NaN,
+  explicitHeight: Number.NaN,
+  layoutWidth: Number.NaN,
+  layoutHeight: Number.NaN,
+};
+
 /**
  * Anything that can sit in the display tree. It wraps a node of the renderer, but keeps its own geometry, so that
  * coordinates and hits are right at once and without drawing. Angles are degrees, clockwise.
@@ -24,7 +46,8 @@ const NO_FILTERS: readonly Filter[] = [];
 export class DisplayObject extends LayoutElement {
   // Moving is what happens most. It reads only these two, which come first to lie close together in memory.
   #position: ObservablePoint;
-  #parent: Container | null = null;
+  /** The parent, if it arranges its children by where they are and so must hear when they move. */
+  #arranger: Container | null = null;
 
   name = "";
   /** When set, touches hit this local area instead of what the object itself draws. */
@@ -34,33 +57,19 @@ export class DisplayObject extends LayoutElement {
   /** The order that the parent's `sortChildren` goes by. */
   zIndex = 0;
 
+  #parent: Container | null = null;
   /** The node that draws. */
   #content: PixiContainer;
   /** The node that is placed in the parent: the content itself, until effects put a frame around it. */
   #node: PixiContainer;
   #effects: Effects | null = null;
   #stage: Stage | null = null;
-  #scaleX = 1;
-  #scaleY = 1;
-  #rotation = 0;
-  #skewX = 0;
-  #skewY = 0;
-  #anchorOffsetX = 0;
-  #anchorOffsetY = 0;
-  /** Made on first use: few objects are ever shifted or zoomed. */
-  #pose: { shiftX: number; shiftY: number; zoom: number } | null = null;
-  #stretchX = 1;
-  #stretchY = 1;
-  #explicitWidth = Number.NaN;
-  #explicitHeight = Number.NaN;
-  #layoutWidth = Number.NaN;
-  #layoutHeight = Number.NaN;
+  #pose = PLAIN_POSE;
+  #sizes = NATURAL_SIZES;
   #touchEnabled: boolean | undefined;
-  #alpha = 1;
   #visible = true;
   /** Kept rather than worked out: every animation asks on every tick. */
   #visibleOnStage = false;
-  #tint = 0xffffff;
   #blendMode: BlendMode = "normal";
   /** The object that this one is the mask of. */
   #masked: DisplayObject | null = null;
@@ -102,9 +111,8 @@ export class DisplayObject extends LayoutElement {
   }
 
   set x(value: number) {
-    if (value === this.#position.x) return;
-    this.#position.x = value;
-    this.#parent?.childMoved(this);
+    if (this.#arranger) this.#moveInLayout(value, this.y);
+    else this.#position.x = value;
   }
 
   get y(): number {
@@ -112,89 +120,88 @@ export class DisplayObject extends LayoutElement {
   }
 
   set y(value: number) {
-    if (value === this.#position.y) return;
-    this.#position.y = value;
-    this.#parent?.childMoved(this);
+    if (this.#arranger) this.#moveInLayout(this.x, value);
+    else this.#position.y = value;
   }
 
   /** Negative mirrors. */
   get scaleX(): number {
-    return this.#scaleX;
+    return this.#pose.scaleX;
   }
 
   set scaleX(value: number) {
-    if (value === this.#scaleX) return;
-    this.#scaleX = value;
+    if (value === this.#pose.scaleX) return;
+    this.#ownPose().scaleX = value;
     this.#applyScale();
     this.invalidateSize();
   }
 
   get scaleY(): number {
-    return this.#scaleY;
+    return this.#pose.scaleY;
   }
 
   set scaleY(value: number) {
-    if (value === this.#scaleY) return;
-    this.#scaleY = value;
+    if (value === this.#pose.scaleY) return;
+    this.#ownPose().scaleY = value;
     this.#applyScale();
     this.invalidateSize();
   }
 
   get rotation(): number {
-    return this.#rotation;
+    return this.#pose.rotation;
   }
 
   set rotation(degrees: number) {
-    this.#rotation = degrees;
+    this.#ownPose().rotation = degrees;
     this.#node.rotation = degrees * RADIANS_PER_DEGREE;
   }
 
   /** Turns the vertical axis only: positive leans the top to the right. */
   get skewX(): number {
-    return this.#skewX;
+    return this.#pose.skewX;
   }
 
   set skewX(degrees: number) {
-    this.#skewX = degrees;
+    this.#ownPose().skewX = degrees;
     this.#node.skew.x = -degrees * RADIANS_PER_DEGREE;
   }
 
   /** Turns the horizontal axis only: 180 mirrors left and right. */
   get skewY(): number {
-    return this.#skewY;
+    return this.#pose.skewY;
   }
 
   set skewY(degrees: number) {
-    this.#skewY = degrees;
+    this.#ownPose().skewY = degrees;
     this.#node.skew.y = degrees * RADIANS_PER_DEGREE;
   }
 
   /** The local point that sits at (`x`, `y`), and about which the object turns and scales. */
   get anchorOffsetX(): number {
-    return this.#anchorOffsetX;
+    return this.#pose.anchorOffsetX;
   }
 
   set anchorOffsetX(value: number) {
-    if (value === this.#anchorOffsetX) return;
-    this.#anchorOffsetX = value;
+    if (value === this.#pose.anchorOffsetX) return;
+    this.#ownPose().anchorOffsetX = value;
     this.#applyAnchor();
     this.invalidateSize();
   }
 
   get anchorOffsetY(): number {
-    return this.#anchorOffsetY;
+    return this.#pose.anchorOffsetY;
   }
 
   set anchorOffsetY(value: number) {
-    if (value === this.#anchorOffsetY) return;
-    this.#anchorOffsetY = value;
+    if (value === this.#pose.anchorOffsetY) return;
+    this.#ownPose().anchorOffsetY = value;
     this.#applyAnchor();
     this.invalidateSize();
   }
 
   /** Moves the picture alone, for flourishes: layout, bounds and touches stay where they are. */
   get shiftX(): number {
-    return this.#pose?.shiftX ?? 0;
+    return this.#pose.shiftX;
   }
 
   set shiftX(value: number) {
@@ -202,7 +209,7 @@ export class DisplayObject extends LayoutElement {
   }
 
   get shiftY(): number {
-    return this.#pose?.shiftY ?? 0;
+    return this.#pose.shiftY;
   }
 
   set shiftY(value: number) {
@@ -211,7 +218,7 @@ export class DisplayObject extends LayoutElement {
 
   /** Scales the picture alone, about its middle. Unlike `scaleX` and `scaleY` it moves no neighbours. */
   get zoom(): number {
-    return this.#pose?.zoom ?? 1;
+    return this.#pose.zoom;
   }
 
   set zoom(value: number) {
@@ -221,53 +228,51 @@ export class DisplayObject extends LayoutElement {
   /** Before scaling: what a layout gave it, else what was set, else the content's. Set NaN to follow the content. */
   get width(): number {
     this.#parent?.settleLayout();
-    return Number.isNaN(this.#layoutWidth) ? this.preferredWidth() : this.#layoutWidth;
+    return Number.isNaN(this.#sizes.layoutWidth) ? this.preferredWidth() : this.#sizes.layoutWidth;
   }
 
   set width(value: number) {
-    if (Object.is(value, this.#explicitWidth)) return;
-    this.#explicitWidth = value;
+    if (Object.is(value, this.#sizes.explicitWidth)) return;
+    this.#ownSizes().explicitWidth = value;
     this.explicitSizeChanged();
     this.invalidateSize();
   }
 
   get height(): number {
     this.#parent?.settleLayout();
-    return Number.isNaN(this.#layoutHeight) ? this.preferredHeight(this.width) : this.#layoutHeight;
+    return Number.isNaN(this.#sizes.layoutHeight) ? this.preferredHeight(this.width) : this.#sizes.layoutHeight;
   }
 
   set height(value: number) {
-    if (Object.is(value, this.#explicitHeight)) return;
-    this.#explicitHeight = value;
+    if (Object.is(value, this.#sizes.explicitHeight)) return;
+    this.#ownSizes().explicitHeight = value;
     this.explicitSizeChanged();
     this.invalidateSize();
   }
 
   /** The width that was set, or NaN. */
   get explicitWidth(): number {
-    return this.#explicitWidth;
+    return this.#sizes.explicitWidth;
   }
 
   get explicitHeight(): number {
-    return this.#explicitHeight;
+    return this.#sizes.explicitHeight;
   }
 
   /** The width to fill: what a layout gave, else what was set, else NaN. */
   get assignedWidth(): number {
-    return Number.isNaN(this.#layoutWidth) ? this.#explicitWidth : this.#layoutWidth;
+    return Number.isNaN(this.#sizes.layoutWidth) ? this.#sizes.explicitWidth : this.#sizes.layoutWidth;
   }
 
   get assignedHeight(): number {
-    return Number.isNaN(this.#layoutHeight) ? this.#explicitHeight : this.#layoutHeight;
+    return Number.isNaN(this.#sizes.layoutHeight) ? this.#sizes.explicitHeight : this.#sizes.layoutHeight;
   }
 
   get alpha(): number {
-    return this.#alpha;
+    return this.#node.alpha;
   }
 
   set alpha(value: number) {
-    if (value === this.#alpha) return;
-    this.#alpha = value;
     this.#node.alpha = value;
   }
 
@@ -290,11 +295,10 @@ export class DisplayObject extends LayoutElement {
 
   /** Multiplies the colours of this object and its children. Unlike a filter it costs no draw call. */
   get tint(): number {
-    return this.#tint;
+    return this.#node.tint;
   }
 
   set tint(color: number) {
-    this.#tint = color;
     this.#node.tint = color;
   }
 
@@ -370,21 +374,21 @@ export class DisplayObject extends LayoutElement {
 
   /** The width that it takes unless a layout gives it another. */
   preferredWidth(): number {
-    const width = Number.isNaN(this.#explicitWidth) ? this.measureWidth() : this.#explicitWidth;
+    const width = Number.isNaN(this.#sizes.explicitWidth) ? this.measureWidth() : this.#sizes.explicitWidth;
     return clamp(width, this.minWidth ?? 0, this.maxWidth ?? width);
   }
 
   /** The height that it takes at the given width unless a layout gives it another. */
   preferredHeight(width: number): number {
-    const height = Number.isNaN(this.#explicitHeight) ? this.measureHeight(width) : this.#explicitHeight;
+    const height = Number.isNaN(this.#sizes.explicitHeight) ? this.measureHeight(width) : this.#sizes.explicitHeight;
     return clamp(height, this.minHeight ?? 0, this.maxHeight ?? height);
   }
 
   /** For layouts: gives the object a size that wins over its own; NaN leaves an axis to the object. */
   setLayoutSize(width: number, height: number): void {
-    if (Object.is(width, this.#layoutWidth) && Object.is(height, this.#layoutHeight)) return;
-    this.#layoutWidth = width;
-    this.#layoutHeight = height;
+    if (Object.is(width, this.#sizes.layoutWidth) && Object.is(height, this.#sizes.layoutHeight)) return;
+    this.#ownSizes().layoutWidth = width;
+    this.#ownSizes().layoutHeight = height;
     this.explicitSizeChanged();
   }
 
@@ -492,6 +496,7 @@ export class DisplayObject extends LayoutElement {
   /** @internal */
   setParentContainer(parent: Container | null): void {
     this.#parent = parent;
+    this.#arranger = parent?.childMoved ? parent : null;
     if (!parent && !this.#disposed) this.setLayoutSize(Number.NaN, Number.NaN);
     if (!parent && this.#masked) this.#masked.#effects?.refreshMask();
   }
@@ -564,9 +569,9 @@ export class DisplayObject extends LayoutElement {
 
   /** Scales the drawing node alone, which is how a picture fills a size; local coordinates stay as they are. */
   protected stretchContent(x: number, y: number): void {
-    if (x === this.#stretchX && y === this.#stretchY) return;
-    this.#stretchX = x;
-    this.#stretchY = y;
+    if (x === this.#pose.stretchX && y === this.#pose.stretchY) return;
+    this.#ownPose().stretchX = x;
+    this.#ownPose().stretchY = y;
     this.#applyScale();
     this.#applyAnchor();
   }
@@ -620,47 +625,62 @@ export class DisplayObject extends LayoutElement {
     this.#applyAnchor();
   }
 
+  #ownPose(): typeof PLAIN_POSE {
+    if (this.#pose === PLAIN_POSE) this.#pose = { ...PLAIN_POSE };
+    return this.#pose;
+  }
+
+  #ownSizes(): typeof NATURAL_SIZES {
+    if (this.#sizes === NATURAL_SIZES) this.#sizes = { ...NATURAL_SIZES };
+    return this.#sizes;
+  }
+
+  #moveInLayout(x: number, y: number): void {
+    if (x === this.x && y === this.y) return;
+    this.#position.set(x, y);
+    this.#arranger?.childMoved?.(this);
+  }
+
   #setPose(key: "shiftX" | "shiftY" | "zoom", value: number): void {
-    this.#pose ??= { shiftX: 0, shiftY: 0, zoom: 1 };
-    this.#pose[key] = value;
+    this.#ownPose()[key] = value;
     this.#applyScale();
     this.#applyAnchor();
   }
 
   #applyScale(): void {
-    const scaleX = this.#scaleX * this.zoom;
-    const scaleY = this.#scaleY * this.zoom;
+    const scaleX = this.#pose.scaleX * this.zoom;
+    const scaleY = this.#pose.scaleY * this.zoom;
     if (this.#effects) {
       this.#node.scale.set(scaleX, scaleY);
-      this.#content.scale.set(this.#stretchX, this.#stretchY);
+      this.#content.scale.set(this.#pose.stretchX, this.#pose.stretchY);
     } else {
-      this.#node.scale.set(scaleX * this.#stretchX, scaleY * this.#stretchY);
+      this.#node.scale.set(scaleX * this.#pose.stretchX, scaleY * this.#pose.stretchY);
     }
   }
 
   #applyAnchor(): void {
     const scroll = this.#effects?.scrollRect;
-    let x = this.#anchorOffsetX + (scroll?.x ?? 0) - this.shiftX;
-    let y = this.#anchorOffsetY + (scroll?.y ?? 0) - this.shiftY;
+    let x = this.#pose.anchorOffsetX + (scroll?.x ?? 0) - this.shiftX;
+    let y = this.#pose.anchorOffsetY + (scroll?.y ?? 0) - this.shiftY;
     if (this.zoom !== 1) {
       const bounds = this.getBounds();
       x = zoomedPivot(x, bounds.x + bounds.width / 2, this.zoom);
       y = zoomedPivot(y, bounds.y + bounds.height / 2, this.zoom);
     }
     if (this.#effects) this.#node.pivot.set(x, y);
-    else this.#node.pivot.set(x / (this.#stretchX || 1), y / (this.#stretchY || 1));
+    else this.#node.pivot.set(x / (this.#pose.stretchX || 1), y / (this.#pose.stretchY || 1));
   }
 
   #localMatrix(): Matrix {
-    const horizontal = (this.#rotation + this.#skewY) * RADIANS_PER_DEGREE;
-    const vertical = (this.#rotation + this.#skewX) * RADIANS_PER_DEGREE;
-    const a = Math.cos(horizontal) * this.#scaleX;
-    const b = Math.sin(horizontal) * this.#scaleX;
-    const c = -Math.sin(vertical) * this.#scaleY;
-    const d = Math.cos(vertical) * this.#scaleY;
+    const horizontal = (this.#pose.rotation + this.#pose.skewY) * RADIANS_PER_DEGREE;
+    const vertical = (this.#pose.rotation + this.#pose.skewX) * RADIANS_PER_DEGREE;
+    const a = Math.cos(horizontal) * this.#pose.scaleX;
+    const b = Math.sin(horizontal) * this.#pose.scaleX;
+    const c = -Math.sin(vertical) * this.#pose.scaleY;
+    const d = Math.cos(vertical) * this.#pose.scaleY;
     const scroll = this.#effects?.scrollRect;
-    const pivotX = this.#anchorOffsetX + (scroll?.x ?? 0);
-    const pivotY = this.#anchorOffsetY + (scroll?.y ?? 0);
+    const pivotX = this.#pose.anchorOffsetX + (scroll?.x ?? 0);
+    const pivotY = this.#pose.anchorOffsetY + (scroll?.y ?? 0);
     return new Matrix(
       a,
       b,
