@@ -49,7 +49,7 @@ export const NOT_RECORDS = [
   "campaign.enterMapCdDic campaign.monsterKillInfo campaign.unrealMonsterKillInfo shikigami.curRoyalsoulSonType collectionSec.worldSubType",
   "adventking.battleRankInfo",
   "dem.curBossTemp dem.battleData dem.sentLists",
-  "dem.curTemp explore.preStatus explore.fightDir",
+  "dem.curTemp dem.lastSelId explore.preStatus explore.fightDir",
   "towerDefend.curCamp towerDefend.isGameOver towerDefend.athenaHp towerDefend.canAtk towerDefend.suppressNum",
   "towerDefend.monsterInfo towerDefend.monsterList towerDefend.silentUntil towerDefend.athenadefentInfo.csr towerDefend.athenadefentInfo.cspr",
   "godsplane.openDefaultIndex godsplane.showTime godsplane.curSelQua godsplane.stopEvent godsplane.mazeInfo.skip",
