@@ -36,8 +36,8 @@ export const friendItemSkin = skin("FriendListItem", () => {
     column(
       { flex: 1, gap: 2 },
       row({ gap: spacing.xs }, nameTxt, onlineImg, onlineTxt),
-      row({ gap: spacing.sm }, capTxt, favorTxt),
-      row(familyTxt),
+      row(capTxt),
+      row({ gap: spacing.sm }, favorTxt, familyTxt),
     ),
   );
   const addBtn = smallPrimaryButton("friend_add", ACTION);
