@@ -9,6 +9,7 @@ export const NOT_RECORDS = [
   // The map and the fight.
   "scene camera battlelog result skillai skgmSkillai treaSkillAi psq skgmfollow campaign.curBossId",
   "player.playerBattleData player.playerBattleVo story guide",
+  "cp.cpPvpEnemyInfo cp.cpPvpDeathUids cp.cpPvpMapEndTime",
   // The same as `shikigami`.
   "companions",
   // What only those on the map of a guild's battle are told, and what a screen asks for.
