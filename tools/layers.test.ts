@@ -6,21 +6,20 @@ import { expect, it, onTestFinished } from "vitest";
 import { paths } from "./paths";
 
 const BIOME = join(paths.root, "node_modules/@biomejs/biome/bin/biome");
+const SETTINGS = ["biome.json", "tools/plainLiterals.grit", "tsconfig.json", "package.json", ".gitignore"];
 
 /** Lints a project of these files under our configuration, and gives "file rule" for each error. */
 function lint(files: Record<string, string>): string[] {
   const project = mkdtempSync(join(tmpdir(), "layers-"));
   onTestFinished(() => rmSync(project, { recursive: true }));
-  const settings = ["biome.json", "tsconfig.json", "package.json", ".gitignore"].map(
-    (name) => [name, readFileSync(join(paths.root, name), "utf8")] as const,
-  );
+  const settings = SETTINGS.map((name) => [name, readFileSync(join(paths.root, name), "utf8")] as const);
   for (const [name, text] of [...settings, ...Object.entries(files)]) {
     mkdirSync(dirname(join(project, name)), { recursive: true });
     writeFileSync(join(project, name), text);
   }
   const args = [BIOME, "lint", "--reporter=github", "--max-diagnostics=none"];
   const { stdout } = spawnSync(process.execPath, args, { cwd: project, encoding: "utf8" });
-  const errors = stdout.matchAll(/^::error title=lint\/\w+\/(\w+),file=.*?(src\/[^,]+)/gm);
+  const errors = stdout.matchAll(/^::error title=(?:lint\/\w+\/)?(\w+),file=.*?(src\/[^,]+)/gm);
   return [...errors].map(([, rule, file]) => `${file} ${rule}`).sort();
 }
 
@@ -61,4 +60,13 @@ it("forbids a cycle of values, through aliases too, and allows one of types", ()
     "src/shop/d.ts": `import { c } from "./c"; export const d: unknown = c;`,
   });
   expect(errors).toEqual(["src/guild/a.ts noImportCycles", "src/shop/b.ts noImportCycles"]);
+});
+
+it("refuses a literal that is spread into another, and allows the spread of a named one", () => {
+  const errors = lint({
+    "src/guild/a.ts": `const common = { a: 1 }; export const a = { ...common, ...{ b: 2 } };`,
+    "src/guild/b.ts": `export const b = (it: string) => [it, ...[it, it]];`,
+    "src/guild/c.ts": `const common = { a: 1 }; export const c = [{ ...common, b: 2 }, ...[1, 2].map(String)];`,
+  });
+  expect(errors).toEqual(["src/guild/a.ts plugin", "src/guild/b.ts plugin"]);
 });

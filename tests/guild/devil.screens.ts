@@ -60,8 +60,12 @@ export default defineScreens({
       open,
       close,
       popups: {
-        ...{ box: "boxBtn", kills: "killBtn", skill: "skillBtn", help: "helpBtn" },
-        ...{ squads: "squadBtn", team: "badgeImg[1]" },
+        box: "boxBtn",
+        kills: "killBtn",
+        skill: "skillBtn",
+        help: "helpBtn",
+        squads: "squadBtn",
+        team: "badgeImg[1]",
       },
     },
     guildDevilCamp: {

@@ -74,7 +74,11 @@ const floorReward = (floor: number) =>
 const camps = sequence(FLOORS, 1).map((floor): CampTemp => {
   const band = BANDS.findLastIndex(({ from }) => floor >= from);
   return {
-    ...{ tid: FIRST_CAMP + floor, mapid: MAP, type: CampType.Chaos, name: "混沌魔窟", attrid: attrOf(band) },
+    tid: FIRST_CAMP + floor,
+    mapid: MAP,
+    type: CampType.Chaos,
+    name: "混沌魔窟",
+    attrid: attrOf(band),
     sp4: guardsOf("SwordForge"),
     pre: `chaos_floor_${floor}`,
   };

@@ -184,8 +184,14 @@ export default defineContent(functions, activities, draw, goods, button, {
     previewtemp: {
       ...drawEventPreviews(DRAGON_WISH),
       dragon_wish_draw: join(
-        ...[card(rideSystem, 4), card(wingSystem, 4), card(rideSystem, 3), card(wingSystem, 3)],
-        ...[chests(2), points(50), food(rideSystem, 10), food(wingSystem, 10)],
+        card(rideSystem, 4),
+        card(wingSystem, 4),
+        card(rideSystem, 3),
+        card(wingSystem, 3),
+        chests(2),
+        points(50),
+        food(rideSystem, 10),
+        food(wingSystem, 10),
       ),
       ...Object.fromEntries(
         editions.flatMap((edition) => [

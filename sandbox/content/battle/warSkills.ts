@@ -24,8 +24,16 @@ export function warSkills(type: number, first: number, item: number, recipes: re
   const familyOf = (index: number) => type * FAMILIES_PER_TYPE + first + index;
   const rows = recipes.map(
     ({ name, desc, price, cd, share = 0, targets = 1 }, index): SkillTemp => ({
-      ...{ id: skillIdOf(familyOf(index), 1), name, desc, cd, mtype: type, icon: familyOf(index) },
-      ...{ p1: item, p2: price, damagep1: share, atkcount: targets },
+      id: skillIdOf(familyOf(index), 1),
+      name,
+      desc,
+      cd,
+      mtype: type,
+      icon: familyOf(index),
+      p1: item,
+      p2: price,
+      damagep1: share,
+      atkcount: targets,
     }),
   );
   return {

@@ -58,13 +58,20 @@ const skills = Array.from({ length: TOP_STAGE }, (_, index): SkillTemp => {
     name: "镇山狮吼",
     mtype: SkillType.Guild,
     icon: SKILL,
-    ...{ cd: 14, atkcount: 5, sort: 3, damagep1, damagep2: 40 * (index + 1) },
+    cd: 14,
+    atkcount: 5,
+    sort: 3,
+    damagep1,
+    damagep2: 40 * (index + 1),
     p1: 1500 * (index + 1),
     desc: `神兽现身助战，对至多5个敌人造成${damagep1 / 10}%伤害。`,
   };
 });
 const stages = upgradeTrack({ ...BEAST, maxgrade: TOP_STAGE }, (stage) => ({
-  ...{ name: "镇山狻猊", modulstr: MODEL, fp: 100, p1: BLOOD_CAP },
+  name: "镇山狻猊",
+  modulstr: MODEL,
+  fp: 100,
+  p1: BLOOD_CAP,
   skillid: skillIdOf(SKILL, stage),
 }));
 
@@ -102,7 +109,10 @@ const GOALS: readonly [goal: TaskGoal, experience: number][] = [
   ],
   [
     {
-      ...{ type: ForgingTask.Strengthen, mv: 5, jid: ForgingJump.Strengthen, de: "强化装备，护佑仙盟" },
+      type: ForgingTask.Strengthen,
+      mv: 5,
+      jid: ForgingJump.Strengthen,
+      de: "强化装备，护佑仙盟",
       reward: prize(stars(2), honour(5)),
     },
     30,
@@ -133,13 +143,22 @@ const eggs = EGGS.flatMap(([, name, tone, size], tier) =>
     const key = contentsKey(tid, "fixed");
     const count = (isOfficers ? 1.5 : 1) * size;
     contents[key] = prize(
-      ...[pages(20 * count), leaves(Math.ceil(2 * count)), elements(4 * count), stars(4 * count)],
-      ...[coins(40 * count), honour(10 * count)],
+      pages(20 * count),
+      leaves(Math.ceil(2 * count)),
+      elements(4 * count),
+      stars(4 * count),
+      coins(40 * count),
+      honour(10 * count),
     );
     return {
-      ...{ tid, name: `${name}${isOfficers ? "灵" : "兽"}蛋`, qua: 3 + tier, p8: TipButton.Use, p9: key },
+      tid,
+      name: `${name}${isOfficers ? "灵" : "兽"}蛋`,
+      qua: 3 + tier,
+      p8: TipButton.Use,
+      p9: key,
       desc: "神兽所赐的蛋，打开可得藏经阁与血脉的材料。",
-      ...{ jumpid: String(BEAST_JUMP), outsrc: "仙盟神兽" },
+      jumpid: String(BEAST_JUMP),
+      outsrc: "仙盟神兽",
       art: goodsIcon(isOfficers ? "dinosaur-egg" : "big-egg", tone),
     };
   }),
@@ -151,7 +170,8 @@ const goods = defineGoods([
     name: "神兽经验",
     qua: 4,
     desc: "完成仙盟任务所得，全盟共同培养神兽。",
-    ...{ jumpid: String(BEAST_JUMP), outsrc: "仙盟任务" },
+    jumpid: String(BEAST_JUMP),
+    outsrc: "仙盟任务",
     art: goodsIcon("paw", "orange"),
   },
 ]);

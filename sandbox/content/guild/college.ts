@@ -120,8 +120,14 @@ for (const [index, { name, art, tab, opens, skills, attrs }] of DISCIPLINES.entr
   files[IconManager.getSkillIconByIcon(icon(7))] = skillIcon(...art);
   files[IconManager.getSkillIconByIcon(icon(8))] = skillIcon("star-formation", art[1]);
   add(COLLEGE_TYPE, sonType, 1, {
-    ...{ name, qua: 4 + Math.floor(index / 2), maxgrade: TOP_LEVEL, cost: `${CollegeGoods.page}`, fp: 4 },
-    ...{ p1: opens, p2: first?.opens, p3: tab },
+    name,
+    qua: 4 + Math.floor(index / 2),
+    maxgrade: TOP_LEVEL,
+    cost: `${CollegeGoods.page}`,
+    fp: 4,
+    p1: opens,
+    p2: first?.opens,
+    p3: tab,
   });
   const advance = { name: skills[0], icon: icon(7), maxgrade: TOP_ADVANCE, cost: `${CollegeGoods.leaf}`, fp: 2 };
   add(CollegeType.Advance, sonType, 6, advance);

@@ -32,7 +32,11 @@ const material = (
   tone: Tone,
   jumpid: string,
 ) => ({
-  ...{ tid, name, qua, desc, jumpid },
+  tid,
+  name,
+  qua,
+  desc,
+  jumpid,
   art: goodsIcon(subject, tone),
 });
 

@@ -62,7 +62,11 @@ const activities = defineActivities([
     p1: TOP_GRADE,
     p2: MASCOT_FOOD,
     tiers: STAGES.map(([value, cost], sort) => ({
-      ...{ title: `瑞兽渡过第${sort + 1}阶`, target: sort + 1, value, sort, p7: pearls(cost) },
+      title: `瑞兽渡过第${sort + 1}阶`,
+      target: sort + 1,
+      value,
+      sort,
+      p7: pearls(cost),
       rewards: join(chests(2 + sort), coins(40 * (sort + 1))),
     })),
   },

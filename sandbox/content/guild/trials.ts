@@ -56,19 +56,31 @@ interface KindRecipe {
 /** The trial bosses. The stock of jade from which on the second kind asks for attention is its third figure. */
 const KINDS: readonly KindRecipe[] = [
   {
-    ...{ kind: TrialKind.Token, tone: "blue", word: "凡", lifeScale: 2, score: 10 },
+    kind: TrialKind.Token,
+    tone: "blue",
+    word: "凡",
+    lifeScale: 2,
+    score: 10,
     own: [coins(40), honour(5), gold(60_000)],
     shared: [coins(20), whetstones(10)],
     awake: `${TRIAL_TOKEN},2`,
   },
   {
-    ...{ kind: TrialKind.Jade, tone: "violet", word: "灵", lifeScale: 3, score: 20 },
+    kind: TrialKind.Jade,
+    tone: "violet",
+    word: "灵",
+    lifeScale: 3,
+    score: 20,
     own: [coins(80), honour(10), spirits(2), evolutionStones(5)],
     shared: [coins(40), whetstones(20)],
     awake: `${Currency.point},80,800`,
   },
   {
-    ...{ kind: TrialKind.Vip, tone: "gold", word: "仙", lifeScale: 4, score: 30 },
+    kind: TrialKind.Vip,
+    tone: "gold",
+    word: "仙",
+    lifeScale: 4,
+    score: 30,
     own: [coins(120), honour(15), spirits(3), evolutionStones(8)],
     shared: [coins(60), whetstones(30)],
     awake: "",
@@ -78,11 +90,19 @@ const KINDS: readonly KindRecipe[] = [
 
 const camps = bossCamps([
   {
-    ...{ mapid: FIRST_MAP, type: CampType.GuildBoss, bosses: [colossus], chapter: 25, ...reached },
+    mapid: FIRST_MAP,
+    type: CampType.GuildBoss,
+    bosses: [colossus],
+    chapter: 25,
+    ...reached,
     tiers: [[gold(60_000)]],
   },
   {
-    ...{ mapid: FIRST_MAP + 1, type: CampType.TrialTower, bosses: [towerSpirit], chapter: 25, ...reached },
+    mapid: FIRST_MAP + 1,
+    type: CampType.TrialTower,
+    bosses: [towerSpirit],
+    chapter: 25,
+    ...reached,
     tiers: [[coins(20), gold(30_000)]],
   },
   ...KINDS.map(({ kind, lifeScale, own }, index) => ({

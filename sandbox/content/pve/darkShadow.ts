@@ -67,8 +67,19 @@ const camps = OUTPUT.map(([tid, perHour, guards], index): CampTemp => {
   const mapid = KING_MAP + chapter;
   const [name = ""] = AREAS[index + CAMPS_BEFORE] ?? [];
   return {
-    ...{ tid: mapid, mapid, type: CampType.DarkShadow, name, title: name, chapter, attrid: floorAttrs(mapid) },
-    ...{ sp1: chapter, sp2: FLOORS, sp4: guards, sp6: tid, sp7: OUTPUT_TIME, sp8: perHour / 60 },
+    tid: mapid,
+    mapid,
+    type: CampType.DarkShadow,
+    name,
+    title: name,
+    chapter,
+    attrid: floorAttrs(mapid),
+    sp1: chapter,
+    sp2: FLOORS,
+    sp4: guards,
+    sp6: tid,
+    sp7: OUTPUT_TIME,
+    sp8: perHour / 60,
   };
 });
 
@@ -112,7 +123,10 @@ function land(name: string, subject: Subject, tone: Tone): Picture {
     }),
     path("M34 128L72 132L88 146L112 134L148 142L186 128M88 146L92 174M148 142L142 164", {
       fill: "none",
-      ...{ stroke: light, strokeWidth: 3, strokeLinecap: "round", opacity: 0.9 },
+      stroke: light,
+      strokeWidth: 3,
+      strokeLinecap: "round",
+      opacity: 0.9,
     }),
     path("M30 118L42 66L56 114ZM58 112L68 44L84 112ZM164 116L176 58L190 118Z", {
       fill: vertical(mix(base, rock, 0.5), darken(rock, 0.3)),
@@ -120,7 +134,8 @@ function land(name: string, subject: Subject, tone: Tone): Picture {
     glints(LAND_SIZE, 110, 10, light, name),
     circle(middle + 8, 74, 46, { fill: halo(darken(dark, 0.6), 0.85) }),
     emblem(subject, middle + 8, 74, 78, tone),
-    ...[mist(30, 146, -54), mist(190, 150, 58)],
+    mist(30, 146, -54),
+    mist(190, 150, 58),
     rect(38, 164, 144, 34, { rx: 17, fill: alpha(darken(dark, 0.65), 0.94), stroke: metal("silver"), strokeWidth: 2 }),
     raisedText(name, middle, 181, "gold", { size: 22, font: "heavySerif", spacing: 2 }),
   ]);

@@ -78,8 +78,12 @@ const BLESSING = 100;
 
 const camps = bossCamps(
   EDITIONS.map(({ scene, creature }, index) => ({
-    ...{ mapid: FIRST_MAP + index, type: scene, bosses: [creature], chapter: OPENS_AT },
-    ...{ con: ConditionType.Chapter, conval: OPENS_AT },
+    mapid: FIRST_MAP + index,
+    type: scene,
+    bosses: [creature],
+    chapter: OPENS_AT,
+    con: ConditionType.Chapter,
+    conval: OPENS_AT,
     tiers: [[coins(60), whetstones(10)]],
   })),
 );

@@ -28,8 +28,15 @@ interface StoryFight {
 export function storyFights(fights: readonly StoryFight[]) {
   const events = fights.map(
     ({ id, name, chapter, reward }): TriggerEventTemp => ({
-      ...{ id, name, reward, desc: "", type: EventType.Story, icon: `story_${id}` },
-      ...{ storyid: `story_${id}`, p3: String(powerOfChapter(chapter)), p6: id },
+      id,
+      name,
+      reward,
+      desc: "",
+      type: EventType.Story,
+      icon: `story_${id}`,
+      storyid: `story_${id}`,
+      p3: String(powerOfChapter(chapter)),
+      p6: id,
     }),
   );
   const bosses = fights.map(({ id, boss, chapter }): BossTemp => ({ id, ...boss, chapter, reward: "" }));

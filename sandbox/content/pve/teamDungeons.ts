@@ -39,8 +39,13 @@ const PRIZES: Readonly<Record<number, (difficulty: number) => GoodsAmount>> = {
 export function teamDungeon({ type, firstMap, name, pre, from, apart, ground, treasure }: TeamDungeonRecipe) {
   const camps = sequence(DIFFICULTIES, 1).map(
     (difficulty): CampTemp => ({
-      ...{ tid: firstMap + difficulty, mapid: firstMap + difficulty, type, name },
-      ...{ con: ConditionType.Chapter, conval: from + apart * (difficulty - 1), pre: `${pre}_${difficulty}` },
+      tid: firstMap + difficulty,
+      mapid: firstMap + difficulty,
+      type,
+      name,
+      con: ConditionType.Chapter,
+      conval: from + apart * (difficulty - 1),
+      pre: `${pre}_${difficulty}`,
       sp1: difficulty,
       sp4: [offer(TeamSkill.thunder, 5), offer(TeamSkill.swords, 10)].join("|"),
       sp6: offer(TeamSkill.revival, 10),

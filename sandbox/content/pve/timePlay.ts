@@ -113,7 +113,12 @@ const camps = TIME_WORLDS.flatMap((world) =>
   WORLDS[world].camps.map((title, index): CampTemp => {
     const mapid = FIRST_MAP + (world - 1) * CAMPS + index;
     return {
-      ...{ tid: mapid, mapid, type: CampType.TimeSpace, name: title, title, chapter: index + 1 },
+      tid: mapid,
+      mapid,
+      type: CampType.TimeSpace,
+      name: title,
+      title,
+      chapter: index + 1,
       attrid: floorAttrs(mapid),
       pre: `time_camp_${world}_${index + 1}`,
       sp1: world,
@@ -128,7 +133,11 @@ const camps = TIME_WORLDS.flatMap((world) =>
 const bosses = TIME_WORLDS.map((world): CampTemp => {
   const mapid = FIRST_BOSS_MAP + world;
   return {
-    ...{ tid: mapid, mapid, type: CampType.TimeBoss, name: WORLDS[world].boss, attrid: floorAttrs(mapid) },
+    tid: mapid,
+    mapid,
+    type: CampType.TimeBoss,
+    name: WORLDS[world].boss,
+    attrid: floorAttrs(mapid),
     pre: `time_boss_${world}`,
     sp1: world,
     sp2: BOSS_FLOORS,

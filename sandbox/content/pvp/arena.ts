@@ -45,7 +45,11 @@ const functions = defineFunctions([
 ]);
 const tiers = definePacks(
   TIERS.map(([value1, goods], index) => ({
-    ...{ tid: FIRST_TIER + index, mastype: ARENA_TIERS, sontype: index + 1, value1, goods },
+    tid: FIRST_TIER + index,
+    mastype: ARENA_TIERS,
+    sontype: index + 1,
+    value1,
+    goods,
   })),
 );
 

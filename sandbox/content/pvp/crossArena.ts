@@ -62,7 +62,9 @@ const LADDER_PLACES = [500, 350, 250, 150, 80].map((jade, step) => prize(of(coin
 const FINAL_PLACES = [888, 600, 400, 250, 150].map((jade, step) =>
   prize(
     ...(step === 0 ? [of(TitleGoods.champion, 1)] : []),
-    ...[of(coin, 300 - 50 * step), of(sigil, 12 - 2 * step), points(jade)],
+    of(coin, 300 - 50 * step),
+    of(sigil, 12 - 2 * step),
+    points(jade),
   ),
 );
 const GROUPS = ["青龙组", "白虎组", "朱雀组", "玄武组"];

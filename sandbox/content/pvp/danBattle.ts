@@ -39,7 +39,11 @@ const STEPS = [20, 10, 3];
 const steps = definePacks(
   DANS.flatMap((_, dan) =>
     STEPS.map((p2, step) => ({
-      ...{ tid: FIRST_STEP + 10 * dan + step, mastype: DAN_STEPS, sontype: 10 * dan + step + 1, value1: dan + 1, p2 },
+      tid: FIRST_STEP + 10 * dan + step,
+      mastype: DAN_STEPS,
+      sontype: 10 * dan + step + 1,
+      value1: dan + 1,
+      p2,
       goods: prize(of(coin, 20 * (dan + 1) + 10 * step), of(scripture, 2 + dan), points(20 * (dan + 1 + step))),
     })),
   ),

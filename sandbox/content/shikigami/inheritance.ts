@@ -65,7 +65,10 @@ for (const [index, { svip, companions }] of TABS.entries()) {
       const row = { masType: InheritType.Part, sonType: parts[part] ?? 0 };
       book.addRow({
         ...row,
-        ...{ name, desc, icon: part + 1, maxgrade: 1 },
+        name,
+        desc,
+        icon: part + 1,
+        maxgrade: 1,
         cost: `${SkgmGoods.relic},${1 + index + place}`,
         attrid: book.addAttrs(row, [basicAttrs(12 * quality)]),
         attrid2: book.addAttrs(row, [{ shikigami_atk: 15 * quality }], 1),

@@ -116,7 +116,10 @@ function addTalentSkill(element: number, index: number): SkillTemp[] {
 
 for (const companion of COMPANIONS) addTalents(companion);
 const talents = KINDS.map(({ name, desc }, index) => ({
-  ...{ id: idOf(SkillType.Passive, index + 1), name, desc, icon: kindIcon(index) },
+  id: idOf(SkillType.Passive, index + 1),
+  name,
+  desc,
+  icon: kindIcon(index),
   mtype: SkillType.Passive,
 }));
 const talentSkills = SLOTS.flatMap(({ element }, index) => addTalentSkill(element, index));

@@ -75,7 +75,13 @@ const DEEDS: readonly [kind: number, goal: number, text: string, merit: number, 
 const deedBox = (tid: number): string => `band_deed_${tid}`;
 const deeds = DEEDS.map(
   ([type, mv, de, p1], sort): TaskTemp => ({
-    ...{ tid: FIRST_DEED + sort, tt: TaskType.WarBandDeed, sort, type, mv, de, p1 },
+    tid: FIRST_DEED + sort,
+    tt: TaskType.WarBandDeed,
+    sort,
+    type,
+    mv,
+    de,
+    p1,
     p3: deedBox(FIRST_DEED + sort),
   }),
 );

@@ -62,19 +62,27 @@ book.addRow({
   skillid: addSkill(0, "同心护佑", 1, () => "抽取消耗降低{p1}，战队积分提升{p2}。", { p1: 3, p2: 5 }),
   desc: "抽取消耗降低{{}}\n战队积分提升{{}}",
   p8: `${BeastEffect.DrawPrice}_0_3,${BeastEffect.Merit}_0_5`,
-  ...{ p1: 5, p2: 3, p6: REWARD, p7: DRAWS },
+  p1: 5,
+  p2: 3,
+  p6: REWARD,
+  p7: DRAWS,
 });
 
 for (const [index, [name, , price, merit]] of SKINS.entries()) {
   const sonType = index + 1;
   const textOf = (star: number) => `抽取消耗降低${percent(price * star)}，战队积分提升${percent(merit * star)}。`;
   book.addRow({
-    ...{ masType: SKIN_TYPE, sonType, name, maxgrade: TOP_STAR, modulstr: `${BEAST_LOOK}_${sonType}` },
+    masType: SKIN_TYPE,
+    sonType,
+    name,
+    maxgrade: TOP_STAR,
+    modulstr: `${BEAST_LOOK}_${sonType}`,
     cost: `${SKIN_POINT},${SKIN_POINTS}`,
     skillid: addSkill(sonType, `${name}之佑`, TOP_STAR, textOf),
     desc: "抽取消耗降低{{}}\n战队积分提升{{}}",
     p8: `${BeastEffect.DrawPrice}_0_${price},${BeastEffect.Merit}_0_${merit}`,
-    ...{ p1: DAYS_PER_STAR, p7: DRAWS },
+    p1: DAYS_PER_STAR,
+    p7: DRAWS,
   });
 }
 

@@ -33,8 +33,13 @@ const rewardKey = (chapter: number): string => `band_expedition_${chapter}`;
 
 const camps = bossCamps(
   CHAPTERS.map(({ opens, ...camp }, index) => ({
-    ...{ ...camp, mapid: FIRST_MAP + index, type: CampType.WarBandExpedition },
-    ...{ chapter: opens - 6, con: ConditionType.Chapter, conval: opens, sp3: rewardKey(index + 1) },
+    ...camp,
+    mapid: FIRST_MAP + index,
+    type: CampType.WarBandExpedition,
+    chapter: opens - 6,
+    con: ConditionType.Chapter,
+    conval: opens,
+    sp3: rewardKey(index + 1),
     tiers: [[amount(BAND_TOKEN, 5), amount(BEAST_SPEED_UP, 600)]],
   })),
 );

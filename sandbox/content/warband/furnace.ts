@@ -19,26 +19,49 @@ const souls = (count: number) => ({ tid: SKIN_POINT, count });
 
 const HERBS = [
   {
-    ...{ tid: BandHerb.grass, name: "灵犀草", qua: 4, minutes: 10, art: goodsIcon("high-grass", "jade") },
+    tid: BandHerb.grass,
+    name: "灵犀草",
+    qua: 4,
+    minutes: 10,
+    art: goodsIcon("high-grass", "jade"),
     yields: prize(food(2), gold(5000)),
   },
   {
-    ...{ tid: BandHerb.moonstone, name: "月华石", qua: 5, minutes: 40, art: goodsIcon("crystal-growth", "cyan") },
+    tid: BandHerb.moonstone,
+    name: "月华石",
+    qua: 5,
+    minutes: 40,
+    art: goodsIcon("crystal-growth", "cyan"),
     yields: prize(food(6), whetstones(10)),
   },
   {
-    ...{ tid: BandHerb.bone, name: "天兽遗骨", qua: 6, minutes: 120, art: goodsIcon("crossed-bones", "violet") },
+    tid: BandHerb.bone,
+    name: "天兽遗骨",
+    qua: 6,
+    minutes: 120,
+    art: goodsIcon("crossed-bones", "violet"),
     yields: prize(food(10), souls(10), points(10)),
   },
 ].map((herb, index) => ({ ...herb, key: `band_herb_${index + 1}` }));
 
 const goods = defineGoods([
   ...HERBS.map(({ tid, name, qua, art, minutes, key }) => ({
-    ...{ tid, name, qua, art, nbtype: BagType.EudemonFurnace, outsrc: SOURCE, p2: minutes * 60, p9: key },
+    tid,
+    name,
+    qua,
+    art,
+    nbtype: BagType.EudemonFurnace,
+    outsrc: SOURCE,
+    p2: minutes * 60,
+    p9: key,
     desc: `放入护队神兽的灵炉，炼化${minutes}分钟后可获得：`,
   })),
   {
-    ...{ tid: BEAST_SPEED_UP, name: "灵炉时光", qua: 5, outsrc: SOURCE, art: goodsIcon("sands-of-time", "violet") },
+    tid: BEAST_SPEED_UP,
+    name: "灵炉时光",
+    qua: 5,
+    outsrc: SOURCE,
+    art: goodsIcon("sands-of-time", "violet"),
     desc: "可缩短神兽灵炉的等待，以秒计。",
   },
 ]);

@@ -24,12 +24,10 @@ const memberPacks = STEPS.flatMap((size, step) =>
     { name: "同袍行囊", buytype: Currency.point, price: 100, goods: prize(food(12 * size), souls(6 * size)) },
     { name: "同袍重宝", buytype: FOR_MONEY, price: 12, goods: prize(food(40 * size), souls(30 * size), spirits(size)) },
   ].map((pack, index) => ({
-    ...{
-      tid: BAND_PACKS * 1000 + step * 10 + index + 1,
-      mastype: BAND_PACKS,
-      sontype: step + 1,
-      renews: "week" as const,
-    },
+    tid: BAND_PACKS * 1000 + step * 10 + index + 1,
+    mastype: BAND_PACKS,
+    sontype: step + 1,
+    renews: "week" as const,
     ...pack,
   })),
 );
@@ -42,8 +40,14 @@ const TARGETS: readonly [grade: number, buytype: number, price: number, goods: s
   [15, FOR_MONEY, 30, prize(food(150), souls(100), spirits(5))],
 ];
 const beastPacks = TARGETS.map(([value1, buytype, price, goods], index) => ({
-  ...{ tid: EUDEMON_LINE * 1000 + index + 1, mastype: EUDEMON_LINE, sontype: 1 },
-  ...{ buytype, price, type1: BEAST_GRADE_CONDITION, value1, goods },
+  tid: EUDEMON_LINE * 1000 + index + 1,
+  mastype: EUDEMON_LINE,
+  sontype: 1,
+  buytype,
+  price,
+  type1: BEAST_GRADE_CONDITION,
+  value1,
+  goods,
 }));
 
 export default defineContent(definePacks([...memberPacks, ...beastPacks]), {

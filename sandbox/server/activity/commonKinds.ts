@@ -88,15 +88,24 @@ const tiersForSale: ActivityKind = {
 
 /** Their tiers ask for an amount paid. */
 const PAID_GOALS = [
-  ...[ActivityType.TotalCharge, ActivityType.DayCharge, ActivityType.Rebate],
+  ActivityType.TotalCharge,
+  ActivityType.DayCharge,
+  ActivityType.Rebate,
   ActivityType.WealthDayCharge,
 ];
 
 /** Counted by their own features, and claimed once `actData.p1` reaches the target. */
 const GOALS = [
-  ...[ActivityType.ThemeCharge, ActivityType.ThemeCarnival, ActivityType.HolidayStages, ActivityType.DrawTasks],
-  ...[ActivityType.SoaringCharge, ActivityType.SoaringSteps, ActivityType.SoaringFeedback],
-  ...[ActivityType.MoonTreasure, ActivityType.HarmonyDrawTreasure, ActivityType.GodsDrawTreasure],
+  ActivityType.ThemeCharge,
+  ActivityType.ThemeCarnival,
+  ActivityType.HolidayStages,
+  ActivityType.DrawTasks,
+  ActivityType.SoaringCharge,
+  ActivityType.SoaringSteps,
+  ActivityType.SoaringFeedback,
+  ActivityType.MoonTreasure,
+  ActivityType.HarmonyDrawTreasure,
+  ActivityType.GodsDrawTreasure,
 ];
 
 const forTrait = (trait: ActivityTrait, kind: ActivityKind) =>

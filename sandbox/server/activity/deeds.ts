@@ -12,8 +12,12 @@ import { sendActivityChanges } from "./activities";
 import { unclaimed } from "./unclaimed";
 
 const TASK_ACTIVITIES: readonly number[] = [
-  ...[ActivityType.HolidayTasks, ActivityType.Carnival, ActivityType.ThemeTreasure],
-  ...[ActivityType.TreasureTasks1, ActivityType.TreasureTasks2, ActivityType.TreasureTasks3],
+  ActivityType.HolidayTasks,
+  ActivityType.Carnival,
+  ActivityType.ThemeTreasure,
+  ActivityType.TreasureTasks1,
+  ActivityType.TreasureTasks2,
+  ActivityType.TreasureTasks3,
   ActivityType.MascotTasks,
 ];
 

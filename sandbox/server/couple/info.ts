@@ -26,7 +26,15 @@ function partnerRecord(partner: Person, { since, members, gift }: Couple): Coupl
     partnerName: name,
     partnerSex: sex,
     partnerBody: b,
-    ...{ head, hfrm, vip, svip, cap, gift, w, wing, mask },
+    head,
+    hfrm,
+    vip,
+    svip,
+    cap,
+    gift,
+    w,
+    wing,
+    mask,
     ol: on,
   };
 }

@@ -218,7 +218,12 @@ function settleFight(player: Player, op: number, mapId: number): void {
   const nh = hp - damage;
   const guard = guardAt(camp, floor);
   player.push(TrialPush.duel, {
-    ...{ mh: hp, h: mhp, nh, bc: powerAtChapter(guard.chapter), bh: guard.head, bn: guard.name },
+    mh: hp,
+    h: mhp,
+    nh,
+    bc: powerAtChapter(guard.chapter),
+    bh: guard.head,
+    bn: guard.name,
     result: { stype: TRIAL_CAMP, r: MapOutcome.Win, awards, damage, nhp: nh, mhp },
   });
   tellBoth(world, couple);

@@ -175,7 +175,12 @@ function sendInfo(player: Player): void {
     index: boxes,
     demon,
     leaderMet,
-    ...{ count, countTime, refreshed, bought, recovery, new_all_count: total },
+    count,
+    countTime,
+    refreshed,
+    bought,
+    recovery,
+    new_all_count: total,
   });
 }
 

@@ -124,7 +124,9 @@ function beastInfo(player: Player, guild: Guild): Partial<GuildRecord> {
   const last = cur - 1;
   const taken = takenEggs(player);
   return {
-    ...{ fma: stage, sme: experience, fcap: beastSkill(stage)?.p1 ?? 0 },
+    fma: stage,
+    sme: experience,
+    fcap: beastSkill(stage)?.p1 ?? 0,
     med: { cur, last, [`cycle_${cur}`]: weeks[cur] ?? 0, [`cycle_${last}`]: weeks[last] ?? 0 },
     melcf: eggs.of(player).joined,
     melc: Number(wasMember(player)),

@@ -39,7 +39,8 @@ export function summaryOf(player: Player, guild: Guild): GuildSummary {
     id: guild.id,
     n: guild.name,
     g: levelOf(guild),
-    ...{ name, svip },
+    name,
+    svip,
     swd: guild.built,
     members: members.length,
     cap: sumOf(members, ({ cap }) => cap),
@@ -59,7 +60,10 @@ function recordFor(player: Player, guild: Guild): GuildRecord {
   const { world } = player;
   const { id, name: n, notice: fmb, built } = guild;
   const own: GuildRecord = {
-    ...{ id, n, fmb, built },
+    id,
+    n,
+    fmb,
+    built,
     g: levelOf(guild),
     pd: positionIn(guild, player),
     name: leaderOf(world, guild).name,

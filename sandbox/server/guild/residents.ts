@@ -64,7 +64,13 @@ function foundGuilds(world: World): void {
 
 const joining = residentSocieties<Guild>({
   timers: { answer: "guildAnswer", application: "residentApplies" },
-  ...{ all: allGuilds, find: findGuild, of: guildOf, leader: leaderOf, isFull, apply, admit },
+  all: allGuilds,
+  find: findGuild,
+  of: guildOf,
+  leader: leaderOf,
+  isFull,
+  apply,
+  admit,
   pause: { least: 3, spread: 12 },
 });
 

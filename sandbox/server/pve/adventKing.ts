@@ -106,8 +106,13 @@ function send(player: Player): void {
   const isHere = list[index]?.state === AdventState.Here;
   const turns = hours.map((hour) => hour.nextTurn(world, isHere && hour.isOpen(world)));
   player.push(AdventPush.panel, {
-    ...{ hp: Math.ceil((PER_MILLE * hp) / mhp), mhp, list, index, hurt },
-    ...{ time: Math.min(...turns), nowstate: Number(isHere) },
+    hp: Math.ceil((PER_MILLE * hp) / mhp),
+    mhp,
+    list,
+    index,
+    hurt,
+    time: Math.min(...turns),
+    nowstate: Number(isHere),
   });
   player.push(AdventPush.fight, { bin, over });
 }

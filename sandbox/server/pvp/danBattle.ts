@@ -90,7 +90,13 @@ export function danInfoOf(player: Player): DanBattleInfo {
   const { hhl, hh, reached, records } = dan.of(player);
   const { dan: ll, rank: rk } = danPlaceOf(world, player.id);
   return {
-    ...{ ll, rk, hhl, hh, reach_status: reached, rks: records, rfs: rivalsOf(player) },
+    ll,
+    rk,
+    hhl,
+    hh,
+    reach_status: reached,
+    rks: records,
+    rfs: rivalsOf(player),
     ...tries.of(player),
     et: endOfWeek(player.now),
   };

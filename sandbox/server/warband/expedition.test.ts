@@ -34,7 +34,9 @@ it("passes a layer once that two have fought for, and lets each draw at his own 
   for (const count of [5, 5]) ann.send(BandRequest.expedition, ExpeditionOp.Claim, count);
   expect(ann.last(BandPush.expedition)).toMatchObject({ chapter: 2, ep: 0, el: 0 });
   expect(bob.send(BandRequest.expedition, ExpeditionOp.Refresh).last(BandPush.expedition)).toMatchObject({
-    ...{ chapter: 1, ep: 10, el: 0 },
+    chapter: 1,
+    ep: 10,
+    el: 0,
   });
 
   // The next season begins the road anew, and brings what Bob has not drawn.
@@ -44,6 +46,8 @@ it("passes a layer once that two have fought for, and lets each draw at his own 
   expect(lettersTo(bob).filter(({ key }) => key === "band_expedition")).toHaveLength(1);
   expect(lettersTo(ann).filter(({ key }) => key === "band_expedition")).toHaveLength(0);
   expect(ann.send(BandRequest.expedition, ExpeditionOp.Refresh).last(BandPush.expedition)).toMatchObject({
-    ...{ chapter: 1, ep: 0, el: 0 },
+    chapter: 1,
+    ep: 0,
+    el: 0,
   });
 });

@@ -62,7 +62,13 @@ const playTime = worldTimer("residentsPlayInBands", playTogether);
 
 const joining = residentSocieties<Band>({
   timers: { answer: "bandAnswer", application: "residentAppliesToBand" },
-  ...{ all: allBands, find: findBand, of: bandOf, leader: captainOf, isFull, apply, admit },
+  all: allBands,
+  find: findBand,
+  of: bandOf,
+  leader: captainOf,
+  isFull,
+  apply,
+  admit,
   pause: { least: 2, spread: 10 },
 });
 

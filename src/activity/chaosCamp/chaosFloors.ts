@@ -33,7 +33,11 @@ export function chaosFloors({ actData }: FunnyVo): ChaosFloor[] {
     const curHp = index === 0 ? Math.max(0, maxHp - (boss?.wounds ?? 0)) : maxHp;
     const present = curHp > 0 ? FloorState.Current : FloorState.Beaten;
     return {
-      ...{ floor, curHp, maxHp, name: guard?.name ?? "", head: guard?.head ?? 1 },
+      floor,
+      curHp,
+      maxHp,
+      name: guard?.name ?? "",
+      head: guard?.head ?? 1,
       state: index === 0 ? present : FloorState.Ahead,
       rewards: previewGoods(campOfFloor(floor)?.pre),
       godForce: godForceToKill(floor),

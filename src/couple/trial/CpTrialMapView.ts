@@ -16,7 +16,12 @@ const mapViewSkin = skin("CpTrialMapView", () => {
   return {
     root: glassPanel(
       { right: 0, bottom: 350, padding: spacing.sm },
-      ...[caption("teamcopy30"), ownTxt, caption("cptrial6"), partnerTxt, caption("rank87"), timeTxt],
+      caption("teamcopy30"),
+      ownTxt,
+      caption("cptrial6"),
+      partnerTxt,
+      caption("rank87"),
+      timeTxt,
     ),
     parts: { ownTxt, partnerTxt, timeTxt },
   };

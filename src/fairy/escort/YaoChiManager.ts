@@ -13,8 +13,17 @@ export class YaoChiManager {
   /** The quality of the name frame, by star. */
   readonly starQuaDict: Readonly<Record<number, number>> = { 1: 4, 2: 5, 3: 6, 4: 7 };
   readonly yaochiInfo: YaoChiInfo = {
-    ...{ csb: {}, ei: null, rk: {}, unread: false, news: [], revenge: noRevenge() },
-    ...{ looked: 0, bought: 0, called: 0, score: 0, stages: 0 },
+    csb: {},
+    ei: null,
+    rk: {},
+    unread: false,
+    news: [],
+    revenge: noRevenge(),
+    looked: 0,
+    bought: 0,
+    called: 0,
+    score: 0,
+    stages: 0,
   };
   readonly yaochiNumInfo: YaoChiNumInfo = {};
 

@@ -62,7 +62,9 @@ export default defineFeature({
     const score = "familymonster12";
     addRankMode(RankType.family_monster_rank_1, { title: "family_beast_people", score, endSecond, places: 20 });
     addRankMode(RankType.family_monster_rank_2, {
-      ...{ title: "family_beast_guilds", score, endSecond },
+      title: "family_beast_guilds",
+      score,
+      endSecond,
       rewards: BEAST_RANK_REWARDS,
       texts: guildTexts,
     });

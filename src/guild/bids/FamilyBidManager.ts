@@ -37,7 +37,9 @@ export class FamilyBidManager {
       Object.entries(records).map(([id, record]) => ({
         ...UNKNOWN,
         ...record,
-        ...{ id: Number(id), type: Number(type), tid: BID_TOKEN },
+        id: Number(id),
+        type: Number(type),
+        tid: BID_TOKEN,
       })),
     );
     return lots.filter(({ ast, aet }) => ast <= now && now <= aet);

@@ -64,7 +64,10 @@ export default defineFeature({
     functionEntries.register(KILL_DEVIL_SWITCH, open);
     addJump(DEVIL_JUMP, open, { openType: KILL_DEVIL_SWITCH, page: UIConst.FAMILY_WAR });
     addHubTab(UIConst.FAMILY_WAR, {
-      ...{ key: WarTab.KillDevil, order: WarTab.KillDevil, label: "fkd_title", background: sceneryName("guild_devil") },
+      key: WarTab.KillDevil,
+      order: WarTab.KillDevil,
+      label: "fkd_title",
+      background: sceneryName("guild_devil"),
       isGlobal: true,
       shown: () => isopen(KILL_DEVIL_SWITCH, false),
       opens: (withTip) => isopen(GUILD_WAR_SWITCH, withTip),
@@ -73,7 +76,10 @@ export default defineFeature({
     });
     addResultOpener([DEVIL_SCENE], (_outcome, result) => showResultFrame("FamilyKillDevilWinFrame", result));
     addRankMode(RankType.FAMILY_KILL_DEVIL, {
-      ...{ title: "fkd_rank", score: "soaring08", rewards: DEVIL_RANK_REWARDS, texts: guildTexts },
+      title: "fkd_rank",
+      score: "soaring08",
+      rewards: DEVIL_RANK_REWARDS,
+      texts: guildTexts,
       limit: () => Language.getString("family337", leastDevilScore()),
       endSecond: () => App.clock.serverSecond + DateUtil.getEndWeekSec(),
     });

@@ -57,7 +57,8 @@ export default defineFeature({
   // The talk on the map takes the place of the chat's strip.
   maps: {
     [DUEL_SCENE]: lazyBossScene(loadDuelMap, {
-      ...{ sharedMoves: true, quiet: true },
+      sharedMoves: true,
+      quiet: true,
       hiddenBars: FIGHT_MAP_BARS | BarType.Chat,
     }),
   },
@@ -69,7 +70,10 @@ export default defineFeature({
     addJump(DUEL_JUMP, open, { openType: DUEL_SWITCH, page: "FamilyDuelFrame" });
     addResultOpener([DUEL_SCENE], openCptrialResult);
     addRankMode(RankType.FAMILY_DUEL, {
-      ...{ title: "fd_rank_title", score: "soaring08", rewards: DUEL_RANK_REWARDS, texts: playerAndGuild },
+      title: "fd_rank_title",
+      score: "soaring08",
+      rewards: DUEL_RANK_REWARDS,
+      texts: playerAndGuild,
     });
   },
   start: () => DispatcherManager.addListener(GEvent.FAMILY_CLEARED, () => App.fd.reset()),

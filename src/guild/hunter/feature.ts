@@ -59,10 +59,15 @@ export default defineFeature({
     announcePlayerField("sect_dd_count", GEvent.FAMILY_HUNTER_CDTIME);
     announcePlayerField("sect_dd_count_time", GEvent.FAMILY_HUNTER_CDTIME);
     addRankMode(RankType.familyhunter_rank, {
-      ...{ title: "familyhunter_people", score: "familyhunter25", endSecond, places: 20 },
+      title: "familyhunter_people",
+      score: "familyhunter25",
+      endSecond,
+      places: 20,
     });
     addRankMode(RankType.familyhunter_c_rank, {
-      ...{ title: "familyhunter_guilds", score: "familyhunter26", endSecond },
+      title: "familyhunter_guilds",
+      score: "familyhunter26",
+      endSecond,
       rewards: HUNTER_REWARDS,
       texts: guildTexts,
     });

@@ -65,12 +65,16 @@ export default defineFeature({
       },
     });
     addRankMode(RankType.FAMILY_MASCOT_RANK, {
-      ...{ title: "fm_guild_rank", score: "fm_12", endSecond },
+      title: "fm_guild_rank",
+      score: "fm_12",
+      endSecond,
       rewards: raceRewards(RankType.FAMILY_MASCOT_RANK),
       texts: guildTexts,
     });
     addRankMode(RankType.FAMILY_MASCOT_PERSON_RANK, {
-      ...{ title: "fm_person_rank", score: "fm_fed", endSecond },
+      title: "fm_person_rank",
+      score: "fm_fed",
+      endSecond,
       rewards: raceRewards(RankType.FAMILY_MASCOT_PERSON_RANK),
     });
   },

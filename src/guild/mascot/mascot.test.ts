@@ -5,7 +5,12 @@ import { MascotOp } from "./protocol";
 import { fedWith, mascotNeed, mascotNext, steppedUp } from "./rules";
 
 const stage = (sort: number, value: number): TierDefinition => ({
-  ...{ id: sort, sort, bagTitle: "", totalGet: 1, totalFinish: sort + 1, rewardList: [] },
+  id: sort,
+  sort,
+  bagTitle: "",
+  totalGet: 1,
+  totalFinish: sort + 1,
+  rewardList: [],
   conditionList: [{ value, p7: `77,${sort + 1}` }],
 });
 const activity = { p1: 5, p2: 66, bagList: [stage(0, 2), stage(1, 5)] };

@@ -17,7 +17,9 @@ export interface MascotGrowth {
 
 /** Activities about the mascot tell its growth in these fields. */
 export const growthIn = ({ p1: step, p2: grade, p3: exp }: Pick<ActivityData, "p1" | "p2" | "p3">): MascotGrowth => ({
-  ...{ step, grade, exp },
+  step,
+  grade,
+  exp,
 });
 
 const EXPERIENCE = { first: 100, perGrade: 20 };

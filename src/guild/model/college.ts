@@ -32,8 +32,17 @@ export const newCollege = (): College =>
     rowsOf(COLLEGE_TYPE).map((temp) => [
       temp.sonType,
       {
-        ...{ temp, subtype: temp.sonType, lv: 0, advance: 0, upgradeCap1: 0, upgradeCap2: 0, fiveElementSkillLv: 0 },
-        ...{ starDic: {}, starCaps: {}, fiveElementDic: {}, fiveElementCapDic: {} },
+        temp,
+        subtype: temp.sonType,
+        lv: 0,
+        advance: 0,
+        upgradeCap1: 0,
+        upgradeCap2: 0,
+        fiveElementSkillLv: 0,
+        starDic: {},
+        starCaps: {},
+        fiveElementDic: {},
+        fiveElementCapDic: {},
       },
     ]),
   );

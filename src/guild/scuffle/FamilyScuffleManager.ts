@@ -15,8 +15,16 @@ export const ALIVE_KEY = "fs_3";
 type ScuffleRecord = BattleRecord & Omit<ScuffleInfo, "cast">;
 
 const emptyRecord = (): ScuffleRecord => ({
-  ...{ score: 0, stage: 0, buff: 0, isOver: true, joined: false, ckc: 0, cjc: 0 },
-  ...{ skills: [], skillcd: {}, atkSelfDict: {} },
+  score: 0,
+  stage: 0,
+  buff: 0,
+  isOver: true,
+  joined: false,
+  ckc: 0,
+  cjc: 0,
+  skills: [],
+  skillcd: {},
+  atkSelfDict: {},
 });
 
 /** The scuffle of the guilds (`App.fs`). */

@@ -73,7 +73,10 @@ export default defineFeature({
     functionEntries.register(SCUFFLE_SWITCH, open);
     addJump(SCUFFLE_JUMP, open, { openType: SCUFFLE_SWITCH, page: UIConst.LINGXIAO_WAR });
     addHubTab(UIConst.LINGXIAO_WAR, {
-      ...{ key: WarTab.Scuffle, order: WarTab.Scuffle, label: "fs_tab", switchId: SCUFFLE_SWITCH },
+      key: WarTab.Scuffle,
+      order: WarTab.Scuffle,
+      label: "fs_tab",
+      switchId: SCUFFLE_SWITCH,
       redDot: {
         check: scuffleChecks.checkFamilyScuffleRP,
         events: [GEvent.FAMILY_SCUFFLE_TIME, GEvent.FAMILY_INFO],
@@ -82,13 +85,18 @@ export default defineFeature({
       page: lazyPage("FamilyScuffleView", () => import("./views/FamilyScuffleView")),
     });
     addHubTab(UIConst.LINGXIAO_WAR, {
-      ...{ key: "scufflePreview", order: WarTab.Scuffle, label: "fs_tab" },
+      key: "scufflePreview",
+      order: WarTab.Scuffle,
+      label: "fs_tab",
       shown: () => !isopen(SCUFFLE_SWITCH, false),
       page: lazyPage("LxWarPreView", () => import("./views/LxWarPreView")),
     });
     addResultOpener([SCUFFLE_SCENE], byOutcome("FamilyScuffleWinFrame", "FamilyScuffleLoseFrame"));
     addRankMode(RankType.FAMILY_SCUFFLE, {
-      ...{ title: "fs_ranks", score: "soaring08", rewards: SCUFFLE_RANKS, texts: guildTexts },
+      title: "fs_ranks",
+      score: "soaring08",
+      rewards: SCUFFLE_RANKS,
+      texts: guildTexts,
       limit: () => Language.getString("fs_rank_limit"),
     });
   },

@@ -79,10 +79,16 @@ export default defineFeature({
     townTenants.register("FamilyBossBtn", { open, dot: checkSwordPoolRP, events });
     swordPoolSlot.fill({ bonus: () => `+${poolBonus(App.swordpool.getLevel)}%`, open, events });
     addRankMode(RankType.SWORD_POOL_RANK_1, {
-      ...{ title: "swordpool_people", score: "swordpool10", endSecond, places: 20 },
+      title: "swordpool_people",
+      score: "swordpool10",
+      endSecond,
+      places: 20,
     });
     addRankMode(RankType.SWORD_POOL_RANK_2, {
-      ...{ title: "swordpool_guilds", score: "swordpool10_1", endSecond, isGlobal: true },
+      title: "swordpool_guilds",
+      score: "swordpool10_1",
+      endSecond,
+      isGlobal: true,
       rewards: POOL_RANK_REWARDS,
       texts: guildTexts,
     });

@@ -15,8 +15,15 @@ export class FamilyBossManager {
   readonly fb_panelInfo: BossPanel = { l: 1, m: 0, h: 0 };
   readonly familyBossInfo: BossCounts = { c: 0, bc: 0, ccc: 0, sas: 0, stime: 0 };
   readonly trialTowerInfo: TowerInfo = {
-    ...{ l: 1, familyDamage: 0, md: 0, count: 0 },
-    ...{ bc: 0, ccc: 0, sas: 0, cgs: 0, stime: 0 },
+    l: 1,
+    familyDamage: 0,
+    md: 0,
+    count: 0,
+    bc: 0,
+    ccc: 0,
+    sas: 0,
+    cgs: 0,
+    stime: 0,
   };
   readonly trialInfo: TrialCounts = { mcc: {}, cscore: 0, sas: 0, stime: 0 };
   trailBossList: TrialBoss[] = [];

@@ -104,7 +104,8 @@ function addTrialRanks(): void {
   const { FAMILYTRAIL_C_RANK: guilds, FAMILYTRAIL_RANK: players } = RankType;
   const common = { score: "familyboss108", endSecond: () => serverClock.serverSecond + DateUtil.getEndWeekSec() };
   addRankMode(guilds, {
-    ...{ ...common, title: "guild_trial_guilds" },
+    ...common,
+    title: "guild_trial_guilds",
     rewards: TRIAL_RANK_REWARDS,
     texts: guildTexts,
   });

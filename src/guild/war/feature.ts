@@ -94,7 +94,10 @@ export default defineFeature({
     functionEntries.register(GUILD_WAR_SWITCH, open);
     addJump(GUILD_WAR_JUMP, open, { openType: GUILD_WAR_SWITCH, page: UIConst.FAMILY_WAR });
     addHubTab(UIConst.FAMILY_WAR, {
-      ...{ key: WarTab.War, order: WarTab.War, label: "guild_war", background: sceneryName("guild_war") },
+      key: WarTab.War,
+      order: WarTab.War,
+      label: "guild_war",
+      background: sceneryName("guild_war"),
       isGlobal: true,
       // Whichever tab comes first asks for the war's switch.
       opens: (withTip) => isopen(KILL_DEVIL_SWITCH, false) || isopen(GUILD_WAR_SWITCH, withTip),
@@ -106,7 +109,10 @@ export default defineFeature({
     });
     addResultOpener(GUILD_WAR_SCENES, byOutcome("FamilyWarWinFrame", "FamilyWarLoseFrame"));
     addRankMode(RankType.GUILD_WAR, {
-      ...{ title: "guild_war_rank", score: "soaring08", rewards: WAR_RANK_REWARDS, texts: playerAndGuild },
+      title: "guild_war_rank",
+      score: "soaring08",
+      rewards: WAR_RANK_REWARDS,
+      texts: playerAndGuild,
     });
   },
   start() {

@@ -63,7 +63,11 @@ it("presents no further find within minutes, unless it is rarer", () => {
     Object.assign(TemplateManager.getGoodsTempsById(tid) ?? {}, { masttype: 310, sontype: index + 1 });
   }
   vi.spyOn(UpgradeTempCate, "getTempByParams").mockImplementation((masType, sonType) => ({
-    ...{ tid: 1, masType: Number(masType), sonType: Number(sonType), maxgrade: 5, cost: `${common},1` },
+    tid: 1,
+    masType: Number(masType),
+    sonType: Number(sonType),
+    maxgrade: 5,
+    cost: `${common},1`,
     qua: sonType === 3 ? 5 : 4,
   }));
   app.push(

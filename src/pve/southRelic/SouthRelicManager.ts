@@ -45,8 +45,14 @@ export const isOver = ({ type, hp }: SouthRelicBossVo): boolean => type === BOSS
 /** The bosses of the south relic, and the pass that its deeds advance (`App.southRelic`). */
 export class SouthRelicManager {
   bossInfo: SouthRelicInfo = {
-    ...{ bosses: [], grade: 1, count: 0, countTime: 0, made: 0, bought: 0 },
-    ...{ best: {}, helped: 0 },
+    bosses: [],
+    grade: 1,
+    count: 0,
+    countTime: 0,
+    made: 0,
+    bought: 0,
+    best: {},
+    helped: 0,
   };
   /** The boss that the player is on the way to, until the map is entered. */
   enterBossId = 0;

@@ -24,8 +24,21 @@ const PROMPT_GRACE = 5;
 /** The arena of all servers (`App.crossArena`): its ladder, and the finals of each week. */
 export class CrossArenaManager {
   readonly crossArenaVo: CrossArenaInfo = {
-    ...{ status: SeasonStatus.Ladder, cro1v1_score: 0, count: 0, bought: 0, victory: 0, boxes: 0, new_all_count: 0 },
-    ...{ log: [], round: 0, time: 0, toFight: false, entrants: [], rounds: [], mstand: {}, supports: [] },
+    status: SeasonStatus.Ladder,
+    cro1v1_score: 0,
+    count: 0,
+    bought: 0,
+    victory: 0,
+    boxes: 0,
+    new_all_count: 0,
+    log: [],
+    round: 0,
+    time: 0,
+    toFight: false,
+    entrants: [],
+    rounds: [],
+    mstand: {},
+    supports: [],
   };
   /** The player wants one match after the other. */
   isAuto = false;

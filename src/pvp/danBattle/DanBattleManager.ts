@@ -5,8 +5,14 @@ import { firstPlaceVip } from "./rules";
 /** The ladder of the dans (`App.danbattle`). */
 export class DanBattleManager {
   readonly danBattleInfo: DanBattleInfo = {
-    ...{ count: 0, bought: 0, et: 0, hhl: 0, hh: 0 },
-    ...{ rfs: {}, rks: [], reach_status: {} },
+    count: 0,
+    bought: 0,
+    et: 0,
+    hhl: 0,
+    hh: 0,
+    rfs: {},
+    rks: [],
+    reach_status: {},
   };
 
   static get instance(): DanBattleManager {

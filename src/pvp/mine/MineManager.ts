@@ -9,7 +9,13 @@ import { isTooTired, mostRest } from "./rules";
 /** The mine beneath the sky palace (`App.mine`). */
 export class MineManager {
   readonly mineInfo: MineInfo = {
-    ...{ open: 0, time: 0, rtime: 0, score: 0, mcsr: 0, rest: 0, tired: false },
+    open: 0,
+    time: 0,
+    rtime: 0,
+    score: 0,
+    mcsr: 0,
+    rest: 0,
+    tired: false,
     revenge: noRevenge(),
   };
   readonly areaInfo: Record<number, MineArea> = {};

@@ -89,11 +89,17 @@ function addRanks(): void {
     openStages: () => void App.ui.showPopup("MineStagePop"),
   } satisfies Partial<RankMode>;
   addRankMode(RankType.MINE_SELF, {
-    ...{ ...shared, title: "mine_rank_self", rewards: MINE_SELF_REWARDS, texts: playerAndGuild },
+    ...shared,
+    title: "mine_rank_self",
+    rewards: MINE_SELF_REWARDS,
+    texts: playerAndGuild,
     redDot: { check: mineChecks.checkMineStageAward, events: MINE_EVENTS },
   });
   addRankMode(RankType.MINE_FAMILY, {
-    ...{ ...shared, title: "mine_rank_guild", rewards: MINE_GUILD_REWARDS, texts: guildTexts },
+    ...shared,
+    title: "mine_rank_guild",
+    rewards: MINE_GUILD_REWARDS,
+    texts: guildTexts,
     redDot: { check: mineChecks.checkMineStageAward, events: MINE_EVENTS },
   });
 }
@@ -101,7 +107,10 @@ function addRanks(): void {
 function addMineShop(): void {
   addShop(SellType.Mine, { event: "MINE_SHOP" });
   addHubTab("ExchangeShopFrame", {
-    ...{ key: ExchangeTab.Mine, order: ExchangeTab.Mine, name: "mineBtn", label: "mine_shop" },
+    key: ExchangeTab.Mine,
+    order: ExchangeTab.Mine,
+    name: "mineBtn",
+    label: "mine_shop",
     switchId: MineSwitch.Shop,
     page: lazyPage("MineShopView", () => import("./views/MineShopView")),
   });
@@ -132,7 +141,9 @@ export default defineFeature({
     functionEntries.register(MineSwitch.Mine, open);
     addJump(MineJump.Mine, open, { openType: MineSwitch.Mine, page: UIConst.MINE });
     addHubTab(UIConst.MINE, {
-      ...{ key: MINE_TAB, name: "mineBtn", label: "mine_title" },
+      key: MINE_TAB,
+      name: "mineBtn",
+      label: "mine_title",
       page: lazyPage("MineView", () => import("./views/MineView")),
       redDot: { check: mineChecks.checkMineRedPoint, events: MINE_EVENTS },
     });

@@ -34,8 +34,16 @@ export class LingXiaoManager {
   readonly pyx = this.pyxState.record;
   readonly lxwInfo: WarInfo = { state: 0, time: 0, join: false, count: 0, rtime: 0 };
   readonly lxwMapInfo: WarMapInfo = {
-    ...{ camp: 0, score_1: 0, score_2: 0, score: 0, stage: 0, ckc: 0, cjc: 0 },
-    ...{ skills: [], skillcd: {}, atkSelfDict: {} },
+    camp: 0,
+    score_1: 0,
+    score_2: 0,
+    score: 0,
+    stage: 0,
+    ckc: 0,
+    cjc: 0,
+    skills: [],
+    skillcd: {},
+    atkSelfDict: {},
   };
 
   readonly checkLXWarSkill = warModel.checkLXWarSkill;

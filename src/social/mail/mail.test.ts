@@ -7,7 +7,11 @@ import mailFeature from "./feature";
 import { MailPush, type MailRecord } from "./protocol";
 
 const mail = (eid: number, more: Partial<MailRecord> = {}): MailRecord => ({
-  ...{ eid, key: "welcome", time: 1, read: false, hasannex: false },
+  eid,
+  key: "welcome",
+  time: 1,
+  read: false,
+  hasannex: false,
   ...more,
 });
 

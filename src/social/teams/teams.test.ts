@@ -8,7 +8,15 @@ import { teamOpeners } from "./teamSlots";
 
 const GUILD = 30;
 const member = (uid: number, familyid: number, iscap = false): TeamMember => ({
-  ...{ uid, familyid, iscap, name: `m${uid}`, sex: 1, head: 0, hfrm: 0, svip: 0, cap: 1 },
+  uid,
+  familyid,
+  iscap,
+  name: `m${uid}`,
+  sex: 1,
+  head: 0,
+  hfrm: 0,
+  svip: 0,
+  cap: 1,
 });
 
 it("keeps the player's team, opens it once, and words the results", async () => {

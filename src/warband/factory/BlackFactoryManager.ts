@@ -38,8 +38,19 @@ const NOT_A_MINER = 3;
 /** The black factory (`App.blf`), where the caught work for whoever has caught them. */
 export class BlackFactoryManager {
   readonly originInfo: FactoryRecord = {
-    ...{ team: [], rl: [], tbwsl: [], g_c: 0, b_g_c: 0, s_c: 0, b_s_c: 0 },
-    ...{ rt: 0, st: 0, ac: 0, bws_last_ctime: 0, ridicule: {}, help: {} },
+    team: [],
+    rl: [],
+    tbwsl: [],
+    g_c: 0,
+    b_g_c: 0,
+    s_c: 0,
+    b_s_c: 0,
+    rt: 0,
+    st: 0,
+    ac: 0,
+    bws_last_ctime: 0,
+    ridicule: {},
+    help: {},
   };
   readonly catchLogOriginInfo: { m_1: CatchLogEntry[]; m_2: CatchLogEntry[] } = { m_1: [], m_2: [] };
   readonly slaveOwnedNum = OWN_MINERS;

@@ -82,7 +82,10 @@ function showsLog(): boolean {
 function addFactoryShop(): void {
   addShop(SellType.Factory, { event: "FACTORY_SHOP" });
   addHubTab("ExchangeShopFrame", {
-    ...{ key: ExchangeTab.Factory, order: ExchangeTab.Factory, name: "factoryBtn", label: "btf_shop" },
+    key: ExchangeTab.Factory,
+    order: ExchangeTab.Factory,
+    name: "factoryBtn",
+    label: "btf_shop",
     switchId: BandSwitch.BlackFactory,
     page: lazyPage("FactoryShopView", () => import("./views/FactoryShopView")),
   });

@@ -66,8 +66,13 @@ export default defineFeature({
       click: open,
       dot: bandChecks.checkBattleTeamRedPoint,
       events: [
-        ...[GEvent.BT_APPLY_LIST, GEvent.BT_RECORD_LIST, GEvent.BT_PVP_INFO, GEvent.BT_TRIAL_INFO_UPDATE],
-        ...[GEvent.BATTLE_TEAM_EXPED_INFO, ...BAND_RANK_EVENTS, ...hubDot.events],
+        GEvent.BT_APPLY_LIST,
+        GEvent.BT_RECORD_LIST,
+        GEvent.BT_PVP_INFO,
+        GEvent.BT_TRIAL_INFO_UPDATE,
+        GEvent.BATTLE_TEAM_EXPED_INFO,
+        ...BAND_RANK_EVENTS,
+        ...hubDot.events,
       ],
     });
   },

@@ -42,8 +42,11 @@ export const hubEntries: Readonly<Record<number, HubEntry>> = {
     open: () => SwitchHelps.openBattleTeamEudemon(),
     dot: () => checkByName("checkTimeHolyRP", 12) || beastChecks.checkEudemonRp(),
     events: [
-      ...[GEvent.BT_EUDEMON_INFO, GEvent.BT_EUDEMON_REFINING, GEvent.REFINING_BAG_UPDATE],
-      ...[GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE],
+      GEvent.BT_EUDEMON_INFO,
+      GEvent.BT_EUDEMON_REFINING,
+      GEvent.REFINING_BAG_UPDATE,
+      GEvent.GOODS_UPDATE,
+      GEvent.GOODPACKAGE_UPDATE,
     ],
   },
 };

@@ -42,8 +42,13 @@ export default defineScreens({
           player.push(ProfilePush.info, {
             uid: 9,
             player: {
-              ...{ ...cardOf(player), uid: 9, equips, equip_up: { 1: 3, 2: 8 }, privileges: [1, 3] },
-              ...{ pgsi: { pgs: [1, 3], cap: 98_200 }, athena: { gr: 12, cap: 88_000, p1: 2, p2: 3 } },
+              ...cardOf(player),
+              uid: 9,
+              equips,
+              equip_up: { 1: 3, 2: 8 },
+              privileges: [1, 3],
+              pgsi: { pgs: [1, 3], cap: 98_200 },
+              athena: { gr: 12, cap: 88_000, p1: 2, p2: 3 },
               gw: { 1: { s: 1, ss: 2, c: 900 }, 5: { s: 5, ss: 1, c: 400 } },
             },
           });

@@ -24,7 +24,11 @@ export function addTreeSkills(
     const records = times(LEVELS, (level) => ({ [key]: perLevel * (level + 1) }));
     const needed = NEEDS[place] ?? 0;
     book.addRow({
-      ...{ ...id, name, maxgrade: LEVELS, sort: place + 1, cost: `${item},${group + place}` },
+      ...id,
+      name,
+      maxgrade: LEVELS,
+      sort: place + 1,
+      cost: `${item},${group + place}`,
       attrid: book.addAttrs(id, records),
       p1: group,
       p2: needed && treeSkillOf(group, needed - 1),

@@ -35,23 +35,43 @@ interface Look {
 
 const LOOKS: readonly Look[] = [
   {
-    ...{ name: "土地公", qua: 4, tone: "bronze", sign: "wheat", grade: LAND_GOD_COMES_AT },
+    name: "土地公",
+    qua: 4,
+    tone: "bronze",
+    sign: "wheat",
+    grade: LAND_GOD_COMES_AT,
     outfit: { robe: 0xc89a5a, trim: 0x6a3a1c, sash: 0x8a2a20, hair: 0xf4f0e6, eyes: 0x6a4a2a },
   },
   {
-    ...{ name: "青岳山神", qua: 5, tone: "jade", sign: "mountains", grade: 2 },
+    name: "青岳山神",
+    qua: 5,
+    tone: "jade",
+    sign: "mountains",
+    grade: 2,
     outfit: { robe: 0x3d8a6c, trim: 0xd8c07a, sash: 0x1f4a3c, hair: 0x23302e, eyes: 0x2f8f70, cape: 0x1f5a48 },
   },
   {
-    ...{ name: "沧浪河伯", qua: 5, tone: "blue", sign: "big-wave", tiles: 10 },
+    name: "沧浪河伯",
+    qua: 5,
+    tone: "blue",
+    sign: "big-wave",
+    tiles: 10,
     outfit: { robe: 0x4a86d8, trim: 0xeaf6ff, sash: 0x1f3f7c, hair: 0xcfe6ff, eyes: 0x3f97ee, cape: 0x2a5aa8 },
   },
   {
-    ...{ name: "福禄灶君", qua: 6, tone: "red", sign: "flame", grade: 5 },
+    name: "福禄灶君",
+    qua: 6,
+    tone: "red",
+    sign: "flame",
+    grade: 5,
     outfit: { robe: 0xc8382a, trim: 0xffd070, sash: 0x6a1c1c, hair: 0x2a1c14, eyes: 0xe8701a, plates: 0xffc24a },
   },
   {
-    ...{ name: "镇世城隍", qua: 7, tone: "violet", sign: "castle", tiles: 60 },
+    name: "镇世城隍",
+    qua: 7,
+    tone: "violet",
+    sign: "castle",
+    tiles: 60,
     outfit: { robe: 0x3a2a6a, trim: 0xffe27a, sash: 0x8a2a4a, hair: 0x14101f, eyes: 0xa862ee, plates: 0xd8b050 },
   },
 ];
@@ -62,7 +82,11 @@ for (const [index, { name, qua, tone, sign, outfit, grade, tiles }] of LOOKS.ent
   const id = { masType: LAND_GOD_TYPES, sonType };
   book.addRow({
     ...id,
-    ...{ name, qua, icon: sonType, sort: sonType, maxgrade: 1 },
+    name,
+    qua,
+    icon: sonType,
+    sort: sonType,
+    maxgrade: 1,
     ...(grade ? { fp: String(grade) } : { cost: `${TEMPLE_TILE},${tiles}` }),
     attrid: book.addAttrs(id, [basicAttrs(60 * sonType ** 2)]),
   });

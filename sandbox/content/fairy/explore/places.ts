@@ -36,27 +36,45 @@ interface Place {
 
 const places: readonly Place[] = [
   {
-    ...{ name: "云梦泽", mood: "day", hours: 1, rebirth: 0 },
+    name: "云梦泽",
+    mood: "day",
+    hours: 1,
+    rebirth: 0,
     reward: prize(amount(Offering.incense, 2), sand(10), gold(8000)),
   },
   {
-    ...{ name: "青丘原", mood: "forest", hours: 2, rebirth: 0 },
+    name: "青丘原",
+    mood: "forest",
+    hours: 2,
+    rebirth: 0,
     reward: prize(amount(Offering.incense, 4), sand(20), gold(16_000), dew(4)),
   },
   {
-    ...{ name: "昆吾山", mood: "dusk", hours: 4, rebirth: 1 },
+    name: "昆吾山",
+    mood: "dusk",
+    hours: 4,
+    rebirth: 1,
     reward: prize(amount(Offering.fruit, 3), sand(40), gold(30_000), dew(8)),
   },
   {
-    ...{ name: "归墟海", mood: "frost", hours: 6, rebirth: 4 },
+    name: "归墟海",
+    mood: "frost",
+    hours: 6,
+    rebirth: 4,
     reward: prize(amount(Offering.fruit, 5), sand(60), amount(TEMPLE_TILE, 2), dew(12)),
   },
   {
-    ...{ name: "不周山", mood: "snow", hours: 8, rebirth: 7 },
+    name: "不周山",
+    mood: "snow",
+    hours: 8,
+    rebirth: 7,
     reward: prize(amount(Offering.wine, 3), sand(90), amount(TEMPLE_TILE, 3), dew(16)),
   },
   {
-    ...{ name: "太虚境", mood: "mystic", hours: 8, rebirth: 10 },
+    name: "太虚境",
+    mood: "mystic",
+    hours: 8,
+    rebirth: 10,
     reward: prize(amount(Offering.wine, 5), sand(120), amount(TEMPLE_TILE, 4), points(30)),
   },
 ];

@@ -180,8 +180,12 @@ export default defineContent(functions, book.content, {
       FAMILIES.map((family, index) => [
         family,
         {
-          ...{ action: "aII", atktype: "bruise", bruiseDelay: 260, atkrange: 300 },
-          ...{ attack: ROADS[index]?.attack, bruise: "hit_spark" },
+          action: "aII",
+          atktype: "bruise",
+          bruiseDelay: 260,
+          atkrange: 300,
+          attack: ROADS[index]?.attack,
+          bruise: "hit_spark",
         },
       ]),
     ),

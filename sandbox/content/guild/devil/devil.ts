@@ -38,13 +38,23 @@ const honour = (count: number): GoodsAmount => ({ tid: GUILD_HONOUR, count });
 /** Beside those of the guild war. */
 const skills = warSkills(SkillType.GuildWar, 11, WAR_ORDER, [
   {
-    ...{ name: "破魔剑诀", desc: "一剑斩去魔头4%生命", icon: "sword-slice", tone: "gold" },
-    ...{ price: 2, cd: 12, share: 400 },
+    name: "破魔剑诀",
+    desc: "一剑斩去魔头4%生命",
+    icon: "sword-slice",
+    tone: "gold",
+    price: 2,
+    cd: 12,
+    share: 400,
     show: { action: "aII", atktype: "shoot", attack: "skill_swords", bruise: "hit_spark", bruiseDelay: 260 },
   },
   {
-    ...{ name: "九天雷罚", desc: "引雷轰击，斩去魔头7%生命", icon: "lightning-storm", tone: "violet" },
-    ...{ price: 3, cd: 20, share: 700 },
+    name: "九天雷罚",
+    desc: "引雷轰击，斩去魔头7%生命",
+    icon: "lightning-storm",
+    tone: "violet",
+    price: 3,
+    cd: 20,
+    share: 700,
     show: { action: "aII", atktype: "bruise", attack: "skill_thunder", bruise: "hit_thunder", bruiseDelay: 280 },
   },
   { name: "还魂令", desc: "倒下时立即起身，重返阵中", icon: "angel-wings", tone: "jade", price: 2, cd: 30 },
@@ -52,7 +62,10 @@ const skills = warSkills(SkillType.GuildWar, 11, WAR_ORDER, [
 
 const devilFamily = skillFamily(DEVIL_SKILL);
 const devilSkill: SkillTemp = {
-  ...{ id: DEVIL_SKILL, mtype: SkillType.Boss, icon: devilFamily, name: "万魔噬心" },
+  id: DEVIL_SKILL,
+  mtype: SkillType.Boss,
+  icon: devilFamily,
+  name: "万魔噬心",
   desc: "每隔二十四秒，魔头蓄力施展，<font color=#ff2d2d>阵前所有人</font>同时受创。候补之人不受影响。",
 };
 
@@ -72,13 +85,20 @@ const DEMONS = [
 const maps = mapContent({
   name: "伏魔大营",
   ground: paintCourt({
-    ...{ sides: [0x4c9ad0, 0xb03cc0], loneFoe: true, bark: 0x2c2434 },
+    sides: [0x4c9ad0, 0xb03cc0],
+    loneFoe: true,
+    bark: 0x2c2434,
     earth: { light: 0xc8a8b8, base: 0x8a6480, dark: 0x4c3450 },
     grass: { light: 0x8a5a7c, base: 0x543a5c, dark: 0x2c2038 },
   }),
   data: {
-    ...{ mapId: DEVIL_MAP, type: DEVIL_SCENE, w: FORMATION_FIELD.width, h: FORMATION_FIELD.height },
-    ...{ bgm: SoundIds.BGM_3, exit: true, role: { birth: [FIELD_MIDDLE], nodes: [] } },
+    mapId: DEVIL_MAP,
+    type: DEVIL_SCENE,
+    w: FORMATION_FIELD.width,
+    h: FORMATION_FIELD.height,
+    bgm: SoundIds.BGM_3,
+    exit: true,
+    role: { birth: [FIELD_MIDDLE], nodes: [] },
   },
 });
 
@@ -111,8 +131,13 @@ export default defineContent(maps, functions, guide, {
     SKILL_INFO: skills.shows,
     BOSS_SKILL_INFO: {
       [devilFamily]: {
-        ...{ atktype: "parabola", attack: "boss_meteor", trail: ["boss_meteor_trail"], bruise: "hit_shadow" },
-        ...{ bruiseDelay: 320, atkDis: 140, atkscale: 1.6 },
+        atktype: "parabola",
+        attack: "boss_meteor",
+        trail: ["boss_meteor_trail"],
+        bruise: "hit_shadow",
+        bruiseDelay: 320,
+        atkDis: 140,
+        atkscale: 1.6,
       },
     },
   },

@@ -41,7 +41,12 @@ const maps = mapContent({
   name: "万盟战台",
   ground: paintArena(),
   data: {
-    ...{ mapId: SCUFFLE_MAP, type: SCUFFLE_SCENE, w: ARENA.width, h: ARENA.height, bgm: SoundIds.BGM_3, exit: true },
+    mapId: SCUFFLE_MAP,
+    type: SCUFFLE_SCENE,
+    w: ARENA.width,
+    h: ARENA.height,
+    bgm: SoundIds.BGM_3,
+    exit: true,
     role: { birth: [...BIRTHS], nodes: [] },
   },
 });

@@ -72,8 +72,13 @@ const maps = mapContent({
     bark: 0x6a4832,
   }),
   data: {
-    ...{ mapId: GUILD_WAR_MAP, type: GUILD_WAR_SCENES[0], w: FORMATION_FIELD.width, h: FORMATION_FIELD.height },
-    ...{ bgm: SoundIds.BGM_3, exit: true, role: { birth: [FIELD_MIDDLE], nodes: [] } },
+    mapId: GUILD_WAR_MAP,
+    type: GUILD_WAR_SCENES[0],
+    w: FORMATION_FIELD.width,
+    h: FORMATION_FIELD.height,
+    bgm: SoundIds.BGM_3,
+    exit: true,
+    role: { birth: [FIELD_MIDDLE], nodes: [] },
   },
 });
 

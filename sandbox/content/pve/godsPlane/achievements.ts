@@ -44,7 +44,10 @@ const tasks = LINES.flatMap(([type, words, jid, goals], line) =>
   goals.map((mv, step) => ({
     tid: FIRST_TASK + line * goals.length + step,
     tt: TaskType.PlaneAchievement,
-    ...{ type, mv, jid, gpid: FIRST_TASK + line },
+    type,
+    mv,
+    jid,
+    gpid: FIRST_TASK + line,
     de: words.replace("{}", String(mv)),
     p1: SCORE * (step + 1),
     reward: prize(points(20 * (step + 1)), { tid: HOLY_WATER, count: 2 * (step + 1) }),

@@ -57,16 +57,25 @@ const gift = (index: number, count: number) => `${GIFTS[index]?.tid},${count}`;
 
 const trials = [
   {
-    ...{ type: TaskCondition.KillMonsters, mv: 200, de: "斩妖200只，以示勇武" },
-    ...{ reward: gift(0, 10), art: ["crossed-swords", "red"] },
+    type: TaskCondition.KillMonsters,
+    mv: 200,
+    de: "斩妖200只，以示勇武",
+    reward: gift(0, 10),
+    art: ["crossed-swords", "red"],
   },
   {
-    ...{ type: TaskCondition.Level, mv: 80, de: "角色升到80级，以示坚毅" },
-    ...{ reward: gift(1, 2), art: ["upgrade", "jade"] },
+    type: TaskCondition.Level,
+    mv: 80,
+    de: "角色升到80级，以示坚毅",
+    reward: gift(1, 2),
+    art: ["upgrade", "jade"],
   },
   {
-    ...{ type: TaskCondition.Chapter, mv: PLANE_CHAPTER + 1, de: `闯至第${PLANE_CHAPTER + 1}关，以示智慧` },
-    ...{ reward: gift(1, 2), art: ["owl", "violet"] },
+    type: TaskCondition.Chapter,
+    mv: PLANE_CHAPTER + 1,
+    de: `闯至第${PLANE_CHAPTER + 1}关，以示智慧`,
+    reward: gift(1, 2),
+    art: ["owl", "violet"],
   },
 ] satisfies { art: [string, Tone]; [column: string]: unknown }[];
 const trialIds = trials.map((_, index) => FIRST_TRIAL + index);
@@ -149,8 +158,12 @@ export default defineContent(functions, book.content, goods, {
     AVATARCHAT: { [upgradeId(PlaneTrack.Favour, ATHENA, 1)]: SAYINGS },
     SKILL_INFO: {
       [SKILL_FAMILY]: {
-        ...{ action: "aII", atktype: "bruise", attack: "skill_golden", bruise: "hit_spark" },
-        ...{ bruiseDelay: 280, atkrange: 360 },
+        action: "aII",
+        atktype: "bruise",
+        attack: "skill_golden",
+        bruise: "hit_spark",
+        bruiseDelay: 280,
+        atkrange: 360,
       },
     },
   },

@@ -92,8 +92,18 @@ for (const [index, { name, power, kinds }] of CAMPS.entries()) {
     { tid: Currency.point, count: 20 * rank },
   );
   camps.push({
-    ...{ tid, mapid: tid, type: CampType.AthenaDefence, name: `天女守阵·${name}`, pre: wavePrize, attrid },
-    ...{ sp1: WAVES, sp2: GAP_MS, sp3: GROWTH, sp4: rank, sp5: victoryPrize, sp7: power },
+    tid,
+    mapid: tid,
+    type: CampType.AthenaDefence,
+    name: `天女守阵·${name}`,
+    pre: wavePrize,
+    attrid,
+    sp1: WAVES,
+    sp2: GAP_MS,
+    sp3: GROWTH,
+    sp4: rank,
+    sp5: victoryPrize,
+    sp7: power,
   });
   const [scout, soldier, brute, leader] = kinds;
   for (let floor = 1; floor <= WAVES; floor++) {
@@ -142,8 +152,15 @@ const maps = mapContent(
   ...camps.map(({ mapid, name }, index) => ({
     name,
     data: {
-      ...{ mapId: mapid, type: CampType.AthenaDefence, resId: FIRST_MAP, bgm: SoundIds.BGM_3, notdrop: true },
-      ...{ w: DEFENCE_FIELD.side, h: DEFENCE_FIELD.side, cox: 0, coy: 0 },
+      mapId: mapid,
+      type: CampType.AthenaDefence,
+      resId: FIRST_MAP,
+      bgm: SoundIds.BGM_3,
+      notdrop: true,
+      w: DEFENCE_FIELD.side,
+      h: DEFENCE_FIELD.side,
+      cox: 0,
+      coy: 0,
       role: { birth: [{ x: DEFENCE_FIELD.middle, y: 608 }], nodes: [] },
       elmeff: [{ name: DEFEND_MONSTER_SHOW_EFF, ...DEFENCE_FIELD.rift, below: true }],
       towerdefend: field,
@@ -184,13 +201,23 @@ const shots = Object.fromEntries(
 
 const goods = defineGoods([
   {
-    ...{ tid: DefenceGoods.Ticket, name: "守阵令", qua: 5, art: goodsIcon("tower-flag", "gold") },
-    ...{ desc: "每日三枚，凭此入阵守护天女。", outsrc: "每日发放", fucjumpid: DEFENCE_JUMP },
+    tid: DefenceGoods.Ticket,
+    name: "守阵令",
+    qua: 5,
+    art: goodsIcon("tower-flag", "gold"),
+    desc: "每日三枚，凭此入阵守护天女。",
+    outsrc: "每日发放",
+    fucjumpid: DEFENCE_JUMP,
   },
   {
-    ...{ tid: DefenceGoods.Chest, name: "星宫宝匣", qua: 6, art: goodsIcon("open-chest", "violet") },
-    ...{ desc: "妖魔首领遗落的宝匣，打开可得星宫材料。", jumpid: `${DEFENCE_JUMP}` },
-    ...{ p8: TipButton.Use, p9: contentsKey(DefenceGoods.Chest, "fixed") },
+    tid: DefenceGoods.Chest,
+    name: "星宫宝匣",
+    qua: 6,
+    art: goodsIcon("open-chest", "violet"),
+    desc: "妖魔首领遗落的宝匣，打开可得星宫材料。",
+    jumpid: `${DEFENCE_JUMP}`,
+    p8: TipButton.Use,
+    p9: contentsKey(DefenceGoods.Chest, "fixed"),
   },
 ]);
 previewtemp[contentsKey(DefenceGoods.Chest, "fixed")] = prize(
@@ -206,7 +233,9 @@ const gifts = definePacks([
     sontype: DEFENCE_GIFT,
     name: "守阵灵宠",
     desc: "灵宠与星宫材料，助天女守阵",
-    ...{ buytype: FOR_MONEY, price: 30, p3: 500 },
+    buytype: FOR_MONEY,
+    price: 30,
+    p3: 500,
     goods: join(
       card(petSystem, 3),
       food(petSystem, 60),

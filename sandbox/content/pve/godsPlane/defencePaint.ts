@@ -46,7 +46,10 @@ function temple(): Markup {
     [-132, -88, -46, 46, 88, 132].map((shift) => pillar(x + shift, foot - 6, 86, 18)),
     rect(x - 152, foot - 112, 304, 18, { fill: vertical(MARBLE.light, MARBLE.base), stroke: MARBLE.dark }),
     path(`M${x - 166} ${foot - 112}L${x} ${foot - 158}L${x + 166} ${foot - 112}Z`, {
-      ...{ fill: vertical(WHITE, MARBLE.base), stroke: GILT, strokeWidth: 4, strokeLinejoin: "round" },
+      fill: vertical(WHITE, MARBLE.base),
+      stroke: GILT,
+      strokeWidth: 4,
+      strokeLinejoin: "round",
     }),
     icon("winged-shield", x, foot - 127, 26, GILT),
   ];

@@ -33,7 +33,11 @@ const THRESHOLD = 10;
 const GROWTH = { early: 1.08, late: 1.05 };
 
 const camp: CampTemp = {
-  ...{ tid: MAP, mapid: MAP, type: CampType.Maze, name: NAME, ticket: LABYRINTH_TICKET },
+  tid: MAP,
+  mapid: MAP,
+  type: CampType.Maze,
+  name: NAME,
+  ticket: LABYRINTH_TICKET,
   sp1: prize(
     { tid: ZodiacGoods.Single, count: 3 },
     { tid: ZodiacGoods.Area, count: 3 },
@@ -58,9 +62,13 @@ const maps = mapContent({
 const functions = defineFunctions([{ id: PlaneSwitch.Labyrinth, name: NAME, opens: atChapter(PLANE_CHAPTER) }]);
 const goods = defineGoods([
   {
-    ...{ tid: LABYRINTH_TICKET, name: "线团", qua: 4, art: goodsIcon("yarn", "red") },
+    tid: LABYRINTH_TICKET,
+    name: "线团",
+    qua: 4,
+    art: goodsIcon("yarn", "red"),
     desc: "循着红线，方能再入迷宫。每日首次进入无需消耗。",
-    ...{ outsrc: "每日发放", fucjumpid: LABYRINTH_JUMP },
+    outsrc: "每日发放",
+    fucjumpid: LABYRINTH_JUMP,
   },
 ]);
 

@@ -53,7 +53,10 @@ export function planeSky(width: number, height: number): Record<string, Picture>
     glints(width, height * 0.6, 90, 0xfff0c8, "plane stars"),
     path("M340 1120Q120 1010 136 805Q150 660 350 500Q420 330 160 180", {
       fill: "none",
-      ...{ stroke: alpha(0xfff2c4, 0.75), strokeWidth: 7, strokeLinecap: "round", strokeDasharray: "0.1 18" },
+      stroke: alpha(0xfff2c4, 0.75),
+      strokeWidth: 7,
+      strokeLinecap: "round",
+      strokeDasharray: "0.1 18",
     }),
     clouds,
   ]);

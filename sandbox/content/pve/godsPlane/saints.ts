@@ -20,7 +20,13 @@ const { ACTION_STAND, ACTION_ATTACK_I } = AvatarConsts;
 function saint({ tone, girl, headdress, cloak, hair, blade }: Sign, sign: number): Sheets {
   const { light, base } = shades(tone);
   const outfit = {
-    ...{ robe: cloak, trim: GOLD, sash: base, hair, eyes: base, plates: GOLD, cape: cloak },
+    robe: cloak,
+    trim: GOLD,
+    sash: base,
+    hair,
+    eyes: base,
+    plates: GOLD,
+    cape: cloak,
     headdress: { shape: headdress, color: GOLD, accent: light },
   };
   const doll = dollOf(outfit, girl ? Sex.GIRL : Sex.BOY);
@@ -29,8 +35,14 @@ function saint({ tone, girl, headdress, cloak, hair, blade }: Sign, sign: number
   return joinSheets(
     ...[ACTION_STAND, ACTION_ATTACK_I].map((action) =>
       mapSheet({
-        ...{ model: saintModel(sign), part: AvatarConsts.PART_BODY, action, direction: AvatarConsts.R_B },
-        ...{ canvas: CANVAS, scale: SCALE, heady: HEAD_HEIGHT, poses: actions[action] ?? [] },
+        model: saintModel(sign),
+        part: AvatarConsts.PART_BODY,
+        action,
+        direction: AvatarConsts.R_B,
+        canvas: CANVAS,
+        scale: SCALE,
+        heady: HEAD_HEIGHT,
+        poses: actions[action] ?? [],
         draw: (pose) => [body(doll, THREE_QUARTERS, pose), heldWeapon(weapon, THREE_QUARTERS, pose)],
       }),
     ),
@@ -47,8 +59,13 @@ export function athenaSheets(): Sheets {
   const weapon = { blade: "halberd", steel: GOLD, light: 0xffffff, radiant: true } as const;
   const view = VIEWS[0] ?? THREE_QUARTERS;
   return mapSheet({
-    ...{ model: ATHENA_MODEL, part: AvatarConsts.PART_BODY, action: ACTION_STAND, direction: AvatarConsts.B_B },
-    ...{ canvas: CANVAS, heady: HEAD_HEIGHT, poses: actionsOf(view)[ACTION_STAND] ?? [] },
+    model: ATHENA_MODEL,
+    part: AvatarConsts.PART_BODY,
+    action: ACTION_STAND,
+    direction: AvatarConsts.B_B,
+    canvas: CANVAS,
+    heady: HEAD_HEIGHT,
+    poses: actionsOf(view)[ACTION_STAND] ?? [],
     draw: (pose) => [body(doll, view, pose), heldWeapon(weapon, view, pose)],
   });
 }

@@ -38,8 +38,14 @@ const PASSIVES: Readonly<Record<number, [name: string, desc: string, icon: strin
 
 /** By the effect that a skill shares with others. */
 const SKILL_ICONS: Readonly<Record<string, string>> = {
-  ...{ gale: "tornado", golden: "sunbeams", meteor: "falling-star", venom: "poison-cloud", thunder: "lightning-storm" },
-  ...{ swords: "sword-array", flame: "fire-ray", frost: "ice-spear" },
+  gale: "tornado",
+  golden: "sunbeams",
+  meteor: "falling-star",
+  venom: "poison-cloud",
+  thunder: "lightning-storm",
+  swords: "sword-array",
+  flame: "fire-ray",
+  frost: "ice-spear",
 };
 
 export const saintSkill = (sign: number): number => SAINT_SKILLS + sign;
@@ -48,30 +54,52 @@ const book = new RowBook();
 for (const [index, { name, area, power, favour, passive }] of SIGNS.entries()) {
   const [passiveName, desc, , worth] = PASSIVES[passive] ?? ["", "", "", 0];
   book.addRow({
-    ...{ masType: PlaneTrack.Zodiac, sonType: index + 1, name, sort: index + 1, maxgrade: TOP_GRADE },
+    masType: PlaneTrack.Zodiac,
+    sonType: index + 1,
+    name,
+    sort: index + 1,
+    maxgrade: TOP_GRADE,
     cost: `${area ? ZodiacGoods.Area : ZodiacGoods.Single},${COST_BASE}`,
     skillid: skillIdOf(saintSkill(index + 1), 0),
     modulstr: saintModel(index + 1),
-    ...{ p1: favour, p2: ATHENA, p5: `${passive},${worth}`, p6: `${passiveName}|${desc}`, p7: area ? 2 : 1, p8: power },
+    p1: favour,
+    p2: ATHENA,
+    p5: `${passive},${worth}`,
+    p6: `${passiveName}|${desc}`,
+    p7: area ? 2 : 1,
+    p8: power,
   });
 }
 
 const skills = SIGNS.map(({ skill: [name, , cd, share], area }, index) => ({
-  ...{ id: skillIdOf(saintSkill(index + 1), 1), name, mtype: SkillType.Athena, cd, atkcount: area ? 6 : 1 },
-  ...{ damagep1: share * 10, p1: share * 10 },
+  id: skillIdOf(saintSkill(index + 1), 1),
+  name,
+  mtype: SkillType.Athena,
+  cd,
+  atkcount: area ? 6 : 1,
+  damagep1: share * 10,
+  p1: share * 10,
   desc: `${area ? "对目标及其周围的敌人" : "对目标"}造成<font color=#41ff28>{}%</font>伤害`,
 }));
 
 const goods = defineGoods([
   {
-    ...{ tid: ZodiacGoods.Single, name: "星辰砂", qua: 5, art: goodsIcon("star-formation", "gold") },
+    tid: ZodiacGoods.Single,
+    name: "星辰砂",
+    qua: 5,
+    art: goodsIcon("star-formation", "gold"),
     desc: "星宫陨落的砂砾，可提升单体攻击的星宫。",
-    ...{ jumpid: "32522", fucjumpid: ZODIAC_JUMP },
+    jumpid: "32522",
+    fucjumpid: ZODIAC_JUMP,
   },
   {
-    ...{ tid: ZodiacGoods.Area, name: "月华露", qua: 5, art: goodsIcon("droplets", "violet") },
+    tid: ZodiacGoods.Area,
+    name: "月华露",
+    qua: 5,
+    art: goodsIcon("droplets", "violet"),
     desc: "月光凝成的清露，可提升群体攻击的星宫。",
-    ...{ jumpid: "32522", fucjumpid: ZODIAC_JUMP },
+    jumpid: "32522",
+    fucjumpid: ZODIAC_JUMP,
   },
 ]);
 

@@ -51,70 +51,76 @@ interface Godware {
 
 const GODWARES: Record<Seat, Godware> = {
   [Seat.Emperor]: {
-    ...{ card: [SkgmType.Card, 16], food: "天帝香", sign: "candle-flame", tone: "gold" },
-    ...{
-      skill: [
-        ["攻击", "atk", 300],
-        ["生命", "hp", 3000],
-      ],
-      skillSign: "imperial-crown",
-      power: "总战力",
-    },
+    card: [SkgmType.Card, 16],
+    food: "天帝香",
+    sign: "candle-flame",
+    tone: "gold",
+    skill: [
+      ["攻击", "atk", 300],
+      ["生命", "hp", 3000],
+    ],
+    skillSign: "imperial-crown",
+    power: "总战力",
   },
   [Seat.War]: {
-    ...{ card: [talismanSystem.types.card, 5], food: "战魂砂", sign: "powder", tone: "red" },
-    ...{
-      skill: [
-        ["暴击", "crit", 120],
-        ["攻击", "atk", 60],
-      ],
-      skillSign: "sword-clash",
-      power: "坐骑、剑意与法器战力",
-    },
+    card: [talismanSystem.types.card, 5],
+    food: "战魂砂",
+    sign: "powder",
+    tone: "red",
+    skill: [
+      ["暴击", "crit", 120],
+      ["攻击", "atk", 60],
+    ],
+    skillSign: "sword-clash",
+    power: "坐骑、剑意与法器战力",
   },
   [Seat.Mine]: {
-    ...{ card: [wingSystem.types.card, 5], food: "玄晶屑", sign: "crystal-growth", tone: "cyan" },
-    ...{
-      skill: [
-        ["闪避", "dodge", 120],
-        ["生命", "hp", 1200],
-      ],
-      skillSign: "wingfoot",
-      power: "仙翼战力",
-    },
+    card: [wingSystem.types.card, 5],
+    food: "玄晶屑",
+    sign: "crystal-growth",
+    tone: "cyan",
+    skill: [
+      ["闪避", "dodge", 120],
+      ["生命", "hp", 1200],
+    ],
+    skillSign: "wingfoot",
+    power: "仙翼战力",
   },
   [Seat.GuildWar]: {
-    ...{ card: [artifactSystem.types.card, 5], food: "万宗铁", sign: "metal-bar", tone: "jade" },
-    ...{
-      skill: [
-        ["命中", "hit", 120],
-        ["攻击", "atk", 60],
-      ],
-      skillSign: "bullseye",
-      power: "神兵战力",
-    },
+    card: [artifactSystem.types.card, 5],
+    food: "万宗铁",
+    sign: "metal-bar",
+    tone: "jade",
+    skill: [
+      ["命中", "hit", 120],
+      ["攻击", "atk", 60],
+    ],
+    skillSign: "bullseye",
+    power: "神兵战力",
   },
   [Seat.GuildBoss]: {
-    ...{ card: [childSystem.types.card, 7], food: "伏魔符", sign: "tied-scroll", tone: "blue" },
-    ...{
-      skill: [
-        ["防御", "def", 160],
-        ["生命", "hp", 1200],
-      ],
-      skillSign: "bordered-shield",
-      power: "仙童战力",
-    },
+    card: [childSystem.types.card, 7],
+    food: "伏魔符",
+    sign: "tied-scroll",
+    tone: "blue",
+    skill: [
+      ["防御", "def", 160],
+      ["生命", "hp", 1200],
+    ],
+    skillSign: "bordered-shield",
+    power: "仙童战力",
   },
   [Seat.Team]: {
-    ...{ card: [phantomSystem.types.card, 5], food: "御天珠", sign: "dragon-orb", tone: "violet" },
-    ...{
-      skill: [
-        ["生命", "hp", 6000],
-        ["防御", "def", 30],
-      ],
-      skillSign: "crowned-heart",
-      power: "幻神战力",
-    },
+    card: [phantomSystem.types.card, 5],
+    food: "御天珠",
+    sign: "dragon-orb",
+    tone: "violet",
+    skill: [
+      ["生命", "hp", 6000],
+      ["防御", "def", 30],
+    ],
+    skillSign: "crowned-heart",
+    power: "幻神战力",
   },
 };
 
@@ -135,8 +141,17 @@ for (const seat of SEATS) {
     }
   }
   book.addRow({
-    ...{ ...id, icon: seat, qua: 8, maxgrade: TOP_GRADE, fp: EXP_BASE, cost: `${tid},1`, skillid },
-    ...{ p2: card[0], p3: card[1], p4, p5: levels.join() },
+    ...id,
+    icon: seat,
+    qua: 8,
+    maxgrade: TOP_GRADE,
+    fp: EXP_BASE,
+    cost: `${tid},1`,
+    skillid,
+    p2: card[0],
+    p3: card[1],
+    p4,
+    p5: levels.join(),
     attrid: book.addAttrs(id, [basicAttrs(40)]),
     attrid2: book.addAttrs(
       id,
@@ -145,8 +160,12 @@ for (const seat of SEATS) {
     ),
   });
   book.goods.push({
-    ...{ tid, name: food, qua: 6, art: goodsIcon(sign, tone, { precious: true }) },
-    ...{ desc: "供奉天宫神器所用，可提升其等阶。", jumpid: `${PALACE_JUMP},${PALACE_SHOP_JUMP}` },
+    tid,
+    name: food,
+    qua: 6,
+    art: goodsIcon(sign, tone, { precious: true }),
+    desc: "供奉天宫神器所用，可提升其等阶。",
+    jumpid: `${PALACE_JUMP},${PALACE_SHOP_JUMP}`,
   });
   book.files[godwareSkillIcon(seat)] = skillIcon(skillSign, tone);
   book.files[cardSystemIcons.getLxGodwareAdvImg(seat)] = picture(140, 182, () => [

@@ -44,8 +44,11 @@ const GOALS: readonly TaskGoal[] = [
   { ...kill(1000), de: "荡清瑶池四野", reward: prize(water(6)) },
   { type: ItemTask.Smelt, mv: 40, jid: BagJump.Smelting, de: "熔炼灵材，凝炼仙露", reward: prize(water(4)) },
   {
-    ...{ type: ForgingTask.Strengthen, mv: 8, jid: ForgingJump.Strengthen },
-    ...{ de: "强化装备，引动灵泉", reward: prize(water(4)) },
+    type: ForgingTask.Strengthen,
+    mv: 8,
+    jid: ForgingJump.Strengthen,
+    de: "强化装备，引动灵泉",
+    reward: prize(water(4)),
   },
 ];
 const tasks = GOALS.map((goal, sort): TaskTemp => ({ tid: FIRST_TASK + sort, tt: TaskType.JadePool, sort, ...goal }));

@@ -38,28 +38,40 @@ interface Pyx {
 
 const PYXES: readonly Pyx[] = [
   {
-    ...{ name: "日曜宝匣", sign: "sun", tone: "gold", quality: 5 },
+    name: "日曜宝匣",
+    sign: "sun",
+    tone: "gold",
+    quality: 5,
     skills: [
       ["曜日", "sunbeams", { atk: 120 }, (level) => `攻击提升${120 * level}点`],
       ["炎护", "fire-shield", { def: 60 }, (level) => `防御提升${60 * level}点`],
     ],
   },
   {
-    ...{ name: "月华宝匣", sign: "moon", tone: "cyan", quality: 6 },
+    name: "月华宝匣",
+    sign: "moon",
+    tone: "cyan",
+    quality: 6,
     skills: [
       ["月影", "moon-claws", { dodge: 60 }, (level) => `闪避提升${60 * level}点`],
       ["清辉", "wave-crest", { hp: 3000 }, (level) => `生命提升${3000 * level}点`],
     ],
   },
   {
-    ...{ name: "星罗宝匣", sign: "polar-star", tone: "violet", quality: 7 },
+    name: "星罗宝匣",
+    sign: "polar-star",
+    tone: "violet",
+    quality: 7,
     skills: [
       ["星陨", "star-swirl", { crit: 90 }, (level) => `暴击提升${90 * level}点`],
       ["列宿", "star-formation", { hit: 90 }, (level) => `命中提升${90 * level}点`],
     ],
   },
   {
-    ...{ name: "太虚宝匣", sign: "vortex", tone: "red", quality: 8 },
+    name: "太虚宝匣",
+    sign: "vortex",
+    tone: "red",
+    quality: 8,
     skills: [
       ["归墟", "vortex", { atk: 260 }, (level) => `攻击提升${260 * level}点`],
       ["不灭", "heart-shield", { hp: 7000 }, (level) => `生命提升${7000 * level}点`],
@@ -87,9 +99,16 @@ for (const [index, { name, sign, tone, quality, skills: known }] of PYXES.entrie
     book.addRow({ ...id, name: title, icon: id.sonType, qua: quality, maxgrade: TOP_PART, cost: `${tid},1`, attrid });
     book.files[pyxArt.part(id.sonType)] = art;
     book.goods.push({
-      ...{ tid, name: title, qua: quality, masttype: id.masType, sontype: id.sonType, art },
-      ...{ desc: `${name}的部件，可提升其等级。`, fucjumpid: PYX_JUMP },
-      ...{ jumpid: String(SourceJump.Road), outsrc: "关卡掉落" },
+      tid,
+      name: title,
+      qua: quality,
+      masttype: id.masType,
+      sontype: id.sonType,
+      art,
+      desc: `${name}的部件，可提升其等级。`,
+      fucjumpid: PYX_JUMP,
+      jumpid: String(SourceJump.Road),
+      outsrc: "关卡掉落",
     });
     return id.sonType;
   });
@@ -104,8 +123,14 @@ for (const [index, { name, sign, tone, quality, skills: known }] of PYXES.entrie
       ...levels.map((level) => ({ id: skillid + level, name: title, mtype: SkillType.Passive, desc: words(level) })),
     );
     book.addRow({
-      ...{ ...id, name: title, icon: id.sonType, maxgrade: TOP_SKILL, skillid, p5: String(UNLOCKS[place]) },
-      ...{ cost: `${SCROLL},1`, attrid: book.addAttrs(id, records) },
+      ...id,
+      name: title,
+      icon: id.sonType,
+      maxgrade: TOP_SKILL,
+      skillid,
+      p5: String(UNLOCKS[place]),
+      cost: `${SCROLL},1`,
+      attrid: book.addAttrs(id, records),
     });
     book.files[pyxArt.skill(id.sonType)] = skillIcon(subject, tone);
     return id.sonType;
@@ -124,7 +149,9 @@ const goods = defineGoods([
     name: "匣灵真解",
     qua: 6,
     desc: "参悟天宫宝匣的技能所用。",
-    ...{ jumpid: String(PALACE_SHOP_JUMP), outsrc: "天宫宝阁", fucjumpid: PYX_JUMP },
+    jumpid: String(PALACE_SHOP_JUMP),
+    outsrc: "天宫宝阁",
+    fucjumpid: PYX_JUMP,
     art: goodsIcon("scroll-unfurled", "gold", { precious: true }),
   },
 ]);

@@ -57,7 +57,9 @@ const SKILLS: readonly Omit<MiniSkillTemp, "id">[] = [
   {
     name: "噬魂",
     desc: "每四回合吞噬魂魄，造成冲锋100%的伤害并恢复攻击200%的气血。",
-    ...{ harm: 1000, heal: 2000, ani_effect: "hit_shadow" },
+    harm: 1000,
+    heal: 2000,
+    ani_effect: "hit_shadow",
   },
 ];
 
@@ -137,8 +139,12 @@ const spoils = AREAS.flatMap((_area, index) => {
     [
       spoilsKey(size, true),
       prize(
-        ...[amount(BEAST_EXP, 3 + 2 * size), amount(SKIN_POINT, 3 * size), amount(BAND_TOKEN, 5 * size)],
-        ...[amount(STAR_IRON, 10 * size), spirits(size), points(20 * size)],
+        amount(BEAST_EXP, 3 + 2 * size),
+        amount(SKIN_POINT, 3 * size),
+        amount(BAND_TOKEN, 5 * size),
+        amount(STAR_IRON, 10 * size),
+        spirits(size),
+        points(20 * size),
       ),
     ],
   ];

@@ -18,7 +18,11 @@ const PHANTOM_FORCE = 2;
 type Worth = Partial<Record<LegionKey, number>>;
 
 export const attrRow = (id: number, cap: number, worth: Worth, skill?: number): MiniGameAttrTemp => ({
-  ...{ id, attr_id: id, games_type: MiniGame.Expedition, cap, skill },
+  id,
+  attr_id: id,
+  games_type: MiniGame.Expedition,
+  cap,
+  skill,
   ...worth,
 });
 
@@ -53,7 +57,9 @@ const ELEMENTS: readonly [element: number, worth: Worth, skill: Omit<MiniSkillTe
     {
       name: "吸髓",
       desc: "有几率汲取首领精元，造成冲锋30%的伤害并恢复攻击40%的气血。",
-      ...{ harm: 300, heal: 400, ani_effect: "boss_venom" },
+      harm: 300,
+      heal: 400,
+      ani_effect: "boss_venom",
     },
   ],
   [
@@ -76,7 +82,9 @@ const PHANTOMS: readonly Omit<MiniSkillTemp, "id">[] = [
   {
     name: "月华",
     desc: "每三回合现身一次，造成冲锋80%的伤害，并恢复攻击100%的气血。",
-    ...{ harm: 800, heal: 1000, ani_effect: "7912" },
+    harm: 800,
+    heal: 1000,
+    ani_effect: "7912",
   },
   { name: "夜行", desc: "每三回合现身一次，共造成冲锋160%的伤害。", harm: 1600, ani_effect: "7913" },
   { name: "八荒", desc: "每三回合现身一次，共造成冲锋200%的伤害。", harm: 2000, ani_effect: "7914" },
@@ -87,7 +95,8 @@ const blessing: MiniSkillTemp = {
   id: BLESSING,
   name: "胜利祝福",
   desc: "开战时降下圣光，造成冲锋150%的伤害。",
-  ...{ harm: 1500, ani_effect: "skill_golden" },
+  harm: 1500,
+  ani_effect: "skill_golden",
 };
 
 const skillText = (id: number): string => `${MiniGame.Expedition},${id}`;

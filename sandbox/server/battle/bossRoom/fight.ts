@@ -190,7 +190,12 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
   const ranking = rankingOf(boss);
   const rank = ranking.indexOf(player.id) + 1 || ranking.length + 1;
   const end: FightEnd = {
-    ...{ mapId, boss: boss.temp, won, life: boss.life, damage, rank },
+    mapId,
+    boss: boss.temp,
+    won,
+    life: boss.life,
+    damage,
+    rank,
     owns: boss.owner === player.id,
   };
   if (!won || !mode.stays) leaveFight(player);

@@ -90,8 +90,12 @@ const logs = playerRecord("escortLogs", () => ({
   entries: {} as Record<string, EscortLog>,
 }));
 const today = dailyRecord("escortToday", () => ({
-  ...{ robberies: dailyLimits().robberies, escorts: dailyLimits().escorts },
-  ...{ looked: 0, bought: 0, called: 0, isConvoyHere: true },
+  robberies: dailyLimits().robberies,
+  escorts: dailyLimits().escorts,
+  looked: 0,
+  bought: 0,
+  called: 0,
+  isConvoyHere: true,
 }));
 /** Not a daily record, as what was not claimed is mailed the day after. */
 const scores = playerRecord("escortScore", () => ({ score: 0, stages: 0 }));
@@ -160,7 +164,7 @@ function convoyOf(player: Player): EscortBox | null {
   if (!today.of(player).isConvoyHere) return null;
   const { name = "", head = 0 } = guardOf(profileOf(player).chapter) ?? {};
   const cap = Math.round(CONVOY_POWER * powerOf(player));
-  return { ...{ name, head, cap, qua: mostStars(), et: 0, robbed: 0 }, ...{ sex: 0, hfrm: 0, vip: 0, svip: 0 } };
+  return { name, head, cap, qua: mostStars(), et: 0, robbed: 0, sex: 0, hfrm: 0, vip: 0, svip: 0 };
 }
 
 function sendInfo(player: Player): void {
@@ -175,7 +179,10 @@ function sendInfo(player: Player): void {
     unread: logs.of(player).unread,
     news: newsFor(player),
     revenge: revenge.of(player),
-    ...{ looked, bought, called, ...scores.of(player) },
+    looked,
+    bought,
+    called,
+    ...scores.of(player),
   });
   player.push(YaoChiPush.counts, {
     [EscortCount.Robberies]: { count: robberies },

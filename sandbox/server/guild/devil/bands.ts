@@ -30,7 +30,12 @@ export interface Band {
 }
 
 const freshBand = (event: number): Band => ({
-  ...{ event, hasSigned: false, squads: {}, starts: MOST_STARTS, bought: 0, camp: null },
+  event,
+  hasSigned: false,
+  squads: {},
+  starts: MOST_STARTS,
+  bought: 0,
+  camp: null,
 });
 
 const bands = guildRecord("devilBands", () => freshBand(0));

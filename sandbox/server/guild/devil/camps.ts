@@ -56,8 +56,14 @@ export function openCamp(world: World, guild: Guild): void {
   const might = sumOf(people, (person) => cardOf(person).cap) / Math.max(1, people.length);
   band.starts--;
   band.camp = {
-    ...{ seed: world.randomBelow(2 ** 31), step: 0, nextAt: world.now + STEP_TIME, endsAt: world.now + CAMP_TIME },
-    ...{ felled: 0, might, damage: {}, ready: {} },
+    seed: world.randomBelow(2 ** 31),
+    step: 0,
+    nextAt: world.now + STEP_TIME,
+    endsAt: world.now + CAMP_TIME,
+    felled: 0,
+    might,
+    damage: {},
+    ready: {},
     armies: [armyOf(world, band.squads), { boss: demonAt(0, might), squads: {}, soldiers: {} }],
   };
   for (const player of fightingPlayers(world, guild, band.camp)) enlist(player, guild);
@@ -151,7 +157,9 @@ function payKill(world: World, guild: Guild, camp: Camp): void {
 function sendFormation(player: Player, camp: Camp): void {
   player.push(DevilPush.battle, {
     ...formationFor(player.world, camp, 0),
-    ...{ e: camp.endsAt / SECOND, skill: camp.ready[player.id] ?? {}, iss: stateIn(camp.armies[0], player.id) },
+    e: camp.endsAt / SECOND,
+    skill: camp.ready[player.id] ?? {},
+    iss: stateIn(camp.armies[0], player.id),
   });
 }
 

@@ -17,8 +17,14 @@ export function sendHunt(player: Player): void {
     return [squad, members.map((id) => squadMember(world, id))];
   });
   player.push(DevilPush.war, {
-    ...{ step, time: endsAt / SECOND, si: band?.hasSigned ?? false, bs: Boolean(band?.camp) },
-    ...{ tp: Object.fromEntries(tp), count: band?.starts ?? 0, msg: guild ? bandMessages.of(world, guild).text : "" },
-    ...{ kill, kd },
+    step,
+    time: endsAt / SECOND,
+    si: band?.hasSigned ?? false,
+    bs: Boolean(band?.camp),
+    tp: Object.fromEntries(tp),
+    count: band?.starts ?? 0,
+    msg: guild ? bandMessages.of(world, guild).text : "",
+    kill,
+    kd,
   });
 }

@@ -38,7 +38,10 @@ async function duelOfTwo() {
 it("keeps the wounds of a foe from challenge to challenge, and pays both guilds once he has fallen", async () => {
   const { server, ann, bob, strike } = await duelOfTwo();
   expect(ann.last(DuelPush.info)).toMatchObject({
-    ...{ step: DuelStep.Fight, join: true, myjoin: 1, win: DuelOutcome.Open },
+    step: DuelStep.Fight,
+    join: true,
+    myjoin: 1,
+    win: DuelOutcome.Open,
     other: { n: "白鹿门", list: [{ uid: bob.id, l: 1000 }] },
   });
   const life = 1 + (strike(ann, bob.id, 1).last(MapPush.hits)?.[0]?.l[0]?.l ?? 0);

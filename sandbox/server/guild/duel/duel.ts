@@ -86,7 +86,10 @@ function sendDuel(player: Player): void {
   const foe = found && findGuild(world, found.foes.guild);
   const { winner } = found?.duel ?? {};
   player.push(DuelPush.info, {
-    ...{ step, time: endsAt / SECOND, join: entryOf(world, guild).hasSigned, myjoin: isIn ? 1 : 0 },
+    step,
+    time: endsAt / SECOND,
+    join: entryOf(world, guild).hasSigned,
+    myjoin: isIn ? 1 : 0,
     win: winner === undefined ? DuelOutcome.Open : winner === found?.side ? DuelOutcome.Won : DuelOutcome.Lost,
     state: found?.own.claimed.includes(player.id) ? 1 : 0,
     felled: found ? [felledOf(found.foes), felledOf(found.own)] : [0, 0],

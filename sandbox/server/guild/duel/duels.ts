@@ -124,7 +124,10 @@ export function strikeFoe(duel: Duel, side: 0 | 1, striker: Person, target: Duel
 export function noteChallenge(world: World, duel: Duel, striker: Person, target: Duellist, damage: number): void {
   const v = Math.min(100, Math.round((100 * damage) / target.life));
   const news: DuelNews = {
-    ...{ t: Math.floor(world.now / SECOND), a: striker.name, d: personById(world, target.id).name, v },
+    t: Math.floor(world.now / SECOND),
+    a: striker.name,
+    d: personById(world, target.id).name,
+    v,
     f: !isUp(target),
     own: striker.id in duel.sides[0].fighters,
   };

@@ -77,7 +77,11 @@ export function sendHunt(player: Player): void {
     ({ owner, helpers }) => owner !== id && owner in guild.members && !helpers.includes(id),
   );
   player.push(GuildPush.hunter, {
-    ...{ hp, bid, record, sddc: kills, sddt: endOfWeek(player.now) },
+    hp,
+    bid,
+    record,
+    sddc: kills,
+    sddt: endOfWeek(player.now),
     invite: requests.filter(({ owner }) => owner === id).map(({ boxid }) => boxid),
     boxs: boxes,
     sulist: others.map((request) => entryOf(world, guild, request)),

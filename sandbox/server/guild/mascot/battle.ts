@@ -44,9 +44,14 @@ function fight(player: Player): void {
   giveOrMail(player, awards, GoodsReason.Quiet);
   player.push(FamilyMascotPush.battle, {
     ...result,
-    ...{ avatar: mascotModel(own.step), hp: strength.hp, grade: own.grade },
-    ...{ battleFamilyAvatar: mascotModel(other.step), batterFamilyHp: otherStrength.hp },
-    ...{ battleFamilyName: rival.name, battleFamilyGrade: other.grade, awards },
+    avatar: mascotModel(own.step),
+    hp: strength.hp,
+    grade: own.grade,
+    battleFamilyAvatar: mascotModel(other.step),
+    batterFamilyHp: otherStrength.hp,
+    battleFamilyName: rival.name,
+    battleFamilyGrade: other.grade,
+    awards,
   });
   player.beforeCommit(sendActivityChanges);
 }

@@ -48,7 +48,9 @@ function pay(player: Player, field: Field, { side, score: own }: Fighter, guilds
   giveOrMail(player, awards, GoodsReason.Quiet);
   const guild = findGuild(player.world, side);
   player.push(MapPush.result, {
-    ...{ stype: SCUFFLE_SCENE, r: rank === 1 ? MapOutcome.Win : MapOutcome.Loss, awards: [...awards] },
+    stype: SCUFFLE_SCENE,
+    r: rank === 1 ? MapOutcome.Win : MapOutcome.Loss,
+    awards: [...awards],
     scuffle: {
       familyn: guild?.name ?? "",
       name: guild ? leaderOf(player.world, guild).name : "",

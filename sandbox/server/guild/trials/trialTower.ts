@@ -37,8 +37,15 @@ function send(player: Player): void {
   const { left, bought, made, box, award, best } = fights.effortOf(player);
   const familyDamage = guild ? damageOf(world, guild) : 0;
   player.push(FamilyBossPush.tower, {
-    ...{ l: stageOfDamage(familyDamage), familyDamage, md: best },
-    ...{ count: left, bc: bought, ccc: made, sas: box, cgs: award, stime: fights.endOf(world) },
+    l: stageOfDamage(familyDamage),
+    familyDamage,
+    md: best,
+    count: left,
+    bc: bought,
+    ccc: made,
+    sas: box,
+    cgs: award,
+    stime: fights.endOf(world),
   });
 }
 

@@ -61,8 +61,17 @@ const emptyArmy = (): Army => ({ squads: {}, soldiers: {} });
 export function matchGuilds(world: World, event: number, guilds: readonly [Guild, Guild]): void {
   const id = battles.nextId(world);
   battles.set(world, id, {
-    ...{ id, event, guilds: [guilds[0].id, guilds[1].id], hasBegun: false, isOver: false, endsAt: 0, ready: {} },
-    ...{ seed: world.randomBelow(2 ** 31), step: 0, nextAt: 0, armies: [emptyArmy(), emptyArmy()] },
+    id,
+    event,
+    guilds: [guilds[0].id, guilds[1].id],
+    hasBegun: false,
+    isOver: false,
+    endsAt: 0,
+    ready: {},
+    seed: world.randomBelow(2 ** 31),
+    step: 0,
+    nextAt: 0,
+    armies: [emptyArmy(), emptyArmy()],
   });
   // A guild that stands in for a second foe keeps its own battle.
   for (const guild of guilds) rosterOf(world, guild, event).battle ||= id;
@@ -148,8 +157,12 @@ function streakNews(world: World, { by, id, streak }: Fall): KillStreak {
   const [attacker, defender] = [cardOf(personById(world, by)), cardOf(personById(world, id))];
   return {
     count: streak,
-    ...{ aname: attacker.name, asex: attacker.sex, ahead: attacker.head },
-    ...{ dname: defender.name, dsex: defender.sex, dhead: defender.head },
+    aname: attacker.name,
+    asex: attacker.sex,
+    ahead: attacker.head,
+    dname: defender.name,
+    dsex: defender.sex,
+    dhead: defender.head,
   };
 }
 
@@ -223,8 +236,12 @@ export function endBattle(world: World, battle: Battle): void {
     const army = battle.armies[side === 0 ? 0 : 1];
     const sizeOf = (index: number) => Object.keys(battle.armies[index === 0 ? 0 : 1].soldiers).length;
     noteWar(world, guild, {
-      ...{ rn1: guild.name, rm1: sizeOf(side), rn2: foe?.name ?? "", rm2: sizeOf(1 - side) },
-      ...{ rt: Math.floor(world.now / SECOND), rr: won ? 1 : 0 },
+      rn1: guild.name,
+      rm1: sizeOf(side),
+      rn2: foe?.name ?? "",
+      rm2: sizeOf(1 - side),
+      rt: Math.floor(world.now / SECOND),
+      rr: won ? 1 : 0,
     });
     for (const soldier of Object.values(army.soldiers)) {
       // Whoever has left the guild has left its war.

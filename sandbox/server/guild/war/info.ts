@@ -22,7 +22,11 @@ function sideFor(world: World, guild: Guild, event: number): WarSide {
   const ids = Object.values(roster.squads).flat();
   const t = Object.fromEntries(ids.map((id) => [memberKey(id), squadMember(world, id)]));
   return {
-    ...{ id: guild.id, n: guild.name, badge: badgeOf(world, guild), sl: levelOf(guild), t },
+    id: guild.id,
+    n: guild.name,
+    badge: badgeOf(world, guild),
+    sl: levelOf(guild),
+    t,
     hp: army ? sumOf(fighters, ({ power }) => power) + (army.boss?.hp ?? 0) : 0,
     lefthp: army ? sumOf(fighters, ({ left }) => left) + (army.boss?.left ?? 0) : 0,
     tp: Object.fromEntries(Object.entries(roster.squads).map(([squad, members]) => [squad, members.map(memberKey)])),

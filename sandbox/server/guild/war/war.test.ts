@@ -100,7 +100,9 @@ it("finds a lone player's guild a foe, mails him his share, and forgets the war 
 
   ann.send(GuildRequest.leave);
   expect(ann.last(GuildWarPush.war)).toEqual({
-    ...{ si: false, join: false, w: false },
+    si: false,
+    join: false,
+    w: false,
     s1: { id: 0, n: "", badge: 0, sl: 0, hp: 0, lefthp: 0, t: {}, tp: {} },
     s2: { id: 0, n: "", badge: 0, sl: 0, hp: 0, lefthp: 0, t: {}, tp: {} },
   });

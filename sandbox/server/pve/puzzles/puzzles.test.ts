@@ -154,7 +154,12 @@ it("pays for the sub-chapters in order, only in open chapters, and into a full b
   ann.gm("chapter 20");
   ann.onServer((player) => updateProfile(player, { propBagSize: 0 }));
   expect([finish(2), finish(1), finish(1), finish(2), finish(3), finish(4), finish(5)].map(Boolean)).toEqual([
-    ...[true, false, true, false, false, false],
+    true,
+    false,
+    true,
+    false,
+    false,
+    false,
     true,
   ]);
   expect(dataOf(ann, NewClimbStairs)?.p1).toBe(4);

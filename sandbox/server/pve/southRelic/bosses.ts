@@ -127,7 +127,9 @@ function sweep(player: Player, id: number): void {
     stype: TemplateManager.getRow("maptemp", boss.mapId)?.type ?? CampType.SouthRelic,
     r: nhp > 0 ? MapOutcome.Loss : MapOutcome.Win,
     damage: woundsOf(boss) - before,
-    ...{ nhp, mhp, grade: boss.grade },
+    nhp,
+    mhp,
+    grade: boss.grade,
     ...(nhp <= 0 && { lase_player: cardOf(player) }),
   });
   tell(player.world);

@@ -78,7 +78,10 @@ function recordOf(player: Player, boss: RelicBoss): SouthRelicBossVo {
   const ranking = rankingOf(boss);
   const life = lifeOf(boss);
   return {
-    ...{ id: boss.id, owner: boss.owner, grade: boss.grade, ...life },
+    id: boss.id,
+    owner: boss.owner,
+    grade: boss.grade,
+    ...life,
     name: personById(world, boss.owner).name,
     type: life.hp > 0 ? 0 : BOSS_OVER,
     bct: Math.floor(boss.endsAt / SECOND),
@@ -111,7 +114,11 @@ export function send(player: Player): void {
   const { grade, count, countTime, best, helped } = relicRecordOf(player);
   player.push(SouthRelicPush.info, {
     bosses: seenBy(player).map((boss) => recordOf(player, boss)),
-    ...{ grade, count, countTime, best, helped },
+    grade,
+    count,
+    countTime,
+    best,
+    helped,
     ...todayOf(player),
   });
 }
@@ -168,7 +175,15 @@ export function call(season: RunningSeason, owner: Person, grade: number, chapte
     season: { stars },
   } = season;
   bosses.set(world, id, {
-    ...{ id, event, mapId, season: key, owner: owner.id, grade, chapter, endsAt, stars },
+    id,
+    event,
+    mapId,
+    season: key,
+    owner: owner.id,
+    grade,
+    chapter,
+    endsAt,
+    stars,
     damage: {},
     claimed: [],
   });

@@ -63,7 +63,12 @@ export function statusOf(world: World): number {
 export function crossInfoOf(player: Player): CrossArenaInfo {
   const { score, wins, boxes, log, matches } = ladderOf(player);
   return {
-    ...{ status: statusOf(player.world), cro1v1_score: score, victory: wins, boxes, log, new_all_count: matches },
+    status: statusOf(player.world),
+    cro1v1_score: score,
+    victory: wins,
+    boxes,
+    log,
+    new_all_count: matches,
     ...matchesLeft.of(player),
     ...finalsInfoOf(player),
   };

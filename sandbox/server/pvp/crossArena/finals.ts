@@ -98,7 +98,10 @@ export function finalsInfoOf(player: Player) {
   const { stakes, records } = supportsOf(player);
   const round = Math.max(0, rounds.length - 1);
   return {
-    ...{ round, rounds, entrants: entrantsOf(world), supports: records },
+    round,
+    rounds,
+    entrants: entrantsOf(world),
+    supports: records,
     time: Math.floor(roundStart(player.now, round) / 1000),
     toFight: finalsRival(world, player.id) !== undefined,
     mstand: Object.fromEntries(Object.entries(stakes).map(([uid, { stake }]) => [uid, stake])),
@@ -168,8 +171,11 @@ function payRound(world: World, round: number, survivors: readonly number[], win
       const { name, sex, head, hfrm, svip } = cardOf(personById(world, Number(uid)));
       const rivalName = rival === undefined ? "" : cardOf(personById(world, personAt(world, rival))).name;
       own.records.unshift({
-        ...{ iw: won ? 0 : 1, r: round + 1, gain },
-        ...{ a: { uid: Number(uid), name, sex, head, hfrm, svip }, h: { name: rivalName } },
+        iw: won ? 0 : 1,
+        r: round + 1,
+        gain,
+        a: { uid: Number(uid), name, sex, head, hfrm, svip },
+        h: { name: rivalName },
       });
       const key = won ? "cross_support_won" : "cross_support_lost";
       sendMail(player, { key, args: [name], goods: [{ tid: Currency.point, count: gain }] });

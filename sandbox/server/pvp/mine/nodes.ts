@@ -93,7 +93,10 @@ export function nodeOf(player: Player, nid: number): MineNode {
   const claim = claimOn(world, nid);
   const since = claim?.holder === id ? Math.floor(claim.since / SECOND) : 0;
   return {
-    ...{ nid, aid: floorOf(nid), since, box: filledBoxes(since, second) },
+    nid,
+    aid: floorOf(nid),
+    since,
+    box: filledBoxes(since, second),
     guard: Math.ceil((claim?.guard ?? 0) / SECOND),
     occs: occupantOf(world, nid),
   };

@@ -93,7 +93,11 @@ function challenge(player: Player, hall: Hall, position: number, uid: number): v
   ensure(uid !== id, "the player's own seat");
   if (!holders.includes(uid)) refuse("the seat has changed hands", CommonPush.operateResult, CHANGED);
   const refusal = seatRefusal({
-    ...{ hall, position, own: positionOf(world, hall, id), isVacant: uid === 0, rest: record.restUntil - second },
+    hall,
+    position,
+    own: positionOf(world, hall, id),
+    isVacant: uid === 0,
+    rest: record.restUntil - second,
     weekSecond: (now - startOfWeek(now)) / SECOND,
   });
   if (refusal) refuseWithTip(refusal);

@@ -63,7 +63,11 @@ function playerCard(player: Player): Omit<PersonCard, "uid" | "name" | "on"> {
     hfrm: currentFrame,
     cap: powerOf(player),
     offlinetime: lastSeen(player),
-    ...{ grade, vip, svip, relife, apid },
+    grade,
+    vip,
+    svip,
+    relife,
+    apid,
     ...lookOf(player),
   };
 }

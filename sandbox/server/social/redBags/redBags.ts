@@ -58,7 +58,16 @@ function recordFor(player: Player, bag: RedBag): RedBagRecord {
   const grabs = grabsOf(player, bag);
   const { name, sex, head, hfrm, vip, svip } = giver ? cardOf(giver) : { name: "" };
   return {
-    ...{ id, type, iid, uid: giver?.id ?? 0, name, sex, head, hfrm, vip, svip },
+    id,
+    type,
+    iid,
+    uid: giver?.id ?? 0,
+    name,
+    sex,
+    head,
+    hfrm,
+    vip,
+    svip,
     r: grabs.some(({ uid }) => uid === player.id) ? GrabResult.Got : GrabResult.None,
     left: SHARES - grabs.length,
     all: SHARES,
@@ -104,7 +113,8 @@ function tellOfShare(player: Player, { giver }: RedBag, count: number): void {
     urt: SpeakerKind.RedBagNotice,
     text: giver ? "[name]抢到[name1]的红包，喜得[count][gid]！" : "[name]抢到天降红包，喜得[count][gid]！",
     name1: giver?.name,
-    ...{ gid: Currency.lingyu, count },
+    gid: Currency.lingyu,
+    count,
   });
 }
 

@@ -45,7 +45,10 @@ export function troopsOf(player: Player): Omit<Troops, "advantage"> {
     });
   const legion = legionOf(attrs);
   return {
-    ...{ ...legion, name: player.name, cap, life: legion.hp },
+    ...legion,
+    name: player.name,
+    cap,
+    life: legion.hp,
     blessing: skillsOf(FighterKind.Athena)[0],
     phantoms: skillsOf(FighterKind.Phantom),
     companions: skillsOf(FighterKind.Companion),

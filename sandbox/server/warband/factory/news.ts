@@ -57,7 +57,14 @@ export function humanOf(viewer: Player, person: Person, withMiners = true): Huma
   const master = bond && personById(viewer.world, bond.owner);
   const side = person.id === viewer.id ? Side.Self : areMates(viewer, person) ? Side.Mate : Side.Stranger;
   return {
-    ...{ uid, name, sex, hfrm, head, svip, cap, teamIdentity: side },
+    uid,
+    name,
+    sex,
+    hfrm,
+    head,
+    svip,
+    cap,
+    teamIdentity: side,
     identity: bond ? Identity.Miner : miners.length > 0 ? Identity.Master : Identity.Free,
     miners: withMiners ? miners.map((miner) => humanOf(viewer, miner, false)) : [],
     ...(miners.length > 0 && { masterType: Math.min(...miners.map((miner) => tieTo(viewer, miner))) }),
@@ -108,8 +115,14 @@ export function sendFactory(player: Player): void {
       .filter((person) => canBeCaught(player, person))
       .map((person) => humanOf(player, person)),
     tbwsl: fellows.flatMap(minersOf).map((miner) => humanOf(player, miner, false)),
-    ...{ g_c: caught.count, b_g_c: caught.bought, s_c: rescued.count, b_s_c: rescued.bought },
-    ...{ rt: look, st: defy, help, ridicule: jeers },
+    g_c: caught.count,
+    b_g_c: caught.bought,
+    s_c: rescued.count,
+    b_s_c: rescued.bought,
+    rt: look,
+    st: defy,
+    help,
+    ridicule: jeers,
     ac: productOfWork(workFor(player)),
     bws_last_ctime: stocks.of(player).collected,
   });
@@ -126,7 +139,7 @@ export function writeLog(player: Player, type: number, lt: number, other: Person
   const { uid, name, sex, hfrm, head, svip, cap } = cardOf(other);
   const expiration = player.second + LOG_DAYS * DAY_SECONDS;
   const record = logs.of(player);
-  const entry = { ...{ uid, name, sex, hfrm, head, svip, cap }, type, lt, expiration };
+  const entry = { uid, name, sex, hfrm, head, svip, cap, type, lt, expiration };
   record.entries = [entry, ...record.entries].slice(0, LOGS_KEPT);
   sendLog(player);
 }

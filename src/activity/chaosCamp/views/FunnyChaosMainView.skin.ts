@@ -64,8 +64,18 @@ export const chaosMainSkin = skin("FunnyChaosMainView", () => {
   return {
     root,
     parts: {
-      ...{ stage, timeLab, helpBtn, rankEnter, huntBtn, getBtn, damageTxt, damageGroup, forceTxt },
-      ...{ itemGroup, sweepBtn, challengeBtn },
+      stage,
+      timeLab,
+      helpBtn,
+      rankEnter,
+      huntBtn,
+      getBtn,
+      damageTxt,
+      damageGroup,
+      forceTxt,
+      itemGroup,
+      sweepBtn,
+      challengeBtn,
     },
   };
 });

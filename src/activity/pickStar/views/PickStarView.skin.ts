@@ -35,8 +35,19 @@ export const pickStarSkin = skin("PickStarView", () => {
   return {
     root,
     parts: {
-      ...{ sky, groundImg, tower, floors, helpBtn, previewBtn, rankEntry },
-      ...{ timeLab, sourceBtn, linkBtn, ckbox, oneBtn, tenBtn },
+      sky,
+      groundImg,
+      tower,
+      floors,
+      helpBtn,
+      previewBtn,
+      rankEntry,
+      timeLab,
+      sourceBtn,
+      linkBtn,
+      ckbox,
+      oneBtn,
+      tenBtn,
     },
   };
 });

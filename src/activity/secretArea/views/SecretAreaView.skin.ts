@@ -38,8 +38,18 @@ export const secretAreaSkin = skin("SecretAreaView", () => {
   return {
     root: group(FILL, way, helpBtn, previewBtn, rankEntry, side, foot),
     parts: {
-      ...{ way, helpBtn, previewBtn, rankEntry, greatBox, stageTxt, rewardBtn },
-      ...{ timeLab, sourceBtn, autoBox, oneBtn, tenBtn },
+      way,
+      helpBtn,
+      previewBtn,
+      rankEntry,
+      greatBox,
+      stageTxt,
+      rewardBtn,
+      timeLab,
+      sourceBtn,
+      autoBox,
+      oneBtn,
+      tenBtn,
     },
   };
 });

@@ -74,8 +74,21 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
   return {
     root: frameGroup,
     parts: {
-      ...{ frameGroup, figure, attrBtn, useBtn, storyBtn, boxBtn, godForce, power, attrLab, specialAttr, slotGroup },
-      ...{ upstarBtn, awakeStars, awakeBtn, awakeGroup },
+      frameGroup,
+      figure,
+      attrBtn,
+      useBtn,
+      storyBtn,
+      boxBtn,
+      godForce,
+      power,
+      attrLab,
+      specialAttr,
+      slotGroup,
+      upstarBtn,
+      awakeStars,
+      awakeBtn,
+      awakeGroup,
     },
   };
 });

@@ -22,7 +22,15 @@ export const upPopSkin = skin("AnecdoteUpPop", () => {
   const power = centredPower({ horizontalCenter: 0, bottom: -4 });
   const stage = group(
     { ...STAGE, alignSelf: "center" },
-    ...[bgImg, effGroup, cardImg, nameImg, quaImg, starView, talentView, popView, power],
+    bgImg,
+    effGroup,
+    cardImg,
+    nameImg,
+    quaImg,
+    starView,
+    talentView,
+    popView,
+    power,
   );
   const cardDesc = caption();
   const attrLab = bodyText();
@@ -35,13 +43,35 @@ export const upPopSkin = skin("AnecdoteUpPop", () => {
   const maxImg = stamp("public014", "jade");
   const frameGroup = popGroup(
     undefined,
-    ...[stage, cardDesc, attrGroup, proGroup, costItem, footer({ height: 56 }, upgradeBtn, maxImg)],
+    stage,
+    cardDesc,
+    attrGroup,
+    proGroup,
+    costItem,
+    footer({ height: 56 }, upgradeBtn, maxImg),
   );
   return {
     root: frameGroup,
     parts: {
-      ...{ frameGroup, bgImg, effGroup, cardImg, nameImg, quaImg, starView, talentView, popView, power, cardDesc },
-      ...{ attrLab, attrGroup, upProDesc, proBar, proGroup, costItem, upgradeBtn, maxImg },
+      frameGroup,
+      bgImg,
+      effGroup,
+      cardImg,
+      nameImg,
+      quaImg,
+      starView,
+      talentView,
+      popView,
+      power,
+      cardDesc,
+      attrLab,
+      attrGroup,
+      upProDesc,
+      proBar,
+      proGroup,
+      costItem,
+      upgradeBtn,
+      maxImg,
     },
   };
 });

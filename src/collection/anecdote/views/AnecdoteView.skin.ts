@@ -56,8 +56,20 @@ export const anecdoteViewSkin = skin("AnecdoteView", () => {
   return {
     root,
     parts: {
-      ...{ suitGroup, suitScroller, suitItemList, arrows, suitNameLab, progressTxt, linkBtn, proBar, descLab },
-      ...{ cardList, suitAttrGroup, autoBtn, linkBtn2, buttonGroup },
+      suitGroup,
+      suitScroller,
+      suitItemList,
+      arrows,
+      suitNameLab,
+      progressTxt,
+      linkBtn,
+      proBar,
+      descLab,
+      cardList,
+      suitAttrGroup,
+      autoBtn,
+      linkBtn2,
+      buttonGroup,
     },
   };
 });

@@ -31,7 +31,12 @@ const typeSkin = skin("RandomCardTypeItem", () => {
   const mainGroup = group(
     FILL,
     insetPanel({ ...FILL, touchEnabled: false }),
-    ...[iconImg, nameLab, descLab, limitLab, highlight, redImg],
+    iconImg,
+    nameLab,
+    descLab,
+    limitLab,
+    highlight,
+    redImg,
   );
   return {
     root: group({ ...CELL, touchThrough: false }, mainGroup),

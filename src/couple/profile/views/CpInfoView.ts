@@ -37,8 +37,12 @@ const cpInfoSkin = skin("CpInfoView", () => {
   return {
     root: group(FILL, glow({ horizontalCenter: 0, bottom: 40 }), own.place, partner.place, bond),
     parts: {
-      ...{ figure: own.figure, nameTxt: own.nameTxt, daysTxt },
-      ...{ partnerPlace: partner.place, partnerFigure: partner.figure, partnerTxt: partner.nameTxt },
+      figure: own.figure,
+      nameTxt: own.nameTxt,
+      daysTxt,
+      partnerPlace: partner.place,
+      partnerFigure: partner.figure,
+      partnerTxt: partner.nameTxt,
     },
   };
 });

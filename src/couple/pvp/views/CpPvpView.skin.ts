@@ -50,7 +50,11 @@ export const cpPvpSkin = skin("CpPvpView", () => {
   const stage = group(
     { flex: 1 },
     glow({ horizontalCenter: 0, bottom: 20, width: 460, height: 460 }),
-    ...[own.place, partner.place, lives, descBtn, rankBtn],
+    own.place,
+    partner.place,
+    lives,
+    descBtn,
+    rankBtn,
   );
 
   const ticketItem = goodsItem({ size: 44 });
@@ -82,14 +86,25 @@ export const cpPvpSkin = skin("CpPvpView", () => {
   return {
     root: page({ gap: spacing.md }, stage, enterGroup, pvpGroup, boxes),
     parts: {
-      ...{
-        ownFigure: own.figure,
-        ownNameTxt: own.nameTxt,
-        partnerFigure: partner.figure,
-        partnerNameTxt: partner.nameTxt,
-      },
-      ...{ lightGroup, descBtn, rankBtn, ticketItem, costTxt, addBtn, enterBtn, enterGroup },
-      ...{ roundTxt, autoBtn, pvpBtn, pvpGroup, winTxt, boxList, boxScroller },
+      ownFigure: own.figure,
+      ownNameTxt: own.nameTxt,
+      partnerFigure: partner.figure,
+      partnerNameTxt: partner.nameTxt,
+      lightGroup,
+      descBtn,
+      rankBtn,
+      ticketItem,
+      costTxt,
+      addBtn,
+      enterBtn,
+      enterGroup,
+      roundTxt,
+      autoBtn,
+      pvpBtn,
+      pvpGroup,
+      winTxt,
+      boxList,
+      boxScroller,
     },
   };
 });

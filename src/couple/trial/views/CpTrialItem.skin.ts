@@ -40,8 +40,19 @@ export const cpTrialItemSkin = skin("CpTrialItem", () => {
   return {
     root: mainGroup,
     parts: {
-      ...{ mainGroup, backImg, headImg, titleImg, previewBtn, nameTxt, labImg, floorTxt, bar, hpTxt },
-      ...{ challengeBtn, mopupBtn, sweepBtn },
+      mainGroup,
+      backImg,
+      headImg,
+      titleImg,
+      previewBtn,
+      nameTxt,
+      labImg,
+      floorTxt,
+      bar,
+      hpTxt,
+      challengeBtn,
+      mopupBtn,
+      sweepBtn,
     },
   };
 });

@@ -92,8 +92,23 @@ export const lampSkin = (id: string, kind: LampKind) =>
     return {
       root,
       parts: {
-        ...{ lamps, awardCard, countTxt, gotImg, awardGroup, boxImg, stageTxt, claimBtn, flameEff },
-        ...{ previewBtn, helpBtn, drawBtn, costIcon, costTxt, hintTxt, noteTxt, jumpLab },
+        lamps,
+        awardCard,
+        countTxt,
+        gotImg,
+        awardGroup,
+        boxImg,
+        stageTxt,
+        claimBtn,
+        flameEff,
+        previewBtn,
+        helpBtn,
+        drawBtn,
+        costIcon,
+        costTxt,
+        hintTxt,
+        noteTxt,
+        jumpLab,
       },
     };
   });

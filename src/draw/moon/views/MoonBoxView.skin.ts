@@ -69,8 +69,21 @@ export const moonBoxSkin = skin("MoonBoxView", () => {
   return {
     root,
     parts: {
-      ...{ grandGroup, grandItem, grandEmpty, grandLight, grandBtn, slotLayer, boxBones },
-      ...{ sourceBtn, helpBtn, previewBtn, suitBtn, girlBtn, luckTxt, oneBtn, tenBtn },
+      grandGroup,
+      grandItem,
+      grandEmpty,
+      grandLight,
+      grandBtn,
+      slotLayer,
+      boxBones,
+      sourceBtn,
+      helpBtn,
+      previewBtn,
+      suitBtn,
+      girlBtn,
+      luckTxt,
+      oneBtn,
+      tenBtn,
     },
   };
 });

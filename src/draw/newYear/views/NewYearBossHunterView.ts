@@ -31,8 +31,13 @@ const hunterSkin = skin("NewYearBossHunterView", () => {
   const boss = new BossSwap().set({ horizontalCenter: 0, bottom: 62, width: 0, height: 0 });
   const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
   const hpBar = progressBar({
-    ...{ tone: "red", labelled: true, maximum: BOSS_LIFE, slideDuration: DRAIN_MS },
-    ...{ width: 300, horizontalCenter: 0, top: 44 },
+    tone: "red",
+    labelled: true,
+    maximum: BOSS_LIFE,
+    slideDuration: DRAIN_MS,
+    width: 300,
+    horizontalCenter: 0,
+    top: 44,
   });
   const scene = group(
     { left: 0, right: 0, top: 160, height: 384 },

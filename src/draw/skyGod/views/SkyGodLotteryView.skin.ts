@@ -75,8 +75,20 @@ export const skyGodSkin = skin("SkyGodLotteryView", () => {
   return {
     root,
     parts: {
-      ...{ bgImg, boyImg, timeLab, lastTxt, slots, rewardCard, emptyGroup, bigRewardGroup, changeBtn },
-      ...{ descBtn, rankEnter, oneBtn, tenBtn, getBtn },
+      bgImg,
+      boyImg,
+      timeLab,
+      lastTxt,
+      slots,
+      rewardCard,
+      emptyGroup,
+      bigRewardGroup,
+      changeBtn,
+      descBtn,
+      rankEnter,
+      oneBtn,
+      tenBtn,
+      getBtn,
     },
   };
 });

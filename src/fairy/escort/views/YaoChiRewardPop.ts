@@ -22,7 +22,10 @@ const rewardSkin = skin("YaoChiRewardPop", () => {
   const frameGroup = popGroup(
     "escort_box",
     row({ justify: "center" }, boxImg),
-    ...[timeTxt, rewards, bodyText("escort_share", { textAlign: "center" }), footer(claimBtn)],
+    timeTxt,
+    rewards,
+    bodyText("escort_share", { textAlign: "center" }),
+    footer(claimBtn),
   );
   return { root: frameGroup, parts: { frameGroup, boxImg, timeTxt, rewards, claimBtn } };
 });

@@ -31,7 +31,9 @@ export const yaochiSkin = skin("YaoChiView", () => {
   const eventGroup = group({ left: 0, right: 0, bottom: 0, height: 130 });
   const pool = group(
     { ...POOL, scrollRect: new Rectangle(0, 0, POOL.width, POOL.height) },
-    ...[poolImg, boxGroup, eventGroup],
+    poolImg,
+    boxGroup,
+    eventGroup,
   );
 
   const timeTxt = countdown("escort_arrives", ONE_LINE);
@@ -56,12 +58,31 @@ export const yaochiSkin = skin("YaoChiView", () => {
       glassPanel({ flex: 1 }, scroller({ flex: 1 }, recordList)),
       row({ gap: spacing.sm }, refreshBtn, priceIcon, priceTxt, spacer(), callBtn, revengeBtn),
       row({ gap: spacing.sm }, countTxt, addBtn, spacer(), robTxt),
-      ...[progressGroup, row({ justify: "center" }, escortBtn, claimBtn)],
+      progressGroup,
+      row({ justify: "center" }, escortBtn, claimBtn),
     ),
     parts: {
-      ...{ stageBar, stageBtn, historyBtn, revengeBtn, helpBtn, pool, boxGroup, eventGroup },
-      ...{ timeTxt, quickBtn, progressGroup, recordList, countTxt, addBtn, robTxt },
-      ...{ priceIcon, priceTxt, refreshBtn, callBtn, escortBtn, claimBtn },
+      stageBar,
+      stageBtn,
+      historyBtn,
+      revengeBtn,
+      helpBtn,
+      pool,
+      boxGroup,
+      eventGroup,
+      timeTxt,
+      quickBtn,
+      progressGroup,
+      recordList,
+      countTxt,
+      addBtn,
+      robTxt,
+      priceIcon,
+      priceTxt,
+      refreshBtn,
+      callBtn,
+      escortBtn,
+      claimBtn,
     },
   };
 });

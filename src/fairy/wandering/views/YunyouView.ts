@@ -175,8 +175,12 @@ export class YunyouView extends BaseUI<YunyouParts> {
     if (most > bought) {
       const canBuy = most - bought;
       const offer: BuyOffer = {
-        ...{ type: BuyType.FairyRoad, price, goodsId: Currency.point },
-        ...{ canBuy, allowed: canBuy, maximum: most },
+        type: BuyType.FairyRoad,
+        price,
+        goodsId: Currency.point,
+        canBuy,
+        allowed: canBuy,
+        maximum: most,
       };
       const ask = Language.getString("fairyroad73", price, bought, most);
       Alert.show(ask, { confirm: () => void App.ui.showPopup("BuyNumberFrame", offer) });

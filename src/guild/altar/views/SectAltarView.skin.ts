@@ -72,8 +72,17 @@ export const sectAltarSkin = skin("SectAltarView", () => {
   return {
     root,
     parts: {
-      ...{ stepTxt, coinsBtn, stepBtn, itemArr, bigAwards, descBtn, skipBox },
-      ...{ oneCostTxt, tenCostTxt, oneBtn, tenBtn },
+      stepTxt,
+      coinsBtn,
+      stepBtn,
+      itemArr,
+      bigAwards,
+      descBtn,
+      skipBox,
+      oneCostTxt,
+      tenCostTxt,
+      oneBtn,
+      tenBtn,
     },
   };
 });

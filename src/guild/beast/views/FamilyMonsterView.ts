@@ -73,8 +73,22 @@ const beastSkin = skin("FamilyMonsterView", () => {
   return {
     root: column({ ...FILL, gap: spacing.sm, padding: PADDING }, view, taskList),
     parts: {
-      ...{ figure, stage, power, lightBtn, rankBtn, boxBtn, eggBtn, weekLab, bubble, percentLab, ballDot, ball },
-      ...{ ballLight, eggLight, expLab, taskList },
+      figure,
+      stage,
+      power,
+      lightBtn,
+      rankBtn,
+      boxBtn,
+      eggBtn,
+      weekLab,
+      bubble,
+      percentLab,
+      ballDot,
+      ball,
+      ballLight,
+      eggLight,
+      expLab,
+      taskList,
     },
   };
 });

@@ -61,8 +61,20 @@ const collegePageSkin = skin("BaseCollegePage", () => {
   return {
     root: column({ ...FILL, gap: spacing.sm }, stage, row({ justify: "center" }, positions), skillGroup, action),
     parts: {
-      ...{ stage, emblem, gradeLab, power, attrBtn, positions, skillIcon, skillName, skillTxt, skillGroup },
-      ...{ costItem, tipTxt, maxImg, upBtn },
+      stage,
+      emblem,
+      gradeLab,
+      power,
+      attrBtn,
+      positions,
+      skillIcon,
+      skillName,
+      skillTxt,
+      skillGroup,
+      costItem,
+      tipTxt,
+      maxImg,
+      upBtn,
     },
   };
 });

@@ -45,8 +45,16 @@ export const depotSmeltingSkin = skin("FDepotSmeltingPop", () => {
   return {
     root: frameGroup,
     parts: {
-      ...{ frameGroup, goodsList, gradeBox, qualityBox, valueTxt, previewBtn },
-      ...{ progress, descTxt, allBtn, smeltBtn },
+      frameGroup,
+      goodsList,
+      gradeBox,
+      qualityBox,
+      valueTxt,
+      previewBtn,
+      progress,
+      descTxt,
+      allBtn,
+      smeltBtn,
     },
   };
 });

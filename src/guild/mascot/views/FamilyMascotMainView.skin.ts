@@ -75,8 +75,25 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
   return {
     root,
     parts: {
-      ...{ timeLab, helpBtn, rankBtn, rewardBtn, battleBtn, countTxt, figure, figureGroup, nameTxt, stageView },
-      ...{ bubble, maxImg, gradeTxt, attrTxt, expBar, cost, feedBtn, stepBtn, joinBtn },
+      timeLab,
+      helpBtn,
+      rankBtn,
+      rewardBtn,
+      battleBtn,
+      countTxt,
+      figure,
+      figureGroup,
+      nameTxt,
+      stageView,
+      bubble,
+      maxImg,
+      gradeTxt,
+      attrTxt,
+      expBar,
+      cost,
+      feedBtn,
+      stepBtn,
+      joinBtn,
     },
   };
 });

@@ -21,8 +21,14 @@ function bossChip({ head, isMain }: (typeof ARENA_BOSSES)[number]) {
   const size = isMain ? 62 : 52;
   const picture = image(IconManager.getBossHeadIconById(head), { width: size, height: size });
   const bar = progressBar({
-    ...{ tone: isMain ? "red" : "jade", labelled: false, maximum: FULL, value: FULL },
-    ...{ left: 4, right: 4, bottom: 2, height: 10 },
+    tone: isMain ? "red" : "jade",
+    labelled: false,
+    maximum: FULL,
+    value: FULL,
+    left: 4,
+    right: 4,
+    bottom: 2,
+    height: 10,
   });
   return { bar, chip: group({ ...CHIP, touchThrough: false }, picture.set({ horizontalCenter: 0, bottom: 8 }), bar) };
 }
@@ -41,7 +47,10 @@ const topSkin = skin("MapFSTopView", () => {
       column({ align: "center" }, buffTxt),
     ),
     parts: {
-      ...{ rankTxt, timeTxt, ownTxt, buffTxt },
+      rankTxt,
+      timeTxt,
+      ownTxt,
+      buffTxt,
       chips: chips.map(({ chip }) => chip),
       bars: chips.map(({ bar }) => bar),
     },

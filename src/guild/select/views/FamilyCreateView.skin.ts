@@ -76,8 +76,17 @@ export const familyCreateSkin = skin("FamilyCreateView", () => {
   return {
     root,
     parts: {
-      ...{ normalSide, superSide, randomGroup, randomTxt, randomBtn, nameGroup, nameInput },
-      ...{ vipTxt, chargeTxt, createBtn, createSuperBtn },
+      normalSide,
+      superSide,
+      randomGroup,
+      randomTxt,
+      randomBtn,
+      nameGroup,
+      nameInput,
+      vipTxt,
+      chargeTxt,
+      createBtn,
+      createSuperBtn,
     },
   };
 });

@@ -51,8 +51,18 @@ export const familyPlayerInfoSkin = skin("FamilyPlayerInfoPop", () => {
   return {
     root: frameGroup,
     parts: {
-      ...{ frameGroup, headIcon, nameTxt, capTxt, activityTxt, pdImg, worshipIcon, figure },
-      ...{ upBtn, downBtn, transBtn, exitBtn },
+      frameGroup,
+      headIcon,
+      nameTxt,
+      capTxt,
+      activityTxt,
+      pdImg,
+      worshipIcon,
+      figure,
+      upBtn,
+      downBtn,
+      transBtn,
+      exitBtn,
     },
   };
 });

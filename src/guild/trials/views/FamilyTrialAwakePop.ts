@@ -70,8 +70,17 @@ const awakeSkin = skin("FamilyTrialAwakePop", () => {
   return {
     root: frameGroup,
     parts: {
-      ...{ frameGroup, kindBtns, modelGroup, nameTxt, ownRewards, fighterRewards },
-      ...{ costIcon, costTxt, costGroup, freeTxt, awakeBtn },
+      frameGroup,
+      kindBtns,
+      modelGroup,
+      nameTxt,
+      ownRewards,
+      fighterRewards,
+      costIcon,
+      costTxt,
+      costGroup,
+      freeTxt,
+      awakeBtn,
     },
   };
 });

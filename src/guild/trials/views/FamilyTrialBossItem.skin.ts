@@ -57,8 +57,26 @@ export const trialBossSkin = skin("FamilyTrialBossItem", () => {
   return {
     root: mainGroup,
     parts: {
-      ...{ mainGroup, headImg, qualityImg, ownMark, previewBtn, nameTxt, timeTxt, noteTxt, lifeGroup, bar, hpTxt },
-      ...{ rewards, awakeBtn, awakeDot, costIcon, costTxt, challengeBtn, helpBtn, challengeGroup, getBtn },
+      mainGroup,
+      headImg,
+      qualityImg,
+      ownMark,
+      previewBtn,
+      nameTxt,
+      timeTxt,
+      noteTxt,
+      lifeGroup,
+      bar,
+      hpTxt,
+      rewards,
+      awakeBtn,
+      awakeDot,
+      costIcon,
+      costTxt,
+      challengeBtn,
+      helpBtn,
+      challengeGroup,
+      getBtn,
     },
   };
 });

@@ -79,7 +79,12 @@ export class FamilyTrialView extends BaseUI<PartsOf<typeof trialSkin>> {
   private updateBosses(): void {
     const { familyboss, playerVo } = App;
     const invitation: TrialBoss = {
-      ...{ u: playerVo.uid, pn: "", onId: 0, bt: TrialKind.Token, h: 0, t: 0 },
+      u: playerVo.uid,
+      pn: "",
+      onId: 0,
+      bt: TrialKind.Token,
+      h: 0,
+      t: 0,
       isFake: true,
     };
     const bosses = [...familyboss.trailBossList].sort(familyboss.trailSort);

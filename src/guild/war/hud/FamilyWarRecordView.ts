@@ -40,8 +40,12 @@ const streakSkin = skin("FamilyWarRecordView", () => {
   return {
     root: plate,
     parts: {
-      ...{ killImg, show_mc, attackerHead: attacker.head, attackerTxt: attacker.name },
-      ...{ defenderHead: defender.head, defenderTxt: defender.name },
+      killImg,
+      show_mc,
+      attackerHead: attacker.head,
+      attackerTxt: attacker.name,
+      defenderHead: defender.head,
+      defenderTxt: defender.name,
     },
   };
 });

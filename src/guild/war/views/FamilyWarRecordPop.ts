@@ -22,8 +22,13 @@ const recordSkin = skin("FamilyWarRecordItem", () => {
   return {
     root: rowPlate(column({ flex: 1, gap: 2 }, row(own.view, hint("lxw_versus"), foe.view), dateTxt), winImg, loseImg),
     parts: {
-      ...{ dateTxt, winImg, loseImg },
-      ...{ ownTxt: own.nameTxt, ownCountTxt: own.countTxt, foeTxt: foe.nameTxt, foeCountTxt: foe.countTxt },
+      dateTxt,
+      winImg,
+      loseImg,
+      ownTxt: own.nameTxt,
+      ownCountTxt: own.countTxt,
+      foeTxt: foe.nameTxt,
+      foeCountTxt: foe.countTxt,
     },
   };
 });

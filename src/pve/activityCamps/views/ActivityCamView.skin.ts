@@ -15,7 +15,10 @@ export const activityCamSkin = skin("ActivityCamView", () => {
   const timeTxt: CountdownLabel = countdown("story_time", { endedKey: "task18", textAlign: "center" });
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
-    ...[stage.scene, prize, timeTxt, entry],
+    stage.scene,
+    prize,
+    timeTxt,
+    entry,
   );
   return {
     root,

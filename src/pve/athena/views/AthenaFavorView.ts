@@ -169,9 +169,17 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
     Alert.show(Language.getString("chat134"), {
       confirm() {
         itemShowSlot.get()?.({
-          ...{ mt: PlaneTrack.Favour, st: ATHENA, gr: godsplane.getAthenaGrade(ATHENA), cap: godsplane.getAthenaCap() },
-          ...{ star: 0, jt: 0, sw: 0 },
-          ...{ p1: godsplane.getGoldClothesGrade(ATHENA), p2: godsplane.getStarSignSkillStep(), p3: 0, p4: 0 },
+          mt: PlaneTrack.Favour,
+          st: ATHENA,
+          gr: godsplane.getAthenaGrade(ATHENA),
+          cap: godsplane.getAthenaCap(),
+          star: 0,
+          jt: 0,
+          sw: 0,
+          p1: godsplane.getGoldClothesGrade(ATHENA),
+          p2: godsplane.getStarSignSkillStep(),
+          p3: 0,
+          p4: 0,
         });
         godsplane.showTime = clock.serverSecond;
       },

@@ -70,7 +70,10 @@ export class SaintRoleHandler extends BattleAvatarHandler<SaintVo, SaintView> {
     playSkill(show, this.avatar, target.avatar);
 
     const attack = Object.assign(new AttackVO(), {
-      ...{ atkx: this.x, atky: this.y, bruiseDelay: show.bruiseDelay, bruiseEff: show.bruise },
+      atkx: this.x,
+      atky: this.y,
+      bruiseDelay: show.bruiseDelay,
+      bruiseEff: show.bruise,
     });
     const share = casts ? (skill.damagep1 ?? PER_MILLE) / PER_MILLE : 1;
     const power = App.towerDefend.getSaintAtk(stype, true) * share;

@@ -24,7 +24,9 @@ const opponentSkin = (id: string) =>
       pedestal({ horizontalCenter: 0, bottom: FEET - 22, width: 130, height: 44 }),
       group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, figure),
       column({ left: 4, right: 4, bottom: 44, gap: 0 }, nameTxt, capTxt),
-      ...[scoreTxt, challengeBtn, beatenImg],
+      scoreTxt,
+      challengeBtn,
+      beatenImg,
     );
     return { root: place, parts: { figure, nameTxt, capTxt, scoreTxt, challengeBtn, beatenImg } };
   });

@@ -49,7 +49,8 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
       {
         // Below the list, or else in a corner, so that it doesn't hide the boss.
         ...(bosses ? { left: 0, bottom: 0, width: LIST_WIDTH } : { right: 0, top: 44, width: 148 }),
-        ...{ padding: spacing.sm, gap: 2 },
+        padding: spacing.sm,
+        gap: 2,
       },
       leaderTitle,
       leaderTxt,

@@ -41,7 +41,15 @@ export const campFloorSkin = skin("CampFloorView", () => {
     root,
     parts: {
       ...parts,
-      ...{ stage, chapterLab, showcaseItem, proBar, proLab, outputGroup, outputList, countTxt, timeTxt },
+      stage,
+      chapterLab,
+      showcaseItem,
+      proBar,
+      proLab,
+      outputGroup,
+      outputList,
+      countTxt,
+      timeTxt,
     },
   };
 });

@@ -32,8 +32,18 @@ export const achievementSkin = skin("PlanesAchvView", () => {
   return {
     root: page({ gap: spacing.sm }, trackGroup, rewardGroup, emptyTxt, taskList),
     parts: {
-      ...{ lineGroup, boxGroup, figure, effGroup },
-      ...{ copy, titleTxt, rewardList, missingTxt, claimBtn, rewardGroup, taskList, emptyTxt },
+      lineGroup,
+      boxGroup,
+      figure,
+      effGroup,
+      copy,
+      titleTxt,
+      rewardList,
+      missingTxt,
+      claimBtn,
+      rewardGroup,
+      taskList,
+      emptyTxt,
     },
   };
 });

@@ -44,8 +44,20 @@ const itemSkin = skin("AthenaChatItem", () => {
   return {
     root: column({ gap: spacing.xs }, timeTxt, playerGroup, roleGroup),
     parts: {
-      ...{ timeTxt, playerHead, playerTxt, playerBubble, playerGroup },
-      ...{ roleHead, roleTxt, emojiImg, rewardList, gotImg, dot, rewardGroup, roleBubble, roleGroup },
+      timeTxt,
+      playerHead,
+      playerTxt,
+      playerBubble,
+      playerGroup,
+      roleHead,
+      roleTxt,
+      emojiImg,
+      rewardList,
+      gotImg,
+      dot,
+      rewardGroup,
+      roleBubble,
+      roleGroup,
     },
   };
 });

@@ -44,8 +44,19 @@ export const relicBossItemSkin = skin("SouthRelicBossItem", () => {
   return {
     root: mainGroup,
     parts: {
-      ...{ mainGroup, headImg, preBtn, nameTxt, timeTxt, bossGroup, bar, hpTxt, rewards },
-      ...{ rankBtn, challengeBtn, mopupBtn, getBtn },
+      mainGroup,
+      headImg,
+      preBtn,
+      nameTxt,
+      timeTxt,
+      bossGroup,
+      bar,
+      hpTxt,
+      rewards,
+      rankBtn,
+      challengeBtn,
+      mopupBtn,
+      getBtn,
     },
   };
 });

@@ -59,8 +59,17 @@ const shopSkin = skin("SouthRelicShopView", () => {
       scroller({ flex: 1 }, goodsList),
     ),
     parts: {
-      ...{ bigList, levelTxt, timeTxt, moneyLab, proBar, getBtn },
-      ...{ unlockTxt, costTxt, unlockBtn, unlockGroup, goodsList },
+      bigList,
+      levelTxt,
+      timeTxt,
+      moneyLab,
+      proBar,
+      getBtn,
+      unlockTxt,
+      costTxt,
+      unlockBtn,
+      unlockGroup,
+      goodsList,
     },
   };
 });

@@ -52,7 +52,17 @@ const playSkin = skin("TimePlayView", () => {
   return {
     root,
     parts: {
-      ...{ descLab, helpBtn, moonBtn, collBtn, offBtn, dialImg, chapterLab, campDot, bossDot, clickGroup, cost },
+      descLab,
+      helpBtn,
+      moonBtn,
+      collBtn,
+      offBtn,
+      dialImg,
+      chapterLab,
+      campDot,
+      bossDot,
+      clickGroup,
+      cost,
       upPanel,
     },
   };

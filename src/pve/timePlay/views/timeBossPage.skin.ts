@@ -64,8 +64,22 @@ export const timeBossSkin = (name: string) =>
     return {
       root,
       parts: {
-        ...{ helpBtn, rankEntry, timeLab, nameTxt, figure, figureGroup, bossGroup, lifeBar, noteTxt, rewardList, cost },
-        ...{ claimBtn, sweepBtn, challengeBtn, passImg, stage },
+        helpBtn,
+        rankEntry,
+        timeLab,
+        nameTxt,
+        figure,
+        figureGroup,
+        bossGroup,
+        lifeBar,
+        noteTxt,
+        rewardList,
+        cost,
+        claimBtn,
+        sweepBtn,
+        challengeBtn,
+        passImg,
+        stage,
       },
     };
   });

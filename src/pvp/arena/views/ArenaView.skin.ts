@@ -39,7 +39,16 @@ export const arenaSkin = skin("ArenaView", () => {
       row({ gap: spacing.sm }, countTxt, addBtn, spacer()),
     ),
     parts: {
-      ...{ firstHead, firstTxt, firstScoreTxt, timeTxt, rankBtn, rewardBtn, opponents, own, countTxt, addBtn },
+      firstHead,
+      firstTxt,
+      firstScoreTxt,
+      timeTxt,
+      rankBtn,
+      rewardBtn,
+      opponents,
+      own,
+      countTxt,
+      addBtn,
     },
   };
 });

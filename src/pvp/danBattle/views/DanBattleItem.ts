@@ -27,7 +27,10 @@ const rivalSkin = skin("DanBattleItem", () => {
   const challengeBtn = smallPrimaryButton("task_challenge");
   const root = rowPlate(
     { gap: spacing.sm, padding: [spacing.sm, spacing.sm] },
-    ...[place, head, column({ flex: 1, gap: 2 }, nameTxt, capTxt), row(sweepBtn, challengeBtn)],
+    place,
+    head,
+    column({ flex: 1, gap: 2 }, nameTxt, capTxt),
+    row(sweepBtn, challengeBtn),
   );
   return { root, parts: { place, head, nameTxt, capTxt, sweepBtn, challengeBtn } };
 });

@@ -30,7 +30,9 @@ const infoSkin = skin("MineInfoView", () => {
   const messageTxt = hint({ textAlign: "center" });
   const occupantGroup = row(
     { gap: spacing.md },
-    ...[head, bossHead, column({ flex: 1, gap: 2, align: "start" }, nameTxt, capTxt, guildTxt)],
+    head,
+    bossHead,
+    column({ flex: 1, gap: 2, align: "start" }, nameTxt, capTxt, guildTxt),
   );
   return {
     root: insetPanel(
@@ -40,11 +42,21 @@ const infoSkin = skin("MineInfoView", () => {
         veinImg,
         column({ flex: 1, gap: spacing.xs }, row(floorTxt, spacer(), yieldTxt), rewards),
       ),
-      ...[occupantGroup, messageTxt],
+      occupantGroup,
+      messageTxt,
     ),
     parts: {
-      ...{ veinImg, floorTxt, yieldTxt, rewards },
-      ...{ head, bossHead, nameTxt, capTxt, guildTxt, messageTxt, occupantGroup },
+      veinImg,
+      floorTxt,
+      yieldTxt,
+      rewards,
+      head,
+      bossHead,
+      nameTxt,
+      capTxt,
+      guildTxt,
+      messageTxt,
+      occupantGroup,
     },
   };
 });

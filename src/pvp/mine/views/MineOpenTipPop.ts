@@ -9,7 +9,10 @@ export class MineOpenTipPop extends BossOpenPop {
 
   protected override notice(): BossNotice {
     return {
-      ...{ titleKey: "mine_title", textKey: "mine59", rewards: "458_2", endSecond: App.mine.mineInfo.time },
+      titleKey: "mine_title",
+      textKey: "mine59",
+      rewards: "458_2",
+      endSecond: App.mine.mineInfo.time,
       go: () => SwitchHelps.openMine(),
     };
   }

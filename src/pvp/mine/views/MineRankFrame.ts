@@ -9,7 +9,10 @@ import { TabFrame } from "@/widgets/kit/TabFrame";
 export class MineRankFrame extends TabFrame {
   constructor(id: string) {
     const tab = (type: RankType, name: string, label: string) => ({
-      ...{ key: type, name, label, page: () => new WorldRankView(type) },
+      key: type,
+      name,
+      label,
+      page: () => new WorldRankView(type),
       redDot: ranksDot(type),
     });
     const tabs = [

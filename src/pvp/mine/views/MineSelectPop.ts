@@ -16,7 +16,10 @@ const selectSkin = skin("MineSelectPop", () => {
   const occupyBtn = primaryButton("mine30");
   const frameGroup = popGroup(
     "mine38",
-    ...[sectionHeading("mine_present"), ownView, sectionHeading("mine_offered"), offeredView],
+    sectionHeading("mine_present"),
+    ownView,
+    sectionHeading("mine_offered"),
+    offeredView,
     footer(giveUpBtn, occupyBtn),
   );
   return { root: frameGroup, parts: { frameGroup, ownView, offeredView, giveUpBtn, occupyBtn } };

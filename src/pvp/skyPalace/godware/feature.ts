@@ -40,7 +40,12 @@ export default defineFeature({
     for (const [name, [frame, key, page]] of Object.entries(HOSTS)) {
       const seat = Number(name);
       addHubTab(frame, {
-        ...{ key, page, order: key, name: `godware_${seat}`, label: "lxsq_godware", switchId: godwareSwitch(seat) },
+        key,
+        page,
+        order: key,
+        name: `godware_${seat}`,
+        label: "lxsq_godware",
+        switchId: godwareSwitch(seat),
         isGlobal: isGuildSeat(seat),
         redDot: { check: () => godwareChecks.checkLxGodwareTogRP(seat), events: GODWARE_EVENTS },
       });

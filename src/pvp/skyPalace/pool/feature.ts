@@ -41,12 +41,17 @@ declare module "@/core/ui/screens/screenTypes" {
 function addRanks(): void {
   const common = { score: "yc_water", endSecond: () => serverClock.serverSecond + DateUtil.getEndWeekSec() };
   addRankMode(RankType.YAOCHI_1, {
-    ...{ ...common, title: "yc_people", rewards: POOL_PEOPLE_REWARDS },
+    ...common,
+    title: "yc_people",
+    rewards: POOL_PEOPLE_REWARDS,
     openStages: () => void App.ui.showPopup("LingXiaoYCStepPopUI", App.lx.yaoChiVo.score),
     redDot: { check: poolChecks.lXYaoChiRankStepRedPoint, events: POOL_EVENTS },
   });
   addRankMode(RankType.YAOCHI_2, {
-    ...{ ...common, title: "yc_guilds", rewards: POOL_GUILD_REWARDS, texts: guildTexts },
+    ...common,
+    title: "yc_guilds",
+    rewards: POOL_GUILD_REWARDS,
+    texts: guildTexts,
   });
 }
 

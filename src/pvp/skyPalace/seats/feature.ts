@@ -48,7 +48,12 @@ declare module "@/core/ui/screens/screenTypes" {
 }
 
 const seatTab = (seat: Seat, key: number, page: Tab["page"]): Tab => ({
-  ...{ key, page, order: key, label: `yc_27_${seat}`, name: `seat_${seat}`, switchId: seatSwitch(seat) },
+  key,
+  page,
+  order: key,
+  label: `yc_27_${seat}`,
+  name: `seat_${seat}`,
+  switchId: seatSwitch(seat),
   isGlobal: isGuildSeat(seat),
   redDot: { check: () => seatChecks.checkMasterFightRP(seat), events: SEAT_EVENTS },
 });

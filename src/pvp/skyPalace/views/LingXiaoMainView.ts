@@ -43,8 +43,12 @@ const mainSkin = skin("LingXiaoMainView", () => {
   return {
     root,
     parts: {
-      ...{ ground, combinedBtn, masterHead1: emperor.head, masterName1: emperor.nameTxt },
-      ...{ masterHead2: spouse.head, masterName2: spouse.nameTxt },
+      ground,
+      combinedBtn,
+      masterHead1: emperor.head,
+      masterName1: emperor.nameTxt,
+      masterHead2: spouse.head,
+      masterName2: spouse.nameTxt,
     },
   };
 });

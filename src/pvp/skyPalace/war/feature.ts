@@ -76,12 +76,19 @@ export default defineFeature({
     functionEntries.register(WAR_SWITCH, open);
     addJump(WAR_JUMP, open, { openType: WAR_SWITCH, page: UIConst.LINGXIAO_WAR });
     addHubTab(UIConst.LINGXIAO_WAR, {
-      ...{ key: WarTab.War, order: WarTab.War, label: "lxw_tab", switchId: WAR_SWITCH, redDot },
+      key: WarTab.War,
+      order: WarTab.War,
+      label: "lxw_tab",
+      switchId: WAR_SWITCH,
+      redDot,
       background: sceneryName("sky_war"),
       page: lazyPage("LingXiaoWarView", () => import("./views/LingXiaoWarView")),
     });
     addHubTab(UIConst.LINGXIAO_WAR, {
-      ...{ key: "preview", order: WarTab.War, label: "lxw_tab", shown: () => !isopen(WAR_SWITCH, false) },
+      key: "preview",
+      order: WarTab.War,
+      label: "lxw_tab",
+      shown: () => !isopen(WAR_SWITCH, false),
       page: lazyPage("LingXiaoWarPreView", () => import("./views/LingXiaoWarPreView")),
     });
     addCondition(WarCondition.Kills, { progress: () => App.lx.lxwMapInfo.ckc, text: "lxw_kills_needed" });
@@ -91,11 +98,15 @@ export default defineFeature({
     const endSecond = () => App.lx.lxwInfo.rtime;
     const mode = { score: "soaring08", endSecond, isGlobal: true };
     addRankMode(RankType.LXW_SELF_RANK, {
-      ...{ ...mode, title: "lxw_self_rank", rewards: FIGHTER_RANKS },
+      ...mode,
+      title: "lxw_self_rank",
+      rewards: FIGHTER_RANKS,
       limit: () => Language.getString("lxw20"),
     });
     addRankMode(RankType.LXW_FAMILY_RANK, {
-      ...{ ...mode, title: "lxw_guild_rank", rewards: GUILD_RANKS },
+      ...mode,
+      title: "lxw_guild_rank",
+      rewards: GUILD_RANKS,
       limit: () => Language.getString("lxw22"),
       texts: guildTexts,
     });

@@ -9,7 +9,10 @@ import { ZhanshenHallView } from "./ZhanshenHallView";
 export class ZhanShenHallFrame extends TabFrame {
   constructor(id: string) {
     const tabs = HALLS.map((hall) => ({
-      ...{ key: hall, name: `hall_${hall}`, label: `zhanshenhall_${hall}`, page: () => new ZhanshenHallView(hall) },
+      key: hall,
+      name: `hall_${hall}`,
+      label: `zhanshenhall_${hall}`,
+      page: () => new ZhanshenHallView(hall),
       redDot: { check: () => hallCalls(hall), events: HALL_EVENTS },
     }));
     super(id, tabs, { background: sceneryName("war_god_hall") });

@@ -20,7 +20,9 @@ const seatSkin = skin("ZhanshenSeatItem", () => {
   const challengeBtn = smallPrimaryButton("task_challenge");
   const root = rowPlate(
     { gap: spacing.sm, padding: [spacing.sm, spacing.sm] },
-    ...[head, column({ flex: 1, gap: 2 }, nameTxt, capTxt), challengeBtn],
+    head,
+    column({ flex: 1, gap: 2 }, nameTxt, capTxt),
+    challengeBtn,
   );
   return { root, parts: { head, nameTxt, capTxt, challengeBtn } };
 });
@@ -58,7 +60,10 @@ export class ZhanshenSeatItem extends BaseItemRenderer<HallSeatRow, PartsOf<type
     const { hall, position, seat } = this.data;
     const { places, records } = App.zhanshen.state;
     const refusal = seatRefusal({
-      ...{ hall, position, own: places[hall], isVacant: !isHeld(seat) },
+      hall,
+      position,
+      own: places[hall],
+      isVacant: !isHeld(seat),
       rest: records[hall].btcd - App.clock.serverSecond,
       weekSecond: weekSecond(),
     });

@@ -36,7 +36,8 @@ const stepSkin = skin("ZhanshenStepItem", () => {
     stepImg,
     column({ gap: 2, flex: 1, align: "start" }, nameImg, ownTxt),
     column({ gap: 2, align: "end" }, holderTxt, capTxt),
-    ...[head, addImg],
+    head,
+    addImg,
   );
   const root = group({ touchThrough: false }, plate, redPointImg);
   return { root, parts: { stepImg, nameImg, ownTxt, holderTxt, capTxt, head, addImg, redPointImg } };

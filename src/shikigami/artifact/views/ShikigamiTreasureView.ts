@@ -96,8 +96,21 @@ const treasureViewSkin = skin("ShikigamiTreasureView", () => {
       ),
     ),
     parts: {
-      ...{ bgImg, outFightView, stage, nameLab, figure, pieceItems, power, godWareBtn },
-      ...{ skillGroup, skillIcon, skillNameLab, skillLab, autoBtn, cardList, emptyTxt },
+      bgImg,
+      outFightView,
+      stage,
+      nameLab,
+      figure,
+      pieceItems,
+      power,
+      godWareBtn,
+      skillGroup,
+      skillIcon,
+      skillNameLab,
+      skillLab,
+      autoBtn,
+      cardList,
+      emptyTxt,
     },
   };
 });

@@ -74,8 +74,21 @@ const upgradeViewSkin = skin("SkgmZfUpgradeView", () => {
       ),
     ),
     parts: {
-      ...{ btnList, stepBadge, circleImg, selImg, selGroup, bigNodes, smallNodes, attrBtn, power },
-      ...{ attrs, stepTxt, costGroup, upBtn, breakBtn, maxImg },
+      btnList,
+      stepBadge,
+      circleImg,
+      selImg,
+      selGroup,
+      bigNodes,
+      smallNodes,
+      attrBtn,
+      power,
+      attrs,
+      stepTxt,
+      costGroup,
+      upBtn,
+      breakBtn,
+      maxImg,
     },
   };
 });

@@ -11,7 +11,12 @@ import { SkgmInheritedPop } from "./SkgmInheritedPop";
 
 const SIDE = 78;
 const RING = {
-  ...{ horizontalCenter: 0, top: -8, width: SIDE, height: SIDE, anchorOffsetX: SIDE / 2, anchorOffsetY: SIDE / 2 },
+  horizontalCenter: 0,
+  top: -8,
+  width: SIDE,
+  height: SIDE,
+  anchorOffsetX: SIDE / 2,
+  anchorOffsetY: SIDE / 2,
   touchEnabled: false,
 };
 const TURN_MS = 6000;

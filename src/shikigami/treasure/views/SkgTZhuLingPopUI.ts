@@ -51,8 +51,18 @@ const zhuLingSkin = skin("SkgTZhuLingPopUI", () => {
   return {
     root: frameGroup,
     parts: {
-      ...{ frameGroup, treasureList, nameLab, figure, power, attrBtn, proView },
-      ...{ attrs, stepLab, costItem, upBtn, maxImg },
+      frameGroup,
+      treasureList,
+      nameLab,
+      figure,
+      power,
+      attrBtn,
+      proView,
+      attrs,
+      stepLab,
+      costItem,
+      upBtn,
+      maxImg,
     },
   };
 });

@@ -48,8 +48,18 @@ export const passViewSkin = skin("PassView", () => {
   return {
     root: page(head, track, footer),
     parts: {
-      ...{ bannerImg, valueLab, timeLab, activeBtn, activeMark, bigAward },
-      ...{ track, nextGroup, nextLab, nextRewards, getAllBtn, tipLab },
+      bannerImg,
+      valueLab,
+      timeLab,
+      activeBtn,
+      activeMark,
+      bigAward,
+      track,
+      nextGroup,
+      nextLab,
+      nextRewards,
+      getAllBtn,
+      tipLab,
     },
   };
 });

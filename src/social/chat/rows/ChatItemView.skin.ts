@@ -36,7 +36,15 @@ export const chatItemSkin = skin("ChatItemView", () => {
   const marks = row({ top: TOP.marks, gap: 3 }, ...privileges, ...stages, medal);
   const message = group(
     { width: ROW.width, height: ROW.height },
-    ...[bubble, head, nameTxt, gmMark, text, emoticon, emoji, badge, marks],
+    bubble,
+    head,
+    nameTxt,
+    gmMark,
+    text,
+    emoticon,
+    emoji,
+    badge,
+    marks,
   );
   const notice = caption({ left: 10, right: 10, top: 8, textAlign: "center", visible: false });
   const root = group({ width: ROW.width, height: ROW.height }, message, notice);

@@ -27,7 +27,11 @@ const redBagItemSkin = skin("RedBagItemViewSkin", () => {
   const dot = redDot({ right: 4, top: 4 });
   const root = group(
     { width: BAG_SIZE.width + 12, height: BAG_SIZE.height + 12 },
-    ...[packageImg, rimImg, senderTxt, countTxt, dot],
+    packageImg,
+    rimImg,
+    senderTxt,
+    countTxt,
+    dot,
   );
   return {
     root,

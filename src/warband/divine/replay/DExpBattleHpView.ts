@@ -22,8 +22,13 @@ const hpSkin = skin("DExpBattleHpView", () => {
   return {
     root: glassPanel({ padding: spacing.sm }, row({ gap: spacing.md }, own.facts, roundView, foe.facts)),
     parts: {
-      ...{ ownName: own.nameTxt, ownBar: own.bar, ownCap: own.capTxt, roundView },
-      ...{ foeName: foe.nameTxt, foeBar: foe.bar, foeCap: foe.capTxt },
+      ownName: own.nameTxt,
+      ownBar: own.bar,
+      ownCap: own.capTxt,
+      roundView,
+      foeName: foe.nameTxt,
+      foeBar: foe.bar,
+      foeCap: foe.capTxt,
     },
   };
 });

@@ -38,8 +38,15 @@ export const battleSkin = skin("DExpBattleMainView", () => {
   );
   const scene = group(
     { ...CENTER, ...SCENE },
-    ...[foeGround, ownGround, ownGroup, foeGroup, effectLayer],
-    ...[hpView, skillTxt, jumpBtn, resultGroup],
+    foeGround,
+    ownGround,
+    ownGroup,
+    foeGroup,
+    effectLayer,
+    hpView,
+    skillTxt,
+    jumpBtn,
+    resultGroup,
   );
   return {
     root: group({ ...FILL, touchThrough: false }, bgImg, scene),

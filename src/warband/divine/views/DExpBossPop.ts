@@ -59,7 +59,9 @@ const popSkin = skin("DExpBossPop", () => {
   const stage = group({ height: 220 }, pedestal({ horizontalCenter: 0, bottom: 0 }), feet);
   const placeTxt = bodyText({ textAlign: "center" });
   const lifeBar = progressBar({
-    ...{ tone: "red", maximum: 1000, labelled: true },
+    tone: "red",
+    maximum: 1000,
+    labelled: true,
     labelFunction: (life) => Language.getString("dexp_percent", life / 10),
   });
   const weakImg = image({ width: 30, height: 30 });
@@ -87,8 +89,18 @@ const popSkin = skin("DExpBossPop", () => {
   return {
     root: frameGroup,
     parts: {
-      ...{ frameGroup, figure, placeTxt, lifeBar, weakImg, skillTxt, rewardList, attackList, attackView },
-      ...{ countTxt, rankBtn, challengeBtn },
+      frameGroup,
+      figure,
+      placeTxt,
+      lifeBar,
+      weakImg,
+      skillTxt,
+      rewardList,
+      attackList,
+      attackView,
+      countTxt,
+      rankBtn,
+      challengeBtn,
     },
   };
 });

@@ -48,15 +48,28 @@ const catchSkin = skin("BlackFactoryCatchView", () => {
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
     caughtGroup,
-    panel(row({ justify: "center", gap: spacing.sm }, ...[catchTxt, addCatchBtn, rescueTxt, addRescueBtn])),
+    panel(row({ justify: "center", gap: spacing.sm }, catchTxt, addCatchBtn, rescueTxt, addRescueBtn)),
     group({ flex: 1, alignSelf: "stretch" }, scroller(FILL, people), tipView),
     footer(lookBtn),
   );
   return {
     root,
     parts: {
-      ...{ caughtGroup, caughtTxt, freeTxt, jeerGroup, jeerTxt, helpBtn, defyBtn, clearBtn },
-      ...{ catchTxt, rescueTxt, addCatchBtn, addRescueBtn, people, tipView, lookBtn },
+      caughtGroup,
+      caughtTxt,
+      freeTxt,
+      jeerGroup,
+      jeerTxt,
+      helpBtn,
+      defyBtn,
+      clearBtn,
+      catchTxt,
+      rescueTxt,
+      addCatchBtn,
+      addRescueBtn,
+      people,
+      tipView,
+      lookBtn,
     },
   };
 });

@@ -31,7 +31,9 @@ const humanSkin = skin("BlackFactoryHumanItem", () => {
     { gap: spacing.sm, padding: [spacing.xs, spacing.sm] },
     head,
     column({ flex: 1, align: "start", gap: 0 }, nameTxt, capTxt, stateTxt),
-    ...[jeerBtn, catchBtn, rescueBtn],
+    jeerBtn,
+    catchBtn,
+    rescueBtn,
   );
   return { root, parts: { head, nameTxt, capTxt, stateTxt, jeerBtn, catchBtn, rescueBtn } };
 });

@@ -53,15 +53,31 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
     mineGroup,
     column(
       { flex: 1, align: "start", gap: spacing.xs },
-      ...[nameTxt, masterTxt, timeTxt, sayTxt, buttonGroup, emptyBtn],
+      nameTxt,
+      masterTxt,
+      timeTxt,
+      sayTxt,
+      buttonGroup,
+      emptyBtn,
       row({ gap: spacing.sm }, jeerBtn, rescueBtn),
     ),
   );
   return {
     root,
     parts: {
-      ...{ minerImg, productImg, workGroup, mineGroup, nameTxt, masterTxt, timeTxt, sayTxt },
-      ...{ options, buttonGroup, emptyBtn, jeerBtn, rescueBtn },
+      minerImg,
+      productImg,
+      workGroup,
+      mineGroup,
+      nameTxt,
+      masterTxt,
+      timeTxt,
+      sayTxt,
+      options,
+      buttonGroup,
+      emptyBtn,
+      jeerBtn,
+      rescueBtn,
     },
   };
 });

@@ -18,7 +18,10 @@ const topSkin = skin("BattleTeamNewRankTopItem", () => {
   return {
     root: insetPanel(
       { width: WIDTH, padding: [6, 6], gap: 2, align: "center", touchThrough: false },
-      ...[mark, badgeImg, nameTxt, scoreTxt],
+      mark,
+      badgeImg,
+      nameTxt,
+      scoreTxt,
     ),
     parts: { mark, badgeImg, nameTxt, scoreTxt },
   };

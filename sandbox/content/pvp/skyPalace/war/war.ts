@@ -62,8 +62,12 @@ const SKILLS: readonly WarSkillRecipe[] = [
     cd: 8,
     share: 150,
     show: {
-      ...{ action: "aII", atktype: "bruise", cast: "cast_thunder", attack: "skill_thunder" },
-      ...{ bruise: "hit_thunder", bruiseDelay: 280 },
+      action: "aII",
+      atktype: "bruise",
+      cast: "cast_thunder",
+      attack: "skill_thunder",
+      bruise: "hit_thunder",
+      bruiseDelay: 280,
     },
   },
   {
@@ -76,8 +80,12 @@ const SKILLS: readonly WarSkillRecipe[] = [
     share: 120,
     targets: 3,
     show: {
-      ...{ action: "aII", atktype: "shoot", attack: "skill_flame", atkrange: 260 },
-      ...{ bruise: "hit_flame", bruiseDelay: 260 },
+      action: "aII",
+      atktype: "shoot",
+      attack: "skill_flame",
+      atkrange: 260,
+      bruise: "hit_flame",
+      bruiseDelay: 260,
     },
   },
   { name: "还魂复生", desc: "倒下时立即复活，重返战场", icon: "angel-wings", tone: "jade", price: 2, cd: 20 },
@@ -88,19 +96,22 @@ const maps = mapContent({
   name: "凌霄战场",
   ground: paintField(),
   data: {
-    ...{ mapId: WAR_MAP, type: WAR_SCENE, w: FIELD.width, h: FIELD.height, bgm: SoundIds.BGM_3, exit: true },
+    mapId: WAR_MAP,
+    type: WAR_SCENE,
+    w: FIELD.width,
+    h: FIELD.height,
+    bgm: SoundIds.BGM_3,
+    exit: true,
     role: { birth: [BIRTHS[Camp.Red], BIRTHS[Camp.Blue]].flatMap((point) => point ?? []), nodes: [] },
   },
 });
 const modelOf = (camp: number, isMain = false) => `war_tower_${camp}${isMain ? "_main" : ""}`;
 const towers = TOWERS.map(({ id, camp, isMain }, index) => ({
-  ...{
-    id,
-    chapter: PALACE_CHAPTER,
-    skill: BossSkill.thunder,
-    head: BOSSES.cauldron.icon,
-    model: modelOf(camp, isMain),
-  },
+  id,
+  chapter: PALACE_CHAPTER,
+  skill: BossSkill.thunder,
+  head: BOSSES.cauldron.icon,
+  model: modelOf(camp, isMain),
   name: `${CAMPS[camp - 1]?.name}${["主塔", "左塔", "右塔"][index % 3]}`,
 }));
 
@@ -122,8 +133,13 @@ const LINES: readonly [type: number, desc: string, targets: readonly number[]][]
 const packs = definePacks(
   LINES.flatMap(([type1, desc, targets], line) =>
     targets.map((value1, step) => ({
-      ...{ tid: 1000 * WAR_PACKS + 100 * (line + 1) + step, mastype: WAR_PACKS, sontype: line + 1, p1: step + 1 },
-      ...{ type1, value1, desc: desc.replace("{}", String(value1)) },
+      tid: 1000 * WAR_PACKS + 100 * (line + 1) + step,
+      mastype: WAR_PACKS,
+      sontype: line + 1,
+      p1: step + 1,
+      type1,
+      value1,
+      desc: desc.replace("{}", String(value1)),
       goods: prize(talismans(4 + 3 * step), points(50 * (step + 1)), evolutionStones(10 * (step + 1))),
     })),
   ),

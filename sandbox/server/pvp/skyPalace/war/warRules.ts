@@ -24,8 +24,12 @@ function residentsOfWar(world: World) {
 export function tellOfWar(player: Player, field: Field): void {
   const { stage, ckc, cjc } = warriorOf(player);
   player.push(WarPush.score, {
-    ...{ score_1: scoreOfSide(field, Camp.Red), score_2: scoreOfSide(field, Camp.Blue) },
-    ...{ score: field.fighters[player.id]?.score ?? 0, stage, ckc, cjc },
+    score_1: scoreOfSide(field, Camp.Red),
+    score_2: scoreOfSide(field, Camp.Blue),
+    score: field.fighters[player.id]?.score ?? 0,
+    stage,
+    ckc,
+    cjc,
   });
 }
 

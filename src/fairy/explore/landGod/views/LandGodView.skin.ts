@@ -57,7 +57,16 @@ export const landGodSkin = skin("LandGodView", () => {
     root: group(FILL, image({ ...FILL, source: landGodArt.frame("temple") }), board),
     parts: {
       ...controls,
-      ...{ board, figureImg, goodsCell, nameTxt, timeTxt, openGroup, condTxt, rewardList, unlockBtn, lockGroup },
+      board,
+      figureImg,
+      goodsCell,
+      nameTxt,
+      timeTxt,
+      openGroup,
+      condTxt,
+      rewardList,
+      unlockBtn,
+      lockGroup,
     },
   };
 });

@@ -34,7 +34,12 @@ function magicSlot(index: number) {
 export const bodyEquipSkin = skin("FairyRoadBodyEquip", () => {
   const power = centredPower({ horizontalCenter: 0, top: 0 });
   const selectedItem = new FairyRoadBodyEquipItem().set({
-    ...{ horizontalCenter: 0, verticalCenter: 8, scaleX: LARGE, scaleY: LARGE, unlock: true, name: "selectedItem" },
+    horizontalCenter: 0,
+    verticalCenter: 8,
+    scaleX: LARGE,
+    scaleY: LARGE,
+    unlock: true,
+    name: "selectedItem",
   });
   const nameTxt = heading({ ...ONE_LINE, horizontalCenter: 0, bottom: 4 });
   const attrBtn = smallButton("fairyroad14", { right: 0, top: 0 });
@@ -42,7 +47,10 @@ export const bodyEquipSkin = skin("FairyRoadBodyEquip", () => {
     { height: 236 },
     glow({ horizontalCenter: 0, verticalCenter: 8, width: 300, height: 300 }),
     pedestal({ horizontalCenter: 0, bottom: 26, width: 210, height: 64 }),
-    ...[power, selectedItem, nameTxt, attrBtn],
+    power,
+    selectedItem,
+    nameTxt,
+    attrBtn,
   );
   const magicSlots = [0, 1, 2].map(magicSlot);
   const itemList = list({
@@ -81,8 +89,20 @@ export const bodyEquipSkin = skin("FairyRoadBodyEquip", () => {
       column({ height: 92, gap: spacing.xs, justify: "center" }, costView, footer(upstepBtn), maxImg),
     ),
     parts: {
-      ...{ power, selectedItem, nameTxt, attrBtn, magicSlots, itemList, currTxt, nextTxt },
-      ...{ skillBtn, starTxt, starDescTxt, costView, upstepBtn, maxImg },
+      power,
+      selectedItem,
+      nameTxt,
+      attrBtn,
+      magicSlots,
+      itemList,
+      currTxt,
+      nextTxt,
+      skillBtn,
+      starTxt,
+      starDescTxt,
+      costView,
+      upstepBtn,
+      maxImg,
     },
   };
 });

@@ -42,8 +42,18 @@ export const prestigeSkin = skin("PrestigeView", () => {
       row({ justify: "between" }, skillBtn, equipBtn, talentBtn, giftBtn, privilegeBtn),
     ),
     parts: {
-      ...{ emblemImg, nameTxt, stepBtn, gradeTxt, trainingBar, costView, upgradeBtn },
-      ...{ skillBtn, equipBtn, talentBtn, giftBtn, privilegeBtn },
+      emblemImg,
+      nameTxt,
+      stepBtn,
+      gradeTxt,
+      trainingBar,
+      costView,
+      upgradeBtn,
+      skillBtn,
+      equipBtn,
+      talentBtn,
+      giftBtn,
+      privilegeBtn,
     },
   };
 });

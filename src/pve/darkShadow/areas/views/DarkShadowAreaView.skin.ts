@@ -61,8 +61,18 @@ export const areaViewSkin = skin("DarkShadowAreaView", () => {
   return {
     root,
     parts: {
-      ...{ conditions, openBtn, rewardList, preGroup, kingHead, nameTxt, countTxt, timeTxt, challengeBtn, topGroup },
-      ...{ areas, collectBtn },
+      conditions,
+      openBtn,
+      rewardList,
+      preGroup,
+      kingHead,
+      nameTxt,
+      countTxt,
+      timeTxt,
+      challengeBtn,
+      topGroup,
+      areas,
+      collectBtn,
     },
   };
 });

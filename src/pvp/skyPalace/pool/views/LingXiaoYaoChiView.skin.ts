@@ -72,8 +72,23 @@ export const poolSkin = skin("LingXiaoYaoChiView", () => {
   return {
     root,
     parts: {
-      ...{ gauge, water, markers, curScroleLab, timeLab, rankBtn, boxBtn, helpBtn, playerHead, infoGroup, nameLab },
-      ...{ scoreLab, familyLab, noneLab, cost, getBtn, mainBtn },
+      gauge,
+      water,
+      markers,
+      curScroleLab,
+      timeLab,
+      rankBtn,
+      boxBtn,
+      helpBtn,
+      playerHead,
+      infoGroup,
+      nameLab,
+      scoreLab,
+      familyLab,
+      noneLab,
+      cost,
+      getBtn,
+      mainBtn,
     },
   };
 });

@@ -43,7 +43,18 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
       footer(upBtn, autoBtn),
     ),
     parts: {
-      ...{ suitList, suitImg, light, suitGroup, partGroup, attrBtn, name, power, skillList, needLab, upBtn, autoBtn },
+      suitList,
+      suitImg,
+      light,
+      suitGroup,
+      partGroup,
+      attrBtn,
+      name,
+      power,
+      skillList,
+      needLab,
+      upBtn,
+      autoBtn,
     },
   };
 });

@@ -57,7 +57,9 @@ export const hallSkin = skin("LingXiaoHallView", () => {
     group(
       { height: STAGE },
       row({ left: 0, right: 0, bottom: 0, justify: "evenly", gap: 0 }, emperor.stand, spouse.stand),
-      ...[helpBtn, giftBtn, swordGroup],
+      helpBtn,
+      giftBtn,
+      swordGroup,
     ),
     row({ justify: "center", gap: spacing.sm }, ...(first && second ? [first, second] : [])),
     row({ justify: "center", gap: spacing.sm }, ...(third && fourth ? [third, fourth] : [])),
@@ -68,9 +70,20 @@ export const hallSkin = skin("LingXiaoHallView", () => {
   return {
     root: group(FILL, mainGroup),
     parts: {
-      ...{ mainGroup, helpBtn, giftBtn, swordItem, timeTxt, kings, challengeBtn, worshipBtn },
-      ...{ figure1: emperor.figure, nameLab1: emperor.nameTxt, capLab1: emperor.capTxt },
-      ...{ figure2: spouse.figure, nameLab2: spouse.nameTxt, capLab2: spouse.capTxt },
+      mainGroup,
+      helpBtn,
+      giftBtn,
+      swordItem,
+      timeTxt,
+      kings,
+      challengeBtn,
+      worshipBtn,
+      figure1: emperor.figure,
+      nameLab1: emperor.nameTxt,
+      capLab1: emperor.capTxt,
+      figure2: spouse.figure,
+      nameLab2: spouse.nameTxt,
+      capLab2: spouse.capTxt,
     },
   };
 });

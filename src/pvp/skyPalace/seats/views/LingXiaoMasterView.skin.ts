@@ -59,8 +59,23 @@ export const masterSkin = skin("LingXiaoMasterView", () => {
   return {
     root: group(FILL, mainGroup),
     parts: {
-      ...{ mainGroup, nameTxt, first, helpBtn, rankBtn, giftBtn, awardItem, awardGroup, descTxt, timeTxt },
-      ...{ worshipBtn, countTxt, buyBtn, autoBtn, challengeBtn, autoTxt, challengeGroup },
+      mainGroup,
+      nameTxt,
+      first,
+      helpBtn,
+      rankBtn,
+      giftBtn,
+      awardItem,
+      awardGroup,
+      descTxt,
+      timeTxt,
+      worshipBtn,
+      countTxt,
+      buyBtn,
+      autoBtn,
+      challengeBtn,
+      autoTxt,
+      challengeGroup,
     },
   };
 });

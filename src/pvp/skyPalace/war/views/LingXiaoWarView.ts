@@ -75,7 +75,16 @@ const warSkin = skin("LingXiaoWarView", () => {
       scroller({ flex: 1 }, howTo("sky_war")),
     ),
     parts: {
-      ...{ helpBtn, rankBtn, rewardBtn, timeTxt, signImg, endImg, descImg, countTxt, enterBtn, rankTimeTxt },
+      helpBtn,
+      rankBtn,
+      rewardBtn,
+      timeTxt,
+      signImg,
+      endImg,
+      descImg,
+      countTxt,
+      enterBtn,
+      rankTimeTxt,
       itemGroup,
     },
   };

@@ -19,8 +19,14 @@ const FULL = 100;
 function towerChip({ camp }: (typeof TOWERS)[number]) {
   const picture = image(campArt.tower(camp), { width: 44, height: 44, horizontalCenter: 0, top: 0 });
   const bar = progressBar({
-    ...{ tone: camp === Camp.Red ? "red" : "jade", labelled: false, maximum: FULL, value: FULL },
-    ...{ left: 4, right: 4, bottom: 2, height: 10 },
+    tone: camp === Camp.Red ? "red" : "jade",
+    labelled: false,
+    maximum: FULL,
+    value: FULL,
+    left: 4,
+    right: 4,
+    bottom: 2,
+    height: 10,
   });
   return { bar, chip: group({ ...CHIP, touchThrough: false }, picture, bar) };
 }

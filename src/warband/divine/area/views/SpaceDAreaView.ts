@@ -50,8 +50,18 @@ const viewSkin = skin("SpaceDAreaView", () => {
       ),
     ),
     parts: {
-      ...{ bgImg, floorList, lineList, lineView, proTxt, ironView },
-      ...{ awardBtn, changeBtn, oreBtn, timeLab, oreGroup, arrowBtn },
+      bgImg,
+      floorList,
+      lineList,
+      lineView,
+      proTxt,
+      ironView,
+      awardBtn,
+      changeBtn,
+      oreBtn,
+      timeLab,
+      oreGroup,
+      arrowBtn,
     },
   };
 });
