@@ -1,5 +1,6 @@
 import { BuffUtils } from "@/battle/buffs/BuffUtils";
 import { BuffPeriod } from "@/battle/buffs/buffKinds";
+import { NodeVO } from "@/battle/maps/NodeVO";
 import type { BattleAvo } from "@/battle/records/BattleAvo";
 import { BattleData } from "@/battle/records/BattleData";
 import { DamageVO } from "@/battle/records/DamageVO";
@@ -12,7 +13,6 @@ import { MonsterExpBossHandler } from "@/battle/units/MonsterExpBossHandler";
 import { StaticData } from "@/core/config/StaticData";
 import type { XY } from "@/core/utils/GMath";
 import { AvatarConsts, type Direction } from "@/world/avatar/AvatarConsts";
-import { NodeVO } from "@/world/map/NodeVO";
 
 declare module "@tests/driver/page/scope" {
   interface Scope {

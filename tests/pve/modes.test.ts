@@ -3,6 +3,7 @@ import { copyOf } from "@sandbox/server/pvp/copyOf";
 import { FIRST_RESIDENT } from "@sandbox/server/social/people/Resident";
 import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
 import { expect, it, vi } from "vitest";
+import { NodeVO } from "@/battle/maps/NodeVO";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -12,7 +13,6 @@ import { MapMainBossObiter } from "@/pve/boss/replay/MapMainBossObiter";
 import { createMirrorRobot } from "@/pve/campaign/robots";
 import { MapBatchCampObiter, MapGoldCampObiter } from "@/pve/modes/floors/MapExpCampObiter";
 import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
-import { NodeVO } from "@/world/map/NodeVO";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 
 const FIELD_BOSS = 31010;

@@ -1,6 +1,8 @@
 import { currentStage } from "@tests/driver/page/currentStage";
 import { DamageAction2 } from "@/battle/damage/DamageAction2";
 import { DamageView2 } from "@/battle/damage/DamageView2";
+import { nodeMonsters } from "@/battle/maps/nodeUnits";
+import { createRobotRole } from "@/battle/maps/robotRoles";
 import { DamageCode } from "@/battle/records/DamageCode";
 import { MonsterHandler } from "@/battle/units/MonsterHandler";
 import { PlayerHandler } from "@/battle/units/PlayerHandler";
@@ -9,8 +11,6 @@ import { App } from "@/core/App";
 import { GApp } from "@/core/GApp";
 import { GMath } from "@/core/utils/GMath";
 import { Container, ticker } from "@/engine";
-import { nodeMonsters } from "@/world/controllers/nodeUnits";
-import { createRobotRole } from "@/world/controllers/robotRoles";
 import { scriptTime } from "../../bench/timing";
 
 declare module "@tests/driver/page/scope" {

@@ -1,13 +1,13 @@
 import { settle } from "@tests/driver/page/clock";
+import { storySlot } from "@/battle/maps/fightSlots";
+import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
+import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
 import { AttackVO } from "@/battle/records/AttackVO";
 import { BattleData } from "@/battle/records/BattleData";
 import { RobotVO } from "@/battle/records/RobotVO";
 import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import { App } from "@/core/App";
 import { ticker } from "@/engine";
-import { storySlot } from "@/world/controllers/fightSlots";
-import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
-import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
 
 declare module "@tests/driver/page/scope" {
   interface Scope {

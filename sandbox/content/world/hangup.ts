@@ -1,5 +1,5 @@
+import type { RobotLook } from "@/battle/maps/robotRoles";
 import { Sex } from "@/core/utils/StringConst";
-import type { RobotLook } from "@/world/controllers/robotRoles";
 import type { DropTemp } from "@/world/drops/rules";
 import { alpha, WHITE } from "../art/color";
 import { blur } from "../art/filters";

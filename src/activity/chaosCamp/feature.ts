@@ -1,3 +1,4 @@
+import { chaosCampRewardsSlot } from "@/battle/maps/mapSlots";
 import { addResultOpener, openCptrialResult } from "@/battle/results/resultOpeners";
 import { resultPlaces } from "@/battle/results/resultSlots";
 import { App } from "@/core/App";
@@ -12,7 +13,6 @@ import { bossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { chaosCampRewardsSlot } from "@/world/map/mapSlots";
 import { addActivityPages } from "../frame/activityPages";
 import { ActivityType } from "../model/ActivityType";
 import { raceRewards } from "../races/raceRewards";

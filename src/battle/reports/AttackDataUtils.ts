@@ -1,9 +1,9 @@
 import { App } from "@/core/App";
 import { GApp } from "@/core/GApp";
 import { singleton } from "@/core/utils/singleton";
-import { resultSlot } from "@/world/controllers/fightSlots";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import type { Hit, HitRecord } from "@/world/map/protocol";
+import { resultSlot } from "../maps/fightSlots";
+import { MapMsgProxy } from "../maps/MapMsgProxy";
 import type { AttackVO } from "../records/AttackVO";
 import type { DamageVO } from "../records/DamageVO";
 import { UnitType } from "../records/UnitType";

@@ -2,8 +2,8 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { escapeMarkup } from "@/engine";
-import type { ResultGoods } from "@/world/controllers/fightSlots";
 import { type HitRecord, MapOutcome, type MapResult } from "@/world/map/protocol";
+import type { ResultGoods } from "../maps/fightSlots";
 import { byOutcome, resultOpeners } from "./resultOpeners";
 
 declare module "@/world/map/protocol" {

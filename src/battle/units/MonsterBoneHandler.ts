@@ -1,7 +1,7 @@
 import { BonesView } from "@/widgets/bones/BonesView";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
-import type { NodeVO } from "@/world/map/NodeVO";
 import { NpcHpView } from "../hud/NpcHpView";
+import type { NodeVO } from "../maps/NodeVO";
 import type { DamageVO } from "../records/DamageVO";
 import { BattleAvatarHandler } from "./BattleAvatarHandler";
 

@@ -1,9 +1,9 @@
 import { App } from "@/core/App";
 import { SoundIds } from "@/core/sound/SoundIds";
-import type { NodeVO } from "@/world/map/NodeVO";
-import { MonsterPopAction } from "@/world/pops/MonsterPopAction";
 import { shakeScreen } from "../actions/shakeScreen";
 import { NpcHpView } from "../hud/NpcHpView";
+import type { NodeVO } from "../maps/NodeVO";
+import { MonsterPopAction } from "../pops/MonsterPopAction";
 import type { AttackVO } from "../records/AttackVO";
 import type { DamageVO } from "../records/DamageVO";
 import type { BaseAvatarHandler } from "./BaseAvatarHandler";

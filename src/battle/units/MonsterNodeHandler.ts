@@ -1,5 +1,5 @@
-import type { NodeVO } from "@/world/map/NodeVO";
-import { MonsterPopAction } from "@/world/pops/MonsterPopAction";
+import type { NodeVO } from "../maps/NodeVO";
+import { MonsterPopAction } from "../pops/MonsterPopAction";
 import type { AttackVO } from "../records/AttackVO";
 import type { BaseAvatarHandler } from "./BaseAvatarHandler";
 import { MonsterHandler } from "./MonsterHandler";

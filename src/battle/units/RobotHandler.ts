@@ -1,6 +1,6 @@
 import { StaticData } from "@/core/config/StaticData";
 import { random } from "@/engine";
-import { MapUtils } from "@/world/map/MapUtils";
+import { MapUtils } from "../maps/MapUtils";
 import type { AttackVO } from "../records/AttackVO";
 import type { WayPoint } from "../records/BattleAvo";
 import type { RoleVO } from "../records/RoleVO";

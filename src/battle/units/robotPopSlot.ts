@@ -1,5 +1,5 @@
 import { Slot } from "@/core/features/Slot";
-import type { BasePopAction, Speaker } from "@/world/pops/BasePopAction";
+import type { BasePopAction, Speaker } from "../pops/BasePopAction";
 import type { RobotVO } from "../records/RobotVO";
 
 /** Lets the opponent of a mirror fight talk. */

@@ -1,8 +1,8 @@
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
 import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
 import { FigureUtils } from "@/world/avatar/FigureUtils";
-import type { NodeVO } from "@/world/map/NodeVO";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { CpPvpRightView } from "./CpPvpRightView";
 

@@ -1,6 +1,6 @@
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import { CampaignMsgProxy } from "@/pve/campaign/CampaignMsgProxy";
 import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
-import type { NodeVO } from "@/world/map/NodeVO";
 import { CpTrialMapView } from "./CpTrialMapView";
 import { TRIAL_SECONDS } from "./protocol";
 

@@ -1,3 +1,4 @@
+import { duelSlot } from "@/battle/maps/fightSlots";
 import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
@@ -21,7 +22,6 @@ import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
-import { duelSlot } from "@/world/controllers/fightSlots";
 import { FairyPvpMsgProxy } from "./FairyPvpMsgProxy";
 import { NoviceNodeFairyPvp } from "./guideNodes";
 import { leaderDuels } from "./leaderDuels";

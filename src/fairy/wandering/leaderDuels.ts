@@ -1,7 +1,7 @@
+import type { Duels } from "@/battle/maps/fightSlots";
 import { showResultFrame } from "@/battle/results/resultOpeners";
 import { previewGoods } from "@/core/goods/goodsList";
 import { FairyPvpHpView } from "@/pve/modes/hud/FairyPvpHpView";
-import type { Duels } from "@/world/controllers/fightSlots";
 import { MapOutcome } from "@/world/map/protocol";
 import { SceneType } from "@/world/map/rules";
 import { FairyPvpMsgProxy } from "./FairyPvpMsgProxy";

@@ -1,4 +1,7 @@
 import { NpcHpView } from "@/battle/hud/NpcHpView";
+import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
+import { NodeVO } from "@/battle/maps/NodeVO";
+import { FIRST_MONSTER_ID } from "@/battle/maps/nodeUnits";
 import { BattleData } from "@/battle/records/BattleData";
 import { MonsterVO } from "@/battle/records/MonsterVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
@@ -10,11 +13,8 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import type { XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { Ease, Tween } from "@/engine";
-import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
-import { FIRST_MONSTER_ID } from "@/world/controllers/nodeUnits";
 import type { DropRecord } from "@/world/drops/protocol";
 import type { MapData } from "@/world/map/MapData";
-import { NodeVO } from "@/world/map/NodeVO";
 import { ScriptedCompanions } from "./ScriptedCompanions";
 import { type ScriptedCompanion, type ScriptedContent, type ScriptedMonster, Speaker } from "./script";
 

@@ -1,7 +1,7 @@
+import type { ResultGoods } from "@/battle/maps/fightSlots";
+import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
 import { App } from "@/core/App";
 import { Slot } from "@/core/features/Slot";
-import type { ResultGoods } from "@/world/controllers/fightSlots";
-import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
 import { MapStatus } from "@/world/scene/MapController";
 
 /** When the stories of a trigger event are told. */

@@ -1,7 +1,7 @@
+import { storySlot } from "@/battle/maps/fightSlots";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { resources } from "@/engine";
-import { storySlot } from "@/world/controllers/fightSlots";
 import { dialogViews } from "./dialogViews";
 import { StoryManager } from "./StoryManager";
 import { STORY_DATA, type StoryData, StoryNodeType } from "./StoryNode";

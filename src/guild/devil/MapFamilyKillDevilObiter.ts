@@ -1,5 +1,7 @@
 import { NpcHpView } from "@/battle/hud/NpcHpView";
 import { SkillWarningView } from "@/battle/hud/SkillWarningView";
+import { playBossSkill, warnOfBossSkill } from "@/battle/maps/bossAttack";
+import type { Disposable } from "@/battle/maps/fightSlots";
 import { BattleData } from "@/battle/records/BattleData";
 import { MonsterVO } from "@/battle/records/MonsterVO";
 import { SkillType } from "@/battle/records/SkillType";
@@ -10,8 +12,6 @@ import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { existing } from "@/core/utils/singleton";
-import { playBossSkill, warnOfBossSkill } from "@/world/controllers/bossAttack";
-import type { Disposable } from "@/world/controllers/fightSlots";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import type { MapData } from "@/world/map/MapData";
 import type { FormationAttack, Hit } from "@/world/map/protocol";

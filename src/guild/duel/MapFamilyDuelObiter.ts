@@ -1,10 +1,10 @@
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
 import { BossSideView } from "@/pve/modes/hud/BossSideView";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
-import type { NodeVO } from "@/world/map/NodeVO";
 import { SectWarChatView } from "../formation/chat/SectWarChatView";
 import { FamilyDuelBattleRankPop } from "./views/FamilyDuelBattleRankPop";
 

@@ -1,3 +1,4 @@
+import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
 import { BattleData } from "@/battle/records/BattleData";
 import { DamageVO } from "@/battle/records/DamageVO";
 import { RoleVO } from "@/battle/records/RoleVO";
@@ -8,7 +9,6 @@ import { playSkill } from "@/battle/units/unitEffects";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
-import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import type { MapData } from "@/world/map/MapData";
 import type { FormationAttack, Hit, MapResult } from "@/world/map/protocol";
 import type { Formation, FormationBoss, FormationFighter } from "./protocol";

@@ -1,4 +1,6 @@
 import { AttackedWarningView } from "@/battle/hud/AttackedWarningView";
+import type { FoeChoice } from "@/battle/maps/fightEvents";
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { RoleHandler } from "@/battle/units/RoleHandler";
 import { App } from "@/core/App";
@@ -10,9 +12,7 @@ import { MapBattlegroundObiter } from "@/pvp/battleground/MapBattlegroundObiter"
 import { nearest } from "@/pvp/battleground/rules";
 import { BattleFoesView } from "@/pvp/battleground/views/BattleFoesView";
 import { MapLXWarFoeView } from "@/pvp/battleground/views/MapLXWarFoeView";
-import type { FoeChoice } from "@/world/controllers/fightEvents";
 import type { MapData } from "@/world/map/MapData";
-import type { NodeVO } from "@/world/map/NodeVO";
 import { arenaBossOf, birthOfGuild, isSheltered } from "./arena";
 import { FamilyScuffleNodeHandler } from "./FamilyScuffleNodeHandler";
 import { scuffleMode } from "./scuffleMode";

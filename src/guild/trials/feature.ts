@@ -1,4 +1,5 @@
 import { fightBoxesSlot } from "@/battle/hud/hudSlots";
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { addResultOpener, leaveResult, openCptrialResult, showResultFrame } from "@/battle/results/resultOpeners";
 import { resultPlaces } from "@/battle/results/resultSlots";
 import { App } from "@/core/App";
@@ -26,7 +27,6 @@ import { guildTexts, playerAndGuild } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { hubTabs } from "@/widgets/kit/hubTabs";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import { guildScreens } from "../model/FamilyManager";
 import { GUILD_SWITCH } from "../model/rules";
 import { townTenants } from "../town/buildings";

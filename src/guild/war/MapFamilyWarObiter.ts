@@ -1,6 +1,6 @@
+import type { Disposable } from "@/battle/maps/fightSlots";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import type { Disposable } from "@/world/controllers/fightSlots";
 import type { MapData } from "@/world/map/MapData";
 import { SectWarChatView } from "../formation/chat/SectWarChatView";
 import { FamilyWarSkillView } from "../formation/hud/FamilyWarSkillView";

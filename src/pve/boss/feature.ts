@@ -1,8 +1,8 @@
+import { mainBossSlot } from "@/battle/maps/fightSlots";
 import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { taskReminders } from "@/guide/task/taskSlots";
-import { mainBossSlot } from "@/world/controllers/fightSlots";
 import { SceneType } from "@/world/map/rules";
 import { defeatReminder } from "./lostBoss";
 import { BossRequest } from "./protocol";

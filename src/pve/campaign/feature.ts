@@ -1,10 +1,10 @@
 import { currentBossSlot } from "@/battle/hud/hudSlots";
+import { fightCampaignSlot } from "@/battle/maps/fightSlots";
+import { mapCampaignSlot } from "@/battle/maps/mapSlots";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { fightCampaignSlot } from "@/world/controllers/fightSlots";
-import { mapCampaignSlot } from "@/world/map/mapSlots";
 import { CampaignManager } from "./CampaignManager";
 import { CampaignMsgProxy } from "./CampaignMsgProxy";
 import { ChallengeManager } from "./ChallengeManager";

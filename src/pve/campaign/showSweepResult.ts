@@ -1,6 +1,6 @@
+import { chaosCampRewardsSlot } from "@/battle/maps/mapSlots";
 import { App } from "@/core/App";
 import { goodsByCounts } from "@/core/goods/goodsList";
-import { chaosCampRewardsSlot } from "@/world/map/mapSlots";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { CampType } from "./camps";
 import type { SweepResult } from "./protocol";

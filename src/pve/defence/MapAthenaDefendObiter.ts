@@ -1,3 +1,5 @@
+import { resultSlot } from "@/battle/maps/fightSlots";
+import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
 import { BattleData } from "@/battle/records/BattleData";
 import { MonsterVO } from "@/battle/records/MonsterVO";
 import { App } from "@/core/App";
@@ -8,8 +10,6 @@ import { goodsByCounts } from "@/core/goods/goodsList";
 import type { XY } from "@/core/utils/GMath";
 import { sequence } from "@/core/utils/lists";
 import { MapChatPop } from "@/world/chat/MapChatPop";
-import { resultSlot } from "@/world/controllers/fightSlots";
-import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import type { MapData } from "@/world/map/MapData";
 import { MapOutcome } from "@/world/map/protocol";
 import { MapBossEnterEffect } from "../boss/views/MapBossEnterEffect";

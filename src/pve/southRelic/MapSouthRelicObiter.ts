@@ -1,7 +1,7 @@
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { MapData } from "@/world/map/MapData";
-import type { NodeVO } from "@/world/map/NodeVO";
 import { MapTimeTravelCamp } from "../modes/boss/MapTimeTravelCamp";
 
 const PATIENCE_MS = 3000;

@@ -1,7 +1,7 @@
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import { App } from "@/core/App";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { MapData } from "@/world/map/MapData";
-import type { NodeVO } from "@/world/map/NodeVO";
 import { ChallengeMsgProxy } from "../campaign/ChallengeMsgProxy";
 import { CampType } from "../campaign/camps";
 import { MapFloorObiter } from "../modes/floors/MapFloorObiter";

@@ -1,3 +1,5 @@
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
+import { NodeVO } from "@/battle/maps/NodeVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
@@ -7,8 +9,6 @@ import { isopen } from "@/core/switches/switchTests";
 import type { XY } from "@/core/utils/GMath";
 import { PortalGateView } from "@/world/effects/PortalGateView";
 import type { MapData } from "@/world/map/MapData";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
-import { NodeVO } from "@/world/map/NodeVO";
 import { MapMonsterObiter } from "../modes/boss/bossMaps";
 import { monsterSideView } from "../monsterCamp/monsterPanels";
 import { UnrealMonsterComingPop } from "./hud/UnrealMonsterComingPop";

@@ -1,3 +1,6 @@
+import type { Disposable } from "@/battle/maps/fightSlots";
+import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
+import { MapUtils } from "@/battle/maps/MapUtils";
 import type { AttackVO } from "@/battle/records/AttackVO";
 import { SkillAttackVO } from "@/battle/records/SkillAttackVO";
 import { UnitType } from "@/battle/records/UnitType";
@@ -12,10 +15,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { clamp } from "@/engine/math";
-import type { Disposable } from "@/world/controllers/fightSlots";
-import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
 import type { MapData } from "@/world/map/MapData";
-import { MapUtils } from "@/world/map/MapUtils";
 import type { Hit, HitRecord } from "@/world/map/protocol";
 import { GamepadManager } from "@/world/scene/GamepadManager";
 import { MapStatus } from "@/world/scene/MapController";

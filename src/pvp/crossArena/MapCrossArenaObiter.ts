@@ -1,11 +1,11 @@
+import { companionsSlot, type FollowController } from "@/battle/maps/fightSlots";
+import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
 import { UnitType } from "@/battle/records/UnitType";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
 import type { RoleHandler } from "@/battle/units/RoleHandler";
 import { createMirrorRobot } from "@/pve/campaign/robots";
 import { FairyPvpHpView } from "@/pve/modes/hud/FairyPvpHpView";
-import { companionsSlot, type FollowController } from "@/world/controllers/fightSlots";
-import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import type { MapData } from "@/world/map/MapData";
 import { MapOutcome, type MapResult, type RoleRecord } from "@/world/map/protocol";

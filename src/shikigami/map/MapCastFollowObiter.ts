@@ -1,4 +1,5 @@
 import { BuffUtils } from "@/battle/buffs/BuffUtils";
+import { MapUtils } from "@/battle/maps/MapUtils";
 import type { AttackVO } from "@/battle/records/AttackVO";
 import type { BaseTreaSkillAI } from "@/battle/skills/BaseTreaSkillAI";
 import type { PlayerSKillAI } from "@/battle/skills/PlayerSKillAI";
@@ -11,7 +12,6 @@ import { isFightInSight } from "@/battle/visuals/isFightInSight";
 import { SkillAction } from "@/battle/visuals/SkillAction";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
-import { MapUtils } from "@/world/map/MapUtils";
 import { SkgmTreasureEffect } from "../skills/SkgmTreasureEffect";
 import { MapFollowObiter } from "./MapFollowObiter";
 

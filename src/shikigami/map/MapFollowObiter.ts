@@ -1,3 +1,5 @@
+import type { Battlefield, FollowController } from "@/battle/maps/fightSlots";
+import { MapUtils } from "@/battle/maps/MapUtils";
 import type { AttackVO } from "@/battle/records/AttackVO";
 import type { DamageVO } from "@/battle/records/DamageVO";
 import { UnitType } from "@/battle/records/UnitType";
@@ -9,9 +11,7 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { GMath, type XY } from "@/core/utils/GMath";
-import type { Battlefield, FollowController } from "@/world/controllers/fightSlots";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
-import { MapUtils } from "@/world/map/MapUtils";
 import { isSummonType } from "../model/rules";
 import { type FixedPlace, ShikigamiHandler } from "./ShikigamiHandler";
 import { ShikigamiVo } from "./ShikigamiVo";

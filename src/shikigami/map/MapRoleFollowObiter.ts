@@ -1,7 +1,7 @@
+import type { RoleFollowController } from "@/battle/maps/fightSlots";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
 import { DisplayQuality } from "@/core/settings/protocol";
-import type { RoleFollowController } from "@/world/controllers/fightSlots";
 import type { HitRecord } from "@/world/map/protocol";
 import { MapFollowObiter } from "./MapFollowObiter";
 

@@ -1,5 +1,6 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { shakeScreen } from "@/battle/actions/shakeScreen";
+import { MapUtils } from "@/battle/maps/MapUtils";
 import type { AttackVO } from "@/battle/records/AttackVO";
 import type { SkillAttackVO } from "@/battle/records/SkillAttackVO";
 import { SkillType } from "@/battle/records/SkillType";
@@ -15,7 +16,6 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
-import { MapUtils } from "@/world/map/MapUtils";
 import type { HitRecord } from "@/world/map/protocol";
 import { SkgmType } from "../model/protocol";
 import type { CompanionSkillAI } from "../skills/CompanionSkillAI";

@@ -1,7 +1,7 @@
+import { BasePopAction, type Speaker } from "@/battle/pops/BasePopAction";
 import type { SkillTemp } from "@/core/config/rows";
 import { GApp } from "@/core/GApp";
 import { GMath } from "@/core/utils/GMath";
-import { BasePopAction, type Speaker } from "@/world/pops/BasePopAction";
 import { chatPops } from "../model/ChatPops";
 import { ShikigamiVo } from "./ShikigamiVo";
 

@@ -1,7 +1,7 @@
+import { companionsSlot } from "@/battle/maps/fightSlots";
 import { shikigamiTitleSlot } from "@/battle/visuals/SkillNameAction";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
-import { companionsSlot } from "@/world/controllers/fightSlots";
 import { MapPlayerFollowObiter } from "./MapPlayerFollowObiter";
 import { MapRobotFollowObiter } from "./MapRobotFollowObiter";
 import { MapRoleFollowObiter } from "./MapRoleFollowObiter";

@@ -1,10 +1,10 @@
+import { startBarrageSlot } from "@/battle/maps/mapSlots";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { barrageSlot } from "@/guide/opening/openingSlots";
-import { startBarrageSlot } from "@/world/map/mapSlots";
 import { SceneType } from "@/world/map/rules";
 import { BarrageManager } from "./BarrageManager";
 import { BarrageMsgProxy } from "./BarrageMsgProxy";

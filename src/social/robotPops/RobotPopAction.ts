@@ -1,7 +1,7 @@
+import { BasePopAction, type Speaker } from "@/battle/pops/BasePopAction";
 import { RobotVO } from "@/battle/records/RobotVO";
 import { App } from "@/core/App";
 import { GApp } from "@/core/GApp";
-import { BasePopAction, type Speaker } from "@/world/pops/BasePopAction";
 
 const FIRST_LINE_MS = 500;
 const INTERVAL_MS = 6000;

@@ -1,10 +1,10 @@
+import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import type { RoleHandler } from "@/battle/units/RoleHandler";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GMath, type XY } from "@/core/utils/GMath";
-import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
 import type { MapData } from "@/world/map/MapData";
 import type { Hit, HitRecord, RoleRecord } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";

@@ -1,9 +1,9 @@
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GApp } from "@/core/GApp";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
-import { MapMsgProxy } from "../map/MapMsgProxy";
 import { emoticonPickerSkin } from "./MapEmoticonView.skin";
 
 const SEND_INTERVAL = 2000;

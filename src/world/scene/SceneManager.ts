@@ -1,3 +1,4 @@
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GcManager } from "@/core/resources/GcManager";
@@ -7,7 +8,6 @@ import { ticker } from "@/engine";
 import { MapName } from "../effects/MapName";
 import { TileCache } from "../map/background/TileCache";
 import type { MapData } from "../map/MapData";
-import { MapMsgProxy } from "../map/MapMsgProxy";
 import { chapterRow, SceneType } from "../map/rules";
 import { GamepadManager } from "./GamepadManager";
 import { HangupScene } from "./HangupScene";

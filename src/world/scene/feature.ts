@@ -1,3 +1,4 @@
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -8,7 +9,6 @@ import { openingMapSlot, sceneSwitchSlot } from "@/core/guide/guideSlots";
 import { sceneTypeSlot } from "@/widgets/frame/FrameGroup";
 import { QVCamera } from "../camera/QVCamera";
 import { TileCache } from "../map/background/TileCache";
-import { MapMsgProxy } from "../map/MapMsgProxy";
 import { SceneType } from "../map/rules";
 import { SceneManager } from "./SceneManager";
 import { sceneTypes } from "./sceneTypes";

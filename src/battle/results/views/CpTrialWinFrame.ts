@@ -1,7 +1,7 @@
 import { Language } from "@/core/text/Language";
 import { type DisplayObject, escapeMarkup } from "@/engine";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import type { MapResult } from "@/world/map/protocol";
+import { MapMsgProxy } from "../../maps/MapMsgProxy";
 import { ResultLooks } from "../resultArt";
 import { BaseResultFrame } from "./BaseResultFrame";
 import { damageLine, lifeLine, resultLine } from "./resultRows";

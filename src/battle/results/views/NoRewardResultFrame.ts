@@ -1,8 +1,8 @@
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { type DisplayObject, image } from "@/engine";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import type { MapResult } from "@/world/map/protocol";
+import { MapMsgProxy } from "../../maps/MapMsgProxy";
 import { ResultLooks } from "../resultArt";
 import { resultPlaces } from "../resultSlots";
 import { BaseResultFrame } from "./BaseResultFrame";

@@ -1,15 +1,15 @@
 import { ActionId } from "@/battle/actions/ActionId";
 import { BattleAction } from "@/battle/actions/BattleAction";
 import { NpcHpView } from "@/battle/hud/NpcHpView";
+import { storySlot } from "@/battle/maps/fightSlots";
+import { MapHangupObiter } from "@/battle/maps/MapHangupObiter";
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { existing } from "@/core/utils/singleton";
 import type { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { MapChatPop } from "@/world/chat/MapChatPop";
-import { storySlot } from "@/world/controllers/fightSlots";
-import { MapHangupObiter } from "@/world/controllers/MapHangupObiter";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import { FLIGHT_WORDS, ROCKFALL } from "./rockfall";
 
 const GATHER_MS = 500;

@@ -1,10 +1,10 @@
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { caption, spacing } from "@/widgets/theme";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import { orderBosses } from "../bossList";
 import { DevilBossItem } from "./DevilBossItem";
 

@@ -1,3 +1,4 @@
+import { BasePopAction } from "@/battle/pops/BasePopAction";
 import { AttackVO } from "@/battle/records/AttackVO";
 import { DamageCode } from "@/battle/records/DamageCode";
 import { type SkillShow, skillFamily } from "@/battle/records/skillTables";
@@ -13,7 +14,6 @@ import { GMath } from "@/core/utils/GMath";
 import { random } from "@/engine";
 import { SaintPassive } from "@/pve/zodiac/protocol";
 import { isSingleTarget, signPassive } from "@/pve/zodiac/rules";
-import { BasePopAction } from "@/world/pops/BasePopAction";
 import { isBossRow } from "../rules";
 import type { SaintMonsterHandler } from "./SaintMonsterHandler";
 import { SaintView } from "./SaintView";

@@ -1,3 +1,5 @@
+import type { Disposable } from "@/battle/maps/fightSlots";
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import { SkillAttackVO } from "@/battle/records/SkillAttackVO";
 import { SkillUtils } from "@/battle/skills/SkillUtils";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
@@ -9,10 +11,8 @@ import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
 import { MS_PER_SECOND } from "@/core/time/units";
 import type { XY } from "@/core/utils/GMath";
-import type { Disposable } from "@/world/controllers/fightSlots";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import type { MapData } from "@/world/map/MapData";
-import type { NodeVO } from "@/world/map/NodeVO";
 import type { RoleChange, RoleRecord } from "@/world/map/protocol";
 import { BossMapObiter, type BossMapOptions } from "../../modes/boss/BossMapObiter";
 import { TOP_LAYER } from "../rules";

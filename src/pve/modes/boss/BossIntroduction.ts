@@ -1,7 +1,7 @@
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
 import { type Cancel, ticker } from "@/engine";
-import type { NodeVO } from "@/world/map/NodeVO";
 import { ExpCampBossName } from "../hud/ExpCampBossName";
 
 const START_MS = 500;

@@ -1,13 +1,13 @@
 import { NpcHpView } from "@/battle/hud/NpcHpView";
+import type { Disposable } from "@/battle/maps/fightSlots";
+import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import type { XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
-import type { Disposable } from "@/world/controllers/fightSlots";
-import { MapRoleObiter } from "@/world/controllers/MapRoleObiter";
 import type { MapData } from "@/world/map/MapData";
-import type { NodeVO } from "@/world/map/NodeVO";
 import type { BossBelong, HitRecord } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { BlessingView } from "../hud/BlessingView";

@@ -1,7 +1,7 @@
+import type { ResultGoods } from "@/battle/maps/fightSlots";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
 import { FIGHT_MAP_BARS } from "@/mainui/BarType";
-import type { ResultGoods } from "@/world/controllers/fightSlots";
 import type { MapResult } from "@/world/map/protocol";
 import { MapOutcome } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";

@@ -1,13 +1,13 @@
+import { resultSlot } from "@/battle/maps/fightSlots";
+import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import { MonsterBatchHandler } from "@/battle/units/MonsterBatchHandler";
 import { MonsterExpHandler } from "@/battle/units/MonsterExpHandler";
 import { GEvent } from "@/core/events/GEvent";
 import { CampaignMsgProxy } from "@/pve/campaign/CampaignMsgProxy";
 import { CampType } from "@/pve/campaign/camps";
 import type { KillCounts } from "@/pve/campaign/protocol";
-import { resultSlot } from "@/world/controllers/fightSlots";
-import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import type { MapData } from "@/world/map/MapData";
-import type { NodeVO } from "@/world/map/NodeVO";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { BATCH_SCORE, ExpCampScoreView, GOLD_SCORE, type ScoreLook } from "../hud/ExpCampScoreView";

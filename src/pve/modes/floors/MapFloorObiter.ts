@@ -1,10 +1,10 @@
+import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
 import type { ResultOpener } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { PopupId } from "@/core/ui/screens/screenTypes";
-import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";

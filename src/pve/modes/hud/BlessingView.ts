@@ -1,3 +1,4 @@
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -9,7 +10,6 @@ import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, type PartsOf, skin } from "@/engine";
 import { smallPrimaryButton } from "@/widgets/theme";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import { blessingsOn } from "../blessings";
 import type { MapPanel } from "../boss/BossMapObiter";
 

@@ -1,3 +1,4 @@
+import type { DuelHpView } from "@/battle/maps/fightSlots";
 import type { RoleVO } from "@/battle/records/RoleVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { RoleHandler } from "@/battle/units/RoleHandler";
@@ -8,7 +9,6 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { type PartsOf, Tween } from "@/engine";
 import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
-import type { DuelHpView } from "@/world/controllers/fightSlots";
 import { duelSkin } from "./FairyPvpHpView.skin";
 import { percentOfLife } from "./UltimateBlongView";
 

@@ -1,4 +1,7 @@
 import { NpcHpView } from "@/battle/hud/NpcHpView";
+import { companionsSlot, type FollowController } from "@/battle/maps/fightSlots";
+import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
+import { MapUtils } from "@/battle/maps/MapUtils";
 import type { RobotVO } from "@/battle/records/RobotVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
@@ -7,10 +10,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import type { XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
-import { companionsSlot, type FollowController } from "@/world/controllers/fightSlots";
-import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import type { MapData } from "@/world/map/MapData";
-import { MapUtils } from "@/world/map/MapUtils";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { FairyPvpHpView } from "../hud/FairyPvpHpView";

@@ -1,3 +1,4 @@
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { CondHelp } from "@/core/conditions/CondHelp";
@@ -15,7 +16,6 @@ import type { CampTemp } from "@/pve/campaign/camps";
 import { CampNumAlert } from "@/widgets/buy/CampNumAlert";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { caption } from "@/widgets/theme";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import { CampType } from "../../campaign/camps";
 import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";

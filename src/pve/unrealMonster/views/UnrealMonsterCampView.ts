@@ -1,3 +1,4 @@
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -14,7 +15,6 @@ import type { CampTemp } from "@/pve/campaign/camps";
 import { ChatType } from "@/social/chat/ChatType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { linkButton } from "@/widgets/theme";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { CampCall } from "../../campaign/protocol";
 import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";

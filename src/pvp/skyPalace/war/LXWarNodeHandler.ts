@@ -1,9 +1,9 @@
+import { MonsterPopAction } from "@/battle/pops/MonsterPopAction";
 import { MonsterNodeHandler } from "@/battle/units/MonsterNodeHandler";
 import { Language } from "@/core/text/Language";
 import { ComConst } from "@/core/utils/ComConst";
 import { GMath } from "@/core/utils/GMath";
 import { random } from "@/engine";
-import { MonsterPopAction } from "@/world/pops/MonsterPopAction";
 import { campOfTower } from "./battlefield";
 
 const FIRST_SHOUT_MS = [5000, 10_000] as const;

@@ -1,3 +1,5 @@
+import type { FoeChoice } from "@/battle/maps/fightEvents";
+import type { NodeVO } from "@/battle/maps/NodeVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { RoleHandler } from "@/battle/units/RoleHandler";
 import { App } from "@/core/App";
@@ -8,9 +10,7 @@ import type { XY } from "@/core/utils/GMath";
 import { MapBattlegroundObiter } from "@/pvp/battleground/MapBattlegroundObiter";
 import { distanceTo, isSheltered, nearest } from "@/pvp/battleground/rules";
 import { MapLXWarFoeView } from "@/pvp/battleground/views/MapLXWarFoeView";
-import type { FoeChoice } from "@/world/controllers/fightEvents";
 import type { MapData } from "@/world/map/MapData";
-import type { NodeVO } from "@/world/map/NodeVO";
 import { Camp, otherCamp } from "./battlefield";
 import { LXWarNodeHandler } from "./LXWarNodeHandler";
 import { MapLXWarEnterScoreTips } from "./views/MapLXWarEnterScoreTips";

@@ -1,10 +1,10 @@
+import { resultSlot } from "@/battle/maps/fightSlots";
+import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
+import { MapUtils } from "@/battle/maps/MapUtils";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
-import { resultSlot } from "@/world/controllers/fightSlots";
-import { MapBattleObiter } from "@/world/controllers/MapBattleObiter";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import type { MapData } from "@/world/map/MapData";
-import { MapUtils } from "@/world/map/MapUtils";
 import type { MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { FFStarOceanCampView } from "./FFStarOceanCampView";

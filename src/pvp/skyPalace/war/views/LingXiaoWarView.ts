@@ -1,3 +1,4 @@
+import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
@@ -29,7 +30,6 @@ import {
   stamp,
 } from "@/widgets/theme";
 import { HelpType } from "@/widgets/tips/HelpType";
-import { MapMsgProxy } from "@/world/map/MapMsgProxy";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { WAR_SCENE, WAR_SWITCH, WarOption, WarState } from "../protocol";
 import { warChecks } from "../redPoints";

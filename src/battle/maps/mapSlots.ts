@@ -1,5 +1,5 @@
 import { Slot } from "@/core/features/Slot";
-import type { BossListEntry, DamageInfo, MapResult } from "./protocol";
+import type { BossListEntry, DamageInfo, MapResult } from "@/world/map/protocol";
 
 /** The members of the campaign model that map pushes fill. */
 export interface MapCampaign {

@@ -1,7 +1,7 @@
-import type { BattleAvo } from "@/battle/records/BattleAvo";
 import { GApp } from "@/core/GApp";
 import type { XY } from "@/core/utils/GMath";
-import { MapChatPop } from "../chat/MapChatPop";
+import { MapChatPop } from "@/world/chat/MapChatPop";
+import type { BattleAvo } from "../records/BattleAvo";
 
 const FIRST_LINE_MS = 10_000;
 const LINE_MS = 3000;

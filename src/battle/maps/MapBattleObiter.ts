@@ -1,18 +1,3 @@
-import { shakeScreen } from "@/battle/actions/shakeScreen";
-import type { BuffInfo } from "@/battle/buffs/BuffInfo";
-import { BuffUtils } from "@/battle/buffs/BuffUtils";
-import type { BuffSync } from "@/battle/buffs/protocol";
-import { NpcHpView } from "@/battle/hud/NpcHpView";
-import { SkillWarningView } from "@/battle/hud/SkillWarningView";
-import type { AttackVO } from "@/battle/records/AttackVO";
-import type { RoleVO } from "@/battle/records/RoleVO";
-import { AttackDataUtils } from "@/battle/reports/AttackDataUtils";
-import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
-import { MonsterHandler } from "@/battle/units/MonsterHandler";
-import { NpcHandler } from "@/battle/units/NpcHandler";
-import { PlayerHandler } from "@/battle/units/PlayerHandler";
-import { RobotHandler } from "@/battle/units/RobotHandler";
-import { showsEffects } from "@/battle/units/unitEffects";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -25,15 +10,27 @@ import { Alert } from "@/core/ui/Alert";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { RewardEffect } from "@/widgets/reward/rewardEffects";
-import { DropField } from "../drops/DropField";
-import { showsDrops } from "../drops/rules";
-import { type MapEffect, MapEffectAction } from "../effects/MapEffectAction";
-import type { MapData, MapEffectRecord, MapFigure, NodeContent, PlayerNode } from "../map/MapData";
-import { MapMsgProxy } from "../map/MapMsgProxy";
-import { MapUtils } from "../map/MapUtils";
-import type { NodeVO } from "../map/NodeVO";
-import { type BossAttack, type Hit, type HitRecord, type MapResult, NodeState } from "../map/protocol";
-import { type MapController, MapStatus } from "../scene/MapController";
+import { DropField } from "@/world/drops/DropField";
+import { showsDrops } from "@/world/drops/rules";
+import { type MapEffect, MapEffectAction } from "@/world/effects/MapEffectAction";
+import type { MapData, MapEffectRecord, MapFigure, NodeContent, PlayerNode } from "@/world/map/MapData";
+import { type BossAttack, type Hit, type HitRecord, type MapResult, NodeState } from "@/world/map/protocol";
+import { type MapController, MapStatus } from "@/world/scene/MapController";
+import { shakeScreen } from "../actions/shakeScreen";
+import type { BuffInfo } from "../buffs/BuffInfo";
+import { BuffUtils } from "../buffs/BuffUtils";
+import type { BuffSync } from "../buffs/protocol";
+import { NpcHpView } from "../hud/NpcHpView";
+import { SkillWarningView } from "../hud/SkillWarningView";
+import type { AttackVO } from "../records/AttackVO";
+import type { RoleVO } from "../records/RoleVO";
+import { AttackDataUtils } from "../reports/AttackDataUtils";
+import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
+import { MonsterHandler } from "../units/MonsterHandler";
+import { NpcHandler } from "../units/NpcHandler";
+import { PlayerHandler } from "../units/PlayerHandler";
+import { RobotHandler } from "../units/RobotHandler";
+import { showsEffects } from "../units/unitEffects";
 import { playBossSkill, warnOfBossSkill } from "./bossAttack";
 import { showExitButton } from "./exitButton";
 import {
@@ -45,7 +42,10 @@ import {
   type ResultGoods,
   resultSlot,
 } from "./fightSlots";
+import { MapMsgProxy } from "./MapMsgProxy";
 import { MapObiter } from "./MapObiter";
+import { MapUtils } from "./MapUtils";
+import type { NodeVO } from "./NodeVO";
 import { createNodeUnit, figureRecord, getChatPopData, nodeMonsters, shifted } from "./nodeUnits";
 
 /** The chance, in percent, that a single drop falls when it is asked for. */

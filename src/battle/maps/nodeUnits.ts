@@ -1,14 +1,14 @@
-import { BattleData } from "@/battle/records/BattleData";
-import { BattleManager } from "@/battle/records/BattleManager";
-import { MonsterVO } from "@/battle/records/MonsterVO";
-import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
-import { MonsterBoneHandler } from "@/battle/units/MonsterBoneHandler";
-import { MonsterNodeHandler } from "@/battle/units/MonsterNodeHandler";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import type { MapFigure, NodeContent, PathPoint } from "../map/MapData";
-import { MapUtils } from "../map/MapUtils";
-import type { NodeVO } from "../map/NodeVO";
+import type { MapFigure, NodeContent, PathPoint } from "@/world/map/MapData";
+import { BattleData } from "../records/BattleData";
+import { BattleManager } from "../records/BattleManager";
+import { MonsterVO } from "../records/MonsterVO";
+import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
+import { MonsterBoneHandler } from "../units/MonsterBoneHandler";
+import { MonsterNodeHandler } from "../units/MonsterNodeHandler";
+import { MapUtils } from "./MapUtils";
+import type { NodeVO } from "./NodeVO";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {

@@ -5,10 +5,10 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
-import { SceneManager } from "../scene/SceneManager";
+import { ExitReason, MapPush } from "@/world/map/protocol";
+import { SceneManager } from "@/world/scene/SceneManager";
 import { MapMsgProxy } from "./MapMsgProxy";
 import { type MapCampaign, mapCampaignSlot, startBarrageSlot } from "./mapSlots";
-import { ExitReason, MapPush } from "./protocol";
 
 const app = await startTestApp(
   defineFeature({ models: () => ({ scene: new SceneManager() }), proxies: [MapMsgProxy] }),

@@ -1,9 +1,9 @@
-import type { WayPoint } from "@/battle/records/BattleAvo";
-import { BattleData } from "@/battle/records/BattleData";
-import { MonsterVO } from "@/battle/records/MonsterVO";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GMath, type XY } from "@/core/utils/GMath";
-import type { NodeContent } from "./MapData";
+import type { NodeContent } from "@/world/map/MapData";
+import type { WayPoint } from "../records/BattleAvo";
+import { BattleData } from "../records/BattleData";
+import { MonsterVO } from "../records/MonsterVO";
 import { isUnframedNodeType } from "./NodeVO";
 
 /** What a walk needs of a unit's handler. */

@@ -1,7 +1,7 @@
-import { BattleData } from "@/battle/records/BattleData";
-import { MonsterVO } from "@/battle/records/MonsterVO";
-import { UnitType } from "@/battle/records/UnitType";
-import { type NodeRecord, NodeState } from "./protocol";
+import { type NodeRecord, NodeState } from "@/world/map/protocol";
+import { BattleData } from "../records/BattleData";
+import { MonsterVO } from "../records/MonsterVO";
+import { UnitType } from "../records/UnitType";
 
 const LESSER_NODE_TYPES = new Set([6, 20, 75, 2202]);
 const UNFRAMED_NODE_TYPES = new Set([89, 8810, 8811, 8812, 8820, 8821, 8822]);

@@ -1,15 +1,14 @@
-import { BattleData } from "@/battle/records/BattleData";
-import { RoleVO } from "@/battle/records/RoleVO";
-import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
-import { RoleHandler } from "@/battle/units/RoleHandler";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import type { PayloadOf } from "@/core/net/messages";
 import { GMath, type XY } from "@/core/utils/GMath";
-import type { CompanionEntry } from "../follow/CompanionEntry";
-import { MapUtils } from "../map/MapUtils";
-import type { HitRecord, MapPush, Revival, RoleChange, RoleRecord } from "../map/protocol";
+import type { CompanionEntry } from "@/world/follow/CompanionEntry";
+import type { HitRecord, MapPush, Revival, RoleChange, RoleRecord } from "@/world/map/protocol";
+import { BattleData } from "../records/BattleData";
+import { RoleVO } from "../records/RoleVO";
+import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
+import { RoleHandler } from "../units/RoleHandler";
 import type { FoeChoice } from "./fightEvents";
 import {
   companionsSlot,
@@ -19,6 +18,7 @@ import {
   revivalViewSlot,
 } from "./fightSlots";
 import { MapBattleObiter } from "./MapBattleObiter";
+import { MapUtils } from "./MapUtils";
 
 type Pushed<Name extends keyof typeof MapPush> = PayloadOf<(typeof MapPush)[Name]>;
 

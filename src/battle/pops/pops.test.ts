@@ -1,13 +1,13 @@
 import { bareLayers } from "@tests/unit/bareLayers";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
-import { RoleVO } from "@/battle/records/RoleVO";
 import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
-import { resources, Texture, TICK_MS, ticker } from "@/engine";
-import { AvatarLayer } from "../avatar/AvatarLayer";
-import { MapChatPop } from "../chat/MapChatPop";
-import { NodeVO } from "../map/NodeVO";
+import { resources, Texture, TICK_MS, ticker } from "@/engine/index";
+import { AvatarLayer } from "@/world/avatar/AvatarLayer";
+import { MapChatPop } from "@/world/chat/MapChatPop";
+import { NodeVO } from "../maps/NodeVO";
+import { RoleVO } from "../records/RoleVO";
 import type { BasePopAction } from "./BasePopAction";
 import { ExpGainAction } from "./ExpGainAction";
 import { MonsterPopAction } from "./MonsterPopAction";

@@ -1,6 +1,6 @@
-import { type Cancel, ticker } from "@/engine";
-import type { MapData } from "../map/MapData";
-import type { MapScene } from "../scene/MapScene";
+import { type Cancel, ticker } from "@/engine/index";
+import type { MapData } from "@/world/map/MapData";
+import type { MapScene } from "@/world/scene/MapScene";
 
 /** The life cycle of a map's controller. */
 export class MapObiter {

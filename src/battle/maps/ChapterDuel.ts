@@ -1,7 +1,7 @@
-import type { RobotVO } from "@/battle/records/RobotVO";
-import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
-import { PlayerHandler } from "@/battle/units/PlayerHandler";
 import type { XY } from "@/core/utils/GMath";
+import type { RobotVO } from "../records/RobotVO";
+import { BattleRobotHandler } from "../units/BattleRobotHandler";
+import { PlayerHandler } from "../units/PlayerHandler";
 import { companionsSlot, duelSlot } from "./fightSlots";
 
 /** A fight on the chapter map against the copy of another player, which the client decides. */

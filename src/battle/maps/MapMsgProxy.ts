@@ -8,10 +8,6 @@ import type { PayloadOf, PushId } from "@/core/net/messages";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import type { XY } from "@/core/utils/GMath";
-import { MapStatus } from "../scene/MapController";
-import { RELAYED_PUSHES } from "./mapEvents";
-import { chaosCampRewardsSlot, mapCampaignSlot, startBarrageSlot } from "./mapSlots";
-import { NodeVO } from "./NodeVO";
 import {
   type BossListEntry,
   type DamageInfo,
@@ -23,7 +19,11 @@ import {
   type MapResult,
   type NodeRecord,
   NodeState,
-} from "./protocol";
+} from "@/world/map/protocol";
+import { MapStatus } from "@/world/scene/MapController";
+import { RELAYED_PUSHES } from "./mapEvents";
+import { chaosCampRewardsSlot, mapCampaignSlot, startBarrageSlot } from "./mapSlots";
+import { NodeVO } from "./NodeVO";
 
 const RESULT_EVENTS: Record<number, "FENGSHEN_BATTLE_RESULT" | "CROSS_ARENA_RESULT"> = {
   24: GEvent.CROSS_ARENA_RESULT,

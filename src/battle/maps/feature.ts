@@ -1,8 +1,8 @@
 import { defineFeature } from "@/core/features/defineFeature";
 import { FIGHT_MAP_BARS } from "@/mainui/BarType";
-import { HangupMsgProxy } from "../drops/HangupMsgProxy";
-import { SceneType } from "../map/rules";
-import { robotControllerSlot } from "../scene/MapController";
+import { HangupMsgProxy } from "@/world/drops/HangupMsgProxy";
+import { SceneType } from "@/world/map/rules";
+import { robotControllerSlot } from "@/world/scene/MapController";
 import { MapHangupObiter } from "./MapHangupObiter";
 import { MapRobotObiter } from "./MapRobotObiter";
 import { MapRoleObiter } from "./MapRoleObiter";

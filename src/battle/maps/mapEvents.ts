@@ -1,6 +1,6 @@
 import type { PayloadOf } from "@/core/net/messages";
+import type { MapPush, MapResult } from "@/world/map/protocol";
 import type { NodeVO } from "./NodeVO";
-import type { MapPush, MapResult } from "./protocol";
 
 /** The pushes that are announced as they come, each with its event. */
 export const RELAYED_PUSHES = {

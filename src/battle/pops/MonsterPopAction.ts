@@ -1,6 +1,6 @@
-import type { BattleAvo } from "@/battle/records/BattleAvo";
 import { GApp } from "@/core/GApp";
-import { NodeVO } from "../map/NodeVO";
+import { NodeVO } from "../maps/NodeVO";
+import type { BattleAvo } from "../records/BattleAvo";
 import { BasePopAction, type Speaker } from "./BasePopAction";
 
 const FIRST_LINE_MS = 1200;

@@ -1,5 +1,5 @@
-import { RoleVO } from "@/battle/records/RoleVO";
 import { StaticData } from "@/core/config/StaticData";
+import { RoleVO } from "../records/RoleVO";
 
 export type RobotLook = Pick<RoleVO, "name" | "sex" | "b" | "w" | "wing" | "m">;
 

@@ -1,4 +1,4 @@
-import type { RobotVO } from "@/battle/records/RobotVO";
+import type { RobotVO } from "../records/RobotVO";
 
 /** Whom the player has picked as a target. */
 export interface FoeChoice {

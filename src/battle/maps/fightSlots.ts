@@ -1,9 +1,9 @@
-import type { RobotVO } from "@/battle/records/RobotVO";
-import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
-import type { RoleHandler } from "@/battle/units/RoleHandler";
 import { Slot } from "@/core/features/Slot";
-import type { CompanionEntry } from "../follow/CompanionEntry";
-import type { HitRecord, MapResult } from "../map/protocol";
+import type { CompanionEntry } from "@/world/follow/CompanionEntry";
+import type { HitRecord, MapResult } from "@/world/map/protocol";
+import type { RobotVO } from "../records/RobotVO";
+import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
+import type { RoleHandler } from "../units/RoleHandler";
 
 // What the map controllers need of the features above them.
 

@@ -1,10 +1,3 @@
-import { shakeScreen } from "@/battle/actions/shakeScreen";
-import { SkillWarningView } from "@/battle/hud/SkillWarningView";
-import { SkillType } from "@/battle/records/SkillType";
-import { skillFamily } from "@/battle/records/skillTables";
-import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
-import { playHitEffect, showsEffects } from "@/battle/units/unitEffects";
-import { SkillAction } from "@/battle/visuals/SkillAction";
 import { App } from "@/core/App";
 import type { SkillTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
@@ -12,6 +5,13 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { ClockManager } from "@/core/time/ClockManager";
 import { GMath } from "@/core/utils/GMath";
+import { shakeScreen } from "../actions/shakeScreen";
+import { SkillWarningView } from "../hud/SkillWarningView";
+import { SkillType } from "../records/SkillType";
+import { skillFamily } from "../records/skillTables";
+import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
+import { playHitEffect, showsEffects } from "../units/unitEffects";
+import { SkillAction } from "../visuals/SkillAction";
 
 const ROARS = 3;
 

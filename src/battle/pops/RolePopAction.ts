@@ -1,5 +1,5 @@
-import type { BattleAvo } from "@/battle/records/BattleAvo";
-import { MapEmoticonPop } from "../chat/MapEmoticonPop";
+import { MapEmoticonPop } from "@/world/chat/MapEmoticonPop";
+import type { BattleAvo } from "../records/BattleAvo";
 import { BasePopAction, type Speaker } from "./BasePopAction";
 
 /** A player's chat line or emoticon; the newer takes the other's place. */

@@ -1,12 +1,12 @@
-import { PlayerHandler } from "@/battle/units/PlayerHandler";
-import { RobotHandler } from "@/battle/units/RobotHandler";
 import { GConfig } from "@/core/GConfig";
 import { StageManager } from "@/core/StageManager";
 import { GMath } from "@/core/utils/GMath";
 import { sumOf } from "@/core/utils/lists";
-import { type Cancel, ticker } from "@/engine";
-import type { PlayerNode } from "../map/MapData";
-import type { MapController, RobotController } from "../scene/MapController";
+import { type Cancel, ticker } from "@/engine/index";
+import type { PlayerNode } from "@/world/map/MapData";
+import type { MapController, RobotController } from "@/world/scene/MapController";
+import { PlayerHandler } from "../units/PlayerHandler";
+import { RobotHandler } from "../units/RobotHandler";
 import { createRobotRole } from "./robotRoles";
 
 const ARRIVAL_MS = { least: 5000, most: 14_000 };
