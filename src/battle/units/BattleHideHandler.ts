@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
 import { SceneType } from "@/world/map/rules";
+import { traitsHere } from "@/world/scene/sceneTypes";
 import type { AttackVO } from "../records/AttackVO";
 import type { BattleAvo } from "../records/BattleAvo";
 import type { DamageVO } from "../records/DamageVO";
@@ -9,8 +10,6 @@ import { PlayerHandler } from "./PlayerHandler";
 
 const NO_TARGET = -1;
 const REPORTED_BELOW_CHAPTER = 10;
-/** The scene types whose fights the client decides alone. */
-const LOCAL_SCENES = new Set([11, 12, 13, 78, 96, 8889, 9999]);
 
 /** An unseen target at the player's place, for skills that strike nobody: their cast is reported as an empty hit. */
 export class BattleHideHandler extends BaseAvatarHandler {
@@ -32,9 +31,8 @@ export class BattleHideHandler extends BaseAvatarHandler {
   }
 
   override get isSyn(): boolean {
-    const { sceneType } = App.scene;
-    if (sceneType === SceneType.Chapter) return App.playerVo.chapter < REPORTED_BELOW_CHAPTER;
-    return !LOCAL_SCENES.has(sceneType);
+    if (App.scene.sceneType === SceneType.Chapter) return App.playerVo.chapter < REPORTED_BELOW_CHAPTER;
+    return !traitsHere().unreported;
   }
 
   override bruise(attack: AttackVO, isSyn = this.isSyn): DamageVO | undefined {

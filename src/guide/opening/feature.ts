@@ -18,5 +18,5 @@ export default defineFeature({
     openingMapSlot.fill(() => (isOpeningDue() ? OPENING_MAP : undefined));
   },
   popups: { NewbieCallFrame: () => import("./views/NewbieCallFrame") },
-  maps: { [SceneType.Newbie]: { scene: NewbieScene, controller: MapNewbieObiter } },
+  maps: { [SceneType.Newbie]: { scene: NewbieScene, controller: MapNewbieObiter, unreported: true } },
 });

@@ -67,7 +67,15 @@ export default defineFeature({
     FamilyScuffleWinFrame: () => import("./views/FamilyScuffleResultFrame"),
     FamilyScuffleLoseFrame: () => import("./views/FamilyScuffleResultFrame"),
   },
-  maps: { [SCUFFLE_SCENE]: lazyBossScene(loadArena, { sharedMoves: true, quiet: true, joystick: true }) },
+  maps: {
+    [SCUFFLE_SCENE]: lazyBossScene(loadArena, {
+      sharedMoves: true,
+      quiet: true,
+      joystick: true,
+      sides: "guild",
+      mapName: "none",
+    }),
+  },
   register() {
     addRedPointChecks(scuffleChecks);
     functionEntries.register(SCUFFLE_SWITCH, open);

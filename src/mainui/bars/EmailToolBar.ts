@@ -1,7 +1,6 @@
-import { App } from "@/core/App";
 import { QVEvent } from "@/core/events/QVEvent";
 import { singleton } from "@/core/utils/singleton";
-import { sceneTypes } from "@/world/scene/sceneTypes";
+import { traitsHere } from "@/world/scene/sceneTypes";
 import type { BarEntry } from "../addBarButton";
 import { BarType } from "../BarType";
 import { barMetrics } from "../barMetrics";
@@ -37,7 +36,7 @@ export class EmailToolBar extends SlotRow {
   }
 
   protected override isWanted(entry: BarEntry): boolean {
-    const hiddenBars = sceneTypes.find(App.scene.sceneType)?.hiddenBars ?? 0;
+    const { hiddenBars = 0 } = traitsHere();
     return !(hiddenBars & (BAR_TYPES[entry.type] ?? 0)) && super.isWanted(entry);
   }
 }

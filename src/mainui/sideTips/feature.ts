@@ -1,9 +1,8 @@
-import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { sceneTypes } from "@/world/scene/sceneTypes";
+import { traitsHere } from "@/world/scene/sceneTypes";
 import { SpecialTipsBar } from "./SpecialTipsBar";
 
 export default defineFeature({
@@ -11,7 +10,7 @@ export default defineFeature({
     const bar = SpecialTipsBar.instance;
     DispatcherManager.addListener(GEvent.BATTLE_UI_CHANGE, bar.setHidden, bar);
     DispatcherManager.addListener(QVEvent.SCENE_SWITCH, () => {
-      bar.setHidden(sceneTypes.find(App.scene.sceneType)?.hidesSideTips === true);
+      bar.setHidden(traitsHere().hidesSideTips === true);
       bar.recheck();
     });
   },

@@ -60,6 +60,8 @@ export default defineFeature({
   maps: {
     [CampType.WorldBoss]: lazyBossScene(() => import("./AdventKingObiter").then((module) => module.AdventKingObiter), {
       sharedMoves: true,
+      bossRewards: "button",
+      hidesRevivalTips: true,
     }),
   },
   register() {

@@ -64,14 +64,16 @@ function openBoss(page: number = BossTab.Field, jump?: FieldJump): void {
   else if (isopen(BOSS_SWITCH, false)) App.ui.open(UIConst.BOSS, page, jump);
 }
 
+const fieldMap = bossScene(MapManyBossObiter, { sharedMoves: true, bossRewards: "button", hidesRevivalTips: true });
+
 export default defineFeature({
   guides: { [GuideId.FieldBoss]: NoviceNodeMutilBoss },
   frames: { [UIConst.BOSS]: () => import("./views/BossFrame") },
   maps: {
     [CampType.FirstFieldBoss]: bossScene(MapSingleManyBossObiter),
-    [CampType.FieldBoss]: bossScene(MapManyBossObiter, { sharedMoves: true }),
-    [CONTESTED_FIELD]: bossScene(MapManyBossObiter, { sharedMoves: true }),
-    [CampType.ActivityBoss]: bossScene(MapManyBossObiter, { sharedMoves: true }),
+    [CampType.FieldBoss]: fieldMap,
+    [CONTESTED_FIELD]: fieldMap,
+    [CampType.ActivityBoss]: fieldMap,
   },
   register() {
     const open = () => SwitchHelps.openBoss();

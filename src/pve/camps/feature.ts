@@ -11,11 +11,10 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { QueueType, queueRows } from "@/guide/daily/queueRows";
-import { FIGHT_MAP_BARS } from "@/mainui/BarType";
 import { bindSlot } from "@/mainui/bindSlot";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
-import type { SceneTypeDefinition } from "@/world/scene/sceneTypes";
 import { CampType } from "../campaign/camps";
+import { bossScene } from "../modes/boss/bossMaps";
 import { MapBatchCampObiter, MapExpCampObiter, MapGoldCampObiter } from "../modes/floors/MapExpCampObiter";
 import {
   MapInfiniteBatchObiter,
@@ -65,12 +64,6 @@ const PAGES = {
 };
 const QUEUE_TYPES = { exp: QueueType.ExpCamp, gold: QueueType.GoldCamp, batch: QueueType.BatchCamp };
 
-const campMap = (controller: SceneTypeDefinition["controller"]): SceneTypeDefinition => ({
-  controller,
-  huituRebirth: true,
-  hiddenBars: FIGHT_MAP_BARS,
-});
-
 export default defineFeature({
   frames: { [UIConst.CAMPAIGN]: () => import("./views/CampaignFrame") },
   popups: {
@@ -80,12 +73,12 @@ export default defineFeature({
   },
   guides: { [GuideId.ExpCamp]: NoviceNodeExpMap },
   maps: {
-    [CampType.Experience]: campMap(MapExpCampObiter),
-    [CampType.Gold]: campMap(MapGoldCampObiter),
-    [CampType.Batch]: campMap(MapBatchCampObiter),
-    [CampType.InfiniteExperience]: campMap(MapInfiniteExpObiter),
-    [CampType.InfiniteGold]: campMap(MapInfiniteGoldObiter),
-    [CampType.InfiniteBatch]: campMap(MapInfiniteBatchObiter),
+    [CampType.Experience]: bossScene(MapExpCampObiter),
+    [CampType.Gold]: bossScene(MapGoldCampObiter),
+    [CampType.Batch]: bossScene(MapBatchCampObiter),
+    [CampType.InfiniteExperience]: bossScene(MapInfiniteExpObiter, { mapName: "low" }),
+    [CampType.InfiniteGold]: bossScene(MapInfiniteGoldObiter, { mapName: "low" }),
+    [CampType.InfiniteBatch]: bossScene(MapInfiniteBatchObiter, { mapName: "low" }),
   },
   register() {
     const open = () => SwitchHelps.openCampaignFrame();

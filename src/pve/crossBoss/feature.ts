@@ -46,7 +46,7 @@ export default defineFeature({
     CrossBossOpenPop: () => import("./views/CrossBossOpenPop"),
     CrossBossWinFrame: () => import("./views/CrossBossWinFrame"),
   },
-  maps: { [CampType.CrossBoss]: bossScene(CrossBossObiter, { sharedMoves: true }) },
+  maps: { [CampType.CrossBoss]: bossScene(CrossBossObiter, { sharedMoves: true, bossRewards: "button" }) },
   register() {
     addRedPointChecks(crossBossChecks);
     addResultOpener([CampType.CrossBoss], byOutcome("CrossBossWinFrame"));

@@ -63,7 +63,7 @@ export default defineFeature({
     HarmonyBossOpenPop: () => import("./views/HarmonyBossOpenPop"),
     HmBossDamagePop: () => import("./views/HmBossDamagePop"),
   },
-  maps: { [HARMONY_BOSS]: bossScene(HarmonyBossObiter, { sharedMoves: true }) },
+  maps: { [HARMONY_BOSS]: bossScene(HarmonyBossObiter, { sharedMoves: true, bossRewards: "button" }) },
   register() {
     const open = () => SwitchHelps.openHarmonyBoss();
     addRedPointChecks(harmonyChecks);

@@ -71,7 +71,13 @@ export default defineFeature({
     FallFairyResultsFrame: () => import("./results/FallFairyResultsFrame"),
     FallFairyLotteryPop: () => import("./results/FallFairyLotteryPop"),
   },
-  maps: { [CampType.FallFairy]: bossScene(MapFallFairyObiter, { sharedMoves: true, hidesSideTips: true }) },
+  maps: {
+    [CampType.FallFairy]: bossScene(MapFallFairyObiter, {
+      sharedMoves: true,
+      hidesSideTips: true,
+      bossRewards: "onRequest",
+    }),
+  },
   register() {
     const open = () => SwitchHelps.openCampaignFrame(CampTab.FallFairy);
     addRedPointChecks({ checkFallFairyRp });

@@ -38,8 +38,8 @@ export default defineFeature({
   maps: {
     [CampType.God]: bossScene(MapGodCampObiter),
     [CampType.Activity]: bossScene(MapSingleBossObiter),
-    [CampType.PersonalBoss]: bossScene(MapSingleBossObiter),
-    [CampType.VipBoss]: bossScene(MapVipBossotiter),
+    [CampType.PersonalBoss]: bossScene(MapSingleBossObiter, { bossRewards: "button" }),
+    [CampType.VipBoss]: bossScene(MapVipBossotiter, { bossRewards: "button" }),
   },
   register() {
     addResultOpener([CampType.PersonalBoss, CampType.VipBoss], byOutcome("ShikigamiResultWinFrame"));

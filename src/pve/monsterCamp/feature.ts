@@ -48,6 +48,8 @@ class MonsterCampObiter extends MapMonsterObiter {
   }
 }
 
+const campMap = bossScene(MonsterCampObiter, { sharedMoves: true, bossRewards: "button", sides: "guild" });
+
 export default defineFeature({
   frames: { [UIConst.MONSTER_CAM]: () => import("./views/MonsterCamFrame") },
   popups: {
@@ -55,8 +57,8 @@ export default defineFeature({
     MonsterNoTeamView: () => import("./views/MonsterNoTeamView"),
   },
   maps: {
-    [CampType.Monster]: bossScene(MonsterCampObiter, { sharedMoves: true }),
-    [CONTESTED_MONSTER_CAMP]: bossScene(MonsterCampObiter, { sharedMoves: true }),
+    [CampType.Monster]: campMap,
+    [CONTESTED_MONSTER_CAMP]: campMap,
   },
   register() {
     const open = () => SwitchHelps.openMonster();

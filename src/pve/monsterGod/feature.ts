@@ -31,7 +31,7 @@ declare module "@/core/ui/screens/screenTypes" {
 export default defineFeature({
   proxies: [MonsterGodMsgProxy],
   popups: { MonsterGodPop: () => import("./views/MonsterGodPop") },
-  maps: { [CampType.MonsterGod]: bossScene(MonsterGodObiter, { sharedMoves: true }) },
+  maps: { [CampType.MonsterGod]: bossScene(MonsterGodObiter, { sharedMoves: true, bossRewards: "button" }) },
   register() {
     addResultOpener([CampType.MonsterGod], byOutcome("CrossBossWinFrame"));
     luckMarks.register(

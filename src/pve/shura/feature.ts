@@ -38,8 +38,8 @@ export default defineFeature({
   guides: { [GuideId.Shura]: NoviceNodeShura },
   frames: { [UIConst.SHURA]: () => import("./views/ShuraFrame") },
   maps: {
-    [CampType.FirstShura]: bossScene(MapSingleBossObiter),
-    [CampType.Shura]: bossScene(MapSingleBossObiter),
+    [CampType.FirstShura]: bossScene(MapSingleBossObiter, { bossRewards: "button" }),
+    [CampType.Shura]: bossScene(MapSingleBossObiter, { bossRewards: "button" }),
   },
   register() {
     const open = () => SwitchHelps.openShura();

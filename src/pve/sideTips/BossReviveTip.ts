@@ -2,10 +2,9 @@ import { App } from "@/core/App";
 import { openByName } from "@/core/switches/SwitchHelps";
 import { ClockManager } from "@/core/time/ClockManager";
 import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
+import { traitsHere } from "@/world/scene/sceneTypes";
 import { BossTip } from "./BossTip";
 
-/** On the bosses' own maps the player can see for themselves. */
-const BOSS_SCENES = [60, 65, 66, 69, 103];
 const FIELD_TAB = 0;
 const LINGER_MS = 60_000;
 /** The page of the shura realm on which the world bosses stand. */
@@ -22,7 +21,7 @@ export class BossReviveTip extends BossTip {
   }
 
   override checkShow(): boolean {
-    return !this.disposed && !BOSS_SCENES.includes(App.scene.sceneType);
+    return !this.disposed && !traitsHere().hidesRevivalTips;
   }
 
   override updateView(): void {

@@ -14,7 +14,7 @@ import { DEMON_SWITCH } from "./protocol";
 import { checkUltimateDemon, DEMON_EVENTS } from "./redPoints";
 
 export default defineFeature({
-  maps: { [CampType.UltimateDemon]: bossScene(MapWyjBossObiter, { sharedMoves: true }) },
+  maps: { [CampType.UltimateDemon]: bossScene(MapWyjBossObiter, { sharedMoves: true, bossRewards: "button" }) },
   register() {
     addResultOpener([CampType.UltimateDemon], byOutcome("BossWinFrame"));
     addJump(BossJump.Demon, () => SwitchHelps.openShura(ShuraTab.Demon), {

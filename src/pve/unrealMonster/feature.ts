@@ -51,7 +51,7 @@ export default defineFeature({
   popups: { UnrealMonsterBossOpenPop: () => import("./views/UnrealMonsterBossOpenPop") },
   maps: {
     [CampType.UnrealMonster]: lazyBossScene(loadMap, { sharedMoves: true }),
-    [CampType.GuildUnrealMonster]: lazyBossScene(loadMap, { sharedMoves: true }),
+    [CampType.GuildUnrealMonster]: lazyBossScene(loadMap, { sharedMoves: true, sides: "guild" }),
   },
   register() {
     addRedPointChecks(unrealChecks);

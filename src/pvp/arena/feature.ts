@@ -61,7 +61,7 @@ export default defineFeature({
   proxies: [ArenaMsgProxy],
   frames: { [UIConst.ARENA]: () => import("./views/ArenaFrame") },
   popups: { ArenaRankRewardPopUI: () => import("./views/ArenaRankRewardPopUI") },
-  maps: { [ARENA_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true }) },
+  maps: { [ARENA_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true, unreported: true }) },
   register() {
     const open = () => SwitchHelps.openProvoke();
     addRedPointChecks(arenaChecks);

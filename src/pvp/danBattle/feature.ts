@@ -81,7 +81,7 @@ export default defineFeature({
     DanRankRewardPop: () => import("./views/DanRankRewardPop"),
     DanSweepResultFrame: () => import("./views/DanSweepResultFrame"),
   },
-  maps: { [DAN_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true }) },
+  maps: { [DAN_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true, unreported: true }) },
   register() {
     const open = () => SwitchHelps.openDanBattle();
     addRedPointChecks(danChecks);

@@ -92,7 +92,7 @@ export default defineFeature({
     ZhanshenFightPop: () => import("./views/ZhanshenFightPop"),
     ZhanshenRecordPop: () => import("./views/ZhanshenRecordPop"),
   },
-  maps: { [HALL_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true }) },
+  maps: { [HALL_SCENE]: bossScene(MapMirrorObiter, { clientPvP: true, unreported: true, plainVictory: true }) },
   register() {
     const open = () => SwitchHelps.openZhanshenHall();
     addRedPointChecks(hallChecks);

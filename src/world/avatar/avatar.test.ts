@@ -10,6 +10,7 @@ import { GConfig } from "@/core/GConfig";
 import settingsFeature from "@/core/settings/feature";
 import { Color } from "@/core/utils/Color";
 import { Container, type DisplayObject, drawQueue, resources, TextField, ticker } from "@/engine";
+import { type SceneTraits, sceneTypes } from "../scene/sceneTypes";
 import { AvatarHelp } from "./AvatarHelp";
 import { FigureUtils, HidePart, type Look } from "./FigureUtils";
 import avatarFeature from "./feature";
@@ -254,12 +255,15 @@ describe("plates", () => {
     expect(within(plate, TextField)[0]?.textColor).toBe(color);
   });
 
+  const SIDES: Record<number, SceneTraits["sides"]> = { 1: undefined, 2: "camp", 3: "guild" };
+  for (const [type, sides] of Object.entries(SIDES)) sceneTypes.register(Number(type), { sides });
+
   test.each([
-    [88, { camp: 1 }, Color.D],
-    [88, { camp: 2 }, Color.x48deff],
-    [71, { familyid: 6 }, Color.xff2d2d],
-    [71, { familyid: 5 }, Color.x48deff],
-    [71, {}, undefined],
+    [2, { camp: 1 }, Color.D],
+    [2, { camp: 2 }, Color.x48deff],
+    [3, { familyid: 6 }, Color.xff2d2d],
+    [3, { familyid: 5 }, Color.x48deff],
+    [3, {}, undefined],
     [1, { familyid: 6, camp: 1 }, undefined],
   ])("in scene type %d the player %j shows the colour of their side, if any", (sceneType, side, color) => {
     const colorOf = (record: object) => {

@@ -4,12 +4,11 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { singleton } from "@/core/utils/singleton";
 import { type PartsOf, Tween } from "@/engine";
 import type { MapData } from "../map/MapData";
+import { sceneTypes } from "../scene/sceneTypes";
 import { mapNameSkin } from "./MapName.skin";
 import { getMapNameById } from "./mapArt";
 
-const UNNAMED_SCENES = new Set([100, 101]);
-/** These have a panel where the name usually stands. */
-const CROWDED_SCENES = new Set([84, 85, 86, 87]);
+const PLACES = { usual: { top: 100, left: 50 }, low: { top: 140, left: 20 } };
 const BAR_FADE_MS = 200;
 
 /** Announces the name of the map just entered, while the bars step back. */
@@ -21,11 +20,12 @@ export class MapName extends BaseUI<PartsOf<typeof mapNameSkin>> {
   }
 
   static show({ nameicon, type }: MapData): void {
-    if (nameicon && !UNNAMED_SCENES.has(type)) singleton(MapName).play(nameicon, type);
+    const place = sceneTypes.find(type)?.mapName ?? "usual";
+    if (nameicon && place !== "none") singleton(MapName).play(nameicon, place);
   }
 
-  private play(nameicon: string, sceneType: number): void {
-    this.set(CROWDED_SCENES.has(sceneType) ? { top: 140, left: 20 } : { top: 100, left: 50 });
+  private play(nameicon: string, place: keyof typeof PLACES): void {
+    this.set(PLACES[place]);
     this.parts.nameImg.source = getMapNameById(nameicon);
     fadeBars(0);
     App.layer.addToLayer(this, Layer.Frames);

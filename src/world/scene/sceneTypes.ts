@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { Registry } from "@/core/features/Registry";
 import type { MapController } from "./MapController";
 import type { MapScene } from "./MapScene";
@@ -26,6 +27,18 @@ export interface SceneTraits {
   clientPvP?: boolean;
   /** A drag shows the joystick, whose `direction` the controller follows. */
   joystick?: boolean;
+  /** The bosses' rewards can be looked at: by a button on their HP bar, or only if the mode opens them. */
+  bossRewards?: "button" | "onRequest";
+  /** No tip says that a boss stands again, as the player can see for themselves. */
+  hidesRevivalTips?: boolean;
+  /** What decides who is friend or foe, and so the colours of the players' names. */
+  sides?: "camp" | "guild";
+  /** Where the map's name is announced: not at all, or beneath the panel that stands in its usual place. */
+  mapName?: "none" | "low";
+  /** The client decides its fights alone, so casts that strike nobody are not reported. */
+  unreported?: boolean;
+  /** A victory over the copy of a player is shown by the result frame alone. */
+  plainVictory?: boolean;
 }
 
 export interface SceneTypeDefinition extends SceneTraits {
@@ -45,3 +58,6 @@ declare module "@/core/features/defineFeature" {
 }
 
 export const sceneTypes = new Registry<number, SceneTypeDefinition>("scene types");
+
+/** The traits of the map that is shown. */
+export const traitsHere = (): SceneTraits => sceneTypes.find(App.scene.sceneType) ?? {};

@@ -114,7 +114,12 @@ const PAGES: readonly [fairy: Fairy, tab: Tab][] = [
 export default defineFeature({
   popups: { StarOceanWinFrame: () => import("./ocean/StarOceanWinFrame") },
   maps: {
-    [CampType.StarOcean]: { controller: MapStarOceanObiter, huituRebirth: true, hiddenBars: FIGHT_MAP_BARS },
+    [CampType.StarOcean]: {
+      controller: MapStarOceanObiter,
+      huituRebirth: true,
+      hiddenBars: FIGHT_MAP_BARS,
+      mapName: "none",
+    },
   },
   register() {
     addFormulas(growthCosts);

@@ -13,6 +13,7 @@ import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import type { MapData } from "@/world/map/MapData";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
+import { sceneTypes } from "@/world/scene/sceneTypes";
 import { FairyPvpHpView } from "../hud/FairyPvpHpView";
 import { VictoryBanner } from "../hud/VictoryBanner";
 import { type MirrorOutcome, mirrorOutcomes } from "./mirrorOutcomes";
@@ -23,9 +24,6 @@ declare module "@/world/map/MapData" {
     readonly mirror?: XY;
   }
 }
-
-/** Their victories are shown by the frame alone. */
-const PLAIN_SCENES = [13, 96];
 
 /** A fight against the copy of another player, which the client decides. */
 export class MapMirrorObiter extends MapBattleObiter {
@@ -129,7 +127,7 @@ export class MapMirrorObiter extends MapBattleObiter {
   protected override playBonesEffect(): void {
     existing(NpcHpView)?.hide();
     const { r, oppo_name = "" } = this._mapResult ?? {};
-    if (r !== MapOutcome.Win || PLAIN_SCENES.includes(this._type)) {
+    if (r !== MapOutcome.Win || sceneTypes.find(this._type)?.plainVictory) {
       this.__openResultFrame();
       return;
     }

@@ -61,7 +61,7 @@ export default defineFeature({
     LXWarWinFrame: () => import("./views/LXWarResultFrame"),
     LXWarLoseFrame: () => import("./views/LXWarResultFrame"),
   },
-  maps: { [WAR_SCENE]: lazyBossScene(loadWarMap, { sharedMoves: true, quiet: true, joystick: true }) },
+  maps: { [WAR_SCENE]: lazyBossScene(loadWarMap, { sharedMoves: true, quiet: true, joystick: true, sides: "camp" }) },
   register() {
     const open = () => SwitchHelps.openLingXiaoWar();
     const redDot = {

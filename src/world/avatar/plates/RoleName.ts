@@ -3,6 +3,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { Image, resources, type TextField } from "@/engine";
+import { traitsHere } from "../../scene/sceneTypes";
 import { AvatarName } from "./AvatarName";
 import { HealthBar } from "./HealthBar";
 import type { PlateRecord } from "./PlateRecord";
@@ -23,9 +24,6 @@ const LINE_HEIGHT = 20;
 const TITLE_GAP = 2;
 const CAMP_MARK = { size: 16, x: -15, y: -1 };
 const RED_CAMP = 1;
-
-const CAMP_WAR_SCENE = 88;
-const GUILD_WAR_SCENES = [106, 101, 71, 70];
 
 /** A player's plate: health, name with realm, partner or owner, title, and the side taken in a war. */
 export class RoleName extends AvatarName {
@@ -95,7 +93,7 @@ export class RoleName extends AvatarName {
   }
 
   updateCampIcon(): void {
-    if (App.scene.sceneType !== CAMP_WAR_SCENE) {
+    if (traitsHere().sides !== "camp") {
       this.campMark?.dispose();
       this.campMark = undefined;
       return;
@@ -108,7 +106,7 @@ export class RoleName extends AvatarName {
   }
 
   updateCampNameTextColor({ isRole, uid, familyid }: PlateRecord): void {
-    if (!GUILD_WAR_SCENES.includes(App.scene.sceneType) || !isRole || uid === App.playerVo.uid || !familyid) return;
+    if (traitsHere().sides !== "guild" || !isRole || uid === App.playerVo.uid || !familyid) return;
     const isFoe = familyid !== App.playerVo.familyid;
     this.nameText.set(isFoe ? sideColors.red : sideColors.blue);
     if (isFoe) this.bar.fill.texture = resources.getTexture("main_json.hp_role1_png") ?? null;
