@@ -1,0 +1,58 @@
+import { type SkillShow, skillIdOf } from "@/battle/records/skillTables";
+import type { SkillTemp } from "@/core/config/rows";
+import { IconManager } from "@/core/resources/IconManager";
+import { SourceJump } from "@/items/tips/protocol";
+import { RowBook } from "../../advance/shared/RowBook";
+import type { Tone } from "../../art/color";
+import { skillIcon } from "../../art/recipes/skillIcon";
+import { times } from "../../art/svg";
+import { type Content, defineContent } from "../../build/defineContent";
+import type { GoodsRecipe } from "../../core/goods/defineGoods";
+
+export type Art = [icon: string, tone: Tone];
+
+export const TOP_GRADE = 100;
+export const TOP_STAR = 10;
+const SHARE_PER_STAR = 0.1;
+const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
+
+/** What a skill's blow deals at a level, in thousandths of an attack. */
+export const shareAt = (share: number, level: number): number => Math.round(share * (1 + (level - 1) * SHARE_PER_STAR));
+
+/** The rows of one page of skills. */
+export class SkillBook extends RowBook {
+  private readonly shows: Record<number, SkillShow> = {};
+
+  /** @param page The link that leads to the page. */
+  constructor(private readonly page: number) {
+    super();
+  }
+
+  /** Levels 1 to 10 of a skill. One without a show is never cast, and only tells what it gives. */
+  addSkill(
+    { family, name, art, sort, show }: { family: number; name: string; art: Art; sort: number; show?: SkillShow },
+    row: (level: number) => Partial<SkillTemp>,
+  ): void {
+    const mtype = Math.floor(family / 1000);
+    const levels = times(TOP_STAR, (index) => ({
+      id: skillIdOf(family, index + 1),
+      name,
+      mtype,
+      icon: family,
+      sort,
+      ...row(index + 1),
+    }));
+    this.skills.push(...levels);
+    this.files[IconManager.getSkillIconByIcon(family)] = skillIcon(...art);
+    if (show) this.shows[family] = show;
+  }
+
+  /** Goods that are found on the road and used on the page. */
+  addGoods(...recipes: readonly GoodsRecipe[]): void {
+    this.goods.push(...recipes.map((recipe) => ({ ...recipe, jumpid: FOUND_AT, fucjumpid: this.page })));
+  }
+
+  override get content(): Content {
+    return defineContent(super.content, { staticData: { SKILL_INFO: this.shows } });
+  }
+}

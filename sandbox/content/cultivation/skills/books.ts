@@ -1,0 +1,83 @@
+import { skillIdOf } from "@/battle/records/skillTables";
+import { SkillTrack } from "@/battle/skills/protocol";
+import { GuideId } from "@/core/guide/GuideId";
+import { SkillJump, SkillSwitch } from "@/cultivation/skills/protocol";
+import { basicAttrs, itemOf } from "../../advance/shared/RowBook";
+import type { Tone } from "../../art/color";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { InlaidSkill, RareSkill } from "../../battle/sampleSkills";
+import { defineContent } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { atChapter } from "../../core/privilegeRows";
+import { guideList } from "../../guide/guideList";
+import { defineHowTo } from "../../widgets/defineHowTo";
+import { SkillChapter } from "../skillLoot";
+import { SkillBook, TOP_GRADE } from "./SkillBook";
+import { addStudy } from "./schools";
+
+const BOOKS: { name: string; family: number; qua: number; desc: string; hide?: number }[] = [
+  { name: "烈焰斩", family: InlaidSkill.flame, qua: 3, desc: "第1关领悟" },
+  { name: "玄冰刺", family: InlaidSkill.frost, qua: 3, desc: "第2关领悟" },
+  { name: "九天惊雷", family: InlaidSkill.thunder, qua: 4, desc: "第3关领悟" },
+  { name: "万剑归宗", family: InlaidSkill.swords, qua: 5, desc: "第5关领悟" },
+  { name: "罡风卷云", family: RareSkill.gale, qua: 4, desc: "得残卷领悟" },
+  { name: "万毒蚀心", family: RareSkill.venom, qua: 5, desc: "得残卷领悟" },
+  { name: "大日金光", family: RareSkill.golden, qua: 6, desc: "得残卷领悟" },
+  { name: "陨星坠世", family: RareSkill.meteor, qua: 7, desc: "得残卷领悟" },
+];
+const BOOK_TONES: Tone[] = ["red", "blue", "violet", "gold", "jade", "green", "orange", "pink"];
+
+const book = new SkillBook(SkillJump.Books);
+
+for (const [index, { name, family, ...row }] of BOOKS.entries()) {
+  const id = { masType: SkillTrack.Book, sonType: index + 1 };
+  const attrid = book.addAttrs(id, [basicAttrs(Math.max(1, row.qua - 4))]);
+  const skillid = skillIdOf(family, 1);
+  book.addRow({ ...id, name, icon: family, sort: id.sonType, maxgrade: TOP_GRADE, skillid, attrid, ...row });
+  book.addGoods({
+    tid: itemOf(SkillTrack.BookStar, id.sonType),
+    name: `${name}残卷`,
+    qua: row.qua,
+    desc: `记载《${name}》的残卷，可领悟此法或为其升星。`,
+    art: goodsIcon("tied-scroll", BOOK_TONES[index]),
+  });
+}
+
+const INSIGHT = itemOf(SkillTrack.BookStudy);
+addStudy(book, SkillTrack.BookStudy, 1, INSIGHT, 20);
+addStudy(book, SkillTrack.BookStudy, 2, INSIGHT, 36);
+book.addGoods({
+  tid: INSIGHT,
+  name: "悟道笺",
+  qua: 4,
+  desc: "仙法等级足够后，可用来研习仙法。",
+  art: goodsIcon("scroll-quill", "gold"),
+});
+
+const howTo = defineHowTo("SealedBookView", "仙法修行", "violet", [
+  ["lotus", "积累仙缘", "挂机与击败首领可得仙缘，用来提升仙法等级。"],
+  ["tied-scroll", "收集残卷", "残卷可领悟新的仙法；等级到顶后，用它升星。"],
+  ["scroll-quill", "研习真意", "等级越高，能研习的层数越多，属性随之增长。"],
+]);
+const functions = defineFunctions([
+  { id: SkillSwitch.Book, name: "仙法", opens: atChapter(SkillChapter.Books) },
+  { id: SkillSwitch.BookStar, name: "仙法升星", opens: atChapter(SkillChapter.Stars) },
+]);
+
+export default defineContent(functions, book.content, howTo, {
+  tables: { chapter_guide: guideList({ [SkillChapter.Books]: { gid: GuideId.SealedBook } }) },
+  staticData: {
+    SKILL_SLOT_LEVELS: [0, 0, 0, 0, 30, 60],
+    SKILL_SLOT_SVIPS: [0, 0, 0, 0, 2, 4],
+  },
+  images: pageScenery({ xian_books: ["mystic", 0.6] }),
+  json: { output: { [SkillJump.Books]: "仙法" } },
+  texts: {
+    skill_tab_books: "仙法",
+    skill_slot_level: "{}级解锁",
+    skill_star_closed: "仙法升星尚未开启",
+    novice25: "一键装备最强的仙法",
+    yx_5: "需仙法{}级<font color={}>（{}/{}）</font>",
+  },
+});

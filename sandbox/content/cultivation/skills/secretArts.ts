@@ -1,0 +1,208 @@
+import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
+import { SkillTrack } from "@/battle/skills/protocol";
+import type { AttributeTemp } from "@/core/config/rows";
+import { SkillJump, SkillSwitch } from "@/cultivation/skills/protocol";
+import { getMiShuJobIcon, getSealedboosSkillAttrIcon } from "@/cultivation/skills/skillArt";
+import { itemOf } from "../../advance/shared/RowBook";
+import type { Tone } from "../../art/color";
+import { textBadge } from "../../art/recipes/badge";
+import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { pageScenery } from "../../art/recipes/pageScenery";
+import { defineContent } from "../../build/defineContent";
+import { defineFunctions } from "../../core/defineFunctions";
+import { atChapter } from "../../core/privilegeRows";
+import { SkillChapter } from "../skillLoot";
+import { type Art, SkillBook, TOP_STAR } from "./SkillBook";
+
+const SECRET_TAB = { Attack: 140, Guard: 141, Generals: 142 };
+const SecretClass = { Arms: 1, Spirit: 2, Body: 3 } as const;
+const CLASS_BADGES: Record<number, [word: string, tone: Tone]> = {
+  [SecretClass.Arms]: ["武", "red"],
+  [SecretClass.Spirit]: ["灵", "violet"],
+  [SecretClass.Body]: ["体", "jade"],
+};
+const ATTRIBUTE_BADGES: [word: string, tone: Tone][] = [
+  ["攻击", "orange"],
+  ["命中", "gold"],
+  ["暴击", "red"],
+  ["神力", "violet"],
+  ["防御", "blue"],
+  ["生命", "green"],
+  ["闪避", "cyan"],
+];
+
+interface SecretArt {
+  name: string;
+  tab: number;
+  kind: number;
+  art: Art;
+  /** One of the badges. */
+  about: string;
+  attrs: AttributeTemp;
+  effect: string;
+  hide?: number;
+}
+
+const { Attack, Guard, Generals } = SECRET_TAB;
+const { Arms, Spirit, Body } = SecretClass;
+const SECRETS: SecretArt[] = [
+  {
+    name: "破军诀",
+    tab: Attack,
+    kind: Arms,
+    art: ["sword-clash", "red"],
+    about: "攻击",
+    attrs: { atk: 60 },
+    effect: "攻势如潮",
+  },
+  {
+    name: "天眼通",
+    tab: Attack,
+    kind: Spirit,
+    art: ["third-eye", "violet"],
+    about: "命中",
+    attrs: { hit: 60, atk: 20 },
+    effect: "洞察先机",
+  },
+  {
+    name: "裂风爪",
+    tab: Attack,
+    kind: Body,
+    art: ["triple-claws", "orange"],
+    about: "暴击",
+    attrs: { crit: 60, atk: 20 },
+    effect: "直取要害",
+  },
+  {
+    name: "弑神印",
+    tab: Attack,
+    kind: Spirit,
+    art: ["hand-of-god", "gold"],
+    about: "神力",
+    attrs: { atk: 90, god_force: 3 },
+    effect: "引动神力",
+    hide: 1,
+  },
+  {
+    name: "金钟罩",
+    tab: Guard,
+    kind: Arms,
+    art: ["breastplate", "gold"],
+    about: "防御",
+    attrs: { def: 50 },
+    effect: "刀枪不入",
+  },
+  {
+    name: "龟息功",
+    tab: Guard,
+    kind: Body,
+    art: ["heart-beats", "jade"],
+    about: "生命",
+    attrs: { hp: 1200 },
+    effect: "生机绵长",
+  },
+  {
+    name: "月影步",
+    tab: Guard,
+    kind: Spirit,
+    art: ["moon-orbit", "blue"],
+    about: "闪避",
+    attrs: { dodge: 60, hp: 300 },
+    effect: "身如鬼魅",
+  },
+  {
+    name: "不灭体",
+    tab: Guard,
+    kind: Body,
+    art: ["sun-priest", "pink"],
+    about: "神力",
+    attrs: { hp: 1600, god_force: 3 },
+    effect: "万劫不坏",
+    hide: 1,
+  },
+  {
+    name: "天兵阵",
+    tab: Generals,
+    kind: Arms,
+    art: ["rally-the-troops", "cyan"],
+    about: "攻击",
+    attrs: { atk: 120, hp: 800 },
+    effect: "八方天兵，听我号令",
+  },
+  {
+    name: "神将铠",
+    tab: Generals,
+    kind: Body,
+    art: ["lamellar", "gold"],
+    about: "防御",
+    attrs: { def: 120, hp: 1200 },
+    effect: "神将护体，刀兵难入",
+  },
+];
+
+const book = new SkillBook(SkillJump.Secrets);
+
+for (const [index, { name, tab, kind, art, about, attrs, effect, hide }] of SECRETS.entries()) {
+  const id = { masType: SkillTrack.Secret, sonType: index + 1 };
+  const family = SkillType.Passive * 1000 + 700 + id.sonType;
+  const item = itemOf(SkillTrack.Secret, id.sonType);
+  const qua = hide ? 6 : 4;
+  const attrid = book.addAttrs(id, [attrs]);
+  const skillid = skillIdOf(family, 0);
+  book.addRow({
+    ...id,
+    name,
+    qua,
+    hide,
+    icon: family,
+    maxgrade: TOP_STAR,
+    cost: `${item},2`,
+    p2: 1 + ATTRIBUTE_BADGES.findIndex(([word]) => word === about),
+    p3: kind,
+    p4: tab,
+    attrid,
+    skillid,
+  });
+  book.addSkill({ family, name, art, sort: id.sonType }, (level) => ({
+    desc: `${effect}：第<font color='#41ff28'>${level}</font>重境界。`,
+  }));
+  book.addGoods({
+    tid: item,
+    name: `${name}秘卷`,
+    qua,
+    desc: `失传的秘术，可激活“${name}”或为其升星。`,
+    art: goodsIcon("scroll-unfurled", art[1]),
+  });
+}
+
+const badges = {
+  ...Object.fromEntries(
+    Object.entries(CLASS_BADGES).map(([kind, [word, tone]]) => [
+      getMiShuJobIcon(kind),
+      textBadge(word, tone, { shape: "seal" }),
+    ]),
+  ),
+  ...Object.fromEntries(
+    ATTRIBUTE_BADGES.map(([word, tone], index) => [
+      getSealedboosSkillAttrIcon(index + 1),
+      textBadge(word, tone, { shape: "flower" }),
+    ]),
+  ),
+};
+
+const functions = defineFunctions([{ id: SkillSwitch.Secrets, name: "秘术", opens: atChapter(SkillChapter.Secrets) }]);
+
+export default defineContent(functions, book.content, {
+  files: badges,
+  images: pageScenery({ secret_arts: ["forest", 0.6] }),
+  json: { output: { [SkillJump.Secrets]: "秘术" } },
+  texts: {
+    skill_tab_secrets: "秘术",
+    ew_6: "秘术",
+    upg_385: "秘术",
+    upgradecard140: "攻伐",
+    upgradecard141: "护体",
+    upgradecard142: "天将",
+  },
+});
