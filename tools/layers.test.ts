@@ -1,5 +1,5 @@
 import { spawnSync } from "node:child_process";
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import { expect, it, onTestFinished } from "vitest";
@@ -23,20 +23,32 @@ function lint(files: Record<string, string>): string[] {
   return [...errors].map(([, rule, file]) => `${file} ${rule}`).sort();
 }
 
-const IMPORTS: [folder: string, source: string, allowed: boolean][] = [
-  ["engine/ui", "@/core/App", false],
-  ["engine/ui", "../../core/App", false],
+/** The layers below the features, lowest first. The folders of one may import one another. */
+const LAYERS = [["engine"], ["core"], ["widgets"], ["world"], ["battle", "mainui", "guide"]];
+const FOLDERS = readdirSync(join(paths.root, "src"));
+
+type Import = [folder: string, source: string, allowed: boolean];
+
+/** Every folder of `src`, imported by each layer in both ways that an import can be written. */
+const BETWEEN_FOLDERS = LAYERS.flatMap((layer, n) => {
+  const allowed = LAYERS.slice(0, n + 1).flat();
+  return layer.flatMap((folder) =>
+    FOLDERS.flatMap((other): Import[] => [
+      [`${folder}/ui`, `@/${other}/Model`, allowed.includes(other)],
+      [`${folder}/ui`, `../../${other}/Model`, allowed.includes(other)],
+    ]),
+  );
+});
+
+const IMPORTS: Import[] = [
+  ...BETWEEN_FOLDERS,
   ["engine/ui", "../display/Bitmap", true],
   ["engine/ui", "pixi.js", true],
   ["core", "../widgets/theme", false],
-  ["core/ui", "@/widgets/theme", false],
   ["core/ui", "@/engine", true],
   ["core/ui", "pixi.js", false],
-  ["widgets/goods", "@/world/Map", false],
-  ["widgets/goods", "@/core/goods/GoodsInfo", true],
   ["world/map/tiles", "../../../guild/GuildManager", false],
   ["world", "@/brandNewFeature/Model", false],
-  ["world", "@/battle/Fight", true],
   ["guild/hall", "@/shop/ShopManager", true],
   ["guild/hall", "@/main/startGame", false],
   ["guild/hall", "pixi.js", false],
@@ -46,10 +58,17 @@ const IMPORTS: [folder: string, source: string, allowed: boolean][] = [
 ];
 
 it("lets imports point down only", () => {
-  const cases = IMPORTS.map(([folder, source, allowed], n) => ({ file: `src/${folder}/case${n}.ts`, source, allowed }));
+  const cases = IMPORTS.map(([folder, source, allowed], n) => ({
+    folder,
+    source,
+    allowed,
+    file: `src/${folder}/case${n}.ts`,
+  }));
   const errors = lint(Object.fromEntries(cases.map(({ file, source }) => [file, `export { x } from "${source}";`])));
-  const forbidden = cases.filter(({ allowed }) => !allowed);
-  expect(errors).toEqual(forbidden.map(({ file }) => `${file} noRestrictedImports`).sort());
+  const refused = cases.filter(({ file }) => errors.includes(`${file} noRestrictedImports`));
+  const named = (list: typeof cases) => list.map(({ folder, source }) => `${folder} imports ${source}`);
+  expect(named(refused)).toEqual(named(cases.filter(({ allowed }) => !allowed)));
+  expect(errors).toHaveLength(refused.length);
 });
 
 it("forbids a cycle of values, through aliases too, and allows one of types", () => {

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, onTestFinished, vi } from "vitest";
 import actionsFeature from "@/battle/actions/feature";
 import buffsFeature from "@/battle/buffs/feature";
 import formulasFeature from "@/battle/formulas/feature";
-import { BattleData, type UnitAttrs } from "@/battle/records/BattleData";
+import { BattleData } from "@/battle/records/BattleData";
 import recordsFeature from "@/battle/records/feature";
 import { MonsterVO } from "@/battle/records/MonsterVO";
 import skillsFeature from "@/battle/skills/feature";
@@ -20,6 +20,7 @@ import { random, ticker } from "@/engine";
 import avatarFeature from "@/world/avatar/feature";
 import { LayeredView } from "@/world/avatar/parts/LayeredView";
 import { QVCamera } from "@/world/camera/QVCamera";
+import type { UnitAttrs } from "@/world/map/protocol";
 import { SceneManager } from "@/world/scene/SceneManager";
 
 /** Starts what units need, without a map. */

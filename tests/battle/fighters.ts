@@ -1,11 +1,12 @@
 import { vi } from "vitest";
 import type { BattleAvo } from "@/battle/records/BattleAvo";
-import { BattleData, type UnitAttrs } from "@/battle/records/BattleData";
+import { BattleData } from "@/battle/records/BattleData";
 import type { DamageVO } from "@/battle/records/DamageVO";
 import { MonsterVO } from "@/battle/records/MonsterVO";
 import { RoleVO } from "@/battle/records/RoleVO";
 import { SkillAttackVO } from "@/battle/records/SkillAttackVO";
 import type { SkillTemp } from "@/core/config/rows";
+import type { UnitAttrs } from "@/world/map/protocol";
 
 let lastId = 0;
 

@@ -2,7 +2,7 @@ import { DamageBuffTxt } from "@/battle/damage/DamageBuffTxt";
 import { AttackedWarningView } from "@/battle/hud/AttackedWarningView";
 import { NpcHpView } from "@/battle/hud/NpcHpView";
 import { SkillWarningView } from "@/battle/hud/SkillWarningView";
-import { BattleData, type UnitAttrs } from "@/battle/records/BattleData";
+import { BattleData } from "@/battle/records/BattleData";
 import { MonsterVO } from "@/battle/records/MonsterVO";
 import { SkillAttackVO } from "@/battle/records/SkillAttackVO";
 import { SkillBustView } from "@/battle/visuals/banners/SkillBustView";
@@ -16,6 +16,7 @@ import type { XY } from "@/core/utils/GMath";
 import { Container } from "@/engine";
 import { MapChatPop } from "@/world/chat/MapChatPop";
 import { MapEmoticonView } from "@/world/chat/MapEmoticonView";
+import type { UnitAttrs } from "@/world/map/protocol";
 
 declare module "@tests/driver/page/scope" {
   interface Scope {

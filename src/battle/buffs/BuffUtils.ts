@@ -2,6 +2,7 @@ import type { BuffTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GApp } from "@/core/GApp";
 import { GObj } from "@/core/pools/GObj";
+import type { BuffSync } from "@/world/map/protocol";
 import { PlayerRandom } from "../formulas/PlayerRandom";
 import type { AttackVO } from "../records/AttackVO";
 import type { BattleAvo, DamageParam } from "../records/BattleAvo";
@@ -13,7 +14,6 @@ import { BuffScopeUtils } from "./BuffScopeUtils";
 import { BuffTrigUtils } from "./BuffTrigUtils";
 import { TriggerNode } from "./buffKinds";
 import { countAttack, countOutcomes } from "./counters";
-import type { BuffSync } from "./protocol";
 
 /** A companion may share its id with its owner. */
 const keyOf = (caster: BattleAvo) => `${caster.type}_${caster.id}_${caster.key ?? ""}`;

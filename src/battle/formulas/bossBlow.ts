@@ -1,6 +1,6 @@
 import type { SkillTemp } from "@/core/config/rows";
+import type { UnitAttrs } from "@/world/map/protocol";
 import { BattleAvo } from "../records/BattleAvo";
-import type { UnitAttrs } from "../records/BattleData";
 import { SkillAttackVO } from "../records/SkillAttackVO";
 import { computeSkill } from "./computeSkill";
 import { roleAmounts } from "./roleAmounts";

@@ -1,9 +1,9 @@
 import { boss, monster, role, skillOf } from "@tests/battle/fighters";
 import { afterEach, describe, expect, it, vi } from "vitest";
 import { ComConst } from "@/core/utils/ComConst";
+import type { UnitAttrs } from "@/world/map/protocol";
 import { BuffUtils } from "../buffs/BuffUtils";
 import type { BattleAvo } from "../records/BattleAvo";
-import type { UnitAttrs } from "../records/BattleData";
 import { DamageCode } from "../records/DamageCode";
 import { DamageVO } from "../records/DamageVO";
 import type { SkillAttackVO } from "../records/SkillAttackVO";

@@ -45,10 +45,6 @@ const UNREAL_MONSTER_PANEL = 339;
 
 /** The one way by which the server speaks to the map controllers: its pushes become events. */
 export class MapMsgProxy extends MessageProxy {
-  static mapEnter(mapId: number): void {
-    App.socket.sendArgs(MapRequest.enter, mapId);
-  }
-
   static mapExit(): void {
     App.socket.sendArgs(MapRequest.exit);
   }
@@ -64,10 +60,6 @@ export class MapMsgProxy extends MessageProxy {
   static roleMove(unitId: number, paths: readonly XY[] = []): void {
     const points = paths.map(({ x, y }) => ({ x: Math.round(x), y: Math.round(y) }));
     App.socket.sendArgs(MapRequest.move, unitId, points);
-  }
-
-  static sendMapEmotion(emoticon: number): void {
-    App.socket.sendArgs(MapRequest.emoticon, emoticon);
   }
 
   static sendDevilBossList(mapId: number): void {

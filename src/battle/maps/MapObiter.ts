@@ -1,4 +1,4 @@
-import { type Cancel, ticker } from "@/engine/index";
+import { type Cancel, ticker } from "@/engine";
 import type { MapData } from "@/world/map/MapData";
 import type { MapScene } from "@/world/scene/MapScene";
 

@@ -2,12 +2,20 @@ import { GConfig } from "@/core/GConfig";
 import { StageManager } from "@/core/StageManager";
 import { GMath } from "@/core/utils/GMath";
 import { sumOf } from "@/core/utils/lists";
-import { type Cancel, ticker } from "@/engine/index";
+import { type Cancel, ticker } from "@/engine";
 import type { PlayerNode } from "@/world/map/MapData";
 import type { MapController, RobotController } from "@/world/scene/MapController";
+import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
 import { PlayerHandler } from "../units/PlayerHandler";
 import { RobotHandler } from "../units/RobotHandler";
 import { createRobotRole } from "./robotRoles";
+
+declare module "@/world/scene/MapController" {
+  interface MapController {
+    /** The living foe that is nearest to a point. */
+    getMonster(x: number, y: number): BaseAvatarHandler | undefined;
+  }
+}
 
 const ARRIVAL_MS = { least: 5000, most: 14_000 };
 /** They keep to the verges, and those who go the player's way to the far one, so that they hide nobody. */

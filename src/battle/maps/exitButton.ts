@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { Layer } from "@/core/ui/layers/Layer";
-import { Button, image, skin } from "@/engine/index";
-import { goldPill, heading } from "@/widgets/theme/index";
+import { Button, image, skin } from "@/engine";
+import { goldPill, heading } from "@/widgets/theme";
 
 /** Low enough to end beneath the chat strip, which stays during a fight. */
 const HEIGHT = 42;

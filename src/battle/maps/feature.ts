@@ -4,6 +4,7 @@ import { HangupMsgProxy } from "@/world/drops/HangupMsgProxy";
 import { SceneType } from "@/world/map/rules";
 import { robotControllerSlot } from "@/world/scene/MapController";
 import { MapHangupObiter } from "./MapHangupObiter";
+import { MapMsgProxy } from "./MapMsgProxy";
 import { MapRobotObiter } from "./MapRobotObiter";
 import { MapRoleObiter } from "./MapRoleObiter";
 
@@ -11,7 +12,7 @@ export default defineFeature({
   register() {
     robotControllerSlot.fill(() => new MapRobotObiter());
   },
-  proxies: [HangupMsgProxy],
+  proxies: [MapMsgProxy, HangupMsgProxy],
   maps: {
     [SceneType.Chapter]: { controller: MapHangupObiter, showTopView: true },
     [SceneType.BossArena]: { controller: MapRoleObiter, huituRebirth: true, hiddenBars: FIGHT_MAP_BARS },

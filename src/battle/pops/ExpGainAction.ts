@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
 import { Layer } from "@/core/ui/layers/Layer";
 import { GMath, type XY } from "@/core/utils/GMath";
-import { Container, image } from "@/engine/index";
+import { Container, image } from "@/engine";
 
 declare module "@/core/events/GEvent" {
   interface GameEvents {

@@ -3,7 +3,7 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { expect, it, vi } from "vitest";
 import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
-import { resources, Texture, TICK_MS, ticker } from "@/engine/index";
+import { resources, Texture, TICK_MS, ticker } from "@/engine";
 import { AvatarLayer } from "@/world/avatar/AvatarLayer";
 import { MapChatPop } from "@/world/chat/MapChatPop";
 import { NodeVO } from "../maps/NodeVO";

@@ -1,12 +1,10 @@
-import { type AttrKey, type AttrValues, isAttrKey } from "@/core/attributes/attributeKeys";
+import { type AttrKey, isAttrKey } from "@/core/attributes/attributeKeys";
+import type { UnitAttrs } from "@/world/map/protocol";
 import type { BuffInfo } from "../buffs/BuffInfo";
 import { milli } from "../formulas/milli";
 import { AttributeTotals } from "./AttributeTotals";
 import { BattleAttr, type StateKey } from "./BattleAttr";
 import { BuffsByNode, type BuffTemps } from "./BuffsByNode";
-
-/** A unit's attributes as tables and the server give them. Without `lefthp` a new unit is unhurt. */
-export type UnitAttrs = AttrValues & { lefthp?: number; attr_god_force?: number };
 
 /** The instances of one buff on a unit, by the key of their caster. */
 export type BuffInstances = Map<string, BuffInfo>;

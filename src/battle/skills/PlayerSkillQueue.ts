@@ -1,6 +1,13 @@
 import type { SkillAttackVO } from "../records/SkillAttackVO";
 import { SkillUtils } from "./SkillUtils";
 
+declare module "@/world/follow/CompanionEntry" {
+  interface CompanionEntry {
+    /** Never sent: the follow controller of a robot adds it. */
+    queue?: PlayerSkillQueue;
+  }
+}
+
 /** Skills that take turns: of those that are ready, the one that has waited longest goes first. */
 export class PlayerSkillQueue {
   private readonly skills = new Set<SkillAttackVO>();

@@ -1,11 +1,11 @@
 // Pure: the content build writes the script, and draws the effects.
 
-import type { UnitAttrs } from "@/battle/records/BattleData";
 import type { SkillShow } from "@/battle/records/skillTables";
 import type { XY } from "@/core/utils/GMath";
 import type { Look } from "@/world/avatar/FigureUtils";
 import type { DropRecord } from "@/world/drops/protocol";
 import type { MapFigure, NodeContent, PlayerNode } from "@/world/map/MapData";
+import type { UnitAttrs } from "@/world/map/protocol";
 
 declare module "@/world/map/MapData" {
   interface MapData {

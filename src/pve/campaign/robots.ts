@@ -1,5 +1,5 @@
 import { mirrorMustwin } from "@/battle/formulas/mirrorMustwin";
-import { BattleData, type UnitAttrs } from "@/battle/records/BattleData";
+import { BattleData } from "@/battle/records/BattleData";
 import { RobotVO } from "@/battle/records/RobotVO";
 import { RoleVO } from "@/battle/records/RoleVO";
 import { UnitType } from "@/battle/records/UnitType";
@@ -11,6 +11,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { GMath } from "@/core/utils/GMath";
 import { Sex } from "@/core/utils/StringConst";
 import { StringUtil } from "@/core/utils/StringUtil";
+import type { UnitAttrs } from "@/world/map/protocol";
 
 type MirrorMap =
   "FAIRY_MAP_ID" | "ARENA_MAP_ID" | "DAN_BATTLE" | "ZHAN_SHEN" | "FENG_SHEN" | "MIRROR_MAP_ID" | "DIRT_REBIRTH";

@@ -1,4 +1,3 @@
-import type { PlayerSkillQueue } from "@/battle/skills/PlayerSkillQueue";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 
 /** One of the companions that fight for a role. */
@@ -17,7 +16,5 @@ export interface CompanionEntry {
   buff?: readonly number[];
   /** Levels by skill id; the player's own companions have theirs from the model. */
   skill?: Readonly<Record<number, number>>;
-  /** Never sent: the follow controller of a robot adds it. */
-  queue?: PlayerSkillQueue;
   isplayer?: boolean;
 }

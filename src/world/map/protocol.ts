@@ -1,8 +1,10 @@
-import type { BuffSync } from "@/battle/buffs/protocol";
-import type { UnitAttrs } from "@/battle/records/BattleData";
+import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { push, request } from "@/core/net/messages";
 import type { XY } from "@/core/utils/GMath";
 import type { CompanionEntry } from "../follow/CompanionEntry";
+
+/** A unit's attributes as tables and the server give them. Without `lefthp` a new unit is unhurt. */
+export type UnitAttrs = AttrValues & { lefthp?: number; attr_god_force?: number };
 
 /** Another player, or a robot (`type` 6), on a shared map. */
 export interface RoleRecord extends XY {
@@ -107,6 +109,19 @@ export interface Hit {
   b?: number[];
   /** In a broadcast, the HP that the unit has left. */
   l?: number;
+}
+
+/** The server puts a buff on a unit of the map. */
+export interface BuffSync {
+  /** The unit's id. */
+  id: number;
+  buff: number;
+  /** The caster's id; the unit itself when missing. */
+  caster?: number;
+  /** The milliseconds that it lasts, in place of its row's; 0 takes it off. */
+  time?: number;
+  /** The roll, from 0 to 1,000, that decides its critical ticks. */
+  ran?: number;
 }
 
 /** The hits of one attack. */

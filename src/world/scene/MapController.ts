@@ -1,4 +1,3 @@
-import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { Slot } from "@/core/features/Slot";
 import type { XY } from "@/core/utils/GMath";
 import type { MapData, MapEffectRecord, PlayerNode } from "../map/MapData";
@@ -25,8 +24,6 @@ export interface MapController {
   checkNextAction(): void;
   /** Decides the player's next step, and answers whether there is one. */
   actionNext(): boolean;
-  /** The living foe that is nearest to a point. */
-  getMonster(x: number, y: number): BaseAvatarHandler | undefined;
   createMapEffect(effects: readonly MapEffectRecord[] | undefined): void;
   clearMapEffect(): void;
   dispose(): void;

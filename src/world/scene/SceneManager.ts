@@ -1,4 +1,3 @@
-import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GcManager } from "@/core/resources/GcManager";
@@ -8,6 +7,7 @@ import { ticker } from "@/engine";
 import { MapName } from "../effects/MapName";
 import { TileCache } from "../map/background/TileCache";
 import type { MapData } from "../map/MapData";
+import { MapRequest } from "../map/protocol";
 import { chapterRow, SceneType } from "../map/rules";
 import { GamepadManager } from "./GamepadManager";
 import { HangupScene } from "./HangupScene";
@@ -137,7 +137,7 @@ export class SceneManager {
     this._scene = scene;
     App.layer.addToLayer(scene, Layer.Scene);
     scene.enter(map);
-    if (tellServer) MapMsgProxy.mapEnter(map.mapId);
+    if (tellServer) App.socket.sendArgs(MapRequest.enter, map.mapId);
     scene.run();
 
     this.playMusic();

@@ -1,4 +1,3 @@
-import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -53,7 +52,6 @@ export default defineFeature({
     sceneTypeSlot.fill(() => App.scene.sceneType);
   },
   models: () => ({ scene: new SceneManager(), camera: new QVCamera() }),
-  proxies: [MapMsgProxy],
   installers: [
     installer("maps", "maps", (maps) => {
       for (const [type, definition] of Object.entries(maps)) sceneTypes.register(Number(type), definition);

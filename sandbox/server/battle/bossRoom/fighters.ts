@@ -1,5 +1,5 @@
 import type { World } from "@sandbox/server/runtime";
-import type { UnitAttrs } from "@/battle/records/BattleData";
+import type { UnitAttrs } from "@/world/map/protocol";
 import { attributesOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
 import { cardOf, isResident, type Person, personById } from "../../social/people/people";
