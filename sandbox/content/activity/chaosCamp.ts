@@ -15,6 +15,7 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
+import { activityLink } from "@/core/links/activityLinks";
 import { sequence } from "@/core/utils/lists";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { RankType } from "@/social/ranks/RankType";
@@ -49,7 +50,7 @@ const FIRST_CAMP = 330_510_001;
 const DRAW_PRICE = 5;
 const HUNT_ROUNDS = 5;
 /** An activity's link. */
-const linkTo = (type: number) => CHAOS_GROUP * 100_000 + type;
+const linkTo = (type: number) => activityLink(CHAOS_GROUP, type);
 
 /** Where the growth of the bosses starts over, and how much stronger than the first they are there. */
 const BANDS = [

@@ -5,6 +5,7 @@ import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
+import { activityLink } from "@/core/links/activityLinks";
 import { RankType } from "@/social/ranks/RankType";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha } from "../art/color";
@@ -30,7 +31,7 @@ const LEAST_EGGS = 10;
 const GREAT = itemOf(petSystem.types.card, 4);
 const PACKS = 33_055;
 const hammers = (count: number) => `${EGG_HAMMER},${count}`;
-const linkTo = (type: number) => EGGS_GROUP * 100_000 + type;
+const linkTo = (type: number) => activityLink(EGGS_GROUP, type);
 
 /** A nest has eight eggs, of which one is fine: the first two pools make an eighth together. */
 const draw = defineDraw({

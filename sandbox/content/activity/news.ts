@@ -4,6 +4,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { CondKind } from "@/activity/model/rules";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { petSystem } from "@/advance/pet/petSystem";
+import { activityLink } from "@/core/links/activityLinks";
 import { iconPath } from "@/core/resources/iconPath";
 import { MASCOT_GROUP } from "@/guild/mascot/rules";
 import { JUMP_GROUP } from "@/pve/puzzles/jump/rules";
@@ -18,7 +19,6 @@ import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 
 const DAY_SECONDS = 86_400;
-const GROUP_FACTOR = 100_000;
 const FESTIVE_GROUP = 1;
 const LANTERN_GROUP = 11;
 
@@ -38,7 +38,7 @@ const announced = (type: number, title: string, rewards: string) => ({
 });
 const linked = (group: number, type: number, rewards: string) => ({
   title: "",
-  value: group * GROUP_FACTOR + type,
+  value: activityLink(group, type),
   rewards,
 });
 

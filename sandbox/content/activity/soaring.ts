@@ -1,5 +1,5 @@
 import { ActivityType } from "@/activity/model/ActivityType";
-import { SOARING_LISTS, SOARING_SWITCH, SoaringKind } from "@/activity/soaring/rules";
+import { GoalKind, SOARING_LISTS, SOARING_SWITCH, SoaringKind } from "@/activity/soaring/rules";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -60,7 +60,6 @@ const steps = (goals: readonly number[], size: number) =>
     rewards: index % 2 ? chests(size + index) : join(points(20 * (size + index)), gold(20_000 * (index + 1))),
   }));
 
-const GoalKind = { ServerScore: 10, Racers: 12, Gifts: 13 } as const;
 const serverOffer = (kind: number, goal: number, price: number, rewards: string) => ({
   title: "",
   p2: price,
@@ -99,7 +98,7 @@ const activities = defineActivities([
     tiers: [
       serverOffer(GoalKind.Racers, 5, 0, chests(2)),
       serverOffer(GoalKind.ServerScore, 20_000, 80, chests(5)),
-      serverOffer(GoalKind.Gifts, 3, 120, join(chests(6), gold(100_000))),
+      serverOffer(GoalKind.GiftsBought, 3, 120, join(chests(6), gold(100_000))),
       serverOffer(GoalKind.ServerScore, 80_000, 240, join(chests(12), points(60))),
     ],
   },

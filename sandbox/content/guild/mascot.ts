@@ -1,6 +1,7 @@
 import { funnyType } from "@/activity/buttons/activityPages";
 import { Deed } from "@/activity/deeds/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { activityLink } from "@/core/links/activityLinks";
 import { FOR_MONEY, MASCOT_FOOD, MASCOT_GROUP, MASCOT_PEARL, mascotModel, mascotSpoils } from "@/guild/mascot/rules";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import { RankType } from "@/social/ranks/RankType";
@@ -27,7 +28,7 @@ const pearls = (count: number) => `${MASCOT_PEARL},${count}`;
 const coins = (count: number) => `${GUILD_COIN},${count}`;
 const honour = (count: number) => `${GUILD_HONOUR},${count}`;
 /** An activity's link. */
-const linkTo = (type: number) => MASCOT_GROUP * 100_000 + type;
+const linkTo = (type: number) => activityLink(MASCOT_GROUP, type);
 
 /** The last grade of each stage, and the pearls that lead beyond it. */
 const STAGES: readonly [last: number, pearls: number][] = [

@@ -27,6 +27,7 @@ import { parsePools } from "@/draw/shared/prizes";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { guardOf } from "@/pve/modes/floors/rules";
+import { METER_SECONDS } from "@/pve/modes/meter";
 import { RankType } from "@/social/ranks/RankType";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { bossFightEnded } from "../battle/bossRoom/fight";
@@ -46,7 +47,6 @@ import { drawIn, winOneOf } from "./prizes";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
 import { unclaimed } from "./unclaimed";
 
-const TIME_LIMIT = 45 * SECOND;
 /** The bosses strike like those of these chapters. */
 const CHAPTER = { first: 24, perFloor: 0.4, last: 60 };
 
@@ -94,7 +94,7 @@ function wound(player: Player, state: RunState, wounds: number): void {
 
 /** What the boss has lost stays, however the fight ends. */
 const mode: BossMode = {
-  timeLimit: TIME_LIMIT,
+  timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
   admit(player) {
     const run = runOf(player, ActivityType.ChaosCamp);

@@ -1,4 +1,4 @@
 import { MapTimeTravelCamp } from "@/pve/modes/boss/MapTimeTravelCamp";
 
-/** The fight against a floor's boss, of whom the player wears down what 45 seconds allow. */
+/** The fight against a floor's boss, of whom the player wears down what the time allows. */
 export class MapChaosCampObiter extends MapTimeTravelCamp {}

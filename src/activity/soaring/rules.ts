@@ -14,7 +14,7 @@ export const SOARING_LISTS: Readonly<Record<number, RankType>> = {
 };
 
 /** What an offer for the whole server waits for: its condition's `p3`. */
-const GoalKind = { ServerScore: 10, Racers: 12, GiftsBought: 13 } as const;
+export const GoalKind = { ServerScore: 10, Racers: 12, GiftsBought: 13 } as const;
 
 /** In jade. An offer without a price is a gift. */
 export const priceOf = ({ conditionList: [condition] }: { conditionList: readonly Partial<FunnyCondVo>[] }): number =>

@@ -1,12 +1,10 @@
 import { App } from "@/core/App";
+import { readActivityLink } from "@/core/links/activityLinks";
 import { activityRedPoint } from "../frame/activityRedPoint";
 import { isWithinReach } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyBagVo } from "../model/FunnyBagVo";
 import type { FunnyVo } from "../model/FunnyVo";
-
-/** A linked activity is written as its entry group times this, plus its type. */
-const GROUP_FACTOR = 100_000;
 
 export const WEEK_ENTRIES = [
   ActivityType.WeekEntry1,
@@ -18,8 +16,8 @@ export const WEEK_ENTRIES = [
 
 /** The running activity that a tier of a week entry names, if the player can take part. */
 export function linkedActivity(tier: FunnyBagVo): FunnyVo | undefined {
-  const link = tier.getConditionInfo()?.value ?? 0;
-  const activity = App.funny.getFunnyByP5AndType(link % GROUP_FACTOR, Math.floor(link / GROUP_FACTOR));
+  const { group, type } = readActivityLink(tier.getConditionInfo()?.value ?? 0);
+  const activity = App.funny.getFunnyByP5AndType(type, group);
   return activity && isWithinReach(activity) ? activity : undefined;
 }
 

@@ -9,11 +9,10 @@ import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
+import { FairyTrack } from "@/fairy/finding/protocol";
 
 /** The `preMasType` of the shikigami that have become legends. */
 const LEGEND_SHIKIGAMI = 193;
-/** A shikigami whose row has a `p7` is presented as a fairy. */
-const FAIRY = 341;
 
 /** The card that some goods activate, if any. */
 export function cardOf(tid: number): UpgradeTemp | undefined {
@@ -41,5 +40,7 @@ export function fettersOf(card: UpgradeTemp): { fetter: UpgradeTemp; members: Up
 export function systemNameOf({ masType, p7 }: UpgradeTemp, showType = masType): string {
   const key = ownerOf(masType).cards?.system.texts.name;
   if (key) return Language.getString(key);
-  return Language.find(`show_type_${showType === SHIKIGAMI_CARDS && p7 ? FAIRY : showType}`) ?? "";
+  // A shikigami whose row has a `p7` is presented as a fairy.
+  const shown = showType === SHIKIGAMI_CARDS && p7 ? FairyTrack.Fairies : showType;
+  return Language.find(`show_type_${shown}`) ?? "";
 }

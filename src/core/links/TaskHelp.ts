@@ -9,6 +9,7 @@ import { msgTip } from "../ui/msgTip";
 import type { ScreenId } from "../ui/screens/screenTypes";
 import { UIConst } from "../ui/UIConst";
 import { ComConst } from "../utils/ComConst";
+import { readActivityLink } from "./activityLinks";
 import { activityJumpSlot, skipDict } from "./addJump";
 
 declare module "@/core/events/GEvent" {
@@ -28,8 +29,6 @@ export interface LinkedTask {
 
 /** Ids beyond it name activities, unless a feature has registered a link of its own there. */
 const LAST_TABLE_ID = 10_000;
-/** An activity's id is its page times this, plus its type. */
-const ACTIVITY_PAGE = 100_000;
 const ACTIVITY_SCREENS = [UIConst.FUNNY, UIConst.THEMEWEEK, UIConst.COMB_FUNNY];
 /** The condition type of the tasks whose link needs to know the task. */
 const TASK_AWARE_CONDITION = 248;
@@ -80,12 +79,12 @@ export const TaskHelp = {
 
 function skipToActivity(jumpId: number): boolean {
   const activities = activityJumpSlot.get();
-  const activityType = jumpId % ACTIVITY_PAGE;
-  if (!activities?.isRunning(activityType)) {
+  const { group, type } = readActivityLink(jumpId);
+  if (!activities?.isRunning(type)) {
     showTip("themeday13");
     return false;
   }
-  openAnew(ACTIVITY_SCREENS, () => activities.open(Math.trunc(jumpId / ACTIVITY_PAGE), activityType));
+  openAnew(ACTIVITY_SCREENS, () => activities.open(group, type));
   return true;
 }
 

@@ -20,8 +20,8 @@ export const skipDict = new Registry<number, Jump>("go-to links");
 
 /** The time-limited activities, to which every id above 10,000 leads. */
 export const activityJumpSlot = new Slot<{
-  isRunning(activityType: number): boolean;
-  open(page: number, activityType: number): void;
+  isRunning(type: number): boolean;
+  open(group: number, type: number): void;
 }>("go-to links to activities");
 
 /** Says where a jump id leads: `addJump(21, () => SwitchHelps.openPinionFrame(1), { page: UIConst.PINION })`. */

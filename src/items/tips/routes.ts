@@ -3,10 +3,10 @@ import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { ConsumableType, GoodsMasterType } from "@/core/goods/goodsKinds";
 import { DecorationType } from "@/core/player/DecorationType";
 import { ComConst } from "@/core/utils/ComConst";
+import { LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import type { TipRoute } from "@/widgets/items/TipsManager";
 import { CHOICE_BOX_TYPES, OPENED_BOX_TYPES } from "./rules";
 
-const LEGEND_WEAPON_TRACK = 386;
 const DECORATION_TYPES: readonly number[] = Object.values(DecorationType);
 
 /** Whether the goods is a head, a head frame or a chat frame. */
@@ -16,7 +16,7 @@ export function isDecoration(template: GoodsTemp | undefined): boolean {
 
 /** The goods that stand for the legend weapon's appearances, in order. */
 export function legendWeaponGoods(): number[] {
-  return UpgradeTempCate.getTempByParams(LEGEND_WEAPON_TRACK, 1, 1)?.cost2?.split(ComConst.SPL1).map(Number) ?? [];
+  return UpgradeTempCate.getTempByParams(LegendTrack.Weapon, 1, 1)?.cost2?.split(ComConst.SPL1).map(Number) ?? [];
 }
 
 /** Which goods each tip serves. Priorities below 0 give way to any feature's tip for the same kind. */

@@ -1,4 +1,7 @@
+import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
 import { GMath, type XY } from "@/core/utils/GMath";
+import { sequence } from "@/core/utils/lists";
 import { claimStateOf } from "@/widgets/kit/claimState";
 
 /** As a share of the way between two sides: so near to his own birth point a fighter is left alone. */
@@ -23,6 +26,11 @@ export function nearest<Unit extends XY>(point: XY, units: Iterable<Unit>, reach
   }
   return best;
 }
+
+/** The ids of all skills that battles sell. */
+export const WAR_SKILLS: readonly number[] = sequence(4, 1).map((number) =>
+  skillIdOf(SkillType.SkyPalaceWar * 1000 + number, 1),
+);
 
 /** The lives that a bought skill takes from a post. */
 const SKILL_LIVES = 10;

@@ -12,6 +12,7 @@ import {
   SHOWN_REWARDS,
   STAGE_PREVIEW,
 } from "@/guild/scuffle/rules";
+import { WAR_SKILLS } from "@/pvp/battleground/rules";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { BossSkill } from "../../battle/sampleSkills";
 import { defineContent, rowsBy } from "../../build/defineContent";
@@ -20,7 +21,7 @@ import { atChapter } from "../../core/privilegeRows";
 import { onWeekdays } from "../../guide/daily/modeTimes";
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../../guide/daily/prizes";
 import { PALACE_CHAPTER } from "../../pvp/skyPalace/chapters";
-import { TALISMAN, WAR_SKILLS } from "../../pvp/skyPalace/war/talisman";
+import { TALISMAN } from "../../pvp/skyPalace/war/talisman";
 import { mailTexts } from "../../social/mail/mailTexts";
 import { defineHowTo } from "../../widgets/defineHowTo";
 import { creatureMapSheets, creaturePortrait } from "../../world/creatures/recipes";

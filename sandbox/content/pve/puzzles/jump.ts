@@ -1,6 +1,7 @@
 import { funnyType } from "@/activity/buttons/activityPages";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { TipButton } from "@/core/goods/goodsKinds";
+import { activityLink } from "@/core/links/activityLinks";
 import { getJumpCloudImg } from "@/pve/puzzles/jump/cloudImg";
 import { JUMP_GROUP, JUMP_ITEM, JUMP_ITEM_KIND } from "@/pve/puzzles/jump/rules";
 import { RankType } from "@/social/ranks/RankType";
@@ -22,7 +23,7 @@ import { chests, gold, join, points } from "../../shop/growthGoods";
 const OPENS_AT = 20;
 const PLAYS = { most: 10, seconds: 900 };
 const GIFTS = 32_371;
-const linkTo = (type: number) => JUMP_GROUP * 100_000 + type;
+const linkTo = (type: number) => activityLink(JUMP_GROUP, type);
 
 const TARGETS = [5, 15, 30, 50, 80, 120, 180, 260];
 const CLOUDS: Record<number, number> = { 10001: 0xf4f9ff, 10002: 0xffd8e8, 10003: 0xffe9a8, 10004: 0xd8ccff };

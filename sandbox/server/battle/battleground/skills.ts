@@ -1,11 +1,10 @@
 import { ensure, found, type Player, SECOND } from "@sandbox/server/runtime";
-import { SkillType } from "@/battle/records/SkillType";
-import { skillIdOf } from "@/battle/records/skillTables";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
-import { sequence, sumOf } from "@/core/utils/lists";
+import { sumOf } from "@/core/utils/lists";
 import type { SkillsCast } from "@/pvp/battleground/protocol";
+import { WAR_SKILLS } from "@/pvp/battleground/rules";
 import { canAfford, charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { awaitsRevival, revive } from "../../world/sharedMaps";
@@ -19,9 +18,6 @@ export interface SkillQueue {
 }
 
 const rowOf = (id: number) => TemplateManager.getRow("skilltemp", id);
-
-/** The ids of all skills that battles sell. */
-export const WAR_SKILLS = sequence(4, 1).map((number) => skillIdOf(SkillType.SkyPalaceWar * 1000 + number, 1));
 
 export const isWarSkill = (id: number): boolean => WAR_SKILLS.includes(id);
 

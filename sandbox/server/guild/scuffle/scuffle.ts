@@ -21,9 +21,10 @@ import {
 } from "@/guild/scuffle/protocol";
 import { SCUFFLE_DAYS, SCUFFLE_RANKS, scuffleSkills } from "@/guild/scuffle/rules";
 import { FallFairyRequest } from "@/pve/fallFairy/protocol";
+import { WAR_SKILLS } from "@/pvp/battleground/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { battleOf, type Field, fields } from "../../battle/battleground/Battleground";
-import { buyWarSkill, WAR_SKILLS } from "../../battle/battleground/skills";
+import { buyWarSkill } from "../../battle/battleground/skills";
 import { claimStage } from "../../battle/battleground/stages";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen } from "../../core/switches";

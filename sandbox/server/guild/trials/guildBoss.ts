@@ -6,6 +6,7 @@ import { PER_MILLE } from "@/core/utils/shares";
 import { BOSS_COMMENTS, FamilyBossPush, FamilyBossRequest } from "@/guild/trials/protocol";
 import { blessingOf, campOfFight, GUILD_BOSS, goldKey, LAST_STEP, otherBlessing } from "@/guild/trials/rules";
 import { CampType } from "@/pve/campaign/camps";
+import { METER_SECONDS } from "@/pve/modes/meter";
 import { BarragePush } from "@/social/barrage/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapPush } from "@/world/map/protocol";
@@ -15,7 +16,6 @@ import { boardOf, placeOf, standingsOf } from "../../social/ranks/standings";
 import { type Guild, guildOf, guildRecord, onlineMembers } from "../guilds";
 import { guildFight } from "./guildFight";
 
-const FIGHT_SECONDS = 45;
 /** The first rounds are soon over, the last ones take the whole guild for days. */
 const LIFE_PER_ROUND = 0.1;
 
@@ -85,7 +85,7 @@ function tellDeed(world: World, guild: Guild, name: string, damage: number): voi
 const mode: BossMode = {
   shared: true,
   crew: (player) => ({ id: `guild ${guildOf(player)?.id ?? 0}`, helpers: [] }),
-  timeLimit: FIGHT_SECONDS * SECOND,
+  timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
   admit(player) {
     const guild = fights.admit(player);

@@ -37,6 +37,7 @@ import {
   TrialKind,
 } from "@/guild/trials/trialBosses";
 import { CampType } from "@/pve/campaign/camps";
+import { METER_SECONDS } from "@/pve/modes/meter";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { RankType } from "@/social/ranks/RankType";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
@@ -70,7 +71,6 @@ interface Trial {
   claimed: number[];
 }
 
-const FIGHT_SECONDS = 45;
 const STAYS = 6 * HOUR;
 /** How long residents take to turn up, unasked and after a call. */
 const HELP_PAUSE = 8 * MINUTE;
@@ -260,7 +260,7 @@ const trialOf = (player: Player): Trial | undefined => trials.get(player.world, 
 const mode: BossMode = {
   shared: true,
   crew: (player) => ({ id: `trial${chosen.of(player).trial}`, helpers: [] }),
-  timeLimit: FIGHT_SECONDS * SECOND,
+  timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
   admit(player) {
     const trial = trialFor(player, chosen.of(player).trial) ?? refuseEntry("the boss has left");

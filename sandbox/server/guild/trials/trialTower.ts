@@ -6,6 +6,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { FamilyBossPush, FamilyBossRequest, TowerOp } from "@/guild/trials/protocol";
 import { campOfFight, stageOfDamage, TRIAL_TOWER } from "@/guild/trials/rules";
 import { CampType } from "@/pve/campaign/camps";
+import { METER_SECONDS } from "@/pve/modes/meter";
 import { RankType } from "@/social/ranks/RankType";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { campOfMap } from "../../battle/floorCamp";
@@ -15,7 +16,6 @@ import { rankScoreOf } from "../../social/ranks/tally";
 import { ensurePosition, type Guild, guildOf } from "../guilds";
 import { guildFight } from "./guildFight";
 
-const FIGHT_SECONDS = 45;
 /** More than anybody can take from it in that time. */
 const ENDLESS_LIFE = 1e5;
 
@@ -61,7 +61,7 @@ const mode: BossMode = {
   // Alone, but with the damage shown as it comes.
   shared: true,
   crew: ({ id }) => ({ id: `climber ${id}`, helpers: [] }),
-  timeLimit: FIGHT_SECONDS * SECOND,
+  timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
   admit: (player) => void fights.admit(player),
   boss: foeOf,

@@ -21,6 +21,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush } from "@/pve/campaign/protocol";
 import { guardNumber, guardOf, templatePower } from "@/pve/modes/floors/rules";
+import { METER_SECONDS } from "@/pve/modes/meter";
 import {
   BOSS_RANKS,
   BOSS_SWITCHES,
@@ -48,7 +49,6 @@ import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
 import { mapLeft, refuseEntry } from "../../world/maps";
 
 const SEASON_DAYS = 7;
-const TIME_LIMIT = 45 * SECOND;
 /** A boss is so much tougher than that of a chapter. */
 const LIFE_SCALE = 2;
 /** Of a boss that suits them, how often residents fell it in a season. */
@@ -142,7 +142,7 @@ function countDamage(player: Player, camp: CampTemp, damage: number): void {
 
 /** What the boss has lost stays, however the fight ends. */
 const mode: BossMode = {
-  timeLimit: TIME_LIMIT,
+  timeLimit: METER_SECONDS * SECOND,
   hasMeter: true,
   admit(player, mapId) {
     const camp = campOfMap(mapId);

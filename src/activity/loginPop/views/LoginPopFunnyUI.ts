@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { activityLink } from "@/core/links/activityLinks";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { IconManager } from "@/core/resources/IconManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -12,7 +13,6 @@ import { spacing } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
 
-const GROUP_FACTOR = 100_000;
 const BANNER = { width: 432, height: 130 };
 const LIST_HEIGHT = 420;
 
@@ -20,7 +20,7 @@ const LIST_HEIGHT = 420;
 class LoginPopFunnyItem extends BaseClaimRow<FunnyBagVo> {
   protected entryOf(tier: FunnyBagVo): ClaimEntry {
     const activity = App.funny.getExistFunnyVoByType(tier.getConditionInfo()?.value ?? 0);
-    const go = activity && (() => TaskHelp.skip(activity.p5 * GROUP_FACTOR + activity.type));
+    const go = activity && (() => TaskHelp.skip(activityLink(activity.p5, activity.type)));
     return { state: ClaimState.Unreached, title: tier.bagTitle, rewards: tier.rewardGoodsList, go, claim() {} };
   }
 }

@@ -1,5 +1,6 @@
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { UpgradeUtils } from "@/advance/shared/UpgradeUtils";
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -20,7 +21,6 @@ import { nameCard } from "./nameCard";
 
 /** The show type of the one system whose cards have no quality. */
 const GUARDIAN_BEAST = 413;
-const NINE_FAIRY_SWORDS = 392;
 /** Loot brings shows too, and an idle player is not there to tap them away. */
 const STAYS_MS = 8000;
 
@@ -60,7 +60,7 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
   override dispose(): void {
     if (this.disposed) return;
     this._closeCurrPop();
-    if (this.masType === NINE_FAIRY_SWORDS) DispatcherManager.dispatch(GEvent.NINEFAIRYSWORD_SELRIGHT);
+    if (this.masType === NINE_SWORDS) DispatcherManager.dispatch(GEvent.NINEFAIRYSWORD_SELRIGHT);
   }
 
   protected speechOf(card: UpgradeTemp): string {

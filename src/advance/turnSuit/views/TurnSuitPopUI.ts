@@ -3,7 +3,6 @@ import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { type FetterMember, FetterStep } from "@/advance/shared/rules/fetterProgress";
 import { actOn } from "@/advance/shared/views/actOn";
 import { BaseShowItem } from "@/advance/shared/views/fetters/BaseShowItem";
-import { scrollWhileHeld } from "@/advance/shared/views/fetters/scrollWhileHeld";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -12,6 +11,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import type { PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { SCROLL_STEP, scrollWhileHeld } from "@/widgets/lists/scrollWhileHeld";
 import { cssColor } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { SuitMsgProxy } from "../SuitMsgProxy";
@@ -52,8 +52,8 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
     this.addEnginEvent(suitList, "change", this.updateView);
     this.onTap(mainBtn, this.raise);
     this.onTap(turnBtn, this.wear);
-    scrollWhileHeld(leftBtn, listScroller, -1);
-    scrollWhileHeld(rightBtn, listScroller, 1);
+    scrollWhileHeld(leftBtn, listScroller, -SCROLL_STEP);
+    scrollWhileHeld(rightBtn, listScroller, SCROLL_STEP);
     this.refreshOn(App.turnSuits.events, this.updateView);
   }
 

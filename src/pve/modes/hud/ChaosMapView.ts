@@ -8,8 +8,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { type PartsOf, skin } from "@/engine";
 import { caption, figure, glassPanel, spacing } from "@/widgets/theme";
 import type { MapPanel } from "../boss/BossMapObiter";
-
-const SECONDS = 45;
+import { METER_SECONDS } from "../meter";
 
 const chaosSkin = skin("ChaosMapView", () => {
   const damageTxt = figure({ size: 24, text: "0" });
@@ -31,7 +30,7 @@ export class ChaosMapView extends BaseUI<PartsOf<typeof chaosSkin>> implements M
   private isRunning = false;
 
   /** @param seconds How long the fight can last. */
-  constructor(private seconds = SECONDS) {
+  constructor(private seconds = METER_SECONDS) {
     super("ChaosMapView", chaosSkin);
     this.showTime();
     App.layer.addToLayer(this, Layer.Bars);

@@ -14,6 +14,7 @@ import type { PartsOf } from "@/engine";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { SCROLL_STEP, scrollWhileHeld } from "@/widgets/lists/scrollWhileHeld";
 import { gatherChecks } from "../redPoints";
 import { bonusesOf, PARTS, piecesForNext } from "../rules";
 import { SuitMsgProxy } from "../SuitMsgProxy";
@@ -21,7 +22,6 @@ import type { SuitTemp } from "../SuitTempCate";
 import { gatherSkin } from "./GatherView.skin";
 import { SuitAlbumPop } from "./SuitAlbumPop";
 import { SuitAttrPop } from "./SuitAttrPop";
-import { scrollWhileHeld } from "./scrollWhileHeld";
 import { getSuitAdvIcon } from "./suitArt";
 import { BADGE_WIDTH } from "./suitBadges";
 
@@ -29,7 +29,6 @@ const SUPER_VIP_SUIT = 3;
 const LINES_SHOWN = 2;
 /** The strip scrolls until so many badges, counted from the selected one, are in sight. */
 const BADGES_AHEAD = 2.8;
-const SCROLL_STEP = 10;
 const LIT = 0xffffff;
 const UNLIT = 0x4a565c;
 
@@ -60,8 +59,8 @@ export class GatherView extends BaseUI<PartsOf<typeof gatherSkin>> {
 
   protected override initEvent(): void {
     const { suitList, strip, leftBtn, rightBtn, getBtn, attrBtn, albumBtn, vipLink } = this.parts;
-    scrollWhileHeld(leftBtn, strip, -SCROLL_STEP);
-    scrollWhileHeld(rightBtn, strip, SCROLL_STEP);
+    scrollWhileHeld(leftBtn, strip, -SCROLL_STEP, { hidesAtEnd: true });
+    scrollWhileHeld(rightBtn, strip, SCROLL_STEP, { hidesAtEnd: true });
     suitList.on("changing", (event) => {
       if ((suitList.items[event.index]?.index ?? 0) <= App.suit.getCurrentGatherSuitIndex()) return;
       event.preventDefault();

@@ -3,13 +3,13 @@ import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { UpgradeTemplate } from "@/core/config/UpgradeTemplate";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import { escapeMarkup } from "@/engine";
 import { ChatType } from "../ChatType";
 import { ACTIVATION, type ChatItem, type ChatVO } from "../ChatVO";
 import { colorsOf } from "./goodsWords";
 import { getFormatBulletinString } from "./lineText";
 
-const LEGEND_WEAPONS = 386;
 /** By kind, the notice that the sender has entered a map. */
 const ENTRY_NOTICES: Readonly<Record<number, string>> = { 2: "campaign123", 3: "campaign125", 4: "campaign124" };
 const CALL_FOR_HELP = 1;
@@ -20,12 +20,12 @@ export function messageText(vo: ChatVO): string {
   const notice = ENTRY_NOTICES[vo.ac ?? 0];
   if (notice) return Language.getString(notice, escapeMarkup(vo.name));
   if (vo.op === ChatType.CHANNEL_3 && vo.textFormat) return vo.textFormat;
-  const weapon = vo.item && vo.item.op !== ACTIVATION && vo.item.mt === LEGEND_WEAPONS && legendWeapon(vo.item);
+  const weapon = vo.item && vo.item.op !== ACTIVATION && vo.item.mt === LegendTrack.Weapon && legendWeapon(vo.item);
   return weapon || getFormatBulletinString(vo);
 }
 
 function legendWeapon({ st = 0, lw = {} }: ChatItem): string | undefined {
-  const row = UpgradeTempCate.getTempByParams(LEGEND_WEAPONS, st, 1);
+  const row = UpgradeTempCate.getTempByParams(LegendTrack.Weapon, st, 1);
   const goods =
     row && TemplateManager.getGoodsTempsById(StringUtil.getNumArrBySplit(row.cost2)[(lw.index || 1) - 1] ?? 0);
   if (!goods) return undefined;

@@ -1,3 +1,4 @@
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
@@ -5,14 +6,13 @@ import { UpgradeTemplate } from "@/core/config/UpgradeTemplate";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { Language, type TextArgument } from "@/core/text/Language";
 import { GMath } from "@/core/utils/GMath";
+import { LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import { escapeMarkup } from "@/engine";
+import { FairyTrack } from "@/fairy/finding/protocol";
 import type { ChatItem } from "../ChatVO";
 import { colorsOf, shortName } from "./goodsWords";
 
 const LIFE_GRADES = 193;
-const FAIRIES = 341;
-const LEGEND_WEAPONS = 386;
-const FAIRY_SWORDS = 392;
 const GREETINGS = 3;
 
 const first = (masType = 0, sonType = 0): UpgradeTemp | undefined =>
@@ -71,7 +71,7 @@ export function getUpgActiveLang(item: ChatItem): string {
   const row = first(mt, st);
   const goods = TemplateManager.getGoodsTempsById(activatedGoods(item));
   if (!row || !goods) return "";
-  const isFairy = mt === FAIRIES;
+  const isFairy = mt === FairyTrack.Fairies;
   const quality = GoodsQuality.getQuaNameByQua(UpgradeTemplate.getQualityByTid(row.tid));
   const system = Language.find(`upg_${isFairy ? `${mt}_${goods.qua}` : mt}`) ?? "";
   return announce(isFairy ? "chat164" : "chat138", goods, quality, system, isFairy ? (row.name ?? "") : goods.name);
@@ -80,9 +80,9 @@ export function getUpgActiveLang(item: ChatItem): string {
 /** The goods by whose name the line calls an activated piece. */
 export function activatedGoods({ mt, st }: ChatItem): number {
   const { masType, cost, cost2, p2, p3 }: Partial<UpgradeTemp> = first(mt, st) ?? {};
-  if (masType === FAIRIES) return firstNumber(p3);
-  if (masType === FAIRY_SWORDS) return firstNumber(cost2);
-  return firstNumber(masType === LEGEND_WEAPONS ? p2 : cost);
+  if (masType === FairyTrack.Fairies) return firstNumber(p3);
+  if (masType === NINE_SWORDS) return firstNumber(cost2);
+  return firstNumber(masType === LegendTrack.Weapon ? p2 : cost);
 }
 
 export function getAppendLang({ tid = 0 }: ChatItem): string {

@@ -2,6 +2,7 @@ import { SkillType } from "@/battle/records/SkillType";
 import { skillNameImage } from "@/battle/visuals/fightArt";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { WAR_SKILLS } from "@/pvp/battleground/rules";
 import { BIRTHS, Camp, FIELD, TOWERS, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
 import { WAR_JUMP, WAR_SCENE, WAR_SWITCH } from "@/pvp/skyPalace/war/protocol";
 import { FIGHTER_RANKS, STAGE_PREVIEW, WAR_PACKS, WAR_REWARDS, WarCondition } from "@/pvp/skyPalace/war/rules";
@@ -30,7 +31,7 @@ import { mapContent } from "../../../world/maps/mapContent";
 import { PALACE_CHAPTER } from "../chapters";
 import { coins, keys } from "../prizes";
 import { paintField } from "./paintField";
-import { TALISMAN, WAR_SKILLS } from "./talisman";
+import { TALISMAN } from "./talisman";
 import { tower } from "./tower";
 
 const RED = 0xe0503c;

@@ -7,6 +7,7 @@ import { Color } from "@/core/utils/Color";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { SCROLL_STEP, scrollWhileHeld } from "@/widgets/lists/scrollWhileHeld";
 import { cssColor } from "@/widgets/theme";
 import { FetterEffect } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
@@ -18,7 +19,6 @@ import { popOver } from "../popOver";
 import { BaseFetterAttrPop } from "./BaseFetterAttrPop";
 import { type FetterViewParts, fetterViewSkin } from "./BaseFetterView.skin";
 import { BaseShowItem } from "./BaseShowItem";
-import { scrollWhileHeld } from "./scrollWhileHeld";
 
 const FETTERS_IN_SIGHT = 4;
 const RING = { x: 175, y: 104 } as const;
@@ -58,8 +58,8 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     this.addEnginEvent(fetterList, "change", this.updateView);
     this.onTap(activeBtn, this.__activeBtnHandler);
     this.onTap(skillBtn, () => popOver(BaseFetterAttrPop, this.currTemp));
-    scrollWhileHeld(leftBtn, listScroller, -1);
-    scrollWhileHeld(rightBtn, listScroller, 1);
+    scrollWhileHeld(leftBtn, listScroller, -SCROLL_STEP);
+    scrollWhileHeld(rightBtn, listScroller, SCROLL_STEP);
     this.refreshOn(this.cards.events, this.updateView);
   }
 

@@ -10,9 +10,9 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
-import { scrollWhileHeld } from "@/role/gather/views/scrollWhileHeld";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { scrollWhileHeld } from "@/widgets/lists/scrollWhileHeld";
 import { colors, cssColor } from "@/widgets/theme";
 import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
 import { FairyTrack } from "../../protocol";
@@ -48,8 +48,8 @@ export class FindFairyFiveRayView extends BaseUI<PartsOf<typeof fiveRaySkin>> {
     this.onTap(skillIcon, () => {
       if (this.row) App.ui.popup(UIConst.FIND_FAIRY_PRI, FindFairyFiveRaySkillTip, null, this.row);
     });
-    scrollWhileHeld(upBtn, rayScroller, -SCROLL_STEP, "V");
-    scrollWhileHeld(downBtn, rayScroller, SCROLL_STEP, "V");
+    scrollWhileHeld(upBtn, rayScroller, -SCROLL_STEP, { axis: "V", hidesAtEnd: true });
+    scrollWhileHeld(downBtn, rayScroller, SCROLL_STEP, { axis: "V", hidesAtEnd: true });
     this.addGevent(GEvent.FIND_FAIRY_FIVE_RAY, this.__infoUpdateHandler);
     this.refreshOn([GEvent.GOODS_UPDATE, GEvent.PLAYER_ATTR_UPDATE, GEvent.FIND_FAIRY], this.updateView);
   }

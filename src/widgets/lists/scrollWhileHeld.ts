@@ -1,21 +1,28 @@
 import { type DisplayObject, type Scroller, ticker } from "@/engine";
-import { clamp } from "@/engine/math";
 
+/** The usual speed, in pixels a tick. */
+export const SCROLL_STEP = 10;
 const RELEASES = ["touchEnd", "touchCancel"] as const;
 
-/**
- * Makes an arrow move a strip by `step` pixels a frame, until the touch ends anywhere. It hides at its end.
- * @param axis "V" for a strip that runs downwards.
- */
-export function scrollWhileHeld(arrow: DisplayObject, strip: Scroller, step: number, axis: "H" | "V" = "H"): void {
+interface Options {
+  /** "V" for a strip that runs downwards. */
+  axis?: "H" | "V";
+  /** The arrow is hidden while there is nothing further on its side. */
+  hidesAtEnd?: boolean;
+}
+
+/** Makes an arrow move a strip by `step` pixels a tick, until the touch ends anywhere. */
+export function scrollWhileHeld(
+  arrow: DisplayObject,
+  strip: Scroller,
+  step: number,
+  { axis = "H", hidesAtEnd = false }: Options = {},
+): void {
   const [at, end] = [`scroll${axis}`, `maxScroll${axis}`] as const;
   let release: (() => void) | undefined;
   const stop = () => release?.();
   const move = () => {
-    strip[at] = clamp(strip[at] + step, 0, strip[end]);
-  };
-  const showArrow = () => {
-    arrow.visible = step < 0 ? strip[at] > 0 : strip[at] < strip[end];
+    strip[at] += step;
   };
 
   arrow.on("touchBegin", () => {
@@ -29,6 +36,11 @@ export function scrollWhileHeld(arrow: DisplayObject, strip: Scroller, step: num
     };
   });
   arrow.own(stop);
+  if (!hidesAtEnd) return;
+
+  const showArrow = () => {
+    arrow.visible = step < 0 ? strip[at] > 0 : strip[at] < strip[end];
+  };
   strip.on("scroll", showArrow);
   strip.viewport.on("contentResize", showArrow);
   showArrow();
