@@ -4,6 +4,7 @@ import type { ActivityDefinition } from "@/activity/model/protocol";
 import { clamp } from "@/engine/math";
 import { guildOf, guildRecord, membersOf } from "../guild/guilds";
 import { charged } from "../shop/payments";
+import { nothing } from "../social/groups";
 import { isResident } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import type { ActivityKind } from "./ActivityKind";
@@ -11,7 +12,7 @@ import { ActivityRun } from "./ActivityRun";
 import { sendActivityChanges } from "./activities";
 
 /** The players who have paid in a round. */
-const payers = guildRecord("guildPurchase", () => ({ round: 0, ids: [] as number[] }));
+const payers = guildRecord("guildPurchase", nothing, () => ({ round: 0, ids: [] as number[] }));
 
 /** Residents pay at some time of the round, and a third of them not at all. */
 const LATEST = 1.5;

@@ -3,11 +3,12 @@ import { repairAttrs, repairProgress } from "@/couple/bond/rules";
 import { CouplePush } from "@/couple/model/protocol";
 import { refreshPower } from "../core/player/power";
 import { refreshTasks } from "../guide/tasks/taskBook";
+import { nothing } from "../social/groups";
 import { isResident, personById } from "../social/people/people";
 import { type Couple, coupleOf, coupleRecord, marriageChanged, playersOf } from "./couples";
 
 /** The couple's double cultivation: a day counts once both have been there. Residents come every day. */
-const practice = coupleRecord("couplePractice", () => ({
+const practice = coupleRecord("couplePractice", nothing, () => ({
   days: 0,
   /** The last day that counted, and the last on which each was seen. */
   counted: 0,

@@ -5,11 +5,12 @@ import { expect, it } from "vitest";
 import { CouplePush, CoupleRequest } from "@/couple/model/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { MapPush, MapRequest } from "@/world/map/protocol";
+import { nothing } from "../social/groups";
 import { personById } from "../social/people/people";
 import { FIRST_RESIDENT } from "../social/people/Resident";
 import { coupleOf, coupleRecord, inCouple, marry, partnerOf } from "./couples";
 
-const purse = coupleRecord("testPurse", () => ({ coins: 0 }));
+const purse = coupleRecord("testPurse", nothing, () => ({ coins: 0 }));
 
 it("gives both halves one marriage, whose records they share until they part", async () => {
   const server = await startTestServer();

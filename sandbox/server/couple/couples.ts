@@ -1,5 +1,6 @@
 import { ensure, type Player, serverEvent, type World, worldCollection, worldRecord } from "@sandbox/server/runtime";
 import { refuseWithTip } from "../core/notices";
+import { groupRecords } from "../social/groups";
 import { isResident, type Person, personById } from "../social/people/people";
 
 /** A marriage. Either half may be a resident, but not both. */
@@ -17,7 +18,7 @@ const couples = worldCollection<Couple>("couples");
 /** The couple that everybody who is married belongs to, by the person's id. */
 const marriages = worldRecord("marriages", (): Record<number, number> => ({}));
 
-const recordsOfCouples: ((world: World, id: number) => void)[] = [];
+const records = groupRecords<Couple>();
 
 /** The player has married, or is single again. */
 export const marriageChanged = serverEvent();
@@ -48,19 +49,8 @@ export function playersOf(world: World, { members }: Couple): Player[] {
   });
 }
 
-/** One record for each couple, which both share and which ends with the marriage. It is changed in place. */
-export function coupleRecord<T extends object>(name: string, initial: (couple: Couple) => T) {
-  const records = worldCollection<T>(name);
-  recordsOfCouples.push(records.delete);
-  return {
-    of(world: World, couple: Couple): T {
-      const held = records.get(world, couple.id);
-      const record = held ? Object.assign(held, { ...initial(couple), ...held }) : initial(couple);
-      records.set(world, couple.id, record);
-      return record;
-    },
-  };
-}
+/** One record for each couple, which both share and which ends with the marriage. `guildRecord` is its like. */
+export const coupleRecord = records.record;
 
 /** Marries two who are both single. */
 export function marry(poster: Person, wooer: Person, gift: number): Couple {
@@ -74,9 +64,10 @@ export function marry(poster: Person, wooer: Person, gift: number): Couple {
 }
 
 export function divorce(world: World, couple: Couple): void {
+  for (const player of playersOf(world, couple)) records.payLeaver(player);
   for (const id of couple.members) delete marriages.of(world)[id];
   couples.delete(world, couple.id);
-  for (const forget of recordsOfCouples) forget(world, couple.id);
+  records.end(world, couple);
   announce(world, couple);
 }
 

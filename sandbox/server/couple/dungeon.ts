@@ -27,13 +27,14 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
+import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import { isResident } from "../social/people/people";
 import { mapOf, refuseEntry } from "../world/maps";
 import { type Couple, coupleOf, coupleRecord, inCouple, marriageChanged, partnerOf, playersOf } from "./couples";
 import { coupleCrew } from "./crew";
 
-const dungeons = coupleRecord("coupleDungeon", () => ({
+const dungeons = coupleRecord("coupleDungeon", nothing, () => ({
   /** The day that the visits below belong to. */
   day: 0,
   visits: 0,

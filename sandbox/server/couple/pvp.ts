@@ -26,6 +26,7 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
+import { nothing } from "../social/groups";
 import { cardOf, type Person, personById } from "../social/people/people";
 import { chapterAtPower } from "../social/people/progress";
 import { everyWeek } from "../social/ranks/RankBoard";
@@ -69,7 +70,7 @@ interface Run {
   duel?: { fighter: number; foes: readonly [number, number] };
 }
 
-const runs = coupleRecord("couplePvp", (): Run => ({ life: 0, wins: 0, best: 0 }));
+const runs = coupleRecord("couplePvp", nothing, (): Run => ({ life: 0, wins: 0, best: 0 }));
 const boxes = weeklyClaims("couplePvpBoxes");
 const bought = dailyRecord("couplePvpTickets", () => ({ count: 0 }));
 

@@ -47,6 +47,7 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
+import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import { powerAtChapter } from "../social/people/progress";
 import { everyWeek } from "../social/ranks/RankBoard";
@@ -76,7 +77,7 @@ const DAYS_A_WEEK = 7;
 /** What the most diligent residents reach in a week. */
 const RESIDENTS_SCORE = 900;
 
-const trials = coupleRecord("coupleTrial", () => ({ bosses: {} as Record<number, Ordeal> }));
+const trials = coupleRecord("coupleTrial", nothing, () => ({ bosses: {} as Record<number, Ordeal> }));
 /** The boss whose fight the player has paid for and not ended; 0 for none. */
 const paidFight = playerRecord("coupleTrialFight", () => ({ mapId: 0 }));
 const claims = weeklyClaims("coupleTrialStages");

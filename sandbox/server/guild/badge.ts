@@ -5,10 +5,11 @@ import { BadgeOp, badgeRow, badgesOfLevel, isLevelEmblem } from "@/guild/badge/r
 import { Position } from "@/guild/model/positions";
 import { GuildOp, GuildRequest } from "@/guild/model/protocol";
 import { charge } from "../core/goods/inventory";
+import { nothing } from "../social/groups";
 import { ensurePosition, type Guild, guildRecord, levelOf } from "./guilds";
 import { tellMembers } from "./info";
 
-const badges = guildRecord("guildBadges", () => ({ worn: 0, bought: [] as number[] }));
+const badges = guildRecord("guildBadges", nothing, () => ({ worn: 0, bought: [] as number[] }));
 
 const ownedBy = (world: World, guild: Guild): number[] => [
   ...badgesOfLevel(levelOf(guild)),

@@ -1,6 +1,7 @@
 import { ensure, type World, weekOf } from "@sandbox/server/runtime";
 import { isStageDue } from "@/guild/beast/rules";
 import { RankType } from "@/social/ranks/RankType";
+import { nothing } from "../social/groups";
 import { isResident, type Person } from "../social/people/people";
 import { addRankScore } from "../social/ranks/tally";
 import { type Guild, guildRecord, leaderOf } from "./guilds";
@@ -13,7 +14,7 @@ function stageAt(experience: number): number {
 }
 
 /** A guild that has been there for a while has raised its beast as well. */
-export const beasts = guildRecord("guildBeast", ({ built }) => ({
+export const beasts = guildRecord("guildBeast", nothing, ({ built }) => ({
   stage: stageAt(built),
   experience: built,
   /** The experience of this week and the last. */

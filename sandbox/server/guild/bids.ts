@@ -33,6 +33,7 @@ import { DepotSwitch } from "@/guild/depot/protocol";
 import { GuildResult } from "@/guild/model/protocol";
 import { charge, give } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
+import { nothing } from "../social/groups";
 import { sendMail } from "../social/mail/mail";
 import { findPerson, isResident, type Person, residents } from "../social/people/people";
 import { ensurePosition, findGuild, type Guild, guildChanged, guildOf, guildRecord, onlineMembers } from "./guilds";
@@ -48,7 +49,7 @@ const RIVAL_PAUSE = { least: 5 * MINUTE, spread: 15 * MINUTE };
 const DEAREST = 3;
 
 const bids = worldRecord("guildBids", () => ({ endsAt: 0, lots: {} as Record<number, BidRecord> }));
-const spoils = guildRecord("guildSpoils", () => ({ lastId: 0, lots: {} as Record<number, BidRecord> }));
+const spoils = guildRecord("guildSpoils", nothing, () => ({ lastId: 0, lots: {} as Record<number, BidRecord> }));
 const today = dailyRecord("guildBidsToday", () => ({ exchanged: 0 }));
 
 const roundEnds = worldTimer("guildBidsEnd", (world) => {

@@ -17,6 +17,7 @@ import { GuildPush, type GuildRecord, GuildRequest, GuildResult } from "@/guild/
 import { charge, give, giveConfigured } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf, updateProfile } from "../core/player/profile";
+import { nothing } from "../social/groups";
 import { isResident } from "../social/people/people";
 import { contribute } from "./building";
 import { ensurePosition, type Guild, guildOf, guildRecord, leaderOf, levelOf, membersOf } from "./guilds";
@@ -26,7 +27,7 @@ import { GuildNews, tellNews } from "./news";
 const today = dailyRecord("guildWelfare", () => ({ fmdr: 0 }));
 const guidance = playerRecord("guildGuidance", () => ({ isDone: false }));
 /** The worshipped member, and the day of that choice. */
-const worship = guildRecord("guildWorship", () => ({ uid: 0, day: 0 }));
+const worship = guildRecord("guildWorship", nothing, () => ({ uid: 0, day: 0 }));
 
 function claimWelfare(player: Player): void {
   const guild = ensurePosition(player);

@@ -37,6 +37,7 @@ import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
 import { packState } from "../shop/packStates";
 import { packReceived } from "../shop/packs";
+import { nothing } from "../social/groups";
 import { isResident, type Person } from "../social/people/people";
 import type { Resident } from "../social/people/Resident";
 import { equipmentFor } from "../world/loot";
@@ -50,7 +51,7 @@ const MOST_VISITS = 12;
 const WELL_STOCKED = 18;
 const COMMON_QUALITY = 5;
 
-const depots = guildRecord("guildDepot", () => ({
+const depots = guildRecord("guildDepot", nothing, () => ({
   lastId: 0,
   goods: [] as GoodsRecord[],
   log: [] as string[],

@@ -2,6 +2,7 @@ import { found, type Player, serverEvent, type World, worldCollection, worldReco
 import { holdsPosition, Position } from "@/guild/model/positions";
 import { levelForBuilt } from "@/guild/model/rules";
 import { refuseWithTip } from "../core/notices";
+import { groupRecords } from "../social/groups";
 import { type Person, personById } from "../social/people/people";
 
 export interface Membership {
@@ -26,7 +27,7 @@ const guilds = worldCollection<Guild>("guilds");
 /** The guild of everybody who is in one, by the person's id. */
 const memberships = worldRecord("guildMemberships", (): Record<number, number> => ({}));
 
-const recordsOfGuilds: ((world: World, id: number) => void)[] = [];
+const records = groupRecords<Guild>();
 
 /** The player has joined a guild, or is in none any more. */
 export const guildChanged = serverEvent();
@@ -71,19 +72,15 @@ export function ensurePosition(player: Player, lowest: number = Position.Member)
   return guild;
 }
 
-/** One record for each guild, which ends with the guild. It is changed in place, like a player's. */
-export function guildRecord<T extends object>(name: string, initial: (guild: Guild) => T) {
-  const records = worldCollection<T>(name);
-  recordsOfGuilds.push(records.delete);
-  return {
-    of(world: World, guild: Guild): T {
-      const held = records.get(world, guild.id);
-      const record = held ? Object.assign(held, { ...initial(guild), ...held }) : initial(guild);
-      records.set(world, guild.id, record);
-      return record;
-    },
-  };
-}
+/**
+ * One record for each guild, which ends with the guild. It is changed in place, like a player's.
+ * `owed` says what a member who leaves has earned by it, or that it is `nothing`.
+ */
+export const guildRecord = records.record;
+
+/** The same for what is earned by a score, or by a record that is no guild's. */
+export const guildOwes = records.owes;
+
 export function createGuild(world: World, name: string, leader: Person): Guild {
   const id = guilds.nextId(world);
   const guild: Guild = { id, name, notice: "", built: 0, members: {}, applicants: [] };
@@ -98,10 +95,12 @@ export function enrol(guild: Guild, { id, world }: Person, pd: number = Position
   memberships.of(world)[id] = guild.id;
 }
 
-export function strike(guild: Guild, { id, world }: Person): void {
+export function strike(guild: Guild, person: Person): void {
+  const { id, world } = person;
+  records.payLeaver(person);
   delete guild.members[id];
   delete memberships.of(world)[id];
   if (Object.keys(guild.members).length > 0) return;
   guilds.delete(world, guild.id);
-  for (const forget of recordsOfGuilds) forget(world, guild.id);
+  records.end(world, guild);
 }

@@ -1,6 +1,7 @@
 import { defineServerFeature, type Player, type World, when } from "@sandbox/server/runtime";
 import { ChatPush } from "@/social/chat/protocol";
 import type { FamilyLogEntry } from "@/social/chat/text/familyLogText";
+import { nothing } from "../social/groups";
 import { type Guild, guildChanged, guildOf, guildRecord, onlineMembers } from "./guilds";
 
 /** What the log above the guild's chat tells of; the text is "chatfamilyitem" and the number. */
@@ -19,7 +20,7 @@ export const GuildNews = {
 
 const REMEMBERED = 20;
 
-const log = guildRecord("guildLog", () => ({ entries: [] as FamilyLogEntry[] }));
+const log = guildRecord("guildLog", nothing, () => ({ entries: [] as FamilyLogEntry[] }));
 
 export function tellNews(world: World, guild: Guild, news: number, ...params: (string | number)[]): void {
   const record = log.of(world, guild);

@@ -39,6 +39,7 @@ import { refuseWithTip } from "../core/notices";
 import { refreshPower } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
 import { endOfWeek } from "../pvp/weeks";
+import { nothing } from "../social/groups";
 import { isResident, type Person } from "../social/people/people";
 import { talliedGuildBoard } from "../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
@@ -56,7 +57,7 @@ import {
 
 const PERCENT = 100;
 
-export const pools = guildRecord("swordPool", () => ({
+export const pools = guildRecord("swordPool", nothing, () => ({
   level: 0,
   exp: 0,
   /** The residents who have worshipped on the latest day. */

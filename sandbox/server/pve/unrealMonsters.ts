@@ -39,6 +39,7 @@ import { auctionFor } from "../guild/bids";
 import { type Guild, guildOf, guildRecord, onlineMembers } from "../guild/guilds";
 import { packState } from "../shop/packStates";
 import { givePack, packById, packReceived } from "../shop/packs";
+import { nothing } from "../social/groups";
 import { personById } from "../social/people/people";
 import { mapLeft, playersOn, refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
@@ -54,7 +55,7 @@ const TREASURE_CHANCE = 20;
 const SURE_TREASURE = 5;
 
 /** How many ordinary monsters a guild has felled since one had treasures. */
-const hunts = guildRecord("unrealHunt", () => ({ kills: 0 }));
+const hunts = guildRecord("unrealHunt", nothing, () => ({ kills: 0 }));
 
 /** The maps on which the present rare monster has fallen. */
 const slain = worldRecord("unrealRareSlain", () => ({ maps: [] as number[] }));

@@ -1,6 +1,7 @@
 import { type Player, serverEvent, type World, worldCollection, worldRecord } from "@sandbox/server/runtime";
 import { BAND_SIZE, FIRST_BADGE } from "@/warband/model/rules";
 import { refuseWithTip } from "../core/notices";
+import { groupRecords } from "../social/groups";
 import { type Person, personById } from "../social/people/people";
 
 /** What a war band owns. What a member has done, drawn or claimed is a record of the player, and stays with him. */
@@ -22,7 +23,7 @@ const bands = worldCollection<Band>("warBands");
 /** The band of everybody who is in one, by the person's id. */
 const memberships = worldRecord("warBandMemberships", (): Record<number, number> => ({}));
 
-const recordsOfBands: ((world: World, id: number) => void)[] = [];
+const records = groupRecords<Band>();
 
 /** The player has joined a band, or is in none any more. */
 export const bandChanged = serverEvent();
@@ -56,19 +57,11 @@ export function ensureCaptain(player: Player): Band {
   return band.captain === player.id ? band : refuseWithTip("bt29");
 }
 
-/** One record for each band, which ends with the band. It is changed in place, like a player's. */
-export function bandRecord<T extends object>(name: string, initial: (band: Band) => T) {
-  const records = worldCollection<T>(name);
-  recordsOfBands.push(records.delete);
-  return {
-    of(world: World, band: Band): T {
-      const held = records.get(world, band.id);
-      const record = held ? Object.assign(held, { ...initial(band), ...held }) : initial(band);
-      records.set(world, band.id, record);
-      return record;
-    },
-  };
-}
+/** One record for each band, which ends with the band. `guildRecord` is its like. */
+export const bandRecord = records.record;
+
+/** For what is earned by a score, or by a record that is no band's. */
+export const bandOwes = records.owes;
 
 export function createBand(world: World, name: string, captain: Person): Band {
   const id = bands.nextId(world);
@@ -86,7 +79,9 @@ export function enrol(band: Band, { id, world }: Person): void {
 }
 
 /** Whoever has been there longest follows a captain who leaves. The last member takes the band along. */
-export function strike(band: Band, { id, world }: Person): void {
+export function strike(band: Band, person: Person): void {
+  const { id, world } = person;
+  records.payLeaver(person);
   band.members = band.members.filter((member) => member !== id);
   delete memberships.of(world)[id];
   const [heir] = band.members;
@@ -95,5 +90,5 @@ export function strike(band: Band, { id, world }: Person): void {
     return;
   }
   bands.delete(world, band.id);
-  for (const forget of recordsOfBands) forget(world, band.id);
+  records.end(world, band);
 }

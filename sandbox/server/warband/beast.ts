@@ -33,6 +33,7 @@ import { BAND_GRADE_CONDITION, BandSwitch, BEAST_GRADE_CONDITION, gradeForMerit 
 import { charge, countOf, goodsGained } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
+import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import type { Person } from "../social/people/people";
 import { type Band, bandChanged, bandOf, bandRecord, ensureBand, ensureCaptain, onlineMembers } from "./bands";
@@ -40,7 +41,7 @@ import { reachDeed, tellBandNews } from "./records";
 
 type BandBeast = Required<Omit<BeastRecord, "got">>;
 
-const beasts = bandRecord("warBandBeast", (): BandBeast => ({ grade: 0, sic: 0, ext: {}, ggs: 0 }));
+const beasts = bandRecord("warBandBeast", nothing, (): BandBeast => ({ grade: 0, sic: 0, ext: {}, ggs: 0 }));
 /** The grades whose reward the player has taken, in whatever band. */
 const rewards = playerRecord("warBandBeastRewards", () => ({ got: [] as number[] }));
 

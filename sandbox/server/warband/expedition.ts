@@ -41,6 +41,7 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
+import { nothing } from "../social/groups";
 import { giveOrMail, sendMail } from "../social/mail/mail";
 import { refuseEntry } from "../world/maps";
 import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
@@ -54,7 +55,7 @@ const TIME_LIMIT = MINUTE;
 const OPENS_AFTER = 6 * HOUR;
 
 /** How many layers the band has passed, by chapter. */
-export const climbs = bandRecord("warBandExpedition", () => ({ passed: {} as Record<number, number> }));
+export const climbs = bandRecord("warBandExpedition", nothing, () => ({ passed: {} as Record<number, number> }));
 
 /** Where a member is on the road, whatever band he is in. */
 const journeys = playerRecord("expedition", () => ({

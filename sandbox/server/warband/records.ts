@@ -15,14 +15,15 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { type BandEvent, BandOp, BandPush, BandRequest } from "@/warband/model/protocol";
+import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import { type Band, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
 import { tellBand } from "./info";
 
 const REMEMBERED = 30;
 
-const news = bandRecord("warBandNews", () => ({ events: [] as BandEvent[] }));
-const deeds = bandRecord("warBandDeeds", () => ({
+const news = bandRecord("warBandNews", nothing, () => ({ events: [] as BandEvent[] }));
+const deeds = bandRecord("warBandDeeds", nothing, () => ({
   /** How far the band has come, by kind of deed. */
   counts: {} as Record<number, number>,
   /** When each deed was done, by the row's id. */

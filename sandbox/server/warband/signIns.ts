@@ -4,6 +4,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { BandDeed } from "@/warband/model/news";
 import { BandSwitch, SIGN_IN_GOODS } from "@/warband/model/rules";
 import { isOpen } from "../core/switches";
+import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import { bandChanged, bandOf, bandRecord } from "./bands";
 import { tellBand } from "./info";
@@ -13,7 +14,7 @@ import { seasonOf } from "./season";
 
 const SIGN_IN_POINTS = 5;
 
-const signIns = bandRecord("warBandSignIns", () => ({ period: 0, count: 0 }));
+const signIns = bandRecord("warBandSignIns", nothing, () => ({ period: 0, count: 0 }));
 const today = dailyRecord("warBandSignedIn", () => ({ isDone: false }));
 
 /** A member who comes on a day signs in by that, whichever band he then is in. */

@@ -25,6 +25,7 @@ import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { isOpen } from "../core/switches";
 import { leadIn, type TeamDungeon } from "../pve/teamRuns/runs";
+import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
 import { isResident } from "../social/people/people";
 import { foundTeam, teamOf } from "../social/teams/teams";
@@ -36,7 +37,7 @@ const POINTS_PER_LAYER = 5;
 
 const today = dailyRecord("warBandTrialChallenges", () => ({ uc: 0, bc: 0 }));
 /** The band's highest difficulty, its last score, and the best one with and without that. */
-const trials = bandRecord("warBandTrial", () => ({ diff: 1, ds: 0, best: 0, ods: 0 }));
+const trials = bandRecord("warBandTrial", nothing, () => ({ diff: 1, ds: 0, best: 0, ods: 0 }));
 /** The fastest band on each difficulty. */
 const holders = worldRecord("warBandTrialHolders", (): NonNullable<TrialRecords["rd"]> => ({}));
 /** Whoever wants no cards spends no challenge. */

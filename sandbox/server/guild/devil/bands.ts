@@ -1,5 +1,6 @@
 import type { World } from "@sandbox/server/runtime";
 import { MOST_STARTS } from "@/guild/devil/rules";
+import { nothing } from "../../social/groups";
 import type { FormationFight } from "../formation/formation";
 import type { Squads } from "../formation/squads";
 import { type Guild, guildRecord } from "../guilds";
@@ -38,9 +39,9 @@ const freshBand = (event: number): Band => ({
   camp: null,
 });
 
-const bands = guildRecord("devilBands", () => freshBand(0));
+const bands = guildRecord("devilBands", nothing, () => freshBand(0));
 /** What the leader has written outlasts the hunt. */
-export const bandMessages = guildRecord("devilMessages", () => ({ text: "" }));
+export const bandMessages = guildRecord("devilMessages", nothing, () => ({ text: "" }));
 
 export const presentHunt = (world: World) => stageAt(DEVIL_DAYS, world.now);
 

@@ -7,6 +7,7 @@ import type { DuelNews } from "@/guild/duel/protocol";
 import { DUEL_CHALLENGES, DUEL_MAP, DUEL_PRIZE } from "@/guild/duel/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { profileOf } from "../../core/player/profile";
+import { nothing } from "../../social/groups";
 import { cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
 import { findGuild, type Guild, guildOf, guildRecord, membersOf } from "../guilds";
@@ -46,7 +47,7 @@ const LIFE_SCALE = 3;
 const BOSS_HEAD = 1;
 
 export const duels = worldCollection<Duel>("guildDuels");
-const entries = guildRecord("guildDuelEntries", () => ({ event: 0, hasSigned: false, duel: 0 }));
+const entries = guildRecord("guildDuelEntries", nothing, () => ({ event: 0, hasSigned: false, duel: 0 }));
 const efforts = playerRecord("guildDuelEffort", () => ({ event: 0, used: 0, bought: 0 }));
 
 export const presentDuel = (world: World) => stageAt(DUEL_DAYS, world.now);

@@ -4,6 +4,7 @@ import type { SpeedUpRequest } from "@/guild/model/hunter";
 import { GuildPush } from "@/guild/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { endOfWeek } from "../../pvp/weeks";
+import { nothing } from "../../social/groups";
 import { isResident, type Person, personById } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
 import { findGuild, type Guild, guildOf, guildRecord, onlineMembers, positionIn } from "../guilds";
@@ -21,7 +22,7 @@ export interface HelpRequest {
   helpers: number[];
 }
 
-const hunts = guildRecord("guildHunt", () => ({
+const hunts = guildRecord("guildHunt", nothing, () => ({
   bid: 0,
   hp: 0,
   week: 0,

@@ -6,6 +6,7 @@ import { fedWith, type MascotGrowth } from "@/guild/mascot/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { roundOf } from "../../activity/schedule";
 import { refuseWithTip } from "../../core/notices";
+import { nothing } from "../../social/groups";
 import type { Person } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
 import { ensurePosition, type Guild, guildOf, guildRecord } from "../guilds";
@@ -13,7 +14,7 @@ import { ensurePosition, type Guild, guildOf, guildRecord } from "../guilds";
 export const FOOD_EXPERIENCE = 10;
 
 const NEWBORN: MascotGrowth = { step: 0, grade: 0, exp: 0 };
-export const mascots = guildRecord("guildMascot", () => ({ round: 0, ...NEWBORN }));
+export const mascots = guildRecord("guildMascot", nothing, () => ({ round: 0, ...NEWBORN }));
 
 /** The activity while it runs. */
 export function runningMascots(world: World): ActivityDefinition | undefined {

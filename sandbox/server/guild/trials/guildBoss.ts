@@ -12,6 +12,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { MapPush } from "@/world/map/protocol";
 import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { followersOf, frameFollowed } from "../../social/barrage/barrage";
+import { nothing } from "../../social/groups";
 import { boardOf, placeOf, standingsOf } from "../../social/ranks/standings";
 import { type Guild, guildOf, guildRecord, onlineMembers } from "../guilds";
 import { guildFight } from "./guildFight";
@@ -23,7 +24,7 @@ const LIFE_PER_ROUND = 0.1;
 const DEEDS = 8;
 
 /** The round that a guild stands at, what its boss has lost, and who has struck it of late. */
-const campaigns = guildRecord("guildBoss", () => ({ round: 1, wounds: 0, deeds: [] as string[] }));
+const campaigns = guildRecord("guildBoss", nothing, () => ({ round: 1, wounds: 0, deeds: [] as string[] }));
 
 const fights = guildFight({
   name: "guildBossEffort",

@@ -1,6 +1,7 @@
 import type { World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import type { WarHistory } from "@/guild/war/protocol";
+import { nothing } from "../../social/groups";
 import { cardOf, isResident } from "../../social/people/people";
 import type { Squads } from "../formation/squads";
 import { type Guild, guildRecord, membersOf } from "../guilds";
@@ -17,8 +18,12 @@ export interface Roster {
 
 const MOST_HISTORY = 20;
 
-const rosters = guildRecord("guildWarRosters", (): Roster => ({ event: 0, hasSigned: false, squads: {}, battle: 0 }));
-export const histories = guildRecord("guildWarHistory", () => ({ wars: [] as WarHistory[] }));
+const rosters = guildRecord(
+  "guildWarRosters",
+  nothing,
+  (): Roster => ({ event: 0, hasSigned: false, squads: {}, battle: 0 }),
+);
+export const histories = guildRecord("guildWarHistory", nothing, () => ({ wars: [] as WarHistory[] }));
 
 /** What was for another war is forgotten. */
 export function rosterOf(world: World, guild: Guild, event: number): Roster {

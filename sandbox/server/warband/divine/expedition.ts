@@ -37,6 +37,7 @@ import { advantageOver, DAILY_CHALLENGES, DIVINE_REWARDS } from "@/warband/divin
 import { BandNews } from "@/warband/model/news";
 import { refuseWithTip } from "../../core/notices";
 import { eventFinished, sendAllEvents } from "../../pve/events";
+import { nothing } from "../../social/groups";
 import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
 import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
@@ -63,7 +64,7 @@ interface Prey {
 
 const newClimb = (season: number) => ({ season, layer: FIRST_POSITION, bosses: {} as Record<number, Prey> });
 
-const climbs = bandRecord("divineExpedition", () => newClimb(0));
+const climbs = bandRecord("divineExpedition", nothing, () => newClimb(0));
 const spoils = playerRecord("divineSpoils", () => ({ season: 0, bosses: [] as BossReward[] }));
 const today = dailyRecord("divineToday", () => ({ fights: 0 }));
 
