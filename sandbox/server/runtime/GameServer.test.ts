@@ -164,6 +164,28 @@ describe("time", () => {
     expect(sandbox.login("bob").onServer(diary)).toEqual(["new day"]);
   });
 
+  it("spares everybody else the fault of one player's hook, and lets him log in", async () => {
+    const nights = worldCollection<{ count: number }>("nights");
+    const spoil = (player: Player) => ensure(player.name === "bob", "a spoilt record");
+    const sandbox = await startTestServer({
+      night: defineServerFeature({
+        onWorldNewDay: (world) => nights.set(world, "all", { count: (nights.get(world, "all")?.count ?? 0) + 1 }),
+      }),
+      atOnce: defineServerFeature({ onNewDay: spoil }),
+      putOff: defineServerFeature({ onNewDay: (player) => player.beforeCommit(spoil) }),
+      bank,
+    });
+    const clients = ["ann", "bob", "eve"].map((name) => sandbox.login(name));
+    const [, , eve] = clients;
+    eve?.logout();
+    sandbox.advance(DAY);
+    // The fault is logged, but shuts nobody out.
+    expect(() => sandbox.login("eve")).toThrow("a spoilt record");
+    expect([...sandbox.server.sessions.keys()]).toEqual(clients.map(({ id }) => id));
+    for (const client of clients) expect(client.onServer((player) => purse.of(player).diary)).toEqual(["new day"]);
+    expect(sandbox.inWorld(nights.all)).toEqual([{ count: 1 }]);
+  });
+
   it("tells a player of the new day's first login what its hooks have told nobody", async () => {
     const told = sessionMemory(() => ({ day: 0 }));
     const tellDay = (player: Player) => {

@@ -20,6 +20,9 @@ export interface GameServerOptions {
   log?: Log;
 }
 
+/** Does one feature's part of a longer transaction. */
+type RunPart = (name: string, part: () => void) => void;
+
 /** The game without its transport: sessions, requests and the passing of time. */
 export class GameServer implements WorldHost {
   readonly database: Database;
@@ -61,17 +64,18 @@ export class GameServer implements WorldHost {
   /** Starts a session and sends the initial data. Gives undefined when that failed. */
   logIn(accountId: number, link: Link): Session | undefined {
     this.catchUp();
+    // Before the session, as a client that knows nothing yet must not hear what has changed.
+    const isReady = this.attemptParts(`day of ${accountId}`, this.now, (world, runPart) => {
+      const player = world.player(accountId);
+      world.seedVeteran(player);
+      this.startDay(player, runPart);
+    });
+    if (!isReady) return undefined;
     const session: Session = { accountId, link, memory: new Map() };
     this.sessions.set(accountId, session);
     const done = this.attempt(`login of ${accountId}`, this.now, (world) => {
       const player = world.player(accountId);
-      world.silently(() => {
-        world.seedVeteran(player);
-        this.startDay(player);
-        playerHistory.of(player).isOnline = true;
-      });
-      // What the new day would have told the client, it has yet to hear.
-      player.forgetSession();
+      playerHistory.of(player).isOnline = true;
       for (const feature of this.features.list) {
         feature.onLogin?.(player);
         world.finish();
@@ -168,18 +172,23 @@ export class GameServer implements WorldHost {
 
   private passMidnight(midnight: number): void {
     this.day = dayOf(midnight);
-    this.attempt("midnight", midnight, (world) => {
+    this.attemptParts("midnight", midnight, (world, runPart) => {
       worldHistory.of(world).day = this.day;
-      for (const feature of this.features.list) feature.onWorldNewDay?.(world);
-      for (const player of world.onlinePlayers()) this.startDay(player);
+      for (const feature of this.features.list) {
+        runPart(`midnight of ${feature.name}`, () => feature.onWorldNewDay?.(world));
+      }
+      for (const player of world.onlinePlayers()) this.startDay(player, runPart);
     });
   }
 
-  private startDay(player: Player): void {
+  private startDay(player: Player, runPart: RunPart): void {
     const history = playerHistory.of(player);
     const isNewDay = history.day < dayOf(player.now);
     history.day = dayOf(player.now);
-    if (isNewDay) this.features.runHook("onNewDay", player);
+    if (!isNewDay) return;
+    for (const feature of this.features.list) {
+      runPart(`new day of ${player.id} in ${feature.name}`, () => feature.onNewDay?.(player));
+    }
   }
 
   private forEachOnline(hook: "onSecond" | "onClockSet"): void {
@@ -193,6 +202,34 @@ export class GameServer implements WorldHost {
       if (refusal.answer) return world.send(session, ...refusal.answer);
       for (const feature of this.features.list) feature.onRefused?.(world.player(session.accountId), refusal);
     });
+  }
+
+  /**
+   * Does the work of many features in one transaction, lest a killed process leave half of it. Nobody else is to pay for
+   * the fault of one part, so all is done again without it.
+   */
+  private attemptParts(what: string, now: number, work: (world: World, runPart: RunPart) => void): boolean {
+    const failed = new Set<string>();
+    for (;;) {
+      let current = what;
+      const attempt = (world: World) =>
+        work(world, (name, part) => {
+          if (failed.has(name)) return;
+          current = name;
+          part();
+          // After a failure, what a part has put off runs at once, and shows whose fault it is.
+          if (failed.size > 0) world.finish();
+          current = what;
+        });
+      try {
+        World.transact(this, now, attempt);
+        return true;
+      } catch (error) {
+        this.report(current, error);
+        if (failed.has(current)) return false;
+        failed.add(current);
+      }
+    }
   }
 
   private attempt(what: string, now: number, work: (world: World) => void): boolean {

@@ -26,9 +26,9 @@ export interface PlayerHooks {
   onCreate?(player: Player): void;
   /** Once for the veteran: opens the feature and gives goods to spend. */
   seedVeteran?(player: Player): void;
-  /** At midnight; for a player who was away, once at the next login, before `onLogin`. */
+  /** At midnight; for a player who was away, once at the next login, just before he is online. */
   onNewDay?(player: Player): void;
-  /** Pushes the initial data, on every connection. Pushes made earlier in the login are dropped. */
+  /** Pushes the initial data, on every connection. */
   onLogin?(player: Player): void;
   /** For online players about once a second; only once when the clock jumps. */
   onSecond?(player: Player): void;

@@ -69,11 +69,6 @@ export class Player {
     this.remember(key, undefined);
   }
 
-  /** Drops all that `sessionMemory` keeps. */
-  forgetSession(): void {
-    for (const key of this.drafts.keys()) this.drafts.set(key, undefined);
-  }
-
   private remember(key: symbol, value: object | undefined): void {
     const { session, drafts } = this;
     if (session && drafts.size === 0) this.world.afterCommit(() => keepDrafts(session, drafts));

@@ -33,7 +33,6 @@ export class World {
   private readonly players = new Map<number, Player>();
   private readonly finishers = new Set<() => void>();
   private readonly effects: (() => void)[] = [];
-  private muted = false;
 
   private constructor(
     private readonly host: WorldHost,
@@ -157,17 +156,8 @@ export class World {
   }
 
   send(session: Session, id: number, payload: unknown): void {
-    if (this.muted) return;
     const frame = JSON.stringify(payload === undefined ? [id] : [id, payload]);
     this.afterCommit(() => session.link.send(frame));
-  }
-
-  /** Does the work and drops its pushes. */
-  silently(work: () => void): void {
-    this.muted = true;
-    work();
-    this.finish();
-    this.muted = false;
   }
 
   beforeCommit(finish: () => void): void {
