@@ -1,5 +1,4 @@
 import { settle } from "@tests/driver/page/clock";
-import { storySlot } from "@/battle/maps/fightSlots";
 import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
 import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
 import { AttackVO } from "@/battle/records/AttackVO";
@@ -43,7 +42,8 @@ const stories = {
   },
 
   takeOver(): void {
-    storySlot.get = () => () => stories;
+    const { playing, play } = Object.getOwnPropertyDescriptors(stories);
+    Object.defineProperties(App.story, { playing, play });
   },
 };
 

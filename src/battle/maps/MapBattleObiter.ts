@@ -38,9 +38,7 @@ import {
   companionsSlot,
   type Disposable,
   type FollowController,
-  fightCampaignSlot,
   type ResultGoods,
-  resultSlot,
 } from "./fightSlots";
 import { MapMsgProxy } from "./MapMsgProxy";
 import { MapObiter } from "./MapObiter";
@@ -173,8 +171,8 @@ export class MapBattleObiter extends MapObiter implements MapController {
   dispose(): void {
     this._mapStatus = MapStatus.Over;
     existing(SkillWarningView)?.hide();
-    fightCampaignSlot.get()?.().clearMapBuff();
-    resultSlot.get()?.().clearGoodsList();
+    App.campaign.clearMapBuff();
+    App.result.clearGoodsList();
     App.skillai.resetCD();
     companionsSlot.get()?.resetCD();
     AttackDataUtils.clear();
@@ -508,7 +506,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
     this._mapStatus = MapStatus.Waiting;
     existing(SkillWarningView)?.hide();
     this._mapResult = result;
-    this.dropResultGoods(result.awards ?? resultSlot.get()?.().goodsList);
+    this.dropResultGoods(result.awards ?? App.result.goodsList);
   }
 
   protected dropResultGoods(goods: Readonly<ResultGoods> = []): void {
@@ -544,7 +542,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
   protected __openResultFrame(): void {
     const result = this._mapResult;
     this._mapResult = undefined;
-    if (result) resultSlot.get()?.().resultCamp(result);
+    if (result) App.result.resultCamp(result);
   }
 
   // Leaving

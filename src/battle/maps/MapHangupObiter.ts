@@ -26,7 +26,7 @@ import { AttackDataUtils } from "../reports/AttackDataUtils";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
 import { ChapterDuel } from "./ChapterDuel";
 import { showExitButton } from "./exitButton";
-import { companionsSlot, fightCampaignSlot, mainBossSlot, resultSlot, storySlot } from "./fightSlots";
+import { companionsSlot, mainBossSlot } from "./fightSlots";
 import { MapBattleObiter } from "./MapBattleObiter";
 import { MapMsgProxy } from "./MapMsgProxy";
 import { MapUtils } from "./MapUtils";
@@ -210,7 +210,7 @@ export class MapHangupObiter extends MapBattleObiter {
   }
 
   protected override killNode(id: number, foe: BaseAvatarHandler): void {
-    if (storySlot.get()?.().playing) {
+    if (App.story.playing) {
       super.killNode(id, foe);
       return;
     }
@@ -239,9 +239,7 @@ export class MapHangupObiter extends MapBattleObiter {
 
   private playStory(key: string, done: () => void): void {
     this._follow?.stop();
-    const stories = storySlot.get()?.();
-    if (stories) stories.play(key, this.whileOnMap(done));
-    else done();
+    App.story.play(key, this.whileOnMap(done));
   }
 
   private __novicePlotHandler(): void {
@@ -366,8 +364,8 @@ export class MapHangupObiter extends MapBattleObiter {
   private showBattleUI(on: boolean): void {
     this._playerHandler.selectedFoe = undefined;
     this._playerHandler.nodeEnd();
-    const campaign = fightCampaignSlot.get()?.();
-    if (campaign) Object.assign(campaign, { isMainBoss: this.isMainBoss, isArena: this.duel !== undefined });
+    App.campaign.isMainBoss = this.isMainBoss;
+    App.campaign.isArena = this.duel !== undefined;
     DispatcherManager.dispatch(GEvent.BATTLE_UI_CHANGE, on);
   }
 
@@ -402,7 +400,7 @@ export class MapHangupObiter extends MapBattleObiter {
 
   protected __resultCloseHandler(): void {
     const { isMainBoss, duel, currResult } = this;
-    resultSlot.get()?.().clearGoodsList();
+    App.result.clearGoodsList();
     // The frame of a sweep or of a mode that was left earlier says nothing about this map.
     if (!isMainBoss && !duel && this._mapStatus !== MapStatus.Waiting) return;
 

@@ -5,13 +5,17 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
+import { CampaignManager } from "@/pve/campaign/CampaignManager";
 import { ExitReason, MapPush } from "@/world/map/protocol";
 import { SceneManager } from "@/world/scene/SceneManager";
 import { MapMsgProxy } from "./MapMsgProxy";
-import { type MapCampaign, mapCampaignSlot, startBarrageSlot } from "./mapSlots";
+import { startBarrageSlot } from "./mapSlots";
 
 const app = await startTestApp(
-  defineFeature({ models: () => ({ scene: new SceneManager() }), proxies: [MapMsgProxy] }),
+  defineFeature({
+    models: () => ({ scene: new SceneManager(), campaign: new CampaignManager() }),
+    proxies: [MapMsgProxy],
+  }),
 );
 const enter = vi.spyOn(App.scene, "enter").mockImplementation(() => {});
 
@@ -64,8 +68,6 @@ it.each([
 });
 
 it("announces only what changed in the camps' times", () => {
-  const campaign: MapCampaign = { unrealBossList: [], damageInfo: {}, enterTimeDict: {}, unrealMonsterTimeInfo: {} };
-  mapCampaignSlot.fill(() => campaign);
   const events = app.record(GEvent.UNREAL_MONSTER_OPEN, GEvent.UNREAL_MONSTER_CLOSE, GEvent.UNREAL_CAMP_TIME_CHANGE);
   for (const open of [1, 1, 0]) app.push(MapPush.unrealCampTimes, { s_1: open, nt_1: 500 });
   expect(events.flat()).toEqual([

@@ -22,7 +22,7 @@ import {
 } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
 import { RELAYED_PUSHES } from "./mapEvents";
-import { chaosCampRewardsSlot, mapCampaignSlot, startBarrageSlot } from "./mapSlots";
+import { chaosCampRewardsSlot, startBarrageSlot } from "./mapSlots";
 import { NodeVO } from "./NodeVO";
 
 const RESULT_EVENTS: Record<number, "FENGSHEN_BATTLE_RESULT" | "CROSS_ARENA_RESULT"> = {
@@ -137,23 +137,22 @@ export class MapMsgProxy extends MessageProxy {
   }
 
   private __devilBossListHandler(bosses: BossListEntry[]): void {
-    const campaign = mapCampaignSlot.get()?.();
-    if (campaign) campaign.unrealBossList = bosses;
+    App.campaign.unrealBossList = bosses;
     DispatcherManager.dispatch(GEvent.DEVIL_BOSS_LIST);
   }
 
   private __leaveTimeHandler(times: PayloadOf<typeof MapPush.leaveTime>): void {
-    this.oto(times, mapCampaignSlot.get()?.().enterTimeDict ?? {});
+    this.oto(times, App.campaign.enterTimeDict);
     DispatcherManager.dispatch(GEvent.DEVIL_LEAVE_TIME);
   }
 
   private __sceneDamageHandler(info: DamageInfo): void {
-    this.oto(info, mapCampaignSlot.get()?.().damageInfo ?? {});
+    this.oto(info, App.campaign.damageInfo);
     DispatcherManager.dispatch(GEvent.MAP_DAMAGE_RANK);
   }
 
   private __unrealMonsterCampsTimeHandler(times: Record<string, number | string>): void {
-    const stored = mapCampaignSlot.get()?.().unrealMonsterTimeInfo ?? {};
+    const stored = App.campaign.unrealMonsterTimeInfo;
     const keys = Object.keys(times);
     const changed = (key: string) => stored[key] !== times[key];
     const openKey = keys.findLast((key) => key.startsWith("s_"));

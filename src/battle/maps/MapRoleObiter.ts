@@ -10,13 +10,7 @@ import { RoleVO } from "../records/RoleVO";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
 import { RoleHandler } from "../units/RoleHandler";
 import type { FoeChoice } from "./fightEvents";
-import {
-  companionsSlot,
-  type Disposable,
-  fightCampaignSlot,
-  type RoleFollowController,
-  revivalViewSlot,
-} from "./fightSlots";
+import { companionsSlot, type Disposable, type RoleFollowController, revivalViewSlot } from "./fightSlots";
 import { MapBattleObiter } from "./MapBattleObiter";
 import { MapUtils } from "./MapUtils";
 
@@ -50,8 +44,7 @@ export class MapRoleObiter extends MapBattleObiter {
     super.dispose();
     this.__removeRoleHandler([...this._roleDict.keys()]);
     this.endRevivalWait();
-    const campaign = fightCampaignSlot.get()?.();
-    if (campaign) campaign.mapJoinData = undefined;
+    App.campaign.mapJoinData = undefined;
   }
 
   protected override addEvent(): void {

@@ -9,28 +9,6 @@ import type { RoleHandler } from "../units/RoleHandler";
 
 export type ResultGoods = NonNullable<MapResult["awards"]>;
 
-export interface FightResults {
-  /** The goods of the last fight, for a result that does not carry them. */
-  readonly goodsList: Readonly<ResultGoods> | undefined;
-  clearGoodsList(): void;
-  /** Opens the result's frame. */
-  resultCamp(result: MapResult): void;
-  /** Hears of every hit that is reported. */
-  calculateSkgmBattleDamage(record: HitRecord): void;
-}
-
-export const resultSlot = new Slot<() => FightResults>("result manager");
-
-export interface FightCampaign {
-  /** A duel, or the chapter's boss, is being fought on the chapter map. */
-  isArena: boolean;
-  isMainBoss: boolean;
-  mapJoinData: unknown;
-  clearMapBuff(): void;
-}
-
-export const fightCampaignSlot = new Slot<() => FightCampaign>("campaign model of the fights");
-
 export interface MainBoss {
   playEntrance(done: () => void): void;
   /** Asks the server to begin the fight. */
@@ -74,14 +52,6 @@ export interface Companions {
 }
 
 export const companionsSlot = new Slot<Companions>("companions on the map");
-
-export interface Stories {
-  readonly playing: boolean;
-  /** Calls back when the story has ended; at once if there is none under this key. */
-  play(key: string, done: () => void): void;
-}
-
-export const storySlot = new Slot<() => Stories>("stories on the map");
 
 export interface DuelHpView extends Disposable {
   show(robot: BaseAvatarHandler): void;

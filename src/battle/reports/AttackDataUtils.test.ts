@@ -4,16 +4,16 @@ import { App } from "@/core/App";
 import { ticker } from "@/engine";
 import { MapRequest } from "@/world/map/protocol";
 import { SceneManager } from "@/world/scene/SceneManager";
-import { resultSlot } from "../maps/fightSlots";
 import { AttackVO } from "../records/AttackVO";
 import { DamageVO } from "../records/DamageVO";
 import { UnitType } from "../records/UnitType";
+import { ResultManager } from "../results/ResultManager";
 import { AttackDataUtils } from "./AttackDataUtils";
 
 const app = await startTestApp();
 App.scene = new SceneManager();
-const counted = vi.fn();
-resultSlot.fill(() => ({ goodsList: [], clearGoodsList() {}, resultCamp() {}, calculateSkgmBattleDamage: counted }));
+App.result = new ResultManager();
+const counted = vi.spyOn(App.result, "calculateSkgmBattleDamage");
 
 const attack = Object.assign(new AttackVO(), { uid: 7, isplayer: true });
 const hitOf = (values: Partial<DamageVO>) => Object.assign(new DamageVO(), { id: 9, at: UnitType.Node, ...values });

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { GApp } from "@/core/GApp";
 import { singleton } from "@/core/utils/singleton";
 import type { Hit, HitRecord } from "@/world/map/protocol";
-import { resultSlot } from "../maps/fightSlots";
 import { MapMsgProxy } from "../maps/MapMsgProxy";
 import type { AttackVO } from "../records/AttackVO";
 import type { DamageVO } from "../records/DamageVO";
@@ -55,12 +54,12 @@ export class AttackDataUtils {
 
   addAttackData(record: HitRecord): void {
     this._damagePool.push(record);
-    resultSlot.get()?.().calculateSkgmBattleDamage(record);
+    App.result.calculateSkgmBattleDamage(record);
   }
 
   addRobotAttackData(record: HitRecord): void {
     this._robotDamageList.push(record);
-    resultSlot.get()?.().calculateSkgmBattleDamage(record);
+    App.result.calculateSkgmBattleDamage(record);
   }
 
   private sendDue(): void {

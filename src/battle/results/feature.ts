@@ -3,7 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
-import { resultSlot, revivalViewSlot } from "../maps/fightSlots";
+import { revivalViewSlot } from "../maps/fightSlots";
 import { RoomRequest } from "../room/protocol";
 import { ResultManager } from "./ResultManager";
 import { addResultOpener, byOutcome, openCptrialResult, resultOpeners, showResultFrame } from "./resultOpeners";
@@ -59,7 +59,6 @@ function showRevival(seconds: number): RevivalView {
 
 export default defineFeature({
   register() {
-    resultSlot.fill(() => App.result);
     revivalViewSlot.fill(showRevival);
     addResultOpener(PVP_SCENES, openPvpResult);
     addResultOpener([WAR_GOD_HALL_SCENE], openHallResult);

@@ -9,7 +9,6 @@ import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { drawPages } from "@/draw/shared/drawPages";
-import { auraActiveSlot } from "@/items/refining/refiningSlots";
 import { addBarButton } from "@/mainui/addBarButton";
 import { CardSwitch } from "@/shop/cards/protocol";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
@@ -66,7 +65,6 @@ export default defineFeature({
     functionEntries.register(MAIN, open);
     addJump(AURA_JUMP, open, { openType: MAIN, page: UIConst.ROLE_AURA });
     for (const egg of EGGS) drawPages.register(HatchLuck[egg], open);
-    auraActiveSlot.fill(() => App.ra.checkAct());
     addHubTab(UIConst.ROLE_AURA, {
       key: AuraTab.Aura,
       name: "auraTab",

@@ -5,7 +5,7 @@ import { App } from "@/core/App";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { isopen } from "@/core/switches/switchTests";
 import { singleton } from "@/core/utils/singleton";
-import { generalsKnownSlot } from "./generalsKnownSlot";
+import { Fairy } from "@/fairy/finding/protocol";
 import { SkillGrowth } from "./rules/SkillGrowth";
 
 /** `App.skillGrowth`: what the player's skills can grow by. `App.skill` holds their records. */
@@ -16,7 +16,7 @@ export class SkillGrowthManager extends SkillGrowth {
       countOf: countHeld,
       test: checkReachByCondType,
       isOpen: (switchId) => isopen(switchId, false),
-      knowsGenerals: () => generalsKnownSlot.get()?.() ?? false,
+      knowsGenerals: () => App.ff.getStarGrade(Fairy.TianJiang) > 0,
       phantom() {
         const track = App.phd.trackRow();
         return { cards: App.phd.god.getActCount(), step: track ? stepOf(track, App.phd.getGrade()) : 0 };

@@ -13,7 +13,6 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { generalsKnownSlot } from "@/cultivation/skills/generalsKnownSlot";
 import { SkillSwitch, SkillTab } from "@/cultivation/skills/protocol";
 import { drawPages } from "@/draw/shared/drawPages";
 import { BoxHalls } from "@/draw/things/protocol";
@@ -147,7 +146,6 @@ export default defineFeature({
       picture: ({ sonType }) => getGhostCard(sonType),
     });
     addFairyPages();
-    generalsKnownSlot.fill(() => App.ff.getStarGrade(Fairy.TianJiang) > 0);
     addFormulas(puppetFormulas);
     mirrorEntriesSlot.fill(() => App.ff.dirtRebirthInfo.db);
     mirrorOutcomes.register(RobotKind.Puppet, {

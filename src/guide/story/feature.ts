@@ -1,5 +1,3 @@
-import { storySlot } from "@/battle/maps/fightSlots";
-import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { resources } from "@/engine";
 import { dialogViews } from "./dialogViews";
@@ -20,7 +18,6 @@ export default defineFeature({
     dialogViews.register(StoryNodeType.Talk, (node) => (node.txts ? new ForceDialogView() : new FuncDialogView()));
     dialogViews.register(StoryNodeType.Narration, () => new ForceTextDialogView());
     dialogViews.expect([StoryNodeType.Couple]);
-    storySlot.fill(() => App.story);
   },
   models: () => ({ story: new StoryManager(resources.getJson<StoryData>(STORY_DATA) ?? {}) }),
 });

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { guildWarLinesSlot } from "@/social/barrage/guildWarLines";
 import { SectWarChatManager } from "./chat/SectWarChatManager";
 
 declare module "@/core/App" {
@@ -20,8 +19,5 @@ declare module "@/core/events/GEvent" {
 
 export default defineFeature({
   models: () => ({ sectwarchat: SectWarChatManager.instance }),
-  register() {
-    guildWarLinesSlot.fill(() => App.sectwarchat.barragList);
-  },
   start: () => DispatcherManager.addListener(GEvent.CHAT_UPDATE, (line) => App.sectwarchat.hear(line)),
 });

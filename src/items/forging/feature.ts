@@ -11,7 +11,7 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
-import { equipTipSections, stoneLevelSlot } from "@/items/tips/tipSlots";
+import { equipTipSections } from "@/items/tips/tipSlots";
 import { bindSlot } from "@/mainui/bindSlot";
 import { ForgingManager } from "./ForgingManager";
 import { ForgingMsgProxy } from "./ForgingMsgProxy";
@@ -129,6 +129,5 @@ export default defineFeature({
     addFormulas({ getNeedEisByGrade });
     addWaysIn();
     addTipSections();
-    stoneLevelSlot.fill((position) => App.forg.getStoneLvGrade(position));
   },
 });

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { LOTTERY_CLICK_FLAG, REFINING_SWITCH } from "./protocol";
-import { auraActiveSlot } from "./refiningSlots";
 import { lotteryTerms } from "./rules";
 
 export const REFINING_EVENTS: readonly EventName[] = [
@@ -12,9 +11,8 @@ export const REFINING_EVENTS: readonly EventName[] = [
   "CLICKFLAG",
 ];
 
-/** Whether a full gauge still asks for a tap. */
-export const isUnseen = (clickFlag: number): boolean =>
-  !App.funny.checkHasClick(clickFlag) || Boolean(auraActiveSlot.get()?.());
+/** Whether a full gauge still asks for a tap. With an active role aura it does so even after it has been seen. */
+export const isUnseen = (clickFlag: number): boolean => !App.funny.checkHasClick(clickFlag) || App.ra.checkAct();
 
 const checkCanAddItem = () => App.refin.freeIndexes.length > 0;
 const checkCanGetReward = () => App.refin.hasFinished();

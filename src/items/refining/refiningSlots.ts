@@ -13,6 +13,3 @@ export const refiningPassSlot = new Slot<{
   open(): void;
   events: readonly EventName[];
 }>("refining pass");
-
-/** With an active role aura, a full lottery keeps its dot after it has been seen. */
-export const auraActiveSlot = new Slot<() => boolean>("role aura");

@@ -22,13 +22,8 @@ export const worldOutputSlot = new Slot<{
   chapterOutputGold(section: number, rate: number): number;
 }>("hang-up output of pills");
 
-export const emoticonGradeSlot = new Slot<(sonType: number) => number>("emoticon grades");
-
 /** Queues the show of something that is about to be activated. */
 export const activationShowSlot = new Slot<(row: UpgradeTemp, masType: number) => void>("activation show");
-
-/** The stone-evolution level of a part, by its position from 1. */
-export const stoneLevelSlot = new Slot<(position: number) => number>("stone-evolution levels");
 
 export const colorEquipWearSlot = new Slot<{ requestWear(id: number): void }>("wearing god-suit parts");
 

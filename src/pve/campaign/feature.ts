@@ -1,6 +1,4 @@
 import { currentBossSlot } from "@/battle/hud/hudSlots";
-import { fightCampaignSlot } from "@/battle/maps/fightSlots";
-import { mapCampaignSlot } from "@/battle/maps/mapSlots";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -33,8 +31,6 @@ export default defineFeature({
     currentBossSlot.fill((id) => {
       App.campaign.curBossId = id;
     });
-    mapCampaignSlot.fill(() => App.campaign);
-    fightCampaignSlot.fill(() => App.campaign);
   },
   models: () => ({ campaign: new CampaignManager(), infCamp: new InfCampManager(), challenge: new ChallengeManager() }),
   proxies: [CampaignMsgProxy, ChallengeMsgProxy],

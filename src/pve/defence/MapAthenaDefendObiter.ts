@@ -1,4 +1,3 @@
-import { resultSlot } from "@/battle/maps/fightSlots";
 import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
 import { BattleData } from "@/battle/records/BattleData";
 import { MonsterVO } from "@/battle/records/MonsterVO";
@@ -205,6 +204,6 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
 
   private showResult(r: number, level: number): void {
     const awards = goodsByCounts(this.model.athenadefentInfo.csr);
-    resultSlot.get()?.().resultCamp({ stype: CampType.AthenaDefence, r, level, awards });
+    App.result.resultCamp({ stype: CampType.AthenaDefence, r, level, awards });
   }
 }

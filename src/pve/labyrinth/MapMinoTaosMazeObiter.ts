@@ -1,4 +1,3 @@
-import { resultSlot } from "@/battle/maps/fightSlots";
 import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
 import { MapUtils } from "@/battle/maps/MapUtils";
 import type { NodeVO } from "@/battle/maps/NodeVO";
@@ -49,9 +48,7 @@ export class MapMinoTaosMazeObiter extends MapBattleObiter {
     if (this._mapStatus === MapStatus.Over) return;
     this.endRun();
     const { l_: level, hl_: ct } = App.godsplane.mazeInfo;
-    resultSlot
-      .get()?.()
-      .resultCamp({ ...result, level, ct });
+    App.result.resultCamp({ ...result, level, ct });
   }
 
   private showLayer(): void {

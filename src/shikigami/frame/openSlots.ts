@@ -1,14 +1,12 @@
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { Slot } from "@/core/features/Slot";
 import { isopen } from "@/core/switches/switchTests";
 import { ShikigamiSwitch, SkgmType } from "../model/protocol";
 import { isSummonType } from "../model/rules";
 
-/** The dark-shadow area may decide who has the summoned kinds, in place of their switch. */
-export const activeDsaSlot = new Slot<() => boolean>("the summoned companions' opening");
-
-export const areSummonsOpen = (): boolean => activeDsaSlot.get()?.() ?? isopen(ShikigamiSwitch.Summons, false);
+/** The dark shadow brings the summoned kinds. Whoever has come far enough has them without it. */
+export const areSummonsOpen = (): boolean => App.dsa.activeDsa || isopen(ShikigamiSwitch.Summons, false);
 
 /** The rows of the slots that the player has, in the order of every slot bar. */
 export function openSlots(): UpgradeTemp[] {

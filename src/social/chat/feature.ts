@@ -14,7 +14,6 @@ import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, TextInput, ToggleButtonGroup } from "@/engine";
 import { robotChatSlot } from "@/guide/opening/openingSlots";
-import { emoticonGradeSlot } from "@/items/tips/tipSlots";
 import { chatStripSlot } from "@/mainui/bars/ChatToolsBar";
 import { RoleJump, RoleTab } from "@/role/frame/RoleTab";
 import { PortraitPart } from "@/role/personalize/protocol";
@@ -112,7 +111,6 @@ export default defineFeature({
     robotChatSlot.fill((chapter) => RobotChat.instance.startChapterRobotChat(chapter));
     chatStripSlot.fill(() => new ChatStrip());
     itemShowSlot.fill((show) => App.chat.gate.checkShow() && ChatMsgProxy.sendItemShow(show));
-    emoticonGradeSlot.fill((sonType) => App.chat.getEmoctionGrade(sonType));
     bulletinTextSlot.fill((record) => App.chat.getFormatBulletinString(ChatVO.of(record)));
   },
 });

@@ -15,6 +15,7 @@ import {
   type FactoryResult,
   FightKind,
   type HumanRecord,
+  NOT_A_MINER,
   OWN_MINERS,
   Side,
   Tie,
@@ -33,7 +34,6 @@ const RESCUE_CHANNELS: readonly number[] = [
   ChatType.CHANNEL_17,
 ];
 const NO_CHANNEL = -1;
-const NOT_A_MINER = 3;
 
 /** The black factory (`App.blf`), where the caught work for whoever has caught them. */
 export class BlackFactoryManager {

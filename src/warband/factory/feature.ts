@@ -17,7 +17,6 @@ import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { SceneType } from "@/world/map/rules";
-import { slaveTypeSlot } from "../home/slaveType";
 import { BandSwitch } from "../model/rules";
 import { BlackFactoryManager } from "./BlackFactoryManager";
 import { BlackFactoryMsgProxy } from "./BlackFactoryMsgProxy";
@@ -115,7 +114,6 @@ export default defineFeature({
     functionEntries.register(BandSwitch.BlackFactory, open);
     addJump(FACTORY_JUMP, open, { openType: BandSwitch.BlackFactory });
     addFactoryShop();
-    slaveTypeSlot.fill((uid) => App.blf.checkSlaveType(uid));
     buyTypes.register(BuyType.FactoryCatch, { send: BlackFactoryMsgProxy.sendAddCatchTimes });
     buyTypes.register(BuyType.FactoryRescue, { send: BlackFactoryMsgProxy.sendAddRescuTimes });
     chatLinks.register(CALL_FOR_RESCUE, ({ uid, op }) => {

@@ -20,6 +20,8 @@ export const Identity = { Master: 1, Miner: 2, Free: 3 } as const;
 export const Side = { Self: 1, Mate: 2, Stranger: 3 } as const;
 /** Whom a stranger keeps, or who keeps him: the player, one of the band, or others. */
 export const Tie = { Player: 1, Mate: 2, Others: 3 } as const;
+/** In place of a `Tie`, of an applicant who may join the band. */
+export const NOT_A_MINER = 3;
 
 type Portrait = Pick<PersonCard, "uid" | "name" | "sex" | "hfrm" | "head" | "svip" | "cap">;
 

@@ -1,17 +1,17 @@
+import { App } from "@/core/App";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { Language } from "@/core/text/Language";
 import { ComConst } from "@/core/utils/ComConst";
-import { stoneLevelSlot } from "../tipSlots";
 
 const STONE_TRACK = 226;
 
 /** The stone-evolution level of the part on which the player wears the piece; 0 for one that is not worn. */
 export function stoneLevelOf({ btype, sonType }: GoodsInfo): number {
   const position = GoodsSonTypeArray.EQUIP_TYPE_ARRAY.indexOf(sonType) + 1;
-  return btype === BagType.WornEquipment && position > 0 ? (stoneLevelSlot.get()?.(position) ?? 0) : 0;
+  return btype === BagType.WornEquipment && position > 0 ? App.forg.getStoneLvGrade(position) : 0;
 }
 
 /** The name of a piece with its bonus, after the name of its stone level or the level that it needs. */

@@ -10,7 +10,7 @@ import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { colors, cssColor } from "@/widgets/theme";
 import type { DescriptionRow } from "../rows/GoodsAttributeRenderer";
-import { composerSlot, emoticonGradeSlot } from "../tipSlots";
+import { composerSlot } from "../tipSlots";
 import { GoodsTipBaseView } from "./GoodsTipBaseView";
 import { passesUseChecks } from "./passesUseChecks";
 import { pillOutput } from "./pillOutput";
@@ -66,7 +66,7 @@ export class GoodsDetailsTipFrame extends GoodsTipBaseView {
       return;
     }
     const isNewEmoticon =
-      template.masttype === EMOTICON_TRACK && emoticonGradeSlot.get()?.(template.sontype ?? 0) === 0;
+      template.masttype === EMOTICON_TRACK && App.chat.getEmoctionGrade(template.sontype ?? 0) === 0;
     if (isNewEmoticon) queueActivationShow(template);
     GoodsMsgProxy.useGoods(stack.btype, stack.id, count);
     showTip("addbagcapacitysucc");

@@ -1,7 +1,6 @@
 import { ActionId } from "@/battle/actions/ActionId";
 import { BattleAction } from "@/battle/actions/BattleAction";
 import { NpcHpView } from "@/battle/hud/NpcHpView";
-import { storySlot } from "@/battle/maps/fightSlots";
 import { MapHangupObiter } from "@/battle/maps/MapHangupObiter";
 import { MapMsgProxy } from "@/battle/maps/MapMsgProxy";
 import { App } from "@/core/App";
@@ -46,7 +45,7 @@ export class MapMainBossObiter extends MapHangupObiter {
   protected override __showResultHandler(): void {
     existing(NpcHpView)?.hide();
     if (this._demonPlay) super.__showResultHandler();
-    else if (!this._mapResult || storySlot.get()?.().playing) return;
+    else if (!this._mapResult || App.story.playing) return;
     else if (this.pickupGoods()) this.later(GATHER_MS, () => this.__resultCloseHandler());
     else this.__resultCloseHandler();
   }

@@ -11,8 +11,6 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { addRoadTab } from "@/fairy/road/addRoadTab";
 import { RoadSwitch, RoadTab } from "@/fairy/road/protocol";
-import { activeDsaSlot } from "@/shikigami/frame/openSlots";
-import { ShikigamiSwitch } from "@/shikigami/model/protocol";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { CampType } from "../../campaign/camps";
 import { RobotKind } from "../../campaign/robots";
@@ -92,8 +90,6 @@ export default defineFeature({
     addCondition(ShadowCondition.Activated, { progress: () => Number(App.dsa.activeDsa), text: "dsa_23" });
     addCondition(ShadowCondition.Camps, { progress: () => App.dsa.getHmChapterPro(), text: "dsa_camps_cleared" });
     addCondition(ShadowCondition.Fairies, { progress: () => App.ff.getActiveNum(), text: "dsa_fairies" });
-    // Whoever has come far enough has them without the dark shadow.
-    activeDsaSlot.fill(() => App.dsa.activeDsa || isopen(ShikigamiSwitch.Summons, false));
     addResultOpener([CampType.DarkShadow], floorOpener("FloorWinFrame"));
     addResultOpener([KING_SCENE], byOutcome("ShikigamiResultWinFrame"));
     mirrorOutcomes.register(RobotKind.DarkShadow, {

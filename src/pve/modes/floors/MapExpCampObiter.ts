@@ -1,8 +1,8 @@
-import { resultSlot } from "@/battle/maps/fightSlots";
 import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
 import type { NodeVO } from "@/battle/maps/NodeVO";
 import { MonsterBatchHandler } from "@/battle/units/MonsterBatchHandler";
 import { MonsterExpHandler } from "@/battle/units/MonsterExpHandler";
+import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { CampaignMsgProxy } from "@/pve/campaign/CampaignMsgProxy";
 import { CampType } from "@/pve/campaign/camps";
@@ -43,9 +43,13 @@ export class MapExpCampObiter extends MapBattleObiter {
   protected __expCampWinHandler({ c }: KillCounts): void {
     if (this._mapStatus === MapStatus.Over) return;
     this.endRun();
-    const awards = resultSlot.get()?.().goodsList;
-    const result: MapResult = { stype: this.resultType, r: MapOutcome.Win, level: c, awards: awards && [...awards] };
-    this.later(this.resultDelay, () => resultSlot.get()?.().resultCamp(result));
+    const result: MapResult = {
+      stype: this.resultType,
+      r: MapOutcome.Win,
+      level: c,
+      awards: [...App.result.goodsList],
+    };
+    this.later(this.resultDelay, () => App.result.resultCamp(result));
   }
 }
 

@@ -1,4 +1,4 @@
-import { type Disposable, resultSlot } from "@/battle/maps/fightSlots";
+import type { Disposable } from "@/battle/maps/fightSlots";
 import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
 import { MapUtils } from "@/battle/maps/MapUtils";
 import { ExpGainAction } from "@/battle/pops/ExpGainAction";
@@ -114,9 +114,7 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
     this.mapView?.updateFloor(this.floor, this.floor - this.enterFloor);
     const score = this.getScoreByFloor(this.floor - this.enterFloor);
     const add_score = Math.floor((score * this.rateNum) / PER_MILLE);
-    resultSlot
-      .get()?.()
-      .resultCamp({ ...result, level: this.floor, ct: this.info.hl_ ?? 0, score, add_score });
+    App.result.resultCamp({ ...result, level: this.floor, ct: this.info.hl_ ?? 0, score, add_score });
   }
 
   protected getScoreByFloor(floors: number): number {

@@ -71,7 +71,7 @@ export abstract class BarrageView<Line> extends BaseUI<PartsOf<typeof barrageSki
   /** Hook: sets the size. */
   protected abstract setWH(): void;
   /** Hook: the list that the view takes its lines from, filled anew if it never runs dry. */
-  protected abstract source(): Line[] | undefined;
+  protected abstract source(): Line[];
   /** Hook: a label that shows the line. */
   protected abstract createLabel(line: Line): MovingLabel;
   /** Hook: sets `maxRow`, the number of lanes. */
@@ -85,7 +85,7 @@ export abstract class BarrageView<Line> extends BaseUI<PartsOf<typeof barrageSki
   protected createBarragePool(): void {
     const free = App.barrage.maxBarrage - this.barrageArr.length;
     if (free <= 0) return;
-    this.datas = this.source() ?? [];
+    this.datas = this.source();
     if (this.datas.length === 0) return;
     this.correctRowDatas();
     for (const line of this.datas.splice(0, free)) {

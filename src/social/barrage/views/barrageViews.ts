@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { type GuildWarLine, guildWarLinesSlot } from "../guildWarLines";
+import type { GuildWarLine } from "../guildWarLines";
 import { BarrageView } from "./BarrageView";
 import { ManyBossBarrageLabel } from "./ManyBossBarrageLabel";
 import { SWarBarrageLabItem } from "./SWarBarrageLabItem";
@@ -71,8 +71,8 @@ export class SWarBarrageView extends BarrageView<GuildWarLine> {
     this.set({ width: App.layer.width, height: PAGE.height });
   }
 
-  protected override source(): GuildWarLine[] | undefined {
-    return guildWarLinesSlot.get()?.();
+  protected override source(): GuildWarLine[] {
+    return App.sectwarchat.barragList;
   }
 
   protected override createLabel(line: GuildWarLine): SWarBarrageLabItem {

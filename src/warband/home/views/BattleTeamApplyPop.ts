@@ -6,9 +6,9 @@ import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { smallPrimaryButton, smallQuietButton, spacing } from "@/widgets/theme";
+import { NOT_A_MINER } from "../../factory/protocol";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { type BandMember, BandOp } from "../../model/protocol";
-import { FREE, slaveTypeSlot } from "../slaveType";
 import { BandPersonRow, bandPersonSkin } from "./BandPersonRow";
 
 const rowSkin = bandPersonSkin("BattleTeamApplyListItem", () => ({
@@ -29,7 +29,7 @@ class BattleTeamApplyListItem extends BandPersonRow<BandMember, PartsOf<typeof r
   private accept({ uid }: BandMember): void {
     if (!App.bt.isCaptain) showTip("bt29");
     else if (App.bt.isFulll) showTip("bt28");
-    else if ((slaveTypeSlot.get()?.(uid) ?? FREE) !== FREE) showTip("btf_61");
+    else if (App.blf.checkSlaveType(uid) !== NOT_A_MINER) showTip("btf_61");
     else BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.Decide, uid, 1);
   }
 

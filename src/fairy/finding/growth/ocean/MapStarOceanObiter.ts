@@ -1,4 +1,3 @@
-import { resultSlot } from "@/battle/maps/fightSlots";
 import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
 import { MapUtils } from "@/battle/maps/MapUtils";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
@@ -42,8 +41,6 @@ export class MapStarOceanObiter extends MapBattleObiter {
     if (this._mapStatus === MapStatus.Over) return;
     this.endRun();
     const { l_: level, hl_: ct } = App.ff.starOceanInfo;
-    resultSlot
-      .get()?.()
-      .resultCamp({ ...result, level, ct });
+    App.result.resultCamp({ ...result, level, ct });
   }
 }
