@@ -310,7 +310,6 @@ journey("a big skill is cast at a tap, and then cools down", async ({ game }) =>
 
 journey("a page of activities has a button that counts down to its gift", async ({ game }) => {
   await game.login("veteran");
-  await game.evaluate(({ addSampleActivityScreen }) => addSampleActivityScreen());
   await game.tap("group_festivals");
   expect(await game.textOf("funny_1 > timeTxt")).toMatch(/\d/);
   await game.skip(2.5 * 3_600_000);

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { addOpenHelpers, hasOpenHelper } from "@/core/switches/SwitchHelps";
 import { msgTip } from "@/core/ui/msgTip";
 import type { Rectangle } from "@/engine";
 import { addBarButton, type BarEntry, barEntries } from "@/mainui/addBarButton";
@@ -61,13 +60,6 @@ function fillBars(counts: Record<OpenBar, number>): void {
   refreshBars();
 }
 
-/** Stands in for the activity screen while there is none. */
-function addSampleActivityScreen(): void {
-  const standIn: object = { openFunnyFrame: (page: number) => msgTip(`opened page ${page}`) };
-  if (!hasOpenHelper("openFunnyFrame")) addOpenHelpers(standIn);
-  refreshBars();
-}
-
 /** The pairs of buttons and panels on the bar layer that overlap, and those that leave the screen. */
 function barCollisions(): string[] {
   const things = [...findAll("BarButton"), ...FIXTURES.flatMap((name) => findAll(name))];
@@ -93,10 +85,9 @@ declare module "../driver/page/scope" {
     addSampleButton: typeof addSampleButton;
     setSampleGroup: typeof setSampleGroup;
     fillBars: typeof fillBars;
-    addSampleActivityScreen: typeof addSampleActivityScreen;
     barCollisions: typeof barCollisions;
     TopBulletinBar: typeof TopBulletinBar;
   }
 }
 
-export { addSampleActivityScreen, addSampleButton, barCollisions, fillBars, setSampleGroup, TopBulletinBar };
+export { addSampleButton, barCollisions, fillBars, setSampleGroup, TopBulletinBar };

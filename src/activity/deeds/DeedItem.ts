@@ -1,5 +1,5 @@
 import { TaskHelp } from "@/core/links/TaskHelp";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { LOTTERY_JUMP } from "@/draw/universe/protocol";
 import { DailyJump } from "@/guide/daily/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
@@ -10,9 +10,9 @@ import { Deed } from "./rules";
 
 /** To where the deeds are done. */
 const ROADS: Partial<Record<number, () => void>> = {
-  [Deed.Charge]: () => openByName("openRecharge"),
+  [Deed.Charge]: () => SwitchHelps.openRecharge(),
   [Deed.Task]: () => TaskHelp.skip(DailyJump.Tasks),
-  [Deed.Boss]: () => openByName("openBoss"),
+  [Deed.Boss]: () => SwitchHelps.openBoss(),
   [Deed.Refine]: () => TaskHelp.skip(REFINING_JUMP),
   [Deed.Draw]: () => TaskHelp.skip(LOTTERY_JUMP),
 };

@@ -4,7 +4,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { activityJumpSlot } from "@/core/links/addJump";
 import { activityClaimSlot } from "@/core/player/directCash";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ActivityType } from "./ActivityType";
 import { FunnyManager } from "./FunnyManager";
 import { FunnyMsgProxy } from "./FunnyMsgProxy";
@@ -44,7 +44,7 @@ export default defineFeature({
     activityClaimSlot.fill((tierId, options) => FunnyMsgProxy.sendReceiveReward(tierId, null, options));
     activityJumpSlot.fill({
       isRunning: (type) => App.funny.getExistFunnyVoByType(type) !== undefined,
-      open: (group, type) => openByName("openFunnyFrame", group, type),
+      open: (group, type) => SwitchHelps.openFunnyFrame(group, type),
     });
   },
 });

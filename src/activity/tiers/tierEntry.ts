@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { TaskHelp } from "@/core/links/TaskHelp";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
@@ -44,7 +44,7 @@ function roadOf({ funnyType }: FunnyBagVo): Pick<ClaimEntry, "go" | "goKey"> {
   const { goTo } = activityPageOf(funnyType);
   if (typeof goTo === "function") return { go: goTo };
   if (goTo) return { go: () => TaskHelp.skip(goTo) };
-  return hasTrait(funnyType, "recharge") ? { go: () => openByName("openRecharge"), goKey: "activity_charge" } : {};
+  return hasTrait(funnyType, "recharge") ? { go: () => SwitchHelps.openRecharge(), goKey: "activity_charge" } : {};
 }
 
 function exchangeEntry(tier: FunnyBagVo): ClaimEntry {
@@ -74,7 +74,7 @@ export function pricedEntry(tier: FunnyBagVo): ClaimEntry {
 }
 
 function claimTier(tier: FunnyBagVo): void {
-  if (App.vip.svipGrade < gradeNeeded(tier)) openByName("openVip");
+  if (App.vip.svipGrade < gradeNeeded(tier)) SwitchHelps.openVip();
   else if (tier.status === TierStatus.Unmet) showTip("funny2");
   else FunnyMsgProxy.sendReceiveReward(tier.id);
 }

@@ -4,7 +4,7 @@ import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { numbersOf } from "../shared/rules/upgradeRows";
 import { gradeRow } from "./FaceMaskTrack";
 
@@ -25,5 +25,5 @@ export function earnGradeGift(result: number): boolean {
 export function offerGradeGift(): void {
   const { giftTemp } = App.facemask;
   App.facemask.giftTemp = undefined;
-  if (isGPackCanShowByTemp(giftTemp)) openByName("openPushPack", giftTemp);
+  if (isGPackCanShowByTemp(giftTemp)) SwitchHelps.openPushPack(giftTemp);
 }

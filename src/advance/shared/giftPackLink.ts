@@ -1,6 +1,6 @@
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { GIFT_PACKS_SWITCH } from "@/shop/packs/rules";
 import { getOpenPushPackList } from "@/shop/push/pushPacks";
@@ -23,7 +23,7 @@ export function giftPackLink(place = 0): PageLink {
     label: "advance_pack",
     picture: advanceArt("pack"),
     shown: (cards) => packOf(cards) !== undefined,
-    open: (cards) => openByName("openPushPack", packOf(cards)),
+    open: (cards) => SwitchHelps.openPushPack(packOf(cards)),
     events: [GEvent.GOODPACKAGE_UPDATE],
   };
 }

@@ -3,7 +3,7 @@ import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { GIFT_PACKS_SWITCH, PackType } from "@/shop/packs/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
@@ -28,5 +28,5 @@ export function startUpgradeGift(line: number): void {
 export function offerUpgradeGift(line: number): void {
   const pack = runningGift(line);
   const isSpared = pack?.p3 !== undefined && App.vip.svipGrade >= pack.p3;
-  if (!isSpared && growthPacksAreOnSale() && isGPackCanShowByTemp(pack)) openByName("openPushPack", pack);
+  if (!isSpared && growthPacksAreOnSale() && isGPackCanShowByTemp(pack)) SwitchHelps.openPushPack(pack);
 }

@@ -21,8 +21,11 @@ export function addRedPointChecks(added: Partial<RedPointChecks>): void {
   checks.add(added);
 }
 
-/** Asks the check of a feature that may not be built, which then shows no dot. */
-export function checkByName(name: string, ...args: unknown[]): boolean {
+/** For code that starts before the feature, and for tables of names. There is no dot before the feature has started. */
+export function checkByName<Name extends keyof RedPointChecks>(
+  name: Name,
+  ...args: Parameters<RedPointChecks[Name]>
+): boolean {
   return Boolean(checks.byName(name)?.(...args));
 }
 

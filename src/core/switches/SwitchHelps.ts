@@ -38,13 +38,8 @@ export function addOpenHelpers(added: Partial<OpenHelpers>): void {
   helpers.add(added);
 }
 
-/** Whether that feature is built, for an entrance that stays hidden without it. */
-export function hasOpenHelper(name: string): boolean {
-  return helpers.byName(name) !== undefined;
-}
-
-/** Calls the open helper of a feature that may not be built; the player is then told that it is not open. */
-export function openByName(name: string, ...args: unknown[]): void {
+/** For code that starts before the feature, and for tables of names. Before the feature has started, the player gets a tip. */
+export function openByName<Name extends keyof OpenHelpers>(name: Name, ...args: Parameters<OpenHelpers[Name]>): void {
   const open = helpers.byName(name);
   if (open) open(...args);
   else showTip("ui_not_open");

@@ -78,7 +78,7 @@ it("stops asking for a function's condition once it is unveiled", () => {
 it("shows the preview's dot from its chapter until the reward is taken", () => {
   expect(RedPointUtils.checkFunRedpoint()).toBe(false);
   app.push(PlayerPush.info, { chapter: 30 });
-  expect([checkByName("checkFunRedpoint"), checkByName("checkOfNobody")]).toEqual([true, false]);
+  expect([checkByName("checkFunRedpoint"), checkByName("checkFamilyRedPoint")]).toEqual([true, false]);
 
   const events = app.record(GEvent.FUN_OPEN_GET);
   for (const open of [[], ["10", "30"]]) app.push(SwitchPush.previewsTaken, { open });
@@ -116,8 +116,8 @@ describe("an open helper", () => {
     expect(opened).not.toHaveBeenCalled();
   });
 
-  it("that does not exist gives one tip", () => {
-    openByName("openNothing");
+  it("that has not started gives one tip", () => {
+    openByName("openRecharge");
     expect(app.shown).toHaveLength(1);
   });
 });

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { isBoxClaimed, stageScores } from "./rules";
@@ -25,6 +25,6 @@ export const wanderingChecks = {
   checkFRChallengeRed,
   checkFRUpPVPItemRed: whileOpen(
     MODE_SWITCHES[RoadMode.Wandering],
-    () => checkFRUpPVPRed() || checkFRChallengeRed() || checkByName("getRankRewardRP", RankType.YUNYOU_RANK),
+    (): boolean => checkFRUpPVPRed() || checkFRChallengeRed() || RedPointUtils.getRankRewardRP(RankType.YUNYOU_RANK),
   ),
 };

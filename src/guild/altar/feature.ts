@@ -3,7 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { MessageProxy } from "@/core/net/MessageProxy";
-import { addRedPointChecks, checkByName } from "@/core/redpoint/RedPointUtils";
+import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { drawPages } from "@/draw/shared/drawPages";
@@ -66,7 +66,7 @@ export default defineFeature({
     drawPages.register(ALTAR_SOURCE, open);
     townTenants.register("FamilySectDepotBtn", {
       open,
-      dot: () => altarChecks.CheckSectAltarRP() || checkByName("checkLingxiaoDrawRP"),
+      dot: () => altarChecks.CheckSectAltarRP() || RedPointUtils.checkLingxiaoDrawRP(),
       events: [GEvent.SECT_ALTAR_INFO, GEvent.GOODS_UPDATE, GEvent.LOTTERY_SKGM, GEvent.LING_XIAO_DRAW],
     });
   },

@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { checkByName, type RedPointChecks, RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { RankType } from "@/social/ranks/RankType";
 import { Position } from "./positions";
 import { GUILD_SWITCH } from "./rules";
@@ -13,30 +13,30 @@ declare module "@/core/redpoint/RedPointUtils" {
   }
 }
 
-/** What the guild's dot sums up, each check with its arguments. The features within the guild bring theirs. */
-const PARTS: readonly (readonly [check: string, ...args: unknown[]])[] = [
-  ["familyDailySalaryRP"],
-  ["familyAnimalRed"],
-  ["checkFamilyApplyRedPoint"],
-  ["checkDonateRedPointHandler"],
-  ["checkFamilyAwardRedPoint"],
-  ["CheckSectAltarRP"],
-  ["checkLingxiaoDrawRP"],
-  ["lingxiaoYaoChiRedPoint"],
-  ["checkFamilyCollege"],
-  ["checkFamilyHunter"],
-  ["checkFamilyTrialRP"],
-  ["checkFamilyGiftRedPoint"],
-  ["getRankRewardRP", RankType.family_monster_rank_2],
-  ["getRankRewardRP", RankType.YAOCHI_2],
-  ["checkSwordPoolRP"],
-  ["checkFamilyBidRp"],
+/** What the guild's dot sums up. The features within the guild bring theirs. */
+const PARTS: readonly (keyof RedPointChecks)[] = [
+  "familyDailySalaryRP",
+  "familyAnimalRed",
+  "checkFamilyApplyRedPoint",
+  "checkDonateRedPointHandler",
+  "checkFamilyAwardRedPoint",
+  "CheckSectAltarRP",
+  "checkLingxiaoDrawRP",
+  "lingxiaoYaoChiRedPoint",
+  "checkFamilyCollege",
+  "checkFamilyHunter",
+  "checkFamilyTrialRP",
+  "checkSwordPoolRP",
+  "checkFamilyBidRp",
 ];
+const RANKS = [RankType.family_monster_rank_2, RankType.YAOCHI_2];
 
 export const guildChecks = {
   checkFamilyRedPoint: whileOpen(
     GUILD_SWITCH,
-    () => App.family.isJoin && PARTS.some(([check, ...args]) => checkByName(check, ...args)),
+    (): boolean =>
+      App.family.isJoin &&
+      (PARTS.some((check) => checkByName(check)) || RANKS.some((type) => RedPointUtils.getRankRewardRP(type))),
   ),
   checkFamilyApplyRedPoint: () => App.family.holds(Position.Elder) && App.family.applicants.length > 0,
 };

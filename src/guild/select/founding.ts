@@ -1,14 +1,14 @@
 import { App } from "@/core/App";
 import { showNotice, showTip } from "@/core/common/notices";
 import { BagType } from "@/core/goods/BagType";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { FoundingKind } from "../model/protocol";
 import { COOLDOWN_CURE, foundingTerms, isNameTooLong } from "../model/rules";
 
-const charge = () => openByName("openRecharge");
+const charge = () => SwitchHelps.openRecharge();
 
 /** Offers the cure to those who hold one, and tells the others how long to wait. Answers whether the player is free. */
 function isFree(kind: number): boolean {

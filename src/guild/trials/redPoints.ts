@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
-import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { RankType } from "@/social/ranks/RankType";
@@ -25,7 +25,7 @@ export const JADE_CLICK = 1;
 
 const inGuild = (switchId: number, check: () => boolean) => whileOpen(switchId, () => App.family.isJoin && check());
 
-const hasPlace = (...types: RankType[]): boolean => types.some((type) => checkByName("getRankRewardRP", type));
+const hasPlace = (...types: RankType[]): boolean => types.some((type) => RedPointUtils.getRankRewardRP(type));
 
 const isSettling = (endMs: number, { days }: GuildFight): boolean =>
   isSettlingAt(endMs / MS_PER_SECOND, App.clock.serverSecond, days());

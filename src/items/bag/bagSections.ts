@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { Registry } from "@/core/features/Registry";
 import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 
 export interface BagSection {
   /** The text key of its button. */
@@ -18,7 +18,7 @@ bagSections.register("props", { label: "bag_props", bags: [BagType.Props] });
 bagSections.register("materials", { label: "bag_materials", bags: [BagType.Materials, BagType.Cards] });
 bagSections.register("gems", { label: "bag_gems", bags: [BagType.Gems] });
 
-export const canBeOpened = (goods: GoodsInfo): boolean => checkByName("checkBoxGoodsCanUse", goods);
+export const canBeOpened = (goods: GoodsInfo): boolean => RedPointUtils.checkBoxGoodsCanUse(goods);
 
 /** What can be used comes first and equipment last; within those, the better the earlier. */
 export function goodsOf(bags: readonly number[]): GoodsInfo[] {

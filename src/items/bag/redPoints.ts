@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import type { RedDot } from "@/widgets/kit/Tab";
 import { canBeOpened } from "./bagSections";
 import { SMELT_TARGETS } from "./rules";
@@ -15,6 +15,6 @@ export const goodsTabDot: RedDot = {
 export const smeltingTabDot: RedDot = {
   check: () =>
     (App.player.isEquipBagFull() && getCanSmeltingEquip().length > 0) ||
-    checkByName("checkModelTargetRed", SMELT_TARGETS),
+    RedPointUtils.checkModelTargetRed(SMELT_TARGETS),
   events: [GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE, GEvent.SMELT_GOODS_CHANGE],
 };

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ticker } from "@/engine";
 
 const LEAVING_MS = 400;
@@ -19,6 +19,6 @@ export function offerOnLeaving(): void {
     const { sceneType } = App.scene;
     if (!GConfig.AUTO_POPUPS || App.directBuy.isFirstCharge || App.campaign.mapPopIdObj[sceneType]) return;
     App.campaign.mapPopIdObj[sceneType] = true;
-    openByName("openFirstRechargePop");
+    SwitchHelps.openFirstRechargePop();
   });
 }

@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ClockManager } from "@/core/time/ClockManager";
 import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
 import { traitsHere } from "@/world/scene/sceneTypes";
@@ -40,9 +40,9 @@ export class BossReviveTip extends BossTip {
   }
 
   protected override execute(): void {
-    if (this.tipType === SpecialTipType.AK_BOSS) openByName("openShura", WORLD_BOSS_PAGE);
-    else if (this.tipType === SpecialTipType.FAMILYTRIAL_BOSS) openByName("openFamilyTrial");
-    else openByName("openBoss", FIELD_TAB);
+    if (this.tipType === SpecialTipType.AK_BOSS) SwitchHelps.openShura(WORLD_BOSS_PAGE);
+    else if (this.tipType === SpecialTipType.FAMILYTRIAL_BOSS) SwitchHelps.openFamilyTrial();
+    else SwitchHelps.openBoss(FIELD_TAB);
   }
 
   private tweenOver(): void {

@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { CampType } from "../campaign/camps";
 import { BossTip } from "./BossTip";
 
@@ -21,6 +21,6 @@ export class UltimateBossTips extends BossTip {
   }
 
   protected override execute(): void {
-    openByName("openShura", ULTIMATE_PAGE);
+    SwitchHelps.openShura(ULTIMATE_PAGE);
   }
 }

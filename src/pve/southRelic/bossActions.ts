@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { Currency } from "@/core/goods/currencies";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { isMember } from "@/guild/model/isMember";
@@ -74,7 +74,7 @@ export function buyChallenge(): void {
   const { most, purchases, price } = relicLimits();
   if (count >= most) showTip("southrelic_full");
   else if (bought >= purchases) showTip("304");
-  else if (App.goods.getCountByTId(Currency.point) < price) openByName("openRecharge");
+  else if (App.goods.getCountByTId(Currency.point) < price) SwitchHelps.openRecharge();
   else {
     Alert.show(Language.getString("461", price, purchases - bought, purchases), {
       confirm: () => SouthRelicMsgProxy.southRelicBoss(RelicOp.Buy),

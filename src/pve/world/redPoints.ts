@@ -1,17 +1,17 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import type { RedDot } from "@/widgets/kit/Tab";
 
 /** What waits on the world screen and nowhere else: the idle income has a button of its own on the main screen. */
 export const worldDot: RedDot = {
-  check: () => App.world.canClaimBox || checkByName("checkRoadEventRedPoint"),
+  check: () => App.world.canClaimBox || RedPointUtils.checkRoadEventRedPoint(),
   events: [GEvent.WORLD_CHAPTERBOX, GEvent.CHAPTER_CHANGE, GEvent.TRIGGER_EVENT_UPDATE, QVEvent.HEARTBEAT],
 };
 
 /** All that waits for the player on the road's page. */
 export const roadDot: RedDot = {
-  check: () => worldDot.check() || checkByName("checkOfflineRedPoint"),
+  check: () => worldDot.check() || RedPointUtils.checkOfflineRedPoint(),
   events: [...worldDot.events, GEvent.OFFLINE_REWARD_INFO],
 };

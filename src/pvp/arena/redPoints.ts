@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { arenaTiers, isTierReached } from "./rules";
@@ -18,6 +18,6 @@ export const arenaChecks = {
   checkArenaTierRP,
   checkArenaPvPRP: whileOpen(
     MODE_SWITCHES[RoadMode.Arena],
-    () => checkArenaRP() || checkArenaTierRP() || checkByName("getRankRewardRP", RankType.arena_week),
+    (): boolean => checkArenaRP() || checkArenaTierRP() || RedPointUtils.getRankRewardRP(RankType.arena_week),
   ),
 };

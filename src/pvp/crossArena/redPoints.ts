@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { RankType } from "@/social/ranks/RankType";
@@ -24,11 +24,12 @@ const checkCrossArenaCount = whileOpen(SWITCH, () => {
 });
 
 /** The way to the packs closes with the ladder. */
-const hasTarget = () => !App.crossArena.isFinals && checkByName("checkModelTargetRed", CROSS_TARGETS);
+const hasTarget = (): boolean => !App.crossArena.isFinals && RedPointUtils.checkModelTargetRed(CROSS_TARGETS);
 
 const checkCrossArenaPreRed = whileOpen(
   SWITCH,
-  () => hasBox() || hasTarget() || checkCrossArenaCount() || checkByName("getRankRewardRP", RankType.cross_arena_rank),
+  (): boolean =>
+    hasBox() || hasTarget() || checkCrossArenaCount() || RedPointUtils.getRankRewardRP(RankType.cross_arena_rank),
 );
 
 /** Whether the player can fight in the finals, or has yet to look at them. */
@@ -43,8 +44,8 @@ export const crossArenaChecks = {
   checkCrossArenaCount,
   checkCrossArenaPreRed,
   checkCrossArenaFinRed,
-  checkCrossArenaEnterRp: () =>
+  checkCrossArenaEnterRp: (): boolean =>
     checkCrossArenaPreRed() ||
     checkCrossArenaFinRed() ||
-    checkByName("getRankRewardRP", RankType.cross_arena_final_rank),
+    RedPointUtils.getRankRewardRP(RankType.cross_arena_final_rank),
 };

@@ -1,4 +1,4 @@
-import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { type OpenHelpers, openByName } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import type { RedDot } from "@/widgets/kit/Tab";
@@ -11,22 +11,21 @@ export interface Building {
   x: number;
   y: number;
   /** The open helper of the mode behind it. */
-  opener: string;
+  opener: keyof OpenHelpers;
   redDot: RedDot;
 }
 
 const draw: RedDot = { check: palaceDrawChecks.checkLingxiaoDrawRP, events: DRAW_EVENTS };
 
-/** Those whose modes are built. Ask once all features have registered, as their tabs make the dots. */
-export const palaceBuildings = (): Building[] =>
-  [
-    { type: 1, x: -6, y: -13, opener: "openLingXiaoMain", redDot: hubRedDot(UIConst.LINGXIAO) },
-    { type: 2, x: 277, y: 7, opener: "openLingXiaoWar", redDot: hubRedDot(UIConst.LINGXIAO_WAR) },
-    { type: 3, x: -7, y: 187, opener: "openMine", redDot: hubRedDot(UIConst.MINE) },
-    { type: 4, x: 258, y: 187, opener: "familyWar", redDot: hubRedDot(UIConst.FAMILY_WAR) },
-    { type: 5, x: 130, y: 300, opener: "openFamilyBoss", redDot: hubRedDot("FamilyBossFrame") },
-    { type: 6, x: -1, y: 430, opener: "openLingXiaoTeam", redDot: hubRedDot("LingXiaoTeamFrame") },
-    { type: 7, x: 275, y: 387, opener: "openLingxiaoDraw", redDot: draw },
-  ].filter(({ opener }) => hasOpenHelper(opener));
+/** Ask once all features have registered, as their tabs make the dots. */
+export const palaceBuildings = (): Building[] => [
+  { type: 1, x: -6, y: -13, opener: "openLingXiaoMain", redDot: hubRedDot(UIConst.LINGXIAO) },
+  { type: 2, x: 277, y: 7, opener: "openLingXiaoWar", redDot: hubRedDot(UIConst.LINGXIAO_WAR) },
+  { type: 3, x: -7, y: 187, opener: "openMine", redDot: hubRedDot(UIConst.MINE) },
+  { type: 4, x: 258, y: 187, opener: "familyWar", redDot: hubRedDot(UIConst.FAMILY_WAR) },
+  { type: 5, x: 130, y: 300, opener: "openFamilyBoss", redDot: hubRedDot("FamilyBossFrame") },
+  { type: 6, x: -1, y: 430, opener: "openLingXiaoTeam", redDot: hubRedDot("LingXiaoTeamFrame") },
+  { type: 7, x: 275, y: 387, opener: "openLingxiaoDraw", redDot: draw },
+];
 
 export const enterBuilding = ({ opener }: Building): void => openByName(opener);

@@ -5,7 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { DecorationType } from "@/core/player/DecorationType";
-import { addRedPointChecks, checkByName } from "@/core/redpoint/RedPointUtils";
+import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RoleJump, RoleTab } from "@/role/frame/RoleTab";
@@ -38,7 +38,7 @@ function addTabs(): void {
     teaser: true,
     shown: () => titleBookSlot.get() !== undefined,
     page: lazyPage("PersonalizeView", () => import("./views/PersonalizeView")),
-    redDot: { check: () => checkByName("checkAppellRedPoint"), events: ["APPELL_INFO_UPDATE", GEvent.GOODS_UPDATE] },
+    redDot: { check: () => RedPointUtils.checkAppellRedPoint(), events: ["APPELL_INFO_UPDATE", GEvent.GOODS_UPDATE] },
   });
   addHubTab(UIConst.ROLE, {
     key: RoleTab.Heads,

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
 import { withoutBestSpares } from "@/core/goods/bestSpares";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
 import { LINE_SWITCHES, Line } from "./luohou/lines";
@@ -31,7 +31,7 @@ export const LINE_EVENTS = [...MATERIAL_EVENTS, GEvent.NEW_GODSUIT_INFO];
 function hasWork(suit: StepSuit): boolean {
   const { switchId, packLine } = suit.family;
   if (!isopen(switchId, false)) return false;
-  if (packLine && checkByName("checkModelTargetRed", packLine)) return true;
+  if (packLine && RedPointUtils.checkModelTargetRed(packLine)) return true;
   return Object.values(SuitTab).some((tab) => suit.canRaiseAnyOn(tab));
 }
 

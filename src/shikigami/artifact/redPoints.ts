@@ -3,7 +3,7 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { openSlots } from "../frame/openSlots";
 import { piecesOf } from "../growth/state/ArtifactState";
 import { ShikigamiSwitch, SkgmType } from "../model/protocol";
@@ -42,6 +42,6 @@ export const artifactChecks = {
   /** The page is also the way to the god wares. */
   checkSKMPageRed3: whileOpen(
     ShikigamiSwitch.Artifacts,
-    () => openSlots().some(({ sonType }) => checkSKMTopItemRed3(sonType)) || checkByName("checkGodWareRed"),
+    (): boolean => openSlots().some(({ sonType }) => checkSKMTopItemRed3(sonType)) || RedPointUtils.checkGodWareRed(),
   ),
 };

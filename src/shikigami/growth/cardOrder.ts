@@ -47,7 +47,7 @@ export function cardOrders(state: ShikigamiState) {
     return App.goods.getCountByTId(tid) >= count ? 1 : -1;
   }
 
-  const dottedFirst = (check: string, isOwned: (row: UpgradeTemp) => boolean) =>
+  const dottedFirst = (check: "checkSKMCardRed2" | "checkSkgTCardRed", isOwned: (row: UpgradeTemp) => boolean) =>
     highestFirst((row) => Number(checkByName(check, row.sonType)) * SCORE.news + ownership(row, isOwned(row)), lowSort);
 
   return {

@@ -2,7 +2,7 @@ import { countHeld } from "@/advance/shared/cardTabs";
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { ShikigamiJump, SkgmType, UseKind } from "../model/protocol";
 import { cardRow, isLegend } from "../model/rules";
@@ -37,7 +37,7 @@ export function addShikigamiOwners(): void {
     sendStar: ShikigamiMsgProxy.sendStar,
     sendUse: sendCardUse,
     sendAwake: ShikigamiMsgProxy.requestAwake,
-    cardDot: (card) => checkByName("checkSKMCardRed1", card.sonType),
+    cardDot: (card) => RedPointUtils.checkSKMCardRed1(card.sonType),
     cardIcon: (_icon, card) => IconManager.getShikigamiCard(card),
   });
   addGrowthOwner(SkgmType.Treasure, {

@@ -6,9 +6,10 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import growth from "../growth/feature";
 import { type ShikigamiRecords, SkgmType } from "../model/protocol";
+import talents from "../talents/feature";
 import { slotChecks } from "./redPoints";
 
-await startTestApp(growth);
+await startTestApp(growth, talents);
 const SLOT = 1;
 const FOX = 1;
 const LION = 7;

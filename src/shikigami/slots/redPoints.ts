@@ -2,7 +2,7 @@ import { gradeCurves } from "@/advance/shared/rules/curves";
 import { costOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import type { RedDot } from "@/widgets/kit/Tab";
 import { openSlots } from "../frame/openSlots";
 import { ShikigamiSwitch, SkgmType } from "../model/protocol";
@@ -57,17 +57,17 @@ function checkSKMTopItemRed1(slot: number): boolean {
     shikigemiStepRed(slot) ||
     checkSKMUpgBtnRed(slot) ||
     checkSkgmFightRPByStype(slot) ||
-    App.shikigami.getShikigamiTalent(slot).some(({ sonType }) => checkByName("checkSKMSkillItemRed", sonType))
+    App.shikigami.getShikigamiTalent(slot).some(({ sonType }) => RedPointUtils.checkSKMSkillItemRed(sonType))
   );
 }
 
 /** The page is also the way to the formations. */
 const checkSKMPageRed1 = whileOpen(
   ShikigamiSwitch.Main,
-  () =>
+  (): boolean =>
     openSlots().some(({ sonType }) => checkSKMTopItemRed1(sonType)) ||
-    checkByName("checkSkgmZfFightRp") ||
-    checkByName("checkSkgmZfUpgradeRp"),
+    RedPointUtils.checkSkgmZfFightRp() ||
+    RedPointUtils.checkSkgmZfUpgradeRp(),
 );
 
 export const slotChecks = {

@@ -4,7 +4,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { addRedPointChecks, checkByName } from "@/core/redpoint/RedPointUtils";
+import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
@@ -46,7 +46,7 @@ const openOneKillPack = openHelper({ screen: UIConst.ONE_KILL_PACK, switches: [O
 class TopOneKillPackBtn extends TopToolsBaseBtn {
   protected override readonly description = {
     dot: () =>
-      ["checkOneKillPackRp", "checkFireLampLotteryRp", "CheckWeaponSoulLotteryRp"].some((name) => checkByName(name)),
+      checkOneKillPackRp() || RedPointUtils.checkFireLampLotteryRp() || RedPointUtils.CheckWeaponSoulLotteryRp(),
     events: [GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.DAY_LOGINRP],
   };
 

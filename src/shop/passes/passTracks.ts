@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { Registry } from "@/core/features/Registry";
 import { TaskHelp } from "@/core/links/TaskHelp";
-import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { ACHIEVEMENT_JUMP, ACHIEVEMENT_SWITCH } from "@/guide/achievement/protocol";
@@ -122,7 +122,7 @@ export const hallTracks: Readonly<Record<number, PassTrack>> = {
     name: "flg_tab_honour",
     bestTitle: "flg_56",
     nodeLabel: counted("flg_coins"),
-    go: { label: "mount14", open: () => openByName("openFairyRoad") },
+    go: { label: "mount14", open: () => SwitchHelps.openFairyRoad() },
     sale: ["flg_64", "flg_62"],
     offer: "flg_64",
   },

@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import type { RedDot } from "@/widgets/kit/Tab";
 import type { GiftRow } from "./rules";
 
@@ -16,7 +16,7 @@ export const isGiftWanted = (): boolean =>
   StaticData.FRIEND_GIFTS.some(canSendGift);
 
 /** The same for flowers. */
-export const isFlowerWanted = (): boolean => checkByName("checkFlowerSendPR");
+export const isFlowerWanted = (): boolean => RedPointUtils.checkFlowerSendPR();
 
 /** The dot of the list of friends. */
 export const presentsDot: RedDot = {

@@ -1,6 +1,6 @@
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import type { RedDot } from "@/widgets/kit/Tab";
 import { beastChecks } from "../beast/redPoints";
@@ -40,7 +40,7 @@ export const hubEntries: Readonly<Record<number, HubEntry>> = {
   [HUB_BEAST]: {
     switchId: BandSwitch.Beast,
     open: () => SwitchHelps.openBattleTeamEudemon(),
-    dot: () => checkByName("checkTimeHolyRP", 12) || beastChecks.checkEudemonRp(),
+    dot: () => RedPointUtils.checkTimeHolyRP(12) || beastChecks.checkEudemonRp(),
     events: [
       GEvent.BT_EUDEMON_INFO,
       GEvent.BT_EUDEMON_REFINING,

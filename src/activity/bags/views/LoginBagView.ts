@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
@@ -30,7 +30,7 @@ class LoginBagItem extends FunnyBagItem {
           svipGrade,
           grade,
         ),
-        go: isReached ? undefined : () => openByName("openVip"),
+        go: isReached ? undefined : () => SwitchHelps.openVip(),
         goKey: "vippre1",
       };
     }
@@ -39,7 +39,7 @@ class LoginBagItem extends FunnyBagItem {
       return {
         ...entry,
         title: Language.getString("funnyTitle10015_5", amount, markOf(isReached), paid, amount),
-        go: isReached ? undefined : () => openByName("openRecharge"),
+        go: isReached ? undefined : () => SwitchHelps.openRecharge(),
         goKey: "funny3",
       };
     }

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { column, type PartsOf, row, skin, spacer } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -63,7 +63,7 @@ export class ChargeLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
     for (const { addBtn } of cells) this.onTap(addBtn, choose);
     this.onTap(changeBtn, choose);
     this.onTap(lotteryBtn, () => this.act());
-    this.onTap(chargeBtn, () => openByName("openRecharge"));
+    this.onTap(chargeBtn, () => SwitchHelps.openRecharge());
     this.refreshOn([GEvent.CHARGE_LOTTERY], () => this.redraw());
   }
 
@@ -118,7 +118,7 @@ export class ChargeLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
     } else if (!App.funny.getChargeLotteryIsFull()) {
       this.choose();
     } else if (!funnyData.actData.p5.last_count) {
-      openByName("openRecharge");
+      SwitchHelps.openRecharge();
     } else {
       this.run?.draw(() => FunnyMsgProxy.sendReceiveReward(tier.id));
     }

@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, row, skin, spacer } from "@/engine";
@@ -45,7 +45,7 @@ export class DemonDispalyChargeView extends BaseUI<PartsOf<typeof chargeSkin>> {
       progress: [Math.min(paid, yuanNeeded(row)), yuanNeeded(row)],
       state: claimStateOf(paid >= yuanNeeded(row), dd.isGetChargeReward(row.tid)),
       claim: () => DemonDisplayMsgProxy.reqChargeReward(row.tid),
-      go: () => openByName("openRecharge"),
+      go: () => SwitchHelps.openRecharge(),
     }));
   }
 }

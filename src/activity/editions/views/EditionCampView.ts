@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import type { ScreenId } from "@/core/ui/screens/screenTypes";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -50,7 +50,7 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
   protected override initEvent(): void {
     const { goBtn, vipBtn, itemView } = this.parts;
     this.onTap(goBtn, this.__goBtnHandler);
-    this.onTap(vipBtn, () => openByName("openVip"));
+    this.onTap(vipBtn, () => SwitchHelps.openVip());
     this.onTap(itemView, () => {
       if (this.nextBox) void App.ui.showPopup("PreviewFrame", this.nextBox.goods);
     });

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
 import { type PartsOf, row, scroller, skin, spacer, tileList } from "@/engine";
@@ -56,6 +56,6 @@ export class SelExchangeView extends ActivityView<PartsOf<typeof selExchangeSkin
     }
     goodsList.items = activity.bagList
       .filter((tier) => tier.getConditionInfo()?.value === floor)
-      .map((tier) => floorOffer(tier, EXCHANGE_POINT, floor <= highest, () => openByName("openRecharge")));
+      .map((tier) => floorOffer(tier, EXCHANGE_POINT, floor <= highest, () => SwitchHelps.openRecharge()));
   }
 }

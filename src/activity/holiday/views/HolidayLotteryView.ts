@@ -2,7 +2,7 @@ import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
 import { isClaimedOut } from "@/activity/model/rules";
 import { showTip } from "@/core/common/notices";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { column, group, type PartsOf, row, skin, spacer } from "@/engine";
@@ -115,7 +115,7 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
       showTip("funny82");
     } else if (funnyData.actData.p1 < 1) {
       showTip("funny77");
-      openByName("openRecharge");
+      SwitchHelps.openRecharge();
     } else {
       this.run?.draw(() => FunnyMsgProxy.sendReceiveReward(first.id));
     }

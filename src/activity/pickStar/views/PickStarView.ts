@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ClockManager } from "@/core/time/ClockManager";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import type { DrawResult } from "@/draw/shared/protocol";
@@ -49,7 +49,7 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.onTap(sourceBtn, () => OutputAlert.show(StarGoods.ladder));
-    this.onTap(linkBtn, () => openByName("openVip"));
+    this.onTap(linkBtn, () => SwitchHelps.openVip());
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "PICK_STAR"));
     this.onTap(previewBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, PICK_STAR_ODDS, "lottery61_"));
     this.addEnginEvent(ckbox, "change", () => {

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { DisplayQuality } from "@/core/settings/protocol";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { MarqueePlugin } from "@/core/ui/plugins/MarqueePlugin";
 import { boxPrizes } from "@/draw/shared/boxPrizes";
@@ -70,7 +70,7 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
       showTip("public035");
     } else if (activity.actData.p1 <= 0) {
       showTip("funny77");
-      openByName("openRecharge");
+      SwitchHelps.openRecharge();
     } else if (this.session.begin()) {
       FunnyMsgProxy.sendReceiveReward(tier.id);
     }

@@ -3,7 +3,7 @@ import type { GiftPackTemp, PrivilegeTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
@@ -61,7 +61,7 @@ class RandomCardPackItem extends GiftPackItem {
 
   protected override __buyHandler(): void {
     if (this.data && !canPayFor(this.data)) {
-      openByName("openRecharge");
+      SwitchHelps.openRecharge();
       return;
     }
     super.__buyHandler();

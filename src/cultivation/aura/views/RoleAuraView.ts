@@ -5,8 +5,8 @@ import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -54,9 +54,9 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     this.onTap(drawGroup, this.__getExpHandler);
     this.onTap(fairyBtn, (touch) => {
       touch.stopPropagation();
-      openByName("openFindFairy");
+      SwitchHelps.openFindFairy();
     });
-    bindRedPoint(fairyBtn, () => checkByName("checkFindFairyEnterRed"), [GEvent.GOODS_UPDATE]);
+    bindRedPoint(fairyBtn, () => RedPointUtils.checkFindFairyEnterRed(), [GEvent.GOODS_UPDATE]);
     this.onTap(buyBtn, () => this.guard.accept() && this.activate());
     this.onTap(getBtn, () => this.guard.accept() && this.claim());
     this.refreshOn([...AURA_EVENTS], this.updateView);
@@ -136,7 +136,7 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     const pack = activationPack(this.type);
     if (!pack) return;
     if (checkReachByCondType(pack.type1 ?? 0, pack.value1 ?? 0)) DirectBuyMsgProxy.buyGoodPackageWithTicket(pack.tid);
-    else openByName("openRecharge");
+    else SwitchHelps.openRecharge();
   }
 
   private claim(): void {

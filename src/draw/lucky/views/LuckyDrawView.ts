@@ -5,7 +5,7 @@ import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { DAY_SECONDS } from "@/core/time/units";
 import { RewardBoxAction } from "@/core/ui/actions/RewardBoxAction";
@@ -61,7 +61,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   protected override initEvent(): void {
     const { drawBtn, nextBtn, oddsBtn } = this.parts;
     this.onTap(drawBtn, this.__drawHandler);
-    this.onTap(nextBtn, () => openByName("openRecharge"));
+    this.onTap(nextBtn, () => SwitchHelps.openRecharge());
     this.onTap(oddsBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, ringName(this.page)));
     this.addGevent(GEvent.LUCKYDRAW_UPDATE, (drawn) => {
       if (drawn === this.page && this.session.busy) this.__treasureInfoHandler(App.luckyDraw.getLastRewardIndex(drawn));
@@ -120,13 +120,13 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     const { luckyDraw } = App;
     if (this.page === LuckyPage.Power) {
       if (luckyDraw.isDrawOver(this.page)) showTip("revelry09");
-      else if (luckyDraw.getRemainCapDrawCount() === 0) openByName("openRecharge");
+      else if (luckyDraw.getRemainCapDrawCount() === 0) SwitchHelps.openRecharge();
       else return true;
       return false;
     }
     if (luckyDraw.isHaveDayDraw(this.page)) showTip("ld_done");
     else if (!hasCard(this.page)) void App.ui.open(UIConst.PRIVILEGE_CARD, cardOf(this.page) - 1);
-    else if (!isDayDrawEarned(this.page)) openByName("openRecharge");
+    else if (!isDayDrawEarned(this.page)) SwitchHelps.openRecharge();
     else return true;
     return false;
   }

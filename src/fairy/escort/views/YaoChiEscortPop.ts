@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { Color } from "@/core/utils/Color";
@@ -96,7 +96,7 @@ export class YaoChiEscortPop extends BasePopFrame<PartsOf<typeof escortSkin>> {
   protected override initData(): void {
     const { refreshBtn, vipBtn, addBtn, escortBtn } = this.parts;
     this.onTap(refreshBtn, this.chooseStar);
-    this.onTap(vipBtn, () => openByName("openVip"));
+    this.onTap(vipBtn, () => SwitchHelps.openVip());
     this.onTap(addBtn, () => addEscorts("yaochi29"));
     this.onTap(escortBtn, this.escort);
     this.refreshOn([GEvent.YAOCHI_INFO_UPDATE, GEvent.GOODS_UPDATE, GEvent.VIP_INFO_UPDATE], this.updateView);

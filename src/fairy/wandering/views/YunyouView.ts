@@ -7,7 +7,7 @@ import { Currency } from "@/core/goods/currencies";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -155,7 +155,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
     const price = yunyou.getYunyouRefreshPrice();
     const send = () => FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Change);
     if (price === undefined) showTip("shop67");
-    else if (App.playerVo.point < price) openByName("openRecharge");
+    else if (App.playerVo.point < price) SwitchHelps.openRecharge();
     else if (yunyou.fairyPvpInfo.demon) {
       const words = Language.getString("yunyou18", price);
       Alert.show(words, { confirm: send, promptKey: DEMON_PROMPT, promptDefault: false });

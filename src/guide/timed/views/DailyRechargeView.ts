@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import type { HallStep } from "../../welfare/hallRules";
 import { HallPage, type StepEntry } from "../../welfare/views/HallPage";
@@ -27,7 +27,7 @@ export class DailyRechargeView extends HallPage {
       title: Language.getString("hall_recharge_step", yuan, record[`days_${yuan}`] ?? 0),
       progress: [record.yuan, yuan],
       claim: ActivityMsgProxy.getAward,
-      go: () => openByName("openRecharge"),
+      go: () => SwitchHelps.openRecharge(),
     };
   }
 }

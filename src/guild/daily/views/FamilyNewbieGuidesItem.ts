@@ -1,6 +1,6 @@
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { type OpenHelpers, openByName } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -14,7 +14,10 @@ const ICON = { width: 54, height: 54 };
 export type GuideEntryNumber = 1 | 2 | 3;
 
 /** What the entries show and open. A screen, which has its switch here, takes the guide's place. */
-const ENTRIES: Record<GuideEntryNumber, { art: Parameters<typeof guildArt>[0]; helper: string; screen?: number }> = {
+const ENTRIES: Record<
+  GuideEntryNumber,
+  { art: Parameters<typeof guildArt>[0]; helper: keyof OpenHelpers; screen?: number }
+> = {
   1: { art: "welfare", helper: "openFamilyWelfare" },
   2: { art: "donate", helper: "openFamilyDonate" },
   3: { art: "altar", helper: "openSectAltarFrame", screen: ALTAR_SWITCH },

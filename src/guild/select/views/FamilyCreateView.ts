@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { showNotice } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GMath } from "@/core/utils/GMath";
@@ -40,7 +40,7 @@ export class FamilyCreateView extends BaseUI<PartsOf<typeof familyCreateSkin>> {
     for (const target of [randomBtn, randomTxt]) this.onTap(target, this.drawName);
     this.onTap(createBtn, this.foundNormal);
     this.onTap(createSuperBtn, this.foundPremium);
-    this.addEnginEvent(chargeTxt, "link", () => openByName("openRecharge"));
+    this.addEnginEvent(chargeTxt, "link", () => SwitchHelps.openRecharge());
     this.refreshOn([GEvent.FAMILY_INFO, GEvent.VIP_INFO_UPDATE], this.showSide);
   }
 

@@ -3,8 +3,8 @@ import { showNotice } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
-import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -16,14 +16,6 @@ import { badgePicture } from "../../model/guildArms";
 import { Position } from "../../model/positions";
 import { DEPOT_COIN, GUILD_COIN, GUILD_HONOUR, NOTICE_LOCK_SWITCH } from "../../model/rules";
 import { familyMainSkin } from "./FamilyMainView.skin";
-
-/** What opens from the town beside its buildings. Features within the guild bring these helpers. */
-const Door = {
-  Welfare: "openFamilyWelfare",
-  Donate: "openFamilyDonate",
-  Worship: "openFamilyWorship",
-  WorshipShop: "openFamilyTreasure",
-} as const;
 
 /** How the reminder asks for attention. */
 const NOD = { by: 6, ms: 500 };
@@ -42,19 +34,19 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
 
   protected override initEvent(): void {
     const { upgradeBtn, headIcon, salaryBoxBtn, worshipGroupBtn, ppGroup, noticeTxt, townScroller } = this.parts;
-    this.onTap(upgradeBtn, () => openByName(Door.Donate));
-    this.onTap(salaryBoxBtn, () => openByName(Door.Welfare));
-    this.onTap(worshipGroupBtn, () => openByName(Door.WorshipShop));
-    this.onTap(ppGroup, () => openByName(Door.Worship));
+    this.onTap(upgradeBtn, () => SwitchHelps.openFamilyDonate());
+    this.onTap(salaryBoxBtn, () => SwitchHelps.openFamilyWelfare());
+    this.onTap(worshipGroupBtn, () => SwitchHelps.openFamilyTreasure());
+    this.onTap(ppGroup, () => SwitchHelps.openFamilyWorship());
     this.onTap(headIcon, () => App.chat.showPlayerInfoByUid(headIcon.uid));
     this.addEnginEvent(noticeTxt, "focusOut", this.storeNotice);
     this.addEnginEvent(townScroller, "resize", this.fitTown);
     this.refreshOn([GEvent.FAMILY_INFO, GEvent.FAMILY_MEMBER, GEvent.TOG_CHANGE], this.updateView);
-    bindRedPoint(this.parts.donateDot, () => checkByName("checkDonateRedPointHandler"), [
+    bindRedPoint(this.parts.donateDot, () => RedPointUtils.checkDonateRedPointHandler(), [
       GEvent.FAMILY_DONATE_INFO,
       GEvent.GOODS_UPDATE,
     ]);
-    bindRedPoint(salaryBoxBtn, () => checkByName("familyDailySalaryRP"), [GEvent.FAMILY_WELFARE]);
+    bindRedPoint(salaryBoxBtn, () => RedPointUtils.familyDailySalaryRP(), [GEvent.FAMILY_WELFARE]);
   }
 
   protected override initData(): void {
@@ -96,7 +88,7 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     const { worshipHead, worshipName, ppGroup } = this.parts;
     const { members, familyInfo } = App.family;
     const worshipped = members.find(({ uid }) => uid === familyInfo.swu);
-    ppGroup.visible = App.family.holds(Position.Deputy) && !familyInfo.swst && hasOpenHelper(Door.Worship);
+    ppGroup.visible = App.family.holds(Position.Deputy) && !familyInfo.swst;
     worshipHead.visible = worshipped !== undefined;
     worshipName.text = worshipped?.name ?? Language.getString("family_worship_nobody");
     if (worshipped) worshipHead.player = worshipped;

@@ -4,13 +4,16 @@ import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { NumberUtil } from "@/core/utils/NumberUtil";
+import { AuraSwitch, AuraType } from "@/cultivation/aura/protocol";
 import { type DisplayObject, type PartsOf, Tween } from "@/engine";
 import { bindPackButton } from "@/role/suits/views/bindPackButton";
+import { ExchangeSwitch } from "@/shop/exchange/protocol";
 import { SMELT_BONUS_PRIVILEGE, SMELT_LIMIT_PRIVILEGE, SMELT_TARGETS, SmeltGoods } from "../rules";
 import { getCanSmeltingEquip, smeltPieces } from "../smelting";
 import { padCells } from "./cells";
@@ -37,9 +40,9 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
   protected override initView(): void {
     const { shopBtn, packBtn, auraBtn } = this.parts;
     App.goods.playTweenArr = [];
-    this.leadTo(shopBtn, "openSmeltingShop");
+    this.leadTo(shopBtn, ExchangeSwitch.Smelting, () => SwitchHelps.openSmeltingShop());
     bindPackButton(packBtn, SMELT_TARGETS);
-    this.leadTo(auraBtn, "openRoleAura");
+    this.leadTo(auraBtn, AuraSwitch[AuraType.Aura], () => SwitchHelps.openRoleAura());
     const bonus = App.privilegetemp
       .getMasTypeTempByMas(AURA_BONUS.masterType)
       ?.find(({ condictionType }) => condictionType === AURA_BONUS.conditionType);
@@ -58,10 +61,10 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
     this.refresh();
   }
 
-  /** The button shows once the feature behind it exists. */
-  private leadTo(button: DisplayObject, openHelper: string): void {
-    button.visible = hasOpenHelper(openHelper);
-    this.onTap(button, () => openByName(openHelper));
+  /** The button shows once the function behind it is open. */
+  private leadTo(button: DisplayObject, switchId: number, open: () => void): void {
+    button.visible = isopen(switchId, false);
+    this.onTap(button, open);
   }
 
   private refresh(): void {

@@ -4,7 +4,7 @@ import { Currency } from "@/core/goods/currencies";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { GoodsTemplate } from "@/core/goods/GoodsTemplate";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { Color } from "@/core/utils/Color";
@@ -23,7 +23,7 @@ export function openBox(box: GoodsInfo, count: number, onLeave?: () => void): vo
     // A VIP ticket leads to where its experience shows.
     if (!GoodsTemplate.isHasConditionBox(box.tid) || ticketExp(box.tid) === undefined) return;
     onLeave?.();
-    openByName("openVip");
+    SwitchHelps.openVip();
   };
   const keys = box.templateInfo && keyCost(box.templateInfo, count);
   if (keys?.tid === Currency.point) showAlert(keys.count, open);

@@ -5,9 +5,9 @@ import { GEvent } from "@/core/events/GEvent";
 import { LoadingConst } from "@/core/host/LoadingConst";
 import { PlatformSnKey } from "@/core/host/PlatformSnKey";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { DisplayQuality } from "@/core/settings/protocol";
-import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -44,14 +44,14 @@ export class AnnouncementView extends BaseUI<PartsOf<typeof announcementViewSkin
 
   protected override initEvent(): void {
     const { signBtn, codeBtn, serviceBtn, focusBtn, feedbackBtn, changeServerBtn } = this.parts;
-    this.onTap(signBtn, () => leaveFor(() => openByName("openDaySign")));
-    this.onTap(codeBtn, () => openByName("openWelfareCode"));
+    this.onTap(signBtn, () => leaveFor(() => SwitchHelps.openDaySign()));
+    this.onTap(codeBtn, () => SwitchHelps.openWelfareCode());
     this.onTap(serviceBtn, () => leaveFor(() => App.ui.open("QQCustomFrame")));
     this.onTap(focusBtn, this.offerFollowing);
     this.onTap(feedbackBtn, offerFeedback);
     this.onTap(changeServerBtn, () => SwitchHelps.openChangeServer());
-    bindRedPoint(signBtn, () => checkByName("checkDaySignRedPoint"), [GEvent.DAY_SIGN_UPDATE]);
-    bindRedPoint(codeBtn, () => checkByName("checkWelfareCodeRedPoint"), [GEvent.FUNNY_USER_UPDATE]);
+    bindRedPoint(signBtn, () => RedPointUtils.checkDaySignRedPoint(), [GEvent.DAY_SIGN_UPDATE]);
+    bindRedPoint(codeBtn, () => RedPointUtils.checkWelfareCodeRedPoint(), [GEvent.FUNNY_USER_UPDATE]);
   }
 
   private updateWxFocus(): void {

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { previewGoods } from "@/core/goods/goodsList";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -58,7 +58,7 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
     const { goBtn, capBtn, vipBtn, itemView, timeTxt } = this.parts;
     this.onTap(goBtn, this.__goBtnHandler);
     this.onTap(capBtn, () => void App.ui.showPopup("UpCapPop"));
-    this.onTap(vipBtn, () => openByName("openVip"));
+    this.onTap(vipBtn, () => SwitchHelps.openVip());
     this.onTap(itemView, this.__itemHandler);
     timeTxt.on("complete", this.showTime, this);
     this.refreshOn(STORY_EVENTS, this.updateView);

@@ -5,7 +5,7 @@ import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -81,9 +81,9 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
       if (button) this.onTap(button, () => popOnAthena(AthenaTalentPop, talent));
     }
     bindRedPoint(parts.giveBtn, athenaChecks.checkAthenaGiftRp, [GEvent.ATHENAFAVORINFO, ...HELD_COUNT_EVENTS]);
-    bindRedPoint(parts.tfBtn2, () => checkByName("checkGoldClothesUpStepRp"), [GEvent.GOLDCLOTHES_INFO]);
+    bindRedPoint(parts.tfBtn2, () => RedPointUtils.checkGoldClothesUpStepRp(), [GEvent.GOLDCLOTHES_INFO]);
     bindRedPoint(parts.tfBtn3, athenaChecks.checkStarSignSkillStepRp, STAR_SIGN_EVENTS);
-    bindRedPoint(parts.weaponBtn, () => checkByName("checkAthenaWeaponRp"), [
+    bindRedPoint(parts.weaponBtn, () => RedPointUtils.checkAthenaWeaponRp(), [
       GEvent.ATHENAWEAPON_INFO,
       GEvent.ATHENAFAVORINFO,
       ...HELD_COUNT_EVENTS,

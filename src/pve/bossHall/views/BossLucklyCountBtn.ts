@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -28,7 +28,7 @@ export class BossLucklyCountBtn extends BaseUI<PartsOf<typeof luckyCountSkin>> {
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => openByName("openPriCard2", LUCKY_CARD - 1));
+    this.onTap(this, () => SwitchHelps.openPriCard2(LUCKY_CARD - 1));
     this.refreshOn([GEvent.BOSS_LUCKY_COUNT, GEvent.PRIVILEGE_CARD_UPDATE], this.updateView);
   }
 

@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { checkByName, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { RoadSwitch } from "@/fairy/road/protocol";
 import { ownStrength } from "../../modes/floors/ownStrength";
@@ -53,7 +53,7 @@ const checkDsaOutputRp = whileOpen(OUTPUT_SWITCH, () => shadowCamps().some((camp
 
 /** What waits in an area, besides its seal. */
 function checkShadowArea(area: number): boolean {
-  if (area === ShadowArea.Draw) return checkByName("checkHarmonyDrawAllRp");
+  if (area === ShadowArea.Draw) return RedPointUtils.checkHarmonyDrawAllRp();
   if (area === ShadowArea.Boss) return harmonyChecks.checkHarmonyBoss();
   return checkChapterHarmonyCampRp(area);
 }

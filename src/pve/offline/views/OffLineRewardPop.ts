@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GuideView } from "@/core/guide/GuideView";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
@@ -29,7 +29,7 @@ export class OffLineRewardPop extends IncomePop<PartsOf<typeof offLineRewardPopS
     this.onTap(this.parts.privilegeBtn, () => {
       App.world.isOfflineJump = true;
       this.dispose();
-      openByName("openVip");
+      SwitchHelps.openVip();
     });
     this.own(announceClosing);
   }

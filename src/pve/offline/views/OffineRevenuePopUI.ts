@@ -4,10 +4,10 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { IconManager } from "@/core/resources/IconManager";
-import { hasOpenHelper, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseMovePlugin } from "@/core/ui/plugins/BaseMovePlugin";
-import { AURA_JUMP } from "@/cultivation/aura/protocol";
+import { AURA_JUMP, AuraSwitch, AuraType } from "@/cultivation/aura/protocol";
 import { type PartsOf, Tween, ticker } from "@/engine";
 import { ACTION_DONE, ExtraAction, hostOffers } from "@/platform/bridge/ExtraAction";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
@@ -67,7 +67,7 @@ export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePo
         sonType === AURA_BONUS.sonType &&
         Number(condictionType) === AURA_BONUS.condictionType,
     );
-    if (!bonus || !hasOpenHelper("openRoleAura")) return;
+    if (!bonus || !SwitchHelps.isopen(AuraSwitch[AuraType.Aura], false)) return;
     this.parts.auraBtn.set({ visible: true, label: Language.getString("turnup080", Number(bonus.reward) / 10) });
   }
 

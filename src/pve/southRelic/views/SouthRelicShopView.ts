@@ -7,7 +7,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { Currency } from "@/core/goods/currencies";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { list, type PartsOf, row, scroller, skin, spacer, tileList } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -139,7 +139,7 @@ export class SouthRelicShopView extends ActivityView<PartsOf<typeof shopSkin>> {
 
   private unlock(): void {
     const price = unlockPrice(this.funnyData?.p3 ?? 0, this.level);
-    if (App.goods.getCountByTId(Currency.point) < price) openByName("openRecharge");
+    if (App.goods.getCountByTId(Currency.point) < price) SwitchHelps.openRecharge();
     else if (this.guard.accept()) {
       SouthRelicMsgProxy.southRelicBoss(RelicOp.Unlock);
       showTip(this.isLast ? "southrelic42" : "southrelic41");

@@ -3,7 +3,7 @@ import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { CondHelp } from "@/core/conditions/CondHelp";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { Alert } from "@/core/ui/Alert";
@@ -72,7 +72,7 @@ export class VipBossView extends BossPage {
   }
 
   private offerVip(): void {
-    Alert.show(Language.getString("campaign24"), { confirm: () => openByName("openVip") });
+    Alert.show(Language.getString("campaign24"), { confirm: () => SwitchHelps.openVip() });
   }
 
   private __selectedHandler(): void {

@@ -1,8 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
-import { hasOpenHelper } from "@/core/switches/SwitchHelps";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
 import {
   ColumnLayout,
@@ -26,11 +25,8 @@ export type MapPlace = WorldChapter | typeof DOOR;
 
 const PICTURE = 104;
 
-/** Without a way through it, the map ends at the last world chapter. */
-export const hasDoor = (): boolean => hasOpenHelper("openSpacetimeDoor");
-
 export function bindDoorDot(target: DisplayObject): void {
-  bindRedPoint(target, () => checkByName("checkTimeDoorRp"), [GEvent.FUNC_OPEN_CHANGE, GEvent.SPACE_TIME_TASK]);
+  bindRedPoint(target, () => RedPointUtils.checkTimeDoorRp(), [GEvent.FUNC_OPEN_CHANGE, GEvent.SPACE_TIME_TASK]);
 }
 
 const stretchSkin = skin("TaskWorldMapItem", () => {
@@ -88,7 +84,6 @@ export class TaskWorldMapView extends List<MapPlace, TaskWorldMapItem> {
   constructor() {
     super(TaskWorldMapItem);
     this.layout = new ColumnLayout();
-    const places: MapPlace[] = worldChapters().reverse();
-    this.items = hasDoor() ? [DOOR, ...places] : places;
+    this.items = [DOOR, ...worldChapters().reverse()];
   }
 }

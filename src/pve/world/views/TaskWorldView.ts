@@ -1,13 +1,13 @@
 import { App } from "@/core/App";
 import { DisplayQuality } from "@/core/settings/protocol";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, type PartsOf, scroller, skin } from "@/engine";
 import { roundButton, spacing } from "@/widgets/theme";
 import { worldPicture } from "../roadLayout";
 import { WorldEffect } from "../worldEffects";
 import { TaskWorldChapterPop } from "./TaskWorldChapterPop";
-import { bindDoorDot, DOOR, hasDoor, type MapPlace, TaskWorldMapView } from "./TaskWorldMapView";
+import { bindDoorDot, DOOR, type MapPlace, TaskWorldMapView } from "./TaskWorldMapView";
 
 /** Scrolled further than this, the door itself is leaving the view, and a button stands in for it. */
 const DOOR_IN_SIGHT = 100;
@@ -21,7 +21,7 @@ const taskWorldViewSkin = skin("TaskWorldView", () => {
 });
 
 function visit(place: MapPlace | undefined): void {
-  if (place === DOOR) openByName("openSpacetimeDoor");
+  if (place === DOOR) SwitchHelps.openSpacetimeDoor();
   else if (place) App.ui.popup("WorldFrame", TaskWorldChapterPop, null, place);
 }
 
@@ -34,7 +34,7 @@ export class TaskWorldView extends BaseUI<PartsOf<typeof taskWorldViewSkin>> {
   protected override initData(): void {
     const { mapView, mapScroller, doorBtn } = this.parts;
     this.addEnginEvent(mapView, "itemTap", (index) => visit(mapView.dataProvider.getItemAt(index)));
-    const showDoorBtn = () => doorBtn.set({ visible: hasDoor() && mapScroller.scrollV > DOOR_IN_SIGHT });
+    const showDoorBtn = () => doorBtn.set({ visible: mapScroller.scrollV > DOOR_IN_SIGHT });
     this.onTap(doorBtn, () => visit(DOOR));
     this.addEnginEvent(mapScroller, "scroll", showDoorBtn);
     bindDoorDot(doorBtn);

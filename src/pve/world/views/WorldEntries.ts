@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { DisplayQuality } from "@/core/settings/protocol";
-import { openByName, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -49,13 +49,13 @@ export class WorldEntries extends BaseUI<PartsOf<typeof worldEntriesSkin>> {
   protected override initEvent(): void {
     const { offlineBtn, eventBtn, rankBtn, boxBtn, previewBtn } = this.parts;
     this.onTap(offlineBtn, () => SwitchHelps.openOfflineRewardPop());
-    this.onTap(eventBtn, () => openByName("openRoadEvent"));
+    this.onTap(eventBtn, () => SwitchHelps.openRoadEvent());
     this.onTap(rankBtn, () => App.ui.popup("WorldFrame", WorldRankPopUI, null, LISTED_PLACES, RankType.world_road));
     this.onTap(boxBtn, this.openBox);
-    this.onTap(previewBtn, () => openByName("openFucPreview"));
+    this.onTap(previewBtn, () => SwitchHelps.openFucPreview());
     this.refreshOn(roadDot.events, this.updateView);
-    bindRedPoint(offlineBtn, () => checkByName("checkOfflineRedPoint"), roadDot.events);
-    bindRedPoint(eventBtn, () => checkByName("checkRoadEventRedPoint"), roadDot.events);
+    bindRedPoint(offlineBtn, () => RedPointUtils.checkOfflineRedPoint(), roadDot.events);
+    bindRedPoint(eventBtn, () => RedPointUtils.checkRoadEventRedPoint(), roadDot.events);
     bindRedPoint(previewBtn, previewDot.check, previewDot.events);
   }
 

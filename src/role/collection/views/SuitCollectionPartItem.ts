@@ -1,7 +1,7 @@
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
@@ -28,7 +28,7 @@ export class SuitCollectionPartItem extends BaseItemRenderer<GiftPackTemp, Parts
 
   protected override initEvent(): void {
     this.refreshOn([GEvent.VIP_INFO_UPDATE]);
-    this.onTap(this.parts.vipBtn, () => openByName("openVip"));
+    this.onTap(this.parts.vipBtn, () => SwitchHelps.openVip());
   }
 
   protected override dataChanged(indulTemp: GiftPackTemp): void {

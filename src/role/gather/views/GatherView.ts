@@ -6,7 +6,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
@@ -70,7 +70,7 @@ export class GatherView extends BaseUI<PartsOf<typeof gatherSkin>> {
     this.onTap(getBtn, this.claim);
     this.onTap(attrBtn, () => App.ui.popup(null, SuitAttrPop));
     this.onTap(albumBtn, () => App.ui.popup(null, SuitAlbumPop));
-    this.onTap(vipLink, () => openByName("openVip"));
+    this.onTap(vipLink, () => SwitchHelps.openVip());
     this.refreshOn([GEvent.SUITINFO, GEvent.TOTAL_FIGHT_CHANGE], this.updateView);
     reportClosing(this, GuideView.Gather);
   }

@@ -1,5 +1,5 @@
 import { GEvent } from "@/core/events/GEvent";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
 import { alter, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -35,6 +35,6 @@ export class PersonalizeBtnItem extends BaseItemRenderer<{ index: number }, Part
     const position = this.itemIndex + 1;
     iconImg.source = `appell_json.appell_icon_${position}_png`;
     progressTxt.text = Language.getString("112", active, shown);
-    dot.visible = checkByName("checkAppellTogRedPoint", position);
+    dot.visible = RedPointUtils.checkAppellTogRedPoint(position);
   }
 }

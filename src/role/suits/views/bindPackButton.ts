@@ -1,16 +1,16 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import type { DisplayObject } from "@/engine";
 
 /** Leads a button to a line of target packs, and hides it once they are all taken. Gives the function that redraws it. */
 export function bindPackButton(button: DisplayObject, packLine: number, wanted = () => true): () => void {
   const refresh = () => button.set({ visible: wanted() && !App.directBuy.checkModelTargetIsOver(packLine) });
-  button.on("tap", () => openByName("openModelTarget", packLine));
-  bindRedPoint(button, () => checkByName("checkModelTargetRed", packLine), [
+  button.on("tap", () => SwitchHelps.openModelTarget(packLine));
+  bindRedPoint(button, () => RedPointUtils.checkModelTargetRed(packLine), [
     GEvent.GOODPACKAGE_UPDATE,
     GEvent.GOODS_UPDATE,
   ]);

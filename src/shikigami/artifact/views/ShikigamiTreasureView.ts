@@ -7,9 +7,9 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
@@ -130,7 +130,7 @@ export class ShikigamiTreasureView extends SeekingPageView<PartsOf<typeof treasu
     const { cardList, autoBtn, godWareBtn } = this.parts;
     this.addEnginEvent(cardList, "change", this.turnToCard);
     this.onTap(autoBtn, this.__autoBtnHandler);
-    this.onTap(godWareBtn, () => openByName("openGodWare", this.selectSubType));
+    this.onTap(godWareBtn, () => SwitchHelps.openGodWare(this.selectSubType));
     this.refreshOn([...ARTIFACT_EVENTS, "GODWARE_INFOUPDATE"], this.updateView);
   }
 
@@ -156,7 +156,7 @@ export class ShikigamiTreasureView extends SeekingPageView<PartsOf<typeof treasu
     stage.visible = skillGroup.visible = card !== undefined;
     emptyTxt.visible = card === undefined;
     godWareBtn.visible = isopen(GOD_WARE_SWITCH, false);
-    showRedPoint(godWareBtn, checkByName("checkGodWareRed"));
+    showRedPoint(godWareBtn, RedPointUtils.checkGodWareRed());
     if (card) this.showCard(card);
   }
 

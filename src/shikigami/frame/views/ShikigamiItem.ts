@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
@@ -52,7 +52,7 @@ export class ShikigamiItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
 
   /** Hook: the dot of the page that lists the card. */
   protected checkRedPoint(card: UpgradeTemp): boolean {
-    return checkByName("checkSKMCardRed1", card.sonType);
+    return RedPointUtils.checkSKMCardRed1(card.sonType);
   }
 
   /** An awakened card shows its moons in place of its stars. */

@@ -9,9 +9,9 @@ import type { GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
@@ -87,10 +87,10 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     this.onTap(parts.skillBtn, () => popUp.popup(UIConst.SHIKIGAMI, ShikigamiSkillPop, null, this.selectSubType));
     this.onTap(parts.attrBtn, () => popUp.popup(UIConst.SHIKIGAMI, SkgmAttrPop, null, this.selectSubType));
     this.onTap(parts.upBtn, () => popUp.popup(UIConst.SHIKIGAMI, SkgmBattlePop, null, this.selectSubType));
-    this.onTap(parts.zhenfaBtn, () => openByName("openZhenFa"));
-    this.onTap(parts.groupBtn, () => openByName("openShikigamiGroup", this.selectSubType));
+    this.onTap(parts.zhenfaBtn, () => SwitchHelps.openZhenFa());
+    this.onTap(parts.groupBtn, () => SwitchHelps.openShikigamiGroup(this.selectSubType));
     for (const [index, button] of parts.packBtns.entries()) {
-      this.onTap(button, () => openByName("openPushPack", packsOnOffer()[index]));
+      this.onTap(button, () => SwitchHelps.openPushPack(packsOnOffer()[index]));
     }
     this.onTap(parts.bmBtn, this.__bmBtnHandler);
     this.onTap(parts.figure, this.talk);
@@ -186,8 +186,8 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     upBtn.visible = isActive;
     showRedPoint(upBtn, lineUpChecks.checkSkgmFightTog1Rp());
     zhenfaBtn.visible = isopen(ShikigamiSwitch.Formation, false);
-    showRedPoint(zhenfaBtn, checkByName("checkSkgmZfFightRp") || checkByName("checkSkgmZfUpgradeRp"));
-    showRedPoint(groupBtn, checkByName("checkShikigamiGroupRed"));
+    showRedPoint(zhenfaBtn, RedPointUtils.checkSkgmZfFightRp() || RedPointUtils.checkSkgmZfUpgradeRp());
+    showRedPoint(groupBtn, RedPointUtils.checkShikigamiGroupRed());
     const packs = packsOnOffer();
     for (const [index, button] of packBtns.entries()) {
       button.set({ visible: index < packs.length, label: packs[index]?.name ?? "" });
@@ -241,8 +241,8 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
   /** Whoever has never paid is led to the first recharge instead. */
   private __bmBtnHandler(): void {
     const [pack] = getOpenPushPackList(LEGEND_LINE);
-    if (!App.directBuy.isFirstCharge) openByName("openRecharge");
-    else if (pack) openByName("openPushPack", pack);
+    if (!App.directBuy.isFirstCharge) SwitchHelps.openRecharge();
+    else if (pack) SwitchHelps.openPushPack(pack);
     else showTip("directbuy19");
   }
 }

@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { list, type PartsOf, row, scroller, skin } from "@/engine";
@@ -35,7 +35,7 @@ export class FirstTreasureView extends BaseUI<PartsOf<typeof firstTreasureSkin>>
   protected override initData(): void {
     const { bannerImg, goBtn } = this.parts;
     bannerImg.source = `firsttreasure_json.treasure_${this.treasure}_png`;
-    this.onTap(goBtn, () => openByName("openRecharge"));
+    this.onTap(goBtn, () => SwitchHelps.openRecharge());
     this.refreshOn([GEvent.FIRST_CHARGE_INFO, GEvent.GOODPACKAGE_UPDATE], this.updateView);
     this.updateView();
   }

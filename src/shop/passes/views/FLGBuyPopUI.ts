@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -74,7 +74,7 @@ export class FLGBuyPopUI extends BasePopFrame<PartsOf<typeof flgBuyPopSkin>> {
       return;
     }
     const raiseGrade = () => {
-      openByName("openRecharge");
+      SwitchHelps.openRecharge();
       this.dispose();
     };
     Alert.show(Language.getString("campaign24"), { confirm: raiseGrade });

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -27,7 +27,7 @@ class WeekSVIPView extends WeekPageView {
 
   protected override claim(): void {
     if (isTrackOpen(true, App.vip.svipGrade)) super.claim();
-    else openByName("openRecharge");
+    else SwitchHelps.openRecharge();
   }
 }
 

@@ -7,7 +7,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { DisplayQuality } from "@/core/settings/protocol";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { CENTER, FILL } from "@/engine";
@@ -87,7 +87,7 @@ export class ZeroPackPopUI extends PackPop {
       super.act(pack);
       return;
     }
-    openByName("openRecharge");
+    SwitchHelps.openRecharge();
     this.dispose();
   }
 }

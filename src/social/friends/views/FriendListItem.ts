@@ -2,15 +2,13 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { ChatVO } from "../../chat/ChatVO";
 import { friendArt } from "../friendArt";
 import { isFlowerWanted, isGiftWanted, presentsDot } from "../gifts";
 import type { FriendEntry } from "../protocol";
 import { PersonItem } from "./PersonItem";
-
-const FLOWERS = "openFlowerSendPop";
 
 /** A friend. */
 export class FriendListItem extends PersonItem<FriendEntry> {
@@ -24,7 +22,7 @@ export class FriendListItem extends PersonItem<FriendEntry> {
     super.initEvent();
     const { giftBtn, flowerBtn, funBtn } = this.parts;
     this.onTap(giftBtn, () => this.data && App.ui.showPopup("FriendGiftPop", this.data));
-    this.onTap(flowerBtn, () => openByName(FLOWERS, this.data?.uid));
+    this.onTap(flowerBtn, () => SwitchHelps.openFlowerSendPop(this.data));
     this.onTap(funBtn, ({ stageX: x, stageY: y }) => {
       if (this.data)
         DispatcherManager.dispatch(GEvent.PLAYEROPTION, { x, y }, ChatVO.of({ ...this.data, fcap: this.data.cap }));
@@ -49,7 +47,7 @@ export class FriendListItem extends PersonItem<FriendEntry> {
   }
 
   private refreshFlower(): void {
-    this.parts.flowerBtn.visible = hasOpenHelper(FLOWERS) && App.funny.getFlowerMainVo() !== undefined;
+    this.parts.flowerBtn.visible = App.funny.getFlowerMainVo() !== undefined;
   }
 }
 

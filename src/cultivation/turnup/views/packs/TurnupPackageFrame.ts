@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
-import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { REALM_PACKS_SEEN, turnupChecks } from "../../redPoints";
@@ -28,7 +28,7 @@ export class TurnupPackageFrame extends TabFrame {
         name: "rewardTab",
         label: "turnup081",
         page: () => new TurnupRewardView(),
-        redDot: { check: () => checkByName("checkTurnRewardRedPoint"), events: REWARD_EVENTS },
+        redDot: { check: () => RedPointUtils.checkTurnRewardRedPoint(), events: REWARD_EVENTS },
       },
       { key: 2, name: "skillTab", label: "turnup_realm_skills", page: () => new RealmSkillView() },
     ]);

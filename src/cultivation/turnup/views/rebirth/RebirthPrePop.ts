@@ -6,7 +6,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -45,7 +45,7 @@ export class RebirthPrePop extends BasePopFrame<PartsOf<typeof rebirthPrePopSkin
     const showGod = (grade: number, isOverview: boolean) =>
       App.ui.popup(UIConst.TURNUP, ShenshiSkillPop, null, grade, isOverview);
     this.onTap(getBtn, () => this.curGiftTemp && App.directBuy.buy(this.curGiftTemp.tid));
-    this.onTap(vipBtn, () => openByName("openRecharge"));
+    this.onTap(vipBtn, () => SwitchHelps.openRecharge());
     this.onTap(curGodBtn, () => showGod(god(), false));
     this.onTap(nextGodBtn, () => showGod(god() + 1, false));
     this.onTap(allGodBtn, () => showGod(god(), true));

@@ -10,13 +10,15 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { checkByName, RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
-import { hasOpenHelper, openByName } from "@/core/switches/SwitchHelps";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { DisplayObject, PartsOf } from "@/engine";
+import { FEEDBACK_SWITCH } from "@/pve/unrealMonster/protocol";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
@@ -36,7 +38,6 @@ import { SoulBodyBagPop } from "./SoulBodyBagPop";
 import { SoulBodyComPop } from "./SoulBodyComPop";
 import { soulBodyViewSkin } from "./SoulBodyView.skin";
 
-const ACHIEVEMENTS = "openUnrealMonsterReward";
 const CONTENT_DELAY_MS = 300;
 
 const stepAction = (star: number) => (star > 0 ? SuccessTips.jinjie : SuccessTips.jihuo);
@@ -65,7 +66,7 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
     onTap(parts.composeBtn, ({ sonType }) => popOnSoul(SoulBodyComPop, sonType));
     onTap(parts.analyBtn, ({ sonType }) => popOnSoul(SoulBodyAnalyView, sonType));
     this.onTap(parts.helpBtn, () => void App.ui.showPopup("HelpDescFrame", "SOUL_BODY"));
-    this.onTap(parts.achieveBtn, () => openByName(ACHIEVEMENTS));
+    this.onTap(parts.achieveBtn, () => SwitchHelps.openUnrealMonsterReward());
     this.addEnginEvent(parts.bodyList, "change", this.updateView);
     parts.bodyList.on("changing", (event) => {
       const body = parts.bodyList.items[event.index];
@@ -73,12 +74,11 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
       event.preventDefault();
       showTip("soul_locked", unlockText(body.sonType));
     });
-    this.refreshOn([...BODY_EVENTS, GEvent.UNREAL_MONSTER_REWARD], this.updateView);
+    this.refreshOn([...BODY_EVENTS, ...GATE_EVENTS, GEvent.UNREAL_MONSTER_REWARD], this.updateView);
   }
 
   protected override initData(): void {
     this.parts.bodyList.items = rowsOf(SoulType.body);
-    this.parts.achieveBtn.visible = hasOpenHelper(ACHIEVEMENTS);
     this.updateView();
     if (App.gamesetting.tweenPlay) this.playEntrance();
   }
@@ -153,7 +153,8 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
     showRedPoint(onekeyBtn, onekeyBtn.visible);
     showRedPoint(bagBtn, onekeyBtn.visible);
     showRedPoint(composeBtn, RedPointUtils.chekcSoulBodyCompoundBySubTypeRedPoint(body.sonType));
-    showRedPoint(achieveBtn, checkByName("checkUnrealMonsterRewardRed"));
+    achieveBtn.visible = isopen(FEEDBACK_SWITCH, false);
+    showRedPoint(achieveBtn, RedPointUtils.checkUnrealMonsterRewardRed());
   }
 }
 
