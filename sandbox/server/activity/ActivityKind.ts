@@ -8,7 +8,13 @@ export interface TierRequest {
   extra?: TierExtra;
 }
 
-/** How the activities of one type work. With nothing set, a tier is claimed once `actData.p1` reaches its target. */
+/**
+ * What the player has paid for, done or reached in a round, and not taken. It is asked when power, guild and goods are no
+ * longer what they were, so whatever is measured must stand in the state.
+ */
+export type Untaken = (activity: ActivityTemplate, state: RunState) => GoodsAmount[];
+
+/** How the activities of one type work. With nothing else set, a tier is claimed once `actData.p1` reaches its target. */
 export interface ActivityKind {
   /** A tier's progress, which is compared with its `totalFinish`. */
   progress?(run: ActivityRun, tier: Tier): number;
@@ -16,8 +22,8 @@ export interface ActivityKind {
   receive?(run: ActivityRun, tier: Tier, request: TierRequest): void;
   /** What else the client is told. */
   report?(run: ActivityRun): Partial<Pick<ActivityProgress, "actData" | "p1" | "p2" | "onlineSeconds">>;
-  /** What the player had earned or paid for, but not taken when the round ended. By default, untaken purchases. */
-  untaken?(activity: ActivityTemplate, state: RunState): GoodsAmount[];
+  /** What is mailed once the round is over: `unclaimed`, `purchases`, `nothing`, or something of its own. */
+  untaken: Untaken;
 }
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {

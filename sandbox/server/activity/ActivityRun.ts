@@ -1,4 +1,4 @@
-import { dayOf, type Features, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
+import { dayOf, type Features, found, type Player, playerRecord, SECOND } from "@sandbox/server/runtime";
 import {
   type ActivityData,
   type ActivityDefinition,
@@ -10,7 +10,6 @@ import {
 } from "@/activity/model/protocol";
 import { type CondJudge, firstUnmet, isClaimedOut, tierStatus } from "@/activity/model/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { conditionTest } from "../core/conditions";
 import { give } from "../core/goods/inventory";
@@ -142,20 +141,21 @@ const kindsIn = (list: Features["list"]): Record<number, ActivityKind> =>
   Object.assign({}, ...list.map(({ activityKinds }) => activityKinds).reverse());
 
 /** Every second asks for each activity's. */
-const kindOf = ({ world }: Player, type: number): ActivityKind => world.features.derive(kindsIn)[type] ?? {};
+const kindOf = ({ world }: Player, type: number): ActivityKind =>
+  found(world.features.derive(kindsIn)[type], `no feature has activities of type ${type}`);
 
-/** What was paid for but not taken comes by mail once its round is over. */
-function returnUntaken(player: Player, activity: ActivityTemplate, state: RunState): void {
-  const { untaken = untakenPurchases } = kindOf(player, activity.type);
-  const goods = untaken(activity, state);
-  if (goods.length > 0) sendMail(player, { key: "activity_pack", args: [activity.describe ?? ""], goods });
+/** A type that no feature knows would lose what players have earned there. */
+export function checkKinds(features: Features): void {
+  const kinds = features.derive(kindsIn);
+  const unknown = TemplateManager.getRows("funnytemp").filter(({ type }) => !kinds[type]);
+  const names = unknown.map(({ type, describe }) => `${type} (${describe})`);
+  if (names.length > 0) throw new Error(`No feature lists these types in its activityKinds: ${names.join(", ")}`);
 }
 
-function untakenPurchases({ bagList }: ActivityTemplate, { purchases, claims }: RunState): GoodsAmount[] {
-  return bagList.flatMap(({ id, rewardList }) => {
-    const untaken = (purchases[id] ?? 0) - (claims[id] ?? 0);
-    return untaken > 0 ? rewardList.map(({ tempId, count }) => ({ tid: tempId, count: count * untaken })) : [];
-  });
+/** What was earned but not taken comes by mail once its round is over. */
+function returnUntaken(player: Player, activity: ActivityTemplate, state: RunState): void {
+  const goods = kindOf(player, activity.type).untaken(activity, state);
+  if (goods.length > 0) sendMail(player, { key: "activity_pack", args: [activity.describe ?? ""], goods });
 }
 
 function freshState(period: string): RunState {

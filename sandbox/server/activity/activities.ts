@@ -4,7 +4,7 @@ import { type ActivityProgress, FunnyPush, FunnyRequest } from "@/activity/model
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { refuseWithTip } from "../core/notices";
 import type { TierRequest } from "./ActivityKind";
-import { ActivityRun, type Tier } from "./ActivityRun";
+import { ActivityRun, checkKinds, type Tier } from "./ActivityRun";
 import { roundOf } from "./schedule";
 
 /** What the client was last told, by activity id. */
@@ -79,6 +79,7 @@ function receive(player: Player, tierId: number, request: TierRequest): void {
 const tierExtra = arg.optional(v.union([arg.natural, v.object({ op: arg.count })]));
 
 export default defineServerFeature({
+  setUp: ({ features }) => checkKinds(features),
   requests: [
     on(
       FunnyRequest.reward,

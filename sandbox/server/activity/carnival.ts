@@ -6,10 +6,12 @@ import { charge, countOf } from "../core/goods/inventory";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { deedsDone } from "./deeds";
+import { nothing } from "./unclaimed";
 
 /** A tier with a day (`p5`) is a task of it; the others lie on the track and ask for points. */
 const carnival: ActivityKind = {
   progress: (run, tier) => (tier.condition.p5 ? deedsDone(run, tier) : countOf(run.player, CARNIVAL_POINT)),
+  untaken: nothing,
 };
 
 /** The next carnival starts without the points of the last. */

@@ -45,7 +45,7 @@ import { ActivityRun, type RunState } from "./ActivityRun";
 import { sendActivityChanges } from "./activities";
 import { drawIn, winOneOf } from "./prizes";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
-import { unclaimed } from "./unclaimed";
+import { nothing, notice, unclaimedBy } from "./unclaimed";
 
 /** The bosses strike like those of these chapters. */
 const CHAPTER = { first: 24, perFloor: 0.4, last: 60 };
@@ -193,7 +193,7 @@ const deedsOf = ({ loginDays, actData }: RunState, { conditionList: [condition] 
 
 const tasks: ActivityKind = {
   progress: ({ state }, tier) => deedsOf(state, tier),
-  untaken: (activity, state) => unclaimed(activity, state, (tier) => deedsOf(state, tier)),
+  untaken: unclaimedBy((tier, state) => deedsOf(state, tier)),
 };
 
 /** Rounds left behind are counted in `p3`. */
@@ -224,6 +224,7 @@ const hunt: ActivityKind = {
     const { actData } = run.state;
     return { actData: { ...actData, p1: roundOf(run), p5: { big: big && textOf(big), rd } } };
   },
+  untaken: nothing,
 };
 
 /** Every great prize of a step comes once; the last of them opens the next step. The last step begins anew. */
@@ -251,6 +252,8 @@ export default defineServerFeature({
     [ActivityType.ChaosCamp]: camp,
     [ActivityType.ChaosTasks]: tasks,
     [ActivityType.ChaosHunt]: hunt,
+    [ActivityType.ChaosDraw]: notice,
+    [race.activity]: notice,
   },
   bossModes: { [CampType.Chaos]: mode },
   rankBoards: { [race.list]: raceBoard(race) },

@@ -15,7 +15,7 @@ import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
 import { guildRaceBoard, type Race, raceBoard } from "./raceBoards";
 import { roundOf } from "./schedule";
-import { unclaimed } from "./unclaimed";
+import { notice, unclaimed, unclaimedBy } from "./unclaimed";
 
 const race: Race = { list: RankType.COMB_FUNNY_PER_RANK, activity: ActivityType.CombinedRank, keenest: 600 };
 const guildRace: Race = { list: RankType.COMB_FUNNY_FAM_RANK, activity: ActivityType.CombinedGuildRank, keenest: 600 };
@@ -59,11 +59,16 @@ const scoreBoxes: ActivityKind = {
 const dailySign: ActivityKind = {
   progress: ({ state }) => state.loginDays,
   report: ({ state }) => ({ actData: { ...state.actData, p1: state.loginDays } }),
-  untaken: (activity, state) => unclaimed(activity, state, () => state.loginDays),
+  untaken: unclaimedBy((_tier, { loginDays }) => loginDays),
 };
 
 export default defineServerFeature({
-  activityKinds: { [ActivityType.CombinedTasks]: scoreBoxes, [ActivityType.CombinedSign]: dailySign },
+  activityKinds: {
+    [ActivityType.CombinedTasks]: scoreBoxes,
+    [ActivityType.CombinedSign]: dailySign,
+    [race.activity]: notice,
+    [guildRace.activity]: notice,
+  },
   rankBoards: { [race.list]: raceBoard(race), [guildRace.list]: guildRaceBoard(guildRace) },
   taskLists: {
     [TaskType.Combined]: {

@@ -17,7 +17,7 @@ import type { ActivityRun, Tier } from "./ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "./activities";
 import { onlineSecondsToday } from "./onlineTime";
 import { soldFor } from "./soldFor";
-import { unclaimed } from "./unclaimed";
+import { nothing, purchases, unclaimed, unclaimedBy } from "./unclaimed";
 
 /** For gifts that ask for a VIP grade: nobody is owed them who didn't come for them. */
 const NEVER = -1;
@@ -30,8 +30,7 @@ const loginGifts: ActivityKind = {
     if (profileOf(run.player).svip < tier.condition.p1) refuseWithTip("funny2");
     run.claim(tier, count);
   },
-  untaken: (activity, state) =>
-    unclaimed(activity, state, ({ conditionList: [condition] }) => (condition?.p1 ? NEVER : state.loginDays)),
+  untaken: unclaimedBy(({ conditionList: [condition] }, { loginDays }) => (condition?.p1 ? NEVER : loginDays)),
 };
 
 const exchange: ActivityKind = {
@@ -40,11 +39,13 @@ const exchange: ActivityKind = {
     run.claim(tier, count);
     charge(run.player, multiplyGoods(parseGoodsList(tier.condition.p7), count), GoodsReason.Purchase);
   },
+  untaken: nothing,
 };
 
 const onlineRewards: ActivityKind = {
   progress: ({ player }) => onlineSecondsToday(player),
   report: ({ player }) => ({ onlineSeconds: onlineSecondsToday(player) }),
+  untaken: nothing,
 };
 
 const pricedTiers = soldFor(({ condition: { p1, p3 } }) => ({ tid: p1, count: p3 }));
@@ -52,6 +53,7 @@ const pricedTiers = soldFor(({ condition: { p1, p3 } }) => ({ tid: p1, count: p3
 const loginWindows: ActivityKind = {
   progress: ({ player: { now } }, { condition }) =>
     Number(isInWindow(condition, Math.floor((now - startOfDay(now)) / SECOND))),
+  untaken: nothing,
 };
 
 const isForMoney = (run: ActivityRun) => !run.activity.p2;
@@ -84,6 +86,7 @@ const tiersForSale: ActivityKind = {
     if (typeof extra === "object" && extra.op === TierOp.Buy) sell(run.player, paidTier, tier.id, yuan);
     else run.claim(tier);
   },
+  untaken: purchases,
 };
 
 /** Their tiers ask for an amount paid. */

@@ -9,7 +9,7 @@ import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun, type RunState, type Tier } from "./ActivityRun";
 import { sendActivityChanges } from "./activities";
-import { unclaimed } from "./unclaimed";
+import { unclaimedBy } from "./unclaimed";
 
 const TASK_ACTIVITIES: readonly number[] = [
   ActivityType.HolidayTasks,
@@ -40,8 +40,7 @@ export const tasksFor = (scored: number): ActivityKind => ({
     for (const { state } of ActivityRun.ofType(run.player, scored)) state.actData.p1 += tier.condition.p4 * count;
     run.player.beforeCommit(sendActivityChanges);
   },
-  untaken: (activity, state) =>
-    unclaimed(activity, state, ({ conditionList: [condition] }) => countOfDeed(state, condition?.p6)),
+  untaken: unclaimedBy(({ conditionList: [condition] }, state) => countOfDeed(state, condition?.p6)),
 });
 
 function countDeed(player: Player, deed: Deed, amount: number): void {

@@ -13,7 +13,7 @@ import { ActivityRun } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { loginBags } from "./loginBags";
 import { guildRaceBoard, guildRaceScore, type Race, raceBoard } from "./raceBoards";
-import { unclaimed } from "./unclaimed";
+import { nothing, notice, unclaimed } from "./unclaimed";
 
 /** The draws that the keenest resident makes in a round. */
 const KEENEST = 500;
@@ -32,10 +32,8 @@ const floorShop: ActivityKind = {
     charge(run.player, [{ tid, count: price * count }], GoodsReason.Purchase);
   },
   report: (run) => ({ actData: { ...run.state.actData, p5: { floor: floorOf(run) } } }),
+  untaken: nothing,
 };
-
-/** Its tiers only tell what the places earn. */
-const placesOnly: ActivityKind = { progress: () => 0 };
 
 /** The running round of an event's draw, or a refusal. */
 export function runningDraw(player: Player, { types }: DrawEvent): ActivityRun {
@@ -69,8 +67,8 @@ export function drawEvent(event: DrawEvent) {
       [types.guildTasks]: { untaken: unclaimed },
       [types.shop]: floorShop,
       [types.login]: loginBags,
-      [types.rank]: placesOnly,
-      [types.guildRank]: placesOnly,
+      [types.rank]: notice,
+      [types.guildRank]: notice,
     },
     rankBoards: { [list]: raceBoard(race), [guildList]: guildRaceBoard(guildRace) },
     listeners: [

@@ -6,6 +6,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { charge, countOf } from "../core/goods/inventory";
 import type { ActivityKind } from "./ActivityKind";
 import type { Tier } from "./ActivityRun";
+import { nothing } from "./unclaimed";
 
 const isWhole = ({ condition }: Tier) => condition.p6 === WHOLE_WEAPON;
 
@@ -21,6 +22,7 @@ const evilWeapon: ActivityKind = {
     run.claim(tier);
     if (!isWhole(tier)) charge(run.player, [{ tid, count }], GoodsReason.Use);
   },
+  untaken: nothing,
 };
 
 export default defineServerFeature({ activityKinds: { [ActivityType.EvilWeapon]: evilWeapon } });

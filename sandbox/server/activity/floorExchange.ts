@@ -6,6 +6,7 @@ import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun } from "./ActivityRun";
 import { countActivity } from "./activities";
+import { nothing } from "./unclaimed";
 
 const floorOf = ({ activity, state }: ActivityRun) => openFloor(activity, state.actData.p1);
 /** What has been spent stands in `p3`. */
@@ -24,6 +25,7 @@ const floorExchange: ActivityKind = {
     p2: pointsOf(run),
     actData: { ...run.state.actData, p5: { floor: floorOf(run) } },
   }),
+  untaken: nothing,
 };
 
 export default defineServerFeature({

@@ -7,12 +7,14 @@ import {
   gameOpenRewards,
   raceStepOn,
 } from "@/activity/gameOpen/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
 import { TaskType } from "@/guide/task/protocol";
 import { refuseWithTip } from "../core/notices";
 import { companionBoard } from "../shikigami/shikigami";
 import { winnerOfLast } from "../social/ranks/lastPeriod";
 import { systemBoard } from "../social/ranks/mainBoards";
 import { mailLastGoals } from "./lastGoals";
+import { notice } from "./unclaimed";
 
 const stepNow = ({ world }: Player) => raceStepOn(world.openDay);
 
@@ -37,6 +39,7 @@ const boards = GAME_OPEN_RACES.map(({ system, ...race }, index) => {
 });
 
 export default defineServerFeature({
+  activityKinds: { [ActivityType.GameOpenRank]: notice },
   rankBoards: Object.fromEntries(boards),
   /** What was reached in a race can be claimed until all races are over. */
   taskLists: {

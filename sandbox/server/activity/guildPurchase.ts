@@ -10,6 +10,7 @@ import type { Resident } from "../social/people/Resident";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { sendActivityChanges } from "./activities";
+import { unclaimed } from "./unclaimed";
 
 /** The players who have paid in a round. */
 const payers = guildRecord("guildPurchase", nothing, () => ({ round: 0, ids: [] as number[] }));
@@ -38,6 +39,7 @@ function payersIn(run: ActivityRun): number {
 const guildPurchase: ActivityKind = {
   progress: payersIn,
   report: (run) => ({ actData: { ...run.state.actData, p1: payersIn(run) } }),
+  untaken: unclaimed,
 };
 
 export default defineServerFeature({

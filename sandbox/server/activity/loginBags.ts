@@ -4,6 +4,7 @@ import { profileOf } from "../core/player/profile";
 import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
+import { nothing } from "./unclaimed";
 
 /** A gift can be had on its own login day only: its `value`. It may ask for a VIP grade, or for an amount paid. */
 export const loginBags: ActivityKind = {
@@ -12,6 +13,7 @@ export const loginBags: ActivityKind = {
     return isDue ? totalFinish : 0;
   },
   report: ({ state }) => ({ p1: state.loginDays, p2: state.actData.p1 }),
+  untaken: nothing,
 };
 
 export default defineServerFeature({

@@ -25,6 +25,7 @@ import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun } from "./ActivityRun";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
+import { nothing, notice } from "./unclaimed";
 
 const FREE_REFRESHES = 3;
 
@@ -117,10 +118,11 @@ const eggs: ActivityKind = {
     const { eggs } = detailsOf(run);
     return { p2: run.state.actData.p2, actData: { ...run.state.actData, p1: freeLeft(run), p5: { eggs } } };
   },
+  untaken: nothing,
 };
 
 export default defineServerFeature({
-  activityKinds: { [ActivityType.LuckyEggs]: eggs },
+  activityKinds: { [ActivityType.LuckyEggs]: eggs, [race.activity]: notice },
   rankBoards: { [race.list]: raceBoard(race) },
   seedVeteran: (player) => giveConfigured(player, "VETERAN_EGG_GOODS"),
 });

@@ -6,6 +6,7 @@ import { drawn } from "../draw/shared/draws";
 import { cardOf, type Person, residents } from "../social/people/people";
 import { ActivityRun } from "./ActivityRun";
 import { drawEvent, runningDraw } from "./drawEvent";
+import { notice } from "./unclaimed";
 
 /** So many of the topmost floors are kept. A ten draw fits in. */
 const KEPT = 12;
@@ -48,6 +49,7 @@ const common = drawEvent(PICK_STAR);
 
 export default defineServerFeature({
   ...common,
+  activityKinds: { ...common.activityKinds, [PICK_STAR.types.draw]: notice },
   draws: {
     [PICK_STAR.luckType]: { switchId: PICK_STAR.switchId, check: (player) => void runningDraw(player, PICK_STAR) },
   },

@@ -13,6 +13,7 @@ import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
+import { nothing } from "./unclaimed";
 
 /** What the residents have done together by the end, and how many of them take part. */
 const COMMUNITY = { score: 120_000, racers: 120 };
@@ -50,6 +51,7 @@ function serverCounters(world: World, { activity, list }: Race): { p1: number; p
 const kindOf = (race: Race): ActivityKind => ({
   progress: ({ activity: { bagList } }, tier) => (tier.id === bagList[0]?.id ? tier.totalFinish : 0),
   report: ({ player, state }) => ({ actData: { ...state.actData, ...serverCounters(player.world, race) } }),
+  untaken: nothing,
 });
 
 /** For sale for `p2` jade each, or free without it, once the server has reached the goal `p4` of the kind `p3`. */
@@ -66,6 +68,7 @@ const serverOffers: ActivityKind = {
     const { p2: price } = tier.condition;
     if (price > 0) charge(run.player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   },
+  untaken: nothing,
 };
 
 export default defineServerFeature({

@@ -4,6 +4,7 @@ import { charge } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
 import type { ActivityKind } from "./ActivityKind";
 import type { Tier } from "./ActivityRun";
+import { nothing } from "./unclaimed";
 
 /** Tiers that are bought for goods, any number at once, while a function is open to the player. */
 export function soldFor(priceOf: (tier: Tier) => GoodsAmount, switchId?: number): ActivityKind {
@@ -14,5 +15,6 @@ export function soldFor(priceOf: (tier: Tier) => GoodsAmount, switchId?: number)
       run.claim(tier, count);
       charge(run.player, multiplyGoods([priceOf(tier)], count), GoodsReason.Purchase);
     },
+    untaken: nothing,
   };
 }

@@ -6,7 +6,7 @@ import { charge } from "../core/goods/inventory";
 import { addRankScore, talliedScores } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
-import { unclaimed } from "./unclaimed";
+import { unclaimedBy } from "./unclaimed";
 
 const races = TEAM_BUYS.map((teamBuy): Race => ({ ...teamBuy, keenest: 30 }));
 
@@ -30,10 +30,7 @@ const teamBuy = (race: Race): ActivityKind => ({
     addRankScore(run.player, race.list, count);
     run.state.actData.p1 += count;
   },
-  untaken(activity, state) {
-    const gifts = activity.bagList.filter((tier) => !isForSale(tier));
-    return state.actData.p1 > 0 ? unclaimed({ bagList: gifts }, state, () => COMMUNITY) : [];
-  },
+  untaken: unclaimedBy((tier, { actData }) => (isForSale(tier) || actData.p1 === 0 ? 0 : COMMUNITY)),
 });
 
 export default defineServerFeature({

@@ -18,7 +18,7 @@ import type { ActivityRun, RunState } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { deedsDone } from "./deeds";
 import { guildRaceBoard, type Race, raceBoard, raceNow } from "./raceBoards";
-import { undrawn } from "./unclaimed";
+import { nothing, notice, undrawn } from "./unclaimed";
 
 /** What the keenest resident does in a week. */
 const KEENEST: Record<ThemeWeek, number> = {
@@ -76,9 +76,11 @@ const themeLottery: ActivityKind = {
 
 export default defineServerFeature({
   activityKinds: {
-    [ActivityType.ThemeTreasure]: { progress: deedsDone },
-    [ActivityType.ThemeGuildTasks]: { progress: guildDraws },
+    [ActivityType.ThemeTreasure]: { progress: deedsDone, untaken: nothing },
+    [ActivityType.ThemeGuildTasks]: { progress: guildDraws, untaken: nothing },
     [ActivityType.ThemeLottery]: themeLottery,
+    [ActivityType.ThemeRank]: notice,
+    [guildRace.activity]: notice,
   },
   rankBoards: {
     ...Object.fromEntries(Object.values(ThemeWeek).map((week) => [THEMES[week].list, raceBoard(raceOf(week))])),

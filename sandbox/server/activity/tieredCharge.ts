@@ -11,6 +11,7 @@ import { packById } from "../shop/packs";
 import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
+import { nothing } from "./unclaimed";
 
 /** Each tier pays one of several packs, which the request names. */
 const tieredCharge: ActivityKind = {
@@ -23,6 +24,7 @@ const tieredCharge: ActivityKind = {
     run.claim(tier);
     give(run.player, previewGoods(pack.preview), GoodsReason.Reward);
   },
+  untaken: nothing,
 };
 
 export default defineServerFeature({

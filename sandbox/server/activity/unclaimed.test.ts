@@ -1,4 +1,5 @@
 import { DAY, VETERAN } from "@sandbox/server/runtime";
+import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { starCompanions } from "@tests/shikigami/starCompanions";
@@ -30,6 +31,12 @@ test.each([
   expect(mailedFor(ann, activity)).toBe(0);
   server.advance(8 * DAY);
   expect(mailedFor(ann, activity)).toBe(kinds);
+});
+
+test("the server doesn't start while an activity has a type that no feature knows", async () => {
+  const { "activity/carnival": carnival, ...others } = await loadFeatures();
+  expect(carnival).toBeDefined();
+  await expect(startTestServer(others)).rejects.toThrow("全民狂欢");
 });
 
 test("goals of the opening races that were reached and left come by mail after the last of them", async () => {

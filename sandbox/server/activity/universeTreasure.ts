@@ -5,6 +5,7 @@ import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun } from "./ActivityRun";
 import { tasksFor } from "./deeds";
 import { drawIn, winOneOf } from "./prizes";
+import { nothing } from "./unclaimed";
 
 /** Wheels left behind are counted in `p3`, and what the tasks have earned in `p1`. */
 const currentWheel = ({ state }: ActivityRun) => state.actData.p3 + 1;
@@ -24,6 +25,7 @@ const treasure: ActivityKind = {
     run.state.actData.p3++;
   },
   report: (run) => ({ p1: currentWheel(run), p2: drawsLeft(run) }),
+  untaken: nothing,
 };
 
 export default defineServerFeature({

@@ -30,6 +30,7 @@ import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun, Tier } from "./ActivityRun";
 import { findTier, sendActivityChanges } from "./activities";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
+import { nothing, notice } from "./unclaimed";
 
 const giftRace: Race = { list: RankType.WEALTH_GIFT_RANK, activity: ActivityType.WealthGiftRank, keenest: 500 };
 const crossRace: Race = { list: RankType.WEALTH_CROSS_RANK, activity: ActivityType.WealthCrossRank, keenest: 400 };
@@ -83,6 +84,7 @@ const godDraw: ActivityKind = {
   progress: () => 0,
   receive: () => refuseWithTip("funny2"),
   report: ({ state: { actData } }) => ({ actData: { ...actData, p1: CERTAIN_AFTER - actData.p3 } }),
+  untaken: nothing,
 };
 
 /** What the residents put into the pool by the end, and how often one of them has had a share of it. */
@@ -149,10 +151,16 @@ const gift: ActivityKind = {
   report({ player: { world }, state: { actData } }) {
     return { actData: { ...actData, p2: poolOf(world).total, p5: { news: newsOf(world) } } };
   },
+  untaken: nothing,
 };
 
 export default defineServerFeature({
-  activityKinds: { [ActivityType.WealthGodDraw]: godDraw, [ActivityType.WealthGift]: gift },
+  activityKinds: {
+    [ActivityType.WealthGodDraw]: godDraw,
+    [ActivityType.WealthGift]: gift,
+    [giftRace.activity]: notice,
+    [crossRace.activity]: notice,
+  },
   requests: [
     on(FunnyRequest.wealthGodDraw, [arg.oneOf([1, TEN]), arg.oneOf(Object.values(CostKind)), arg.count], drawWealth),
   ],

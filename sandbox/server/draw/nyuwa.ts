@@ -9,6 +9,7 @@ import { LuckType } from "@/draw/shared/protocol";
 import { ActivityRun } from "../activity/ActivityRun";
 import { countActivity } from "../activity/activities";
 import { type Race, raceBoard } from "../activity/raceBoards";
+import { notice } from "../activity/unclaimed";
 import { charged } from "../shop/payments";
 import { giveOrMail } from "../social/mail/mail";
 import { addRankScore } from "../social/ranks/tally";
@@ -50,11 +51,12 @@ function earnDraws(player: Player, yuan: number): void {
   if (draws > 0) giveOrMail(player, [{ tid: cost.id, count: draws * cost.count }], GoodsReason.Drop);
 }
 
-/** Its tiers only tell what the places earn. */
-const placesOnly = { progress: () => 0 };
-
 export default defineServerFeature({
-  activityKinds: Object.fromEntries(races.map(({ activity }) => [activity, placesOnly])),
+  activityKinds: {
+    ...Object.fromEntries(races.map(({ activity }) => [activity, notice])),
+    [ActivityType.NyuwaReady]: notice,
+    [ActivityType.ExclusiveLottery]: notice,
+  },
   rankBoards: Object.fromEntries(races.map((race) => [race.list, raceBoard(race)])),
   draws: {
     [NYUWA_LUCK]: {

@@ -10,6 +10,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { ActivityRun } from "../activity/ActivityRun";
 import { sendActivityChanges } from "../activity/activities";
 import { type Race, raceBoard, raceNow } from "../activity/raceBoards";
+import { nothing, notice } from "../activity/unclaimed";
 import { conditionTest } from "../core/conditions";
 import { giveConfigured } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
@@ -73,7 +74,9 @@ export default defineServerFeature({
   activityKinds: {
     [SkyGodActivity.Draw]: {
       report: ({ player, state }) => ({ actData: { ...state.actData, p2: certainIn(player) } }),
+      untaken: nothing,
     },
+    [race.activity]: notice,
   },
   listeners: [
     when(drawn, (player, type, { length }) => {

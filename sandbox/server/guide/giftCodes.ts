@@ -3,6 +3,7 @@ import { GIFT_CODE_ACTIVITY, MAX_CODE_LENGTH, parseGiftCode } from "@/guide/code
 import { TimedActivityRequest } from "@/guide/timed/protocol";
 import { ActivityRun, type Tier } from "../activity/ActivityRun";
 import { sendActivityChanges } from "../activity/activities";
+import { nothing } from "../activity/unclaimed";
 import { refuseWithTip } from "../core/notices";
 
 function redeem(player: Player, code: string): void {
@@ -17,7 +18,7 @@ function redeem(player: Player, code: string): void {
 
 export default defineServerFeature({
   // A code asks for nothing else.
-  activityKinds: { [GIFT_CODE_ACTIVITY]: { progress: (_run, { totalFinish }) => totalFinish } },
+  activityKinds: { [GIFT_CODE_ACTIVITY]: { progress: (_run, { totalFinish }) => totalFinish, untaken: nothing } },
   requests: [
     on(TimedActivityRequest.takeGift, [null, null, null, arg.text(MAX_CODE_LENGTH)], (player, _a, _b, _c, code) =>
       redeem(player, code),

@@ -48,7 +48,7 @@ export class GameServer implements WorldHost {
   }
 
   async begin(resourceDir: string): Promise<void> {
-    for (const feature of this.features.list) await feature.setUp?.({ resourceDir });
+    for (const feature of this.features.list) await feature.setUp?.({ resourceDir, features: this.features });
     this.seeOffTheLost();
     this.tick();
   }

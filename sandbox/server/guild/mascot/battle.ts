@@ -6,6 +6,7 @@ import { FamilyMascotPush, FamilyMascotRequest, type MascotRound, Side } from "@
 import { type MascotStrength, mascotModel, mascotSpoils, mascotStrength } from "@/guild/mascot/rules";
 import { ActivityRun } from "../../activity/ActivityRun";
 import { sendActivityChanges } from "../../activity/activities";
+import { nothing } from "../../activity/unclaimed";
 import { refuseWithTip } from "../../core/notices";
 import { giveOrMail } from "../../social/mail/mail";
 import { allGuilds } from "../guilds";
@@ -60,6 +61,7 @@ export default defineServerFeature({
   activityKinds: {
     [ActivityType.MascotBattle]: {
       report: ({ activity, state }) => ({ p2: Math.max(0, (activity.p1 ?? 0) - state.actData.p1) }),
+      untaken: nothing,
     },
   },
   requests: [on(FamilyMascotRequest.fight, [], fight)],

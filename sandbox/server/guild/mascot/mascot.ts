@@ -10,7 +10,7 @@ import type { ActivityRun } from "../../activity/ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "../../activity/activities";
 import { deedsDone } from "../../activity/deeds";
 import { raceTerms } from "../../activity/raceBoards";
-import { unclaimed } from "../../activity/unclaimed";
+import { nothing, notice, unclaimed, unclaimedBy } from "../../activity/unclaimed";
 import { charge, giveConfigured } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { isResident } from "../../social/people/people";
@@ -63,7 +63,7 @@ function growthFor({ player, activity, state }: ActivityRun): MascotGrowth {
 
 const rewardsFor = (measure: (growth: MascotGrowth) => number): ActivityKind => ({
   progress: (run) => measure(growthFor(run)),
-  untaken: (activity, state) => unclaimed(activity, state, () => measure(growthIn(state.actData))),
+  untaken: unclaimedBy((_tier, { actData }) => measure(growthIn(actData))),
 });
 
 function claimGrowth(player: Player, tierId: number): void {
@@ -77,8 +77,10 @@ export default defineServerFeature({
   activityKinds: {
     [ActivityType.Mascot]: rewardsFor(({ step }) => step),
     [ActivityType.MascotGrades]: rewardsFor(({ grade }) => grade),
-    [ActivityType.MascotTasks]: { progress: deedsDone },
+    [ActivityType.MascotTasks]: { progress: deedsDone, untaken: nothing },
     [ActivityType.MascotContribution]: { untaken: unclaimed },
+    [people.activity]: notice,
+    [guilds.activity]: notice,
   },
   rankBoards: {
     [people.list]: peopleBoard({

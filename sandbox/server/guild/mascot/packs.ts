@@ -5,6 +5,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { FOR_MONEY, MascotPackOp } from "@/guild/mascot/rules";
 import type { ActivityKind } from "../../activity/ActivityKind";
 import { paidTier } from "../../activity/commonKinds";
+import { purchases } from "../../activity/unclaimed";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { sell } from "../../shop/payments";
@@ -31,6 +32,7 @@ const packs: ActivityKind = {
       paidTier.grant(player, tier.id);
     }
   },
+  untaken: purchases,
 };
 
 export default defineServerFeature({ activityKinds: { [ActivityType.MascotPack]: packs } });

@@ -9,7 +9,7 @@ import type { ActivityKind } from "../../activity/ActivityKind";
 import { ActivityRun } from "../../activity/ActivityRun";
 import { sendActivityChanges } from "../../activity/activities";
 import { type Race, raceBoard, raceNow } from "../../activity/raceBoards";
-import { unclaimed } from "../../activity/unclaimed";
+import { notice, unclaimed } from "../../activity/unclaimed";
 import { refuseWithTip } from "../../core/notices";
 import { addRankScore } from "../../social/ranks/tally";
 
@@ -57,7 +57,7 @@ const jumping: ActivityKind = {
 };
 
 export default defineServerFeature({
-  activityKinds: { [ActivityType.JumpGame]: jumping },
+  activityKinds: { [ActivityType.JumpGame]: jumping, [race.activity]: notice },
   rankBoards: { [race.list]: raceBoard(race) },
   requests: [
     on(

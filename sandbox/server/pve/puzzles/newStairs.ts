@@ -4,6 +4,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import { isChapterOpen, subChapterAfter } from "@/pve/puzzles/newStairs/rules";
 import { StairsOp, StairsRequest } from "@/pve/puzzles/protocol";
 import { findTier, sendActivityChanges } from "../../activity/activities";
+import { nothing } from "../../activity/unclaimed";
 import { conditionTest } from "../../core/conditions";
 import { refuseWithTip } from "../../core/notices";
 import { giveOrMail } from "../../social/mail/mail";
@@ -23,6 +24,7 @@ function finishSubChapter(player: Player, tierId: number): void {
 }
 
 export default defineServerFeature({
+  activityKinds: { [ActivityType.NewClimbStairs]: { untaken: nothing } },
   requests: [
     on(
       StairsRequest.climb,

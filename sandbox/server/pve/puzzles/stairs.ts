@@ -8,6 +8,7 @@ import type { ActivityKind } from "../../activity/ActivityKind";
 import { ActivityRun } from "../../activity/ActivityRun";
 import { sendActivityChanges } from "../../activity/activities";
 import { type Race, raceBoard, raceNow } from "../../activity/raceBoards";
+import { notice, purchases } from "../../activity/unclaimed";
 import { refuseWithTip } from "../../core/notices";
 import { addRankScore } from "../../social/ranks/tally";
 
@@ -65,10 +66,11 @@ const climbing: ActivityKind = {
     climb.plays = playsAt(climb.plays, run.player.second, playTerms(run.activity));
     return {};
   },
+  untaken: purchases,
 };
 
 export default defineServerFeature({
-  activityKinds: { [ActivityType.ClimbStairs]: climbing },
+  activityKinds: { [ActivityType.ClimbStairs]: climbing, [race.activity]: notice },
   rankBoards: { [race.list]: raceBoard(race) },
   requests: [
     on(StairsRequest.climb, [ActivityType.ClimbStairs, StairsOp.Climb, arg.count], (player, _type, _op, layer) =>

@@ -14,7 +14,7 @@ import { ActivityRun, type RunState } from "../../activity/ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "../../activity/activities";
 import { passOfActivity } from "../../activity/passes";
 import { guildRaceBoard, guildRaceScore, type Race, raceBoard } from "../../activity/raceBoards";
-import { unclaimed } from "../../activity/unclaimed";
+import { notice, unclaimed } from "../../activity/unclaimed";
 import { charge, countOf } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { charged, sell } from "../../shop/payments";
@@ -30,9 +30,6 @@ const guildRace: Race = {
   activity: ActivityType.SouthGuildRank,
   keenest: KEENEST,
 };
-
-/** Its tiers only tell what the places earn, or name the event. */
-const nothingToClaim: ActivityKind = { progress: () => 0 };
 
 // Ranks and the guild's tasks
 
@@ -132,7 +129,7 @@ function claimGreat(player: Player, tierId: number): void {
 
 /** The event tells the level of its shop, and the last one. */
 const event: ActivityKind = {
-  ...nothingToClaim,
+  ...notice,
   report({ player }) {
     const [run] = ActivityRun.ofType(player, ActivityType.SouthShop);
     return run ? { p1: lastLevel(run), p2: shopLevel(run) } : {};
@@ -143,8 +140,8 @@ export default defineServerFeature({
   activityKinds: {
     [ActivityType.SouthRelic]: event,
     [ActivityType.SouthRelic2]: event,
-    [ActivityType.SouthOption]: nothingToClaim,
-    [ActivityType.SouthGuildRank]: nothingToClaim,
+    [ActivityType.SouthOption]: notice,
+    [ActivityType.SouthGuildRank]: notice,
     [ActivityType.SouthShop]: shop,
     [ActivityType.SouthTasks]: pass,
     [ActivityType.SouthGuildTasks]: { untaken: unclaimed },

@@ -4,6 +4,7 @@ import { PalaceGoal } from "@/pvp/skyPalace/combined/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { countActivity } from "../../activity/activities";
 import { raceTerms } from "../../activity/raceBoards";
+import { nothing } from "../../activity/unclaimed";
 import { powerOf } from "../../core/player/power";
 import { peopleBoard } from "../../social/ranks/RankBoard";
 import { seatFought } from "./seats";
@@ -15,6 +16,7 @@ export default defineServerFeature({
     [ActivityType.PalaceRewards]: {
       progress: ({ player, state }, { condition }) =>
         condition.p1 === PalaceGoal.Power ? powerOf(player) : state.actData.p1,
+      untaken: nothing,
     },
   },
   rankBoards: {

@@ -1,3 +1,4 @@
+import type { Features } from "../world/Features";
 import type { Player } from "../world/Player";
 import type { World } from "../world/World";
 import type { Listener } from "./events";
@@ -47,8 +48,8 @@ export interface ServerFeature extends PlayerHooks {
   routes?: Readonly<Record<`/${string}`, Route>>;
   /** Whether a request for one of them can be answered before there are any game data. By default it can't. */
   earlyRoutes?: Readonly<Record<`/${string}`, EarlyTest>>;
-  /** Before the server takes its first request; the place to read built content. */
-  setUp?(context: { resourceDir: string }): void | Promise<void>;
+  /** Before the server takes its first request; the place to read built content. What it throws ends the start. */
+  setUp?(context: { resourceDir: string; features: Features }): void | Promise<void>;
   /** At midnight, before any player's `onNewDay`. */
   onWorldNewDay?(world: World): void;
   /** After a refusal that brought no answer of its own, in a fresh transaction. */

@@ -25,6 +25,7 @@ import type { ActivityKind } from "../../activity/ActivityKind";
 import { ActivityRun } from "../../activity/ActivityRun";
 import { countActivity } from "../../activity/activities";
 import { roundOf } from "../../activity/schedule";
+import { nothing, notice } from "../../activity/unclaimed";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { hasFriend } from "../friends/circle";
@@ -129,6 +130,7 @@ const placeGifts: ActivityKind = {
   progress({ state: { actData } }, { condition, totalFinish }) {
     return actData.p1 > 0 && actData.p1 <= condition.value ? totalFinish : 0;
   },
+  untaken: nothing,
 };
 
 const sendGifts = (player: Player) => player.push(FlowerPush.gifts, received.of(player).gifts);
@@ -174,8 +176,13 @@ function send(player: Player, uid: number, tid: number, amount: number): void {
 
 export default defineServerFeature({
   activityKinds: {
-    [ActivityType.FlowerDayGift]: { progress: (_run, { totalFinish }) => totalFinish },
+    [ActivityType.FlowerDayGift]: { progress: (_run, { totalFinish }) => totalFinish, untaken: nothing },
     [ActivityType.FlowerGiftRank]: placeGifts,
+    [ActivityType.FlowerTargets]: { untaken: nothing },
+    [ActivityType.FlowerTasks]: { untaken: nothing },
+    [ActivityType.Flowers]: notice,
+    [ActivityType.FlowerSendRank]: notice,
+    [ActivityType.FlowerReceiveRank]: notice,
   },
   rankBoards: boards,
   requests: [
