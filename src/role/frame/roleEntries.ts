@@ -6,8 +6,8 @@ import type { RedDot } from "@/widgets/kit/Tab";
 /** The places below the figure, row by row. The content draws a picture for each. */
 export const ROLE_ENTRY_ROWS = {
   /**
-   * `petBtn` leads to the blade, `runeBtn` to the god suits, `turnSuitBtn` to the bonds, and `inheritedBtn` to what
-   * companions inherit.
+   * Despite their names: `petBtn` leads to the blade, `runeBtn` to the god suits, `turnSuitBtn` to the bonds, and
+   * `inheritedBtn` to what companions inherit. The pet has `petCardBtn`.
    */
   main: ["pinionBtn", "artifactBtn", "fashionBtn", "petBtn", "suitBtn", "runeBtn", "turnSuitBtn", "inheritedBtn"],
   bottom: ["petCardBtn", "fireBtn", "seaPetBtn", "faceMaskBtn", "territoryBtn"],

@@ -70,10 +70,6 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
     App.layer.addToLayer(this, Layer.Popups, LayerMode.Cover);
   }
 
-  override enabelTouchClose(): boolean {
-    return true;
-  }
-
   protected override initEvent(): void {
     this.onTap(this.parts.jumpBtn, this.battleEnd);
     this.onTap(this.parts.okBtn, this.dispose);

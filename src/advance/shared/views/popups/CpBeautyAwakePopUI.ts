@@ -22,7 +22,7 @@ function needText({ quality, held, need }: AwakeNeed): string {
   return Language.getString("advance_awake_need", cssColor(qualityColor(quality)), countColor, held, need);
 }
 
-/** Awakens a card of any type code that has all its stars, at the price of spare cards. */
+/** Despite its name: awakens a card of any system that has all its stars, at the price of spare cards. */
 export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSkin>, [card: UpgradeTemp]> {
   constructor() {
     super("CpBeautyAwakePopUI", awakePopSkin);

@@ -47,6 +47,7 @@ export class MapLXWarEnterScoreTips extends PopUI<PartsOf<typeof enterSkin>> {
     super("MapLXWarEnterScoreTips", enterSkin);
   }
 
+  /** It goes by itself, so a tap beside it doesn't close it. */
   override enabelTouchClose(): boolean {
     return true;
   }
