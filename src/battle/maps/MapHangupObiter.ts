@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
-import { GuideId } from "@/core/guide/GuideId";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { openByName } from "@/core/switches/SwitchHelps";
 import type { XY } from "@/core/utils/GMath";
@@ -24,21 +23,20 @@ import type { AttackVO } from "../records/AttackVO";
 import type { RobotVO } from "../records/RobotVO";
 import { AttackDataUtils } from "../reports/AttackDataUtils";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
+import { ChapterBoss } from "./ChapterBoss";
 import { ChapterDuel } from "./ChapterDuel";
 import { showExitButton } from "./exitButton";
-import { companionsSlot, mainBossSlot } from "./fightSlots";
+import { companionsSlot } from "./fightSlots";
 import { MapBattleObiter } from "./MapBattleObiter";
 import { MapMsgProxy } from "./MapMsgProxy";
 import { MapUtils } from "./MapUtils";
-import { NodeVO } from "./NodeVO";
-import { createNodeUnit, SKELETAL_MODEL, shifted } from "./nodeUnits";
+import type { NodeVO } from "./NodeVO";
+import { SKELETAL_MODEL, shifted } from "./nodeUnits";
+import { greetDisguised, NOVICE_PLOT_STORY, shedDisguise, showTrueLand } from "./novicePlot";
 
 /** How far ahead of the player a boss appears: in view, with room to run at it. */
 const BOSS_AHEAD = 280;
 const FIRST_CHAPTER_WITH_EXIT = 5;
-const GUIDED_BOSS = { mapId: 10005, gid: GuideId.HenShin };
-/** The first boss sheds its disguise in the novice plot, and the land changes with it. */
-const NOVICE_PLOT = { story: "novice_plot", disguise: "monster_rulai_a", trueForm: "monster_rulai_b", mapId: 25 };
 
 /**
  * The chapter map, where the player fights for as long as the game runs. It makes the ordinary monsters itself, lap
@@ -49,14 +47,9 @@ export class MapHangupObiter extends MapBattleObiter {
   private _monsterNode: NodeContent | undefined;
   /** What its monsters leave behind. */
   private loot: readonly DropRecord[] = [];
-  private isMainBoss = false;
-  /** The map of the boss that has been called, until the server is asked for it. */
-  private mid: number | undefined;
+  /** One of these two is there during a special fight. */
+  private boss: ChapterBoss | undefined;
   private duel: ChapterDuel | undefined;
-  /** The story that comes before the first blow at a new boss. */
-  private storyKey: string | undefined;
-  /** The boss whose death waits for the end of its story. */
-  private dieId: number | undefined;
   private dropView: RefineingDropEff | undefined;
   /** The `MapOutcome` of the result on show. */
   private currResult: number | undefined;
@@ -64,7 +57,7 @@ export class MapHangupObiter extends MapBattleObiter {
   override dispose(): void {
     super.dispose();
     this.dropView?.dispose();
-    if (this.isMainBoss || this.duel) this.endSpecialFight();
+    if (this.boss || this.duel) this.endSpecialFight();
   }
 
   protected override addEvent(): void {
@@ -148,7 +141,7 @@ export class MapHangupObiter extends MapBattleObiter {
     }
     this.markAttackPoint(foe);
     if (!standsStill && MapUtils.gotoAtkTar(player, foe)) return;
-    if (this.storyKey) this.playBossStory(this.storyKey);
+    if (this.boss?.hasFirstWords) this.hearOut(this.boss);
     else this.strike(foe);
   }
 
@@ -181,19 +174,42 @@ export class MapHangupObiter extends MapBattleObiter {
     if (isElsewhere && App.scene.isCanSwitc(false)) App.scene.enterChapter();
   }
 
-  // Boss nodes and their stories
+  // The chapter's boss
+
+  protected __callMainBossHandler(mapId: number): void {
+    if (this._mapStatus !== MapStatus.Running || this.duel) return;
+    companionsSlot.get()?.resetCD();
+    this._mapStatus = MapStatus.Sequence;
+    this.boss = new ChapterBoss((key, done) => this.playStory(key, done));
+    this.beginSpecialFight();
+    this._playerHandler.wait();
+    this._playerHandler.avatar.direction8 = AvatarConsts.R_B;
+    this.boss.enter(mapId);
+    if (App.playerVo.chapter < FIRST_CHAPTER_WITH_EXIT) return;
+    this._exitBtn ??= showExitButton(() => this.confirmExit(() => this.__leaveMainBoss()));
+  }
+
+  /** There is no giving up while the boss is on its way from the server, nor once the fight is decided. */
+  private __leaveMainBoss(): void {
+    const isOnItsWay = this._mapStatus === MapStatus.Sequence && this.boss?.isAskedFor;
+    if (this.boss && !isOnItsWay && this._mapStatus !== MapStatus.Waiting) this.__resultCloseHandler();
+  }
 
   /** Only the chapter's boss comes here. The next foes of a mode that was left may still have been on their way. */
   protected override __bossNodesHandler(nodes: readonly NodeVO[]): void {
-    if (!this.isMainBoss) return;
+    if (!this.boss) return;
     super.__bossNodesHandler(nodes);
-    const isFirstBoss = App.playerVo.chapter === 1 && nodes[0]?.model === NOVICE_PLOT.disguise;
-    if (isFirstBoss) App.sound.playEff(SoundIds.boss_chuxian);
+    greetDisguised(nodes[0]);
+  }
+
+  /** Only the chapter's boss strikes here. The last blows of a mode that was left may still have been on their way. */
+  protected override __mapAttackHandler(batches: readonly HitRecord[]): void {
+    if (this.boss) super.__mapAttackHandler(batches);
   }
 
   protected override addNode(node: NodeVO): void {
     super.addNode(node);
-    this.storyKey = `boss_${node.id}`;
+    this.boss?.arrive(node.id);
   }
 
   /** The server cannot know how far along the endless road the player is. */
@@ -210,31 +226,39 @@ export class MapHangupObiter extends MapBattleObiter {
   }
 
   protected override killNode(id: number, foe: BaseAvatarHandler): void {
-    if (App.story.playing) {
-      super.killNode(id, foe);
-      return;
-    }
-    this.dieId = id;
-    this.playStory(`boss_die_${id}`, () => this.__dieStoryOverHandler(id, foe));
+    if (App.story.playing) super.killNode(id, foe);
+    else this.boss?.sayLastWords(id, () => this.__dieStoryOverHandler(id, foe));
   }
 
   private __dieStoryOverHandler(id: number, foe: BaseAvatarHandler): void {
-    this.dieId = undefined;
     super.killNode(id, foe);
     if (this._mapResult) this.dropResultGoods(this._mapResult.awards);
   }
 
-  private playBossStory(key: string): void {
-    this.storyKey = undefined;
+  private hearOut(boss: ChapterBoss): void {
     this._mapStatus = MapStatus.Paused;
-    this.playStory(key, () => this.__storyOverHandler());
+    boss.sayFirstWords(() => this.__storyOverHandler());
   }
 
   private __storyOverHandler(): void {
     if (this._mapStatus !== MapStatus.Paused) return;
-    this._mapStatus = MapStatus.BossNodes;
-    this._follow?.start(this._playerHandler);
+    this.resumeBossFight();
     this.actionNext();
+  }
+
+  private __novicePlotHandler(): void {
+    this.pauseRun();
+    this.playStory(NOVICE_PLOT_STORY, () => this.__plotOverHandler());
+  }
+
+  private __plotOverHandler(): void {
+    showTrueLand();
+    this.resumeBossFight();
+    const disguised = this.getMonster();
+    if (!disguised) return;
+    const boss = shedDisguise(disguised);
+    this._foesDic.set(boss.data.id, boss);
+    this.checkNextAction();
   }
 
   private playStory(key: string, done: () => void): void {
@@ -242,55 +266,9 @@ export class MapHangupObiter extends MapBattleObiter {
     App.story.play(key, this.whileOnMap(done));
   }
 
-  private __novicePlotHandler(): void {
-    this.pauseRun();
-    this.playStory(NOVICE_PLOT.story, () => this.__plotOverHandler());
-  }
-
-  private __plotOverHandler(): void {
-    DispatcherManager.dispatch(GEvent.CHANGE_BGLAYER, NOVICE_PLOT.mapId);
+  private resumeBossFight(): void {
     this._mapStatus = MapStatus.BossNodes;
     this._follow?.start(this._playerHandler);
-    const disguised = this.getMonster();
-    if (!disguised) return;
-    const node: NodeVO = Object.assign(new NodeVO(), disguised.data, { model: NOVICE_PLOT.trueForm });
-    disguised.dispose();
-    App.sound.playEff(SoundIds.boss_chuxian);
-    this._foesDic.set(node.id, createNodeUnit(node));
-    this.checkNextAction();
-  }
-
-  /** Only the chapter's boss strikes here. The last blows of a mode that was left may still have been on their way. */
-  protected override __mapAttackHandler(batches: readonly HitRecord[]): void {
-    if (this.isMainBoss) super.__mapAttackHandler(batches);
-  }
-
-  // The chapter's boss
-
-  protected __callMainBossHandler(mapId: number): void {
-    if (this._mapStatus !== MapStatus.Running || this.duel) return;
-    companionsSlot.get()?.resetCD();
-    this._mapStatus = MapStatus.Sequence;
-    this.isMainBoss = true;
-    this.mid = mapId;
-    this.beginSpecialFight();
-    this._playerHandler.wait();
-    this._playerHandler.avatar.direction8 = AvatarConsts.R_B;
-    mainBossSlot.get()?.playEntrance(this.whileOnMap(() => this.sendEnterMainBoss()));
-    if (mapId === GUIDED_BOSS.mapId) App.guide.do({ gid: GUIDED_BOSS.gid });
-    if (App.playerVo.chapter < FIRST_CHAPTER_WITH_EXIT) return;
-    this._exitBtn ??= showExitButton(() => this.confirmExit(() => this.__leaveMainBoss()));
-  }
-
-  private sendEnterMainBoss(): void {
-    if (this.mid !== undefined) mainBossSlot.get()?.enter(this.mid);
-    this.mid = undefined;
-  }
-
-  /** There is no giving up while the boss is on its way from the server, nor once the fight is decided. */
-  private __leaveMainBoss(): void {
-    const isOnItsWay = this._mapStatus === MapStatus.Sequence && this.mid === undefined;
-    if (this.isMainBoss && !isOnItsWay && this._mapStatus !== MapStatus.Waiting) this.__resultCloseHandler();
   }
 
   // Duels
@@ -355,16 +333,16 @@ export class MapHangupObiter extends MapBattleObiter {
   }
 
   private endSpecialFight(): void {
+    this.boss?.dispose();
     this.duel?.dispose();
-    this.duel = this.mid = this.storyKey = undefined;
-    this.isMainBoss = false;
+    this.boss = this.duel = undefined;
     this.showBattleUI(false);
   }
 
   private showBattleUI(on: boolean): void {
     this._playerHandler.selectedFoe = undefined;
     this._playerHandler.nodeEnd();
-    App.campaign.isMainBoss = this.isMainBoss;
+    App.campaign.isMainBoss = this.boss !== undefined;
     App.campaign.isArena = this.duel !== undefined;
     DispatcherManager.dispatch(GEvent.BATTLE_UI_CHANGE, on);
   }
@@ -379,7 +357,7 @@ export class MapHangupObiter extends MapBattleObiter {
 
   /** A boss that is still saying its last words drops nothing yet. */
   protected override dropResultGoods(goods: MapResult["awards"]): void {
-    if (this.dieId === undefined) super.dropResultGoods(goods);
+    if (!this.boss?.isDying) super.dropResultGoods(goods);
   }
 
   protected override playBonesEffect(): void {
@@ -399,17 +377,17 @@ export class MapHangupObiter extends MapBattleObiter {
   }
 
   protected __resultCloseHandler(): void {
-    const { isMainBoss, duel, currResult } = this;
+    const { boss, duel, currResult } = this;
     App.result.clearGoodsList();
     // The frame of a sweep or of a mode that was left earlier says nothing about this map.
-    if (!isMainBoss && !duel && this._mapStatus !== MapStatus.Waiting) return;
+    if (!boss && !duel && this._mapStatus !== MapStatus.Waiting) return;
 
     this._mapResult = this.currResult = undefined;
     this.clearBattlefield();
     this.endSpecialFight();
     if (currResult === MapOutcome.Loss) DispatcherManager.dispatch(GEvent.CHAPTER_FIGHT_LOST);
     if (duel) App.ui.openAfresh(() => openByName("openFairyPvp"));
-    if (isMainBoss) MapMsgProxy.mapExit();
+    if (boss) MapMsgProxy.mapExit();
     if (this._data?.mapId === App.scene.getMapIdByChapter()) this.resumeRun();
     else App.scene.enterChapter();
   }
