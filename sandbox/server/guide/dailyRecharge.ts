@@ -8,15 +8,23 @@ import {
   playerRecord,
   when,
 } from "@sandbox/server/runtime";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { DailyAwardOp, TimedActivityPush, TimedActivityRequest } from "@/guide/timed/protocol";
 import { rechargeSteps, rechargeTiers } from "@/guide/timed/rules";
-import { isWaiting } from "@/guide/welfare/hallRules";
+import { type HallStep, isWaiting } from "@/guide/welfare/hallRules";
 import { stageBit } from "@/guide/welfare/rules";
 import { give } from "../core/goods/inventory";
 import { charged } from "../shop/payments";
+import { mailUnclaimed } from "../social/mail/mail";
 
-const today = dailyRecord("dailyRecharge", () => ({ yuan: 0, claimed: 0 }));
+const goodsOf = (steps: readonly HallStep[]): GoodsAmount[] => steps.flatMap(({ goods }) => goods);
+
+const today = dailyRecord(
+  "dailyRecharge",
+  () => ({ yuan: 0, claimed: 0 }),
+  (player, left) => mailUnclaimed(player, goodsOf(rechargeSteps(left).filter(isWaiting))),
+);
 /** By a tier's amount, the days on which it was reached. */
 const dayCounts = playerRecord("rechargeDays", (): Record<number, number> => ({}));
 
@@ -43,8 +51,7 @@ function claimAwards(player: Player): void {
   const waiting = steps.filter(isWaiting);
   ensure(waiting.length > 0, "no award waits");
   for (const step of waiting) record.claimed |= stageBit(steps.indexOf(step));
-  const goods = waiting.flatMap((step) => step.goods);
-  give(player, goods, GoodsReason.Reward);
+  give(player, goodsOf(waiting), GoodsReason.Reward);
   sendRecord(player);
 }
 

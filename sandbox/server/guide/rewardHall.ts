@@ -31,16 +31,26 @@ import {
 } from "@/guide/welfare/protocol";
 import { stageBit } from "@/guide/welfare/rules";
 import { give } from "../core/goods/inventory";
-import { ensureOpen } from "../core/switches";
+import { ensureOpen, isOpen } from "../core/switches";
 import { packReceived } from "../shop/packs";
+import { mailUnclaimed } from "../social/mail/mail";
 
 const hall = playerRecord("rewardHall", () => ({ logindays: 1, loginaward: 0, isWeeklyCard: false, weekDay: 0 }));
-const today = dailyRecord("rewardHallToday", () => ({ onlinetime: 0, onlineaward: 0, receive: false }));
+const today = dailyRecord("rewardHallToday", () => ({ onlinetime: 0, onlineaward: 0, receive: false }), mailOnline);
 const stay = sessionMemory((player) => ({ countedAt: player.now }));
 
 const infoOf = (player: Player): HallInfo => ({ ...hall.of(player), ...today.of(player) });
 
 const sendHall = (player: Player) => player.push(RewardHallPush.hall, infoOf(player));
+
+function mailOnline(player: Player, left: Pick<HallInfo, "onlinetime" | "onlineaward">): void {
+  if (!isOpen(player, WELFARE_SWITCH)) return;
+  const waiting = onlineSteps(left).filter(isWaiting);
+  mailUnclaimed(
+    player,
+    waiting.flatMap(({ goods }) => goods),
+  );
+}
 
 function pay(player: Player, step: HallStep | undefined): void {
   ensureOpen(player, WELFARE_SWITCH);

@@ -1,10 +1,11 @@
 import { arg, dailyRecord, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { RewardHallPush, RewardHallRequest, SIGN_TODAY, WELFARE_SWITCH } from "@/guide/welfare/protocol";
 import { CYCLE_DAYS, claimableStages, dayPreviewKey, stageBit, stagePreviewKey } from "@/guide/welfare/rules";
 import { give } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
+import { giveOrMail } from "../social/mail/mail";
 
 export const signIns = playerRecord("signIn", () => ({ count: 0, round: 1, total: 0, claimedStages: 0 }));
 const today = dailyRecord("signedToday", () => ({ signed: false }));
@@ -26,18 +27,26 @@ function signIn(player: Player): void {
   sendSignInfo(player);
 }
 
-function claimStage(player: Player, stage: number, reason: GoodsReason): void {
+const stageGoods = ({ round }: { round: number }, stage: number): GoodsAmount[] =>
+  previewGoods(stagePreviewKey(round, stage));
+
+function claimStage(player: Player, stage: number): void {
   const record = signIns.of(player);
   ensure(claimableStages(record.count, record.claimedStages).includes(stage), "no such stage waits");
   record.claimedStages |= stageBit(stage);
-  give(player, previewGoods(stagePreviewKey(record.round, stage)), reason);
-  player.beforeCommit(sendSignInfo);
+  give(player, stageGoods(record, stage), GoodsReason.Reward);
+  sendSignInfo(player);
 }
 
 /** What the full cycle left unclaimed is paid, not lost. After the last cycle of the table comes the first again. */
 function startNextCycle(player: Player): void {
   const record = signIns.of(player);
-  for (const stage of claimableStages(record.count, record.claimedStages)) claimStage(player, stage, GoodsReason.Drop);
+  const left = claimableStages(record.count, record.claimedStages);
+  giveOrMail(
+    player,
+    left.flatMap((stage) => stageGoods(record, stage)),
+    GoodsReason.Drop,
+  );
   const hasNext = previewGoods(stagePreviewKey(record.round + 1, 0)).length > 0;
   Object.assign(record, { count: 0, claimedStages: 0, round: hasNext ? record.round + 1 : 1 });
 }
@@ -45,7 +54,7 @@ function startNextCycle(player: Player): void {
 export default defineServerFeature({
   requests: [
     on(RewardHallRequest.sign, [SIGN_TODAY], signIn),
-    on(RewardHallRequest.sign, [arg.count], (player, number) => claimStage(player, number - 1, GoodsReason.Reward)),
+    on(RewardHallRequest.sign, [arg.count], (player, number) => claimStage(player, number - 1)),
   ],
   onLogin: sendSignInfo,
   onNewDay(player) {

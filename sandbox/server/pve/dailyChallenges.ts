@@ -5,7 +5,7 @@ import { GoodsReason } from "@/core/goods/protocol";
 import type { ChallengeLimits } from "@/pve/modes/steps/challengeLimits";
 import { type DamageStep, isStepClaimed } from "@/pve/modes/steps/damageSteps";
 import { charge } from "../core/goods/inventory";
-import { giveOrMail } from "../social/mail/mail";
+import { giveOrMail, mailUnclaimed } from "../social/mail/mail";
 import { refuseEntry } from "../world/maps";
 
 interface DailyChallenges {
@@ -18,7 +18,17 @@ interface DailyChallenges {
 
 /** A day's challenges of a boss: their number, the purchase of more, and the rewards for the damage done in them. */
 export function dailyChallenges({ name, limits, steps, damageOf, send }: DailyChallenges) {
-  const records = dailyRecord(name, () => ({ used: 0, bought: 0, claimed: 0, reached: 0 }));
+  const records = dailyRecord(
+    name,
+    () => ({ used: 0, bought: 0, claimed: 0, reached: 0 }),
+    (player, { claimed, reached }) => {
+      const left = steps(player).filter((_, index) => index < reached && !isStepClaimed(claimed, index));
+      mailUnclaimed(
+        player,
+        left.flatMap(({ goods }) => previewGoods(goods)),
+      );
+    },
+  );
   const left = (player: Player) => {
     const { used, bought } = records.of(player);
     return Math.max(0, limits().challenges + bought - used);
@@ -43,7 +53,7 @@ export function dailyChallenges({ name, limits, steps, damageOf, send }: DailyCh
     check(player: Player): void {
       const record = records.of(player);
       const reached = steps(player).filter(({ target }) => damageOf(player) >= target).length;
-      if (reached === record.reached) return;
+      if (reached <= record.reached) return;
       record.reached = reached;
       send(player);
     },

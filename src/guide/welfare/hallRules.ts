@@ -44,7 +44,7 @@ export const isWaiting = ({ state }: HallStep): boolean => state === ClaimState.
 
 export const loginSteps = ({ logindays, loginaward }: HallInfo) => stepsOf("login", WEEK, logindays, loginaward);
 
-export const onlineSteps = ({ onlinetime, onlineaward }: HallInfo) =>
+export const onlineSteps = ({ onlinetime, onlineaward }: Pick<HallInfo, "onlinetime" | "onlineaward">) =>
   stepsOf("online", onlineMinutes(), onlinetime / MINUTE_SECONDS, onlineaward);
 
 /** A card's days are claimed in order, one a day. A missed day loses nothing. */

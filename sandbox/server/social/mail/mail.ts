@@ -55,21 +55,30 @@ export function sendMail(person: Person, { key, args = [], goods = [] }: Letter)
   }
 }
 
-const surplus = new WeakMap<Player, GoodsAmount[]>();
+/** By key, the goods of the letters that leave when the transaction is done. */
+const gathered = new WeakMap<Player, Map<string, GoodsAmount[]>>();
+
+/** Sends goods in one letter with all others of its kind, however many features have some to send. */
+function gather(player: Player, key: string, goods: readonly GoodsAmount[]): void {
+  if (goods.length === 0) return;
+  const letters = gathered.get(player) ?? new Map<string, GoodsAmount[]>();
+  letters.set(key, [...(letters.get(key) ?? []), ...goods]);
+  gathered.set(player, letters);
+  player.beforeCommit(sendGathered);
+}
+
+function sendGathered(player: Player): void {
+  for (const [key, goods] of gathered.get(player) ?? []) sendMail(player, { key, goods });
+  gathered.delete(player);
+}
 
 /** For what has been earned, and can be neither refused nor lost: what finds no room in the bags comes by mail. */
 export function giveOrMail(player: Player, goods: GoodsList<Gift>, reason: GoodsReason): void {
-  const noRoomFor = giveWhatFits(player, goods, reason);
-  if (noRoomFor.length === 0) return;
-  surplus.set(player, [...(surplus.get(player) ?? []), ...noRoomFor]);
-  player.beforeCommit(mailSurplus);
+  gather(player, "surplus", giveWhatFits(player, goods, reason));
 }
 
-/** One letter, however many floors were cleared at once. */
-function mailSurplus(player: Player): void {
-  sendMail(player, { key: "surplus", goods: surplus.get(player) });
-  surplus.delete(player);
-}
+/** For what was earned in a day that is over, and not claimed. */
+export const mailUnclaimed = (player: Player, goods: readonly GoodsAmount[]): void => gather(player, "day_over", goods);
 
 function recordOf(mail: Mail): MailRecord {
   const { eid, key, time, read, goods } = mail;
