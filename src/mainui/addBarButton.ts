@@ -1,12 +1,13 @@
 import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import type { OpenBar } from "./barTables";
 import type { BarButtonClass } from "./buttons/BarButton";
 
-/** What a button shows. All of it is asked again after each of `events`. */
+/** What a button shows. */
 export interface ButtonDescription {
-  /** Whether the red dot shows. It runs through the red-dot queue. */
-  dot?(): unknown;
+  dot?: RedDot;
+  /** When to ask `icon`, `picture` and `note` again. */
   events?: readonly EventName[];
   /** The key of its picture, where that is not its type. */
   icon?(): string | undefined;

@@ -134,7 +134,7 @@ journey("a growth system that has been visited rests before it calls again", asy
 journey("a locked entry tells its condition, and opens once it is reached", async ({ game }) => {
   await game.login("ann");
   await game.evaluate(
-    ({ addSampleButton }, id) => addSampleButton("top", "late", { lockedBy: id, dot: () => true }),
+    ({ addSampleButton, LIT }, id) => addSampleButton("top", "late", { lockedBy: id, dot: LIT }),
     LATE,
   );
   await game.tap("late");
@@ -176,9 +176,9 @@ journey(
 
 journey("the top bar folds, opens its groups and makes room for a fight", async ({ game }) => {
   await game.login("veteran");
-  await game.evaluate(({ addSampleButton, setSampleGroup }) => {
+  await game.evaluate(({ addSampleButton, setSampleGroup, LIT }) => {
     addSampleButton("top", "kept", { row: { isWhite: 1 } });
-    addSampleButton("top", "member", { dot: () => true });
+    addSampleButton("top", "member", { dot: LIT });
     addSampleButton("left", "pack");
     addSampleButton("chat", "mate");
     setSampleGroup("chat", "group_social", ["mate"]);
@@ -229,8 +229,8 @@ journey("the top bar folds, opens its groups and makes room for a fight", async 
 
 journey("a group calls for what is new, and not for what the player has seen and left", async ({ game }) => {
   const addGroup = () =>
-    game.evaluate(({ addSampleButton, setSampleGroup }) => {
-      addSampleButton("top", "member", { dot: () => true });
+    game.evaluate(({ addSampleButton, setSampleGroup, LIT }) => {
+      addSampleButton("top", "member", { dot: LIT });
       setSampleGroup("top", "group_gifts", ["member"]);
     });
   const groupCalls = () => game.sees("group_gifts > redPointImg");

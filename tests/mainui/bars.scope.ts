@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { LIT } from "@/core/redpoint/RedDot";
 import { msgTip } from "@/core/ui/msgTip";
 import type { Rectangle } from "@/engine";
 import { addBarButton, type BarEntry, barEntries } from "@/mainui/addBarButton";
@@ -47,13 +48,13 @@ function setSampleGroup(bar: "top" | "chat", group: string, types: string[]): vo
 function fillBars(counts: Record<OpenBar, number>): void {
   for (const slot of Object.values(SLOTS).flat()) {
     if (boundSlots([slot]).length === 0)
-      bindSlot(slot, { click: () => msgTip(slot), dot: () => slot.length % 3 === 0 });
+      bindSlot(slot, { click: () => msgTip(slot), dot: slot.length % 3 === 0 ? LIT : undefined });
   }
   for (const bar of ["top", "left", "chat"] as const) {
     for (let index = 0; index < counts[bar]; index++) {
       const isTemp = Number(index >= counts[bar] / 2);
       const note = () => (index % 5 === 4 ? App.clock.serverSecond + 5000 : undefined);
-      const look = { dot: () => index % 3 === 0, attention: index % 7 === 6, note };
+      const look = { dot: index % 3 === 0 ? LIT : undefined, attention: index % 7 === 6, note };
       addSampleButton(bar, `${bar}${index}`, { ...look, row: { isTemp } });
     }
   }
@@ -84,10 +85,11 @@ declare module "../driver/page/scope" {
   interface Scope {
     addSampleButton: typeof addSampleButton;
     setSampleGroup: typeof setSampleGroup;
+    LIT: typeof LIT;
     fillBars: typeof fillBars;
     barCollisions: typeof barCollisions;
     TopBulletinBar: typeof TopBulletinBar;
   }
 }
 
-export { addSampleButton, barCollisions, fillBars, setSampleGroup, TopBulletinBar };
+export { addSampleButton, barCollisions, fillBars, LIT, setSampleGroup, TopBulletinBar };

@@ -8,7 +8,6 @@ import { pageOf } from "./activityPages";
 export class TopHolidayBtn extends TopToolsBaseBtn {
   protected override readonly description: ButtonDescription = {
     attention: true,
-    events: ACTIVITY_EVENTS,
-    dot: () => holidayActivities(pageOf(this.btnType)).some(activityRedPoint),
+    dot: { check: () => holidayActivities(pageOf(this.btnType)).some(activityRedPoint), events: ACTIVITY_EVENTS },
   };
 }

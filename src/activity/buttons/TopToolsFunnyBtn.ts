@@ -23,7 +23,7 @@ export class TopToolsFunnyBtn extends TopToolsBaseBtn {
   protected override readonly description: ButtonDescription = {
     attention: true,
     events: ACTIVITY_EVENTS,
-    dot: () => groupRedPoint(this.p5),
+    dot: { check: () => groupRedPoint(this.p5), events: ACTIVITY_EVENTS },
     icon: () => (resources.has(IconManager.getTopToolsBtnIcon(this.btnType)) ? this.btnType : funnyType(0)),
     note: () => this.nextGift(),
   };

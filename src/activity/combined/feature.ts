@@ -101,8 +101,10 @@ export default defineFeature({
       check: () => App.cf.getAllCombFunny().length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openCombFunny(),
-      dot: () => App.cf.getAllCombFunny().some(activityRedPoint),
-      events: [...ACTIVITY_EVENTS, GEvent.COMB_FUNNY_TASK, GEvent.TASK_UPDATE],
+      dot: {
+        check: () => App.cf.getAllCombFunny().some(activityRedPoint),
+        events: [...ACTIVITY_EVENTS, GEvent.COMB_FUNNY_TASK, GEvent.TASK_UPDATE],
+      },
     });
   },
 });

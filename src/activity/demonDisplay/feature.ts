@@ -100,7 +100,7 @@ function addButtons(): void {
     check: isOn,
     recheckOn: [GEvent.DEMON_DISPLAY, QVEvent.UPDATE_HOUR24],
     click: () => SwitchHelps.openDemonDisplay(),
-    dot: demonChecks.checkDemonDispalyRp,
+    dot: { check: demonChecks.checkDemonDispalyRp, events: DEMON_EVENTS },
     events: DEMON_EVENTS,
     note: () => App.dd.endSecond,
   });
@@ -110,8 +110,7 @@ function addButtons(): void {
     check: () => isOn() && App.dd.currCount !== SIXTH_EDITION,
     recheckOn: [GEvent.DEMON_DISPLAY, QVEvent.UPDATE_HOUR24],
     click: () => SwitchHelps.openDemonDisplay(TRIAL),
-    dot: demonChecks.checkWYFengShenRP,
-    events: DEMON_EVENTS,
+    dot: { check: demonChecks.checkWYFengShenRP, events: DEMON_EVENTS },
   });
 }
 

@@ -33,7 +33,10 @@ export default defineFeature({
       check: () => isChargingOpen() && packs().length > 0,
       recheckOn: EVENTS,
       click: () => SwitchHelps.openFavourPack1(),
-      dot: () => packs().length > 0 && (isNews() || packs().some((pack) => App.funny.checkCanGet(pack))),
+      dot: {
+        check: () => packs().length > 0 && (isNews() || packs().some((pack) => App.funny.checkCanGet(pack))),
+        events: EVENTS,
+      },
       icon: () => ((packs()[0]?.round ?? 1) > 1 ? "favour_pack2" : "favour_pack"),
       note: () => packs()[0]?.endTime,
       events: EVENTS,

@@ -113,8 +113,7 @@ export default defineFeature({
       check: () => App.funny.gameOpenRank !== undefined,
       recheckOn: events,
       click: () => SwitchHelps.openGameOpenRank(),
-      dot: gameOpenChecks.checkGameOpenEnter,
-      events,
+      dot: { check: gameOpenChecks.checkGameOpenEnter, events },
     });
   },
 });

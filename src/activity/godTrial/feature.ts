@@ -70,8 +70,7 @@ export default defineFeature({
       check: () => App.gt.isExit,
       recheckOn: [QVEvent.UPDATE_HOUR24],
       click: () => SwitchHelps.openGodTrial(),
-      dot,
-      events: EVENTS,
+      dot: { check: dot, events: EVENTS },
     });
   },
 });

@@ -44,16 +44,14 @@ export default defineFeature({
       check: () => isChargingOpen() && App.funny.specialOfferList.length > 0,
       recheckOn: events,
       click: () => void App.ui.open("SpecialOfferFrame"),
-      dot: () => App.funny.specialOfferList.some(hasSpecialOffer),
-      events,
+      dot: { check: () => App.funny.specialOfferList.some(hasSpecialOffer), events },
     });
     addBarButton("top", {
       type: "xiu_xian_pack1",
       check: () => isChargingOpen() && App.funny.xiuXianList.length > 0,
       recheckOn: events,
       click: () => void App.ui.open("XiuXianPackFrame"),
-      dot: () => App.funny.xiuXianList.some(activityRedPoint),
-      events,
+      dot: { check: () => App.funny.xiuXianList.some(activityRedPoint), events },
     });
   },
 });

@@ -120,24 +120,21 @@ export default defineFeature({
       check: hasEnvelopes,
       recheckOn: EVENTS,
       click: () => SwitchHelps.openRedEnvelopes(),
-      dot: () => App.redEnvelopes.isDue || App.redEnvelopes.canCashOut,
-      events: EVENTS,
+      dot: { check: () => App.redEnvelopes.isDue || App.redEnvelopes.canCashOut, events: EVENTS },
     });
     addBarButton("top", {
       type: "one_yuan",
       check: () => isChargingOpen() && App.funny.oneYuanInfo !== undefined,
       recheckOn: ACTIVITY_EVENTS,
       click: () => SwitchHelps.openOneYuanGift(),
-      dot: checkFullReturnPoint,
-      events: EVENTS,
+      dot: { check: checkFullReturnPoint, events: EVENTS },
     });
     addBarButton("top", {
       type: "direct_crash",
       check: () => isChargingOpen() && App.funny.getDirectCrashFunny() !== undefined,
       recheckOn: ACTIVITY_EVENTS,
       click: () => SwitchHelps.openFunnyTypes([ActivityType.DirectCash]),
-      dot: hasCash,
-      events: EVENTS,
+      dot: { check: hasCash, events: EVENTS },
     });
   },
 });

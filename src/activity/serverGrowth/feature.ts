@@ -52,8 +52,7 @@ export default defineFeature({
       check: () => isThemeDayOpen(DateUtil.openServerDay(), DateUtil.openServerDay()),
       recheckOn: [GEvent.NSG_DAY_CHANGE, QVEvent.UPDATE_HOUR24],
       click: open,
-      dot: nsgChecks.getNsgRedPoint,
-      events: NSG_EVENTS,
+      dot: { check: nsgChecks.getNsgRedPoint, events: NSG_EVENTS },
     });
   },
 });

@@ -30,8 +30,7 @@ export default defineFeature({
       check: hasNewServerTasks,
       recheckOn: NEW_SERVER_EVENTS,
       click: open,
-      dot: newServerChecks.checkNewServerPoint,
-      events: NEW_SERVER_EVENTS,
+      dot: { check: newServerChecks.checkNewServerPoint, events: NEW_SERVER_EVENTS },
     });
   },
 });

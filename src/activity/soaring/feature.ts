@@ -93,8 +93,7 @@ export default defineFeature({
       check: isShown,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openSoaring(),
-      dot: () => App.soaring.hasRedPoint,
-      events: ACTIVITY_EVENTS,
+      dot: { check: () => App.soaring.hasRedPoint, events: ACTIVITY_EVENTS },
     });
   },
 });

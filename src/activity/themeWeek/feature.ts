@@ -111,8 +111,7 @@ function addButtons(): void {
       check: () => themeActivities(theme.week).length > 0,
       recheckOn,
       click: () => openTheme(theme),
-      dot: () => isThemeRed(theme),
-      events,
+      dot: { check: () => isThemeRed(theme), events },
     });
   }
   addBarButton("top", {
@@ -130,7 +129,7 @@ function addButtons(): void {
     check: nextOnlineGift,
     recheckOn,
     click: () => void App.ui.open("FunnyXianTuPackageFrame"),
-    dot: () => nextOnlineGift()?.remaining === 0,
+    dot: { check: () => nextOnlineGift()?.remaining === 0, events },
     note() {
       const { remaining = 0 } = nextOnlineGift() ?? {};
       return remaining > 0 ? App.clock.serverSecond + remaining : Language.getString("preview1");
@@ -143,8 +142,7 @@ function addButtons(): void {
     check: () => App.funny.getFTWLottery(),
     recheckOn,
     click: openLottery,
-    dot: checkFtwLottery,
-    events,
+    dot: { check: checkFtwLottery, events },
   });
 }
 

@@ -56,8 +56,7 @@ export default defineFeature({
         check: () => App.funny.getExistFunnyVoByType(type) !== undefined,
         recheckOn: EVENTS,
         click: open,
-        dot: dotOf(type),
-        events: EVENTS,
+        dot: { check: dotOf(type), events: EVENTS },
       });
     }
   },

@@ -35,8 +35,7 @@ export default defineFeature({
         check: () => App.funny.getExistFunnyVoByType(type) !== undefined,
         recheckOn: events,
         click: () => void App.ui.open("WeekEnterFrame", type),
-        dot: () => checkWeekEnterRed(App.funny.getExistFunnyVoByType(type)),
-        events,
+        dot: { check: () => checkWeekEnterRed(App.funny.getExistFunnyVoByType(type)), events },
       });
     }
   },

@@ -3,7 +3,6 @@ import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { pageLinks } from "@/advance/shared/pageLinks";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -83,14 +82,11 @@ function addTabs(): void {
 }
 
 function addButtons(): void {
-  const ownDot = { check: phantomChecks.checkPhantomRp, events: PHANTOM_EVENTS };
   addBarButton("chat", {
     type: "phantom_god",
     switches: [God],
     click: () => SwitchHelps.openPhantomGod(),
-    // Others may have put tabs into its screen.
-    dot: () => hubRedDot(UIConst.PHANTOM_XIAN, ownDot).check(),
-    events: [...PHANTOM_EVENTS, GEvent.RANDOM_CARD_UPDATE],
+    dot: hubRedDot(UIConst.PHANTOM_XIAN, { check: phantomChecks.checkPhantomRp, events: PHANTOM_EVENTS }),
   });
   addBarButton("top", {
     type: "phantom_demon",
@@ -98,8 +94,7 @@ function addButtons(): void {
     check: () => App.phd.god.getNextTemp(),
     recheckOn: UNVEIL_EVENTS,
     click: () => SwitchHelps.openPhantomDemon(),
-    dot: phantomChecks.checkPhdDemonRp,
-    events: UNVEIL_EVENTS,
+    dot: { check: phantomChecks.checkPhdDemonRp, events: UNVEIL_EVENTS },
   });
 }
 

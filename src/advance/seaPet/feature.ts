@@ -73,8 +73,7 @@ export default defineFeature({
       type: "mountSeaPet",
       switches: [SEA_PET_SWITCH],
       click: () => openMSPetTask(),
-      dot: petTaskDot.check,
-      events: petTaskDot.events,
+      dot: petTaskDot,
     });
   },
 });

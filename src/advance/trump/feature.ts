@@ -77,8 +77,7 @@ export default defineFeature({
       // The first of them to open.
       lockedBy: trumpEntries.find("ride")?.switchId,
       click: () => openTrumpFrame(),
-      dot: trumpChecks.checkTrumpRedPoint,
-      events: trumpEvents(),
+      dot: { check: trumpChecks.checkTrumpRedPoint, events: trumpEvents() },
     });
   },
 });

@@ -1,5 +1,5 @@
 import { Registry } from "@/core/features/Registry";
-import type { RedDot } from "@/widgets/kit/Tab";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { AlbumType } from "./albumRows";
 
 /** The world behind a series. While a series has none, its pages offer no way there. */

@@ -80,8 +80,8 @@ export default defineFeature({
     }
   },
   start() {
-    // Only now have all systems and tabs joined.
-    const { check, events } = hubRedDot(UIConst.COLLECTION, {
+    // Only now have all systems joined.
+    const dot = hubRedDot(UIConst.COLLECTION, {
       check: collectionChecks.checkAlbumCall,
       events: [...albumEvents(), GEvent.COLLECTION_STAGE_UPDATE],
     });
@@ -89,8 +89,7 @@ export default defineFeature({
       type: "collection",
       switches: [ALBUM_SWITCH],
       click: () => openMainCollection(),
-      dot: check,
-      events,
+      dot,
     });
   },
 });

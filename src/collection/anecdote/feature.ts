@@ -57,8 +57,7 @@ export default defineFeature({
       type: "anecdote",
       switches: [ANECDOTE_SWITCH],
       click: () => openAnecdoteFrame(),
-      dot: anyAnecdoteGrows,
-      events: ANECDOTE_EVENTS,
+      dot: { check: anyAnecdoteGrows, events: ANECDOTE_EVENTS },
     });
     for (const [type, cards] of [
       [AnecdoteMaster.Card, () => App.anecdote],

@@ -80,9 +80,11 @@ export default defineFeature({
       check: () => swords.getActNum() > 0,
       recheckOn: NINE_SWORD_EVENTS,
       click: () => openNineFairySwordFrame(),
-      dot: () =>
-        nineSwordChecks.CheckNineFSwordUpStarRP() || rankChecks.checkGloriousRPByType(RankType.NINEFAIRYSWORD_RANK),
-      events: [...NINE_SWORD_EVENTS, ...RANK_EVENTS],
+      dot: {
+        check: () =>
+          nineSwordChecks.CheckNineFSwordUpStarRP() || rankChecks.checkGloriousRPByType(RankType.NINEFAIRYSWORD_RANK),
+        events: [...NINE_SWORD_EVENTS, ...RANK_EVENTS],
+      },
     });
     addBarButton("top", {
       type: "nineFSword",
@@ -90,8 +92,10 @@ export default defineFeature({
       check: () => !swords.isAllAct,
       recheckOn: NINE_SWORD_EVENTS,
       click: () => openNineFairySwordShow(),
-      dot: () => nineSwordChecks.CheckNineFSwordActRP() || nineSwordChecks.CheckNineFSwordTaskRp(),
-      events: NINE_SWORD_EVENTS,
+      dot: {
+        check: () => nineSwordChecks.CheckNineFSwordActRP() || nineSwordChecks.CheckNineFSwordTaskRp(),
+        events: NINE_SWORD_EVENTS,
+      },
     });
     addRankMode(RankType.NINEFAIRYSWORD_RANK, {
       title: "nfs_ranks",

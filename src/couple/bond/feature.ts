@@ -1,9 +1,9 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openPrivateChat } from "@/social/friends/openPrivateChat";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { coupleArt } from "../coupleArt";
 import { coupleDoors } from "../frame/coupleDoors";
 import { coupleShares } from "./coupleShares";

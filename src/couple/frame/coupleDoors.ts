@@ -1,5 +1,5 @@
 import { Registry } from "@/core/features/Registry";
-import type { RedDot } from "@/widgets/kit/Tab";
+import type { RedDot } from "@/core/redpoint/RedDot";
 
 /** A round button at the edge of the couple's page. */
 export interface CoupleDoor {

@@ -69,13 +69,11 @@ export default defineFeature({
     });
   },
   start() {
-    const { check, events } = hubRedDot(UIConst.CPFRAME);
     addBarButton("chat", {
       type: "cp_bottom",
       switches: [COUPLE_SWITCH],
       click: () => SwitchHelps.openCp(),
-      dot: () => App.cp.isFirst || check(),
-      events: [GEvent.DAY_HIDE_RED, ...events],
+      dot: hubRedDot(UIConst.CPFRAME, { check: () => App.cp.isFirst, events: [GEvent.DAY_HIDE_RED] }),
     });
   },
 });

@@ -46,8 +46,7 @@ export default defineFeature({
         openMarriage();
         App.funny.setClickFlag(SEEN);
       },
-      dot: () => !App.funny.checkHasClick(SEEN),
-      events: [GEvent.CLICKFLAG],
+      dot: { check: () => !App.funny.checkHasClick(SEEN), events: [GEvent.CLICKFLAG] },
     });
   },
 });

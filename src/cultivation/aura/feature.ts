@@ -92,8 +92,7 @@ export default defineFeature({
       type: "ROLE_AURA",
       switches: [MAIN],
       click: open,
-      dot: () => hubRedDot(UIConst.ROLE_AURA).check(),
-      events: [...AURA_EVENTS, GEvent.PRIVILEGE_CARD_UPDATE],
+      dot: hubRedDot(UIConst.ROLE_AURA),
     });
   },
 });

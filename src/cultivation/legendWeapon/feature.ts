@@ -80,8 +80,7 @@ export default defineFeature({
       type: "legend_weapon",
       switches: [LEGEND_WEAPON_SWITCH],
       click: () => openWeapon(),
-      dot: weaponChecks.checkLegendWeaponPreRP,
-      events: WEAPON_EVENTS,
+      dot: { check: weaponChecks.checkLegendWeaponPreRP, events: WEAPON_EVENTS },
     });
   },
 });

@@ -84,8 +84,7 @@ export default defineFeature({
     bindSlot("skillBtn", {
       switches: [SkillSwitch.Book],
       click: () => SwitchHelps.openSealedBook(),
-      dot: skillChecks.checkXianshuUgRedPoint,
-      events: SKILL_EVENTS,
+      dot: { check: skillChecks.checkXianshuUgRedPoint, events: SKILL_EVENTS },
     });
   },
 });

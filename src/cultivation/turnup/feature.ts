@@ -119,7 +119,10 @@ export default defineFeature({
     }
   },
   start() {
-    const { check, events } = hubRedDot(UIConst.TURNUP);
-    bindSlot("fairyBtn", { switches: [TurnupSwitch.Main], click: () => SwitchHelps.openTurnup(), dot: check, events });
+    bindSlot("fairyBtn", {
+      switches: [TurnupSwitch.Main],
+      click: () => SwitchHelps.openTurnup(),
+      dot: hubRedDot(UIConst.TURNUP),
+    });
   },
 });

@@ -59,8 +59,10 @@ export default defineFeature({
       type: "harmony_draw",
       switches: [HARMONY_DRAW_SWITCH],
       click: open,
-      dot: harmonyDrawChecks.checkHarmonyDrawAllRp,
-      events: [...HARMONY_DRAW_EVENTS, ...HARMONY_ACTIVITY_EVENTS],
+      dot: {
+        check: harmonyDrawChecks.checkHarmonyDrawAllRp,
+        events: [...HARMONY_DRAW_EVENTS, ...HARMONY_ACTIVITY_EVENTS],
+      },
     });
   },
 });

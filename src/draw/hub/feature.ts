@@ -48,11 +48,11 @@ declare module "@/core/guide/GuideReport" {
 const open = () => SwitchHelps.openLotterySkgm();
 
 function addEntrance(): void {
-  const { check, events } = hubRedDot(UIConst.LOTTERY_SKGM, {
+  const dot = hubRedDot(UIConst.LOTTERY_SKGM, {
     check: () => goldRed() || groupRedPoint(DRAW_GROUP),
     events: [...DRAW_EVENTS, ...ACTIVITY_EVENTS],
   });
-  addBarButton("top", { type: "LOTTERY_SKGM", switches: [DRAW_SWITCH], click: open, dot: check, events });
+  addBarButton("top", { type: "LOTTERY_SKGM", switches: [DRAW_SWITCH], click: open, dot });
 }
 
 export default defineFeature({

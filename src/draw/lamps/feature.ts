@@ -71,8 +71,10 @@ function addEntrances(): void {
     check: hasFireLamps,
     recheckOn: ["FIRELAMPLOTTERY_INFO", "GOODPACKAGE_UPDATE"],
     click: openFire,
-    dot: () => lampChecks.checkFireLampLotteryRp() || dayPackChecks.checkFireLampLotteryPack(),
-    events: ["FIRELAMPLOTTERY_INFO", "GOODS_UPDATE", "GOODPACKAGE_UPDATE"],
+    dot: {
+      check: () => lampChecks.checkFireLampLotteryRp() || dayPackChecks.checkFireLampLotteryPack(),
+      events: ["FIRELAMPLOTTERY_INFO", "GOODS_UPDATE", "GOODPACKAGE_UPDATE"],
+    },
   });
   addBarButton("top", {
     type: "weapon_soul_draw",
@@ -80,8 +82,7 @@ function addEntrances(): void {
     check: () => !isOver(App.lottery.weaponsoulInfo),
     recheckOn: ["WEAPONSOUL_LOTTERYINFO"],
     click: openSoul,
-    dot: lampChecks.CheckWeaponSoulLotteryRp,
-    events: ["WEAPONSOUL_LOTTERYINFO", "GOODS_UPDATE"],
+    dot: { check: lampChecks.CheckWeaponSoulLotteryRp, events: ["WEAPONSOUL_LOTTERYINFO", "GOODS_UPDATE"] },
   });
 }
 

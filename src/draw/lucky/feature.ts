@@ -75,15 +75,13 @@ export default defineFeature({
       type: "lucky_draw",
       switches,
       click: open,
-      dot: luckyChecks.checkLuckyEnterRed,
-      events: LUCKY_EVENTS,
+      dot: { check: luckyChecks.checkLuckyEnterRed, events: LUCKY_EVENTS },
     });
     addBarButton("top", {
       type: "pp_lucky_draw",
       switches,
       click: openDay,
-      dot: () => luckyChecks.checkLuckyDrawRed(LuckyPage.Recharge),
-      events: LUCKY_EVENTS,
+      dot: { check: () => luckyChecks.checkLuckyDrawRed(LuckyPage.Recharge), events: LUCKY_EVENTS },
     });
   },
   start() {

@@ -114,16 +114,17 @@ function addButtons(): void {
     type: "moon_box",
     switches: [DRAW_SWITCH, MoonSwitch.Draw],
     click: () => SwitchHelps.openMoonBox(),
-    dot: moonChecks.checkMoonBoxEnterRed,
-    events: [...MOON_DRAW_EVENTS, ...MOON_PACK_EVENTS, "FUNNY_USER_UPDATE"],
+    dot: {
+      check: moonChecks.checkMoonBoxEnterRed,
+      events: [...MOON_DRAW_EVENTS, ...MOON_PACK_EVENTS, "FUNNY_USER_UPDATE"],
+    },
   });
   addBarButton("top", {
     type: "moon_box_pre",
     check: () => !isReady() || App.mb.isGiftDue(),
     recheckOn: ["MOON_BOX_PLAT"],
     click: () => SwitchHelps.openMoonBoxPre(),
-    dot: moonChecks.checkMoonPreRed,
-    events: ["MOON_BOX_PLAT"],
+    dot: { check: moonChecks.checkMoonPreRed, events: ["MOON_BOX_PLAT"] },
   });
 }
 

@@ -99,8 +99,11 @@ export default defineFeature({
       check: () => !App.newyear.isEnd(),
       recheckOn: [GEvent.NEW_YEAR, QVEvent.UPDATE_HOUR24],
       click: open,
-      dot: newYearChecks.checkNewYearRp,
-      events: [...new Set([...DRAW_EVENTS, ...HUNTER_EVENTS, ...REBATE_EVENTS, GEvent.CLICKFLAG])],
+      dot: {
+        check: newYearChecks.checkNewYearRp,
+        events: [...new Set([...DRAW_EVENTS, ...HUNTER_EVENTS, ...REBATE_EVENTS, GEvent.CLICKFLAG])],
+      },
+      events: [GEvent.NEW_YEAR],
       note: () => App.newyear.getEndTime(),
     });
   },

@@ -114,9 +114,12 @@ export default defineFeature({
       check: () => App.nyuwa.activities.length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => openNyuwa(),
-      dot: () => nyuwaChecks.checkNyuwaRP() || nyuwaChecks.checkNyuwaPackRed() || nyuwaChecks.checkNyuwaLoginRed(),
+      dot: {
+        check: () => nyuwaChecks.checkNyuwaRP() || nyuwaChecks.checkNyuwaPackRed() || nyuwaChecks.checkNyuwaLoginRed(),
+        events: [...ACTIVITY_EVENTS, GEvent.GOODS_UPDATE],
+      },
       icon: () => (App.nyuwa.mainFunny?.type === ActivityType.NyuwaCross ? "NYUWA_DRAW_cross" : undefined),
-      events: [...ACTIVITY_EVENTS, GEvent.GOODS_UPDATE],
+      events: ACTIVITY_EVENTS,
     });
   },
 });

@@ -42,8 +42,10 @@ export default defineFeature({
       type: "ten_day",
       switches: [TEN_DAY_SWITCH],
       click: open,
-      dot: () => tenDayChecks.checkTenDayDrawRed() || dayPackChecks.checkTenDayPack(),
-      events: [...TEN_DAY_EVENTS, GEvent.GOODPACKAGE_UPDATE],
+      dot: {
+        check: () => tenDayChecks.checkTenDayDrawRed() || dayPackChecks.checkTenDayPack(),
+        events: [...TEN_DAY_EVENTS, GEvent.GOODPACKAGE_UPDATE],
+      },
     });
   },
 });

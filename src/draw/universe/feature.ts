@@ -49,8 +49,7 @@ export default defineFeature({
       type: "LOTTERY",
       switches: [LOTTERY_SWITCH],
       click: open,
-      dot: lotteryChecks.lotteryMythicalRed,
-      events: LOTTERY_EVENTS,
+      dot: { check: lotteryChecks.lotteryMythicalRed, events: LOTTERY_EVENTS },
     });
   },
 });

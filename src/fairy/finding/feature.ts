@@ -170,8 +170,7 @@ export default defineFeature({
       type: "find_fairy",
       switches: [FairySwitch.Main],
       click: open,
-      dot: findFairyChecks.checkFindFairyEnterRed,
-      events: FAIRY_EVENTS,
+      dot: { check: findFairyChecks.checkFindFairyEnterRed, events: FAIRY_EVENTS },
     });
   },
 });

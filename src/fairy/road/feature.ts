@@ -112,11 +112,9 @@ export default defineFeature({
       }),
     });
     addRoadDoors();
+    bindSlot("pvpBtn", { click: () => SwitchHelps.openFairyRoad(), dot: hubRedDot(UIConst.FAIRY_ROAD, homeDot) });
   },
   start() {
-    // Only now have all the modes and tabs joined the road.
-    const dot = hubRedDot(UIConst.FAIRY_ROAD, homeDot());
-    bindSlot("pvpBtn", { click: () => SwitchHelps.openFairyRoad(), dot: dot.check, events: dot.events });
     for (const event of HINT_EVENTS) DispatcherManager.addListener(event, showHint);
   },
 });

@@ -1,9 +1,9 @@
 import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { isopen } from "@/core/switches/switchTests";
 import type { RankType } from "@/social/ranks/RankType";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { MODE_SWITCHES, RoadMode } from "./protocol";
 import { EQUIP_EVENTS, ROAD_EVENTS, roadChecks } from "./redPoints";
 
@@ -42,11 +42,16 @@ roadModes.expect(Object.values(RoadMode));
 export const openModes = (): RoadMode[] =>
   Object.values(RoadMode).filter((mode) => roadModes.has(mode) && isopen(MODE_SWITCHES[mode], false));
 
-/** Lit while a mode calls, or the player can grow on the road. Ask once all features have registered. */
-export const homeDot = (): RedDot => ({
-  check: () =>
-    openModes().some((mode) => roadModes.get(mode)?.redDot.check()) ||
-    roadChecks.checkFRAdvanceRed() ||
-    roadChecks.checkFRBodyEquipRed(),
-  events: [...new Set([...roadModes.values().flatMap(({ redDot }) => redDot.events), ...ROAD_EVENTS, ...EQUIP_EVENTS])],
-});
+const modesDot: RedDot = {
+  check: () => openModes().some((mode) => roadModes.get(mode)?.redDot.check()),
+  get events() {
+    return roadModes.values().flatMap(({ redDot }) => redDot.events);
+  },
+};
+
+/** Lit while a mode calls, or the player can grow on the road. */
+export const homeDot = anyDot(
+  modesDot,
+  { check: roadChecks.checkFRAdvanceRed, events: ROAD_EVENTS },
+  { check: roadChecks.checkFRBodyEquipRed, events: EQUIP_EVENTS },
+);

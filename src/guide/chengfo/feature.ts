@@ -47,7 +47,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 /** It leads straight to a tab with a red dot that another feature has added. */
 function addChengFoButton(): void {
-  const { check, events } = hubRedDot("ChengFoFrame", {
+  const dot = hubRedDot("ChengFoFrame", {
     check: checks.checkChengFoEnterRed,
     events: [GEvent.CHENG_FO],
   });
@@ -58,8 +58,7 @@ function addChengFoButton(): void {
     check: () => App.chengfo.isOpen || tabs().length > 0,
     recheckOn: [GEvent.CHENG_FO],
     click: () => SwitchHelps.openChengFo(Number(tabs().find(isTabRed)?.key ?? 0)),
-    dot: check,
-    events,
+    dot,
   });
 }
 

@@ -71,8 +71,7 @@ function addTabs(): void {
 }
 
 function bindHubButton(): void {
-  const { check, events } = hubRedDot(UIConst.TASK);
-  const button = { click: () => SwitchHelps.openDailyFrame(DailyTab.Tasks), dot: check, events };
+  const button = { click: () => SwitchHelps.openDailyFrame(DailyTab.Tasks), dot: hubRedDot(UIConst.TASK) };
   bindSlot("dailyBtn", button);
   // The function preview holds that slot for a while after the hub has opened.
   addBarButton("top", { ...button, type: "dailyHub", switches: [DailySwitch.Hub], check: showsPreviews });

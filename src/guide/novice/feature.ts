@@ -3,6 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GConfig } from "@/core/GConfig";
+import { LIT } from "@/core/redpoint/RedDot";
 import { isopen } from "@/core/switches/switchTests";
 import { FuncOpenAction } from "@/core/ui/actions/FuncOpenAction";
 import { addBarButton } from "@/mainui/addBarButton";
@@ -59,7 +60,7 @@ export default defineFeature({
       check: isWaiting,
       recheckOn: [GEvent.OPEN_XIUXIAN_INFO],
       click: () => void App.ui.showPopup("OpenXiuxianView"),
-      dot: isWaiting,
+      dot: LIT,
     });
   },
   start: announceOpening,

@@ -3,6 +3,7 @@ import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -66,7 +67,7 @@ export default defineFeature({
       click: () => SwitchHelps.openRetrieve(),
       check: checkRetrieveTogRP,
       recheckOn: [GEvent.RETRIEVE_UPDATE],
-      dot: checkRetrieveTogRP,
+      dot: LIT,
     });
   },
   start: () => DispatcherManager.addListener(GEvent.DAY_TASKS_SHOWN, showNotice),

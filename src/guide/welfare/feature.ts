@@ -56,8 +56,10 @@ function openDaySign(): void {
 }
 
 function bindWelfareButton(): void {
-  const { check, events } = hubRedDot(UIConst.FAIRYWELFARE);
-  bindSlot("fairyWelfareBtn", { click: () => SwitchHelps.openFairyWelfare(WelfareTab.Sign), dot: check, events });
+  bindSlot("fairyWelfareBtn", {
+    click: () => SwitchHelps.openFairyWelfare(WelfareTab.Sign),
+    dot: hubRedDot(UIConst.FAIRYWELFARE),
+  });
 }
 
 export default defineFeature({

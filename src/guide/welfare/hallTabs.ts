@@ -1,8 +1,9 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { ClaimState } from "@/widgets/kit/claimState";
-import { lazyPage, type RedDot, type Tab } from "@/widgets/kit/Tab";
+import { lazyPage, type Tab } from "@/widgets/kit/Tab";
 import { type HallStep, isWaiting, loginSteps, onlineSteps, weeklySteps } from "./hallRules";
 import { type HallInfo, WELFARE_SWITCH, WelfareTab } from "./protocol";
 

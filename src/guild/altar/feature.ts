@@ -66,8 +66,10 @@ export default defineFeature({
     drawPages.register(ALTAR_SOURCE, open);
     townTenants.register("FamilySectDepotBtn", {
       open,
-      dot: () => altarChecks.CheckSectAltarRP() || RedPointUtils.checkLingxiaoDrawRP(),
-      events: [GEvent.SECT_ALTAR_INFO, GEvent.GOODS_UPDATE, GEvent.LOTTERY_SKGM, GEvent.LING_XIAO_DRAW],
+      dot: {
+        check: () => altarChecks.CheckSectAltarRP() || RedPointUtils.checkLingxiaoDrawRP(),
+        events: [GEvent.SECT_ALTAR_INFO, GEvent.GOODS_UPDATE, GEvent.LOTTERY_SKGM, GEvent.LING_XIAO_DRAW],
+      },
     });
   },
 });

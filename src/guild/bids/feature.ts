@@ -56,8 +56,7 @@ function tellResult(result: number): void {
   else Alert.show(Language.getString(outdated), { buttons: Alert.YES, confirm: FamilyBidMsgProxy.requestFmBidInfo });
 }
 
-const EVENTS = [GEvent.FAMILY_BID, GEvent.DAY_HIDE_RED];
-const redDot = { check: bidChecks.checkFamilyBidRp, events: EVENTS };
+const redDot = { check: bidChecks.checkFamilyBidRp, events: [GEvent.FAMILY_BID, GEvent.DAY_HIDE_RED] };
 
 export default defineFeature({
   models: () => ({ familyBid: FamilyBidManager.instance }),
@@ -90,8 +89,7 @@ export default defineFeature({
     });
     townTenants.register("FamilyWelfareBtn", {
       open: () => SwitchHelps.openFamilyDepot(),
-      dot: redDot.check,
-      events: EVENTS,
+      dot: redDot,
       says: () => (bidChecks.checkFamilyBidRp() ? Language.getString("familybid3") : undefined),
     });
   },

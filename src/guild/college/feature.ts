@@ -36,8 +36,7 @@ export default defineFeature({
     guildScreens.add("FamilyCollegeFrame");
     townTenants.register("FamilyBloodBtn", {
       open: () => SwitchHelps.openFamilyCollege(),
-      dot: collegeChecks.checkFamilyCollege,
-      events: COLLEGE_EVENTS,
+      dot: { check: collegeChecks.checkFamilyCollege, events: COLLEGE_EVENTS },
     });
   },
 });

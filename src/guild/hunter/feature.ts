@@ -54,7 +54,10 @@ export default defineFeature({
     functionEntries.register(HUNTER_SWITCH, open);
     guildScreens.add("FamilyHunterFrame");
     addJump(HUNTER_JUMP, open, { openType: HUNTER_SWITCH, page: "FamilyHunterFrame" });
-    townTenants.register("FamilyHunterBtn", { open, dot: hunterChecks.checkFamilyHunter, events: HUNTER_EVENTS });
+    townTenants.register("FamilyHunterBtn", {
+      open,
+      dot: { check: hunterChecks.checkFamilyHunter, events: HUNTER_EVENTS },
+    });
     addQueueRow(hunterQueueRow);
     announcePlayerField("sect_dd_count", GEvent.FAMILY_HUNTER_CDTIME);
     announcePlayerField("sect_dd_count_time", GEvent.FAMILY_HUNTER_CDTIME);

@@ -76,7 +76,7 @@ export default defineFeature({
     });
     functionEntries.register(SWORD_POOL_SWITCH, open);
     guildScreens.add("SwordPoolFrame");
-    townTenants.register("FamilyBossBtn", { open, dot: checkSwordPoolRP, events });
+    townTenants.register("FamilyBossBtn", { open, dot: { check: checkSwordPoolRP, events } });
     swordPoolSlot.fill({ bonus: () => `+${poolBonus(App.swordpool.getLevel)}%`, open, events });
     addRankMode(RankType.SWORD_POOL_RANK_1, {
       title: "swordpool_people",

@@ -1,13 +1,11 @@
-import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import type { Size } from "@/engine";
 
 /** What a feature does with its building in the town. */
 export interface Tenant {
   open(): void;
-  dot?(): boolean;
-  /** When to ask `dot` again. */
-  events?: readonly EventName[];
+  dot?: RedDot;
   /** What the building says once when the town opens, if anything. */
   says?(): string | undefined;
 }

@@ -57,10 +57,12 @@ export default defineFeature({
       type: "family",
       switches: [GUILD_SWITCH],
       click: open,
-      dot: () => RedPointUtils.checkFamilyRedPoint(),
-      get events() {
-        const ofTenants = townTenants.values().flatMap(({ events = [] }) => events);
-        return [...new Set([...OWN_EVENTS, ...ofTenants])];
+      dot: {
+        check: () => RedPointUtils.checkFamilyRedPoint(),
+        get events() {
+          const ofTenants = townTenants.values().flatMap(({ dot }) => dot?.events ?? []);
+          return [...new Set([...OWN_EVENTS, ...ofTenants])];
+        },
       },
     });
   },

@@ -161,8 +161,7 @@ export default defineFeature({
     }
     townTenants.register("FamilyTrialBtn", {
       open: () => SwitchHelps.openFamilyTrial(),
-      dot: trialsChecks.checkFamilyTrialRP,
-      events: [...TRIAL_EVENTS, ...BOSS_EVENTS, ...TOWER_EVENTS],
+      dot: { check: trialsChecks.checkFamilyTrialRP, events: [...TRIAL_EVENTS, ...BOSS_EVENTS, ...TOWER_EVENTS] },
     });
     addFightRanks(
       GUILD_BOSS,

@@ -49,8 +49,7 @@ declare module "@/core/guide/GuideReport" {
 const openBag = openHelper({ screen: UIConst.BAG });
 
 function bindBagButtons(): void {
-  const { check, events } = hubRedDot(UIConst.BAG, goodsTabDot);
-  bindSlot("bagBtn", { click: () => openBag(BagTab.Goods), dot: check, events });
+  bindSlot("bagBtn", { click: () => openBag(BagTab.Goods), dot: hubRedDot(UIConst.BAG, goodsTabDot) });
   bindSlot("oneKeySmltingBtn", { click: () => goSmelting(true) });
 }
 

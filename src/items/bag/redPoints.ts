@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { canBeOpened } from "./bagSections";
 import { SMELT_TARGETS } from "./rules";
 import { getCanSmeltingEquip } from "./smelting";

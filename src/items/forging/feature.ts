@@ -113,8 +113,7 @@ function addWaysIn(): void {
   bindSlot("storeBtn", {
     lockedBy: ForgingSwitch.Strengthen,
     click: () => SwitchHelps.openForgingFrame(ForgingPage.Strengthen),
-    dot: forgingChecks.checkForgingRedPoint,
-    events: forgingEvents(),
+    dot: { check: forgingChecks.checkForgingRedPoint, events: forgingEvents() },
   });
 }
 

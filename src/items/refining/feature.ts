@@ -99,8 +99,7 @@ export default defineFeature({
       type: "refining",
       switches: [REFINING_SWITCH],
       click: open,
-      dot: refiningChecks.checkRefiningRedPoint,
-      events: REFINING_EVENTS,
+      dot: { check: refiningChecks.checkRefiningRedPoint, events: REFINING_EVENTS },
     });
   },
   start() {

@@ -72,10 +72,10 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
   }
 
   protected override initData(): void {
-    const { dot, events, attention } = this.description;
+    const { dot, attention } = this.description;
     if (attention) this.showBtnMc = true;
     this.updateView();
-    const updateDot = dot && bindRedPoint(this, () => !this.isLocked && dot(), events);
+    const updateDot = dot && bindRedPoint(this, () => !this.isLocked && dot.check(), dot.events);
     this.addEnginEvent(this.parts.timeTxt, "complete", () => {
       this.updateView();
       updateDot?.();

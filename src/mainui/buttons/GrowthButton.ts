@@ -12,7 +12,10 @@ const REST_SECONDS = 30 * 60;
 export class GrowthButton extends BarButton {
   protected override readonly description = {
     ...this.entry,
-    dot: () => App.clock.serverSecond >= this.restsUntil && this.entry.dot?.(),
+    dot: {
+      check: () => App.clock.serverSecond >= this.restsUntil && Boolean(this.entry.dot?.check()),
+      events: this.entry.dot?.events ?? [],
+    },
   };
   private restsUntil = 0;
 

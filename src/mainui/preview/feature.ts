@@ -37,7 +37,7 @@ export default defineFeature({
       click: () => openByName("openFucPreview"),
       picture: () => previewButton()?.picture,
       note: () => previewButton()?.label,
-      dot: previewDot.check,
+      dot: previewDot,
       events: previewDot.events,
     });
   },

@@ -3,12 +3,12 @@ import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { checkByName, RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { type FunctionPreview, openConditionsOf } from "@/core/switches/rules";
 import { checkIsOpenByType } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { FUNCTION_PACK_TYPE, PREVIEW_SWITCH } from "./protocol";
 
 /** The previews of the functions that are enabled, by chapter. */

@@ -8,15 +8,16 @@ import { checkQQColorSign, checkQQSubscribe, hostRewards, isDoneOnHost, isOnOffe
 
 class TopColorSignBtn extends TopToolsBaseBtn {
   protected override readonly description = {
-    dot: () => checkQQColorSign() && !isDoneOnHost(hostRewards.QQColorSignFrame),
-    events: [GEvent.QQ_COLOR_SIGN_STATE, GEvent.PLATFORM_REWARD_UPDATE],
+    dot: {
+      check: () => checkQQColorSign() && !isDoneOnHost(hostRewards.QQColorSignFrame),
+      events: [GEvent.QQ_COLOR_SIGN_STATE, GEvent.PLATFORM_REWARD_UPDATE],
+    },
   };
 }
 
 class TopSubscribeBtn extends TopToolsBaseBtn {
   protected override readonly description = {
-    dot: checkQQSubscribe,
-    events: [GEvent.QQ_SUBSCRIBE_STATE, GEvent.PLATFORM_REWARD_UPDATE],
+    dot: { check: checkQQSubscribe, events: [GEvent.QQ_SUBSCRIBE_STATE, GEvent.PLATFORM_REWARD_UPDATE] },
   };
 }
 

@@ -4,7 +4,9 @@ import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
 
 export class TopToolsQQShareBtn extends TopToolsBaseBtn {
   protected override readonly description = {
-    dot: RedPointUtils.checkShareDayRedPoint,
-    events: [GEvent.QQ_SHARE_INFO_UPDATE, GEvent.PLATFORM_REWARD_UPDATE],
+    dot: {
+      check: RedPointUtils.checkShareDayRedPoint,
+      events: [GEvent.QQ_SHARE_INFO_UPDATE, GEvent.PLATFORM_REWARD_UPDATE],
+    },
   };
 }

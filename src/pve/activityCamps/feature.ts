@@ -32,7 +32,7 @@ export default defineFeature({
       recheckOn: ["ACTIVITY_CAMPAIGN"],
       click: open,
       icon: () => `active_camp${currentChapter()}`,
-      dot: storyChecks.checkActivityRp,
+      dot: { check: storyChecks.checkActivityRp, events: STORY_EVENTS },
       events: STORY_EVENTS,
     });
   },

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { Registry } from "@/core/features/Registry";
-import type { RedDot, Tab } from "@/widgets/kit/Tab";
+import type { RedDot } from "@/core/redpoint/RedDot";
+import type { Tab } from "@/widgets/kit/Tab";
 import { isTabRed, presentTabs } from "@/widgets/kit/tabRules";
 import { PlaneSwitch, PlaneTrack } from "../godsPlane/protocol";
 import type { Talent } from "./talents";

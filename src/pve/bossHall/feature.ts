@@ -83,8 +83,8 @@ export default defineFeature({
     addJump(BossJump.Field, open, { openType: BOSS_SWITCH, page: UIConst.BOSS });
     addActivityPages({ [ActivityType.FieldBosses]: { goTo: BossJump.Field } });
     buyTypes.register(BuyType.ManyBoss, { send: (count) => CampaignMsgProxy.manyBossBuy(CampType.FieldBoss, count) });
-    const dot = () => hubRedDot(UIConst.BOSS, { check: bossChecks.checkFieldBossCall, events: FIELD_EVENTS });
-    bindSlot("monsterBtn", { click: open, dot: () => dot().check(), events: FIELD_EVENTS });
+    const dot = hubRedDot(UIConst.BOSS, { check: bossChecks.checkFieldBossCall, events: FIELD_EVENTS });
+    bindSlot("monsterBtn", { click: open, dot });
     queueRows.register(QueueType.ManyBoss, {
       type: QueueType.ManyBoss,
       switchId: BOSS_SWITCH,

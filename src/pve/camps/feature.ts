@@ -96,8 +96,8 @@ export default defineFeature({
     addResultOpener([CampType.Gold, CampType.InfiniteGold], byOutcome("InfiniteGoldWinFrame"));
     addResultOpener([CampType.Batch, CampType.InfiniteBatch], byOutcome("InfiniteBatchWinFrame"));
 
-    const dot = () => hubRedDot(UIConst.CAMPAIGN, { check: campChecks.checkMapTogRed, events: CAMP_EVENTS });
-    bindSlot("challengeBtn", { click: open, dot: () => dot().check(), events: CAMP_EVENTS });
+    const dot = hubRedDot(UIConst.CAMPAIGN, { check: campChecks.checkMapTogRed, events: CAMP_EVENTS });
+    bindSlot("challengeBtn", { click: open, dot });
     for (const [index, { type, name, switchId }] of RESOURCE_TABS.entries()) {
       const go = () => SwitchHelps.openCampaignFrame(CampTab.Resources, index);
       functionEntries.register(switchId, go);

@@ -4,6 +4,7 @@ import { addCondition } from "@/core/conditions/addCondition";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -104,7 +105,7 @@ export default defineFeature({
       click: openInvitations,
       check: isInvited,
       recheckOn: [GEvent.FALL_FAIRY_INVITE, GEvent.REFRESH_TEAM_LIST, GEvent.BT_BEINVITA_LIST],
-      dot: isInvited,
+      dot: LIT,
     });
   },
 });

@@ -45,8 +45,7 @@ export default defineFeature({
       check: () => App.kill.getAllReward(),
       recheckOn: [GEvent.FIRST_KILL],
       click: open,
-      dot: firstKillChecks.checkFirstKill,
-      events: [GEvent.FIRST_KILL],
+      dot: { check: firstKillChecks.checkFirstKill, events: [GEvent.FIRST_KILL] },
     });
   },
 });

@@ -1,6 +1,6 @@
 import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
-import type { RedDot } from "@/widgets/kit/Tab";
+import type { RedDot } from "@/core/redpoint/RedDot";
 
 /** The modes of Olympus. The frame has a place for each. */
 export const OlympusMode = {

@@ -67,9 +67,8 @@ export default defineFeature({
     functionEntries.register(MONSTER_SWITCH, open);
     addJump(BossJump.Monster, open, { openType: MONSTER_SWITCH, page: UIConst.MONSTER_CAM });
     chatLinks.register(CampCall.Monster, gotoMonsterCam);
-    const dot = () =>
-      hubRedDot(UIConst.MONSTER_CAM, { check: monsterChecks.checkMonsterPoint, events: MONSTER_EVENTS });
-    bindSlot("mcamBtn", { click: open, dot: () => dot().check(), events: [...MONSTER_EVENTS, "MONSTER_GOD_INFO"] });
+    const dot = hubRedDot(UIConst.MONSTER_CAM, { check: monsterChecks.checkMonsterPoint, events: MONSTER_EVENTS });
+    bindSlot("mcamBtn", { click: open, dot });
     addQueueRow({
       type: QueueType.MonsterCamp,
       switchId: MONSTER_SWITCH,

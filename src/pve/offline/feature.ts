@@ -83,8 +83,10 @@ export default defineFeature({
       type: "offline",
       switches: [OFFLINE_SWITCH],
       click: () => void App.ui.showPopup("OffineRevenuePopUI"),
-      dot: () => checkOfflineRedPoint() || App.raid.opType === OpType.FreeSweep || App.raid.offliner.box > 0,
-      events: [GEvent.OFFLINE_REWARD_INFO, GEvent.RAID_INFO_UPDATE, QVEvent.HEARTBEAT],
+      dot: {
+        check: () => checkOfflineRedPoint() || App.raid.opType === OpType.FreeSweep || App.raid.offliner.box > 0,
+        events: [GEvent.OFFLINE_REWARD_INFO, GEvent.RAID_INFO_UPDATE, QVEvent.HEARTBEAT],
+      },
     });
     taskReminders.register("offline", {
       text: () => (checkOfflineRedPoint() ? Language.getString("offline_reminder") : undefined),

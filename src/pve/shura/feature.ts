@@ -46,13 +46,11 @@ export default defineFeature({
     addOpenHelpers({ openShura: openHelper({ screen: UIConst.SHURA, switches: [SHURA_SWITCH] }) });
     functionEntries.register(SHURA_SWITCH, open);
     addJump(BossJump.Shura, open, { openType: SHURA_SWITCH, page: UIConst.SHURA });
-    const dot = () => hubRedDot(UIConst.SHURA, { check: checkShura, events: SHURA_EVENTS });
     addBarButton("top", {
       type: SHURA_BUTTON,
       switches: [SHURA_SWITCH],
       click: open,
-      dot: () => dot().check(),
-      events: [...SHURA_EVENTS, "ADVENTKING_PANEL", "ADVENTKING_BATTLE"],
+      dot: hubRedDot(UIConst.SHURA, { check: checkShura, events: SHURA_EVENTS }),
     });
   },
 });

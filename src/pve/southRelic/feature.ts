@@ -158,7 +158,7 @@ export default defineFeature({
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => SwitchHelps.openSouthRelic(),
       icon: () => (App.funny.southRelicVo?.type === ActivityType.SouthRelic2 ? "SOUTH_RELIC_2" : undefined),
-      dot: relicChecks.checkSouthRelicPoint,
+      dot: { check: relicChecks.checkSouthRelicPoint, events: RELIC_EVENTS },
       events: RELIC_EVENTS,
     });
   },

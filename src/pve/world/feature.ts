@@ -73,8 +73,7 @@ export default defineFeature({
       type: "world",
       switches: [WORLD_SWITCH],
       click: open,
-      dot: worldDot.check,
-      events: worldDot.events,
+      dot: worldDot,
     });
     taskScreenSlot.fill(open);
     worldChapterSlot.fill((chapter) => App.world.getWorldChapter(chapter));

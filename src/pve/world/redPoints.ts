@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import type { RedDot } from "@/widgets/kit/Tab";
 
 /** What waits on the world screen and nowhere else: the idle income has a button of its own on the main screen. */
 export const worldDot: RedDot = {

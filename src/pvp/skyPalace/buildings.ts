@@ -1,7 +1,7 @@
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { type OpenHelpers, openByName } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { DRAW_EVENTS, palaceDrawChecks } from "./draw/redPoints";
 
 /** A building of the palace: the way into one of its modes. */
@@ -17,8 +17,7 @@ export interface Building {
 
 const draw: RedDot = { check: palaceDrawChecks.checkLingxiaoDrawRP, events: DRAW_EVENTS };
 
-/** Ask once all features have registered, as their tabs make the dots. */
-export const palaceBuildings = (): Building[] => [
+export const PALACE_BUILDINGS: readonly Building[] = [
   { type: 1, x: -6, y: -13, opener: "openLingXiaoMain", redDot: hubRedDot(UIConst.LINGXIAO) },
   { type: 2, x: 277, y: 7, opener: "openLingXiaoWar", redDot: hubRedDot(UIConst.LINGXIAO_WAR) },
   { type: 3, x: -7, y: 187, opener: "openMine", redDot: hubRedDot(UIConst.MINE) },

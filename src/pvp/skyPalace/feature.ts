@@ -2,6 +2,7 @@ import { raceRewards } from "@/activity/races/raceRewards";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -10,7 +11,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
-import { palaceBuildings } from "./buildings";
+import { PALACE_BUILDINGS } from "./buildings";
 import { COMBINED_EVENTS, combinedChecks } from "./combined/redPoints";
 import type { CombLxRewardFrame } from "./combined/views/CombLxRewardFrame";
 import { LingXiaoManager } from "./LingXiaoManager";
@@ -65,13 +66,13 @@ const SWITCH = seatSwitch(Seat.Emperor);
 const open = () => SwitchHelps.openLingXiao();
 
 function addEntrance(): void {
-  const dots = [...palaceBuildings().map(({ redDot }) => redDot), hubRedDot(UIConst.LINGXIAO_LEAGUE)];
+  const buildings = PALACE_BUILDINGS.map(({ redDot }) => redDot);
+  const combined = { check: combinedChecks.checkCombLxLoginRed, events: COMBINED_EVENTS };
   addBarButton("chat", {
     type: "lingxiao_bottom",
     switches: [SWITCH],
     click: open,
-    dot: () => dots.some(({ check }) => check()) || combinedChecks.checkCombLxLoginRed(),
-    events: [...new Set([...dots.flatMap(({ events }) => events), ...COMBINED_EVENTS])],
+    dot: anyDot(...buildings, hubRedDot(UIConst.LINGXIAO_LEAGUE), combined),
   });
 }
 

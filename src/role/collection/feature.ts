@@ -47,8 +47,7 @@ export default defineFeature({
       check: () => !App.suitColl.isAllGet(),
       recheckOn: [GEvent.GOODPACKAGE_UPDATE],
       click: () => openSuitCollection(),
-      dot: suitCollectionEnterRed,
-      events: [GEvent.GOODPACKAGE_UPDATE, GEvent.VIP_INFO_UPDATE],
+      dot: { check: suitCollectionEnterRed, events: [GEvent.GOODPACKAGE_UPDATE, GEvent.VIP_INFO_UPDATE] },
     });
   },
 });

@@ -47,8 +47,7 @@ declare module "@/core/guide/GuideReport" {
 const openRoleFrame = openHelper({ screen: UIConst.ROLE });
 
 function bindRoleButton(): void {
-  const { check, events } = hubRedDot(UIConst.ROLE, equipmentTabDot());
-  bindSlot("roleBtn", { click: () => openRoleFrame(RoleTab.Equipment), dot: check, events });
+  bindSlot("roleBtn", { click: () => openRoleFrame(RoleTab.Equipment), dot: hubRedDot(UIConst.ROLE, equipmentTabDot) });
 }
 
 export default defineFeature({

@@ -1,4 +1,4 @@
-import type { RedDot } from "@/widgets/kit/Tab";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { betterEquipmentMoves, WEARING_EVENTS } from "./betterEquipment";
 import { isEntryRed, roleEntries } from "./roleEntries";
 
@@ -13,8 +13,11 @@ export const checkMoreEquipRedPoint = (): boolean => betterEquipmentMoves().leng
 
 export const checkRoleTogRed = (): boolean => checkMoreEquipRedPoint() || roleEntries.values().some(isEntryRed);
 
-/** Ask once all features have registered. */
-export function equipmentTabDot(): RedDot {
-  const entryEvents = roleEntries.values().flatMap(({ redDot }) => redDot?.events ?? []);
-  return { check: checkRoleTogRed, events: [...new Set([...WEARING_EVENTS, ...entryEvents])] };
-}
+export const equipmentTabDot: RedDot = {
+  check: checkRoleTogRed,
+  // Other features add their entries later.
+  get events() {
+    const entryEvents = roleEntries.values().flatMap(({ redDot }) => redDot?.events ?? []);
+    return [...new Set([...WEARING_EVENTS, ...entryEvents])];
+  },
+};

@@ -1,7 +1,7 @@
 import type { RaceTypes } from "@/activity/races/raceTypes";
 import { Registry } from "@/core/features/Registry";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { checkIsOpenByType, isopen } from "@/core/switches/switchTests";
-import type { RedDot } from "@/widgets/kit/Tab";
 
 /** The places below the figure, row by row. The content draws a picture for each. */
 export const ROLE_ENTRY_ROWS = {

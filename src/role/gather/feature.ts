@@ -74,8 +74,7 @@ export default defineFeature({
       type: "equipCollect",
       switches: [GATHER_SWITCH],
       click: () => openSuitGather(),
-      dot: gatherDot.check,
-      events: gatherDot.events,
+      dot: gatherDot,
     });
   },
   steps: { config: () => SuitTempCate.instance.setup(TemplateManager.getTable("suittemp")) },

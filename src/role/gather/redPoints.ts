@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { GATHER_SWITCH } from "./protocol";
 import { piecesForNext } from "./rules";
 

@@ -4,7 +4,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import type { RedDot } from "@/widgets/kit/Tab";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { PortraitPart, PortraitRequest } from "./protocol";
 import { hasStars, isShikigamiBound, nextGradeCost, PLAIN_PORTRAIT } from "./rules";
 

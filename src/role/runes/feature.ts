@@ -72,8 +72,7 @@ export default defineFeature({
       type: "rune",
       switches: [RUNE_SWITCH],
       click: () => openRuneFrame(RuneTab.Inlay),
-      dot: runeChecks.checkRuneRedPoint,
-      events: RUNE_EVENTS,
+      dot: { check: runeChecks.checkRuneRedPoint, events: RUNE_EVENTS },
     });
   },
 });

@@ -95,8 +95,7 @@ export default defineFeature({
       type: "soul",
       switches: [SOUL_SWITCH],
       click: () => SwitchHelps.opensoul(SoulTab.Rings),
-      dot: soulChecks.checkSoulRedPoint,
-      events: SOUL_EVENTS,
+      dot: { check: soulChecks.checkSoulRedPoint, events: SOUL_EVENTS },
     });
   },
 });

@@ -1,8 +1,9 @@
 import { addJump } from "@/core/links/addJump";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addHubTab } from "@/widgets/kit/hubTabs";
-import type { RedDot, Tab } from "@/widgets/kit/Tab";
+import type { Tab } from "@/widgets/kit/Tab";
 import { SHIKIGAMI_TITLE } from "./shikigamiPictures";
 
 interface ShikigamiTab extends Pick<Tab, "label" | "page"> {

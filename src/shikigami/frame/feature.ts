@@ -32,12 +32,10 @@ declare module "@/core/guide/GuideReport" {
 }
 
 function bindShikigamiButton(): void {
-  const { check, events } = hubRedDot(UIConst.SHIKIGAMI, slotsDot);
   bindSlot("shikigamiBtn", {
     click: () => SwitchHelps.openShikigamiFrame(),
     switches: [ShikigamiSwitch.Main],
-    dot: check,
-    events,
+    dot: hubRedDot(UIConst.SHIKIGAMI, slotsDot),
   });
 }
 

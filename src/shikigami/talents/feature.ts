@@ -50,8 +50,7 @@ export default defineFeature({
       check: () => App.shikigami.talentLoginRed,
       recheckOn: ["SKG_LOGIN_RED"],
       click: open,
-      dot: () => App.shikigami.talentLoginRed,
-      events: ["SKG_LOGIN_RED"],
+      dot: { check: () => App.shikigami.talentLoginRed, events: ["SKG_LOGIN_RED"] },
     });
   },
 });

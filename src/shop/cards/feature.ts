@@ -81,8 +81,10 @@ export default defineFeature({
       recheckOn: [GEvent.PRIVILEGE_CARD_UPDATE],
       click: () => openPriCard2(),
       // The aura has a page of the cards too, and calls for them once it is open.
-      dot: () => !isopen(AuraSwitch[AuraType.Aura], false) && cardChecks.checkPrivilegeEnterRed(),
-      events: EVENTS,
+      dot: {
+        check: () => !isopen(AuraSwitch[AuraType.Aura], false) && cardChecks.checkPrivilegeEnterRed(),
+        events: EVENTS,
+      },
     });
   },
 });

@@ -51,8 +51,10 @@ export default defineFeature({
       check: () => isChargingOpen() && giftOffers().length > 0,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: () => void App.ui.showPopup("DirectBuyGiftPop"),
-      dot: checkDirectbuyGiftRP,
-      events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.CLICKFLAG],
+      dot: {
+        check: checkDirectbuyGiftRP,
+        events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.CLICKFLAG],
+      },
     });
   },
 });

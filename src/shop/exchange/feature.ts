@@ -72,8 +72,7 @@ export default defineFeature({
       type: "exchangeShop",
       check: () => hasTabs(false),
       click: () => openExchangeShop(),
-      dot: exchangeDot.check,
-      events: exchangeDot.events,
+      dot: exchangeDot,
     });
   },
 });

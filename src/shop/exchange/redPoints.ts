@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { SellType } from "../goods/rules";
 import { ExchangeSwitch } from "./protocol";
 

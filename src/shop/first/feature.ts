@@ -91,24 +91,21 @@ function addButtons(): void {
     check: checkFirstChargeShow,
     recheckOn: EVENTS,
     click: offerFirstCharge,
-    dot: () => App.frcharge.chargeArr.some(firstChargeChecks.checkFirstCharge2BtnRp),
-    events: EVENTS,
+    dot: { check: () => App.frcharge.chargeArr.some(firstChargeChecks.checkFirstCharge2BtnRp), events: EVENTS },
   });
   addBarButton("top", {
     type: "first_treasure",
     check: hasTreasure,
     recheckOn: EVENTS,
     click: () => SwitchHelps.openFCTreasuer(),
-    dot: () => TREASURES.some(firstChargeChecks.checkFCtreasureRp),
-    events: EVENTS,
+    dot: { check: () => TREASURES.some(firstChargeChecks.checkFCtreasureRp), events: EVENTS },
   });
   addBarButton("top", {
     type: "first_draw",
     check: () => (App.frcharge.info.cs ?? 0) > 0,
     recheckOn: [GEvent.FIRST_RECHARGE],
     click: () => void App.ui.open("FirstRechargeFrame"),
-    dot: () => App.frcharge.canDraw,
-    events: [GEvent.FIRST_RECHARGE],
+    dot: { check: () => App.frcharge.canDraw, events: [GEvent.FIRST_RECHARGE] },
   });
 }
 

@@ -45,8 +45,7 @@ const openShopFrame = openHelper({ screen: UIConst.Shop, allows: hasTabs, params
 const hasShop = (): boolean => Object.values(ShopSwitch).some((switchId) => isopen(switchId, false));
 
 function addShopButton(): void {
-  const { check, events } = shopDot();
-  addBarButton("top", { type: "shop", check: hasShop, click: () => openShopFrame(), dot: check, events });
+  addBarButton("top", { type: "shop", check: hasShop, click: () => openShopFrame(), dot: shopDot });
 }
 
 export default defineFeature({

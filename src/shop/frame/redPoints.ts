@@ -1,13 +1,13 @@
 import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { SellType } from "../goods/rules";
 import { RoundPacks, ShopSwitch } from "./protocol";
 
@@ -33,11 +33,11 @@ const frameDot: RedDot = {
   events: [GEvent.DAY_HIDE_RED, GEvent.GOODPACKAGE_UPDATE],
 };
 
-/** The dot of the way in. Ask once all features have added their tabs. */
-export const shopDot = (): RedDot => hubRedDot(UIConst.Shop, frameDot);
+/** The dot of the way in. */
+export const shopDot = hubRedDot(UIConst.Shop, frameDot);
 
 export const shopFrameChecks = {
-  checkShopRedPoint: (): boolean => shopDot().check(),
+  checkShopRedPoint: shopDot.check,
 
   /** Whether a free pack of the day, week or month waits. */
   checkRoundShopViewRed(mastype: number): boolean {

@@ -93,8 +93,7 @@ export default defineFeature({
       type: "jewel_bowl",
       switches: [JBowlSwitch.Main],
       click: open,
-      dot: jewelBowlChecks.checkJewlBowlRP,
-      events: [...JBOWL_EVENTS, QVEvent.UPDATE_HOUR1],
+      dot: { check: jewelBowlChecks.checkJewlBowlRP, events: [...JBOWL_EVENTS, QVEvent.UPDATE_HOUR1] },
     });
   },
 });

@@ -45,9 +45,11 @@ const openOneKillPack = openHelper({ screen: UIConst.ONE_KILL_PACK, switches: [O
 
 class TopOneKillPackBtn extends TopToolsBaseBtn {
   protected override readonly description = {
-    dot: () =>
-      checkOneKillPackRp() || RedPointUtils.checkFireLampLotteryRp() || RedPointUtils.CheckWeaponSoulLotteryRp(),
-    events: [GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.DAY_LOGINRP],
+    dot: {
+      check: () =>
+        checkOneKillPackRp() || RedPointUtils.checkFireLampLotteryRp() || RedPointUtils.CheckWeaponSoulLotteryRp(),
+      events: [GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.DAY_LOGINRP],
+    },
   };
 
   protected override click(): void {

@@ -140,8 +140,7 @@ export default defineFeature({
       check: () => shownPasses().length > 0,
       recheckOn: PASS_EVENTS,
       click: () => void openNewFLG(),
-      dot: passChecks.checkFLGMainEnterRed,
-      events: PASS_EVENTS,
+      dot: { check: passChecks.checkFLGMainEnterRed, events: PASS_EVENTS },
     });
   },
 });

@@ -64,8 +64,7 @@ export default defineFeature({
       check: checkPushPack,
       recheckOn: PUSH_PACK_EVENTS,
       click: () => void App.ui.showPopup("PushPackListPop"),
-      dot: () => pushPackEntries().some(({ isRed }) => isRed),
-      events: PUSH_PACK_EVENTS,
+      dot: { check: () => pushPackEntries().some(({ isRed }) => isRed), events: PUSH_PACK_EVENTS },
     });
   },
   start() {

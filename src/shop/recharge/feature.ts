@@ -5,6 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { Currency } from "@/core/goods/currencies";
 import { addJump } from "@/core/links/addJump";
+import { LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
@@ -101,7 +102,7 @@ export default defineFeature({
       check: isMiniClientGiftDue,
       recheckOn: [GEvent.GOODPACKAGE_UPDATE],
       click: () => void App.ui.showPopup("MiniClientGiftPop"),
-      dot: () => true,
+      dot: LIT,
     });
   },
 });

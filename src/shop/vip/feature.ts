@@ -81,8 +81,7 @@ export default defineFeature({
     bindSlot("vipBtn", {
       switches: [VIP_SWITCH],
       click: () => openVip2(0),
-      dot: vipChecks.checkVipRedPoint,
-      events: EVENTS,
+      dot: { check: vipChecks.checkVipRedPoint, events: EVENTS },
     });
     addBarButton("top", {
       type: "vip_pre",

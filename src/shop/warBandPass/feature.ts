@@ -43,8 +43,7 @@ export default defineFeature({
       check: () => App.flg.checkTogDisplay(PassType.WarBand),
       recheckOn: WAR_BAND_PASS_EVENTS,
       click: open,
-      dot: warBandPassChecks.checkBattleTeamFLGRedPoint,
-      events: WAR_BAND_PASS_EVENTS,
+      dot: { check: warBandPassChecks.checkBattleTeamFLGRedPoint, events: WAR_BAND_PASS_EVENTS },
     });
   },
 });

@@ -64,8 +64,10 @@ export default defineFeature({
       check: () => !App.wp.isOver(),
       recheckOn: [GEvent.WEEK_PACK],
       click: () => openWeekPack(),
-      dot: () => checkWeekTogRed(false) || checkWeekTogRed(true),
-      events: [GEvent.WEEK_PACK, GEvent.VIP_INFO_UPDATE],
+      dot: {
+        check: () => checkWeekTogRed(false) || checkWeekTogRed(true),
+        events: [GEvent.WEEK_PACK, GEvent.VIP_INFO_UPDATE],
+      },
     });
   },
 });

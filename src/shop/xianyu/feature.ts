@@ -46,9 +46,12 @@ export default defineFeature({
       check: () => XIAN_YU_TYPES.some((mastype) => App.xx.getIsAllBuy(mastype)),
       recheckOn: [GEvent.GOODPACKAGE_UPDATE],
       click: () => void App.ui.open("XianYuPackFrame"),
-      dot: () => XIAN_YU_TYPES.some(checkXianYuTogRed),
+      dot: {
+        check: () => XIAN_YU_TYPES.some(checkXianYuTogRed),
+        events: [GEvent.XIAN_YU_PACK_RED, GEvent.POINT_CHANGE, GEvent.GOODPACKAGE_UPDATE],
+      },
       note: () => (App.xx.isFirstEnter ? Language.getString("xianyu_new") : undefined),
-      events: [GEvent.XIAN_YU_PACK_RED, GEvent.POINT_CHANGE, GEvent.GOODPACKAGE_UPDATE],
+      events: [GEvent.XIAN_YU_PACK_RED],
     });
   },
 });

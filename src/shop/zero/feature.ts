@@ -64,8 +64,7 @@ export default defineFeature({
       check: getZeroTemp,
       recheckOn: [GEvent.ZERO_PACK],
       click: () => SwitchHelps.openZeroPack(),
-      dot: () => !App.zerop.isClick,
-      events: [GEvent.DAY_HIDE_RED, GEvent.CLICKFLAG, GEvent.POINT_CHANGE],
+      dot: { check: () => !App.zerop.isClick, events: [GEvent.DAY_HIDE_RED, GEvent.CLICKFLAG, GEvent.POINT_CHANGE] },
     });
   },
 });

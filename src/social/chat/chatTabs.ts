@@ -1,7 +1,8 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import type { RedDot, Tab } from "@/widgets/kit/Tab";
+import type { RedDot } from "@/core/redpoint/RedDot";
+import type { Tab } from "@/widgets/kit/Tab";
 import { ChatTab, WAR_BAND_SWITCH } from "./ChatTab";
 import { ChatFamilyView, ChatTeamView, LocalChatView, SystemView, TaleView } from "./pages/chatLists";
 

@@ -3,6 +3,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
@@ -86,14 +87,16 @@ export default defineFeature({
       check: () => App.funny.getFlowerMainVo(),
       recheckOn: EVENTS,
       click: () => void App.ui.open("FlowerRankFrame"),
-      dot: () => flowerChecks.checkFlowerGigtdPR() || lists.some(({ type }) => App.rank.getIsNeedOpen(type)),
-      events: [...EVENTS, GEvent.RANK_LAST_PLACES],
+      dot: {
+        check: () => flowerChecks.checkFlowerGigtdPR() || lists.some(({ type }) => App.rank.getIsNeedOpen(type)),
+        events: [...EVENTS, GEvent.RANK_LAST_PLACES],
+      },
     });
     bindSlot("flowerBtn", {
       check: () => App.flower.getGift(App.funny.getFlowerMainVo())?.length,
       recheckOn: EVENTS,
       click: () => SwitchHelps.openFlowerSendPop(),
-      dot: () => true,
+      dot: LIT,
     });
   },
 });

@@ -68,8 +68,7 @@ export default defineFeature({
       type: "friend",
       switches: [FRIEND_SWITCH],
       click: open,
-      dot: checkFriends,
-      events: [GEvent.FRIEND_ATTENTIONLIST, ...presentsDot.events],
+      dot: { check: checkFriends, events: [GEvent.FRIEND_ATTENTIONLIST, ...presentsDot.events] },
     });
     addHubTab(UIConst.CHAT, {
       key: ChatTab.Private,

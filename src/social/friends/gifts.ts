@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import type { RedDot } from "@/widgets/kit/Tab";
 import type { GiftRow } from "./rules";
 
 /** Whether the player holds the gift and may still send one today. */

@@ -44,8 +44,7 @@ export default defineFeature({
       click: () => App.ui.open(UIConst.Email),
       check: () => App.email.emailArray.length > 0,
       recheckOn: MAIL_EVENTS,
-      dot: () => App.email.emailArray.some(({ isPending }) => isPending),
-      events: MAIL_EVENTS,
+      dot: { check: () => App.email.emailArray.some(({ isPending }) => isPending), events: MAIL_EVENTS },
     });
   },
 });

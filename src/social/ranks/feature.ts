@@ -107,8 +107,7 @@ export default defineFeature({
     bindSlot("rankBtn", {
       switches: [SwitchId.RankLists],
       click: open,
-      dot: rankChecks.checkRankZanRP,
-      events: RANK_EVENTS,
+      dot: { check: rankChecks.checkRankZanRP, events: RANK_EVENTS },
     });
   },
   start() {

@@ -1,5 +1,5 @@
 import { Registry } from "@/core/features/Registry";
-import type { RedDot } from "@/widgets/kit/Tab";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import type { LastPlace } from "./protocol";
 import type { RankVO } from "./RankVO";
 import type { RankRewards } from "./rankSteps";

@@ -4,6 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { chargeGateSlot } from "@/core/player/charging";
+import { LIT } from "@/core/redpoint/RedDot";
 import { redBagChatSlot } from "@/core/redpoint/RedPointQueueUtil";
 import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
@@ -86,7 +87,7 @@ export default defineFeature({
         // A bag is taken back at any second.
         QVEvent.HEARTBEAT,
       ],
-      dot: () => true,
+      dot: LIT,
     });
   },
   start() {

@@ -21,8 +21,10 @@ export default defineFeature({
     bandModes.register(BandMode.Draw, {
       label: "band_draw",
       open,
-      dot: () => App.lottery.offer(BAND_LUCK, 1)?.affordable ?? false,
-      events: [GEvent.GOODS_UPDATE, GEvent.BT_EUDEMON_INFO],
+      dot: {
+        check: () => App.lottery.offer(BAND_LUCK, 1)?.affordable ?? false,
+        events: [GEvent.GOODS_UPDATE, GEvent.BT_EUDEMON_INFO],
+      },
     });
   },
 });

@@ -62,8 +62,10 @@ export default defineFeature({
     bandModes.register(BandMode.Expedition, {
       label: "band_expedition",
       open: () => SwitchHelps.openBattleTeamExped(),
-      dot: () => checkBattleTeamExpedRP() || isBandRankWaiting(RankType.BATTLE_TEAM_EXPED),
-      events: [GEvent.BATTLE_TEAM_EXPED_INFO, ...BAND_RANK_EVENTS],
+      dot: {
+        check: () => checkBattleTeamExpedRP() || isBandRankWaiting(RankType.BATTLE_TEAM_EXPED),
+        events: [GEvent.BATTLE_TEAM_EXPED_INFO, ...BAND_RANK_EVENTS],
+      },
       refresh: () => BattleTeamMsgProxy.reqBTExpedition(ExpeditionOp.Refresh),
     });
   },

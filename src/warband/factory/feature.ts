@@ -5,6 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -124,7 +125,7 @@ export default defineFeature({
       click: () => void App.ui.showPopup("CatchLogPop"),
       check: showsLog,
       recheckOn: [GEvent.CATCH_LOG_UPDATE, QVEvent.SCENE_SWITCH],
-      dot: () => true,
+      dot: LIT,
     });
   },
   start: () => DispatcherManager.addListener(GEvent.BLACK_FACTORY_OTHER_INFO, App.blf.showCaller, App.blf),

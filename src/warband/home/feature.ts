@@ -64,16 +64,18 @@ export default defineFeature({
       type: "battle_team",
       switches: [BandSwitch.Band],
       click: open,
-      dot: bandChecks.checkBattleTeamRedPoint,
-      events: [
-        GEvent.BT_APPLY_LIST,
-        GEvent.BT_RECORD_LIST,
-        GEvent.BT_PVP_INFO,
-        GEvent.BT_TRIAL_INFO_UPDATE,
-        GEvent.BATTLE_TEAM_EXPED_INFO,
-        ...BAND_RANK_EVENTS,
-        ...hubDot.events,
-      ],
+      dot: {
+        check: bandChecks.checkBattleTeamRedPoint,
+        events: [
+          GEvent.BT_APPLY_LIST,
+          GEvent.BT_RECORD_LIST,
+          GEvent.BT_PVP_INFO,
+          GEvent.BT_TRIAL_INFO_UPDATE,
+          GEvent.BATTLE_TEAM_EXPED_INFO,
+          ...BAND_RANK_EVENTS,
+          ...hubDot.events,
+        ],
+      },
     });
   },
 });

@@ -1,8 +1,7 @@
-import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { beastChecks } from "../beast/redPoints";
 import { STAR_IRON } from "../divine/area/protocol";
 import { DIVINE_EVENTS, divineChecks } from "../divine/redPoints";
@@ -14,8 +13,7 @@ import { BandSwitch } from "../model/rules";
 export interface HubEntry {
   switchId: number;
   open(): void;
-  dot(): boolean;
-  events: readonly EventName[];
+  dot: RedDot;
   /** What the place yields, whose count is shown on the isle. */
   goods?: number;
 }
@@ -26,35 +24,35 @@ export const hubEntries: Readonly<Record<number, HubEntry>> = {
   2: {
     switchId: BandSwitch.DivineArea,
     open: () => SwitchHelps.openDivineArea(),
-    dot: divineChecks.checkDivineExpitionRP,
-    events: DIVINE_EVENTS,
+    dot: { check: divineChecks.checkDivineExpitionRP, events: DIVINE_EVENTS },
     goods: STAR_IRON,
   },
   3: {
     switchId: BandSwitch.BlackFactory,
     open: () => SwitchHelps.openBlackFactoryCatch(),
-    dot: factoryChecks.checkBlfEntryRed,
-    events: FACTORY_EVENTS,
+    dot: { check: factoryChecks.checkBlfEntryRed, events: FACTORY_EVENTS },
     goods: FACTORY_PRODUCT,
   },
   [HUB_BEAST]: {
     switchId: BandSwitch.Beast,
     open: () => SwitchHelps.openBattleTeamEudemon(),
-    dot: () => RedPointUtils.checkTimeHolyRP(12) || beastChecks.checkEudemonRp(),
-    events: [
-      GEvent.BT_EUDEMON_INFO,
-      GEvent.BT_EUDEMON_REFINING,
-      GEvent.REFINING_BAG_UPDATE,
-      GEvent.GOODS_UPDATE,
-      GEvent.GOODPACKAGE_UPDATE,
-    ],
+    dot: {
+      check: () => RedPointUtils.checkTimeHolyRP(12) || beastChecks.checkEudemonRp(),
+      events: [
+        GEvent.BT_EUDEMON_INFO,
+        GEvent.BT_EUDEMON_REFINING,
+        GEvent.REFINING_BAG_UPDATE,
+        GEvent.GOODS_UPDATE,
+        GEvent.GOODPACKAGE_UPDATE,
+      ],
+    },
   },
 };
 
-export const isPlaceDue = ({ switchId, dot }: HubEntry): boolean => SwitchHelps.isopen(switchId, false) && dot();
+export const isPlaceDue = ({ switchId, dot }: HubEntry): boolean => SwitchHelps.isopen(switchId, false) && dot.check();
 
 /** What the isle as a whole tells of. */
 export const hubDot: RedDot = {
   check: () => Object.values(hubEntries).some(isPlaceDue),
-  events: [GEvent.MY_BT_INFO_UPDATE, ...Object.values(hubEntries).flatMap(({ events }) => events)],
+  events: [GEvent.MY_BT_INFO_UPDATE, ...Object.values(hubEntries).flatMap(({ dot }) => dot.events)],
 };

@@ -14,5 +14,5 @@ export const bandChecks = {
     (checkBandApplyRp() ||
       isBandRankWaiting(RankType.BATTLE_TEAM_RANK) ||
       hubDot.check() ||
-      bandModes.values().some(({ dot }) => dot?.())),
+      bandModes.values().some(({ dot }) => dot?.check())),
 };

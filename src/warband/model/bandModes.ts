@@ -1,5 +1,5 @@
-import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
+import type { RedDot } from "@/core/redpoint/RedDot";
 
 /** What the band does together, in the order of the buttons. */
 export const BandMode = { Relay: 1, Trial: 2, Expedition: 3, Draw: 4, Records: 5, Packs: 6 } as const;
@@ -8,9 +8,7 @@ export interface BandModeEntry {
   /** A text key. */
   label: string;
   open(): void;
-  dot?(): boolean;
-  /** When to ask `dot` again. */
-  events?: readonly EventName[];
+  dot?: RedDot;
   /** Asks the server for what the mode's button and its dot show. Called whenever the band's page is built. */
   refresh?(): void;
 }

@@ -24,8 +24,10 @@ export default defineFeature({
     bandModes.register(BandMode.Packs, {
       label: "band_packs",
       open: () => void App.ui.open("BattleTeamPackFrame"),
-      dot: checkBattleTPackRed,
-      events: [GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.MY_BT_INFO_UPDATE],
+      dot: {
+        check: checkBattleTPackRed,
+        events: [GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.MY_BT_INFO_UPDATE],
+      },
     });
   },
 });

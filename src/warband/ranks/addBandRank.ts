@@ -1,12 +1,12 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import type { RankType } from "@/social/ranks/RankType";
 import { addRankMode, type RankMode } from "@/social/ranks/rankModes";
 import { bandStages } from "@/social/ranks/rules";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { BandSwitch } from "../model/rules";
 
 const STAGE_EVENTS = [GEvent.BT_RANK_STAGE_INFO] as const;

@@ -19,8 +19,10 @@ export default defineFeature({
     bandModes.register(BandMode.Records, {
       label: "band_records",
       open: () => void App.ui.open(UIConst.BTEAM_RECORD),
-      dot: () => App.bt.btAchieveListmentList.some(({ taskId = 0 }) => !App.bt.teamInfo.rr?.includes(taskId)),
-      events: [GEvent.BT_RECORD_LIST, GEvent.MY_BT_INFO_UPDATE],
+      dot: {
+        check: () => App.bt.btAchieveListmentList.some(({ taskId = 0 }) => !App.bt.teamInfo.rr?.includes(taskId)),
+        events: [GEvent.BT_RECORD_LIST, GEvent.MY_BT_INFO_UPDATE],
+      },
       refresh: () => BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.Deeds),
     });
   },

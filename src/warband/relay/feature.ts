@@ -41,8 +41,10 @@ export default defineFeature({
     bandModes.register(BandMode.Relay, {
       label: "band_relay",
       open: () => void App.ui.open("BattleTeamPvpFrame"),
-      dot: () => (App.bt.pvpCountInfo.left ?? 0) > 0 || isBandRankWaiting(RankType.BATTLE_TEAM_PVP),
-      events: [GEvent.BT_PVP_INFO, ...BAND_RANK_EVENTS],
+      dot: {
+        check: () => (App.bt.pvpCountInfo.left ?? 0) > 0 || isBandRankWaiting(RankType.BATTLE_TEAM_PVP),
+        events: [GEvent.BT_PVP_INFO, ...BAND_RANK_EVENTS],
+      },
       refresh: () => BattleTeamMsgProxy.sendRelay(RelayOp.Refresh),
     });
   },

@@ -69,8 +69,7 @@ export default defineFeature({
     bandModes.register(BandMode.Trial, {
       label: "campaign106",
       open: openTrial,
-      dot: trialChecks.checkBattleTeamTrialRp,
-      events: TRIAL_EVENTS,
+      dot: { check: trialChecks.checkBattleTeamTrialRp, events: TRIAL_EVENTS },
       refresh: () => BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Refresh),
     });
     addJump(TRIAL_JUMP, openTrial, { openType: BandSwitch.Band, page: UIConst.BATTLE_TEAM_TRIAL });

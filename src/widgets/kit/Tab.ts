@@ -1,4 +1,4 @@
-import type { EventName } from "@/core/events/DispatcherManager";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { LazyClass } from "@/core/ui/screens/LazyClass";
 import type { DisplayObject } from "@/engine";
 import type { TabButton } from "../frame/TabButton";
@@ -13,12 +13,6 @@ export interface TabPage extends DisplayObject {
   /** Runs each time the page comes into view. */
   pageShown?(): void;
   pageHidden?(): void;
-}
-
-export interface RedDot {
-  check(): boolean;
-  /** When to check again. */
-  events: readonly EventName[];
 }
 
 /** One line of a table of tabs. */

@@ -1,6 +1,7 @@
 import { Registry } from "@/core/features/Registry";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import type { PopupId, ScreenId } from "@/core/ui/screens/screenTypes";
-import type { RedDot, Tab } from "./Tab";
+import type { Tab } from "./Tab";
 import { isTabRed, presentTabs } from "./tabRules";
 
 const registered = new Registry<string, { hub: string; tab: Tab }>("hub tabs");
@@ -14,14 +15,13 @@ export function hubTabs(hub: string): Tab[] {
   return registered.values().flatMap((entry) => (entry.hub === hub ? entry.tab : []));
 }
 
-/**
- * The dot of the button that leads to a hub: on while any registered tab's is, or that of the frame's `own` tabs.
- * Ask once all features have registered.
- */
-export function hubRedDot(hub: ScreenId, own?: RedDot): RedDot {
-  const tabs = hubTabs(hub);
-  return {
-    check: () => own?.check() || presentTabs(tabs).some(isTabRed),
-    events: [...new Set([own, ...tabs.map(({ redDot }) => redDot)].flatMap((dot) => dot?.events ?? []))],
+/** The dot of the button that leads to a hub: on while any registered tab's is, or one of the frame's `own`. */
+export function hubRedDot(hub: ScreenId, ...own: readonly RedDot[]): RedDot {
+  const tabs: RedDot = {
+    check: () => presentTabs(hubTabs(hub)).some(isTabRed),
+    get events() {
+      return hubTabs(hub).flatMap(({ redDot }) => redDot?.events ?? []);
+    },
   };
+  return anyDot(...own, tabs);
 }

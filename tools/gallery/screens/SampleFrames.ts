@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { SwitchId } from "@/core/switches/SwitchId";
 import { CENTER, FILL, group } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -7,7 +8,7 @@ import { BaseBlueFrame } from "@/widgets/frame/BaseBlueFrame";
 import { FrameTabEffect } from "@/widgets/frame/FrameTabEffect";
 import { FrameEffectGroup, FrameTreasureGroup } from "@/widgets/frame/frameVariants";
 import { SubTabView } from "@/widgets/kit/SubTabView";
-import type { RedDot, Tab } from "@/widgets/kit/Tab";
+import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { sampleArt } from "../samples";
 import { SAMPLE_HERB } from "./sampleIds";

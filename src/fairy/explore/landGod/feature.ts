@@ -53,9 +53,13 @@ export default defineFeature({
       type: "landgod",
       switches: [LAND_GOD_SWITCH],
       click: open,
-      dot: () =>
-        landGodChecks.checkLandgodRedPoint() || landGodChecks.checkLandgodActRP() || landGodChecks.checkLandgodOpenRP(),
-      events: LAND_GOD_EVENTS,
+      dot: {
+        check: () =>
+          landGodChecks.checkLandgodRedPoint() ||
+          landGodChecks.checkLandgodActRP() ||
+          landGodChecks.checkLandgodOpenRP(),
+        events: LAND_GOD_EVENTS,
+      },
     });
   },
   start() {

@@ -22,7 +22,7 @@ export class FairyRoadFrame extends TabFrame {
           name: "tabBtn_1",
           label: "fairy_road",
           page: () => new FairyRoadMainView(),
-          redDot: homeDot(),
+          redDot: homeDot,
         },
       ],
       { background: sceneryName("fairy_road") },

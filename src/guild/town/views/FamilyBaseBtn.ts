@@ -43,7 +43,7 @@ export class FamilyBaseBtn extends Button<PartsOf<typeof buildingSkin>> {
 
   protected override childrenCreated(): void {
     const tenant = townTenants.get(this.building);
-    if (tenant?.dot) bindRedPoint(this, tenant.dot, tenant.events);
+    if (tenant?.dot) bindRedPoint(this, tenant.dot.check, tenant.dot.events);
     this.drawBody();
     this.on("tap", () => (tenant ? tenant.open() : showTip("public066")));
     if (this.words) this.say(this.words);

@@ -50,8 +50,7 @@ export default defineFeature({
       check: () => App.funny.getNewClimbStairsVo() !== undefined,
       recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
       click: open,
-      dot: newStairsChecks.checkNewClimbStarisRP,
-      events: [...ACTIVITY_EVENTS, GEvent.CHAPTER_CHANGE],
+      dot: { check: newStairsChecks.checkNewClimbStarisRP, events: [...ACTIVITY_EVENTS, GEvent.CHAPTER_CHANGE] },
     });
   },
 });

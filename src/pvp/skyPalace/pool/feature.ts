@@ -67,7 +67,10 @@ export default defineFeature({
     functionEntries.register(POOL_SWITCH, open);
     addJump(POOL_JUMP, open, { openType: POOL_SWITCH, page: UIConst.FAMILY_TREE });
     guildScreens.add(UIConst.FAMILY_TREE);
-    townTenants.register("FamilyMonsterBtn", { open, dot: poolChecks.lingxiaoYaoChiRedPoint, events: POOL_EVENTS });
+    townTenants.register("FamilyMonsterBtn", {
+      open,
+      dot: { check: poolChecks.lingxiaoYaoChiRedPoint, events: POOL_EVENTS },
+    });
     addRanks();
   },
 });

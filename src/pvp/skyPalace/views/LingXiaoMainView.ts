@@ -10,7 +10,7 @@ import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
 import { glassPanel, hint, ONE_LINE, outlinedText, smallButton, spacing } from "@/widgets/theme";
 import { PalaceEffect } from "../art";
-import { palaceBuildings } from "../buildings";
+import { PALACE_BUILDINGS } from "../buildings";
 import { COMBINED_EVENTS, combinedChecks } from "../combined/redPoints";
 import { Seat } from "../palace";
 import { LingxiaoBuildBtn } from "./LingxiaoBuildBtn";
@@ -63,7 +63,7 @@ export class LingXiaoMainView extends BaseUI<PartsOf<typeof mainSkin>> {
     if (App.gamesetting.isHigher(DisplayQuality.High)) {
       this.parts.ground.addChild(new LoopingEffect().set({ ...LIGHT, key: PalaceEffect.LINGXIAO_BG_EFFECT }));
     }
-    for (const building of palaceBuildings()) this.parts.ground.addChild(new LingxiaoBuildBtn(building));
+    for (const building of PALACE_BUILDINGS) this.parts.ground.addChild(new LingxiaoBuildBtn(building));
   }
 
   protected override initEvent(): void {

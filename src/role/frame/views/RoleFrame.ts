@@ -19,7 +19,7 @@ export class RoleFrame extends TabFrame {
         label: "role_tab",
         button: () => raceTabButton("role_tab", mergeRaces(roleEntries.values().map(({ races }) => races))),
         page: () => new RoleEquipView(),
-        redDot: equipmentTabDot(),
+        redDot: equipmentTabDot,
       },
     ]);
     reportClosing(this, GuideView.Role);

@@ -1,8 +1,8 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import type { DisplayObject } from "@/engine";
-import type { RedDot } from "@/widgets/kit/Tab";
 import { rankModeOf } from "../rankModes";
 
 /** Whether one of the lists has something to claim: the reward of its last period, or what its mode tells of. */

@@ -53,7 +53,7 @@ export class BTeamManagerEnterItem extends BaseUI<PartsOf<ReturnType<typeof ente
     const scaleTo = (zoom: number) => () => this.set({ zoom });
     this.addEnginEvent(this, "touchBegin", scaleTo(PRESSED));
     for (const end of ["touchEnd", "releaseOutside"] as const) this.addEnginEvent(this, end, scaleTo(1));
-    this.refreshOn([GEvent.MY_BT_INFO_UPDATE, ...GATE_EVENTS, ...(entry?.events ?? [])], this.updateView);
+    this.refreshOn([GEvent.MY_BT_INFO_UPDATE, ...GATE_EVENTS, ...(entry?.dot.events ?? [])], this.updateView);
   }
 
   protected override initData(): void {

@@ -1,9 +1,9 @@
-import { DescriptorUtil } from "@/core/redpoint/DescriptorUtil";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { CENTER, column, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { heading, redDot, rowPlate } from "@/widgets/theme";
-import { bandModes } from "../../model/bandModes";
+import { type BandModeEntry, bandModes } from "../../model/bandModes";
 
 const PICTURE = 76;
 
@@ -22,24 +22,26 @@ const buttonSkin = skin("BattleTeamMainBtnItem", () => {
 
 /** The way to one of the band's modes, by its number. */
 export class BattleTeamMainBtnItem extends BaseItemRenderer<number, PartsOf<typeof buttonSkin>> {
+  private updateDot: (() => void) | undefined;
+
   constructor() {
     super(buttonSkin);
   }
 
   protected override initEvent(): void {
-    this.onTap(this, () => this.data !== undefined && bandModes.get(this.data)?.open());
-    const events = bandModes.values().flatMap((mode) => mode.events ?? []);
-    this.refreshOn([...new Set(events)], () => DescriptorUtil.delayRedPoint(this, this.showDot));
+    this.onTap(this, () => this.mode?.open());
+    const events = bandModes.values().flatMap(({ dot }) => dot?.events ?? []);
+    this.updateDot = bindRedPoint(this.parts.dot, () => this.mode?.dot?.check(), events);
   }
 
   protected override dataChanged(mode: number): void {
     const { icon, nameTxt } = this.parts;
     icon.source = `battleteam_json.btm_mode${mode}_png`;
-    nameTxt.text = Language.getString(bandModes.get(mode)?.label ?? "");
-    this.showDot();
+    nameTxt.text = Language.getString(this.mode?.label ?? "");
+    this.updateDot?.();
   }
 
-  private showDot(): void {
-    if (this.data !== undefined) this.parts.dot.visible = bandModes.get(this.data)?.dot?.() ?? false;
+  private get mode(): BandModeEntry | undefined {
+    return this.data === undefined ? undefined : bandModes.get(this.data);
   }
 }

@@ -1,0 +1,24 @@
+import type { EventName } from "../events/DispatcherManager";
+
+export interface RedDot {
+  check(): boolean;
+  /** When to check again. */
+  readonly events: readonly EventName[];
+}
+
+/** Calls for as long as what it marks is there. */
+export const LIT: RedDot = { check: () => true, events: [] };
+
+/**
+ * One dot for several: on while any of them is. What registers later comes as a function, as the dots are looked up only
+ * when this one is checked, and their events when it is bound.
+ */
+export function anyDot(...dots: readonly (RedDot | (() => readonly RedDot[]))[]): RedDot {
+  const all = () => dots.flatMap((dot) => (typeof dot === "function" ? dot() : dot));
+  return {
+    check: () => all().some((dot) => dot.check()),
+    get events() {
+      return [...new Set(all().flatMap(({ events }) => events))];
+    },
+  };
+}
