@@ -145,7 +145,7 @@ export default defineContent(maps, ticket, {
   },
   json: { output: { [TRIAL_JUMP]: "问情台" } },
   texts: {
-    ...mailTexts({ couple_trial_stage: ["问情台奖励", "上周问情积分所达的第{}阶奖励尚未领取，特随信奉上。"] }),
+    ...mailTexts({ couple_trial_stage: ["问情台奖励", "问情积分所达的第{}阶奖励尚未领取，特随信奉上。"] }),
     cp_trial: "问情",
     cp_trial_score: "本周情劫积分",
     cp_trial_ends: "距离重开：{}",

@@ -26,7 +26,8 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
-import { nothing } from "../social/groups";
+import { mailOwed } from "../social/groups";
+import type { Letter } from "../social/mail/mail";
 import { cardOf, type Person, personById } from "../social/people/people";
 import { chapterAtPower } from "../social/people/progress";
 import { everyWeek } from "../social/ranks/RankBoard";
@@ -70,7 +71,7 @@ interface Run {
   duel?: { fighter: number; foes: readonly [number, number] };
 }
 
-const runs = coupleRecord("couplePvp", nothing, (): Run => ({ life: 0, wins: 0, best: 0 }));
+const runs = coupleRecord("couplePvp", boxesLeft, (): Run => ({ life: 0, wins: 0, best: 0 }));
 const boxes = weeklyClaims("couplePvpBoxes");
 const bought = dailyRecord("couplePvpTickets", () => ({ count: 0 }));
 
@@ -208,19 +209,23 @@ function claim(player: Player, number: number): void {
   sendPvp(player);
 }
 
-const boxesWithin = (wins: number): number[] =>
-  pvpBoxes().flatMap(({ curTarget }, box) => (curTarget <= wins ? box : []));
+/** The boxes that the couple has earned in the week of that time, and the player has not opened. */
+function boxesLeft(player: Player, time?: number): Letter[] {
+  const couple = coupleOf(player);
+  const wins = couple ? runs.of(player.world, couple).best : 0;
+  const reached = pvpBoxes().flatMap(({ curTarget }, box) => (curTarget <= wins ? box : []));
+  return boxes.takeRest(player, reached, time).map((box) => ({
+    key: "couple_pvp_box",
+    args: [pvpBoxes()[box]?.curTarget ?? 0],
+    goods: previewGoods(boxKey(box)),
+  }));
+}
 
 function beginWeek(world: World): void {
   if (!everyWeek(world)) return;
   for (const couple of allCouples(world)) {
-    const run = runs.of(world, couple);
-    boxes.mailRest(world, couple, boxesWithin(run.best), (box) => ({
-      key: "couple_pvp_box",
-      args: [pvpBoxes()[box]?.curTarget ?? 0],
-      goods: previewGoods(boxKey(box)),
-    }));
-    run.best = 0;
+    for (const player of playersOf(world, couple)) mailOwed(player, boxesLeft(player, world.now - 1));
+    runs.of(world, couple).best = 0;
   }
 }
 

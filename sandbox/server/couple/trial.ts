@@ -47,8 +47,8 @@ import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
-import { nothing } from "../social/groups";
-import { giveOrMail } from "../social/mail/mail";
+import { mailOwed } from "../social/groups";
+import { giveOrMail, type Letter } from "../social/mail/mail";
 import { powerAtChapter } from "../social/people/progress";
 import { everyWeek } from "../social/ranks/RankBoard";
 import { mapLeft, refuseEntry } from "../world/maps";
@@ -77,7 +77,7 @@ const DAYS_A_WEEK = 7;
 /** What the most diligent residents reach in a week. */
 const RESIDENTS_SCORE = 900;
 
-const trials = coupleRecord("coupleTrial", nothing, () => ({ bosses: {} as Record<number, Ordeal> }));
+const trials = coupleRecord("coupleTrial", stagesLeft, () => ({ bosses: {} as Record<number, Ordeal> }));
 /** The boss whose fight the player has paid for and not ended; 0 for none. */
 const paidFight = playerRecord("coupleTrialFight", () => ({ mapId: 0 }));
 const claims = weeklyClaims("coupleTrialStages");
@@ -241,10 +241,12 @@ function claimStage(player: Player, number: number): void {
   sendTrial(player);
 }
 
-function mailStages(world: World, couple: Couple): void {
-  const score = scoreFor(world, couple);
+/** The stages that the couple has reached in the week of that time, and the player has not claimed. */
+function stagesLeft(player: Player, time?: number): Letter[] {
+  const couple = coupleOf(player);
+  const score = couple ? scoreFor(player.world, couple) : 0;
   const reached = stageScores().flatMap((needed, stage) => (needed <= score ? stage : []));
-  claims.mailRest(world, couple, reached, (stage) => ({
+  return claims.takeRest(player, reached, time).map((stage) => ({
     key: "couple_trial_stage",
     args: [stage + 1],
     goods: previewGoods(stageKey(stage)),
@@ -254,7 +256,7 @@ function mailStages(world: World, couple: Couple): void {
 function beginWeek(world: World): void {
   if (!everyWeek(world)) return;
   for (const couple of allCouples(world)) {
-    mailStages(world, couple);
+    for (const player of playersOf(world, couple)) mailOwed(player, stagesLeft(player, world.now - 1));
     for (const ordeal of Object.values(trials.of(world, couple).bosses))
       Object.assign(ordeal, { fallen: 0, wounds: 0 });
   }

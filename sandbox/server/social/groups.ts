@@ -11,6 +11,11 @@ export type Owed = (player: Player) => readonly Letter[];
 /** For whatever earns its members nothing, or pays them at once. */
 export const nothing: Owed = () => [];
 
+/** Sends the letters that hold anything. */
+export function mailOwed(player: Player, letters: readonly Letter[]): void {
+  for (const letter of letters) if (letter.goods?.length) sendMail(player, letter);
+}
+
 /** What belongs to groups of a kind, such as guilds, and ends with the group or the membership. */
 export function groupRecords<G extends { id: number }>() {
   const endings: ((world: World, id: number) => void)[] = [];
@@ -33,7 +38,7 @@ export function groupRecords<G extends { id: number }>() {
     /** Call it while the person still is a member. */
     payLeaver(person: Person): void {
       if (isResident(person)) return;
-      for (const letter of debts.flatMap((owed) => owed(person))) sendMail(person, letter);
+      for (const owed of debts) mailOwed(person, owed(person));
     },
     end(world: World, { id }: G): void {
       for (const forget of endings) forget(world, id);
