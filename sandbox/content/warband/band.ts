@@ -12,6 +12,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, onServerDay } from "../core/privilegeRows";
 import { points, prize, speedUp, spirits, whetstones } from "../guide/daily/prizes";
+import { mailTexts } from "../social/mail/mailTexts";
 import { BAND_CHAPTER } from "./chapters";
 
 const SEASON_DAYS = 14;
@@ -106,6 +107,7 @@ export default defineContent(functions, book.content, {
     FIGHT_TEAM_SIGN_STEPS: "0,8,24",
   },
   texts: {
+    ...mailTexts({ band_deeds: ["战队功绩奖励", "战队立下的功绩尚有奖励未领取，特随信奉上。"] }),
     bt39: "你还没有加入战队",
     btm_flag_11: "已解锁，可在上方换上这枚队徽",
     btm_flag_8: "战队达到{}级后解锁",

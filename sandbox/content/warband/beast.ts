@@ -11,6 +11,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { points, prize, spirits, whetstones } from "../guide/daily/prizes";
+import { mailTexts } from "../social/mail/mailTexts";
 import { beast } from "../world/creatures/beast";
 import { bird } from "../world/creatures/hillFolk";
 import type { Creature } from "../world/creatures/motion";
@@ -120,6 +121,7 @@ export default defineContent(functions, book.content, goods, {
       Array.from({ length: TOP_GRADE }, (_, index) => [`${REWARD}_${index + 1}`, rewardAt(index + 1)]),
     ),
   },
+  texts: mailTexts({ band_beast: ["护队神兽奖励", "护队神兽升级的奖励尚未领取，特随信奉上。"] }),
   animations: {
     ...creatureScreenSheet(BEAST_LOOK, guardian),
     ...Object.assign(

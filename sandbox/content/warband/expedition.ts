@@ -94,7 +94,7 @@ export default defineContent(camps, goods, {
     band_expedition_desc:
       "全队合力推进征途。队友击败的每一层，你都能领取奖励；领完一章，便可踏入下一章。每个赛季重启征途。",
     ...mailTexts({
-      band_expedition: ["战队远征奖励", "上一赛季征途尚有已通过的层数未领取奖励，特随信奉上。"],
+      band_expedition: ["战队远征奖励", "征途尚有已通过的层数未领取奖励，特随信奉上。"],
     }),
     band_expedition_chapter: "第{}章 {}",
     band_expedition_layer: "第{}层",

@@ -30,6 +30,6 @@ export default defineContent({
     Object.entries(STAGES).map(([type, scores]) => [`bc_glorious_deeds_condition_${type}`, scores.join("|")]),
   ),
   texts: mailTexts({
-    band_stages: ["战队阶段奖励", "上一赛季战队已达成的阶段奖励尚未领取，特随信奉上。"],
+    band_stages: ["战队阶段奖励", "战队已达成的阶段奖励尚未领取，特随信奉上。"],
   }),
 });

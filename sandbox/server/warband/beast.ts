@@ -14,6 +14,7 @@ import {
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sequence } from "@/core/utils/lists";
 import {
   BEAST_EXP,
   BeastEffect,
@@ -33,15 +34,14 @@ import { BAND_GRADE_CONDITION, BandSwitch, BEAST_GRADE_CONDITION, gradeForMerit 
 import { charge, countOf, goodsGained } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
-import { nothing } from "../social/groups";
-import { giveOrMail } from "../social/mail/mail";
+import { giveOrMail, type Letter } from "../social/mail/mail";
 import type { Person } from "../social/people/people";
 import { type Band, bandChanged, bandOf, bandRecord, ensureBand, ensureCaptain, onlineMembers } from "./bands";
 import { reachDeed, tellBandNews } from "./records";
 
 type BandBeast = Required<Omit<BeastRecord, "got">>;
 
-const beasts = bandRecord("warBandBeast", nothing, (): BandBeast => ({ grade: 0, sic: 0, ext: {}, ggs: 0 }));
+const beasts = bandRecord("warBandBeast", gradesLeft, (): BandBeast => ({ grade: 0, sic: 0, ext: {}, ggs: 0 }));
 /** The grades whose reward the player has taken, in whatever band. */
 const rewards = playerRecord("warBandBeastRewards", () => ({ got: [] as number[] }));
 
@@ -103,11 +103,22 @@ function wearSkin(player: Player, skin: number): void {
   tellBeast(player.world, band);
 }
 
-function claimGrade(player: Player, grade: number): void {
-  const band = ensureBand(player);
+/** The grades that the beast has reached and whose reward the player has not taken. */
+function gradesDue(player: Player): number[] {
   const { got } = rewards.of(player);
-  ensure(grade > 0 && grade <= beasts.of(player.world, band).grade && !got.includes(grade), "nothing to claim");
-  got.push(grade);
+  return sequence(ownGrade(player), 1).filter((grade) => !got.includes(grade));
+}
+
+function gradesLeft(player: Player): Letter[] {
+  const grades = gradesDue(player);
+  rewards.of(player).got.push(...grades);
+  return [{ key: "band_beast", goods: grades.map(gradeRewardKey).flatMap(previewGoods) }];
+}
+
+function claimGrade(player: Player, grade: number): void {
+  ensureBand(player);
+  ensure(gradesDue(player).includes(grade), "nothing to claim");
+  rewards.of(player).got.push(grade);
   giveOrMail(player, previewGoods(gradeRewardKey(grade)), GoodsReason.Reward);
   sendBeast(player);
 }

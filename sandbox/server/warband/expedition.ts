@@ -41,8 +41,8 @@ import type { BossMode } from "../battle/bossRoom/BossMode";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
-import { nothing } from "../social/groups";
-import { giveOrMail, sendMail } from "../social/mail/mail";
+import { mailOwed } from "../social/groups";
+import { giveOrMail, type Letter } from "../social/mail/mail";
 import { refuseEntry } from "../world/maps";
 import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
 import { bandBoard, earnForBand } from "./points";
@@ -55,7 +55,7 @@ const TIME_LIMIT = MINUTE;
 const OPENS_AFTER = 6 * HOUR;
 
 /** How many layers the band has passed, by chapter. */
-export const climbs = bandRecord("warBandExpedition", nothing, () => ({ passed: {} as Record<number, number> }));
+export const climbs = bandRecord("warBandExpedition", layersLeft, () => ({ passed: {} as Record<number, number> }));
 
 /** Where a member is on the road, whatever band he is in. */
 const journeys = playerRecord("expedition", () => ({
@@ -159,33 +159,34 @@ function sweep(player: Player): void {
 }
 
 /** Whoever has drawn all of a chapter goes on to the next. */
-function draw(player: Player, count: number): void {
+function takeLayers(player: Player, count: number): GoodsAmount[] {
   const camp = chapterOf(player);
   const journey = journeys.of(player);
-  ensure(count === drawableLayers(recordOf(player), layersOf(camp)), "not so many layers");
-  giveOrMail(player, layerRewards(camp, count), GoodsReason.Reward);
   journey.drawn += count;
   const isLast = journey.chapter === campsOfType(CampType.WarBandExpedition).length;
   if (journey.drawn === layersOf(camp) && !isLast) Object.assign(journey, { chapter: journey.chapter + 1, drawn: 0 });
+  return layerRewards(camp, count);
+}
+
+function draw(player: Player, count: number): void {
+  ensure(count === drawableLayers(recordOf(player), layersOf(chapterOf(player))), "not so many layers");
+  giveOrMail(player, takeLayers(player, count), GoodsReason.Reward);
   send(player);
 }
 
-/** What the band has passed and the player has not drawn, on the road that is about to end. */
-function undrawn(player: Player): GoodsAmount[] {
-  const { chapter: present, drawn } = journeys.of(player);
-  return campsOfType(CampType.WarBandExpedition).flatMap((camp) => {
-    const { chapter = 0 } = camp;
-    const left = passedBy(player, camp) - (chapter === present ? drawn : 0);
-    return chapter >= present && left > 0 ? layerRewards(camp, left) : [];
-  });
+/** All that the band has passed and the player has not drawn, also of pages that are not complete. */
+function layersLeft(player: Player): Letter[] {
+  const countLeft = () => passedBy(player, chapterOf(player)) - journeys.of(player).drawn;
+  const goods: GoodsAmount[] = [];
+  for (let count = countLeft(); count > 0; count = countLeft()) goods.push(...takeLayers(player, count));
+  return [{ key: "band_expedition", goods }];
 }
 
 /** The road begins anew with each season. Members keep their challenges, and what nobody has drawn is mailed. */
 function endSeason(world: World): void {
   if (!everySeason(world)) return;
   for (const player of world.allPlayers()) {
-    const goods = undrawn(player);
-    if (goods.length > 0) sendMail(player, { key: "band_expedition", goods });
+    mailOwed(player, layersLeft(player));
     Object.assign(journeys.of(player), { chapter: 1, drawn: 0 });
   }
   for (const band of allBands(world)) climbs.of(world, band).passed = {};

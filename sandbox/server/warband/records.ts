@@ -2,7 +2,6 @@ import {
   arg,
   defineServerFeature,
   ensure,
-  found,
   on,
   type Player,
   playerRecord,
@@ -10,20 +9,20 @@ import {
   type World,
 } from "@sandbox/server/runtime";
 import type { TaskTemp } from "@/core/config/rows";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { type BandEvent, BandOp, BandPush, BandRequest } from "@/warband/model/protocol";
 import { nothing } from "../social/groups";
-import { giveOrMail } from "../social/mail/mail";
+import { giveOrMail, type Letter } from "../social/mail/mail";
 import { type Band, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
 import { tellBand } from "./info";
 
 const REMEMBERED = 30;
 
 const news = bandRecord("warBandNews", nothing, () => ({ events: [] as BandEvent[] }));
-const deeds = bandRecord("warBandDeeds", nothing, () => ({
+const deeds = bandRecord("warBandDeeds", deedsLeft, () => ({
   /** How far the band has come, by kind of deed. */
   counts: {} as Record<number, number>,
   /** When each deed was done, by the row's id. */
@@ -79,18 +78,29 @@ function sendDeeds(player: Player): void {
   );
 }
 
-function claimDeed(player: Player, tid: number): void {
-  const { world } = player;
-  const band = ensureBand(player);
+/** Takes the rewards of those of these deeds that the player's band has done and he has not claimed. */
+function takeRewards(player: Player, rows: readonly TaskTemp[]): GoodsAmount[] {
+  const band = bandOf(player);
   const { deeds: claimed } = claims.of(player);
-  const row = found(
-    deedRows().find((deed) => deed.tid === tid),
-    "no such deed",
+  const done = band ? deeds.of(player.world, band).done : {};
+  const due = rows.filter(({ tid }) => tid in done && !claimed.includes(tid));
+  claimed.push(...due.map(({ tid }) => tid));
+  return due.flatMap(({ p3 }) => previewGoods(String(p3)));
+}
+
+function deedsLeft(player: Player): Letter[] {
+  return [{ key: "band_deeds", goods: takeRewards(player, deedRows()) }];
+}
+
+function claimDeed(player: Player, wanted: number): void {
+  const band = ensureBand(player);
+  const goods = takeRewards(
+    player,
+    deedRows().filter(({ tid }) => tid === wanted),
   );
-  ensure(tid in deeds.of(world, band).done && !claimed.includes(tid), "nothing to claim");
-  claimed.push(tid);
-  giveOrMail(player, previewGoods(String(row.p3)), GoodsReason.Reward);
-  tellBand(world, band);
+  ensure(goods.length > 0, "nothing to claim");
+  giveOrMail(player, goods, GoodsReason.Reward);
+  tellBand(player.world, band);
 }
 
 export default defineServerFeature({

@@ -17,9 +17,10 @@ import type { RankType } from "@/social/ranks/RankType";
 import { bandStages, deedRewardKey, type GloriousDeed } from "@/social/ranks/rules";
 import { BAND_LISTS, BandSwitch } from "@/warband/model/rules";
 import { ensureOpen, isOpen } from "../core/switches";
-import { giveOrMail, sendMail } from "../social/mail/mail";
+import { mailOwed } from "../social/groups";
+import { giveOrMail, type Letter } from "../social/mail/mail";
 import { forgetPioneers, pioneersOf } from "../social/ranks/gloriousDeeds";
-import { bandChanged, bandOf } from "./bands";
+import { bandChanged, bandOf, bandOwes } from "./bands";
 import { everySeason, scoreIn } from "./season";
 
 /** The stages of this season that the player has claimed, by list. They count in whatever band he is. */
@@ -60,14 +61,21 @@ function claim(player: Player, type: RankType, value: number): void {
   sendStages(player);
 }
 
+/** The stages that the player's band has reached and he has not claimed. */
+function stagesLeft(player: Player): Letter[] {
+  if (!isOpen(player, BandSwitch.Stages)) return [];
+  const stages = BAND_LISTS.flatMap(bandStages).filter((stage) => isWaiting(player, stage));
+  for (const { type, val } of stages) claims.of(player)[type] = [...claimedBy(player, type), val];
+  return [{ key: "band_stages", goods: stages.flatMap(rewardOf) }];
+}
+
+bandOwes(stagesLeft);
+
 /** Mails what nobody has claimed, while the scores still stand. */
 function endSeason(world: World): void {
   if (!everySeason(world)) return;
   for (const player of world.allPlayers()) {
-    const stages = BAND_LISTS.flatMap(bandStages).filter((stage) => isWaiting(player, stage));
-    if (stages.length > 0 && isOpen(player, BandSwitch.Stages)) {
-      sendMail(player, { key: "band_stages", goods: stages.flatMap(rewardOf) });
-    }
+    mailOwed(player, stagesLeft(player));
     claims.reset(player);
   }
   for (const type of BAND_LISTS) forgetPioneers(world, type);
