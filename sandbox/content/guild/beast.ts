@@ -220,7 +220,7 @@ export default defineContent(functions, book.content, goods, {
   },
   texts: {
     ...mailTexts({
-      guild_eggs: ["神兽之蛋", "神兽所产的蛋已为你留了一周，现随信奉上。"],
+      guild_eggs: ["神兽之蛋", "神兽所产的蛋尚未领取，现随信奉上。"],
       guild_boxes: ["神兽任务宝箱", "道友昨日完成神兽任务，尚有宝箱未开，现随信奉上。"],
     }),
     family_beast: "神兽",

@@ -97,7 +97,7 @@ export default defineContent(functions, {
     },
   },
   texts: {
-    ...mailTexts({ hunter_chest: ["猎妖周礼", "上周全盟猎妖已达目标，尚未领取的厚礼随信奉上。"] }),
+    ...mailTexts({ hunter_chest: ["猎妖周礼", "一周内全盟猎妖已达目标，尚未领取的厚礼随信奉上。"] }),
     daily16_5: "仙盟狩猎（{}次）",
     daily17_5: "仙盟狩猎",
     404: "加速",

@@ -12,7 +12,7 @@ import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { loginBags } from "./loginBags";
-import { guildRaceBoard, guildRaceScore, type Race, raceBoard } from "./raceBoards";
+import { followGuild, guildRaceBoard, type Race, raceBoard } from "./raceBoards";
 import { nothing, notice, unclaimed } from "./unclaimed";
 
 /** The draws that the keenest resident makes in a round. */
@@ -47,17 +47,10 @@ export function drawEvent(event: DrawEvent) {
   const race: Race = { list, activity: types.rank, keenest: KEENEST };
   const guildRace: Race = { list: guildList, activity: types.guildRank, keenest: KEENEST };
 
-  /** Kept with the player, so that it outlives the race. */
-  function followGuild(player: Player): void {
-    for (const run of ActivityRun.ofType(player, types.guildTasks)) {
-      if (run.isProcessing) run.state.actData.p1 = guildRaceScore(player, guildRace);
-    }
-  }
-
   function countDraws(player: Player, draws: number): void {
     for (const part of COUNTING) countActivity(player, types[part], draws);
     for (const scores of [list, guildList]) addRankScore(player, scores, draws);
-    followGuild(player);
+    followGuild(player, types.guildTasks, guildRace);
     giveOrMail(player, [{ tid: coin, count: draws }], GoodsReason.Quiet);
   }
 
@@ -78,7 +71,7 @@ export function drawEvent(event: DrawEvent) {
       when(charged, (player, yuan) => countActivity(player, types.login, yuan)),
     ],
     onSecond(player) {
-      if (player.second % (MINUTE / SECOND) === 0) followGuild(player);
+      if (player.second % (MINUTE / SECOND) === 0) followGuild(player, types.guildTasks, guildRace);
     },
   } satisfies ServerFeature;
 }

@@ -9,6 +9,7 @@ import type { Resident } from "../social/people/Resident";
 import { guildBoard } from "../social/ranks/guildBoard";
 import { peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
 import { rankScoreOf } from "../social/ranks/tally";
+import { ActivityRun } from "./ActivityRun";
 import { type ActivityRow, progressOfRound } from "./schedule";
 
 /** A ranking list that belongs to the rounds of an activity, and pays by mail as each of them ends. */
@@ -66,8 +67,15 @@ const memberScore = (member: Person, race: Race): number =>
 export const guildRaceBoard = (race: Race): RankBoard =>
   guildBoard({ ...raceTerms(race), score: (member) => memberScore(member, race) });
 
+/** Notes with the player how far his guild has come, which outlives the race and his place in the guild. */
+export function followGuild(player: Player, tasks: number, race: Race): void {
+  for (const run of ActivityRun.ofType(player, tasks)) {
+    if (run.isProcessing) run.state.actData.p1 = Math.max(run.state.actData.p1, guildRaceScore(player, race));
+  }
+}
+
 /** What the player's guild has reached together. */
-export function guildRaceScore(player: Player, race: Race): number {
+function guildRaceScore(player: Player, race: Race): number {
   const guild = guildOf(player);
   return guild ? Math.floor(sumOf(membersOf(player.world, guild), (member) => memberScore(member, race))) : 0;
 }

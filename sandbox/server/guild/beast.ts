@@ -3,7 +3,6 @@ import {
   dayOf,
   defineServerFeature,
   ensure,
-  found,
   on,
   type Player,
   playerRecord,
@@ -23,28 +22,25 @@ import {
   boxGoods,
   canOpenBox,
   Egg,
-  eggTier,
-  eggTiers,
   taskBoxes,
 } from "@/guild/beast/rules";
-import { holdsPosition, Position } from "@/guild/model/positions";
+import { Position } from "@/guild/model/positions";
 import { GuildOp, GuildPush, type GuildRecord, GuildRequest, GuildResult } from "@/guild/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { mailOwed } from "../social/groups";
 import { sendMail } from "../social/mail/mail";
 import { talliedGuildBoard } from "../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { rankScoreOf } from "../social/ranks/tally";
-import { beasts, feed, raiseStage } from "./beasts";
-import { ensurePosition, type Guild, guildChanged, guildOf, positionIn } from "./guilds";
+import { beasts, eggs, eggsLeft, feed, raiseStage, takeEggs, takenEggs } from "./beasts";
+import { ensurePosition, type Guild, guildChanged, guildOf } from "./guilds";
 import { tellMembers } from "./info";
 
 /** A day's experience from the player's tasks, and the boxes taken for it. */
 const efforts = playerRecord("guildEfforts", () => ({ day: 0, gz: 0, jz: 0 }));
-/** The week in which the player joined, and the eggs taken in the latest week of claims. */
-const eggs = playerRecord("guildEggs", () => ({ joined: 0, week: 0, taken: [] as number[] }));
 
 /** Begins the day where that is due. The boxes that were left closed on the last one follow by mail. */
 function effortOf(player: Player) {
@@ -79,57 +75,33 @@ function openBox(player: Player, box: number): void {
   sendToday(player);
 }
 
-/** The eggs that the player has taken of last week's, whatever the guild then was. */
-function takenEggs(player: Player): number[] {
-  const record = eggs.of(player);
-  const week = weekOf(player.now);
-  if (record.week !== week) Object.assign(record, { week, taken: [] });
-  return record.taken;
-}
-
-const wasMember = (player: Player): boolean => eggs.of(player).joined < weekOf(player.now);
-
 function claimEgg(player: Player, egg: number): void {
   const guild = ensurePosition(player, egg === Egg.Officers ? Position.Elder : Position.Member);
-  const taken = takenEggs(player);
-  ensure(wasMember(player) && !taken.includes(egg), "no egg to claim");
-  const lastWeek = beasts.of(player.world, guild).weeks[weekOf(player.now) - 1] ?? 0;
-  const tid = found(eggTiers()[eggTier(lastWeek)]?.[egg], "no egg was laid");
-  taken.push(egg);
-  give(player, [{ tid, count: 1 }], GoodsReason.Reward);
+  const goods = takeEggs(player, [egg]);
+  ensure(goods.length > 0, "no egg to claim");
+  give(player, goods, GoodsReason.Reward);
   tellMembers(player.world, guild);
 }
 
 /** Eggs that have waited for a whole week follow by mail. */
 function endWeek(world: World): void {
   if (!everyWeek(world)) return;
-  const lastWeek = weekOf(world.now - 1);
-  for (const player of world.allPlayers()) {
-    const guild = guildOf(player);
-    const { joined, week, taken } = eggs.of(player);
-    if (!guild || joined >= lastWeek || !isOpen(player, BEAST_SWITCH)) continue;
-    const tier = eggTiers()[eggTier(beasts.of(world, guild).weeks[lastWeek - 1] ?? 0)];
-    const isOfficer = holdsPosition(positionIn(guild, player), Position.Elder);
-    const left = [Egg.Members, ...(isOfficer ? [Egg.Officers] : [])].filter(
-      (egg) => week !== lastWeek || !taken.includes(egg),
-    );
-    const goods = left.flatMap((egg) => (tier?.[egg] ? [{ tid: tier[egg], count: 1 }] : []));
-    if (goods.length > 0) sendMail(player, { key: "guild_eggs", goods });
-  }
+  for (const player of world.allPlayers()) mailOwed(player, eggsLeft(player, weekOf(world.now - 1)));
 }
 
 function beastInfo(player: Player, guild: Guild): Partial<GuildRecord> {
   const { stage, experience, weeks } = beasts.of(player.world, guild);
   const cur = weekOf(player.now);
   const last = cur - 1;
-  const taken = takenEggs(player);
+  const { joined } = eggs.of(player);
+  const taken = takenEggs(player, cur);
   return {
     fma: stage,
     sme: experience,
     fcap: beastSkill(stage)?.p1 ?? 0,
     med: { cur, last, [`cycle_${cur}`]: weeks[cur] ?? 0, [`cycle_${last}`]: weeks[last] ?? 0 },
-    melcf: eggs.of(player).joined,
-    melc: Number(wasMember(player)),
+    melcf: joined,
+    melc: Number(joined < cur),
     mes_1: Number(taken.includes(Egg.Members)),
     mes_2: Number(taken.includes(Egg.Officers)),
   };

@@ -134,6 +134,6 @@ export default defineContent(functions, goods, {
     yc_people: "注水榜",
     yc_guilds: "仙盟注水榜",
     mail_jade_pool_title: "瑶池遗惠",
-    mail_jade_pool: "上周瑶池尚有奖励未领，现一并奉上。",
+    mail_jade_pool: "瑶池尚有奖励未领，现一并奉上。",
   },
 });

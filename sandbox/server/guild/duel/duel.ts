@@ -143,19 +143,6 @@ function closeDuel(world: World, duel: Duel): void {
   duels.delete(world, duel.id);
 }
 
-/** Whoever leaves his guild after a duel is paid for it at once, as he can't claim it there any more. */
-function payLeaver(player: Player): void {
-  const { world, id } = player;
-  for (const duel of duels.all(world).filter(({ winner }) => winner !== undefined)) {
-    for (const side of [0, 1] as const) {
-      const { fighters, claimed } = duel.sides[side];
-      if (!(id in fighters) || claimed.includes(id)) continue;
-      claimed.push(id);
-      sendMail(player, { key: "guild_duel", goods: prizeOf(duel, side, id) });
-    }
-  }
-}
-
 const residentTurn = worldTimer("guildDuelResidents", (world) => {
   if (presentDuel(world).stage !== DuelStep.Fight) return;
   for (const duel of duels.all(world)) for (const side of [0, 1] as const) sendResident(world, duel, side);
@@ -322,7 +309,6 @@ export default defineServerFeature({
     }),
     when(guildChanged, (player) => {
       if (fightOf(player)?.room.sceneType === DUEL_SCENE) forceExit(player);
-      if (!guildOf(player)) payLeaver(player);
       player.beforeCommit(sendDuel);
     }),
   ],

@@ -7,7 +7,7 @@ import type { DuelNews } from "@/guild/duel/protocol";
 import { DUEL_CHALLENGES, DUEL_MAP, DUEL_PRIZE } from "@/guild/duel/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { profileOf } from "../../core/player/profile";
-import { nothing } from "../../social/groups";
+import type { Letter } from "../../social/mail/mail";
 import { cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
 import { findGuild, type Guild, guildOf, guildRecord, membersOf } from "../guilds";
@@ -47,7 +47,7 @@ const LIFE_SCALE = 3;
 const BOSS_HEAD = 1;
 
 export const duels = worldCollection<Duel>("guildDuels");
-const entries = guildRecord("guildDuelEntries", nothing, () => ({ event: 0, hasSigned: false, duel: 0 }));
+const entries = guildRecord("guildDuelEntries", prizesLeft, () => ({ event: 0, hasSigned: false, duel: 0 }));
 const efforts = playerRecord("guildDuelEffort", () => ({ event: 0, used: 0, bought: 0 }));
 
 export const presentDuel = (world: World) => stageAt(DUEL_DAYS, world.now);
@@ -156,6 +156,20 @@ function bestOf({ sides }: Duel): number {
 export function prizeOf(duel: Duel, side: 0 | 1, id: number) {
   const share = previewGoods(duel.winner === side ? DUEL_PRIZE.won : DUEL_PRIZE.lost);
   return mergeGoods([...share, ...(bestOf(duel) === id ? previewGoods(DUEL_PRIZE.best) : [])]);
+}
+
+/** The prizes of duels that are decided, which nobody can claim any more who has left his guild. */
+function prizesLeft(player: Player): Letter[] {
+  const guild = guildOf(player)?.id;
+  const ended = duels.all(player.world).filter(({ winner }) => winner !== undefined);
+  return ended.flatMap((duel) =>
+    ([0, 1] as const).flatMap((side) => {
+      const { guild: paying, fighters, claimed } = duel.sides[side];
+      if (paying !== guild || !(player.id in fighters) || claimed.includes(player.id)) return [];
+      claimed.push(player.id);
+      return [{ key: "guild_duel", goods: prizeOf(duel, side, player.id) }];
+    }),
+  );
 }
 
 export const lifeLeft = ({ left, life }: Duellist): number => Math.ceil((PER_MILLE * left) / life);

@@ -12,7 +12,6 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
-import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { BoxOp, HUNTER_STATE, HUNTER_SWITCH, HunterRequest } from "@/guild/hunter/protocol";
 import {
@@ -22,10 +21,8 @@ import {
   boxStateOf,
   HUNTER_REWARDS,
   huntRecovery,
-  isWeekDone,
   openSlots,
   privilegeRow,
-  WEEK_BOX,
 } from "@/guild/hunter/rules";
 import { GuildPush, GuildRequest } from "@/guild/model/protocol";
 import { GUILD_COIN } from "@/guild/model/rules";
@@ -34,8 +31,9 @@ import { conditionTest } from "../../core/conditions";
 import { charge, countOf, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf, updateProfile } from "../../core/player/profile";
-import { ensureOpen, isOpen } from "../../core/switches";
-import { giveOrMail, sendMail } from "../../social/mail/mail";
+import { ensureOpen } from "../../core/switches";
+import { mailOwed } from "../../social/groups";
+import { giveOrMail } from "../../social/mail/mail";
 import { isResident } from "../../social/people/people";
 import { FIRST_RESIDENT } from "../../social/people/Resident";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
@@ -43,7 +41,7 @@ import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { ensurePosition, type Guild, guildChanged, guildOf, membersOf } from "../guilds";
 import { addBox, findBox, hunters } from "./hunters";
-import { bossReturns, dropRequest, help, huntOf, killsOfLastWeek, sendHunt, strike, tellHunt } from "./hunts";
+import { bossReturns, chestLeft, dropRequest, help, huntOf, sendHunt, strike, takeChest, tellHunt } from "./hunts";
 
 const COINS_PER_BLOW = 5;
 /** A resident comes to help after so long, and others after him. */
@@ -127,25 +125,17 @@ function speedUp(player: Player, boxId: number): void {
 }
 
 function claimChest(player: Player): void {
-  const guild = ensureHunter(player);
-  const hunter = hunters.of(player);
-  const week = weekOf(player.now);
-  ensure(hunter.chestWeek !== week && isWeekDone({ sddc: huntOf(player.world, guild).kills }), "no chest to take");
-  hunter.chestWeek = week;
-  giveOrMail(player, previewGoods(WEEK_BOX), GoodsReason.Reward);
+  ensureHunter(player);
+  const goods = takeChest(player);
+  ensure(goods.length > 0, "no chest to take");
+  giveOrMail(player, goods, GoodsReason.Reward);
   player.beforeCommit(sendHunt);
 }
 
 /** Chests that were earned and not taken follow by mail. */
 function endWeek(world: World): void {
   if (!everyWeek(world)) return;
-  const lastWeek = weekOf(world.now - 1);
-  for (const player of world.allPlayers()) {
-    const guild = guildOf(player);
-    if (!guild || !isOpen(player, HUNTER_SWITCH) || hunters.of(player).chestWeek === lastWeek) continue;
-    if (isWeekDone({ sddc: killsOfLastWeek(world, guild) }))
-      sendMail(player, { key: "hunter_chest", goods: previewGoods(WEEK_BOX) });
-  }
+  for (const player of world.allPlayers()) mailOwed(player, chestLeft(player, weekOf(world.now - 1)));
 }
 
 export default defineServerFeature({

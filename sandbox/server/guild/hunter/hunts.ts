@@ -1,10 +1,13 @@
 import { found, MINUTE, type Player, SECOND, type World, weekOf, worldTimer } from "@sandbox/server/runtime";
-import { boxReadyAt, hunterBosses, mostSpeedUps } from "@/guild/hunter/rules";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
+import { HUNTER_SWITCH } from "@/guild/hunter/protocol";
+import { boxReadyAt, hunterBosses, isWeekDone, mostSpeedUps, WEEK_BOX } from "@/guild/hunter/rules";
 import type { SpeedUpRequest } from "@/guild/model/hunter";
 import { GuildPush } from "@/guild/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import { isOpen } from "../../core/switches";
 import { endOfWeek } from "../../pvp/weeks";
-import { nothing } from "../../social/groups";
+import type { Letter } from "../../social/mail/mail";
 import { isResident, type Person, personById } from "../../social/people/people";
 import { addRankScore } from "../../social/ranks/tally";
 import { findGuild, type Guild, guildOf, guildRecord, onlineMembers, positionIn } from "../guilds";
@@ -22,7 +25,7 @@ export interface HelpRequest {
   helpers: number[];
 }
 
-const hunts = guildRecord("guildHunt", nothing, () => ({
+const hunts = guildRecord("guildHunt", chestLeft, () => ({
   bid: 0,
   hp: 0,
   week: 0,
@@ -46,10 +49,19 @@ export function huntOf(world: World, guild: Guild) {
   return hunt;
 }
 
-/** What the guild has slain in the week that ends at this midnight. */
-export function killsOfLastWeek(world: World, guild: Guild): Record<number, number> {
-  const { week, kills } = hunts.of(world, guild);
-  return week === weekOf(world.now - 1) ? kills : {};
+/** Takes the chest of a week in which the player's guild has slain enough. */
+export function takeChest(player: Player, week = weekOf(player.now)): GoodsAmount[] {
+  const guild = guildOf(player);
+  const hunter = hunters.of(player);
+  if (!guild || hunter.chestWeek === week || !isOpen(player, HUNTER_SWITCH)) return [];
+  const hunt = hunts.of(player.world, guild);
+  if (hunt.week !== week || !isWeekDone({ sddc: hunt.kills })) return [];
+  hunter.chestWeek = week;
+  return previewGoods(WEEK_BOX);
+}
+
+export function chestLeft(player: Player, week?: number): Letter[] {
+  return [{ key: "hunter_chest", goods: takeChest(player, week) }];
 }
 
 export const bossReturns = worldTimer("hunterBoss", (world, key) => {
@@ -111,8 +123,8 @@ export function help(guild: Guild, request: HelpRequest, helper: Person): void {
   if (box) box.count++;
   request.helpers.push(helper.id);
   hunt.record = [entryOf(world, guild, request), ...hunt.record].slice(0, MOST_RECORDS);
-  const isOpen = box !== undefined && boxReadyAt(box) * SECOND <= world.now;
-  if (isOpen || (box?.count ?? request.helpers.length) >= mostSpeedUps(request))
+  const isUnlocked = box !== undefined && boxReadyAt(box) * SECOND <= world.now;
+  if (isUnlocked || (box?.count ?? request.helpers.length) >= mostSpeedUps(request))
     dropRequest(world, guild, request.boxid);
   tellHunt(world, guild);
 }

@@ -23,7 +23,7 @@ const LIFE_PER_ROUND = 0.1;
 /** So many of the latest deeds greet whoever looks at the boss. */
 const DEEDS = 8;
 
-/** The round that a guild stands at, what its boss has lost, and who has struck it of late. */
+/** The round that a guild stands at, what its boss has lost, and who has struck it of late. `fights` pays the rounds. */
 const campaigns = guildRecord("guildBoss", nothing, () => ({ round: 1, wounds: 0, deeds: [] as string[] }));
 
 const fights = guildFight({

@@ -11,7 +11,7 @@ import {
 } from "@sandbox/server/runtime";
 import { chapterBossAttr } from "@/battle/formulas/foeAttributes";
 import { Currency } from "@/core/goods/currencies";
-import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
 import { awardState, type GuildFight, isSettlingAt, opensAt } from "@/guild/trials/rules";
@@ -21,14 +21,15 @@ import { fightOf } from "../../battle/bossRoom/Room";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { isOpen } from "../../core/switches";
-import { giveOrMail, sendMail } from "../../social/mail/mail";
+import { mailOwed } from "../../social/groups";
+import { giveOrMail } from "../../social/mail/mail";
 import type { Person } from "../../social/people/people";
 import type { Resident } from "../../social/people/Resident";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { everyDays, peopleBoard } from "../../social/ranks/RankBoard";
 import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
 import { forceExit, mapLeft, refuseEntry } from "../../world/maps";
-import { allGuilds, type Guild, guildChanged, guildOf, onlineMembers } from "../guilds";
+import { allGuilds, type Guild, guildChanged, guildOf, guildOwes, onlineMembers } from "../guilds";
 
 /** What a resident does in one fight, as a share of the life of a boss that is a match for him. */
 const SHARE = { least: 0.3, most: 1 };
@@ -93,16 +94,23 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
   const boxesOf = ({ made, box }: { made: number; box: number }, upTo = made) =>
     fight.boxes().filter((target) => target > box && target <= Math.min(made, upTo));
 
+  /** Takes the awards that the player's guild has reached and he has not claimed. */
+  function takeAwards(player: Player): GoodsAmount[] {
+    const effort = efforts.of(player);
+    const guild = guildOf(player);
+    const left = Math.max(0, (guild ? passed(player.world, guild) : 0) - effort.award);
+    const awards = sequence(left, effort.award + 1);
+    effort.award += left;
+    return awards.flatMap(awardGoods);
+  }
+
+  // The boxes are the player's own, and wait for the period's end.
+  guildOwes((player) => [{ key: mail, goods: takeAwards(player) }]);
+
   /** Whatever somebody has earned and not claimed follows by mail. Bought challenges stay until they are used. */
   function endFor(player: Player): void {
     const effort = efforts.of(player);
-    const guild = guildOf(player);
-    const steps = guild ? passed(player.world, guild) : 0;
-    const goods = mergeGoods([
-      ...sequence(Math.max(0, steps - effort.award), effort.award + 1).flatMap(awardGoods),
-      ...boxGoods(boxesOf(effort)),
-    ]);
-    if (goods.length > 0) sendMail(player, { key: mail, goods });
+    mailOwed(player, [{ key: mail, goods: [...takeAwards(player), ...boxGoods(boxesOf(effort))] }]);
     efforts.reset(player);
     if (effort.extra > 0) efforts.of(player).extra = effort.extra;
   }

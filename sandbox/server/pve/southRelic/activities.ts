@@ -13,7 +13,7 @@ import type { ActivityKind } from "../../activity/ActivityKind";
 import { ActivityRun, type RunState } from "../../activity/ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "../../activity/activities";
 import { passOfActivity } from "../../activity/passes";
-import { guildRaceBoard, guildRaceScore, type Race, raceBoard } from "../../activity/raceBoards";
+import { followGuild, guildRaceBoard, type Race, raceBoard } from "../../activity/raceBoards";
 import { notice, unclaimed } from "../../activity/unclaimed";
 import { charge, countOf } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
@@ -35,14 +35,11 @@ const guildRace: Race = {
 
 export function scorePoints(player: Player, points: number): void {
   for (const { list } of [race, guildRace]) addRankScore(player, list, points);
-  followGuild(player);
+  followOwnGuild(player);
 }
 
-/** Kept with the player, so that it outlives the race. */
-function followGuild(player: Player): void {
-  for (const run of ActivityRun.ofType(player, ActivityType.SouthGuildTasks)) {
-    if (run.isProcessing) run.state.actData.p1 = guildRaceScore(player, guildRace);
-  }
+function followOwnGuild(player: Player): void {
+  followGuild(player, ActivityType.SouthGuildTasks, guildRace);
   player.beforeCommit(sendActivityChanges);
 }
 
@@ -156,6 +153,6 @@ export default defineServerFeature({
   ],
   listeners: [when(charged, (player, yuan) => countActivity(player, ActivityType.SouthCharge, yuan))],
   onSecond(player) {
-    if (player.second % (MINUTE / SECOND) === 0) followGuild(player);
+    if (player.second % (MINUTE / SECOND) === 0) followOwnGuild(player);
   },
 });

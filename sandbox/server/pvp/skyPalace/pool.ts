@@ -10,7 +10,7 @@ import {
   when,
   worldRecord,
 } from "@sandbox/server/runtime";
-import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { GuildRequest } from "@/guild/model/protocol";
@@ -30,8 +30,9 @@ import { RankType } from "@/social/ranks/RankType";
 import { charge, give } from "../../core/goods/inventory";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { daily, refreshTasks } from "../../guide/tasks/taskBook";
-import { ensurePosition, type Guild, guildChanged, guildOf } from "../../guild/guilds";
-import { sendMail } from "../../social/mail/mail";
+import { ensurePosition, type Guild, guildChanged, guildOf, guildOwes } from "../../guild/guilds";
+import { mailOwed } from "../../social/groups";
+import type { Letter } from "../../social/mail/mail";
 import type { Person } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
@@ -49,19 +50,31 @@ const poolAt = (player: Player, week: number): PoolRecord => {
   return { water: levels.of(player.world)[week] ?? 0, score, wsb, ssb };
 };
 
-const goodsFor = (stages: readonly number[], steps: readonly number[]) =>
-  mergeGoods([...stages.map(stageRewards), ...steps.map(stepRewards)].flatMap(previewGoods));
+const bitsOf = (numbers: readonly number[]): number => numbers.reduce((bits, number) => bits | (1 << (number - 1)), 0);
+
+/** @param chosen The stages and steps to take, of those that are due. */
+function take(player: Player, chosen: (pool: PoolRecord) => { stages?: number[]; steps?: number[] }): GoodsAmount[] {
+  const share = shares.of(player);
+  const { stages = [], steps = [] } = chosen(poolAt(player, share.week));
+  share.wsb |= bitsOf(stages);
+  share.ssb |= bitsOf(steps);
+  return mergeGoods([...stages.map(stageRewards), ...steps.map(stepRewards)].flatMap(previewGoods));
+}
+
+/** All that is due to a member of a guild for the week that his share is about. */
+function restOf(player: Player): Letter[] {
+  if (shares.of(player).week === 0 || !guildOf(player)) return [];
+  return [{ key: "jade_pool", goods: take(player, (pool) => ({ stages: dueStages(pool), steps: dueSteps(pool) })) }];
+}
+
+guildOwes(restOf);
 
 /** What a week leaves unclaimed comes by mail. */
 function beginWeek(player: Player): void {
   const share = shares.of(player);
   const week = weekOf(player.now);
   if (share.week === week) return;
-  if (share.week > 0 && guildOf(player)) {
-    const pool = poolAt(player, share.week);
-    const goods = goodsFor(dueStages(pool), dueSteps(pool));
-    if (goods.length > 0) sendMail(player, { key: "jade_pool", goods });
-  }
+  mailOwed(player, restOf(player));
   Object.assign(share, { week: isOpen(player, POOL_SWITCH) ? week : 0, score: 0, wsb: 0, ssb: 0 });
 }
 
@@ -95,17 +108,11 @@ function pour(player: Player): void {
   sendPool(player);
 }
 
-const bitsOf = (numbers: readonly number[]): number => numbers.reduce((bits, number) => bits | (1 << (number - 1)), 0);
-
-/** @param chosen The stages and steps to claim, of those that are due. */
-function claim(player: Player, chosen: (pool: PoolRecord) => { stages?: number[]; steps?: number[] }): void {
+function claim(player: Player, chosen: Parameters<typeof take>[1]): void {
   ensureGuest(player);
-  const { stages = [], steps = [] } = chosen(poolAt(player, weekOf(player.now)));
-  ensure(stages.length + steps.length > 0, "nothing to claim");
-  const share = shares.of(player);
-  share.wsb |= bitsOf(stages);
-  share.ssb |= bitsOf(steps);
-  give(player, goodsFor(stages, steps), GoodsReason.Reward);
+  const goods = take(player, chosen);
+  ensure(goods.length > 0, "nothing to claim");
+  give(player, goods, GoodsReason.Reward);
   sendPool(player);
 }
 
