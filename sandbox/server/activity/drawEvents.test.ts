@@ -15,7 +15,8 @@ import { MailPush } from "@/social/mail/protocol";
 import { RankPush, RankRequest } from "@/social/ranks/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
-import { createGuild } from "../guild/guilds";
+import { createGuild, ensurePosition } from "../guild/guilds";
+import { part } from "../guild/membership";
 import { ActivityRun } from "./ActivityRun";
 
 const WISH_DAY = 15;
@@ -78,6 +79,11 @@ it("counts draws for tasks, shop floors and both lists, and mails what nobody cl
   expect(ann.attempt(FunnyRequest.reward, null, 1, null, onFloor(2))).toBeUndefined();
   expect(held(ann, coin)).toBe(20);
   expect(ann.attempt(FunnyRequest.reward, null, 1, null, onFloor(3))).toContain("funny108");
+
+  // What her guild has reached stays hers when she leaves it.
+  ann.onServer((player) => part(ensurePosition(player), player, 0));
+  drawAs(ann, PICK_STAR, 10);
+  expect(dataOf(ann, types.guildTasks)?.p1).toBe(30);
 
   server.advance(8 * DAY);
   const letters = ann
