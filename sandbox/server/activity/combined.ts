@@ -9,7 +9,7 @@ import { DAY_SECONDS } from "@/core/time/units";
 import { TaskType } from "@/guide/task/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { give, goodsSpent } from "../core/goods/inventory";
-import { countTask, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
+import { countTask, daily, refreshTasks, taskClaimed } from "../guide/tasks/taskBook";
 import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
@@ -20,12 +20,12 @@ import { notice, unclaimed, unclaimedBy } from "./unclaimed";
 const race: Race = { list: RankType.COMB_FUNNY_PER_RANK, activity: ActivityType.CombinedRank, keenest: 600 };
 const guildRace: Race = { list: RankType.COMB_FUNNY_FAM_RANK, activity: ActivityType.CombinedGuildRank, keenest: 600 };
 
-/** The present round of the tasks and its day, from 1; zeros without one. */
-function tasksNow({ world, second }: Player): { round: number; day: number } {
+/** The day of the tasks' present round, from 1; 0 without one. */
+function dayOfTasks({ world, second }: Player): number {
   const row = TemplateManager.getRows("funnytemp").find(({ type }) => type === ActivityType.CombinedTasks);
   const round = row && roundOf(world, row);
-  if (!round?.isExist || second >= round.showEnd) return { round: 0, day: 0 };
-  return { round: round.round, day: Math.floor((second - round.startTime) / DAY_SECONDS) + 1 };
+  if (!round?.isExist || second >= round.showEnd) return 0;
+  return Math.floor((second - round.startTime) / DAY_SECONDS) + 1;
 }
 
 function scoreTask(player: Player, { tt, p2 = 0 }: TaskTemp): void {
@@ -71,10 +71,7 @@ export default defineServerFeature({
   },
   rankBoards: { [race.list]: raceBoard(race), [guildRace.list]: guildRaceBoard(guildRace) },
   taskLists: {
-    [TaskType.Combined]: {
-      period: (player) => tasksNow(player).round,
-      offers: (player, { p1 }) => p1 === tasksNow(player).day,
-    },
+    [TaskType.Combined]: { period: daily, offers: (player, { p1 }) => p1 === dayOfTasks(player) },
   },
   onNewDay: refreshTasks,
   listeners: [

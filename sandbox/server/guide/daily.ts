@@ -63,6 +63,7 @@ export default defineServerFeature({
     [TaskType.Day]: {
       period: daily,
       offers: (player) => isOpen(player, DailySwitch.DayTasks),
+      isRetrievable: true,
       reason: GoodsReason.Drop,
     },
   },

@@ -1,4 +1,4 @@
-import { DAY, defineServerFeature } from "@sandbox/server/runtime";
+import { DAY, defineServerFeature, type Player, when } from "@sandbox/server/runtime";
 import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
@@ -7,11 +7,14 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { TaskCondition, TaskPush, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { RaidOp, RaidRequest } from "@/pve/offline/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../core/goods/inventory";
+import { profileOf } from "../core/player/profile";
 import { monstersSlain } from "../world/hangup";
-import { countTask, daily } from "./tasks/taskBook";
+import { countTask, daily, taskClaimed } from "./tasks/taskBook";
 
 const goldOf = (client: TestClient) => client.onServer((player) => countOf(player, Currency.gold));
+const isBeginner = (player: Player) => profileOf(player).grade === 1;
 const slay = (client: TestClient, count: number) => client.onServer((player) => monstersSlain.emit(player, count));
 
 it("hands out the main tasks in turn, and pays each once", async () => {
@@ -64,6 +67,36 @@ it("counts deeds by target, claims a whole list, and renews it with its period",
   expect(latest()).toEqual([
     [99001, 0, false],
     [99003, 2, false],
+  ]);
+});
+
+it("claims in time what a day leaves of its lists, also for a player who has gone, and mails it in one letter", async () => {
+  const [first, second, deed] = [992, 993, 994];
+  const claims: number[][] = [];
+  const chores = defineServerFeature({
+    taskLists: { [first]: { period: daily }, [second]: { period: daily, offers: isBeginner } },
+    listeners: [when(taskClaimed, ({ world }, { tid }) => void claims.push([tid, world.openDay]))],
+  });
+  const server = await startTestServer({ ...(await loadFeatures()), chores });
+  const chore = { mv: 1, reward: `${Currency.gold},10` };
+  TemplateManager.addRows({
+    tasktemp: {
+      99201: { ...chore, tid: 99201, tt: first, type: TaskCondition.Level },
+      99202: { ...chore, tid: 99202, tt: first, type: deed, mv: 2 },
+      99301: { ...chore, tid: 99301, tt: second, type: deed },
+    },
+  });
+  const ann = server.login("ann");
+  ann.onServer((player) => countTask(player, deed));
+  ann.gm("level 2");
+  ann.logout();
+  for (let night = 0; night < 2; night++) server.advance(DAY);
+
+  const letters = server.login("ann").last(MailPush.all) ?? [];
+  expect(letters.filter(({ key }) => key === "day_over")).toMatchObject([{ annex1: Currency.gold, count1: 20 }]);
+  expect(claims).toEqual([
+    [99201, 1],
+    [99301, 1],
   ]);
 });
 

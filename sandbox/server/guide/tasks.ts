@@ -1,11 +1,22 @@
-import { arg, defineServerFeature, found, Order, on, type Player, when } from "@sandbox/server/runtime";
+import {
+  arg,
+  DAY,
+  defineServerFeature,
+  found,
+  Order,
+  on,
+  type Player,
+  playerTimer,
+  startOfDay,
+  when,
+} from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { TaskCondition, TaskRequest } from "@/guide/task/protocol";
 import { countOf, goodsGained, goodsSpent } from "../core/goods/inventory";
 import { powerChanged, powerOf } from "../core/player/power";
 import { chapterChanged, levelChanged, profileOf } from "../core/player/profile";
 import { monstersSlain } from "../world/hangup";
-import { canClaim, claimTasks, countTask, heldTasks, refreshTasks, sendAllTasks } from "./tasks/taskBook";
+import { canClaim, claimDay, claimTasks, countTask, heldTasks, refreshTasks, sendAllTasks } from "./tasks/taskBook";
 
 function complete(player: Player, tid: number): void {
   const { tt } = found(TemplateManager.getTaskById(tid), "no such task");
@@ -17,6 +28,10 @@ function completeAll(player: Player, taskType: number): void {
   const rows = heldTasks(player, taskType).filter((row) => canClaim(player, row));
   claimTasks(player, taskType, rows);
 }
+
+const dayEnds = playerTimer("taskDay", claimDay);
+
+const awaitDayEnd = (player: Player): void => dayEnds.set(player, startOfDay(player.now) + DAY - 1);
 
 export default defineServerFeature({
   // The client reads its bags when a task arrives.
@@ -37,6 +52,13 @@ export default defineServerFeature({
     when(goodsGained, refreshTasks),
     when(goodsSpent, refreshTasks),
   ],
-  onLogin: sendAllTasks,
-  onNewDay: refreshTasks,
+  timers: [dayEnds],
+  onLogin(player) {
+    sendAllTasks(player);
+    awaitDayEnd(player);
+  },
+  onNewDay(player) {
+    refreshTasks(player);
+    awaitDayEnd(player);
+  },
 });

@@ -129,11 +129,16 @@ function enlist(player: Player, card: number): void {
   field(player, card);
 }
 
-/** A new companion among a task's rewards is activated at once, unless it takes several cards. Its slot is left to the player. */
+/**
+ * A new companion among a task's rewards is activated at once, unless it takes several cards or has come by mail. Its slot is
+ * left to the player.
+ */
 function welcomeRewards(player: Player, { reward }: TaskTemp): void {
   const rewards = new Set(parseGoodsList(reward).map(({ tid }) => tid));
   for (const card of rowsOf(SkgmType.Card).filter((each) => !isLegend(each))) {
-    if (rewards.has(costOf(card).tid) && starOf(player, card.sonType) === 0) raiseStar(player, card);
+    const { tid, count } = costOf(card);
+    const isHere = rewards.has(tid) && countOf(player, tid) >= count;
+    if (isHere && starOf(player, card.sonType) === 0) raiseStar(player, card);
   }
 }
 

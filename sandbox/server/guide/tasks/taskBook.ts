@@ -7,22 +7,24 @@ import {
   type ServerFeature,
   serverEvent,
   sessionMemory,
-  weekOf,
 } from "@sandbox/server/runtime";
 import type { TaskTemp } from "@/core/config/rows";
-import { parseGoodsList } from "@/core/goods/goodsList";
+import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskPush, type TaskState } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { give } from "../../core/goods/inventory";
 import { ensureMayEarn } from "../../platform/indulge";
+import { mailUnclaimed } from "../../social/mail/mail";
 
 /** How the tasks of one type are handed out. */
 export interface TaskList {
   /** One at a time, in the table's order; otherwise all at once. */
   inTurn?: boolean;
-  /** The list starts afresh whenever this number changes: `daily`, `weekly`, or an activity's round. */
+  /** The list starts afresh whenever this number changes: `daily`, or an event's round, whose feature pays what is left. */
   period?(player: Player): number;
+  /** What a day leaves unclaimed is not mailed, as the player can retrieve it. */
+  isRetrievable?: boolean;
   /** Whether the player has this task yet. */
   offers?(player: Player, row: TaskTemp): boolean;
   /** How its rewards show; in the reward box unless given. */
@@ -45,7 +47,6 @@ interface Page {
 }
 
 export const daily = (player: Player): number => dayOf(player.now);
-export const weekly = (player: Player): number => weekOf(player.now);
 
 export const taskClaimed = serverEvent<[row: TaskTemp]>();
 
@@ -98,23 +99,44 @@ export function refreshTasks(player: Player): void {
 export function claimTasks(player: Player, taskType: number, rows: readonly TaskTemp[]): void {
   ensure(rows.length > 0 && rows.every((row) => canClaim(player, row)), "no complete task");
   ensureMayEarn(player);
-  const page = pageOf(player, taskType);
-  page.claimed.push(...rows.map(({ tid }) => tid));
-  const rewards = rows.flatMap(({ reward }) => parseGoodsList(reward));
-  give(player, rewards, listsOf(player).get(taskType)?.reason ?? GoodsReason.Reward);
-  for (const row of rows) {
-    delete page.counts[row.tid];
-    taskClaimed.emit(player, row);
+  const reason = listsOf(player).get(taskType)?.reason ?? GoodsReason.Reward;
+  claim(player, rows, (rewards) => give(player, rewards, reason));
+}
+
+function claim(player: Player, rows: readonly TaskTemp[], pay: (rewards: GoodsAmount[]) => void): void {
+  for (const { tt, tid } of rows) {
+    const page = pageOf(player, tt);
+    page.claimed.push(tid);
+    delete page.counts[tid];
   }
+  pay(rows.flatMap(({ reward }) => parseGoodsList(reward)));
+  for (const row of rows) taskClaimed.emit(player, row);
   refreshTasks(player);
+}
+
+/**
+ * Claims for the player what he has left of the day's lists. Call it before the day is over, as the points for a task may
+ * belong to an event that ends with it.
+ */
+export function claimDay(player: Player): void {
+  const lists = [...listsOf(player)].filter(([, { period, isRetrievable }]) => period === daily && !isRetrievable);
+  const rows = lists.flatMap(([taskType]) => [
+    ...doneIn(pageOf(player, taskType), taskType),
+    ...heldTasks(player, taskType).filter((row) => canClaim(player, row)),
+  ]);
+  if (rows.length > 0) claim(player, [...new Set(rows)], (rewards) => mailUnclaimed(player, rewards));
 }
 
 /** What was done of a list, but not claimed, in a period that is over. Ask before the next one's tasks are handed out. */
 export function leftUnclaimed(player: Player, taskType: number): TaskTemp[] {
   const page = pages.of(player)[taskType];
   if (!page || page.period === listsOf(player).get(taskType)?.period?.(player)) return [];
-  return taskRows(taskType).filter(({ tid, mv }) => !page.claimed.includes(tid) && (page.counts[tid] ?? 0) >= mv);
+  return doneIn(page, taskType);
 }
+
+/** The deeds that were counted, whether or not the player still has the task. */
+const doneIn = ({ claimed, counts }: Page, taskType: number): TaskTemp[] =>
+  taskRows(taskType).filter(({ tid, mv }) => !claimed.includes(tid) && (counts[tid] ?? 0) >= mv);
 
 /** Makes this the current task of a list that is taken in turn, without the rewards of those before it. */
 export function skipToTask(player: Player, taskType: number, isTarget: (row: TaskTemp) => boolean): void {
