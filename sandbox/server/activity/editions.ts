@@ -43,7 +43,7 @@ export function editionRecord<T extends object>(
   name: string,
   days: string,
   initial: () => T,
-  settle?: (player: Player, left: T, look: number) => void,
+  settle?: (player: Player, left: T & Pick<Edition, "round">, look: number) => void,
 ): { of(player: Player): T } {
   const kept = playerRecord(name, ({ world }) => ({ ...initial(), round: editionOf(world, days).round }));
   return {

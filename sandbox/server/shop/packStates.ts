@@ -32,6 +32,12 @@ export function packState(player: Player, pack: GiftPackTemp): Readonly<PackStat
   return state?.period === period ? state : { count: 0, period, unclaimed: state?.unclaimed };
 }
 
+/** How often a pack was had in a period that may be over. */
+export function countIn(player: Player, { tid }: GiftPackTemp, period: number): number {
+  const state = stored.of(player)[tid];
+  return state?.period === period ? state.count : 0;
+}
+
 function periodOf(player: Player, { renews, mastype }: GiftPackTemp): number {
   if (renews) return PERIODS[renews](dayOf(player.now));
   const owner = player.world.features.list.find(({ packPeriods }) => packPeriods?.[mastype]);

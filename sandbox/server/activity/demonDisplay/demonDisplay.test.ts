@@ -1,13 +1,16 @@
 import { DAY, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import { starCompanions } from "@tests/shikigami/starCompanions";
 import { expect, it } from "vitest";
 import { foodOf, monkeyRow } from "@/activity/demonDisplay/growth/rules";
 import { DemonOp, DemonPush, DemonRequest, GrowthOp, SIXTH_EDITION } from "@/activity/demonDisplay/protocol";
 import { chargeRows, DemonGifts, feedbackRows, giftRows } from "@/activity/demonDisplay/rules";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
+import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { PackRequest } from "@/shop/packs/protocol";
+import { EmailVO } from "@/social/mail/EmailVO";
 import { MailPush } from "@/social/mail/protocol";
 import { give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
@@ -78,16 +81,26 @@ it("mails the rewards of tasks that were done but not claimed", async () => {
   expect(letters.filter(({ key }) => key === "demon_over")).toHaveLength(1);
 });
 
-it("gives feedback for reached targets of the present edition alone", async () => {
-  const { ann } = await startIn(2);
+it("gives feedback for reached targets of the present edition alone, and mails what was left of it", async () => {
+  const { server, ann } = await startIn(2);
   const [, other] = feedbackRows(DemonGifts.Feedback, 1);
   const free = feedbackRows(DemonGifts.Feedback, 2).filter(({ price }) => !price);
+  ann.onServer(starCompanions);
   const power = ann.onServer(powerOf);
-  const reached = free.find(({ p2 = 0 }) => p2 <= power);
+  const [reached, ...left] = free.filter(({ p2 = 0 }) => p2 <= power);
   const ahead = free.find(({ p2 = 0 }) => p2 > power);
   expect(ann.attempt(PackRequest.buy, null, other?.tid ?? 0)).toContain("another edition");
-  if (ahead) expect(ann.attempt(PackRequest.buy, null, ahead.tid)).toContain("not reached");
-  if (reached) ann.send(PackRequest.buy, null, reached.tid);
+  expect(ann.attempt(PackRequest.buy, null, ahead?.tid ?? 0)).toContain("not reached");
+  ann.send(PackRequest.buy, null, reached?.tid ?? 0);
+
+  server.advance(5 * DAY);
+  const letters = ann
+    .pushes(MailPush.some)
+    .flat()
+    .filter(({ key }) => key === "demon_over");
+  const goods = letters.flatMap((letter) => Object.assign(new EmailVO(letter.eid), letter).goods);
+  expect(left.length).toBeGreaterThan(0);
+  expect(goods).toEqual(mergeGoods(left.flatMap(({ preview }) => previewGoods(preview))));
 });
 
 it("raises monkeys in the sixth edition, and they keep their power after it", async () => {

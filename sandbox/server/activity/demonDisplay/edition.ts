@@ -1,13 +1,15 @@
 import { ensure, type Player } from "@sandbox/server/runtime";
 import { DemonPush, DemonSwitch } from "@/activity/demonDisplay/protocol";
-import { chargeRows, DemonGifts, giftRows, tasksNeeded, yuanNeeded } from "@/activity/demonDisplay/rules";
+import { chargeRows, DemonGifts, feedbackRows, giftRows, tasksNeeded, yuanNeeded } from "@/activity/demonDisplay/rules";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { parseGoodsList, previewGoods } from "@/core/goods/goodsList";
 import { TaskType } from "@/guide/task/protocol";
 import { isOpen } from "../../core/switches";
 import { leftUnclaimed } from "../../guide/tasks/taskBook";
+import { countIn } from "../../shop/packStates";
 import { sendMail } from "../../social/mail/mail";
 import { type Edition, editionOf, editionRecord } from "../editions";
+import { isFeedbackReached } from "../feedback";
 import { onlineSecondsToday } from "../onlineTime";
 
 const DAYS = "DEMON_DISPLAY_DAYS";
@@ -50,11 +52,20 @@ export const reachedRewards = ({ dayTasks, trialTasks }: DisplayRecord): GiftPac
 export const reachedPaidRewards = ({ paid }: DisplayRecord, look: number): GiftPackTemp[] =>
   reached(chargeRows(look), yuanNeeded, paid);
 
+const FEEDBACK = [DemonGifts.Feedback, DemonGifts.SixthFeedback];
 const TASKS = [TaskType.DemonDisplay, TaskType.DemonTrial, TaskType.DemonDefence];
 
+/** An edition is settled before anything else can grow, so its targets stand as they did at its end. */
+function feedbackLeft(player: Player, { isEntered, round }: DisplayRecord & { round: number }, look: number) {
+  if (!isEntered || !isOpen(player, DemonSwitch.Feedback)) return [];
+  const free = FEEDBACK.flatMap((mastype) => feedbackRows(mastype, look)).filter(({ price }) => !price);
+  return free.filter((pack) => !countIn(player, pack, round) && isFeedbackReached(player, pack));
+}
+
 /** What was reached but not claimed comes by mail. */
-function settle(player: Player, left: DisplayRecord, look: number): void {
+function settle(player: Player, left: DisplayRecord & { round: number }, look: number): void {
   const due = [
+    ...feedbackLeft(player, left, look),
     ...reachedRewards(left).filter(({ tid }) => !left.rewards.includes(tid)),
     ...reachedPaidRewards(left, look).filter(({ tid }) => !left.paidRewards.includes(tid)),
   ];
