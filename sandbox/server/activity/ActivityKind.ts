@@ -1,3 +1,4 @@
+import type { Player } from "@sandbox/server/runtime";
 import type { ActivityProgress, ActivityTemplate, TierExtra } from "@/activity/model/protocol";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { ActivityRun, RunState, Tier } from "./ActivityRun";
@@ -12,7 +13,7 @@ export interface TierRequest {
  * What the player has paid for, done or reached in a round, and not taken. It is asked when power, guild and goods are no
  * longer what they were, so whatever is measured must stand in the state.
  */
-export type Untaken = (activity: ActivityTemplate, state: RunState) => GoodsAmount[];
+export type Untaken = (activity: ActivityTemplate, state: RunState, player: Player) => GoodsAmount[];
 
 /** How the activities of one type work. With nothing else set, a tier is claimed once `actData.p1` reaches its target. */
 export interface ActivityKind {
@@ -24,6 +25,8 @@ export interface ActivityKind {
   report?(run: ActivityRun): Partial<Pick<ActivityProgress, "actData" | "p1" | "p2" | "onlineSeconds">>;
   /** What is mailed once the round is over: `unclaimed`, `purchases`, `nothing`, or something of its own. */
   untaken: Untaken;
+  /** For tasks that bring another activity forward: how far those in `untaken` still do, before that one is settled. */
+  untakenScore?(activity: ActivityTemplate, state: RunState): { type: number; points: number };
 }
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {

@@ -3,7 +3,6 @@ import {
   type ActivityData,
   type ActivityDefinition,
   type ActivityProgress,
-  type ActivityTemplate,
   FunnyCondVo,
   type TierDefinition,
   TierStatus,
@@ -65,28 +64,34 @@ export class ActivityRun {
     });
   }
 
-  /** Ends the player's part in what is over. */
+  /** Ends the player's part in whatever is over. What was earned there but not taken comes by mail. */
   static settle(player: Player): void {
     const all = states.of(player);
-    for (const row of TemplateManager.getRows("funnytemp")) {
-      const known = all[row.id];
-      if (!known || roundOf(player.world, row)?.isExist) continue;
+    const over = TemplateManager.getRows("funnytemp").flatMap((row) => {
+      const state = all[row.id];
+      const round = state && roundOf(player.world, row);
+      if (!state || (round?.isExist && state.period === periodOf(player, round))) return [];
       delete all[row.id];
-      returnUntaken(player, row, known);
+      return [{ activity: row, state, kind: kindOf(player, row.type) }];
+    });
+    for (const { activity, state, kind } of over) {
+      const score = kind.untakenScore?.(activity, state);
+      for (const other of over) if (other.activity.type === score?.type) other.state.actData.p1 += score.points;
+    }
+    for (const { activity, state, kind } of over) {
+      const goods = kind.untaken(activity, state, player);
+      if (goods.length > 0) sendMail(player, { key: "activity_pack", args: [activity.describe ?? ""], goods });
     }
   }
 
   /** Change it in place. */
   get state(): RunState {
-    const { id, round, restType } = this.activity;
-    const period = restType ? `day ${dayOf(this.player.now)}` : `round ${round}`;
+    const { id } = this.activity;
+    const period = periodOf(this.player, this.activity);
     const all = states.of(this.player);
-    const known = all[id];
-    if (known?.period === period) return known;
-    const state = freshState(period);
-    all[id] = state;
-    if (known) returnUntaken(this.player, this.activity, known);
-    return state;
+    if (all[id] && all[id].period !== period) ActivityRun.settle(this.player);
+    all[id] ??= freshState(period);
+    return all[id];
   }
 
   /** Afterwards nothing more is counted, though tiers can be claimed for as long as the activity lingers. */
@@ -152,11 +157,8 @@ export function checkKinds(features: Features): void {
   if (names.length > 0) throw new Error(`No feature lists these types in its activityKinds: ${names.join(", ")}`);
 }
 
-/** What was earned but not taken comes by mail once its round is over. */
-function returnUntaken(player: Player, activity: ActivityTemplate, state: RunState): void {
-  const goods = kindOf(player, activity.type).untaken(activity, state);
-  if (goods.length > 0) sendMail(player, { key: "activity_pack", args: [activity.describe ?? ""], goods });
-}
+const periodOf = ({ now }: Player, { restType, round }: ActivityDefinition): string =>
+  restType ? `day ${dayOf(now)}` : `round ${round}`;
 
 function freshState(period: string): RunState {
   const actData = { p1: 0, p2: 0, p3: 0, p4: 0, p5: {} };

@@ -4,6 +4,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { isClaimedOut } from "@/activity/model/rules";
 import type { TaskTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { multiplyGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { DAY_SECONDS } from "@/core/time/units";
 import { TaskType } from "@/guide/task/protocol";
@@ -15,7 +16,7 @@ import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
 import { guildRaceBoard, type Race, raceBoard } from "./raceBoards";
 import { roundOf } from "./schedule";
-import { notice, unclaimed, unclaimedBy } from "./unclaimed";
+import { notice, rewardsOf, unclaimed, unclaimedBy } from "./unclaimed";
 
 const race: Race = { list: RankType.COMB_FUNNY_PER_RANK, activity: ActivityType.CombinedRank, keenest: 600 };
 const guildRace: Race = { list: RankType.COMB_FUNNY_FAM_RANK, activity: ActivityType.CombinedGuildRank, keenest: 600 };
@@ -53,7 +54,11 @@ const scoreBoxes: ActivityKind = {
       GoodsReason.Reward,
     );
   },
-  untaken: unclaimed,
+  untaken(activity, state, player) {
+    const { bagList, p3: price = 0 } = activity;
+    const again = price > 0 ? Math.floor(spareScore(activity, state.actData) / price) : 0;
+    return [...unclaimed(activity, state, player), ...multiplyGoods(rewardsOf(bagList.slice(-1)), again)];
+  },
 };
 
 const dailySign: ActivityKind = {

@@ -17,7 +17,7 @@ import type { ActivityRun, Tier } from "./ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "./activities";
 import { onlineSecondsToday } from "./onlineTime";
 import { soldFor } from "./soldFor";
-import { nothing, purchases, unclaimed, unclaimedBy } from "./unclaimed";
+import { keepBest, nothing, purchases, unclaimed, unclaimedBy } from "./unclaimed";
 
 /** For gifts that ask for a VIP grade: nobody is owed them who didn't come for them. */
 const NEVER = -1;
@@ -43,9 +43,14 @@ const exchange: ActivityKind = {
 };
 
 const onlineRewards: ActivityKind = {
-  progress: ({ player }) => onlineSecondsToday(player),
+  progress(run, { totalFinish }) {
+    const seconds = onlineSecondsToday(run.player);
+    // Not each second, as all that changes is stored.
+    if (seconds >= totalFinish) keepBest(run, totalFinish);
+    return seconds;
+  },
   report: ({ player }) => ({ onlineSeconds: onlineSecondsToday(player) }),
-  untaken: nothing,
+  untaken: unclaimed,
 };
 
 const pricedTiers = soldFor(({ condition: { p1, p3 } }) => ({ tid: p1, count: p3 }));
@@ -78,7 +83,7 @@ export const paidTier = {
 } satisfies Product;
 
 /** What costs nothing need only be taken. */
-const tiersForSale: ActivityKind = {
+export const tiersForSale: ActivityKind = {
   progress: (run, tier) => (tier.condition.value ? purchasesOf(run, tier) : tier.totalGet) - tier.haveGet,
   receive(run, tier, { count, extra }) {
     const yuan = isForMoney(run) ? tier.condition.value : 0;

@@ -1,6 +1,8 @@
 import { dayOf, defineServerFeature, type Player, SECOND, when } from "@sandbox/server/runtime";
 import { Deed } from "@/activity/deeds/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
+import type { TierDefinition } from "@/activity/model/protocol";
+import { sumOf } from "@/core/utils/lists";
 import { bossFightEnded } from "../battle/bossRoom/fight";
 import { drawn } from "../draw/shared/draws";
 import { taskClaimed } from "../guide/tasks/taskBook";
@@ -9,7 +11,7 @@ import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun, type RunState, type Tier } from "./ActivityRun";
 import { sendActivityChanges } from "./activities";
-import { unclaimedBy } from "./unclaimed";
+import { tiersLeft, unclaimedBy } from "./unclaimed";
 
 const TASK_ACTIVITIES: readonly number[] = [
   ActivityType.HolidayTasks,
@@ -31,16 +33,25 @@ export function deedsDone(run: ActivityRun, { condition: { p3: day, p6: deed } }
   return todayIn(run) < day ? 0 : countOfDeed(run.state, deed);
 }
 
-/** Tiers that ask for deeds. Each brings its `p4` to another activity. */
+export const deedsIn = ({ conditionList: [condition] }: TierDefinition, state: RunState) =>
+  countOfDeed(state, condition?.p6);
+
+/** Tiers that ask for deeds. */
+export const deedTasks: ActivityKind = { progress: deedsDone, untaken: unclaimedBy(deedsIn) };
+
+/** Each brings its `p4` to another activity, which ends with them. */
 export const tasksFor = (scored: number): ActivityKind => ({
-  progress: deedsDone,
+  ...deedTasks,
   receive(run, tier, { count }) {
     run.claim(tier, count);
     // On the day of grace the other one no longer runs, yet its last stages are still to be had.
     for (const { state } of ActivityRun.ofType(run.player, scored)) state.actData.p1 += tier.condition.p4 * count;
     run.player.beforeCommit(sendActivityChanges);
   },
-  untaken: unclaimedBy(({ conditionList: [condition] }, state) => countOfDeed(state, condition?.p6)),
+  untakenScore: (activity, state) => ({
+    type: scored,
+    points: sumOf(tiersLeft(activity, state, deedsIn), ({ conditionList: [condition] }) => condition?.p4 ?? 0),
+  }),
 });
 
 function countDeed(player: Player, deed: Deed, amount: number): void {

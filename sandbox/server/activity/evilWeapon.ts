@@ -1,12 +1,12 @@
 import { defineServerFeature } from "@sandbox/server/runtime";
-import { currentWeapon, piecesOf, WHOLE_WEAPON } from "@/activity/evilWeapon/rules";
+import { currentWeapon, piecesOf, WHOLE_WEAPON, wholeWeapon } from "@/activity/evilWeapon/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { isClaimedOut } from "@/activity/model/rules";
 import { GoodsReason } from "@/core/goods/protocol";
 import { charge, countOf } from "../core/goods/inventory";
 import type { ActivityKind } from "./ActivityKind";
 import type { Tier } from "./ActivityRun";
-import { nothing } from "./unclaimed";
+import { rewardsOf } from "./unclaimed";
 
 const isWhole = ({ condition }: Tier) => condition.p6 === WHOLE_WEAPON;
 
@@ -22,7 +22,13 @@ const evilWeapon: ActivityKind = {
     run.claim(tier);
     if (!isWhole(tier)) charge(run.player, [{ tid, count }], GoodsReason.Use);
   },
-  untaken: nothing,
+  /** Goods that were never handed in are still the player's. */
+  untaken({ bagList }, { claims }) {
+    const tiers = bagList.map((tier) => ({ ...tier, haveGet: claims[tier.id] ?? 0 }));
+    const weapon = currentWeapon(tiers);
+    const whole = wholeWeapon(tiers, weapon);
+    return whole && !isClaimedOut(whole) && piecesOf(tiers, weapon).every(isClaimedOut) ? rewardsOf([whole]) : [];
+  },
 };
 
 export default defineServerFeature({ activityKinds: { [ActivityType.EvilWeapon]: evilWeapon } });

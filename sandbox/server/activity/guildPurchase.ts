@@ -10,7 +10,7 @@ import type { Resident } from "../social/people/Resident";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { sendActivityChanges } from "./activities";
-import { unclaimed } from "./unclaimed";
+import { keepBest, unclaimed } from "./unclaimed";
 
 /** The players who have paid in a round. */
 const payers = guildRecord("guildPurchase", nothing, () => ({ round: 0, ids: [] as number[] }));
@@ -37,8 +37,7 @@ function payersIn(run: ActivityRun): number {
 
 /** Everybody in the guild claims by the number of members who have paid. */
 const guildPurchase: ActivityKind = {
-  progress: payersIn,
-  report: (run) => ({ actData: { ...run.state.actData, p1: payersIn(run) } }),
+  progress: (run) => keepBest(run, payersIn(run)),
   untaken: unclaimed,
 };
 

@@ -8,7 +8,7 @@ import { ActivityRun, type RunState } from "./ActivityRun";
 import { sendActivityChanges } from "./activities";
 import { tasksFor } from "./deeds";
 import { drawIn, winOneOf } from "./prizes";
-import { unclaimedBy, undrawn } from "./unclaimed";
+import { rewardsOf, tiersLeft, undrawn } from "./unclaimed";
 
 const isBox = ({ conditionList: [condition] }: TierDefinition) => condition?.p6 === GRAND_BOX;
 const prizesIn = <T extends TierDefinition>(tiers: readonly T[]): T[] => tiers.filter((tier) => !isBox(tier));
@@ -30,8 +30,8 @@ const holidayDraw: ActivityKind = {
   untaken(activity, state) {
     const left = drawsLeft(activity, state);
     const won = wonIn(activity, state) + left;
-    const box = unclaimedBy((tier) => (isBox(tier) ? won : 0));
-    return [...undrawn(prizesIn(activity.bagList), state, left), ...box(activity, state)];
+    const boxes = tiersLeft(activity, state, (tier) => (isBox(tier) ? won : 0));
+    return [...undrawn(prizesIn(activity.bagList), state, left), ...rewardsOf(boxes)];
   },
 };
 

@@ -11,6 +11,7 @@ import { peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
 import { rankScoreOf } from "../social/ranks/tally";
 import { ActivityRun } from "./ActivityRun";
 import { type ActivityRow, progressOfRound } from "./schedule";
+import { keepBest } from "./unclaimed";
 
 /** A ranking list that belongs to the rounds of an activity, and pays by mail as each of them ends. */
 export interface Race {
@@ -69,9 +70,7 @@ export const guildRaceBoard = (race: Race): RankBoard =>
 
 /** Notes with the player how far his guild has come, which outlives the race and his place in the guild. */
 export function followGuild(player: Player, tasks: number, race: Race): void {
-  for (const run of ActivityRun.ofType(player, tasks)) {
-    if (run.isProcessing) run.state.actData.p1 = Math.max(run.state.actData.p1, guildRaceScore(player, race));
-  }
+  for (const run of ActivityRun.ofType(player, tasks)) keepBest(run, guildRaceScore(player, race));
 }
 
 /** What the player's guild has reached together. */

@@ -16,9 +16,9 @@ import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun, RunState } from "./ActivityRun";
 import { countActivity } from "./activities";
-import { deedsDone } from "./deeds";
+import { deedTasks } from "./deeds";
 import { guildRaceBoard, type Race, raceBoard, raceNow } from "./raceBoards";
-import { nothing, notice, undrawn } from "./unclaimed";
+import { keepBest, notice, unclaimed, undrawn } from "./unclaimed";
 
 /** What the keenest resident does in a week. */
 const KEENEST: Record<ThemeWeek, number> = {
@@ -76,8 +76,8 @@ const themeLottery: ActivityKind = {
 
 export default defineServerFeature({
   activityKinds: {
-    [ActivityType.ThemeTreasure]: { progress: deedsDone, untaken: nothing },
-    [ActivityType.ThemeGuildTasks]: { progress: guildDraws, untaken: nothing },
+    [ActivityType.ThemeTreasure]: deedTasks,
+    [ActivityType.ThemeGuildTasks]: { progress: (run) => keepBest(run, guildDraws(run)), untaken: unclaimed },
     [ActivityType.ThemeLottery]: themeLottery,
     [ActivityType.ThemeRank]: notice,
     [guildRace.activity]: notice,

@@ -1,7 +1,9 @@
-import { defineServerFeature, ensure, when } from "@sandbox/server/runtime";
+import { defineServerFeature, ensure, type Player, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { V9_PACK_TYPE } from "@/activity/tieredCharge/rules";
 import { conditionsOfPack } from "@/core/conditions/rules";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import type { GiftPackTemp } from "@/core/config/rows";
 import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { conditionTest } from "../core/conditions";
@@ -11,20 +13,30 @@ import { packById } from "../shop/packs";
 import { charged } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import { countActivity } from "./activities";
-import { nothing } from "./unclaimed";
+import { tiersLeft } from "./unclaimed";
 
-/** Each tier pays one of several packs, which the request names. */
+function canHave(player: Player, pack: GiftPackTemp): boolean {
+  const reached = conditionTest(player);
+  return conditionsOfPack(pack).every(({ type, value }) => reached(type, value));
+}
+
+/** Each tier pays one of several packs, which the request names. Whoever has named none gets the first. */
 const tieredCharge: ActivityKind = {
   receive(run, tier, { count, extra }) {
     ensure(typeof extra === "number" && count === 1, "no pack chosen");
     const pack = packById(extra);
     ensure(pack.mastype === V9_PACK_TYPE && pack.sontype === tier.condition.p1, "not a pack of this tier");
-    const reached = conditionTest(run.player);
-    if (!conditionsOfPack(pack).every(({ type, value }) => reached(type, value))) refuseWithTip("turnup090");
+    if (!canHave(run.player, pack)) refuseWithTip("turnup090");
     run.claim(tier);
     give(run.player, previewGoods(pack.preview), GoodsReason.Reward);
   },
-  untaken: nothing,
+  untaken(activity, state, player) {
+    const left = tiersLeft(activity, state, (_tier, { actData }) => actData.p1);
+    return left.flatMap(({ conditionList: [condition] }) => {
+      const packs = IndulgenceGiftCate.instance.getTempByMasAndsontype(V9_PACK_TYPE, condition?.p1 ?? 0);
+      return previewGoods(packs.find((pack) => canHave(player, pack))?.preview);
+    });
+  },
 };
 
 export default defineServerFeature({

@@ -1,12 +1,26 @@
-import { DAY, VETERAN } from "@sandbox/server/runtime";
+import { tierId } from "@sandbox/content/activity/defineActivity";
+import { DAY, MINUTE, type Player, VETERAN } from "@sandbox/server/runtime";
 import { loadFeatures } from "@sandbox/server/runtime/loadFeatures";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { starCompanions } from "@tests/shikigami/starCompanions";
 import { expect, test } from "vitest";
+import { CARNIVAL_POINT } from "@/activity/carnival/rules";
+import { Deed } from "@/activity/deeds/rules";
 import { DAYS_PER_RACE, GAME_OPEN_RACES } from "@/activity/gameOpen/rules";
+import { ActivityType } from "@/activity/model/ActivityType";
+import type { ActivityData } from "@/activity/model/protocol";
+import { V9_PACK_TYPE } from "@/activity/tieredCharge/rules";
+import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
+import { EmailVO } from "@/social/mail/EmailVO";
 import { MailPush, MailRequest } from "@/social/mail/protocol";
+import { createGuild, strike } from "../guild/guilds";
 import { charged } from "../shop/payments";
+import { ActivityRun, type RunState } from "./ActivityRun";
+import { countActivity, sendActivityChanges } from "./activities";
+import { rewardsOf } from "./unclaimed";
 
 /** How many kinds of goods came in the letters about an activity. */
 function mailedFor(client: TestClient, activity: string): number {
@@ -47,4 +61,108 @@ test("goals of the opening races that were reached and left come by mail after t
   expect(mailedFor(ann, "开服冲榜")).toBe(0);
   server.advance(DAY);
   expect(mailedFor(ann, "开服冲榜")).toBeGreaterThan(0);
+});
+
+const rowOf = (type: number) => TemplateManager.getRows("funnytemp").find((row) => row.type === type);
+
+/** The rewards of tiers by their places, from 1. */
+const tiers = (type: number, ...places: number[]): GoodsAmount[] =>
+  rewardsOf(places.flatMap((place) => rowOf(type)?.bagList[place - 1] ?? []));
+
+const count = (type: number, amount: number) => (player: Player) => countActivity(player, type, amount);
+const pay = (yuan: number) => (player: Player) => charged.emit(player, yuan);
+const inState = (type: number, change: (state: RunState) => void) => (player: Player) => {
+  for (const { state } of ActivityRun.ofType(player, type)) change(state);
+};
+const measured = (type: number, data: Partial<ActivityData>) =>
+  inState(type, ({ actData }) => Object.assign(actData, data));
+const did = (type: number, deeds: Partial<Record<Deed, number>>) => measured(type, { p5: { deeds } });
+const marked = (list: "claims" | "purchases", type: number, ...places: number[]) =>
+  inState(type, (state) => {
+    for (const place of places) state[list][tierId(type, place)] = 1;
+  });
+
+function payInGuildAndLeave(player: Player): void {
+  const guild = createGuild(player.world, "buyers", player);
+  charged.emit(player, 6);
+  sendActivityChanges(player);
+  strike(guild, player);
+}
+
+const T = ActivityType;
+const choices = () => IndulgenceGiftCate.instance.getTempByMasAndsontype(V9_PACK_TYPE, 1);
+
+/** What a player does on one day before he stays away, and what it has earned him. */
+const LEFT: [activity: number, day: number, earn: (player: Player) => void, owed: () => GoodsAmount[]][] = [
+  [T.ThemeTreasure, 1, did(T.ThemeTreasure, { [Deed.Task]: 5 }), () => tiers(T.ThemeTreasure, 1)],
+  [T.FlowerTargets, 1, count(T.FlowerTargets, 30), () => tiers(T.FlowerTargets, 1, 2)],
+  [T.FlowerTasks, 1, count(T.FlowerTasks, 1), () => tiers(T.FlowerTasks, 1)],
+  [T.FlowerGiftRank, 1, measured(T.FlowerGiftRank, { p1: 99 }), () => tiers(T.FlowerGiftRank, 1)],
+  [T.FlowerDayGift, 1, () => {}, () => []],
+  // Ten minutes online
+  [T.OnlineBag, 5, () => {}, () => tiers(T.OnlineBag, 1)],
+  // The points of a day and of six yuan
+  [T.FloorExchange, 4, pay(6), () => tiers(T.FloorExchange, 5)],
+  [T.LoginBag, 5, pay(30), () => tiers(T.LoginBag, 3)],
+  [T.MascotTasks, 5, did(T.MascotTasks, {}), () => tiers(T.MascotTasks, 1)],
+  // Three tasks bring the score of the first stage.
+  [
+    T.HolidayTasks,
+    6,
+    did(T.HolidayTasks, { [Deed.Task]: 4, [Deed.Boss]: 3 }),
+    () => [...tiers(T.HolidayTasks, 1, 2, 3), ...tiers(T.HolidayStages, 1)],
+  ],
+  [T.GuildPurchase, 7, payInGuildAndLeave, () => tiers(T.GuildPurchase, 1)],
+  // A score of 500 fills all boxes, and 200 more are worth the last one twice.
+  [T.CombinedTasks, 8, count(T.CombinedTasks, 700), () => tiers(T.CombinedTasks, 1, 2, 3, 4, 5, 5, 5)],
+  [T.EvilWeapon, 8, marked("claims", T.EvilWeapon, 1, 2, 3, 4), () => tiers(T.EvilWeapon, 5)],
+  [T.PalaceRewards, 8, measured(T.PalaceRewards, { p2: 1_000_000 }), () => tiers(T.PalaceRewards, 1)],
+  [T.TieredCharge, 9, pay(30), () => previewGoods(choices()[0]?.preview)],
+  // A login earns four draws.
+  [T.TreasureTasks3, 10, () => {}, () => [...tiers(T.TreasureTasks3, 1), ...tiers(T.UniverseTreasure3, 1, 2, 3, 4)]],
+  // Three tasks bring the points of the first reward on the track.
+  [
+    T.Carnival,
+    11,
+    did(T.Carnival, { [Deed.Boss]: 5, [Deed.Refine]: 2 }),
+    () => tiers(T.Carnival, 1, 2, 3, 17).filter(({ tid }) => tid !== CARNIVAL_POINT),
+  ],
+  [T.DirectCash, 13, marked("purchases", T.DirectCash, 2), () => tiers(T.DirectCash, 2)],
+  [T.FieldBosses, 14, count(T.FieldBosses, 1), () => tiers(T.FieldBosses, 1)],
+];
+
+const byId = (goods: readonly GoodsAmount[]) =>
+  Object.fromEntries(mergeGoods(goods).map(({ tid, count }) => [tid, count]));
+
+/** All that ever came by mail for an activity. */
+function mailFor(client: TestClient, type: number) {
+  const letters = client.last(MailPush.all)?.filter(({ key }) => key === "activity_pack") ?? [];
+  const name = rowOf(type)?.describe;
+  const ofActivity = letters.filter(
+    ({ eid }) => client.send(MailRequest.open, null, eid).last(MailPush.details)?.[0]?.args[0] === name,
+  );
+  return byId(ofActivity.flatMap((letter) => Object.assign(new EmailVO(letter.eid), letter).goods));
+}
+
+test("whatever was earned and left comes by mail, once", async () => {
+  const server = await startTestServer();
+  for (let day = 1; day < 18; day++) {
+    const players = LEFT.filter(([, start]) => start === day).map(([type, , earn]) => {
+      const client = server.login(`player of ${type}`);
+      client.onServer(earn);
+      return client;
+    });
+    server.advance(10 * MINUTE);
+    for (const player of players) player.logout();
+    server.advance(DAY - 10 * MINUTE);
+  }
+  const mailed = () =>
+    LEFT.map(([type]) => {
+      const client = server.login(`player of ${type}`);
+      return [rowOf(type)?.describe, mailFor(client, type)];
+    });
+  const owed = LEFT.map(([type, , , goods]) => [rowOf(type)?.describe, byId(goods())]);
+  expect(mailed()).toEqual(owed);
+  server.advance(DAY);
+  expect(mailed()).toEqual(owed);
 });

@@ -1,21 +1,38 @@
-import type { TierDefinition } from "@/activity/model/protocol";
+import type { ActivityTemplate, TierDefinition } from "@/activity/model/protocol";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { ActivityKind, Untaken } from "./ActivityKind";
-import type { RunState } from "./ActivityRun";
+import type { ActivityRun, RunState } from "./ActivityRun";
 
+/** How far a tier was in the end. */
 type Progress = (tier: TierDefinition, state: RunState) => number;
 
 export const rewardsOf = (tiers: readonly TierDefinition[]): GoodsAmount[] =>
   tiers.flatMap(({ rewardList }) => rewardList.map(({ tempId: tid, count }) => ({ tid, count })));
 
-/** Tiers that were reached, but never claimed. */
+/** The tiers that were reached, but never claimed. */
+export const tiersLeft = ({ bagList }: ActivityTemplate, state: RunState, progressOf: Progress): TierDefinition[] =>
+  bagList.filter((tier) => progressOf(tier, state) >= tier.totalFinish && !state.claims[tier.id]);
+
 export const unclaimedBy =
   (progressOf: Progress): Untaken =>
-  ({ bagList }, state) =>
-    rewardsOf(bagList.filter((tier) => progressOf(tier, state) >= tier.totalFinish && !state.claims[tier.id]));
+  (activity, state) =>
+    rewardsOf(tiersLeft(activity, state, progressOf));
 
 /** The same where `actData.p1` counts for all tiers. */
 export const unclaimed = unclaimedBy((_tier, { actData }) => actData.p1);
+
+/**
+ * Keeps the best of what is measured, such as power or what a guild has done, for as long as the activity runs: it may
+ * fall, and afterwards it can't be measured any more.
+ */
+export function keepBest(
+  { state: { actData }, isProcessing }: ActivityRun,
+  measured: number,
+  place: "p1" | "p2" = "p1",
+) {
+  if (isProcessing && measured > actData[place]) actData[place] = measured;
+  return actData[place];
+}
 
 /** Packs that were paid for, but never taken. */
 export const purchases: Untaken = ({ bagList }, { purchases, claims }) =>

@@ -2,30 +2,30 @@ import { defineServerFeature, ensure } from "@sandbox/server/runtime";
 import { isClaimedOut } from "@/activity/model/rules";
 import { TREASURES, TreasureOp, wheelOf } from "@/activity/universeTreasure/rules";
 import type { ActivityKind } from "./ActivityKind";
-import type { ActivityRun } from "./ActivityRun";
+import type { ActivityRun, RunState } from "./ActivityRun";
 import { tasksFor } from "./deeds";
 import { drawIn, winOneOf } from "./prizes";
-import { nothing } from "./unclaimed";
+import { undrawn } from "./unclaimed";
 
 /** Wheels left behind are counted in `p3`, and what the tasks have earned in `p1`. */
 const currentWheel = ({ state }: ActivityRun) => state.actData.p3 + 1;
 const prizesOf = (run: ActivityRun) => run.tiers.filter((tier) => wheelOf(tier) === currentWheel(run));
-const drawsLeft = ({ state, tiers }: ActivityRun) => state.actData.p1 - tiers.filter(isClaimedOut).length;
+const drawsLeft = ({ actData, claims }: RunState) => actData.p1 - Object.keys(claims).length;
 
 /** Every prize of a wheel is won once; then the player may turn to the next. */
 const treasure: ActivityKind = {
   progress: () => 0,
   receive(run, _tier, { extra }) {
     if (typeof extra !== "object") {
-      drawIn(run, drawsLeft(run), () => winOneOf(run, prizesOf(run)));
+      drawIn(run, drawsLeft(run.state), () => winOneOf(run, prizesOf(run)));
       return;
     }
     const hasNext = currentWheel(run) < (run.activity.p3 ?? 1);
     ensure(extra.op === TreasureOp.NextWheel && hasNext && prizesOf(run).every(isClaimedOut), "the wheel stays");
     run.state.actData.p3++;
   },
-  report: (run) => ({ p1: currentWheel(run), p2: drawsLeft(run) }),
-  untaken: nothing,
+  report: (run) => ({ p1: currentWheel(run), p2: drawsLeft(run.state) }),
+  untaken: ({ bagList }, state) => undrawn(bagList, state, drawsLeft(state)),
 };
 
 export default defineServerFeature({

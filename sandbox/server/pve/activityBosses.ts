@@ -6,7 +6,7 @@ import { mergeGoods, parseGoodsList } from "@/core/goods/goodsList";
 import { CampType } from "@/pve/campaign/camps";
 import { countActivity } from "../activity/activities";
 import { roundOf } from "../activity/schedule";
-import { nothing } from "../activity/unclaimed";
+import { unclaimed } from "../activity/unclaimed";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { sendCamps } from "../battle/bossRoom/campStates";
 import { refuseEntry } from "../world/maps";
@@ -44,7 +44,7 @@ const tellCamps = (player: Player) => {
 };
 
 export default defineServerFeature({
-  activityKinds: { [ActivityType.FieldBosses]: { untaken: nothing } },
+  activityKinds: { [ActivityType.FieldBosses]: { untaken: unclaimed } },
   bossModes: { [CampType.ActivityBoss]: guest },
   onNewDay: tellCamps,
   onClockSet: tellCamps,

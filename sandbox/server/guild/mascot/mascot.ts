@@ -8,9 +8,9 @@ import { RankType } from "@/social/ranks/RankType";
 import type { ActivityKind } from "../../activity/ActivityKind";
 import type { ActivityRun } from "../../activity/ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "../../activity/activities";
-import { deedsDone } from "../../activity/deeds";
+import { deedTasks } from "../../activity/deeds";
 import { raceTerms } from "../../activity/raceBoards";
-import { nothing, notice, unclaimed, unclaimedBy } from "../../activity/unclaimed";
+import { notice, unclaimed, unclaimedBy } from "../../activity/unclaimed";
 import { charge, giveConfigured } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { isResident } from "../../social/people/people";
@@ -77,7 +77,7 @@ export default defineServerFeature({
   activityKinds: {
     [ActivityType.Mascot]: rewardsFor(({ step }) => step),
     [ActivityType.MascotGrades]: rewardsFor(({ grade }) => grade),
-    [ActivityType.MascotTasks]: { progress: deedsDone, untaken: nothing },
+    [ActivityType.MascotTasks]: deedTasks,
     [ActivityType.MascotContribution]: { untaken: unclaimed },
     [people.activity]: notice,
     [guilds.activity]: notice,

@@ -4,7 +4,7 @@ import { PalaceGoal } from "@/pvp/skyPalace/combined/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { countActivity } from "../../activity/activities";
 import { raceTerms } from "../../activity/raceBoards";
-import { nothing } from "../../activity/unclaimed";
+import { keepBest, unclaimedBy } from "../../activity/unclaimed";
 import { powerOf } from "../../core/player/power";
 import { peopleBoard } from "../../social/ranks/RankBoard";
 import { seatFought } from "./seats";
@@ -14,9 +14,11 @@ const race = { list: RankType.COMB_LX_CAP_RANK, activity: ActivityType.PalaceRew
 export default defineServerFeature({
   activityKinds: {
     [ActivityType.PalaceRewards]: {
-      progress: ({ player, state }, { condition }) =>
-        condition.p1 === PalaceGoal.Power ? powerOf(player) : state.actData.p1,
-      untaken: nothing,
+      progress: (run, { condition }) =>
+        condition.p1 === PalaceGoal.Power ? keepBest(run, powerOf(run.player), "p2") : run.state.actData.p1,
+      untaken: unclaimedBy(({ conditionList: [condition] }, { actData }) =>
+        condition?.p1 === PalaceGoal.Power ? actData.p2 : actData.p1,
+      ),
     },
   },
   rankBoards: {

@@ -13,7 +13,7 @@ import {
   worldRecord,
 } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
-import type { ActivityDefinition } from "@/activity/model/protocol";
+import type { ActivityDefinition, TierDefinition } from "@/activity/model/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
 import { clamp } from "@/engine/math";
@@ -22,10 +22,10 @@ import { FLOWER_REWARDS, flowerOf } from "@/social/flowers/rules";
 import type { Contributor } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import type { ActivityKind } from "../../activity/ActivityKind";
-import { ActivityRun } from "../../activity/ActivityRun";
+import { ActivityRun, type RunState } from "../../activity/ActivityRun";
 import { countActivity } from "../../activity/activities";
 import { roundOf } from "../../activity/schedule";
-import { nothing, notice } from "../../activity/unclaimed";
+import { nothing, notice, unclaimed, unclaimedBy } from "../../activity/unclaimed";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { hasFriend } from "../friends/circle";
@@ -126,12 +126,9 @@ function notePlace(player: Player): void {
 }
 
 /** The condition's `value` is the lowest place that earns the gift. */
-const placeGifts: ActivityKind = {
-  progress({ state: { actData } }, { condition, totalFinish }) {
-    return actData.p1 > 0 && actData.p1 <= condition.value ? totalFinish : 0;
-  },
-  untaken: nothing,
-};
+const placed = ({ conditionList: [condition] }: TierDefinition, { actData: { p1: place } }: RunState): number =>
+  Number(place > 0 && place <= (condition?.value ?? 0));
+const placeGifts: ActivityKind = { progress: ({ state }, tier) => placed(tier, state), untaken: unclaimedBy(placed) };
 
 const sendGifts = (player: Player) => player.push(FlowerPush.gifts, received.of(player).gifts);
 
@@ -178,8 +175,8 @@ export default defineServerFeature({
   activityKinds: {
     [ActivityType.FlowerDayGift]: { progress: (_run, { totalFinish }) => totalFinish, untaken: nothing },
     [ActivityType.FlowerGiftRank]: placeGifts,
-    [ActivityType.FlowerTargets]: { untaken: nothing },
-    [ActivityType.FlowerTasks]: { untaken: nothing },
+    [ActivityType.FlowerTargets]: { untaken: unclaimed },
+    [ActivityType.FlowerTasks]: { untaken: unclaimed },
     [ActivityType.Flowers]: notice,
     [ActivityType.FlowerSendRank]: notice,
     [ActivityType.FlowerReceiveRank]: notice,
