@@ -6,6 +6,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
 import { chests, gold, join, points } from "../shop/growthGoods";
+import { mailTexts } from "../social/mail/mailTexts";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 
@@ -57,6 +58,7 @@ export default defineContent(activities, functions, buttons, {
   },
   json: { desc: { RED_ENVELOPES_2: RULES.join("\n") } },
   texts: {
+    ...mailTexts({ cash_paid: ["返现已发放", "购礼返现已经结束，你尚未提现的{}元已自动提现。"] }),
     red_envelopes15: "收下",
     red_envelopes30: "点击开启",
     red_envelopes31: "已存入红包，集齐后可提现",

@@ -8,6 +8,7 @@ import { FunnyRequest, TierOp } from "@/activity/model/protocol";
 import { CashOut, EnvelopeOp } from "@/activity/redEnvelopes/protocol";
 import { PlayerRequest } from "@/core/player/protocol";
 import { PaymentPush } from "@/shop/payment/protocol";
+import { MailPush, MailRequest } from "@/social/mail/protocol";
 import { charged } from "../shop/payments";
 
 test("an envelope a day for a week; seven days with a payment release their money once", async () => {
@@ -28,16 +29,24 @@ test("an envelope a day for a week; seven days with a payment release their mone
   expect([payOut() === undefined, payOut() === undefined]).toEqual([true, false]);
 });
 
-test("a pack that pays back is bought, taken and paid out once", async () => {
+test("a pack that pays back is bought, taken and paid out once, at the latest when the round ends", async () => {
   const server = await startTestServer();
   server.advance(12 * DAY);
   const ann = server.login("ann");
-  const tier = tierId(ActivityType.DirectCash, 1);
+  const [tier, other] = [tierId(ActivityType.DirectCash, 1), tierId(ActivityType.DirectCash, 2)];
   const payOut = () => ann.attempt(PlayerRequest.redEnvelope, EnvelopeOp.CashOut, CashOut.Tier, tier) === undefined;
   expect(payOut()).toBe(false);
-  ann.send(FunnyRequest.reward, null, null, null, tier, { op: TierOp.Buy });
-  confirmPayment(server, ann.last(PaymentPush.created));
+  for (const bought of [other, tier]) {
+    ann.send(FunnyRequest.reward, null, null, null, bought, { op: TierOp.Buy });
+    confirmPayment(server, ann.last(PaymentPush.created));
+  }
   expect(payOut()).toBe(false);
   ann.send(FunnyRequest.reward, null, null, null, tier, { op: TierOp.Take });
   expect([payOut(), payOut()]).toEqual([true, false]);
+  server.advance(5 * DAY);
+  const [letter] = ann
+    .pushes(MailPush.some)
+    .flat()
+    .filter(({ key }) => key === "cash_paid");
+  expect(ann.send(MailRequest.open, null, letter?.eid ?? 0).last(MailPush.details)?.[0]?.args).toEqual([6]);
 });

@@ -5,12 +5,15 @@ import { CashOut, EnvelopeOp, type RedEnvelopesInfo, RedEnvelopesPush } from "@/
 import { GIFTS_FOR_CASH, isOpened, RED_ENVELOPES_SWITCH, totalAmount } from "@/activity/redEnvelopes/rules";
 import { PlayerRequest } from "@/core/player/protocol";
 import { DateUtil } from "@/core/utils/DateUtil";
+import { sumOf } from "@/core/utils/lists";
 import { ensureOpen } from "../core/switches";
 import { charged } from "../shop/payments";
+import { sendMail } from "../social/mail/mail";
 import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { findTier, sendActivityChanges } from "./activities";
-import { unclaimed } from "./unclaimed";
+import { tiersForSale } from "./commonKinds";
+import { purchases, unclaimed } from "./unclaimed";
 
 const records = playerRecord("redEnvelopes", (): RedEnvelopesInfo => ({}));
 
@@ -48,6 +51,21 @@ function payOutTier(player: Player, tierId: number): void {
   send(player);
 }
 
+/** Packs that pay back what they cost. Money comes by no mail, so what was never cashed out is paid as the round ends. */
+const cashTiers: ActivityKind = {
+  ...tiersForSale,
+  untaken(activity, state, player) {
+    const record = records.of(player);
+    const owed = activity.bagList.filter(({ id }) => state.purchases[id] && !record[`el_${id}`]);
+    const yuan = sumOf(owed, ({ conditionList: [condition] }) => condition?.value ?? 0);
+    if (yuan > 0) sendMail(player, { key: "cash_paid", args: [yuan] });
+    // The next round sells its tiers anew.
+    for (const { id } of activity.bagList) delete record[`el_${id}`];
+    send(player);
+    return purchases(activity, state, player);
+  },
+};
+
 /** Each day with a payment is one more gift, and the last one releases the money of the envelopes. */
 const oneYuanGifts: ActivityKind = { untaken: unclaimed };
 
@@ -62,17 +80,8 @@ function countPaidDay(player: Player): void {
   send(player);
 }
 
-/** The next round sells its tiers anew. */
-function forgetTiers(player: Player): void {
-  const isOn = ActivityRun.all(player).some(({ activity }) => activity.type === ActivityType.DirectCash);
-  const record = records.of(player);
-  const paidOut = Object.keys(record).filter((key): key is `el_${number}` => key.startsWith("el_"));
-  if (!isOn) for (const key of paidOut) delete record[key];
-  send(player);
-}
-
 export default defineServerFeature({
-  activityKinds: { [ActivityType.OneYuanGift]: oneYuanGifts },
+  activityKinds: { [ActivityType.OneYuanGift]: oneYuanGifts, [ActivityType.DirectCash]: cashTiers },
   requests: [
     on(PlayerRequest.redEnvelope, [EnvelopeOp.Open], open),
     on(PlayerRequest.redEnvelope, [EnvelopeOp.CashOut, CashOut.Envelopes], payOut),
@@ -81,6 +90,5 @@ export default defineServerFeature({
     ),
   ],
   listeners: [when(charged, countPaidDay)],
-  onLogin: forgetTiers,
-  onNewDay: forgetTiers,
+  onLogin: send,
 });

@@ -179,7 +179,6 @@ export const activityTraits = {
     ActivityType.SoaringOffer,
     ActivityType.DragonWishPack,
     ActivityType.PickStarPack,
-    ActivityType.DirectCash,
     ActivityType.NyuwaPack,
     ActivityType.ChaosPack,
     ActivityType.SkyGodPacks,
