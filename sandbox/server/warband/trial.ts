@@ -95,8 +95,9 @@ const dungeon: TeamDungeon = {
       earnForBand(player, POINTS_PER_LAYER * level * difficultyOf(camp), RankType.BATTLE_TEAM_TRIAL);
       giveOrMail(player, [food], GoodsReason.Quiet);
     }
+    // The result reads them as it opens.
+    sendTrial(player);
     player.push(BandPush.trialResult, { cards, score: isPaid ? food : undefined });
-    player.beforeCommit(sendTrial);
   },
 };
 

@@ -5,11 +5,15 @@ import { expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { FallFairyOp, FallFairyPush, FallFairyRequest } from "@/pve/fallFairy/protocol";
 import { TOP_LAYER } from "@/pve/fallFairy/rules";
 import { TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
+import { BandPush, BandRequest, TrialOp } from "@/warband/model/protocol";
 import { MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { give } from "../../core/goods/inventory";
+import { createBand } from "../../warband/bands";
+import { settle } from "../../warband/membership";
 
 const MAP = 32_381;
 
@@ -80,4 +84,17 @@ it("takes a team in together, with residents in its free places, and pays whoeve
   server.advance(301 * SECOND);
   expect(bob.last(FallFairyPush.run)).toMatchObject({ level: 2 });
   expect([cardsOf(bob), bob.last(FallFairyPush.info)?.uc]).toEqual([0, 0]);
+});
+
+it("tells a war band's records before the result that speaks of them", async () => {
+  const server = await startTestServer();
+  const ann = prepare(server.login("ann"));
+  ann.onServer((player) => settle(createBand(player.world, "新队", player), player));
+  const { mapid = 0 } = campsOfType(CampType.WarBandTrial)[0] ?? {};
+  ann.send(BandRequest.trial, TrialOp.Challenge, mapid).send(MapRequest.enter, mapid);
+  clearLayer(ann);
+  server.advance(301 * SECOND);
+  expect(ann.last(BandPush.trialRecords)?.ds).toBeGreaterThan(0);
+  const told = ann.inbox.map(([id]) => id);
+  expect(told.indexOf(BandPush.trialRecords)).toBeLessThan(told.indexOf(MapPush.result));
 });
