@@ -87,15 +87,15 @@ it.each([
 const [listed, counted] = [[{ tid: 1, count: 1 }], [{ tid: 2, count: 5 }]];
 
 it.each([
-  [{ stype: CampType.Maze, awards: listed, item: { 2: 5 } }, [listed]],
-  [{ stype: CampType.Maze, item: { 2: 5 } }, [counted]],
+  [{ stype: CampType.Maze, awards: listed, item: { 2: 5 } }, [["StarOceanWinFrame", listed]]],
+  [{ stype: CampType.Maze, item: { 2: 5 } }, [["StarOceanWinFrame", counted]]],
   [{ stype: CampType.Maze, item: {} }, []],
-  [{ stype: CampType.StarOcean, item: {} }, [[]]],
-  [{ stype: CampType.Gold, awards: listed }, []],
+  [{ stype: CampType.StarOcean, item: {} }, [["StarOceanWinFrame", []]]],
+  [{ stype: CampType.Gold, awards: listed }, [["ResultWinFrame", listed]]],
 ])("shows the goods of the sweep %j", (sweep, shown) => {
   const show = vi.spyOn(App.ui, "showPopupByName").mockReset().mockResolvedValue(undefined);
   app.push(CampaignPush.sweepResult, sweep);
-  expect(show.mock.calls).toMatchObject(shown.map((awards) => ["StarOceanWinFrame", [{ awards }]]));
+  expect(show.mock.calls).toMatchObject(shown.map(([frame, awards]) => [frame, [{ awards }]]));
 });
 
 it("adds a new lucky roll's entries to those it has, and shows the highest first", () => {

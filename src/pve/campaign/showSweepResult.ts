@@ -1,11 +1,13 @@
 import { chaosCampRewardsSlot } from "@/battle/maps/mapSlots";
 import { App } from "@/core/App";
 import { goodsByCounts } from "@/core/goods/goodsList";
+import type { PopupId } from "@/core/ui/screens/screenTypes";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { CampType } from "./camps";
 import type { SweepResult } from "./protocol";
 
-const SWEEP_FRAMES: Record<number, string> = {
+/** Any other camp gets the plain victory frame. */
+const SWEEP_FRAMES: Record<number, PopupId> = {
   [CampType.RideTower]: "FloorWinFrame",
   [CampType.BladeTower]: "FloorWinFrame",
   [CampType.TalismanTower]: "FloorWinFrame",
@@ -17,17 +19,18 @@ const SWEEP_FRAMES: Record<number, string> = {
   [CampType.DemonDisplay]: "FloorWinFrame",
   [CampType.DemonDefence]: "FloorWinFrame",
   [CampType.NewYear]: "FloorWinFrame",
+  [CampType.TimeSpace]: "FloorWinFrame",
   [CampType.InfiniteExperience]: "InfiniteExpWinFrame",
   [CampType.InfiniteGold]: "InfiniteGoldWinFrame",
   [CampType.InfiniteBatch]: "InfiniteBatchWinFrame",
   [CampType.Maze]: "StarOceanWinFrame",
   [CampType.StarOcean]: "StarOceanWinFrame",
   [CampType.Chaos]: "CpTrialWinFrame",
+  [CampType.TimeBoss]: "CpTrialWinFrame",
 };
 
 export function showSweepResult({ stype = 0, ...sweep }: SweepResult): void {
-  const frame = SWEEP_FRAMES[stype];
-  if (!frame) return;
+  if (!stype) return;
   const result: MapResult = { stype, r: MapOutcome.Win, ...sweep };
   const counted = goodsByCounts(sweep.item);
 
@@ -37,5 +40,5 @@ export function showSweepResult({ stype = 0, ...sweep }: SweepResult): void {
     if (counted.length === 0) return;
     result.awards = counted;
   }
-  void App.ui.showPopupByName(frame, [result]);
+  void App.ui.showPopupByName(SWEEP_FRAMES[stype] ?? "ResultWinFrame", [result]);
 }

@@ -19,7 +19,7 @@ import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { type CampTemp, CampType, campsOfType } from "@/pve/campaign/camps";
-import { CampaignPush } from "@/pve/campaign/protocol";
+import { CampaignPush, type SweepResult } from "@/pve/campaign/protocol";
 import { guardNumber, guardOf, templatePower } from "@/pve/modes/floors/rules";
 import { METER_SECONDS } from "@/pve/modes/meter";
 import {
@@ -168,8 +168,8 @@ const mode: BossMode = {
   },
 };
 
-/** An attempt without a fight. */
-function strike(player: Player, campId: number, most: (camp: CampTemp, boss: BossState) => number): void {
+/** An attempt without a fight, and how it has gone. */
+function strike(player: Player, campId: number, most: (camp: CampTemp, boss: BossState) => number): SweepResult {
   const camp = found(TemplateManager.getRow("camptemp", campId), "no such boss");
   ensure(camp.type === CampType.TimeBoss && canFight(player, camp), "no boss of time stands");
   // A fight that goes on would undo what this one does to the boss.
@@ -181,22 +181,22 @@ function strike(player: Player, campId: number, most: (camp: CampTemp, boss: Bos
   chargeTicket(player, camp);
   boss.wounds += damage;
   countDamage(player, camp, damage);
-  const awards = spoilsOf(boss.floor);
-  giveOrMail(player, awards, GoodsReason.Quiet);
   send(player);
+  return { awards: spoilsOf(boss.floor), damage, nhp: life - boss.wounds, mhp: life };
 }
 
 function hit(player: Player, campId: number): void {
-  strike(player, campId, (camp, { floor }) =>
+  const { awards = [] } = strike(player, campId, (camp, { floor }) =>
     hitDamage(camp, floor, { power: powerOf(player), life: lifeOf(camp, floor) }),
   );
+  giveOrMail(player, awards, GoodsReason.Drop);
 }
 
 /** Does the player's best damage once more. */
 function sweep(player: Player, campId: number): void {
-  strike(player, campId, (_camp, { best }) => best);
-  const camp = campOfMap(campId);
-  player.push(CampaignPush.sweepResult, { stype: CampType.TimeBoss, awards: spoilsOf(bossOf(player, camp).floor) });
+  const result = strike(player, campId, (_camp, { best }) => best);
+  giveOrMail(player, result.awards ?? [], GoodsReason.Quiet);
+  player.push(CampaignPush.sweepResult, { stype: CampType.TimeBoss, ...result });
 }
 
 function claim(player: Player, campId: number): void {

@@ -19,7 +19,8 @@ export class CpTrialWinFrame extends BaseResultFrame {
   }
 
   protected override leave(): void {
-    MapMsgProxy.mapExit();
+    // After a sweep there is no map to leave.
+    if (this.isback) MapMsgProxy.mapExit();
     super.leave();
   }
 }
