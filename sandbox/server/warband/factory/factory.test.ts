@@ -4,6 +4,8 @@ import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
+import { ChatType } from "@/social/chat/ChatType";
+import { ChatPush } from "@/social/chat/protocol";
 import {
   CatchLog,
   FACTORY_PRODUCT,
@@ -17,7 +19,10 @@ import {
   Side,
 } from "@/warband/factory/protocol";
 import { countOf } from "../../core/goods/inventory";
+import { divorce, inCouple, marry } from "../../couple/couples";
 import { puppetMade } from "../../fairy/finding/puppets";
+import { personById } from "../../social/people/people";
+import { FIRST_RESIDENT } from "../../social/people/Resident";
 import { createBand, enrol } from "../bands";
 import { bondOf } from "./bonds";
 
@@ -91,6 +96,21 @@ it("frees the miners of whoever is caught, and tells a miner when his time is ov
   expect(cid.last(FactoryPush.log)).toMatchObject({ m_1: [{ lt: CatchLog.Puppet }], m_2: [{}, {}] });
   server.advance(12 * HOUR);
   expect(selfOf(ann)?.identity).toBe(Identity.Free);
+});
+
+it("carries a captive's call to the spouse, who comes to the rescue if he is a resident", async () => {
+  const { server, ann, bob, cid } = await start();
+  fight(ann, bob, FightKind.Catch);
+  bob.onServer((player) => marry(player, player.world.player(cid.id), 1));
+  bob.send(act, FactoryOp.Help, ChatType.CHANNEL_11, null);
+  expect(cid.last(ChatPush.line)).toMatchObject({ op: ChatType.CHANNEL_11, uid: bob.id });
+
+  bob.onServer((player) => {
+    divorce(player.world, inCouple(player));
+    marry(player, personById(player.world, FIRST_RESIDENT), 1);
+  });
+  server.advance(MINUTE);
+  expect(ownerOf(bob)).toBeUndefined();
 });
 
 it("has no map for its fights, which the server decides", async () => {

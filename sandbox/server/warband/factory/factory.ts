@@ -42,6 +42,7 @@ import { BandSwitch } from "@/warband/model/rules";
 import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { ensureOpen, isOpen } from "../../core/switches";
+import { partnerOf } from "../../couple/couples";
 import { puppetMade } from "../../fairy/finding/puppets";
 import { rivalOf, winsClash } from "../../pvp/clash";
 import { roomOf, sayIn } from "../../social/chat/rooms";
@@ -84,7 +85,7 @@ const HELP_PAUSE = 10 * MINUTE_SECONDS;
 const JEERS_KEPT = 5;
 /** When a resident tries to catch a player who has caught somebody, and how long he then keeps him. */
 const RAIDS = { soonest: 3, latest: 8, keepsSeconds: 4 * 3600 };
-/** How soon a resident of the band answers a call. */
+/** How soon a resident answers a call. */
 const ANSWER_TIME = MINUTE;
 const RESCUE_CHANNELS = [ChatType.CHANNEL_11, ChatType.CHANNEL_13, ChatType.CHANNEL_17] as const;
 
@@ -112,9 +113,18 @@ const raid = playerTimer("factoryRaid", (player) => {
   if (!winsClash(player, raider.progress.power)) capture(player, raider, RAIDS.keepsSeconds);
 });
 
-/** A resident of the band comes to the rescue. */
-const answer = playerTimer("factoryAnswer", (player) => {
-  const helper = fellowsOf(player).find(isResident);
+/** On which channels residents hear a call, and who they are. */
+const HEARERS: Partial<Record<string, (player: Player) => readonly Person[]>> = {
+  [ChatType.CHANNEL_11](player) {
+    const spouse = partnerOf(player);
+    return spouse ? [spouse] : [];
+  },
+  [ChatType.CHANNEL_17]: fellowsOf,
+};
+
+/** A resident who has heard the call comes to the rescue. */
+const answer = playerTimer("factoryAnswer", (player, channel) => {
+  const helper = HEARERS[channel]?.(player).find(isResident);
   if (helper && isBound(player)) free(player, helper);
 });
 
@@ -233,7 +243,7 @@ function callForHelp(player: Player, channel: number): void {
   help[channel] = player.second + HELP_PAUSE;
   const item = { jt: CALL_FOR_RESCUE };
   sayIn(player.world, room, { ...senderOf(player), op: channel, item });
-  if (channel === ChatType.CHANNEL_17) answer.set(player, player.now + ANSWER_TIME);
+  if (channel in HEARERS) answer.set(player, player.now + ANSWER_TIME, channel);
 }
 
 function jeer(player: Player, person: Person): void {
