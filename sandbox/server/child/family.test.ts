@@ -9,6 +9,7 @@ import { expect, it } from "vitest";
 import { childSystem, childWeaponSystem } from "@/child/model/childSystems";
 import { BirthKind, ChildPush, ChildRequest, ChildType } from "@/child/model/protocol";
 import { CouplePush } from "@/couple/model/protocol";
+import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { divorce, inCouple, marry } from "../couple/couples";
 import { personById } from "../social/people/people";
 import { FIRST_RESIDENT } from "../social/people/Resident";
@@ -76,6 +77,8 @@ it("lets one child at a time wear a piece of gear, which makes its work worth mo
     { child: 1, w: 2, wing: 0 },
   ]);
   expect(ann.family().gear).toEqual({ 1: { w: 2 }, 2: { w: 1 } });
+  const shown = ann.send(ChatRequest.show, { mt: ChildType.Child, st: 1 }).last(ChatPush.line)?.item;
+  expect(shown).toMatchObject({ gr: 1, p2: 2, p3: 2 });
 });
 
 it("shares what the children give with the partner, as long as the marriage lasts", async () => {

@@ -5,14 +5,23 @@ import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
-import { costOf } from "@/advance/shared/rules/upgradeRows";
+import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { childSystem, childWeaponSystem, childWingSystem } from "@/child/model/childSystems";
 import { emptyFamily, FamilyState } from "@/child/model/FamilyState";
-import { BirthKind, ChildPush, ChildRequest, ChildSwitch, type Outfit, WORK_PLACES } from "@/child/model/protocol";
+import {
+  BirthKind,
+  ChildPush,
+  ChildRequest,
+  ChildSwitch,
+  ChildType,
+  type Outfit,
+  WORK_PLACES,
+} from "@/child/model/protocol";
 import { birthCost, birthVerdict, bornOf, isPlaceOpen } from "@/child/model/rules";
 import { GoodsReason } from "@/core/goods/protocol";
 import { isMarried } from "../couple/couples";
 import { sendCouple } from "../couple/info";
+import { worthOf } from "../social/chat/shows";
 
 const VETERAN_BIRTHS = 5;
 
@@ -93,6 +102,12 @@ export default defineServerFeature({
     on(ChildRequest.dress, [arg.list(arg.fields({ child: arg.natural, w: arg.natural, wing: arg.natural }))], dress),
     on(ChildRequest.birth, [arg.oneOf(Object.values(BirthKind))], birth),
   ],
+  chatShows: {
+    [ChildType.Child](player, son) {
+      const { w, wing } = families.of(player).gear[son] ?? {};
+      return { ...worthOf(player, found(rowOf(ChildType.Child, son), "no such child")), p3: w, p4: wing };
+    },
+  },
   attributes: (player) => [{ child_cap: familyOf(player).workPower() }],
   onLogin: (player) => player.push(ChildPush.family, families.of(player)),
   seedVeteran(player) {

@@ -2,14 +2,13 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
+import { showPause } from "@/social/chat/rules";
 import { type ItemShow, itemShowSlot } from "./slots";
 
-const SHOW_INTERVAL_SECONDS = 120;
-
-/** Posts something the player owns to the chat once they have confirmed, at most every two minutes unless told. */
-export function confirmItemShow(show: ItemShow, intervalSeconds = SHOW_INTERVAL_SECONDS): void {
+/** Posts something the player owns to the chat once they have confirmed, and not too soon after the last. */
+export function confirmItemShow(show: ItemShow): void {
   const { trump, clock } = App;
-  if (clock.serverSecond - trump.showTime <= intervalSeconds) {
+  if (clock.serverSecond - trump.showTime <= showPause(show)) {
     showTip("platform7");
     return;
   }

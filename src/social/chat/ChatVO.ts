@@ -38,6 +38,9 @@ export interface ChatItem {
   cap?: number;
   p1?: number;
   p2?: number;
+  /** What a shown child holds, and its wings. */
+  p3?: number;
+  p4?: number;
   /** The emoticon beside an activation. */
   emoji?: number;
   /** Words of the line's own, for the kinds that have none. */

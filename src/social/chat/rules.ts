@@ -1,3 +1,4 @@
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { CHAT_GATES, isGlobalChatDay, LOCAL_CHAT_REBIRTH, passesChatGate } from "@/core/switches/chatGateRules";
 import { ChatType } from "./ChatType";
 
@@ -16,6 +17,9 @@ export const MAX_LINE_LENGTH = 38;
 /** After this many lines to the world in a day, each takes a horn. */
 export const FREE_WORLD_LINES = 30;
 export const HORN = 111901501;
+
+/** How many seconds pass until a player may show another piece. Swords are shown more readily. */
+export const showPause = ({ mt }: { mt?: number }): number => (mt === NINE_SWORDS ? 60 : 120);
 
 /** What the gates of the channels ask of a speaker. */
 export interface Speaker {

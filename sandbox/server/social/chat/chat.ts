@@ -29,7 +29,7 @@ import { linesFor, roomOf, sayIn, unsay } from "./rooms";
 import { senderOf } from "./sender";
 
 /** Two lines that were sent in time may arrive closer together. */
-const HASTE = SECOND;
+export const HASTE = SECOND;
 
 /** Until this chapter the strip on the main screen shows made-up talk only. */
 const WELCOMED_AT = 5;

@@ -10,26 +10,34 @@ import {
 } from "@sandbox/server/runtime";
 import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { sumOf } from "@/core/utils/lists";
 import { ChatType } from "@/social/chat/ChatType";
 import type { ChatItem } from "@/social/chat/ChatVO";
 import { ChatRequest, type ShownThing } from "@/social/chat/protocol";
+import { showPause } from "@/social/chat/rules";
 import { starOf } from "../../advance/shared/cards";
+import { refuseWithTip } from "../../core/notices";
 import { titles } from "../../cultivation/titles";
-import { passGate } from "./chat";
+import { HASTE, passGate } from "./chat";
 import { roomOf, sayIn } from "./rooms";
 import { senderOf } from "./sender";
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
-    /** By master type, what a shown piece tells besides its star, where that is not the power of its cards. */
+    /** By master type, what a shown piece tells besides its star, where that is not just the `worthOf` a card. */
     chatShows?: Readonly<Record<number, (player: Player, sonType: number) => Partial<ChatItem>>>;
   }
 }
 
-const INTERVAL = 110 * SECOND;
-
 const lastShow = playerRecord("chatShows", () => ({ time: 0 }));
+
+/** The power of a card, and the power and the number of all of its kind. */
+export function worthOf(player: Player, card: UpgradeTemp): Pick<ChatItem, "cap" | "p1" | "p2"> {
+  const power = (row: UpgradeTemp) => powerOf(starAttrs(row, starOf(player, row)));
+  const owned = rowsOf(card.masType).filter((row) => starOf(player, row) > 0);
+  return { cap: power(card), p1: sumOf(owned, power), p2: owned.length };
+}
 
 /** The record of what the player shows, made from what they own and not from what the client says. */
 function recordOf(player: Player, { mt = 0, st = 0, jt, tid }: ShownThing): ChatItem {
@@ -38,15 +46,12 @@ function recordOf(player: Player, { mt = 0, st = 0, jt, tid }: ShownThing): Chat
   const star = starOf(player, card);
   ensure(star > 0, "not owned");
   const ownShow = player.world.features.list.find(({ chatShows }) => chatShows?.[mt])?.chatShows?.[mt];
-  if (ownShow) return { mt, st, jt, gr: star, ...ownShow(player, st) };
-  const owned = rowsOf(mt).filter((row) => starOf(player, row) > 0);
-  const power = (row: typeof card) => powerOf(starAttrs(row, starOf(player, row)));
-  return { mt, st, jt, gr: star, cap: power(card), p1: sumOf(owned, power), p2: owned.length };
+  return { mt, st, jt, gr: star, ...(ownShow ? ownShow(player, st) : worthOf(player, card)) };
 }
 
 function show(player: Player, thing: ShownThing): void {
   const record = lastShow.of(player);
-  ensure(player.now >= record.time + INTERVAL, "too soon after the last");
+  if (player.now < record.time + showPause(thing) * SECOND - HASTE) refuseWithTip("platform7");
   record.time = player.now;
   const item = recordOf(player, thing);
   passGate(player);

@@ -41,9 +41,6 @@ import { swordPoolSlot } from "../swordPoolSlot";
 import { CELL, NineFairySwordCardItem } from "./NineFairySwordCardItem";
 import { NineFSwordAttrPop } from "./NineFSwordAttrPop";
 
-/** Swords are shown in the chat more readily than other cards. */
-const SHOW_INTERVAL_SECONDS = 60;
-
 const swordViewSkin = skin("NineFairySwordView", () => {
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
   const namePlate = nameGroup({ left: 92, top: 40 });
@@ -192,6 +189,6 @@ export class NineFairySwordView extends BaseUI<PartsOf<typeof swordViewSkin>> {
     const grade = nfs.getGrade(sword);
     const shown = { mt: NINE_SWORDS, st: sword, cap: nfs.getCapByStype(sword), star: grade, gr: grade, jt: 0, sw: 0 };
     const totals = { p1: nfs.gradeInfo.cap ?? 0, p2: tool.getActiveNumByMasType(NINE_SWORDS), p3: 0, p4: 0 };
-    confirmItemShow({ ...shown, ...totals }, SHOW_INTERVAL_SECONDS);
+    confirmItemShow({ ...shown, ...totals });
   }
 }
