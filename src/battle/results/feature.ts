@@ -6,7 +6,7 @@ import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { revivalViewSlot } from "../maps/fightSlots";
 import { RoomRequest } from "../room/protocol";
 import { ResultManager } from "./ResultManager";
-import { addResultOpener, byOutcome, openCptrialResult, resultOpeners, showResultFrame } from "./resultOpeners";
+import { addResultOpener, byOutcome, openCptrialResult, showResultFrame } from "./resultOpeners";
 import type { CpTrialWinFrame } from "./views/CpTrialWinFrame";
 import type { NoRewardResultFrame } from "./views/NoRewardResultFrame";
 import type { PvPLoseFrame, PvPWinFrame } from "./views/PvPWinFrame";
@@ -37,11 +37,6 @@ const PVP_SCENES = [11, 12, 78];
 const WAR_GOD_HALL_SCENE = 96;
 /** The camps of time and space, where only the damage counts. */
 const SCORED_SCENES = [45, 74];
-/** Their modes bring frames of their own. */
-const MODE_SCENES = [
-  6, 7, 8, 9, 16, 20, 24, 25, 32, 42, 62, 64, 67, 73, 75, 76, 79, 80, 81, 82, 83, 84, 85, 86, 88, 92, 93, 95, 97, 99,
-  100, 101, 107, 108, 109, 110, 111,
-];
 
 const openPvpResult = byOutcome("PvPWinFrame", "PvPLoseFrame");
 
@@ -63,7 +58,6 @@ export default defineFeature({
     addResultOpener(PVP_SCENES, openPvpResult);
     addResultOpener([WAR_GOD_HALL_SCENE], openHallResult);
     addResultOpener(SCORED_SCENES, openCptrialResult);
-    resultOpeners.expect(MODE_SCENES);
   },
   models: () => ({ result: new ResultManager() }),
   popups: {
