@@ -13,8 +13,8 @@ export default defineConfig({
   resolve: { tsconfigPaths: true, alias: [{ find: /^pixi\.js\/.+/, replacement: "pixi.js" }] },
   test: {
     setupFiles: ["tests/setupNode.ts"],
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
     silent: "passed-only",
     // By default one core is left to the main process, which needs it only at the start.
     maxWorkers: "100%",

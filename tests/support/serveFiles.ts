@@ -2,6 +2,7 @@ import { onTestFinished, vi } from "vitest";
 import { fileStamp, type Manifest, splitPath } from "@/engine/resources/formats";
 import type { ResourceManager } from "@/engine/resources/ResourceManager";
 import { splitQuery } from "@/engine/resources/urls";
+import { slicedJobs } from "@/engine/time";
 
 const ROOT = "/res/";
 
@@ -37,10 +38,10 @@ export function serveFiles(manager: ResourceManager, files: Record<string, unkno
   }
   manager.useManifest(ROOT, manifest);
 
-  /** Waits until all loads have ended or, while answers are held, have been requested. */
+  /** Waits until all loads have ended and are shown or, while answers are held, have been requested. */
   async function settle(): Promise<void> {
     do await new Promise((next) => setImmediate(next));
-    while (!gate && manager.inFlight > 0);
+    while (!gate && manager.inFlight + slicedJobs() > 0);
   }
 
   return {
