@@ -1,5 +1,6 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { systemDot } from "@/advance/shared/systemDots";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
@@ -48,7 +49,7 @@ export default defineFeature({
       switchId: artifactSystem.switchId,
       races: artifactSystem.races,
       click: () => openArtifact(),
-      redDot: { check: artifactChecks.checkArtifactRedPoint, events: ArtifactManager.instance.events },
+      redDot: systemDot(ArtifactManager.instance),
     });
   },
 });

@@ -1,5 +1,6 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { systemDot } from "@/advance/shared/systemDots";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { trumpEntries } from "@/advance/trump/trumpEntries";
 import { addFormulas } from "@/battle/formulas/ComputeFormula";
@@ -60,7 +61,6 @@ export default defineFeature({
   skillSources: [trackSkillSource(EnlivenerManager.instance, { sort: 7, skinEffect: "eff" })],
   register() {
     const model = EnlivenerManager.instance;
-    const events = [...new Set([...model.events, ...model.equip.events])];
     addCardSystem(model);
     addFormulas({ getEnlivenerEquipUpAttr });
     addRedPointChecks(enlivenerChecks);
@@ -90,8 +90,7 @@ export default defineFeature({
       races: enlivenerSystem.races,
       open: openEnlivenerFrame,
       stars: () => App.el.totalStars() + App.el.getGrade(),
-      redDot: enlivenerChecks.checkElRedPoint,
-      events,
+      redDot: systemDot(model),
     });
   },
 });

@@ -6,7 +6,7 @@ const checks = checksOf(() => App.el);
 const checkElEquipRed = (): boolean => App.el.equip.dot();
 
 export const enlivenerChecks = {
-  checkElRedPoint: (): boolean => checks.any() || checkElEquipRed(),
+  checkElRedPoint: checks.any,
   checkElCardRp: checks.card,
   checkElTogRed: checks.cardsOfKind,
   checkElTalentItemRed: checks.talent,

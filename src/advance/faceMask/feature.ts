@@ -1,6 +1,7 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { addGrowthOwner } from "@/advance/shared/growthOwners";
+import { systemDot } from "@/advance/shared/systemDots";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
@@ -43,7 +44,7 @@ export default defineFeature({
     addRoleEntry("faceMaskBtn", {
       switchId: faceMaskSystem.switchId,
       click: () => openFaceMask(),
-      redDot: { check: faceMaskChecks.checkFaceMaskRedPoint, events: FaceMaskManager.instance.events },
+      redDot: systemDot(FaceMaskManager.instance),
     });
   },
 });

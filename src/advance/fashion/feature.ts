@@ -1,5 +1,6 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { systemDot } from "@/advance/shared/systemDots";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -45,7 +46,7 @@ export default defineFeature({
     addRoleEntry("fashionBtn", {
       switchId: fashionSystem.switchId,
       click: () => openFashion(),
-      redDot: { check: fashionChecks.checkFashionRedPoint, events: FashionManager.instance.events },
+      redDot: systemDot(FashionManager.instance),
     });
   },
 });

@@ -1,5 +1,6 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { systemDot } from "@/advance/shared/systemDots";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -49,7 +50,7 @@ export default defineFeature({
     addRoleEntry("fireBtn", {
       switchId: fireSystem.switchId,
       click: () => SwitchHelps.openFireFrame(),
-      redDot: { check: fireChecks.checkFireRedPoint, events: FireManager.instance.events },
+      redDot: systemDot(FireManager.instance),
     });
   },
 });

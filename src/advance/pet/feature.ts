@@ -1,5 +1,6 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { systemDot } from "@/advance/shared/systemDots";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
@@ -48,7 +49,7 @@ export default defineFeature({
     addRoleEntry("petCardBtn", {
       switchId: petSystem.switchId,
       click: () => openPetFrame(),
-      redDot: { check: petChecks.checkPetTogRedPoint, events: PetManager.instance.events },
+      redDot: systemDot(PetManager.instance),
     });
   },
 });

@@ -1,5 +1,6 @@
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { CardPage } from "@/advance/shared/CardPage";
+import { systemDot } from "@/advance/shared/systemDots";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -67,7 +68,7 @@ export default defineFeature({
     addRoleEntry("seaPetBtn", {
       switchId: SEA_PET_SWITCH,
       click: showPets,
-      redDot: { check: seaPetChecks.checkMsetPetRP, events: model.events },
+      redDot: systemDot(model),
     });
     addBarButton("top", {
       type: "mountSeaPet",

@@ -1,5 +1,6 @@
 import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import type { CardManager } from "./CardManager";
 
 export type PageName = "grade" | "cards";
@@ -21,3 +22,14 @@ export interface PageLink {
 
 /** By the part name that the button gets. */
 export const pageLinks = new Registry<string, PageLink>("links on card pages");
+
+/** The buttons on a page of a system, with their names. */
+export function linksOn(page: PageName, cards: CardManager): [name: string, link: PageLink][] {
+  return pageLinks.entries().filter(([, { page: home }]) => (typeof home === "function" ? home(cards) : home) === page);
+}
+
+export function linkDots(page: PageName, cards: CardManager): RedDot[] {
+  return linksOn(page, cards).flatMap(([, { shown, redDot, events = [] }]) =>
+    redDot ? { check: () => shown(cards) && redDot(cards), events } : [],
+  );
+}

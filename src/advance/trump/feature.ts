@@ -13,7 +13,7 @@ import { SOUL_SWITCH, TrumpJump } from "./protocol";
 import { trumpChecks } from "./redPoints";
 import { TrumpManager } from "./TrumpManager";
 import { TrumpMsgProxy } from "./TrumpMsgProxy";
-import { trumpEntries, trumpEvents } from "./trumpEntries";
+import { trumpDot, trumpEntries } from "./trumpEntries";
 import { trumpRewardLink } from "./trumpRewards";
 import type { TrumpSoulFrame } from "./views/soul/TrumpSoulFrame";
 import type { TrumpFrame } from "./views/TrumpFrame";
@@ -67,8 +67,7 @@ export default defineFeature({
       switchId: SOUL_SWITCH,
       open: openTrumpSoulFrame,
       stars: () => App.trump.totalGrade(),
-      redDot: trumpChecks.checkTrumpSoulRed,
-      events: TrumpManager.instance.events,
+      redDot: { check: trumpChecks.checkTrumpSoulRed, events: TrumpManager.instance.events },
     });
   },
   start() {
@@ -77,7 +76,7 @@ export default defineFeature({
       // The first of them to open.
       lockedBy: trumpEntries.find("ride")?.switchId,
       click: () => openTrumpFrame(),
-      dot: { check: trumpChecks.checkTrumpRedPoint, events: trumpEvents() },
+      dot: trumpDot,
     });
   },
 });

@@ -2,13 +2,13 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { SOUL_SWITCH, SoulType } from "./protocol";
-import { trumpEntries } from "./trumpEntries";
+import { trumpDot } from "./trumpEntries";
 import { checkTrumpRewardRp } from "./trumpRewards";
 
 const canGrow = whileOpen(SOUL_SWITCH, (soul: number) => App.trump.raise(App.trump.nextOf(soul)).ok);
 
 export const trumpChecks = {
-  checkTrumpRedPoint: (): boolean => trumpEntries.values().some((entry) => entry.redDot()),
+  checkTrumpRedPoint: trumpDot.check,
   checkTrumpSoulRed: (): boolean => App.trump.souls().some(({ sonType }) => canGrow(sonType)),
   checkTrumpRewardRp,
   getTrumpSoulCardRed: canGrow,

@@ -1,7 +1,8 @@
 import type { RaceTypes } from "@/activity/races/raceTypes";
 import type { CardManager } from "@/advance/shared/CardManager";
-import type { EventName } from "@/core/events/DispatcherManager";
+import { systemDot } from "@/advance/shared/systemDots";
 import { Registry } from "@/core/features/Registry";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { TRUMP_PLACES, type TrumpPlace } from "./protocol";
 
 /** A system's way in from the treasure hub. */
@@ -11,10 +12,9 @@ export interface TrumpEntry {
   open(): void;
   /** All that are lit in it: those of its cards, and those of its track. */
   stars(): number;
-  redDot(): boolean;
+  redDot: RedDot;
   /** What the growth behind it counts as in the rank races. */
   races?: RaceTypes;
-  events: readonly EventName[];
 }
 
 /** A place that nobody takes is left out. */
@@ -28,9 +28,8 @@ export function addTrumpEntry(place: TrumpPlace, cards: CardManager, open: Trump
     switchId: cards.system.switchId,
     races: cards.system.races,
     stars: () => cards.totalStars() + cards.getGrade(),
-    redDot: () => cards.dots.any(),
-    events: cards.events,
+    redDot: systemDot(cards),
   });
 }
 
-export const trumpEvents = (): EventName[] => [...new Set(trumpEntries.values().flatMap(({ events }) => events))];
+export const trumpDot = anyDot(() => trumpEntries.values().map(({ redDot }) => redDot));

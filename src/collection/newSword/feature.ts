@@ -84,8 +84,7 @@ export default defineFeature({
       switchId: NEW_SWORD_SWITCH,
       open: openNewSwordFrame,
       stars: shownStars,
-      redDot: newSwordChecks.newSwordEnter,
-      events: SWORD_EVENTS,
+      redDot: { check: newSwordChecks.newSwordEnter, events: SWORD_EVENTS },
     });
     profileTabs.register("swords", {
       key: "swords",

@@ -22,3 +22,13 @@ export function anyDot(...dots: readonly (RedDot | (() => readonly RedDot[]))[])
     },
   };
 }
+
+/** The same dot, dark for as long as what it leads to is closed. */
+export function dotWhile(isOpen: () => boolean, dot: RedDot): RedDot {
+  return {
+    check: () => isOpen() && dot.check(),
+    get events() {
+      return dot.events;
+    },
+  };
+}

@@ -1,11 +1,11 @@
+import { systemDot } from "@/advance/shared/systemDots";
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import type { RedDot } from "@/core/redpoint/RedDot";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openPrivateChat } from "@/social/friends/openPrivateChat";
 import { coupleArt } from "../coupleArt";
 import { coupleDoors } from "../frame/coupleDoors";
+import { CpRingManager } from "../ring/CpRingManager";
 import { coupleShares } from "./coupleShares";
 import { repairAttrs } from "./rules";
 import type { CpAttrPop } from "./views/CpAttrPop";
@@ -49,10 +49,7 @@ export default defineFeature({
       coupleDoors.register(name, { ...look, shown, open, redDot });
     };
     door("chatBtn", 10, "chat", talk);
-    door("tokenBtn", 20, "token", () => void App.ui.showPopup("CpTokenPop"), {
-      check: () => RedPointUtils.checkRing(),
-      events: [GEvent.RING_UPDATEINFO, GEvent.RING_SKILL_UPDATEINFO, GEvent.CP_RING_INFO, GEvent.GOODS_UPDATE],
-    });
+    door("tokenBtn", 20, "token", () => void App.ui.showPopup("CpTokenPop"), systemDot(CpRingManager.instance));
     door("attrBtn", 30, "attributes", () => void App.ui.showPopup("CpAttrPop"));
     door("divorceBtn", 90, "divorce", () => void App.ui.showPopup("CpDivorceFrame"));
   },

@@ -2,6 +2,7 @@ import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
 import { CardMsgProxy } from "@/advance/shared/CardMsgProxy";
 import { swallowedAttrs } from "@/advance/shared/rules/cardAttrs";
+import { systemDot } from "@/advance/shared/systemDots";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -63,7 +64,7 @@ export default defineFeature({
       order: 10,
       open: () => SwitchHelps.openCpRing(),
       shown: () => isopen(RING_SWITCH, false),
-      redDot: { check: ringChecks.checkRing, events: ring.events },
+      redDot: systemDot(ring),
     });
     coupleShares.register("ring", () => {
       const { isMarried, partnerRing, ring_per } = App.cp.cpInfo;

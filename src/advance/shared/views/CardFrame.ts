@@ -1,7 +1,9 @@
+import type { RedDot } from "@/core/redpoint/RedDot";
 import type { Tab, TabPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import type { CardManager } from "../CardManager";
 import { CardPage } from "../CardPage";
+import { cardPageDot, gradePageDot } from "../systemDots";
 import { BaseTrumpView } from "./cards/BaseTrumpView";
 import { BaseFetterView } from "./fetters/BaseFetterView";
 import { BaseAdvancedView } from "./grade/BaseAdvancedView";
@@ -16,13 +18,13 @@ function tabsOf(cards: CardManager, pages: CardPages): Tab[] {
     cards: cardPage = () => new BaseTrumpView(cards),
     fetters = system.types.fetter ? () => new BaseFetterView(cards) : null,
   } = pages;
-  const tab = (key: number, label: string, page: (() => TabPage) | null, check: () => boolean): Tab[] =>
-    page ? [{ key, label, title: system.texts.name, page, redDot: { check, events } }] : [];
+  const tab = (key: number, label: string, page: (() => TabPage) | null, redDot: RedDot): Tab[] =>
+    page ? [{ key, label, title: system.texts.name, page, redDot }] : [];
 
   return [
-    ...tab(CardPage.Grade, "advance_tab_grade", grade, () => dots.track()),
-    ...tab(CardPage.Cards, system.texts.cards ?? "advance_tab_cards", cardPage, () => dots.cards()),
-    ...tab(CardPage.Fetters, "advance_tab_fetters", fetters, () => dots.fetters()),
+    ...tab(CardPage.Grade, "advance_tab_grade", grade, gradePageDot(cards)),
+    ...tab(CardPage.Cards, system.texts.cards ?? "advance_tab_cards", cardPage, cardPageDot(cards)),
+    ...tab(CardPage.Fetters, "advance_tab_fetters", fetters, { check: () => dots.fetters(), events }),
   ];
 }
 

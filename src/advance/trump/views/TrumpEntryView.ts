@@ -35,10 +35,10 @@ export class TrumpEntryView extends BaseUI<PartsOf<typeof trumpEntrySkin>> {
   }
 
   protected override initEvent(): void {
-    const { redDot, events } = this.entry;
+    const { redDot } = this.entry;
     this.onTap(this, this.open);
-    this.refreshOn([...GATE_EVENTS, ...events], this.initData);
-    bindRedPoint(this.parts.redPointImg, redDot, events);
+    this.refreshOn([...GATE_EVENTS, ...redDot.events], this.initData);
+    bindRedPoint(this.parts.redPointImg, redDot.check, redDot.events);
   }
 
   protected override initData(): void {

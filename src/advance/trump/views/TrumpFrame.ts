@@ -5,8 +5,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { trumpChecks } from "../redPoints";
-import { trumpEntries, trumpEvents } from "../trumpEntries";
+import { trumpDot, trumpEntries } from "../trumpEntries";
 import { TrumpView } from "./TrumpView";
 
 declare module "@/core/guide/GuideReport" {
@@ -18,10 +17,11 @@ declare module "@/core/guide/GuideReport" {
 /** The treasure hub, from which the mount, the talisman and their kin are reached. */
 export class TrumpFrame extends TabFrame {
   constructor(id: string) {
-    const redDot = { check: trumpChecks.checkTrumpRedPoint, events: trumpEvents() };
     const races = mergeRaces(trumpEntries.values().map((entry) => entry.races));
     const button = () => raceTabButton("trump_title", races);
-    super(id, [{ key: 0, name: "encircleBtn", label: "trump_title", button, page: () => new TrumpView(), redDot }]);
+    super(id, [
+      { key: 0, name: "encircleBtn", label: "trump_title", button, page: () => new TrumpView(), redDot: trumpDot },
+    ]);
     reportClosing(this, GuideView.Trump);
   }
 

@@ -4,16 +4,13 @@ import type { Group } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { roundButton } from "@/widgets/theme";
 import type { CardManager } from "../../CardManager";
-import { type PageLink, type PageName, pageLinks } from "../../pageLinks";
+import { linksOn, type PageLink, type PageName } from "../../pageLinks";
 
 const DISC_CENTRE = { x: 36, y: 32 } as const;
 
 /** Puts the buttons that other features have registered for a page into `host`, and keeps them up to date. */
 export function addPageLinks(host: Group, page: PageName, cards: CardManager): void {
-  for (const [name, link] of pageLinks.entries()) {
-    const home = typeof link.page === "function" ? link.page(cards) : link.page;
-    if (home === page) addPageLink(host, name, link, cards);
-  }
+  for (const [name, link] of linksOn(page, cards)) addPageLink(host, name, link, cards);
 }
 
 export function addPageLink(host: Group, name: string, link: PageLink, cards: CardManager): void {
