@@ -12,12 +12,11 @@ import { profileTabs } from "@/social/profile/profileTabs";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { albumEvents } from "./albumOwners";
 import { AlbumType } from "./albumRows";
 import { CollectionManager } from "./CollectionManager";
 import { CollectionMsgProxy } from "./CollectionMsgProxy";
 import { ALBUM_JUMP, ALBUM_RANK_REWARDS, ALBUM_RANKS, ALBUM_SWITCH, ALBUM_TAB } from "./protocol";
-import { collectionChecks } from "./redPoints";
+import { albumCallDot, collectionChecks } from "./redPoints";
 import type { CollectionMainFrame } from "./views/CollectionMainFrame";
 import type { CollectionStagePop } from "./views/CollectionStagePop";
 
@@ -80,16 +79,11 @@ export default defineFeature({
     }
   },
   start() {
-    // Only now have all systems joined.
-    const dot = hubRedDot(UIConst.COLLECTION, {
-      check: collectionChecks.checkAlbumCall,
-      events: [...albumEvents(), GEvent.COLLECTION_STAGE_UPDATE],
-    });
     addBarButton("chat", {
       type: "collection",
       switches: [ALBUM_SWITCH],
       click: () => openMainCollection(),
-      dot,
+      dot: hubRedDot(UIConst.COLLECTION, albumCallDot),
     });
   },
 });

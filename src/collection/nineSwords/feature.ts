@@ -16,7 +16,7 @@ import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
 import { NINE_SWORD_EVENTS, NineFairySwordManager } from "./NineFairySwordManager";
 import { NineFairySwordMsgProxy } from "./NineFairySwordMsgProxy";
 import { NINE_SWORD_JUMP, NINE_SWORD_SWITCH, NINE_SWORDS, SWORD_RANK_REWARDS } from "./protocol";
-import { nineSwordChecks } from "./redPoints";
+import { nineSwordChecks, swordsDot } from "./redPoints";
 import { nineSwordArt } from "./swordArt";
 import type { NineFairySwordFrame } from "./views/NineFairySwordFrame";
 import type { NineFairySwordShowFrame } from "./views/NineFairySwordShowFrame";
@@ -80,11 +80,7 @@ export default defineFeature({
       check: () => swords.getActNum() > 0,
       recheckOn: NINE_SWORD_EVENTS,
       click: () => openNineFairySwordFrame(),
-      dot: {
-        check: () =>
-          nineSwordChecks.CheckNineFSwordUpStarRP() || rankChecks.checkGloriousRPByType(RankType.NINEFAIRYSWORD_RANK),
-        events: [...NINE_SWORD_EVENTS, ...RANK_EVENTS],
-      },
+      dot: swordsDot,
     });
     addBarButton("top", {
       type: "nineFSword",

@@ -1,6 +1,10 @@
 import { App } from "@/core/App";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { TaskType } from "@/guide/task/protocol";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
+import { RankType } from "@/social/ranks/RankType";
+import { NINE_SWORD_EVENTS } from "./NineFairySwordManager";
 import { NINE_SWORD_SWITCH } from "./protocol";
 
 const canRise = (sword: number): boolean => App.nfs.getGrade(sword) > 0 && App.nfs.raiseVerdict(sword).ok;
@@ -19,6 +23,12 @@ export const nineSwordChecks = {
     ),
   ),
 };
+
+/** The dot of the page where the swords are raised. */
+export const swordsDot = anyDot(
+  { check: nineSwordChecks.CheckNineFSwordUpStarRP, events: NINE_SWORD_EVENTS },
+  ranksDot(RankType.NINEFAIRYSWORD_RANK),
+);
 
 type NineSwordChecks = typeof nineSwordChecks;
 

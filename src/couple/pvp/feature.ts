@@ -2,10 +2,12 @@ import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -50,7 +52,7 @@ export default defineFeature({
       label: "cp_pvp",
       switchId: PVP_SWITCH,
       page: lazyPage("CpPvpView", () => import("./views/CpPvpView")),
-      redDot: { check: pvpChecks.checkCpPvpTogRedPoint, events: PVP_EVENTS },
+      redDot: anyDot({ check: pvpChecks.checkCpPvpTogRedPoint, events: PVP_EVENTS }, ranksDot(RankType.CP_PVP_RANK)),
     });
     addRankMode(RankType.CP_PVP_RANK, {
       title: "cp_pvp",

@@ -2,12 +2,14 @@ import { addResultOpener, showResultFrame } from "@/battle/results/resultOpeners
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { addQueueRow, QueueType } from "@/guide/daily/queueRows";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -40,7 +42,10 @@ export default defineFeature({
       name: "trialBtn",
       label: "cp_trial",
       page: lazyPage("CpTrialView", () => import("./views/CpTrialView")),
-      redDot: { check: trialChecks.checkCptrialRedPoint, events: TRIAL_EVENTS },
+      redDot: anyDot(
+        { check: trialChecks.checkCptrialRedPoint, events: TRIAL_EVENTS },
+        ranksDot(RankType.CP_TRIAL_RANK),
+      ),
     });
     addRankMode(RankType.CP_TRIAL_RANK, {
       title: "cp_trial",

@@ -1,6 +1,7 @@
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { CostKind } from "@/draw/shared/protocol";
 import { priceInGoods } from "@/shop/packs/rules";
@@ -20,6 +21,9 @@ const checkMoonBoxDrawRed = whileOpen(MoonSwitch.Draw, () => {
   const offer = App.lottery.offer(MOON_LUCK, 1);
   return checkMoonWheelRP() || (offer?.kind === CostKind.Second && offer.affordable);
 });
+
+/** The dot of a button that leads to the draw. */
+export const moonDrawDot: RedDot = { check: checkMoonBoxDrawRed, events: MOON_DRAW_EVENTS };
 
 const checkMoonBoxTaskGetBtnRed = whileOpen(MoonSwitch.Track, () => {
   const rewards = App.mb.isActiveVip() ? Object.values(TrackReward) : [TrackReward.Free];

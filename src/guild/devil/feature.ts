@@ -4,6 +4,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
@@ -11,6 +12,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -72,7 +74,7 @@ export default defineFeature({
       shown: () => isopen(KILL_DEVIL_SWITCH, false),
       opens: (withTip) => isopen(GUILD_WAR_SWITCH, withTip),
       page: lazyPage("FamilyKillDevilView", () => import("./views/FamilyKillDevilView")),
-      redDot: { check: devilChecks.checkFKDAllRp, events: DEVIL_EVENTS },
+      redDot: anyDot({ check: devilChecks.checkFKDAllRp, events: DEVIL_EVENTS }, ranksDot(RankType.FAMILY_KILL_DEVIL)),
     });
     addResultOpener([DEVIL_SCENE], (_outcome, result) => showResultFrame("FamilyKillDevilWinFrame", result));
     addRankMode(RankType.FAMILY_KILL_DEVIL, {

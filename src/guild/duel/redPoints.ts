@@ -1,6 +1,10 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { anyDot, dotWhile } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { isopen } from "@/core/switches/switchTests";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
+import { RankType } from "@/social/ranks/RankType";
 import { Position } from "../model/positions";
 import { DuelOutcome, DuelStep } from "./protocol";
 import { DUEL_SWITCH } from "./rules";
@@ -17,4 +21,10 @@ function isDuelWaiting(): boolean {
 
 export const duelChecks = { checkFamilyDuelRp: whileOpen(DUEL_SWITCH, isDuelWaiting) };
 
-export const DUEL_EVENTS = [GEvent.FAMILY_DUEL_INFO, GEvent.FAMILY_DUEL_COUNT, GEvent.FAMILY_INFO] as const;
+const DUEL_EVENTS = [GEvent.FAMILY_DUEL_INFO, GEvent.FAMILY_DUEL_COUNT, GEvent.FAMILY_INFO] as const;
+
+/** The dot of every way to the duel. A place in its list outlives the guild. */
+export const duelDot = dotWhile(
+  () => isopen(DUEL_SWITCH, false),
+  anyDot({ check: duelChecks.checkFamilyDuelRp, events: DUEL_EVENTS }, ranksDot(RankType.FAMILY_DUEL)),
+);

@@ -4,6 +4,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
@@ -13,6 +14,7 @@ import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { announceBoss } from "@/pve/modes/page/announceBoss";
 import { WarTab } from "@/pvp/skyPalace/palace";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -85,10 +87,10 @@ export default defineFeature({
       order: WarTab.Scuffle,
       label: "fs_tab",
       switchId: SCUFFLE_SWITCH,
-      redDot: {
-        check: scuffleChecks.checkFamilyScuffleRP,
-        events: [GEvent.FAMILY_SCUFFLE_TIME, GEvent.FAMILY_INFO],
-      },
+      redDot: anyDot(
+        { check: scuffleChecks.checkFamilyScuffleRP, events: [GEvent.FAMILY_SCUFFLE_TIME, GEvent.FAMILY_INFO] },
+        ranksDot(RankType.FAMILY_SCUFFLE),
+      ),
       background: sceneryName("guild_scuffle"),
       page: lazyPage("FamilyScuffleView", () => import("./views/FamilyScuffleView")),
     });

@@ -4,6 +4,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -11,12 +12,13 @@ import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { announceBoss } from "@/pve/modes/page/announceBoss";
 import { playerAndGuild } from "@/social/ranks/kit/placeTexts";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { DUEL_EVENTS, duelChecks } from "../duel/redPoints";
+import { duelDot } from "../duel/redPoints";
 import { formationScene } from "../formation/formationScene";
 import { FamilyWarManager } from "./FamilyWarManager";
 import { FamilyWarMsgProxy } from "./FamilyWarMsgProxy";
@@ -102,10 +104,11 @@ export default defineFeature({
       // Whichever tab comes first asks for the war's switch.
       opens: (withTip) => isopen(KILL_DEVIL_SWITCH, false) || isopen(GUILD_WAR_SWITCH, withTip),
       page: lazyPage("FamilyWarView", () => import("./views/FamilyWarView")),
-      redDot: {
-        check: () => guildWarChecks.checkFamilyWarRp() || duelChecks.checkFamilyDuelRp(),
-        events: [...GUILD_WAR_EVENTS, ...DUEL_EVENTS],
-      },
+      redDot: anyDot(
+        { check: guildWarChecks.checkFamilyWarRp, events: GUILD_WAR_EVENTS },
+        ranksDot(RankType.GUILD_WAR),
+        duelDot,
+      ),
     });
     addResultOpener(GUILD_WAR_SCENES, byOutcome("FamilyWarWinFrame", "FamilyWarLoseFrame"));
     addRankMode(RankType.GUILD_WAR, {

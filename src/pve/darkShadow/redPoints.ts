@@ -1,9 +1,14 @@
 import { App } from "@/core/App";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
+import { RankType } from "@/social/ranks/RankType";
 import { damageHere } from "../modes/steps/damageHere";
 import { hasClaimableStep } from "../modes/steps/damageSteps";
 import { HARMONY_SWITCH } from "./protocol";
 import { harmonySteps } from "./rules";
+
+export const HARMONY_RANKS = [RankType.HARMONY_BOSS_RANK_FAMILY, RankType.HARMONY_BOSS_RANK_SELF];
+const harmonyRanksDot = ranksDot(...HARMONY_RANKS);
 
 export const HARMONY_EVENTS = ["HARMONY_BOSS_INFO", "HARMONY_BOSS_COUNT", "MAP_DAMAGE_RANK"] as const;
 
@@ -15,7 +20,7 @@ const checkHarmonyAward = whileOpen(HARMONY_SWITCH, () => {
 
 const checkHarmonyBoss = whileOpen(HARMONY_SWITCH, () => {
   const { panelInfo, countInfo } = App.dsa.hmBossInfo;
-  return (panelInfo.hp > 0 && countInfo.hmbrc > 0) || checkHarmonyAward();
+  return (panelInfo.hp > 0 && countInfo.hmbrc > 0) || checkHarmonyAward() || harmonyRanksDot.check();
 });
 
 export const harmonyChecks = { checkHarmonyAward, checkHarmonyBoss };

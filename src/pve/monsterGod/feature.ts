@@ -4,8 +4,10 @@ import { ConfigManager } from "@/core/config/ConfigManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -17,7 +19,7 @@ import { announceBoss } from "../modes/page/announceBoss";
 import { addDamageRanks } from "../modes/steps/addDamageRanks";
 import { MONSTER_SWITCH, MonsterTab } from "../monsterCamp/protocol";
 import { MonsterGodMsgProxy } from "./MonsterGodMsgProxy";
-import { MonsterGodObiter } from "./MonsterGodObiter";
+import { GOD_RANKS, MonsterGodObiter } from "./MonsterGodObiter";
 import { GOD_GUILD_REWARDS, GOD_RANK_REWARDS } from "./protocol";
 import { checkMonsterGodOut, isGodOut } from "./redPoints";
 import type { MonsterGodPop } from "./views/MonsterGodPop";
@@ -52,7 +54,7 @@ export default defineFeature({
       name: "godBtn",
       label: "monster_god_tab",
       page: lazyPage("MonsterGodView", () => import("./views/MonsterGodView")),
-      redDot: { check: checkMonsterGodOut, events: ["MONSTER_GOD_INFO"] },
+      redDot: anyDot({ check: checkMonsterGodOut, events: ["MONSTER_GOD_INFO"] }, ranksDot(...GOD_RANKS)),
     });
   },
   start: () =>

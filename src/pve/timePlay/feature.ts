@@ -31,7 +31,7 @@ import {
   TimeBossTab,
   type TimeWorld,
 } from "./protocol";
-import { DOOR_EVENTS, isWorldOpen, timeChecks } from "./redPoints";
+import { doorDot, isWorldOpen, timeChecks } from "./redPoints";
 import { BOSS_REWARDS } from "./rules";
 import { TimePlayManager } from "./TimePlayManager";
 import { TimePlayMsgProxy } from "./TimePlayMsgProxy";
@@ -143,7 +143,7 @@ export default defineFeature({
       switchId: RoadSwitch.TimeDoor,
       background: sceneryName("time_door"),
       page: lazyPage("SpacetimeDoorPage", () => import("./views/SpacetimeDoorPage")),
-      redDot: { check: timeChecks.checkTimeDoorRp, events: DOOR_EVENTS },
+      redDot: doorDot,
     });
   },
 });

@@ -1,9 +1,12 @@
+import { albumDot } from "@/collection/album/redPoints";
 import { App } from "@/core/App";
 import { CondHelp } from "@/core/conditions/CondHelp";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { SwitchId } from "@/core/switches/SwitchId";
 import { isopen } from "@/core/switches/switchTests";
+import { moonDrawDot } from "@/draw/moon/redPoints";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
 import type { CampTemp } from "../campaign/camps";
@@ -16,10 +19,12 @@ export const TIME_PLAY_EVENTS: readonly EventName[] = [
   ...(["TIMECAMP_INFO", "TIMETRAVEL_INFO", "TIME_PLAY_UP_INFO", "SHIKIGAMI_STAR_UPDATE"] as const),
   ...(["GOODS_UPDATE", "TOTAL_FIGHT_CHANGE", "QV_UPDATE_HOUR1"] as const),
 ];
-export const DOOR_EVENTS: readonly EventName[] = ["SPACE_TIME_TASK", "FUNC_OPEN_CHANGE", ...TIME_PLAY_EVENTS];
 
 export const isWorldOpen = (world: TimeWorld): boolean =>
   isopen(CAMP_SWITCHES[world], false) || isopen(BOSS_SWITCHES[world], false);
+
+/** What a world's page leads to besides its own modes. */
+const pageLinksDot = anyDot(albumDot, moonDrawDot);
 
 /** The next floor of a camp is within the player's power. */
 function checkTimeCampRPByType(camp: CampTemp): boolean {
@@ -62,15 +67,20 @@ const checkTimePlayUpRp = whileOpen(TimeSwitch.Up, (): boolean => {
   );
 });
 
+/** Anything on the page of a world. */
 function checkTimePlayRpByType(world: TimeWorld): boolean {
   if (!isWorldOpen(world)) return false;
   const camp = App.timeplay.getCanChallengeCamp(world);
   return (
-    (camp !== undefined && checkTimeCampRPByType(camp)) || checkTimePlayOutputRp(world) || checkTimeBossRpByType(world)
+    (camp !== undefined && checkTimeCampRPByType(camp)) ||
+    checkTimePlayOutputRp(world) ||
+    checkTimeBossRpByType(world) ||
+    checkTimePlayUpRp() ||
+    pageLinksDot.check()
   );
 }
 
-const checkTimePlayRp = (): boolean => TIME_WORLDS.some(checkTimePlayRpByType) || checkTimePlayUpRp();
+const checkTimePlayRp = (): boolean => TIME_WORLDS.some(checkTimePlayRpByType);
 
 /** Before the door is open, that a task of it is done, or all of them are. */
 function checkTimeDoorRp(): boolean {
@@ -88,4 +98,19 @@ export const timeChecks = {
   checkTimePlayRpByType,
   checkTimePlayRp,
   checkTimeDoorRp,
+};
+
+export const worldDot = (world: TimeWorld): RedDot => ({
+  check: () => checkTimePlayRpByType(world),
+  get events() {
+    return [...TIME_PLAY_EVENTS, ...pageLinksDot.events];
+  },
+});
+
+/** The dot of every way to the door of time. */
+export const doorDot: RedDot = {
+  check: checkTimeDoorRp,
+  get events(): EventName[] {
+    return ["SPACE_TIME_TASK", "FUNC_OPEN_CHANGE", ...TIME_PLAY_EVENTS, ...pageLinksDot.events];
+  },
 };

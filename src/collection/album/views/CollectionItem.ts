@@ -11,7 +11,7 @@ import { albumArt, SERIES_BANNER } from "../albumArt";
 import { albumEvents, shownCards } from "../albumOwners";
 import type { AlbumType } from "../albumRows";
 import { albumWorlds } from "../albumWorlds";
-import { collectionChecks } from "../redPoints";
+import { albumRanksDot, allRanksDot, collectionChecks } from "../redPoints";
 import { seriesChance } from "../seriesChance";
 import { openWorld } from "./openWorld";
 
@@ -52,7 +52,7 @@ export class CollectionItem extends BaseItemRenderer<AlbumType, PartsOf<typeof i
     this.refreshOn([...albumEvents(), GEvent.PLAYER_ATTR_UPDATE]);
     bindRedPoint(redImg, () => this.data !== undefined && hasNews(this.data), [
       ...albumEvents(),
-      GEvent.COLLECTION_STAGE_UPDATE,
+      ...allRanksDot.events,
     ]);
     bindRedPoint(upBtn, () => this.world?.redDot.check() ?? false, this.world?.redDot.events ?? []);
   }
@@ -76,6 +76,6 @@ export class CollectionItem extends BaseItemRenderer<AlbumType, PartsOf<typeof i
   }
 }
 
-/** A card can grow, or a stage be claimed: both behind the picture of the series. */
+/** A card can grow, or its ranks have something to claim: both behind the picture of the series. */
 const hasNews = (type: AlbumType): boolean =>
-  collectionChecks.checkCollectionTypeRp(type) || collectionChecks.checkCollRankSerRp(type);
+  collectionChecks.checkCollectionTypeRp(type) || albumRanksDot(type).check();

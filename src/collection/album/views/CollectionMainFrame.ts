@@ -1,9 +1,7 @@
-import { GEvent } from "@/core/events/GEvent";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { albumEvents } from "../albumOwners";
 import { ALBUM_SWITCH, ALBUM_TAB } from "../protocol";
-import { collectionChecks } from "../redPoints";
+import { albumDot } from "../redPoints";
 import { CollectionView } from "./CollectionView";
 
 /** The card album. Other collections add their tabs by `addHubTab`. */
@@ -17,10 +15,7 @@ export class CollectionMainFrame extends TabFrame {
         background: sceneryName("album"),
         switchId: ALBUM_SWITCH,
         page: () => new CollectionView(),
-        redDot: {
-          check: collectionChecks.checkCollection,
-          events: [...albumEvents(), GEvent.COLLECTION_STAGE_UPDATE],
-        },
+        redDot: albumDot,
       },
     ]);
   }

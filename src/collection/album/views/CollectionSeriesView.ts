@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -24,6 +24,7 @@ import { albumEvents, inAlbumOrder, shownCards } from "../albumOwners";
 import type { AlbumType } from "../albumRows";
 import { albumWorlds } from "../albumWorlds";
 import { ALBUM_RANK_SWITCH, ALBUM_RANKS } from "../protocol";
+import { albumRanksDot, allRanksDot } from "../redPoints";
 import { seriesChance } from "../seriesChance";
 import { CollectionCardItem } from "./CollectionCardItem";
 import { CollectionStagePop } from "./CollectionStagePop";
@@ -83,7 +84,7 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
     onTap(upBtn, openWorld);
     onTap(rankBtn, (type) => SwitchHelps.openWorldRank([ALBUM_RANKS[type]]));
     this.onTap(stageBtn, () => this.currType && App.ui.popup(null, CollectionStagePop, null, this.currType));
-    this.refreshOn([...albumEvents(), GEvent.PLAYER_ATTR_UPDATE, GEvent.COLLECTION_STAGE_UPDATE], this.updateView);
+    this.refreshOn([...albumEvents(), GEvent.PLAYER_ATTR_UPDATE, ...allRanksDot.events], this.updateView);
     const worlds = albumWorlds.values();
     bindRedPoint(upBtn, () => this.world?.redDot.check() ?? false, [
       ...new Set(worlds.flatMap((world) => world.redDot.events)),
@@ -113,6 +114,7 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
         : Language.getString("collection_empty");
     parts.upBtn.visible = this.world !== undefined;
     parts.rankBtn.visible = hasRank;
+    showRedPoint(parts.rankBtn, albumRanksDot(type).check());
     parts.stageBtn.set({
       visible: hasRank,
       state: App.collection.hasStageToClaim(type) ? ClaimState.Claimable : ClaimState.Unreached,

@@ -1,4 +1,3 @@
-import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
@@ -7,7 +6,7 @@ import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { footer, hint, page, secondaryButton, spacing } from "@/widgets/theme";
 import { type AlbumType, albumTypes } from "../albumRows";
 import { ALBUM_RANK_SWITCH, ALBUM_RANKS } from "../protocol";
-import { collectionChecks } from "../redPoints";
+import { allRanksDot } from "../redPoints";
 import { CollectionItem } from "./CollectionItem";
 import { CollectionSeriesView } from "./CollectionSeriesView";
 import { initMoonButton } from "./initMoonButton";
@@ -48,7 +47,7 @@ export class CollectionView extends BaseUI<PartsOf<typeof albumSkin>> {
     const { rankBtn, moonBtn } = this.parts;
     initMoonButton(moonBtn);
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank(Object.values(ALBUM_RANKS), 1));
-    bindRedPoint(rankBtn, collectionChecks.checkCollRankRp, [GEvent.COLLECTION_STAGE_UPDATE]);
+    bindRedPoint(rankBtn, allRanksDot.check, allRanksDot.events);
   }
 
   protected override initData(): void {

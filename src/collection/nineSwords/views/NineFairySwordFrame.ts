@@ -1,7 +1,6 @@
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { NINE_SWORD_EVENTS } from "../NineFairySwordManager";
-import { nineSwordChecks } from "../redPoints";
+import { swordsDot } from "../redPoints";
 import { NineFairySwordView } from "./NineFairySwordView";
 
 /** Where the nine-fairy swords are raised and worn. */
@@ -13,7 +12,7 @@ export class NineFairySwordFrame extends TabFrame {
         label: "nfs_title",
         page: () => new NineFairySwordView(),
         background: sceneryName("nineSwords"),
-        redDot: { check: nineSwordChecks.CheckNineFSwordUpStarRP, events: NINE_SWORD_EVENTS },
+        redDot: swordsDot,
       },
     ]);
   }

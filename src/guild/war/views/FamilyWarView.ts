@@ -8,7 +8,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, ToggleButtonGroup } from "@/engine";
-import { DUEL_EVENTS, duelChecks } from "@/guild/duel/redPoints";
+import { duelDot } from "@/guild/duel/redPoints";
 import { PLACES, Side, SQUADS } from "@/guild/formation/stands";
 import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
@@ -60,7 +60,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.GUILD_WAR]));
     this.onTap(duelBtn, () => SwitchHelps.openFamilyDuel());
     bindRanksDot(rankBtn, RankType.GUILD_WAR);
-    bindRedPoint(duelBtn, duelChecks.checkFamilyDuelRp, DUEL_EVENTS);
+    bindRedPoint(duelBtn, duelDot.check, duelDot.events);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HELP));
     this.onTap(mainBtn, this.__mainBtnHandler);
     this.sides.on("change", this.showSquads, this);

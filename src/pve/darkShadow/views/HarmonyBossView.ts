@@ -7,16 +7,13 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
-import { RankType } from "@/social/ranks/RankType";
 import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
 import { cooledDown, usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
 import { DarkShadowMsgProxy } from "../DarkShadowMsgProxy";
 import { HarmonyOp } from "../protocol";
-import { HARMONY_EVENTS, harmonyChecks } from "../redPoints";
+import { HARMONY_EVENTS, HARMONY_RANKS, harmonyChecks } from "../redPoints";
 import { harmonyLimits } from "../rules";
-
-const RANKS = [RankType.HARMONY_BOSS_RANK_FAMILY, RankType.HARMONY_BOSS_RANK_SELF];
 
 /** An ancient boss that comes for one hour a day. */
 export class HarmonyBossView extends BossPage {
@@ -34,8 +31,8 @@ export class HarmonyBossView extends BossPage {
     super.initEvent();
     const { rankBtn, awardBtn, addBtn } = this.parts;
     this.refreshOn([GEvent.HARMONY_BOSS_INFO, GEvent.HARMONY_BOSS_COUNT], this.updateView);
-    this.onTap(rankBtn, () => SwitchHelps.openWorldRank(RANKS, 2));
-    bindRanksDot(rankBtn, ...RANKS);
+    this.onTap(rankBtn, () => SwitchHelps.openWorldRank(HARMONY_RANKS, 2));
+    bindRanksDot(rankBtn, ...HARMONY_RANKS);
     this.onTap(awardBtn, () => void App.ui.showPopup("HmBossDamagePop"));
     this.onTap(addBtn, this.buyChallenge);
     bindRedPoint(awardBtn, harmonyChecks.checkHarmonyAward, HARMONY_EVENTS);

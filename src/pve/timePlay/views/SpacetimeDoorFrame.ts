@@ -1,6 +1,6 @@
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { DOOR_EVENTS, timeChecks } from "../redPoints";
+import { doorDot } from "../redPoints";
 import { SpacetimeDoorPage } from "./SpacetimeDoorPage";
 
 /** The door at the end of the world's map. The fairy road has the same page. */
@@ -14,7 +14,7 @@ export class SpacetimeDoorFrame extends TabFrame {
           name: "doorBtn",
           label: "time_door",
           page: () => new SpacetimeDoorPage(),
-          redDot: { check: timeChecks.checkTimeDoorRp, events: DOOR_EVENTS },
+          redDot: doorDot,
         },
       ],
       { background: sceneryName("time_door") },

@@ -8,7 +8,7 @@ import { FILL, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { caption, lock, ONE_LINE, outlinedText, pill, redDot } from "@/widgets/theme";
 import { TIME_WORLDS, type TimeWorld } from "../protocol";
-import { isWorldOpen, TIME_PLAY_EVENTS, timeChecks } from "../redPoints";
+import { isWorldOpen, worldDot } from "../redPoints";
 import { PORTAL_SIZE, timeArt } from "../timeArt";
 
 /** Where the portals float, from the nearest to the farthest. */
@@ -38,7 +38,8 @@ class SpacetimePortal extends BaseUI<PartsOf<typeof portalSkin>> {
   protected override initEvent(): void {
     const { world } = this;
     this.onTap(this, () => SwitchHelps.openPVP(world - 1));
-    bindRedPoint(this.parts.dot, () => timeChecks.checkTimePlayRpByType(world), TIME_PLAY_EVENTS);
+    const { check, events } = worldDot(world);
+    bindRedPoint(this.parts.dot, check, events);
     this.refreshOn([GEvent.CHAPTER_CHANGE, GEvent.FUNC_OPEN_CHANGE], this.updateView);
   }
 

@@ -2,7 +2,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { TIME_WORLDS } from "../protocol";
-import { isWorldOpen, TIME_PLAY_EVENTS, timeChecks } from "../redPoints";
+import { isWorldOpen, worldDot } from "../redPoints";
 import { worldScenery } from "../timeArt";
 import { TimePlayView } from "./TimePlayView";
 
@@ -18,7 +18,7 @@ export class TimePlayMainFrame extends TabFrame {
         background: sceneryName(worldScenery(world)),
         shown: () => isWorldOpen(world),
         page: () => new TimePlayView(world),
-        redDot: { check: () => timeChecks.checkTimePlayRpByType(world), events: TIME_PLAY_EVENTS },
+        redDot: worldDot(world),
       })),
     );
   }

@@ -1,5 +1,4 @@
-import { albumEvents } from "@/collection/album/albumOwners";
-import { collectionChecks } from "@/collection/album/redPoints";
+import { albumDot } from "@/collection/album/redPoints";
 import { initMoonButton } from "@/collection/album/views/initMoonButton";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
@@ -87,7 +86,7 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
     });
     this.onTap(helpBtn, () => App.ui.popup(null, TimePlayHelpPop, null));
     initMoonButton(moonBtn);
-    bindRedPoint(collBtn, collectionChecks.checkCollection, [...albumEvents(), GEvent.COLLECTION_STAGE_UPDATE]);
+    bindRedPoint(collBtn, albumDot.check, albumDot.events);
     bindRedPoint(offBtn, () => timeChecks.checkTimePlayOutputRp(world), TIME_PLAY_EVENTS);
     bindRedPoint(helpBtn, timeChecks.checkTimePlayUpRp, TIME_PLAY_EVENTS);
     bindRedPoint(bossDot, () => timeChecks.checkTimeBossRpByType(world), TIME_PLAY_EVENTS);

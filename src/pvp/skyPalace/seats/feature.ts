@@ -1,6 +1,7 @@
 import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -10,6 +11,7 @@ import { bossScene } from "@/pve/modes/boss/bossMaps";
 import { MapMirrorObiter } from "@/pve/modes/mirror/MapMirrorObiter";
 import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
 import { contestedSeatSlot } from "@/shop/push/pushPacks";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
@@ -55,7 +57,10 @@ const seatTab = (seat: Seat, key: number, page: Tab["page"]): Tab => ({
   name: `seat_${seat}`,
   switchId: seatSwitch(seat),
   isGlobal: isGuildSeat(seat),
-  redDot: { check: () => seatChecks.checkMasterFightRP(seat), events: SEAT_EVENTS },
+  redDot: anyDot(
+    { check: () => seatChecks.checkMasterFightRP(seat), events: SEAT_EVENTS },
+    ranksDot(SEAT_RANKS[seat] ?? ""),
+  ),
 });
 
 const pages = () => import("./views/seatPages");

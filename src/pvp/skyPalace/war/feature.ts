@@ -7,6 +7,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -16,6 +17,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { announceBoss } from "@/pve/modes/page/announceBoss";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
+import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -64,10 +66,10 @@ export default defineFeature({
   maps: { [WAR_SCENE]: lazyBossScene(loadWarMap, { sharedMoves: true, quiet: true, joystick: true, sides: "camp" }) },
   register() {
     const open = () => SwitchHelps.openLingXiaoWar();
-    const redDot = {
-      check: warChecks.lingxiaoWarRewardRed,
-      events: [GEvent.GOODPACKAGE_UPDATE, GEvent.LXW_MAP_SCORE] as const,
-    };
+    const redDot = anyDot(
+      { check: warChecks.lingxiaoWarRewardRed, events: [GEvent.GOODPACKAGE_UPDATE, GEvent.LXW_MAP_SCORE] },
+      ranksDot(...RANKS),
+    );
     addRedPointChecks(warChecks);
     addOpenHelpers({
       openLingXiaoWar: openHelper({ screen: UIConst.LINGXIAO_WAR, switches: [seatSwitch(Seat.Emperor)] }),
