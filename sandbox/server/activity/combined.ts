@@ -4,9 +4,9 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { isClaimedOut } from "@/activity/model/rules";
 import type { TaskTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { multiplyGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { DAY_SECONDS } from "@/core/time/units";
+import { sequence } from "@/core/utils/lists";
 import { TaskType } from "@/guide/task/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { give, goodsSpent } from "../core/goods/inventory";
@@ -57,7 +57,8 @@ const scoreBoxes: ActivityKind = {
   untaken(activity, state, player) {
     const { bagList, p3: price = 0 } = activity;
     const again = price > 0 ? Math.floor(spareScore(activity, state.actData) / price) : 0;
-    return [...unclaimed(activity, state, player), ...multiplyGoods(rewardsOf(bagList.slice(-1)), again)];
+    const lastAgain = sequence(again).flatMap(() => bagList.slice(-1));
+    return [...unclaimed(activity, state, player), ...rewardsOf(lastAgain)];
   },
 };
 

@@ -113,6 +113,7 @@ const LEFT: [activity: number, day: number, earn: (player: Player) => void, owed
     () => [...tiers(T.HolidayTasks, 1, 2, 3), ...tiers(T.HolidayStages, 1)],
   ],
   [T.GuildPurchase, 7, payInGuildAndLeave, () => tiers(T.GuildPurchase, 1)],
+  [T.CombinedTasks, 8, () => {}, () => []],
   // A score of 500 fills all boxes, and 200 more are worth the last one twice.
   [T.CombinedTasks, 8, count(T.CombinedTasks, 700), () => tiers(T.CombinedTasks, 1, 2, 3, 4, 5, 5, 5)],
   [T.EvilWeapon, 8, marked("claims", T.EvilWeapon, 1, 2, 3, 4), () => tiers(T.EvilWeapon, 5)],
@@ -146,21 +147,18 @@ function mailFor(client: TestClient, type: number) {
 
 test("whatever was earned and left comes by mail, once", async () => {
   const server = await startTestServer();
+  const clientOf = (left: (typeof LEFT)[number]) => server.login(`player ${LEFT.indexOf(left)}`);
   for (let day = 1; day < 18; day++) {
-    const players = LEFT.filter(([, start]) => start === day).map(([type, , earn]) => {
-      const client = server.login(`player of ${type}`);
-      client.onServer(earn);
+    const present = LEFT.filter(([, start]) => start === day).map((left) => {
+      const client = clientOf(left);
+      client.onServer(left[2]);
       return client;
     });
     server.advance(10 * MINUTE);
-    for (const player of players) player.logout();
+    for (const client of present) client.logout();
     server.advance(DAY - 10 * MINUTE);
   }
-  const mailed = () =>
-    LEFT.map(([type]) => {
-      const client = server.login(`player of ${type}`);
-      return [rowOf(type)?.describe, mailFor(client, type)];
-    });
+  const mailed = () => LEFT.map((left) => [rowOf(left[0])?.describe, mailFor(clientOf(left), left[0])]);
   const owed = LEFT.map(([type, , , goods]) => [rowOf(type)?.describe, byId(goods())]);
   expect(mailed()).toEqual(owed);
   server.advance(DAY);

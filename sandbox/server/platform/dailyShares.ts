@@ -9,16 +9,25 @@ import {
   SECOND,
   startOfDay,
 } from "@sandbox/server/runtime";
+import { previewGoods } from "@/core/goods/goodsList";
+import { sequence } from "@/core/utils/lists";
 import { PlatformPush, PlatformRequest, PlatformSwitch, type ShareInfo, ShareOp } from "@/platform/bridge/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
-import { canClaimShare } from "@/platform/share/rules";
+import { canClaimShare, sharesToReward } from "@/platform/share/rules";
 import { ensureOpen } from "../core/switches";
+import { mailUnclaimed } from "../social/mail/mail";
 import { givePreview } from "./givePreview";
+
+const reward = () => previewGoods(PlatformAwardPre.dailyShare);
 
 /** A link is dated by the client's idea of the server's time. */
 const CLOCK_SLACK = MINUTE;
 
-const shares = dailyRecord("shares", (): ShareInfo => ({ time: 0, count: 0, award: 0 }));
+const shares = dailyRecord(
+  "shares",
+  (): ShareInfo => ({ time: 0, count: 0, award: 0 }),
+  (player, left) => mailUnclaimed(player, sequence(sharesToReward(left)).flatMap(reward)),
+);
 
 const pushShares = (player: Player) => player.push(PlatformPush.shareInfo, shares.of(player));
 

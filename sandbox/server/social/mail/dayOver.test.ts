@@ -1,9 +1,11 @@
-import { DAY, MINUTE } from "@sandbox/server/runtime";
+import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer, type TestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { onlineMinutes, stepPreviewKey } from "@/guide/welfare/hallRules";
+import { PlatformRequest, ShareOp } from "@/platform/bridge/protocol";
+import { PlatformAwardPre } from "@/platform/bridge/rules";
 import { campsOfType } from "@/pve/campaign/camps";
 import { HARMONY_BOSS } from "@/pve/darkShadow/protocol";
 import { harmonySteps } from "@/pve/darkShadow/rules";
@@ -38,6 +40,11 @@ const cases: Case[] = [
         harmonyBoss.bossModes?.[HARMONY_BOSS]?.hurt?.(player, 0, firstHarmonyStep()?.target ?? 0),
       ),
     goods: () => previewGoods(firstHarmonyStep()?.goods ?? ""),
+  },
+  {
+    name: "sharing the game",
+    earn: (ann, { server }) => ann.send(PlatformRequest.share, ShareOp.Report, ann.id, Math.floor(server.now / SECOND)),
+    goods: () => previewGoods(PlatformAwardPre.dailyShare),
   },
 ];
 
