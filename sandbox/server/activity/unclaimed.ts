@@ -28,7 +28,7 @@ export const unclaimed = unclaimedBy((_tier, { actData }) => actData.p1);
 export function keepBest(
   { state: { actData }, isProcessing }: ActivityRun,
   measured: number,
-  place: "p1" | "p2" = "p1",
+  place: "p1" | "p2" | "p4" = "p1",
 ) {
   if (isProcessing && measured > actData[place]) actData[place] = measured;
   return actData[place];

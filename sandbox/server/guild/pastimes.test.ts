@@ -18,10 +18,10 @@ import { nineSwordRecords } from "../collection/nineSwords";
 import { give } from "../core/goods/inventory";
 import { powerOf, refreshPower } from "../core/player/power";
 import { updateProfile } from "../core/player/profile";
-import { createGuild, guildOf } from "./guilds";
+import { createGuild, ensurePosition, guildOf } from "./guilds";
 import { hunters } from "./hunter/hunters";
 import { huntOf } from "./hunter/hunts";
-import { admit, settle } from "./membership";
+import { admit, part, settle } from "./membership";
 
 const MASCOT_DAY = 5;
 
@@ -69,6 +69,10 @@ it("raises a mascot by food, stage after stage, lets it fight to the end, and le
   expect(rounds[0]?.battle === Side.Own || rounds[0]?.battle === Side.Other).toBe(true);
   bob.send(FamilyMascotRequest.fight).send(FamilyMascotRequest.fight);
   expect(bob.attempt(FamilyMascotRequest.fight)).toContain("fm_no_fights");
+
+  // What it has reached so far still counts for whoever leaves.
+  bob.onServer((player) => part(ensurePosition(player), player, 0));
+  bob.send(FunnyRequest.mascotReward, ActivityType.MascotGrades * 100 + 1);
 
   server.advance(6 * DAY);
   expect(ann.attempt(FamilyMascotRequest.feed, MascotOp.Feed)).toContain("public035");

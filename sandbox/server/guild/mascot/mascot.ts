@@ -3,14 +3,13 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyRequest } from "@/activity/model/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FamilyMascotPush, FamilyMascotRequest, MascotOp } from "@/guild/mascot/protocol";
-import { growthIn, type MascotGrowth, mascotNext, steppedUp } from "@/guild/mascot/rules";
+import { type MascotGrowth, mascotNext, steppedUp } from "@/guild/mascot/rules";
 import { RankType } from "@/social/ranks/RankType";
 import type { ActivityKind } from "../../activity/ActivityKind";
-import type { ActivityRun } from "../../activity/ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "../../activity/activities";
 import { deedTasks } from "../../activity/deeds";
 import { raceTerms } from "../../activity/raceBoards";
-import { notice, unclaimed, unclaimedBy } from "../../activity/unclaimed";
+import { keepBest, notice, unclaimed, unclaimedBy } from "../../activity/unclaimed";
 import { charge, giveConfigured } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { isResident } from "../../social/people/people";
@@ -54,16 +53,14 @@ function tend(player: Player, op: MascotOp): void {
   for (const member of onlineMembers(world, guild)) member.beforeCommit(sendActivityChanges);
 }
 
-/** The player's own record keeps what the guild has reached, so that rewards left behind can be mailed afterwards. */
-function growthFor({ player, activity, state }: ActivityRun): MascotGrowth {
-  const growth = ownMascot(player, activity);
-  Object.assign(state.actData, { p1: growth.step, p2: growth.grade, p3: growth.exp });
-  return growth;
-}
-
+/** Beside the growth of the guild's mascot, the player's record keeps the most that he has seen, in whatever guild. */
 const rewardsFor = (measure: (growth: MascotGrowth) => number): ActivityKind => ({
-  progress: (run) => measure(growthFor(run)),
-  untaken: unclaimedBy((_tier, { actData }) => measure(growthIn(actData))),
+  progress(run) {
+    const growth = ownMascot(run.player, run.activity);
+    Object.assign(run.state.actData, { p1: growth.step, p2: growth.grade, p3: growth.exp });
+    return keepBest(run, measure(growth), "p4");
+  },
+  untaken: unclaimedBy((_tier, { actData }) => actData.p4),
 });
 
 function claimGrowth(player: Player, tierId: number): void {
