@@ -99,6 +99,7 @@ export default defineContent(shops, goods, howTo, {
   texts: {
     ...mailTexts({
       guild_bid: ["仙盟竞拍来信", "恭喜道友以{}枚竞拍令拍得「{}」。\n\n拍品随信奉上，请查收。"],
+      guild_bids_back: ["竞拍令退还", "道友已离开仙盟，为盟中战利品所出的竞拍令如数奉还。"],
     }),
     family_worship_shop: "功勋",
     family_bids: "竞拍",

@@ -35,7 +35,7 @@ import { conditionTest } from "../core/conditions";
 import { charge, give } from "../core/goods/inventory";
 import { isOpen } from "../core/switches";
 import { type Product, sell } from "../shop/payments";
-import { sendMail } from "../social/mail/mail";
+import { giveOrMail, sendMail } from "../social/mail/mail";
 import { RESIDENTS } from "../social/people/Resident";
 import { mailLastGoals } from "./lastGoals";
 
@@ -95,7 +95,7 @@ const groupBuy: Product = {
     const count = joiners.of(player.world);
     purchases.of(player)[`gs_${pack.sonType}`] = 1;
     count[pack.sonType] = (count[pack.sonType] ?? 0) + 1;
-    give(player, nsgGoods(pack), GoodsReason.Reward);
+    giveOrMail(player, nsgGoods(pack), GoodsReason.Reward);
     send(player);
     sendBuyers(player, pack.sonType);
   },

@@ -9,6 +9,7 @@ import { give, giveConfigured } from "../core/goods/inventory";
 import { chapterChanged } from "../core/player/profile";
 import { isOpen } from "../core/switches";
 import { refreshTasks } from "../guide/tasks/taskBook";
+import { giveOrMail } from "../social/mail/mail";
 import { peopleBoard } from "../social/ranks/RankBoard";
 import { drawInfo, drawn } from "./shared/draws";
 
@@ -22,7 +23,7 @@ function greet(player: Player): void {
   const greeting = greeted.of(player);
   if (greeting.done || !isOpen(player, DRAW_SWITCH)) return;
   greeting.done = true;
-  give(player, [{ tid: GoldGoods.ticket, count: 10 }], GoodsReason.Reward);
+  giveOrMail(player, [{ tid: GoldGoods.ticket, count: 10 }], GoodsReason.Reward);
 }
 
 const totalOf = (player: Player): number => drawInfo(player, LuckType.Gold).total ?? 0;

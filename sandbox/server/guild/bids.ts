@@ -33,8 +33,7 @@ import { DepotSwitch } from "@/guild/depot/protocol";
 import { GuildResult } from "@/guild/model/protocol";
 import { charge, give } from "../core/goods/inventory";
 import { ensureOpen } from "../core/switches";
-import { nothing } from "../social/groups";
-import { sendMail } from "../social/mail/mail";
+import { giveOrMail, type Letter, sendMail } from "../social/mail/mail";
 import { findPerson, isResident, type Person, residents } from "../social/people/people";
 import { ensurePosition, findGuild, type Guild, guildChanged, guildOf, guildRecord, onlineMembers } from "./guilds";
 import { refuseWith } from "./membership";
@@ -49,7 +48,7 @@ const RIVAL_PAUSE = { least: 5 * MINUTE, spread: 15 * MINUTE };
 const DEAREST = 3;
 
 const bids = worldRecord("guildBids", () => ({ endsAt: 0, lots: {} as Record<number, BidRecord> }));
-const spoils = guildRecord("guildSpoils", nothing, () => ({ lastId: 0, lots: {} as Record<number, BidRecord> }));
+const spoils = guildRecord("guildSpoils", returnBids, () => ({ lastId: 0, lots: {} as Record<number, BidRecord> }));
 const today = dailyRecord("guildBidsToday", () => ({ exchanged: 0 }));
 
 const roundEnds = worldTimer("guildBidsEnd", (world) => {
@@ -130,6 +129,17 @@ function closeSpoils(world: World, guild: Guild): void {
   for (const member of onlineMembers(world, guild)) sendBids(member);
 }
 
+/** The guild's lots are for its members, so whoever leaves has his tokens back. */
+function returnBids(player: Player): Letter[] {
+  const guild = guildOf(player);
+  if (!guild) return [];
+  const { lots } = spoils.of(player.world, guild);
+  const own = Object.entries(lots).filter(([, { ca }]) => ca === player.id);
+  for (const [id, { api, acp, ast, aet }] of own) lots[Number(id)] = { api, acp, ast, aet };
+  for (const member of onlineMembers(player.world, guild)) member.push(BidPush.some, { [BidType.Guild]: lots });
+  return [{ key: "guild_bids_back", goods: own.map(([, { cb = 0 }]) => ({ tid: BID_TOKEN, count: cb })) }];
+}
+
 function planSpoils(world: World, guild: Guild): void {
   const ends = Object.values(spoils.of(world, guild).lots).map(({ aet = 0 }) => aet * SECOND);
   if (ends.length > 0) spoilsEnd.set(world, Math.min(...ends), guild.id);
@@ -157,7 +167,7 @@ function placeBid(type: number, id: number, lot: BidRecord, bidder: Person): voi
   const price = nextBid(lot);
   const outbid = lot.ca ? findPerson(world, lot.ca) : undefined;
   if (outbid && !isResident(outbid)) {
-    give(outbid, [{ tid: BID_TOKEN, count: lot.cb ?? 0 }], GoodsReason.Quiet);
+    giveOrMail(outbid, [{ tid: BID_TOKEN, count: lot.cb ?? 0 }], GoodsReason.Quiet);
     outbid.push(CommonPush.tip, { key: "family_bid_outbid", args: [{ tid: parseGoodsList(lot.api)[0]?.tid ?? 0 }] });
   }
   if (!isResident(bidder)) charge(bidder, [{ tid: BID_TOKEN, count: price }], GoodsReason.Purchase);

@@ -5,7 +5,7 @@ import { boughtKey, entryKey } from "@/shop/packs/protocol";
 import { priceInGoods } from "@/shop/packs/rules";
 import { type ZeroPackEntry, ZeroPackPush } from "@/shop/zero/protocol";
 import { REFUND_SECONDS, ZERO_PACKS } from "@/shop/zero/rules";
-import { give } from "../core/goods/inventory";
+import { giveOrMail } from "../social/mail/mail";
 import { packReceived } from "./packs";
 
 interface Deposit {
@@ -18,7 +18,7 @@ const deposits = playerRecord("zeroPacks", (): Record<number, Deposit> => ({}));
 
 const refund = playerTimer("zeroPackRefund", (player, tid) => {
   const deposit = deposits.of(player)[Number(tid)];
-  if (deposit) give(player, [deposit.price], GoodsReason.Reward);
+  if (deposit) giveOrMail(player, [deposit.price], GoodsReason.Reward);
   sendDeposits(player);
 });
 

@@ -28,10 +28,10 @@ import {
   BID_FAILED,
 } from "@/social/auction/protocol";
 import { auctionSeconds, bidPrice, lastKill } from "@/social/auction/rules";
-import { charge, give } from "../../core/goods/inventory";
+import { charge } from "../../core/goods/inventory";
 import { ensureOpen } from "../../core/switches";
 import { say } from "../chat/rooms";
-import { sendMail } from "../mail/mail";
+import { giveOrMail, sendMail } from "../mail/mail";
 import { findPerson, isResident, type Person, residents } from "../people/people";
 
 const LOTS = 6;
@@ -94,7 +94,7 @@ function placeBid(world: World, lot: AuctionLot, bidder: Person): void {
   const price = bidPrice(lot);
   const outbid = lot.userId ? findPerson(world, lot.userId) : undefined;
   if (outbid && !isResident(outbid)) {
-    give(outbid, [{ tid: Currency.lingyu, count: lot.itemPrice }], GoodsReason.Quiet);
+    giveOrMail(outbid, [{ tid: Currency.lingyu, count: lot.itemPrice }], GoodsReason.Quiet);
     if (outbid !== bidder) outbid.push(CommonPush.tip, { key: "auction_outbid", args: [{ tid: rowOf(lot).item }] });
   }
   if (!isResident(bidder)) charge(bidder, [{ tid: Currency.lingyu, count: price }], GoodsReason.Purchase);

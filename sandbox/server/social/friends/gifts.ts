@@ -14,9 +14,10 @@ import { StaticData } from "@/core/config/StaticData";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FriendPush, FriendRequest, type GiftReceived } from "@/social/friends/protocol";
 import { GIFTS_A_DAY, type GiftRow, giftOf } from "@/social/friends/rules";
-import { charge, give, giveWhatFits } from "../../core/goods/inventory";
+import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf, updateProfile } from "../../core/player/profile";
+import { giveOrMail } from "../mail/mail";
 import { isResident, type Person, personById, residents } from "../people/people";
 import type { Resident } from "../people/Resident";
 import { circle, hasFriend } from "./circle";
@@ -49,7 +50,7 @@ function receive(player: Player, giver: Person, gift: GiftRow): void {
   const record = received.of(player);
   record.gifts = [{ uid, name, tid: gift[0], time: player.second }, ...record.gifts].slice(0, REMEMBERED);
   addFavor(player, uid, gift[2]);
-  giveWhatFits(player, bonusOf(gift), GoodsReason.Drop);
+  giveOrMail(player, bonusOf(gift), GoodsReason.Drop);
   sendReceived(player);
 }
 

@@ -1,0 +1,150 @@
+import { DAY, MINUTE, type Player, SECOND } from "@sandbox/server/runtime";
+import { startTestServer, type TestServer } from "@sandbox/server/runtime/testing/startTestServer";
+import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
+import { confirmPayment } from "@tests/shop/confirmPayment";
+import { expect, it } from "vitest";
+import { NsgOp, NsgRequest } from "@/activity/serverGrowth/protocol";
+import { NsgOffer, nsgGoods, nsgOffers } from "@/activity/serverGrowth/rules";
+import { currencyField } from "@/core/goods/currencies";
+import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
+import { GoldGoods } from "@/draw/gold/protocol";
+import { onlineMinutes, stepPreviewKey } from "@/guide/welfare/hallRules";
+import { BID_TOKEN, BidRequest, BidType } from "@/guild/bids/protocol";
+import { PlatformRequest, ShareOp } from "@/platform/bridge/protocol";
+import { PlatformAwardPre } from "@/platform/bridge/rules";
+import { campsOfType } from "@/pve/campaign/camps";
+import { HARMONY_BOSS } from "@/pve/darkShadow/protocol";
+import { harmonySteps } from "@/pve/darkShadow/rules";
+import { PaymentPush } from "@/shop/payment/protocol";
+import { EmailVO } from "@/social/mail/EmailVO";
+import { MailPush, type MailRecord } from "@/social/mail/protocol";
+import { give } from "../../core/goods/inventory";
+import { updateProfile } from "../../core/player/profile";
+import { auctionFor } from "../../guild/bids";
+import { createGuild, enrol, guildOf, strike } from "../../guild/guilds";
+import harmonyBoss from "../../pve/harmonyBoss";
+import { charged } from "../../shop/payments";
+
+interface Case {
+  name: string;
+  /** The letter that brings it. */
+  key: string;
+  earn(ann: TestClient, server: TestServer): void;
+  goods(): GoodsAmount[];
+}
+
+const PRICE = 10;
+
+const fillBags = (player: Player) => updateProfile(player, { materialBagSize: 0, propBagSize: 0, cardBagSize: 0 });
+
+/** Puts up a lot for a guild in which the player is, and bids all that he has been given for it. */
+function bidForSpoils(player: Player): void {
+  const guild = guildOf(player) ?? createGuild(player.world, "新盟", player);
+  auctionFor(player.world, guild, `${GoldGoods.ticket},1,${PRICE}`);
+  give(player, [{ tid: BID_TOKEN, count: PRICE }], GoodsReason.Quiet);
+}
+
+const firstStep = () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {})[0];
+
+const cases: Case[] = [
+  {
+    name: "the day's payments",
+    key: "day_over",
+    earn: (ann) => ann.onServer((player) => charged.emit(player, 6)),
+    goods: () => previewGoods(stepPreviewKey("recharge", 0)),
+  },
+  {
+    name: "time online",
+    key: "day_over",
+    earn(ann, server) {
+      ann.gm("chapter 60");
+      for (let minute = 0; minute <= (onlineMinutes()[0] ?? 0); minute++) server.advance(MINUTE);
+    },
+    goods: () => previewGoods(stepPreviewKey("online", 0)),
+  },
+  {
+    name: "the damage done to a boss",
+    key: "day_over",
+    earn: (ann) =>
+      ann.onServer((player) => harmonyBoss.bossModes?.[HARMONY_BOSS]?.hurt?.(player, 0, firstStep()?.target ?? 0)),
+    goods: () => previewGoods(firstStep()?.goods ?? ""),
+  },
+  {
+    name: "sharing the game",
+    key: "day_over",
+    earn: (ann, { server }) => ann.send(PlatformRequest.share, ShareOp.Report, ann.id, Math.floor(server.now / SECOND)),
+    goods: () => previewGoods(PlatformAwardPre.dailyShare),
+  },
+  {
+    name: "tickets, when a chapter opens the draw to a full bag",
+    key: "surplus",
+    earn(ann) {
+      ann.onServer(fillBags);
+      ann.gm("chapter 60");
+    },
+    goods: () => [{ tid: GoldGoods.ticket, count: 10 }],
+  },
+  {
+    name: "a group purchase, paid for with a full bag",
+    key: "surplus",
+    earn(ann, server) {
+      ann.gm("chapter 60");
+      ann.onServer(fillBags);
+      const { id = 0 } = nsgOffers(NsgOffer.GroupBuy, 1)[0] ?? {};
+      confirmPayment(server, ann.send(NsgRequest.operate, NsgOp.Join, id).last(PaymentPush.created));
+    },
+    // Its jade needs no room.
+    goods: () =>
+      nsgOffers(NsgOffer.GroupBuy, 1)
+        .slice(0, 1)
+        .flatMap(nsgGoods)
+        .filter(({ tid }) => !currencyField(tid)),
+  },
+  {
+    name: "the tokens of somebody who is outbid, and whose bag is full",
+    key: "surplus",
+    earn(ann, server) {
+      const bob = server.login("bob");
+      for (const client of [ann, bob]) client.gm("chapter 60");
+      ann.onServer((player) => {
+        bidForSpoils(player);
+        const rival = player.world.player(bob.id);
+        const guild = guildOf(player);
+        if (guild) enrol(guild, rival);
+        give(rival, [{ tid: BID_TOKEN, count: 2 * PRICE }], GoodsReason.Quiet);
+      });
+      ann.send(BidRequest.bid, BidType.Guild, 1, PRICE);
+      ann.onServer(fillBags);
+      bob.send(BidRequest.bid, BidType.Guild, 1, PRICE + 1);
+    },
+    goods: () => [{ tid: BID_TOKEN, count: PRICE }],
+  },
+  {
+    name: "the tokens bid in a guild that dissolves",
+    key: "guild_bids_back",
+    earn(ann) {
+      ann.gm("chapter 60");
+      ann.onServer(bidForSpoils);
+      ann.send(BidRequest.bid, BidType.Guild, 1, PRICE);
+      ann.onServer((player) => {
+        const guild = guildOf(player);
+        if (guild) strike(guild, player);
+      });
+    },
+    goods: () => [{ tid: BID_TOKEN, count: PRICE }],
+  },
+];
+
+const goodsIn = (letter: MailRecord): GoodsAmount[] => Object.assign(new EmailVO(letter.eid), letter).goods;
+
+it.each(cases)("brings by mail, once, $name", async ({ key, earn, goods }) => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  earn(ann, server);
+  for (let night = 0; night < 2; night++) server.advance(DAY);
+  const letters = (server.login("ann").last(MailPush.all) ?? []).filter((letter) => letter.key === key);
+  const owed = mergeGoods(goods());
+  const found = mergeGoods(letters.flatMap(goodsIn)).filter(({ tid }) => owed.some((each) => each.tid === tid));
+  expect(found).toEqual(owed);
+});
