@@ -50,6 +50,10 @@ export class RedPointQueueUtil {
     return singleton(RedPointQueueUtil);
   }
 
+  get isEmpty(): boolean {
+    return this.queue1.size === 0;
+  }
+
   /** The first request for a key fixes the time and the receiver. Disposing a receiver that is a view cancels it. */
   addQueue(key: JobKey, fun: () => void, thisobj?: unknown): void {
     if (this.queue1.has(key)) return;

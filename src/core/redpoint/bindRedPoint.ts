@@ -12,6 +12,19 @@ export function showRedPoint(target: DisplayObject, shown: boolean): void {
   else target.visible = shown;
 }
 
+function showsRedPoint(target: DisplayObject): boolean {
+  if ("showRedPoint" in target) return Boolean(target.showRedPoint);
+  return "icon" in target ? Boolean(target.icon) : target.visible;
+}
+
+const checks = new WeakMap<DisplayObject, () => unknown>();
+
+/** Whether a bound dot has missed a change, as one does whose events are incomplete. Ask while the queue is empty. */
+export function isRedPointStale(target: DisplayObject): boolean {
+  const check = checks.get(target);
+  return check !== undefined && Boolean(check()) !== showsRedPoint(target);
+}
+
 /**
  * Keeps a dot true to its check for as long as the target lives: now, and through the queue after any of the events
  * or a change of what is open. Gives a function that checks at once, for a row whose data has changed.
@@ -22,6 +35,7 @@ export function bindRedPoint(
   events: readonly EventName[] = [],
 ): () => void {
   const refresh = () => showRedPoint(target, Boolean(check()));
+  checks.set(target, check);
   listenWhileAlive(target, [...GATE_EVENTS, ...events], DescriptorUtil.delayRedPoint(target, refresh));
   refresh();
   return refresh;

@@ -21,6 +21,7 @@ export interface SweepHooks {
 /** Walks through screens with their pop-ups and tabs, and collects what is wrong with them. */
 export class Sweep {
   readonly faults: string[] = [];
+  private readonly dotFaults = new Set<string>();
 
   constructor(
     private readonly game: Game,
@@ -67,6 +68,7 @@ export class Sweep {
     if (inspect) {
       const faults = await this.game.labelFaults(floating);
       this.faults.push(...faults.map((fault) => `${name}: ${fault}`));
+      await this.inspectDots(name);
       await this.hooks.onView?.(name);
     }
     for (const [popup, entry] of Object.entries(screen.popups ?? {})) {
@@ -74,6 +76,20 @@ export class Sweep {
     }
     for (const [tab, entry] of Object.entries(screen.tabs ?? {})) {
       await this.tour(`${name}.${tab}`, toScreen(entry), inspect, floating);
+    }
+  }
+
+  /** A fault that shows on several screens, as one in the bars does, is told once. */
+  private async inspectDots(name: string): Promise<void> {
+    let faults: readonly string[] | undefined;
+    await this.game.until(async () => {
+      faults = await this.game.evaluate(({ dotFaults }) => dotFaults());
+      return faults;
+    });
+    for (const fault of faults ?? []) {
+      if (this.dotFaults.has(fault)) continue;
+      this.dotFaults.add(fault);
+      this.faults.push(`${name}: ${fault}`);
     }
   }
 

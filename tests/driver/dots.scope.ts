@@ -1,0 +1,64 @@
+import { bindRedPoint, isRedPointStale } from "@/core/redpoint/bindRedPoint";
+import { LIT } from "@/core/redpoint/RedDot";
+import { RedPointQueueUtil } from "@/core/redpoint/RedPointQueueUtil";
+import { Container, type DisplayObject, group, Image } from "@/engine";
+import { TabFrame } from "@/widgets/kit/TabFrame";
+import { TabPager } from "@/widgets/kit/TabPager";
+import { RED_DOT, redDot, secondaryButton } from "@/widgets/theme";
+import { currentStage } from "./page/currentStage";
+import { pathOf, shownWithin } from "./page/tree";
+
+declare module "./page/scope" {
+  interface Scope {
+    dotFaults: typeof dotFaults;
+    UntrueFrame: typeof UntrueFrame;
+  }
+}
+
+declare module "@/core/ui/screens/screenTypes" {
+  interface Frames {
+    UntrueFrame: UntrueFrame;
+  }
+}
+
+/**
+ * What is wrong with the red dots on show: one that has missed a change, or a selected tab that disagrees with its page.
+ * Nothing while some are still to be checked.
+ */
+export function dotFaults(): string[] | undefined {
+  const shown = shownWithin(currentStage());
+  // A dark dot is itself hidden.
+  const dots = new Set([...shown, ...shown.flatMap((it) => (it instanceof Container ? it.children : []))]);
+  const stale = [...dots].filter(isRedPointStale);
+  if (stale.length > 0 && !RedPointQueueUtil.instance.isEmpty) return undefined;
+  const pagers = shown.flatMap((it) => ("pager" in it && it.pager instanceof TabPager ? it.pager : []));
+  return [...stale.map((dot) => `${pathOf(dot)} has a stale red dot`), ...pagers.flatMap(tabFaults)];
+}
+
+function tabFaults(pager: TabPager): string[] {
+  const { current, currentPage } = pager;
+  const button = current && pager.buttonOf(current.key);
+  if (!button || !currentPage) return [];
+  const lit = shownWithin(currentPage).find(isLitDot);
+  if (button.showRedPoint === (lit !== undefined)) return [];
+  return [`tab "${button.label}" is ${lit ? `dark, but not ${pathOf(lit)}` : "lit, but nothing on its page is"}`];
+}
+
+/** A frame whose every dot misleads. */
+export class UntrueFrame extends TabFrame {
+  constructor(id: string) {
+    let isDue = false;
+    const page = () => {
+      const lateBtn = secondaryButton("104", { name: "lateBtn" });
+      bindRedPoint(lateBtn, () => isDue);
+      isDue = true;
+      return group(lateBtn, redDot({ name: "lit", visible: true }));
+    };
+    super(id, [
+      { key: 0, label: "bag_smelting", page },
+      { key: 1, label: "daily_tab_queue", page: () => group(), redDot: LIT },
+    ]);
+  }
+}
+
+const isLitDot = (object: DisplayObject): boolean => object instanceof Image && object.source === RED_DOT;
