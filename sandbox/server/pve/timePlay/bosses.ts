@@ -181,21 +181,21 @@ function strike(player: Player, campId: number, most: (camp: CampTemp, boss: Bos
   chargeTicket(player, camp);
   boss.wounds += damage;
   countDamage(player, camp, damage);
+  const awards = spoilsOf(boss.floor);
+  giveOrMail(player, awards, GoodsReason.Quiet);
   send(player);
-  return { awards: spoilsOf(boss.floor), damage, nhp: life - boss.wounds, mhp: life };
+  return { awards, damage, nhp: life - boss.wounds, mhp: life };
 }
 
 function hit(player: Player, campId: number): void {
-  const { awards = [] } = strike(player, campId, (camp, { floor }) =>
+  strike(player, campId, (camp, { floor }) =>
     hitDamage(camp, floor, { power: powerOf(player), life: lifeOf(camp, floor) }),
   );
-  giveOrMail(player, awards, GoodsReason.Drop);
 }
 
 /** Does the player's best damage once more. */
 function sweep(player: Player, campId: number): void {
   const result = strike(player, campId, (_camp, { best }) => best);
-  giveOrMail(player, result.awards ?? [], GoodsReason.Quiet);
   player.push(CampaignPush.sweepResult, { stype: CampType.TimeBoss, ...result });
 }
 
