@@ -1,13 +1,13 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { TemplateManager } from "@/core/config/TemplateManager";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import { TaskHelp } from "@/core/links/TaskHelp";
 import { IconManager } from "@/core/resources/IconManager";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseMovePlugin } from "@/core/ui/plugins/BaseMovePlugin";
-import { AURA_JUMP, AuraSwitch, AuraType } from "@/cultivation/aura/protocol";
+import { auraEntry } from "@/cultivation/aura/auraEntry";
+import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import { type PartsOf, Tween, ticker } from "@/engine";
 import { ACTION_DONE, ExtraAction, hostOffers } from "@/platform/bridge/ExtraAction";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
@@ -25,7 +25,9 @@ const FLOAT = { speed: 0.1, angle: -90, interval: 200, radius: 5 };
 /** While the pop-up is open, the income is asked for this often, so that it is seen to grow. */
 const WATCH_MS = 5000;
 /** The privilege row that tells, in per mille, what the role aura adds to the experience. */
-const AURA_BONUS = { masterType: 32, sonType: 1, condictionType: 76 };
+const AURA_BONUS = { masterType: 32, sonType: 1 };
+const AURA_PLACE = { x: 16, y: 204 };
+const AURA_FLOAT = { ...FLOAT, radius: 3 };
 
 /** The income as it gathers, and the sweeps with their chests, from the main screen. */
 export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePopSkin>> {
@@ -40,15 +42,15 @@ export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePo
     basin.on("complete", () => basin.play("idle", 0));
     basin.play("show", 1);
     new BaseMovePlugin().registerTarget(this.parts.boxBtn, FLOAT);
-    this.showAuraBtn();
+    const aura = this.parts.scene.addChild(auraEntry(AURA_PLACE, { direction: "up", label: auraLabel() }));
+    new BaseMovePlugin().registerTarget(aura, AURA_FLOAT);
     this.updateSubmiteState();
   }
 
   protected override initEvent(): void {
-    const { hotArea, boxBtn, subscribeBox, auraBtn } = this.parts;
+    const { hotArea, boxBtn, subscribeBox } = this.parts;
     this.onTap(hotArea, () => App.raid.opType === OpType.Receive && collectIncome());
     this.onTap(boxBtn, () => (App.raid.offliner.box > 0 ? RaidMsgProxy.sendraidReward() : showTip("offline_no_chest")));
-    this.onTap(auraBtn, () => TaskHelp.skip(AURA_JUMP));
     this.addEnginEvent(subscribeBox, "change", this.subscribe);
     this.own(ticker.every(WATCH_MS, RaidMsgProxy.offlineInfo));
   }
@@ -60,20 +62,9 @@ export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePo
     boxBtn.set({ state: claimStateOf(box > 0, false), label: box > 0 ? `×${box}` : "" });
   }
 
-  private showAuraBtn(): void {
-    const bonus = TemplateManager.getRows("privilegetemp").find(
-      ({ masterType, sonType, condictionType }) =>
-        masterType === AURA_BONUS.masterType &&
-        sonType === AURA_BONUS.sonType &&
-        Number(condictionType) === AURA_BONUS.condictionType,
-    );
-    if (!bonus || !SwitchHelps.isopen(AuraSwitch[AuraType.Aura], false)) return;
-    this.parts.auraBtn.set({ visible: true, label: Language.getString("turnup080", Number(bonus.reward) / 10) });
-  }
-
   private updateSubmiteState(isSubscribed = Boolean(App.playerVo.wsp)): void {
     const { subscribeBox } = this.parts;
-    const visible = SwitchHelps.isopen(SUBSCRIBE_SWITCH, false) && hostOffers(ExtraAction.SUBSCRIBE);
+    const visible = isopen(SUBSCRIBE_SWITCH, false) && hostOffers(ExtraAction.SUBSCRIBE);
     subscribeBox.set({
       visible,
       selected: isSubscribed,
@@ -91,4 +82,11 @@ export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePo
       if (!this.disposed) this.updateSubmiteState(retCode === ACTION_DONE);
     });
   }
+}
+
+function auraLabel(): string | undefined {
+  const bonus = PrivilegeTempCate.instance
+    .getTempByMasAndSonType(AURA_BONUS.masterType, AURA_BONUS.sonType)
+    .find(({ condictionType }) => condictionType === AURA_CONDITION);
+  return bonus && Language.getString("turnup080", Number(bonus.reward) / 10);
 }
