@@ -10,9 +10,8 @@ import { playSkill } from "./unitEffects";
 export class BattleRobotHandler extends RobotHandler<RobotVO> {
   private readonly skillai = new UnitSkillAI(this._avo.skill ?? {});
 
-  protected override showComplete(): void {
-    super.showComplete();
-    if (this._avo.robotType) this._popAction ??= robotPopSlot.get()?.(this.avatar, this._avo);
+  protected override showEffect(): void {
+    if (this._avo.robotType) this._popAction = robotPopSlot.get()?.(this.avatar, this._avo);
   }
 
   protected override strike(foe: BaseAvatarHandler): AttackVO | undefined {

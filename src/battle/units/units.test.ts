@@ -10,6 +10,7 @@ import { BuffUtils } from "../buffs/BuffUtils";
 import { BuffEffectType } from "../buffs/buffKinds";
 import { DamageAction2 } from "../damage/DamageAction2";
 import { NodeVO } from "../maps/NodeVO";
+import { BasePopAction } from "../pops/BasePopAction";
 import { BattleAvo } from "../records/BattleAvo";
 import { BattleData } from "../records/BattleData";
 import { DamageCode } from "../records/DamageCode";
@@ -29,6 +30,7 @@ import { MonsterNewbieHandler } from "./MonsterNewbieHandler";
 import { MonsterNodeHandler } from "./MonsterNodeHandler";
 import { NpcHandler } from "./NpcHandler";
 import { RobotHandler } from "./RobotHandler";
+import { robotPopSlot } from "./robotPopSlot";
 
 const { app, onActionEnd, player } = await startArena();
 
@@ -287,11 +289,15 @@ describe("other units", () => {
     expect(onIdle).toHaveBeenCalledExactlyOnceWith(ally, 4);
   });
 
-  it("a duel's robot casts nothing while stunned, and then fights to the death", () => {
-    const rival = owned(new BattleRobotHandler(Object.assign(robot(), { x: 50 })));
+  it("a duel's robot speaks, casts nothing while stunned, and then fights to the death", () => {
+    const speech = new BasePopAction();
+    const speak = vi.spyOn(speech, "update");
+    robotPopSlot.fill(() => speech);
+    const rival = owned(new BattleRobotHandler(Object.assign(robot(), { x: 50, robotType: 1 })));
     afflict(rival, BuffEffectType.Dizzy);
     rival.selectedFoe = player;
     ticker.step(1400);
+    expect(speak).toHaveBeenCalled();
     expect(player.data.attr.lefthp).toBe(1000);
     ticker.step(20_000);
     expect(player.isDie).toBe(true);
