@@ -30,6 +30,7 @@ journey("books, secret arts and a big skill are raised from the skill button, an
   const stored = await game.onServer((player) => skills.of(player));
   expect(stored.learned[3]).toMatchObject({ sonType: 4, grade: 10, star: 2, study: 1 });
   expect(stored).toMatchObject({ big: { stars: { 301: 1 }, used: 301 } });
+  await game.until("BigSkillBar > 青龙破海");
   await game.tap("skillBtn");
   await game.tap("bigskillBtn");
   expect(await game.textOf("BigSkillView > nameLab")).toBe("青龙破海");

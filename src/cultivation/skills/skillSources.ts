@@ -3,6 +3,7 @@ import { SkillTrack } from "@/battle/skills/protocol";
 import { type OwnedSkill, skillOfItem, skillSource } from "@/battle/skills/SkillSource";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 
 /** A big skill grows with its stars up to this level. */
@@ -19,6 +20,7 @@ export const bigSkillSource = skillSource({
   events: [GEvent.BIG_SKILL_UPGRADE, GEvent.BIG_SKILL_USE],
   into: "takeSkill",
   skills: bigSkill,
+  announce: () => DispatcherManager.dispatch(GEvent.BIGSKILL_SVO_UPDATE),
 });
 
 function wornShentong(sonType: number): OwnedSkill | [] {
