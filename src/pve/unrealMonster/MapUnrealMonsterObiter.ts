@@ -33,7 +33,6 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
 
   override dispose(): void {
     this.gate?.dispose();
-    App.campaign.monsterRewardArr = [];
     super.dispose();
   }
 

@@ -82,6 +82,11 @@ export class MapMonsterObiter extends BossMapObiter {
     });
   }
 
+  override dispose(): void {
+    App.campaign.monsterRewardArr = [];
+    super.dispose();
+  }
+
   override actionNext(advance = true): boolean {
     return this.gatherSpoils() || super.actionNext(advance);
   }
