@@ -1,3 +1,4 @@
+import { advanceArt } from "@/advance/shared/advanceArt";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { COVER, column, FILL, group, image, row, scroller, skin, spacer, tileList } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
@@ -11,6 +12,7 @@ import {
   page,
   pill,
   primaryButton,
+  roundButton,
   smallButton,
   spacing,
   valueText,
@@ -38,18 +40,17 @@ export const smeltingViewSkin = skin("SmeltingView", () => {
     justify: "center",
   });
   const shopBtn = smallButton("smelting_shop");
-  const packBtn = smallButton("smelting_pack");
-  const auraBtn = smallButton();
+  const packBtn = roundButton(advanceArt("pack"), "smelting_pack", { left: 20, bottom: 22 });
   const smeltBtn = primaryButton("smelting8");
   const body = page(
     row({ height: 60 }, limitGroup, spacer(), coins),
     insetPanel({ flex: 1 }, scroller({ flex: 1 }, equipList)),
     hint("smelting45", { textAlign: "center" }),
-    row({ gap: spacing.md, justify: "center" }, shopBtn, packBtn, auraBtn),
+    row({ justify: "center" }, shopBtn),
     footer(smeltBtn),
   );
   return {
-    root: group(FILL, image("bag_smelting_bg1_jpg", COVER), body),
-    parts: { coinTxt, limitGroup, limitLab, limitTxt, equipList, shopBtn, packBtn, auraBtn, smeltBtn },
+    root: group(FILL, image("bag_smelting_bg1_jpg", COVER), body, packBtn),
+    parts: { coinTxt, limitGroup, limitLab, limitTxt, equipList, shopBtn, packBtn, smeltBtn },
   };
 });

@@ -10,15 +10,21 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { NumberUtil } from "@/core/utils/NumberUtil";
-import { AuraSwitch, AuraType } from "@/cultivation/aura/protocol";
-import { type DisplayObject, type PartsOf, Tween } from "@/engine";
+import { auraEntry } from "@/cultivation/aura/auraEntry";
+import { type PartsOf, Tween } from "@/engine";
 import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { ExchangeSwitch } from "@/shop/exchange/protocol";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { SMELT_BONUS_PRIVILEGE, SMELT_LIMIT_PRIVILEGE, SMELT_TARGETS, SmeltGoods } from "../rules";
 import { getCanSmeltingEquip, smeltPieces } from "../smelting";
 import { padCells } from "./cells";
 import { MAX_COUNT, SMELT_MS } from "./SmeltingItem";
 import { FURNACE_COLUMNS, smeltingViewSkin } from "./SmeltingView.skin";
+
+const RICH_DISPLAY = 3;
+/** Behind the medallion of the packs. */
+const GLOW = { key: EffectData.CK_JINKA, horizontalCenter: 0, top: 32 };
 
 /** The privilege row that tells how much the role aura adds to smelting, in per mille. */
 const AURA_BONUS = { masterType: SMELT_BONUS_PRIVILEGE, conditionType: 76 };
@@ -38,15 +44,17 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
   }
 
   protected override initView(): void {
-    const { shopBtn, packBtn, auraBtn } = this.parts;
+    const { shopBtn, packBtn } = this.parts;
     App.goods.playTweenArr = [];
-    this.leadTo(shopBtn, ExchangeSwitch.Smelting, () => SwitchHelps.openSmeltingShop());
+    shopBtn.visible = isopen(ExchangeSwitch.Smelting, false);
+    this.onTap(shopBtn, () => SwitchHelps.openSmeltingShop());
     bindPackButton(packBtn, SMELT_TARGETS);
-    this.leadTo(auraBtn, AuraSwitch[AuraType.Aura], () => SwitchHelps.openRoleAura());
+    if (App.gamesetting.isHigher(RICH_DISPLAY)) packBtn.parts.mainGroup.addChildAt(loopingEffect(GLOW), 0);
     const bonus = App.privilegetemp
       .getMasTypeTempByMas(AURA_BONUS.masterType)
       ?.find(({ condictionType }) => condictionType === AURA_BONUS.conditionType);
-    auraBtn.label = Language.getString("ra_6", Number(bonus?.p1 ?? 0) / 10);
+    const label = Language.getString("ra_6", Number(bonus?.p1 ?? 0) / 10);
+    this.addChild(auraEntry({ right: 20, bottom: 22 }, { direction: "left", label }));
   }
 
   protected override initEvent(): void {
@@ -59,12 +67,6 @@ export class SmeltingView extends BaseUI<PartsOf<typeof smeltingViewSkin>> {
 
   protected override initData(): void {
     this.refresh();
-  }
-
-  /** The button shows once the function behind it is open. */
-  private leadTo(button: DisplayObject, switchId: number, open: () => void): void {
-    button.visible = isopen(switchId, false);
-    this.onTap(button, open);
   }
 
   private refresh(): void {
