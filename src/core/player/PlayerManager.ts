@@ -4,8 +4,7 @@ import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
-import { Registry } from "@/core/features/Registry";
+import { starGradeSlot, UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { BagType } from "@/core/goods/BagType";
 import { singleton } from "@/core/utils/singleton";
 import { PlayerVO } from "./PlayerVO";
@@ -13,9 +12,6 @@ import { growthKey, type PlayerModel } from "./protocol";
 import { RevolveLifeInfo } from "./RevolveLifeInfo";
 import { bagCapacity, levelRow } from "./rules";
 import { TurnupInfo } from "./TurnupInfo";
-
-/** By master type, the decorations that the player owns: son type to grade. */
-export const ownedDecorations = new Registry<number, () => Record<number, number>>("owned decorations");
 
 /** A description whose "{p1}" is a growth counter and whose "{p2}" is the most of it that counts. */
 export interface GrowthDescription {
@@ -102,10 +98,10 @@ export class PlayerManager {
 
   /** Whether the player owns an animated decoration of this type, or the goods that activates one. */
   checkFeatureByType(masType: number): boolean {
-    const owned = ownedDecorations.get(masType)?.() ?? {};
+    const isOwned = (sonType: number) => (starGradeSlot.get()?.(masType, sonType) ?? 0) > 0;
     return Object.values(UpgradeTempCate.getSubTempByMasType(masType) ?? {}).some(({ 1: row }) => {
       if (!row?.cost || !this.isEffectFeature(masType, row.sonType)) return false;
-      return App.goods.getCountByTId(Number.parseInt(row.cost, 10)) > 0 || Boolean(owned[row.sonType]);
+      return App.goods.getCountByTId(Number.parseInt(row.cost, 10)) > 0 || isOwned(row.sonType);
     });
   }
 

@@ -1,9 +1,7 @@
-import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { DecorationType } from "./DecorationType";
 import { announcePlayerField, Change } from "./fieldEvents";
-import { ownedDecorations, PlayerManager } from "./PlayerManager";
+import { PlayerManager } from "./PlayerManager";
 import { PlayerMsgProxy } from "./PlayerMsgProxy";
 import type { PlayerVO } from "./PlayerVO";
 
@@ -77,8 +75,5 @@ export default defineFeature({
     announcePlayerField("lingqi", GEvent.LINGQI_UPDATE);
     announcePlayerField("minestoen", GEvent.MINE_STOEN);
     announcePlayerField("supmark", GEvent.ZHI_ZUN_SHOP_ITEM_UPDATE);
-
-    ownedDecorations.register(DecorationType.Head, () => App.player.actvieHead);
-    ownedDecorations.register(DecorationType.HeadFrame, () => App.playerVo.frame);
   },
 });

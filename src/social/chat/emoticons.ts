@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { IconManager } from "@/core/resources/IconManager";
+import { celebrateIfNew } from "@/items/tips/celebrateIfNew";
 import { PortraitRequest } from "@/role/personalize/protocol";
 import { nextGradeCost } from "@/role/personalize/rules";
 import { EMOTICONS, readEmoticon } from "./emoticonCodes";
@@ -31,8 +32,10 @@ export function canUnlock(row: UpgradeTemp): boolean {
   return !canSendEmoticon(row) && cost !== undefined && App.goods.checkCostEnough(cost.tid, cost.count);
 }
 
-export const unlock = ({ sonType }: UpgradeTemp): void =>
-  App.socket.sendArgs(PortraitRequest.raise, EMOTICONS, sonType, 1);
+export function unlock(row: UpgradeTemp): void {
+  celebrateIfNew(row);
+  App.socket.sendArgs(PortraitRequest.raise, EMOTICONS, row.sonType, 1);
+}
 
 /** Whether an emoticon of the category waits to be unlocked. */
 export const checkEmotionTogRP = (category: number): boolean =>

@@ -84,6 +84,7 @@ journey("an emoticon is unlocked where it is sent", async ({ game }) => {
   await game.tap("emoticonBtn");
   await game.tap("喵喵");
   await game.tap("BigEmotionItemView[0]");
+  await game.until("CardAndSkillActivityFarme");
   const owned = await game.onServer((player) => portraits.of(player)[PortraitPart.Emoticon]);
   expect(owned).toEqual({ [KITTEN.sonType]: 1 });
 });

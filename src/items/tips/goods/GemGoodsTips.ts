@@ -6,13 +6,11 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { ConsumableType, sonTypeOf } from "@/core/goods/goodsKinds";
-import { ownedDecorations } from "@/core/player/PlayerManager";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { isDecoration } from "../routes";
+import { celebrateIfNew, entryOf } from "../celebrateIfNew";
 import type { DescriptionRow } from "../rows/GoodsAttributeRenderer";
 import { GoodsTipBaseView } from "./GoodsTipBaseView";
-import { entryOf, queueActivationShow } from "./queueActivationShow";
 import { isTopGrade } from "./titleUse";
 
 const TITLE_BANNER = 9999;
@@ -73,9 +71,8 @@ export class GemGoodsTips extends GoodsTipBaseView {
     if (stack.sonType === ConsumableType.Title) {
       const title = TemplateManager.getAppellTempById(template.p1);
       if (!title || !presentTitle(title)) return;
-    } else if (isDecoration(template)) {
-      const grades = ownedDecorations.get(template.masttype ?? 0)?.();
-      if (!grades?.[template.sontype ?? 0]) queueActivationShow(template);
+    } else {
+      celebrateIfNew(entryOf(template));
     }
     GoodsMsgProxy.useGoods(stack.btype, stack.id, count);
   }

@@ -9,15 +9,13 @@ import { TipButton } from "@/core/goods/goodsKinds";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { colors, cssColor } from "@/widgets/theme";
+import { celebrateIfNew, entryOf } from "../celebrateIfNew";
 import type { DescriptionRow } from "../rows/GoodsAttributeRenderer";
 import { composerSlot } from "../tipSlots";
 import { GoodsTipBaseView } from "./GoodsTipBaseView";
 import { passesUseChecks } from "./passesUseChecks";
 import { pillOutput } from "./pillOutput";
-import { queueActivationShow } from "./queueActivationShow";
 import { judgeTitleUse } from "./titleUse";
-
-const EMOTICON_TRACK = 144;
 
 /** The tip of ordinary goods, which uses, sells or composes them. */
 export class GoodsDetailsTipFrame extends GoodsTipBaseView {
@@ -65,9 +63,7 @@ export class GoodsDetailsTipFrame extends GoodsTipBaseView {
       this.__jumpHandler();
       return;
     }
-    const isNewEmoticon =
-      template.masttype === EMOTICON_TRACK && App.chat.getEmoctionGrade(template.sontype ?? 0) === 0;
-    if (isNewEmoticon) queueActivationShow(template);
+    celebrateIfNew(entryOf(template));
     GoodsMsgProxy.useGoods(stack.btype, stack.id, count);
     showTip("addbagcapacitysucc");
     this.dispose();
