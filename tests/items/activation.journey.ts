@@ -1,4 +1,11 @@
+import { updateProfile } from "@sandbox/server/core/player/profile";
 import { expect, journey } from "@tests/driver";
+import { receive } from "@tests/support/steps";
+import { UIConst } from "@/core/ui/UIConst";
+import { openTip } from "./tipSteps";
+
+/** What activates the chat frame 竹露清风, and raises it. */
+const CHAT_FRAME = 500530942;
 
 journey("activation shows take turns, and each waits for a tap", async ({ game }) => {
   await game.login("veteran");
@@ -16,10 +23,25 @@ journey("activation shows take turns, and each waits for a tap", async ({ game }
   expect(await game.evaluate(({ App }) => App.guide.isShowPop)).toBe(false);
 });
 
-journey("a new skill flies to a free button, and its show ends by itself", async ({ game }) => {
-  await game.login("ann");
-  await game.evaluate(({ showSkillBook }) => showSkillBook());
+journey("a skill that the road teaches is shown, and flies to its button by itself", async ({ game }) => {
+  await game.login("ann", { popups: true });
+  await game.onServer((player) => updateProfile(player, { chapter: 2 }));
   await game.until("CardAndSkillActivityFarme");
   await game.advance(5000);
   expect(await game.sees("CardAndSkillActivityFarme")).toBe(false);
+});
+
+journey("a chat frame is celebrated when it is new, and not when it is raised", async ({ game }) => {
+  await game.login("veteran");
+  await game.openFrame(UIConst.BAG);
+  for (const isNew of [true, false]) {
+    await receive(game, CHAT_FRAME);
+    await openTip(game, CHAT_FRAME);
+    await game.tap("sellBtn");
+    await game.advance(1000);
+    expect(await game.sees("CardAndSkillActivityFarme")).toBe(isNew);
+    if (!isNew) continue;
+    await game.until("closeTxt");
+    await game.tap("closeTxt");
+  }
 });

@@ -1,9 +1,12 @@
 import { CardMsgProxy } from "@/advance/shared/CardMsgProxy";
+import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { activationShowSlot } from "@/items/tips/tipSlots";
 import type { MainSkillRecord } from "./PhantomRecords";
-import { PhantomPush, PhantomRequest } from "./protocol";
+import { PhantomPush, PhantomRequest, PhantomType } from "./protocol";
 
 export class PhantomGodMsgProxy extends CardMsgProxy {
   constructor() {
@@ -33,10 +36,17 @@ export class PhantomGodMsgProxy extends CardMsgProxy {
     if (!changes || Object.keys(changes).length === 0) return;
     const { god } = App.phd;
     const before = god.getIllInfo();
+    const hadSkill = god.getMainSkillGrade() > 0;
     this.oto(changes, god.records.main);
+    if (App.common.showsChanges && !hadSkill && god.getMainSkillGrade() > 0) this.celebrateSkill();
     const after = god.getIllInfo();
     const slots = new Set([...Object.keys(before), ...Object.keys(after)]);
     if ([...slots].some((slot) => before[slot] !== after[slot])) DispatcherManager.dispatch(GEvent.PHD_USE);
     DispatcherManager.dispatch(GEvent.PHD_MAIN_SKILL);
+  }
+
+  private celebrateSkill(): void {
+    const row = rowOf(PhantomType.mainSkill, MAIN_TRACK);
+    if (row) activationShowSlot.get()?.(row, row.masType);
   }
 }

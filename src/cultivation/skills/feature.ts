@@ -9,6 +9,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { bindSlot } from "@/mainui/bindSlot";
+import { celebrateNewSkills } from "./celebrateNewSkills";
 import { NoviceNodeSealedbook } from "./guideNodes";
 import { SkillJump, SkillSwitch, SkillTab } from "./protocol";
 import { skillChecks } from "./redPoints";
@@ -61,6 +62,7 @@ export default defineFeature({
   skillSources: [bigSkillSource, shentongSource],
   register() {
     addRedPointChecks(skillChecks);
+    celebrateNewSkills();
     addGrowthOwner(SkillTrack.BigStar, { star: (sonType) => App.skill.getBigSkillCurrStar(sonType) });
     addGrowthOwner(SkillTrack.Secret, {
       star: (sonType) => App.skill.getMiShuStar(sonType),

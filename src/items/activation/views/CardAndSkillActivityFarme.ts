@@ -86,10 +86,15 @@ export class CardAndSkillActivityFarme extends PopUI<PartsOf<typeof activationSh
     return SkillToolView.instance.itemList[this.checkXianshuFlyIndex()];
   }
 
-  /** The first empty place of the skill bar, or −1. Without a bar to fly to, the skill is inlaid at once. */
+  /**
+   * The place of the skill bar that holds the skill by now, or else the first empty one, or −1. Without a bar to fly to,
+   * the skill is inlaid at once.
+   */
   private checkXianshuFlyIndex(): number {
     const bar = SkillToolView.instance;
-    if (bar.stage) return bar.itemList.findIndex((item) => !item.data);
+    const family = skillFamily(this.curTemp?.skillid ?? 0);
+    const held = bar.itemList.findIndex(({ data }) => data && skillFamily(data.id) === family);
+    if (bar.stage) return held >= 0 ? held : bar.itemList.findIndex(({ data }) => !data);
     this.inlay();
     return -1;
   }
