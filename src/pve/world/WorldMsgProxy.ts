@@ -3,6 +3,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
 import { PlayerPush } from "@/core/player/protocol";
+import { GloriousOp } from "@/social/ranks/protocol";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import { WorldRequest } from "./protocol";
@@ -19,6 +20,10 @@ export class WorldMsgProxy extends MessageProxy {
 
   static sendRank(): void {
     RankMsgProxy.getRankList(RankType.world_road);
+  }
+
+  static askForDeeds(): void {
+    RankMsgProxy.sendGloriousInfo(GloriousOp.Ask, RankType.world_road);
   }
 
   static sendWorldChapterBox(target: number): void {

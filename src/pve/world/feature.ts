@@ -8,6 +8,7 @@ import { addJump } from "@/core/links/addJump";
 import { worldChapterSlot } from "@/core/player/PlayerVO";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { taskScreenSlot } from "@/guide/task/taskSlots";
 import { worldOutputSlot } from "@/items/tips/tipSlots";
@@ -85,6 +86,12 @@ export default defineFeature({
     });
   },
   start() {
+    // The dot of the road needs to know them, and each chapter may reach one.
+    for (const event of [GEvent.SEND_OVER, GEvent.CHAPTER_CHANGE] as const) {
+      DispatcherManager.addListener(event, () => {
+        if (App.common.sendOver && isopen(WORLD_SWITCH, false)) WorldMsgProxy.askForDeeds();
+      });
+    }
     let chapterFought = 0;
     DispatcherManager.addListener(GEvent.BATTLE_UI_CHANGE, (fighting) => {
       const { chapter } = App.playerVo;

@@ -3,11 +3,25 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import type { RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { RankType } from "@/social/ranks/RankType";
+import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
+
+/** The deeds of the list of who has come furthest. */
+export const furthestDot: RedDot = {
+  check: () => rankChecks.checkGloriousRPByType(RankType.world_road),
+  events: RANK_EVENTS,
+};
 
 /** What waits on the world screen and nowhere else: the idle income has a button of its own on the main screen. */
 export const worldDot: RedDot = {
-  check: () => App.world.canClaimBox || RedPointUtils.checkRoadEventRedPoint(),
-  events: [GEvent.WORLD_CHAPTERBOX, GEvent.CHAPTER_CHANGE, GEvent.TRIGGER_EVENT_UPDATE, QVEvent.HEARTBEAT],
+  check: () => App.world.canClaimBox || RedPointUtils.checkRoadEventRedPoint() || furthestDot.check(),
+  events: [
+    GEvent.WORLD_CHAPTERBOX,
+    GEvent.CHAPTER_CHANGE,
+    GEvent.TRIGGER_EVENT_UPDATE,
+    QVEvent.HEARTBEAT,
+    ...furthestDot.events,
+  ],
 };
 
 /** All that waits for the player on the road's page. */

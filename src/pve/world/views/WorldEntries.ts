@@ -17,7 +17,7 @@ import { claimStateOf } from "@/widgets/kit/claimState";
 import { roundButton, spacing } from "@/widgets/theme";
 import { ROAD_PASS_TYPES, roadPassesSlot } from "../passSlot";
 import { CHAPTER_BOX } from "../protocol";
-import { roadDot } from "../redPoints";
+import { furthestDot, roadDot } from "../redPoints";
 import { worldPicture } from "../roadLayout";
 import { offlineChestEffect } from "../worldEffects";
 import { BoxRewardPop } from "./BoxRewardPop";
@@ -56,6 +56,7 @@ export class WorldEntries extends BaseUI<PartsOf<typeof worldEntriesSkin>> {
     this.refreshOn(roadDot.events, this.updateView);
     bindRedPoint(offlineBtn, () => RedPointUtils.checkOfflineRedPoint(), roadDot.events);
     bindRedPoint(eventBtn, () => RedPointUtils.checkRoadEventRedPoint(), roadDot.events);
+    bindRedPoint(rankBtn, furthestDot.check, furthestDot.events);
     bindRedPoint(previewBtn, previewDot.check, previewDot.events);
   }
 
