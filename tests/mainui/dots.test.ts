@@ -8,10 +8,14 @@ import { UIConst } from "@/core/ui/UIConst";
 import { coupleDoors } from "@/couple/frame/coupleDoors";
 import { WarTab as GuildWarTab } from "@/guild/war/rules";
 import { barEntries } from "@/mainui/addBarButton";
+import { SharePush } from "@/platform/share/protocol";
+import { shareDot } from "@/platform/share/redPoints";
 import { MonsterTab } from "@/pve/monsterCamp/protocol";
 import { WarTab } from "@/pvp/skyPalace/palace";
 import { type RoleEntryName, roleEntries } from "@/role/frame/roleEntries";
+import { Line, packLineOf } from "@/role/suits/luohou/lines";
 import { boughtKey, entryKey, PackPush } from "@/shop/packs/protocol";
+import { PackType } from "@/shop/packs/rules";
 import { RankPush } from "@/social/ranks/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { hubTabs } from "@/widgets/kit/hubTabs";
@@ -59,12 +63,25 @@ const packs =
     player.push(PackPush.states, Object.fromEntries(states));
   };
 
+/** Bought, with the goods still to be claimed. */
+const boughtPack =
+  (mastype: number, sontype: number): Cause =>
+  (player, waits) => {
+    const [pack] = IndulgenceGiftCate.instance.getTempByMasAndsontype(mastype, sontype);
+    player.push(PackPush.states, { [entryKey(mastype)]: { unclaimed: waits && pack ? [pack.tid] : [] } });
+  };
+
 const CASES: Record<string, [cause: Cause, ...ways: Way[]]> = {
   "the gifts for growing": [
     packs(...REWARD_CODES),
     ...(["ride", "blade", "talisman", "enlivener"] as const).map(trump),
     ...(["petCardBtn", "fashionBtn", "fireBtn", "pinionBtn", "artifactBtn", "faceMaskBtn"] as const).map(role),
     door("ringBtn"),
+  ],
+  "a target pack of a suit": [boughtPack(PackType.Target, packLineOf(Line.Jidu)), role("runeBtn")],
+  "what friends have earned": [
+    (player, waits) => player.push(SharePush.rebate, { total: 1, taken: waits ? 0 : 1 }),
+    shareDot.check,
   ],
   "a place in the guild war": [placeIn(RankType.GUILD_WAR), tab(UIConst.FAMILY_WAR, GuildWarTab.War)],
   "a place in the guild's duel": [placeIn(RankType.FAMILY_DUEL), tab(UIConst.FAMILY_WAR, GuildWarTab.War)],

@@ -5,7 +5,7 @@ import { luckChecks } from "@/draw/luck/redPoints";
 import { CostKind, LuckType } from "@/draw/shared/protocol";
 import { DRAW_SWITCH } from "./protocol";
 
-export const DRAW_EVENTS: readonly EventName[] = ["LOTTERY_SKGM", "GOODS_UPDATE"];
+export const DRAW_EVENTS: readonly EventName[] = ["LOTTERY_SKGM", "GOODS_UPDATE", "CLICKFLAG"];
 
 const TEN = 10;
 
@@ -15,7 +15,10 @@ const checkLskgmCostPoint = whileOpen(DRAW_SWITCH, (type: number) => {
   return offer?.kind === CostKind.Second && offer.affordable;
 });
 
-const checkGifts = whileOpen(DRAW_SWITCH, luckChecks.checkLskgmPointByType);
+const checkGifts = whileOpen(
+  DRAW_SWITCH,
+  (type: number) => luckChecks.checkLskgmPointByType(type) || luckChecks.chrckLskgmSuperPoint(type),
+);
 
 export const goldRed = (): boolean => checkLskgmCostPoint(LuckType.Gold) || checkGifts(LuckType.Gold);
 

@@ -7,7 +7,8 @@ import { claimableStages, hasArrived } from "./rules";
 
 export const ESCORT_EVENTS: readonly EventName[] = ["YAOCHI_INFO_UPDATE", "YAOCHI_BOX_POINT"];
 
-function hasArrivedBox(): boolean {
+/** Whether the player's own box is here, to be opened. */
+export function hasArrivedBox(): boolean {
   const box = App.yaochi.getCurrMyBoxInfo();
   return box !== null && hasArrived(box, App.clock.serverSecond);
 }
@@ -19,5 +20,8 @@ const hasStage = (): boolean => claimableStages(App.yaochi.yaochiInfo).length > 
 
 export const escortChecks = {
   checkYaochiStage: hasStage,
-  checkYaochiPoint: whileOpen(MODE_SWITCHES[RoadMode.JadePool], () => hasArrivedBox() || canSend() || hasStage()),
+  checkYaochiPoint: whileOpen(
+    MODE_SWITCHES[RoadMode.JadePool],
+    () => hasArrivedBox() || canSend() || hasStage() || App.yaochi.yaochiInfo.unread,
+  ),
 };

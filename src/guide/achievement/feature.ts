@@ -24,6 +24,7 @@ declare module "@/core/events/GEvent" {
 const hasSomethingToDo = () =>
   RedPointUtils.checkCanDuJie() ||
   RedPointUtils.checkTurnRewardRedPoint() ||
+  RedPointUtils.checkTurnPackRedPoint() ||
   RedPointUtils.checkDailyRedpoint(TaskType.Achievement);
 
 export default defineFeature({

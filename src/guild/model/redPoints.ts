@@ -17,6 +17,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 const PARTS: readonly (keyof RedPointChecks)[] = [
   "familyDailySalaryRP",
   "familyAnimalRed",
+  "checkFamilyBlood",
   "checkFamilyApplyRedPoint",
   "checkDonateRedPointHandler",
   "checkFamilyAwardRedPoint",

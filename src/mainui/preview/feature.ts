@@ -38,7 +38,7 @@ export default defineFeature({
       picture: () => previewButton()?.picture,
       note: () => previewButton()?.label,
       dot: previewDot,
-      events: previewDot.events,
+      events: [GEvent.CHAPTER_CHANGE],
     });
   },
 });

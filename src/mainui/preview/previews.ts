@@ -2,14 +2,12 @@ import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
-import { GEvent } from "@/core/events/GEvent";
-import type { RedDot } from "@/core/redpoint/RedDot";
-import { checkByName, RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { type FunctionPreview, openConditionsOf } from "@/core/switches/rules";
 import { checkIsOpenByType } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
-import { FUNCTION_PACK_TYPE, PREVIEW_SWITCH } from "./protocol";
+import { hubRedDot } from "@/widgets/kit/hubTabs";
+import { FUNCTION_PACK_TYPE, PREVIEW_FRAME, PREVIEW_SWITCH } from "./protocol";
 
 /** The previews of the functions that are enabled, by chapter. */
 export function allPreviews(): FunctionPreview[] {
@@ -49,8 +47,5 @@ export function showsPreviews(): boolean {
   return nextPreview() !== undefined && (lastChapter === undefined || App.playerVo.chapter <= Number(lastChapter));
 }
 
-/** The dot of the buttons that lead to the previews: a reward to take, or a pack to buy. */
-export const previewDot = {
-  check: (): boolean => RedPointUtils.checkFunRedpoint() || checkByName("checkFucPreviewRp"),
-  events: [GEvent.FUN_OPEN_GET, GEvent.POINT_CHANGE, GEvent.GOODPACKAGE_UPDATE],
-} satisfies RedDot;
+/** The dot of the buttons that lead to the previews. */
+export const previewDot = hubRedDot(PREVIEW_FRAME);

@@ -1,10 +1,9 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
-import { addRedPointChecks, whileOpen } from "@/core/redpoint/RedPointUtils";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addBarButton } from "@/mainui/addBarButton";
-import { PlatformSwitch } from "../bridge/protocol";
 import { checkQQShare } from "../bridge/QQMiniManager";
-import { canClaimShare } from "./rules";
+import { shareChecks } from "./redPoints";
 import { ShareManager } from "./ShareManager";
 import { ShareMsgProxy } from "./ShareMsgProxy";
 import { TopToolsQQShareBtn } from "./TopToolsQQShareBtn";
@@ -31,14 +30,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-declare module "@/core/redpoint/RedPointUtils" {
-  interface RedPointChecks {
-    /** One of today's shares has yet to be rewarded. */
-    checkShareDayRedPoint(): boolean;
-    checkShareTaskRedPoint(): boolean;
-  }
-}
-
 export default defineFeature({
   models: () => ({ share: ShareManager.instance }),
   proxies: [ShareMsgProxy],
@@ -53,12 +44,6 @@ export default defineFeature({
       check: checkQQShare,
       click: () => App.ui.open("QQShareFrame"),
     });
-    addRedPointChecks({
-      checkShareDayRedPoint: whileOpen(PlatformSwitch.Share, () => canClaimShare(App.qqmini.shareInfo)),
-      checkShareTaskRedPoint: whileOpen(
-        PlatformSwitch.Share,
-        () => App.share.hasClaimable() || App.share.rebateLeft > 0,
-      ),
-    });
+    addRedPointChecks(shareChecks);
   },
 });

@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -18,7 +19,7 @@ import { ATHENA_RANK, athenaRankMode } from "./athenaRank";
 import { AthenaTab, addAthenaTab, athenaDot } from "./athenaTabs";
 import { favourSkillSource } from "./favourSkillSource";
 import { ATHENA_JUMP, type AthenaShown } from "./protocol";
-import { ATHENA_ACT_EVENTS, athenaChecks, FAVOUR_EVENTS, STAR_SIGN_EVENTS } from "./redPoints";
+import { ATHENA_ACT_EVENTS, athenaChecks, favourDots, STAR_SIGN_EVENTS } from "./redPoints";
 import type { AthenaFrame } from "./views/AthenaFrame";
 import type { AthenaShowPop } from "./views/AthenaShowPop";
 
@@ -67,7 +68,7 @@ export default defineFeature({
       key: AthenaTab.Favour,
       label: "athena_tab_favour",
       page: lazyPage("AthenaFavorView", () => import("./views/AthenaFavorView")),
-      redDot: { check: athenaChecks.checkAthenaGiftRp, events: FAVOUR_EVENTS },
+      redDot: anyDot(...Object.values(favourDots)),
     });
     addAthenaTab({
       key: AthenaTab.StarSigns,

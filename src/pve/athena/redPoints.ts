@@ -1,6 +1,7 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { TaskType } from "@/guide/task/protocol";
@@ -17,12 +18,12 @@ import { isStepGiftDue, stepGifts } from "./stepGifts";
 const held = (tid: number): number => App.goods.getCountByTId(tid);
 
 export const ATHENA_ACT_EVENTS: readonly EventName[] = ["TASK_GODSPLANE_ACT", "ATHENAACTINFO", "GODSPLANE_ACT_INFO"];
-export const FAVOUR_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", ...HELD_COUNT_EVENTS];
+const FAVOUR_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", ...HELD_COUNT_EVENTS];
 
-export const STEP_GIFT_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "GOODPACKAGE_UPDATE"];
-export const ENCOUNTER_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "TRIGGER_EVENT_UPDATE", "TOTAL_FIGHT_CHANGE"];
+const STEP_GIFT_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "GOODPACKAGE_UPDATE"];
+const ENCOUNTER_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "TRIGGER_EVENT_UPDATE", "TOTAL_FIGHT_CHANGE"];
 export const STAR_SIGN_EVENTS: readonly EventName[] = ["STARSIGN_INFO", "ATHENAFAVORINFO", ...HELD_COUNT_EVENTS];
-export const CHAT_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "ATHENAACTINFO", "UPDATE_ATHENA_CHAT_RP"];
+const CHAT_EVENTS: readonly EventName[] = ["ATHENAFAVORINFO", "ATHENAACTINFO", "UPDATE_ATHENA_CHAT_RP"];
 
 /** A gift waits for her. */
 const checkAthenaGiftRp = (): boolean =>
@@ -53,3 +54,11 @@ export const athenaChecks = {
     !App.godsplane.checkGoddessAct(PlaneSwitch.Athena) &&
     (goddessTasks().some((tid) => App.task.checkTaskRp(tid, TaskType.Athena)) || App.godsplane.isCanActAthena()),
 };
+
+/** The dots of what grows out of her favour, by the buttons of its page. */
+export const favourDots = {
+  giveBtn: { check: checkAthenaGiftRp, events: FAVOUR_EVENTS },
+  favorBtn: { check: athenaChecks.checkAthenaStepGiftRp, events: STEP_GIFT_EVENTS },
+  experienceBtn: { check: athenaChecks.checkAthenaEventRp, events: ENCOUNTER_EVENTS },
+  hdBtn: { check: athenaChecks.checkAthenaChatRp, events: CHAT_EVENTS },
+} satisfies Record<string, RedDot>;

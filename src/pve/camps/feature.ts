@@ -23,7 +23,7 @@ import {
 } from "../modes/floors/MapInfiniteExpObiter";
 import { NoviceNodeExpMap } from "./guideNodes";
 import { CAMP_JUMP, CAMPAIGN_SWITCH, CampSwitch, CampTab, RESOURCE_TABS } from "./protocol";
-import { CAMP_EVENTS, campChecks, entryChecks } from "./redPoints";
+import { CAMP_EVENTS, campChecks, campsDot, entryChecks } from "./redPoints";
 import type { CampaignFrame } from "./views/CampaignFrame";
 import type { InfiniteBatchWinFrame, InfiniteExpWinFrame, InfiniteGoldWinFrame } from "./views/InfiniteExpWinFrame";
 
@@ -96,7 +96,7 @@ export default defineFeature({
     addResultOpener([CampType.Gold, CampType.InfiniteGold], byOutcome("InfiniteGoldWinFrame"));
     addResultOpener([CampType.Batch, CampType.InfiniteBatch], byOutcome("InfiniteBatchWinFrame"));
 
-    const dot = hubRedDot(UIConst.CAMPAIGN, { check: campChecks.checkMapTogRed, events: CAMP_EVENTS });
+    const dot = hubRedDot(UIConst.CAMPAIGN, campsDot);
     bindSlot("challengeBtn", { click: open, dot });
     for (const [index, { type, name, switchId }] of RESOURCE_TABS.entries()) {
       const go = () => SwitchHelps.openCampaignFrame(CampTab.Resources, index);

@@ -4,9 +4,11 @@ import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { previewGoods } from "@/core/goods/goodsList";
+import { dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
+import { campPetsDot } from "@/shop/direct/campPets";
 import { ClaimStatus } from "@/shop/packs/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 
@@ -22,6 +24,9 @@ export function ownsCampPet(campType: number): boolean {
 export const hasWayToCampPet = (campType: number): boolean =>
   ownsCampPet(campType) ||
   (App.directBuy.getCampDBTemp(campType) !== undefined && isChargingOpen() && isopen(CHARGE_SWITCH, false));
+
+export const campPetDot = (campType: number): RedDot =>
+  dotWhile(() => hasWayToCampPet(campType), campPetsDot(campType));
 
 /** Leads to the pet, or to the pack that holds it. */
 export function openCampPet(campType: number): void {

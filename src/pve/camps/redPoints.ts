@@ -1,6 +1,9 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { CAMP_PACKS } from "../modes/floors/protocol";
+import { campPetDot } from "./openCampPet";
 import { RESOURCE_TABS, type ResourceTab } from "./protocol";
 
 export const CAMP_EVENTS: readonly EventName[] = ["EXP_CAMP_DATA", "GOLD_CAMP_DATA", "GOODS_UPDATE"];
@@ -24,26 +27,36 @@ const sweepCheck = ({ type, switchId }: ResourceTab) =>
 
 const [exp, gold, batch] = RESOURCE_TABS;
 
+type CampName = ResourceTab["name"];
+
+export const sweepChecks: Readonly<Record<CampName, () => boolean>> = {
+  exp: sweepCheck(exp),
+  gold: sweepCheck(gold),
+  batch: sweepCheck(batch),
+};
+
+export const entryChecks: Readonly<Record<CampName, () => boolean>> = {
+  exp: entryCheck(exp),
+  gold: entryCheck(gold),
+  batch: entryCheck(batch),
+};
+
+/** The dot of a camp's page. */
+export const campDot = ({ name, type }: ResourceTab): RedDot =>
+  anyDot(
+    { check: () => entryChecks[name]() || sweepChecks[name](), events: CAMP_EVENTS },
+    campPetDot(CAMP_PACKS[type]),
+  );
+
+export const campsDot = anyDot(...RESOURCE_TABS.map(campDot));
+
 export const campChecks = {
-  checkMapExpTogRed: entryCheck(exp),
-  checkMapGoldTogRed: entryCheck(gold),
-  checkMapBatchTogRed: entryCheck(batch),
-  checkExpCamRp: sweepCheck(exp),
-  checkGoldCamRp: sweepCheck(gold),
-  checkBatchCamRp: sweepCheck(batch),
+  checkMapExpTogRed: entryChecks.exp,
+  checkMapGoldTogRed: entryChecks.gold,
+  checkMapBatchTogRed: entryChecks.batch,
+  checkExpCamRp: sweepChecks.exp,
+  checkGoldCamRp: sweepChecks.gold,
+  checkBatchCamRp: sweepChecks.batch,
   /** Any of the resource camps. */
-  checkMapTogRed: (): boolean =>
-    campChecks.checkMapExpTogRed() || campChecks.checkMapGoldTogRed() || campChecks.checkMapBatchTogRed(),
-};
-
-export const sweepChecks: Readonly<Record<ResourceTab["name"], () => boolean>> = {
-  exp: campChecks.checkExpCamRp,
-  gold: campChecks.checkGoldCamRp,
-  batch: campChecks.checkBatchCamRp,
-};
-
-export const entryChecks: Readonly<Record<ResourceTab["name"], () => boolean>> = {
-  exp: campChecks.checkMapExpTogRed,
-  gold: campChecks.checkMapGoldTogRed,
-  batch: campChecks.checkMapBatchTogRed,
+  checkMapTogRed: campsDot.check,
 };

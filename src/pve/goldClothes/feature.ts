@@ -1,11 +1,12 @@
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { AthenaTab, addAthenaTab } from "../athena/athenaTabs";
 import { PlaneCondition } from "../godsPlane/protocol";
-import { CLOTHES_EVENTS, clothesChecks } from "./redPoints";
+import { blessingDot, clothesChecks, clothesDot } from "./redPoints";
 
 type ClothesChecks = typeof clothesChecks;
 
@@ -25,10 +26,7 @@ export default defineFeature({
       key: AthenaTab.Clothes,
       label: "athena_tab_clothes",
       page: lazyPage("GoldClothesMainView", () => import("./views/GoldClothesMainView")),
-      redDot: {
-        check: () => clothesChecks.checkGoldClothOneKeyRp() || clothesChecks.checkGoldClothBlessRp(),
-        events: CLOTHES_EVENTS,
-      },
+      redDot: anyDot(clothesDot, blessingDot),
     });
   },
 });

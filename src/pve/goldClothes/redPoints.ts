@@ -4,6 +4,8 @@ import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
+import { targetsDot } from "@/shop/target/targetPacks";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { PlaneTrack } from "../godsPlane/protocol";
 import {
@@ -13,6 +15,7 @@ import {
   clothesPartVerdict,
   clothesSuitVerdict,
 } from "../godsPlane/rules/clothes";
+import { CLOTHES_TARGETS } from "./protocol";
 
 export const CLOTHES_EVENTS: readonly EventName[] = ["GOLDCLOTHES_INFO", "ATHENAFAVORINFO", ...HELD_COUNT_EVENTS];
 
@@ -32,13 +35,24 @@ function checkGoldClothesAttrItemRp(part: number, slot?: number): boolean {
   return row !== undefined && blessingGrades(row).some((_, index) => canBless(part, index + 1).ok);
 }
 
+/** Whether the whole suit or any part can rise. */
+const checkGoldClothOneKeyRp = (): boolean =>
+  canRaiseSuit().ok || clothesParts().some(({ sonType }) => checkGoldClothPartUpStepRp(sonType));
+
+const checkGoldClothBlessRp = (): boolean => clothesParts().some(({ sonType }) => checkGoldClothesAttrItemRp(sonType));
+
+/** The dots of the two pages. */
+export const clothesDot = anyDot(
+  { check: checkGoldClothOneKeyRp, events: CLOTHES_EVENTS },
+  targetsDot(CLOTHES_TARGETS),
+);
+export const blessingDot: RedDot = { check: checkGoldClothBlessRp, events: CLOTHES_EVENTS };
+
 export const clothesChecks = {
   checkGoldClothPartUpStepRp,
   checkGoldClothesAttrItemRp,
   /** The whole suit can rise. */
   checkGoldClothesUpStepRp: (): boolean => canRaiseSuit().ok,
-  /** Any part, or the suit. */
-  checkGoldClothOneKeyRp: (): boolean =>
-    canRaiseSuit().ok || clothesParts().some(({ sonType }) => checkGoldClothPartUpStepRp(sonType)),
-  checkGoldClothBlessRp: (): boolean => clothesParts().some(({ sonType }) => checkGoldClothesAttrItemRp(sonType)),
+  checkGoldClothOneKeyRp,
+  checkGoldClothBlessRp,
 };

@@ -12,7 +12,7 @@ import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
 import { PlaneSwitch } from "../godsPlane/protocol";
 import { MapMinoTaosMazeObiter } from "./MapMinoTaosMazeObiter";
 import { LABYRINTH_JUMP } from "./protocol";
-import { LABYRINTH_EVENTS, labyrinthChecks } from "./redPoints";
+import { labyrinthChecks, labyrinthDot } from "./redPoints";
 import type { MinoTaosMazeFrame } from "./views/MinoTaosMazeFrame";
 
 type LabyrinthChecks = typeof labyrinthChecks;
@@ -52,7 +52,7 @@ export default defineFeature({
     olympusModes.register(OlympusMode.Labyrinth, {
       switchId: PlaneSwitch.Labyrinth,
       open: () => SwitchHelps.openMinoTaosMaze(),
-      redDot: { check: labyrinthChecks.checkMinoTaosMazeRp, events: LABYRINTH_EVENTS },
+      redDot: labyrinthDot,
     });
   },
 });

@@ -1,12 +1,14 @@
 import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { CampType } from "../campaign/camps";
+import { campPetDot } from "../camps/openCampPet";
 import { PlaneSwitch } from "../godsPlane/protocol";
 import { SWEEP_PRIVILEGE } from "../modes/floors/rules";
-import { LABYRINTH_TICKET } from "./protocol";
+import { LABYRINTH_PET, LABYRINTH_TICKET } from "./protocol";
 import { labyrinthPower } from "./rules";
 
 export const LABYRINTH_EVENTS: readonly EventName[] = [
@@ -47,3 +49,11 @@ export const labyrinthChecks = {
   checkMinoTaosMazeRp: (): boolean =>
     checkMinoTaosMazeChlgRp() || checkMinoTaosMazeSweepRp() || checkMinoTaosMazeResetRp(),
 };
+
+export const labyrinthPetDot = campPetDot(LABYRINTH_PET);
+
+/** The dot of every way to the labyrinth. */
+export const labyrinthDot = anyDot(
+  { check: labyrinthChecks.checkMinoTaosMazeRp, events: LABYRINTH_EVENTS },
+  labyrinthPetDot,
+);

@@ -17,7 +17,7 @@ import { CampCall } from "../campaign/protocol";
 import { bossScene, MapMonsterObiter } from "../modes/boss/bossMaps";
 import { monsterSideView } from "./monsterPanels";
 import { CONTESTED_MONSTER_CAMP, MONSTER_SWITCH, MONSTER_TICKET } from "./protocol";
-import { MONSTER_EVENTS, monsterChecks } from "./redPoints";
+import { MONSTER_EVENTS, monsterChecks, monsterDot } from "./redPoints";
 import type { MonsterCamFrame } from "./views/MonsterCamFrame";
 import type { MonsterCamMyTeamView } from "./views/MonsterCamMyTeamView";
 import type { MonsterNoTeamView } from "./views/MonsterNoTeamView";
@@ -67,7 +67,7 @@ export default defineFeature({
     functionEntries.register(MONSTER_SWITCH, open);
     addJump(BossJump.Monster, open, { openType: MONSTER_SWITCH, page: UIConst.MONSTER_CAM });
     chatLinks.register(CampCall.Monster, gotoMonsterCam);
-    const dot = hubRedDot(UIConst.MONSTER_CAM, { check: monsterChecks.checkMonsterPoint, events: MONSTER_EVENTS });
+    const dot = hubRedDot(UIConst.MONSTER_CAM, monsterDot);
     bindSlot("mcamBtn", { click: open, dot });
     addQueueRow({
       type: QueueType.MonsterCamp,

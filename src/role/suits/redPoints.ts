@@ -2,10 +2,10 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
 import { withoutBestSpares } from "@/core/goods/bestSpares";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
 import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
-import { LINE_SWITCHES, Line } from "./luohou/lines";
+import { checkModelTargetRed } from "@/shop/target/targetPacks";
+import { LINE_SWITCHES, Line, packLineOf } from "./luohou/lines";
 import { SuitSwitch, SuitTab } from "./protocol";
 import type { StepFamily } from "./steps/families";
 import type { StepSuit } from "./steps/StepSuit";
@@ -26,12 +26,12 @@ export const STEP_EVENTS = [
 ];
 
 /** The same for a line of the new god suit, whose recipes also cost money. */
-export const LINE_EVENTS = [...MATERIAL_EVENTS, GEvent.NEW_GODSUIT_INFO];
+export const LINE_EVENTS = [...MATERIAL_EVENTS, GEvent.NEW_GODSUIT_INFO, GEvent.GOODPACKAGE_UPDATE];
 
 function hasWork(suit: StepSuit): boolean {
   const { switchId, packLine } = suit.family;
   if (!isopen(switchId, false)) return false;
-  if (packLine && RedPointUtils.checkModelTargetRed(packLine)) return true;
+  if (packLine && checkModelTargetRed(packLine)) return true;
   return Object.values(SuitTab).some((tab) => suit.canRaiseAnyOn(tab));
 }
 
@@ -66,7 +66,10 @@ const checkNGSuitUpGradeOneKeyRP = (line: Line): boolean => App.equip.line(line)
 const checkNGSuitFetterUpGradeRP = (line: Line): boolean => App.equip.line(line).canRaiseFetter;
 
 export const hasStepWork = (line: Line): boolean =>
-  checkNGSuitBagRp(line) || checkNGSuitCompoundRedPoint(line) || checkNGodSuitSkillUpgradeRp(line);
+  checkNGSuitBagRp(line) ||
+  checkNGSuitCompoundRedPoint(line) ||
+  checkNGodSuitSkillUpgradeRp(line) ||
+  checkModelTargetRed(packLineOf(line));
 
 export const hasUpgradeWork = (line: Line): boolean =>
   checkNGSuitUpGradeOneKeyRP(line) || checkNGSuitFetterUpGradeRP(line);

@@ -15,6 +15,7 @@ export const SLOT_EVENTS: readonly EventName[] = [
   "SHIKIGAMI_GROUP",
   "UPDATE_SHIKIG_TALENT",
   "ZHENFA_INFO",
+  "TURN_SUIT",
   "GOODS_UPDATE",
 ];
 
@@ -61,13 +62,14 @@ function checkSKMTopItemRed1(slot: number): boolean {
   );
 }
 
-/** The page is also the way to the formations. */
+/** The page is also the way to the formations and the bonds. */
 const checkSKMPageRed1 = whileOpen(
   ShikigamiSwitch.Main,
   (): boolean =>
     openSlots().some(({ sonType }) => checkSKMTopItemRed1(sonType)) ||
     RedPointUtils.checkSkgmZfFightRp() ||
-    RedPointUtils.checkSkgmZfUpgradeRp(),
+    RedPointUtils.checkSkgmZfUpgradeRp() ||
+    RedPointUtils.checkShikigamiGroupRed(),
 );
 
 export const slotChecks = {

@@ -5,7 +5,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
-import { ClaimStatus, PackType } from "../packs/rules";
+import { directBuyRed } from "./campPets";
 import type { DirectBuyCampMultyPop } from "./views/DirectBuyCampMultyPop";
 import type { DirectBuyGiftPop } from "./views/DirectBuyGiftPop";
 
@@ -27,12 +27,6 @@ declare module "@/core/ui/screens/screenTypes" {
     DirectBuyCampMultyPop: DirectBuyCampMultyPop;
     DirectBuyGiftPop: DirectBuyGiftPop;
   }
-}
-
-function directBuyRed(campType: number): boolean {
-  const pack = App.directBuy.getCampDBTemp(campType);
-  const isOwned = pack && App.directBuy.getGoodPackageGetStatus(PackType.Camp, pack.tid) !== ClaimStatus.NotBought;
-  return pack !== undefined && !isOwned && App.vip.svipGrade > 0 && App.directBuy.isPackDue(pack);
 }
 
 const giftOffers = () => App.funny.getDirectBuyGiftFunny();

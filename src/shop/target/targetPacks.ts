@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { PackType } from "../packs/rules";
 
 /** The war band's targets are a master type of their own, and a line of the view. */
@@ -38,3 +39,9 @@ export function checkIndulRedPoint(mastype: number, sontype: number): boolean {
 }
 
 export const checkModelTargetRed = (line: number): boolean => checkIndulRedPoint(PackType.Target, line);
+
+/** The dot of every way to a line. */
+export const targetsDot = (line: number): RedDot => ({
+  check: () => checkModelTargetRed(line),
+  events: ["GOODPACKAGE_UPDATE", "GOODS_UPDATE"],
+});

@@ -1,6 +1,17 @@
 import { App } from "@/core/App";
+import type { RedDot } from "@/core/redpoint/RedDot";
+import { isopen } from "@/core/switches/switchTests";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
+import { BandSwitch } from "../model/rules";
 
-export const hasOpeningTask = (): boolean =>
-  Object.values(App.task.getTasksByType(TaskType.WarBandOpening)).some(isClaimable);
+const hasOpeningTask = (): boolean => Object.values(App.task.getTasksByType(TaskType.WarBandOpening)).some(isClaimable);
+
+/** A player without a band first sees what bands are about, once. */
+export const awaitsOpening = (): boolean =>
+  !App.bt.isJoin && isopen(BandSwitch.Opening, false) && App.openfeatures.getStatus(BandSwitch.Opening);
+
+export const openingDot: RedDot = {
+  check: () => awaitsOpening() && hasOpeningTask(),
+  events: ["BATTLETEAM_OPEN_TASK", "FUNC_OPEN_CHANGE", "MY_BT_INFO_UPDATE"],
+};

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -7,11 +6,11 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { RankType } from "@/social/ranks/RankType";
+import { awaitsOpening } from "../found/redPoints";
 import { BandSwitch, leastSeasonScore, SEASON_REWARDS } from "../model/rules";
-import { addBandRank, BAND_RANK_EVENTS } from "../ranks/addBandRank";
+import { addBandRank } from "../ranks/addBandRank";
 import type { BTRankStagePop } from "../ranks/views/BTRankStagePop";
-import { hubDot } from "./hubEntries";
-import { bandChecks } from "./redPoints";
+import { bandChecks, bandDot } from "./redPoints";
 import type { BattleTeamFrame } from "./views/BattleTeamFrame";
 
 declare module "@/core/redpoint/RedPointUtils" {
@@ -35,11 +34,9 @@ declare module "@/core/switches/SwitchHelps" {
   }
 }
 
-/** A player without a band first sees what bands are about, once. */
 function screenNow() {
   if (App.bt.isJoin) return UIConst.BATTLE_TEAM;
-  const awaitsOpening = SwitchHelps.isopen(BandSwitch.Opening, false) && App.openfeatures.getStatus(BandSwitch.Opening);
-  return awaitsOpening ? UIConst.BATTLE_TEAM_OPEN : UIConst.BattleTeam_Create;
+  return awaitsOpening() ? UIConst.BATTLE_TEAM_OPEN : UIConst.BattleTeam_Create;
 }
 
 export default defineFeature({
@@ -64,18 +61,7 @@ export default defineFeature({
       type: "battle_team",
       switches: [BandSwitch.Band],
       click: open,
-      dot: {
-        check: bandChecks.checkBattleTeamRedPoint,
-        events: [
-          GEvent.BT_APPLY_LIST,
-          GEvent.BT_RECORD_LIST,
-          GEvent.BT_PVP_INFO,
-          GEvent.BT_TRIAL_INFO_UPDATE,
-          GEvent.BATTLE_TEAM_EXPED_INFO,
-          ...BAND_RANK_EVENTS,
-          ...hubDot.events,
-        ],
-      },
+      dot: bandDot,
     });
   },
 });

@@ -1,18 +1,25 @@
 import { App } from "@/core/App";
+import { anyDot, dotWhile } from "@/core/redpoint/RedDot";
 import { RankType } from "@/social/ranks/RankType";
+import { openingDot } from "../found/redPoints";
 import { bandModes } from "../model/bandModes";
-import { isBandRankWaiting } from "../ranks/addBandRank";
+import { BAND_RANK_EVENTS, isBandRankWaiting } from "../ranks/addBandRank";
 import { hubDot } from "./hubEntries";
 
 const checkBandApplyRp = (): boolean => App.bt.isCaptain && !App.bt.isFulll && App.bt.applicants.length > 0;
 
-export const bandChecks = {
-  checkBandApplyRp,
-  /** Everything that waits in the band. */
-  checkBattleTeamRedPoint: (): boolean =>
-    App.bt.isJoin &&
-    (checkBandApplyRp() ||
-      isBandRankWaiting(RankType.BATTLE_TEAM_RANK) ||
-      hubDot.check() ||
-      bandModes.values().some(({ dot }) => dot?.check())),
-};
+/** Everything that waits in the band or, before there is one, on the way to it. */
+export const bandDot = anyDot(
+  openingDot,
+  dotWhile(
+    () => App.bt.isJoin,
+    anyDot(
+      { check: checkBandApplyRp, events: ["BT_APPLY_LIST"] },
+      { check: () => isBandRankWaiting(RankType.BATTLE_TEAM_RANK), events: BAND_RANK_EVENTS },
+      hubDot,
+      () => bandModes.values().flatMap(({ dot }) => dot ?? []),
+    ),
+  ),
+);
+
+export const bandChecks = { checkBandApplyRp, checkBattleTeamRedPoint: bandDot.check };

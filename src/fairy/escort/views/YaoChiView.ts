@@ -14,7 +14,7 @@ import { random } from "@/engine/time/random";
 import { showClash, showSpoils } from "@/pvp/shared/showClash";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { type EscortBox, EscortCount, EscortOp, OWN_BOX, type RobberyResult } from "../protocol";
-import { ESCORT_EVENTS, escortChecks } from "../redPoints";
+import { ESCORT_EVENTS, escortChecks, hasArrivedBox } from "../redPoints";
 import { dailyLimits, hasArrived, hurryPrice, stageScores } from "../rules";
 import { YaoChiMsgProxy } from "../YaoChiMsgProxy";
 import { addEscorts } from "./addEscorts";
@@ -62,7 +62,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
     this.onTap(parts.quickBtn, this.hurry);
     this.onTap(parts.refreshBtn, this.look);
     this.onTap(parts.callBtn, this.__confirmEventHandler);
-    bindRedPoint(parts.claimBtn, escortChecks.checkYaochiPoint, ESCORT_EVENTS);
+    bindRedPoint(parts.claimBtn, hasArrivedBox, ESCORT_EVENTS);
     bindRedPoint(parts.historyBtn, () => App.yaochi.yaochiInfo.unread, ESCORT_EVENTS);
     bindRedPoint(parts.stageBtn, escortChecks.checkYaochiStage, ESCORT_EVENTS);
     this.refreshOn([GEvent.YAOCHI_INFO_UPDATE, GEvent.YAOCHI_BOX_POINT], this.updateView);

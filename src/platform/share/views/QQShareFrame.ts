@@ -1,6 +1,5 @@
-import { GEvent } from "@/core/events/GEvent";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { shareDot } from "../redPoints";
 import { QQShareView } from "./QQShareView";
 
 /** The daily rewards for sharing the game. */
@@ -12,7 +11,7 @@ export class QQShareFrame extends TabFrame {
         label: "share_tab",
         title: "qqshare_json.qqshare_title_png",
         page: () => new QQShareView(),
-        redDot: { check: RedPointUtils.checkShareDayRedPoint, events: [GEvent.QQ_SHARE_INFO_UPDATE] },
+        redDot: shareDot,
       },
     ]);
   }

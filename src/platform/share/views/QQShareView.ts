@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
@@ -11,6 +10,7 @@ import { claimStateOf } from "@/widgets/kit/claimState";
 import { PlatformMsgProxy } from "../../bridge/PlatformMsgProxy";
 import { ShareOp } from "../../bridge/protocol";
 import { PlatformAwardPre } from "../../bridge/rules";
+import { friendsDot } from "../redPoints";
 import { REWARDED_SHARES_A_DAY } from "../rules";
 import { shareGame } from "../shareGame";
 import { qqShareViewSkin } from "./QQShareView.skin";
@@ -26,10 +26,7 @@ export class QQShareView extends BaseUI<PartsOf<typeof qqShareViewSkin>> {
     this.onTap(shareBtn, shareGame);
     this.onTap(tasksBtn, () => App.ui.open("ShareTaskFrame"));
     this.refreshOn([GEvent.QQ_SHARE_INFO_UPDATE], this.initData);
-    bindRedPoint(tasksBtn, RedPointUtils.checkShareTaskRedPoint, [
-      GEvent.SHARE_TASK_UPDATE,
-      GEvent.SHARE_REDBAG_UPDATE,
-    ]);
+    bindRedPoint(tasksBtn, friendsDot.check, friendsDot.events);
   }
 
   protected override initData(): void {

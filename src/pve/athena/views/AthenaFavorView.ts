@@ -23,7 +23,7 @@ import { PlotType } from "../../plotDialogue/protocol";
 import { AthenaMsgProxy } from "../AthenaMsgProxy";
 import { goddessModel } from "../athenaArt";
 import { AthenaTab, hasAthenaTab } from "../athenaTabs";
-import { athenaChecks, CHAT_EVENTS, ENCOUNTER_EVENTS, STAR_SIGN_EVENTS, STEP_GIFT_EVENTS } from "../redPoints";
+import { athenaChecks, favourDots, STAR_SIGN_EVENTS } from "../redPoints";
 import { TALENTS, talentIcon, talentStep } from "../talents";
 import { AthenaEventPop } from "./AthenaEventPop";
 import { AthenaFavorAttrPop } from "./AthenaFavorAttrPop";
@@ -80,7 +80,6 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
       const button = this.talentButtons[index];
       if (button) this.onTap(button, () => popOnAthena(AthenaTalentPop, talent));
     }
-    bindRedPoint(parts.giveBtn, athenaChecks.checkAthenaGiftRp, [GEvent.ATHENAFAVORINFO, ...HELD_COUNT_EVENTS]);
     bindRedPoint(parts.tfBtn2, () => RedPointUtils.checkGoldClothesUpStepRp(), [GEvent.GOLDCLOTHES_INFO]);
     bindRedPoint(parts.tfBtn3, athenaChecks.checkStarSignSkillStepRp, STAR_SIGN_EVENTS);
     bindRedPoint(parts.weaponBtn, () => RedPointUtils.checkAthenaWeaponRp(), [
@@ -88,9 +87,9 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
       GEvent.ATHENAFAVORINFO,
       ...HELD_COUNT_EVENTS,
     ]);
-    bindRedPoint(parts.favorBtn, athenaChecks.checkAthenaStepGiftRp, STEP_GIFT_EVENTS);
-    bindRedPoint(parts.experienceBtn, athenaChecks.checkAthenaEventRp, ENCOUNTER_EVENTS);
-    bindRedPoint(parts.hdBtn, athenaChecks.checkAthenaChatRp, CHAT_EVENTS);
+    for (const name of ["giveBtn", "favorBtn", "experienceBtn", "hdBtn"] as const) {
+      bindRedPoint(parts[name], favourDots[name].check, favourDots[name].events);
+    }
     this.refreshOn([GEvent.ATHENAFAVORINFO], this.updateView);
     this.refreshOn([GEvent.STARSIGN_INFO, GEvent.GOLDCLOTHES_INFO, GEvent.ATHENAWEAPON_INFO], this.updateTalents);
   }

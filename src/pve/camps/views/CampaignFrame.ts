@@ -8,7 +8,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { CampConstType, CampTab } from "../protocol";
-import { CAMP_EVENTS, campChecks } from "../redPoints";
+import { campsDot } from "../redPoints";
 import { CampTabView } from "./CampTabView";
 
 declare module "@/core/events/GEvent" {
@@ -35,7 +35,7 @@ export class CampaignFrame extends TabFrame {
         name: "resourcesBtn",
         background: sceneryName("camps"),
         page: lazyPage("CampaignView", () => import("./CampaignView")),
-        redDot: { check: campChecks.checkMapTogRed, events: CAMP_EVENTS },
+        redDot: campsDot,
       },
     ]);
   }

@@ -1,6 +1,6 @@
 import type { Tab } from "@/widgets/kit/Tab";
 import { CampConstType, RESOURCE_TABS } from "../protocol";
-import { CAMP_EVENTS, entryChecks } from "../redPoints";
+import { campDot } from "../redPoints";
 import { CampTabView } from "./CampTabView";
 import { ResourceCampView } from "./ResourceCampView";
 
@@ -14,7 +14,7 @@ const tabs = RESOURCE_TABS.map(
     switchId: camp.switchId,
     teaser: true,
     page: () => new ResourceCampView(camp, key),
-    redDot: { check: entryChecks[camp.name], events: CAMP_EVENTS },
+    redDot: campDot(camp),
   }),
 );
 

@@ -19,7 +19,7 @@ import { usualChecks } from "../../modes/entry/usualChecks";
 import { CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
 import { floorRewards, guardNumber, SWEEP_PRIVILEGE, sweepPanel } from "../../modes/floors/rules";
 import { auraNote } from "../../modes/hud/auraNote";
-import { hasWayToCampPet, openCampPet, ownsCampPet } from "../openCampPet";
+import { campPetDot, hasWayToCampPet, openCampPet, ownsCampPet } from "../openCampPet";
 import { CampTab, type ResourceTab } from "../protocol";
 import { CAMP_EVENTS, entryChecks, sweepChecks } from "../redPoints";
 import { resourceCampSkin } from "./ResourceCampView.skin";
@@ -61,7 +61,9 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     bindRedPoint(sweepBtn, sweepChecks[this.tab.name], CAMP_EVENTS);
     this.onTap(sweepBtn, () => App.infCamp.reqInfCampSweep(this.camp, this.info));
     this.onTap(resetBtn, this.__resetBtnHandler);
-    this.onTap(petBtn, () => openCampPet(CAMP_PACKS[this.tab.type]));
+    const pet = CAMP_PACKS[this.tab.type];
+    this.onTap(petBtn, () => openCampPet(pet));
+    bindRedPoint(petBtn, campPetDot(pet).check, campPetDot(pet).events);
     this.refreshOn([GEvent.EXP_CAMP_DATA, GEvent.GOLD_CAMP_DATA], this.__campDataUpdateHandler);
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.CAMP_EXP_GOLD_ADD], this.updatePetBtnRP);
   }

@@ -1,5 +1,5 @@
 import { SubTabView } from "@/widgets/kit/SubTabView";
-import { CLOTHES_EVENTS, clothesChecks } from "../redPoints";
+import { blessingDot, clothesDot } from "../redPoints";
 import { GoldCBlessView } from "./GoldCBlessView";
 import { GoldClothesView } from "./GoldClothesView";
 
@@ -12,14 +12,14 @@ export class GoldClothesMainView extends SubTabView {
         label: "public088",
         name: "clothesStepTab",
         page: () => new GoldClothesView(),
-        redDot: { check: clothesChecks.checkGoldClothOneKeyRp, events: CLOTHES_EVENTS },
+        redDot: clothesDot,
       },
       {
         key: 1,
         label: "athena_23",
         name: "clothesBlessTab",
         page: () => new GoldCBlessView(),
-        redDot: { check: clothesChecks.checkGoldClothBlessRp, events: CLOTHES_EVENTS },
+        redDot: blessingDot,
       },
     ]);
   }

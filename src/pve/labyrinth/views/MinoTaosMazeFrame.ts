@@ -1,7 +1,7 @@
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { PlaneSwitch } from "../../godsPlane/protocol";
-import { LABYRINTH_EVENTS, labyrinthChecks } from "../redPoints";
+import { labyrinthDot } from "../redPoints";
 import { MinoTaosMazeView } from "./MinoTaosMazeView";
 
 export class MinoTaosMazeFrame extends TabFrame {
@@ -13,7 +13,7 @@ export class MinoTaosMazeFrame extends TabFrame {
         background: sceneryName("labyrinth"),
         switchId: PlaneSwitch.Labyrinth,
         page: () => new MinoTaosMazeView(),
-        redDot: { check: labyrinthChecks.checkMinoTaosMazeRp, events: LABYRINTH_EVENTS },
+        redDot: labyrinthDot,
       },
     ]);
   }

@@ -18,7 +18,7 @@ import { FloorRequest } from "@/pve/modes/floors/protocol";
 import { floorRewards, guardNumber } from "@/pve/modes/floors/rules";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { LABYRINTH_PET } from "../protocol";
-import { LABYRINTH_EVENTS, labyrinthChecks } from "../redPoints";
+import { LABYRINTH_EVENTS, labyrinthChecks, labyrinthPetDot } from "../redPoints";
 import { labyrinthPower, labyrinthSweep } from "../rules";
 
 /** The labyrinth: the floor that comes next, who guards it and what it gives. */
@@ -39,6 +39,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     this.onTap(sweepBtn, this.__sweepHandler);
     this.onTap(resetBtn, this.__resetHandler);
     this.onTap(petBtn, () => openCampPet(LABYRINTH_PET));
+    bindRedPoint(petBtn, labyrinthPetDot.check, labyrinthPetDot.events);
     this.refreshOn([GEvent.MINOTAOS_MAZE_UPDATE, GEvent.TOTAL_FIGHT_CHANGE], this.updateView);
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.CAMP_EXP_GOLD_ADD], this.updatePet);
   }

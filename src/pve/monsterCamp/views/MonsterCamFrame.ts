@@ -3,7 +3,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { MonsterTab } from "../protocol";
-import { MONSTER_EVENTS, monsterChecks } from "../redPoints";
+import { monsterDot } from "../redPoints";
 
 /** The monster camps. Every other tab comes from its feature. */
 export class MonsterCamFrame extends TabFrame {
@@ -16,7 +16,7 @@ export class MonsterCamFrame extends TabFrame {
           name: "campBtn",
           label: "monster_camp_tab",
           page: lazyPage("MonsterCamView", () => import("./MonsterCamView")),
-          redDot: { check: monsterChecks.checkMonsterPoint, events: MONSTER_EVENTS },
+          redDot: monsterDot,
         },
       ],
       { background: sceneryName("monster_camp") },

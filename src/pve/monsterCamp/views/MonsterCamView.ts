@@ -27,7 +27,7 @@ import { usualChecks } from "../../modes/entry/usualChecks";
 import { auraLuck } from "../../modes/hud/auraNote";
 import { BossPage } from "../../modes/page/BossPage";
 import { MONSTER_LUCK, MONSTER_PACKS, MONSTER_TICKET, MultipleOp, multipleRow, ticketsPerReward } from "../protocol";
-import { MONSTER_EVENTS } from "../redPoints";
+import { MONSTER_EVENTS, monsterPetsDot } from "../redPoints";
 import { MonsterCamItem } from "./MonsterCamItem";
 
 const CHARGE_SWITCH = 255;
@@ -66,9 +66,7 @@ export class MonsterCamView extends BossPage {
       GEvent.GOODS_UPDATE,
       GEvent.REFINING_UPDATE,
     ]);
-    bindRedPoint(this.petBtn, () => MONSTER_PACKS.some((type) => RedPointUtils.directBuyRed(type)), [
-      GEvent.GOODPACKAGE_UPDATE,
-    ]);
+    bindRedPoint(this.petBtn, monsterPetsDot.check, monsterPetsDot.events);
   }
 
   protected override initData(): void {

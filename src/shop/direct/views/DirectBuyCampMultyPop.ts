@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { image, type List, list } from "@/engine";
@@ -9,6 +8,7 @@ import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { PackPop } from "@/shop/showcase/PackPop";
 import { PictureTab } from "@/shop/showcase/PictureTab";
 import { spacing } from "@/widgets/theme";
+import { isCampPetDue } from "../campPets";
 import { campButton, campPicture, campTypeOf } from "../campTypes";
 
 class CampTab extends PictureTab {
@@ -17,7 +17,7 @@ class CampTab extends PictureTab {
   }
 
   protected override isRed(campType: number): boolean {
-    return RedPointUtils.directBuyRed(campType);
+    return isCampPetDue(campType);
   }
 }
 

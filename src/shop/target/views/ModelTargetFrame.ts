@@ -1,7 +1,6 @@
-import { GEvent } from "@/core/events/GEvent";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { checkModelTargetRed, TARGET_BANNERS } from "../targetPacks";
+import { TARGET_BANNERS, targetsDot } from "../targetPacks";
 import { ModelTargetView } from "./ModelTargetView";
 
 const targetTab = (line: number): Tab => ({
@@ -10,7 +9,7 @@ const targetTab = (line: number): Tab => ({
   title: "mt_title",
   name: "btn_1",
   page: () => new ModelTargetView(),
-  redDot: { check: () => checkModelTargetRed(line), events: [GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE] },
+  redDot: targetsDot(line),
 });
 
 /** The target packs of the line that it opens with. */

@@ -1,16 +1,14 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { BandSwitch } from "../../model/rules";
-import { hasOpeningTask } from "../redPoints";
+import { openingDot } from "../redPoints";
 import { BattleTeamOpenView } from "./BattleTeamOpenView";
 
 /** What war bands are about, shown once before the player looks for one. */
 export class BattleTeamOpenFrame extends TabFrame {
   constructor(id: string) {
-    const redDot = { check: hasOpeningTask, events: [GEvent.BATTLETEAM_OPEN_TASK] };
-    super(id, [{ key: 0, label: "band_title", page: () => new BattleTeamOpenView(), redDot }], {
+    super(id, [{ key: 0, label: "band_title", page: () => new BattleTeamOpenView(), redDot: openingDot }], {
       background: sceneryName("band_camp"),
     });
   }
