@@ -7,6 +7,7 @@ import type { Game } from "@tests/driver/Game";
 import { receive } from "@tests/support/steps";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { DevourTrack } from "@/cultivation/devour/protocol";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { openTip, tapSideTip } from "./tipSteps";
@@ -42,6 +43,7 @@ export default defineScreens({
     tipFood: tipOf(itemOf(DevourTrack.Food, 3)),
     tipChoice: tipOf(SampleBoxes.supplyChoice),
     tipEquipment: { open: compareWeapons, close: "EquipTips > closeBtn" },
+    tipSuitPiece: tipOf(pieceId(2091, 1)),
     tipUnrolled: { open: (game) => openTip(game, equipmentId(2003, 6, 2), 1), close: "closeBtn" },
     tipAppearance: { open: showAppearance, close: "closeBtn" },
     tipSide: {

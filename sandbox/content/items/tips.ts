@@ -78,7 +78,7 @@ const equipmentTexts = {
   role41: "极品属性",
   saft_attr: coloured("{}{}{}"),
   saft_reach_0: "（穿戴激活）",
-  saft_reach_1: "（{}级激活）",
+  saft_reach_1: "（{}阶激活）",
   tendons08: "暂无",
   tip_god_force: "神力：{}",
 };

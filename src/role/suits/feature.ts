@@ -7,11 +7,11 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
-import { colorEquipWearSlot } from "@/items/tips/tipSlots";
+import { colorEquipWearSlot, equipTipSections } from "@/items/tips/tipSlots";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { EquipManager } from "./EquipManager";
 import { EquipMsgProxy } from "./EquipMsgProxy";
-import { LINES } from "./luohou/lines";
+import { LINE_WEAR, LINES } from "./luohou/lines";
 import {
   GOD_SUIT_STEPS_CONDITION,
   lineUpgradesCondition,
@@ -93,6 +93,17 @@ function addWaysIn(): void {
   });
 }
 
+/** Of another player's suit nothing is known here. */
+function addTipSection(): void {
+  equipTipSections.register("suit", async (piece, uid) => {
+    const suit = App.equip.stepSuits.find(({ family }) => family.parts.includes(piece.sonType));
+    const line = LINES.find((each) => LINE_WEAR[each].sonTypes.includes(piece.sonType));
+    if (uid || !(suit || line)) return undefined;
+    const { stepSuitBlock, suitLineBlock } = await import("./views/suitTipBlocks");
+    return suit ? stepSuitBlock(suit, piece) : line && suitLineBlock(App.equip.line(line));
+  });
+}
+
 export default defineFeature({
   models: () => ({ equip: EquipManager.instance }),
   proxies: [EquipMsgProxy],
@@ -113,6 +124,7 @@ export default defineFeature({
       addCondition(lineUpgradesCondition(line), { progress, packText: "godsuit_total_upgrades" });
     }
     colorEquipWearSlot.fill(EquipMsgProxy);
+    addTipSection();
     addWaysIn();
   },
 });

@@ -54,9 +54,11 @@ export class EquipAttrItem extends BaseItemRenderer<EquipAttr, PartsOf<typeof eq
 }
 
 function setBonusText({ type, grade, val, index }: SetBonus, record: AttributeTemp): string {
-  const [line] = attrLines(record);
-  if (type !== ATTRIBUTE_BONUS || !line) return "";
+  if (type !== ATTRIBUTE_BONUS) return "";
+  const [first, ...others] = attrLines(record);
+  if (!first) return "";
   const color = grade >= Number.parseInt(String(val), 10) ? REACHED_COLOR : UNREACHED_COLOR;
+  const amounts = [valueText(first), ...others.map((line) => line.name + valueText(line))].join("　");
   const reach = index > 0 ? Language.getString("saft_reach_1", val) : Language.getString("saft_reach_0");
-  return Language.getString("saft_attr", color, line.name, valueText(line), reach);
+  return Language.getString("saft_attr", color, first.name, amounts, reach);
 }

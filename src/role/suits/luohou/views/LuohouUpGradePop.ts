@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { pieceId } from "@/core/goods/goodsKinds";
 import { equipmentAttrs, equipmentPower } from "@/core/goods/rules";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
@@ -9,11 +8,12 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { NewGodSuitOp } from "../../protocol";
 import { LINE_EVENTS } from "../../redPoints";
-import { gradeOf, type Piece, pieceName } from "../../SuitOwner";
+import type { Piece } from "../../SuitOwner";
 import { attrRow } from "../../views/attrText";
 import { fillPieceHead } from "../../views/pieceHead";
 import { Line } from "../lines";
 import type { LinePart, SuitLine } from "../SuitLine";
+import { collectionOf } from "./collectionOf";
 import { upgradePopSkin } from "./LuohouUpGradePop.skin";
 
 /** A worn piece of a line with its upgrade, and what its suit skill still asks for. */
@@ -65,19 +65,12 @@ export class LuohouUpGradePop extends BasePopFrame<PartsOf<typeof upgradePopSkin
 
   private showCollection(): void {
     const { suitTitle, members, skillTitle, skillTxt } = this.parts;
-    const { suit } = this;
-    const { parts, topSkillGrade } = suit;
-    const star = Math.min(suit.skillGrade + 1, topSkillGrade);
-    const count = suit.countReaching(star);
-    const lineName = Language.getString(`godsuit73_${suit.line}`);
-    const titleKey = count >= parts.length ? "godsuit79" : "godsuit78";
-    suitTitle.richText = Language.getString(titleKey, star, lineName, count, parts.length);
-    members.items = parts.map(({ partType }) => {
-      const worn = suit.wornPiece(partType);
-      return { name: pieceName(worn?.tid ?? pieceId(partType, 1)), star, grade: gradeOf(worn) };
-    });
-    skillTitle.text = Language.getString("godsuit89", suit.suitRow?.name ?? "", topSkillGrade);
-    skillTxt.richText = attrRow(suit.skillAttrs(topSkillGrade));
+    const { suitRow, topSkillGrade } = this.suit;
+    const { title, members: entries } = collectionOf(this.suit);
+    suitTitle.richText = title;
+    members.items = entries;
+    skillTitle.text = Language.getString("godsuit89", suitRow?.name ?? "", topSkillGrade);
+    skillTxt.richText = attrRow(this.suit.skillAttrs(topSkillGrade));
   }
 
   private upgrade(): void {

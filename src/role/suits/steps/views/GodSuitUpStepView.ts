@@ -1,7 +1,5 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import type { UpgradeTemp } from "@/core/config/rows";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { equipmentAttrs } from "@/core/goods/rules";
@@ -13,13 +11,10 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { STEP_EVENTS } from "../../redPoints";
-import { pieceName } from "../../SuitOwner";
-import { attrText, goalColor, inColor, memberColor } from "../../views/attrText";
 import { fillPieceHead } from "../../views/pieceHead";
 import type { StepSuit } from "../StepSuit";
 import { upStepSkin } from "./GodSuitUpStepView.skin";
-
-const COLOR_TAGS = /<\/?font[^>]*>/g;
+import { lineTexts } from "./lineTexts";
 
 /** One part of a step family: what it gives, how far its line is, and the button that puts it on or steps it up. */
 export class GodSuitUpStepView extends BasePopFrame<PartsOf<typeof upStepSkin>> {
@@ -51,11 +46,14 @@ export class GodSuitUpStepView extends BasePopFrame<PartsOf<typeof upStepSkin>> 
   }
 
   protected override initData(): void {
-    const lineRow = this.suit.lineRow(this.suit.getLineByEquipType(this.part));
+    const line = lineTexts(this.suit, this.part);
     this.showPiece();
-    if (!lineRow) return;
-    this.showLineProgress(lineRow);
-    this.showLineGift(lineRow);
+    if (!line) return;
+    const { suitTitle, suitTxt, lineTitle, lineTxt } = this.parts;
+    suitTitle.richText = line.progress;
+    suitTxt.richText = line.members;
+    lineTitle.text = line.name;
+    lineTxt.richText = line.gift;
     this.showAction();
   }
 
@@ -64,33 +62,6 @@ export class GodSuitUpStepView extends BasePopFrame<PartsOf<typeof upStepSkin>> 
     const recipe = this.step > 0 && !this.isMax ? this.suit.getCompTempByTpye(this.part) : undefined;
     fillPieceHead(this.parts, piece, piece.templateInfo?.p2 ?? 0);
     this.parts.attrs.compare(equipmentAttrs(piece), recipe && equipmentAttrs({ tid: recipe.nmat }));
-  }
-
-  private showLineProgress({ sonType: line, maxgrade }: UpgradeTemp): void {
-    const { suit } = this;
-    const grade = suit.getSuitGradeByLine(line);
-    const target = Math.min(grade + 1, maxgrade);
-    const members = suit.partsOfLine(line);
-    const hasReached = (part: number) => suit.getStepLvByType(part) >= target;
-    const count = members.filter(hasReached).length;
-    const progress = [goalColor(count === members.length), count, members.length];
-    this.parts.suitTitle.richText =
-      grade > 0
-        ? Language.getString("godsuit28", target, ...progress)
-        : Language.getString("godsuit27", members.length, ...progress);
-    this.parts.suitTxt.richText = members
-      .map((part) => inColor(memberColor(hasReached(part)), pieceName(suit.shownPiece(part))))
-      .join("\n");
-  }
-
-  /** An inactive line shows, in grey, what its first grade will give. */
-  private showLineGift({ sonType: line, name = "", skillid }: UpgradeTemp): void {
-    const { lineTitle, lineTxt } = this.parts;
-    const grade = this.suit.getSuitGradeByLine(line);
-    const skill = skillid ? TemplateManager.getSkillTempById(skillid + (grade || 1))?.desc : undefined;
-    lineTitle.text = name;
-    if (skill === undefined) lineTxt.richText = attrText(this.suit.lineAttrs(line, grade || 1), grade > 0);
-    else lineTxt.richText = grade > 0 ? skill : inColor(memberColor(false), skill.replace(COLOR_TAGS, ""));
   }
 
   private showAction(): void {
