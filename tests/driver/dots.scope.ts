@@ -61,4 +61,4 @@ export class UntrueFrame extends TabFrame {
   }
 }
 
-const isLitDot = (object: DisplayObject): boolean => object instanceof Image && object.source === RED_DOT;
+export const isLitDot = (object: DisplayObject): boolean => object instanceof Image && object.source === RED_DOT;

@@ -1,0 +1,42 @@
+import { DAY, type Player } from "@sandbox/server/runtime";
+import { updatePack } from "@sandbox/server/shop/packStates";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { groupBy } from "@/core/utils/lists";
+import { expect, journey } from "../driver";
+
+const EXCEPTIONS: Readonly<Record<string, string>> = {
+  cp_npc: "leads into a story",
+  marriage: "calls for a new offer until the first look",
+  zero_pack: "likewise",
+  favour_pack_1: "likewise",
+  pp_lucky_draw: "calls once a day for a draw that a payment earns",
+  privilege_card: "leaves the call to the aura's button, which leads to the cards too",
+};
+
+/** So that no way in is lit for another pack alone. */
+function leaveOneFreePackOfAKind(player: Player): void {
+  const free = TemplateManager.getRows("indulgencegifttemp").filter(({ price }) => !price);
+  for (const [, ...others] of Object.values(groupBy(free, ({ mastype }) => mastype))) {
+    for (const pack of others) updatePack(player, pack, { count: pack.limit ?? 1 });
+  }
+}
+
+journey("a button of the main screen calls exactly while something behind it does", async ({ game }) => {
+  journey.slow();
+  await game.login("veteran");
+  await game.advance(1000);
+  await game.skip(8 * DAY);
+  await game.onServer(leaveOneFreePackOfAKind);
+  await game.advance(3000);
+
+  const faults: string[] = [];
+  for (const type of await game.evaluate(({ waysIn }) => waysIn())) {
+    if (type in EXCEPTIONS) continue;
+    const calls = await game.evaluate(({ follow }, type) => follow(type), type);
+    await game.advance(600);
+    const { hasDot, litTabs } = await game.evaluate(({ whatCalls }) => whatCalls());
+    if (calls && !hasDot) faults.push(`${type} calls, but nothing behind it`);
+    if (!calls && litTabs.length > 0) faults.push(`${type} is dark, but not ${litTabs.join(" and ")} behind it`);
+  }
+  expect(faults).toEqual([]);
+});

@@ -1,0 +1,48 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
+import { barEntries } from "@/mainui/addBarButton";
+import { ButtonBar } from "@/mainui/bars/ButtonBar";
+import { boundSlots, SLOTS } from "@/mainui/bindSlot";
+import { TabButton } from "@/widgets/frame/TabButton";
+import { isLitDot } from "../driver/dots.scope";
+import { currentStage } from "../driver/page/currentStage";
+import { shownWithin } from "../driver/page/tree";
+
+declare module "../driver/page/scope" {
+  interface Scope {
+    waysIn: typeof waysIn;
+    follow: typeof follow;
+    whatCalls: typeof whatCalls;
+  }
+}
+
+const barOf = (type: string): ButtonBar<object> | undefined =>
+  shownWithin(currentStage())
+    .filter((it) => it instanceof ButtonBar)
+    .find((bar) => bar.getBtnByType(type));
+
+/** The types of the main screen's buttons, also of those in groups. */
+export function waysIn(): string[] {
+  const added = Object.values(barEntries).flatMap((bar) => bar.keys());
+  const bound = boundSlots(Object.values(SLOTS).flat()).map(({ type }) => type);
+  return [...added, ...bound].filter(barOf);
+}
+
+/** Leads from the bare map to where a button does, and gives whether its dot was lit. A group may keep that to itself. */
+export function follow(type: string): boolean {
+  App.ui.closeAll();
+  DispatcherManager.dispatch(GEvent.CLOSE_EVENT_POP);
+  App.layer.popLayer.disposeChildren();
+  const bar = barOf(type);
+  const calls = bar?.getBtnByType(type)?.showRedPoint === true;
+  bar?.clickBtnByType(type);
+  return calls;
+}
+
+export function whatCalls() {
+  const { uiLayer, popLayer, topLayer } = App.layer;
+  const shown = [uiLayer, popLayer, topLayer].flatMap(shownWithin);
+  const tabs = shown.filter((it) => it instanceof TabButton);
+  return { hasDot: shown.some(isLitDot), litTabs: tabs.filter((tab) => tab.showRedPoint).map(({ label }) => label) };
+}
