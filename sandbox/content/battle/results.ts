@@ -1,3 +1,4 @@
+import { FREE_REVIVAL_PRIVILEGE } from "@/battle/results/rules";
 import { colors, cssColor } from "@/widgets/theme/tokens";
 import { alpha, darken, shades, type Tone } from "../art/color";
 import { glow, shadow } from "../art/filters";
@@ -10,6 +11,7 @@ import { skillIcon } from "../art/recipes/skillIcon";
 import { circle, group, type Markup, path, rect, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { inOrder } from "../core/inOrder";
+import { allOf, atVip, privilegeRows } from "../core/privilegeRows";
 
 const CREST = { width: 480, height: 230 };
 const MIDDLE = CREST.width / 2;
@@ -102,6 +104,13 @@ export default defineContent({
         "NoRewardResultFrame",
       ],
     },
+  },
+  tables: {
+    privilegetemp: privilegeRows(
+      FREE_REVIVAL_PRIVILEGE,
+      1,
+      [4, 7].map((grade) => ({ ...allOf(atVip(grade)), reward: 1 })),
+    ),
   },
   config: { REVIVE_TIME: inOrder({ seconds: 5, price: 10 }) },
   texts: {

@@ -12,7 +12,8 @@ declare module "@/core/config/ConfigConst" {
 }
 ConfigManager.instance.define("REVIVE_TIME", asNumbers);
 
-const FREE_REVIVAL_PRIVILEGE = 13;
+/** Privilege rows whose rewards are the free revivals of each fight. */
+export const FREE_REVIVAL_PRIVILEGE = 13;
 
 export function freeRevivals(test?: ConditionTest): number {
   return PrivilegeTempCate.instance.getTotalRewardByMas(FREE_REVIVAL_PRIVILEGE, test);
