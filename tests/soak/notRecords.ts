@@ -82,6 +82,7 @@ export const NOT_RECORDS = [
   "gm.GmInfo",
   "campaign.unrealBossList family.familyInfo.fl email.list.*.args email.list.*.requested",
   "raid.offliner.gp raid.offliner.gold raid.offliner.faiCount raid.offliner.aura raid.offliner.eq",
+  "raid.offliner.edlt raid.offliner.mdlt raid.offliner.adlt",
   "rank._rankDict rank._lastRankDict rank.reqDict rank.glorious_info rank.gloriousList_info",
   "share.progTime share.rebateTime campaign.damageInfo",
   "yunyou.refreshTime yunyou.fairyPvpInfo.recovery yunyou.fairyPvpInfo.list.*.offlinetime",

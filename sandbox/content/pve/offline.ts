@@ -1,8 +1,12 @@
+import { Currency } from "@/core/goods/currencies";
+import { TipButton } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
+import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
 import {
   ANY_EQUIPMENT,
   INCOME_BONES,
+  IncomeBag,
   OFFLINE_JUMP,
   OFFLINE_SWITCH,
   SUBSCRIBE_SWITCH,
@@ -18,15 +22,34 @@ import { rig, spin, swing, through } from "../art/rig";
 import { circle } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
+import { contentsKey } from "../core/goods/boxContents";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
+import { cultivation, evolutionStones, prize, spirits, whetstones } from "../guide/daily/prizes";
 import { barButtons } from "../mainui/barButtons";
 
 const functions = defineFunctions([
   { id: OFFLINE_SWITCH, name: "挂机收益", opens: atChapter(5) },
   { id: SUBSCRIBE_SWITCH, name: "收益提醒", opens: atChapter(5) },
 ]);
+const BAGS = [
+  { tid: IncomeBag.Smith, name: "铁匠锦囊", qua: 3, desc: "过路铁匠留下的谢礼。", goods: [whetstones(2)] },
+  {
+    tid: IncomeBag.Herbalist,
+    name: "药农锦囊",
+    qua: 4,
+    desc: "山中药农留下的谢礼。",
+    goods: [cultivation(30), { tid: Currency.lingqi, count: 30 }],
+  },
+  {
+    tid: IncomeBag.Refiner,
+    name: "炼师锦囊",
+    qua: 5,
+    desc: "云游炼师留下的谢礼。",
+    goods: [spirits(1), evolutionStones(1)],
+  },
+];
 const goods = defineGoods([
   {
     tid: ANY_EQUIPMENT,
@@ -35,6 +58,16 @@ const goods = defineGoods([
     desc: "与等级相称的装备。背包放不下的会折算成铜钱。",
     art: goodsIcon("breastplate", "silver"),
   },
+  ...BAGS.map(({ tid, name, qua, desc }) => ({
+    tid,
+    name,
+    qua,
+    desc,
+    p8: TipButton.Use,
+    p9: contentsKey(tid, "fixed"),
+    jumpid: String(OFFLINE_JUMP),
+    art: goodsIcon("swap-bag", qualityColor(qua)),
+  })),
 ]);
 
 const SHOW_MS = 500;
@@ -100,8 +133,12 @@ export default defineContent(functions, goods, {
   config: { FAST_SWEEP: "1,3" },
   tables: {
     privilegetemp: privilegeRows(SWEEP_PRIVILEGE, 1, [{ ...allOf(atVip(3)), reward: 1 }]),
-    previewtemp: { [SWEEP_CHEST]: formatGoodsList([{ tid: SampleGoods.travelChest, count: 1 }]) },
+    previewtemp: {
+      [SWEEP_CHEST]: formatGoodsList([{ tid: SampleGoods.travelChest, count: 1 }]),
+      ...Object.fromEntries(BAGS.map((bag) => [contentsKey(bag.tid, "fixed"), prize(...bag.goods)])),
+    },
   },
+  staticData: { BAGS_PER_HOUR: { edlt: 2, mdlt: 1, adlt: 0.5 } },
   json: { output: { [OFFLINE_JUMP]: "挂机收益" } },
   images: {
     "offline_banner.jpg": backdrop("night", { width: 440, height: 150 }),

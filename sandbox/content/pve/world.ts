@@ -65,6 +65,7 @@ const boxGoods = (target: number) =>
 
 /** Each of these grades adds a tenth. */
 const vipBonus = [2, 4, 6].map((grade) => ({ ...allOf(atVip(grade)), reward: 100 }));
+const lateVipBonus = [5, 8].map((grade) => ({ ...allOf(atVip(grade)), reward: 100 }));
 const auraBonus = { condictionType: AURA_CONDITION, condictionValue: 1, reward: 200 };
 const functions = defineFunctions([{ id: WORLD_SWITCH, name: "世界", opens: atChapter(2) }]);
 
@@ -107,6 +108,8 @@ export default defineContent(functions, button, {
     privilegetemp: {
       ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Exp, [...vipBonus, auraBonus]),
       ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Gold, vipBonus),
+      ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Fairyism, lateVipBonus),
+      ...privilegeRows(OUTPUT_PRIVILEGE, OutputBonus.Aura, lateVipBonus),
     },
     previewtemp: Object.fromEntries(boxes.map((target) => [boxPreviewKey(target), boxGoods(target)])),
   },

@@ -11,6 +11,7 @@ import {
   serverEvent,
   when,
 } from "@sandbox/server/runtime";
+import { StaticData } from "@/core/config/StaticData";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
@@ -55,6 +56,7 @@ function waitingSeconds(player: Player): number {
 function incomeOf(player: Player, seconds: number): Income {
   const rates = outputRates(conditionTest(player), attributesOf(player).gpimprate);
   const { exp, gold, zq, aura } = hourlyOutput(profileOf(player).sections, rates);
+  const { edlt, mdlt, adlt } = StaticData.BAGS_PER_HOUR;
   const earned = (hourly: number) => Math.floor((hourly * seconds * SECOND) / HOUR);
   return {
     gp: earned(exp),
@@ -62,6 +64,9 @@ function incomeOf(player: Player, seconds: number): Income {
     faiCount: earned(zq),
     aura: earned(aura),
     eq: earned(outputFormulas.perHourOutputEquip()),
+    edlt: earned(edlt),
+    mdlt: earned(mdlt),
+    adlt: earned(adlt),
   };
 }
 

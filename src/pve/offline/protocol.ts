@@ -17,6 +17,7 @@ export interface OfflineRecord {
   /** Pieces of equipment. */
   eq: number;
   aura?: number;
+  /** Bags of material, one field for each `IncomeBag`. */
   edlt?: number;
   mdlt?: number;
   adlt?: number;
@@ -36,6 +37,8 @@ export const SWEEP_CHEST = "sweep_chest";
 export const INCOME_BONES = "gj_guajishouyi";
 /** Stands for equipment that has yet to be rolled. */
 export const ANY_EQUIPMENT = 300302301;
+/** What passers-by leave in the basin. */
+export const IncomeBag = { Smith: 500110500, Herbalist: 500150900, Refiner: 500170900 } as const;
 
 /** Task conditions. */
 export const OfflineTask = {

@@ -6,7 +6,14 @@ import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { DAY_SECONDS } from "@/core/time/units";
 import { clamp } from "@/engine/math";
-import { ANY_EQUIPMENT, type OfflineRecord, SWEEP_PRIVILEGE } from "./protocol";
+import { ANY_EQUIPMENT, IncomeBag, type OfflineRecord, SWEEP_PRIVILEGE } from "./protocol";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** How many bags of each kind an hour brings. */
+    BAGS_PER_HOUR: Readonly<Record<"edlt" | "mdlt" | "adlt", number>>;
+  }
+}
 
 const MAX_OFFLINE_SECONDS = DAY_SECONDS;
 /** Less than this earns nothing yet, which leaves time to sweep after receiving. */
@@ -21,9 +28,9 @@ const INCOME_GOODS = [
   ["faiCount", Currency.fairyism],
   ["eq", ANY_EQUIPMENT],
   ["aura", Currency.lingqi],
-  ["edlt", 500110500],
-  ["mdlt", 500150900],
-  ["adlt", 500170900],
+  ["edlt", IncomeBag.Smith],
+  ["mdlt", IncomeBag.Herbalist],
+  ["adlt", IncomeBag.Refiner],
 ] as const;
 
 export type Income = Omit<OfflineRecord, "r_t" | "mwc" | "box">;
