@@ -11,7 +11,7 @@ import type { DirectBuyGiftPop } from "./views/DirectBuyGiftPop";
 
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
-    /** Whether the pack of a camp type can be bought now. */
+    /** Whether the pet of a camp type is there for the taking. */
     directBuyRed(campType: number): boolean;
     checkDirectbuyGiftRP(): boolean;
   }

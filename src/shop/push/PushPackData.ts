@@ -5,7 +5,7 @@ import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { isCampPetDue } from "../direct/campPets";
+import { directBuyRed } from "../direct/campPets";
 import { campTypeOf, offeredCampPacks } from "../direct/campTypes";
 import { PackType } from "../packs/rules";
 import { PassType } from "../passes/rules";
@@ -89,7 +89,7 @@ class InnerPushPackData3 extends InnerPushPackData {
 /** One entry leads to the packs of all camps. */
 class InnerPushPackData4 extends InnerPushPackData {
   override get isRed(): boolean {
-    return this.campTypes.some(isCampPetDue);
+    return this.campTypes.some(directBuyRed);
   }
 
   private get campTypes(): number[] {

@@ -9,15 +9,16 @@ import { chargeGateSlot } from "@/core/player/charging";
 import { PlayerPush } from "@/core/player/protocol";
 import switchesFeature from "@/core/switches/feature";
 import { SwitchStore } from "@/core/switches/SwitchStore";
+import { offeredCampPacks } from "../direct/campTypes";
 import packsFeature from "../packs/feature";
 import { type PackEntry, PackPush } from "../packs/protocol";
-import { GIFT_PACKS_SWITCH, PackType } from "../packs/rules";
+import { CAMP_LINE, GIFT_PACKS_SWITCH, PackType } from "../packs/rules";
 import { PushTime, PushTrigger } from "./pushPacks";
 
 const app = await startTestApp(conditionsFeature, switchesFeature, packsFeature);
 const now = () => App.clock.serverSecond;
 
-function offer(...rows: Omit<GiftPackTemp, "mastype">[]): void {
+function offer(...rows: (Omit<GiftPackTemp, "mastype"> & { mastype?: number })[]): void {
   const packs = rows.map((row) => ({ mastype: PackType.Push, ...row }));
   IndulgenceGiftCate.instance.setup(Object.fromEntries(packs.map((pack) => [pack.tid, pack])));
 }
@@ -62,4 +63,14 @@ test.each([
   state(entry);
   expect(SwitchStore.instance.isEnabled(GIFT_PACKS_SWITCH)).toBe(true);
   expect(App.directBuy.getDayPushPackTemp(trigger)?.tid).toBe(expected);
+});
+
+test("offers a camp's pack until its pet is claimed", () => {
+  offer({ tid: 1, mastype: PackType.Camp, sontype: CAMP_LINE });
+  const bought = { p_59: [1], counts: { 1: 1 } };
+  const offeredAfter = (entry: PackEntry) => {
+    app.push(PackPush.states, { mast_59: entry });
+    return ids(offeredCampPacks());
+  };
+  expect([{}, { ...bought, unclaimed: [1] }, bought].map(offeredAfter)).toEqual([[1], [1], []]);
 });

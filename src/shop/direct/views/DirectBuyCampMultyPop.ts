@@ -8,7 +8,7 @@ import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { PackPop } from "@/shop/showcase/PackPop";
 import { PictureTab } from "@/shop/showcase/PictureTab";
 import { spacing } from "@/widgets/theme";
-import { isCampPetDue } from "../campPets";
+import { directBuyRed } from "../campPets";
 import { campButton, campPicture, campTypeOf } from "../campTypes";
 
 class CampTab extends PictureTab {
@@ -17,7 +17,7 @@ class CampTab extends PictureTab {
   }
 
   protected override isRed(campType: number): boolean {
-    return isCampPetDue(campType);
+    return directBuyRed(campType);
   }
 }
 

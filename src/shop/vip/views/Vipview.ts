@@ -82,7 +82,6 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
 
   protected override initData(): void {
     countToRenewal(this.parts.timeTxt, DateUtil.getDistance3Or6Sec);
-    this.showExp();
     this.showCanGetReward();
   }
 
@@ -93,6 +92,7 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
   private showCanGetReward(): void {
     const { shown, announced } = chooseGift(App.vip.svipGrade, isFirstBought, this.defaultIndex);
     this.grade = shown;
+    this.showExp();
     this.parts.tipView.setVip(announced === shown ? shown + 1 : announced);
     this.updateView();
   }
@@ -101,6 +101,7 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
     const shown = clamp(grade, 0, highestShownGrade(App.vip.svipGrade));
     if (shown === this.grade) return;
     this.grade = shown;
+    this.showExp();
     this.parts.tipView.setVip(shown + 1);
     this.updateView();
   }
