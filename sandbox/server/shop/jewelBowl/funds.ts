@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, on, type Player, playerRecord, when } from "@sandbox/server/runtime";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
@@ -22,6 +22,7 @@ import {
 } from "@/shop/jewelBowl/rules";
 import { give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
+import { chapterChanged } from "../../core/player/profile";
 import { isOpen } from "../../core/switches";
 import { type Product, sell } from "../payments";
 
@@ -100,4 +101,5 @@ export default defineServerFeature({
     send(player);
   },
   onLogin: send,
+  listeners: [when(chapterChanged, send)],
 });

@@ -73,6 +73,8 @@ test("a deposit bears interest after its hours, once, and comes back whole", asy
 
 test("a growth fund pays for the days before it was bought as well", async () => {
   const { server, ann } = await withBowl();
+  ann.gm("chapter 31");
+  expect(ann.last(JBowlPush.funds)).toMatchObject({ 1: { nfd: 1, ib: 0 } });
   server.advance(2 * DAY);
   const claim = () => Boolean(ann.attempt(JBowlRequest.fund, FundOp.Claim, 1));
   expect(claim()).toBe(true);
