@@ -134,7 +134,7 @@ const activities = defineActivities([
     p1: ThemeWeek.Draws,
     describe: "仙盟召灵",
     art: ["three-friends", "jade"],
-    tiers: [20, 100, 300, 800].map((target, index) => ({
+    tiers: [300, 800, 1500, 2500].map((target, index) => ({
       title: `仙盟累计召灵${target}次`,
       target,
       rewards: join(chests(index + 1), points(20 * (index + 1))),

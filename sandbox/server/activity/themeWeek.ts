@@ -1,24 +1,22 @@
-import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
+import { defineServerFeature, MINUTE, type Player, SECOND, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { ActivityTemplate } from "@/activity/model/protocol";
 import { THEME_DRAW, THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
-import { sumOf } from "@/core/utils/lists";
 import { LuckType } from "@/draw/shared/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { refuseWithTip } from "../core/notices";
 import { award, drawn } from "../draw/shared/draws";
 import { refusable } from "../draw/shared/refusable";
 import { offeringsRefined } from "../fairy/explore/landGod";
-import { guildOf } from "../guild/guilds";
 import { materialsRefined } from "../items/refining";
 import { charged } from "../shop/payments";
-import { addRankScore, rankScoreOf } from "../social/ranks/tally";
+import { addRankScore } from "../social/ranks/tally";
 import type { ActivityKind } from "./ActivityKind";
-import type { ActivityRun, RunState } from "./ActivityRun";
+import type { RunState } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { deedTasks } from "./deeds";
-import { guildRaceBoard, type Race, raceBoard, raceNow } from "./raceBoards";
-import { keepBest, notice, unclaimed, undrawn } from "./unclaimed";
+import { followGuild, guildRaceBoard, type Race, raceBoard, raceNow } from "./raceBoards";
+import { notice, unclaimed, undrawn } from "./unclaimed";
 
 /** What the keenest resident does in a week. */
 const KEENEST: Record<ThemeWeek, number> = {
@@ -38,18 +36,16 @@ const guildRace: Race = {
   keenest: KEENEST[ThemeWeek.Draws],
 };
 
+const followGuildDraws = (player: Player) => followGuild(player, ActivityType.ThemeGuildTasks, guildRace);
+
 /** Counts what a theme week celebrates, while it lasts. */
 function celebrate(player: Player, week: ThemeWeek, amount: number): void {
   if (!raceNow(player.world, raceOf(week))) return;
   countActivity(player, ActivityType.ThemeCarnival, amount);
   addRankScore(player, THEMES[week].list, amount);
-  if (week === ThemeWeek.Draws) addRankScore(player, guildRace.list, amount);
-}
-
-/** What the players of the guild have drawn together. */
-function guildDraws({ player }: ActivityRun): number {
-  const members = Object.keys(guildOf(player)?.members ?? {});
-  return sumOf(members, (id) => rankScoreOf({ world: player.world, id: Number(id) }, guildRace.list));
+  if (week !== ThemeWeek.Draws) return;
+  addRankScore(player, guildRace.list, amount);
+  followGuildDraws(player);
 }
 
 const drawsLeft = ({ p3: price = 1, bagList }: ActivityTemplate, { actData, claims }: RunState): number =>
@@ -77,7 +73,7 @@ const themeLottery: ActivityKind = {
 export default defineServerFeature({
   activityKinds: {
     [ActivityType.ThemeTreasure]: deedTasks,
-    [ActivityType.ThemeGuildTasks]: { progress: (run) => keepBest(run, guildDraws(run)), untaken: unclaimed },
+    [ActivityType.ThemeGuildTasks]: { untaken: unclaimed },
     [ActivityType.ThemeLottery]: themeLottery,
     [ActivityType.ThemeRank]: notice,
     [guildRace.activity]: notice,
@@ -85,6 +81,9 @@ export default defineServerFeature({
   rankBoards: {
     ...Object.fromEntries(Object.values(ThemeWeek).map((week) => [THEMES[week].list, raceBoard(raceOf(week))])),
     [guildRace.list]: guildRaceBoard(guildRace),
+  },
+  onSecond(player) {
+    if (player.second % (MINUTE / SECOND) === 0) followGuildDraws(player);
   },
   listeners: [
     when(drawn, (player, type, prizes) => {
