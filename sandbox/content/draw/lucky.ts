@@ -109,6 +109,8 @@ export default defineContent(functions, buttons, {
     ld_title_3: "金狮卡专享，每日一转",
     ld_title_4: "凤凰卡专享，每日一转",
     ld_round: "本轮已得{}/{}，已得之物不再出现，余者概率依比例提升",
+    ld_13: "下一轮",
+    ld_all_won: "全部抽中",
     ld_over: "所有次数均已用尽",
     ld_power: "可转<font color=#41ff28>{}</font>次，战力达到{}再得一次",
     ld_power_last: "可转<font color=#41ff28>{}</font>次",

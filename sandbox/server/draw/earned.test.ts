@@ -1,12 +1,15 @@
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sequence } from "@/core/utils/lists";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { LampGoods, LampKind } from "@/draw/lamps/protocol";
 import { lampTerms, stageAwards } from "@/draw/lamps/rules";
-import { LuckyOp, LuckyPage, LuckyRequest } from "@/draw/lucky/protocol";
+import { LuckyOp, LuckyPage, LuckyPush, LuckyRequest } from "@/draw/lucky/protocol";
+import { CELLS } from "@/draw/lucky/rules";
 import { MailPush } from "@/social/mail/protocol";
 import { countOf, give } from "../core/goods/inventory";
 import { charged } from "../shop/payments";
@@ -53,4 +56,21 @@ test("a turn of the ring that was paid for and not made is made at midnight", as
   pay(6);
   server.advance(2 * DAY);
   expect(letters(ann, "lucky_missed")).toHaveLength(1);
+});
+
+test("a full ring waits for the player to start the next round", async () => {
+  const { ann } = await startPlayer();
+  const configText = TemplateManager.getConfigText.bind(TemplateManager);
+  vi.spyOn(TemplateManager, "getConfigText").mockImplementation((name) =>
+    name === "LUCKY_DRAW_POWERS" ? sequence(2 * CELLS, 1).join() : configText(name),
+  );
+  const ask = (op: typeof LuckyOp.Draw | typeof LuckyOp.NextRound) =>
+    ann.attempt(LuckyRequest.pages, op, LuckyPage.Power);
+  const won = () => ann.last(LuckyPush.pages)?.pages[LuckyPage.Power]?.won?.length;
+  expect(ask(LuckyOp.NextRound)).toContain("goes on");
+  for (let turn = 0; turn < CELLS; turn++) expect(ask(LuckyOp.Draw)).toBeUndefined();
+  expect(won()).toBe(CELLS);
+  expect(ask(LuckyOp.Draw)).toContain("round is over");
+  expect([ask(LuckyOp.NextRound), won()]).toEqual([undefined, 0]);
+  vi.restoreAllMocks();
 });

@@ -100,8 +100,9 @@ function spendDraw(player: Player, page: LuckyPage): void {
 
 function draw(player: Player, page: LuckyPage): void {
   ensureOpen(player, LUCKY_SWITCH);
-  spendDraw(player, page);
   const record = lucky.of(player);
+  ensure(page !== Power || record.won.length < CELLS, "the round is over");
+  spendDraw(player, page);
   const ring = ringOf(page);
   const open = ring.flatMap((pool, cell) => (page === Power && record.won.includes(cell) ? [] : { pool, cell }));
   const { pool, cell } = found(
@@ -110,9 +111,16 @@ function draw(player: Player, page: LuckyPage): void {
   );
   const [prize] = previewGoods(pool.preId);
   record.lastCells[page] = cell;
-  if (page === Power) record.won = record.won.length === CELLS - 1 ? [] : [...record.won, cell];
+  if (page === Power) record.won.push(cell);
   award(player, luckySource(page), [{ ...found(prize, "an empty cell"), luck: luckOf(pool), isCertain: false }]);
   player.beforeCommit(() => pushPages(player, page, page));
+}
+
+function startRound(player: Player): void {
+  const record = lucky.of(player);
+  ensure(record.won.length === CELLS, "the round goes on");
+  record.won = [];
+  pushPages(player, Power);
 }
 
 const handlers = (id: typeof LuckyRequest.pages, pages: readonly LuckyPage[]) => [
@@ -126,6 +134,7 @@ export default defineServerFeature({
   requests: [
     ...handlers(LuckyRequest.pages, [Power, SecondCard, ThirdCard]),
     ...handlers(LuckyRequest.recharge, [Recharge]),
+    on(LuckyRequest.pages, [LuckyOp.NextRound, Power], startRound),
   ],
   listeners: [
     when(charged, (player, yuan) => {

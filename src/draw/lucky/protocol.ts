@@ -7,7 +7,7 @@ export const LUCKY_SWITCH = 33103;
 export const LuckyPage = { Power: 1, Recharge: 2, SecondCard: 3, ThirdCard: 4 } as const;
 export type LuckyPage = (typeof LuckyPage)[keyof typeof LuckyPage];
 
-export const LuckyOp = { Draw: 1, Refresh: 3 } as const;
+export const LuckyOp = { Draw: 1, NextRound: 2, Refresh: 3 } as const;
 
 export interface LuckyPageInfo {
   /** The ring's cells that have been won in this round. */

@@ -72,8 +72,9 @@ export class DrawDesk {
     if (this.shown || this.page.disposed) return;
     const result = App.lottery.takeResult(this.options.type);
     if (!result) return;
-    this.session.answered();
-    const view = this.options.present?.(result) ?? this.showCards(result);
+    const otherView = this.options.present?.(result);
+    this.session.answered(!otherView);
+    const view = otherView ?? this.showCards(result);
     this.shown = view;
     view.own(() => this.closed());
   }

@@ -41,9 +41,9 @@ export class DrawSession {
     return true;
   }
 
-  /** The result is here, and about to be shown. */
-  answered(): void {
-    this.hold();
+  /** The result is here, and about to be shown: in a way that presents new cards as well, or without them. */
+  answered(showsNewCards = false): void {
+    this.hold(showsNewCards);
     this.release();
   }
 
@@ -55,9 +55,9 @@ export class DrawSession {
     drawScope.resume();
   }
 
-  private hold(): void {
+  private hold(showsNewCards?: boolean): void {
     this.isHolding = true;
-    drawScope.pause();
+    drawScope.pause(showsNewCards);
   }
 
   private release(): void {

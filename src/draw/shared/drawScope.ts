@@ -5,8 +5,9 @@ import { SpecialTipsBar } from "@/mainui/sideTips/SpecialTipsBar";
 
 /** Holds back what would tell of the prizes before the draw does: new cards, coins, side tips and the rise in power. */
 export const drawScope = {
-  pause(): void {
-    App.goods.showClipTip = false;
+  /** @param showsNewCards Whether the draw presents them itself. They wait for the main screen otherwise. */
+  pause(showsNewCards = true): void {
+    App.goods.showClipTip = !showsNewCards;
     App.goods.showGetPoint = false;
     SpecialTipsBar.instance.isStop = true;
     ResourcesBar.instance.pauseAddfight = true;

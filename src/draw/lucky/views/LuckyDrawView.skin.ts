@@ -9,6 +9,7 @@ import {
   primaryButton,
   secondaryButton,
   spacing,
+  stamp,
 } from "@/widgets/theme";
 import { LuckyDrawItem } from "./LuckyDrawItem";
 
@@ -40,7 +41,9 @@ export const luckyDrawSkin = skin("LuckyDrawView", () => {
     height: 210,
   });
   const drawBtn = primaryButton("ld_draw", { horizontalCenter: 0, verticalCenter: 104, width: 150 });
-  const board = group({ ...BOARD, horizontalCenter: 0, top: 110 }, wheelImg, ...cells, drawBtn);
+  const roundBtn = primaryButton("ld_13", { horizontalCenter: 0, verticalCenter: 104, width: 150 });
+  const fullMark = stamp("ld_all_won", "jade", { horizontalCenter: 0, verticalCenter: -26 });
+  const board = group({ ...BOARD, horizontalCenter: 0, top: 110 }, wheelImg, ...cells, fullMark, drawBtn, roundBtn);
   const titleTxt = figure({ textAlign: "center" });
   const stateTxt = bodyText({ textAlign: "center" });
   const roundTxt = caption({ textAlign: "center" });
@@ -58,5 +61,8 @@ export const luckyDrawSkin = skin("LuckyDrawView", () => {
       row({ gap: spacing.lg, justify: "center" }, oddsBtn, nextBtn),
     ),
   );
-  return { root, parts: { cells, drawBtn, titleTxt, stateTxt, roundTxt, timeLab, nextBtn, oddsBtn } };
+  return {
+    root,
+    parts: { cells, drawBtn, roundBtn, fullMark, titleTxt, stateTxt, roundTxt, timeLab, nextBtn, oddsBtn },
+  };
 });

@@ -20,6 +20,7 @@ import { parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import type { PartsOf } from "@/engine";
+import { MainToolBar } from "@/mainui/bars/MainToolBar";
 import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
 import { LuckyDrawMsgProxy } from "../LuckyDrawMsgProxy";
 import { LuckyOp, LuckyPage, luckySource } from "../protocol";
@@ -37,13 +38,13 @@ declare module "@/core/config/StaticData" {
 const IDLE_MS = 1000;
 /** The pause on the won cell, before the prize covers it. */
 const ADMIRE_LAPS = 1;
-const JUST_GAINED = 1;
 
 /** A ring of twelve prizes, round which a light runs until it stops on the won one. */
 export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   private readonly marquee = new TrundlePlugin();
   private readonly session: DrawSession;
   private isRunning = false;
+  private isLocked = false;
 
   constructor(readonly page: LuckyPage) {
     super("LuckyDrawView", luckyDrawSkin);
@@ -59,8 +60,9 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   }
 
   protected override initEvent(): void {
-    const { drawBtn, nextBtn, oddsBtn } = this.parts;
+    const { drawBtn, roundBtn, nextBtn, oddsBtn } = this.parts;
     this.onTap(drawBtn, this.__drawHandler);
+    this.onTap(roundBtn, () => LuckyDrawMsgProxy.requestLuckyDraw(LuckyOp.NextRound, this.page));
     this.onTap(nextBtn, () => SwitchHelps.openRecharge());
     this.onTap(oddsBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, ringName(this.page)));
     this.addGevent(GEvent.LUCKYDRAW_UPDATE, (drawn) => {
@@ -75,8 +77,12 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   }
 
   private updateView(): void {
-    const { cells, titleTxt, stateTxt, roundTxt, timeLab, nextBtn } = this.parts;
+    const { cells, titleTxt, stateTxt, roundTxt, timeLab, drawBtn, roundBtn, fullMark, nextBtn } = this.parts;
     const { won = [] } = App.luckyDraw.getPage(this.page);
+    const isFull = won.length === CELLS;
+    fullMark.visible = isFull;
+    roundBtn.visible = isFull && !App.luckyDraw.isDrawOver(this.page);
+    drawBtn.visible = !roundBtn.visible;
     for (const [index, { preId }] of ringOf(this.page).entries()) {
       cells[index]?.show(previewGoods(preId)[0], won.includes(index));
     }
@@ -104,9 +110,11 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
   }
 
   private updateButtons(): void {
-    const { drawBtn, nextBtn } = this.parts;
-    drawBtn.touchEnabled = nextBtn.touchEnabled = !this.session.busy && !this.isRunning;
-    DispatcherManager.dispatch(GEvent.LUCKY_DRAWING, this.session.busy || this.isRunning);
+    const isLocked = this.session.busy || this.isRunning;
+    if (isLocked === this.isLocked) return;
+    this.isLocked = isLocked;
+    this.parts.drawBtn.touchEnabled = this.parts.nextBtn.touchEnabled = !isLocked;
+    DispatcherManager.dispatch(GEvent.LUCKY_DRAWING, isLocked);
   }
 
   private __drawHandler(): void {
@@ -133,7 +141,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
 
   private __treasureInfoHandler(target: number): void {
     this.isRunning = true;
-    this.session.answered();
+    this.session.answered(true);
     this.marquee.speed = runSpeed(StaticData.DAILY_RECHARGE_SPEED, this.marquee.currIndex, target);
     this.marquee.run(target, ADMIRE_LAPS);
   }
@@ -153,13 +161,16 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     if (result) this.reward(result);
   }
 
+  /** A card that is won for the first time is presented, anything else lies in the reward box. */
   private reward(result: DrawResult): void {
     const goods = result.i.map(parsePrize);
-    const [masType = 0, sonType = 0] = App.goods.getMasTypeAndSubTypeByTid(goods[0]?.tid ?? 0);
-    const isCard = masType > 0 && UpgradeTempCate.getTempByParams(masType, sonType, 1) !== undefined;
-    const star = isCard && cardStarsSlot.get()?.getGoodsUpStarGrade(goods[0]?.tid ?? 0);
-    if (star === JUST_GAINED) App.aqueue.addAction(ShowAvatarAction, masType, sonType, 1, masType);
-    else App.aqueue.addAction(RewardBoxAction, goods);
+    const [first] = goods;
+    const [masType = 0, sonType = 0] = App.goods.getMasTypeAndSubTypeByTid(first?.tid ?? 0);
+    const isCard = UpgradeTempCate.getTempByParams(masType, sonType, 1) !== undefined;
+    if (isCard && first?.isNew && cardStarsSlot.get()?.getGoodsUpStarGrade(first.tid) === 0) {
+      MainToolBar.instance.pieces.hasPlayList.push(first.tid);
+      App.aqueue.addAction(ShowAvatarAction, masType, sonType, 1, masType);
+    } else App.aqueue.addAction(RewardBoxAction, goods);
     LotteryMsgProxy.reportShown(result);
   }
 
