@@ -3,7 +3,7 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseSweepGodForceView } from "@/advance/shared/views/popups/BaseSweepGodForceView";
 import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
-import { Registry } from "@/core/features/Registry";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { PackType } from "@/shop/packs/rules";
 import { showNewsGoods } from "@/social/chat/chatLinks";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
@@ -41,10 +41,7 @@ export const packOffers = {
       log.push("started");
       App.directBuy.getGoodPackageEndTime = () => Number.POSITIVE_INFINITY;
     };
-    const { get } = Registry.prototype;
-    Registry.prototype.get = function (key) {
-      return key === "openPushPack" ? () => log.push("offered") : get.call(this, key);
-    };
+    Object.assign(SwitchHelps, { openPushPack: () => log.push("offered") });
   },
 };
 
