@@ -1,13 +1,15 @@
 import { builder } from "../builder";
 import { BaseItemView } from "./BaseItemView";
 import { LongPress } from "./LongPress";
-import { TipsManager } from "./TipsManager";
+import { type TipFlag, TipsManager } from "./TipsManager";
 import { MarkCorner, type TypeMark } from "./typeMarks";
 
 /** The item icon that opens the tip of its goods. */
 export class GoodsItemView extends BaseItemView {
   /** Off to leave out the level mark. Set it before `data`. */
   special_level = true;
+  /** Handed on to the tip. */
+  tipFlag: TipFlag = false;
 
   #longTouchShowTips = false;
   #longPress: LongPress | undefined;
@@ -41,7 +43,7 @@ export class GoodsItemView extends BaseItemView {
 
   /** Hook: for icons whose tip takes more than the goods. */
   protected showTips(): void {
-    TipsManager.instance.show(this.data);
+    TipsManager.instance.show(this.data, this.tipFlag);
   }
 }
 

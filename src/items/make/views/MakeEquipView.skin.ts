@@ -1,13 +1,13 @@
 import { CENTER, group, image, skin, tileList } from "@/engine";
-import { GoodsItemRenderer2 } from "@/widgets/items/GoodsItemRenderer";
 import { costLine } from "@/widgets/kit/CostLine";
 import { heading, hint, page, panel, primaryButton, sectionHeading } from "@/widgets/theme";
 import { MakeEquipAttrItem } from "./MakeEquipAttrItem";
+import { MakePieceItem } from "./MakePieceItem";
 
 export const makeEquipViewSkin = skin("MakeEquipView", () => {
   const levelTxt = heading({ textAlign: "center" });
   const anvil = group({ flex: 1 }, image("make_anvil_webp", CENTER));
-  const pieceList = tileList({ renderer: GoodsItemRenderer2, columns: 5, gap: 16, lineGap: 8, justify: "center" });
+  const pieceList = tileList({ renderer: MakePieceItem, columns: 5, gap: 16, lineGap: 8, justify: "center" });
   const attrList = tileList({ renderer: MakeEquipAttrItem, columns: 2, gap: 48, lineGap: 0, justify: "center" });
   const bonusTxt = hint({ textAlign: "center" });
   const cost = costLine();
