@@ -16,7 +16,7 @@ const SAMPLE_CAMP = { tid: 1, type: 65, mapid: 2002, name: "大力牛魔", icon:
 /** Asks for the side tip of a revived boss. Camp 1 is sure to exist. */
 export function announceRevival(campId: number): void {
   Object.assign(TemplateManager.getTable("camptemp") ?? {}, { [SAMPLE_CAMP.tid]: SAMPLE_CAMP });
-  SpecialTipsBar.instance.showTips({ tipType: "TYPE_BOSS_REVIVE", data: campId });
+  SpecialTipsBar.instance.showTips({ tipType: "TYPE_BOSS_REVIVE", data: campId, p1: 2 });
 }
 
 export { BossBelongView, RevivalView };

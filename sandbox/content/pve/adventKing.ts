@@ -1,8 +1,10 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { formatGoodsList } from "@/core/goods/goodsList";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { ADVENT_SWITCH } from "@/pve/adventKing/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { SHURA_TICKET } from "@/pve/shura/protocol";
+import { textBadge } from "../art/recipes/badge";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -76,6 +78,18 @@ export default defineContent(camps, functions, {
     world_boss_award: STEPS.map((rate, step) => `${rate},${stepKey(step)}`).join("|"),
     AKBOSS_PRE: STAGES.map((_, stage) => stageKey(stage)).join("|"),
     WORLD_BOSS_LOTS: `${SampleGoods.treasureChest},3,30`,
+  },
+  // Which of the day's kings has come, on his head in the side tip.
+  sheets: {
+    bar: {
+      group: SECOND_WAVE_GROUP,
+      frames: Object.fromEntries(
+        ["一", "二", "三", "四"].map((count, index) => [
+          `bar_bossIcon${index + 1}`,
+          textBadge(count, "red", { shape: "seal", size: 28 }),
+        ]),
+      ),
+    },
   },
   images: pageScenery({ world_boss: ["dusk", 0.7] }),
   json: {

@@ -47,7 +47,7 @@ declare module "@/core/ui/screens/screenTypes" {
 function announce(position: number): void {
   const camp = App.campaign.getCampsByType(CampType.WorldBoss)[position - 1];
   if (camp && isopen(ADVENT_SWITCH, false))
-    SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.AK_BOSS, data: camp.tid });
+    SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.AK_BOSS, data: camp.tid, p1: position });
 }
 
 export default defineFeature({

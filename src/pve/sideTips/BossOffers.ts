@@ -2,10 +2,12 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
+import { isopen } from "@/core/switches/switchTests";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { type Cancel, ticker } from "@/engine";
 import { SpecialTipsBar } from "@/mainui/sideTips/SpecialTipsBar";
 import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
+import { BOSS_SWITCH } from "../bossHall/protocol";
 
 /** Asks for a side tip when a field boss revives, and once in each life of the selected ultimate boss. */
 export class BossOffers {
@@ -39,9 +41,11 @@ export class BossOffers {
     this.cancelRevival?.();
     const next = nextRevival();
     if (!next) return;
-    this.cancelRevival = ticker.after((next.second - App.clock.serverSecond) * MS_PER_SECOND, () =>
-      SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.TYPE_BOSS_REVIVE, data: next.campId }),
-    );
+    this.cancelRevival = ticker.after((next.second - App.clock.serverSecond) * MS_PER_SECOND, () => {
+      // The server tells everybody of a fallen boss, newcomers too.
+      if (!isopen(BOSS_SWITCH, false)) return;
+      SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.TYPE_BOSS_REVIVE, data: next.campId });
+    });
   }
 }
 

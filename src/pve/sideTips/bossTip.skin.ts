@@ -5,6 +5,6 @@ const HEAD = { width: PICTURE_SIZE, height: PICTURE_SIZE };
 
 export const bossTipSkin = sideTipSkin("BossTip", () => {
   const headImg = image("", HEAD);
-  const bossIcon = image("", { right: -8, bottom: 0 });
+  const bossIcon = image("", { left: -4, bottom: 0 });
   return Object.assign(group(HEAD, headImg, bossIcon), { headImg, bossIcon });
 });
