@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { CondHelp } from "@/core/conditions/CondHelp";
+import { ConditionType } from "@/core/conditions/ConditionType";
+import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { ConfigManager } from "@/core/config/ConfigManager";
@@ -244,6 +246,7 @@ export class ManyBossView extends BossPage {
       canBuy,
       allowed: canBuy,
       maximum,
+      ...nextVipLimit(maximum),
     };
     void App.ui.showPopup("BuyNumberFrame", offer);
   }
@@ -252,6 +255,13 @@ export class ManyBossView extends BossPage {
 function isCooling({ conval }: CampTemp): boolean {
   const { timeTarget, isOverFiftyBoss, cdTime } = App.campaign;
   return timeTarget && isOverFiftyBoss && cdTime > 0 && conval === COOLED_CONDITION;
+}
+
+/** The first noble grade beyond the player's that allows more purchases, and how many. */
+function nextVipLimit(maximum: number): Pick<BuyOffer, "vipGrade" | "vipCount"> {
+  const rows = PrivilegeTempCate.instance.getTempByMasAndSonType(FIELD_PURCHASES.masterType, FIELD_PURCHASES.sonType);
+  const next = rows.find((row) => row.condictionType === ConditionType.SuperVip && !PrivilegeHelp.isReachByTemp(row));
+  return next ? { vipGrade: next.condictionValue, vipCount: maximum + (next.reward ?? 0) } : {};
 }
 
 /** The luck that the aura brings. */
