@@ -9,7 +9,6 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
-import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { QueueType, queueRows } from "@/guide/daily/queueRows";
@@ -19,10 +18,10 @@ import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { CampaignMsgProxy } from "../campaign/CampaignMsgProxy";
 import { CampType } from "../campaign/camps";
 import { bossScene, MapManyBossObiter, MapSingleManyBossObiter } from "../modes/boss/bossMaps";
+import { fieldQueueStatus } from "./fieldQueueStatus";
 import { NoviceNodeMutilBoss } from "./guideNodes";
 import { BOSS_SWITCH, BossJump, BossSwitch, BossTab, CONTESTED_FIELD } from "./protocol";
 import { bossChecks, FIELD_EVENTS } from "./redPoints";
-import { fieldLimits } from "./rules";
 import type { BossFrame } from "./views/BossFrame";
 import type { FieldJump } from "./views/ManyBossView";
 
@@ -88,11 +87,7 @@ export default defineFeature({
     queueRows.register(QueueType.ManyBoss, {
       type: QueueType.ManyBoss,
       switchId: BOSS_SWITCH,
-      status() {
-        const isReady = bossChecks.checkManyBossRedpoint();
-        const title = Language.getString("boss_field_row", App.campaign.manyBossCount, fieldLimits().most);
-        return { title, state: isReady ? "public219" : "public220", dot: isReady };
-      },
+      status: fieldQueueStatus,
       events: FIELD_EVENTS,
       go: open,
     });

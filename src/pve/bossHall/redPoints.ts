@@ -25,15 +25,19 @@ export function isStanding({ tid }: CampTemp): boolean {
   return (state.h ?? 0) > 0 && standsFrom(state) <= App.clock.serverSecond;
 }
 
+const isReached = (camp: CampTemp): boolean => CondHelp.isReachByTemp(camp);
+const ownTurn = (): number => App.campaign.getSelectedIndex("MULTI_BOSS_LABEL") + 1;
+
+/** Those of the player's own turn that he may fight. */
+export const bossesOfOwnTurn = (): CampTemp[] => bossesOfTurn(ownTurn()).filter(isReached);
+
 const checkManyBossRedpointByTurn = (turn: number): boolean =>
-  isTurnOpen(turn) && bossesOfTurn(turn).some((camp) => CondHelp.isReachByTemp(camp) && isStanding(camp));
+  isTurnOpen(turn) && bossesOfTurn(turn).filter(isReached).some(isStanding);
 
 /** A boss of the player's own turn stands, and a challenge is left for it. */
 const checkManyBossRedpoint = whileOpen(
   BOSS_SWITCH,
-  () =>
-    App.campaign.manyBossCount > 0 &&
-    checkManyBossRedpointByTurn(App.campaign.getSelectedIndex("MULTI_BOSS_LABEL") + 1),
+  () => App.campaign.manyBossCount > 0 && checkManyBossRedpointByTurn(ownTurn()),
 );
 
 /** A challenge comes back every hour, so the main screen calls only while more than half of them wait. */
