@@ -1,5 +1,5 @@
-import { hpBarArt } from "@/battle/hud/hudArt";
-import { column, group, image, row, skin } from "@/engine";
+import { App } from "@/core/App";
+import { column, group, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import {
   arrowRight,
@@ -13,16 +13,17 @@ import {
   smallDangerButton,
   spacing,
 } from "@/widgets/theme";
+import { WorldEffect } from "../../world/worldEffects";
 
 /** Of what says who leads or owns a boss: beneath the list of damage, and above the player. */
 export const PANELS_TOP = 300;
 const BAR = { height: 16, maximum: 100, width: 130, labelled: false } as const;
-const MARK = { width: 26, height: 26, right: -6, bottom: -4, visible: false } as const;
+const MARK = { scaleX: 0.5, scaleY: 0.5, right: -10, bottom: -8, visible: false } as const;
 
 /** A fighter's head, name and life, with a button on the right. */
 function fighter(titleKey: string) {
   const head = headView({ size: 52 });
-  const mark = image(hpBarArt("hp_attack"), MARK);
+  const mark = App.uiEffFactory.getUIEffect(WorldEffect.GJ_EFFECT).set(MARK);
   const nameTxt = outlinedText({ ...ONE_LINE, size: 16, textAlign: "left", maxWidth: 130 });
   const arrow = group(
     { width: 28, height: 40, touchThrough: false },
