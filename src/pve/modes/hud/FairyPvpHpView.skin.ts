@@ -1,6 +1,7 @@
 import { column, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
-import { caption, colors, glassPanel, ONE_LINE, outlinedText, progressBar, spacing, title } from "@/widgets/theme";
+import { caption, colors, glassPanel, ONE_LINE, outlinedText, progressBar, spacing } from "@/widgets/theme";
+import { versusSign } from "./versusSign";
 
 function side(tone: "jade" | "red", textAlign: "left" | "right") {
   const head = headView({ size: 56 });
@@ -17,7 +18,7 @@ export const duelSkin = skin("FairyPvpHpView", () => {
   return {
     root: glassPanel(
       { horizontalCenter: 0, top: 130, padding: spacing.sm },
-      row({ gap: spacing.sm }, own.head, own.facts, title("duel_versus"), foe.facts, foe.head),
+      row({ gap: spacing.sm }, own.head, own.facts, versusSign(), foe.facts, foe.head),
     ),
     parts: {
       sHead: own.head,

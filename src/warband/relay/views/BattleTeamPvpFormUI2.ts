@@ -5,7 +5,8 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { CENTER, column, Ease, type PartsOf, row, skin, ticker, timeline, track } from "@/engine";
-import { glassPanel, outlinedText, spacing, title } from "@/widgets/theme";
+import { versusSign } from "@/pve/modes/hud/versusSign";
+import { glassPanel, outlinedText, spacing } from "@/widgets/theme";
 import type { RelayForm } from "../../model/modeRecords";
 import { BAND_SIZE } from "../../model/rules";
 import { BattleTeamPvpMemberItem } from "./BattleTeamPvpMemberItem";
@@ -23,7 +24,7 @@ const introSkin = ({ self = [], other = [], names = ["", ""], powers = [0, 0] }:
         row({ gap: spacing.sm, justify: "center" }, ...cells(fighters)),
         outlinedText({ richText: Language.getString("public018", StringUtil.formatNumber_4(powers[index])) }),
       );
-    const [own, versus, foes] = [side(0, self), title("duel_versus", { size: 64 }), side(1, other)];
+    const [own, versus, foes] = [side(0, self), versusSign(), side(1, other)];
     const show_mc = timeline(
       track(own, (tween) => tween.set({ alpha: 0, shiftX: -300 }).to({ alpha: 1, shiftX: 0 }, 350, Ease.backOut)),
       track(foes, (tween) => tween.set({ alpha: 0, shiftX: 300 }).to({ alpha: 1, shiftX: 0 }, 350, Ease.backOut)),
