@@ -62,7 +62,6 @@ export default defineFeature({
   skillSources: [bigSkillSource, shentongSource],
   register() {
     addRedPointChecks(skillChecks);
-    celebrateNewSkills();
     addGrowthOwner(SkillTrack.BigStar, { star: (sonType) => App.skill.getBigSkillCurrStar(sonType) });
     addGrowthOwner(SkillTrack.Secret, {
       star: (sonType) => App.skill.getMiShuStar(sonType),
@@ -89,4 +88,5 @@ export default defineFeature({
       dot: { check: skillChecks.checkXianshuUgRedPoint, events: SKILL_EVENTS },
     });
   },
+  start: celebrateNewSkills,
 });
