@@ -92,8 +92,8 @@ journey("a slow first answer is reported and still used; so is each step after i
     ["point", { pointtype: "TASK", pointid: 8, pointnum: 100 }],
     ["step", { step: 100 }],
     ["point", { pointnum: 106 }],
-    ["register", { serverId: 250 }],
-    ["create", { serverId: 250 }],
+    ["register", { serverId: 251 }],
+    ["create", { serverId: 251 }],
   ]);
 });
 

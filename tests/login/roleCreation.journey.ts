@@ -28,12 +28,12 @@ journey("a new player picks a sex and a name, and finds the role again", async (
   expect(await game.textOf("msgTxt")).toContain("已有道友使用");
   await tryName(" 云小安 ");
   await game.until("skillCards");
-  expect(await arriveInGame(game)).toEqual({ name: "云小安", server: 250 });
+  expect(await arriveInGame(game)).toEqual({ name: "云小安", server: 251 });
   expect(await sandbox.inWorld((world) => world.accounts.ofOpenId("ann"))).toMatchObject([{ name: "云小安", sex: 2 }]);
 
   await game.reload();
   await game.tap("startGameBtn");
-  expect(await arriveInGame(game)).toEqual({ name: "云小安", server: 250 });
+  expect(await arriveInGame(game)).toEqual({ name: "云小安", server: 251 });
 });
 
 journey("awkward values reach the service whole, with the shell's device and the sharer", async ({ game }) => {

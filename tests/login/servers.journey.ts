@@ -1,7 +1,7 @@
 import { expect, journey } from "@tests/driver";
 import { arriveInGame, serviceUrl, watchRequests } from "./service";
 
-journey("a returning player picks among 250 servers", async ({ game }) => {
+journey("a returning player picks among 251 servers", async ({ game }) => {
   const lookups = watchRequests(game, "uid");
   const choose = async (tab: string, server: RegExp) => {
     await game.tap("changeServerImg");
@@ -37,13 +37,13 @@ journey("a server without a role leads to role creation, and back", async ({ gam
   await game.visit("/?openId=ann");
   await game.tap("changeServerImg");
   await game.tap("201-300服");
-  await game.tap(/^250服/);
+  await game.tap(/^251服/);
   await game.tap("startGameBtn");
   await game.tap("backBtn");
   await game.tap("startGameBtn");
   await game.type("nickNameTxt", "云小宁");
   await game.tap("enterGameBtn");
-  expect(await arriveInGame(game)).toEqual({ name: "云小宁", server: 250 });
+  expect(await arriveInGame(game)).toEqual({ name: "云小宁", server: 251 });
 });
 
 journey("a tester in a mini-game host logs in under another open id", async ({ game }) => {

@@ -1,6 +1,6 @@
 import { type ServerEntry, ServerState } from "@/login/service/protocol";
 
-export const SERVER_COUNT = 250;
+export const SERVER_COUNT = 251;
 const CLOSED = [13, 144, 247];
 
 const SCENES = [
