@@ -8,9 +8,6 @@ import { CHAT_SWITCH, HORN, takesHorn } from "./rules";
 
 const REPEAT_MS = 60_000;
 
-/** What becomes of the text in the input line. */
-export type Verdict = "send" | "keep" | "clear";
-
 /** What every line of the player must pass before its channel is asked, wherever it is typed. */
 export class ChatGate {
   /** The frame clock's time from which the next line may be sent. */
@@ -18,47 +15,43 @@ export class ChatGate {
   private latelySpeak = "";
 
   /** Tells the player why a line can't be sent. The time of one that can starts the wait for the next. */
-  checkLine(text: string, channel: number): Verdict {
-    const verdict = this.checkSpeaker(channel);
-    if (verdict !== "send") return verdict;
-    if (!text.trim()) return refuse("keep", "chat115");
-    if (GApp.timer < this._lastTime) return refuse("keep", "chat5", StaticData.CHAT_INTERVAL);
-    if (text === this.latelySpeak && GApp.timer - this._lastTime <= REPEAT_MS) return refuse("keep", "chat16");
+  checkLine(text: string, channel: number): boolean {
+    if (!this.checkSpeaker(channel)) return false;
+    if (!text.trim()) return refuse("chat115");
+    if (GApp.timer < this._lastTime) return refuse("chat5", StaticData.CHAT_INTERVAL);
+    if (text === this.latelySpeak && GApp.timer - this._lastTime <= REPEAT_MS) return refuse("chat16");
     this.latelySpeak = text;
     this.startWait();
-    return "send";
+    return true;
   }
 
   /** An emoticon may be repeated. */
   checkEmoticon(channel: number): boolean {
-    return this.checkSpeaker(channel) === "send" && this.checkWait();
+    return this.checkSpeaker(channel) && this.checkWait();
   }
 
   /** Whatever the player owns can be shown without a horn. */
   checkShow(): boolean {
-    return this.checkPlayer() === "send" && this.checkWait();
+    return this.checkPlayer() && this.checkWait();
   }
 
-  private checkSpeaker(channel: number): Verdict {
+  private checkSpeaker(channel: number): boolean {
     const { chat } = App;
-    const verdict = this.checkPlayer();
-    if (verdict !== "send") return verdict;
-    if (chat.horn <= 0 && takesHorn(channel, chat.freeLines)) {
-      OutputAlert.show(HORN);
-      return "keep";
-    }
-    return "send";
+    if (!this.checkPlayer()) return false;
+    if (chat.horn > 0 || !takesHorn(channel, chat.freeLines)) return true;
+    OutputAlert.show(HORN);
+    return false;
   }
 
-  private checkPlayer(): Verdict {
+  private checkPlayer(): boolean {
     const { forbid, chapter } = App.playerVo;
-    if (!checkIsOpenByType(CHAT_SWITCH)) return refuse("keep", "chat116");
-    if (forbid) return refuse("keep", "chat_forbidden");
-    return chapter < StaticData.CHAT_CH ? refuse("clear", "public044", StaticData.CHAT_CH) : "send";
+    if (!checkIsOpenByType(CHAT_SWITCH)) return refuse("chat116");
+    if (forbid) return refuse("chat_forbidden");
+    return chapter >= StaticData.CHAT_CH || refuse("public044", StaticData.CHAT_CH);
   }
 
   private checkWait(): boolean {
-    if (GApp.timer < this._lastTime) return refuse(false, "chat5", StaticData.CHAT_INTERVAL);
+    if (GApp.timer < this._lastTime) return refuse("chat5", StaticData.CHAT_INTERVAL);
     this.startWait();
     return true;
   }
@@ -68,7 +61,7 @@ export class ChatGate {
   }
 }
 
-function refuse<Answer>(answer: Answer, ...tip: Parameters<typeof showTip>): Answer {
+function refuse(...tip: Parameters<typeof showTip>): false {
   showTip(...tip);
-  return answer;
+  return false;
 }

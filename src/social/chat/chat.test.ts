@@ -115,11 +115,11 @@ it("lets one line through every few seconds, and no text twice in a minute", () 
   const wait = (seconds: number) => ticker.step(seconds * 1000 + TICK_MS);
   const verdicts = () => [gate.checkLine("你好", WORLD), gate.checkLine("再见", WORLD)];
   app.push(ChatPush.horn, { horn: 0, free: 5 });
-  expect([verdicts(), app.shown.length]).toEqual([["send", "keep"], 1]);
+  expect([verdicts(), app.shown.length]).toEqual([[true, false], 1]);
   wait(StaticData.CHAT_INTERVAL);
-  expect(verdicts()).toEqual(["keep", "send"]);
+  expect(verdicts()).toEqual([false, true]);
   wait(StaticData.CHAT_INTERVAL + 60);
-  expect(gate.checkLine("再见", WORLD)).toBe("send");
+  expect(gate.checkLine("再见", WORLD)).toBe(true);
   App.playerVo.chapter = 1;
-  expect([gate.checkLine("你好", WORLD), gate.checkShow()]).toEqual(["clear", false]);
+  expect([gate.checkLine("你好", WORLD), gate.checkShow()]).toEqual([false, false]);
 });

@@ -19,6 +19,7 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 }
 
 const WORLD_ROOM = "world";
+/** Of what players have said, and of news: neither pushes the other out. */
 const REMEMBERED = 40;
 
 const spoken = worldCollection<{ lines: ChatLine[] }>("chatLines");
@@ -40,7 +41,10 @@ const linesOf = (world: World, key: string): ChatLine[] => spoken.get(world, key
 /** Sends a line to a room, and keeps it for those who come later. */
 export function sayIn(world: World, { key, members }: ChatRoom, line: ChatLine): void {
   const dated = { ...line, rtime: world.now };
-  spoken.set(world, key, { lines: [...linesOf(world, key), dated].slice(-REMEMBERED) });
+  const lines = linesOf(world, key);
+  const alike = lines.filter(({ typed }) => typed === line.typed);
+  const kept = alike.length < REMEMBERED ? lines : lines.filter((each) => each !== alike[0]);
+  spoken.set(world, key, { lines: [...kept, dated] });
   for (const member of members) member.push(ChatPush.line, dated);
 }
 

@@ -117,8 +117,8 @@ export class SectWarChatView extends BaseUI<PartsOf<typeof chatSkin>> {
       pickerGroup.visible = false;
       return;
     }
-    const verdict = gate.checkLine(input.text, ChatType.CHANNEL_14);
-    if (verdict === "send") App.sectwarchat.say(input.text.trim());
-    if (verdict !== "keep") input.text = "";
+    if (!gate.checkLine(input.text, ChatType.CHANNEL_14)) return;
+    App.sectwarchat.say(input.text.trim());
+    input.text = "";
   }
 }

@@ -77,9 +77,12 @@ export class BaseChatList extends BaseUI<PartsOf<ReturnType<typeof chatListSkin>
     this.parts.viewport.scrollV = Number.POSITIVE_INFINITY;
   }
 
+  isDeaf(): boolean {
+    return this.settings.mayTalk?.() === false;
+  }
+
   send(text: string): void {
-    const { channel, mayTalk } = this.settings;
-    if (mayTalk?.() ?? true) ChatMsgProxy.sendChatMsg(channel, text);
+    ChatMsgProxy.sendChatMsg(this.settings.channel, text);
   }
 
   protected override initEvent(): void {

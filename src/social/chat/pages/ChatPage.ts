@@ -4,9 +4,9 @@ import type { ChatVO } from "../ChatVO";
 /** A page of the chat frame. It knows where a line goes that is typed while it shows. */
 export interface ChatPage extends TabPage {
   readonly channel: number;
-  /** Sends a line that has passed the gate, unless the page's own rule refuses it with a tip. */
+  /** Sends a line that has passed the gate. */
   send(text: string): void;
-  /** Whether nobody would hear a line now. It tells the player, who keeps what is typed. */
+  /** Whether nobody would hear a line now, or the player may not speak here. It tells him why, and he keeps what is typed. */
   isDeaf?(): boolean;
   /** Takes a line that has just arrived. */
   addOneChatVo?(vo: ChatVO): void;

@@ -37,10 +37,9 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
   private __sendClickHandler(): void {
     const { input } = this.parts;
     const page = this.page();
-    if (!page || page.isDeaf?.()) return;
-    const verdict = App.chat.gate.checkLine(input.text, page.channel);
-    if (verdict === "send") page.send(input.text.trim());
-    if (verdict !== "keep") input.text = "";
+    if (!page || page.isDeaf?.() || !App.chat.gate.checkLine(input.text, page.channel)) return;
+    page.send(input.text.trim());
+    input.text = "";
   }
 
   private sendEmoticon(emoticon: UpgradeTemp): void {
