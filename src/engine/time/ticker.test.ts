@@ -20,6 +20,20 @@ test("after a stall few ticks run, timers are on time and a repeating one does n
   expect(beat).toHaveBeenCalledTimes(2);
 });
 
+test("what a touch keeps going waits for the input that a stall has held up", () => {
+  const ticker = new Ticker();
+  const repeat = vi.fn();
+  const release = ticker.afterInput(80, repeat);
+  ticker.advance(2000);
+  release();
+  ticker.advance(100);
+  expect(repeat).not.toHaveBeenCalled();
+
+  ticker.afterInput(80, repeat);
+  ticker.step(110);
+  expect(repeat).toHaveBeenCalledOnce();
+});
+
 test("timers fire in order of time, and one cancelled on its own tick stays silent", () => {
   const ticker = new Ticker();
   const fired: number[] = [];

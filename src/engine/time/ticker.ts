@@ -20,6 +20,8 @@ interface FrameEntry {
 
 interface Timer {
   dueAt: number;
+  /** The first frame in which it may fire. */
+  readonly frame: number;
   readonly period: number | null;
   readonly callback: () => void;
 }
@@ -28,6 +30,8 @@ interface Timer {
 export class Ticker {
   #now = 0;
   #unspentMs = 0;
+  /** Counts the times that the browser has let the game run. Every stepped tick is one. */
+  #frame = 0;
   #wallClock: () => number = () => Date.now();
   #wallOffset = 0;
   /** The wall clock's reading when the ticker was paused; null while it runs. */
@@ -86,12 +90,23 @@ export class Ticker {
 
   /** Calls back once, on the first tick that is at least `ms` away. */
   after(ms: number, callback: () => void): Cancel {
-    return this.#schedule({ dueAt: this.#now + ms, period: null, callback });
+    return this.#schedule({ dueAt: this.#now + ms, frame: 0, period: null, callback });
+  }
+
+  /**
+   * Like `after`, but a frame later, for what a touch keeps going: by then the browser has told whether the finger left
+   * during a stall.
+   */
+  afterInput(ms: number, callback: () => void): Cancel {
+    let cancel = this.after(ms, () => {
+      cancel = this.#schedule({ dueAt: this.#now, frame: this.#frame + 1, period: null, callback });
+    });
+    return () => cancel();
   }
 
   /** Calls back every `ms` without drifting, at most once a tick; beats missed in a stall are skipped. */
   every(ms: number, callback: () => void): Cancel {
-    return this.#schedule({ dueAt: this.#now + ms, period: Math.max(ms, TICK_MS), callback });
+    return this.#schedule({ dueAt: this.#now + ms, frame: 0, period: Math.max(ms, TICK_MS), callback });
   }
 
   /** Calls back once, when all else in this tick (or the next) has run. Asking again meanwhile does nothing. */
@@ -106,6 +121,7 @@ export class Ticker {
     while (this.#unspentMs >= TICK_MS - ROUNDING_MS) {
       this.#unspentMs -= TICK_MS;
       this.#wallOffset = wallTarget - this.#unspentMs;
+      this.#frame++;
       this.#tick();
     }
     this.#wallOffset = wallTarget;
@@ -117,6 +133,7 @@ export class Ticker {
    */
   advance(elapsedMs: number): number {
     if (this.paused) return 0;
+    this.#frame++;
     this.#unspentMs += elapsedMs;
     const owed = Math.max(0, Math.floor((this.#unspentMs + JITTER_MS) / TICK_MS));
     const ticks = Math.min(owed, MAX_CATCH_UP_TICKS);
@@ -165,7 +182,7 @@ export class Ticker {
     const limit = this.#now + ROUNDING_MS;
     const due: Timer[] = [];
     for (const timer of this.#timers) {
-      if (timer.dueAt <= limit) due.push(timer);
+      if (timer.dueAt <= limit && timer.frame <= this.#frame) due.push(timer);
     }
     for (const timer of due.sort((a, b) => a.dueAt - b.dueAt)) {
       if (!this.#timers.has(timer)) continue;

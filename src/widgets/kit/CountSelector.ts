@@ -47,7 +47,7 @@ export class CountSelector extends BaseUI<PartsOf<typeof countSelectorSkin>> {
 
   private stepAndRepeat(step: number, delay: number): void {
     this.stopRepeating();
-    this.cancelRepeat = ticker.after(delay, () => this.stepAndRepeat(step, REPEAT_MS));
+    this.cancelRepeat = ticker.afterInput(delay, () => this.stepAndRepeat(step, REPEAT_MS));
     this.updateSelectedCount(this.count + step);
     this.emit("change");
   }
