@@ -16,9 +16,10 @@ export function pairOfPlayer(): Fighter[] {
     partnerHfrm: hfrm,
     partnerSvip,
   } = App.cp.cpInfo;
-  const { playerVo } = App;
+  const own = App.playerVo;
+  const ownHead = { sex: own.sex, head: own.currentHead, hfrm: own.currentFrame, svip: own.svip };
   return [
-    { ...playerVo, uid: playerVo.uid, name: playerVo.name },
+    { uid: own.uid, name: own.name, ...ownHead },
     { uid, name, sex, head, hfrm, svip: partnerSvip },
   ];
 }
