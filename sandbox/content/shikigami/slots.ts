@@ -10,14 +10,12 @@ import { FOR_MONEY, PackType } from "@/shop/packs/rules";
 import { frameMetrics } from "@/widgets/theme/tokens";
 import { RowBook } from "../advance/shared/RowBook";
 import { shades } from "../art/color";
-import { halo } from "../art/gradients";
-import { atResolution, picture } from "../art/picture";
+import { atResolution } from "../art/picture";
 import { backdrop, type Mood } from "../art/recipes/backdrop";
 import { textBadge } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
-import { circle, path } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -131,11 +129,6 @@ const packs = definePacks([
   },
 ]);
 
-const moon = picture(24, 24, () => [
-  circle(12, 12, 11, { fill: halo(0xbfd4ff, 0.6) }),
-  path("M15 3A9.5 9.5 0 1 0 15 21A11 11 0 0 1 15 3Z", { fill: 0xfff3b8, stroke: 0xb9852a, strokeWidth: 1 }),
-]);
-
 const seals = SLOTS.map(({ element, tone }, index) => [
   `skgm_type_${element}`,
   textBadge(ELEMENTS[index] ?? "", shades(tone).base, { shape: "flower", size: 44 }),
@@ -164,7 +157,6 @@ export default defineContent(functions, book.content, goods, packs, {
         ...Object.fromEntries(seals),
         skgmp_all: textBadge("全", "jade", { shape: "flower", size: 44 }),
         skgmp_title: lettering("式神", { size: 34 }),
-        skgm_moon: moon,
         skgm_lineup: goodsIcon("crossed-swords"),
         skgm_zhenfa: goodsIcon("yin-yang"),
       },

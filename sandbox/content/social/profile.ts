@@ -9,7 +9,6 @@ export default defineContent({
     profile_companions: "式神",
     profile_rings: "魂环",
     profile_skills: "技能",
-    profile_stars: "{}星",
     profile_cards: "收集{}张",
   },
 });

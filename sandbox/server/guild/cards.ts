@@ -16,6 +16,8 @@ export default defineServerFeature({
     const guild = guildOf(person);
     return guild ? { familyn: guild.name, familyid: guild.id, pd: positionIn(guild, person) } : {};
   },
+  // An empty name, as a client keeps what is not told anew.
+  profile: (person) => ({ familyn: guildOf(person)?.name ?? "" }),
   chatRooms: { [ChatType.CHANNEL_13]: guildRoom },
   conditions: {
     [GUILD_LEVEL_CONDITION](player) {

@@ -90,4 +90,6 @@ export default defineServerFeature({
   },
   onLogout: (player) => showPresence(player, 0),
   onNewDay: sendBand,
+  // An empty name, as a client keeps what is not told anew.
+  profile: (person) => ({ tn: bandOf(person)?.name ?? "" }),
 });

@@ -15,7 +15,11 @@ export interface ShikigamiShown {
   /** The card, and its stars. */
   s: number;
   ss: number;
+  /** How often it was awakened. */
+  ms?: number;
   life_grade?: number;
+  /** By how much the inheritance has raised its quality. */
+  inhe?: number;
   /** The power of its slot. */
   c?: number;
 }

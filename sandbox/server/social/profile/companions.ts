@@ -3,7 +3,7 @@ import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { groupBy } from "@/core/utils/lists";
 import { ShikigamiState } from "@/shikigami/growth/state/ShikigamiState";
 import { SkgmType, type SlotRecord } from "@/shikigami/model/protocol";
-import { isLegend, isSummonType, slotOf } from "@/shikigami/model/rules";
+import { cardRow, isLegend, isSummonType, slotOf } from "@/shikigami/model/rules";
 import type { ShikigamiShown } from "@/social/profile/OtherPlayerVo";
 import { stateOf } from "../../shikigami/shikigami";
 import { isResident, type Person } from "../people/people";
@@ -16,7 +16,12 @@ const HOURS_A_STAR = 12;
 function companionsOf(player: Player): Record<number, ShikigamiShown> {
   const state = stateOf(player);
   const shown = ([slot, { s }]: [string, SlotRecord]) => {
-    const grown = { ss: state.getStarByType(s), life_grade: state.getLegendSKgmGrade(s) };
+    const grown = {
+      ss: state.getStarByType(s),
+      ms: state.getAwakeStar(cardRow(s)?.star ?? 0),
+      life_grade: state.getLegendSKgmGrade(s),
+      inhe: state.raisedCards[s] ?? 0,
+    };
     return [slot, { s, ...grown, c: state.getSlotCap(Number(slot)) }];
   };
   return Object.fromEntries(Object.entries(state.upgradeInfo).map(shown));

@@ -1,16 +1,14 @@
-import { alter, CENTER, FILL, group, image, row, skin } from "@/engine";
+import { alter, CENTER, FILL, group, image, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { ONE_LINE, qualityFrame, redDot, slotHighlight, textSizes, tick } from "@/widgets/theme";
-import { skgmPicture } from "../shikigamiPictures";
+import { awakeMoons } from "./AwakeMoons";
 import { qualityBadge } from "./QualityBadge";
 
 const CELL = { width: 112, height: 150 } as const;
 const STAR_SCALE = 0.5;
-const MAX_MOONS = 5;
-const MOON = { width: 18, height: 18 } as const;
 
 export const shikigamiItemSkin = skin("ShikigamiItem", () => {
   const quaBg = qualityFrame(undefined, FILL);
@@ -24,8 +22,7 @@ export const shikigamiItemSkin = skin("ShikigamiItem", () => {
     scaleX: STAR_SCALE,
     scaleY: STAR_SCALE,
   });
-  const moons = Array.from({ length: MAX_MOONS }, () => image({ source: skgmPicture("skgm_moon"), ...MOON }));
-  const moonGroup = row({ horizontalCenter: 0, bottom: 34, gap: -4 }, ...moons);
+  const moons = awakeMoons({ horizontalCenter: 0, bottom: 34 });
   const quaImg = qualityBadge({ left: 4, top: 4 });
   const typeImg = image({ left: 8, top: 42, width: 26, height: 26 });
   const useImg = tick({ right: 6, top: 8, width: 26, height: 26 });
@@ -40,7 +37,7 @@ export const shikigamiItemSkin = skin("ShikigamiItem", () => {
       typeImg,
       nameLab,
       starView,
-      moonGroup,
+      moons,
       quaImg,
       useImg,
       highlight,
@@ -52,7 +49,6 @@ export const shikigamiItemSkin = skin("ShikigamiItem", () => {
       cardIcon,
       nameLab,
       starView,
-      moonGroup,
       moons,
       quaImg,
       typeImg,

@@ -57,12 +57,11 @@ export class ShikigamiItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
 
   /** An awakened card shows its moons in place of its stars. */
   private updateStar(card: UpgradeTemp): void {
-    const { starView, moonGroup, moons } = this.parts;
+    const { starView, moons } = this.parts;
     const star = Math.min(card.maxgrade, App.shikigami.getStarByType(card.sonType));
     const awakeStar = star > 0 && card.star ? App.shikigami.getAwakeStar(card.star) : 0;
     starView.set({ visible: star > 0 && awakeStar === 0, currStar: star });
-    moonGroup.visible = awakeStar > 0;
-    for (const [index, moon] of moons.entries()) moon.visible = index < awakeStar;
+    moons.awakeStar = awakeStar;
   }
 
   private updateQua(card: UpgradeTemp, isOwned: boolean): void {

@@ -4,8 +4,10 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { Component, group, image, type PartsOf, skin } from "@/engine";
 import type { ShikigamiShown } from "@/social/profile/OtherPlayerVo";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { caption, lock, ONE_LINE, textSizes } from "@/widgets/theme";
 import { elementSeal } from "../../frame/shikigamiPictures";
+import { awakeMoons } from "../../frame/views/AwakeMoons";
 import { cardRow, presentRow } from "../../model/rules";
 
 declare module "@/core/config/StaticData" {
@@ -15,7 +17,9 @@ declare module "@/core/config/StaticData" {
   }
 }
 
-const CELL = { width: 96, height: 142 } as const;
+const CELL = { width: 96, height: 154 } as const;
+const STARS_BOTTOM = 36;
+const STAR_SCALE = 0.5;
 const FIGURE = { x: -17, y: 6, scaleX: 0.36, scaleY: 0.36 } as const;
 
 const infoItemSkin = skin("ShikigamiInfoItem", () => {
@@ -23,18 +27,27 @@ const infoItemSkin = skin("ShikigamiInfoItem", () => {
   const quaImg = image({ left: 0, top: 0, width: 28, height: 28 });
   const unopenImg = lock({ horizontalCenter: 0, top: 46 });
   const nameLab = qualityLabel({ ...ONE_LINE, left: 0, right: 0, bottom: 18, size: textSizes.caption });
+  const starView = generalStarView({
+    maxStar: 5,
+    close_star_key: "",
+    horizontalCenter: 0,
+    bottom: STARS_BOTTOM,
+    scaleX: STAR_SCALE,
+    scaleY: STAR_SCALE,
+  });
+  const moons = awakeMoons({ horizontalCenter: 0, bottom: STARS_BOTTOM });
   const fightView = caption({ ...ONE_LINE, left: 0, right: 0, bottom: 0, textAlign: "center" });
   return {
-    root: group({ ...CELL, touchChildren: false }, figure, quaImg, unopenImg, nameLab, fightView),
-    parts: { figure, quaImg, unopenImg, nameLab, fightView },
+    root: group({ ...CELL, touchChildren: false }, figure, quaImg, unopenImg, starView, moons, nameLab, fightView),
+    parts: { figure, quaImg, unopenImg, starView, moons, nameLab, fightView },
   };
 });
 
-/** A slot of another player: the companion that it fields, or the outline of one. */
+/** A slot of another player: the companion that it fields, with its stars or the moons of its awakening, or the outline of one. */
 export class ShikigamiInfoItem extends Component<PartsOf<typeof infoItemSkin>> {
   constructor(slot: number, info: ShikigamiShown | undefined) {
     super(infoItemSkin);
-    const { figure, quaImg, unopenImg, nameLab, fightView } = this.parts;
+    const { figure, quaImg, unopenImg, starView, moons, nameLab, fightView } = this.parts;
     const used = cardRow(info?.s ?? 0);
     const card = used ?? cardRow(StaticData.LIFE_SKGM_TYPE[slot - 1] ?? 0);
     const present = card && presentRow(card, info?.life_grade ?? 0);
@@ -43,7 +56,10 @@ export class ShikigamiInfoItem extends Component<PartsOf<typeof infoItemSkin>> {
     quaImg.source = elementSeal(slot);
     unopenImg.visible = !used;
     const { name = "", qua = 0 } = (used && present) ?? {};
-    nameLab.set({ text: name, quality: qua });
+    nameLab.set({ text: name, quality: qua + (info?.inhe ?? 0) });
+    const { ss = 0, ms = 0 } = (used && info) ?? {};
+    starView.set({ visible: ss > 0 && ms === 0, currStar: ss });
+    moons.awakeStar = ms;
     fightView.text = used ? String(info?.c ?? 0) : "";
   }
 }

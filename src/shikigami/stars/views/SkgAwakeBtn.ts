@@ -1,17 +1,15 @@
 import { Language } from "@/core/text/Language";
-import { Button, column, group, image, type PartsOf, row, skin } from "@/engine";
+import { Button, column, group, image, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { insetPanel, starRow, textSizes, valueText } from "@/widgets/theme";
 import { skgmPicture } from "../../frame/shikigamiPictures";
+import { awakeMoons } from "../../frame/views/AwakeMoons";
 
-const MAX_MOONS = 5;
 const STARS = 5;
-const MARK = { width: 24, height: 24 } as const;
 
 const awakeBtnSkin = skin("SkgAwakeBtn", () => {
   const starView = starRow({ maximum: STARS, value: STARS, scaleX: 0.7, scaleY: 0.7 });
-  const moons = Array.from({ length: MAX_MOONS }, () => image({ source: skgmPicture("skgm_moon"), ...MARK }));
-  const moonGroup = row({ justify: "center", gap: -6 }, ...moons);
+  const moons = awakeMoons({ alignSelf: "center" });
   const labelDisplay = valueText({ textAlign: "center", size: textSizes.heading });
   const iconDisplay = image({ right: 6, top: 6 });
   const seal = image({ source: skgmPicture("skgm_awake"), width: 76, height: 76, alignSelf: "center" });
@@ -20,12 +18,12 @@ const awakeBtnSkin = skin("SkgAwakeBtn", () => {
       insetPanel(
         { left: 0, right: 0, top: 0, bottom: 0, justify: "center" },
         seal,
-        column(starView, moonGroup),
+        column(starView, moons),
         labelDisplay,
       ),
       iconDisplay,
     ),
-    parts: { starView, moons, moonGroup, labelDisplay, iconDisplay },
+    parts: { starView, moons, labelDisplay, iconDisplay },
   };
 });
 
@@ -37,10 +35,9 @@ export class SkgAwakeBtn extends Button<PartsOf<typeof awakeBtnSkin>> {
   }
 
   set star(awakeStar: number) {
-    const { starView, moons, moonGroup } = this.parts;
+    const { starView, moons } = this.parts;
     starView.visible = awakeStar === 0;
-    moonGroup.visible = awakeStar > 0;
-    for (const [index, moon] of moons.entries()) moon.visible = index < awakeStar;
+    moons.awakeStar = awakeStar;
   }
 }
 

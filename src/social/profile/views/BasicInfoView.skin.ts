@@ -40,7 +40,8 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
       column(
         { flex: 1, gap: spacing.xs },
         row({ gap: spacing.md }, nameTxt, turnTxt),
-        group(powerView, row({ right: 0, verticalCenter: 0, gap: 2 }, ...medals, ...marks)),
+        powerView,
+        row({ gap: 2 }, ...marks, ...medals),
         row({ gap: spacing.lg }, familyTxt, teamTxt),
       ),
     ),
