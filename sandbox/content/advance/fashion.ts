@@ -14,6 +14,7 @@ import { CardStory } from "./cardStories";
 import { boudoir } from "./looks/chambers";
 import type { Emblem } from "./shared/CardSystemRecipe";
 import { cardSystemContent } from "./shared/cardSystemContent";
+import { suitFashions } from "./suitFashions";
 
 const LOOKS = {
   7401: {
@@ -107,6 +108,7 @@ const content = cardSystemContent(fashionSystem, {
       special: ["凤仪天下，攻击+450", { atk: 450 }],
       grows: { crit: 60 },
     },
+    ...suitFashions.map(({ card, look, tone }) => ({ ...card, ...pictured(look, tone) })),
   ],
 });
 
@@ -123,5 +125,8 @@ export default defineContent(content, {
       ],
     },
   },
-  animations: joinSheets(...Object.entries(LOOKS).map(([model, look]) => clothes(model, look))),
+  animations: joinSheets(
+    ...Object.entries(LOOKS).map(([model, look]) => clothes(model, look)),
+    ...suitFashions.map(({ card, look }) => clothes(card.model, look)),
+  ),
 });

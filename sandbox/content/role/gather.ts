@@ -1,14 +1,14 @@
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import { BagType } from "@/core/goods/BagType";
-import { Currency } from "@/core/goods/currencies";
-import { ConsumableType, TipButton } from "@/core/goods/goodsKinds";
 import { SourceJump } from "@/items/tips/protocol";
 import { GATHER_JUMP, GATHER_SWITCH } from "@/role/gather/protocol";
 import { type SuitTemp, SuitType } from "@/role/gather/SuitTempCate";
 import type { DropTemp } from "@/world/drops/rules";
+import { suitFashionOf } from "../advance/suitFashions";
 import { shades, type Tone } from "../art/color";
 import { halo } from "../art/gradients";
-import { emblem, type Subject } from "../art/icon";
+import type { Subject } from "../art/icon";
+import { rays } from "../art/ornaments";
 import { picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
@@ -51,7 +51,6 @@ const STAGE_BONUSES: AttrValues[] = [
 const PIECE_CHANCE = 4;
 
 export const suitPieceId = (tid: number, part: number): number => 309_400_000 + tid * 100 + part;
-export const suitPrizeId = (tid: number): number => ConsumableType.Box * 100_000 + 30_940 + tid;
 const bonusId = (tid: number, stage: number) => 309_400_000 + tid * 100 + stage;
 
 const suits = SUITS.map((suit, index) => ({ ...suit, tid: index + 1 }));
@@ -69,22 +68,11 @@ const piecesOf = ({ tid, name, tone, style, qua, level }: NumberedSuit): GoodsRe
     art: goodsIcon(pieceIcon(style, index), tone),
   }));
 
-const prizeOf = ({ tid, name, subject, tone, qua }: NumberedSuit): GoodsRecipe => ({
-  tid: suitPrizeId(tid),
-  name: `${name}华服匣`,
-  qua,
-  desc: `集齐${name}套装的嘉奖，打开可获得：`,
-  jumpid: String(GATHER_JUMP),
-  p8: TipButton.Use,
-  p9: `suit_${tid}`,
-  art: goodsIcon(subject, tone, { precious: true }),
-});
-
 const suitRow = ({ tid, name, p8 }: NumberedSuit): SuitTemp => ({
   tid,
   type: SuitType.Gather,
   name: `${name}套装`,
-  p1: suitPrizeId(tid),
+  p1: suitFashionOf(tid),
   p3: bonusId(tid, 1),
   p4: bonusId(tid, 2),
   p5: bonusId(tid, 3),
@@ -110,17 +98,17 @@ const drops = suits.map(
 );
 
 const pictures = suits.flatMap(({ tid, subject, tone }) => [
-  [`suit_${suitPrizeId(tid)}`, medallion(subject, "", { size: 66, tone })],
+  [`suit_${suitFashionOf(tid)}`, medallion(subject, "", { size: 66, tone })],
   [
     `suit_adv_${tid}`,
     picture(280, 280, () => [
       circle(140, 140, 140, { fill: halo(shades(tone).base, 0.6) }),
-      emblem(subject, 140, 140, 200, tone),
+      rays(140, 140, 140, shades(tone).light, 18),
     ]),
   ],
 ]);
 
-const goods = defineGoods(suits.flatMap((suit) => [...piecesOf(suit), prizeOf(suit)]));
+const goods = defineGoods(suits.flatMap(piecesOf));
 const functions = defineFunctions([{ id: GATHER_SWITCH, name: "套装收集", opens: atChapter(25) }]);
 const button = barButtons("top", { equipCollect: { art: ["lamellar", "集套装"], index: 34 } });
 
@@ -129,9 +117,6 @@ export default defineContent(functions, goods, button, {
     suittemp: rowsBy("tid", suits.map(suitRow)),
     attrtemp: Object.fromEntries(bonuses),
     droptemp: rowsBy("id", drops),
-    previewtemp: Object.fromEntries(
-      suits.map(({ tid }) => [`suit_${tid}`, `${Currency.point},${100 * tid}|${Currency.gold},${50_000 * tid}`]),
-    ),
   },
   sheets: { suit: { group: "GatherView", frames: Object.fromEntries(pictures) } },
   config: { VETERAN_SUIT_PIECES: [1, 6, 10].map((part) => `${suitPieceId(1, part)},1`).join("|") },

@@ -8,6 +8,14 @@ import type { AlbumType } from "@/collection/album/albumRows";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import type { UpgradeTemp } from "@/core/config/rows";
 
+/** The tabs of a card page that are not for every card. */
+export const CardKind = {
+  /** Only where the platform takes money. */
+  Paid: 3,
+  /** Ahead of the others, and only once one of its cards can be had. */
+  Exclusive: 999,
+} as const;
+
 export type Emblem = [subject: Subject, tone: Tone];
 
 export interface Named {
@@ -23,6 +31,8 @@ export interface CardRecipe extends Named {
   model: string;
   /** Where it is found, in a few characters. */
   source: string;
+  /** The go-to links that its item names, where it is not found with the others. */
+  foundAt?: string;
   /** What it gives besides the attributes of its quality: once, or for each owned card up to this many. */
   special?: [desc: string, attrs: AttrValues, mostCards?: number];
   /** What its stars raise besides life, attack and defence. */

@@ -102,7 +102,7 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     p7: `${avatarCodeOf(system.artType ?? types.card)},${model},${sonType}`,
     outsrc: card.source,
     fucjumpid: recipe.cardsLink,
-    jumpid: recipe.foundAt,
+    jumpid: card.foundAt ?? recipe.foundAt,
     art: goodsIcon(...card.art),
   });
   book.files[art.card(sonType)] = cardPicture(...card.art);

@@ -1,3 +1,4 @@
+import { isSecretKind } from "@/advance/shared/cardTabs";
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { BaseAdvancedView } from "@/advance/shared/views/grade/BaseAdvancedView";
 import { App } from "@/core/App";
@@ -64,7 +65,7 @@ export class FashionAdvancedView extends BaseAdvancedView {
 
   /** The later the step, the rarer the costume. */
   private preview(step: number): UpgradeTemp | undefined {
-    const costumes = App.fashion.getAllTemp();
+    const costumes = App.fashion.getAllTemp().filter(({ p4 }) => !isSecretKind(Number(p4)));
     return costumes[Math.floor(((step - 1) * costumes.length) / this.steps)];
   }
 }

@@ -1,3 +1,4 @@
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { Language } from "@/core/text/Language";
 import { CENTER, column, FILL, group, image, list, row, scroller, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
@@ -36,7 +37,9 @@ export const gatherSkin = skin("GatherView", () => {
   const slots = PARTS.map((part) => new GatherEquipItem(part));
   const side = (parity: number) =>
     column({ top: 0, bottom: 0, justify: "evenly" }, ...slots.filter((_, index) => index % 2 === parity));
-  const showcase = image(CENTER);
+  const aura = image(CENTER);
+  const figure = cardFigure(CENTER);
+  const showcase = group(FILL, aura, figure);
   const power = centredPower({ horizontalCenter: 0, top: 4 });
   const collectTxt = heading(ONE_LINE);
   const vipLink = caption({ ...ONE_LINE, textColor: colors.link });
@@ -85,6 +88,8 @@ export const gatherSkin = skin("GatherView", () => {
       rightBtn,
       slots,
       showcase,
+      aura,
+      figure,
       power,
       collectTxt,
       vipLink,

@@ -1,6 +1,8 @@
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
@@ -94,13 +96,14 @@ export class GatherView extends BaseUI<PartsOf<typeof gatherSkin>> {
   private updateView(): void {
     const { suit } = this;
     if (!suit) return;
-    const { slots, showcase, power, prize, hasGet, getGroup, getBtn, vipLink } = this.parts;
+    const { slots, aura, power, prize, hasGet, getGroup, getBtn, vipLink } = this.parts;
     const isComplete = App.suit.checkCollectByTid(suit.tid);
     const hasVipLine = App.vip.svipGrade >= 1 && suit.p8 === SUPER_VIP_SUIT;
     hasGet.visible = isComplete;
     getGroup.visible = !isComplete;
     prize.data = new GoodsInfo(suit.p1);
-    showcase.source = getSuitAdvIcon(suit.tid);
+    aura.source = getSuitAdvIcon(suit.tid);
+    this.showDress(suit);
     for (const slot of slots) slot.tempInfo = suit;
     power.update(AttributeUtil.multiAttrAdd1(App.suit.getActiveAttrTids()).attrcap);
     vipLink.set({ visible: hasVipLine, richText: hasVipLine ? Language.getString("suitcollect4") : "" });
@@ -108,8 +111,15 @@ export class GatherView extends BaseUI<PartsOf<typeof gatherSkin>> {
     this.showProgress(suit);
   }
 
+  /** The player in what the last stage gives. */
+  private showDress({ p1 }: SuitTemp): void {
+    const { masttype, sontype = 0 } = TemplateManager.getGoodsTempsById(p1) ?? {};
+    const dress = rowOf(masttype, sontype);
+    if (dress) this.parts.figure.showCard(dress);
+  }
+
   private showProgress(suit: SuitTemp): void {
-    const { bar, targets, nextTxt, collectTxt, showcase } = this.parts;
+    const { bar, targets, nextTxt, collectTxt, figure } = this.parts;
     const { tid, name } = suit;
     const claimed = App.suit.getActivitySuitCount(tid);
     const collected = App.suit.getCollectNum(tid);
@@ -118,7 +128,7 @@ export class GatherView extends BaseUI<PartsOf<typeof gatherSkin>> {
     for (const [index, target] of targets.entries()) target.tint = index < claimed ? LIT : UNLIT;
     nextTxt.richText = nextStageText(suit, claimed);
     collectTxt.richText = Language.getString("suitcollect2", name, color, collected, PARTS.length);
-    if (this.lastShown?.tid === tid && claimed > this.lastShown.claimed) goldFlash(showcase);
+    if (this.lastShown?.tid === tid && claimed > this.lastShown.claimed) goldFlash(figure);
     this.lastShown = { tid, claimed };
   }
 
