@@ -97,9 +97,9 @@ export default defineContent({
     warning1: "首领即将施放<font color=#ffe241>{}</font>！",
     map35: "你正在遭受攻击！",
     playerInfo01: "×{}",
-    godforce0: godForceText("神力不足时，难以撼动此地的守护者"),
-    godforce1: godForceText("神力不足时，远征中的伤害将被压制"),
-    godforce2: godForceText("神力不足时，对首领的伤害将被压制"),
+    godforce0: godForceText("神力胜过守护者，不战即可将其镇压"),
+    godforce1: godForceText("神力会化作攻击，神力越高，征途越顺"),
+    godforce2: godForceText("神力会化作攻击，神力越高，对首领伤害越高"),
   },
   sheets: {
     hpbar: {

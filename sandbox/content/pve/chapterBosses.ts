@@ -30,9 +30,14 @@ const chapterDrops = times(CHAPTERS + 1, (chapter) => {
     : { gid: finestLoot(chapter) ?? chest, type: "a" };
 });
 
-function greatness(chapter: number): Pick<BossTemp, "lifeScale" | "atkScale"> {
+/** The late ones have god force, too. */
+const GOD_FORCE = { fromChapter: 50, perChapter: 4 };
+
+function greatness(chapter: number): Pick<BossTemp, "lifeScale" | "atkScale" | "godForce"> {
   const { from, every, lifeScale, atkScale } = GREAT_BOSSES;
-  return chapter >= from && chapter % every === 0 ? { lifeScale, atkScale } : {};
+  if (chapter < from || chapter % every !== 0) return {};
+  const godForce = chapter >= GOD_FORCE.fromChapter ? GOD_FORCE.perChapter * chapter : undefined;
+  return { lifeScale, atkScale, godForce };
 }
 
 export function chapterBoss(chapter: number): BossTemp {

@@ -69,7 +69,8 @@ function guardAt(mapId: number, floor: number): BossTemp | undefined {
   const guard = guardOf(chaosGuard(floor));
   if (!guard) return undefined;
   const chapter = Math.min(CHAPTER.last, CHAPTER.first + CHAPTER.perFloor * floor);
-  const temp = { ...guard, id: mapId + floor * NEXT_BOSS, chapter, attr: undefined, reward: undefined };
+  const own = { id: mapId + floor * NEXT_BOSS, chapter, godForce: godForceToKill(floor) };
+  const temp = { ...guard, ...own, attr: undefined, reward: undefined };
   return { ...temp, attr: { ...bossAttributes(temp), hp: chaosLife(floor) } };
 }
 

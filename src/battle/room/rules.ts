@@ -25,6 +25,8 @@ export interface BossTemp {
   skill: number;
   /** The kind of its weakness, as its bar names it. */
   foible?: number;
+  /** Its god force, which its bar compares with the player's own. */
+  godForce?: number;
   /** "head,name|head,name", where it takes turns with others; see `bossIdentity`. */
   guises?: string;
   /** A goods text. */

@@ -85,7 +85,7 @@ export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wou
 }
 
 export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
-  const { name, model, head, chapter, foible, place, guises, sp } = temp;
+  const { name, model, head, chapter, foible, godForce, place, guises, sp } = temp;
   return {
     id,
     nodeType: room.sceneType,
@@ -101,7 +101,7 @@ export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeReco
     s: life > 0 ? NodeState.Alive : NodeState.Gone,
     hpc: Math.min(MOST_LIFE_LAYERS, FEWEST_LIFE_LAYERS + Math.floor(chapter)),
     hp: attr.hp,
-    attr: { ...attr, lefthp: life },
+    attr: { ...attr, lefthp: life, attr_god_force: godForce },
   };
 }
 
