@@ -97,24 +97,26 @@ book.addRow({
   attrid: book.addAttrs(step, [{ ...basicAttrs(160), god_force: 5 }]),
 });
 
-const SOULS: { name: string; icon: string; tone: Tone }[] = [
-  { name: "青鸾剑魄", icon: "eagle-emblem", tone: "jade" },
-  { name: "赤炎剑魄", icon: "dragon-breath", tone: "red" },
-  { name: "玄冥剑魄", icon: "ice-spear", tone: "blue" },
-  { name: "太虚剑魄", icon: "star-swirl", tone: "violet" },
+const SOULS: { name: string; icon: string; tone: Tone; desc: string }[] = [
+  { name: "青鸾剑魄", icon: "eagle-emblem", tone: "jade", desc: "青鸾衔剑，三声清鸣传九天！" },
+  { name: "赤炎剑魄", icon: "dragon-breath", tone: "red", desc: "此火不熄，此剑不折！" },
+  { name: "玄冥剑魄", icon: "ice-spear", tone: "blue", desc: "北海沉睡万年，只等你来拔剑。" },
+  { name: "太虚剑魄", icon: "star-swirl", tone: "violet", desc: "剑外无天，天外无剑。" },
 ];
 
-for (const [index, { name, icon, tone }] of SOULS.entries()) {
+for (const [index, { name, icon, tone, desc }] of SOULS.entries()) {
   const id = { masType: LegendTrack.Soul, sonType: index + 1 };
   const tid = itemOf(LegendTrack.Soul, id.sonType);
   const attrid = book.addAttrs(id, [{ ...basicAttrs(90 + 30 * index), god_force: 2 + index }]);
   const key = SKILL_FAMILY + id.sonType;
-  book.addRow({ ...id, name, qua: 5, icon: key, sort: id.sonType, maxgrade: 10, cost: `${tid}`, attrid });
+  book.addRow({ ...id, name, desc, qua: 5, icon: key, sort: id.sonType, maxgrade: 10, cost: `${tid}`, attrid });
   book.files[IconManager.getSkillIconByIcon(key)] = skillIcon(icon, tone);
   book.goods.push({
     tid,
     name,
     qua: 5,
+    masttype: id.masType,
+    sontype: id.sonType,
     desc: "附于传世神兵的剑魄，可激活或提升对应的剑魄。",
     jumpid: FOUND_AT,
     fucjumpid: LEGEND_WEAPON_JUMP,
@@ -208,6 +210,7 @@ export default defineContent(functions, book.content, button, soulSteps, {
     legendweapon_name: "传世神兵",
     upg_386: "传世神兵",
     legendweapon_souls: "剑魄",
+    show_type_389: "剑魄",
     skill_level_up: "提升",
     legendweapon_shards: "残片 {}/{}",
     legendweapon_awaken: "注入残片",
