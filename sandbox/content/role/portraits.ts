@@ -3,6 +3,7 @@ import { Sex } from "@/core/utils/StringConst";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { PortraitPart } from "@/role/personalize/protocol";
 import { PLAIN_PORTRAIT, SHIKIGAMI_BOUND } from "@/role/personalize/rules";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { shades, type Tone } from "../art/color";
 import { metal } from "../art/gradients";
 import { emblem, type Subject } from "../art/icon";
@@ -12,6 +13,7 @@ import { circle, polar, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { DIVINE_IRON } from "../items/recipeIds";
 import { Keepsakes, type Look } from "./Keepsakes";
+import { livelyFrame, livelyHead } from "./livelyPortraits";
 
 const PEARLS = 16;
 const HEADS: Look[] = [
@@ -49,6 +51,8 @@ const FRAMES: Look[] = [
   ["凤羽流光", "feather", "orange", 1],
   ["碧海潮生", "big-wave", "blue", 1],
 ];
+/** The finest of both move. */
+const LIVELY = ["东海苍龙", "踏云白泽", "金乌耀世", "星河入梦"];
 
 /** A ring with its emblem on top and a smaller one on either side below. A rare one is set with pearls. */
 function ring(subject: Subject, tone: Tone, isRare: boolean): Picture {
@@ -77,6 +81,7 @@ const KINDS = [
 
 const keepsakes = new Keepsakes();
 const files: Record<string, Picture> = {};
+const strips: Record<string, Picture[]> = {};
 
 /** Draws a head or frame for the places that show it. */
 function draw(masType: PortraitPart, sonType: number, [, subject, tone, group]: Look): Picture {
@@ -86,11 +91,25 @@ function draw(masType: PortraitPart, sonType: number, [, subject, tone, group]: 
   return art;
 }
 
+/** Animates a head, on either sex, or a frame. */
+function enliven(masType: PortraitPart, sonType: number, [, subject, tone]: Look, still: Picture): void {
+  const isHead = masType === PortraitPart.Head;
+  const frames = isHead ? livelyHead(subject, tone) : livelyFrame(still, tone);
+  for (const sex of isHead ? [Sex.BOY, Sex.GIRL] : [undefined]) {
+    strips[EffectData.getEffectFeature(masType, sonType, sex)] = frames;
+  }
+}
+
 for (const { looks, ...kind } of KINDS) {
   keepsakes.addPlain(kind.masType, PLAIN_PORTRAIT, `默认${kind.word}`);
   for (const [index, look] of looks.entries()) {
     const sonType = PLAIN_PORTRAIT + 1 + index;
-    keepsakes.addComposed(kind, sonType, look, draw(kind.masType, sonType, look));
+    const art = draw(kind.masType, sonType, look);
+    const isLively = LIVELY.includes(look[0]);
+    if (isLively) enliven(kind.masType, sonType, look, art);
+    keepsakes.addComposed(kind, sonType, look, art, {
+      modulstr: isLively ? EffectData.getEffectFeature(kind.masType, sonType) : undefined,
+    });
   }
 }
 
@@ -105,6 +124,7 @@ keepsakes.addTrack(PortraitPart.Head, BOUND_HEAD.sonType, BOUND_HEAD.look, {
 
 export default defineContent(keepsakes.content, {
   files,
+  strips,
   texts: {
     ...Object.fromEntries(KINDS.map(({ sub, word }) => [`smelting47_${sub}`, word])),
     112: "{}/{}",
