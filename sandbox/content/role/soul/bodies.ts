@@ -1,33 +1,35 @@
 import { basicAttrs, RowBook } from "@sandbox/content/advance/shared/RowBook";
-import type { Picture } from "@sandbox/content/art/picture";
 import { card } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
 import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { beast } from "@sandbox/content/world/creatures/beast";
-import { creatureStill } from "@sandbox/content/world/creatures/recipes";
+import { creatureScreenSheet } from "@sandbox/content/world/creatures/recipes";
 import { serpent } from "@sandbox/content/world/creatures/waterFolk";
+import { joinSheets } from "@sandbox/content/world/figureSheets";
 import type { ForgeTemp } from "@/core/config/rows";
 import { BagType, SOUL_BODY_BAGS } from "@/core/goods/BagType";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { RecipeKind } from "@/items/compose/rules";
 import { SoulType } from "@/role/soul/protocol";
 import { soulIcons } from "@/role/soul/soulArt";
-import { type Art, bodyParts, FORCE_DUST, FOUND_AT, FUSE_STONE } from "./supplies";
+import { type Art, bodyParts, FORCE_DUST, FOUND_AT, FUSE_STONE, type Likeness, likenessStill } from "./supplies";
 
-const BODIES: { name: string; qua: number; art: Art; figure: Picture }[] = [
+const BODIES: ({ name: string; qua: number; art: Art } & Likeness)[] = [
   {
     name: "青龙",
     qua: 5,
     art: ["dragon-spiral", "jade"],
-    figure: creatureStill(serpent(0x3dba94, 0xf4f8c4, 0xf3c654), 10),
+    creature: serpent(0x3dba94, 0xf4f8c4, 0xf3c654),
+    shift: 10,
   },
   {
     name: "九尾",
     qua: 6,
     art: ["fox-head", "pink"],
-    figure: creatureStill(beast(0xffb4d4, { brushes: 9, mark: 0xfff4c4, pale: 0xffffff, eyes: 0xa862ee }), 19),
+    creature: beast(0xffb4d4, { brushes: 9, mark: 0xfff4c4, pale: 0xffffff, eyes: 0xa862ee }),
+    shift: 19,
   },
 ];
 
@@ -65,12 +67,14 @@ function addRecipes(bodyType: number, part: number, slot: number, grade: number)
   recipes.push({ id: nmat, mtype: RecipeKind.SoulBody, nmat, name: PARTS[slot]?.[0], ...material, ...place });
 }
 
-for (const [index, { name, qua, art, figure }] of BODIES.entries()) {
+const bodyModel = (sonType: number) => `soul_body_${sonType}`;
+
+for (const [index, { name, qua, art, ...likeness }] of BODIES.entries()) {
   const id = { masType: SoulType.body, sonType: index + 1 };
   const parts = bodyParts(id.sonType);
   const stars = QUALITIES.slice(1).map((_, star) => basicAttrs(200 * id.sonType * (star + 1)));
   const skill = FIRST_SKILL_ICON + id.sonType;
-  const look = { name: `${name}魂体`, qua, icon: id.sonType, p2: skill };
+  const look = { name: `${name}魂体`, qua, icon: id.sonType, modulstr: bodyModel(id.sonType), p2: skill };
   book.addRow({
     ...id,
     ...look,
@@ -80,8 +84,7 @@ for (const [index, { name, qua, art, figure }] of BODIES.entries()) {
     p5: parts.join(),
   });
   book.files[soulIcons.getSoulSkillIcon(skill)] = skillIcon(...art);
-  book.files[soulIcons.getSoulBodyIcon(id.sonType)] = card(figure, art[1], { width: 86, height: 104 });
-  book.files[soulIcons.getSoulBodyFigure(id.sonType)] = goodsIcon(figure, art[1], { size: 200 });
+  book.files[soulIcons.getSoulBodyIcon(id.sonType)] = card(likenessStill(likeness), art[1], { width: 86, height: 104 });
 
   for (const [slot, [partName, subject]] of PARTS.entries()) {
     const part = parts[slot] ?? 0;
@@ -110,6 +113,7 @@ const PROGRESS = "<font color={}>（{}/8）</font>";
 
 export default defineContent(book.content, {
   tables: { forgetemp: rowsBy("id", recipes) },
+  animations: joinSheets(...BODIES.map(({ creature }, index) => creatureScreenSheet(bodyModel(index + 1), creature))),
   texts: {
     ...Object.fromEntries(BODIES.map(({ name }, index) => [`soul130_${index + 1}`, name])),
     ...Object.fromEntries(BODIES.map(({ name }, index) => [`smelting46_${FIRST_CATEGORY + index + 1}`, `${name}装`])),

@@ -9,16 +9,20 @@ import { defineContent } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
 import { beast } from "@sandbox/content/world/creatures/beast";
+import { jellyfish } from "@sandbox/content/world/creatures/farFolk";
+import { lantern } from "@sandbox/content/world/creatures/haunts";
 import { spider } from "@sandbox/content/world/creatures/hillFolk";
-import { creatureStill } from "@sandbox/content/world/creatures/recipes";
-import { serpent } from "@sandbox/content/world/creatures/waterFolk";
+import { creatureScreenSheet, creatureStill } from "@sandbox/content/world/creatures/recipes";
+import { crowned } from "@sandbox/content/world/creatures/regalia";
+import { carp, serpent } from "@sandbox/content/world/creatures/waterFolk";
 import { spreadWings } from "@sandbox/content/world/doll/wings";
+import { joinSheets } from "@sandbox/content/world/figureSheets";
 import { at, INK, inked, line, paired } from "@sandbox/content/world/inking";
 import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
 import { soulIcons } from "@/role/soul/soulArt";
-import { type Art, FOUND_AT } from "./supplies";
+import { type Art, FOUND_AT, type Likeness, likenessStill } from "./supplies";
 
 const TOP_STAR = 5;
 const USUAL_KIND = 2;
@@ -34,10 +38,32 @@ const BONES = [
   ["胸骨", "ribcage"],
 ] as const;
 
-const SUITS: { name: string; qua: number; art: Art; skill: AttributeTemp; kind?: number }[] = [
-  { name: "撼地", qua: 4, art: ["bear-face", "bronze"], skill: { hp: 6000, desc: "生命+6000" } },
-  { name: "幽鳞", qua: 5, art: ["snake", "violet"], skill: { dodge: 300, desc: "闪避+300" } },
-  { name: "荒龙", qua: 6, art: ["dinosaur-bones", "red"], skill: { crit: 500, desc: "暴击+500" }, kind: RARE_KIND },
+const SUITS: ({ name: string; qua: number; art: Art; skill: AttributeTemp; kind?: number } & Likeness)[] = [
+  {
+    name: "撼地",
+    qua: 4,
+    art: ["bear-face", "bronze"],
+    creature: beast(0xb07a48, { ears: "round", pale: 0xf0dcb4 }),
+    shift: 6,
+    skill: { hp: 6000, desc: "生命+6000" },
+  },
+  {
+    name: "幽鳞",
+    qua: 5,
+    art: ["snake", "violet"],
+    creature: serpent(0x7a5ad0, 0xe8d8ff),
+    shift: 8,
+    skill: { dodge: 300, desc: "闪避+300" },
+  },
+  {
+    name: "荒龙",
+    qua: 6,
+    art: ["dinosaur-bones", "red"],
+    creature: crowned(serpent(0xa83228, 0xffe4b8, 0x5c1420), 0xffb03c),
+    shift: 10,
+    skill: { crit: 500, desc: "暴击+500" },
+    kind: RARE_KIND,
+  },
 ];
 
 const butterfly = stillOf(() =>
@@ -49,7 +75,7 @@ const butterfly = stillOf(() =>
   ),
 );
 
-const CARDS: { name: string; qua: number; art: Art }[] = [
+const CARDS: { name: string; qua: number; art: Art; hide?: 1 }[] = [
   { name: "迷梦蝶", qua: 3, art: [butterfly, "pink"] },
   { name: "碧磷蛇", qua: 3, art: [creatureStill(serpent(0x8cd040, 0xf4ffd0), 8), "green"] },
   { name: "织影蛛", qua: 4, art: [creatureStill(spider(0x4c4470, 0x6cf0d0), 3), "violet"] },
@@ -60,11 +86,18 @@ const CARDS: { name: string; qua: number; art: Art }[] = [
     art: [creatureStill(beast(0xffffff, { brushes: 1, pale: 0xdff0ff, eyes: 0x3fd0e6 }), 8), "cyan"],
   },
   { name: "沧海蛟", qua: 6, art: [creatureStill(serpent(0x3458b8, 0xcfeaff, 0x8ff4ff), 10), "blue"] },
+  // Nobody hears of these, or of their fetter, before the first of them turns up.
+  { name: "归墟鲲鱼", qua: 6, art: [creatureStill(carp(0x2c4a9c, 0x8fe0ff)), "blue"], hide: 1 },
+  { name: "忘川引灯", qua: 6, art: [creatureStill(lantern(0xc8404c, 0xffd87a)), "red"], hide: 1 },
+  { name: "蜃楼海月", qua: 7, art: [creatureStill(jellyfish(0xc89cf8, 0xfff0a8)), "violet"], hide: 1 },
 ];
+
+export const SECRET_CARDS = [7, 8, 9];
 
 const FETTERS: { name: string; qua: number; art: Art; members: number[] }[] = [
   { name: "密林毒影", qua: 4, art: ["spider-alt", "green"], members: [1, 2, 3] },
   { name: "山海之主", qua: 6, art: ["dragon-spiral", "blue"], members: [4, 5, 6] },
+  { name: "幽冥秘契", qua: 7, art: ["candle-flame", "violet"], members: SECRET_CARDS },
 ];
 
 const book = new RowBook();
@@ -83,7 +116,9 @@ function addSuit(row: Omit<UpgradeTemp, "tid" | "maxgrade">, attack: number): vo
   for (let grade = 1; grade <= TOP_STAR; grade++) book.addRow(columns, grade);
 }
 
-for (const [index, { name, qua, art, skill, kind = USUAL_KIND }] of SUITS.entries()) {
+const suitModel = (sonType: number) => `soul_suit_${sonType}`;
+
+for (const [index, { name, qua, art, skill, kind = USUAL_KIND, ...likeness }] of SUITS.entries()) {
   const suit = { masType: SoulType.boneSuit, sonType: index + 1 };
   const members = BONES.map(([boneName, subject], place) => {
     const id = { masType: SoulType.bone, sonType: index * BONES.length + place + 1 };
@@ -116,18 +151,18 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND }] of SUITS.entrie
   });
   const icon = FIRST_SKILL_ICON + suit.sonType;
   const attrext = book.addAttrs(suit, [skill], 1);
-  addSuit({ ...suit, name: `${name}魂骨`, qua, attrext, p1: icon, p4: kind, p5: members.join() }, 60 * suit.sonType);
+  const looks = { name: `${name}魂骨`, qua, modulstr: suitModel(suit.sonType) };
+  addSuit({ ...suit, ...looks, attrext, p1: icon, p4: kind, p5: members.join() }, 60 * suit.sonType);
   book.files[soulIcons.getSoulSkillIcon(icon)] = skillIcon(...art);
-  book.files[soulIcons.getSoulCardIcon(suit.sonType)] = card(...art);
-  book.files[soulIcons.getSoulBoneFigure(suit.sonType)] = goodsIcon(...art, { size: 200 });
+  book.files[soulIcons.getSoulCardIcon(suit.sonType)] = card(likenessStill(likeness), art[1]);
 }
 
-for (const [index, { name, qua, art }] of CARDS.entries()) {
+for (const [index, { name, qua, art, hide }] of CARDS.entries()) {
   const id = { masType: SoulType.guideCard, sonType: index + 1 };
   const tid = itemOf(id.masType, id.sonType);
   const desc = `激活图鉴「${name}」，已激活时可用于升星。`;
   const attrid = book.addAttrs(id, [basicAttrs(30 * (qua - 2))]);
-  const place = { icon: id.sonType, sort: id.sonType, p4: USUAL_KIND };
+  const place = { icon: id.sonType, sort: id.sonType, p4: USUAL_KIND, hide };
   book.addRow({ ...id, ...place, name, qua, desc, attrid, maxgrade: TOP_STAR, cost: `${tid},1` });
   book.goods.push({
     tid,
@@ -152,6 +187,7 @@ for (const { name, qua, art, members } of FETTERS) {
 }
 
 export default defineContent(book.content, {
+  animations: joinSheets(...SUITS.map(({ creature }, index) => creatureScreenSheet(suitModel(index + 1), creature))),
   staticData: { SOULBOND: skeletonParts, SOULGUIDE_MAX_NUM: 3 },
   texts: {
     ...Object.fromEntries(BONES.map(([name], index) => [`soul_bone_part_${index + 1}`, name])),

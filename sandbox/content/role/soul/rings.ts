@@ -9,13 +9,15 @@ import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
 import { circle, polar, times } from "@sandbox/content/art/svg";
 import { defineContent, rowsBy } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
+import { creatureScreenSheet } from "@sandbox/content/world/creatures/recipes";
+import { joinSheets } from "@sandbox/content/world/figureSheets";
 import type { AttributeTemp, ForgeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
 import { qualityColor } from "@/core/goods/qualities";
 import { RecipeKind } from "@/items/compose/rules";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
-import { soulIcons } from "@/role/soul/soulArt";
-import { FOUND_AT, FUSE_STONE, ringId, SOULS } from "./supplies";
+import { soulIcons, soulModel } from "@/role/soul/soulArt";
+import { FOUND_AT, FUSE_STONE, likenessStill, ringId, SOULS } from "./supplies";
 
 const PARTS: [name: string, attrs: AttributeTemp, sign: Subject][] = [
   ["锋", { atk: 3 }, "broadsword"],
@@ -91,17 +93,17 @@ for (const [partIndex, [part, attrs, sign]] of PARTS.entries()) {
   }
 }
 
-for (const [index, { art, figure }] of SOULS.entries()) {
+for (const [index, { art, ...likeness }] of SOULS.entries()) {
   const id = { masType: SoulType.bigSkill, sonType: index + 1 };
   const attrid = book.addAttrs(id, [basicAttrs(60 * id.sonType)]);
   book.addRow({ ...id, name: BIG_SKILLS[index], maxgrade: 10, icon: id.sonType, attrid, p1: FUSIONS_PER_LEVEL });
   book.files[soulIcons.getSoulSkillIcon(id.sonType)] = skillIcon(...art);
-  book.files[soulIcons.getSoulBg(id.sonType)] = card(figure, art[1], { width: 86, height: 104 });
-  book.files[soulIcons.getSoulFigure(id.sonType)] = goodsIcon(figure, art[1], { size: 200 });
+  book.files[soulIcons.getSoulBg(id.sonType)] = card(likenessStill(likeness), art[1], { width: 86, height: 104 });
 }
 
 export default defineContent(book.content, {
   tables: { forgetemp: rowsBy("id", recipes) },
+  animations: joinSheets(...SOULS.map(({ creature }, index) => creatureScreenSheet(soulModel(index + 1), creature))),
   config: {
     SOULLINK_BAG_OPEN: "0,500,3000,10000,25000",
     SOULLINK_BAG_INLAY: "2,3,3,4,4",

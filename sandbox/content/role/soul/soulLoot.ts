@@ -5,6 +5,7 @@ import { formatGoodsList, type GoodsAmount } from "@/core/goods/goodsList";
 import { sequence } from "@/core/utils/lists";
 import { SoulTab, SoulType } from "@/role/soul/protocol";
 import { type Supply, suppliedByBoss, suppliedOnRoad } from "../../advance/shared/supplies";
+import { SECRET_CARDS } from "./collections";
 import { bodyParts, FORCE_DUST, FUSE_STONE, PILLS, ringId, TAB_CHAPTERS } from "./supplies";
 
 const FIRST_DROP_ID = 30960;
@@ -16,6 +17,8 @@ const each = (goods: number[], count: number): GoodsAmount[] => goods.map((tid) 
 const { [SoulTab.Rings]: RINGS, [SoulTab.Skills]: SKILLS, [SoulTab.Body]: BODY } = TAB_CHAPTERS;
 const bones = sequence(18, 1).map((sonType) => itemOf(SoulType.bone, sonType));
 const cards = sequence(6, 1).map((sonType) => itemOf(SoulType.guideCard, sonType));
+
+const secretCards = SECRET_CARDS.map((sonType) => itemOf(SoulType.guideCard, sonType));
 
 const SUPPLIES: Supply[] = [
   { fromChapter: RINGS, goods: rings(1), chance: 10 },
@@ -30,6 +33,7 @@ const SUPPLIES: Supply[] = [
   { fromChapter: BODY + 6, goods: pieces(2, 1), chance: 8 },
   { fromChapter: TAB_CHAPTERS[SoulTab.Bones], goods: bones, chance: 3, perBoss: 1 },
   { fromChapter: TAB_CHAPTERS[SoulTab.Guide], goods: cards, chance: 2, perBoss: 1 },
+  { fromChapter: TAB_CHAPTERS[SoulTab.Guide] + 10, goods: secretCards, chance: 1 },
 ];
 
 /** What the boss of a chapter leaves for the soul. Rings and pieces are left to the road, where a full bag stops nothing. */

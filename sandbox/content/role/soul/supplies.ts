@@ -4,6 +4,7 @@ import type { Subject } from "@sandbox/content/art/icon";
 import type { Picture } from "@sandbox/content/art/picture";
 import { beast } from "@sandbox/content/world/creatures/beast";
 import { bird } from "@sandbox/content/world/creatures/hillFolk";
+import type { Creature } from "@sandbox/content/world/creatures/motion";
 import { creatureStill } from "@sandbox/content/world/creatures/recipes";
 import { serpent, turtle } from "@sandbox/content/world/creatures/waterFolk";
 import { pieceId } from "@/core/goods/goodsKinds";
@@ -22,35 +23,48 @@ export const TAB_CHAPTERS: Record<SoulTab, number> = {
 };
 export const FOUND_AT = [SourceJump.ChapterBoss, SourceJump.Road].join();
 
-export const SOULS: readonly { name: string; art: Art; figure: Picture; motto: string }[] = [
+/** The creature that something of the soul's is shown as. */
+export interface Likeness {
+  creature: Creature;
+  /** Centres one that trails much behind it. */
+  shift?: number;
+}
+
+export const likenessStill = ({ creature, shift }: Likeness): Picture => creatureStill(creature, shift);
+
+export const SOULS: readonly ({ name: string; art: Art; motto: string } & Likeness)[] = [
   {
     name: "啸月苍狼",
     art: ["wolf-head", "green"],
-    figure: creatureStill(beast(0x5cb890, { brushes: 1, mane: 0xe6fff0, mark: 0xfff0a0, pale: 0xf0fff6 }), 8),
+    creature: beast(0x5cb890, { brushes: 1, mane: 0xe6fff0, mark: 0xfff0a0, pale: 0xf0fff6 }),
+    shift: 8,
     motto: "孤狼啸月，魂随风起",
   },
   {
     name: "玄水灵龟",
     art: ["turtle-shell", "blue"],
-    figure: creatureStill(turtle(0x8fd0f4, 0x2468b8, 0x7ff0d8), 9),
+    creature: turtle(0x8fd0f4, 0x2468b8, 0x7ff0d8),
+    shift: 9,
     motto: "灵龟负水，万载不移",
   },
   {
     name: "紫电神鹰",
     art: ["eagle-emblem", "violet"],
-    figure: creatureStill(bird(0xb48cf4, 0x4c2c94, 0xffd23c)),
+    creature: bird(0xb48cf4, 0x4c2c94, 0xffd23c),
     motto: "神鹰掣电，一击千里",
   },
   {
     name: "裂山金虎",
     art: ["tiger-head", "orange"],
-    figure: creatureStill(beast(0xffd04c, { ears: "round", striped: true, mane: 0xf06a2c, eyes: 0xe0482c }), 6),
+    creature: beast(0xffd04c, { ears: "round", striped: true, mane: 0xf06a2c, eyes: 0xe0482c }),
+    shift: 6,
     motto: "金虎裂山，百兽低首",
   },
   {
     name: "焚天赤龙",
     art: ["sea-dragon", "red"],
-    figure: creatureStill(serpent(0xf0602c, 0xfff0cf, 0xb82438), 10),
+    creature: serpent(0xf0602c, 0xfff0cf, 0xb82438),
+    shift: 10,
     motto: "赤龙焚天，诸魂之主",
   },
 ];

@@ -2,13 +2,14 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { list } from "@/engine";
 import { soulIndexes } from "../rules/RingRules";
 import { configuredAt } from "../rules/SoulOwner";
-import { soulIcons } from "../soulArt";
+import { soulModel } from "../soulArt";
+import type { SoulFigure } from "./SoulFigure";
 import { type SoulEntry, SoulItem, soulName } from "./SoulItem";
 import type { soulStage } from "./soulPage.skin";
 
 export const soulRow = () => list({ renderer: SoulItem, horizontal: true, requireSelection: true, gap: 5 });
 
-type SoulListParts = ReturnType<typeof soulStage> & { soulList: ReturnType<typeof soulRow> };
+type SoulListParts = ReturnType<typeof soulStage<SoulFigure>> & { soulList: ReturnType<typeof soulRow> };
 
 /** A page with the five souls at its foot, and the selected one above. */
 export abstract class SoulListPage<P extends SoulListParts> extends BaseUI<P> {
@@ -40,7 +41,7 @@ export abstract class SoulListPage<P extends SoulListParts> extends BaseUI<P> {
   protected updateView(): void {
     const { soulList, figure, nameLab } = this.parts;
     soulList.items = soulIndexes().map((index) => this.entryOf(index));
-    figure.source = soulIcons.getSoulFigure(configuredAt("SOULLINK_AVATAR", this.currIndex));
+    figure.model = soulModel(configuredAt("SOULLINK_AVATAR", this.currIndex));
     nameLab.set(soulName(this.currIndex));
     this.showSoul(this.currIndex);
   }

@@ -1,13 +1,11 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { column, type DisplayObject, FILL, group, row } from "@/engine";
-import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, footer, glow, insetPanel, page, roundButton, spacing, textSizes } from "@/widgets/theme";
 import { SoulSkillBtn } from "./SoulSkillBtn";
 
-const FIGURE_SIDE = 176;
 const RADIUS = { x: 142, y: 138 } as const;
 export const MIDDLE = { horizontalCenter: 0, verticalCenter: -6 } as const;
 
@@ -29,8 +27,10 @@ interface StageContent {
 }
 
 /** The upper half of a soul page: a named figure and its power, with round buttons at its sides. */
-export function soulStage({ slots = [], left = [], right = [] }: StageContent) {
-  const figure = iconView({ ...MIDDLE, width: FIGURE_SIDE, height: FIGURE_SIDE });
+export function soulStage<Figure extends DisplayObject>(
+  figure: Figure,
+  { slots = [], left = [], right = [] }: StageContent,
+) {
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
@@ -40,7 +40,7 @@ export function soulStage({ slots = [], left = [], right = [] }: StageContent) {
     { flex: 1 },
     halo,
     frameBone(MIDDLE),
-    figure,
+    figure.set(MIDDLE),
     nameLab,
     slotGroup,
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, ...left),

@@ -1,4 +1,5 @@
 import { PARTS_PER_SUIT } from "@/advance/phantom/PhantomState";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { COVER, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { soulPage, soulStage } from "@/role/soul/views/soulPage.skin";
@@ -7,10 +8,13 @@ import { caption, insetPanel, primaryButton, spacing } from "@/widgets/theme";
 import { PhantomPoCardItem } from "./PhantomPoCardItem";
 import { PhdQiToggleBtnItem } from "./PhdQiToggleBtnItem";
 
+/** It stands within the ring of parts. */
+const FIGURE_SCALE = { scaleX: 0.66, scaleY: 0.66 };
+
 export const poViewSkin = skin("PhantomXianPoView", () => {
   const bgImg = image({ ...COVER, source: sceneryName("phantom_parts") });
   const slots = Array.from({ length: PARTS_PER_SUIT }, () => new SlotButton());
-  const stage = soulStage({ slots });
+  const stage = soulStage(cardFigure(FIGURE_SCALE), { slots });
   const suitLab = caption({ flex: 1 });
   const suitBtn = primaryButton("phantom_suit");
   const toggleBtnList = list({

@@ -17,7 +17,7 @@ import { type PoViewParts, poViewSkin } from "./PhantomXianPoView.skin";
 import { PhdQiPartTips } from "./PhdQiPartTips";
 import { PhdQiSuitPop } from "./PhdQiSuitPop";
 
-/** The qi page: each card's suit of eight parts stands round its picture. */
+/** The qi page: each card's suit of eight parts stands round its figure. */
 export class PhantomXianPoView extends BaseUI<PoViewParts> {
   private kinds = new Map<number, UpgradeTemp[]>();
 
@@ -82,7 +82,7 @@ export class PhantomXianPoView extends BaseUI<PoViewParts> {
     const owned = partsOfSuit(suit).flatMap((part) => rowOf(PhantomType.part, part) ?? []);
     const grade = god.getSuitGrade(suit.sonType);
     parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
-    parts.figure.source = phantomIcons.getPhdCardIcon(card.icon ?? 0);
+    parts.figure.show(App.phd.system, card);
     parts.power.update(powerOf(sumAttrs([god.suitAttrs(suit), ...owned.flatMap((part) => god.partAttrs(part))])));
     for (const [index, part] of owned.entries()) {
       const star = god.getPartStar(part.sonType);

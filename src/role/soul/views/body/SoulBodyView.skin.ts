@@ -1,6 +1,7 @@
 import { group, list, row, skin } from "@/engine";
 import { helpButton, primaryButton, roundButton, spacing } from "@/widgets/theme";
 import { soulArt } from "../../soulArt";
+import { soulFigure } from "../SoulFigure";
 import { soulSlots } from "../SoulSlot";
 import { MIDDLE, skillPanel, soulPage, soulStage } from "../soulPage.skin";
 import { SoulBodyItem } from "./SoulBodyItem";
@@ -11,7 +12,7 @@ export const soulBodyViewSkin = skin("SoulBodyView", () => {
   const slots = soulSlots(SLOTS);
   const helpBtn = helpButton();
   const achieveBtn = roundButton(soulArt("achieve"), "soul_achieve");
-  const stageParts = soulStage({ slots, right: [helpBtn, achieveBtn] });
+  const stageParts = soulStage(soulFigure(), { slots, right: [helpBtn, achieveBtn] });
   const upgradeGroup = stageParts.stage.addChild(group({ ...MIDDLE, width: 0, height: 0 }));
   const onekeyBtn = primaryButton("soul127", { width: 132 });
   const skillParts = skillPanel(onekeyBtn);

@@ -27,7 +27,6 @@ import { TipsManager } from "@/widgets/items/TipsManager";
 import { SoulType } from "../../protocol";
 import { partsOf, pieceGrade, wornBagOf } from "../../rules/BodyRules";
 import { SoulMsgProxy } from "../../SoulMsgProxy";
-import { soulIcons } from "../../soulArt";
 import { BODY_EVENTS } from "../../soulEvents";
 import { SoulBodyAttrPop } from "../attrPops";
 import { metColor } from "../metColor";
@@ -96,7 +95,7 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
     const star = App.soul.getSoulBodyStar(body.sonType);
     const standing = star > 0 ? Language.getString("advance_stars", star) : Language.getString("advance_inactive");
     parts.nameLab.set({ text: `${body.name} · ${standing}`, quality: body.qua ?? 0 });
-    parts.figure.source = soulIcons.getSoulBodyFigure(body.icon ?? 1);
+    parts.figure.model = body.modulstr ?? "";
     parts.power.update(App.soul.getSoulBodySuitCapBySub(body.sonType));
     parts.skillIcon.show(body.p2, star > 0);
     parts.skillTxt.text = AttributeUtil.getAttrArrByTemp(levelAttrs(body, Math.max(1, star))).join("  ");

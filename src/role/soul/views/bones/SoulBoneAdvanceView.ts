@@ -12,7 +12,6 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { ArrayCollection, type PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { boneSuitSkill } from "../../rules/boneSuitSkill";
-import { soulIcons } from "../../soulArt";
 import { BONE_EVENTS } from "../../soulEvents";
 import { SoulBoneAdvanceAttrPop } from "../attrPops";
 import { metColor } from "../metColor";
@@ -65,7 +64,7 @@ export class SoulBoneAdvanceView extends BaseUI<PartsOf<typeof soulBoneViewSkin>
     const { currTemp: suit, parts } = this;
     if (!suit) return;
     parts.nameLab.set({ text: suit.name ?? "", quality: suit.qua ?? 0 });
-    parts.figure.source = soulIcons.getSoulBoneFigure(suit.icon ?? 0);
+    parts.figure.model = suit.modulstr ?? "";
     parts.specialAttr.upgradeTemp = suit;
     if (App.gamesetting.tweenPlay) parts.specialAttr.mpTween();
     this.initArtifact(suit);

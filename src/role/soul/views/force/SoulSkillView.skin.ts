@@ -13,6 +13,7 @@ import {
   spacing,
   textSizes,
 } from "@/widgets/theme";
+import { soulFigure } from "../SoulFigure";
 import { soulRow } from "../SoulListPage";
 import { actionBar, soulPage, soulStage } from "../soulPage.skin";
 import { SoulPackItem } from "./SoulPackItem";
@@ -21,7 +22,7 @@ import { SoulSkillItem } from "./SoulSkillItem";
 export const soulSkillViewSkin = skin("SoulSkillView", () => {
   const lhBtn = roundButton(advanceArt("pill"), "advance_pills");
   const packList = list({ renderer: SoulPackItem, gap: spacing.sm });
-  const stageParts = soulStage({ right: [lhBtn, packList] });
+  const stageParts = soulStage(soulFigure(), { right: [lhBtn, packList] });
   const skillList = list({ renderer: SoulSkillItem, horizontal: true, gap: spacing.lg });
 
   const levelTxt = heading();

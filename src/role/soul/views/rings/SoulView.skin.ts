@@ -13,6 +13,7 @@ import {
 } from "@/widgets/theme";
 import { ringParts } from "../../rules/RingRules";
 import { soulArt } from "../../soulArt";
+import { soulFigure } from "../SoulFigure";
 import { soulRow } from "../SoulListPage";
 import { SoulSkillBtn } from "../SoulSkillBtn";
 import { soulSlots } from "../SoulSlot";
@@ -26,7 +27,7 @@ export const soulViewSkin = skin("SoulView", () => {
   const stepBtn = roundButton(soulArt("step"), "public088", { right: 0, bottom: 0 });
   const helpBtn = helpButton();
   const bSkillBtn = new SoulSkillBtn();
-  const stageParts = soulStage({ slots, left: [resolveBtn], right: [bSkillBtn, helpBtn] });
+  const stageParts = soulStage(soulFigure(), { slots, left: [resolveBtn], right: [bSkillBtn, helpBtn] });
   stageParts.stage.addChild(stepBtn);
 
   const descImg = image();
