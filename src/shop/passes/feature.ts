@@ -16,6 +16,7 @@ import type { Button, DisplayObject, ToggleButtonGroup } from "@/engine";
 import { refiningPassSlot } from "@/items/refining/refiningSlots";
 import { addBarButton } from "@/mainui/addBarButton";
 import { ROAD_PASS_TYPES, roadPassesSlot } from "@/pve/world/passSlot";
+import { addLightRing } from "@/widgets/effects/addLightRing";
 import { roundButton } from "@/widgets/theme";
 import { FLGManager } from "./FLGManager";
 import { FLGMsgProxy } from "./FLGMsgProxy";
@@ -97,6 +98,7 @@ function rebirthEntry(): Button | undefined {
   const type = PassType.Rebirth;
   if (!App.flg.checkTogDisplay(type)) return undefined;
   const button = roundButton(getFuLiGuanTogIcon(type), "flg_106");
+  addLightRing(button);
   button.on("tap", () => void openNewFLG(undefined, type));
   bindRedPoint(button, () => passChecks.checkFLGRewardEnterRed(type), PASS_EVENTS);
   return button;

@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { DisplayQuality } from "@/core/settings/protocol";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -11,7 +10,7 @@ import { previewButton, previewDot, showsPreviews } from "@/mainui/preview/previ
 import { PREVIEW_SWITCH } from "@/mainui/preview/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
-import { EffectData } from "@/widgets/effects/EffectData";
+import { addLightRing } from "@/widgets/effects/addLightRing";
 import { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { roundButton, spacing } from "@/widgets/theme";
@@ -22,8 +21,6 @@ import { worldPicture } from "../roadLayout";
 import { offlineChestEffect } from "../worldEffects";
 import { BoxRewardPop } from "./BoxRewardPop";
 import { LISTED_PLACES, WorldRankPopUI } from "./WorldRankPopUI";
-
-const DISC_MIDDLE = { x: 36, y: 32 };
 
 const worldEntriesSkin = skin("WorldEntries", () => {
   const buttons = {
@@ -97,9 +94,7 @@ export class WorldEntries extends BaseUI<PartsOf<typeof worldEntriesSkin>> {
     passBtn.visible = true;
     this.onTap(passBtn, () => passes.open());
     bindRedPoint(passBtn, () => passes.hasDot(), passes.dotEvents);
-    if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
-    const ring = App.uiEffFactory.getMovieEffect().set({ ...DISC_MIDDLE, includeInLayout: false });
-    passBtn.parts.mainGroup.addChildAt(ring, 0).play(EffectData.TONGYONG);
+    addLightRing(passBtn);
   }
 
   private openBox(): void {

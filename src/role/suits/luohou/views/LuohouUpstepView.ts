@@ -3,9 +3,11 @@ import { showTip } from "@/core/common/notices";
 import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
+import { addLightRing } from "@/widgets/effects/addLightRing";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { NewGodSuitOp, SuitSwitch } from "../../protocol";
@@ -37,6 +39,8 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
     this.onTap(harmonyBtn, () => SwitchHelps.openHarmonyEquip());
     this.onTap(attrBtn, () => App.ui.popup(screenOf(line), LuohouAttrPop, null, line));
     bindPackButton(giftBtn, packLineOf(line));
+    addLightRing(giftBtn);
+    this.refreshOn(GATE_EVENTS, this.updateView);
     bindRedPoint(oneKeyBtn, () => suitChecks.checkNGSuitBagRp(line), LINE_EVENTS);
     bindRedPoint(composeBtn, () => suitChecks.checkNGSuitCompoundRedPoint(line), MATERIAL_EVENTS);
     bindRedPoint(harmonyBtn, () => suitChecks.checkNGodSuitRP(Line.Harmony), LINE_EVENTS);
@@ -50,7 +54,7 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
       grade: suit.skillGrade,
       attrsAt: (grade) => suit.skillAttrs(grade),
     });
-    this.parts.harmonyBtn.visible = suit.line !== Line.Harmony && SwitchHelps.checkIsOpenByType(SuitSwitch.Harmony);
+    this.parts.harmonyBtn.visible = suit.line !== Line.Harmony && isopen(SuitSwitch.Harmony, false);
     this.showUpgradeEff();
     this.updatePro();
   }

@@ -7,6 +7,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, type ChangingEvent, group, type PartsOf } from "@/engine";
 import { BagTab } from "@/items/bag/BagTab";
+import { addLightRing } from "@/widgets/effects/addLightRing";
 import type { Tab, TabPage } from "@/widgets/kit/Tab";
 import { TabPager } from "@/widgets/kit/TabPager";
 import { subTabSkin } from "@/widgets/theme";
@@ -58,6 +59,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
       this.parts.lights[side]?.addChild(anchor);
     }
     for (const tile of this.tiles) columns[tile.side]?.addChild(tile);
+    addLightRing(targetBtn);
     if (packLine) this.refreshTarget = bindPackButton(targetBtn, packLine, () => this.tabType === SuitTab.Step);
     else targetBtn.visible = false;
   }
