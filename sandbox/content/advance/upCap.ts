@@ -1,3 +1,4 @@
+import { ActivityType } from "@/activity/model/ActivityType";
 import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
 import { EnlivenerJump } from "@/advance/enlivener/protocol";
 import { faceMaskSystem } from "@/advance/faceMask/faceMaskSystem";
@@ -15,6 +16,7 @@ import { ANECDOTE_JUMP } from "@/collection/anecdote/protocol";
 import { NEW_SWORD_JUMP } from "@/collection/newSword/protocol";
 import { NINE_SWORD_JUMP } from "@/collection/nineSwords/protocol";
 import { RANDOM_CARD_JUMP } from "@/collection/randomCards/protocol";
+import { activityLink } from "@/core/links/activityLinks";
 import { IconManager } from "@/core/resources/IconManager";
 import { BEAUTY_JUMP } from "@/couple/beauties/protocol";
 import { RingJump } from "@/couple/ring/protocol";
@@ -33,6 +35,7 @@ import { RuneJump } from "@/role/runes/protocol";
 import { SoulTab, soulJump } from "@/role/soul/protocol";
 import { SuitJump } from "@/role/suits/protocol";
 import { ShikigamiJump } from "@/shikigami/model/protocol";
+import { RechargeJump } from "@/shop/recharge/protocol";
 import type { Subject } from "../art/icon";
 import type { Picture } from "../art/picture";
 import { medallion } from "../art/recipes/medallion";
@@ -50,6 +53,14 @@ function way(name: string, subject: Subject, star: number, desc: string, jumpid:
 /** A card system, whose cards have a page of their own. */
 function treasure(subject: Subject, star: number, desc: string, { name, system, jumps }: Treasure): UpCapRow {
   return { ...way(name, subject, star, desc, jumps.grade, system.switchId), jumpid2: jumps.cards };
+}
+
+/** Until the first charge it promises that one's gifts. */
+function firstCharge(): UpCapRow {
+  const [before, after] = ["upcap_first", "upcap_charge"];
+  files[IconManager.getResultsOpenIcon(before)] = medallion("present", "首充");
+  files[IconManager.getResultsOpenIcon(after)] = medallion("cut-diamond", "充值");
+  return { icon: `${before},${after}`, star: 5, desc: "充值仙玉，尽享豪礼", jumpid: RechargeJump, optype: 0 };
 }
 
 const Masks: Treasure = { name: "面具", system: faceMaskSystem, jumps: FaceMaskJump };
@@ -126,6 +137,16 @@ const UPCAP_CONFIGDATA = [
       way("传世神兵", "sword-in-stone", 3, "祭炼神兵，收服剑魄", LEGEND_WEAPON_JUMP),
       way("异闻", "scroll-unfurled", 3, "收集异闻，感悟天地", ANECDOTE_JUMP),
       way("灵符", "card-random", 3, "炼制灵符，随缘化力", RANDOM_CARD_JUMP),
+    ],
+  },
+  {
+    title: "福利助力",
+    list: [
+      firstCharge(),
+      {
+        ...way("冲榜", "podium-winner", 4, "与同期道友竞逐成长", activityLink(0, ActivityType.GameOpenRank)),
+        funnytype: ActivityType.GameOpenRank,
+      },
     ],
   },
 ];

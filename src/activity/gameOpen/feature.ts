@@ -7,6 +7,7 @@ import { GConfig } from "@/core/GConfig";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
 import { ActionType } from "@/core/ui/actions/ActionQueueBase";
 import { PopupAction } from "@/core/ui/actions/PopupAction";
 import { UIConst } from "@/core/ui/UIConst";
@@ -14,6 +15,8 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
 import type { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
+import { addActivityPages } from "../frame/activityPages";
+import { ActivityType } from "../model/ActivityType";
 import { RaceKind } from "../races/raceTypes";
 import { rankRaces } from "../races/rankRaces";
 import { GameOpenManager } from "./GameOpenManager";
@@ -99,6 +102,9 @@ export default defineFeature({
       });
     }
     addRedPointChecks(gameOpenChecks);
+    addActivityPages({
+      [ActivityType.GameOpenRank]: { open: () => openGameOpenRank(), isOpen: () => isopen(GAME_OPEN_SWITCH, false) },
+    });
     addOpenHelpers({ openGameOpenRank });
     functionEntries.register(GAME_OPEN_SWITCH, () => openGameOpenRank());
     addLoginPopup(LAST_RACES, showUnclaimed);
