@@ -40,7 +40,12 @@ export class PhdXianSkillTips extends BaseSkillTipPopUI<[phantom: PhantomGodMana
         { desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) },
       ],
       passives: passiveLines(phantom),
-      upStep: grade > 0 ? undefined : { labelKey: "phantom_go", verdict: allowed(), send: SwitchHelps.openPhantomAct },
+      // Whoever can transform looks up what the further unveilings bring.
+      upStep: {
+        labelKey: grade > 0 ? "phantom_gallery_title" : "phantom_go",
+        verdict: allowed(),
+        send: grade > 0 ? SwitchHelps.openPhdGodFrame : SwitchHelps.openPhantomAct,
+      },
     };
   }
 
