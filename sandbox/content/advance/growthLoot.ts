@@ -20,6 +20,7 @@ import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { RANDOM_CARD_CHAPTER, randomCardOf, TYPES } from "../collection/randomCards/ids";
 import { ENLIVENER_CHAPTER, MASK_CHAPTER } from "./chapters";
+import { SECRET_MOUNT } from "./ride";
 import { substituteOf, TOP_STAR } from "./shared/cardRows";
 import { itemOf } from "./shared/RowBook";
 import { SOUL_CHAPTER, SOUL_CRYSTAL } from "./trumpSouls";
@@ -152,9 +153,19 @@ function roadDrops(system: CardSystem, fromChapter: number, debuts: readonly num
   ];
 }
 
+/** A mount that no list shows to those who have not come across it. */
+const SECRET_CHAPTER = 40;
+const SECRET_DROP = 30_958;
+
 const drops: DropTemp[] = [
   ...SUPPLIED.flatMap(([system, from, debuts]) => roadDrops(system, from, debuts)),
   ...roadDrops(phantomSystem, PHANTOM_CHAPTER, PHANTOM_DEBUTS),
+  {
+    id: SECRET_DROP,
+    chance: ROAD_CHANCE.rareCard,
+    goods: [itemOf(rideSystem.types.card, SECRET_MOUNT)],
+    fromLevel: SECRET_CHAPTER * LEVELS_PER_CHAPTER,
+  },
   { id: SoulType.Part, chance: ROAD_CHANCE.step, goods: [SOUL_CRYSTAL], fromLevel: SOUL_CHAPTER * LEVELS_PER_CHAPTER },
 ];
 

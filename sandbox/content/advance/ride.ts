@@ -2,11 +2,14 @@ import { RideJump } from "@/advance/ride/protocol";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { SkillType } from "@/battle/records/SkillType";
 import { AlbumType } from "@/collection/album/albumRows";
+import { SourceJump } from "@/items/tips/protocol";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { type Mount, mountAt } from "../world/doll/mount";
+import { mount } from "../world/doll/recipes";
 import { MOUNTS } from "../world/doll/wardrobe";
+import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
 import { type Showpiece, stillOf } from "./looks/showpiece";
 import { charging } from "./looks/skillLooks";
@@ -17,9 +20,16 @@ const centred =
   (phase) =>
     at({ x: 6, y: 20, scale: 0.7 }, mountAt(mount, phase));
 
+/** Of the card that nobody hears of before it turns up. */
+const DARK_PHOENIX: Mount = { shape: "phoenix", color: 0x4a3a8c, accent: 0x6ff0e0 };
+const LOOKS = { ...MOUNTS, 405: DARK_PHOENIX };
+
+/** The son type of that card. */
+export const SECRET_MOUNT = 5;
+
 /** Climbing, so that something this long fills a square. */
-const still = (model: keyof typeof MOUNTS) =>
-  stillOf((phase) => at({ turn: -28, scale: 1.3 }, centred(MOUNTS[model])(phase)));
+const still = (model: keyof typeof LOOKS) =>
+  stillOf((phase) => at({ turn: -28, scale: 1.3 }, centred(LOOKS[model])(phase)));
 
 const content = cardSystemContent(rideSystem, {
   name: "坐骑",
@@ -71,6 +81,16 @@ const content = cardSystemContent(rideSystem, {
       source: "首领掉落",
       special: ["凤鸣九天，暴击+300", { crit: 300 }],
     },
+    {
+      name: "幽都冥凰",
+      quality: 8,
+      model: "405",
+      art: [still(405), "violet"],
+      source: "挂机奇遇",
+      foundAt: String(SourceJump.Road),
+      special: ["冥火不灭，生命+12000", { hp: 12_000 }],
+      row: { hide: 1 },
+    },
   ],
   talents: [
     { name: "疾驰", art: ["wingfoot", "cyan"], desc: "来去如电，敌人难以捉摸。", attrs: { dodge: 120 } },
@@ -87,7 +107,8 @@ export default defineContent(content, {
   texts: { s28: "礼包已全部购买" },
   json: { output: { [RideJump.grade]: "坐骑进阶", [RideJump.cards]: "坐骑幻化" } },
   // The skill's effect goes by the model of the mount that is ridden.
-  animations: effectSheets(
-    Object.fromEntries(Object.entries(MOUNTS).map(([model, mount]) => [model, charging(centred(mount))])),
+  animations: joinSheets(
+    mount("405", DARK_PHOENIX),
+    effectSheets(Object.fromEntries(Object.entries(LOOKS).map(([model, look]) => [model, charging(centred(look))]))),
   ),
 });

@@ -2,6 +2,7 @@ import { PinionJump } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { SkillType } from "@/battle/records/SkillType";
 import { AlbumType } from "@/collection/album/albumRows";
+import { ShopJump } from "@/shop/frame/protocol";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { wings } from "../world/doll/recipes";
@@ -11,12 +12,18 @@ import { joinSheets } from "../world/figureSheets";
 import { at } from "../world/inking";
 import { CardStory } from "./cardStories";
 import { stillOf } from "./looks/showpiece";
+import { CardKind } from "./shared/CardSystemRecipe";
 import { cardSystemContent } from "./shared/cardSystemContent";
 import { godwareCard } from "./shared/godwareSource";
 
 const PHOENIX: Wings = { shape: "flames", color: 0xffb04c, accent: 0xe8483a };
 
 const CRYSTAL: Wings = { shape: "blades", color: 0x9af0ff, accent: 0x2f8ce0 };
+
+const RAINBOW: Wings = { shape: "butterfly", color: 0xb8a0ff, accent: 0x6ff0d8 };
+
+/** The son type of those that are only for sale. */
+export const PAID_WINGS = 6;
 
 const pictureOf = (look: Wings) => stillOf(() => at({ y: 4, scale: 0.68 }, spreadWings(look)));
 
@@ -77,6 +84,16 @@ const content = cardSystemContent(wingSystem, {
       art: [pictureOf(CRYSTAL), "cyan"],
       ...godwareCard,
     },
+    {
+      name: "霓虹幻蝶",
+      quality: 8,
+      model: "306",
+      art: [pictureOf(RAINBOW), "pink"],
+      special: ["虹光绕体，攻击+600", { atk: 600 }],
+      source: "每月商店",
+      foundAt: String(ShopJump.Month),
+      row: { p4: CardKind.Paid },
+    },
   ],
   talents: [
     { name: "御风", art: ["whirlwind", "jade"], desc: "乘风而起，身法更为灵动。", attrs: { dodge: 150 } },
@@ -92,5 +109,5 @@ const content = cardSystemContent(wingSystem, {
 export default defineContent(content, {
   json: { output: { [PinionJump.grade]: "仙翼进阶", [PinionJump.cards]: "仙翼幻化" } },
   // The first three looks are the wardrobe's.
-  animations: joinSheets(wings("304", PHOENIX), wings("305", CRYSTAL)),
+  animations: joinSheets(wings("304", PHOENIX), wings("305", CRYSTAL), wings("306", RAINBOW)),
 });

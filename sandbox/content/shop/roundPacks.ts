@@ -1,7 +1,10 @@
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { RoundBanner, RoundPacks, ShopJump } from "@/shop/frame/protocol";
 import { FOR_MONEY } from "@/shop/packs/rules";
+import { itemOf } from "../advance/shared/RowBook";
+import { PAID_WINGS } from "../advance/wings";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
 import { goodsText } from "../core/goods/boxContents";
@@ -72,7 +75,7 @@ const recipes: PackRecipe[] = [
     name: "每月至尊礼包",
     buytype: FOR_MONEY,
     price: 98,
-    goods: goodsText([supmark, 80], [point, 1000], [treasureChest, 15]),
+    goods: goodsText([itemOf(wingSystem.types.card, PAID_WINGS), 1], [supmark, 80], [point, 1000], [treasureChest, 15]),
   },
 ];
 
@@ -88,5 +91,5 @@ export default defineContent(definePacks(recipes), {
       subtitle: "月月有礼，一日更新",
     }),
   },
-  json: { output: { [ShopJump.Mystical]: "神秘商店", [ShopJump.Day]: "每日商店" } },
+  json: { output: { [ShopJump.Mystical]: "神秘商店", [ShopJump.Day]: "每日商店", [ShopJump.Month]: "每月商店" } },
 });

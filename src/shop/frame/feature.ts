@@ -57,6 +57,7 @@ export default defineFeature({
     addOpenHelpers({ openShopFrame });
     addJump(ShopJump.Mystical, () => openShopFrame(ShopTab.Mystical), { openType: ShopSwitch.Mystical });
     addJump(ShopJump.Day, () => openShopFrame(ShopTab.Day), { openType: ShopSwitch.Day });
+    addJump(ShopJump.Month, () => openShopFrame(ShopTab.Month), { openType: ShopSwitch.Month });
   },
   // By then every feature has added its tabs.
   steps: { config: addShopButton },
