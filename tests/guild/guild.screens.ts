@@ -43,7 +43,7 @@ export default defineScreens({
       close: "closeBtn",
     },
     guildShop: { frame: "FamilyTreasureFrame" },
-    guildAltar: { frame: "SectAltarFrame" },
+    guildAltar: { frame: "SectAltarFrame", tabs: { treasury: "tab_palace" } },
     guildDepot: {
       frame: UIConst.FAMILYDEPOT,
       popups: { donation: "donateBtn", smelting: "smeltBtn", taking: "FDepotBagItem[2]" },

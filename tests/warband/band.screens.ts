@@ -44,7 +44,11 @@ export default defineScreens({
     bandExpeditionRoad: { frame: UIConst.EXPEDITION },
     bandRelay: { frame: "BattleTeamPvpFrame", tabs: { ranks: "接力榜" } },
     bandPacks: { frame: "BattleTeamPackFrame" },
-    bandBeast: { frame: "BattleTeamEudemonFrame", popups: { skills: "skillBtn", skins: "skinBtn", help: "descBtn" } },
+    bandBeast: {
+      frame: "BattleTeamEudemonFrame",
+      popups: { skills: "skillBtn", skins: "skinBtn", help: "descBtn" },
+      tabs: { relics: "tab_relics" },
+    },
     bandBeastTargets: { frame: "BattleTeamEudemonTargetFrame", tabs: { grades: "等级奖励" } },
   },
 });

@@ -4,7 +4,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { singleton } from "@/core/utils/singleton";
 import { TierStatus } from "../model/protocol";
 import type { RedEnvelopesInfo } from "./protocol";
-import { ENVELOPE_DAYS, GIFTS_FOR_CASH, isOpened } from "./rules";
+import { ENVELOPE_DAYS, GIFTS_FOR_CASH, isOpened, totalAmount } from "./rules";
 
 /** The red envelopes of a newcomer's first week (`App.redEnvelopes`). */
 export class RedEnvelopesManager {
@@ -36,6 +36,7 @@ export class RedEnvelopesManager {
   }
 
   get canCashOut(): boolean {
-    return Boolean(this.redEnvelopesInfo.xjhbm) && !this.redEnvelopesInfo.xjhbc;
+    const { xjhbm, xjhbc } = this.redEnvelopesInfo;
+    return Boolean(xjhbm) && !xjhbc && totalAmount(this.redEnvelopesInfo) > 0;
   }
 }

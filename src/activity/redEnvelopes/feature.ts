@@ -127,7 +127,7 @@ export default defineFeature({
       check: () => isChargingOpen() && App.funny.oneYuanInfo !== undefined,
       recheckOn: ACTIVITY_EVENTS,
       click: () => SwitchHelps.openOneYuanGift(),
-      dot: { check: checkFullReturnPoint, events: EVENTS },
+      dot: { check: () => App.funny.oneYuanInfo?.hasReceiveBag === true, events: ACTIVITY_EVENTS },
     });
     addBarButton("top", {
       type: "direct_crash",

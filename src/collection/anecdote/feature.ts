@@ -7,10 +7,13 @@ import { IconManager } from "@/core/resources/IconManager";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
 import { ANECDOTE_EVENTS, AnecdoteManager, TimeHolyManager } from "./AnecdoteManager";
 import { AnecdoteMsgProxy } from "./AnecdoteMsgProxy";
 import { AnecdotePicture } from "./anecdoteArt";
-import { ANECDOTE_JUMP, ANECDOTE_SWITCH, AnecdoteMaster } from "./protocol";
+import { ANECDOTE_JUMP, ANECDOTE_SWITCH, AnecdoteMaster, AnecdotePage } from "./protocol";
 import { anecdoteChecks, anyAnecdoteGrows } from "./redPoints";
 import type { AnecdoteFrame } from "./views/AnecdoteFrame";
 import type { GoodsYiWenLuFrame } from "./views/GoodsYiWenLuFrame";
@@ -52,6 +55,15 @@ export default defineFeature({
       openType: ANECDOTE_SWITCH,
       page: "AnecdoteFrame",
       canGrow: anyAnecdoteGrows,
+    });
+    addHubTab("BattleTeamEudemonFrame", {
+      key: "relics",
+      order: 1,
+      label: "anecdote_tab_relics",
+      switchId: ANECDOTE_SWITCH,
+      background: sceneryName("relics"),
+      page: lazyPage("AnecdoteQiwuView", () => import("./views/AnecdoteQiwuView")),
+      redDot: { check: () => anecdoteChecks.checkTimeHolyRP(AnecdotePage.Relics), events: ANECDOTE_EVENTS },
     });
     addBarButton("chat", {
       type: "anecdote",

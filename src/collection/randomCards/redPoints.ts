@@ -3,7 +3,6 @@ import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
-import { isPackBought } from "@/shop/packs/isPackBought";
 import { CARD_PACKS, RANDOM_CARD_SWITCH, SLOTS } from "./protocol";
 import { cardTypes } from "./RandomCardState";
 
@@ -13,6 +12,8 @@ export const packsOf = (type: number): readonly GiftPackTemp[] =>
 export const isPackReached = ({ sontype, value1 = 0 }: GiftPackTemp): boolean => App.rc.getCapByType(sontype) >= value1;
 
 export const canPayFor = ({ price = 0 }: GiftPackTemp): boolean => App.playerVo.point >= price;
+
+export const isPackDue = (pack: GiftPackTemp): boolean => isPackReached(pack) && App.directBuy.isPackDue(pack);
 
 const isReached = (type: number): boolean =>
   PrivilegeHelp.isReachByTemp(cardTypes().find(({ sonType }) => sonType === type));
@@ -31,9 +32,7 @@ const checkRandComTogRed = whileOpen(RANDOM_CARD_SWITCH, () =>
   ),
 );
 
-const checkRandComPackTogRed = whileOpen(RANDOM_CARD_SWITCH, (type: number) =>
-  packsOf(type).some((pack) => !isPackBought(pack) && isPackReached(pack) && canPayFor(pack)),
-);
+const checkRandComPackTogRed = whileOpen(RANDOM_CARD_SWITCH, (type: number) => packsOf(type).some(isPackDue));
 
 export const randomCardChecks = {
   checkRandomCampRed,

@@ -3,15 +3,16 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { MessageProxy } from "@/core/net/MessageProxy";
-import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { drawPages } from "@/draw/shared/drawPages";
+import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { guildScreens } from "../model/FamilyManager";
 import { isMember } from "../model/isMember";
 import { townTenants } from "../town/buildings";
 import { ALTAR_SOURCE, ALTAR_SWITCH, AltarPush } from "./protocol";
-import { altarChecks } from "./redPoints";
+import { altarChecks, altarDot } from "./redPoints";
 import { SectAltarManager } from "./SectAltarManager";
 import type { SectAltarFrame } from "./views/SectAltarFrame";
 
@@ -66,10 +67,7 @@ export default defineFeature({
     drawPages.register(ALTAR_SOURCE, open);
     townTenants.register("FamilySectDepotBtn", {
       open,
-      dot: {
-        check: () => altarChecks.CheckSectAltarRP() || RedPointUtils.checkLingxiaoDrawRP(),
-        events: [GEvent.SECT_ALTAR_INFO, GEvent.GOODS_UPDATE, GEvent.LOTTERY_SKGM, GEvent.LING_XIAO_DRAW],
-      },
+      dot: hubRedDot("SectAltarFrame", altarDot),
     });
   },
 });

@@ -1,4 +1,6 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { ALTAR_SWITCH } from "./protocol";
 import { altarPrice } from "./rules";
@@ -13,4 +15,9 @@ function CheckSectAltarTenRP(): boolean {
 export const altarChecks = {
   CheckSectAltarTenRP,
   CheckSectAltarRP: whileOpen(ALTAR_SWITCH, () => App.family.isJoin && CheckSectAltarTenRP()),
+};
+
+export const altarDot: RedDot = {
+  check: altarChecks.CheckSectAltarRP,
+  events: [GEvent.SECT_ALTAR_INFO, GEvent.GOODS_UPDATE],
 };

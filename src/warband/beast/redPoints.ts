@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
+import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { EUDEMON_LINE } from "@/shop/target/targetPacks";
 import { BandSwitch } from "../model/rules";
@@ -54,4 +56,16 @@ export const beastChecks = {
       checkBeastFurnaceRp() ||
       checkGradeGetRedOfEudemon() ||
       checkModelTargetRedOfEudemon()),
+};
+
+/** Anything on the beast's own page. */
+export const beastDot: RedDot = {
+  check: beastChecks.checkEudemonRp,
+  events: [
+    GEvent.BT_EUDEMON_INFO,
+    GEvent.BT_EUDEMON_REFINING,
+    GEvent.REFINING_BAG_UPDATE,
+    GEvent.GOODS_UPDATE,
+    GEvent.GOODPACKAGE_UPDATE,
+  ],
 };

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { EVENT_OPEN } from "@/pve/events/protocol";
 import { RankType } from "@/social/ranks/RankType";
@@ -45,6 +46,18 @@ const checkDexpChallengeRp = (): boolean =>
   App.dem.frontBosses.length > 0 &&
   FIGHTER_KINDS.some((kind) => App.dem.getFightList(kind).length > 0);
 
+/** What an area's map leads to. */
+export const areaDot: RedDot = {
+  check: () => checkDExpBossAwardRp() || checkDExpMiningRp() || checkDexpUpBattleRP(),
+  events: DIVINE_EVENTS,
+};
+
+/** What the expedition's page leads to. */
+export const expeditionDot: RedDot = {
+  check: () => areaDot.check() || checkDexpChallengeRp(),
+  events: DIVINE_EVENTS,
+};
+
 export const divineChecks = {
   isLineUpPoorer,
   checkDexpUpBattleRP,
@@ -53,12 +66,6 @@ export const divineChecks = {
   checkDexpChallengeRp,
   checkDivineExpitionRP: whileOpen(
     BandSwitch.DivineArea,
-    () =>
-      App.bt.isJoin &&
-      (checkDExpBossAwardRp() ||
-        checkDExpMiningRp() ||
-        checkDexpChallengeRp() ||
-        checkDexpUpBattleRP() ||
-        isBandRankWaiting(RankType.DIVINEXP_RANK)),
+    () => App.bt.isJoin && (expeditionDot.check() || isBandRankWaiting(RankType.DIVINEXP_RANK)),
   ),
 };

@@ -2,11 +2,19 @@ import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { BandSwitch } from "../model/rules";
+import { MINER_OPTIONS } from "./minerOptions";
 import { FACTORY_VISITED } from "./protocol";
 
 export const FACTORY_EVENTS: readonly EventName[] = ["BLACK_FACTORY_UPDATE", "CLICKFLAG"];
 
 const hasProduct = (): boolean => App.blf.originInfo.ac > 0;
+
+/** A miner of the player's own can still be made to do more. */
+const hasFreshMiner = (): boolean =>
+  App.blf.self?.miners.some((miner) => MINER_OPTIONS.some(({ isUsed }) => isUsed?.(miner) === false)) ?? false;
+
+/** Anything on the miners' page. */
+const checkMines = (): boolean => hasProduct() || hasFreshMiner();
 
 /** There is room for a miner, and a way to catch one. */
 const canCatchMore = (): boolean => {
@@ -17,8 +25,10 @@ const canCatchMore = (): boolean => {
 
 export const factoryChecks = {
   checkBlfProductRed: hasProduct,
+  checkBlfMinesRed: checkMines,
+  checkBlfCatchRed: canCatchMore,
   checkBlfEntryRed: whileOpen(
     BandSwitch.BlackFactory,
-    () => !App.funny.checkHasClick(FACTORY_VISITED) || hasProduct() || canCatchMore(),
+    () => !App.funny.checkHasClick(FACTORY_VISITED) || checkMines() || canCatchMore(),
   ),
 };

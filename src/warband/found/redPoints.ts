@@ -11,7 +11,10 @@ const hasOpeningTask = (): boolean => Object.values(App.task.getTasksByType(Task
 export const awaitsOpening = (): boolean =>
   !App.bt.isJoin && isopen(BandSwitch.Opening, false) && App.openfeatures.getStatus(BandSwitch.Opening);
 
+/** The tasks of the introduction. */
+export const openingTasksDot: RedDot = { check: hasOpeningTask, events: ["BATTLETEAM_OPEN_TASK"] };
+
 export const openingDot: RedDot = {
   check: () => awaitsOpening() && hasOpeningTask(),
-  events: ["BATTLETEAM_OPEN_TASK", "FUNC_OPEN_CHANGE", "MY_BT_INFO_UPDATE"],
+  events: [...openingTasksDot.events, "FUNC_OPEN_CHANGE", "MY_BT_INFO_UPDATE"],
 };

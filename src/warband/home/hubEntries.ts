@@ -1,8 +1,8 @@
 import { GEvent } from "@/core/events/GEvent";
 import type { RedDot } from "@/core/redpoint/RedDot";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { beastChecks } from "../beast/redPoints";
+import { hubRedDot } from "@/widgets/kit/hubTabs";
+import { beastDot } from "../beast/redPoints";
 import { STAR_IRON } from "../divine/area/protocol";
 import { DIVINE_EVENTS, divineChecks } from "../divine/redPoints";
 import { FACTORY_PRODUCT } from "../factory/protocol";
@@ -36,16 +36,7 @@ export const hubEntries: Readonly<Record<number, HubEntry>> = {
   [HUB_BEAST]: {
     switchId: BandSwitch.Beast,
     open: () => SwitchHelps.openBattleTeamEudemon(),
-    dot: {
-      check: () => RedPointUtils.checkTimeHolyRP(12) || beastChecks.checkEudemonRp(),
-      events: [
-        GEvent.BT_EUDEMON_INFO,
-        GEvent.BT_EUDEMON_REFINING,
-        GEvent.REFINING_BAG_UPDATE,
-        GEvent.GOODS_UPDATE,
-        GEvent.GOODPACKAGE_UPDATE,
-      ],
-    },
+    dot: hubRedDot("BattleTeamEudemonFrame", beastDot),
   },
 };
 
@@ -54,5 +45,7 @@ export const isPlaceDue = ({ switchId, dot }: HubEntry): boolean => SwitchHelps.
 /** What the isle as a whole tells of. */
 export const hubDot: RedDot = {
   check: () => Object.values(hubEntries).some(isPlaceDue),
-  events: [GEvent.MY_BT_INFO_UPDATE, ...Object.values(hubEntries).flatMap(({ dot }) => dot.events)],
+  get events() {
+    return [GEvent.MY_BT_INFO_UPDATE, ...Object.values(hubEntries).flatMap(({ dot }) => dot.events)];
+  },
 };

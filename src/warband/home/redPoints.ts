@@ -8,17 +8,17 @@ import { hubDot } from "./hubEntries";
 
 const checkBandApplyRp = (): boolean => App.bt.isCaptain && !App.bt.isFulll && App.bt.applicants.length > 0;
 
+/** What the band's first page leads to. */
+export const campDot = anyDot({ check: checkBandApplyRp, events: ["BT_APPLY_LIST", "MY_BT_INFO_UPDATE"] }, () =>
+  bandModes.values().flatMap(({ dot }) => dot ?? []),
+);
+
 /** Everything that waits in the band or, before there is one, on the way to it. */
 export const bandDot = anyDot(
   openingDot,
   dotWhile(
     () => App.bt.isJoin,
-    anyDot(
-      { check: checkBandApplyRp, events: ["BT_APPLY_LIST"] },
-      { check: () => isBandRankWaiting(RankType.BATTLE_TEAM_RANK), events: BAND_RANK_EVENTS },
-      hubDot,
-      () => bandModes.values().flatMap(({ dot }) => dot ?? []),
-    ),
+    anyDot(campDot, { check: () => isBandRankWaiting(RankType.BATTLE_TEAM_RANK), events: BAND_RANK_EVENTS }, hubDot),
   ),
 );
 

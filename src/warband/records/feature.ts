@@ -1,10 +1,10 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { UIConst } from "@/core/ui/UIConst";
 import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
 import { BandMode, bandModes } from "../model/bandModes";
 import { BandOp } from "../model/protocol";
+import { recordsDot } from "./redPoints";
 import type { BTeamRecordFrame } from "./views/BTeamRecordFrame";
 
 declare module "@/core/ui/screens/screenTypes" {
@@ -19,10 +19,7 @@ export default defineFeature({
     bandModes.register(BandMode.Records, {
       label: "band_records",
       open: () => void App.ui.open(UIConst.BTEAM_RECORD),
-      dot: {
-        check: () => App.bt.btAchieveListmentList.some(({ taskId = 0 }) => !App.bt.teamInfo.rr?.includes(taskId)),
-        events: [GEvent.BT_RECORD_LIST, GEvent.MY_BT_INFO_UPDATE],
-      },
+      dot: recordsDot,
       refresh: () => BattleTeamMsgProxy.reqBattleTeamInfo(BandOp.Deeds),
     });
   },

@@ -18,6 +18,8 @@ export interface Claim {
   waits?: boolean;
   /** It is for sale, not earned: it calls for no attention, and can be sold out. */
   sold?: boolean;
+  /** It is for sale, but the player wants to be told. */
+  calls?: boolean;
 }
 
 /** The end of a reward's row: a button to claim it, one to go and earn it, or a stamp. */
@@ -32,13 +34,13 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
 
   show(claim: Claim): void {
     const { claimBtn, goBtn, unreachedMark, claimedMark, soldMark } = this.parts;
-    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, waits = false, sold = false } = claim;
+    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, waits = false, sold = false, calls = !sold } = claim;
     const unreached = claim.state === ClaimState.Unreached;
     this.shown = claim;
     claimBtn.set({
       visible: claim.state === ClaimState.Claimable,
       label: Language.getString(claimKey),
-      icon: sold ? undefined : RED_DOT,
+      icon: calls ? RED_DOT : undefined,
     });
     goBtn.set({ visible: unreached && claim.go !== undefined, label: Language.getString(goKey) });
     unreachedMark.visible = unreached && claim.go === undefined && !waits;

@@ -109,6 +109,7 @@ export default defineContent(shops, draw, {
     VETERAN_PALACE_GOODS: `${DRAW_TOKEN},12|${SHOP_COIN},600|${SEAT_TICKET},3|${THRONE_TOKEN},2`,
   },
   sheets: { skytreasury: { group: "LingXiaoDrawFrame", frames: { niche } } },
+  groups: { LingXiaoDrawView: ["skytreasury_json"] },
   texts: {
     lx_shop: "宝阁",
     lx_draw: "秘藏",

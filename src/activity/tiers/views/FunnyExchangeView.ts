@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { checkBox } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyBagItem } from "./FunnyBagItem";
@@ -13,8 +14,14 @@ class FunnyExchangeItem extends FunnyBagItem {
   protected override initView(): void {
     this.parts.headGroup.addChild(this.remindBox);
     this.remindBox.on("change", () => {
-      if (this.data) App.funny.muteExchange(this.data.id, !this.remindBox.selected);
+      if (!this.data) return;
+      App.funny.muteExchange(this.data.id, !this.remindBox.selected);
+      this.parts.action.show(this.entryOf(this.data));
     });
+  }
+
+  protected override entryOf(tier: FunnyBagVo): ClaimEntry {
+    return { ...super.entryOf(tier), calls: !App.funny.isExchangeMuted(tier.id) };
   }
 
   protected override dataChanged(tier: FunnyBagVo): void {

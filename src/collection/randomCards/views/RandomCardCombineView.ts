@@ -81,7 +81,7 @@ export class RandomCardCombineView extends BaseUI<CombineParts> {
     parts.leftView.show(left);
     parts.rightView.show(right);
     parts.hintLab.visible = !left && !right && !parts.resultGroup.visible;
-    showRedPoint(parts.combineBtn, this.pair !== undefined);
+    showRedPoint(parts.combineBtn, hasDot && this.pair !== undefined);
   }
 
   private choose(side: number, card: RandomCard | undefined): void {

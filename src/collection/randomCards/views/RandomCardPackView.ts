@@ -14,7 +14,7 @@ import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
 import { page, RED_DOT, spacing } from "@/widgets/theme";
 import { RANDOM_CARD_EVENTS } from "../RandomCardManager";
 import { cardTypes } from "../RandomCardState";
-import { canPayFor, isPackReached, packsOf, randomCardChecks } from "../redPoints";
+import { canPayFor, isPackDue, isPackReached, packsOf, randomCardChecks } from "../redPoints";
 
 const PACK_EVENTS = [GEvent.GOODPACKAGE_UPDATE, GEvent.POINT_CHANGE, ...RANDOM_CARD_EVENTS] as const;
 
@@ -46,7 +46,7 @@ class RandomCardPackItem extends GiftPackItem {
     const { buyBtn } = this.parts;
     const isOffered = !isPackBought(pack) && isPackReached(pack);
     buyBtn.visible = isOffered;
-    showRedPoint(buyBtn, isOffered && canPayFor(pack));
+    showRedPoint(buyBtn, isPackDue(pack));
   }
 
   protected override titleOf({ sontype, value1 = 0 }: GiftPackTemp): string {

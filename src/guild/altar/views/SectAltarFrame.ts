@@ -1,13 +1,12 @@
-import { GEvent } from "@/core/events/GEvent";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { altarChecks } from "../redPoints";
+import { altarDot } from "../redPoints";
 import { SectAltarView } from "./SectAltarView";
 
+/** The guild's altar. The palace's treasury has a tab here too. */
 export class SectAltarFrame extends TabFrame {
   constructor(id: string) {
-    const redDot = { check: altarChecks.CheckSectAltarRP, events: [GEvent.SECT_ALTAR_INFO, GEvent.GOODS_UPDATE] };
-    super(id, [{ key: 0, label: "family_altar", page: () => new SectAltarView(), redDot }], {
+    super(id, [{ key: 0, label: "family_altar", page: () => new SectAltarView(), redDot: altarDot }], {
       background: sceneryName("guild_altar"),
     });
   }

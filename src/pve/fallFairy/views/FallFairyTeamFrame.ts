@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { TeamOp } from "@/social/teams/protocol";
 import { TeamMsgProxy } from "@/social/teams/TeamMsgProxy";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -17,7 +18,8 @@ export function giveUpTeam(): void {
 /** The team that gathers for the fall-fairy dungeon. */
 export class FallFairyTeamFrame extends TabFrame {
   constructor(id: string) {
-    super(id, [{ key: 0, label: "fallf_team", page: () => new FallFairyTeamView() }], {
+    const redDot = { check: () => App.fallfairy.getCurrCount() > 0, events: [GEvent.FALLFAIRY_INFO] };
+    super(id, [{ key: 0, label: "fallf_team", page: () => new FallFairyTeamView(), redDot }], {
       background: sceneryName("fall_fairy"),
     });
     this.own(giveUpTeam);

@@ -5,9 +5,12 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { drawPages } from "@/draw/shared/drawPages";
 import { addShop } from "@/shop/goods/addShop";
+import { sceneryName } from "@/widgets/frame/sceneryName";
+import { addHubTab } from "@/widgets/kit/hubTabs";
+import { lazyPage } from "@/widgets/kit/Tab";
 import { PALACE_DRAW_JUMP, PALACE_SHOP_JUMP, Seat, seatSwitch } from "../palace";
 import { DrawTab, PALACE_LUCK, PALACE_SELL_TYPE } from "./protocol";
-import { palaceDrawChecks } from "./redPoints";
+import { DRAW_EVENTS, palaceDrawChecks } from "./redPoints";
 import type { LingXiaoDrawFrame } from "./views/LingXiaoDrawFrame";
 import type { LingXiaoDrawPopUI } from "./views/LingXiaoDrawPopUI";
 
@@ -50,5 +53,14 @@ export default defineFeature({
     addJump(PALACE_SHOP_JUMP, () => SwitchHelps.openLingxiaoDraw(DrawTab.Shop), { openType: SWITCH });
     addJump(PALACE_DRAW_JUMP, openDraw, { openType: SWITCH });
     drawPages.register(PALACE_LUCK, openDraw);
+    addHubTab("SectAltarFrame", {
+      key: "palace",
+      order: 1,
+      label: "lx_draw",
+      switchId: SWITCH,
+      background: sceneryName("sky_treasury"),
+      page: lazyPage("LingXiaoDrawView", () => import("./views/LingXiaoDrawView")),
+      redDot: { check: palaceDrawChecks.checkLingxiaoDrawRP, events: DRAW_EVENTS },
+    });
   },
 });

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
@@ -20,6 +21,7 @@ import {
   spacing,
   stamp,
 } from "@/widgets/theme";
+import { checkBattleTeamExpedRP } from "../redPoints";
 import { layersOf } from "../rules";
 
 const HEAD = 72;
@@ -67,6 +69,7 @@ class ExpeditionChapterItem extends BaseItemRenderer<CampTemp, PartsOf<typeof ch
     nameTxt.text = Language.getString("band_expedition_chapter", chapter, camp.name);
     bar.set({ maximum: layers, value: isDone ? layers : chapter === current ? ep : 0 });
     goBtn.visible = chapter === current && !isDone;
+    showRedPoint(goBtn, checkBattleTeamExpedRP());
     doneImg.visible = isDone;
     lockImg.visible = chapter > current;
   }

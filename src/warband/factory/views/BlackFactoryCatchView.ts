@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
@@ -23,7 +24,8 @@ import {
 import { BlackFactoryMsgProxy } from "../BlackFactoryMsgProxy";
 import { buyCatchTimes, buyRescueTimes } from "../buyFights";
 import { Side } from "../protocol";
-import { isMiner } from "../rules";
+import { factoryChecks } from "../redPoints";
+import { canCatch, isMiner } from "../rules";
 import { BlackFactoryHumanItem } from "./BlackFactoryHumanItem";
 
 const catchSkin = skin("BlackFactoryCatchView", () => {
@@ -100,7 +102,7 @@ export class BlackFactoryCatchView extends BaseUI<PartsOf<typeof catchSkin>> {
   }
 
   private updateView(): void {
-    const { catchTxt, rescueTxt, people, tipView } = this.parts;
+    const { catchTxt, rescueTxt, people, tipView, lookBtn } = this.parts;
     const { blf } = App;
     const { team, rl } = blf.originInfo;
     const captives = team.filter((human) => human.teamIdentity !== Side.Self && isMiner(human));
@@ -108,6 +110,7 @@ export class BlackFactoryCatchView extends BaseUI<PartsOf<typeof catchSkin>> {
     rescueTxt.text = Language.getString("btf_rescues", blf.getRescueTimes(), blf.mostRescues);
     people.items = [...captives, ...rl];
     tipView.visible = people.items.length === 0;
+    showRedPoint(lookBtn, factoryChecks.checkBlfCatchRed() && !people.items.some(canCatch));
     this.showCaptivity();
   }
 

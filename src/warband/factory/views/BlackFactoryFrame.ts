@@ -17,6 +17,7 @@ export class BlackFactoryFrame extends TabFrame {
           label: "btf_people",
           title: "black_factory",
           page: () => new BlackFactoryCatchView(),
+          redDot: { check: factoryChecks.checkBlfCatchRed, events: FACTORY_EVENTS },
         },
         {
           key: FactoryTab.Mine,
@@ -24,7 +25,7 @@ export class BlackFactoryFrame extends TabFrame {
           label: "btf_miners",
           title: "black_factory",
           page: () => new BlackFactoryMineView(),
-          redDot: { check: factoryChecks.checkBlfProductRed, events: FACTORY_EVENTS },
+          redDot: { check: factoryChecks.checkBlfMinesRed, events: FACTORY_EVENTS },
         },
       ],
       { background: sceneryName("black_factory") },

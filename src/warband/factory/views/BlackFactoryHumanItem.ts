@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, skin } from "@/engine";
@@ -17,6 +18,7 @@ import {
 } from "@/widgets/theme";
 import { BlackFactoryMsgProxy } from "../BlackFactoryMsgProxy";
 import type { HumanRecord } from "../protocol";
+import { factoryChecks } from "../redPoints";
 import { canCatch, canRescue } from "../rules";
 
 const humanSkin = skin("BlackFactoryHumanItem", () => {
@@ -74,6 +76,7 @@ export class BlackFactoryHumanItem extends BaseItemRenderer<HumanRecord, PartsOf
     const kept = miners.length > 0 ? Language.getString("btf_keeps", miners.length) : Language.getString("btf_free");
     stateTxt.text = master ? Language.getString("btf_kept_by", master.name) : kept;
     catchBtn.visible = canCatch(human);
+    showRedPoint(catchBtn, factoryChecks.checkBlfCatchRed());
     rescueBtn.visible = jeerBtn.visible = canRescue(human);
   }
 }

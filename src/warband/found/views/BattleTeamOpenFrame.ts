@@ -2,13 +2,13 @@ import { App } from "@/core/App";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { BandSwitch } from "../../model/rules";
-import { openingDot } from "../redPoints";
+import { openingTasksDot } from "../redPoints";
 import { BattleTeamOpenView } from "./BattleTeamOpenView";
 
 /** What war bands are about, shown once before the player looks for one. */
 export class BattleTeamOpenFrame extends TabFrame {
   constructor(id: string) {
-    super(id, [{ key: 0, label: "band_title", page: () => new BattleTeamOpenView(), redDot: openingDot }], {
+    super(id, [{ key: 0, label: "band_title", page: () => new BattleTeamOpenView(), redDot: openingTasksDot }], {
       background: sceneryName("band_camp"),
     });
   }

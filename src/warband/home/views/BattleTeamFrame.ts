@@ -11,12 +11,13 @@ import { bandRankDot } from "../../ranks/addBandRank";
 import { BattleTeamRankView } from "../../ranks/views/BattleTeamRankView";
 import { BandTab } from "../BandTab";
 import { hubDot } from "../hubEntries";
+import { campDot } from "../redPoints";
 import { BattleTeamFlagView } from "./BattleTeamFlagView";
 import { BTeamCycleMainView } from "./BTeamCycleMainView";
 import { BTeamManagerView } from "./BTeamManagerView";
 
 const TABS: readonly Tab[] = [
-  { key: BandTab.Main, label: "band_title", page: () => new BTeamCycleMainView() },
+  { key: BandTab.Main, label: "band_title", page: () => new BTeamCycleMainView(), redDot: campDot },
   {
     key: BandTab.Hub,
     label: "band_hub",

@@ -1,3 +1,5 @@
+import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { giveUpTeam } from "@/pve/fallFairy/views/FallFairyTeamFrame";
 import { RankType } from "@/social/ranks/RankType";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -13,7 +15,12 @@ export class BattleTeamTrialFrame extends TabFrame {
     super(
       id,
       [
-        { key: TrialTab.Trial, label: "campaign106", page: () => new BattleTeamTrialView() },
+        {
+          key: TrialTab.Trial,
+          label: "campaign106",
+          page: () => new BattleTeamTrialView(),
+          redDot: { check: () => App.bt.getTrialCount() > 0, events: [GEvent.BT_TRIAL_INFO_UPDATE] },
+        },
         {
           key: TrialTab.Ranks,
           label: "band_trial_rank",
