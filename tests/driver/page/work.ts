@@ -52,6 +52,8 @@ export function nextTask(): Promise<void> {
 export function trackDownloads(): void {
   const { fetch } = window;
   window.fetch = (...args) => track(fetch(...args));
+  // The game waits for its downloads with its clock at rest, so none can be late, however busy the machine.
+  AbortSignal.timeout = () => new AbortController().signal;
   for (const method of ["text", "json", "blob", "arrayBuffer"] as const) {
     const read: () => Promise<unknown> = Response.prototype[method];
     Object.assign(Response.prototype, {
