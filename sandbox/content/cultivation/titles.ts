@@ -8,7 +8,9 @@ import { TITLE_CONDITIONS, TITLE_JUMP, TitleType } from "@/cultivation/titles/pr
 import { CROSS_ARENA_JUMP } from "@/pvp/crossArena/protocol";
 import { PALACE_JUMP } from "@/pvp/skyPalace/palace";
 import { TITLE_SWITCH } from "@/role/personalize/titleBookSlot";
+import { EffectData } from "@/widgets/effects/EffectData";
 import type { Tone } from "../art/color";
+import type { Subject } from "../art/icon";
 import { ribbon } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -16,6 +18,7 @@ import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, type ConditionRecipe, privilegeRows } from "../core/privilegeRows";
+import { animatedTitle } from "./animatedTitles";
 import { atRebirth } from "./rebirthCurve";
 
 const OPENS_AT = 9;
@@ -177,11 +180,19 @@ const patrons = PATRONS.map((name, index): AppellTemp => {
   };
 });
 
+/** Those that move, with their crest. */
+const ANIMATED: readonly [name: string, tone: Tone, crest: Subject][] = [
+  ["论道至尊", "violet", "laurel-crown"],
+  ["凌霄天帝", "red", "imperial-crown"],
+];
+const isAnimated = (name: string | undefined) => ANIMATED.some(([animated]) => animated === name);
+
 const treasures = [...TREASURES, ...seats].map(
   ({ attrs, extra, ...title }: (typeof TREASURES)[number]): AppellTemp => ({
     maxGrade: 1,
     exticon: 1,
     ...title,
+    animated: Number(isAnimated(title.name)),
     type: TitleType.Treasures,
     attrid: record(attrs),
     p1: extra && record(extra),
@@ -221,6 +232,12 @@ export default defineContent(functions, goods, {
       IconManager.getAppellIconById(tid),
       ribbon(name, TONES[quality] ?? "green"),
     ]),
+  ),
+  strips: Object.fromEntries(
+    ANIMATED.map(([name, tone, crest]) => {
+      const title = treasures.find((treasure) => treasure.name === name);
+      return [EffectData.getEffectAppell(title?.tid ?? 0), animatedTitle(name, tone, crest)];
+    }),
   ),
   sheets: {
     appell: {
