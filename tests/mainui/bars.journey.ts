@@ -162,6 +162,8 @@ journey(
     await setFight(game, true);
     await game.gm("chapter 3");
     await setFight(game, false);
+    // The skills that the chapters have taught come first.
+    await game.until("FuncOpenPop");
     await game.tap("FuncOpenPop > closeBtn");
     expect(await game.onServer((player) => isUnveilPending(player, LATE))).toBe(false);
 

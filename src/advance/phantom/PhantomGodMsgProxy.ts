@@ -4,7 +4,7 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { activationShowSlot } from "@/items/tips/tipSlots";
+import { showNewSkill } from "@/items/activation/showNewSkill";
 import type { MainSkillRecord } from "./PhantomRecords";
 import { PhantomPush, PhantomRequest, PhantomType } from "./protocol";
 
@@ -38,15 +38,11 @@ export class PhantomGodMsgProxy extends CardMsgProxy {
     const before = god.getIllInfo();
     const hadSkill = god.getMainSkillGrade() > 0;
     this.oto(changes, god.records.main);
-    if (App.common.showsChanges && !hadSkill && god.getMainSkillGrade() > 0) this.celebrateSkill();
+    if (App.common.showsChanges && !hadSkill && god.getMainSkillGrade() > 0)
+      showNewSkill(rowOf(PhantomType.mainSkill, MAIN_TRACK));
     const after = god.getIllInfo();
     const slots = new Set([...Object.keys(before), ...Object.keys(after)]);
     if ([...slots].some((slot) => before[slot] !== after[slot])) DispatcherManager.dispatch(GEvent.PHD_USE);
     DispatcherManager.dispatch(GEvent.PHD_MAIN_SKILL);
-  }
-
-  private celebrateSkill(): void {
-    const row = rowOf(PhantomType.mainSkill, MAIN_TRACK);
-    if (row) activationShowSlot.get()?.(row, row.masType);
   }
 }

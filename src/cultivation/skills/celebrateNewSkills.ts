@@ -4,7 +4,7 @@ import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
-import { activationShowSlot } from "@/items/tips/tipSlots";
+import { showNewSkill } from "@/items/activation/showNewSkill";
 
 /** From now on, queues the show of every skill that the player learns. */
 export function celebrateNewSkills(): void {
@@ -15,8 +15,7 @@ export function celebrateNewSkills(): void {
     const news = shows ? learned().filter((sonType) => !known.includes(sonType)) : [];
     known = learned();
     for (const sonType of news) {
-      const row = UpgradeTempCate.getTempByParams(INLAID_SKILL_MAS_TYPE, sonType, 1);
-      if (row) activationShowSlot.get()?.(row, row.masType);
+      showNewSkill(UpgradeTempCate.getTempByParams(INLAID_SKILL_MAS_TYPE, sonType, 1));
     }
   });
 }
