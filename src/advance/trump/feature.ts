@@ -1,3 +1,4 @@
+import { raceButton } from "@/activity/races/views/raceButton";
 import { pageLinks } from "@/advance/shared/pageLinks";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -75,6 +76,7 @@ export default defineFeature({
     bindSlot("talismanBtn", {
       // The first of them to open.
       lockedBy: trumpEntries.find("ride")?.switchId,
+      cls: raceButton(() => trumpEntries.values()),
       click: () => openTrumpFrame(),
       dot: trumpDot,
     });

@@ -1,3 +1,4 @@
+import { raceButton } from "@/activity/races/views/raceButton";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import { GuideView } from "@/core/guide/GuideView";
@@ -12,6 +13,7 @@ import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { NoviceNodeRoleWear } from "./guideNodes";
 import { RoleJump, RoleTab } from "./RoleTab";
 import { checkMoreEquipRedPoint, checkRoleTogRed, equipmentTabDot } from "./redPoints";
+import { roleEntries } from "./roleEntries";
 import type { RoleFrame } from "./views/RoleFrame";
 
 type MaybeButton = DisplayObject | undefined;
@@ -47,7 +49,11 @@ declare module "@/core/guide/GuideReport" {
 const openRoleFrame = openHelper({ screen: UIConst.ROLE });
 
 function bindRoleButton(): void {
-  bindSlot("roleBtn", { click: () => openRoleFrame(RoleTab.Equipment), dot: hubRedDot(UIConst.ROLE, equipmentTabDot) });
+  bindSlot("roleBtn", {
+    cls: raceButton(() => roleEntries.values()),
+    click: () => openRoleFrame(RoleTab.Equipment),
+    dot: hubRedDot(UIConst.ROLE, equipmentTabDot),
+  });
 }
 
 export default defineFeature({
