@@ -1,3 +1,4 @@
+import { BaseClickSelTween } from "@/core/ui/plugins/selectTweens";
 import { CENTER, type Image, image, type PartsOf, ToggleButton } from "@/engine";
 import { lock, RED_DOT, tabSkin } from "../theme";
 
@@ -19,6 +20,9 @@ export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
 
   constructor(skin = tabSkin) {
     super(skin);
+    const pulse = new BaseClickSelTween();
+    pulse.registerTarget(this);
+    this.own(() => pulse.dispose());
   }
 
   get showRedPoint(): boolean {

@@ -47,16 +47,16 @@ it("pulses a row only when it is the selected one", () => {
   const mainGroup = new Group();
   const row = Object.assign(new Group(), { selected: false, parts: { mainGroup } });
   new BaseItemSelectTween().registerTarget(row);
-  const scaleAfterChange = () => {
+  const zoomAfterChange = () => {
     row.emit("change");
     ticker.step(200);
-    return mainGroup.scaleX;
+    return mainGroup.zoom;
   };
-  expect(scaleAfterChange()).toBe(1);
+  expect(zoomAfterChange()).toBe(1);
   row.selected = true;
-  expect(scaleAfterChange()).toBeCloseTo(1.1);
+  expect(zoomAfterChange()).toBeCloseTo(1.1);
   ticker.step(200);
-  expect(mainGroup.scaleX).toBeCloseTo(1);
+  expect(mainGroup.zoom).toBeCloseTo(1);
 });
 
 it("follows a drag beyond its target to where it ends, and no other finger", () => {

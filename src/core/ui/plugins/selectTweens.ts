@@ -1,7 +1,7 @@
 import { type DisplayObject, type List, type ListRow, Tween } from "@/engine";
 import { GEventHandler } from "../../events/GEventHandler";
 
-const PULSE_SCALE = 1.1;
+const PULSE_ZOOM = 1.1;
 const PULSE_MS = 200;
 const BEFORE_OTHER_LISTENERS = 99;
 
@@ -27,9 +27,7 @@ class SelectPulse {
     const pulse = () => {
       if (!target.selected) return;
       Tween.removeTweens(group);
-      this.tween = Tween.get(group)
-        .to({ scaleX: PULSE_SCALE, scaleY: PULSE_SCALE }, PULSE_MS)
-        .to({ scaleX: 1, scaleY: 1 }, PULSE_MS);
+      this.tween = Tween.get(group).to({ zoom: PULSE_ZOOM }, PULSE_MS).to({ zoom: 1 }, PULSE_MS);
     };
     const priority = this.trigger === "change" ? BEFORE_OTHER_LISTENERS : 0;
     this.listeners.addEnginEvent(target, this.trigger, pulse, this, false, priority);
@@ -41,10 +39,7 @@ class SelectPulse {
   }
 }
 
-/**
- * Pulses when it is tapped while selected.
- * @public
- */
+/** Pulses when it is tapped while selected. */
 export class BaseClickSelTween extends SelectPulse {
   constructor() {
     super("tap");
