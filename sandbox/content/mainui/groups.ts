@@ -28,7 +28,7 @@ export default defineContent({
       group_opening: { index: 80, isTemp: 1 },
       group_festivals: { index: 84, isTemp: 1 },
     },
-    LEFTTOOL_BAR_CONFIG: { group_bargains: { index: 4 }, group_events: { index: 31 } },
+    LEFTTOOL_BAR_CONFIG: { group_bargains: { index: 4, isWhite: 1 }, group_events: { index: 31 } },
     CHATTOOL_BAR_CONF: { group_social: { index: 10 }, group_treasures: { index: 20 } },
     TOPTOOL_BAR_BTN_GROUP: {
       matchRelation: {

@@ -13,7 +13,7 @@ const functions = defineFunctions([
   { id: ShopSwitch.Week, name: "每周商店", opens: atChapter(12) },
   { id: ShopSwitch.Month, name: "每月商店", opens: atChapter(24) },
 ]);
-const button = barButtons("top", { shop: { art: ["shop", "商城", "red"], index: 5 } });
+const button = barButtons("top", { shop: { art: ["shop", "商城", "red"], index: 5, isWhite: 1 } });
 const title = (text: string) => lettering(text, { size: 34 });
 
 export default defineContent(functions, button, {
