@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { singleton } from "@/core/utils/singleton";
-import { group, type PartsOf, skin } from "@/engine";
+import { Ease, group, type PartsOf, skin, timeline, track } from "@/engine";
 import { goldPill, hint, textStyles } from "@/widgets/theme";
 import type { BarEntry } from "../addBarButton";
 import { BarType } from "../BarType";
@@ -19,8 +19,20 @@ const rightToolsBarSkin = skin("RightToolsBar", () => {
   const btnGroup = group();
   const ppLab = hint({ textColor: textStyles.body.textColor, wordWrap: false });
   const pvpGroup = goldPill({ right: ROOM.width, verticalCenter: 0, visible: false }, ppLab);
+  // It comes out from behind the buttons, and nods.
+  const show_mc = timeline(
+    track(pvpGroup, (tween) =>
+      tween
+        .set({ shiftX: 60, alpha: 0 })
+        .to({ shiftX: 0, alpha: 1 }, 350, Ease.backOut)
+        .to({ shiftX: -8 }, 220, Ease.sineInOut)
+        .to({ shiftX: 0 }, 220, Ease.sineInOut)
+        .to({ shiftX: -8 }, 220, Ease.sineInOut)
+        .to({ shiftX: 0 }, 220, Ease.sineInOut),
+    ),
+  );
   const root = group({ ...ROOM, right: margin, bottom: rightBarBottom }, btnGroup, pvpGroup);
-  return { root, parts: { btnGroup, pvpGroup, ppLab } };
+  return { root, parts: { btnGroup, pvpGroup, ppLab, show_mc } };
 });
 
 /** The big play modes, and the function preview or, in its place, the daily tasks. */
@@ -39,9 +51,11 @@ export class RightToolsBar extends ButtonBar<PartsOf<typeof rightToolsBarSkin>> 
 
   /** Shows the next tip beside the buttons, or hides the last one. */
   updatePvpGrp(): void {
+    const { pvpGroup, ppLab, show_mc } = this.parts;
     const tip = this.pvpTips.shift();
-    this.parts.pvpGroup.visible = tip !== undefined && !App.funny.checkHasClick(PVP_VISITED);
-    this.parts.ppLab.richText = tip ?? "";
+    pvpGroup.visible = tip !== undefined && !App.funny.checkHasClick(PVP_VISITED);
+    ppLab.richText = tip ?? "";
+    if (pvpGroup.visible) show_mc.play();
   }
 
   protected entries(): readonly BarEntry[] {
