@@ -7,12 +7,16 @@ import type { Game } from "@tests/driver/Game";
 import { held } from "@tests/support/steps";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsRequest } from "@/core/goods/protocol";
 import { SmeltGoods } from "@/items/bag/rules";
 import { MakeRequest } from "@/items/make/protocol";
 
 const sword = (quality: number) => equipmentId(2001, quality, 1);
 const helmet = (quality: number) => equipmentId(2002, quality, 1);
+
+/** Decomposed rather than smelted. */
+const GOD_SWORD = pieceId(2011, 1);
 
 const loginWith = (game: Game, goods: Record<number, number>, chapter = 1) =>
   game.login("ann", {
@@ -67,6 +71,19 @@ journey("smelting keeps the best of an empty part, and one key clears a full bag
   await game.reload();
   await game.tap("bagBtn");
   expect(await game.textOf("capacityTxt")).toBe("装备容量 1/200");
+});
+
+journey("a noble's full bag smelts itself, and is offered for tidying where that makes no room", async ({ game }) => {
+  await loginWith(game, {});
+  await game.gm("vip 4");
+  await game.gm(`give ${sword(3)} 195`);
+  await game.advance(3000);
+  expect([await held(game, sword(3)), await game.sees("oneKeySmltingBtn")]).toEqual([1, false]);
+
+  await game.gm(`give ${GOD_SWORD} 195`);
+  await game.gm(`give ${sword(3)} 1`);
+  await game.advance(3000);
+  expect([await held(game, sword(3)), await game.sees("oneKeySmltingBtn")]).toEqual([1, true]);
 });
 
 journey("composing spends its materials once, and decomposing pays", async ({ game }) => {

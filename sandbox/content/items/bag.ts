@@ -1,4 +1,5 @@
 import { TipButton } from "@/core/goods/goodsKinds";
+import { AUTO_SMELTING_PRIVILEGE } from "@/core/goods/smeltSlot";
 import { BagJump } from "@/items/bag/BagTab";
 import { SMELT_LIMIT_PRIVILEGE, SmeltGoods } from "@/items/bag/rules";
 import { backdrop } from "../art/recipes/backdrop";
@@ -35,8 +36,10 @@ const limits = privilegeRows(SMELT_LIMIT_PRIVILEGE, 1, [
   { ...allOf(atVip(3)), reward: 100 },
 ]);
 
+const smeltsByItself = privilegeRows(AUTO_SMELTING_PRIVILEGE, 1, [allOf(atVip(4))]);
+
 export default defineContent(goods, {
-  tables: { privilegetemp: limits },
+  tables: { privilegetemp: { ...limits, ...smeltsByItself } },
   images: { "bag_smelting_bg1.jpg": backdrop("dusk", { height: 756, dim: 0.65 }) },
   groups: { SmeltingView: ["bag_smelting_bg1_jpg"] },
   config: { SMELT_COINS: "3,2|4,4|5,8|6,20" },

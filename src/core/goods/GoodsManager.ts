@@ -165,9 +165,12 @@ export class GoodsManager {
     return best && (!worn || gradeOf(worn) < gradeOf(best)) ? best : undefined;
   }
 
-  /** Frees equipment slots by smelting what is spare. With `prompt`, the player hears when that does not help. */
-  onekeySmeltingEquip(prompt = false): void {
-    oneKeySmeltSlot.get()?.(prompt);
+  /**
+   * Frees equipment slots by smelting what is spare, and answers how many pieces that was. With `prompt`, the player
+   * hears when that does not help.
+   */
+  onekeySmeltingEquip(prompt = false): number {
+    return oneKeySmeltSlot.get()?.(prompt) ?? 0;
   }
 
   // Appearance cards

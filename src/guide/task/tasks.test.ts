@@ -19,7 +19,7 @@ import { TaskMsgProxy } from "./TaskMsgProxy";
 
 const app = await startTestApp(defineFeature({ proxies: [TaskMsgProxy] }));
 const callMainBoss = vi.fn();
-const smelt = vi.fn();
+const smelt = vi.fn(() => 0);
 addOpenHelpers({ callMainBoss });
 oneKeySmeltSlot.fill(smelt);
 Object.assign(App, { scene: new SceneManager(), indulge: { checkIncome: (earn: () => void) => earn() } });

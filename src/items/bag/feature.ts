@@ -50,7 +50,7 @@ const openBag = openHelper({ screen: UIConst.BAG });
 
 function bindBagButtons(): void {
   bindSlot("bagBtn", { click: () => openBag(BagTab.Goods), dot: hubRedDot(UIConst.BAG, goodsTabDot) });
-  bindSlot("oneKeySmltingBtn", { click: () => goSmelting(true) });
+  bindSlot("oneKeySmltingBtn", { click: () => void goSmelting(true) });
 }
 
 export default defineFeature({

@@ -26,12 +26,13 @@ export function smeltPieces(pieces: readonly GoodsInfo[]): void {
   if (pieces.length > 0) GoodsMsgProxy.sendSmeltingEquip(pieces.map(({ id, count }) => ({ [id]: count })));
 }
 
-/** Smelts all that is offered. With `prompt`, the player hears when that is nothing, or too little to make room. */
-export function goSmelting(prompt = false): void {
+/** Smelts all that is offered, and answers how many pieces that was. With `prompt`, the player hears when that is nothing, or too little to make room. */
+export function goSmelting(prompt = false): number {
   const pieces = getCanSmeltingEquip();
   if (prompt && App.player.emptyEquipBagSize + pieces.length <= StaticData.CHECK_BAG_SIZE) {
     Alert.show(Language.getString("smelting55"), { confirm: () => SwitchHelps.openSmeltingPop() });
   }
   if (prompt && pieces.length === 0) showTip("smelting7");
   smeltPieces(pieces);
+  return pieces.length;
 }

@@ -5,6 +5,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
+import { AUTO_SMELTING_PRIVILEGE } from "@/core/goods/smeltSlot";
 import { experienceForLevel } from "@/core/player/rules";
 import { Language } from "@/core/text/Language";
 import { singleton } from "@/core/utils/singleton";
@@ -22,12 +23,13 @@ import { PieceWatcher } from "./PieceWatcher";
 import { holdOnly } from "./placeButtons";
 
 const [SMELTING] = SLOTS.smelting;
-const AUTO_SMELTING_PRIVILEGE = 84;
 const LARGEST_BUTTON = 1.25;
 const BUTTON_GAP = 6;
 const SLIDE_MS = 400;
 /** One handful of experience has landed before the next one flies. */
 const FLY_IN_PAUSE_MS = 2100;
+/** By then the server has answered. */
+const SMELTING_MS = 2000;
 /** Towards the bag, below the skills and clear of the task bar. */
 const SMELTING_BUTTON = { scale: 0.8, horizontalCenter: 138, y: -20, bob: 5, bobMs: 500 };
 
@@ -39,6 +41,7 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
   protected override readonly hidesInBattle = false;
   private lastExpNum = 0;
   private nextFlyIn = 0;
+  private isSmelting = false;
 
   constructor() {
     super("MainToolBar", mainToolBarSkin);
@@ -48,9 +51,16 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
     return singleton(MainToolBar);
   }
 
-  /** With the privilege the bag smelts itself; without it a button offers to. */
+  /** With the privilege the bag smelts itself. A button offers to without it, and where that has made no room. */
   checkBagFull(): void {
-    if (isBagAlmostFull() && smeltsByItself()) this.clickBtnByType(SMELTING);
+    if (this.isSmelting) return;
+    this.isSmelting = isBagAlmostFull() && smeltsByItself() && App.goods.onekeySmeltingEquip() > 0;
+    if (this.isSmelting) {
+      ticker.after(SMELTING_MS, () => {
+        this.isSmelting = false;
+        this.checkBagFull();
+      });
+    }
     this.updateBtnByType(SMELTING);
   }
 
@@ -72,7 +82,7 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
   }
 
   protected override isWanted(entry: BarEntry): boolean {
-    if (entry.type === SMELTING && (!isBagAlmostFull() || smeltsByItself())) return false;
+    if (entry.type === SMELTING && (!isBagAlmostFull() || this.isSmelting)) return false;
     return super.isWanted(entry);
   }
 
