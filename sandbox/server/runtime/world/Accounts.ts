@@ -2,8 +2,10 @@ import { createHash, randomBytes } from "node:crypto";
 import { ensure } from "../api/refuse";
 import type { Database } from "./Database";
 
-/** The open id of the account that has every feature open, goods to spend and a game master's rights. */
+/** How the open ids begin whose accounts have every feature open, goods to spend and a game master's rights. */
 export const VETERAN = "veteran";
+
+export const isVeteran = ({ openId }: Pick<NewAccount, "openId">): boolean => openId.startsWith(VETERAN);
 
 export interface NewAccount {
   readonly openId: string;

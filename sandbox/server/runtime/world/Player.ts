@@ -1,6 +1,6 @@
 import type { PushId } from "@/core/net/messages";
 import { found } from "../api/refuse";
-import { type Account, VETERAN } from "./Accounts";
+import { type Account, isVeteran } from "./Accounts";
 import { SECOND } from "./calendar";
 import type { Session } from "./Session";
 import type { World } from "./World";
@@ -44,7 +44,7 @@ export class Player {
   }
 
   get isGameMaster(): boolean {
-    return this.stored.openId === VETERAN;
+    return isVeteran(this.stored);
   }
 
   /** The server's time in milliseconds. */

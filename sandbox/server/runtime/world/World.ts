@@ -2,7 +2,7 @@ import type { PushId } from "@/core/net/messages";
 import { serverClock } from "@/core/time/ServerClock";
 import { sumOf } from "@/core/utils/lists";
 import { found } from "../api/refuse";
-import { Accounts, type NewAccount, VETERAN } from "./Accounts";
+import { Accounts, isVeteran, type NewAccount } from "./Accounts";
 import { Alarms } from "./Alarms";
 import { dayOf, MINUTE, UTC_OFFSET } from "./calendar";
 import type { Database } from "./Database";
@@ -113,13 +113,14 @@ export class World {
     return this.accounts.all().map(({ id }) => this.player(id));
   }
 
-  /** The player behind an open id on a server. The veteran is created when first asked for. */
+  /** The player behind an open id on a server. A veteran is created when first asked for. */
   findPlayer(openId: string, serverId: number): Player | undefined {
     const accounts = this.accounts.ofOpenId(openId);
     const account = accounts.find((candidate) => candidate.serverId === serverId);
     if (account) return this.player(account.id);
-    if (openId !== VETERAN) return undefined;
-    const name = this.accounts.byName(VETERAN_NAME) ? `${VETERAN_NAME}${serverId}` : VETERAN_NAME;
+    if (!isVeteran({ openId })) return undefined;
+    let name = VETERAN_NAME;
+    for (let number = 2; this.accounts.byName(name); number++) name = `${VETERAN_NAME}${number}`;
     return this.createPlayer({ openId, serverId, name, sex: VETERAN_SEX });
   }
 
@@ -134,7 +135,7 @@ export class World {
 
   /** Runs the seeds that the veteran has not had, so that an old database gains the features added since. */
   seedVeteran(player: Player): void {
-    if (player.account.openId !== VETERAN) return;
+    if (!isVeteran(player.account)) return;
     const { seeded } = playerHistory.of(player);
     player.isSeeding = true;
     for (const { name, seedVeteran } of this.features.list) {
