@@ -58,10 +58,10 @@ import { refuseWithTip } from "../core/notices";
 import { powerOf } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
-import { copyOf } from "../pvp/copyOf";
+import { copyOf, fairPower } from "../pvp/copyOf";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { giveOrMail, sendMail } from "../social/mail/mail";
-import { allPeople, cardOf, type Person, personById } from "../social/people/people";
+import { allPeople, cardOf, isResident, type Person, personById } from "../social/people/people";
 import { chapterAtPower } from "../social/people/progress";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, standingsOf } from "../social/ranks/standings";
@@ -155,8 +155,14 @@ function findOpponents(player: Player): Met[] {
   return met;
 }
 
-function opponentOf(player: Player, { id, ...met }: Met): Opponent {
-  return { ...cardOf(personById(player.world, id)), ...met };
+/** Residents are as strong as their place asks. A player is as strong as he is, and each of two friends sees the same. */
+function powerOfMet({ world }: Player, { id, cap }: Met): number {
+  const person = personById(world, id);
+  return isResident(person) ? cap : cardOf(person).cap;
+}
+
+function opponentOf(player: Player, met: Met): Opponent {
+  return { ...cardOf(personById(player.world, met.id)), ...met, cap: powerOfMet(player, met) };
 }
 
 /** The player's dot lights once all have recovered. */
@@ -224,7 +230,8 @@ function challenge(player: Player, place: number): void {
   record.total++;
   record.fight = place;
   sendInfo(player);
-  player.push(WanderingPush.opponent, copyOf(player, met.id, met.cap));
+  const cap = isResident(personById(player.world, met.id)) ? met.cap : fairPower(player, powerOfMet(player, met));
+  player.push(WanderingPush.opponent, copyOf(player, met.id, cap));
 }
 
 function noteVictory(player: Player, met: Met): void {

@@ -76,7 +76,8 @@ declare module "@/core/guide/GuideReport" {
   }
 }
 
-const HINT_EVENTS = [GEvent.SEND_OVER, GEvent.CHAPTER_CHANGE, GEvent.FAIRY_ROAD_STEP] as const;
+/** What the hints count is the modes' own: the fights left in wandering. */
+const HINT_EVENTS = [GEvent.SEND_OVER, GEvent.CHAPTER_CHANGE, GEvent.FAIRY_ROAD_STEP, GEvent.FAIRY_PVP] as const;
 
 /** The bubble beside the road's button says what is still to be done there. */
 function showHint(): void {
