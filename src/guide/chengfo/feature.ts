@@ -45,7 +45,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-/** It leads straight to a tab with a red dot that another feature has added. */
+/** It leads straight to a page with a red dot: one of its own, or one that another feature has added. */
 function addChengFoButton(): void {
   const dot = hubRedDot("ChengFoFrame", {
     check: checks.checkChengFoEnterRed,
@@ -57,7 +57,10 @@ function addChengFoButton(): void {
     switches: [CHENG_FO_SWITCH],
     check: () => App.chengfo.isOpen || tabs().length > 0,
     recheckOn: [GEvent.CHENG_FO],
-    click: () => SwitchHelps.openChengFo(Number(tabs().find(isTabRed)?.key ?? 0)),
+    click: () => {
+      const own = App.chengfo.pages.find(checks.checkChengFoTogRed);
+      SwitchHelps.openChengFo(own ?? Number(tabs().find(isTabRed)?.key ?? 0));
+    },
     dot,
   });
 }
