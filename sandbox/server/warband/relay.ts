@@ -16,6 +16,7 @@ import type { RelayFighter, RelayForm } from "@/warband/model/modeRecords";
 import { BandDeed } from "@/warband/model/news";
 import { BandPush, BandRequest, RelayOp } from "@/warband/model/protocol";
 import { RELAY_REWARDS, RELAY_SCENE, RelayPrize, relayTerms } from "@/warband/relay/rules";
+import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { MapOutcome, MapPush, type RoleRecord } from "@/world/map/protocol";
 import { PLAIN_BLOW } from "../battle/bossRoom/helpers";
 import { refuseWithTip } from "../core/notices";
@@ -29,14 +30,18 @@ import { countDeed } from "./records";
 /** Between equals, so many blows fell one. */
 const BLOWS_TO_WIN = 6;
 const BLOW_SPREAD = { least: 0.7, most: 1.3 };
-/** The client brings whoever enters to his spot first. */
+/** The client lets the fallen lie for a while, and then brings the next to his spot. */
 const PAUSE_AFTER_ENTRY = 4 * SECOND;
 const FIRST_PAUSE = 3 * SECOND;
 /** Among so many bands of the nearest strength, the opponent is drawn. */
 const CHOICE = 4;
 
+/** So many of a fighter's blows are struck by one of his companions. */
+const COMPANION_SHARE = 0.4;
+
 interface Fighter {
   id: number;
+  skgms: readonly CompanionEntry[];
   hp: number;
   life: number;
 }
@@ -104,8 +109,9 @@ function begin(player: Player): void {
   if (!form || memory.relay) refuseEntry("no opponent");
   const sideOf = (fighters: readonly RelayFighter[] = []): Fighter[] =>
     fighters.map(({ uid: id }) => {
-      const hp = powerOf(personById(player.world, id));
-      return { id, hp, life: hp };
+      const person = personById(player.world, id);
+      const hp = powerOf(person);
+      return { id, hp, life: hp, skgms: companionsOf(person) };
     });
   const relay = { own: sideOf(form.self), other: sideOf(form.other), nextBlowAt: player.now + FIRST_PAUSE };
   memory.relay = relay;
@@ -119,13 +125,13 @@ function begin(player: Player): void {
   );
 }
 
-function roleOf(player: Player, { id, hp, life }: Fighter): RoleRecord {
+const companionsOf = (person: Person): CompanionEntry[] =>
+  isResident(person) ? [] : person.world.features.list.flatMap((feature) => feature.companions?.(person) ?? []);
+
+function roleOf(player: Player, { id, hp, life, skgms }: Fighter): RoleRecord {
   const person = personById(player.world, id);
   const { offlinetime: _absent, on: _online, grade: _level, ...card } = cardOf(person);
   const type = arena.of(player).form?.other?.find(({ uid }) => uid === id)?.type ?? UnitType.Role;
-  const skgms = isResident(person)
-    ? []
-    : player.world.features.list.flatMap((feature) => feature.companions?.(person) ?? []);
   return { ...card, id, uid: id, type, x: 0, y: 0, skgms, attr: { hp, lefthp: life } };
 }
 
@@ -135,7 +141,8 @@ function strike(player: Player, attacker: Fighter, target: Fighter): boolean {
   const spread = BLOW_SPREAD.least + world.random() * (BLOW_SPREAD.most - BLOW_SPREAD.least);
   const damage = Math.max(1, Math.round((attacker.hp / BLOWS_TO_WIN) * spread));
   target.life = Math.max(0, target.life - damage);
-  player.push(MapPush.hits, [{ u: attacker.id, st: PLAIN_BLOW, l: [{ id: target.id, v: damage, l: target.life }] }]);
+  const k = world.random() < COMPANION_SHARE ? world.pick(attacker.skgms)?.i : undefined;
+  player.push(MapPush.hits, [{ u: attacker.id, k, st: PLAIN_BLOW, l: [{ id: target.id, v: damage, l: target.life }] }]);
   return target.life === 0;
 }
 
@@ -156,7 +163,6 @@ function run(player: Player): void {
     finish(player, relay);
     return;
   }
-  player.push(MapPush.rolesLeft, [fallen.id]);
   player.push(MapPush.rolesEntered, [roleOf(player, next)]);
   relay.nextBlowAt = player.now + PAUSE_AFTER_ENTRY;
 }

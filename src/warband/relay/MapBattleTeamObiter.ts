@@ -57,13 +57,10 @@ export class MapBattleTeamObiter extends MapRoleObiter {
 
   protected override __addRoleHandler(records: readonly RoleRecord[]): void {
     const entered = records.filter(({ id }) => !this._roleDict.has(id));
-    for (const record of records) {
-      if (entered.includes(record)) this.enter(record);
-      else this._roleDict.get(record.id)?.updateModelByVo(record);
-    }
+    for (const record of records) this._roleDict.get(record.id)?.updateModelByVo(record);
     if (entered.length === 0) return;
-    if (this.hasStarted) this.later(ENTRY_MS, () => this.nextPlayerEnter());
-    else this.startRelay();
+    if (this.hasStarted) this.later(ENTRY_MS, () => this.relieve(entered));
+    else this.startRelay(entered);
   }
 
   protected override applyHit(hit: Hit): void {
@@ -76,8 +73,9 @@ export class MapBattleTeamObiter extends MapRoleObiter {
     if (this._mapStatus === MapStatus.Running) super.showAttacker(batch, target);
   }
 
-  private startRelay(): void {
+  private startRelay(fighters: readonly RoleRecord[]): void {
     this.hasStarted = true;
+    for (const fighter of fighters) this.enter(fighter);
     this.hpView = new BattleTeamPvpHpView();
     this.hpView.show();
     const { self = [], other = [] } = App.bt.pvpPlayerForm;
@@ -85,12 +83,20 @@ export class MapBattleTeamObiter extends MapRoleObiter {
     this.nextPlayerEnter();
   }
 
+  /** The fallen lie until the next of their side come. */
+  private relieve(fighters: readonly RoleRecord[]): void {
+    for (const fighter of fighters) this.enter(fighter);
+    this.later(ENTRY_MS, () => this.nextPlayerEnter());
+  }
+
   /** He comes running from his side. */
   private enter(record: RoleRecord): void {
+    const side: Side = App.bt.isMineTeamPlayer(record.uid) ? "own" : "other";
+    const fallen = this.current[side];
+    if (fallen) this.__removeRoleHandler([fallen.data.id]);
     this.addRole(record);
     const role = this._roleDict.get(record.id);
     if (!role) return;
-    const side: Side = App.bt.isMineTeamPlayer(record.uid) ? "own" : "other";
     this.current[side] = role;
     const spot = this.spotOf(side);
     role.initPos({ x: spot.x + (side === "own" ? -1 : 1) * (ENTRANCE - SPOT), y: spot.y });
