@@ -5,6 +5,7 @@ import { GApp } from "@/core/GApp";
 import type { NoviceArrowData } from "@/core/guide/NoviceArrowData";
 import { StageManager } from "@/core/StageManager";
 import { SoundIds } from "@/core/sound/SoundIds";
+import type { XY } from "@/core/utils/GMath";
 import { type Cancel, Container, type DisplayObject, type PointerTouch, Rectangle, ticker } from "@/engine";
 import { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { ArrowTip } from "./ArrowTip";
@@ -33,6 +34,8 @@ const CALM_MS = 1000;
 const DEAF_MS = 500;
 /** So long after an arrow has tapped for the player, a tap beside the next one may still have been meant for the first. */
 const HELP_NOTICED_MS = 1500;
+/** Half the sprite's width. */
+const SPRITE_MARGIN = 40;
 const BEFORE_TARGET = 99;
 const BEFORE_EVERYTHING = 9999;
 
@@ -45,6 +48,8 @@ export class NoviceArrowView extends Container {
   private readonly listeners = new GEventHandler();
   private tip: ArrowTip | undefined;
   private sprite: GuideSprite | undefined;
+  /** Where the sprite hovers, from the arrow. */
+  private perch: XY = { x: 0, y: 0 };
   private spotlight: Spotlight | undefined;
   private shownAt = 0;
   private helpedAt = Number.NEGATIVE_INFINITY;
@@ -86,7 +91,8 @@ export class NoviceArrowView extends Container {
   private appearInCalm(request: NoviceArrowData): void {
     const { target } = request;
     const appear = () => this.appearInCalm(request);
-    const unrest = CALM_MS - StageManager.stage.touches.restTime;
+    // A screen that was asked for comes first, and the player has to see it.
+    const unrest = App.ui.isLoading ? CALM_MS : CALM_MS - StageManager.stage.touches.restTime;
     if (!target.stage) this.listeners.addEnginEventOnce(target, "addedToStage", appear, this);
     else if (unrest > 0) this.cancelTimeOut = ticker.after(unrest, appear);
     else this.appear(request);
@@ -99,7 +105,9 @@ export class NoviceArrowView extends Container {
     if (request.txt) this.tip = this.addChild(new ArrowTip(request.txt, side));
     if (request.wait > 0) this.spotlight = layer.addChild(new Spotlight());
     layer.addChild(this);
-    this.sprite = new GuideSprite(side.perch.x > 0);
+    this.place(request);
+    this.perch = this.keptOnStage(side.perch);
+    this.sprite = new GuideSprite(this.perch.x > 0);
     App.sound.playEff(SoundIds.guide_1);
     App.enterFrame.registeEnterFrame(this.update, this);
     this.update();
@@ -154,22 +162,36 @@ export class NoviceArrowView extends Container {
   }
 
   private update(): void {
-    const { request, parent, sprite, spotlight } = this;
-    if (!request || !parent || !sprite) return;
-    const { target, offX, offY } = request;
+    const { request, sprite, spotlight } = this;
+    if (!request || !this.parent || !sprite) return;
+    const { target } = request;
     this.visible = sprite.visible = target.stage !== null;
     spotlight?.set({ visible: this.visible });
-    if (!target.parent) return;
+    const box = this.place(request);
+    if (!box) return;
 
-    const box = boxOf(request);
-    const onStage = target.parent.localToGlobal(Math.trunc(box.x), Math.trunc(box.y));
-    const corner = parent.globalToLocal(onStage.x, onStage.y);
-    this.x = Math.trunc(corner.x + offX + box.width / 2);
-    this.y = Math.trunc(corner.y + offY + box.height / 2);
     this.tip?.update(box);
     spotlight?.lightUp(target);
-    const { perch } = layoutOfSide(request.dir);
-    sprite.approach(this.localToGlobal(perch.x, perch.y));
+    sprite.approach(this.localToGlobal(this.perch.x, this.perch.y));
+  }
+
+  /** Moves the arrow to the middle of its target, and gives the target's box. */
+  private place(request: NoviceArrowData): Rectangle | undefined {
+    const { target, offX, offY } = request;
+    if (!target.parent || !this.parent) return undefined;
+    const box = boxOf(request);
+    const onStage = target.parent.localToGlobal(Math.trunc(box.x), Math.trunc(box.y));
+    const corner = this.parent.globalToLocal(onStage.x, onStage.y);
+    this.x = Math.trunc(corner.x + offX + box.width / 2);
+    this.y = Math.trunc(corner.y + offY + box.height / 2);
+    return box;
+  }
+
+  /** Beside a target at the edge of the stage the sprite takes the other side. */
+  private keptOnStage(perch: XY): XY {
+    const { x } = this.localToGlobal(perch.x, perch.y);
+    const isOnStage = x >= SPRITE_MARGIN && x <= StageManager.stageWidth - SPRITE_MARGIN;
+    return isOnStage ? perch : { x: -perch.x, y: perch.y };
   }
 }
 
