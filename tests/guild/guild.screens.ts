@@ -8,8 +8,9 @@ import { foundGuild, study } from "./guildSteps";
 
 /** As last week's member and officer, who has taken one of the two eggs. */
 async function openEggs(game: Game): Promise<void> {
-  await game.evaluate(({ App }) => {
+  await game.evaluate(({ App, DispatcherManager }) => {
     Object.assign(App.family.monsterEggInfo, { cycle_last: 1700, melc: 1, mes_2: 1 });
+    DispatcherManager.dispatch("FAMILY_MONSTER_EGG");
   });
   await game.tap("eggBtn");
 }

@@ -20,6 +20,7 @@ const hasStage = (): boolean => claimableStages(App.yaochi.yaochiInfo).length > 
 
 export const escortChecks = {
   checkYaochiStage: hasStage,
+  checkYaochiSend: canSend,
   checkYaochiPoint: whileOpen(
     MODE_SWITCHES[RoadMode.JadePool],
     () => hasArrivedBox() || canSend() || hasStage() || App.yaochi.yaochiInfo.unread,

@@ -62,6 +62,7 @@ export class YaoChiView extends BaseUI<YaoChiParts> {
     this.onTap(parts.quickBtn, this.hurry);
     this.onTap(parts.refreshBtn, this.look);
     this.onTap(parts.callBtn, this.__confirmEventHandler);
+    bindRedPoint(parts.escortBtn, escortChecks.checkYaochiSend, ESCORT_EVENTS);
     bindRedPoint(parts.claimBtn, hasArrivedBox, ESCORT_EVENTS);
     bindRedPoint(parts.historyBtn, () => App.yaochi.yaochiInfo.unread, ESCORT_EVENTS);
     bindRedPoint(parts.stageBtn, escortChecks.checkYaochiStage, ESCORT_EVENTS);

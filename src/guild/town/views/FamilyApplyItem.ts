@@ -6,7 +6,16 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, heading, ONE_LINE, rowPlate, smallPrimaryButton, smallQuietButton, spacing } from "@/widgets/theme";
+import {
+  bodyText,
+  heading,
+  ONE_LINE,
+  RED_DOT,
+  rowPlate,
+  smallPrimaryButton,
+  smallQuietButton,
+  spacing,
+} from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { Position } from "../../model/positions";
 import { type Applicant, GuildOp } from "../../model/protocol";
@@ -18,7 +27,7 @@ const applyItemSkin = skin("FamilyApplyItem", () => {
   const nameTxt = heading({ ...LEFT, maxWidth: 170 });
   const capTxt = bodyText(LEFT);
   const refuseBtn = smallQuietButton("family_refuse");
-  const acceptBtn = smallPrimaryButton("family_accept");
+  const acceptBtn = smallPrimaryButton("family_accept", { icon: RED_DOT });
   const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row(capTxt));
   return {
     root: rowPlate({ gap: spacing.sm }, head, texts, refuseBtn, acceptBtn),

@@ -6,13 +6,14 @@ import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { Position } from "../../model/positions";
 import { FamilyTab } from "../FamilyTab";
+import { townDot } from "../redPoints";
 import { FamilyApplyView } from "./FamilyApplyView";
 import { FamilyInfoView } from "./FamilyInfoView";
 import { FamilyMainView } from "./FamilyMainView";
 import { FamilyMemberView } from "./FamilyMemberView";
 
 const TABS: readonly Tab[] = [
-  { key: FamilyTab.Town, label: "family_town", page: () => new FamilyMainView() },
+  { key: FamilyTab.Town, label: "family_town", page: () => new FamilyMainView(), redDot: townDot },
   { key: FamilyTab.Info, label: "family_info", page: () => new FamilyInfoView() },
   { key: FamilyTab.Members, label: "family_member_tab", page: () => new FamilyMemberView() },
   {
