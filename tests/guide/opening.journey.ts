@@ -9,9 +9,10 @@ const storedProgress = (game: Game) => game.onServer((player) => profileOf(playe
 async function expectPlainHero(game: Game): Promise<void> {
   const hero = await game.evaluate(({ App }) => {
     const { playerBattleVo: unit, playerBattleData } = App.player;
-    return { hasOwnAttributes: unit.attr === playerBattleData, hasWings: Boolean(unit.wing), told: App.story.playing };
+    const glory = Boolean(unit.wing || unit.apid);
+    return { hasOwnAttributes: unit.attr === playerBattleData, glory, told: App.story.playing };
   });
-  expect(hero).toEqual({ hasOwnAttributes: true, hasWings: false, told: false });
+  expect(hero).toEqual({ hasOwnAttributes: true, glory: false, told: false });
   expect(await game.sees("skipOpeningBtn")).toBe(false);
   expect(await game.sees("bagBtn")).toBe(true);
 }

@@ -17,9 +17,13 @@ import { HidePart } from "@/world/avatar/FigureUtils";
 import { SceneType } from "@/world/map/rules";
 import { aura } from "../art/effects/aura";
 import { ringBurst } from "../art/effects/ringBurst";
+import { emblem } from "../art/icon";
+import { picture } from "../art/picture";
+import { ribbon } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
 import { InlaidSkill } from "../battle/sampleSkills";
+import { skillBust } from "../battle/skillBust";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { effectSheets } from "../widgets/effects/effectSheets";
@@ -71,6 +75,9 @@ const nodes: Record<number, ScriptedContent> = {
 const skills = (...families: number[]) => families.map((family) => skillIdOf(family, 1));
 const spiritCasts = (spirit: number) => ({ sjskill: spirit, sid: SPIRIT_SKILL, eff: spirit - 1 });
 const lantern: CallRequest = ["c", "lantern_spirit", 3000];
+const SWORD_BUST = "skill_bust_swords";
+/** Worn by whoever still guards the song. */
+const HERO_TITLE = 307_001;
 const SWORD_ALONE = HidePart.Body | HidePart.Mount | HidePart.Wing;
 
 const steps: Partial<ScriptNode>[] = [
@@ -106,6 +113,7 @@ const steps: Partial<ScriptNode>[] = [
   spiritCasts(Spirit.Fire),
   spiritCasts(Spirit.Frost),
   { skills: skills(InlaidSkill.swords, InlaidSkill.flame, InlaidSkill.swords), next: true },
+  { bustEff: SWORD_BUST, next: true },
   { atk: true, wait: 2200 },
 
   { pauseRun: true, story: "opening_shatter" },
@@ -168,7 +176,16 @@ export default defineContent(map, goods, {
   tables: {
     skilltemp: rowsBy("id", [{ id: SPIRIT_SKILL, name: "灵鸣", mtype: SkillType.Shikigami, damagep1: 6000 }]),
   },
+  staticData: { NEW_PLAYER_APPELL: HERO_TITLE },
+  skeletons: {
+    [IconManager.getBonesByName(SWORD_BUST)]: skillBust(
+      "万剑归宗",
+      "gold",
+      picture(200, 200, () => emblem("sword-array", 100, 100, 196)),
+    ),
+  },
   files: {
+    [IconManager.getAppellIconById(HERO_TITLE)]: ribbon("守歌人", "gold"),
     [IconManager.getBossHeadIconById(SILENCER.icon)]: creaturePortrait(SILENCER.creature),
     ...Object.fromEntries(
       Object.entries(PARTING_WORDS).map(([name, words]) => [getStoryTxt(name), lettering(words, { size: 36 })]),

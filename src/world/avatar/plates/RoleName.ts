@@ -79,12 +79,12 @@ export class RoleName extends AvatarName {
 
   updateAppell(): void {
     const record = this._avo;
-    if (!record?.isPlayer) return;
+    if (!record?.isRole) return;
     if (App.gamesetting.displayqua < DisplayQuality.Middle) {
       this.clearAppell();
       return;
     }
-    if (!App.playerVo.newbie) record.apid = StaticData.NEW_PLAYER_APPELL;
+    if (record.isPlayer && !App.playerVo.newbie) record.apid = StaticData.NEW_PLAYER_APPELL;
     this.title.show(record.apid ?? 0);
   }
 
