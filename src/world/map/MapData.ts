@@ -11,6 +11,8 @@ export const BgMode = {
 /** A point of a walk. With `r`, the walker aims at a random point within that distance of it. */
 export interface PathPoint extends XY {
   r?: number;
+  /** The battle action that takes the walker there, such as a leap. */
+  a?: number;
 }
 
 /** One leg of the player's run. */

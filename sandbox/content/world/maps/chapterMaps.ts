@@ -1,3 +1,4 @@
+import { ActionId } from "@/battle/actions/ActionId";
 import type { XY } from "@/core/utils/GMath";
 import { BgMode, type LayerEntry, type NodeContent, type PlayerNode } from "@/world/map/MapData";
 import { SceneType } from "@/world/map/rules";
@@ -15,6 +16,9 @@ const NODES_PER_LAP = 5;
 const BIRTH = { x: 270, y: LANDSCAPE.road };
 /** How far off the middle of the road each fight is. */
 const NODE_SWERVE = [0, -18, 16, -10, 20];
+/** Into the lap's last fight the hero leaps, from so far off. */
+const LEAPT_TO = NODES_PER_LAP - 1;
+const LEAP = 210;
 /** Where a node's monsters stand, from the point at which the player stops. */
 const PACK = [
   { x: 140, y: 0 },
@@ -47,7 +51,10 @@ function chapterMap({ mapId, name, theme, bgm, monsters, weather, decorations }:
     x: BIRTH.x + Math.round(((index + 0.4) * w * WIDTHS_PER_LAP) / NODES_PER_LAP),
     y: BIRTH.y + (NODE_SWERVE[index] ?? 0),
   }));
-  const route = stops.map((stop, index): PlayerNode => ({ id: index + 1, paths: [stop] }));
+  const route = stops.map((stop, index): PlayerNode => {
+    const leap = [{ x: stop.x - LEAP, y: stop.y }, { ...stop, a: ActionId.Jump }];
+    return { id: index + 1, paths: index === LEAPT_TO ? leap : [stop] };
+  });
   const nodes = Object.fromEntries(
     stops.map((stop, index) => [index + 1, pack(stop, monsters[index] ?? MONSTERS.imp, 3 + (index % 3))]),
   );
