@@ -1,17 +1,17 @@
 import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { FightEffects } from "@/battle/visuals/FightEffects";
 import { getBuffIcon, skillNameImage } from "@/battle/visuals/fightArt";
-import { alpha, shades, type Tone } from "../art/color";
+import { alpha, type Tone } from "../art/color";
 import { animate, swell } from "../art/effects/animate";
 import { glow } from "../art/filters";
 import { fadingEnds, horizontal } from "../art/gradients";
 import { glint } from "../art/ornaments";
-import { picture, place, resized } from "../art/picture";
+import { picture, place } from "../art/picture";
 import { lettering } from "../art/recipes/lettering";
-import { skillIcon } from "../art/recipes/skillIcon";
-import { path, rect } from "../art/svg";
+import { rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { standingDoll } from "../world/doll/pictures";
+import { titlePictures } from "./calledSkill";
 
 const TITLES: [key: string, name: string, icon: string, tone: Tone][] = [
   ["skill_flame", "烈焰斩", "fire-wave", "orange"],
@@ -23,18 +23,6 @@ const TITLES: [key: string, name: string, icon: string, tone: Tone][] = [
   ["skill_golden", "大日金光", "sunbeams", "gold"],
   ["skill_meteor", "陨星坠世", "burning-meteor", "violet"],
 ];
-
-/** A skill's name on a stroke of ink. */
-function title(name: string, tone: Tone) {
-  const letters = lettering(name, { size: 28, tone });
-  const [width, height] = [letters.width + 44, letters.height + 6];
-  const { dark } = shades(tone);
-  const ink = horizontal(alpha(dark, 0), [0.2, alpha(dark, 0.75)], [0.75, alpha(dark, 0.7)], alpha(dark, 0));
-  return picture(width, height, () => [
-    path(`M0 ${height - 8}L14 9L${width} 5L${width - 18} ${height - 10}Z`, { fill: ink }),
-    place(letters, width / 2, height / 2),
-  ]);
-}
 
 const titleBand = animate(390, 220, 4, (time) => {
   const fading = (color: number) =>
@@ -63,12 +51,7 @@ const bustFlash = picture(180, 180, () => glow(0xffc933, 16, glint(90, 90, 70, 0
 export default defineContent({
   strips: { [FightEffects.SKILL_TIPS]: titleBand },
   files: {
-    ...Object.fromEntries(
-      TITLES.flatMap(([key, name, icon, tone]) => [
-        [skillNameImage(key), title(name, tone)],
-        [skillNameImage(`${key}_icon`), resized(skillIcon(icon, tone), 54)],
-      ]),
-    ),
+    ...Object.assign({}, ...TITLES.map((skill) => titlePictures(...skill))),
     [skillNameImage("bust1")]: bust(1),
     [skillNameImage("bust2")]: bust(2),
     [skillNameImage("busteffect")]: bustFlash,

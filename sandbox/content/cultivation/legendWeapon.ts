@@ -13,6 +13,7 @@ import { card } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
+import { calledSkill } from "../battle/calledSkill";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -167,12 +168,23 @@ const functions = defineFunctions([
 ]);
 const button = barButtons("top", { legend_weapon: { art: ["rune-sword", "传世", "gold"], index: 34 } });
 
-export default defineContent(functions, book.content, button, soulSteps, {
+const SKILL_NAME = "太初一剑";
+const SKILL_ART = ["rune-sword", "gold"] as const;
+const look = calledSkill(SKILL_FAMILY, SKILL_NAME, SKILL_ART, {
+  action: "aII",
+  atktype: "bruise",
+  attack: "skill_swords",
+  bruise: "hit_spark",
+  bruiseDelay: 300,
+  atkrange: 340,
+});
+
+export default defineContent(functions, book.content, button, soulSteps, look, {
   tables: {
     skilltemp: rowsBy("id", [
       {
         id: skillIdOf(SKILL_FAMILY, 1),
-        name: "太初一剑",
+        name: SKILL_NAME,
         mtype: SkillType.LegendWeapon,
         icon: SKILL_FAMILY,
         cd: 15,
@@ -182,26 +194,14 @@ export default defineContent(functions, book.content, button, soulSteps, {
       },
     ]),
   },
-  staticData: {
-    SKILL_INFO: {
-      [SKILL_FAMILY]: {
-        action: "aII",
-        atktype: "bruise",
-        attack: "skill_swords",
-        bruise: "hit_spark",
-        bruiseDelay: 300,
-        atkrange: 340,
-      },
-    },
-  },
   files: {
+    [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon(...SKILL_ART),
     ...Object.fromEntries(
       sequence(STEPS, 1).map((each) => [
         IconManager.getTypeIcon(stepBadge(each)),
         textBadge(`${each}阶`, "violet", { shape: "seal", size: 30 }),
       ]),
     ),
-    [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon("rune-sword", "gold"),
   },
   animations: joinSheets(...LOOKS.map(({ model, look }) => weapon(model, look))),
   images: pageScenery({ legend_weapon: ["mystic", 0.5] }),

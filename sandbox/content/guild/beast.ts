@@ -16,6 +16,7 @@ import type { Tone } from "../art/color";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { skillIcon } from "../art/recipes/skillIcon";
+import { calledSkill } from "../battle/calledSkill";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { contentsKey } from "../core/goods/boxContents";
@@ -51,11 +52,13 @@ const coins = amountOf(GUILD_COIN);
 const honour = amountOf(GUILD_HONOUR);
 
 const share = (stage: number) => 1800 + 200 * stage;
+const SKILL_NAME = "镇山狮吼";
+const SKILL_ART = ["lion", "gold"] as const;
 const skills = Array.from({ length: TOP_STAGE }, (_, index): SkillTemp => {
   const damagep1 = share(index + 1);
   return {
     id: skillIdOf(SKILL, index + 1),
-    name: "镇山狮吼",
+    name: SKILL_NAME,
     mtype: SkillType.Guild,
     icon: SKILL,
     cd: 14,
@@ -182,7 +185,15 @@ const rankPrizes = [5, 4, 3, 2].map((size, index) => [
   prize(points(20 * size), spirits(size), whetstones(5 * size), honour(10 * size)),
 ]);
 
-export default defineContent(functions, book.content, goods, {
+const look = calledSkill(SKILL, SKILL_NAME, SKILL_ART, {
+  atktype: "bruise",
+  attack: "boss_quake",
+  bruise: "hit_spark",
+  bruiseDelay: 320,
+  atkrange: 300,
+});
+
+export default defineContent(functions, book.content, goods, look, {
   tables: {
     upgradetemp: rowsBy("tid", stages),
     skilltemp: rowsBy("id", skills),
@@ -198,15 +209,8 @@ export default defineContent(functions, book.content, goods, {
     FAMILY_AWARD: BOXES.map(([need]) => need).join(),
   },
   json: { output: { [BEAST_JUMP]: "仙盟神兽" } },
-  staticData: {
-    SKILL_INFO: {
-      [SKILL]: { atktype: "bruise", attack: "boss_quake", bruise: "hit_spark", bruiseDelay: 320, atkrange: 300 },
-    },
-  },
   animations: creatureScreenSheet(MODEL, guardian),
-  files: {
-    [IconManager.getSkillIconByIcon(SKILL)]: skillIcon("lion", "gold"),
-  },
+  files: { [IconManager.getSkillIconByIcon(SKILL)]: skillIcon(...SKILL_ART) },
   sheets: {
     guild: {
       group: "screens",

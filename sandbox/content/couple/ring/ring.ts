@@ -10,6 +10,7 @@ import { RowBook } from "../../advance/shared/RowBook";
 import { addSkill, familyOf } from "../../advance/shared/trackRows";
 import { sparkle } from "../../art/effects/sparkle";
 import { medallion } from "../../art/recipes/medallion";
+import { calledSkill } from "../../battle/calledSkill";
 import { defineContent } from "../../build/defineContent";
 import { atChapter } from "../../core/privilegeRows";
 import { effectSheets } from "../../widgets/effects/effectSheets";
@@ -94,11 +95,12 @@ const content = cardSystemContent(ringSystem, {
   ],
 });
 
-export default defineContent(content, book.content, {
+const look = calledSkill(familyOf(SKILL), SKILL.name, SKILL.art, SKILL.show);
+
+export default defineContent(content, book.content, look, {
   tables: {
     droptemp: coupleDrops(ringSystem, RING_CHAPTER, 2, 3),
   },
-  staticData: { SKILL_INFO: { [familyOf(SKILL)]: SKILL.show } },
   sheets: {
     couple: {
       frames: {

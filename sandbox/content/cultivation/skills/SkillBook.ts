@@ -6,6 +6,7 @@ import { RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { times } from "../../art/svg";
+import { calledSkill } from "../../battle/calledSkill";
 import { type Content, defineContent } from "../../build/defineContent";
 import type { GoodsRecipe } from "../../core/goods/defineGoods";
 
@@ -44,7 +45,10 @@ export class SkillBook extends RowBook {
     }));
     this.skills.push(...levels);
     this.files[IconManager.getSkillIconByIcon(family)] = skillIcon(...art);
-    if (show) this.shows[family] = show;
+    if (!show) return;
+    const { staticData, files } = calledSkill(family, name, art, show);
+    Object.assign(this.shows, staticData.SKILL_INFO);
+    Object.assign(this.files, files);
   }
 
   /** Goods that are found on the road and used on the page. */

@@ -1,16 +1,18 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { type SkillShow, skillIdOf } from "@/battle/records/skillTables";
 import { SkillTrack } from "@/battle/skills/protocol";
+import { IconManager } from "@/core/resources/IconManager";
 import { BIG_SLOT_PRIVILEGE, FIRST_BIG_SKILL, SkillJump } from "@/cultivation/skills/protocol";
 import { basicAttrs, itemOf } from "../../advance/shared/RowBook";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
+import { skillBust } from "../../battle/skillBust";
 import { defineContent } from "../../build/defineContent";
 import { allOf, atChapter, atLevel, privilegeRows } from "../../core/privilegeRows";
 import { beast } from "../../world/creatures/beast";
 import { bird } from "../../world/creatures/hillFolk";
 import type { Creature } from "../../world/creatures/motion";
-import { creatureScreenSheet } from "../../world/creatures/recipes";
+import { creatureScreenSheet, creatureStill } from "../../world/creatures/recipes";
 import { serpent, turtle } from "../../world/creatures/waterFolk";
 import { joinSheets } from "../../world/figureSheets";
 import { SkillChapter } from "../skillLoot";
@@ -40,7 +42,7 @@ const BIG_SKILLS: {
     qua: 5,
     art: ["tiger-head", "gold"],
     creature: beast(0xf4f6fa, { ears: "round", striped: true, mane: 0x9cc4f0, eyes: 0x3c8ce4 }),
-    show: { atktype: "bruise", attack: "skill_swords", bruise: "hit_spark" },
+    show: { atktype: "bruise", attack: "skill_swords", bruise: "hit_spark", bruiseMaxDelay: 800 },
     effect: "白虎裂空",
   },
   {
@@ -63,6 +65,9 @@ const BIG_SKILLS: {
   },
 ];
 
+/** The skeleton that sweeps across the screen at a cast. */
+const bustOf = (model: string): string => `skill_bust_${model}`;
+
 const book = new SkillBook(SkillJump.BigSkill);
 
 for (const [index, { name, model, qua, art, show, effect }] of BIG_SKILLS.entries()) {
@@ -84,11 +89,14 @@ for (const [index, { name, model, qua, art, show, effect }] of BIG_SKILLS.entrie
   });
   const cast = {
     action: "aII",
+    actType: 1,
+    atkfre: 1000,
     bruiseDelay: 300,
     atkrange: 360,
     shakeRate: 100,
     shakeRange: 5,
     shakeTime: 300,
+    bust: bustOf(model),
     ...show,
   };
   book.addSkill({ family, name, art, sort: 1, show: cast }, (level) => ({
@@ -139,6 +147,12 @@ const slots = [allOf(atChapter(SkillChapter.Books)), allOf(atLevel(60)), allOf(a
 export default defineContent(book.content, {
   tables: { privilegetemp: privilegeRows(BIG_SLOT_PRIVILEGE, 1, slots) },
   animations: joinSheets(...BIG_SKILLS.map(({ model, creature }) => creatureScreenSheet(model, creature))),
+  skeletons: Object.fromEntries(
+    BIG_SKILLS.map(({ name, model, art: [, tone], creature }) => [
+      IconManager.getBonesByName(bustOf(model)),
+      skillBust(name, tone, creatureStill(creature)),
+    ]),
+  ),
   images: pageScenery({ big_skill: ["frost", 0.55] }),
   json: { output: { [SkillJump.BigSkill]: "大招" } },
   texts: {

@@ -51,7 +51,7 @@ const SHENTONG: {
     art: ["star-swirl", "cyan"],
     share: 4200,
     asks: [3, 4],
-    show: { atktype: "bruise", attack: "skill_golden", bruise: "hit_shadow" },
+    show: { vanishTime: 240, teleport: 130, atktype: "bruise", attack: "skill_golden", bruise: "hit_shadow" },
   },
 ];
 

@@ -18,6 +18,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
+import { calledSkill } from "../../battle/calledSkill";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
@@ -127,7 +128,18 @@ const functions = defineFunctions([
   },
 ]);
 
-export default defineContent(functions, book.content, goods, {
+const SKILL_NAME = "天女圣裁";
+const SKILL_ART = ["winged-shield", "gold"] as const;
+const look = calledSkill(SKILL_FAMILY, SKILL_NAME, SKILL_ART, {
+  action: "aII",
+  atktype: "bruise",
+  attack: "skill_golden",
+  bruise: "hit_spark",
+  bruiseDelay: 280,
+  atkrange: 360,
+});
+
+export default defineContent(functions, book.content, goods, look, {
   tables: {
     droptemp: {
       [PlaneTrack.Favour]: {
@@ -144,7 +156,7 @@ export default defineContent(functions, book.content, goods, {
     skilltemp: rowsBy("id", [
       {
         id: skillIdOf(SKILL_FAMILY, 1),
-        name: "天女圣裁",
+        name: SKILL_NAME,
         mtype: SkillType.Athena,
         icon: SKILL_FAMILY,
         cd: 18,
@@ -156,18 +168,9 @@ export default defineContent(functions, book.content, goods, {
   },
   staticData: {
     AVATARCHAT: { [upgradeId(PlaneTrack.Favour, ATHENA, 1)]: SAYINGS },
-    SKILL_INFO: {
-      [SKILL_FAMILY]: {
-        action: "aII",
-        atktype: "bruise",
-        attack: "skill_golden",
-        bruise: "hit_spark",
-        bruiseDelay: 280,
-        atkrange: 360,
-      },
-    },
   },
   files: {
+    [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon(...SKILL_ART),
     ...olympusMode(OlympusMode.Athena, "天女", ["winged-shield", "gold"]),
     ...Object.fromEntries(
       trials.map(({ art: [icon, tone] }, index) => [
@@ -182,7 +185,6 @@ export default defineContent(functions, book.content, goods, {
       ]),
     ),
     [athenaArt.button("heart")]: picture(48, 48, () => emblem("hearts", 24, 24, 44, "red")),
-    [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon("winged-shield", "gold"),
   },
   images: pageScenery({ athena: ["mystic", 0.3] }),
   animations: {
