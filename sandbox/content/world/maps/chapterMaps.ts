@@ -52,7 +52,10 @@ function chapterMap({ mapId, name, theme, bgm, monsters, weather, decorations }:
     y: BIRTH.y + (NODE_SWERVE[index] ?? 0),
   }));
   const route = stops.map((stop, index): PlayerNode => {
-    const leap = [{ x: stop.x - LEAP, y: stop.y }, { ...stop, a: ActionId.Jump }];
+    const leap = [
+      { x: stop.x - LEAP, y: stop.y },
+      { ...stop, a: ActionId.Jump },
+    ];
     return { id: index + 1, paths: index === LEAPT_TO ? leap : [stop] };
   });
   const nodes = Object.fromEntries(
