@@ -14,6 +14,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { TaskType } from "@/guide/task/protocol";
 import { ShikigamiJump, ShikigamiTask, SkgmType } from "@/shikigami/model/protocol";
 import { FOR_MONEY } from "@/shop/packs/rules";
+import { itemOf } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
 import { banner } from "../art/recipes/banner";
@@ -42,6 +43,13 @@ const NAMES = [
 ] as const;
 const GRADES = [5, 10, 20, 30, 40, 50, 60, 80];
 const STARS = [2, 5, 10, 18, 28, 40];
+const SLOTS = [1, 2, 3, 4, 5];
+/** The looks to wear, by their place among the system's cards. */
+const LOOKS: readonly [card: number, quality: string][] = [
+  [1, "紫色"],
+  [2, "橙色"],
+  [3, "红色"],
+];
 
 const races = GAME_OPEN_RACES.map((race, index) => {
   const [name, jumps] = NAMES[index] ?? NAMES[0];
@@ -53,25 +61,31 @@ const tasks = races.flatMap(({ system, name, jumps, step }) => {
   const [gradeTask, starTask] = isCompanions
     ? [ShikigamiTask.Levels, ShikigamiTask.Grades]
     : [CardTask.Grade, CardTask.Stars];
-  const goals = (page: number, type: number, targets: readonly number[], jid: number, wording: string) =>
-    targets.map(
-      (mv, index): TaskTemp => ({
+  const list = (page: number, goals: readonly Pick<TaskTemp, "type" | "tar" | "mv" | "jid" | "de">[]) =>
+    goals.map(
+      (goal, index): TaskTemp => ({
+        ...goal,
         tid: FIRST_TASK + step * IDS_PER_RACE + page * 10 + index,
         tt: TaskType.GameOpen,
-        type,
-        tar: system.types.card,
-        mv,
         sort: index,
         p1: step,
         p2: page,
-        jid,
-        de: `${name}${wording}${mv}`,
         reward: join(food(system, 6 + 4 * index), points(5 + 5 * index)),
       }),
     );
+  const reach = (type: number, targets: readonly number[], jid: number, wording: string) =>
+    targets.map((mv) => ({ type, tar: system.types.card, mv, jid, de: `${name}${wording}${mv}` }));
+  const looks = LOOKS.map(([place, quality]) => ({
+    type: CardTask.Wear,
+    tar: itemOf(system.types.card, place),
+    mv: 1,
+    jid: jumps.cards,
+    de: `幻化${quality}或更珍稀的${name}`,
+  }));
   return [
-    ...goals(1, gradeTask, GRADES, jumps.grade, "等级达到"),
-    ...goals(2, starTask, STARS, jumps.cards, "总星数达到"),
+    ...list(1, reach(gradeTask, GRADES, jumps.grade, "等级达到")),
+    ...list(2, reach(starTask, STARS, jumps.cards, "总星数达到")),
+    ...list(3, isCompanions ? reach(ShikigamiTask.Slots, SLOTS, jumps.grade, "出战人数达到") : looks),
   ];
 });
 
@@ -119,7 +133,7 @@ const activities = defineActivities([
     schedule: calendar.gameOpen,
     describe: "开服冲榜",
     p4: [
-      [GameOpenTab.Tasks1, GameOpenTab.Tasks2, GameOpenTab.Packs1, GameOpenTab.Packs2],
+      [GameOpenTab.Tasks1, GameOpenTab.Tasks2, GameOpenTab.Tasks3, GameOpenTab.Packs1, GameOpenTab.Packs2],
       [GameOpenTab.Rank, GameOpenTab.LastRanks],
     ].join("|"),
     tiers: [],
@@ -145,6 +159,7 @@ export default defineContent(button, activities, functions, packTables, {
     head(21, "珍藏礼包", "奇珍在手，榜首可期", "open-treasure-chest", "violet"),
     head(LAST_RACES_BANNER, "往期榜首", "名列前茅者，厚礼相赠", "laurel-crown", "gold"),
     head(64, "升星目标", "星光璀璨，厚礼相待", "star-swirl", "blue"),
+    head(65, "风采目标", "新颜初上，好礼同来", "sparkles", "cyan"),
   ]),
   texts: {
     gor_title: "开服冲榜",
@@ -154,6 +169,7 @@ export default defineContent(button, activities, functions, packTables, {
     [`gor_tab_${GameOpenTab.LastRanks}`]: "往期",
     [`gor_tab_${GameOpenTab.Tasks1}`]: "进阶",
     [`gor_tab_${GameOpenTab.Tasks2}`]: "升星",
+    [`gor_tab_${GameOpenTab.Tasks3}`]: "风采",
     [`gor_tab_${GameOpenTab.Packs1}`]: "礼包",
     [`gor_tab_${GameOpenTab.Packs2}`]: "珍藏",
     ...Object.fromEntries(
