@@ -5,6 +5,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { group, type PartsOf, skin } from "@/engine";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { claimStateOf } from "@/widgets/kit/claimState";
@@ -34,6 +35,10 @@ export class GrowthFundView extends BaseUI<PartsOf<ReturnType<typeof fundSkin>>>
 
   constructor(private readonly fund: number) {
     super("GrowthFundView", fundSkin(fund));
+  }
+
+  protected override initView(): void {
+    addBtnEff(this.parts.buyBtn);
   }
 
   protected override initData(): void {

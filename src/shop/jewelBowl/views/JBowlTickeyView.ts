@@ -3,7 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
-import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { column, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -11,15 +11,16 @@ import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { caption, footer, insetPanel, page, smallPrimaryButton, spacing } from "@/widgets/theme";
 import { JBOWL_BANNER } from "../bowlArt";
 import { JewelBowlMsgProxy } from "../JewelBowlMsgProxy";
-import { ticketNumber } from "../numberText";
 import { JBowlGoods, JBowlOp } from "../protocol";
 import { PRIZE_CHANCES, TICKET_COUNTS } from "../rules";
 import { JBowlTickeyItem } from "./JBowlTickeyItem";
+import { JBowlTickeyNumItem } from "./JBowlTickeyNumItem";
 
 const ticketSkin = skin("JBowlTickeyView", () => {
   const luckyBtn = smallPrimaryButton("jewelbowl16", { right: spacing.md, bottom: spacing.md });
   const grades = list({ renderer: JBowlTickeyItem, gap: spacing.xs });
   const numbersLab = caption({ textAlign: "center" });
+  const numberList = tileList({ columns: 6, gap: 6, renderer: JBowlTickeyNumItem });
   const recordsLab = caption();
   const buttons = TICKET_COUNTS.map(() => priceButton({ width: 170 }));
   const banner = bannerView({ type: JBOWL_BANNER.tickets });
@@ -28,10 +29,11 @@ const ticketSkin = skin("JBowlTickeyView", () => {
       group({ alignSelf: "center" }, banner, luckyBtn),
       grades,
       numbersLab,
+      numberList,
       insetPanel({ flex: 1 }, scroller({ flex: 1 }, column(recordsLab))),
       footer(row({ gap: spacing.lg }, ...buttons)),
     ),
-    parts: { luckyBtn, grades, numbersLab, recordsLab, buttons },
+    parts: { luckyBtn, grades, numbersLab, numberList, recordsLab, buttons },
   };
 });
 
@@ -64,11 +66,11 @@ export class JBowlTickeyView extends BaseUI<PartsOf<typeof ticketSkin>> {
   }
 
   private updateView(): void {
-    const { numbersLab, recordsLab, buttons } = this.parts;
+    const { numbersLab, numberList, recordsLab, buttons } = this.parts;
     const { jewelbowl } = App;
     const { numbers } = jewelbowl.ticketInfo;
-    const shown = numbers.slice(-4).map(ticketNumber).join("  ");
-    numbersLab.text = Language.getString("jewelbowl_numbers", shown || Language.getString("jewelbowl_no_numbers"));
+    numbersLab.text = Language.getString(numbers.length > 0 ? "jewelbowl_numbers" : "jewelbowl_no_numbers");
+    numberList.items = numbers;
     recordsLab.text = jewelbowl.getJBowlRecordList().join("\n");
     for (const button of buttons) button.enabled = !jewelbowl.isTicking;
   }

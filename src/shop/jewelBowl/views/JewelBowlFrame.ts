@@ -2,39 +2,33 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
-import { column, type PartsOf, row, skin } from "@/engine";
+import { list, type PartsOf, row, skin } from "@/engine";
 import { fullFrame } from "@/widgets/frame/FrameGroup";
-import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { bodyText, caption, footer, page, primaryButton, rowPlate, spacing } from "@/widgets/theme";
-import { bowlPicture, JBOWL_BANNER } from "../bowlArt";
+import { footer, page, primaryButton, spacing } from "@/widgets/theme";
+import { JBOWL_BANNER } from "../bowlArt";
 import { JewelBowlMsgProxy } from "../JewelBowlMsgProxy";
 import { JBOWL_SEEN, JBowlOp } from "../protocol";
 import { ACTIVATION_PRICE } from "../rules";
+import { JewelBowlBtnItem } from "./JewelBowlBtnItem";
 
 const GIFTS = [1, 2, 3, 4, 5];
 
-const gift = (index: number) =>
-  rowPlate(
-    { gap: spacing.md },
-    iconView({ source: bowlPicture(index), width: 64, height: 64 }),
-    column({ flex: 1, gap: 2 }, bodyText(`jewelbowl02_${index}`, { bold: true }), caption(`jewelbowl03_${index}`)),
-  );
-
 const jewelBowlSkin = skin("JewelBowlFrame", () => {
   const price = costLine();
+  const giftList = list({ renderer: JewelBowlBtnItem, gap: spacing.sm, flex: 1 });
   const activeBtn = primaryButton("jewelbowl_activate");
   const frameGroup = fullFrame(
     "jewelbowl_title",
     page(
       bannerView({ alignSelf: "center", type: JBOWL_BANNER.intro }),
-      column({ gap: spacing.sm, flex: 1 }, ...GIFTS.map(gift)),
+      giftList,
       row({ justify: "center" }, price),
       footer(activeBtn),
     ),
   );
-  return { root: frameGroup, parts: { frameGroup, price, activeBtn } };
+  return { root: frameGroup, parts: { frameGroup, giftList, price, activeBtn } };
 });
 
 /** What the jewel bowl holds, for those who have yet to activate it. */
@@ -44,7 +38,9 @@ export class JewelBowlFrame extends BaseFrame<PartsOf<typeof jewelBowlSkin>> {
   }
 
   protected override initData(): void {
-    const { price, activeBtn } = this.parts;
+    const { giftList, price, activeBtn } = this.parts;
+    giftList.items = GIFTS;
+    giftList.selectedIndex = 0;
     App.funny.setClickFlag(JBOWL_SEEN);
     DispatcherManager.dispatch(GEvent.DAY_HIDE_RED);
     price.cost = ACTIVATION_PRICE;
