@@ -9,8 +9,10 @@ import { LINES, Line, packLineOf } from "@/role/suits/luohou/lines";
 import { GOD_SUIT_STEPS_CONDITION, lineUpgradesCondition } from "@/role/suits/protocol";
 import { GOD_SUIT } from "@/role/suits/steps/families";
 import { FOR_MONEY, PackType } from "@/shop/packs/rules";
+import { targetTitle } from "@/shop/target/targetArt";
 import { TARGET_BANNERS } from "@/shop/target/targetPacks";
 import { banner } from "../art/recipes/banner";
+import { lettering } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
 import { CLOTHES_GOLD } from "../pve/godsPlane/materials";
 import { materialOf } from "../role/suits/newGodSuit";
@@ -101,6 +103,7 @@ const bannerOf = (line: number) => IconManager.getBannerImg(TARGET_BANNERS[line]
 
 export default defineContent(packs, {
   files: {
+    [targetTitle]: lettering("目标礼包", { size: 17 }),
     [bannerOf(GOD_SUIT.packLine ?? 0)]: banner("天神目标", "angel-outfit", "gold", { subtitle: "神装进阶，好礼相随" }),
     [bannerOf(SMELT_TARGETS)]: banner("熔炼目标", "anvil", "orange", { subtitle: "炉火不熄，好礼不断" }),
     [bannerOf(HARMONY_TARGETS)]: banner("秘藏目标", "tied-scroll", "cyan", { subtitle: "抽取越多，好礼越厚" }),

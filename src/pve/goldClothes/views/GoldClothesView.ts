@@ -6,6 +6,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, type PartsOf, row, skin } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
+import { targetTitle } from "@/shop/target/targetArt";
 import { ModelTargetBtn } from "@/shop/target/views/ModelTargetBtn";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -69,6 +70,7 @@ export class GoldClothesView extends BaseUI<PartsOf<typeof viewSkin>> {
       if (part) partGroup.addChild(new GoldClothesItem(part.sonType, index + 1).set(place));
     }
     targetBtn.preData(CLOTHES_TARGETS);
+    targetBtn.setTitleIcon(targetTitle);
   }
 
   protected override initEvent(): void {
