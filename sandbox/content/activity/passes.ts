@@ -9,25 +9,30 @@ import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 
 const FIRST_TASK = 728_920;
-/** Every so many tiers one is announced ahead. */
+/** The last tier, and every so many before it, holds a card and is announced ahead. */
 const FEATURED_EVERY = 5;
-const isFeatured = (index: number) => (index + 1) % FEATURED_EVERY === 0;
 
-/** What everybody gets is `p3` of the goods `p2`; the rewards are for those who have bought the pass. */
-const bought = (goals: readonly number[]) =>
-  goals.map((target, index) => ({
-    title: "",
-    target,
-    p2: Currency.gold,
-    p3: 10_000 * (index + 1),
-    p1: Number(isFeatured(index)),
-    p4: target,
-    rewards: join(
-      points(30 + 10 * index),
-      isFeatured(index) ? card(petSystem, 2) : food(petSystem, 10 + 4 * index),
-      chests(1),
-    ),
-  }));
+/**
+ * What everybody gets is `p3` of the goods `p2`; the rewards are for those who have bought the pass. The last of them is
+ * the grandest, which heads the page.
+ */
+const bought = (goals: readonly number[], grandest: string) => ({
+  rewardicon: grandest,
+  tiers: goals.map((target, index) => {
+    const toGo = goals.length - 1 - index;
+    const isFeatured = index > 0 && toGo % FEATURED_EVERY === 0;
+    const prize = isFeatured ? card(petSystem, 2) : food(petSystem, 10 + 4 * index);
+    return {
+      title: "",
+      target,
+      p2: Currency.gold,
+      p3: 10_000 * (index + 1),
+      p1: Number(isFeatured),
+      p4: target,
+      rewards: join(points(30 + 10 * index), toGo === 0 ? grandest : prize, chests(1)),
+    };
+  }),
+});
 const free = (goals: readonly number[], wording: (goal: number) => string) =>
   goals.map((target, index) => ({
     title: wording(target),
@@ -42,8 +47,7 @@ const activities = defineActivities([
     describe: "勤修战令",
     art: ["scroll-quill", "gold"],
     p3: 30,
-    rewardicon: card(petSystem, 3),
-    tiers: bought([10, 30, 60, 100, 150, 200, 260, 320, 400, 500]),
+    ...bought([10, 30, 60, 100, 150, 200, 260, 320, 400, 500], card(petSystem, 3)),
   },
   {
     type: ActivityType.LoginPass,
@@ -51,7 +55,7 @@ const activities = defineActivities([
     describe: "相逢战令",
     art: ["sunrise", "orange"],
     p3: 12,
-    tiers: bought([1, 2, 3, 4, 5, 6]),
+    ...bought([1, 2, 3, 4, 5, 6], card(petSystem, 2)),
   },
   {
     type: ActivityType.Pass2,

@@ -1,3 +1,4 @@
+import { ConditionType } from "@/core/conditions/ConditionType";
 import type { GiftPackTemp, PrivilegeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { sumOf } from "@/core/utils/lists";
@@ -24,6 +25,8 @@ export interface PassRecipe {
   art: [subject: Subject, tone: Tone];
   /** From when on it is shown. */
   from: ConditionRecipe;
+  /** The VIP grade that may buy it. */
+  vip?: number;
   /** The price and the former one, in yuan unless there is a `buytype`. Each step is bought by itself. */
   price: readonly [price: number, before: number];
   buytype?: number;
@@ -56,7 +59,9 @@ function tiersOf({ type, steps }: PassRecipe): PackRecipe[] {
   );
 }
 
-function activationsOf({ type, name, icon, steps, price: [price, before], buytype = FOR_MONEY, renews }: PassRecipe) {
+function activationsOf(recipe: PassRecipe) {
+  const { type, name, icon, steps, vip, buytype = FOR_MONEY, renews } = recipe;
+  const [price, before] = recipe.price;
   const { oneList } = passRule(type) ?? {};
   return (oneList ? steps : steps.slice(0, 1)).map(
     (_step, index): GiftPackTemp => ({
@@ -71,6 +76,7 @@ function activationsOf({ type, name, icon, steps, price: [price, before], buytyp
       price,
       p2: before,
       renews,
+      ...(vip && { type1: ConditionType.SuperVip, value1: vip }),
     }),
   );
 }

@@ -74,6 +74,7 @@ const recipes: readonly PassRecipe[] = [
     subtitle: "八周之内，再攀战力高峰",
     art: ["winged-sword", "orange"],
     from: atChapter(80),
+    vip: 3,
     price: [68, 328],
     steps: [
       tiers(
@@ -226,6 +227,15 @@ export default defineContent(button, warBandButton, passes, functions, {
   tables: {
     tasktemp: rowsBy("tid", tasks),
     chapter_guide: guideList({ [OPENS + 1]: { gid: GuideId.ChaperLing }, 30: { gid: GuideId.Callcard } }),
+  },
+  json: {
+    desc: {
+      PASSES: [
+        "达成目标即可领取普通奖励；激活战令后，另可领取战令奖励，此前已达成的目标一并补领。",
+        "按周或按月重置的战令，到期后进度与激活状态一并清空，重新开始。",
+        "战令重置或结束时尚未领取的奖励，将通过邮件发放。",
+      ].join("\n"),
+    },
   },
   texts: {
     novice33: "领取战令中的奖励",

@@ -7,6 +7,7 @@ import type { PartsOf } from "@/engine";
 import { FLGMsgProxy } from "@/shop/passes/FLGMsgProxy";
 import { passViewSkin } from "@/shop/passes/views/PassView.skin";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { TrackTier } from "@/widgets/track/TrackTier";
@@ -46,11 +47,16 @@ export class ActivityPassView extends ActivityView<PartsOf<typeof passViewSkin>>
     this.parts.track.showCurrent();
   }
 
+  protected override initView(): void {
+    addBtnEff(this.parts.activeBtn);
+  }
+
   protected override initEvent(): void {
-    const { track, activeBtn, getAllBtn } = this.parts;
+    const { track, activeBtn, getAllBtn, helpBtn } = this.parts;
     track.titles = ["flg_1", "flg_2", "flg_3"];
     this.onTap(activeBtn, this.buy);
     this.onTap(getAllBtn, this.claimAll);
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "PASSES"));
   }
 
   protected updateView(activity: FunnyVo): void {

@@ -3,11 +3,12 @@ import { GEvent } from "@/core/events/GEvent";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { CENTER, column, group, type PartsOf, row, skin, ToggleButtonGroup } from "@/engine";
+import { CENTER, column, type DisplayObject, group, type PartsOf, row, skin, ToggleButtonGroup, Tween } from "@/engine";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import { SlidingPair } from "@/shop/showcase/SlidingPair";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { PopBreathPlugin } from "@/widgets/lists/PopBreathPlugin";
 import {
   caption,
   goldPill,
@@ -24,6 +25,7 @@ import {
 import { AllBuyStatus, allBuyPack, singlePacks } from "../rules";
 import { OneKillCard } from "./OneKillCard";
 
+const ARROW_PULSE = { far: 10, alpha: 0.3, ms: 600, pauseMs: 200 };
 const SLIDE = { ms: 400, aside: 167, down: -80 };
 /** What the advice names where the pack does not say. */
 const DEFAULT_SAVING = 16;
@@ -53,6 +55,8 @@ const pageSkin = skin("OneKillPackView", () => {
 export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
   private readonly tabs = new ToggleButtonGroup(this.parts.togs);
   private readonly guard = new TapGuard();
+  private readonly breath = new PopBreathPlugin();
+  private readonly allBuyLight = addBtnEff(this.parts.allBuyBtn);
   private index = 0;
 
   constructor() {
@@ -72,6 +76,8 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
   }
 
   protected override initView(): void {
+    this.pulse(this.parts.leftBtn, -1);
+    this.pulse(this.parts.rightBtn, 1);
     if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
     for (const tog of this.parts.togs) addBtnEff(tog);
   }
@@ -82,7 +88,18 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
       singlePacks().findIndex(({ tid }) => !App.okp.getPackStatus(tid)),
     );
     this.tabs.selectedIndex = this.index;
+    this.breath.registerTarget(this.parts.bubbleGroup);
+    this.breath.beginTween();
     this.updateView();
+  }
+
+  /** Points outwards, again and again. */
+  private pulse(arrow: DisplayObject, way: number): void {
+    const { far, alpha, ms, pauseMs } = ARROW_PULSE;
+    Tween.get(arrow, { loop: true })
+      .to({ shiftX: way * far, alpha }, ms)
+      .set({ shiftX: 0, alpha: 1 })
+      .wait(pauseMs);
   }
 
   private step(by: number): void {
@@ -124,7 +141,7 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
       enabled: status === AllBuyStatus.Offered,
     });
     allBuyImg.visible = status === AllBuyStatus.AllBought;
-    bubbleGroup.visible = status === AllBuyStatus.Offered;
+    bubbleGroup.visible = this.allBuyLight.visible = status === AllBuyStatus.Offered;
     bubbleTxt.text = Language.getString("oneKill_3", p2);
     countLab.text = Language.getString("oneKill_2", p1);
   }

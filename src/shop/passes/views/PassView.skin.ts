@@ -1,4 +1,4 @@
-import { group, row, skin } from "@/engine";
+import { FILL, group, row, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { COMPACT_ITEM_SIZE } from "@/widgets/items/goodsCells.skin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -8,6 +8,7 @@ import {
   bodyText,
   caption,
   goldPill,
+  helpButton,
   ONE_LINE,
   outlinedText,
   page,
@@ -17,6 +18,9 @@ import {
   stamp,
 } from "@/widgets/theme";
 import { tierTrack } from "@/widgets/track/TierTrack";
+
+/** It has to do with the height of the track's heading. */
+const HELP_ZOOM = 0.8;
 
 export const passViewSkin = skin("PassView", () => {
   const bannerImg = bannerView();
@@ -34,7 +38,8 @@ export const passViewSkin = skin("PassView", () => {
     activeBtn,
     activeMark,
   );
-  const track = tierTrack({ flex: 1 });
+  const track = tierTrack(FILL);
+  const helpBtn = helpButton({ right: 0, top: -6, zoom: HELP_ZOOM });
   const getAllBtn = primaryButton("elim5");
   const tipLab = bodyText("flg_66", { visible: false });
   const nextLab = caption(ONE_LINE);
@@ -46,7 +51,7 @@ export const passViewSkin = skin("PassView", () => {
   );
   const footer = row({ justify: "center", align: "center", height: 56, gap: spacing.md }, nextGroup, getAllBtn, tipLab);
   return {
-    root: page(head, track, footer),
+    root: page(head, group({ flex: 1 }, track, helpBtn), footer),
     parts: {
       bannerImg,
       valueLab,
@@ -55,6 +60,7 @@ export const passViewSkin = skin("PassView", () => {
       activeMark,
       bigAward,
       track,
+      helpBtn,
       nextGroup,
       nextLab,
       nextRewards,

@@ -13,6 +13,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { priceInYuan } from "@/shop/packs/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { TrackTier } from "@/widgets/track/TrackTier";
@@ -39,14 +40,19 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
     this.report();
   }
 
+  protected override initView(): void {
+    addBtnEff(this.parts.activeBtn);
+  }
+
   protected override initData(): void {
-    const { track, bannerImg, bigAward, activeBtn, getAllBtn } = this.parts;
+    const { track, bannerImg, bigAward, activeBtn, getAllBtn, helpBtn } = this.parts;
     bannerImg.type = passBanner(this.passType);
     const featured = featuredGoods(App.flg.getIndulTempByType(this.passType));
     bigAward.set({ data: featured, visible: featured !== undefined });
     track.titles = ["flg_1", "flg_2", this.track?.bestTitle ?? "flg_3"];
     this.onTap(activeBtn, this.offerPass);
     this.onTap(getAllBtn, this.__getHandler);
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "PASSES"));
     this.refreshOn([GEvent.FU_LI_GUAN], this.updateView);
     this.updateView();
   }
