@@ -62,8 +62,9 @@ export abstract class GuildFightView extends BossPage {
 
   constructor(private readonly page: GuildFightPage) {
     super(page.id, undefined, page.help);
-    const { rankBtn, awardBtn, modelGroup } = this.parts;
+    const { rankBtn, awardBtn, modelGroup, leavesTxt } = this.parts;
     rankBtn.visible = awardBtn.visible = true;
+    leavesTxt.endedKey = "familyboss38";
     modelGroup.set({ scaleX: FOE_SCALE, scaleY: FOE_SCALE });
   }
 
@@ -98,7 +99,7 @@ export abstract class GuildFightView extends BossPage {
   protected override updateView(): void {
     const { fight, leader } = this.page;
     const { left, step, isOver = false } = this.standing();
-    this.showLeader(leader, this.leader?.name, this.leader?.score);
+    this.showLeader(leader, this.leader?.name, this.leader?.score, this.leader ?? {});
     const colour = left > 0 ? Color.s41ff28 : Color.sff2d2d;
     this.showCount(Language.getString("familyboss20", colour, left, fight.limits().challenges));
     this.parts.countGroup.visible = !isOver;
@@ -141,10 +142,9 @@ export abstract class GuildFightView extends BossPage {
     const isSettling = this.isSettling();
     const { endsAt, isOver } = this.standing();
     const { leavesTxt } = this.parts;
-    const end = fightsEndAt(endsAt / MS_PER_SECOND);
-    if (!isSettling && (!leavesTxt.visible || leavesTxt.endSecond !== end)) this.showLeaving(end);
-    else if (isSettling && leavesTxt.visible) this.showLeaving(undefined);
-    this.showEntry(isSettling || isOver ? null : undefined, this.page.canChallenge());
+    const end = isSettling ? 0 : fightsEndAt(endsAt / MS_PER_SECOND);
+    if (leavesTxt.endSecond !== end) this.showLeaving(end);
+    this.showEntry(isOver ? null : undefined, this.page.canChallenge());
   }
 
   private showBoxes(): void {

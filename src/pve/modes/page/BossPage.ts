@@ -11,6 +11,7 @@ import type { PartsOf } from "@/engine";
 import { tierGoods } from "@/pve/bossHall/rules";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import type { HeadRecord } from "@/widgets/names/BaseHeadView";
 import { RED_DOT } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { type BossPageRows, bossPageSkin } from "./bossPage.skin";
@@ -89,8 +90,16 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     this.updateView();
   }
 
-  /** Who has done most to the boss today. */
-  protected showLeader(titleKey: string, name = "", score = 0): void {
+  /**
+   * Who has done most to the boss.
+   * @param card For the head and the power, where they are known.
+   */
+  protected showLeader(titleKey: string, name = "", score = 0, card?: HeadRecord & { cap?: number }): void {
+    const { leaderHead, powerTxt } = this.parts;
+    leaderHead.visible = card !== undefined;
+    if (card) leaderHead.player = card;
+    powerTxt.visible = Boolean(card?.cap);
+    powerTxt.text = Language.getString("familyboss39", StringUtil.formatNumber_4(card?.cap ?? 0));
     const damage = name && Language.getString("wushen7", StringUtil.formatNumber_4(score));
     this.showPlate(titleKey, name || Language.getString("rank10"), damage);
   }

@@ -1,6 +1,7 @@
 import { column, FILL, group, list, row, scroller, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { headView } from "@/widgets/names/BaseHeadView";
 import {
   bodyText,
   caption,
@@ -44,6 +45,8 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const lifeBar = progressBar({ horizontalCenter: 0, bottom: 0, width: 260, tone: "red", maximum: 100 });
     const leaderTxt = heading(ONE_LINE);
     const scoreTxt = caption(ONE_LINE);
+    const leaderHead = headView({ size: 48, alignSelf: "center", visible: false });
+    const powerTxt = caption({ ...ONE_LINE, visible: false });
     const leaderTitle = hint("", { ...ONE_LINE, textColor: colors.textGold });
     const leaderGroup = glassPanel(
       {
@@ -53,7 +56,9 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
         gap: 2,
       },
       leaderTitle,
+      leaderHead,
       leaderTxt,
+      powerTxt,
       scoreTxt,
     );
     const helpBtn = helpButton({ left: 0, top: 0 });
@@ -114,7 +119,9 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
         lifeBar,
         leaderGroup,
         leaderTitle,
+        leaderHead,
         leaderTxt,
+        powerTxt,
         scoreTxt,
         rewardList,
         preBtn,
