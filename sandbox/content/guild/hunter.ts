@@ -17,7 +17,7 @@ import { mailTexts } from "../social/mail/mailTexts";
 import { beast } from "../world/creatures/beast";
 import { spider, treant } from "../world/creatures/hillFolk";
 import type { Creature } from "../world/creatures/motion";
-import { creatureScreenSheet } from "../world/creatures/recipes";
+import { lungingScreenSheets } from "../world/creatures/recipes";
 import { crowned } from "../world/creatures/regalia";
 import { serpent } from "../world/creatures/waterFolk";
 
@@ -83,7 +83,7 @@ export default defineContent(functions, {
   },
   animations: Object.assign(
     {},
-    ...BOSSES.map(([, , , creature], index) => creatureScreenSheet(modelOf(index), creature)),
+    ...BOSSES.map(([, , , creature], index) => lungingScreenSheets(modelOf(index), creature)),
   ),
   images: pageScenery({ guild_hunt: ["forest", 0.45] }),
   sheets: {
@@ -129,6 +129,7 @@ export default defineContent(functions, {
     familyhunter_records: "互助记录",
     familyhunter_target: "周目标",
     familyhunter_target_hint: "全盟合力达成后，每位成员可领取一次",
+    familyboss78: "本周轻点妖兽出手，即可上榜",
     familyhunter_people: "猎手榜",
     familyhunter_guilds: "猎妖盟榜",
   },

@@ -28,6 +28,8 @@ export interface SheetPlan<Pose> {
   heady?: number;
   seat?: number;
   loops?: boolean;
+  /** What the model can show off on a screen. */
+  otherAction?: string;
 }
 
 /** How much larger a player's figure is on screens than on the map. */
@@ -52,12 +54,13 @@ export function joinSheets(...sheets: Sheets[]): Sheets {
 }
 
 function sheet<Pose>(folder: string, plan: SheetPlan<Pose>): Sheets {
-  const { model, part, action, direction, canvas, poses, scale = 1, heady, seat, loops } = plan;
+  const { model, part, action, direction, canvas, poses, scale = 1, heady, seat, loops, otherAction } = plan;
   const drawn = new Map([...new Set(poses)].map((pose) => [pose, onCanvas(canvas, scale, () => plan.draw(pose))]));
   const data: SheetTraits = {
     footy: Math.round(canvas.above * scale),
     heady: heady && Math.round(heady * scale),
     loops,
+    otherAction,
     seat: seat && Math.round(seat * scale),
   };
   const frames = poses.flatMap((pose) => drawn.get(pose) ?? []);

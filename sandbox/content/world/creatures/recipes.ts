@@ -41,6 +41,16 @@ export function creatureScreenSheet(
   return screenSheet({ ...planOf(model, creature, scale), ...shown, part });
 }
 
+/** For a creature that a screen lets lunge (`FigureActionView`). */
+export function lungingScreenSheets(model: string, creature: Creature): Sheets {
+  const { ACTION_STAND, ACTION_ATTACK } = AvatarConsts;
+  const plan = { ...planOf(model, creature, 1), scale: SCREEN_HEIGHT / creature.height };
+  return joinSheets(
+    screenSheet({ ...plan, action: ACTION_STAND, poses: MOTIONS[ACTION_STAND] ?? [], otherAction: ACTION_ATTACK }),
+    screenSheet({ ...plan, action: ACTION_ATTACK, poses: MOTIONS[ACTION_ATTACK] ?? [] }),
+  );
+}
+
 /** Those for the map, and the one for screens. */
 export function creatureSheets(model: string, creature: Creature, scale = 1): Sheets {
   return { ...creatureMapSheets(model, creature, scale), ...creatureScreenSheet(model, creature, scale) };

@@ -1,16 +1,17 @@
 import { App } from "@/core/App";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { CENTER, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { CENTER, group, image, type PartsOf, skin } from "@/engine";
+import { shakeBox } from "@/widgets/effects/shakeBox";
 import { RewardEffect } from "@/widgets/reward/rewardEffects";
 import { redDot } from "@/widgets/theme";
 import { BoxState } from "../protocol";
 
 const SIZE = 92;
-const SHAKE = { angle: 7, ms: 90, pauseMs: 700 };
+const PIVOT = { anchorOffsetX: SIZE / 2, anchorOffsetY: SIZE / 2 } as const;
 const art = (name: string) => `familykilldevilmap_json.${name}_png`;
 
 const boxSkin = skin("AwardBigBoxView", () => {
-  const boxImg = image(art("fkdm_box"), { ...CENTER, width: SIZE, height: SIZE });
+  const boxImg = image(art("fkdm_box"), { ...CENTER, ...PIVOT, width: SIZE, height: SIZE });
   const dot = redDot({ right: 4, top: 4 });
   return { root: group({ width: SIZE, height: SIZE }, boxImg, dot), parts: { boxImg, dot } };
 });
@@ -30,24 +31,13 @@ export class AwardBigBoxView extends BaseUI<PartsOf<typeof boxSkin>> {
     this.shown = state;
     const { boxImg, dot } = this.parts;
     const isClaimable = state === BoxState.Claimable;
-    Tween.removeTweens(boxImg);
-    boxImg.set({ rotation: 0, source: art(state === BoxState.Claimed ? "fkdm_box_open" : "fkdm_box") });
+    boxImg.source = art(state === BoxState.Claimed ? "fkdm_box_open" : "fkdm_box");
+    shakeBox(boxImg, isClaimable);
     dot.visible = isClaimable;
     this.touchEnabled = state !== BoxState.Claimed;
-    if (isClaimable) this.shake();
     if (hasOpened) {
       const burst = this.addChild(App.uiEffFactory.getBurst(RewardEffect.js_baodian2));
       burst.set({ x: SIZE / 2, y: SIZE / 2 });
     }
-  }
-
-  private shake(): void {
-    const { angle, ms, pauseMs } = SHAKE;
-    Tween.get(this.parts.boxImg, { loop: true })
-      .to({ rotation: -angle }, ms)
-      .to({ rotation: angle }, 2 * ms)
-      .to({ rotation: -angle }, 2 * ms)
-      .to({ rotation: 0 }, ms)
-      .wait(pauseMs);
   }
 }

@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, group, image, type PartsOf, skin } from "@/engine";
+import { shakeBox } from "@/widgets/effects/shakeBox";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, lock, ONE_LINE, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
@@ -16,10 +17,11 @@ import { BoxState, boxReadyAt, boxStateOf, mostSpeedUps, privilegeRow, slotRow }
 
 const CARD = { width: 118, height: 196 } as const;
 const BOX = 76;
+const PIVOT = { anchorOffsetX: BOX / 2, anchorOffsetY: BOX / 2 } as const;
 
 const itemSkin = skin("FamilyHunterItem", () => {
   const nameTxt = caption({ ...ONE_LINE, bold: true });
-  const boxImg = image({ width: BOX, height: BOX });
+  const boxImg = image({ width: BOX, height: BOX, x: BOX / 2, y: BOX / 2, ...PIVOT });
   const lockImg = lock({ horizontalCenter: 0, verticalCenter: 0, visible: false });
   const timeTxt = caption({ textAlign: "center" });
   const actBtn = smallPrimaryButton("familyhunter02", { width: 100 });
@@ -45,6 +47,7 @@ const ACTIONS: Partial<Record<BoxState, { op: BoxOp; key: string }>> = {
 /** A slot for a box from the hunt, by its number from 1. */
 export class FamilyHunterItem extends BaseItemRenderer<number, PartsOf<typeof itemSkin>> {
   private readonly guard = new TapGuard();
+  private isShaking = false;
 
   constructor() {
     super(itemSkin);
@@ -77,7 +80,15 @@ export class FamilyHunterItem extends BaseItemRenderer<number, PartsOf<typeof it
     actBtn.visible = action !== undefined;
     if (action) actBtn.label = Language.getString(action.key);
     showRedPoint(actBtn, action !== undefined);
+    this.shake(state === BoxState.Ready);
     timeTxt.text = box ? this.timeText() : this.emptyText(isOpen, row?.condictionValue);
+  }
+
+  /** The slot is drawn anew with every second, and the box shakes on. */
+  private shake(isReady: boolean): void {
+    if (isReady === this.isShaking) return;
+    this.isShaking = isReady;
+    shakeBox(this.parts.boxImg, isReady);
   }
 
   private emptyText(isOpen: boolean, grade = 0): string {

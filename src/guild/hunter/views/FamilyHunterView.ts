@@ -18,13 +18,14 @@ import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { scatterGoods } from "@/widgets/flying/scatterGoods";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
 import { caption, glow, helpButton, outlinedText, page, pedestal, pill, roundButton, spacing } from "@/widgets/theme";
 import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
-import { FigureView } from "@/world/avatar/figures/FigureView";
+import { FigureActionView } from "@/world/avatar/figures/FigureActionView";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import type { HunterBox } from "../../model/hunter";
 import { GUILD_COIN } from "../../model/rules";
@@ -40,6 +41,10 @@ const GROUND = 60;
 const TAUNTS = 16;
 const FLIGHT_MS = 500;
 const BOX = 76;
+const COINS = 5;
+const BOSS_AREA = 260;
+/** Where they burst out of the boss. */
+const CHEST = { x: BOSS_AREA / 2 - 15, y: BOSS_AREA - 145 };
 
 const hunterSkin = skin("FamilyHunterView", () => {
   const helpBtn = helpButton();
@@ -47,14 +52,14 @@ const hunterSkin = skin("FamilyHunterView", () => {
   const speedBtn = roundButton(hunterArt("help"), "familyhunter_help");
   const targetBtn = roundButton(hunterArt("target"), "familyhunter_target");
   const rankBtn = roundButton(hunterArt("rank"), "rank_enter");
-  const figure = new FigureView();
+  const figure = new FigureActionView();
   const figureGroup = group({ horizontalCenter: 0, bottom: GROUND, width: 0, height: 0 }, figure);
   const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 26, wordWrap: false, size: 20 });
   const hpBar = percentBar({ tone: "red", width: 240, height: 16, horizontalCenter: 0, bottom: 4 });
   const bubble = new TipsShowView5().set({ x: 290, y: 60, includeInLayout: false });
   const bossArea = group({
-    width: 260,
-    height: 260,
+    width: BOSS_AREA,
+    height: BOSS_AREA,
     horizontalCenter: 0,
     bottom: GROUND,
     touchThrough: false,
@@ -210,8 +215,10 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
 
   private hit(): void {
     if (!this.guard.accept()) return;
-    const { figureGroup } = this.parts;
+    const { figure, figureGroup, bossArea } = this.parts;
     App.socket.sendArgs(HunterRequest.click);
+    figure.doAction();
+    scatterGoods(bossArea, GUILD_COIN, CHEST, COINS);
     figureGroup.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, 0, -110));
     Tween.get(figureGroup).to({ scaleX: 0.92, scaleY: 0.92 }, 60).to({ scaleX: 1, scaleY: 1 }, 160, Ease.backOut);
     this.taunt();

@@ -3,16 +3,13 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Currency } from "@/core/goods/currencies";
-import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
-import { ClockManager } from "@/core/time/ClockManager";
-import { BesselCurveUtil } from "@/core/ui/graphics/BesselCurveUtil";
 import { random, Tween } from "@/engine";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
-import { iconView } from "@/widgets/items/BaseIconView";
+import { scatterGoods } from "@/widgets/flying/scatterGoods";
 import { caption, ONE_LINE, pill } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
@@ -25,12 +22,12 @@ import { TimeBossPage } from "./TimeBossPage";
 
 const LINES = 16;
 const BELOW_NAME = 86;
-const STARS = 8;
-const STAR_MS = 1000;
+const COINS = 8;
+/** Where they burst out, above its feet. */
+const CHEST = 130;
 /** After so many seconds without a blow, the player is shown where to tap. */
 const IDLE_SECONDS = 5;
 const PULSE = { zoom: 1.12, ms: 400 };
-const STAR = { width: 30, height: 30, includeInLayout: false } as const;
 
 /** The page on which a world's boss is struck by taps, one ticket each. Last season's best player stands in for it. */
 export class NewTimeBossView extends TimeBossPage {
@@ -106,22 +103,8 @@ export class NewTimeBossView extends TimeBossPage {
     TimePlayMsgProxy.hitBoss(tid);
     App.sound.playEff(SoundIds.click_2);
     goldFlash(this.parts.figure);
-    for (let star = 0; star < STARS; star++) this.createStar();
-  }
-
-  /** Coins burst out of the boss to either side. */
-  private createStar(): void {
     const { stage, figureGroup } = this.parts;
-    const from = { x: figureGroup.x, y: figureGroup.y - 130 };
-    const side = random.next() < 0.5 ? -1 : 1;
-    const coin = stage.addChild(iconView({ ...STAR, ...from, source: IconManager.getGoodsIconSrc(Currency.gold) }));
-    const curve = new BesselCurveUtil();
-    curve.beginPos = from;
-    curve.anchorPos = { x: from.x + 50 * side, y: from.y - 100 };
-    curve.endPos = { x: from.x + side * (30 + 150 * random.next()), y: figureGroup.y + 50 * random.next() };
-    curve.target = coin;
-    coin.own(() => curve.dispose());
-    ClockManager.setTimeout(coin.dispose, coin, STAR_MS);
+    scatterGoods(stage, Currency.gold, { x: figureGroup.x, y: figureGroup.y - CHEST }, COINS);
   }
 
   private speak(): void {
