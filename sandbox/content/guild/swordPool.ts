@@ -25,6 +25,7 @@ export default defineContent(functions, {
   texts: {
     swordpool03: "池中仙剑<font color=#41ff28>{}</font>把，每次膜拜得<font color=#41ff28>{}</font>点剑气",
     swordpool04: "全盟九仙剑属性<font color=#41ff28>+{}%</font>",
+    swordpool09: "本周在剑池膜拜，即可上榜",
     swordpool10: "本周剑气",
     swordpool10_1: "本周剑气",
     swordpool_people: "养剑榜",

@@ -6,6 +6,7 @@ import { announcePlayerField } from "@/core/player/fieldEvents";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { addQueueRow } from "@/guide/daily/queueRows";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
@@ -66,6 +67,7 @@ export default defineFeature({
       score: "familyhunter25",
       endSecond,
       places: 20,
+      limit: () => Language.getString("familyboss78"),
     });
     addRankMode(RankType.familyhunter_c_rank, {
       title: "familyhunter_guilds",

@@ -7,6 +7,7 @@ import { MessageProxy } from "@/core/net/MessageProxy";
 import { addRedPointChecks, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { guildTexts } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
@@ -83,6 +84,7 @@ export default defineFeature({
       score: "swordpool10",
       endSecond,
       places: 20,
+      limit: () => Language.getString("swordpool09"),
     });
     addRankMode(RankType.SWORD_POOL_RANK_2, {
       title: "swordpool_guilds",

@@ -109,7 +109,12 @@ function addTrialRanks(): void {
     rewards: TRIAL_RANK_REWARDS,
     texts: guildTexts,
   });
-  addRankMode(players, { ...common, title: "guild_trial_people", places: 20 });
+  addRankMode(players, {
+    ...common,
+    title: "guild_trial_people",
+    places: 20,
+    limit: () => Language.getString("familyboss80"),
+  });
 }
 
 function towerStatus() {

@@ -17,14 +17,15 @@ const tierSkin = skin("BaseRankTierItem", () => {
   const place = placeMark();
   const head = headView({ size: 44 });
   const rankName = bodyText({ bold: true, overflow: "shrink", wordWrap: false });
+  const noteTxt = caption({ overflow: "shrink", wordWrap: false });
   const score = caption({ textColor: colors.textGold });
   const lockBtn = smallQuietButton("rank_places");
   const itemDatas = rewardStrip({ ...REWARDS, justify: "end" });
-  const holder = column({ flex: 1, gap: 2 }, rankName, score, lockBtn);
+  const holder = column({ flex: 1, gap: 2 }, rankName, noteTxt, score, lockBtn);
   const mainGroup = rowPlate({ gap: spacing.sm, padding: [6, spacing.sm] }, place, head, holder, itemDatas);
   return {
     root: mainGroup,
-    parts: { mainGroup, holder, place, head, rankName, score, lockBtn, itemDatas },
+    parts: { mainGroup, holder, place, head, rankName, noteTxt, score, lockBtn, itemDatas },
     states: { first: [highlightPlate(mainGroup)] },
   };
 });
@@ -54,12 +55,13 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
 
   /** Hook: a mode with words of its own adds to this. */
   protected updateView(step: RankStep, isOne: boolean): void {
-    const { place, head, rankName, score, lockBtn, itemDatas } = this.parts;
+    const { place, head, rankName, noteTxt, score, lockBtn, itemDatas } = this.parts;
     const texts = placeTexts(this.rankVo);
     place.area = areaOf(step);
     head.visible = Boolean(this.rankVo?.uid);
     if (this.rankVo) head.player = this.rankVo;
     rankName.set({ text: texts.name, visible: isOne });
+    noteTxt.set({ text: texts.note, visible: isOne && texts.note !== "" });
     score.set({ text: texts.score, visible: isOne && texts.score !== "" });
     lockBtn.visible = !isOne;
     itemDatas.goods = this.rewardsOf(step);

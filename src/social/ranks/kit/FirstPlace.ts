@@ -11,7 +11,7 @@ import { titleView } from "@/widgets/names/BaseAppellView";
 import { vipBadge } from "@/widgets/names/BaseVipView";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumberView } from "@/widgets/numbers/NumberView";
-import { banner, glow, heading, ONE_LINE, pedestal, spacing } from "@/widgets/theme";
+import { banner, glow, heading, ONE_LINE, outlinedText, pedestal, spacing } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
@@ -31,6 +31,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const vipView = vipBadge();
   const badgeImg = image("", { width: 44, height: 44, visible: false });
   const nameTxt = heading({ ...ONE_LINE });
+  const noteTxt = outlinedText({ ...ONE_LINE, visible: false });
   const capImg = image();
   const scoreView = new NumberView();
   const bubble = new AvatarChatView2().set({ x: 172, y: 44, includeInLayout: false });
@@ -44,12 +45,12 @@ const firstPlaceSkin = skin("FirstPlace", () => {
     ...companions,
     figure,
     apellView,
-    column({ left: 0, right: 0, bottom: 0, gap: 2, align: "center" }, name, score),
+    column({ left: 0, right: 0, bottom: 0, gap: 2, align: "center" }, name, noteTxt, score),
     bubble,
   );
   return {
     root: stage,
-    parts: { figure, companions, apellView, vipView, badgeImg, nameTxt, capImg, capTxt, scoreView, bubble },
+    parts: { figure, companions, apellView, vipView, badgeImg, nameTxt, noteTxt, capImg, capTxt, scoreView, bubble },
   };
 });
 
@@ -82,7 +83,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     entry: RankVO | undefined,
     { title, caption = "", score, badge, hide = HidePart.Mount, companions = [], speech }: FirstPlaceLook,
   ) {
-    const { figure, apellView, vipView, badgeImg, nameTxt, capImg, capTxt, scoreView, bubble } = this.parts;
+    const { figure, apellView, vipView, badgeImg, nameTxt, noteTxt, capImg, capTxt, scoreView, bubble } = this.parts;
     const isNew = this.uid !== entry?.uid;
     this.uid = entry?.uid ?? 0;
     figure.visible = this.uid > 0;
@@ -90,7 +91,9 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     apellView.setData(title);
     vipView.visible = Boolean(!badge && entry?.svip && chargeGateSlot.get()?.isOpen());
     if (vipView.visible) vipView.setVipGrade(entry?.vip, entry?.svip);
-    nameTxt.text = placeTexts(entry).name;
+    const { name, note } = placeTexts(entry);
+    nameTxt.text = name;
+    noteTxt.set({ text: note, visible: note !== "" });
     badgeImg.set({ visible: badge !== undefined, source: badge });
     const isPicture = isPictureName(caption);
     capImg.set({ visible: isPicture, source: isPicture ? caption : undefined });

@@ -18,7 +18,7 @@ export abstract class BandPodiumView extends WorldRankView {
   }
 
   protected override showFirst(leader: RankVO | undefined): void {
-    this.parts.first.show(leader && { ...leader, name: leader.tn ?? "" }, {
+    this.parts.first.show(leader, {
       ...this.scoreOf(leader),
       ...(leader && { badge: IconManager.getBattleTeamBadge(leader.tbadge ?? FIRST_BADGE) }),
     });
