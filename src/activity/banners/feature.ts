@@ -28,8 +28,10 @@ export default defineFeature({
   models: () => ({ banner: BannerManager.instance }),
   register() {
     bannerRecordSlot.fill((id) => App.banner.bannerData[id]);
-    bannerKinds.register(BannerType.Exchange, exchangeBanner(DirectBuyMsgProxy.buyGoodPackageWithTicket));
-    bannerKinds.register(BannerType.NextPack, nextPackBanner(isPackBought, [GEvent.GOODPACKAGE_UPDATE]));
+    const events = [GEvent.GOODPACKAGE_UPDATE];
+    const buy = DirectBuyMsgProxy.buyGoodPackageWithTicket;
+    bannerKinds.register(BannerType.Exchange, exchangeBanner(buy, isPackBought, events));
+    bannerKinds.register(BannerType.NextPack, nextPackBanner(isPackBought, events));
     bannerKinds.register(
       BannerType.OnlineReward,
       onlineRewardBanner({

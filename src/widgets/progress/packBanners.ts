@@ -9,15 +9,22 @@ import type { BannerGift, BannerKind } from "./bannerKinds";
 const packOf = (gift: BannerGift | undefined) => gift && IndulgenceGiftCate.instance.getTempById(Number(gift.id));
 const featured = (gift: BannerGift | undefined) => parseGoodsList(gift?.bigAward).slice(0, 1);
 
+type PackTest = (pack: GiftPackTemp) => boolean;
+
 /** The kind of banner on which collected goods fill a bar, and then buy its first pack. */
-export function exchangeBanner(buy: (packId: number) => void): BannerKind {
+export function exchangeBanner(
+  buy: (packId: number) => void,
+  isBought: PackTest,
+  events: readonly EventName[],
+): BannerKind {
   return {
-    events: HELD_COUNT_EVENTS,
+    events: [...HELD_COUNT_EVENTS, ...events],
     describe({ record, icon }) {
       const gift = record.giftList?.[0];
       const pack = packOf(gift);
       const rewards = featured(gift);
       if (!pack || rewards.length === 0) return {};
+      if (isBought(pack)) return { picture: icon, rewards, claimed: true };
       const { tid, buytype = 0, price = 0 } = pack;
       const held = App.goods.getCountByTId(buytype);
       return {
@@ -30,16 +37,20 @@ export function exchangeBanner(buy: (packId: number) => void): BannerKind {
   };
 }
 
-/** The kind of banner that features the first pack not bought yet, or else the last. */
-export function nextPackBanner(isBought: (pack: GiftPackTemp) => boolean, events: readonly EventName[]): BannerKind {
+/**
+ * The kind of banner that features the first pack not bought yet, or else the last. Where the packs come in lists,
+ * `curIndex` is the one on sale.
+ */
+export function nextPackBanner(isBought: PackTest, events: readonly EventName[]): BannerKind {
   const isOnOffer = (gift: BannerGift) => {
     const pack = packOf(gift);
     return pack !== undefined && !isBought(pack);
   };
   return {
     events,
-    describe({ record: { giftList = [] }, icon }) {
-      return { picture: icon, rewards: featured(giftList.find(isOnOffer) ?? giftList.at(-1)) };
+    describe({ record: { giftList = [] }, icon, curIndex }) {
+      const onSale = curIndex ? giftList.filter((gift) => packOf(gift)?.sontype === curIndex) : giftList;
+      return { picture: icon, rewards: featured(onSale.find(isOnOffer) ?? onSale.at(-1)) };
     },
   };
 }

@@ -63,7 +63,10 @@ describe("banners", () => {
 
   it("follows the goods collected for an exchange, and buys on a tap once they suffice", () => {
     const buy = vi.fn();
-    bannerKinds.register(BannerType.Exchange, exchangeBanner(buy));
+    bannerKinds.register(
+      BannerType.Exchange,
+      exchangeBanner(buy, () => false, []),
+    );
     bannerRecordSlot.fill(() => ({ maintype: BannerType.Exchange, giftList }));
     const banner = stage.addChild(bannerView({ type: 5 }));
     const { proBar, redImg } = banner.parts;

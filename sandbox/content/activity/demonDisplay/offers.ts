@@ -20,6 +20,7 @@ import { ShikigamiCondition, ShikigamiJump } from "@/shikigami/model/protocol";
 import { SellType } from "@/shop/goods/rules";
 import { FOR_MONEY } from "@/shop/packs/rules";
 import { PassType, passRule } from "@/shop/passes/rules";
+import { BannerType } from "@/widgets/progress/bannerKinds";
 import { itemOf } from "../../advance/shared/RowBook";
 import { banner } from "../../art/recipes/banner";
 import { times } from "../../art/svg";
@@ -31,6 +32,7 @@ import { type DrawGoods, defineDraw, defineOdds, type PoolRecipe } from "../../d
 import { cardOf, companionsOf, foodOf } from "../../draw/shared/poolGoods";
 import { definePacks, type PackRecipe } from "../../shop/definePacks";
 import { defineShops } from "../../shop/defineShops";
+import { featuredPacks } from "../../shop/featuredPacks";
 import { chests, food, gold, join, points } from "../../shop/growthGoods";
 import { definePasses } from "../../shop/passes/definePass";
 import { EDITIONS, OPENS_AT } from "./editions";
@@ -139,14 +141,25 @@ const sale = (edition: number, number: number, name: string, price: number, limi
   ...(price > 0 && { buytype: Currency.point, price }),
 });
 
+/** The finest of the market, bought from its banner once enough souls are gathered. */
+const marketPrize: PackRecipe = {
+  ...sale(EVERY_EDITION, 4, "万妖珍匣", 0, 1, join(`${itemOf(petSystem.types.card, 3)},1`, gourds(5), chests(3))),
+  buytype: DemonGoods.soul,
+  price: 300,
+};
+const usualSales = [
+  sale(EVERY_EDITION, 1, "收妖见面礼", 0, 1, join(gourds(1), gold(20_000))),
+  sale(EVERY_EDITION, 2, "收妖小袋", 60, 5, join(gourds(2), gold(10_000))),
+  sale(EVERY_EDITION, 3, "收妖大袋", 480, 3, join(gourds(18), chests(3))),
+];
+
 const packs = definePacks([
   ...track(DemonGifts.TaskTrack, [4, 8, 12, 16, 20]),
   ...track(DemonGifts.TrialTrack, [2, 4, 6, 8]),
   ...chargeRewards,
   ...feedbackPacks,
-  sale(EVERY_EDITION, 1, "收妖见面礼", 0, 1, join(gourds(1), gold(20_000))),
-  sale(EVERY_EDITION, 2, "收妖小袋", 60, 5, join(gourds(2), gold(10_000))),
-  sale(EVERY_EDITION, 3, "收妖大袋", 480, 3, join(gourds(18), chests(3))),
+  ...usualSales,
+  marketPrize,
   sale(SIXTH_EDITION, 1, "蟠桃小宴", 80, 10, peaches(30)),
   sale(SIXTH_EDITION, 2, "花果山礼盒", 380, 3, join(peaches(100), hairs(3, 5), hairs(4, 2))),
   sale(SIXTH_EDITION, 3, "神通秘卷", 580, 3, join(scrolls(1, 6), scrolls(2, 4), scrolls(3, 2))),
@@ -262,6 +275,10 @@ const banners = Object.fromEntries([
 
 export default defineContent(shops, functions, passes, draw, sixthOdds, packs, {
   tables: {
+    bannertemp: {
+      [DEMON_BANNERS.packs]: { maintype: BannerType.NextPack, giftList: featuredPacks(usualSales) },
+      [SellType.DemonDisplay]: { maintype: BannerType.Exchange, giftList: featuredPacks([marketPrize]) },
+    },
     previewtemp: {
       [prizesOf(EVERY_EDITION)]: listOf([...GREAT, ...USUAL].slice(0, SHOWN)),
       [prizesOf(SIXTH_EDITION)]: listOf([...GROWTH, ...GREAT].slice(0, SHOWN)),

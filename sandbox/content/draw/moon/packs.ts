@@ -1,12 +1,15 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { Currency } from "@/core/goods/currencies";
+import { MOON_BANNER } from "@/draw/moon/moonBanners";
 import { MOON_DRAWS_CONDITION, MoonGoods, MoonPack } from "@/draw/moon/protocol";
 import { FOR_MONEY, type Renewal } from "@/shop/packs/rules";
+import { BannerType } from "@/widgets/progress/bannerKinds";
 import { calendar } from "../../activity/calendar";
 import { defineActivities } from "../../activity/defineActivity";
 import { itemOf } from "../../advance/shared/RowBook";
 import { defineContent } from "../../build/defineContent";
 import { definePacks, type PackRecipe } from "../../shop/definePacks";
+import { featuredPacks } from "../../shop/featuredPacks";
 import { chests, gold, join, points } from "../../shop/growthGoods";
 import { mailTexts } from "../../social/mail/mailTexts";
 
@@ -35,7 +38,8 @@ const offers = (mastype: number, sontype: number, list: readonly Offer[], renews
 
 const FREE = [FOR_MONEY, 0] as const;
 
-const packs = [
+/** They take turns from week to week. */
+const weekPacks = [
   ...offers(
     Week,
     1,
@@ -58,6 +62,10 @@ const packs = [
     ],
     "week",
   ),
+];
+
+const packs = [
+  ...weekPacks,
   ...[1, 2, 3, 4].flatMap((stage) =>
     offers(TimeTreasure, stage, [
       ["时光馈赠", ...FREE, join(tickets(1), gold(30_000 * stage))],
@@ -108,6 +116,11 @@ const activities = defineActivities([
 ]);
 
 export default defineContent(activities, definePacks(packs), {
+  tables: {
+    bannertemp: {
+      [MOON_BANNER.packs]: { maintype: BannerType.NextPack, giftList: featuredPacks(weekPacks) },
+    },
+  },
   config: {
     INDUL_GIFT_CONTINUED_CYCLE_68: "1,3|2,4|3,7|4,7",
     INDUL_GIFT_CONTINUED_CYCLE_69: "1,3|2,3|3,4",
