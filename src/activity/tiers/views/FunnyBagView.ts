@@ -19,7 +19,7 @@ function tierPageSkin(name: string, renderer: TierRowClass) {
     const itemGroup = list({ renderer, gap: spacing.sm });
     const time = group({ height: 30 }, pill(FILL, timeLab));
     const root = page(banner, time, headLab, scroller({ flex: 1 }, itemGroup));
-    return { root, parts: { banner, timeLab, headLab, itemGroup } };
+    return { root, parts: { root, banner, timeLab, headLab, itemGroup } };
   });
 }
 

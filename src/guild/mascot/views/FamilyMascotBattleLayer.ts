@@ -1,8 +1,11 @@
 import { App } from "@/core/App";
 import { ClockManager } from "@/core/time/ClockManager";
 import { type Cancel, Ease, Group, Tween } from "@/engine";
+import { VERSUS_SIZE } from "@/pve/modes/hud/duelEffects";
+import { versusSign } from "@/pve/modes/hud/versusSign";
 import { builder } from "@/widgets/builder";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { outlinedText } from "@/widgets/theme";
 import { BATTLE_STAGE, battlePoints } from "../battlePoints";
 import { type MascotBattle, type MascotRound, Side } from "../protocol";
@@ -11,6 +14,8 @@ import { FamilyMascotBattleView, MASCOT_SIZE, type MascotFighter } from "./Famil
 const ENTRY_MS = 1000;
 const RUN_MS = 500;
 const REST_MS = 300;
+const VERSUS_MS = 700;
+const VERSUS_SCALE = 1.5;
 const END_MS = 900;
 
 const POINTS = battlePoints(MASCOT_SIZE);
@@ -23,6 +28,12 @@ export class FamilyMascotBattleLayer extends Group {
   private readonly player = new FamilyMascotBattleView(Side.Own);
   private readonly other = new FamilyMascotBattleView(Side.Other);
   private readonly matchTips = outlinedText("fm_matching", { horizontalCenter: 0, verticalCenter: 0, size: 24 });
+  private readonly versus = versusSign({
+    x: POINTS.clash.x - (VERSUS_SCALE * VERSUS_SIZE) / 2,
+    y: POINTS.clash.y - (VERSUS_SCALE * VERSUS_SIZE) / 2,
+    scaleX: VERSUS_SCALE,
+    scaleY: VERSUS_SCALE,
+  });
   private readonly waiting: MascotBattle[] = [];
   private battle: MascotBattle | undefined;
   private rounds: MascotRound[] = [];
@@ -31,7 +42,7 @@ export class FamilyMascotBattleLayer extends Group {
   constructor() {
     super();
     this.set(BATTLE_STAGE);
-    for (const child of [this.other, this.player, this.matchTips]) this.addChild(child);
+    for (const child of [this.other, this.player, this.matchTips, this.versus]) this.addChild(child);
     this.clear();
   }
 
@@ -61,7 +72,7 @@ export class FamilyMascotBattleLayer extends Group {
       grade: battle.battleFamilyGrade,
     });
     this.matchTips.visible = true;
-    this.moveBoth(POINTS.own, POINTS.other, ENTRY_MS, Ease.backOut, this.playCollisionTween);
+    this.moveBoth(POINTS.own, POINTS.other, ENTRY_MS, Ease.backOut, this.face);
   }
 
   /** The battles that have not been shown to their end. They never will be. */
@@ -82,7 +93,7 @@ export class FamilyMascotBattleLayer extends Group {
     }
     this.player.set(POINTS.ownHidden);
     this.other.set(POINTS.otherHidden);
-    this.matchTips.visible = false;
+    this.matchTips.visible = this.versus.visible = false;
     this.battle = undefined;
     this.rounds = [];
   }
@@ -103,8 +114,16 @@ export class FamilyMascotBattleLayer extends Group {
     this.pending = ClockManager.setTimeout(next, this, delay);
   }
 
-  private playCollisionTween(): void {
+  /** The two have met, and take each other's measure. */
+  private face(): void {
     this.matchTips.visible = false;
+    this.versus.visible = true;
+    TweenPlugin.showRewardTween(this.versus);
+    this.after(VERSUS_MS, this.playCollisionTween);
+  }
+
+  private playCollisionTween(): void {
+    this.versus.visible = false;
     this.moveBoth(POINTS.ownHit, POINTS.otherHit, RUN_MS, Ease.backIn, this.showDamage);
   }
 

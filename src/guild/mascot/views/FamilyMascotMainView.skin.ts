@@ -36,6 +36,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
   const rewardBtn = roundButton(mascotArt("rewards"), "fm_rewards");
   const battleBtn = roundButton(mascotArt("battle"), "fm_battle");
   const countTxt = caption({ ...ONE_LINE, width: 80 });
+  const sky = group({ horizontalCenter: 0, top: 0, width: 0, height: 0 });
   const figure = new FigureView();
   const figureGroup = group({ horizontalCenter: 0, bottom: GROUND, width: 0, height: 0 }, figure);
   const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 30, wordWrap: false, size: 22 });
@@ -52,6 +53,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
   const root = group(
     FILL,
     image({ ...COVER, source: sceneryName("mascot") }),
+    sky,
     page(
       { gap: spacing.sm },
       group(
@@ -81,6 +83,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
       rewardBtn,
       battleBtn,
       countTxt,
+      sky,
       figure,
       figureGroup,
       nameTxt,

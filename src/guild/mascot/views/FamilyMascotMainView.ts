@@ -8,6 +8,7 @@ import { GObj } from "@/core/pools/GObj";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
 import { type PartsOf, random } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -15,6 +16,7 @@ import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumViewCritAction } from "@/widgets/numbers/NumViewCritAction";
 import { colors, cssColor } from "@/widgets/theme";
 import { FamilyMascotMsgProxy } from "../FamilyMascotMsgProxy";
+import { UI_YANHUA } from "../mascotEffects";
 import { MascotOp } from "../protocol";
 import { mascotChecks } from "../redPoints";
 import { mascotModel, mascotNext } from "../rules";
@@ -23,6 +25,13 @@ import { mascotMainSkin } from "./FamilyMascotMainView.skin";
 import { FamilyMascotUpRewardPop } from "./FamilyMascotUpRewardPop";
 
 const SAYINGS = 5;
+/** In the sky, from its middle. They go up one after another. */
+const FIREWORKS = [
+  { x: 0, y: 150 },
+  { x: 150, y: 230 },
+  { x: -150, y: 210 },
+];
+const NEXT_FIREWORK_MS = 100;
 const EVENTS = [GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE, GEvent.FAMILY_INFO];
 
 /** The mascot that the guild raises together for as long as the activity lasts. */
@@ -53,6 +62,10 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
   protected override initData(): void {
     FunnyMsgProxy.sendFunnyData([ActivityType.Mascot]);
     this.showPopImg();
+    for (const [index, place] of FIREWORKS.entries()) {
+      const firework = this.parts.sky.addChild(App.uiEffFactory.getMovieEffect().set(place));
+      ClockManager.setTimeout(() => firework.play(UI_YANHUA), this, NEXT_FIREWORK_MS * index);
+    }
   }
 
   protected updateView(activity: FunnyVo): void {

@@ -1,10 +1,14 @@
+import { ActivityType } from "@/activity/model/ActivityType";
 import type { FunnyBagVo } from "@/activity/model/FunnyBagVo";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { TierStatus } from "@/activity/model/protocol";
 import { isClaimedOut } from "@/activity/model/rules";
 import { FunnyBagView } from "@/activity/tiers/views/FunnyBagView";
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { linkButton } from "@/widgets/theme";
 import { FamilyMascotPackItem } from "./FamilyMascotPackItem";
 
 const SOLD_OUT = 100;
@@ -19,6 +23,12 @@ function orderOf(tier: FunnyBagVo): number {
 export class FamilyMascotPackView extends FunnyBagView {
   constructor() {
     super("FamilyMascotPackView", FamilyMascotPackItem);
+  }
+
+  protected override initEvent(): void {
+    super.initEvent();
+    const linkBtn = this.parts.root.addChild(linkButton("fm_7", { alignSelf: "center" }));
+    this.onTap(linkBtn, () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.Mascot));
   }
 
   protected override headingOf({ p4 }: FunnyVo): string {
