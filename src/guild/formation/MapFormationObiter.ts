@@ -129,16 +129,26 @@ export abstract class MapFormationObiter extends MapBattleObiter {
   private updateFighter(fighter: FormationFighter, side: number, squad: number, place: number): void {
     const stand = standOf(side, squad, place);
     const known = this.units.get(fighter.uid);
+    if (!known) {
+      if (stand) this.createRole(fighter, stand, side, place);
+      return;
+    }
     // Whoever has been revived where he fell stands up there.
-    if (known) known.setLife(fighter.lefthp);
-    else if (stand) this.createRole(fighter, stand, side, place);
+    known.setLife(fighter.lefthp);
+    if (fighter.morph && stand && known.data.morph !== fighter.morph) this.transform(known, fighter.morph, stand);
+  }
+
+  private transform(unit: GridHandler, morph: string, { tscale }: Stand): void {
+    unit.data.morph = morph;
+    unit.avatar.scale = StaticData.AVATAR_SCALE * tscale;
+    unit.transform();
   }
 
   protected createRole(fighter: FormationFighter, stand: Stand, side: number, place: number): GridHandler {
     const { hp, lefthp, uid, m: _mount, relife: _rebirth, ...card } = fighter;
     const record = Object.assign(new RoleVO(), card, { id: uid, uid, attr: BattleData.of({ hp, lefthp }) });
-    const unit = this.place(record, fighter.morph ? { ...stand, scale: stand.tscale } : stand, side);
-    if (fighter.morph) unit.transform();
+    const unit = this.place(record, stand, side);
+    if (fighter.morph) this.transform(unit, fighter.morph, stand);
     if (place === 0) unit.addFootCircle();
     if (this.isFirstPlacement) unit.enterScene2(side === Side.Foe);
     else unit.enterScene(RELIEF_MS);

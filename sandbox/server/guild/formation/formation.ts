@@ -1,4 +1,6 @@
 import { SECOND, type World } from "@sandbox/server/runtime";
+import { PhantomType } from "@/advance/phantom/protocol";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { sequence, sumOf } from "@/core/utils/lists";
 import { clamp } from "@/engine/math";
 import { Random } from "@/engine/time/random";
@@ -25,6 +27,8 @@ const SPREAD = { least: 0.7, most: 1.3 };
 const BLOW_AT_BOSS = 0.006;
 /** What a boss takes of the fighter whom it strikes, while all places before it are held. */
 const BOSS_BLOW = 0.08;
+/** So many felled in a row, and a fighter goes on in the shape of a god. */
+const TRANSFORMS_AFTER = 3;
 
 export interface Soldier {
   id: number;
@@ -250,11 +254,18 @@ export function bestOf(...armies: readonly Army[]): Soldier | undefined {
   return all.sort((a, b) => b.kills - a.kills || a.id - b.id)[0];
 }
 
+/** The phantom god whose look a fighter takes. */
+function phantomOf(id: number): string | undefined {
+  const cards = rowsOf(PhantomType.card);
+  return cards[id % cards.length]?.modulstr;
+}
+
 function squadsFor(world: World, army: Army): FormationSquads {
   const best = bestOf(army);
   const fighterOf = (soldier: Soldier): FormationFighter => {
     const { id, power: hp, left: lefthp, streak: wv } = soldier;
-    return { ...cardOf(personById(world, id)), hp, lefthp, wv, ms: soldier === best ? BEST_FIGHTER : 0 };
+    const morph = wv >= TRANSFORMS_AFTER ? phantomOf(id) : undefined;
+    return { ...cardOf(personById(world, id)), hp, lefthp, morph, wv, ms: soldier === best ? BEST_FIGHTER : 0 };
   };
   return Object.fromEntries(SQUADS.map((squad) => [squad, frontOf(army, squad).map(fighterOf)]));
 }
