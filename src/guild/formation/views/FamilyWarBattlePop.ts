@@ -5,7 +5,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { sumOf } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, image, list, type PartsOf, skin } from "@/engine";
+import { column, group, image, list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
@@ -18,21 +18,32 @@ import {
   smallButton,
   spacing,
 } from "@/widgets/theme";
+import { FigureUtils } from "@/world/avatar/FigureUtils";
+import { FigureView } from "@/world/avatar/figures/FigureView";
 import type { ShownSquad, SquadMode } from "../FormationMode";
 import { squadBadge } from "../squadArt";
 import { SQUADS } from "../stands";
 import { FamilyWarTeamPop } from "./FamilyWarTeamPop";
 
+const STAGE = { width: 72, height: 108 } as const;
+const FIGURE = { x: STAGE.width / 2, y: STAGE.height, scaleX: 0.36, scaleY: 0.36 } as const;
+
 const itemSkin = skin("FamilyWarBattleItem", () => {
+  const figure = new FigureView().set(FIGURE);
   const badgeImg = image("", { width: 56, height: 56 });
   const nameTxt = heading();
   const capTxt = caption();
   const countTxt = caption();
   const lookBtn = smallButton("guild_squad_look");
-  const root = rowPlate(badgeImg, column({ flex: 1, gap: 2 }, nameTxt, capTxt, countTxt), lookBtn);
+  const root = rowPlate(
+    group(STAGE, figure),
+    badgeImg,
+    column({ flex: 1, gap: 2 }, nameTxt, capTxt, countTxt),
+    lookBtn,
+  );
   return {
     root,
-    parts: { badgeImg, nameTxt, capTxt, countTxt, lookBtn },
+    parts: { figure, badgeImg, nameTxt, capTxt, countTxt, lookBtn },
     states: { selected: [highlightPlate(root)] },
   };
 });
@@ -50,8 +61,9 @@ class FamilyWarBattleItem extends BaseItemRenderer<ShownSquad, PartsOf<typeof it
   }
 
   protected override dataChanged({ mode, squad }: ShownSquad): void {
-    const { badgeImg, nameTxt, capTxt, countTxt } = this.parts;
+    const { figure, badgeImg, nameTxt, capTxt, countTxt } = this.parts;
     const members = mode.membersOf(squad);
+    FigureUtils.updateAvatar({ sex: members[0]?.sex }, figure);
     badgeImg.source = squadBadge(squad);
     nameTxt.text = Language.getString(`guild_squad_${squad}`);
     const power = sumOf(members, ({ cap }) => Number(cap));

@@ -18,6 +18,7 @@ import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { RED_DOT } from "@/widgets/theme";
 import { GuildWarOp, WarPhase, type WarSide } from "../protocol";
 import { GUILD_WAR_MAP, WAR_PRIZE, WarTab } from "../rules";
@@ -44,6 +45,8 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
   private readonly sides = new ToggleButtonGroup([this.parts.ownTog, this.parts.foeTog]);
   /** The phase is asked for once when its time is up. */
   private hadFoe = true;
+  /** The player has just signed the guild up, and the server has yet to answer. */
+  private isSigningUp = false;
 
   constructor() {
     super("FamilyWarView", familyWarSkin);
@@ -90,6 +93,10 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     const { s = WarPhase.SignUp, t } = rewardInfo;
     const fights = Boolean((App.family.isJoin && !this.signsUp && warInfo.join) || warInfo.si);
     if (fights && !battleGroup.visible) show_mc.play();
+    if (warInfo.si && this.isSigningUp) {
+      this.isSigningUp = false;
+      showTip("familybattle05");
+    }
     battleGroup.visible = fights;
     signGroup.visible = !fights;
     versusImg.alpha = s === WarPhase.Matched || s === WarPhase.Battle ? 1 : 0;
@@ -153,10 +160,10 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     const side = isOwn ? s1 : s2;
     const mode = { ...warSquadMode, membersOf: (squad: number) => familywar.membersOf(side, squad) };
     this.parts.squads.items = SQUADS.map((squad) => ({ mode, squad }));
-    this.parts.hintGroup.set({
-      visible: isOwn && familywar.isJoinSign() && familywar.getMyIndexInTeam() >= PLACES,
-      x: HINT_X + COLUMN_STEP * (familywar.getMyTeamIndex() - 1),
-    });
+    const { hintGroup } = this.parts;
+    const waits = isOwn && familywar.isJoinSign() && familywar.getMyIndexInTeam() >= PLACES;
+    if (waits && !hintGroup.visible) TweenPlugin.bubblePopTween(hintGroup);
+    hintGroup.set({ visible: waits, x: HINT_X + COLUMN_STEP * (familywar.getMyTeamIndex() - 1) });
   }
 
   private chooseSquad(): void {
@@ -168,8 +175,10 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     if (!isMember()) return;
     if (this.signsUp && warInfo.si) this.chooseSquad();
     // The panel turns once the server has taken the guild in.
-    else if (this.signsUp) FamilyMsgProxy.sendFamily(GuildWarOp.SignUp);
-    else if (!warInfo.join) showTip("familywar37");
+    else if (this.signsUp) {
+      this.isSigningUp = true;
+      FamilyMsgProxy.sendFamily(GuildWarOp.SignUp);
+    } else if (!warInfo.join) showTip("familywar37");
     else if (rewardInfo.s !== WarPhase.Battle || warInfo.w) showTip("familybattle20");
     else if (App.scene.isCanSwitc()) enterMap(GUILD_WAR_MAP, [UIConst.FAMILY_WAR, WarTab.War]);
   }
