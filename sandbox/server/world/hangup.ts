@@ -7,13 +7,12 @@ import { killReward, showsDrops } from "@/world/drops/rules";
 import { giveWhatFits, templateOf } from "../core/goods/inventory";
 import { freeSlots } from "../core/goods/stacks";
 import { profileOf } from "../core/player/profile";
-import { dropsFor } from "./loot";
+import { dropsFor, isRareFind } from "./loot";
 import { mapOf } from "./maps";
 
 /** The client fights ordinary monsters by itself, so the server believes only so many kills, and so many in a rush. */
 const MS_PER_KILL = 800;
 const LARGEST_RUSH = 12;
-const RARE_QUALITY = 5;
 
 /** The time up to which kills have been granted. It is stored, so that reconnecting wins nothing. */
 const pace = playerRecord("hangupPace", () => ({ spentUntil: 0 }));
@@ -34,8 +33,8 @@ function rollGoods(player: Player): DropRecord[] {
   if (!showsDrops(profileOf(player).chapter)) return [];
   return dropsFor(player).flatMap(({ chance, goods }) => {
     if (player.world.random() * PER_MILLE >= chance) return [];
-    const { tid, qua, nbtype } = templateOf(player.world.pick(goods) ?? 0);
-    return freeSlots(player, nbtype) > 0 ? [{ id: tid, count: 1, sg: Number(qua >= RARE_QUALITY) }] : [];
+    const { tid, nbtype } = templateOf(player.world.pick(goods) ?? 0);
+    return freeSlots(player, nbtype) > 0 ? [{ id: tid, count: 1, sg: Number(isRareFind(tid)) }] : [];
   });
 }
 

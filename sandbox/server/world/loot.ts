@@ -1,6 +1,7 @@
 import { found, type Player } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
+import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { type DropTemp, type Finder, fallsFor } from "@/world/drops/rules";
 import { templateOf } from "../core/goods/inventory";
@@ -13,6 +14,12 @@ function finderOf(player: Player): Finder {
   const { grade, chapter } = profileOf(player);
   return { level: Math.min(grade, LEVELS_PER_CHAPTER * chapter), rebirth: rebirth.of(player).grade };
 }
+
+const RARE_QUALITY = 5;
+
+/** Whether a find deserves a beam of light. No currency does. */
+export const isRareFind = (tid: number): boolean =>
+  masterTypeOf(tid) !== GoodsMasterType.Currency && templateOf(tid).qua >= RARE_QUALITY;
 
 /** What the monsters of the road may drop for this player. */
 export function dropsFor(player: Player): DropTemp[] {
