@@ -64,7 +64,7 @@ const content = cardSystemContent(artifactSystem, {
       model: "7503",
       art: [pictureOf(LOOKS[7503]), "violet"],
       source: "首领掉落",
-      special: ["月蚀锋芒，暴击+260", { crit: 260 }],
+      special: ["月蚀摄魂，摄魂几率+6%", { soul_chance: 60 }],
     },
     {
       name: "破天戟",
@@ -85,7 +85,12 @@ const content = cardSystemContent(artifactSystem, {
   ],
   talents: [
     { name: "开锋", art: ["sword-brandish", "cyan"], desc: "神兵开锋，无坚不摧。", attrs: { atk: 200 } },
-    { name: "剑鸣", art: ["sonic-boom", "violet"], desc: "剑鸣摄魂，敌人避无可避。", attrs: { hit: 200 } },
+    {
+      name: "剑鸣",
+      art: ["sonic-boom", "violet"],
+      desc: "剑鸣摄魂，敌人避无可避。",
+      attrs: { hit: 200, soul_dmgup: 150 },
+    },
     { name: "镇岳", art: ["sword-in-stone", "jade"], desc: "兵魂镇岳，身如磐石。", attrs: { hp: 2600, def: 100 } },
   ],
   fetters: [

@@ -59,7 +59,7 @@ const content = cardSystemContent(bladeSystem, {
       model: "252",
       art: [pictureOf(LOOKS[252]), "pink"],
       source: "首领掉落",
-      special: ["霞光夺目，暴击+140", { crit: 140 }],
+      special: ["霞光夺目，卓越几率+8%", { ex_chance: 80 }],
     },
     {
       name: "星陨重剑",
@@ -67,7 +67,7 @@ const content = cardSystemContent(bladeSystem, {
       model: "253",
       art: [pictureOf(LOOKS[253]), "violet"],
       source: "首领掉落",
-      special: ["重剑无锋，防御+180", { def: 180 }],
+      special: ["重剑无锋，重击几率+5%", { cudgel_chance: 50 }],
     },
     {
       name: "大日天锋",
@@ -80,7 +80,7 @@ const content = cardSystemContent(bladeSystem, {
   ],
   talents: [
     { name: "剑心", art: ["heart-inside", "cyan"], desc: "剑心通明，出手从无虚发。", attrs: { hit: 150 } },
-    { name: "剑意", art: ["energy-sword", "violet"], desc: "意在剑先，锋芒更盛。", attrs: { atk: 200 } },
+    { name: "剑意", art: ["energy-sword", "violet"], desc: "意在剑先，锋芒更盛。", attrs: { atk: 200, ex_dmgup: 150 } },
     { name: "剑罡", art: ["sword-array", "gold"], desc: "剑气成罡，环护周身。", attrs: { hp: 2200, def: 90 } },
   ],
   fetters: [

@@ -59,13 +59,23 @@ const content = cardSystemContent(enlivenerSystem, {
       model: "7504",
       art: [stillOf(LOOKS[7504]), "violet"],
       source: "首领掉落",
-      special: ["剑心通明，暴击+420", { crit: 420 }],
+      special: ["剑心通明，会心几率+6%", { lck_chance: 60 }],
     },
   ],
   talents: [
-    { name: "灵犀", art: ["heart-wings", "pink"], desc: "与主人心意相通，出手更准。", attrs: { hit: 180 } },
+    {
+      name: "灵犀",
+      art: ["heart-wings", "pink"],
+      desc: "与主人心意相通，出手更准。",
+      attrs: { hit: 180, dharma_crit: 60 },
+    },
     { name: "灵护", art: ["angel-outfit", "cyan"], desc: "灵气化衣，护持周身。", attrs: { hp: 3000, def: 120 } },
-    { name: "灵威", art: ["star-swirl", "violet"], desc: "灵威浩荡，万物俯首。", attrs: { atk: 240 } },
+    {
+      name: "灵威",
+      art: ["star-swirl", "violet"],
+      desc: "灵威浩荡，万物俯首。",
+      attrs: { atk: 240, dharma_dmgup: 120 },
+    },
   ],
   fetters: [
     { name: "琴棋书画", quality: 5, art: ["lyre", "jade"], members: [1, 2, 3] },

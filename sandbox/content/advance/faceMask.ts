@@ -68,7 +68,7 @@ const content = cardSystemContent(faceMaskSystem, {
       model: "7602",
       art: [pictureOf(LOOKS[7602]), "red"],
       source: "首领掉落",
-      special: ["狐魅惑心，命中+180", { hit: 180 }],
+      special: ["狐魅噬心，对决时有15%几率吸血，吸取伤害的10%", { vampire_chance: 150, vampire_rate: 100 }],
       grows: { hit: 30 },
     },
     {
@@ -77,7 +77,7 @@ const content = cardSystemContent(faceMaskSystem, {
       model: "7603",
       art: [pictureOf(LOOKS[7603]), "violet"],
       source: "首领掉落",
-      special: ["夜叉怒目，暴击+280", { crit: 280 }],
+      special: ["夜叉怒目，对决时有20%几率反弹所受伤害的10%", { thorns_chance: 200, thorns_rate: 100 }],
       grows: { crit: 40 },
     },
     {

@@ -55,7 +55,7 @@ const content = cardSystemContent(fireSystem, {
       model: "7203",
       art: [stillOf(LOOKS[7203]), "violet"],
       source: "首领掉落",
-      special: ["幽焰无形，闪避+200", { dodge: 200 }],
+      special: ["幽焰蚀骨，对残血之敌增伤+15%", { exec_dmgup: 150 }],
     },
     {
       name: "太阳真火",
@@ -67,9 +67,14 @@ const content = cardSystemContent(fireSystem, {
     },
   ],
   talents: [
-    { name: "燎原", art: ["wildfires", "orange"], desc: "星星之火，可以燎原。", attrs: { atk: 200 } },
+    { name: "燎原", art: ["wildfires", "orange"], desc: "星星之火，可以燎原。", attrs: { atk: 200, fire_dmgup: 120 } },
     { name: "淬体", art: ["fire-shield", "red"], desc: "以灵火淬炼筋骨。", attrs: { hp: 2600, def: 90 } },
-    { name: "爆燃", art: ["bright-explosion", "gold"], desc: "火势骤起，一击致命。", attrs: { crit: 180 } },
+    {
+      name: "爆燃",
+      art: ["bright-explosion", "gold"],
+      desc: "火势骤起，一击致命。",
+      attrs: { crit: 180, fire_crit: 60 },
+    },
   ],
   fetters: [
     { name: "三昧同炉", quality: 5, art: ["fire-bowl", "orange"], members: [1, 2, 3] },

@@ -73,8 +73,13 @@ const content = cardSystemContent(talismanSystem, {
     },
   ],
   talents: [
-    { name: "通灵", art: ["third-eye", "violet"], desc: "器灵苏醒，洞察敌人的破绽。", attrs: { crit: 150 } },
-    { name: "破煞", art: ["shatter", "red"], desc: "宝光所至，邪煞尽破。", attrs: { atk: 180 } },
+    {
+      name: "通灵",
+      art: ["third-eye", "violet"],
+      desc: "器灵苏醒，洞察敌人的破绽。",
+      attrs: { crit: 150, talisman_crit: 60 },
+    },
+    { name: "破煞", art: ["shatter", "red"], desc: "宝光所至，邪煞尽破。", attrs: { atk: 180, talisman_dmgup: 120 } },
     { name: "护主", art: ["magic-shield", "blue"], desc: "危急之时，法器自行护主。", attrs: { hp: 2000, def: 100 } },
   ],
   fetters: [

@@ -66,7 +66,7 @@ const content = cardSystemContent(wingSystem, {
       model: "303",
       art: [pictureOf(WINGS[303]), "gold"],
       source: "首领掉落",
-      special: ["翎锋似剑，暴击+200", { crit: 200 }],
+      special: ["翎锋似剑，气血充盈时增伤+10%", { fullpow_dmgup: 100 }],
       row: { p9: CardStory.SunWings },
     },
     {
@@ -97,7 +97,12 @@ const content = cardSystemContent(wingSystem, {
   ],
   talents: [
     { name: "御风", art: ["whirlwind", "jade"], desc: "乘风而起，身法更为灵动。", attrs: { dodge: 150 } },
-    { name: "翎刃", art: ["spear-feather", "orange"], desc: "根根翎羽，皆可化作利刃。", attrs: { atk: 160 } },
+    {
+      name: "翎刃",
+      art: ["spear-feather", "orange"],
+      desc: "根根翎羽，皆可化作利刃。",
+      attrs: { atk: 160, duel_dmgup: 80 },
+    },
     { name: "羽护", art: ["winged-shield", "blue"], desc: "双翼合拢，护住周身要害。", attrs: { hp: 2400, def: 80 } },
   ],
   fetters: [

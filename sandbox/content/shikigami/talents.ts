@@ -1,3 +1,4 @@
+import { elementOf } from "@/battle/formulas/elements";
 import { SkillType } from "@/battle/records/SkillType";
 import { skillFamily } from "@/battle/records/skillTables";
 import type { AttributeTemp, SkillTemp } from "@/core/config/rows";
@@ -84,6 +85,12 @@ function addTalents(companion: Companion): void {
   }
 }
 
+/** What makes the companions' element bite, burn or freeze the longer. */
+function elementAttrs(element: number, grade: number): AttributeTemp {
+  const stem = elementOf(element)?.stem;
+  return stem ? { [`${stem}damp`]: 30 * grade, [`${stem}damup`]: 20 * grade, [`${stem}resist`]: 10 * grade } : {};
+}
+
 /** Each slot but the first waits for the one before it. */
 function addTalentSkill(element: number, index: number): SkillTemp[] {
   const first = idOf(SkillType.Shikigami, FIRST_SKILL + element);
@@ -98,7 +105,11 @@ function addTalentSkill(element: number, index: number): SkillTemp[] {
     p5: index > 0 ? `${index},1` : undefined,
     attrid: book.addAttrs(
       skill,
-      times(TOP_SKILL, (grade) => ({ ...basicAttrs(8 * (grade + 1)), shikigami_atk: 20 * (grade + 1) })),
+      times(TOP_SKILL, (grade) => ({
+        ...basicAttrs(8 * (grade + 1)),
+        shikigami_atk: 20 * (grade + 1),
+        ...elementAttrs(element, grade + 1),
+      })),
     ),
   });
   return times(TOP_SKILL, (grade) =>
