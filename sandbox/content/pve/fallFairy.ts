@@ -3,6 +3,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { CampConstType } from "@/pve/camps/protocol";
 import { FALL_FAIRY_SWITCH } from "@/pve/fallFairy/protocol";
 import type { Mood } from "../art/recipes/backdrop";
+import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -54,12 +55,15 @@ export default defineContent(functions, {
   sheets: {
     fallfairy: {
       group: "screens",
-      frames: Object.fromEntries(
-        LANDS.flatMap(([mood, sign], index) => [
-          [`ff_type_bg_${index + 1}`, difficultyPlate(mood, sign, `fall ${index}`)],
-          [`ff_type_${index + 1}`, medallion(sign, "", { tone: "violet", size: 96 })],
-        ]),
-      ),
+      frames: {
+        ff_target: goodsIcon("bullseye", "violet"),
+        ...Object.fromEntries(
+          LANDS.flatMap(([mood, sign], index) => [
+            [`ff_type_bg_${index + 1}`, difficultyPlate(mood, sign, `fall ${index}`)],
+            [`ff_type_${index + 1}`, medallion(sign, "", { tone: "violet", size: 96 })],
+          ]),
+        ),
+      },
     },
   },
   json: {
@@ -78,6 +82,7 @@ export default defineContent(functions, {
     fallf_team: "闯塔小队",
     fallf_difficulty: "坠仙塔 · {}",
     fallf_first: "首位登顶",
+    fallf_best: "最高攻破层数",
     fallf_desc: "每破一层，得一张仙卡",
     fallf_create: "创建队伍",
     fallf_invitations: "组队邀请",

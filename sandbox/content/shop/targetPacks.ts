@@ -2,6 +2,7 @@ import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { HARMONY_DRAWS_CONDITION, HARMONY_TARGETS, HARMONY_TICKET } from "@/draw/harmony/protocol";
 import { SMELT_TARGETS, SMELTED_CONDITION, SmeltGoods } from "@/items/bag/rules";
+import { FALL_FAIRY_TARGETS, LAYERS_CONDITION } from "@/pve/fallFairy/protocol";
 import { PlaneCondition } from "@/pve/godsPlane/protocol";
 import { CLOTHES_TARGETS } from "@/pve/goldClothes/protocol";
 import { CROSS_ARENA_TICKET, CROSS_MATCHES_CONDITION, CROSS_TARGETS } from "@/pvp/crossArena/protocol";
@@ -14,6 +15,7 @@ import { TARGET_BANNERS } from "@/shop/target/targetPacks";
 import { banner } from "../art/recipes/banner";
 import { lettering } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
+import { ForgingGoods } from "../items/forging/goods";
 import { CLOTHES_GOLD } from "../pve/godsPlane/materials";
 import { materialOf } from "../role/suits/newGodSuit";
 import { materialsOf } from "../role/suits/stepSuits";
@@ -66,6 +68,13 @@ const TRACKS: readonly Track[] = [
     material: CROSS_ARENA_TICKET,
     counts: [1, 2, 3, 5, 10],
   },
+  {
+    packLine: FALL_FAIRY_TARGETS,
+    condition: LAYERS_CONDITION,
+    goals: [6, 30, 80, 160, 320],
+    material: ForgingGoods.evolutionStone,
+    counts: [5, 10, 20, 40, 100],
+  },
   ...LINES.map((line) => ({
     packLine: packLineOf(line),
     condition: lineUpgradesCondition(line),
@@ -109,6 +118,7 @@ export default defineContent(packs, {
     [bannerOf(HARMONY_TARGETS)]: banner("秘藏目标", "tied-scroll", "cyan", { subtitle: "抽取越多，好礼越厚" }),
     [bannerOf(CLOTHES_TARGETS)]: banner("圣衣目标", "breastplate", "gold", { subtitle: "黄金圣衣，阶阶有礼" }),
     [bannerOf(CROSS_TARGETS)]: banner("论道目标", "winged-sword", "gold", { subtitle: "每战皆有进益，场场不虚" }),
+    [bannerOf(FALL_FAIRY_TARGETS)]: banner("登塔目标", "fairy", "violet", { subtitle: "层层攻破，步步有礼" }),
     [bannerOf(packLineOf(Line.Luohou))]: banner("罗睺目标", "eclipse", "violet", { subtitle: "蚀日之威，步步有礼" }),
     [bannerOf(packLineOf(Line.Jidu))]: banner("计都目标", "moon", "blue", { subtitle: "吞月之芒，步步有礼" }),
     [bannerOf(packLineOf(Line.Harmony))]: banner("鸿蒙目标", "yin-yang", "jade", { subtitle: "鸿蒙初开，步步有礼" }),

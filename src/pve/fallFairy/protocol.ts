@@ -6,6 +6,9 @@ import type { PersonCard } from "@/social/people/PersonCard";
 export const FALL_FAIRY_SWITCH = 458;
 export const FALL_FAIRY_JUMP = 32_390;
 
+/** The line of target packs that its layers earn. */
+export const FALL_FAIRY_TARGETS = 11;
+
 /** Measure the layers cleared in all, and the most on one difficulty. */
 export const LAYERS_CONDITION = 115;
 export const BEST_LAYER_CONDITION = 116;

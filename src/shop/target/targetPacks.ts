@@ -18,6 +18,7 @@ export const TARGET_BANNERS: Readonly<Record<number, number>> = {
   7: 107,
   8: 109,
   9: 129,
+  11: 111,
   [EUDEMON_LINE]: 128,
 };
 

@@ -10,9 +10,12 @@ import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, spacer, ticker } from "@/engine";
+import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { randomLine } from "@/social/ranks/kit/FirstPlace";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { headView } from "@/widgets/names/BaseHeadView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumberView } from "@/widgets/numbers/NumberView";
 import {
   bodyText,
   caption,
@@ -25,6 +28,7 @@ import {
   plusButton,
   primaryButton,
   RED_DOT,
+  roundButton,
   secondaryButton,
   sectionHeading,
   spacing,
@@ -39,6 +43,7 @@ import { foeStage } from "../../modes/floors/FoeStage";
 import { offerChallenge } from "../buyChallenge";
 import { dungeonChallenges } from "../challenges";
 import { RunKind } from "../FallFairyManager";
+import { FALL_FAIRY_TARGETS } from "../protocol";
 import { challengesLeft, difficultyOf, dungeonPrice, layerLook, layerPrizes, TOP_LAYER } from "../rules";
 import { FallFairyTypeItem } from "./FallFairyTypeItem";
 
@@ -57,9 +62,15 @@ const fallFairySkin = skin("FallFairyView", () => {
     { left: 0, top: 0, width: 190, padding: spacing.xs },
     row({ gap: spacing.sm }, head, column({ flex: 1, gap: 0 }, caption("fallf_first", ONE_LINE), nameTxt)),
   );
+  const hitsNum = new NumberView();
+  const hitsGroup = glassPanel(
+    { left: 0, top: 62, padding: [spacing.xs, spacing.sm] },
+    row({ gap: spacing.xs }, caption("fallf_best", { wordWrap: false }), hitsNum),
+  );
   const helpBtn = helpButton({ right: 0, top: 0 });
+  const targetBtn = roundButton("fallfairy_json.ff_target_png", "mt_tab", { right: 0, top: 58 });
   const stage = foeStage(FILL);
-  const scene = group({ flex: 1, alignSelf: "stretch" }, stage, pioneer, bubble, helpBtn);
+  const scene = group({ flex: 1, alignSelf: "stretch" }, stage, pioneer, hitsGroup, bubble, helpBtn, targetBtn);
   const goodsList = rewardStrip({ size: 62 });
   const countTxt = valueText({ wordWrap: false });
   const addBtn = plusButton();
@@ -85,7 +96,10 @@ const fallFairySkin = skin("FallFairyView", () => {
       head,
       nameTxt,
       bubble,
+      hitsGroup,
+      hitsNum,
       helpBtn,
+      targetBtn,
       goodsList,
       countTxt,
       addBtn,
@@ -109,12 +123,13 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
   }
 
   protected override initEvent(): void {
-    const { typeList, addBtn, singleBtn, teamBtn, helpBtn, head } = this.parts;
+    const { typeList, addBtn, singleBtn, teamBtn, helpBtn, targetBtn, head } = this.parts;
     this.onTap(addBtn, () => offerChallenge(dungeonChallenges, true));
     this.onTap(singleBtn, this.challengeAlone);
     this.onTap(teamBtn, this.findTeam);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FALL_FAIRY"));
     this.onTap(head, () => head.uid && App.chat.showPlayerInfoByUid(head.uid));
+    bindPackButton(targetBtn, FALL_FAIRY_TARGETS);
     this.addEnginEvent(typeList, "change", this.showSelected);
     this.refreshOn([GEvent.FALLFAIRY_INFO], () => {
       for (const item of typeList.rows) item.redraw();
@@ -156,10 +171,13 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
   private updateView(): void {
     const { currTemp: camp } = this;
     if (!camp) return;
-    const { goodsList, countTxt, singleBtn, head, nameTxt, stage } = this.parts;
+    const { goodsList, countTxt, singleBtn, head, nameTxt, stage, hitsGroup, hitsNum } = this.parts;
     stage.show(layerLook(camp, TOP_LAYER));
     const { campInfo } = App.fallfairy;
     const left = challengesLeft(campInfo);
+    const best = campInfo.td?.[difficultyOf(camp)] ?? 0;
+    hitsGroup.visible = best > 0;
+    App.bitmapNum.getView(NumberFont.Power, best, 0, hitsNum);
     goodsList.goods = mergeGoods(layerPrizes(camp));
     countTxt.richText = Language.getString("campaign115", left > 0 ? Color.C : Color.D, left, campInfo.ic ?? 0);
     singleBtn.icon = left > 0 ? RED_DOT : undefined;
