@@ -300,6 +300,7 @@ export default defineContent(maps, functions, goods, {
     [timeArt.up]: medallion("three-friends", "", { size: 72, tone: "jade" }),
     [timeArt.moon]: medallion("moon", "", { size: 72, tone: "blue" }),
     [timeArt.album]: medallion("spell-book", "", { size: 72, tone: "violet" }),
+    [timeArt.secret]: medallion("magic-gate", "", { size: 72, tone: "orange" }),
   },
   images: pageScenery({
     time_door: ["frost", 0.3],
@@ -331,6 +332,7 @@ export default defineContent(maps, functions, goods, {
     time_up: "时空助阵",
     time_up_note: "战力越高的伙伴，带来的收益加成越多",
     time_moon: "望月宝盒",
+    time_secret: "秘境",
     time_album: "藏品",
     time_boss: "讨伐",
     time_fight: "决战",

@@ -9,6 +9,7 @@ export const timeArt = {
   up: iconPath("timeplay/up")("1"),
   moon: iconPath("timeplay/moon")("1"),
   album: iconPath("timeplay/album")("1"),
+  secret: iconPath("timeplay/secret")("1"),
 };
 
 export const DIAL_SIZE = 460;

@@ -1,5 +1,7 @@
 import { albumDot } from "@/collection/album/redPoints";
 import { initMoonButton } from "@/collection/album/views/initMoonButton";
+import { worldChecks } from "@/collection/worlds/redPoints";
+import { WORLD_EVENTS } from "@/collection/worlds/worldEvents";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -7,7 +9,9 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { MoonGoods } from "@/draw/moon/protocol";
 import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
+import { heldCount } from "@/widgets/items/BaseGoodsCountItem";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
 import { bodyText, glassPanel, ONE_LINE, outlinedText, redDot, roundButton, spacing } from "@/widgets/theme";
@@ -26,7 +30,9 @@ const playSkin = skin("TimePlayView", () => {
   const descLab = bodyText({ flex: 1 });
   const helpBtn = roundButton(timeArt.up, "time_up");
   const moonBtn = roundButton(timeArt.moon, "time_moon");
+  const moonCount = heldCount({ goodsId: MoonGoods.ticket });
   const collBtn = roundButton(timeArt.album, "time_album");
+  const secBtn = roundButton(timeArt.secret, "time_secret");
   const offBtn = roundButton(timeArt.output, "timeplay14");
   const dialImg = iconView(FILL);
   const chapterLab = outlinedText({ ...SMALL, horizontalCenter: 0, top: 152 });
@@ -43,7 +49,7 @@ const playSkin = skin("TimePlayView", () => {
   const upPanel = glassPanel({ padding: spacing.sm }, row({ gap: spacing.md }, descLab, helpBtn));
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
-    row({ gap: spacing.lg }, moonBtn, collBtn, spacer(), offBtn),
+    row({ gap: spacing.lg }, row({ gap: spacing.xs }, moonBtn, moonCount), collBtn, secBtn, spacer(), offBtn),
     group({ flex: 1 }, clickGroup),
     cost,
     upPanel,
@@ -54,7 +60,9 @@ const playSkin = skin("TimePlayView", () => {
       descLab,
       helpBtn,
       moonBtn,
+      moonCount,
       collBtn,
+      secBtn,
       offBtn,
       dialImg,
       chapterLab,
@@ -75,18 +83,21 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
 
   protected override initEvent(): void {
     const { world } = this;
-    const { helpBtn, moonBtn, collBtn, offBtn, campDot, bossDot, clickGroup } = this.parts;
+    const { helpBtn, moonBtn, moonCount, collBtn, secBtn, offBtn, campDot, bossDot, clickGroup } = this.parts;
     this.addEnginEvent(clickGroup, "tap", ({ stageX, stageY }) => {
       const point = clickGroup.globalToLocal(stageX, stageY);
       this.open(sectorAt(point.x - MIDDLE, point.y - MIDDLE));
     });
     this.onTap(collBtn, () => SwitchHelps.openMainCollection());
+    this.onTap(secBtn, () => SwitchHelps.openCollectionSec(world - 1));
     this.onTap(offBtn, () => {
       if (isopen(TimeSwitch.Output)) App.ui.popup(null, TimeBossOrdPop, null, world);
     });
     this.onTap(helpBtn, () => App.ui.popup(null, TimePlayHelpPop, null));
     initMoonButton(moonBtn);
+    moonCount.visible = moonBtn.visible;
     bindRedPoint(collBtn, albumDot.check, albumDot.events);
+    bindRedPoint(secBtn, worldChecks[`collectSecWorldRed${world}`], WORLD_EVENTS);
     bindRedPoint(offBtn, () => timeChecks.checkTimePlayOutputRp(world), TIME_PLAY_EVENTS);
     bindRedPoint(helpBtn, timeChecks.checkTimePlayUpRp, TIME_PLAY_EVENTS);
     bindRedPoint(bossDot, () => timeChecks.checkTimeBossRpByType(world), TIME_PLAY_EVENTS);
