@@ -9,6 +9,7 @@ import type { CreatureEntry } from "../world/creatures/roster";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
+import { bossWords } from "./bossWords";
 
 const SKILLS = Object.values(BossSkill);
 /** Where the further bosses of a map stand, from the first. */
@@ -82,6 +83,7 @@ export function bossCamps(recipes: readonly BossCampRecipe[]) {
   });
   return {
     ...maps,
+    staticData: bossWords(bosses),
     tables: {
       ...maps.tables,
       bosstemp: rowsBy("id", bosses),

@@ -31,6 +31,7 @@ import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
+import { bossWords } from "./bossWords";
 
 /** The chapter that opens each turn, and its bosses: the last one belongs to whoever holds it. */
 const TURNS: readonly [chapter: number, ...bosses: CreatureEntry[]][] = [
@@ -158,6 +159,7 @@ export default defineContent(maps, functions, goods, {
     camptemp: rowsBy("tid", camps),
     previewtemp: Object.fromEntries(recipes.flatMap(rewards)),
   },
+  staticData: bossWords(bosses),
   config: {
     MULTI_BOSS_LABEL: FIELD_TURNS.map((chapter) => `${ConditionType.Chapter},${chapter}`).join("|"),
     MULTI_BOSS_PARAMS: inOrder({ most: 5, seconds: 3600, comeBack: 1 }),
