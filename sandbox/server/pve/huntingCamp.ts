@@ -2,15 +2,18 @@ import { type Player, playerRecord, sessionMemory } from "@sandbox/server/runtim
 import { CommonPush } from "@/core/common/protocol";
 import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { sumOf } from "@/core/utils/lists";
+import { PER_MILLE } from "@/core/utils/shares";
 import { tierGoods } from "@/pve/bossHall/rules";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, type Counters } from "@/pve/campaign/protocol";
-import { MONSTER_LUCK, MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
+import { MONSTER_LUCK, MONSTER_PACKS, MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
 import { MapPush } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
 import type { BossMode, FightEnd } from "../battle/bossRoom/BossMode";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge, countOf } from "../core/goods/inventory";
+import { campRate } from "../shop/campRates";
 import { refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
 import { bossLuck } from "./bossLuck";
@@ -34,6 +37,10 @@ const spoils = sessionMemory((): { goods: GoodsAmount[] } => ({ goods: [] }));
 
 /** The lucky victories of a day, which all hunting camps share. */
 export const hunterLuck = bossLuck("lck70", MONSTER_LUCK);
+
+/** What the player's packs add to the spoils of every hunting camp. */
+const packsRaise = (player: Player): number =>
+  sumOf(MONSTER_PACKS, (campType) => campRate(player, campType)) / PER_MILLE;
 
 export function sendTickets(player: Player): void {
   player.push(CampaignPush.monsterCoins, { coin: countOf(player, MONSTER_TICKET) });
@@ -60,7 +67,7 @@ export function huntingCamp({ name, types, waits, termsOf }: HuntingCamp) {
     mode(tierOf: (end: FightEnd) => number, further: Partial<BossMode> = {}): BossMode {
       function rewards(player: Player, end: FightEnd): GoodsAmount[] {
         if (!isPaid(player, end)) return [];
-        const times = termsOf(player).times * hunterLuck.factor(player);
+        const times = termsOf(player).times * (1 + packsRaise(player)) * hunterLuck.factor(player);
         return withTeam(player, end.mapId, tierGoods(campOfMap(end.mapId).pre, tierOf(end)), times);
       }
       return {

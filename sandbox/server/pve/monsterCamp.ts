@@ -10,14 +10,11 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { isRowReached } from "@/core/conditions/rules";
-import { sumOf } from "@/core/utils/lists";
-import { PER_MILLE } from "@/core/utils/shares";
 import { rewardTier } from "@/pve/bossHall/rules";
 import { CampType } from "@/pve/campaign/camps";
 import { CampaignPush, CampaignRequest } from "@/pve/campaign/protocol";
 import {
   CONTESTED_MONSTER_CAMP,
-  MONSTER_PACKS,
   MONSTER_SWITCH,
   MONSTER_TICKET,
   MultipleOp,
@@ -25,7 +22,6 @@ import {
   ticketsPerReward,
 } from "@/pve/monsterCamp/protocol";
 import { conditionTest } from "../core/conditions";
-import { campRate } from "../shop/campRates";
 import { mapLeft } from "../world/maps";
 import { dailyTickets } from "./dailyTickets";
 import { hunterLuck, huntingCamp, sendTickets } from "./huntingCamp";
@@ -41,8 +37,7 @@ const camp = huntingCamp({
   waits: "ymjt",
   termsOf(player) {
     const cost = ticketsPerReward(choice.of(player).ismu);
-    const raise = sumOf(MONSTER_PACKS, (campType) => campRate(player, campType)) / PER_MILLE;
-    return { cost, times: cost * (1 + raise) };
+    return { cost, times: cost };
   },
 });
 

@@ -1,6 +1,5 @@
 import { showTip } from "@/core/common/notices";
 import { operateResults } from "@/core/common/operateResults";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -17,7 +16,7 @@ import { townTenants } from "../town/buildings";
 import { FamilyBidManager } from "./FamilyBidManager";
 import { FamilyBidMsgProxy } from "./FamilyBidMsgProxy";
 import { BID_RESULT_KIND, BID_TOKEN, BidResult } from "./protocol";
-import { bidChecks } from "./redPoints";
+import { bidChecks, bidsDot } from "./redPoints";
 import { exchangeTerms } from "./rules";
 import type { FamilyBidBuyFrame } from "./views/FamilyBidBuyFrame";
 
@@ -56,8 +55,6 @@ function tellResult(result: number): void {
   else Alert.show(Language.getString(outdated), { buttons: Alert.YES, confirm: FamilyBidMsgProxy.requestFmBidInfo });
 }
 
-const redDot = { check: bidChecks.checkFamilyBidRp, events: [GEvent.FAMILY_BID, GEvent.DAY_HIDE_RED] };
-
 export default defineFeature({
   models: () => ({ familyBid: FamilyBidManager.instance }),
   proxies: [FamilyBidMsgProxy],
@@ -77,7 +74,7 @@ export default defineFeature({
       label: "family_bids",
       switchId: DepotSwitch.Bids,
       page: lazyPage("FamilyBidView", () => import("./views/FamilyBidView")),
-      redDot,
+      redDot: bidsDot,
     });
     addHubTab(UIConst.FAMILYDEPOT, {
       key: DepotTab.BidShop,
@@ -89,7 +86,7 @@ export default defineFeature({
     });
     townTenants.register("FamilyWelfareBtn", {
       open: () => SwitchHelps.openFamilyDepot(),
-      dot: redDot,
+      dot: bidsDot,
       says: () => (bidChecks.checkFamilyBidRp() ? Language.getString("familybid3") : undefined),
     });
   },

@@ -12,13 +12,9 @@ import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
 import { auraEntry } from "@/cultivation/aura/auraEntry";
-import { CENTER, group } from "@/engine";
-import { ClaimStatus } from "@/shop/packs/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
-import { EffectData } from "@/widgets/effects/EffectData";
-import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
-import { checkBox, linkButton, roundButton } from "@/widgets/theme";
+import { checkBox, linkButton } from "@/widgets/theme";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { CampType } from "../../campaign/camps";
 import { CampCall } from "../../campaign/protocol";
@@ -26,11 +22,11 @@ import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { auraLuck } from "../../modes/hud/auraNote";
 import { BossPage } from "../../modes/page/BossPage";
-import { MONSTER_LUCK, MONSTER_PACKS, MONSTER_TICKET, MultipleOp, multipleRow, ticketsPerReward } from "../protocol";
-import { MONSTER_EVENTS, monsterPetsDot } from "../redPoints";
+import { MONSTER_LUCK, MONSTER_TICKET, MultipleOp, multipleRow, ticketsPerReward } from "../protocol";
+import { MONSTER_EVENTS } from "../redPoints";
 import { MonsterCamItem } from "./MonsterCamItem";
+import { monsterPacksEntry } from "./monsterPacksEntry";
 
-const CHARGE_SWITCH = 255;
 const REFINING_SWITCHES = [297, 324];
 const FEWEST_FOR_MULTIPLE = 3;
 
@@ -38,18 +34,12 @@ const FEWEST_FOR_MULTIPLE = 3;
 export class MonsterCamView extends BossPage {
   private readonly checkBox = this.parts.extras.addChild(checkBox("campaign131", { name: "checkBox" }));
   private readonly lianYaoBtn = this.parts.extras.addChild(linkButton("monster_camp_refine", { name: "lianYaoBtn" }));
-  private readonly petBtn = roundButton("monster_json.monster_packs_png", "monster_camp_packs", { name: "petBtn" });
-  private readonly first_mc = new LoopingEffect().set(CENTER);
-  private readonly firstGroup = this.parts.scene.addChild(group({ left: 0, bottom: 90 }, this.first_mc, this.petBtn));
 
   constructor() {
     super("MonsterCamView", { bosses: MonsterCamItem }, "MONSTER_CAMP");
-    this.parts.scene.addChild(
-      auraEntry(
-        { right: 0, bottom: 90 },
-        { direction: "up", ...auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount()) },
-      ),
-    );
+    const luck = auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount());
+    this.parts.scene.addChild(auraEntry({ right: 0, bottom: 90 }, { direction: "up", ...luck }));
+    this.parts.scene.addChild(monsterPacksEntry());
   }
 
   protected override initEvent(): void {
@@ -57,21 +47,17 @@ export class MonsterCamView extends BossPage {
     const { addBtn } = this.parts;
     this.onTap(this.checkBox, this.__checkBoxHandler);
     this.onTap(this.lianYaoBtn, () => SwitchHelps.openRefinIng());
-    this.onTap(this.petBtn, () => SwitchHelps.openDBCamp(MONSTER_PACKS));
     this.onTap(addBtn, () => OutputAlert.show(MONSTER_TICKET, 1));
     this.refreshOn([...MONSTER_EVENTS, GEvent.DEVIL_LEAVE_TIME], this.updateView);
     this.addGevent(GEvent.BOSS_LUCKY_COUNT, this.__updateLuckInfo);
-    this.addGevent(GEvent.GOODPACKAGE_UPDATE, this.updatePetBtnRP);
     bindRedPoint(this.lianYaoBtn, () => RedPointUtils.checkRefiningRedPoint(), [
       GEvent.GOODS_UPDATE,
       GEvent.REFINING_UPDATE,
     ]);
-    bindRedPoint(this.petBtn, monsterPetsDot.check, monsterPetsDot.events);
   }
 
   protected override initData(): void {
     this.lianYaoBtn.visible = REFINING_SWITCHES.some((id) => isopen(id, false));
-    this.updatePetBtnRP();
     this.__updateLuckInfo();
     const camps = App.campaign.getMonsterTemp();
     const last = camps.findLastIndex((camp) => usualChecks.reached.holds(camp));
@@ -118,15 +104,5 @@ export class MonsterCamView extends BossPage {
   private __updateLuckInfo(): void {
     const count = App.pc.getMonsterLuckyCount();
     this.showPlate("monster_camp_luck", String(count), Language.getString("monster_camp_luck_gives"));
-  }
-
-  private updatePetBtnRP(): void {
-    const isOnSale = MONSTER_PACKS.some((type) => {
-      const pack = App.directBuy.getCampDBTemp(type);
-      return pack && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) !== ClaimStatus.Claimed;
-    });
-    const isOffered = isOnSale && isopen(CHARGE_SWITCH, false) && App.platform.isOpenChange && App.vip.svipGrade >= 1;
-    this.firstGroup.visible = isOffered;
-    this.first_mc.key = isOffered ? EffectData.TONGYONG : undefined;
   }
 }

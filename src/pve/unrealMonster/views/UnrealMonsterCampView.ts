@@ -9,6 +9,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
 import { auraEntry } from "@/cultivation/aura/auraEntry";
+import { bidsDot } from "@/guild/bids/redPoints";
 import { DepotTab } from "@/guild/depot/protocol";
 import { isMember } from "@/guild/model/isMember";
 import type { CampTemp } from "@/pve/campaign/camps";
@@ -22,6 +23,7 @@ import { usualChecks } from "../../modes/entry/usualChecks";
 import { auraLuck } from "../../modes/hud/auraNote";
 import { BossPage } from "../../modes/page/BossPage";
 import { MONSTER_LUCK, MONSTER_TICKET, MonsterTab } from "../../monsterCamp/protocol";
+import { monsterPacksEntry } from "../../monsterCamp/views/monsterPacksEntry";
 import { COST_COUNT, FEEDBACK_SWITCH, RARE_SWITCH } from "../protocol";
 import { FEEDBACK_EVENTS, UNREAL_EVENTS, unrealChecks } from "../redPoints";
 import { UnrealMonsterCampItem } from "./UnrealMonsterCampItem";
@@ -36,6 +38,7 @@ export class UnrealMonsterCampView extends BossPage {
     super("UnrealMonsterCampView", { bosses: UnrealMonsterCampItem }, "UNREAL_MONSTER");
     const luck = auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount());
     this.parts.scene.addChild(auraEntry({ right: 0, bottom: 90 }, { direction: "up", ...luck }));
+    this.parts.scene.addChild(monsterPacksEntry());
     this.flgBtn.visible = isopen(FEEDBACK_SWITCH, false);
     this.rareBtn.visible = isopen(RARE_SWITCH, false);
   }
@@ -59,6 +62,7 @@ export class UnrealMonsterCampView extends BossPage {
     );
     this.addGevent(GEvent.BOSS_LUCKY_COUNT, this.__updateLuckInfo);
     bindRedPoint(this.flgBtn, unrealChecks.checkUnrealMonsterRewardRed, FEEDBACK_EVENTS);
+    bindRedPoint(this.bidBtn, bidsDot.check, bidsDot.events);
   }
 
   protected override initData(): void {
