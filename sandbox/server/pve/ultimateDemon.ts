@@ -33,8 +33,8 @@ const positionOf = (mapId: number): number => demons().findIndex(({ mapid }) => 
 function describeOwner(world: World, mapId: number): CampVo {
   const owner = rooms.get(world, sharedRoomKey(mapId))?.bosses[0]?.owner;
   if (owner === undefined) return {};
-  const { name: onn, sex, head, hfrm: pf } = cardOf(personById(world, owner));
-  return { onn, sex, head, pf };
+  const { uid: ou, name: onn, sex, head, hfrm: pf } = cardOf(personById(world, owner));
+  return { ou, onn, sex, head, pf };
 }
 
 function send(player: Player): void {

@@ -17,9 +17,10 @@ export interface CampVo {
   atktime?: number;
   /** No entry before this server second. */
   entrytime?: number;
-  /** The first killer's id and name, or the owner's name, with sex, head and head frame. */
+  /** The first killer's id and name, or the owner's, with sex, head and head frame. */
   fu?: number;
   fn?: string;
+  ou?: number;
   onn?: string;
   sex?: number;
   head?: number;

@@ -50,12 +50,13 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
   protected abstract __challengeBtnHandler(): void;
 
   protected override initEvent(): void {
-    const { bossList, challengeBtn, preBtn, timeTxt, leavesTxt, helpBtn, funnyBtn } = this.parts;
+    const { bossList, challengeBtn, preBtn, timeTxt, leavesTxt, helpBtn, funnyBtn, leaderHead } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.helpKey));
     bossList.on("change", () => this.showBoss(bossList.selectedItem));
     this.onTap(challengeBtn, this.__challengeBtnHandler);
     this.onTap(preBtn, () => void App.ui.showPopup("MuitBossRewardFrame", this.currTemp?.pre));
     for (const clock of [timeTxt, leavesTxt]) clock.on("complete", this.updateView, this);
+    this.onTap(leaderHead, () => App.chat.showPlayerInfoByUid(leaderHead.uid));
     this.onTap(funnyBtn, this.__funnyBtnHandler);
     this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.__funnyUpdateHandler);
     this.__funnyUpdateHandler();
@@ -95,9 +96,8 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
    * @param card For the head and the power, where they are known.
    */
   protected showLeader(titleKey: string, name = "", score = 0, card?: HeadRecord & { cap?: number }): void {
-    const { leaderHead, powerTxt } = this.parts;
-    leaderHead.visible = card !== undefined;
-    if (card) leaderHead.player = card;
+    const { powerTxt } = this.parts;
+    this.showPlateHead(card);
     powerTxt.visible = Boolean(card?.cap);
     powerTxt.text = Language.getString("familyboss39", StringUtil.formatNumber_4(card?.cap ?? 0));
     const damage = name && Language.getString("wushen7", StringUtil.formatNumber_4(score));
@@ -111,6 +111,13 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     leaderTitle.text = Language.getString(titleKey);
     leaderTxt.text = word;
     scoreTxt.set({ visible: richText !== "", richText });
+  }
+
+  /** The head of whom the plate names. A tap tells more. */
+  protected showPlateHead(person: HeadRecord | undefined): void {
+    const { leaderHead } = this.parts;
+    leaderHead.visible = person !== undefined;
+    if (person) leaderHead.player = person;
   }
 
   protected showLife(hp: number, mhp = 0): void {

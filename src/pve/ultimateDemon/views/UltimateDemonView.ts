@@ -45,8 +45,9 @@ export class UltimateDemonView extends BossPage {
   }
 
   protected override updateView(): void {
-    const { onn = "", h = 0, atktime = 0 } = this.state ?? {};
+    const { onn = "", ou, sex, pf, head, h = 0, atktime = 0 } = this.state ?? {};
     this.showPlate("ultimate_demon_owner", onn || Language.getString("rank10"), "");
+    this.showPlateHead(onn ? { uid: ou, sex, hfrm: pf, head } : undefined);
     const isFollowed = App.campaign.ultimateVo.sel === this.position;
     const tierNote = this.tierGrade > 0 ? Language.getString("shura16", StringUtil.getVipStr(this.tierGrade)) : "";
     this.showNote(isFollowed ? Language.getString("shura10") : tierNote);
