@@ -22,6 +22,7 @@ import {
 import { RelicGoods } from "../protocol";
 import { RelicBossStage } from "./RelicBossStage";
 import { SouthRelicBossItem } from "./SouthRelicBossItem";
+import { SouthRelicGoodItemRenderer } from "./SouthRelicGoodItemRenderer";
 import { SouthRelicStarItem } from "./SouthRelicStarItem";
 
 const STAGE_HEIGHT = 270;
@@ -54,6 +55,12 @@ export const relicBossSkin = skin("SouthRelicBossView", () => {
   );
 
   const statusTxt = countdown("southrelic11", { endedKey: "southrelic27", textAlign: "center" });
+  const rewards = list({
+    renderer: SouthRelicGoodItemRenderer,
+    horizontal: true,
+    gap: spacing.xs,
+    alignSelf: "center",
+  });
   const costIcon = smallIcon();
   const costTxt = valueText(ONE_LINE);
   const costGroup = row({ justify: "center", gap: spacing.xs }, costIcon, costTxt);
@@ -72,6 +79,7 @@ export const relicBossSkin = skin("SouthRelicBossView", () => {
     head,
     scene,
     statusTxt,
+    rewards,
     costGroup,
     row({ justify: "center", gap: spacing.lg }, callBtn, challengeBtn, mopupBtn),
     row({ justify: "center", gap: spacing.sm }, countTxt, ticketGroup, addBtn, returnTxt, spacer(), dayTxt),
@@ -96,6 +104,7 @@ export const relicBossSkin = skin("SouthRelicBossView", () => {
       damageBtn,
       helpBtn,
       statusTxt,
+      rewards,
       costIcon,
       costTxt,
       costGroup,

@@ -3,6 +3,7 @@ import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
@@ -101,7 +102,7 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
   }
 
   private showOwnBoss(boss: SouthRelicBossVo | undefined): void {
-    const { stage, nameTxt, lifeGroup, bar, hpTxt, damageBtn, helpBtn, statusTxt } = this.parts;
+    const { stage, nameTxt, lifeGroup, bar, hpTxt, damageBtn, helpBtn, statusTxt, rewards } = this.parts;
     const { costIcon, costTxt, costGroup, callBtn, challengeBtn, mopupBtn } = this.parts;
     const camp = App.southRelic.getCurBossTemp();
     const isAlive = boss !== undefined && !isOver(boss);
@@ -117,6 +118,8 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
     }
     statusTxt.endSecond = isAlive ? boss.bct : undefined;
     if (boss && !isAlive) statusTxt.text = Language.getString("southrelic12");
+    rewards.visible = boss !== undefined && !isAlive;
+    if (boss) rewards.items = GoodsInfo.listOf(App.southRelic.getRewardByRankAndGrade(boss));
     statusTxt.visible = boss !== undefined;
 
     const [cost] = summonCost();
