@@ -4,6 +4,7 @@ import { isAllowed } from "../frame/listedActivities";
 import type { FunnyBagVo } from "../model/FunnyBagVo";
 import type { FunnyVo } from "../model/FunnyVo";
 import { TierStatus } from "../model/protocol";
+import type { Race } from "../races/followRanks";
 import { currentRound, type DrawEvent, type DrawEventPart, isGreatReward, roundOf } from "./rules";
 
 /** What the pages of an event round a draw ask of its activities. */
@@ -18,6 +19,13 @@ export class DrawEventModel {
 
   activityOf(part: DrawEventPart): FunnyVo | undefined {
     return App.funny.getExistFunnyVoByType(this.terms.types[part]);
+  }
+
+  /** The players' race, or else that of the guilds. */
+  get race(): Race {
+    const { list, guildList } = this.terms;
+    const players = this.activityOf("rank");
+    return players ? { list, activity: players } : { list: guildList, activity: this.activityOf("guildRank") };
   }
 
   /** Whether it is open to the player, and draws still count. */

@@ -16,9 +16,9 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
-import { followRanks } from "../../drawEvent/followRanks";
 import { PrizeBox } from "../../drawEvent/PrizeBox";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { followRanks } from "../../races/followRanks";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { DragonWishMsgProxy } from "../DragonWishMsgProxy";
 import { dragonPicture } from "../pictures";
@@ -94,7 +94,7 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
   }
 
   protected override initData(): void {
-    followRanks(this, this.parts.rankEntry, App.dragonwish);
+    followRanks(this, this.parts.rankEntry, App.dragonwish.race);
     DragonWishMsgProxy.askForRecords();
     this.desk.showNext();
   }

@@ -8,9 +8,9 @@ import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import type { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
-import { followRanks } from "../../drawEvent/followRanks";
 import { PrizeBox } from "../../drawEvent/PrizeBox";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { followRanks } from "../../races/followRanks";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { PickStarMsgProxy } from "../PickStarMsgProxy";
 import { SKY_HEIGHT } from "../pictures";
@@ -67,7 +67,7 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
   }
 
   protected override initData(): void {
-    followRanks(this, this.parts.rankEntry, App.ps);
+    followRanks(this, this.parts.rankEntry, App.ps.race);
     this.setAuto(App.ps.auto);
     PickStarMsgProxy.askForTower();
     this.desk.showNext();

@@ -11,9 +11,9 @@ import { GoodsFlight } from "@/widgets/flying/GoodsFlight";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { followRanks } from "../../drawEvent/followRanks";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { followRanks } from "../../races/followRanks";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { SECRET_AREA, SECRET_AREA_ODDS, SecretGoods } from "../protocol";
 import { SecretAreaMapRewardPop } from "./SecretAreaMapRewardPop";
@@ -48,7 +48,7 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
   }
 
   protected override initData(): void {
-    followRanks(this, this.parts.rankEntry, App.sa);
+    followRanks(this, this.parts.rankEntry, App.sa.race);
     App.sa.isAuto = false;
     this.parts.way.begin(this.funnyData?.actData.p1 ?? 0);
     this.desk.showNext();

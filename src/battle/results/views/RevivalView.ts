@@ -15,7 +15,7 @@ type Revive = (secondsLeft: number) => void;
 export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
   protected countDown = 0;
   protected layer: Layer = Layer.Bars;
-  private revive: Revive | undefined;
+  protected revive: Revive | undefined;
 
   constructor(id = "RevivalView") {
     super(id, revivalSkin);
@@ -57,7 +57,7 @@ export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
     this.parts.countTxt.text = String(this.countDown);
   }
 
-  private onRevivalTap(): void {
+  protected onRevivalTap(): void {
     if (this.getTotalCount() > App.playerVo.scene_revive) this.revive?.(this.countDown);
     else Alert.show(Language.getString("map22", revivalPrice()), { confirm: () => this.buyRevival() });
   }
@@ -70,16 +70,12 @@ export class RevivalView extends BaseUI<PartsOf<typeof revivalSkin>> {
   }
 }
 
-/** The countdown alone, above any screen. It closes itself at 0. */
+/** The countdown of a mini-game, above any screen. It closes itself at 0. */
 export class RevivalView2 extends RevivalView {
   protected override layer: Layer = Layer.Popups;
 
   constructor() {
     super("RevivalView2");
-  }
-
-  override show(seconds: number): void {
-    super.show(seconds);
   }
 
   protected override __heartbeatHandler(): void {

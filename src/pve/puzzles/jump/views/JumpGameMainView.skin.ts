@@ -1,4 +1,5 @@
 import { COVER, FILL, group, image, row, skin, spacer } from "@/engine";
+import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -23,6 +24,7 @@ export const jumpSkin = skin("JumpGameMainView", () => {
   const layerTxt = heading(ONE_LINE);
   const helpBtn = helpButton();
   const boxBtn = awardBox({ right: 0, top: 0 });
+  const rankEntry = new NewRankEnterView().set({ left: 0, top: 0 });
   const field = jumpField(FILL);
   const targetTxt = caption({ textAlign: "center" });
   const rewards = rewardStrip({ size: 56, justify: "center" });
@@ -42,11 +44,24 @@ export const jumpSkin = skin("JumpGameMainView", () => {
     page(
       { gap: spacing.xs },
       row({ gap: spacing.sm }, helpBtn, layerTxt, spacer(), pill(timeLab)),
-      group({ flex: 1 }, field, hintTxt, boxBtn, panel),
+      group({ flex: 1 }, field, hintTxt, boxBtn, rankEntry, panel),
     ),
   );
   return {
     root,
-    parts: { timeLab, layerTxt, helpBtn, boxBtn, field, hintTxt, targetTxt, rewards, startBtn, plays, panel },
+    parts: {
+      timeLab,
+      layerTxt,
+      helpBtn,
+      boxBtn,
+      rankEntry,
+      field,
+      hintTxt,
+      targetTxt,
+      rewards,
+      startBtn,
+      plays,
+      panel,
+    },
   };
 });

@@ -1,18 +1,23 @@
 import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { TierStatus } from "@/activity/model/protocol";
+import { followRanks } from "@/activity/races/followRanks";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
+import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { playTerms } from "../../plays";
 import { TierRewardsPop } from "../../views/TierRewardsPop";
 import { isTaught, JUMP_ITEM, JumpResult, JumpStep } from "../rules";
 import { jumpSkin } from "./JumpGameMainView.skin";
+import { JumpGameRevivalView } from "./JumpGameRevivalView";
+
+const REVIVAL_SECONDS = 5;
 
 /** A way of clouds into the sky. Whoever misses one goes on from the last with the next play. */
 export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
@@ -25,13 +30,14 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
   }
 
   protected override initEvent(): void {
-    const { helpBtn, boxBtn, startBtn, plays, field } = this.parts;
+    const { helpBtn, boxBtn, rankEntry, startBtn, plays, field } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "JUMP_GAME"));
     this.onTap(boxBtn, () => App.ui.popup(null, TierRewardsPop, null, this.funnyData));
     this.onTap(plays.parts.plusBtn, this.addHandler);
     this.onTap(startBtn, this.playGameHandler);
     plays.parts.plusBtn.visible = true;
     field.onEnd = (landed) => this.report(landed);
+    followRanks(this, rankEntry, { list: RankType.JUMP_RANK, activity: App.funny.getJumpLocalRankVo() });
     this.addGevent(GEvent.SEND_OVER, this.setOut);
     this.play(false);
   }
@@ -84,8 +90,22 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
     const result = landed ? JumpResult.Landed : JumpResult.Missed;
     FunnyMsgProxy.sendJumpFunnyState(funnyData.type, JumpStep.Ended, result, shownId);
     if (landed) return;
+    const canGoOn = this.parts.plays.count > 1;
     this.play(false);
     this.parts.field.reset(shownId, funnyData.actData.p1);
+    if (canGoOn) this.offerRevival();
+  }
+
+  /** The start panel is back once nobody wants it. */
+  private offerRevival(): void {
+    const { panel } = this.parts;
+    const revival = new JumpGameRevivalView();
+    panel.visible = false;
+    this.own(() => revival.dispose());
+    revival.own(() => {
+      if (!this.disposed) panel.visible = !this.isPlaying;
+    });
+    revival.show(REVIVAL_SECONDS, () => this.play(true));
   }
 
   /** What is in the bag is offered for use. */

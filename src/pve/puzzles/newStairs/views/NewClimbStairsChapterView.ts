@@ -1,12 +1,14 @@
 import { ACTIVITY_EVENTS } from "@/activity/frame/activityRedPoint";
+import type { FunnyBagVo } from "@/activity/model/FunnyBagVo";
 import { App } from "@/core/App";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { caption, page, pill, spacing } from "@/widgets/theme";
-import { finishedCount } from "../newStairs";
-import { finishedBefore, SUB_CHAPTERS } from "../rules";
+import { finishedCount, tierOf } from "../newStairs";
+import { finishedBefore, SUB_CHAPTERS, subChapterAfter } from "../rules";
 import { NewClimbStairsLevelItem } from "./NewClimbStairsLevelItem";
 
 /** From the foot of the hill to its top. */
@@ -24,15 +26,16 @@ const LINES = [
 
 const chapterSkin = skin("NewClimbStairsChapterView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
+  const boxBtn = awardBox();
   const line = LINES.map((place) => image("", { ...place, width: 130, height: 70 }));
   const levelItems = PLACES.map((place) => new NewClimbStairsLevelItem().set(place));
   const root = page(
     { gap: spacing.sm },
-    row(spacer(), pill(timeLab)),
+    row(boxBtn, spacer(), pill(timeLab)),
     group({ flex: 1 }, group({ ...FILL, bottom: 20 }, ...line, ...levelItems)),
     caption("newclimb_how", { textAlign: "center" }),
   );
-  return { root, parts: { timeLab, line, levelItems } };
+  return { root, parts: { timeLab, boxBtn, line, levelItems } };
 });
 
 /** A chapter's four sub-chapters, and how far the player has come. */
@@ -42,15 +45,22 @@ export class NewClimbStairsChapterView extends BaseUI<PartsOf<typeof chapterSkin
   }
 
   protected override initData(): void {
+    this.onTap(this.parts.boxBtn, () => void App.ui.showPopup("PreviewFrame", this.nextTier?.rewardGoodsList ?? []));
     this.refreshOn(ACTIVITY_EVENTS, this.updateView);
     this.updateView();
   }
 
+  /** Of the sub-chapter that the player comes to next. */
+  private get nextTier(): FunnyBagVo | undefined {
+    return tierOf(subChapterAfter(finishedCount()));
+  }
+
   private updateView(): void {
-    const { timeLab, line, levelItems } = this.parts;
+    const { timeLab, boxBtn, line, levelItems } = this.parts;
     const { chapter } = this;
     const walked = finishedCount() - finishedBefore({ chapter, stype: 1 });
     timeLab.endSecond = App.funny.getNewClimbStairsVo()?.countdownEnd;
+    boxBtn.visible = this.nextTier !== undefined;
     for (const index of sequence(SUB_CHAPTERS)) {
       levelItems[index]?.show({ chapter, stype: index + 1 });
       line[index]?.set({ source: `newclimbstairs_json.ncs_path_${walked > index ? 2 : 1}_png` });

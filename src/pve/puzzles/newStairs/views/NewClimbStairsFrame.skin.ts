@@ -1,16 +1,18 @@
 import { FILL, group, row, skin, spacer } from "@/engine";
 import { fullFrame } from "@/widgets/frame/FrameGroup";
 import { sceneryName } from "@/widgets/frame/sceneryName";
-import { caption, heading, ONE_LINE, page, spacing } from "@/widgets/theme";
+import { countdown } from "@/widgets/kit/CountdownLabel";
+import { caption, heading, ONE_LINE, page, pill, spacing } from "@/widgets/theme";
 
 export const newClimbSkin = skin("NewClimbStairsFrame", () => {
   const levelTxt = heading(ONE_LINE);
+  const timeLab = countdown("time_left", { endedKey: "public035" });
   const field = group(FILL);
   const hintTxt = caption("newclimb_hint", { textAlign: "center" });
   const frameGroup = fullFrame(
     "newclimb_title",
     { background: sceneryName("new_climb") },
-    page({ gap: spacing.sm }, row(spacer(), levelTxt, spacer()), group({ flex: 1 }, field), hintTxt),
+    page({ gap: spacing.sm }, row(levelTxt, spacer(), pill(timeLab)), group({ flex: 1 }, field), hintTxt),
   );
-  return { root: frameGroup, parts: { frameGroup, levelTxt, field, hintTxt } };
+  return { root: frameGroup, parts: { frameGroup, levelTxt, timeLab, field, hintTxt } };
 });

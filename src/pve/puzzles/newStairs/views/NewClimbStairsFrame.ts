@@ -71,6 +71,7 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
   }
 
   protected override initData(): void {
+    this.parts.timeLab.endSecond = App.funny.getNewClimbStairsVo()?.countdownEnd;
     this.startAgain();
     if (finishedCount() === 0) this.guide();
   }

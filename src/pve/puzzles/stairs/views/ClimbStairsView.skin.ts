@@ -1,4 +1,5 @@
 import { COVER, column, FILL, group, image, row, skin, spacer } from "@/engine";
+import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -10,6 +11,7 @@ export const climbSkin = skin("ClimbStairsView", () => {
   const towerTxt = heading(ONE_LINE);
   const helpBtn = helpButton();
   const boxBtn = awardBox({ left: 0, top: 0 });
+  const rankEntry = new NewRankEnterView().set({ left: -8, top: 92 });
   const tower = group({ flex: 1 });
   const hintTxt = caption({ textAlign: "center" });
   const plays = playsLine();
@@ -20,10 +22,10 @@ export const climbSkin = skin("ClimbStairsView", () => {
     page(
       { gap: spacing.xs },
       row({ gap: spacing.sm }, helpBtn, towerTxt, spacer(), pill(timeLab)),
-      group({ flex: 1 }, group(FILL, tower.set(FILL)), boxBtn),
+      group({ flex: 1 }, group(FILL, tower.set(FILL)), boxBtn, rankEntry),
       hintTxt,
       row({ height: 44 }, column({ flex: 1 }, plays), afreshBtn),
     ),
   );
-  return { root, parts: { timeLab, towerTxt, helpBtn, boxBtn, tower, hintTxt, plays, afreshBtn } };
+  return { root, parts: { timeLab, towerTxt, helpBtn, boxBtn, rankEntry, tower, hintTxt, plays, afreshBtn } };
 });

@@ -1,4 +1,5 @@
 import type { FunnyVo } from "@/activity/model/FunnyVo";
+import { followRanks } from "@/activity/races/followRanks";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { RevivalView2 } from "@/battle/results/views/RevivalView";
 import { App } from "@/core/App";
@@ -9,6 +10,7 @@ import { Alert } from "@/core/ui/Alert";
 import { ComConst } from "@/core/utils/ComConst";
 import { type PartsOf, Tween, ticker } from "@/engine";
 import { random } from "@/engine/time/random";
+import { RankType } from "@/social/ranks/RankType";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { flyGoods } from "@/widgets/flying/GoodsFlight";
@@ -61,10 +63,11 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
   }
 
   protected override initEvent(): void {
-    const { helpBtn, boxBtn, afreshBtn } = this.parts;
+    const { helpBtn, boxBtn, rankEntry, afreshBtn } = this.parts;
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CLIMB_STAIRS"));
     this.onTap(boxBtn, () => App.ui.popup(null, TierRewardsPop, null, this.funnyData));
     this.onTap(afreshBtn, this.askAfresh);
+    followRanks(this, rankEntry, { list: RankType.CLIMBSTAIRS_RANK, activity: App.funny.getClimbStairsRankVo() });
     this.own(ticker.every(TALK_MS, () => this.talk()));
     this.own(ticker.after(HINT_MS, () => this.showHint()));
   }
@@ -99,10 +102,10 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     tower.addChild(this.role.dress(look));
     tower.addChild(this.bubble).y = (this.stairs[0]?.y ?? 0) - BUBBLE_LIFT;
     tower.addChild(this.hintEff);
+    new MapLayersEffect().show(climb.chapters + 1, "g");
     if (!isNext) return;
     showTip("climbstairs_24");
     if (look?.after === climb.chapters) showTip("climbstairs_27", climb.chapters);
-    new MapLayersEffect().show(climb.chapters + 1, "g");
   }
 
   /** Points at the lowest stair that can be won, before the very first is tried. */
