@@ -22,8 +22,8 @@ journey("a band's legion beats the boss that bars its way, and the next one wait
   const lineUp = await game.evaluate(({ App }) => App.dem.getFightList(149));
   expect(lineUp.length).toBeGreaterThan(1);
   // One is taken down in the list of places.
-  await game.tap("DivineExpUpMainPop > placeLists2 > FighterItem[0]");
-  await game.tap("DivineExpFightPop > placeList > FighterItem[0]");
+  await game.tap("DivineExpUpMainPop > placeLists2 > FighterPlaceItem[0]");
+  await game.tap("DivineExpFightPop > placeList > FighterPlaceItem[0]");
   expect(await game.evaluate(({ App }) => App.dem.getFightList(149))).toEqual(lineUp.slice(1));
   await game.tap("DivineExpFightPop > closeBtn");
   await game.tap("DivineExpUpMainPop > closeBtn");

@@ -70,10 +70,22 @@ export default defineScreens({
       prepare,
       async open(game) {
         await game.evaluate(({ App }) => void App.ui.showPopup("DivineExpUpMainPop"));
-        await game.tap("DivineExpUpMainPop > placeLists2 > FighterItem[0]");
+        await game.tap("DivineExpUpMainPop > placeLists2 > FighterPlaceItem[0]");
       },
       async close(game) {
         await game.tap("DivineExpFightPop > closeBtn");
+        await game.tap("DivineExpUpMainPop > closeBtn");
+      },
+    },
+    divineFighter: {
+      prepare,
+      async open(game) {
+        await game.evaluate(({ App }) => void App.ui.showPopup("DivineExpUpMainPop"));
+        await game.press("DivineExpUpMainPop > placeLists2 > FighterPlaceItem[0]", 700);
+        await game.until("DExpUpfightTips");
+      },
+      async close(game) {
+        await game.tap("DExpUpfightTips > closeBtn");
         await game.tap("DivineExpUpMainPop > closeBtn");
       },
     },

@@ -1,13 +1,15 @@
 import { godForceView } from "@/advance/godforce/views/GodForceView";
+import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, row, skin } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
+import { type CornerArt, TipHead } from "@/items/tips/blocks/TipHead";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
-import { bodyText, heading, insetPanel, spacing } from "@/widgets/theme";
+import { bodyText, heading, insetPanel, qualityColor, spacing } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { fighterSkill } from "../fighters";
 import { FighterKind } from "../protocol";
@@ -17,19 +19,28 @@ import { legionText } from "./legionText";
 /** They tower over the others. */
 const PHANTOM_SCALE = { scaleX: 0.64, scaleY: 0.64 } as const;
 
+const HIGH: CornerArt = ["equip_icon10_png", "equip_icon10_r_png"];
+const BADGES: Readonly<Record<number, CornerArt>> = {
+  9: ["equip_icon9_1_png"],
+  10: ["equip_icon9_png"],
+  11: HIGH,
+  12: HIGH,
+  99: ["equip_icon11_png", "equip_icon11_r_png"],
+};
+
 const tipsSkin = skin("DExpUpfightTips", () => {
   const { root: stand, figure } = figureStand();
-  const nameTxt = qualityLabel({ textAlign: "center", bold: true });
+  const head = new TipHead();
   const godForce = godForceView();
   const forceGroup = row({ justify: "center", gap: spacing.sm }, bodyText("dexp_force", { wordWrap: false }), godForce);
   const attrTxt = bodyText();
   const attrGroup = insetPanel(heading("basetip1"), attrTxt);
   const skillTxt = bodyText();
   const skillGroup = insetPanel(heading("dexp_skill"), skillTxt);
-  const frameGroup = popGroup("dexp_fighter", stand, nameTxt, forceGroup, attrGroup, skillGroup);
+  const frameGroup = popGroup("dexp_fighter", head, stand, forceGroup, attrGroup, skillGroup);
   return {
     root: frameGroup,
-    parts: { frameGroup, figure, nameTxt, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup },
+    parts: { frameGroup, head, figure, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup },
   };
 });
 
@@ -48,12 +59,12 @@ export class DExpUpfightTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
   protected override initData(): void {
     const { fighter } = this;
     if (!fighter) return;
-    const { figure, nameTxt, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup } = this.parts;
+    const { head, figure, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup } = this.parts;
     const { cap, attrs } = App.dem.strengthOf(fighter);
     const skill = fighterSkill(fighter);
     figure.updatePart(fighterModel(fighter), AvatarConsts.PART_BODY);
     if (fighter.masType === FighterKind.Phantom) figure.set(PHANTOM_SCALE);
-    nameTxt.set({ text: fighter.name ?? "", quality: fighterQuality(fighter) });
+    showHead(head, fighter);
     godForce.value = cap;
     attrTxt.text = legionText(attrs);
     // Athena doesn't fight herself.
@@ -62,4 +73,15 @@ export class DExpUpfightTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
     skillGroup.visible = skill !== undefined;
     skillTxt.richText = skill ? Language.getString("dexp_skill_text", skill.name, skill.desc) : "";
   }
+}
+
+/** No goods stand for Athena. */
+function showHead(head: TipHead, fighter: UpgradeTemp): void {
+  const quality = fighterQuality(fighter);
+  const { item, bgImg, nameTxt } = head.parts;
+  item.visible = fighter.masType !== FighterKind.Athena;
+  if (item.visible) item.data = new GoodsInfo(costOf(fighter).tid);
+  bgImg.source = `game_json.game_tipBg_${quality}_png`;
+  nameTxt.set({ text: fighter.name ?? "", textColor: qualityColor(quality) });
+  head.decorate(quality, BADGES[quality]);
 }

@@ -12,7 +12,7 @@ import { DivineExpeditionMsgProxy } from "../DivineExpeditionMsgProxy";
 import { FIGHTER_KINDS, type FighterKind } from "../protocol";
 import { divineChecks, LINE_UP_EVENTS } from "../redPoints";
 import { DivineExpFightPop, isOpen } from "./DivineExpFightPop";
-import { FighterItem } from "./FighterItem";
+import { FighterPlaceItem } from "./FighterPlaceItem";
 import { kindTexts } from "./fighterLooks";
 import { legionText } from "./legionText";
 import { placeEntries } from "./placeEntries";
@@ -24,7 +24,7 @@ const popSkin = skin("DivineExpUpMainPop", () => {
   const gainTxt = gainText({ alpha: 0, wordWrap: false, size: 24, bold: true, includeInLayout: false });
   const attrTxt = bodyText({ textAlign: "center" });
   const placeLists = FIGHTER_KINDS.map(() =>
-    tileList({ renderer: FighterItem, columns: COLUMNS, gap: 6, justify: "center" }),
+    tileList({ renderer: FighterPlaceItem, columns: COLUMNS, gap: 6, justify: "center" }),
   );
   const sections = FIGHTER_KINDS.flatMap((kind, index) => {
     const places = placeLists[index];

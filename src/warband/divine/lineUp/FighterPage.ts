@@ -11,6 +11,7 @@ import { DivineExpeditionMsgProxy } from "../DivineExpeditionMsgProxy";
 import { FighterKind } from "../protocol";
 import { divineChecks } from "../redPoints";
 import { FighterItem } from "./FighterItem";
+import { FighterPlaceItem } from "./FighterPlaceItem";
 import { kindTexts } from "./fighterLooks";
 import { placeEntries } from "./placeEntries";
 
@@ -19,7 +20,7 @@ const ALL_ELEMENTS = 0;
 const ELEMENTS = [ALL_ELEMENTS, 1, 2, 3, 4, 5, 6];
 
 const pageSkin = skin("FighterPage", () => {
-  const placeList = tileList({ renderer: FighterItem, columns: COLUMNS, gap: 6, justify: "center" });
+  const placeList = tileList({ renderer: FighterPlaceItem, columns: COLUMNS, gap: 6, justify: "center" });
   const typeList = list({ renderer: SkgmUpBtnItem, horizontal: true, gap: spacing.sm, requireSelection: true });
   const typeRow = row({ justify: "center" }, typeList);
   const ownList = tileList({ renderer: FighterItem, columns: COLUMNS, gap: 6, justify: "start" });
