@@ -157,6 +157,7 @@ export default defineContent(functions, shop, {
     mine_leave: "离开矿脉",
     mine_present: "当前矿脉",
     mine_offered: "新矿脉",
+    mine_fellows_here: "本层同盟道友：{}人　收益：+{}%",
     mine_fellows: "同盟道友在同一层采矿，收益更高",
     mine_call: "玄矿洞天正待开采，诸位同盟速来共采！",
     mine_stages: "采矿功勋",

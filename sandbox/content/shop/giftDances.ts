@@ -61,6 +61,10 @@ export const PET_DANCE = "directbuygift_pet";
 export default defineContent({
   skeletons: {
     [IconManager.getBonesFigure(PET_DANCE)]: { ...giftDance(["paw-print", "hearts"], "pink"), resolution: 1.5 },
+    [IconManager.getBonesFigure(BonesData.PUSH_PACK)]: {
+      ...giftDance(["open-treasure-chest", "gems", "two-coins"], "jade"),
+      resolution: 1.5,
+    },
     [IconManager.getBonesFigure(BonesData.DIRECTBUY_BONESRC)]: {
       ...giftDance(["present", "two-coins", "gems"], "gold"),
       resolution: 1.5,

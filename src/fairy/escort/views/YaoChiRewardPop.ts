@@ -1,9 +1,11 @@
+import { skeletonAt } from "@/advance/shared/views/parts/skeletons";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { image, type PartsOf, row, skin } from "@/engine";
+import { CENTER, group, image, type PartsOf, skin } from "@/engine";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -15,13 +17,14 @@ import { hasArrived, leftAfter, starGoods } from "../rules";
 import { YaoChiMsgProxy } from "../YaoChiMsgProxy";
 
 const rewardSkin = skin("YaoChiRewardPop", () => {
-  const boxImg = image("", { width: 180, height: 180 });
+  const boxImg = image("", { ...CENTER, width: 150, height: 150 });
+  const stage = group({ height: 260 }, skeletonAt(BonesData.DIRECTBUY_BONESRC, CENTER), boxImg);
   const timeTxt = countdown("escort_arrives", { textAlign: "center", endedKey: "yaochi11" });
   const rewards = rewardStrip();
   const claimBtn = primaryButton("104");
   const frameGroup = popGroup(
     "escort_box",
-    row({ justify: "center" }, boxImg),
+    stage,
     timeTxt,
     rewards,
     bodyText("escort_share", { textAlign: "center" }),

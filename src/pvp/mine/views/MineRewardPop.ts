@@ -1,7 +1,10 @@
+import { skeletonAt } from "@/advance/shared/views/parts/skeletons";
 import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { type PartsOf, skin, tileList } from "@/engine";
+import { CENTER, group, type PartsOf, skin, tileList } from "@/engine";
+import { BonesData } from "@/widgets/bones/BonesData";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
 import { bodyText, footer, primaryButton, spacing } from "@/widgets/theme";
@@ -11,9 +14,17 @@ import { MineOption } from "../protocol";
 const COLUMNS = 4;
 
 const rewardSkin = skin("MineRewardPop", () => {
-  const goodsList = tileList({ renderer: GoodsItemRenderer, columns: COLUMNS, gap: spacing.sm, justify: "center" });
+  const goodsList = tileList({
+    renderer: GoodsItemRenderer,
+    columns: COLUMNS,
+    gap: spacing.sm,
+    justify: "center",
+    horizontalCenter: 0,
+    verticalCenter: 0,
+  });
   const confirmBtn = primaryButton("7");
-  const frameGroup = popGroup("mine61", bodyText("mine60", { textAlign: "center" }), goodsList, footer(confirmBtn));
+  const stage = group({ minHeight: 230 }, skeletonAt(BonesData.PUSH_PACK, CENTER), goodsList);
+  const frameGroup = popGroup("mine61", bodyText("mine60", { textAlign: "center" }), stage, footer(confirmBtn));
   return { root: frameGroup, parts: { frameGroup, goodsList, confirmBtn } };
 });
 
@@ -31,5 +42,6 @@ export class MineRewardPop extends BasePopFrame<PartsOf<typeof rewardSkin>> {
     goodsList.items = Object.entries(item).map(([tid, count]) => new GoodsInfo(Number(tid), count));
     this.onTap(confirmBtn, () => this.dispose());
     MineMsgProxy.sendMineOption(MineOption.Reward);
+    TweenPlugin.showRewardTween(goodsList);
   }
 }

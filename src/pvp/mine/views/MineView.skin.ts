@@ -37,7 +37,8 @@ export const mineSkin = skin("MineView", () => {
   const restTxt = countdown("mine_rest", ONE_LINE);
   const quickBtn = smallButton("mine_quicken");
   const restGroup = row({ left: 50, top: 0, gap: spacing.sm }, restTxt, quickBtn);
-  const workGroup = row({ flex: 1, align: "start" }, group(mapView, restGroup), floorScroller);
+  const fellowsTxt = caption("", { ...ONE_LINE, left: 0, bottom: 0, visible: false });
+  const workGroup = row({ flex: 1, align: "start" }, group(mapView, restGroup, fellowsTxt), floorScroller);
   const preView = minePre();
   const closedGroup = column({ flex: 1, justify: "center", visible: false }, preView);
 
@@ -75,6 +76,7 @@ export const mineSkin = skin("MineView", () => {
       restTxt,
       quickBtn,
       restGroup,
+      fellowsTxt,
       workGroup,
       preView,
       closedGroup,

@@ -19,6 +19,7 @@ import { MineItemPop } from "./MineItemPop";
 import { type MineParts, mineSkin } from "./MineView.skin";
 
 const SCROLL_DELAY_MS = 50;
+const PER_MILLE_IN_PERCENT = 10;
 
 /** The mine: its floors, the nodes of one of them, and who leads. */
 export class MineView extends BaseUI<MineParts> {
@@ -44,6 +45,7 @@ export class MineView extends BaseUI<MineParts> {
     bindRedPoint(parts.ownBtn, mineChecks.checkMineBoxes, MINE_EVENTS);
     this.addEnginEvent(parts.restTxt, "complete", this.updateAllTime);
     this.refreshOn([GEvent.MINE_INFO_UPDATE, GEvent.MINE_BATTLE_OVER], this.updateView);
+    this.addGevent(GEvent.MINE_LIST_UPDATE, this.updateFellows);
     this.addGevent(GEvent.MINE_FIND_RESULT, (nid) => this.showNode(nid));
     this.addGevent(GEvent.MINE_SELECT_AREA, (floor) => this.selectFloor(floor));
     this.addGevent(GEvent.MINE_BATTLE_RESU, this.showBattle);
@@ -52,6 +54,7 @@ export class MineView extends BaseUI<MineParts> {
 
   protected override initData(): void {
     MineMsgProxy.sendMineOption(MineOption.Open);
+    MineMsgProxy.sendMineOption(MineOption.List);
     this.updateView();
   }
 
@@ -75,6 +78,16 @@ export class MineView extends BaseUI<MineParts> {
     if (floors.length === 0) return;
     floorList.selectedIndex = selected;
     mapView.updateFloor(floors[selected] ?? 1);
+  }
+
+  /** Who of the guild digs on the shown floor, and what that adds. */
+  private updateFellows(): void {
+    const { fellowsTxt, mapView } = this.parts;
+    const entry = Object.values(App.mine.mineList).find(({ aid }) => aid === mapView.floor);
+    fellowsTxt.visible = entry !== undefined && App.family.isJoin;
+    if (!entry) return;
+    const percent = Math.floor((entry.markup ?? 0) / PER_MILLE_IN_PERCENT);
+    fellowsTxt.text = Language.getString("mine_fellows_here", entry.fnum ?? 0, percent);
   }
 
   private updateMvpInfo(): void {
@@ -111,6 +124,8 @@ export class MineView extends BaseUI<MineParts> {
     floorList.selectedIndex = index;
     if (mapView.floor === floor) return true;
     mapView.updateFloor(floor);
+    this.updateFellows();
+    MineMsgProxy.sendMineOption(MineOption.List);
     ClockManager.setTimeout(() => floorList.scrollToIndex(index), this, SCROLL_DELAY_MS);
     return true;
   }
