@@ -14,7 +14,8 @@ import { MapOutcome } from "@/world/map/protocol";
 import { MapBossEnterEffect } from "../boss/views/MapBossEnterEffect";
 import { type CampTemp, CampType } from "../campaign/camps";
 import { GodsPlaneMsgProxy } from "../godsPlane/GodsPlaneMsgProxy";
-import { DefenceOp } from "../godsPlane/protocol";
+import { type DefenceMonster, DefenceOp } from "../godsPlane/protocol";
+import { ExpCampBossName } from "../modes/hud/ExpCampBossName";
 import type { DefenceField } from "./protocol";
 import { isBossRow, monsterHealth, spawnGap, waveCount } from "./rules";
 import { AthenaRoleView } from "./units/AthenaRoleView";
@@ -36,6 +37,7 @@ const START_MS = 800;
 const NEXT_WAVE_MS = 500;
 const RESULT_MS = 1000;
 const GREETING_MS = 8000;
+const NAME_MS = 2000;
 /** The saints hold their fire until so many monsters are on the road. */
 const ENOUGH_MONSTERS = 6;
 
@@ -48,6 +50,7 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
   private panel: AthenaDefendRightView | undefined;
   private athena: AthenaRoleView | undefined;
   private greeting: MapChatPop | undefined;
+  private bossName: ExpCampBossName | undefined;
   private floor = 0;
   /** Of the present wave. */
   private total = 0;
@@ -72,6 +75,7 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
     this.panel?.dispose();
     this.athena?.dispose();
     this.greeting?.dispose();
+    this.bossName?.dispose();
     this.model.end();
     this.model.clearRun();
     this.model.curCamp = undefined;
@@ -133,7 +137,8 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
     const { camp, model } = this;
     if (model.isGameOver || !camp) return;
     this.clearWave();
-    if (model.monsterInfo.some(isBossRow)) new MapBossEnterEffect().show(() => {});
+    const boss = model.monsterInfo.find(isBossRow);
+    if (boss) new MapBossEnterEffect().show(() => this.introduce(boss));
     const coming = model.monsterInfo.flatMap(({ count, avate, name, nodeType, spx, attrid }) => {
       const health = monsterHealth(camp, attrid, this.floor);
       // Among so many only a boss wears its name.
@@ -148,6 +153,15 @@ export class MapAthenaDefendObiter extends MapBattleObiter {
     for (const [index, { health, record }] of coming.entries()) {
       this.later(spawnGap(camp) * index, () => this.spawn(index, health, record));
     }
+  }
+
+  /** Its name crosses the map once the warning is over. */
+  private introduce({ name, icon }: DefenceMonster): void {
+    if (this.model.isGameOver) return;
+    const view = new ExpCampBossName();
+    this.bossName = view;
+    view.show(name, icon);
+    this.later(NAME_MS, () => view.dispose());
   }
 
   private spawn(index: number, health: number, record: Partial<MonsterVO>): void {

@@ -122,6 +122,8 @@ export interface DefenceMonster {
   count: number;
   avate: string;
   name: string;
+  /** The number of its head. */
+  icon: number;
   nodeType: number;
   attrid: number;
 }

@@ -123,6 +123,7 @@ for (const [index, { name, power, kinds }] of CAMPS.entries()) {
         count,
         avate: kind.model,
         name: kind.name,
+        icon: kind.icon,
         nodeType: 0,
         attrid: attrid + spx,
       });
