@@ -15,6 +15,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { ensureOlympus } from "../godsPlane/ensureOlympus";
 import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
 import { ATHENA, GODDESS_GRADE, PlaneSwitch, PlaneTrack } from "../godsPlane/protocol";
+import { goddessModel } from "./athenaArt";
 import { ATHENA_RANK, athenaRankMode } from "./athenaRank";
 import { AthenaTab, addAthenaTab, athenaDot } from "./athenaTabs";
 import { favourSkillSource } from "./favourSkillSource";
@@ -99,6 +100,7 @@ export default defineFeature({
       switchId: PlaneSwitch.Athena,
       open: () => SwitchHelps.openAthenaFrame(),
       closed: () => false,
+      figure: goddessModel(ATHENA),
       redDot: {
         check: () => athenaChecks.checkAthenaActRp() || athenaDot().check(),
         get events() {

@@ -24,6 +24,8 @@ export interface OlympusEntry {
   /** Whether the temple can't be unveiled yet; by default while its function is closed. */
   closed?(): boolean;
   redDot?: RedDot;
+  /** Who stands before the temple, once that is unveiled. */
+  figure?: string;
   /** When to draw the temple again, besides the events of the dot and the plane. */
   events?: readonly EventName[];
 }

@@ -2,11 +2,13 @@ import { GODS_DRAW_JUMP, GODS_TICKET } from "@/draw/godsSpace/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { ATHENA_JUMP } from "@/pve/athena/protocol";
 import { OlympusMode } from "@/pve/godsPlane/olympusModes";
-import { PLANE_JUMP, PlaneSwitch } from "@/pve/godsPlane/protocol";
+import { PlaneSwitch } from "@/pve/godsPlane/protocol";
 import { SPACE_JUMP } from "@/pve/godsSpace/protocol";
+import { LABYRINTH_JUMP } from "@/pve/labyrinth/protocol";
 import { achievementArt, BOX_SIDE, PATH_LENGTH } from "@/pve/planeAchievements/achievementArt";
 import { ACHIEVEMENTS_JUMP, PlaneTask } from "@/pve/planeAchievements/protocol";
 import { isBigBox } from "@/pve/planeAchievements/rules";
+import { ZODIAC_JUMP } from "@/pve/zodiac/protocol";
 import { mix, shades, type Tone, WHITE } from "../../art/color";
 import { halo, vertical } from "../../art/gradients";
 import { emblem } from "../../art/icon";
@@ -36,8 +38,8 @@ const LINES: readonly [type: number, words: string, jump: number, goals: readonl
   [PlaneTask.WeaponGrades, "神兵部件总等级达到{}", ATHENA_JUMP, [6, 30, 80, 160, 300]],
   [PlaneTask.ClothesGrades, "圣衣部件总阶数达到{}", ATHENA_JUMP, [5, 20, 50, 100, 180]],
   [PlaneTask.StarSigns, "星宿总阶数达到{}", ATHENA_JUMP, [2, 8, 18, 30, 50]],
-  [PlaneTask.Labyrinth, "迷宫最高到达{}层", PLANE_JUMP, [5, 15, 30, 50, 80]],
-  [PlaneTask.Zodiac, "星宫总等级达到{}", PLANE_JUMP, [3, 12, 30, 60, 100]],
+  [PlaneTask.Labyrinth, "迷宫最高到达{}层", LABYRINTH_JUMP, [5, 15, 30, 50, 80]],
+  [PlaneTask.Zodiac, "星宫总等级达到{}", ZODIAC_JUMP, [3, 12, 30, 60, 100]],
 ];
 
 const tasks = LINES.flatMap(([type, words, jid, goals], line) =>

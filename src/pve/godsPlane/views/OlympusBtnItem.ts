@@ -9,16 +9,29 @@ import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { FILL, group, type PartsOf, type PointerTouch, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { redDot } from "@/widgets/theme";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { FigureView } from "@/world/avatar/figures/FigureView";
 import type { OlympusEntry, OlympusMode } from "../olympusModes";
 import { planeArt, TEMPLE_SIZE } from "../planeArt";
 import { UnveilSeal } from "./UnveilSeal";
 
+/** Its feet stand on the steps, above the name. */
+const FIGURE = {
+  x: TEMPLE_SIZE / 2,
+  y: TEMPLE_SIZE - 32,
+  scaleX: 0.46,
+  scaleY: 0.46,
+  includeInLayout: false,
+  visible: false,
+} as const;
+
 const btnSkin = skin("OlympusBtnItem", () => {
   const iconImg = iconView(FILL);
   const seal = new UnveilSeal().set(FILL);
+  const figure = new FigureView().set(FIGURE);
   const dot = redDot({ right: 10, top: 10, visible: false });
-  const root = group({ width: TEMPLE_SIZE, height: TEMPLE_SIZE, touchThrough: false }, iconImg, seal, dot);
-  return { root, parts: { iconImg, seal, dot } };
+  const root = group({ width: TEMPLE_SIZE, height: TEMPLE_SIZE, touchThrough: false }, iconImg, figure, seal, dot);
+  return { root, parts: { iconImg, figure, seal, dot } };
 });
 
 /** The temple of a mode. The first tap unveils it, and the next ones lead inside. */
@@ -48,13 +61,16 @@ export class OlympusBtnItem extends BaseUI<PartsOf<typeof btnSkin>> {
   }
 
   protected override initData(): void {
-    this.parts.iconImg.source = planeArt.mode(this.mode);
+    const { iconImg, figure } = this.parts;
+    iconImg.source = planeArt.mode(this.mode);
+    if (this.entry.figure) figure.updatePart(this.entry.figure, AvatarConsts.PART_BODY);
     this.updateLockStatus();
   }
 
   private updateLockStatus(): void {
-    const { seal, iconImg } = this.parts;
+    const { seal, iconImg, figure } = this.parts;
     if (seal.isBreaking) return;
+    figure.visible = this.entry.figure !== undefined && !this.isPending;
     seal.state = !this.isPending ? "open" : this.canActive ? "ready" : "locked";
     if (this.isPending) GlobalUtils.setDarkMask(iconImg);
     else GlobalUtils.deleteMask(iconImg);

@@ -2,7 +2,7 @@ import { column, group, Rectangle, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { bodyText, goldPanel, heading, hint, page, smallPrimaryButton, spacing } from "@/widgets/theme";
-import { FigureView } from "@/world/avatar/figures/FigureView";
+import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 import { PlanesAchvItem } from "./PlanesAchvItem";
 
 export const TRACK = { width: 480, height: 340 };
@@ -10,7 +10,7 @@ export const TRACK = { width: 480, height: 340 };
 export const achievementSkin = skin("PlanesAchvView", () => {
   const lineGroup = group();
   const boxGroup = group();
-  const figure = new FigureView().set({ scaleX: 0.34, scaleY: 0.34, touchEnabled: false });
+  const figure = new FigureBattleView().set({ scaleX: 0.8, scaleY: 0.8, touchEnabled: false });
   const effGroup = group({ touchEnabled: false });
   const trackGroup = group(
     { ...TRACK, alignSelf: "center", scrollRect: new Rectangle(0, 0, TRACK.width, TRACK.height) },

@@ -4,10 +4,11 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { Ease, image, type PartsOf, Tween } from "@/engine";
+import { image, type PartsOf, Tween } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { achievementRewards, achievementScore } from "../../godsPlane/GodsPlane";
 import { GodsPlaneMsgProxy } from "../../godsPlane/GodsPlaneMsgProxy";
@@ -29,7 +30,7 @@ const PLACES = [
 const START = { x: 416, y: 259 };
 /** The figure stands a little beside the middle of a box. */
 const STAND = { x: 27, y: 9 };
-const WALK_MS = 700;
+const WALK_MS = 1200;
 const TURN_DELAY_MS = 200;
 
 /** Boxes along a way that the player walks, and the tasks that earn the score for them. */
@@ -119,15 +120,19 @@ export class PlanesAchvView extends BaseUI<PartsOf<typeof achievementSkin>> {
 
   /** The figure goes on to the box that has just been taken. */
   private walk(): void {
-    this.isWalking = true;
+    const { figure } = this.parts;
     const goal = standOn(this.reached % BOXES_PER_PAGE);
-    Tween.get(this.parts.figure)
-      .to(goal, App.gamesetting.tweenPlay ? WALK_MS : 0, Ease.sineInOut)
+    this.isWalking = true;
+    figure.direction8 = goal.x < figure.x ? AvatarConsts.L_B : AvatarConsts.R_B;
+    figure.setAction(AvatarConsts.ACTION_WALK);
+    Tween.get(figure)
+      .to(goal, App.gamesetting.tweenPlay ? WALK_MS : 0)
       .call(() => this.__roleOver());
   }
 
   /** The last box of a page leads on to the next one. */
   private __roleOver(): void {
+    this.parts.figure.setAction(AvatarConsts.ACTION_STAND);
     const passed = App.godsplane.getAchvIndex();
     const isPageOver = passed % BOXES_PER_PAGE === 0 && passed < trackLength();
     if (isPageOver) ClockManager.setTimeout(this.turnPage, this, TURN_DELAY_MS);
