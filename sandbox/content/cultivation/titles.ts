@@ -6,6 +6,7 @@ import { AURA_JUMP } from "@/cultivation/aura/protocol";
 import { TERRITORY_JUMP } from "@/cultivation/territory/protocol";
 import { TITLE_CONDITIONS, TITLE_JUMP, TitleType } from "@/cultivation/titles/protocol";
 import { CROSS_ARENA_JUMP } from "@/pvp/crossArena/protocol";
+import { FINAL_TITLES } from "@/pvp/crossArena/rules";
 import { PALACE_JUMP } from "@/pvp/skyPalace/palace";
 import { TITLE_SWITCH } from "@/role/personalize/titleBookSlot";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -31,7 +32,8 @@ export const TitleGoods = {
   beastFriend: 500212301,
   lordOfLand: 500212302,
   cloudWalker: 500212303,
-  champion: 500212304,
+  /** By place in the finals across all servers. */
+  finalists: [500212304, 500212305, 500212306, 500212307],
   /** By seat of the sky palace, from the emperor's. */
   seats: [2000131400, 500212312, 500212313, 500212314, 500212315, 500212316],
 } as const;
@@ -90,16 +92,24 @@ const TREASURES: readonly (AppellTemp & { attrs: AttributeTemp; extra?: Attribut
     attrs: { hp: 5200 },
     extra: { atk: 50 },
   },
-  {
-    tid: 121603,
-    name: "论道至尊",
-    quality: 7,
-    desc: "在跨服论道决战中夺魁",
-    ...raisedBy(TitleGoods.champion),
-    attrs: { atk: 420 },
-    extra: { hp: 3600 },
-  },
 ];
+
+/** Those of the finals across all servers, from the champion's. */
+const FINALISTS: readonly [name: string, desc: string, attrs: AttributeTemp, extra: AttributeTemp][] = [
+  ["论道至尊", "在跨服论道决战中夺魁", { atk: 420 }, { hp: 3600 }],
+  ["论道亚圣", "在跨服论道决战中位列第二", { atk: 340 }, { hp: 2800 }],
+  ["论道真君", "在跨服论道决战中位列第三", { atk: 300 }, { hp: 2400 }],
+  ["论道上仙", "在跨服论道决战中位列第四", { atk: 270 }, { hp: 2000 }],
+];
+const finalists = FINALISTS.map(([name, desc, attrs, extra], index) => ({
+  tid: FINAL_TITLES[index] ?? 0,
+  name,
+  quality: index === 0 ? 7 : 6,
+  desc,
+  ...raisedBy(TitleGoods.finalists[index] ?? 0),
+  attrs,
+  extra,
+}));
 
 /** Those of the sky palace's seats, which their holders are given. */
 const SEATS: readonly [name: string, attrs: AttributeTemp][] = [
@@ -122,7 +132,7 @@ const seats = SEATS.map(([name, attrs], index) => ({
 /** Where their goods come from, if not from the aura's eggs. */
 const SOURCES: Readonly<Record<number, number>> = {
   [TitleGoods.lordOfLand]: TERRITORY_JUMP,
-  [TitleGoods.champion]: CROSS_ARENA_JUMP,
+  ...Object.fromEntries(TitleGoods.finalists.map((tid) => [tid, CROSS_ARENA_JUMP])),
   ...Object.fromEntries(TitleGoods.seats.map((tid) => [tid, PALACE_JUMP])),
 };
 
@@ -187,7 +197,7 @@ const ANIMATED: readonly [name: string, tone: Tone, crest: Subject][] = [
 ];
 const isAnimated = (name: string | undefined) => ANIMATED.some(([animated]) => animated === name);
 
-const treasures = [...TREASURES, ...seats].map(
+const treasures = [...TREASURES, ...finalists, ...seats].map(
   ({ attrs, extra, ...title }: (typeof TREASURES)[number]): AppellTemp => ({
     maxGrade: 1,
     exticon: 1,

@@ -59,10 +59,10 @@ const BOXES: readonly [wins: number, goods: string][] = [
   [25, prize(of(coin, 100), of(sigil, 6), points(200))],
 ];
 const LADDER_PLACES = [500, 350, 250, 150, 80].map((jade, step) => prize(of(coin, 180 - 30 * step), points(jade)));
-const FINAL_PLACES = [888, 600, 400, 250, 150].map((jade, step) =>
+const FINAL_PLACES = [888, 600, 480, 400, 250, 150].map((jade, step) =>
   prize(
-    ...(step === 0 ? [of(TitleGoods.champion, 1)] : []),
-    of(coin, 300 - 50 * step),
+    ...TitleGoods.finalists.slice(step, step + 1).map((tid) => of(tid, 1)),
+    of(coin, 300 - 40 * step),
     of(sigil, 12 - 2 * step),
     points(jade),
   ),
@@ -176,6 +176,7 @@ export default defineContent(maps, functions, ticket, {
     cross_grand_wins: "{}胜可得",
     cross_champions: "至尊榜",
     cross_rank: "论道周榜",
+    cross_rounds: "晋级轮次",
     cross_final_rank: "至尊榜",
     cross_matches: "跨服论道{}场",
     cross_closed: "论道天梯已经封榜，十点公布决战对阵",

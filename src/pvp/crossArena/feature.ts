@@ -24,7 +24,7 @@ import { CrossArenaMsgProxy } from "./CrossArenaMsgProxy";
 import { finalsClock, supportsNote } from "./finalsClock";
 import { CROSS_ARENA_JUMP, CROSS_MATCHES_CONDITION, CrossOp, FINALS_SCENE, LADDER_SCENE } from "./protocol";
 import { CROSS_ARENA_EVENTS, crossArenaChecks } from "./redPoints";
-import { FINAL_RANK_REWARDS, LADDER_RANK_REWARDS, matchTries } from "./rules";
+import { FINAL_RANK_REWARDS, FINAL_TITLES, LADDER_RANK_REWARDS, matchTries } from "./rules";
 import type { CrossArenaFrame } from "./views/CrossArenaFrame";
 import type { CrossArenaHistoryFrame } from "./views/CrossArenaHistoryFrame";
 import type { CrossArenaMatchFrame } from "./views/CrossArenaMatchFrame";
@@ -114,10 +114,10 @@ export default defineFeature({
     });
     addRankMode(RankType.cross_arena_final_rank, {
       title: "cross_final_rank",
-      score: "harry11",
+      score: "cross_rounds",
+      titles: FINAL_TITLES,
       rewards: FINAL_RANK_REWARDS,
       isGlobal: true,
-      texts: () => ({ score: "" }),
     });
     addQueueRow({
       type: QueueType.CrossArena,

@@ -51,7 +51,9 @@ export const matchTries = (): TryRules => tryRules(config.getDataByName("CROSS_A
 
 // The finals
 
-export const FINAL_RANK_REWARDS: RankRewards = { ends: [1, 2, 4, 8, 16], preview: 72, after: 100 };
+export const FINAL_RANK_REWARDS: RankRewards = { ends: [1, 2, 3, 4, 8, 16], preview: 72, after: 100 };
+/** The titles of the first four, from the champion's. */
+export const FINAL_TITLES = [121_603, 121_604, 121_605, 121_606] as const;
 export const ENTRANTS = 16;
 /** Once a round of this number begins, the winners of the groups meet. */
 export const FINAL_STAGE = 2;

@@ -1,5 +1,6 @@
 import { group, image, type PartsOf, row, skin, spacer } from "@/engine";
-import { bodyText, helpButton, hint, page, primaryButton, smallButton, spacing, subTabButton } from "@/widgets/theme";
+import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { bodyText, helpButton, hint, page, smallButton, spacing, subTabButton } from "@/widgets/theme";
 import { CrossArenaFinalsItem } from "./CrossArenaFinalsItem";
 
 const WIDTH = 508;
@@ -32,7 +33,7 @@ export const crossFinalsSkin = skin("CrossArenaFinalsView", () => {
   const helpBtn = helpButton({ left: 0, top: 8 });
   const timeTxt = bodyText({ textAlign: "center" });
   const countTxt = bodyText({ wordWrap: false });
-  const enterBtn = primaryButton("crossarena16");
+  const enterBtn = effectButton("crossarena16");
   return {
     root: page(
       { gap: spacing.sm },

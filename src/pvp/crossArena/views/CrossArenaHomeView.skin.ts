@@ -1,4 +1,5 @@
 import { column, group, image, list, type PartsOf, RowLayout, row, scroller, skin, spacer } from "@/engine";
+import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import {
@@ -14,7 +15,6 @@ import {
   ONE_LINE,
   page,
   plusButton,
-  primaryButton,
   progressBar,
   smallButton,
   spacing,
@@ -52,7 +52,7 @@ export const crossHomeSkin = skin("CrossArenaHomeView", () => {
   const countTxt = bodyText({ wordWrap: false });
   const buyCountBtn = plusButton();
   const autoCheckBox = checkBox("shura9");
-  const startBtn = primaryButton("crossarena11");
+  const startBtn = effectButton("crossarena11");
   const closedTxt = hint("cross_closed", { textAlign: "center" });
   const matchGroup = column(
     { gap: spacing.sm, align: "center" },
