@@ -34,5 +34,8 @@ export function contestShare(seat: ContestedSeat, now: number): number {
   return isContestAt(seat, moment) ? (now - startOfDay(moment) - BEGINS) / (DAY - BEGINS) : 0;
 }
 
-/** On Sundays nobody may challenge the emperor, and everybody is given something. */
-export const isThroneDay = (now: number): boolean => weekOf(now) !== weekOf(now + DAY);
+/**
+ * On Sundays nobody may challenge the emperor, the seats of the guilds await the week's winners, and everybody is given
+ * something.
+ */
+export const isDayOfRest = (now: number): boolean => weekOf(now) !== weekOf(now + DAY);

@@ -1,13 +1,4 @@
-import {
-  DAY,
-  dailyRecord,
-  type Player,
-  playerRecord,
-  SECOND,
-  sessionMemory,
-  startOfDay,
-  type World,
-} from "@sandbox/server/runtime";
+import { dailyRecord, type Player, playerRecord, SECOND, sessionMemory, type World } from "@sandbox/server/runtime";
 import { SEATS, Seat } from "@/pvp/skyPalace/palace";
 import { SeatPhase, SeatPush, type SeatRecord } from "@/pvp/skyPalace/seats/protocol";
 import { isContested, SEAT_TRIES } from "@/pvp/skyPalace/seats/rules";
@@ -16,7 +7,7 @@ import { allPeople, cardOf, type Person, personById } from "../../social/people/
 import { endOfWeek } from "../weeks";
 import { comparedPower } from "./comparedPower";
 import { holderOf } from "./holders";
-import { contestStart, isThroneDay, phaseOf } from "./seatClock";
+import { contestStart, isDayOfRest, phaseOf } from "./seatClock";
 import { throneFight } from "./throneFight";
 
 const KINGS = 4;
@@ -31,12 +22,8 @@ interface SeatEffort {
   claimed: boolean;
 }
 
-/** When the seat's present round ends or begins: the contest, or for the throne the end of its day of rest. */
-function turnOf(world: World, seat: number): number {
-  const { now } = world;
-  if (isContested(seat)) return contestStart(seat, now);
-  return seat === Seat.Emperor ? endOfWeek(now) : startOfDay(now) + DAY;
-}
+/** When the seat's present round ends or begins: the contest, or for the others the end of their day of rest. */
+const turnOf = ({ now }: World, seat: number): number => (isContested(seat) ? contestStart(seat, now) : endOfWeek(now));
 
 export function effortFor(player: Player, seat: number): SeatEffort {
   const contest = turnOf(player.world, seat);
@@ -53,9 +40,8 @@ export const bowedTo = (player: Player): number[] => bows.of(player).seats;
 /** A `SeatPhase`. */
 export function seatPhase(world: World, seat: number): number {
   if (isContested(seat)) return phaseOf(seat, world.now);
-  if (seat !== Seat.Emperor) return SeatPhase.Held;
-  if (isThroneDay(world.now)) return SeatPhase.Ready;
-  return throneFight(world) ? SeatPhase.Contest : SeatPhase.Held;
+  if (isDayOfRest(world.now)) return SeatPhase.Ready;
+  return seat === Seat.Emperor && throneFight(world) ? SeatPhase.Contest : SeatPhase.Held;
 }
 
 const strongest = (world: World, seat: number, except: readonly number[] = []): Person[] =>

@@ -49,6 +49,18 @@ it("gives a contested seat to whoever leads at midnight, and goes through its th
   expect(seat(Seat.War)?.worshiped).toBe(true);
 });
 
+it("shows on Sundays who will have the guilds' seats, and gives everybody their gifts once", async () => {
+  const { server, ann, seat } = await start();
+  while (seat(Seat.Emperor)?.phase !== SeatPhase.Ready) server.advance(DAY);
+  for (const type of [Seat.GuildWar, Seat.GuildBoss]) {
+    expect(seat(type)).toMatchObject({ phase: SeatPhase.Ready, claimed: false, lead: expect.anything() });
+    ann.send(SeatRequest.claimForAll, type);
+    expect(ann.attempt(SeatRequest.claimForAll, type)).toContain("claimed already");
+  }
+  server.advance(DAY);
+  expect(seat(Seat.GuildBoss)).toMatchObject({ phase: SeatPhase.Held, claimed: false });
+});
+
 it("lets one player at a time fight for the throne, and leaves a new emperor in peace", async () => {
   const { server, ann, seat, fight } = await start();
   const bob = server.login("bob");

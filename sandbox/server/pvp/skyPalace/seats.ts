@@ -46,7 +46,7 @@ import { mapLeft, mapOf } from "../../world/maps";
 import { copyOf } from "../copyOf";
 import { comparedPower } from "./comparedPower";
 import { crown, holderOf, seatsOf } from "./holders";
-import { contestShare, contestStart, hasContestEnded, isThroneDay, phaseOf } from "./seatClock";
+import { contestShare, contestStart, hasContestEnded, isDayOfRest, phaseOf } from "./seatClock";
 import { bowedTo, effortFor, pushSeats, seatPhase, tellEverybody, tellNewPhase } from "./seatRecords";
 import { beginThroneFight, endThroneFight, throneFight } from "./throneFight";
 
@@ -79,7 +79,7 @@ function challengeEmperor(player: Player): void {
   const { id, safeUntil } = holderOf(world, Seat.Emperor);
   if (throneFight(world) !== undefined) refuseWithTip("lxsq26");
   if (id === player.id) refuseWithTip("lxsq28");
-  if (safeUntil > player.second || isThroneDay(world.now)) refuseWithTip("lx29");
+  if (safeUntil > player.second || isDayOfRest(world.now)) refuseWithTip("lx29");
   ensure(profileOf(player).svip >= THRONE_VIP, "not for this grade");
   charge(player, [{ tid: THRONE_TOKEN, count: 1 }], GoodsReason.Purchase);
   beginThroneFight(world, player.id);
