@@ -1,15 +1,14 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { GoodsQuality } from "@/core/goods/GoodsQuality";
-import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { column, escapeMarkup, ItemRenderer, list, type PartsOf, scroller, skin } from "@/engine";
+import { column, ItemRenderer, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { bodyText, hint, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
 import type { DrawnTreasure } from "../protocol";
+import { drawnWords } from "./drawnText";
 
 const rowSkin = skin("LingXiaoDrawMsgItem", () => {
   const goodsView = goodsItem({ size: 58 });
@@ -27,13 +26,11 @@ class LingXiaoDrawMsgItem extends ItemRenderer<DrawnTreasure, PartsOf<typeof row
     super(rowSkin);
   }
 
-  protected override dataChanged({ name, tid, count, time }: DrawnTreasure): void {
-    const goods = new GoodsInfo(tid, count);
+  protected override dataChanged(treasure: DrawnTreasure): void {
     const { goodsView, descTxt, timeTxt } = this.parts;
-    goodsView.data = goods;
-    const color = GoodsQuality.getColorStringByQuality(goods.quality);
-    descTxt.richText = Language.getString("yc_33", escapeMarkup(name), color, goods.name);
-    timeTxt.text = DateUtil.formatDateBySec2(time, true);
+    goodsView.data = new GoodsInfo(treasure.tid, treasure.count);
+    descTxt.richText = drawnWords(treasure);
+    timeTxt.text = DateUtil.formatDateBySec2(treasure.time, true);
   }
 }
 

@@ -10,22 +10,30 @@ import { drawButton } from "@/draw/shared/views/DrawButton";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { DriftingLine } from "@/widgets/lists/DriftingLine";
 import { glassPanel, glow, hint, page, progressBar, roundButton, spacing } from "@/widgets/theme";
-import { certainAfter, grandPrize } from "../promise";
+import { certainAfter, grandPrize, palacePrizes } from "../promise";
 import { PALACE_LUCK, PALACE_ODDS } from "../protocol";
+import { drawnText } from "./drawnText";
 import { LingXiaoDrawRewardItem } from "./LingXiaoDrawRewardItem";
 
 const ROW = 3;
 const SLOTS = 9;
 const FULL = 100;
 
+const PRIZES = { width: 500, height: 56 };
+/** Two lines. */
+const DRAWN = { width: 440, height: 44 };
+
 const drawSkin = skin("LingXiaoDrawView", () => {
+  const prizeLine = new DriftingLine("x", PRIZES, spacing.sm).set({ left: 0, verticalCenter: 0, alpha: 0.8 });
   const grandItem = goodsItem({ size: 96, horizontalCenter: 0, verticalCenter: 0 });
   const pityBar = progressBar({ tone: "gold", maximum: FULL, width: 360, labelled: true });
+  const drawnLine = new DriftingLine("y", DRAWN, spacing.xs);
   const slots = sequence(SLOTS).map((index) => new LingXiaoDrawRewardItem(index));
   const watchBtn = roundButton(drawPicture("rank"), "yc_5");
   const descBtn = roundButton(drawPicture("odds"), "lottery22");
-  const oneBtn = drawButton("lx_draw_one");
+  const oneBtn = drawButton("lx_draw_one", { dot: true });
   const tenBtn = drawButton("lx_draw_ten", { main: true });
   const rows = sequence(SLOTS / ROW).map((line) =>
     row({ gap: spacing.sm, justify: "center" }, ...slots.slice(line * ROW, line * ROW + ROW)),
@@ -33,16 +41,21 @@ const drawSkin = skin("LingXiaoDrawView", () => {
   return {
     root: page(
       { ...FILL, gap: spacing.sm },
-      group({ height: 104 }, glow({ horizontalCenter: 0, verticalCenter: 0, width: 260, height: 240 }), grandItem),
+      group(
+        { height: 104 },
+        prizeLine,
+        glow({ horizontalCenter: 0, verticalCenter: 0, width: 260, height: 240 }),
+        grandItem,
+      ),
       column({ align: "center", gap: spacing.xs }, pityBar, hint("lx_certain")),
-      spacer(),
+      row({ justify: "center" }, drawnLine),
       ...rows,
       spacer(),
       glassPanel(
         row({ justify: "evenly" }, column({ width: 72 }, descBtn), oneBtn, tenBtn, column({ width: 72 }, watchBtn)),
       ),
     ),
-    parts: { grandItem, pityBar, slots, watchBtn, descBtn, oneBtn, tenBtn },
+    parts: { prizeLine, grandItem, pityBar, drawnLine, slots, watchBtn, descBtn, oneBtn, tenBtn },
   };
 });
 
@@ -66,17 +79,19 @@ export class LingXiaoDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
   protected override initData(): void {
     const prize = grandPrize();
     if (prize) this.parts.grandItem.data = GoodsInfo.of(prize);
+    this.parts.prizeLine.show(() => palacePrizes().map((data) => goodsItem({ size: PRIZES.height, data })));
     this.updateView();
     this.desk.showNext();
   }
 
   private updateView(): void {
-    const { pityBar, slots } = this.parts;
+    const { pityBar, drawnLine, slots } = this.parts;
     const { left, total } = certainAfter();
     pityBar.set({
       value: total > 0 ? Math.floor((FULL * (total - left)) / total) : 0,
       labelFunction: () => Language.getString("lx_draws_left", left),
     });
+    drawnLine.show(() => App.lx.treasures.map(drawnText));
     for (const [index, slot] of slots.entries()) slot.show(App.lx.treasures[index]);
   }
 }
