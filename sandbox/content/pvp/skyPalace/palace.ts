@@ -5,6 +5,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { calendar } from "../../activity/calendar";
 import { defineActivities } from "../../activity/defineActivity";
 import { raceSteps } from "../../activity/raceSteps";
+import { aura } from "../../art/effects/aura";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent } from "../../build/defineContent";
 import { points, prize } from "../../guide/daily/prizes";
@@ -49,7 +50,10 @@ const festival = defineActivities([
 export default defineContent(festival, button, {
   tables: { previewtemp: raceSteps(RankType.COMB_LX_CAP_RANK).previews },
   files: Object.fromEntries(palaceBuildings.map(([number, art]) => [palaceArt.building(number), art])),
-  animations: effectSheets({ [PalaceEffect.LINGXIAO_BG_EFFECT]: motes("gold", 200) }),
+  animations: effectSheets({
+    [PalaceEffect.LINGXIAO_BG_EFFECT]: motes("gold", 200),
+    [PalaceEffect.LINGXIAO_SHENGQI]: { layers: [aura("gold", { size: 320 }), motes("violet", 260)] },
+  }),
   images: pageScenery({
     sky_palace: ["mystic", 0.3],
     sky_throne: ["inferno", 0.45],

@@ -5,6 +5,7 @@ import { costLine } from "@/widgets/kit/CostLine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { nameGroup } from "@/widgets/names/nameGroups";
 import { centredPower } from "@/widgets/numbers/FightView";
+import { LiquidOrb } from "@/widgets/progress/LiquidOrb";
 import {
   caption,
   footer,
@@ -42,6 +43,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const skillBtn = smallPrimaryButton("lxsq_awaken");
   const gradeLab = heading(ONE_LINE);
   const expBar = progressBar({ labelled: true });
+  const orb = new LiquidOrb();
   const goLab = linkButton("lx51");
   const tokenCost = costLine();
   const cost = costLine();
@@ -53,7 +55,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
       group({ height: 300 }, figure, name, attrBtn, preBtn, power, useBtn, ownGroup, bubble),
       row({ gap: spacing.sm }, skillImg, skillLab, spacer(), skillBtn),
       scroller({ flex: 1 }, skillList),
-      goldPanel(row(gradeLab, spacer(), goLab), expBar),
+      goldPanel(row({ gap: spacing.md }, orb, gradeLab, spacer(), goLab), expBar),
       row({ gap: spacing.xl, justify: "center" }, tokenCost, cost),
       footer(challengeBtn, donateBtn),
     ),
@@ -73,6 +75,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
       skillBtn,
       gradeLab,
       expBar,
+      orb,
       goLab,
       tokenCost,
       cost,

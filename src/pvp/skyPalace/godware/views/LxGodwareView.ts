@@ -25,6 +25,8 @@ import { type GodwareParts, godwareSkin } from "./LxGodwareView.skin";
 import { LxgodwareAttrPop } from "./LxgodwareAttrPop";
 import { LxgodwareAwardPop } from "./LxgodwareAwardPop";
 
+const FULL = 100;
+
 /** Whether the look is the player's and another is in use. */
 const canUse = (card: UpgradeTemp): boolean => ownerOf(card.masType).useState?.(card) === "usable";
 
@@ -59,10 +61,13 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
   }
 
   protected override initData(): void {
-    const { figure, name, skillImg, bubble, tokenCost } = this.parts;
+    const { figure, name, skillImg, bubble, tokenCost, orb, expBar } = this.parts;
     const row = godwareRow(this.seat);
     const card = row && godwareCard(row);
     if (!card) return;
+    // The emperor's shows how far it has come by a ball of liquid.
+    orb.visible = this.seat === Seat.Emperor;
+    expBar.visible = !orb.visible;
     figure.showCard(card);
     name.setNameLab(card.name ?? "");
     name.setQuality(card.qua);
@@ -81,7 +86,7 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
   }
 
   private updateView(): void {
-    const { power, skillList, skillLab, skillBtn, gradeLab, expBar, cost, donateBtn } = this.parts;
+    const { power, skillList, skillLab, skillBtn, gradeLab, expBar, orb, cost, donateBtn } = this.parts;
     const { seat } = this;
     const { lx } = App;
     const row = godwareRow(seat);
@@ -93,6 +98,7 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
     power.update(godwareCap(row, { grade: Math.max(1, grade), skill }));
     gradeLab.text = Language.getString("public028", grade);
     expBar.set({ maximum: need, value: isTop ? need : now, labelFunction: isTop ? () => "MAX" : undefined });
+    orb.progress = isTop ? FULL : Math.floor((FULL * now) / need);
     cost.set({ cost: { tid: godwareFood(row), count: 1 }, visible: !isTop });
     donateBtn.visible = !isTop;
     showRedPoint(donateBtn, feeding(seat).ok);

@@ -1,18 +1,9 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { CENTER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
-import {
-  bodyText,
-  footer,
-  glow,
-  insetPanel,
-  page,
-  primaryButton,
-  roundButton,
-  spacing,
-  textSizes,
-} from "@/widgets/theme";
+import { bodyText, footer, insetPanel, page, primaryButton, roundButton, spacing, textSizes } from "@/widgets/theme";
 import { LingXiaoPyxSkillItem } from "./LingXiaoPyxSkillItem";
 import { LingXiaoPyxTopItem } from "./LingXiaoPyxTopItem";
 
@@ -23,7 +14,7 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
   const suitList = list({ renderer: LingXiaoPyxTopItem, horizontal: true, requireSelection: true, gap: spacing.sm });
   const suits = scroller({ height: TOP_HEIGHT, scrollPolicyV: "off" }, suitList);
   const suitImg = image("", { ...CENTER, width: PICTURE, height: PICTURE, touchEnabled: true });
-  const light = glow(CENTER);
+  const light = loopingEffect(CENTER);
   const suitGroup = group(FILL, light, suitImg);
   const partGroup = group(FILL);
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });

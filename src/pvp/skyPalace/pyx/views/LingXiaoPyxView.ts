@@ -9,6 +9,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { PalaceEffect } from "../../art";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { PyxOp } from "../protocol";
 import { pyxArt } from "../pyxArt";
@@ -82,7 +83,8 @@ export class LingXiaoPyxView extends BaseUI<PyxParts> {
     if (!row) return;
     const grade = pyx.suitGrade(suit);
     const canRise = pyxChecks.checkLxPyxSuitRed(suit);
-    light.visible = attrBtn.visible = grade > 0;
+    attrBtn.visible = grade > 0;
+    light.key = grade > 0 ? PalaceEffect.LINGXIAO_SHENGQI : undefined;
     power.update(capOf(...pyx.attrsOf(suit)));
     needLab.text =
       grade < row.maxgrade

@@ -1,4 +1,4 @@
-import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
+import { CENTER, column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
@@ -51,6 +51,8 @@ export const hallSkin = skin("LingXiaoHallView", () => {
   const kings = [1, 2, 3, 4].map((king) => new LingXiaoKingItem(king));
   const [first, second, third, fourth] = kings;
   const challengeBtn = primaryButton("lxsq25");
+  const challengeBtn2 = primaryButton("lxsq25", { ...CENTER, touchEnabled: false, touchChildren: false });
+  const challengeGroup = group(challengeBtn2, challengeBtn);
   const worshipBtn = smallButton("lx_worship", { icon: RED_DOT });
   const mainGroup = page(
     { ...FILL, gap: spacing.sm },
@@ -65,7 +67,7 @@ export const hallSkin = skin("LingXiaoHallView", () => {
     row({ justify: "center", gap: spacing.sm }, ...(third && fourth ? [third, fourth] : [])),
     spacer(),
     row({ justify: "center" }, timeTxt),
-    row({ justify: "center", gap: spacing.lg, height: 70 }, worshipBtn, challengeBtn),
+    row({ justify: "center", gap: spacing.lg, height: 70 }, worshipBtn, challengeGroup),
   );
   return {
     root: group(FILL, mainGroup),
@@ -77,6 +79,8 @@ export const hallSkin = skin("LingXiaoHallView", () => {
       timeTxt,
       kings,
       challengeBtn,
+      challengeBtn2,
+      challengeGroup,
       worshipBtn,
       figure1: emperor.figure,
       nameLab1: emperor.nameTxt,

@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { type Label, Tween } from "@/engine";
 import type { PersonCard } from "@/social/people/PersonCard";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { HelpType } from "@/widgets/tips/HelpType";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import type { FigureView } from "@/world/avatar/figures/FigureView";
@@ -17,7 +18,8 @@ import { challengeEmperor, thronePack } from "../throne";
 import { type HallParts, hallSkin } from "./LingXiaoHallView.skin";
 import { SeatPage } from "./SeatPage";
 
-const PULSE = { zoom: 1.1, ms: 410 };
+/** The button beats, and with each beat a copy of it grows and fades. */
+const PULSE = { zoom: 1.1, fadingZoom: 2.5, ms: 410 };
 
 /** The emperor with spouse and kings, and the way to the throne. */
 export class LingXiaoHallView extends SeatPage<HallParts> {
@@ -44,9 +46,14 @@ export class LingXiaoHallView extends SeatPage<HallParts> {
   }
 
   protected override initData(): void {
-    const { swordItem, challengeBtn } = this.parts;
+    const { swordItem, challengeBtn, challengeBtn2, kings } = this.parts;
     swordItem.data = new GoodsInfo(seatTitle(Seat.Emperor), 1);
     Tween.get(challengeBtn, { loop: true }).to({ zoom: PULSE.zoom }, PULSE.ms).to({ zoom: 1 }, PULSE.ms);
+    Tween.get(challengeBtn2, { loop: true })
+      .set({ zoom: 1, alpha: 1 })
+      .to({ zoom: PULSE.zoom }, PULSE.ms)
+      .to({ zoom: PULSE.fadingZoom, alpha: 0 }, PULSE.ms);
+    for (const [index, king] of kings.entries()) TweenPlugin.showListItemTween(king, index);
     this.updateView();
   }
 
@@ -58,7 +65,7 @@ export class LingXiaoHallView extends SeatPage<HallParts> {
     showPerson(throne?.couple, figure2, nameLab2, capLab2);
     for (const [index, king] of kings.entries()) king.show(throne?.fg?.[index]);
     giftBtn.visible = thronePack() !== undefined;
-    this.parts.challengeBtn.visible = mayChallengeEmperor();
+    this.parts.challengeGroup.visible = mayChallengeEmperor();
     this.parts.worshipBtn.visible = canWorship(Seat.Emperor);
     const isClosed = throne !== undefined && !lx.masterChallengeByType(Seat.Emperor);
     timeTxt.set({ visible: isClosed, endSecond: isClosed ? throne.bt : undefined });

@@ -3,6 +3,7 @@ import { BaseResultFrame } from "@/battle/results/views/BaseResultFrame";
 import { Language } from "@/core/text/Language";
 import { column, type DisplayObject } from "@/engine";
 import { MapLXWarStatItem, statHeadings } from "@/pvp/battleground/views/MapLXWarStatPop";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { caption, colors, spacing } from "@/widgets/theme";
 import type { MapResult } from "@/world/map/protocol";
 
@@ -20,6 +21,7 @@ class LXWarResultFrame extends BaseResultFrame {
       const item = new MapLXWarStatItem();
       item.itemIndex = index;
       item.data = row;
+      TweenPlugin.showListItemTween(item, index);
       return item;
     });
     return [
