@@ -102,6 +102,7 @@ export default defineContent({
     map6: "交战中",
     boss_owner: "归属：{}",
     boss_rare: "稀有首领",
+    boss_rare_mark: "稀有",
     boss_rare_hidden: "尚未现身",
     boss_rare_title: "稀有首领现身",
   },

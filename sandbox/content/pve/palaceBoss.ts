@@ -21,7 +21,8 @@ const camps = bossCamps([
     mapid: 32240,
     type: CampType.PalaceBoss,
     name: "凌霄宝殿",
-    bosses: [B.buddha, B.general, B.iceCrab],
+    bosses: [B.buddha, B.general],
+    rare: B.goldenLion,
     chapter: CHAPTER,
     lifeScale: 7,
     con: ConditionType.Chapter,
@@ -49,6 +50,7 @@ export default defineContent(camps, functions, goods, {
     desc: {
       PALACE_BOSS: [
         "凌霄宝殿每日开放两次，每次一个小时，殿内有多位首领。",
+        "其中一位是稀有首领，更为强悍，宝藏与奖励皆加倍。",
         "击败归属者即可夺取首领，首领倒下时的归属者消耗一枚宝殿令开启宝藏，其他出手的道友获得参与奖励。",
         "与道友组队，每人可增加战利品；同盟道友加倍计算。",
       ].join("\n"),

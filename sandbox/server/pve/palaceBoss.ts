@@ -31,6 +31,8 @@ import { dailyTickets } from "./dailyTickets";
 import { withTeam } from "./teamSpoils";
 
 const REMEMBERED = 3;
+/** How much more a rare boss pays. */
+const RARE_TIMES = 2;
 
 const victors = worldRecord("palaceVictors", () => ({ n: [] as string[] }));
 const purchases = dailyRecord("palacePurchases", () => ({ bought: 0 }));
@@ -68,7 +70,8 @@ const palaceBoss: BossMode = {
   roll: { id: CampaignPush.palaceBossRoll, prize: () => tierGoods("palace_roll", 0) },
   rewards(player, end) {
     if (!end.won) return [];
-    return withTeam(player, end.mapId, tierGoods(campOfMap(end.mapId).pre, opensHoard(player, end) ? 0 : 1));
+    const goods = tierGoods(campOfMap(end.mapId).pre, opensHoard(player, end) ? 0 : 1);
+    return withTeam(player, end.mapId, goods, end.boss.sp ? RARE_TIMES : 1);
   },
   settle(player, end) {
     if (opensHoard(player, end)) charge(player, [{ tid: PALACE_TICKET, count: 1 }], GoodsReason.Use);

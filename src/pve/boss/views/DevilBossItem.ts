@@ -29,7 +29,7 @@ export class DevilBossItem extends BaseItemRenderer<BossListEntry, PartsOf<typeo
   }
 
   protected override dataChanged(boss: BossListEntry): void {
-    const { headImg, killedMark, nameTxt, ownerTxt, lifeBar, timeTxt, goBtn, foughtTxt } = this.parts;
+    const { headImg, rareMark, killedMark, nameTxt, ownerTxt, lifeBar, timeTxt, goBtn, foughtTxt } = this.parts;
     const isDead = Boolean(boss.atktime);
     const isOut = boss.id !== 0;
     headImg.source = IconManager.getBossHeadIconById(boss.hd ?? UNKNOWN_HEAD);
@@ -38,6 +38,7 @@ export class DevilBossItem extends BaseItemRenderer<BossListEntry, PartsOf<typeo
     nameTxt.textColor = boss.fd ? qualityColor(boss.fd) : colors.textGold;
     ownerTxt.text = isOut ? Language.getString("boss_owner", ownerOf(boss)) : Language.getString("boss_rare_hidden");
     ownerTxt.visible = !isDead;
+    rareMark.visible = boss.sp === 1;
     killedMark.visible = isDead;
     timeTxt.set({ visible: isDead, endSecond: boss.atktime ?? 0 });
     lifeBar.set({ visible: isOut && !isDead, value: boss.h ?? lifeBar.maximum });
