@@ -54,8 +54,11 @@ export class MapMinoTaosMazeObiter extends MapBattleObiter {
   private showLayer(): void {
     const { mazeInfo } = App.godsplane;
     const { l_: floor, prel = 0, skip } = mazeInfo;
-    new MapLayersEffect().show(floor + 1);
-    if (skip) showTip("camp_floors_skipped", prel + 1, floor + 1);
+    const banner = new MapLayersEffect();
+    if (skip) {
+      banner.showJump(prel + 1, floor + 1);
+      showTip("camp_floors_skipped", prel + 1, floor + 1);
+    } else banner.show(floor + 1);
     mazeInfo.skip = false;
     this.panel.updateFloor(floor + 1, Math.max(0, floor - this.entryFloor));
   }

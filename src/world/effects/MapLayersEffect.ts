@@ -11,6 +11,15 @@ export class MapLayersEffect extends CountBanner {
 
   /** @param flag What is counted: "c" for floors, "b" for waves, "g" for stages. */
   show(floor = 1, flag = "c"): void {
-    void this.present(`d${floor || 1}${flag}`, () => StageManager.stageHeightHalf - ABOVE_CENTRE);
+    this.announce(`d${floor || 1}${flag}`);
+  }
+
+  /** For floors that were skipped: from where to where. */
+  showJump(from: number, to: number): void {
+    this.announce(`d${from}ctd${to}c`);
+  }
+
+  private announce(text: string): void {
+    void this.present(text, () => StageManager.stageHeightHalf - ABOVE_CENTRE);
   }
 }

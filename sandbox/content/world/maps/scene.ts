@@ -46,7 +46,7 @@ export default defineContent({
     battlestart: {
       frames: {
         bs_t4_bg: band(420, 76, 0x0d2230),
-        ...glyphs("bs_t4_n_", { size: 46, symbols: { d: "第", c: "层", b: "波", g: "关" } }),
+        ...glyphs("bs_t4_n_", { size: 46, symbols: { d: "第", c: "层", b: "波", g: "关", t: "至" } }),
         bs_r_bg: band(460, 96, 0x5a1414),
         ...glyphs("bs_r_", { size: 54, symbols: { d: "第", r: "轮" } }),
         befall_bg: band(540, 130, 0x5a1414),

@@ -101,8 +101,11 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
   protected showLayer(): void {
     const { l_: floor = 0, prel = 0, skip } = this.info;
     this.floor = floor;
-    new MapLayersEffect().show(floor + 1);
-    if (skip) showTip("camp_floors_skipped", prel + 1, floor + 1);
+    const banner = new MapLayersEffect();
+    if (skip) {
+      banner.showJump(prel + 1, floor + 1);
+      showTip("camp_floors_skipped", prel + 1, floor + 1);
+    } else banner.show(floor + 1);
     this.info.skip = 0;
     this.mapView?.updateFloor(floor + 1, Math.max(0, floor - this.enterFloor));
   }
