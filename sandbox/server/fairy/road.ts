@@ -1,8 +1,10 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { PER_MILLE } from "@/core/utils/shares";
 import {
   type BodyEquip,
   type BodySkills,
@@ -41,14 +43,13 @@ const equip = playerRecord("fairyRoadEquip", (): BodyEquip => ({ grades: {}, mag
 /** Whether the road's privilege is bought. */
 export const hasRoadPrivilege = (player: Player): boolean => road.of(player).bought;
 
-/** How many more of the road's coins its modes pay with the privilege. */
-const PRIVILEGE_GAIN = 0.2;
-
-export const withRoadPrivilege = (player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] =>
-  goods.map(({ tid, count }) => ({
-    tid,
-    count: tid === RoadGoods.coin && hasRoadPrivilege(player) ? Math.floor(count * (1 + PRIVILEGE_GAIN)) : count,
-  }));
+/** The privilege makes the road's modes pay more of its coins, as its row says in per mille. */
+export function withRoadPrivilege(player: Player, goods: readonly GoodsAmount[]): GoodsAmount[] {
+  const [row] = PrivilegeTempCate.instance.getMasTypeTempByMas(ROAD_PRIVILEGE) ?? [];
+  const gain = hasRoadPrivilege(player) ? (row?.reward ?? 0) : 0;
+  const raised = (count: number) => Math.floor((count * (PER_MILLE + gain)) / PER_MILLE);
+  return goods.map(({ tid, count }) => ({ tid, count: tid === RoadGoods.coin ? raised(count) : count }));
+}
 
 const held = (player: Player) => (tid: number) => countOf(player, tid);
 

@@ -19,6 +19,7 @@ import { RobotKind } from "@/pve/campaign/robots";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
 import { MapMirrorObiter } from "@/pve/modes/mirror/MapMirrorObiter";
 import { mirrorOutcomes } from "@/pve/modes/mirror/mirrorOutcomes";
+import { playerAndGuild } from "@/social/ranks/kit/placeTexts";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
@@ -125,6 +126,7 @@ export default defineFeature({
       title: "yunyou_title",
       score: "yunyou_points",
       rewards: WANDERING_RANK_REWARDS,
+      texts: playerAndGuild,
       endSecond: () => App.clock.serverSecond + DateUtil.getEndWeekSec(),
     });
     addCondition(WANDERING_FIGHTS_CONDITION, {
