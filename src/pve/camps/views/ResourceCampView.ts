@@ -13,6 +13,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { auraEntry } from "@/cultivation/aura/auraEntry";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { glowBehind } from "@/widgets/effects/glowBehind";
 import type { CampTemp } from "../../campaign/camps";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
@@ -61,6 +62,7 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     bindRedPoint(sweepBtn, sweepChecks[this.tab.name], CAMP_EVENTS);
     this.onTap(sweepBtn, () => App.infCamp.reqInfCampSweep(this.camp, this.info));
     this.onTap(resetBtn, this.__resetBtnHandler);
+    glowBehind(petBtn, 0.5);
     const pet = CAMP_PACKS[this.tab.type];
     this.onTap(petBtn, () => openCampPet(pet));
     bindRedPoint(petBtn, campPetDot(pet).check, campPetDot(pet).events);

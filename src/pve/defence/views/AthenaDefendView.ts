@@ -10,6 +10,7 @@ import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine
 import type { CampTemp } from "@/pve/campaign/camps";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
+import { glowBehind } from "@/widgets/effects/glowBehind";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -78,6 +79,7 @@ export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
     const { typeList, helpBtn, giftBtn, challengeBtn } = this.parts;
     typeList.on("change", () => this.__selectHandler());
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "ATHENA_DEFEND"));
+    glowBehind(giftBtn);
     this.onTap(giftBtn, () => openDefenceGift());
     this.onTap(challengeBtn, this.__challengeHandler);
     bindRedPoint(challengeBtn, defenceChecks.checkAthenaDefendRp, HELD_COUNT_EVENTS);

@@ -17,6 +17,7 @@ import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
 import { floorRewards, guardNumber } from "@/pve/modes/floors/rules";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { glowBehind } from "@/widgets/effects/glowBehind";
 import { LABYRINTH_PET } from "../protocol";
 import { LABYRINTH_EVENTS, labyrinthChecks, labyrinthPetDot } from "../redPoints";
 import { labyrinthPower, labyrinthSweep } from "../rules";
@@ -38,6 +39,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     bindRedPoint(resetBtn, labyrinthChecks.checkMinoTaosMazeResetRp, LABYRINTH_EVENTS);
     this.onTap(sweepBtn, this.__sweepHandler);
     this.onTap(resetBtn, this.__resetHandler);
+    glowBehind(petBtn, 0.5);
     this.onTap(petBtn, () => openCampPet(LABYRINTH_PET));
     bindRedPoint(petBtn, labyrinthPetDot.check, labyrinthPetDot.events);
     this.refreshOn([GEvent.MINOTAOS_MAZE_UPDATE, GEvent.TOTAL_FIGHT_CHANGE], this.updateView);
