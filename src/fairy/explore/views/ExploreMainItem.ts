@@ -23,7 +23,7 @@ import { ExplorePop } from "./ExplorePop";
 import { ExploreQuickPop } from "./ExploreQuickPop";
 
 const DARK = 0x555555;
-const SHOW_FRAMES = 120;
+const SHOW_FRAMES = 300;
 const SHOW_SPEED = 15;
 
 /** A place: locked, idle, being explored, or with finds to take. */

@@ -11,6 +11,7 @@ import { column, escapeMarkup, type PartsOf, row, skin } from "@/engine";
 import { caption, glassPanel, smallButton, spacing } from "@/widgets/theme";
 import { MapEmoticonView } from "@/world/chat/MapEmoticonView";
 import { MapNews } from "@/world/effects/MapNews";
+import { BattleEffect } from "../battleEffects";
 import type { MapBattlegroundObiter } from "../MapBattlegroundObiter";
 import type { Combatant, KillNews } from "../protocol";
 import { RevengeList } from "../RevengeList";
@@ -52,6 +53,7 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
       slot("lxw13", () => map.foes.find((foe) => foe === map.target)),
       slot("lxw14", () => weakest(map.foes.filter((foe) => !foe.isDie && !map.isSheltered(foe)))),
     ];
+    this.slots[0]?.parts.blaze.set({ key: BattleEffect.REVENGE });
     for (const each of this.slots) this.parts.slots.addChild(each);
     this.parts.tools.addChild(new MapEmoticonView());
     App.layer.addToLayer(this, Layer.MapOverlay);

@@ -2,22 +2,24 @@ import type { RoleHandler } from "@/battle/units/RoleHandler";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, type PartsOf, row, skin } from "@/engine";
+import { CENTER, column, group, type PartsOf, row, skin } from "@/engine";
 import { percentOfLife } from "@/pve/modes/hud/UltimateBlongView";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { colors, glassPanel, hint, ONE_LINE, outlinedText, progressBar, spacing } from "@/widgets/theme";
 
 const slotSkin = (titleKey: string) =>
   skin("FoeSlot", () => {
     const head = headView({ size: 44 });
+    const blaze = loopingEffect({ ...CENTER, scaleX: 0.7, scaleY: 0.7 });
     const titleTxt = hint(titleKey, { textColor: colors.textGold });
     const nameTxt = outlinedText({ ...ONE_LINE, size: 15, textAlign: "left", maxWidth: 84 });
     const lifeBar = progressBar({ tone: "red", labelled: false, width: 84, height: 10, maximum: 100 });
     const root = glassPanel(
       { padding: spacing.xs, touchThrough: false },
-      row({ gap: spacing.xs }, head, column({ gap: 1 }, titleTxt, nameTxt, lifeBar)),
+      row({ gap: spacing.xs }, group(blaze, head), column({ gap: 1 }, titleTxt, nameTxt, lifeBar)),
     );
-    return { root, parts: { head, nameTxt, lifeBar } };
+    return { root, parts: { blaze, head, nameTxt, lifeBar } };
   });
 
 /** A foe worth going for. A tap on the head turns the player on him, and one on the rest tells more. */

@@ -2,11 +2,13 @@ import { SkillType } from "@/battle/records/SkillType";
 import { skillNameImage } from "@/battle/visuals/fightArt";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { HOUR_SECONDS } from "@/core/time/units";
+import { BattleEffect } from "@/pvp/battleground/battleEffects";
 import { WAR_SKILLS } from "@/pvp/battleground/rules";
 import { BIRTHS, Camp, FIELD, TOWERS, WAR_MAP } from "@/pvp/skyPalace/war/battlefield";
 import { WAR_JUMP, WAR_SCENE, WAR_SWITCH } from "@/pvp/skyPalace/war/protocol";
 import { FIGHTER_RANKS, STAGE_PREVIEW, WAR_PACKS, WAR_REWARDS, WarCondition } from "@/pvp/skyPalace/war/rules";
 import { alpha, type Tone } from "../../../art/color";
+import { aura } from "../../../art/effects/aura";
 import { horizontal } from "../../../art/gradients";
 import { glint } from "../../../art/ornaments";
 import { type Picture, picture, resized } from "../../../art/picture";
@@ -24,6 +26,7 @@ import { onWeekdays } from "../../../guide/daily/modeTimes";
 import { evolutionStones, gold, points, prize, spirits, whetstones } from "../../../guide/daily/prizes";
 import { definePacks } from "../../../shop/definePacks";
 import { defineHowTo } from "../../../widgets/defineHowTo";
+import { effectSheets } from "../../../widgets/effects/effectSheets";
 import { STANDING_MOTIONS } from "../../../world/creatures/motion";
 import { creatureMapSheets, creatureStill } from "../../../world/creatures/recipes";
 import { BOSSES } from "../../../world/creatures/roster";
@@ -206,7 +209,7 @@ export default defineContent(maps, functions, item, guide, packs, {
     SKILL_INFO: skills.shows,
   },
   animations: Object.assign(
-    {},
+    effectSheets({ [BattleEffect.REVENGE]: aura("red") }),
     ...CAMPS.flatMap(({ camp, color }) =>
       [false, true].map((isMain) =>
         creatureMapSheets(modelOf(camp, isMain), tower(color, isMain), isMain ? 1.9 : 1.7, STANDING_MOTIONS),
