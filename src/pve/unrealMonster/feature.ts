@@ -17,7 +17,7 @@ import { CampType } from "../campaign/camps";
 import { lazyBossScene } from "../modes/boss/bossMaps";
 import { MonsterTab } from "../monsterCamp/protocol";
 import { FEEDBACK_BANNER, FEEDBACK_SWITCH, UNREAL_FEEDBACK, UNREAL_PACKS, UNREAL_SWITCH } from "./protocol";
-import { FEEDBACK_EVENTS, UNREAL_EVENTS, unrealChecks } from "./redPoints";
+import { FEEDBACK_EVENTS, unrealChecks, unrealDot } from "./redPoints";
 import { cardOf, starOf } from "./rules";
 import { UnrealMonsterMsgProxy } from "./UnrealMonsterMsgProxy";
 import type { AchieveFeedbackFrame } from "./views/AchieveFeedbackFrame";
@@ -79,10 +79,7 @@ export default defineFeature({
       switchId: UNREAL_SWITCH,
       background: sceneryName("unreal_camps"),
       page: lazyPage("UnrealMonsterCampView", () => import("./views/UnrealMonsterCampView")),
-      redDot: {
-        check: () => unrealChecks.checkUnrealMonster() || unrealChecks.checkUnrealMonsterRewardRed(),
-        events: [...UNREAL_EVENTS, ...FEEDBACK_EVENTS],
-      },
+      redDot: unrealDot,
     });
   },
 });

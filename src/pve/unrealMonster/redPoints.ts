@@ -1,8 +1,11 @@
 import { isFeedbackDue } from "@/activity/feedback/feedbackTracks";
 import { App } from "@/core/App";
 import { CondHelp } from "@/core/conditions/CondHelp";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
+import { bidsDot } from "@/guild/bids/redPoints";
 import { MONSTER_TICKET } from "../monsterCamp/protocol";
+import { monsterPetsDot } from "../monsterCamp/redPoints";
 import { COST_COUNT, FEEDBACK_SWITCH, UNREAL_FEEDBACK, UNREAL_SWITCH } from "./protocol";
 
 export const UNREAL_EVENTS = ["GOODS_UPDATE", "PALACE_COUNT_UPDATE", "FAMILY_INFO"] as const;
@@ -22,3 +25,11 @@ export const unrealChecks = {
   /** A reward for a star waits. */
   checkUnrealMonsterRewardRed: whileOpen(FEEDBACK_SWITCH, () => isFeedbackDue(UNREAL_FEEDBACK)),
 };
+
+/** What waits in the guilds' camps, and behind the buttons of their page. */
+export const unrealDot = anyDot(
+  { check: checkUnrealMonster, events: UNREAL_EVENTS },
+  { check: unrealChecks.checkUnrealMonsterRewardRed, events: FEEDBACK_EVENTS },
+  monsterPetsDot,
+  bidsDot,
+);
