@@ -14,7 +14,7 @@ const functions = defineFunctions([{ id: ACTIVITIES_SWITCH, name: "精彩活动"
 export default defineContent(functions, {
   texts: { preview1: "可领取" },
   sheets: barIcons({
-    [funnyType(0)]: ["paper-lantern", "活动", "red"],
+    [funnyType(0)]: ["emoji:red-paper-lantern", "活动", "red"],
     [funnyType(1)]: ["firework-rocket", "庆典", "red"],
     [funnyType(11)]: ["asian-lantern", "佳节", "red"],
     [funnyType(12)]: ["lotus-flower", "盛会", "violet"],

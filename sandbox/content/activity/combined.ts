@@ -15,6 +15,7 @@ import { TaskType } from "@/guide/task/protocol";
 import { RefiningTask } from "@/items/refining/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { itemOf } from "../advance/shared/RowBook";
+import { palace } from "../art/emblems";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -107,7 +108,7 @@ const activities = defineActivities([
     type: ActivityType.CombinedGuildRank,
     schedule: calendar.combined,
     describe: "仙盟排名",
-    art: ["emoji:castle", "blue"],
+    art: [palace, "blue"],
     tiers: guildRace.tiers,
   },
   {

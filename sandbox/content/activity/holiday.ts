@@ -63,7 +63,7 @@ const activities = defineActivities([
     ...LANTERNS,
     type: ActivityType.HolidayDraw,
     describe: "天灯祈福",
-    art: ["paper-lantern", "violet"],
+    art: ["emoji:red-paper-lantern", "violet"],
     p4: DRAW_GOALS.join("|"),
     tiers: [
       ...prizes.map((rewards) => ({ title: "", rewards })),

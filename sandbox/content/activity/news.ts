@@ -132,7 +132,7 @@ export default defineContent(button, activities, {
   files: { [iconPath("member")(1)]: treasure("queen-crown", "violet", { size: 220, gems: 6 }) },
   images: {
     "preheat_bg1.jpg": teaser("云海新篇", "万里云海，新境将启", "cloud-ring", "violet"),
-    "preheat_bg2.jpg": teaser("群仙论道", "各路仙友，共赴盛会", "meditation", "cyan"),
+    "preheat_bg2.jpg": teaser("群仙论道", "各路仙友，共赴盛会", "lotus", "cyan"),
   },
   texts: {
     activity_news: "仙界新闻",

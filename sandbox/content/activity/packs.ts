@@ -14,7 +14,7 @@ import { SampleActivity } from "./SampleActivity";
 
 const top = barButtons("top", {
   special_offer: { art: ["price-tag", "特惠", "red"], index: 84, chapter: 8, isTemp: 1 },
-  xiu_xian_pack1: { art: ["meditation", "修仙礼", "jade"], index: 85, chapter: 10, isTemp: 1 },
+  xiu_xian_pack1: { art: ["lotus", "修仙礼", "jade"], index: 85, chapter: 10, isTemp: 1 },
 });
 const left = barButtons("left", { favour_pack_1: { art: ["present", "惠礼", "orange"], index: 30, chapter: 18 } });
 
@@ -50,7 +50,7 @@ const activities = defineActivities([
     type: ActivityType.CultivationPack,
     schedule: calendar.everyWeek,
     describe: "修仙礼包",
-    art: ["meditation", "jade"],
+    art: ["lotus", "jade"],
     tiers: [
       { title: "入门礼包", value: 6, rewards: join(points(60), gold(50_000)) },
       { title: "筑基礼包", value: 30, rewards: join(points(300), food(rideSystem, 60)) },
@@ -62,7 +62,7 @@ const activities = defineActivities([
 export default defineContent(activities, top, left, {
   sheets: barIcons({
     special_offer: ["price-tag", "特惠", "red"],
-    xiu_xian_pack1: ["meditation", "修仙礼", "jade"],
+    xiu_xian_pack1: ["lotus", "修仙礼", "jade"],
     favour_pack: ["present", "惠礼", "orange"],
     favour_pack2: ["present", "新惠礼", "violet"],
   }),

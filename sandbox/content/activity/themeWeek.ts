@@ -7,6 +7,7 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { RankType } from "@/social/ranks/RankType";
+import { gateway, palace } from "../art/emblems";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -37,7 +38,7 @@ const landGod = THEMES[ThemeWeek.LandGod].button;
 const art = {
   [draws]: ["crystal-ball", "召灵周", "violet"],
   [refining]: ["cauldron", "炼妖周", "red"],
-  [landGod]: ["shinto-shrine", "土地周", "jade"],
+  [landGod]: [gateway, "土地周", "jade"],
   xian_package: ["hourglass", "在线礼", "jade"],
   top_temp: ["firework-rocket", "狂欢", "red"],
   theme_charge: ["gold-stack", "累充", "gold"],
@@ -145,7 +146,7 @@ const activities = defineActivities([
     schedule: calendar.themeWeeks[0] ?? calendar.everyWeek,
     p1: ThemeWeek.Draws,
     describe: "仙盟冲榜",
-    art: ["emoji:castle", "blue"],
+    art: [palace, "blue"],
     tiers: guildRace.tiers,
   },
   {

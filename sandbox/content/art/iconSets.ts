@@ -17,6 +17,8 @@ export interface IconShape {
 }
 
 const EMOJI_PREFIX = "emoji:";
+/** They belong to another world than this Chinese heaven: `emblems.ts` draws what stands here in their place. */
+const FOREIGN = /castle|church|wedding|greek-temple|classical-building|shinto-shrine$|money-bag|bowen-knot|heart-beats/;
 const SUGGESTIONS = 8;
 const STAND_IN = "uncertainty";
 
@@ -28,6 +30,7 @@ export function iconShape(name: string): IconShape {
   const set = iconSet(colored);
   const key = name.replace(EMOJI_PREFIX, "");
   const found = set.icons[set.aliases?.[key]?.parent ?? key];
+  if (FOREIGN.test(key)) pictureFaults.report(`"${name}" has no place in a Chinese heaven. See art/emblems.ts.`);
   if (!found) {
     pictureFaults.report(`No icon is called "${name}". Similar: ${similarIcons(key).join(", ")}`);
     return iconShape(STAND_IN);

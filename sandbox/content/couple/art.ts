@@ -1,6 +1,7 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { shades } from "../art/color";
+import { luckyKnot } from "../art/emblems";
 import { shadow } from "../art/filters";
 import { fadingEnds, halo, horizontal, metal, vertical } from "../art/gradients";
 import { emblem } from "../art/icon";
@@ -89,7 +90,7 @@ const knot = rig(
   [-90, -80, 180, 160],
   {
     light: { picture: sunburst("pink", 170), blend: "add" },
-    knot: { picture: goodsIcon("bowen-knot", "red", { size: 96 }) },
+    knot: { picture: goodsIcon(luckyKnot, "red", { size: 96 }) },
   },
   {
     s: {
@@ -109,7 +110,7 @@ export default defineContent({
     couple: {
       group: "screens",
       frames: {
-        cp_gift_1: goodsIcon("bowen-knot", "red", { size: 150 }),
+        cp_gift_1: goodsIcon(luckyKnot, "red", { size: 150 }),
         cp_gift_2: goodsIcon("emoji:heart-with-ribbon", "jade", { size: 150, precious: true }),
         cp_gift_3: goodsIcon("emoji:crown", "gold", { size: 150, precious: true }),
         cp_token: door("linked-rings"),

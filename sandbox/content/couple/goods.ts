@@ -2,6 +2,7 @@ import { COUPLE_COIN } from "@/couple/model/rules";
 import { COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
 import { COUPLE_TASKS_JUMP } from "@/couple/tasks/protocol";
 import { BETROTHAL_TOKEN, type BetrothalGift } from "@/couple/wall/rules";
+import { luckyKnot } from "../art/emblems";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -17,7 +18,7 @@ const goods = defineGoods([
     desc: "月老亲手所结。征缘或求亲时许下的聘礼，都由它编成。",
     outsrc: "良缘礼包、仙侣花铺、阿绫的请托",
     jumpid: String(COUPLE_SHOP_JUMP),
-    art: goodsIcon("bowen-knot", "red"),
+    art: goodsIcon(luckyKnot, "red"),
   },
   {
     tid: COUPLE_COIN,

@@ -7,6 +7,7 @@ import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { type StoryNode, StoryNodeType } from "@/guide/story/StoryNode";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { itemOf } from "../advance/shared/RowBook";
+import { luckyKnot } from "../art/emblems";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { gold, points, prize } from "../guide/daily/prizes";
 import { narrate } from "../guide/story/script";
@@ -54,7 +55,7 @@ const stages: CampTemp[] = [
   pre: `cp_npc_${index + 1}`,
 }));
 const maps = mapContent(...stages.map(({ mapid, type, name }) => arena(mapid, type, name, ArenaMap.Boss)));
-const button = barButtons("left", { cp_npc: { art: ["bowen-knot", "红绳", "red"], index: 40 } });
+const button = barButtons("left", { cp_npc: { art: [luckyKnot, "红绳", "red"], index: 40 } });
 
 export default defineContent(maps, button, {
   staticData: {

@@ -10,6 +10,8 @@ import { TRIAL_TICKET } from "@/couple/trial/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 import { FOR_MONEY } from "@/shop/packs/rules";
 import { itemOf } from "../advance/shared/RowBook";
+import { luckyKnot } from "../art/emblems";
+import type { Subject } from "../art/icon";
 import { banner } from "../art/recipes/banner";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent } from "../build/defineContent";
@@ -82,21 +84,21 @@ const shop = defineShops([
   },
 ]);
 
-const button = barButtons("top", { marriage: { art: ["emoji:wedding", "良缘", "red"], index: 82 } });
-const tab = (subject: string, name: string) => medallion(subject, name, { size: 92, tone: "red" });
+const button = barButtons("top", { marriage: { art: [luckyKnot, "良缘", "red"], index: 82 } });
+const tab = (subject: Subject, name: string) => medallion(subject, name, { size: 92, tone: "red" });
 
 export default defineContent(button, shop, packs, {
   sheets: {
     marriage: {
       group: "screens",
       frames: {
-        mar_sel_1: tab("bowen-knot", "初逢"),
+        mar_sel_1: tab(luckyKnot, "初逢"),
         mar_sel_2: tab("emoji:full-moon", "月圆"),
         mar_sel_3: tab("emoji:crown", "凤冠"),
       },
     },
   },
-  images: { "offer_marriage.jpg": offerBackdrop("red", "emoji:wedding") },
+  images: { "offer_marriage.jpg": offerBackdrop("red", "hearts") },
   json: { output: { [COUPLE_SHOP_JUMP]: "仙侣花铺", [COUPLE_TASKS_JUMP]: "仙侣同心" } },
   texts: { cp_packs: "良缘礼包" },
 });

@@ -1,5 +1,6 @@
 import { Currency } from "@/core/goods/currencies";
 import { TurnupGoods, TurnupJump } from "@/cultivation/turnup/protocol";
+import { pill } from "../advance/shared/pills";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -33,7 +34,7 @@ const goods = defineGoods([
     jumpid: `${TurnupJump.Rebirth},${TurnupJump.Houses}`,
     fucjumpid: TurnupJump.Roots,
     outsrc: "转生任务、转生礼包、洞府",
-    art: goodsIcon("pill", "violet", { precious: true }),
+    art: pill("violet", "sunrise"),
   },
 ]);
 

@@ -10,6 +10,7 @@ import { SPACE_JUMP } from "@/pve/godsSpace/protocol";
 import { calendar } from "../activity/calendar";
 import { defineActivities } from "../activity/defineActivity";
 import { itemOf } from "../advance/shared/RowBook";
+import { palace } from "../art/emblems";
 import { glow } from "../art/filters";
 import { halo } from "../art/gradients";
 import { emblem } from "../art/icon";
@@ -117,7 +118,7 @@ const activities = defineActivities([
     type: ActivityType.GodsDrawTreasure,
     schedule: calendar.godsTreasure,
     describe: "宝库寻宝",
-    art: ["greek-temple", "violet"],
+    art: [palace, "violet"],
     tiers: [10, 30, 60, 100, 160].map((target, index) => ({
       title: `累计抽取诸神宝库${target}次`,
       target,
@@ -131,7 +132,7 @@ const badge = (step: number) =>
   picture(STEP, STEP, () => [
     rays(STEP / 2, STEP / 2, STEP / 2, 0xffe2a0, 10 + 2 * step),
     circle(STEP / 2, STEP / 2, STEP / 2, { fill: halo(0xe0a850, 0.35 + 0.1 * step) }),
-    glow(0xfff2cc, 6, emblem("greek-temple", STEP / 2, STEP / 2, 128, "gold")),
+    glow(0xfff2cc, 6, emblem(palace, STEP / 2, STEP / 2, 128, "gold")),
     raisedText(`${NUMERALS[step - 1]}阶`, STEP / 2, STEP * 0.86, "gold", { size: 30, font: "heavySerif" }),
   ]);
 
@@ -157,7 +158,7 @@ export default defineContent(functions, goods, activities, {
     [IconManager.getBannerImg(GODS_BANNER.charge)]: banner("宝库日充", "coins", "gold", {
       subtitle: "每日有礼，神谕随行",
     }),
-    [IconManager.getBannerImg(GODS_BANNER.treasure)]: banner("宝库寻宝", "greek-temple", "violet", {
+    [IconManager.getBannerImg(GODS_BANNER.treasure)]: banner("宝库寻宝", palace, "violet", {
       subtitle: "宝库常开，礼上加礼",
     }),
   },

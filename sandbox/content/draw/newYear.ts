@@ -202,7 +202,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "放飞一盏，便可在新年灯会中祈愿一次。",
     jumpid: String(NEW_YEAR_TASKS_JUMP),
-    art: goodsIcon("paper-lantern", "red", { precious: true }),
+    art: goodsIcon("emoji:red-paper-lantern", "red", { precious: true }),
   },
   {
     tid: HuntGoods.firecracker,

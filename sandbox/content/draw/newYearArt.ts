@@ -7,7 +7,7 @@ import { treasure } from "../art/recipes/treasure";
 import { lantern } from "./shared/hangingArt";
 
 const TABS: readonly [subject: Subject, tone: Tone][] = [
-  ["paper-lantern", "red"],
+  ["emoji:red-paper-lantern", "red"],
   ["dragon-head", "orange"],
   ["scroll-unfurled", "jade"],
   ["mountain-cave", "blue"],

@@ -4,6 +4,7 @@ import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import { SourceJump } from "@/items/tips/protocol";
 import { ShopJump } from "@/shop/frame/protocol";
 import { alpha, shades, type Tone } from "../art/color";
+import { palace } from "../art/emblems";
 import { vertical } from "../art/gradients";
 import type { Subject } from "../art/icon";
 import { rays } from "../art/ornaments";
@@ -50,7 +51,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "仙盟的根基。积累足够，仙盟便会升级。",
     outsrc: "仙盟捐献",
-    art: goodsIcon("emoji:classical-building", "jade"),
+    art: goodsIcon(palace, "jade"),
   },
 ]);
 
@@ -95,7 +96,7 @@ export default defineContent(goods, {
   sheets: {
     guild: {
       group: "screens",
-      frames: { donate: medallion("emoji:classical-building"), altar: medallion("star-altar") },
+      frames: { donate: medallion(palace), altar: medallion("star-altar") },
     },
     family: {
       group: "screens",

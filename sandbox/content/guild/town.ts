@@ -1,4 +1,5 @@
 import { BUILDINGS } from "@/guild/town/buildings";
+import { palace } from "../art/emblems";
 import { atResolution } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
 import { badge, ribbon } from "../art/recipes/badge";
@@ -9,7 +10,7 @@ import { barButtons } from "../mainui/barButtons";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { buildingEffect, buildingPictures } from "./buildingArt";
 
-const button = barButtons("chat", { family: { art: ["emoji:castle", "仙盟", "jade"], index: 8 } });
+const button = barButtons("chat", { family: { art: [palace, "仙盟", "jade"], index: 8 } });
 
 /** A building's effect shows what its still picture does. */
 const effects = Object.values(BUILDINGS).map(({ effect, picture }) => {

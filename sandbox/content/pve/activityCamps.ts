@@ -63,7 +63,7 @@ const maps = mapContent(...camps.map(({ mapid, type, name }) => arena(mapid, typ
 const functions = defineFunctions([
   { id: ACTIVITY_CAMP_SWITCH, name: "奇谈秘闻", opens: atChapter(STORIES[0]?.opensAt ?? 0) },
 ]);
-const button = barButtons("top", { active_camp1: { art: ["paper-lantern", "奇谈", "red"], index: 36 } });
+const button = barButtons("top", { active_camp1: { art: ["emoji:red-paper-lantern", "奇谈", "red"], index: 36 } });
 
 export default defineContent(maps, button, functions, {
   sheets: barIcons({ active_camp2: ["trireme", "奇谈", "blue"], active_camp3: ["moon", "奇谈", "violet"] }),

@@ -23,7 +23,7 @@ import { attributeRecord } from "../core/attributeRecord";
 import { creatureSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { furtherColumns } from "./furtherColumns";
-import { likeness } from "./likeness";
+import { likeness, overStars } from "./likeness";
 import { COMPANIONS, type Companion, companionCard, isRare, modelOf, SLOTS, type SlotRecipe } from "./roster";
 import { cardSkillIds, slotSkillId } from "./skills";
 import { SkgmGoods } from "./supplies";
@@ -87,7 +87,7 @@ function addCompanion(companion: Companion): void {
     fucjumpid: ShikigamiJump.Stars,
     art: likeness(companion.creature, 64),
   });
-  book.files[IconManager.getShikigamiCard(sonType)] = likeness(companion.creature, 140);
+  book.files[IconManager.getShikigamiCard(sonType)] = overStars(likeness(companion.creature, 140));
   book.files[IconManager.getShikigamiName(sonType)] = lettering(name, { size: 28, upright: true });
 }
 

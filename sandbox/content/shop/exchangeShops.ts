@@ -85,7 +85,7 @@ const shops = defineShops([
     sellType: SellType.SoulStone,
     switchId: ExchangeSwitch.SoulStone,
     currency: FUSE_STONE,
-    art: banner("魂石商店", "soul-vessel", "violet", { subtitle: "以魂养魂，生生不息" }),
+    art: banner("魂石商店", "spark-spirit", "violet", { subtitle: "以魂养魂，生生不息" }),
     rows: {
       1: { sells: [FORCE_DUST, 100], price: [[FUSE_STONE, 20]], storagew: 1, typeicon: ShopTag.Bargain },
       2: { sells: [FORCE_DUST, 50], price: [[FUSE_STONE, 20]], storaged: 5 },

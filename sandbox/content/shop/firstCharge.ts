@@ -8,6 +8,7 @@ import { sequence } from "@/core/utils/lists";
 import { FIRST_CHARGE_GIFT, FirstChargePacks, FirstChargeSwitch } from "@/shop/first/protocol";
 import { FIRST_CHARGE_DAY } from "@/shop/first/rules";
 import { itemOf } from "../advance/shared/RowBook";
+import { ingots } from "../art/emblems";
 import { place } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
 import { lettering } from "../art/recipes/lettering";
@@ -68,7 +69,7 @@ const functions = defineFunctions([
   { id: FirstChargeSwitch.Gift, name: "首充礼包" },
 ]);
 const packs = definePacks(tierPacks);
-const button = barButtons("left", { first_charge: { art: ["emoji:money-bag", "首充", "red"], index: 1 } });
+const button = barButtons("left", { first_charge: { art: [ingots, "首充", "red"], index: 1 } });
 
 const STAGE = { width: 456, height: 268 };
 const TIER_BUTTON = { width: 140, height: 54 };

@@ -1,3 +1,4 @@
+import { ingots } from "../art/emblems";
 import { defineContent } from "../build/defineContent";
 import { barIcons } from "../mainui/barButtons";
 
@@ -9,7 +10,7 @@ export default defineContent({
     pack_avatar: ["feathered-wing", "灵翼", "violet"],
     pack_festive: ["emoji:fireworks", "庆典", "orange"],
     pack_travel: ["knapsack", "云游", "cyan"],
-    pack_zero: ["emoji:money-bag", "零元", "gold"],
+    pack_zero: [ingots, "零元", "gold"],
     pack_activity_0: ["emoji:ribbon", "特选", "pink"],
     pack_camp: ["fox-head", "灵宠", "orange"],
   }),

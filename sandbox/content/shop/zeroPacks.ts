@@ -7,6 +7,7 @@ import { Currency } from "@/core/goods/currencies";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { ZERO_PACKS, ZERO_PACKS_SWITCH } from "@/shop/zero/rules";
 import { itemOf } from "../advance/shared/RowBook";
+import { ingots } from "../art/emblems";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -16,7 +17,7 @@ import { card, chests, food, join } from "./growthGoods";
 import { offerBackdrop } from "./offerBackdrop";
 
 const functions = defineFunctions([{ id: ZERO_PACKS_SWITCH, name: "零元购", opens: atChapter(16) }]);
-const button = barButtons("top", { zero_pack: { art: ["emoji:money-bag", "零元购", "gold"], index: 80, isSpec: 1 } });
+const button = barButtons("top", { zero_pack: { art: [ingots, "零元购", "gold"], index: 80, isSpec: 1 } });
 
 const SERIES = { mastype: ZERO_PACKS, sontype: 1, icon: "pack_zero", name: "零元购", p3: 1 } as const;
 const FIRST = ZERO_PACKS * 1000 + 1;

@@ -1,6 +1,7 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { TaskType } from "@/guide/task/protocol";
 import { aura } from "../art/effects/aura";
+import { gateway } from "../art/emblems";
 import { picture } from "../art/picture";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -51,7 +52,7 @@ export default defineContent(button, {
         btm_mode5: medallion("scroll-unfurled", "", { tone: "blue" }),
         btm_mode6: medallion("swap-bag", "", { tone: "orange" }),
         btm_place1: treasure("fruit-tree", "jade", { size: 132 }),
-        btm_place2: treasure("shinto-shrine", "gold", { size: 132 }),
+        btm_place2: treasure(gateway, "gold", { size: 132 }),
         btm_place3: treasure("anvil-impact", "red", { size: 132 }),
         btm_place4: treasure("paw", "violet", { size: 132 }),
         btm_place5: treasure("lighthouse", "blue", { size: 132 }),

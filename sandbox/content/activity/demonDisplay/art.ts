@@ -2,6 +2,7 @@ import { demonArt } from "@/activity/demonDisplay/demonArt";
 import { DemonPage } from "@/activity/demonDisplay/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import type { Tone } from "../../art/color";
+import { gateway, gourd, ingots } from "../../art/emblems";
 import type { Subject } from "../../art/icon";
 import { litGround } from "../../art/ornaments";
 import { type Picture, picture } from "../../art/picture";
@@ -20,7 +21,7 @@ const PAGES: Readonly<Record<DemonPage, readonly [subject: Subject, tone: Tone]>
   [DemonPage.Charge]: ["gems", "red"],
   [DemonPage.Pass]: ["ticket", "gold"],
   [DemonPage.Feedback]: ["achievement", "cyan"],
-  [DemonPage.Draw]: ["covered-jar", "violet"],
+  [DemonPage.Draw]: [gourd, "violet"],
   [DemonPage.Packs]: ["present", "red"],
   [DemonPage.SixthFeedback]: ["star-medal", "gold"],
   [DemonPage.Monkeys]: ["monkey", "orange"],
@@ -41,8 +42,8 @@ const demons = EDITIONS.map(({ art, tale }, index) => [
 /** What stands at the places of the hub, by their numbers. */
 const PLACES: readonly [subject: Subject, tone: Tone][] = [
   ["emoji:mountain", "jade"],
-  ["emoji:money-bag", "red"],
-  ["emoji:shinto-shrine", "gold"],
+  [ingots, "red"],
+  [gateway, "gold"],
   ["emoji:amphora", "violet"],
 ];
 
@@ -57,7 +58,7 @@ export default defineContent({
       frames: {
         ...Object.fromEntries(demons),
         dd_judge: treasure("banging-gavel", "orange", { size: 150 }),
-        dd_gourd: treasure("covered-jar", "violet", { size: 230, gems: 6 }),
+        dd_gourd: treasure(gourd, "violet", { size: 230, gems: 6 }),
         dd_defence: skillIcon("palisade", "red"),
       },
     },

@@ -1,5 +1,6 @@
 import { DemonGoods, DemonPage } from "@/activity/demonDisplay/protocol";
 import { DEMON_JUMP } from "@/activity/demonDisplay/rules";
+import { gourd } from "../../art/emblems";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
@@ -13,7 +14,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "拔开塞子，便可在万妖录中收妖一次。",
     jumpid: foundOn(DemonPage.Pass, DemonPage.Tasks, DemonPage.Trial, DemonPage.Packs),
-    art: goodsIcon("covered-jar", "violet", { precious: true }),
+    art: goodsIcon(gourd, "violet", { precious: true }),
   },
   {
     tid: DemonGoods.soul,
@@ -21,7 +22,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "降伏妖物所得，可在妖市中换取珍宝。",
     jumpid: foundOn(DemonPage.Tasks, DemonPage.Trial, DemonPage.Camp),
-    art: goodsIcon("soul-vessel", "cyan"),
+    art: goodsIcon("spark-spirit", "cyan"),
   },
   {
     tid: DemonGoods.peach,
@@ -29,7 +30,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "花果山的猴儿最爱此物，食之可增长修为。",
     jumpid: foundOn(DemonPage.Draw, DemonPage.Packs, DemonPage.Feedback, DemonPage.SixthFeedback),
-    art: goodsIcon("emoji:peach", "pink", { precious: true }),
+    art: goodsIcon("peach", "pink", { precious: true }),
   },
 ]);
 

@@ -25,7 +25,6 @@ import { barButtons } from "../../mainui/barButtons";
 import { PLANE_CHAPTER } from "../../pve/godsPlane/plane";
 import { defineHowTo } from "../../widgets/defineHowTo";
 import { effectSheets } from "../../widgets/effects/effectSheets";
-import { beast } from "../../world/creatures/beast";
 import { demon, golem } from "../../world/creatures/bipeds";
 import type { Creature } from "../../world/creatures/motion";
 import { creatureStill } from "../../world/creatures/recipes";
@@ -104,7 +103,7 @@ const DEMONS: readonly Demon[] = [
     name: "衔烛·烛龙",
     quality: 7,
     desc: "睁眼为昼，闭眼为夜，解封后聚魂更快",
-    creature: haloed(beast(0xe8583c, { mane: 0xffd23c, brushes: 3, eyes: 0xffe08c, pale: 0xffd8a0 }), 0xff8a2c),
+    creature: haloed(serpent(0xd8383c, 0xffe6a0, 0xffb43c), 0xff8a2c),
     glow: 0xff4a3c,
     attrs: { atk: 480, hp: 9000, henshin_charge: 2 },
     tasks: [kills(1000, food(160)), activeCards(3, card(3)), chapter(28, card(4))],

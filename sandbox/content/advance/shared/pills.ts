@@ -9,7 +9,8 @@ import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { itemOf, RowBook } from "./RowBook";
 
 /** A glossy bead, stamped with what it strengthens. */
-function pill(tone: Tone, stamp: Subject): Picture {
+/** A round pill with its stamp. */
+export function pill(tone: Tone, stamp: Subject): Picture {
   const { light, base, dark } = shades(tone);
   return goodsIcon(
     picture(64, 64, () => [

@@ -25,6 +25,7 @@ import type { Emblem, Named } from "../../advance/shared/CardSystemRecipe";
 import { addFetters, addLight, TOP_STAR } from "../../advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
+import { luckyKnot } from "../../art/emblems";
 import { card as cardPicture } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
@@ -113,7 +114,7 @@ const STAR_PARTS: readonly [name: string, icon: Emblem[0]][] = [
   ["剑锋", "shard-sword"],
   ["剑格", "diamond-hilt"],
   ["剑柄", "spiral-hilt"],
-  ["剑穗", "bowen-knot"],
+  ["剑穗", luckyKnot],
 ];
 
 const UP_PARTS: readonly (Named & { unlocksAt: number; attrs: AttrValues })[] = [

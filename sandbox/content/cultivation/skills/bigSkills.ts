@@ -3,6 +3,7 @@ import { type SkillShow, skillIdOf } from "@/battle/records/skillTables";
 import { SkillTrack } from "@/battle/skills/protocol";
 import { IconManager } from "@/core/resources/IconManager";
 import { BIG_SLOT_PRIVILEGE, FIRST_BIG_SKILL, SkillJump } from "@/cultivation/skills/protocol";
+import { pill } from "../../advance/shared/pills";
 import { basicAttrs, itemOf } from "../../advance/shared/RowBook";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
@@ -138,7 +139,7 @@ book.addGoods(
     name: "圣兽丹",
     qua: 5,
     desc: "服用后永久提升属性，大招的星级越高，可服用的越多。",
-    art: goodsIcon("pill", "gold"),
+    art: pill("gold", "paw"),
   },
 );
 

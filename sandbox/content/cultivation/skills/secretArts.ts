@@ -97,7 +97,7 @@ const SECRETS: SecretArt[] = [
     name: "龟息功",
     tab: Guard,
     kind: Body,
-    art: ["heart-beats", "jade"],
+    art: ["heart-plus", "jade"],
     about: "生命",
     attrs: { hp: 1200 },
     effect: "生机绵长",

@@ -4,6 +4,7 @@ import { UNLOCK_PREVIEW } from "@/fairy/explore/landGod/rules";
 import { EventType, eventPicture } from "@/pve/events/protocol";
 import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
+import { gateway } from "../../art/emblems";
 import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { portrait } from "../../art/recipes/portrait";
@@ -70,7 +71,7 @@ const LOOKS: readonly Look[] = [
     name: "镇世城隍",
     qua: 7,
     tone: "violet",
-    sign: "castle",
+    sign: "pagoda",
     tiles: 60,
     outfit: { robe: 0x3a2a6a, trim: 0xffe27a, sash: 0x8a2a4a, hair: 0x14101f, eyes: 0xa862ee, plates: 0xd8b050 },
   },
@@ -95,7 +96,7 @@ for (const [index, { name, qua, tone, sign, outfit, grade, tiles }] of LOOKS.ent
 }
 
 const functions = defineFunctions([{ id: LAND_GOD_SWITCH, name: "土地庙", opens: atChapter(OPENS_AT) }]);
-const button = barButtons("top", { landgod: { art: ["shinto-shrine", "土地庙", "jade", 20], index: 37 } });
+const button = barButtons("top", { landgod: { art: [gateway, "土地庙", "jade", 20], index: 37 } });
 
 const places = [
   ...[LAND_GOD_COMES_AT, LAND_GOD_COMES_AT, 63, 69, 77].map((chapter) => ({

@@ -29,7 +29,7 @@ const OFFERINGS = [
     qua: 5,
     minutes: 60,
     wish: 5,
-    art: goodsIcon("emoji:peach"),
+    art: goodsIcon("peach", "pink"),
     yields: prize(gold(30_000), whetstones(20), points(10)),
   },
   {

@@ -92,7 +92,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "灯火所至，仙踪可寻。可访仙一次，击败妖怪时偶有所得。",
     jumpid: String(SourceJump.Road),
-    art: goodsIcon("paper-lantern", "pink", { precious: true }),
+    art: goodsIcon("asian-lantern", "pink", { precious: true }),
   },
   {
     tid: dew,
@@ -173,7 +173,7 @@ const functions = defineFunctions([
     id: FairySwitch.Main,
     name: "访仙",
     opens: atChapter(OPENS_AT),
-    preview: { desc: "掌灯寻访，结识仙子", art: goodsIcon("paper-lantern", "pink") },
+    preview: { desc: "掌灯寻访，结识仙子", art: goodsIcon("asian-lantern", "pink") },
   },
 ]);
 const fromLevel = OPENS_AT * LEVELS_PER_CHAPTER;

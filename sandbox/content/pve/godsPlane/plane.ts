@@ -8,6 +8,8 @@ import { MAP_SIZE } from "@/pve/godsPlane/views/planeLayout";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tone } from "../../art/color";
 import { aura } from "../../art/effects/aura";
+import { palace } from "../../art/emblems";
+import type { Subject } from "../../art/icon";
 import { medallion } from "../../art/recipes/medallion";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
@@ -21,8 +23,8 @@ import { isle, planeSky } from "./planeArt";
 export const PLANE_CHAPTER = 38;
 const FIRST_TRIAL = 32501;
 
-const AREAS: readonly [name: string, icon: string, tone: Tone][] = [
-  ["天宫", "greek-temple", "gold"],
+const AREAS: readonly [name: string, icon: Subject, tone: Tone][] = [
+  ["天宫", palace, "gold"],
   ["幽都", "skull-crossed-bones", "violet"],
   ["沧溟", "trident", "blue"],
   ["星墟", "star-swirl", "jade"],
@@ -44,7 +46,7 @@ const functions = defineFunctions([
     id: PlaneSwitch.Plane,
     name: "神界",
     opens: atChapter(PLANE_CHAPTER),
-    preview: { desc: "唤醒天女，踏入诸神的世界", art: medallion("greek-temple", "", { size: 120, tone: "gold" }) },
+    preview: { desc: "唤醒天女，踏入诸神的世界", art: medallion(palace, "", { size: 120, tone: "gold" }) },
   },
 ]);
 

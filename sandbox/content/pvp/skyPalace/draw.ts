@@ -11,6 +11,7 @@ import { SEAT_TICKET, THRONE_TOKEN } from "@/pvp/skyPalace/seats/rules";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../../advance/shared/RowBook";
 import { darken, shades } from "../../art/color";
+import { palace } from "../../art/emblems";
 import { halo, metal, vertical } from "../../art/gradients";
 import { picture } from "../../art/picture";
 import { banner } from "../../art/recipes/banner";
@@ -73,7 +74,7 @@ const shops = defineShops([
     banner: 45,
     switchId: seatSwitch(Seat.Emperor),
     currency: SHOP_COIN,
-    art: banner("天宫宝阁", "emoji:classical-building", "gold"),
+    art: banner("天宫宝阁", palace, "gold"),
     rows: {
       1: { sells: [DRAW_TOKEN, 1], price: [[SHOP_COIN, 30]], storaged: 3 },
       2: { sells: [SEAT_TICKET, 1], price: [[SHOP_COIN, 20]], storaged: 5 },

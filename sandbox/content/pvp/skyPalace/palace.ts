@@ -6,6 +6,7 @@ import { calendar } from "../../activity/calendar";
 import { defineActivities } from "../../activity/defineActivity";
 import { raceSteps } from "../../activity/raceSteps";
 import { aura } from "../../art/effects/aura";
+import { palace } from "../../art/emblems";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent } from "../../build/defineContent";
 import { points, prize } from "../../guide/daily/prizes";
@@ -16,7 +17,7 @@ import { palaceBuildings } from "./palaceArt";
 import { coins, keys } from "./prizes";
 
 const button = barButtons("chat", {
-  lingxiao_bottom: { art: ["emoji:classical-building", "天宫", "gold"], index: 12 },
+  lingxiao_bottom: { art: [palace, "天宫", "gold"], index: 12 },
 });
 
 const POWERS = [1_000_000, 5_000_000, 20_000_000, 50_000_000, 100_000_000];

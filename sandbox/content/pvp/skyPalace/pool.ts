@@ -16,7 +16,7 @@ import {
   stepRewards,
   WATER,
 } from "@/pvp/skyPalace/pool/rules";
-import { icon } from "../../art/icon";
+import { emblem } from "../../art/icon";
 import { picture } from "../../art/picture";
 import { banner } from "../../art/recipes/banner";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -100,7 +100,7 @@ export default defineContent(functions, goods, {
       group: UIConst.FAMILY_TREE,
       frames: {
         tree: jadeTree,
-        peach: picture(34, 34, () => icon("emoji:peach", 17, 17, 34)),
+        peach: picture(34, 34, () => emblem("peach", 17, 17, 34, "pink")),
         rank: medallion("podium", "", { tone: "cyan" }),
         box: medallion("locked-chest", "", { tone: "gold" }),
       },

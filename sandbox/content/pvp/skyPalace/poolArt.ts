@@ -62,7 +62,7 @@ export const jadeTree: Picture = picture(WIDTH, HEIGHT, () => [
       [150, 130],
       [242, 128],
       [318, 232],
-    ].map(([x = 0, y = 0]) => emblem("emoji:peach", x, y, 30)),
+    ].map(([x = 0, y = 0]) => emblem("peach", x, y, 30, "pink")),
   ),
   times(12, (index) => glint(30 + ((index * 67) % 330), 40 + ((index * 97) % 320), 5, 0xfff0d0)),
 ]);

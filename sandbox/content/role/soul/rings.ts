@@ -67,7 +67,7 @@ book.goods.push({
   desc: "融合魂环所需，使武魂身上的每一枚魂环增长年份。分解多余的魂环也可获得。",
   jumpid: FOUND_AT,
   fucjumpid: soulJump(SoulTab.Rings),
-  art: goodsIcon("soul-vessel", "cyan"),
+  art: goodsIcon("spark-spirit", "cyan"),
 });
 
 for (const [partIndex, [part, attrs, sign]] of PARTS.entries()) {

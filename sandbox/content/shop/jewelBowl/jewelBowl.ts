@@ -11,6 +11,7 @@ import { FUND_DAYS, FUND_STEPS, FUNDS } from "@/shop/jewelBowl/rules";
 import { PassType, passRule } from "@/shop/passes/rules";
 import { itemOf } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
+import { gateway } from "../../art/emblems";
 import type { Subject } from "../../art/icon";
 import { banner } from "../../art/recipes/banner";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -145,7 +146,7 @@ const INVESTMENTS: readonly PassRecipe[] = [
     type: PassType.LandGodTime,
     name: "供奉投资",
     subtitle: "香火不绝，福地生金",
-    art: ["shinto-shrine", "jade"],
+    art: [gateway, "jade"],
     from: atChapter(LAND_GOD_COMES_AT),
     price: [30, 168],
     steps: [goals(HOURS)],

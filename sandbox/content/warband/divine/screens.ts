@@ -1,7 +1,8 @@
 import { divineArt } from "@/warband/divine/divineArt";
 import { alpha, shades, type Tone, WHITE } from "../../art/color";
+import { palace } from "../../art/emblems";
 import { halo, metal, vertical } from "../../art/gradients";
-import { emblem } from "../../art/icon";
+import { emblem, type Subject } from "../../art/icon";
 import { luckyCloud } from "../../art/ornaments";
 import { type Picture, picture, place } from "../../art/picture";
 import { backdrop, type Mood } from "../../art/recipes/backdrop";
@@ -14,8 +15,8 @@ import { defineContent } from "../../build/defineContent";
 const GATE = { width: 150, height: 92 } as const;
 
 /** An area as it looks from afar, under its sign. */
-const gate = (mood: Mood, sign: string): Picture => {
-  const land = backdrop(mood, { ...GATE, seed: sign, pagoda: false, orb: false, dim: 0.2 });
+const gate = (mood: Mood, sign: Subject): Picture => {
+  const land = backdrop(mood, { ...GATE, seed: mood, pagoda: false, orb: false, dim: 0.2 });
   return picture(GATE.width, GATE.height, () => [
     place(land, GATE.width / 2, GATE.height / 2),
     circle(GATE.width / 2, 48, 38, { fill: halo(0xffe6b0, 0.55) }),
@@ -57,7 +58,7 @@ export default defineContent({
   }),
   files: {
     [divineArt.gate(1)]: gate("dusk", "star-swirl"),
-    [divineArt.gate(2)]: gate("frost", "castle"),
+    [divineArt.gate(2)]: gate("frost", palace),
     [divineArt.gate(3)]: gate("inferno", "flame"),
     [divineArt.goddess(1)]: portrait("owl", "violet"),
   },

@@ -1,0 +1,160 @@
+import { darken, lighten, shades, type Tone } from "./color";
+import { vertical } from "./gradients";
+import { type Picture, picture } from "./picture";
+import { circle, ellipse, group, type Markup, path, rect, times } from "./svg";
+
+const SIDE = 100;
+const LACQUER = 0xc23b28;
+const STONE = vertical(0xfff6e2, 0xb8a98c);
+
+/** A roof whose eaves turn up, `half` wide from its middle. */
+function roof(x: number, eave: number, half: number, height: number, tone: Tone): Markup {
+  const { light, base, dark } = shades(tone);
+  const ridge = half * 0.45;
+  const top = eave - height;
+  const slope = `M${x - half} ${eave - 5}Q${x - half * 0.7} ${eave - 3} ${x - ridge} ${top}H${x + ridge}Q${x + half * 0.7} ${eave - 3} ${x + half} ${eave - 5}L${x + half * 0.84} ${eave + 2}H${x - half * 0.84}Z`;
+  return [
+    path(slope, {
+      fill: vertical(light, base, dark),
+      stroke: darken(dark, 0.3),
+      strokeWidth: 1,
+      strokeLinejoin: "round",
+    }),
+    rect(x - ridge - 3, top - 2.5, 2 * ridge + 6, 4, { rx: 2, fill: lighten(light, 0.3) }),
+  ];
+}
+
+const column = (x: number, top: number, width = 5): string =>
+  rect(x - width / 2, top, width, 88 - top, { rx: 1, fill: vertical(lighten(LACQUER, 0.2), darken(LACQUER, 0.35)) });
+
+/** A hall of the heavenly palace: two roofs on red columns. */
+export const palace: Picture = picture(SIDE, SIDE, () => [
+  rect(4, 86, 92, 9, { rx: 2, fill: STONE }),
+  rect(14, 58, 72, 29, { fill: darken(LACQUER, 0.55) }),
+  times(4, (index) => rect(21 + index * 16, 64, 10, 23, { rx: 1, fill: vertical(0xfff2c4, 0xf0b85a) })),
+  times(5, (index) => column(17 + index * 16.5, 58)),
+  roof(50, 58, 48, 18, "jade"),
+  rect(30, 27, 40, 14, { fill: darken(LACQUER, 0.3) }),
+  times(3, (index) => rect(34 + index * 12, 29, 8, 9, { rx: 1, fill: 0xffe6a0 })),
+  roof(50, 28, 34, 19, "gold"),
+]);
+
+/** A memorial gateway of stone and lacquer, with three roofs. */
+export const gateway: Picture = picture(SIDE, SIDE, () => [
+  [12, 32, 68, 88].map((x) => rect(x - 6, 86, 12, 8, { rx: 2, fill: STONE })),
+  [12, 88].map((x) => column(x, 50)),
+  [32, 68].map((x) => column(x, 30, 6)),
+  rect(12, 54, 76, 6, { fill: vertical(0x59b6a0, 0x1f6a60) }),
+  rect(30, 36, 40, 16, { rx: 2, fill: vertical(0x2e6fb0, 0x1c3f78), stroke: 0xf0c45a, strokeWidth: 2 }),
+  roof(14, 50, 15, 11, "jade"),
+  roof(86, 50, 15, 11, "jade"),
+  roof(50, 33, 31, 17, "gold"),
+]);
+
+/** Gold in the shape of a boat. */
+function ingot(x: number, y: number, scale: number): string {
+  const { light, base, dark } = shades("gold");
+  return group(
+    { transform: `translate(${x} ${y}) scale(${scale})`, stroke: darken(dark, 0.25), strokeWidth: 1.4 },
+    path("M-26-10Q-22 16-10 18H10Q22 16 26-10Q14 2 0 2Q-14 2-26-10Z", { fill: vertical(light, base, dark) }),
+    ellipse(0, -3, 14, 10, { fill: vertical(0xffffff, light, base) }),
+    path("M-26-10Q-14 4 0 4Q14 4 26-10Q22 8 0 9Q-22 8-26-10Z", { fill: vertical(light, base) }),
+  );
+}
+
+/** A heap of gold ingots. */
+export const ingots: Picture = picture(SIDE, SIDE, () => [ingot(29, 68, 1), ingot(71, 68, 1), ingot(50, 40, 1.15)]);
+
+const KNOT = { x: 50, y: 40, half: 16, gap: 8 };
+
+/** The knot of luck and love, with its tassel: one cord, woven into a lozenge. */
+export const luckyKnot: Picture = picture(SIDE, SIDE, () => {
+  const { light, base, dark } = shades("red");
+  const { x, y, half, gap } = KNOT;
+  const cord = (width: number, stroke: number) => ({
+    fill: "none",
+    stroke,
+    strokeWidth: width,
+    strokeLinecap: "round",
+  });
+  const run = (step: number) => `M${x - half} ${y + step}H${x + half}`;
+  const turn = (step: number) => [
+    `M${x - half} ${y + step}a${gap / 2} ${gap / 2} 0 0 1 0-${gap}`,
+    `M${x + half} ${y + step}a${gap / 2} ${gap / 2} 0 0 0 0-${gap}`,
+  ];
+  const strands = [-12, -4, 4, 12].map(run).concat(turn(-4), turn(12)).join("");
+  const weave = (width: number, color: number) => [
+    group({ transform: `rotate(45 ${x} ${y})` }, path(strands, cord(width, color))),
+    group({ transform: `rotate(135 ${x} ${y})` }, path(strands, cord(width, color))),
+    [-1, 1].map((side) => circle(x + side * 29, y, 6, cord(width, color))),
+    path(`M${x} 3V14M${x} 64V74`, cord(width, color)),
+  ];
+  return [
+    times(7, (index) =>
+      path(`M${44 + index * 2} 78Q${41 + index * 3} 88 ${41 + index * 3} 97`, cord(2.6, index % 2 ? base : dark)),
+    ),
+    weave(6.4, darken(dark, 0.2)),
+    weave(4.2, base),
+    weave(1.1, light),
+    rect(43, 71, 14, 8, { rx: 3, fill: vertical(0xfff0b0, 0xd08a24), stroke: 0x8a4a14, strokeWidth: 1 }),
+  ];
+});
+
+/** The gourd in which immortals keep wine, elixirs and demons. */
+export const gourd: Picture = picture(SIDE, SIDE, () => {
+  const { light, base, dark } = shades("orange");
+  const line = { stroke: darken(dark, 0.25), strokeWidth: 2 };
+  return [
+    path("M50 12Q46 4 56 3", { fill: "none", stroke: 0x5a7a2c, strokeWidth: 5, strokeLinecap: "round" }),
+    path(
+      "M50 11C37 11 31 20 31 30C31 38 36 42 39 46C26 51 19 61 19 72C19 88 32 96 50 96S81 88 81 72C81 61 74 51 61 46C64 42 69 38 69 30C69 20 63 11 50 11Z",
+      {
+        fill: vertical(light, base, dark),
+        ...line,
+      },
+    ),
+    ellipse(38, 66, 8, 12, { fill: lighten(light, 0.5), opacity: 0.6 }),
+    ellipse(42, 25, 5, 6, { fill: lighten(light, 0.5), opacity: 0.6 }),
+    path("M36 43Q50 51 64 43L62 50Q50 56 38 50Z", { fill: 0xd23a2c, stroke: 0x7a1a14, strokeWidth: 1.4 }),
+    path("M62 47Q76 52 74 68M62 47Q70 56 64 70", {
+      fill: "none",
+      stroke: 0xd23a2c,
+      strokeWidth: 4,
+      strokeLinecap: "round",
+    }),
+  ];
+});
+
+/** A pair of shoes embroidered for a bride. */
+export const embroideredShoes: Picture = picture(SIDE, SIDE, () => {
+  const shoe = (x: number, y: number) =>
+    group(
+      { transform: `translate(${x} ${y})` },
+      path("M0 26Q-2 4 12 3Q22 6 26 17Q42 15 56 24Q66 25 70 12Q76 30 64 34H6Q0 34 0 26Z", {
+        fill: vertical(0xff7a5c, 0xc8281e, 0x7a1414),
+        stroke: 0x4a0c0c,
+        strokeWidth: 2,
+      }),
+      path("M4 10Q14 6 22 19Q26 24 34 20", { fill: "none", stroke: 0xffd070, strokeWidth: 2.6 }),
+      times(5, (petal) =>
+        circle(48 + 4 * Math.cos(petal * 1.257), 26 + 4 * Math.sin(petal * 1.257), 2.4, { fill: 0xffe6a8 }),
+      ),
+      rect(4, 33, 62, 4, { rx: 2, fill: 0xfff0d8 }),
+    );
+  return [shoe(20, 18), shoe(6, 50)];
+});
+
+/** A writing brush, as judges of the dead hold it. */
+export const writingBrush: Picture = picture(SIDE, SIDE, () =>
+  group(
+    { transform: "rotate(38 50 50)" },
+    rect(45, 0, 10, 62, { rx: 4, fill: vertical(0xf6dca0, 0xb8813c), stroke: 0x5c3814, strokeWidth: 1.6 }),
+    times(3, (ring) => rect(44.4, 12 + ring * 16, 11.2, 2, { fill: 0x8a5a24 })),
+    rect(42, 58, 16, 9, { rx: 3, fill: vertical(0xe05038, 0x8a1e16), stroke: 0x4a0c0c, strokeWidth: 1.4 }),
+    path("M42 67Q37 82 50 101Q63 82 58 67Z", {
+      fill: vertical(0xfffaf0, 0xd8ccb8, 0x1c1c24),
+      stroke: 0x2a2a34,
+      strokeWidth: 1.4,
+    }),
+  ),
+);
