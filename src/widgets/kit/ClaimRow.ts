@@ -42,7 +42,7 @@ export abstract class BaseClaimRow<T> extends BaseItemRenderer<T, PartsOf<typeof
     progressLab.text = progress && state !== ClaimState.Claimed ? progressText(...progress) : "";
     progressLab.textColor = state === ClaimState.Claimable ? colors.gain : colors.textSoft;
     noteLab.set({ richText: note, visible: note !== "" });
-    costGroup.visible = entry.costs !== undefined;
+    costGroup.visible = Boolean(entry.costs?.length);
     costs.goods = entry.costs;
     costs.width = iconsWidth(Math.min(costs.goods.length, MOST_COSTS));
     rewards.goods = entry.rewards;

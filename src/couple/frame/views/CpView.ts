@@ -19,7 +19,8 @@ import { CpBirthBtn } from "./CpBirthBtn";
 import { cpViewSkin } from "./CpView.skin";
 
 const DOOR = { width: 68, height: 68 };
-const LEFT_OUT = HidePart.Mount | HidePart.Wing;
+/** What would reach into whoever stands beside. */
+const LEFT_OUT = HidePart.Mount | HidePart.Wing | HidePart.Weapon;
 
 /** The couple: the player and, with luck, somebody at the player's side. */
 export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
@@ -88,8 +89,7 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
 
   private showSelf(): void {
     const { ownFigure, roleNameTxt, ownOnlineTxt, capView } = this.parts;
-    // The sword would reach into whoever stands beside the player.
-    FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, ownFigure, LEFT_OUT | HidePart.Weapon);
+    FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, ownFigure, LEFT_OUT);
     roleNameTxt.text = App.playerVo.name;
     ownOnlineTxt.set({ text: Language.getString("Cp97"), textColor: colors.gain });
     const power = App.cp.getTotalFightCap();

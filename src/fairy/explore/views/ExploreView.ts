@@ -16,7 +16,7 @@ import { ExplorePop } from "./ExplorePop";
 
 const viewSkin = skin("ExploreView", () => {
   const gradeTxt = heading();
-  const expBar = progressBar({ tone: "jade", height: 18 });
+  const expBar = progressBar({ tone: "jade", left: 0, right: 0, height: 18 });
   const meetBtn = smallButton("explore_encounter");
   const helpBtn = helpButton();
   const placeList = list({ renderer: ExploreMainItem, gap: spacing.sm });

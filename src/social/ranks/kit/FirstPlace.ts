@@ -34,7 +34,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const noteTxt = outlinedText({ ...ONE_LINE, visible: false });
   const capImg = image();
   const scoreView = new NumberView();
-  const bubble = new AvatarChatView2().set({ x: 172, y: 44, includeInLayout: false });
+  const bubble = new AvatarChatView2().set({ x: STAGE.width / 2 - 230, y: 64, includeInLayout: false });
   const name = banner({ gap: spacing.sm }, badgeImg, vipView, nameTxt);
   const capTxt = heading();
   const score = row({ gap: spacing.sm, justify: "center" }, capImg, capTxt, scoreView);

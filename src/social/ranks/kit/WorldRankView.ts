@@ -124,10 +124,14 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
 
   /** Hook: a mode may show more of the first place. */
   protected showFirst(leader: RankVO | undefined): void {
+    const mode = rankModeOf(this.rankType);
+    const caption = Language.getString(mode?.score ?? "");
+    // What the rows tell in words of their own, the first place tells alike.
+    const words = leader && mode?.texts?.(leader).score;
     this.parts.first.show(leader, {
       title: App.rank.getAppellIdByType(this.rankType),
-      caption: Language.getString(rankModeOf(this.rankType)?.score ?? ""),
-      score: StringUtil.formatNumber_7(leader?.score),
+      caption: words ? `${caption} ${words}` : caption,
+      score: words ? "" : StringUtil.formatNumber_7(leader?.score),
       ...(leader && isGuildList(this.rankType) && { badge: badgePicture(leader.badge) }),
     });
   }
