@@ -13,8 +13,9 @@ export default defineConfig({
   resolve: { tsconfigPaths: true, alias: [{ find: /^pixi\.js\/.+/, replacement: "pixi.js" }] },
   test: {
     setupFiles: ["tests/setupNode.ts"],
-    testTimeout: 120_000,
-    hookTimeout: 120_000,
+    // Only for what hangs: on a busy machine, weeks on the server take minutes.
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
     silent: "passed-only",
     // By default one core is left to the main process, which needs it only at the start.
     maxWorkers: "100%",

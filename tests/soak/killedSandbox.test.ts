@@ -27,7 +27,7 @@ const DAYS_PER_RUSH = 30;
 const RUSH = PACK.perDay * DAYS_PER_RUSH;
 const KILLS = size({ ci: 1, soak: 10 });
 /** A start of the sandbox on a busy machine, and the client's longest wait between two attempts. */
-const MS_PER_START = 120_000;
+const MS_PER_START = 300_000;
 
 /** Like a browser's, it tells of a failure only by closing. */
 class QuietSocket extends WebSocket {
