@@ -53,6 +53,7 @@ journey("the land god returns, takes offerings and grants a wish", async ({ game
 
   await game.tap("LandGodView > speedBtn");
   await game.tap("RefiningSpeedPop > allBtn");
+  await game.tap("yesBtn");
   await game.advance(2500);
   await game.tap("slot3 > boxBtn");
   await closeRewards(game);

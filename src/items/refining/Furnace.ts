@@ -32,6 +32,8 @@ export abstract class Furnace {
   /** Announces its record. */
   abstract readonly updated: EventName;
   abstract readonly texts: FurnaceTexts;
+  /** Whether the player is asked before speed-up time is spent. */
+  readonly asksToSpeedUp: boolean = true;
 
   /** The slot that the player is filling. */
   Index = 0;

@@ -10,6 +10,7 @@ import { claimAllRow, RefiningPrivilege } from "./rules";
 
 /** The role's own furnace (`App.refin`). */
 export class RefiningManager extends Furnace {
+  override readonly asksToSpeedUp = false;
   readonly kind = FurnaceKind.Role;
   readonly bag = BagType.RoleFurnace;
   readonly speedUp = RefiningGoods.speedUp;

@@ -120,7 +120,8 @@ export class RefiningItem extends BaseUI<PartsOf<ReturnType<typeof refiningItemS
     Tween.get(icon)
       .set({ zoom: 0 })
       .wait(POP_IN.stepMs * placesPastLast)
-      .to({ zoom: 1 }, POP_IN.ms, Ease.backOut);
+      .to({ zoom: 1 }, POP_IN.ms, Ease.backOut)
+      .call(() => this.addChild(App.uiEffFactory.getBurst(EffectData.APERTURE_MC, SLOT_WIDTH / 2, SLOT_WIDTH / 2)));
   }
 
   private putInHandler(): void {

@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
 import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sum } from "@/core/utils/lists";
@@ -32,13 +34,13 @@ export class RefiningSpeedPop extends BasePopFrame<PartsOf<typeof refiningSpeedP
   protected override initData(): void {
     this.parts.sourceTxt.text = Language.getString(this.furnace.texts.speedSource);
     this.onTap(this.parts.oneBtn, () =>
-      this.spend(() => {
+      this.spend(this.secondsOfOne, () => {
         DispatcherManager.dispatch(GEvent.REFINING_SINGLE);
         RefiningMsgProxy.sendAddSpeeds(this.furnace.kind);
       }),
     );
     this.onTap(this.parts.allBtn, () =>
-      this.spend(() => {
+      this.spend(this.secondsOfAll, () => {
         DispatcherManager.dispatch(GEvent.REFINING_MANY, this.furnace.getCanSpeedIndexs());
         RefiningMsgProxy.sendAddSpeed(this.furnace.kind);
       }),
@@ -58,21 +60,48 @@ export class RefiningSpeedPop extends BasePopFrame<PartsOf<typeof refiningSpeedP
       this.__closeBtnHandler();
       return;
     }
-    const now = App.clock.serverSecond;
-    const waits = (info.pis ?? []).map((slot) => (slot && !isFinished(slot, now) ? secondsLeft(slot, now) : 0));
     if (goodsCell.data?.tid !== currentSlot.i) goodsCell.data = new GoodsInfo(currentSlot.i);
-    currentTxt.richText = timeText("refining_time_one", secondsLeft(currentSlot, now));
-    allTxt.richText = timeText("refining_time_all", sum(waits));
+    currentTxt.richText = timeText("refining_time_one", this.secondsOfOne);
+    allTxt.richText = timeText("refining_time_all", this.secondsOfAll);
     poolTxt.richText = timeText("refining_time_held", info.time ?? 0);
   }
 
-  private spend(request: () => void): void {
-    if (this.isCloseing) return;
-    if (!this.furnace.info.time) {
-      OutputAlert.show(this.furnace.speedUp);
+  private get secondsOfOne(): number {
+    const { currentSlot } = this.furnace;
+    return currentSlot ? secondsLeft(currentSlot, App.clock.serverSecond) : 0;
+  }
+
+  private get secondsOfAll(): number {
+    const now = App.clock.serverSecond;
+    const { pis = [] } = this.furnace.info;
+    return sum(pis.map((slot) => (slot && !isFinished(slot, now) ? secondsLeft(slot, now) : 0)));
+  }
+
+  /** @param seconds What it would take, of which there may be less. */
+  private spend(seconds: number, request: () => void): void {
+    if (this.isCloseing || !this.ensureTime("refining_25")) return;
+    const speedUp = () => {
+      request();
+      this.__closeBtnHandler();
+    };
+    if (!this.furnace.asksToSpeedUp) {
+      speedUp();
       return;
     }
-    request();
-    this.__closeBtnHandler();
+    Alert.show(timeText("explore35", Math.min(this.furnace.info.time ?? 0, seconds)), {
+      confirm: () => {
+        if (this.isCloseing || !this.ensureTime("refining_21")) return;
+        showTip("family78");
+        speedUp();
+      },
+    });
+  }
+
+  private ensureTime(refusal: string): boolean {
+    const { info, speedUp, asksToSpeedUp } = this.furnace;
+    if (info.time) return true;
+    if (asksToSpeedUp) showTip(refusal);
+    OutputAlert.show(speedUp);
+    return false;
   }
 }
