@@ -25,14 +25,17 @@ export class ChatGate {
     return true;
   }
 
-  /** An emoticon may be repeated. */
+  /** An emoticon may be repeated, and doesn't wait for the next line's time. */
   checkEmoticon(channel: number): boolean {
-    return this.checkSpeaker(channel) && this.checkWait();
+    return this.checkSpeaker(channel);
   }
 
   /** Whatever the player owns can be shown without a horn. */
   checkShow(): boolean {
-    return this.checkPlayer() && this.checkWait();
+    if (!this.checkPlayer()) return false;
+    if (GApp.timer < this._lastTime) return refuse("chat5", StaticData.CHAT_INTERVAL);
+    this.startWait();
+    return true;
   }
 
   private checkSpeaker(channel: number): boolean {
@@ -48,12 +51,6 @@ export class ChatGate {
     if (!checkIsOpenByType(CHAT_SWITCH)) return refuse("chat116");
     if (forbid) return refuse("chat_forbidden");
     return chapter >= StaticData.CHAT_CH || refuse("public044", StaticData.CHAT_CH);
-  }
-
-  private checkWait(): boolean {
-    if (GApp.timer < this._lastTime) return refuse("chat5", StaticData.CHAT_INTERVAL);
-    this.startWait();
-    return true;
   }
 
   private startWait(): void {

@@ -115,7 +115,7 @@ it("lets one line through every few seconds, and no text twice in a minute", () 
   const wait = (seconds: number) => ticker.step(seconds * 1000 + TICK_MS);
   const verdicts = () => [gate.checkLine("你好", WORLD), gate.checkLine("再见", WORLD)];
   app.push(ChatPush.horn, { horn: 0, free: 5 });
-  expect([verdicts(), app.shown.length]).toEqual([[true, false], 1]);
+  expect([verdicts(), gate.checkEmoticon(WORLD), app.shown.length]).toEqual([[true, false], true, 1]);
   wait(StaticData.CHAT_INTERVAL);
   expect(verdicts()).toEqual([false, true]);
   wait(StaticData.CHAT_INTERVAL + 60);

@@ -1,7 +1,13 @@
+import type { UpgradeTemp } from "@/core/config/rows";
 import { PortraitPart } from "@/role/personalize/protocol";
 
 /** The master type of the emoticons in the upgrade table. */
 export const EMOTICONS = PortraitPart.Emoticon;
+
+/** The category of those that nobles may send, from the grade in `p1` on. */
+export const NOBLE_EMOTICONS = 134;
+
+export const nobleGradeOf = ({ p4, p1 }: UpgradeTemp): number => (Number(p4) === NOBLE_EMOTICONS ? Number(p1) : 0);
 
 const CODE = /^#e(\d+)#$/;
 

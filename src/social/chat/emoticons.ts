@@ -5,7 +5,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { celebrateIfNew } from "@/items/tips/celebrateIfNew";
 import { PortraitRequest } from "@/role/personalize/protocol";
 import { nextGradeCost } from "@/role/personalize/rules";
-import { EMOTICONS, readEmoticon } from "./emoticonCodes";
+import { EMOTICONS, nobleGradeOf, readEmoticon } from "./emoticonCodes";
 
 /** The first category that the panel offers. */
 const FIRST_CATEGORY = 2;
@@ -22,9 +22,9 @@ export function getEmoticonPathStr({ text }: { text: string }): string {
   return emoticon ? IconManager.getEmotionIcon(emoticon.sonType) : "";
 }
 
-/** Those without a cost are everybody's. */
-export const canSendEmoticon = ({ cost, sonType }: UpgradeTemp): boolean =>
-  !cost || App.chat.getEmoctionGrade(sonType) > 0;
+/** Those without a cost are everybody's, or every noble's. */
+export const canSendEmoticon = (row: UpgradeTemp): boolean =>
+  App.vip.svipGrade >= nobleGradeOf(row) && (!row.cost || App.chat.getEmoctionGrade(row.sonType) > 0);
 
 /** Whether the player holds what it takes to own it. */
 export function canUnlock(row: UpgradeTemp): boolean {

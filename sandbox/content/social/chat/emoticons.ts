@@ -1,5 +1,5 @@
 import { IconManager } from "@/core/resources/IconManager";
-import { EMOTICONS } from "@/social/chat/emoticonCodes";
+import { EMOTICONS, NOBLE_EMOTICONS } from "@/social/chat/emoticonCodes";
 import { emblem } from "../../art/icon";
 import { type Picture, picture } from "../../art/picture";
 import { defineContent, rowsBy } from "../../build/defineContent";
@@ -52,6 +52,19 @@ const KITTENS: Look[] = [
   ["猫怒", "emoji:pouting-cat", "red", 1],
 ];
 
+/** Nobles have these from a grade on. */
+const NOBLES: [name: string, icon: string, grade: number][] = [
+  ["尊贵", "crown", 1],
+  ["闪耀", "star-struck", 1],
+  ["腾龙", "dragon-face", 2],
+  ["仙骥", "unicorn", 3],
+  ["豪掷", "gem-stone", 4],
+  ["夺魁", "trophy", 5],
+  ["凤鸣", "peacock", 6],
+  ["凯旋", "confetti-ball", 7],
+];
+const FIRST_NOBLE = 201;
+
 const files: Record<string, Picture> = {};
 
 function draw(sonType: number, icon: string): Picture {
@@ -66,6 +79,13 @@ const free = FREE.flatMap(([name, icon], index) => {
   return upgradeTrack({ masType: EMOTICONS, sonType, maxgrade: 1 }, () => ({ name, p4: FACES, sort: sonType }));
 });
 
+const nobles = NOBLES.flatMap(([name, icon, grade], index) => {
+  const sonType = FIRST_NOBLE + index;
+  draw(sonType, `emoji:${icon}`);
+  const row = { name, p1: grade, p4: NOBLE_EMOTICONS, sort: sonType };
+  return upgradeTrack({ masType: EMOTICONS, sonType, maxgrade: 1 }, () => row);
+});
+
 const kind = { masType: EMOTICONS, word: "表情", firstGoods: 500530960, sub: 106 };
 const keepsakes = new Keepsakes();
 for (const [index, look] of KITTENS.entries()) {
@@ -74,11 +94,12 @@ for (const [index, look] of KITTENS.entries()) {
 }
 
 export default defineContent(keepsakes.content, {
-  tables: { upgradetemp: rowsBy("tid", free) },
+  tables: { upgradetemp: rowsBy("tid", [...free, ...nobles]) },
   files,
   texts: {
     [`smelting47_${kind.sub}`]: kind.word,
     [`chat_emoticons_${FACES}`]: "常用",
     [`chat_emoticons_${CATS}`]: "喵喵",
+    [`chat_emoticons_${NOBLE_EMOTICONS}`]: "贵族",
   },
 });

@@ -42,6 +42,8 @@ it("lets nobody past the gate", async () => {
   };
   expect(attempt(WORLD)).toBeUndefined();
   expect(ann.attempt(ChatRequest.say, WORLD, "又来")).toContain("chat5");
+  const [free, ofNobles] = ["#e11#", "#e201#"].map((emoticon) => ann.attempt(ChatRequest.say, WORLD, emoticon));
+  expect([free, ofNobles]).toEqual([undefined, expect.stringContaining("nobles")]);
   expect([attempt(LOCAL), attempt(GUILD), attempt(ChatType.CHANNEL_1), attempt(WORLD, "  ")]).not.toContain(undefined);
   ann.gm("chapter 5");
   expect(attempt(WORLD)).toContain("public044");

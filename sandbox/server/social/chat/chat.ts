@@ -15,7 +15,7 @@ import {
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { StaticData } from "@/core/config/StaticData";
 import { GoodsReason } from "@/core/goods/protocol";
-import { EMOTICONS, readEmoticons } from "@/social/chat/emoticonCodes";
+import { EMOTICONS, nobleGradeOf, readEmoticons } from "@/social/chat/emoticonCodes";
 import { type ChatLine, ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { CHAT_SWITCH, FREE_WORLD_LINES, HORN, MAX_LINE_LENGTH, maySpeakOn, takesHorn } from "@/social/chat/rules";
 import { starOf } from "../../advance/shared/cards";
@@ -40,12 +40,13 @@ const heard = sessionMemory((player) => ({ until: player.now }));
 
 const freeLines = (player: Player): number => FREE_WORLD_LINES - linesToday.of(player).count;
 
-/** The gate that every line and emoticon of a player passes, on whatever way it is sent. */
-export function passGate(player: Player): void {
+/** The gate that every line and emoticon of a player passes, on whatever way it is sent. Only words must wait. */
+export function passGate(player: Player, text = ""): void {
   ensureOpen(player, CHAT_SWITCH);
   const { forbid, chapter } = profileOf(player);
   if (forbid) refuseWithTip("chat_forbidden");
   if (chapter < StaticData.CHAT_CH) refuseWithTip("public044", StaticData.CHAT_CH);
+  if (readEmoticons(text).length > 0) return;
   const record = lastLine.of(player);
   if (player.now < record.time + StaticData.CHAT_INTERVAL * SECOND - HASTE) {
     refuseWithTip("chat5", StaticData.CHAT_INTERVAL);
@@ -55,7 +56,7 @@ export function passGate(player: Player): void {
 
 /** What a player has typed or, such as a call for help, the client has worded. */
 export function speak(player: Player, channel: number, text: string): void {
-  passGate(player);
+  passGate(player, text);
   const { svip, chapter } = profileOf(player);
   const speaker = { svip, chapter, rebirth: rebirth.of(player).grade, isOpen: (id: number) => isOpen(player, id) };
   ensure(maySpeakOn(channel, speaker), "the channel is not open to the player");
@@ -70,7 +71,9 @@ export function speak(player: Player, channel: number, text: string): void {
 
 function ensureOwned(player: Player, emoticon: number): void {
   const row = rowOf(EMOTICONS, emoticon);
-  if (row) ensure(!row.cost || starOf(player, row) > 0, "not the player's emoticon");
+  if (!row) return;
+  ensure(profileOf(player).svip >= nobleGradeOf(row), "an emoticon of nobles");
+  ensure(!row.cost || starOf(player, row) > 0, "not the player's emoticon");
 }
 
 const byTime = (a: ChatLine, b: ChatLine): number => (a.rtime ?? 0) - (b.rtime ?? 0);

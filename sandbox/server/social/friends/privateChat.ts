@@ -12,7 +12,7 @@ import { answerLater } from "./residentAnswers";
 
 function say(player: Player, uid: number, text: string): void {
   ensure(uid !== player.id, "oneself");
-  passGate(player);
+  passGate(player, text);
   const { svip, chapter } = profileOf(player);
   const speaker = { svip, chapter, isOpen: (id: number) => isOpen(player, id) };
   ensure(passesChatGate(CHAT_GATES.couple, speaker), "private lines are not open to the player");

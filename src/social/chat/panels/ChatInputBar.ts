@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { TipsManager } from "@/widgets/items/TipsManager";
-import { emoticonCode } from "../emoticonCodes";
+import { emoticonCode, nobleGradeOf } from "../emoticonCodes";
 import { canSendEmoticon, canUnlock, unlock } from "../emoticons";
 import type { ChatPage } from "../pages/ChatPage";
 import { redBagCardsSlot } from "../redBagCards";
@@ -43,6 +45,11 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
   }
 
   private sendEmoticon(emoticon: UpgradeTemp): void {
+    const grade = nobleGradeOf(emoticon);
+    if (App.vip.svipGrade < grade) {
+      showTip("public082", StringUtil.getVipStr(grade));
+      return;
+    }
     if (canUnlock(emoticon)) {
       unlock(emoticon);
       return;

@@ -19,7 +19,7 @@ declare module "@/engine/events/DisplayEvents" {
   }
 }
 
-const UNLOCKING = [GEvent.EMOTICON_ESP, GEvent.GOODS_UPDATE] as const;
+const UNLOCKING = [GEvent.EMOTICON_ESP, GEvent.GOODS_UPDATE, GEvent.VIP_INFO_UPDATE] as const;
 
 /** A category of emoticons. Its dot says that one of them can be unlocked. */
 export class EmotionTogBtn extends ToggleBtnItem2<number> {
