@@ -5,6 +5,7 @@ import { BEAST_EXP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
 import { BAND_TOKEN } from "@/warband/draw/protocol";
 import { EXPEDITION_PASS, EXPEDITION_PASS_KIND } from "@/warband/expedition/protocol";
 import { EXPEDITION_REWARDS } from "@/warband/expedition/rules";
+import type { Mood } from "../art/recipes/backdrop";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -27,6 +28,9 @@ const CHAPTERS = [
   { name: "焚天火山", opens: 54, sp1: 3, sp2: 5, bosses: [B.magma, B.fireOx, B.torchDragon] },
   { name: "千菌秘境", opens: 64, sp1: 4, sp2: 4, bosses: [B.mushroom, B.mossTree, B.swampSnake, B.jellyfish] },
 ];
+
+/** What the road of each chapter leads through. */
+const LANDS: readonly Mood[] = ["forest", "dusk", "frost", "inferno", "mystic"];
 
 const amount = (tid: number, count: number) => ({ tid, count });
 const rewardKey = (chapter: number): string => `band_expedition_${chapter}`;
@@ -86,7 +90,12 @@ export default defineContent(camps, goods, {
     },
   },
   config: { FIGHT_TEAM_EXPED_CONFIGS: inOrder({ most: 10, forSale: 5, price: 50, aDay: 4, leastScore: 12 }) },
-  images: pageScenery({ band_expedition: ["forest", 0.4] }),
+  images: pageScenery({
+    band_expedition: ["forest", 0.4],
+    ...Object.fromEntries(
+      LANDS.map((mood, index): [string, [Mood, number]] => [`band_expedition_${index + 1}`, [mood, 0.4]]),
+    ),
+  }),
   texts: {
     band_expedition: "战队远征",
     band_expedition_rank: "远征榜",

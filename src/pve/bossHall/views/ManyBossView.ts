@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { CondHelp } from "@/core/conditions/CondHelp";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
@@ -22,6 +21,7 @@ import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { CampNumAlert } from "@/widgets/buy/CampNumAlert";
+import { tellSoldOut } from "@/widgets/buy/tellSoldOut";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { type CampTemp, CampType } from "../../campaign/camps";
@@ -233,7 +233,7 @@ export class ManyBossView extends BossPage {
   private buyChallenges(): void {
     const canBuy = this.purchasesLeft;
     if (canBuy <= 0) {
-      showTip("campaign5");
+      tellSoldOut(App.campaign.manyBossCount);
       return;
     }
     const { masterType, sonType } = FIELD_PURCHASES;

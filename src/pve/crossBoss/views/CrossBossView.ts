@@ -8,6 +8,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { RankType } from "@/social/ranks/RankType";
+import { tellSoldOut } from "@/widgets/buy/tellSoldOut";
 import { BossTab } from "../../bossHall/protocol";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { isWithin } from "../../campaign/schedule";
@@ -83,7 +84,7 @@ export class CrossBossView extends BossPage {
   private buyChallenge(): void {
     const { purchases, price } = crossLimits();
     if (App.campaign.crBossInfo.countInfo.cbb >= purchases) {
-      showTip("campaign5");
+      tellSoldOut(App.campaign.crBossInfo.countInfo.cbrc);
       return;
     }
     Alert.show(Language.getString("boss_buy_challenge", price), {

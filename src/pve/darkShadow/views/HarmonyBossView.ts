@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -7,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
+import { tellSoldOut } from "@/widgets/buy/tellSoldOut";
 import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
 import { cooledDown, usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
@@ -66,7 +66,7 @@ export class HarmonyBossView extends BossPage {
   private buyChallenge(): void {
     const { purchases, price } = harmonyLimits();
     if (App.dsa.hmBossInfo.countInfo.hmbb >= purchases) {
-      showTip("campaign5");
+      tellSoldOut(App.dsa.hmBossInfo.countInfo.hmbrc);
       return;
     }
     Alert.show(Language.getString("boss_buy_challenge", price), { confirm: DarkShadowMsgProxy.sendFmBossBuyCount });

@@ -10,6 +10,7 @@ import { ChatType } from "@/social/chat/ChatType";
 import { enterStatus } from "@/social/chat/campLinks";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
+import { tellSoldOut } from "@/widgets/buy/tellSoldOut";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { CampType } from "../../campaign/camps";
 import { CampCall } from "../../campaign/protocol";
@@ -78,7 +79,7 @@ export class PalaceBossView extends BossPage {
     const { most, price } = palaceSale();
     const canBuy = most - App.campaign.palaceBought;
     if (canBuy <= 0) {
-      showTip("campaign5");
+      tellSoldOut(App.goods.getCountByTId(PALACE_TICKET));
       return;
     }
     const offer: BuyOffer = {

@@ -1,5 +1,4 @@
 import { GEvent } from "@/core/events/GEvent";
-import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { checkBattleTeamExpedRP } from "../redPoints";
 import { ExpeditionView } from "./ExpeditionView";
@@ -9,8 +8,6 @@ const redDot = { check: checkBattleTeamExpedRP, events: [GEvent.BATTLE_TEAM_EXPE
 /** The chapter that the player is in. */
 export class ExpeditionFrame extends TabFrame {
   constructor(id: string) {
-    super(id, [{ key: 0, label: "band_expedition_road", page: () => new ExpeditionView(), redDot }], {
-      background: sceneryName("band_expedition"),
-    });
+    super(id, [{ key: 0, label: "band_expedition_road", page: () => new ExpeditionView(), redDot }]);
   }
 }

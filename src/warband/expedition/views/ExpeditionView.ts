@@ -9,11 +9,13 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { column, FILL, group, type PartsOf, row, skin } from "@/engine";
+import { COVER, column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { BuyType } from "@/widgets/buy/buyTypes";
+import { tellSoldOut } from "@/widgets/buy/tellSoldOut";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { bodyText, glassPanel, heading, plusButton, primaryButton, spacing } from "@/widgets/theme";
 import { MapCloudSwitchEffect } from "@/world/effects/MapCloudSwitchEffect";
@@ -44,6 +46,7 @@ const SEASON_CHECKS: readonly { holds(): boolean; tip(): readonly [key: string, 
 ];
 
 const viewSkin = skin("ExpeditionView", () => {
+  const sceneryImg = image(COVER);
   const titleTxt = heading({ horizontalCenter: 0, top: 12 });
   const markers = PLACES.map(([x, y]) => new ExpeditionItem().set({ x, y }));
   const rewards = rewardStrip({ size: 66 });
@@ -59,8 +62,8 @@ const viewSkin = skin("ExpeditionView", () => {
     row({ gap: spacing.sm, justify: "center" }, countTxt, addBtn),
     column({ align: "center" }, challengeBtn, sweepBtn, drawBtn),
   );
-  const root = group(FILL, titleTxt, ...markers, foot);
-  return { root, parts: { titleTxt, markers, rewards, countTxt, addBtn, challengeBtn, sweepBtn, drawBtn } };
+  const root = group(FILL, sceneryImg, titleTxt, ...markers, foot);
+  return { root, parts: { sceneryImg, titleTxt, markers, rewards, countTxt, addBtn, challengeBtn, sweepBtn, drawBtn } };
 });
 
 /** The road of a chapter, five layers at a time. What the band has passed, each member draws the rewards of. */
@@ -127,6 +130,7 @@ export class ExpeditionView extends BaseUI<PartsOf<typeof viewSkin>> {
     const { ep = 0, ecc = 0, damage, per } = info;
     const layers = layersOf(camp);
     const { first, last } = pageOf(info, layers);
+    parts.sceneryImg.source = sceneryName(`band_expedition_${camp.chapter}`);
     parts.titleTxt.text = Language.getString("band_expedition_chapter", camp.chapter ?? 0, camp.name);
     for (const [index, marker] of parts.markers.entries()) {
       marker.visible = first + index <= last;
@@ -196,7 +200,7 @@ export class ExpeditionView extends BaseUI<PartsOf<typeof viewSkin>> {
     const { mostHeld, mostBought, price } = expeditionTerms();
     const canBuy = Math.min(mostBought - ebc, mostHeld - ecc);
     const limits = { canBuy, allowed: canBuy, maximum: mostBought };
-    if (canBuy <= 0) showTip("campaign5");
+    if (canBuy <= 0) tellSoldOut(ecc);
     else
       void App.ui.showPopup("BuyNumberFrame", { type: BuyType.Expedition, price, goodsId: Currency.point, ...limits });
   }
