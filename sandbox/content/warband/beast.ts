@@ -15,7 +15,7 @@ import { mailTexts } from "../social/mail/mailTexts";
 import { beast } from "../world/creatures/beast";
 import { bird } from "../world/creatures/hillFolk";
 import type { Creature } from "../world/creatures/motion";
-import { creatureScreenSheet } from "../world/creatures/recipes";
+import { creaturePortrait, creatureScreenSheet } from "../world/creatures/recipes";
 import { haloed } from "../world/creatures/regalia";
 import { serpent, turtle } from "../world/creatures/waterFolk";
 import { BAND_CHAPTER } from "./chapters";
@@ -122,6 +122,17 @@ export default defineContent(functions, book.content, goods, {
     ),
   },
   texts: mailTexts({ band_beast: ["护队神兽奖励", "护队神兽升级的奖励尚未领取，特随信奉上。"] }),
+  sheets: {
+    battleteam: {
+      group: "screens",
+      frames: Object.fromEntries(
+        [guardian, ...SKINS.map(([, creature]) => creature)].map((look, index) => [
+          `beast_card_${index}`,
+          creaturePortrait(look),
+        ]),
+      ),
+    },
+  },
   animations: {
     ...creatureScreenSheet(BEAST_LOOK, guardian),
     ...Object.assign(

@@ -58,7 +58,6 @@ export default defineContent(button, {
         btm_place5: treasure("lighthouse", "blue", { size: 132 }),
         btm_place6: treasure("sailboat", "cyan", { size: 132 }),
         beast_skill: medallion("paw", "", { tone: "gold" }),
-        beast_skin: medallion("dragon-head", "", { tone: "jade" }),
         beast_target: medallion("on-target", "", { tone: "red" }),
       },
     },

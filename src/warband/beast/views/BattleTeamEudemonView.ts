@@ -4,6 +4,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -14,6 +15,8 @@ import { RefiningItem } from "@/items/refining/views/RefiningItem";
 import { RefiningSpeedPop } from "@/items/refining/views/RefiningSpeedPop";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
   caption,
@@ -46,7 +49,9 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
   const stage = stepView({ horizontalCenter: 0, top: 0 });
   const bubbleTxt = new AvatarChatView2().set({ x: 270, y: 50, includeInLayout: false });
   const skillBtn = roundButton(art("skill"), "band_beast_skill");
-  const skinBtn = roundButton(art("skin"), "band_beast_skin");
+  const skinBtn = roundButton(art("card_0"), "band_beast_skin");
+  const skinGlow = loopingEffect(CENTER);
+  const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 0, wordWrap: false, size: 22, bold: true });
   const targetBtn = roundButton(art("target"), "band_beast_target");
   const descBtn = helpButton();
   const skinTxt = caption({ width: 110, textAlign: "center" });
@@ -61,8 +66,9 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
     { height: 360 },
     figure,
     stage,
+    nameTxt,
     bubbleTxt,
-    column({ left: 0, top: 0, gap: spacing.sm, align: "center" }, skillBtn, skinBtn, skinTxt),
+    column({ left: 0, top: 0, gap: spacing.sm, align: "center" }, skillBtn, group(skinGlow, skinBtn), skinTxt),
     column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, targetBtn, descBtn),
     column({ right: 0, bottom: 0, gap: 2, align: "center" }, ball, exp),
   );
@@ -86,9 +92,11 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
     parts: {
       figure,
       stage,
+      nameTxt,
       bubbleTxt,
       skillBtn,
       skinBtn,
+      skinGlow,
       skinTxt,
       targetBtn,
       descBtn,
@@ -135,11 +143,15 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
   }
 
   private updateView(): void {
-    const { figure, stage, attrs } = this.parts;
+    const { figure, stage, nameTxt, skinBtn, skinGlow, attrs } = this.parts;
     const { grade = 0 } = App.bt.btEudemonDataInfo;
     stage.updateStep(grade);
     const worn = App.bt.getEudemonUseSkinSontype();
-    figure.show({ look: { part: "b" } }, skinRow(worn) ?? beastRow());
+    const look = skinRow(worn) ?? beastRow();
+    figure.show({ look: { part: "b" } }, look);
+    nameTxt.text = look?.name ?? "";
+    skinBtn.parts.picture.source = art(`card_${worn}`);
+    skinGlow.key = App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.CK_JINKA : undefined;
     if (worn !== this.spokenAs) this.parts.bubbleTxt.setContent(Language.getString(`eudemon_pao${worn || 1}`));
     this.spokenAs = worn;
     attrs.items = App.bt.getEudemonBaseAttrDataList(grade);

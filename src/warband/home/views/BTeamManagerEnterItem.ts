@@ -9,24 +9,34 @@ import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { caption, lock, outlinedText, pill, redDot } from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
 import { HUB_BEAST, hubEntries, isPlaceDue } from "../hubEntries";
 
 const PICTURE = 132;
 const DARK = 0x777777;
 const PRESSED = 0.98;
+const BEAST = { x: 90, y: 138, scaleX: 0.5, scaleY: 0.5, includeInLayout: false } as const;
 const UNBUILT_ALPHA = 0.5;
 
 const enterSkin = (type: number) =>
   skin("BTeamManagerEnterItem", () => {
     const glow = loopingEffect({ key: `btm_enter${type}`, ...CENTER });
     const picture = image(`battleteam_json.btm_place${type}_png`, { width: PICTURE, height: PICTURE, ...CENTER });
+    const beast = type === HUB_BEAST ? new FigureView().set(BEAST) : undefined;
     const lockImg = lock({ ...CENTER });
     const dot = redDot({ right: 10, top: 10, visible: false });
     const gradeTxt = caption();
     const grade = pill(gradeTxt);
     const goodsView = moneyView({ visible: false });
     const isBuilt = type in hubEntries;
-    const stage = group({ width: 180, height: 150, alpha: isBuilt ? 1 : UNBUILT_ALPHA }, glow, picture, lockImg, dot);
+    const stage = group(
+      { width: 180, height: 150, alpha: isBuilt ? 1 : UNBUILT_ALPHA },
+      glow,
+      picture,
+      ...(beast ? [beast] : []),
+      lockImg,
+      dot,
+    );
     const root = column(
       { align: "center", gap: 2, touchThrough: false },
       stage,
@@ -35,7 +45,7 @@ const enterSkin = (type: number) =>
       grade,
       goodsView,
     );
-    return { root, parts: { picture, lockImg, dot, grade, gradeTxt, goodsView } };
+    return { root, parts: { picture, beast, lockImg, dot, grade, gradeTxt, goodsView } };
   });
 
 /** A place of the band's isle, by its number. */
@@ -63,11 +73,14 @@ export class BTeamManagerEnterItem extends BaseUI<PartsOf<ReturnType<typeof ente
   }
 
   private updateView(): void {
-    const { picture, lockImg, dot, grade, gradeTxt, goodsView } = this.parts;
+    const { picture, beast, lockImg, dot, grade, gradeTxt, goodsView } = this.parts;
     const entry = hubEntries[this.type];
     const isLocked = entry !== undefined && !SwitchHelps.isopen(entry.switchId, false);
     lockImg.visible = isLocked;
     picture.tint = isLocked ? DARK : 0xffffff;
+    // The beast itself stands for its lair, in the skin that it wears.
+    picture.visible = isLocked || !beast;
+    beast?.set({ visible: !isLocked }).updatePart(App.bt.getEudemonUseSkinUrl());
     dot.visible = entry !== undefined && isPlaceDue(entry);
     goodsView.visible = !isLocked && entry?.goods !== undefined;
     const beastGrade = App.bt.btEudemonDataInfo.grade ?? 0;
