@@ -2,7 +2,7 @@ import type { TaskTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { TaskType } from "@/guide/task/protocol";
 import { BandDeed } from "@/warband/model/news";
-import { BADGE_TYPE, BandSwitch, GRADE_TYPE, SEASON_REWARDS } from "@/warband/model/rules";
+import { BADGE_TYPE, BAND_PACKS_JUMP, BandSwitch, GRADE_TYPE, ISLE_LINK, SEASON_REWARDS } from "@/warband/model/rules";
 import { RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
 import { badge } from "../art/recipes/badge";
@@ -52,10 +52,18 @@ for (const [index, [name, subject, tone, grade]] of BADGES.entries()) {
   book.addRow({ masType: BADGE_TYPE, sonType, name, maxgrade: 1, qua: Math.min(6, 2 + index), ...condition });
   book.files[IconManager.getBattleTeamBadge(sonType)] = badge(subject, tone, { shape: "hexagon", size: 110 });
 }
+/** What else the grades unlock, by its picture, and where that is. */
+const UNLOCKED: Readonly<Record<number, string>> = {
+  1: `isle,${ISLE_LINK}`,
+  ...Object.fromEntries([4, 6, 8, 10].map((grade) => [grade, `packs,${BAND_PACKS_JUMP}`])),
+};
+book.files[IconManager.getBattleTeamBadge("isle")] = medallion("island", "", { size: 110, tone: "cyan" });
+book.files[IconManager.getBattleTeamBadge("packs")] = medallion("swap-bag", "", { size: 110, tone: "orange" });
 for (let grade = 1; grade <= TOP_GRADE; grade++) {
   const badges = BADGES.flatMap(([, , , from], index) => (from === grade ? [index + 1] : []));
+  const unlocked = [...badges, UNLOCKED[grade]].filter(Boolean);
   const needgp = MERIT_STEP * (grade - 1) * grade;
-  book.addRow({ masType: GRADE_TYPE, sonType: grade, maxgrade: 1, needgp, p5: badges.join("|") });
+  book.addRow({ masType: GRADE_TYPE, sonType: grade, maxgrade: 1, needgp, p5: unlocked.join("|") });
 }
 
 /** What bands do for their records: the kind, how far, what it says, the merit, and the box. */

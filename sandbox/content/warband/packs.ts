@@ -4,7 +4,13 @@ import { FOR_MONEY } from "@/shop/packs/rules";
 import { BEAST_GRADES_BANNER, EUDEMON_LINE, TARGET_BANNERS } from "@/shop/target/targetPacks";
 import { BEAST_EXP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
 import { BAND_TOKEN } from "@/warband/draw/protocol";
-import { BAND_PACKS, BEAST_GRADE_CONDITION, SIGN_IN_GOODS } from "@/warband/model/rules";
+import {
+  BAND_GRADE_CONDITION,
+  BAND_PACKS,
+  BEAST_GRADE_CONDITION,
+  GRADE_PACKS,
+  SIGN_IN_GOODS,
+} from "@/warband/model/rules";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
 import { prize, spirits, whetstones } from "../guide/daily/prizes";
@@ -32,6 +38,26 @@ const memberPacks = STEPS.flatMap((size, step) =>
   })),
 );
 
+/** From these grades of the band on, one more pack a week. */
+const GRADES: readonly [grade: number, name: string, price: number, goods: string][] = [
+  [4, "四级队礼", 60, prize(food(12), souls(6))],
+  [6, "六级队礼", 90, prize(food(20), souls(12))],
+  [8, "八级队礼", 120, prize(food(28), souls(18), spirits(1))],
+  [10, "十级队礼", 150, prize(food(40), souls(25), spirits(2))],
+];
+const gradePacks = GRADES.map(([value1, name, price, goods], index) => ({
+  tid: BAND_PACKS * 1000 + 101 + index,
+  mastype: BAND_PACKS,
+  sontype: GRADE_PACKS,
+  renews: "week" as const,
+  name,
+  buytype: Currency.point,
+  price,
+  type1: BAND_GRADE_CONDITION,
+  value1,
+  goods,
+}));
+
 const TARGETS: readonly [grade: number, buytype: number, price: number, goods: string][] = [
   [1, FOR_MONEY, 0, prize(food(10), souls(10))],
   [3, Currency.gold, 200_000, prize(food(20), whetstones(20))],
@@ -50,7 +76,7 @@ const beastPacks = TARGETS.map(([value1, buytype, price, goods], index) => ({
   goods,
 }));
 
-export default defineContent(definePacks([...memberPacks, ...beastPacks]), {
+export default defineContent(definePacks([...memberPacks, ...gradePacks, ...beastPacks]), {
   tables: {
     previewtemp: {
       [SIGN_IN_GOODS]: prize(food(5), souls(5), herbs(2), furnaceTime(1800), { tid: BAND_TOKEN, count: 10 }),

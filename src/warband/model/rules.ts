@@ -41,6 +41,11 @@ export const BAND_GRADE_CONDITION = 141;
 
 /** The master type of the packs for members; the son type is the step of sign-ins. */
 export const BAND_PACKS = 113;
+/** The son type of those that come with the band's grades, and the link to them all. */
+export const GRADE_PACKS = 100;
+export const BAND_PACKS_JUMP = 32_153;
+/** As the link of something that a grade unlocks: the frame turns to the band's isle. */
+export const ISLE_LINK = 372;
 /** What each day's sign-in brings a member. */
 export const SIGN_IN_GOODS = "band_sign_in";
 

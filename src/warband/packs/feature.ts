@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { BandMode, bandModes } from "../model/bandModes";
+import { BAND_PACKS_JUMP, BandSwitch } from "../model/rules";
 import { checkBattleTPackRed } from "./packs";
 import type { BattleTeamPackFrame } from "./views/BattleTeamPackFrame";
 
@@ -20,10 +22,12 @@ declare module "@/core/ui/screens/screenTypes" {
 export default defineFeature({
   frames: { BattleTeamPackFrame: () => import("./views/BattleTeamPackFrame") },
   register() {
+    const open = () => void App.ui.open("BattleTeamPackFrame");
     addRedPointChecks({ checkBattleTPackRed });
+    addJump(BAND_PACKS_JUMP, open, { openType: BandSwitch.Packs });
     bandModes.register(BandMode.Packs, {
       label: "band_packs",
-      open: () => void App.ui.open("BattleTeamPackFrame"),
+      open,
       dot: {
         check: checkBattleTPackRed,
         events: [GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.MY_BT_INFO_UPDATE],

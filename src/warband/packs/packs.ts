@@ -3,11 +3,13 @@ import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { FOR_MONEY } from "@/shop/packs/rules";
-import { BAND_PACKS, BandSwitch } from "../model/rules";
+import { BAND_PACKS, BandSwitch, GRADE_PACKS } from "../model/rules";
 
-/** Those on sale at the step that the members' sign-ins have opened. */
+/** Those on sale at the step that the members' sign-ins have opened, and those of the band's grades. */
 export const bandPacks = (): readonly GiftPackTemp[] =>
-  IndulgenceGiftCate.instance.getTempByMasAndsontype(BAND_PACKS, App.bt.getSignStep());
+  [App.bt.getSignStep(), GRADE_PACKS].flatMap((shelf) =>
+    IndulgenceGiftCate.instance.getTempByMasAndsontype(BAND_PACKS, shelf),
+  );
 
 export const checkBattleTPackRed = (): boolean =>
   App.bt.isJoin &&

@@ -2,7 +2,9 @@ import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -26,7 +28,8 @@ import {
 } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
-import { BADGE_TYPE, FIRST_BADGE, GRADE_TYPE, gradeRows } from "../../model/rules";
+import { BADGE_TYPE, FIRST_BADGE, GRADE_TYPE, gradeRows, ISLE_LINK } from "../../model/rules";
+import { BandTab } from "../BandTab";
 
 const BADGE = 84;
 const SMALL = 44;
@@ -77,14 +80,59 @@ class BattleTeamFlagShowItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeo
   }
 }
 
+/** Something that a grade unlocks: its picture, and the link to it, if any. */
+interface Unlocked {
+  picture: string;
+  link?: number;
+  grade: number;
+}
+
+const unlockedIn = ({ sonType: grade, p5 = "" }: UpgradeTemp): Unlocked[] =>
+  String(p5)
+    .split(ComConst.SPL2)
+    .filter(Boolean)
+    .map((entry) => {
+      const [picture = "", link] = entry.split(ComConst.SPL1);
+      return { picture, link: Number(link) || undefined, grade };
+    });
+
+const iconSkin = skin("BattleTeamFlagUpgradeIcon", () => {
+  const icon = image({ width: SMALL, height: SMALL });
+  return { root: group({ width: SMALL, height: SMALL, touchThrough: false }, icon), parts: { icon } };
+});
+
+class BattleTeamFlagUpgradeIcon extends BaseItemRenderer<Unlocked, PartsOf<typeof iconSkin>> {
+  constructor() {
+    super(iconSkin);
+  }
+
+  protected override initEvent(): void {
+    this.onTap(this, () => this.data && this.follow(this.data));
+  }
+
+  protected override dataChanged({ picture, grade }: Unlocked): void {
+    this.parts.icon.set({
+      source: IconManager.getBattleTeamBadge(picture),
+      tint: App.bt.getBattleTeamGrade() >= grade ? 0xffffff : DARK,
+    });
+  }
+
+  private follow({ link, grade }: Unlocked): void {
+    if (App.bt.getBattleTeamGrade() < grade) showTip("btm_flag_8", grade);
+    else if (link === ISLE_LINK) DispatcherManager.dispatch(GEvent.TOG_CHANGE, BandTab.Hub);
+    else if (link) TaskHelp.skip(link);
+    else showTip("btm_flag_11");
+  }
+}
+
 const gradeSkin = skin("BattleTeamFlagUpgradeItem", () => {
   const gradeTxt = heading({ textAlign: "left" });
   const meritTxt = bodyText({ textAlign: "left" });
-  const badgeImg = image({ width: SMALL, height: SMALL });
+  const icons = list({ renderer: BattleTeamFlagUpgradeIcon, horizontal: true, gap: spacing.sm });
   const doneImg = stamp("band_grade_reached");
   return {
-    root: rowPlate({ gap: spacing.md }, column({ flex: 1, gap: 2 }, gradeTxt, meritTxt), badgeImg, doneImg),
-    parts: { gradeTxt, meritTxt, badgeImg, doneImg },
+    root: rowPlate({ gap: spacing.md }, column({ flex: 1, gap: 2 }, gradeTxt, meritTxt), icons, doneImg),
+    parts: { gradeTxt, meritTxt, icons, doneImg },
   };
 });
 
@@ -94,25 +142,13 @@ class BattleTeamFlagUpgradeItem extends BaseItemRenderer<UpgradeTemp, PartsOf<ty
     super(gradeSkin);
   }
 
-  private get isReached(): boolean {
-    return this.data !== undefined && App.bt.getBattleTeamGrade() >= this.data.sonType;
-  }
-
-  protected override initEvent(): void {
-    this.onTap(this.parts.badgeImg, () =>
-      this.isReached ? showTip("btm_flag_11") : showTip("btm_flag_8", this.data?.sonType ?? 0),
-    );
-  }
-
-  protected override dataChanged({ sonType, needgp = 0, p5 = "" }: UpgradeTemp): void {
-    const { gradeTxt, meritTxt, badgeImg, doneImg } = this.parts;
-    const [icon] = String(p5).split(ComConst.SPL2);
+  protected override dataChanged(row: UpgradeTemp): void {
+    const { gradeTxt, meritTxt, icons, doneImg } = this.parts;
+    const { sonType, needgp = 0 } = row;
     gradeTxt.text = Language.getString("public028", sonType);
     meritTxt.text = Language.getString("band_merit_needed", needgp);
-    badgeImg.visible = Boolean(icon);
-    badgeImg.source = icon ? IconManager.getBattleTeamBadge(icon) : "";
-    badgeImg.tint = this.isReached ? 0xffffff : DARK;
-    doneImg.visible = this.isReached;
+    icons.items = unlockedIn(row);
+    doneImg.visible = App.bt.getBattleTeamGrade() >= sonType;
   }
 }
 
