@@ -26,11 +26,11 @@ function openMarriage(): void {
   if (isopen(COUPLE_SWITCH)) void App.ui.showPopup("MarriagePackPop");
 }
 
-/** The button is there for single players who have yet to buy a pack. */
+/** The button is there for single players until they have bought every pack. */
 function hasOffer(): boolean {
-  const { packs } = MarriageManager.instance;
-  const hasBought = packs.some(({ tid }) => MarriageManager.instance.checkPackStatus(tid));
-  return App.platform.isOpenChange && !App.cp.cpInfo.isMarried && packs.length > 0 && !hasBought;
+  const marriage = MarriageManager.instance;
+  const isOnSale = marriage.packs.some(({ tid }) => !marriage.checkPackStatus(tid));
+  return App.platform.isOpenChange && !App.cp.cpInfo.isMarried && isOnSale;
 }
 
 export default defineFeature({

@@ -7,6 +7,7 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { Color } from "@/core/utils/Color";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { MODE_SWITCHES, RoadMode } from "../road/protocol";
 import { roadModes } from "../road/roadModes";
 import { ESCORT_JUMP, EscortCount, type RobberyResult } from "./protocol";
@@ -79,6 +80,7 @@ export default defineFeature({
     roadModes.register(RoadMode.JadePool, {
       open,
       redDot: { check: escortChecks.checkYaochiPoint, events: ESCORT_EVENTS },
+      clock: () => ({ seconds: DateUtil.getEndDaySec() }),
       note() {
         const left = App.yaochi.countOf(EscortCount.Escorts);
         return Language.getString("yaochi24", left > 0 ? Color.s4eff28 : Color.sff2d2d, left, dailyLimits().escorts);

@@ -116,6 +116,7 @@ export default defineFeature({
       open,
       redDot: { check: wanderingChecks.checkFRUpPVPItemRed, events: WANDERING_EVENTS },
       rank: () => ({ type: RankType.YUNYOU_RANK }),
+      clock: () => ({ seconds: DateUtil.getEndWeekSec() }),
       note() {
         const [maximum] = App.yunyou.fairyRecoverTime;
         return Language.getString("yunyou07", "#41ff28", App.yunyou.getYunyouNum(), maximum);

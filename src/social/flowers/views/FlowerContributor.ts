@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { Component, column, type DisplayObject, type PartsOf, row, skin } from "@/engine";
@@ -32,6 +33,8 @@ export class FlowerContributor extends Component<PartsOf<typeof besideFirst>> {
     private readonly textKey: string,
   ) {
     super(look);
+    const { head } = this.parts;
+    head.on("tap", () => head.uid && App.chat.showPlayerInfoByUid(head.uid));
   }
 
   static besideFirst(): FlowerContributor {

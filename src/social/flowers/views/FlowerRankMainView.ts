@@ -29,7 +29,7 @@ export class FlowerRankMainView extends WorldRankView {
     for (const contributor of this.contributors) stage.addChild(contributor);
     const sendBtn = stage.addChild(smallPrimaryButton("flower_send", { name: "bouquetBtn", left: 0, top: 0 }));
     this.onTap(sendBtn, () => SwitchHelps.openFlowerSendPop());
-    const giftBtn = stage.addChild(smallButton("flowerrank_25", { name: "giftBtn", right: 0, top: 0 }));
+    const giftBtn = stage.addChild(smallButton("flowerrank_25", { name: "giftBtn", right: 0, top: 52 }));
     this.onTap(giftBtn, () => void App.ui.open("FlowerGiftFrame"));
     bindRedPoint(giftBtn, flowerChecks.checkFlowerGigtdPR, ACTIVITY_EVENTS);
     const helpBtn = stage.addChild(helpButton({ left: 0, top: 52 }));

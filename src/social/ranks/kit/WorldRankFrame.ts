@@ -24,5 +24,13 @@ export class WorldRankFrame extends TabFrame {
 function tabOf(type: RankType): Tab[] {
   const mode = rankModeOf(type);
   if (!mode) return [];
-  return [{ key: type, label: mode.title, page: () => new WorldRankView(type), redDot: ranksDot(type) }];
+  return [
+    {
+      key: type,
+      label: mode.title,
+      isGlobal: mode.isGlobal,
+      page: () => new WorldRankView(type),
+      redDot: ranksDot(type),
+    },
+  ];
 }
