@@ -12,8 +12,9 @@ import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { mailTexts } from "../social/mail/mailTexts";
-import { BOSSES as B } from "../world/creatures/roster";
-import { bossCamps, bossPrize } from "./bossCamps";
+import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
+import { type BossCampRecipe, bossCamps, bossPrize } from "./bossCamps";
+import { THUNDER_LORD, thunderLordTraits } from "./thunderLord";
 
 const FIRST_MAP = 31120;
 const CHAPTER = 44;
@@ -21,10 +22,10 @@ const MINUTES = 60;
 const LASTS = 30 * MINUTES;
 
 /** With the second of the day at which each comes. */
-const KINGS = [
+const KINGS: readonly { boss: CreatureEntry; comes: number; traits?: BossCampRecipe["traits"] }[] = [
   { boss: B.stoneLion, comes: 11 * 60 * MINUTES },
   { boss: B.starWhale, comes: 15 * 60 * MINUTES },
-  { boss: B.thunderCloud, comes: 17.5 * 60 * MINUTES },
+  { boss: THUNDER_LORD, comes: 17.5 * 60 * MINUTES, traits: thunderLordTraits },
   { boss: B.starMother, comes: 22 * 60 * MINUTES },
 ];
 
@@ -34,12 +35,13 @@ const STEPS = [2, 10, 30, 80, 160];
 const STAGES = [1, 1.3, 1.6, 2, 2.5, 3];
 
 const camps = bossCamps(
-  KINGS.map(({ boss }, index) => ({
+  KINGS.map(({ boss, traits }, index) => ({
     mapid: FIRST_MAP + index,
     type: CampType.WorldBoss,
     bosses: [boss],
     chapter: CHAPTER + 4 * index,
     lifeScale: 60,
+    traits,
     con: ConditionType.Chapter,
     conval: CHAPTER,
     tiers: [3, 2, 1].map((factor) => bossPrize(CHAPTER, factor, points(15 * factor))),
@@ -98,6 +100,7 @@ export default defineContent(camps, functions, {
         "世界首领每日降临四次，每次半个小时，全服道友共同消耗它的生命。",
         "对当前首领的伤害达到目标，可领取伤害奖励；下一位首领降临时，未领取的奖励以邮件发放。",
         "首领倒下时，所有出手的道友按伤害名次获得奖励，出力最多者所在的仙盟可竞拍它的珍藏。",
+        "雷部云君每受八击便凝雷成甲，防御大增，转瞬即散。",
         "离开战场后，三十秒内不能再次进入。",
       ].join("\n"),
     },

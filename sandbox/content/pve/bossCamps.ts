@@ -29,6 +29,8 @@ export interface BossCampRecipe extends Omit<CampTemp, "tid" | "name" | "icon" |
   /** As strong as this chapter's boss. */
   chapter: number;
   lifeScale?: number;
+  /** What else its first boss has. */
+  traits?: Pick<BossTemp, "restype" | "buffs">;
   /** Of the map, if not that of the camp. */
   mapType?: number;
   name?: string;
@@ -51,7 +53,7 @@ export function bossCamps(recipes: readonly BossCampRecipe[]) {
     ),
   );
   const { boss: centre = { x: 0, y: 0 } } = arena(0, 0, "");
-  const bosses = recipes.flatMap(({ mapid, chapter, lifeScale, bosses, rare }) =>
+  const bosses = recipes.flatMap(({ mapid, chapter, lifeScale, traits, bosses, rare }) =>
     [...bosses, ...(rare ? [rare] : [])].map(
       ({ name, model, icon }, index): BossTemp => ({
         id: mapid + index * NEXT_BOSS,
@@ -62,6 +64,7 @@ export function bossCamps(recipes: readonly BossCampRecipe[]) {
         quality: 3 + index,
         chapter,
         lifeScale,
+        ...(index === 0 && traits),
         ...(index === bosses.length && RARE),
         ...(index > 0 && {
           place: { x: centre.x + (PLACES[index]?.x ?? 0), y: centre.y + (PLACES[index]?.y ?? 0) },
@@ -69,18 +72,20 @@ export function bossCamps(recipes: readonly BossCampRecipe[]) {
       }),
     ),
   );
-  const camps = recipes.map(({ bosses: [first], rare, chapter, lifeScale, mapType, tiers, ...camp }): CampTemp => {
-    const pre = tiers.map((_, tier) => keyOf(camp.mapid, tier)).join("|");
-    return {
-      ...(rare && { sp1: 1 }),
-      tid: camp.mapid,
-      name: first?.name ?? "",
-      icon: first?.icon,
-      avate: first?.model,
-      pre,
-      ...camp,
-    };
-  });
+  const camps = recipes.map(
+    ({ bosses: [first], rare, chapter, lifeScale, traits, mapType, tiers, ...camp }): CampTemp => {
+      const pre = tiers.map((_, tier) => keyOf(camp.mapid, tier)).join("|");
+      return {
+        ...(rare && { sp1: 1 }),
+        tid: camp.mapid,
+        name: first?.name ?? "",
+        icon: first?.icon,
+        avate: first?.model,
+        pre,
+        ...camp,
+      };
+    },
+  );
   return {
     ...maps,
     staticData: bossWords(bosses),

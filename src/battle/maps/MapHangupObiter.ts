@@ -31,7 +31,8 @@ import { MapBattleObiter } from "./MapBattleObiter";
 import { MapMsgProxy } from "./MapMsgProxy";
 import { MapUtils } from "./MapUtils";
 import type { NodeVO } from "./NodeVO";
-import { SKELETAL_MODEL, shifted } from "./nodeUnits";
+import { SKELETAL_MODEL } from "../room/rules";
+import { shifted } from "./nodeUnits";
 import { greetDisguised, NOVICE_PLOT_STORY, shedDisguise, showTrueLand } from "./novicePlot";
 
 /** How far ahead of the player a boss appears: in view, with room to run at it. */

@@ -4,6 +4,7 @@ import type { MapFigure, NodeContent, PathPoint } from "@/world/map/MapData";
 import { BattleData } from "../records/BattleData";
 import { BattleManager } from "../records/BattleManager";
 import { MonsterVO } from "../records/MonsterVO";
+import { SKELETAL_MODEL } from "../room/rules";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
 import { MonsterBoneHandler } from "../units/MonsterBoneHandler";
 import { MonsterNodeHandler } from "../units/MonsterNodeHandler";
@@ -18,7 +19,6 @@ declare module "@/core/config/StaticData" {
 }
 
 export const FIRST_MONSTER_ID = 10_000_001;
-export const SKELETAL_MODEL = 1;
 
 /** Copies of the points, moved to the right. The map's own are never changed. */
 export function shifted(points: readonly PathPoint[], shift: number): PathPoint[] {

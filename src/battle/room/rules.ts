@@ -9,6 +9,9 @@ declare module "@/core/config/Tables" {
   }
 }
 
+/** The `restype` of a boss that the map shows as a skeleton. */
+export const SKELETAL_MODEL = 1;
+
 /** A boss that the server runs. */
 export interface BossTemp {
   /** The id of its map. Further bosses of one map add `NEXT_BOSS` each. */
@@ -35,6 +38,9 @@ export interface BossTemp {
   quality?: number;
   /** 1 for the rare one of its map, which is there only at times. */
   sp?: number;
+  restype?: number;
+  /** The buffs that it carries. */
+  buffs?: readonly number[];
   /** Where it stands, if not at the map's place for its boss. */
   place?: XY;
 }

@@ -25,6 +25,9 @@ export class MonsterBoneHandler extends BattleAvatarHandler<NodeVO, BonesView> {
     if (model) this.avatar.setAction(AvatarConsts.ACTION_SHOW);
   }
 
+  /** No other shape fits a skeleton. */
+  override buffChangeAvatar(): void {}
+
   protected override showEffect(): void {
     this._unAtk = true;
     this.avatar.on("complete", this.showCompleteHandler, this);

@@ -85,15 +85,17 @@ export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wou
 }
 
 export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
-  const { name, model, head, chapter, foible, godForce, place, guises, sp } = temp;
+  const { name, model, restype, head, chapter, foible, godForce, place, guises, sp, buffs } = temp;
   return {
     id,
     nodeType: room.sceneType,
     name,
     model,
+    restype,
     head,
     foible,
     sp,
+    bfl: buffs && [...buffs],
     p3: guises,
     level: Math.round(2 * chapter),
     ...TemplateManager.getRow("maptemp", room.mapId)?.boss,
