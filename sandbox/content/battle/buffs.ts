@@ -10,17 +10,29 @@ import { DamageCode } from "@/battle/records/DamageCode";
 import type { BuffTemp } from "@/core/config/rows";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toRow } from "../build/references";
+import { modelOf } from "../shikigami/roster";
 import { SampleBuff } from "./sampleSkills";
 
+const VIOLET_TINT = 2;
 const GREEN_TINT = 4;
 
 /** Half a second over the last tick, since buffs are looked at only four times a second. */
 const forTicks = (ticks: number) => ticks * 1000 + 500;
 
+/** The companion 雪团. */
+const RABBIT = modelOf({ id: 2 });
+
 const onTheTarget = {
   triggerNode: TriggerNode.Dealt,
   scopeType: BuffScope.Other,
   pnltype: BuffClass.Harmful,
+  periodType: BuffPeriod.Timed,
+};
+
+const onOneself = {
+  triggerNode: TriggerNode.BeforeAttack,
+  scopeType: BuffScope.Self,
+  pnltype: BuffClass.Helpful,
   periodType: BuffPeriod.Timed,
 };
 
@@ -74,12 +86,85 @@ const buffs: BuffTemp[] = [
     num_effect: DamageCode.Poison,
     mask_effect: GREEN_TINT,
   },
+  {
+    ...onOneself,
+    id: SampleBuff.stormArmour,
+    desc: "雷甲：每受8击，防御提高60%",
+    type: BuffEffectType.OwnShareAttrs,
+    attrid: SampleBuff.stormArmour,
+    triggerNode: TriggerNode.Taken,
+    triggerCon: TriggerCondition.EveryHitTaken,
+    triggerConP1: 8,
+    periodValue: 3000,
+    mask_effect: VIOLET_TINT,
+  },
+  {
+    ...onOneself,
+    id: SampleBuff.lastStand,
+    desc: "金身：生命不足三成时，免疫一切伤害",
+    type: BuffEffectType.Invincible,
+    triggerCon: TriggerCondition.OwnLifeBelow,
+    triggerConP1: 300,
+    periodValue: 2500,
+  },
+  {
+    ...onOneself,
+    id: SampleBuff.swordWill,
+    desc: "剑意：接下来的3次攻击，伤害提高25%",
+    type: BuffEffectType.FlatAttrs,
+    attrid: SampleBuff.swordWill,
+    triggerCon: TriggerCondition.EveryAttack,
+    triggerConP1: 2,
+    periodType: BuffPeriod.Attacks,
+    periodTimes: 3,
+  },
+  {
+    ...onTheTarget,
+    id: SampleBuff.venomBurst,
+    desc: "毒发：毒入骨髓，终将爆发",
+    type: BuffEffectType.Doom,
+    triggerCon: TriggerCondition.Stacks,
+    triggerConP1: 3,
+    triggerConP2: SampleBuff.poisoned,
+    typeP1: 150,
+    typeP3: 1500,
+    periodValue: forTicks(3),
+    num_effect: DamageCode.Poison,
+    mask_effect: GREEN_TINT,
+  },
+  {
+    ...onTheTarget,
+    id: SampleBuff.polymorph,
+    desc: "变化：化作一只小兔",
+    type: BuffEffectType.AvatarChange,
+    typeP4: RABBIT,
+    periodValue: 3000,
+  },
+  {
+    ...onOneself,
+    id: SampleBuff.cleansed,
+    desc: "净身：驱散自身的减益",
+    type: BuffEffectType.DispelHarmful,
+    periodValue: 500,
+  },
+  {
+    ...onTheTarget,
+    id: SampleBuff.unveiled,
+    desc: "焚尽：驱散目标的增益",
+    type: BuffEffectType.DispelHelpful,
+    periodValue: 500,
+  },
 ];
 
 export default defineContent({
   tables: {
     bufftemp: rowsBy("id", buffs),
-    attrtemp: { [SampleBuff.brittle]: { def: -500 }, [SampleBuff.swordHeart]: { dmgup: 150 } },
+    attrtemp: {
+      [SampleBuff.brittle]: { def: -500 },
+      [SampleBuff.swordHeart]: { dmgup: 150 },
+      [SampleBuff.stormArmour]: { def: 600 },
+      [SampleBuff.swordWill]: { dmgup: 250 },
+    },
   },
   references: { bufftemp: (row) => [toRow("attrtemp", row.attrid)] },
   staticData: { TRANS_BODY_POP: ["神魔附体，万夫莫敌！", "让你见识真正的力量！", "天地借法！"] },

@@ -25,4 +25,11 @@ export const SampleBuff = {
   swordHeart: 30504,
   quaked: 30505,
   poisoned: 30506,
+  stormArmour: 30507,
+  lastStand: 30508,
+  swordWill: 30509,
+  venomBurst: 30510,
+  polymorph: 30511,
+  cleansed: 30512,
+  unveiled: 30513,
 } as const;

@@ -14,6 +14,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { calledSkill } from "../battle/calledSkill";
+import { SampleBuff } from "../battle/sampleSkills";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -190,7 +191,8 @@ export default defineContent(functions, book.content, button, soulSteps, look, {
         cd: 15,
         atkcount: 8,
         damagep1: 4500,
-        desc: "神兵出鞘，对至多8个敌人造成450%伤害。",
+        buff: `${SampleBuff.swordWill}`,
+        desc: "神兵出鞘，对至多8个敌人造成450%伤害；若逢双数次出手，接下来3次攻击伤害提高25%。",
       },
     ]),
   },

@@ -95,6 +95,13 @@ export const BuffEffectType = {
   Invincible: 3,
   /** P1 per mille of the caster's blow at each tick. */
   Wound: 107,
+  /** Erosion by an element, from the caster's own attributes of that element, and P1. */
+  IceTick: 120,
+  BurnTick: 121,
+  ElectTick: 123,
+  PoisonTick: 124,
+  ShadowTick: 229,
+  LightTick: 230,
   Doom: 135,
   HealDamp: 138,
   DispelHarmful: 161,

@@ -5,6 +5,7 @@ import { SkillJump, SkillSwitch } from "@/cultivation/skills/protocol";
 import { basicAttrs, itemOf } from "../../advance/shared/RowBook";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
+import { SampleBuff } from "../../battle/sampleSkills";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
@@ -20,6 +21,8 @@ const SHENTONG: {
   share: number;
   asks: [cards: number, step: number];
   show: SkillShow;
+  buff: number;
+  effect: string;
 }[] = [
   {
     name: "法天象地",
@@ -28,6 +31,8 @@ const SHENTONG: {
     share: 3000,
     asks: [1, 1],
     show: { atktype: "bruise", attack: "boss_quake", bruise: "hit_spark" },
+    buff: SampleBuff.lastStand,
+    effect: "对决中生命不足三成时，另得金身2.5秒",
   },
   {
     name: "三昧真火",
@@ -36,6 +41,8 @@ const SHENTONG: {
     share: 3300,
     asks: [1, 2],
     show: { atktype: "shoot", attack: "skill_flame", bruise: "hit_flame" },
+    buff: SampleBuff.unveiled,
+    effect: "并焚尽其增益",
   },
   {
     name: "掌心神雷",
@@ -44,6 +51,8 @@ const SHENTONG: {
     share: 3700,
     asks: [2, 3],
     show: { atktype: "bruise", attack: "skill_thunder", bruise: "hit_thunder" },
+    buff: SampleBuff.cleansed,
+    effect: "并驱散自身的减益",
   },
   {
     name: "斗转星移",
@@ -52,6 +61,8 @@ const SHENTONG: {
     share: 4200,
     asks: [3, 4],
     show: { vanishTime: 240, teleport: 130, atktype: "bruise", attack: "skill_golden", bruise: "hit_shadow" },
+    buff: SampleBuff.polymorph,
+    effect: "并将其变作小兔3秒",
   },
 ];
 
@@ -59,7 +70,7 @@ const book = new SkillBook(SkillJump.Shentong);
 const SPIRIT_SAND = itemOf(SkillTrack.Shentong);
 const DAO_MARK = itemOf(SkillTrack.ShentongStudy);
 
-for (const [index, { name, qua, art, share, asks, show }] of SHENTONG.entries()) {
+for (const [index, { name, qua, art, share, asks, show, buff, effect }] of SHENTONG.entries()) {
   const sonType = 101 + index;
   const family = SkillType.Rotation * 1000 + index + 1;
   const skill = { masType: SkillTrack.Shentong, sonType };
@@ -96,7 +107,8 @@ for (const [index, { name, qua, art, share, asks, show }] of SHENTONG.entries())
     cd: 7 + index,
     atkcount: 6,
     damagep1: shareAt(share, level),
-    desc: `化身期间施放，对至多6个敌人造成${shareAt(share, level) / 10}%伤害。`,
+    buff: `${buff}`,
+    desc: `化身期间施放，对至多6个敌人造成${shareAt(share, level) / 10}%伤害，${effect}。`,
   }));
   book.addGoods({
     tid: item,
