@@ -22,6 +22,7 @@ import { SkillWarningView } from "../hud/SkillWarningView";
 import type { AttackVO } from "../records/AttackVO";
 import type { RobotVO } from "../records/RobotVO";
 import { AttackDataUtils } from "../reports/AttackDataUtils";
+import { SKELETAL_MODEL } from "../room/rules";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
 import { ChapterBoss } from "./ChapterBoss";
 import { ChapterDuel } from "./ChapterDuel";
@@ -31,7 +32,6 @@ import { MapBattleObiter } from "./MapBattleObiter";
 import { MapMsgProxy } from "./MapMsgProxy";
 import { MapUtils } from "./MapUtils";
 import type { NodeVO } from "./NodeVO";
-import { SKELETAL_MODEL } from "../room/rules";
 import { shifted } from "./nodeUnits";
 import { greetDisguised, NOVICE_PLOT_STORY, shedDisguise, showTrueLand } from "./novicePlot";
 
