@@ -11,6 +11,8 @@ declare module "@/core/events/GEvent" {
     DEXPEDITION_UPBATTLE: [];
     /** The player follows a fallen guardian's light to the next floor. */
     SDA_ENTER_NEXTFLOOR: [];
+    /** The fight is over in which a boss of the map has fallen; what it leaves waits for the player. */
+    DEXP_AWARD_FLY: [eventId: number];
     /** Another event of the map has been chosen. */
     SDA_GIRL_SELECT: [];
   }

@@ -4,6 +4,8 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, type DisplayObject, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { bodyText, glassPanel, linkButton, roundButton, spacing } from "@/widgets/theme";
 import { DrawDesk } from "../DrawDesk";
 import { floorsOf } from "../floors";
@@ -34,10 +36,16 @@ const ORDINARY: readonly Place[] = [
 const PLACES = [...GRAND, ...ORDINARY];
 const START = { x: 260, y: 470, scale: 0.5 };
 const BOARD = 520;
+/** Where motes rise behind the prizes. */
+const GLITTER = [
+  { x: 160, y: 400 },
+  { x: 370, y: 430 },
+];
 
 /** @param tools Further round buttons, along the left edge. */
 export const floorDrawSkin = (id: string, picture: (name: string) => string, ...tools: DisplayObject[]) =>
   skin(id, () => {
+    const glitter = GLITTER.map((place) => loopingEffect({ ...place, key: EffectData.ty_lizi, includeInLayout: false }));
     const prizeLayer = group({ width: BOARD, height: 360 });
     const stepImg = image({ x: BOARD / 2 - 100, y: 320, width: 200, height: 200 });
     const awardTxt = bodyText({ textAlign: "center" });
@@ -47,7 +55,7 @@ export const floorDrawSkin = (id: string, picture: (name: string) => string, ...
     const tenBtn = drawButton("lottery03", { main: true });
     const root = group(
       FILL,
-      group({ width: BOARD, height: 560, horizontalCenter: 0, top: 10 }, stepImg, prizeLayer),
+      group({ width: BOARD, height: 560, horizontalCenter: 0, top: 10 }, ...glitter, stepImg, prizeLayer),
       column({ left: 12, top: 392, width: 72 }, ...tools),
       column({ right: 12, top: 392, width: 72 }, previewBtn),
       glassPanel(

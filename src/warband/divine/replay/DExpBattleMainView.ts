@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { PopUI } from "@/core/ui/views/PopUI";
@@ -84,6 +86,7 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
       return;
     }
     this.log = log;
+    if (log.nhp === 0) this.own(() => DispatcherManager.dispatch(GEvent.DEXP_AWARD_FLY, this.eventId));
     this.foeKey = foeKey;
     this.initHp(own, foe);
     this.initSkgmList();

@@ -19,7 +19,7 @@ import { type HallParts, hallSkin } from "./LingXiaoHallView.skin";
 import { SeatPage } from "./SeatPage";
 
 /** The button beats, and with each beat a copy of it grows and fades. */
-const PULSE = { zoom: 1.1, fadingZoom: 2.5, ms: 410 };
+const PULSE = { zoom: 1.1, fadingZoom: 1.6, ms: 410 };
 
 /** The emperor with spouse and kings, and the way to the throne. */
 export class LingXiaoHallView extends SeatPage<HallParts> {

@@ -16,6 +16,10 @@ export class SDAMapGirdLineItem extends BaseItemRenderer<readonly TriggerEventTe
     super(lineSkin);
   }
 
+  cellOf(eventId: number): SDAMapGirdItem | undefined {
+    return this.parts.cellList.rows.find(({ data }) => data?.id === eventId);
+  }
+
   protected override dataChanged(events: readonly TriggerEventTemp[]): void {
     this.parts.cellList.items = [...events];
   }

@@ -2,12 +2,15 @@ import { App } from "@/core/App";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
+import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { isDone } from "@/pve/events/rules";
+import { CloudCurtain } from "@/pve/planeAchievements/views/CloudCurtain";
+import { flyGoods } from "@/widgets/flying/GoodsFlight";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { caption, hint, page, roundButton, smallPrimaryButton, spacing } from "@/widgets/theme";
@@ -18,6 +21,8 @@ import { STAR_IRON } from "../protocol";
 import { floorProgress } from "../rules";
 import { SDAMapGirdLineItem } from "./SDAMapGirdLineItem";
 import { SpaceDAreaFloorItem } from "./SpaceDAreaFloorItem";
+
+const CLOUDS_HEIGHT = 460;
 
 const viewSkin = skin("SpaceDAreaView", () => {
   const bgImg = image(COVER);
@@ -68,6 +73,7 @@ const viewSkin = skin("SpaceDAreaView", () => {
 
 /** The floors of an area. The band works its way up, line by line. */
 export class SpaceDAreaView extends BaseUI<PartsOf<typeof viewSkin>> {
+  private clouds: CloudCurtain | undefined;
   private readonly area: PrivilegeTemp | undefined = App.dem.curTemp ?? expeditionAreas()[0];
 
   constructor() {
@@ -91,6 +97,7 @@ export class SpaceDAreaView extends BaseUI<PartsOf<typeof viewSkin>> {
     this.onTap(oreBtn, () => App.triggevt.triggerEvent(App.dem.divineInfo.meid ?? 0));
     this.onTap(arrowBtn, this.__updateFloor);
     this.addGevent(GEvent.SDA_ENTER_NEXTFLOOR, this.__updateFloor);
+    this.addGevent(GEvent.DEXP_AWARD_FLY, this.flyIn);
     bindRedPoint(awardBtn, divineChecks.checkDExpBossAwardRp, DIVINE_EVENTS);
     bindRedPoint(changeBtn, divineChecks.checkDexpUpBattleRP, DIVINE_EVENTS);
     bindRedPoint(oreBtn, divineChecks.checkDExpMiningRp, DIVINE_EVENTS);
@@ -109,10 +116,25 @@ export class SpaceDAreaView extends BaseUI<PartsOf<typeof viewSkin>> {
     this.showFloor();
   }
 
-  /** Goes on to the next floor. */
+  /** What a fallen boss leaves goes to the button that holds it. */
+  private flyIn(eventId: number): void {
+    const { lineList, awardBtn } = this.parts;
+    const [cell] = lineList.rows.flatMap((line) => line.cellOf(eventId) ?? []);
+    const goods = previewGoods(TemplateManager.getTriggEventTempById(eventId)?.preview);
+    if (cell) flyGoods(this, goods, cell, awardBtn);
+  }
+
+  /** Goes on to the next floor, behind clouds. */
   private __updateFloor(): void {
-    this.parts.floorList.selectedIndex++;
-    this.showFloor();
+    if (this.clouds) return;
+    this.clouds = new CloudCurtain(this.width, () => {
+      this.parts.floorList.selectedIndex++;
+      this.showFloor();
+    });
+    this.clouds.own(() => {
+      this.clouds = undefined;
+    });
+    this.addChild(this.clouds).set({ y: (this.height - CLOUDS_HEIGHT) / 2, includeInLayout: false });
   }
 
   /** The first line lies at the foot, where the way begins. */
