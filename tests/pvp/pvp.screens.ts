@@ -53,7 +53,12 @@ export default defineScreens({
       open: (game) => game.openFrame("WorldRankFrame", RankType.DANBATTTLE_RANK_1, [...DAN_RANKS]),
       close: (game) => game.closeFrame("WorldRankFrame"),
     },
-    // The last one, as the ladder is closed from then on.
+    // The last ones, as the ladder is closed from then on.
     crossFinals: { prepare: goToFinals, frame: UIConst.ARENA_CROSS },
+    crossFinalRanks: {
+      open: (game) =>
+        game.openFrame("WorldRankFrame", RankType.cross_arena_final_rank, [RankType.cross_arena_final_rank]),
+      close: (game) => game.closeFrame("WorldRankFrame"),
+    },
   },
 });

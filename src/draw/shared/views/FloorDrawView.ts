@@ -45,7 +45,9 @@ const GLITTER = [
 /** @param tools Further round buttons, along the left edge. */
 export const floorDrawSkin = (id: string, picture: (name: string) => string, ...tools: DisplayObject[]) =>
   skin(id, () => {
-    const glitter = GLITTER.map((place) => loopingEffect({ ...place, key: EffectData.ty_lizi, includeInLayout: false }));
+    const glitter = GLITTER.map((place) =>
+      loopingEffect({ ...place, key: EffectData.ty_lizi, includeInLayout: false }),
+    );
     const prizeLayer = group({ width: BOARD, height: 360 });
     const stepImg = image({ x: BOARD / 2 - 100, y: 320, width: 200, height: 200 });
     const awardTxt = bodyText({ textAlign: "center" });
