@@ -3,15 +3,19 @@ import { column, type PartsOf, skin } from "@/engine";
 import type { Rewards } from "@/widgets/items/RewardStrip";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
+import { titleView } from "@/widgets/names/BaseAppellView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, highlightPlate, rowPlate, smallQuietButton, spacing } from "@/widgets/theme";
 import { areaOf, type RankStep, type RankVO } from "../RankVO";
+import { rankModeOf } from "../rankModes";
 import { BaseRankAreaPop } from "./BaseRankAreaPop";
 import { placeMark } from "./PlaceMark";
 import { placeTexts } from "./placeTexts";
 
 const REWARDS = { size: 48, width: 168 } as const;
+
+const TITLE = { alignSelf: "start", scaleX: 0.8, scaleY: 0.8 } as const;
 
 const tierSkin = skin("BaseRankTierItem", () => {
   const place = placeMark();
@@ -19,13 +23,14 @@ const tierSkin = skin("BaseRankTierItem", () => {
   const rankName = bodyText({ bold: true, overflow: "shrink", wordWrap: false });
   const noteTxt = caption({ overflow: "shrink", wordWrap: false });
   const score = caption({ textColor: colors.textGold });
+  const appellView = titleView({ ...TITLE, visible: false });
   const lockBtn = smallQuietButton("rank_places");
   const itemDatas = rewardStrip({ ...REWARDS, justify: "end" });
-  const holder = column({ flex: 1, gap: 2 }, rankName, noteTxt, score, lockBtn);
+  const holder = column({ flex: 1, gap: 2 }, rankName, noteTxt, appellView, score, lockBtn);
   const mainGroup = rowPlate({ gap: spacing.sm, padding: [6, spacing.sm] }, place, head, holder, itemDatas);
   return {
     root: mainGroup,
-    parts: { mainGroup, holder, place, head, rankName, noteTxt, score, lockBtn, itemDatas },
+    parts: { mainGroup, holder, place, head, rankName, noteTxt, appellView, score, lockBtn, itemDatas },
     states: { first: [highlightPlate(mainGroup)] },
   };
 });
@@ -55,14 +60,17 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
 
   /** Hook: a mode with words of its own adds to this. */
   protected updateView(step: RankStep, isOne: boolean): void {
-    const { place, head, rankName, noteTxt, score, lockBtn, itemDatas } = this.parts;
+    const { place, head, rankName, noteTxt, appellView, score, lockBtn, itemDatas } = this.parts;
     const texts = placeTexts(this.rankVo);
     place.area = areaOf(step);
     head.visible = Boolean(this.rankVo?.uid);
     if (this.rankVo) head.player = this.rankVo;
     rankName.set({ text: texts.name, visible: isOne });
     noteTxt.set({ text: texts.note, visible: isOne && texts.note !== "" });
-    score.set({ text: texts.score, visible: isOne && texts.score !== "" });
+    const title = isOne ? rankModeOf(step.vo.type)?.titles?.[step.si - 1] : undefined;
+    appellView.visible = title !== undefined;
+    appellView.setData(title);
+    score.set({ text: texts.score, visible: isOne && !title && texts.score !== "" });
     lockBtn.visible = !isOne;
     itemDatas.goods = this.rewardsOf(step);
     itemDatas.shines = step.si === 1;

@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { column, type Group, type PartsOf, row, skin } from "@/engine";
-import { titleView } from "@/widgets/names/BaseAppellView";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, highlightPlate, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
@@ -16,8 +15,6 @@ export const COLUMNS = {
   figure: { width: 84, textAlign: "center" },
 } as const;
 
-/** As wide as the column of figures. */
-const TITLE_SCALE = 0.84;
 const PADDING = [6, spacing.sm] as const;
 
 /** The headings over a list of places. */
@@ -36,12 +33,11 @@ const placeRowSkin = skin("PlaceRow", () => {
   const nameTxt_2 = caption({ overflow: "shrink", wordWrap: false });
   const powerTxt = valueText({ ...ONE_LINE, ...COLUMNS.figure });
   const scoreTxt = valueText({ ...ONE_LINE, ...COLUMNS.figure });
-  const appellView = titleView({ scaleX: TITLE_SCALE, scaleY: TITLE_SCALE, visible: false });
   const names = column({ ...COLUMNS.name, gap: 2 }, nameTxt_1, nameTxt_2);
-  const root = rowPlate({ gap: spacing.sm, padding: PADDING }, place, head, names, powerTxt, scoreTxt, appellView);
+  const root = rowPlate({ gap: spacing.sm, padding: PADDING }, place, head, names, powerTxt, scoreTxt);
   return {
     root,
-    parts: { place, head, nameTxt_1, nameTxt_2, powerTxt, scoreTxt, appellView },
+    parts: { place, head, nameTxt_1, nameTxt_2, powerTxt, scoreTxt },
     states: { first: [highlightPlate(root)] },
   };
 });
@@ -64,7 +60,7 @@ export abstract class PlaceRow<T> extends BaseItemRenderer<T, PartsOf<typeof pla
   }
 
   protected override dataChanged(data: T): void {
-    const { place, head, nameTxt_1, nameTxt_2, powerTxt, scoreTxt, appellView } = this.parts;
+    const { place, head, nameTxt_1, nameTxt_2, powerTxt, scoreTxt } = this.parts;
     const entry = this.entryOf(data);
     const { name, note, power, score } = placeTexts(entry);
     this.entry = entry;
@@ -75,9 +71,6 @@ export abstract class PlaceRow<T> extends BaseItemRenderer<T, PartsOf<typeof pla
     nameTxt_1.text = name;
     nameTxt_2.set({ text: note, visible: note !== "" });
     powerTxt.set({ text: power, visible: rankModeOf(this.typeOf(data))?.power !== undefined });
-    const title = rankModeOf(this.typeOf(data))?.titles?.[this.placeOf(data) - 1];
-    scoreTxt.set({ text: score, visible: title === undefined });
-    appellView.visible = title !== undefined;
-    if (title) appellView.setData(title);
+    scoreTxt.text = score;
   }
 }
