@@ -17,7 +17,10 @@ export default defineScreens({
     jadePoolEscort: {
       prepare: sendBox,
       frame: UIConst.YAO_CHI,
-      popups: { history: "historyBtn" },
+      popups: {
+        history: "historyBtn",
+        ownBox: (game) => game.evaluate(({ App }) => void App.ui.showPopup("YaoChiRewardPop")),
+      },
     },
   },
 });

@@ -27,6 +27,12 @@ const offerVein = (game: Game) =>
     if (node) void App.ui.showPopup("MineSelectPop", node);
   });
 
+const showSpoils = (game: Game) =>
+  game.evaluate(({ App }) => {
+    App.mine.rewardInfo = { time: 1, item: { 100101401: 6000, 100201601: 20 } };
+    void App.ui.showPopup("MineRewardPop");
+  });
+
 /** As from Sunday evening until midnight. The mine is open again whenever its screen opens. */
 const closeMine = (game: Game) =>
   game.evaluate(({ App }) => {
@@ -45,6 +51,7 @@ export default defineScreens({
         guarded: "slots0",
         own: "ownBtn",
         choice: offerVein,
+        spoils: showSpoils,
         revenge: (game) => game.evaluate(({ App }) => void App.ui.showPopup("MineRevengePop")),
         lost: (game) => game.evaluate(({ App }) => void App.ui.showPopup("MineFailPop")),
         notice: (game) => game.evaluate(({ App }) => void App.ui.showPopup("MineOpenTipPop")),

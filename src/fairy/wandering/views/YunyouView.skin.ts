@@ -16,7 +16,11 @@ import {
   spacing,
   valueText,
 } from "@/widgets/theme";
+import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 import { YunyouPvpItem } from "./YunyouPvpItem";
+
+/** The player on his way, at the foot of the page. */
+const HERO = { x: 30, y: 84, scaleX: 0.7, scaleY: 0.7 } as const;
 
 export const yunyouSkin = skin("YunyouView", () => {
   const firstTxt = bodyText({ ...ONE_LINE, maxWidth: 250 });
@@ -35,6 +39,7 @@ export const yunyouSkin = skin("YunyouView", () => {
   const priceTxt = valueText(ONE_LINE);
   const priceGroup = row({ gap: spacing.xs }, priceIcon, priceTxt);
   const changeBtn = primaryButton("shop4");
+  const hero = new FigureBattleView().set({ ...HERO, includeInLayout: false });
   return {
     root: page(
       { gap: spacing.sm },
@@ -51,6 +56,8 @@ export const yunyouSkin = skin("YunyouView", () => {
         { gap: spacing.sm },
         countTxt,
         addBtn,
+        spacer(),
+        group({ width: 2 * HERO.x, height: HERO.y }, hero),
         spacer(),
         column({ align: "center", gap: 2 }, group(priceGroup), changeBtn),
       ),
@@ -72,6 +79,7 @@ export const yunyouSkin = skin("YunyouView", () => {
       priceTxt,
       priceGroup,
       changeBtn,
+      hero,
     },
   };
 });

@@ -23,6 +23,8 @@ import { RankType } from "@/social/ranks/RankType";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FairyPvpMsgProxy } from "../FairyPvpMsgProxy";
 import { DEMON_PLACE, FairyPvpOp, LeaderOp, WANDERING_COMMENTS, WANDERING_TICKET } from "../protocol";
 import { WANDERING_EVENTS, wanderingChecks } from "../redPoints";
@@ -74,7 +76,10 @@ export class YunyouView extends BaseUI<YunyouParts> {
 
   protected override initData(): void {
     const { yunyou } = App;
-    this.parts.priceIcon.goodsTid = Currency.point;
+    const { priceIcon, hero } = this.parts;
+    priceIcon.goodsTid = Currency.point;
+    FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, hero, HidePart.Mount);
+    hero.setAction(AvatarConsts.ACTION_WALK);
     yunyou.yyEventList.length = 0;
     BarrageMsgProxy.attentionFrame(AttentionOp.Follow, WANDERING_COMMENTS);
     this.own(() => BarrageMsgProxy.attentionFrame(AttentionOp.Leave, WANDERING_COMMENTS));
