@@ -114,7 +114,7 @@ journey("bones and guide cards gain stars, and their suits follow", async ({ gam
   await expectPowerToRise(game, "SoulBonPartItem[0]", "upStepBtn");
   await game.until("升级成功");
   await tapAll(game, "SoulBoneTips > closeBtn", "guideBtn");
-  for (const card of [0, 1, 3]) {
+  for (const card of [0, 2, 3]) {
     await expectPowerToRise(game, `BaseCardItem[${card}]`, "upStarBtn");
     await game.until("GoodsAwardAvatarFrame > 武魂图鉴");
     await dismissShows(game);
@@ -126,7 +126,7 @@ journey("bones and guide cards gain stars, and their suits follow", async ({ gam
     [boneSystem, guideSystem].map((system) => new CardAccount(player, system).totalStars()),
   );
   expect(stored).toEqual([7, 3]);
-  const grades = await game.evaluate(({ App }) => [App.soul.bones.getFetterGrade(1), App.soul.guide.getFetterGrade(6)]);
+  const grades = await game.evaluate(({ App }) => [App.soul.bones.getFetterGrade(1), App.soul.guide.getFetterGrade(9)]);
   expect(grades).toEqual([1, 1]);
 });
 
