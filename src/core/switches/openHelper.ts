@@ -31,13 +31,14 @@ export interface ScreenEntry {
 
 /** Makes an open helper, which answers whether the player was let in. */
 export function openHelper(entry: ScreenEntry): (page?: number, sub?: number) => boolean {
-  return (page = 0, sub = 0) => {
+  return (page = 0, subPage) => {
+    const sub = subPage ?? 0;
     if (!switchesOf(entry, page, sub).every((switchId) => isopen(switchId))) return false;
     if (entry.allows && !entry.allows(page, sub)) return false;
 
     const { screen, pageEvent = GEvent.TOG_CHANGE } = entry;
     if (pageEvent && App.ui.hasUI(screen)) {
-      DispatcherManager.dispatch(pageEvent, page);
+      DispatcherManager.dispatch(pageEvent, page, ...(subPage === undefined ? [] : [subPage]));
       return true;
     }
     if (entry.sound) App.sound.playEff(entry.sound);

@@ -40,6 +40,8 @@ export interface GoodsAlertOptions extends AlertOptions {
 export interface JumpAlertOptions extends AlertOptions {
   /** The go-to link that a tap on the message follows. */
   jumpid?: number;
+  /** What the place is opened with. */
+  jumpParams?: readonly unknown[];
 }
 
 /** What an alert's view is opened with. */

@@ -11,7 +11,7 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { bindSlot } from "@/mainui/bindSlot";
 import { celebrateNewSkills } from "./celebrateNewSkills";
 import { NoviceNodeSealedbook } from "./guideNodes";
-import { SkillJump, SkillSwitch, SkillTab } from "./protocol";
+import { SecretTab, SkillJump, SkillSwitch, SkillTab, secretJump } from "./protocol";
 import { skillChecks } from "./redPoints";
 import { SkillGrowthManager } from "./SkillGrowthManager";
 import { SKILL_EVENTS } from "./skillEvents";
@@ -81,6 +81,10 @@ export default defineFeature({
     ] as const) {
       const open = () => SwitchHelps.openSealedBook(tab);
       addJump(link, open, { openType: TAB_SWITCHES[tab], page: "SealedBookFrame", canGrow });
+    }
+    for (const tab of Object.values(SecretTab)) {
+      const open = () => SwitchHelps.openSealedBook(SkillTab.Secrets, tab);
+      addJump(secretJump(tab), open, { openType: SkillSwitch.Secrets, page: "SealedBookFrame" });
     }
     bindSlot("skillBtn", {
       switches: [SkillSwitch.Book],

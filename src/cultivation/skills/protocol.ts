@@ -6,6 +6,11 @@ export const SkillTab = { Books: 0, Shentong: 1, Secrets: 2, BigSkill: 3 } as co
 
 export const SkillJump = { Books: 3211, Shentong: 3212, Secrets: 3213, BigSkill: 3214 } as const;
 
+export const SecretTab = { Attack: 140, Guard: 141, Generals: 142 } as const;
+
+/** The go-to link to a tab of the secret arts. */
+export const secretJump = (tab: number): number => 3300 + tab;
+
 /** The master type of the privilege rows that open the fight slots of the big skills, in their order. */
 export const BIG_SLOT_PRIVILEGE = 5;
 

@@ -128,7 +128,9 @@ export default defineFeature({
       page: UIConst.FIND_FAIRY,
       canGrow: findFairyChecks.checkFindFairyUpgRed,
     });
-    addJump(GENERAL_JUMP, () => SwitchHelps.openSealedBook(SkillTab.Secrets), { openType: SkillSwitch.Secrets });
+    addJump(GENERAL_JUMP, (tab) => SwitchHelps.openSealedBook(SkillTab.Secrets, Number(tab ?? 0)), {
+      openType: SkillSwitch.Secrets,
+    });
     addCondition(FAIRY_STAR_CONDITION, {
       progress: (fairy) => App.ff.getStarGrade(Number(fairy)),
       text: (star, row) => Language.getString("ff_11", fairyRow(row?.sonType ?? 0)?.name ?? "", stepOf(star)),

@@ -17,8 +17,9 @@ export class JumpAlert extends AlertView<AlertParts, JumpAlertOptions> {
   }
 
   private followLink(): void {
-    if (!this.request?.jumpid) return;
-    TaskHelp.skip(this.request.jumpid);
+    const { jumpid, jumpParams } = this.request ?? {};
+    if (!jumpid) return;
+    TaskHelp.skip(jumpid, jumpParams);
     this.dispose();
   }
 }

@@ -53,7 +53,7 @@ export class SkillBook extends RowBook {
 
   /** Goods that are found on the road and used on the page. */
   addGoods(...recipes: readonly GoodsRecipe[]): void {
-    this.goods.push(...recipes.map((recipe) => ({ ...recipe, jumpid: FOUND_AT, fucjumpid: this.page })));
+    this.goods.push(...recipes.map((recipe) => ({ jumpid: FOUND_AT, fucjumpid: this.page, ...recipe })));
   }
 
   override get content(): Content {

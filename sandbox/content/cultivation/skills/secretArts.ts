@@ -2,7 +2,7 @@ import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { SkillTrack } from "@/battle/skills/protocol";
 import type { AttributeTemp } from "@/core/config/rows";
-import { SkillJump, SkillSwitch } from "@/cultivation/skills/protocol";
+import { SecretTab, SkillJump, SkillSwitch, secretJump } from "@/cultivation/skills/protocol";
 import { getMiShuJobIcon, getSealedboosSkillAttrIcon } from "@/cultivation/skills/skillArt";
 import { itemOf } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
@@ -15,7 +15,6 @@ import { atChapter } from "../../core/privilegeRows";
 import { SkillChapter } from "../skillLoot";
 import { type Art, SkillBook, TOP_STAR } from "./SkillBook";
 
-const SECRET_TAB = { Attack: 140, Guard: 141, Generals: 142 };
 const SecretClass = { Arms: 1, Spirit: 2, Body: 3 } as const;
 const CLASS_BADGES: Record<number, [word: string, tone: Tone]> = {
   [SecretClass.Arms]: ["武", "red"],
@@ -44,7 +43,7 @@ interface SecretArt {
   hide?: number;
 }
 
-const { Attack, Guard, Generals } = SECRET_TAB;
+const { Attack, Guard, Generals } = SecretTab;
 const { Arms, Spirit, Body } = SecretClass;
 const SECRETS: SecretArt[] = [
   {
@@ -172,6 +171,7 @@ for (const [index, { name, tab, kind, art, about, attrs, effect, hide }] of SECR
     name: `${name}秘卷`,
     qua,
     desc: `失传的秘术，可激活“${name}”或为其升星。`,
+    fucjumpid: secretJump(tab),
     art: goodsIcon("scroll-unfurled", art[1]),
   });
 }

@@ -32,7 +32,9 @@ export class FFTianJiangNode extends VisitNode {
   }
 
   protected refuse(reason: string): void {
-    Alert.showJump(reason, { jumpid: GENERAL_JUMP });
+    const row = generalRow(this.nodeid);
+    const art = row && missingSecretArt(row);
+    Alert.showJump(reason, { jumpid: GENERAL_JUMP, jumpParams: [art?.p4] });
   }
 
   protected sendUnlock(): void {
