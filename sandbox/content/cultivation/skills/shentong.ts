@@ -23,6 +23,7 @@ const SHENTONG: {
   show: SkillShow;
   buff: number;
   effect: string;
+  sound: string;
 }[] = [
   {
     name: "法天象地",
@@ -33,6 +34,7 @@ const SHENTONG: {
     show: { atktype: "bruise", attack: "boss_quake", bruise: "hit_spark" },
     buff: SampleBuff.lastStand,
     effect: "对决中生命不足三成时，另得金身2.5秒",
+    sound: "skill_thunder",
   },
   {
     name: "三昧真火",
@@ -43,6 +45,7 @@ const SHENTONG: {
     show: { atktype: "shoot", attack: "skill_flame", bruise: "hit_flame" },
     buff: SampleBuff.unveiled,
     effect: "并焚尽其增益",
+    sound: "skill_flame",
   },
   {
     name: "掌心神雷",
@@ -53,6 +56,7 @@ const SHENTONG: {
     show: { atktype: "bruise", attack: "skill_thunder", bruise: "hit_thunder" },
     buff: SampleBuff.cleansed,
     effect: "并驱散自身的减益",
+    sound: "skill_thunder",
   },
   {
     name: "斗转星移",
@@ -63,6 +67,7 @@ const SHENTONG: {
     show: { vanishTime: 240, teleport: 130, atktype: "bruise", attack: "skill_golden", bruise: "hit_shadow" },
     buff: SampleBuff.polymorph,
     effect: "并将其变作小兔3秒",
+    sound: "skill_swords",
   },
 ];
 
@@ -70,7 +75,7 @@ const book = new SkillBook(SkillJump.Shentong);
 const SPIRIT_SAND = itemOf(SkillTrack.Shentong);
 const DAO_MARK = itemOf(SkillTrack.ShentongStudy);
 
-for (const [index, { name, qua, art, share, asks, show, buff, effect }] of SHENTONG.entries()) {
+for (const [index, { name, qua, art, share, asks, show, buff, effect, sound }] of SHENTONG.entries()) {
   const sonType = 101 + index;
   const family = SkillType.Rotation * 1000 + index + 1;
   const skill = { masType: SkillTrack.Shentong, sonType };
@@ -108,6 +113,7 @@ for (const [index, { name, qua, art, share, asks, show, buff, effect }] of SHENT
     atkcount: 6,
     damagep1: shareAt(share, level),
     buff: `${buff}`,
+    modul: sound,
     desc: `化身期间施放，对至多6个敌人造成${shareAt(share, level) / 10}%伤害，${effect}。`,
   }));
   book.addGoods({

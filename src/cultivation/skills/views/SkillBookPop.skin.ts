@@ -17,14 +17,25 @@ import {
   stamp,
   textSizes,
 } from "@/widgets/theme";
+import { SkillCaster } from "./SkillCaster";
 
 const ICON = 116;
+/** Where the feet are. */
+const CASTER = { width: 0, height: 0, horizontalCenter: -74, bottom: 40 };
 
 export const skillBookSkin = skin("SkillBookPop", () => {
   const icon = iconView({ ...CENTER, width: ICON, height: ICON });
+  const caster = new SkillCaster().set({ scale: 1.25 });
   const playBtn = smallButton("skill_preview", { right: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
-  const stage = group({ height: 220 }, glow({ ...CENTER, width: 260, height: 260 }), icon, playBtn, power);
+  const stage = group(
+    { height: 220 },
+    glow({ ...CENTER, width: 260, height: 260 }),
+    icon,
+    group(CASTER, caster),
+    playBtn,
+    power,
+  );
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const starView = generalStarView({ maxStar: 5 });
   const gradeLab = caption();
@@ -58,6 +69,7 @@ export const skillBookSkin = skin("SkillBookPop", () => {
       frameGroup,
       stage,
       icon,
+      caster,
       playBtn,
       power,
       nameLab,

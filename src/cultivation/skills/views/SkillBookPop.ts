@@ -37,7 +37,7 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
   }
 
   protected override initEvent(): void {
-    const { onekeyBtn, starBtn, studyBtn, wearBtn, takeOffBtn, playBtn } = this.parts;
+    const { onekeyBtn, starBtn, studyBtn, wearBtn, takeOffBtn, playBtn, stage, caster, icon } = this.parts;
     const onSkill = (act: (sonType: number) => void) => () => this.withParams((row) => row && act(row.sonType));
     this.onTap(
       onekeyBtn,
@@ -59,9 +59,7 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
       takeOffBtn,
       onSkill((sonType) => this.inlay(InlayOp.TakeOff, sonType)),
     );
-    this.onTap(playBtn, () =>
-      this.withParams((row) => playSkill(row?.skillid ?? 0, this.parts.stage, playBtn, this.parts.icon)),
-    );
+    this.onTap(playBtn, () => this.withParams((row) => playSkill(row?.skillid ?? 0, stage, [playBtn, icon], caster)));
   }
 
   protected override updateView(row: UpgradeTemp | undefined): void {
@@ -79,6 +77,7 @@ abstract class SkillBookPop extends RefreshingPop<SkillBookParts, [row: UpgradeT
     const base = rowOf(this.school.star, sonType)?.skillid ?? 0;
 
     parts.icon.source = IconManager.getSkillIconByIcon(row.icon ?? 0);
+    if (!parts.caster.visible) parts.caster.prepare(this.school);
     parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
     parts.starView.currStar = star;
     parts.gradeLab.text = Language.getString("skill_level", grade, Math.max(rules.gradeCap(sonType), 10));

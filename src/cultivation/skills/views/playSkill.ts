@@ -3,19 +3,30 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { DisplayObject, Group } from "@/engine";
+import type { SkillCaster } from "./SkillCaster";
 
 const INTERVAL_MS = 100;
 
-/** Plays a skill once in the middle of a stage, with its sound. What rests there hides meanwhile. */
-export function playSkill(skillId: number, stage: Group, ...resting: DisplayObject[]): void {
+/**
+ * Plays a skill once in the middle of a stage, with its sound. What rests there hides meanwhile, and the caster shows,
+ * if he is not there already.
+ */
+export function playSkill(
+  skillId: number,
+  stage: Group,
+  resting: readonly DisplayObject[],
+  caster?: SkillCaster,
+): void {
   const skill = TemplateManager.getSkillTempById(skillId);
-  const { attack = "" } = (skill && StaticData.SKILL_INFO[skillFamily(skill.id)]) ?? {};
+  const { action = "", attack = "" } = (skill && StaticData.SKILL_INFO[skillFamily(skill.id)]) ?? {};
   if (!skill || !attack) return;
   const show = (visible: boolean) => {
     for (const part of resting) part.visible = visible;
+    caster?.set({ visible: !visible });
   };
   const burst = App.uiEffFactory.getBurst(attack, stage.width / 2, stage.height / 2, INTERVAL_MS);
   show(false);
+  caster?.setAction(action);
   burst.on("complete", () => {
     if (!stage.disposed) show(true);
   });

@@ -93,7 +93,7 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
     this.addEnginEvent(skillList, "change", this.choose);
     this.onTap(activeBtn, this.raise);
     this.onTap(useBtn, this.use);
-    this.onTap(playBtn, () => this.skill && playSkill(bigSkillAt(this.skill), stage, playBtn));
+    this.onTap(playBtn, () => this.skill && playSkill(bigSkillAt(this.skill), stage, [playBtn]));
   }
 
   protected override updateView(): void {

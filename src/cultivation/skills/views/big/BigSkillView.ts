@@ -40,7 +40,7 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
     this.onTap(fightBtn, () => popOnSkills(BigSkillFightPop));
     this.onTap(playBtn, () => {
       const skill = bigSkillRow(this.shown);
-      if (skill) playSkill(bigSkillAt(skill), this.parts.stage, playBtn);
+      if (skill) playSkill(bigSkillAt(skill), this.parts.stage, [playBtn]);
     });
     this.onTap(upgradeBtn, () => feed(false));
     this.onTap(onekeyBtn, () => feed(true));
