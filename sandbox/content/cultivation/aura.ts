@@ -20,10 +20,13 @@ import { alpha, darken, shades, type Tone } from "../art/color";
 import { animateSquare, swell } from "../art/effects/animate";
 import { glow } from "../art/filters";
 import { halo, vertical } from "../art/gradients";
+import type { Subject } from "../art/icon";
 import { glint } from "../art/ornaments";
 import { type Picture, picture } from "../art/picture";
-import { ribbon } from "../art/recipes/badge";
+import { badge, ribbon } from "../art/recipes/badge";
+import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
+import { lettering } from "../art/recipes/lettering";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { circle, ellipse, group, type Markup, path, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
@@ -159,6 +162,25 @@ const rim = glow(
 );
 const emptyBall = picture(BALL, BALL, () => [circle(BALL / 2, BALL / 2, 106, { fill: alpha(0x0b1b24, 0.8) }), rim]);
 
+const { Aura, BlueEgg, VioletEgg } = AuraType;
+/** By type: the word for what is collected, the sign of its privilege, and what it is good for. */
+const FACES: Record<AuraType, { tone: Tone; count: string; privilege: Subject; tags: string[] }> = {
+  [Aura]: { tone: "gold", count: "积攒经验", privilege: "upgrade", tags: ["挂机 +20%", "熔炼 +20%", "永久有效"] },
+  [BlueEgg]: { tone: "blue", count: "碧卵灵气", privilege: "horse-head", tags: ["每日灵露", "稀有坐骑"] },
+  [VioletEgg]: {
+    tone: "violet",
+    count: "紫卵灵气",
+    privilege: "sea-dragon",
+    tags: ["每日灵露", "绝世坐骑", "限定称号"],
+  },
+};
+
+const faces = Object.entries(FACES).flatMap(([type, { tone, count, privilege, tags }]) => [
+  [`ra_img_count${type}`, lettering(count, { size: 19, tone })],
+  [`ra_img_privilege${type}`, badge(privilege, tone, { shape: "flower" })],
+  ...tags.map((tag, index) => [`ra_img_tag${type}_${index + 1}`, ribbon(tag, tone, 30)]),
+]);
+
 const goods = defineGoods([
   {
     tid: DEW[2],
@@ -203,6 +225,12 @@ export default defineContent(functions, goods, button, packs, {
     roleaura: {
       group: "screens",
       frames: {
+        ...Object.fromEntries(faces),
+        ra_img_promotion: banner("护体灵光", "aura", "gold", {
+          subtitle: "灵光护体，挂机熔炼皆增两成",
+          width: 480,
+          height: 110,
+        }),
         ra_img_enter: goodsIcon("aura", "gold"),
         ra_img_type1: goodsIcon("aura", "gold"),
         ra_img_type2: eggIcon("blue"),
@@ -218,7 +246,12 @@ export default defineContent(functions, goods, button, packs, {
     },
   },
   strips: { [eggEffect(2)]: breathing(EGG_TONES[2]), [eggEffect(3)]: breathing(EGG_TONES[3]) },
-  images: pageScenery({ role_aura: ["mystic", 0.35] }),
+  images: pageScenery({
+    role_aura: ["mystic", 0.35],
+    role_aura_1: ["inferno", 0.5],
+    role_aura_2: ["frost", 0.35],
+    role_aura_3: ["mystic", 0.3],
+  }),
   groups: { PrivilegeCardView: ["privilegecard_json"] },
   json: { output: { [AURA_JUMP]: "光环" } },
   texts: {

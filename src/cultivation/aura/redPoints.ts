@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { isopen } from "@/core/switches/switchTests";
+import { FairySwitch } from "@/fairy/finding/protocol";
 import { AURA_TYPES, AuraSwitch, AuraType, isEgg } from "./protocol";
 import { activationPack, capacityOf, expRow, hatchItem } from "./rules";
 
@@ -11,6 +13,7 @@ export const AURA_EVENTS: readonly EventName[] = [
   "GOODS_UPDATE",
   "RECHARGE_UPDATE",
   "VIP_INFO_UPDATE",
+  "FIND_FAIRY",
 ];
 
 const HALF = 0.5;
@@ -34,7 +37,9 @@ const checkRoleAuraExpRp = (type: AuraType): boolean => !isEgg(type) && App.ra.c
 function checkRoleAuraRedByType(type: AuraType): boolean {
   if (!isopen(AuraSwitch[type], false)) return false;
   if (checkRoleAuraDailyRed(type) || checkRoleAuraGiftRp(type) || checkRoleAuraExpRp(type)) return true;
-  return isEgg(type) && App.ra.checkAct(type) && App.goods.getCountByTId(hatchItem(type)) > 0;
+  // The aura's page leads to the search for fairies, too.
+  if (!isEgg(type)) return isopen(FairySwitch.Main, false) && RedPointUtils.checkFindFairyEnterRed();
+  return App.ra.checkAct(type) && App.goods.getCountByTId(hatchItem(type)) > 0;
 }
 
 export const auraChecks = {

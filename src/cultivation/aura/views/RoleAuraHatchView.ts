@@ -1,3 +1,4 @@
+import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { specialAttrPanel } from "@/advance/shared/views/parts/BaseUpgAttrUI";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
@@ -15,10 +16,11 @@ import type { DrawOffer } from "@/draw/shared/prices";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { CENTER, group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { nameGroup } from "@/widgets/names/nameGroups";
-import { percentBar } from "@/widgets/progress/BaseProgressBar";
-import { bodyText, caption, ONE_LINE, smallButton, stamp, valueText } from "@/widgets/theme";
+import { bodyText, caption, ONE_LINE, progressBar, smallButton, stamp, valueText } from "@/widgets/theme";
 import { eggEffect, eggTag } from "../auraArt";
 import { AuraType, type Egg, HatchLuck } from "../protocol";
 import { dailyTarget, hatchItem, mountOf, type ShownReward } from "../rules";
@@ -27,6 +29,7 @@ const TITLES = { [AuraType.BlueEgg]: "ra_26", [AuraType.VioletEgg]: "ra_27" };
 const PERCENT = 100;
 const TEN = 10;
 const EGG_OFFSET = -120;
+const BAR = { width: 380, slideDuration: 300, alignSelf: "center" } as const;
 
 const hatchSkin = skin("RoleAuraHatchView", () => {
   const descLab = bodyText({ textAlign: "center" });
@@ -37,7 +40,8 @@ const hatchSkin = skin("RoleAuraHatchView", () => {
   const ownedImg = stamp("public014", "jade", { right: 0, top: 10 });
   const special = specialAttrPanel({ horizontalCenter: 0, bottom: 0 });
   const stage = group({ height: 310, touchThrough: false }, figure, eggGroup, plate, tagImg, ownedImg, special);
-  const scoreBar = percentBar({ tone: "gold", width: 380, height: 16, alignSelf: "center" });
+  const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
+  const scoreBar = progressBar({ ...BAR, labelled: false, maximum: PERCENT, head: barGlint });
   const scoreLab = valueText(ONE_LINE);
   const payLab = caption({ textAlign: "center" });
   const previewBtn = smallButton("ra_23");
@@ -53,7 +57,20 @@ const hatchSkin = skin("RoleAuraHatchView", () => {
     row({ justify: "center" }, hatchBtn),
     payLab,
   );
-  const parts = { frameGroup, descLab, plate, tagImg, figure, eggGroup, ownedImg, special, stage, scoreBar, scoreLab };
+  const parts = {
+    frameGroup,
+    descLab,
+    plate,
+    tagImg,
+    figure,
+    eggGroup,
+    ownedImg,
+    special,
+    stage,
+    scoreBar,
+    barGlint,
+    scoreLab,
+  };
   return { root: frameGroup, parts: { ...parts, payLab, previewBtn, hatchBtn } };
 });
 
@@ -71,7 +88,7 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
   }
 
   protected override initData(): void {
-    const { hatchBtn, previewBtn, stage, eggGroup, tagImg } = this.parts;
+    const { hatchBtn, previewBtn, stage, eggGroup, tagImg, plate } = this.parts;
     const { egg } = this;
     tagImg.source = eggTag(egg);
     const desk = new DrawDesk(this, { type: HatchLuck[egg] });
@@ -86,6 +103,7 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
     this.refreshOn([GEvent.ROLE_AURA_HATCH, GEvent.GOODS_UPDATE], this.updateView);
     this.updateView();
     desk.showNext();
+    if (App.gamesetting.tweenPlay) for (const part of [tagImg, plate]) TweenPlugin.showTopToBtmTween(part);
   }
 
   /** Ten at once, as soon as there are so many. */
@@ -97,7 +115,7 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
   }
 
   private updateView(): void {
-    const { descLab, scoreBar, scoreLab } = this.parts;
+    const { descLab, scoreBar, barGlint, scoreLab } = this.parts;
     const reward = App.ra.getBigRewCfg(this.egg);
     const mount = reward && mountOf(reward.tid);
     if (!reward || !mount) return;
@@ -106,6 +124,7 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
     descLab.richText = Language.getString("ra_21", reward.shown, color, mount.name ?? "");
     scoreLab.text = Language.getString("ra_22", score, reward.need);
     scoreBar.value = reward.need ? Math.floor((score / reward.need) * PERCENT) : 0;
+    barGlint.key = score > 0 ? BAR_GLINT : undefined;
     this.showMount();
     this.showPayment();
   }

@@ -1,6 +1,9 @@
 import { App } from "@/core/App";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { alter, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { alter, CENTER, FILL, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { redDot, slotHighlight } from "@/widgets/theme";
 import { auraTypePicture } from "../auraArt";
@@ -8,14 +11,19 @@ import type { AuraType } from "../protocol";
 import { AURA_EVENTS, auraChecks } from "../redPoints";
 
 const SIZE = 96;
+/** The chosen one comes down by so much. */
+const SLIDE = 6;
+const SLIDE_MS = 60;
 
 const topItemSkin = skin("RoleAuraTopItem", () => {
   const typeImg = image({ horizontalCenter: 0, verticalCenter: 0, width: 76, height: 76 });
   const dot = redDot({ right: 2, top: 2 });
   const highlight = slotHighlight({ ...FILL, visible: false });
+  const sparks = loopingEffect(CENTER);
+  const contentGroup = group({ width: SIZE, height: SIZE, includeInLayout: false }, highlight, sparks, typeImg, dot);
   return {
-    root: group({ width: SIZE, height: SIZE, touchThrough: false }, highlight, typeImg, dot),
-    parts: { typeImg, dot },
+    root: group({ width: SIZE, height: SIZE + SLIDE, touchThrough: false }, contentGroup),
+    parts: { contentGroup, sparks, typeImg, dot },
     states: { selected: [alter(highlight, { visible: true })] },
   };
 });
@@ -29,6 +37,17 @@ export class RoleAuraTopItem extends BaseItemRenderer<AuraType, PartsOf<typeof t
   protected override initEvent(): void {
     this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     this.refreshOn(AURA_EVENTS);
+  }
+
+  protected override selectedChanged(): void {
+    const { contentGroup, sparks } = this.parts;
+    Tween.removeTweens(contentGroup);
+    Tween.get(contentGroup).to({ y: this.selected ? SLIDE : 0 }, SLIDE_MS);
+    sparks.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
+  }
+
+  protected override removeEvent(): void {
+    Tween.removeTweens(this.parts.contentGroup);
   }
 
   protected override dataChanged(type: AuraType): void {

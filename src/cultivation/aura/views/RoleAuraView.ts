@@ -3,9 +3,11 @@ import { showTip } from "@/core/common/notices";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { GEvent } from "@/core/events/GEvent";
+import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -13,16 +15,17 @@ import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
-import type { PartsOf } from "@/engine";
+import { image, type PartsOf } from "@/engine";
+import { FairySwitch } from "@/fairy/finding/protocol";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
-import { eggEffect } from "../auraArt";
+import { auraCountPicture, auraPrivilegePicture, auraScenery, auraTags, eggEffect } from "../auraArt";
 import { AURA_TYPES, AuraSwitch, AuraType, isEgg } from "../protocol";
 import { RoleAuraMsgProxy } from "../RoleAuraMsgProxy";
 import { AURA_EVENTS, auraChecks, isHalfFull } from "../redPoints";
-import { activationPack, capacityOf, expRow, gainOf, mountOf } from "../rules";
+import { activationPack, capacityOf, expRow, gainOf, hatchItem, mountOf } from "../rules";
 import { RoleAuraDailyPopUI } from "./RoleAuraDailyPopUI";
 import { RoleAuraHatchView } from "./RoleAuraHatchView";
 import { roleAuraViewSkin } from "./RoleAuraView.skin";
@@ -30,8 +33,6 @@ import { roleAuraViewSkin } from "./RoleAuraView.skin";
 const HEADLINES = { [AuraType.Aura]: "ra_9", [AuraType.BlueEgg]: "ra_19", [AuraType.VioletEgg]: "ra_20" };
 const GAINS = { [AuraType.Aura]: "ra_1", [AuraType.BlueEgg]: "ra_24", [AuraType.VioletEgg]: "ra_25" };
 const PERCENT = 100;
-/** The search for fairies. */
-const FAIRY_SWITCH = 449;
 /** From the middle of an egg to the corner of its effect. */
 const EGG_OFFSET = -120;
 
@@ -92,15 +93,30 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
       this.egg = effect ? eggGroup.addChild(App.uiEffFactory.getUIEffect(effect)) : undefined;
       this.egg?.set({ x: EGG_OFFSET, y: EGG_OFFSET });
     }
+    this.dressFor(type);
     this.updateView();
+  }
+
+  /** The pictures of a type. */
+  private dressFor(type: AuraType): void {
+    const { tagGroup, countImg, goodsImg, privilegeImg } = this.parts;
+    tagGroup.disposeChildren();
+    for (const source of auraTags(type)) tagGroup.addChild(image({ source }));
+    countImg.source = auraCountPicture(type);
+    goodsImg.source = IconManager.getGoodsIconSrc(isEgg(type) ? hatchItem(type) : Currency.gp);
+    privilegeImg.source = auraPrivilegePicture(type);
   }
 
   private updateView(): void {
     const { type } = this;
-    const { topGroup, fairyBtn, ball, expLab, gainLab, tapLab, privilegeLab, rewards } = this.parts;
+    const isActive = App.ra.checkAct();
+    this.parts.bgImg.source = isActive ? auraScenery(type) : "";
+    this.parts.ppImg.visible = !isActive;
+    const { topGroup, headGroup, fairyBtn, ball, expLab, gainLab, tapLab, privilegeLab, rewards } = this.parts;
     const [row, pack] = [expRow(type), activationPack(type)];
-    topGroup.visible = App.ra.checkAct();
-    fairyBtn.visible = type === AuraType.Aura && isopen(FAIRY_SWITCH, false);
+    // Until then its promotion says it all.
+    topGroup.visible = headGroup.visible = isActive;
+    fairyBtn.visible = type === AuraType.Aura && isopen(FairySwitch.Main, false);
     if (!row || !pack) return;
     const { svip } = App.playerVo;
     const [exp, capacity] = [App.ra.getExp(type), capacityOf(row, svip)];
