@@ -34,8 +34,8 @@ for (const { id: sonType, quality } of COMPANIONS) {
 
 /** A crescent that breathes, with a spark that runs down its edge. Loops. */
 const moon = animateSquare(48, 12, (time) => [
-  circle(0, 0, 34 + 12 * swell(time), { fill: halo(0xbfd4ff, 0.9) }),
-  path("M12-38A38 38 0 1 0 12 38A44 44 0 0 1 12-38Z", { fill: 0xfff3b8, stroke: 0xb9852a, strokeWidth: 4 }),
+  circle(0, 0, 34 + 12 * swell(time), { fill: halo(0x2438a0, 1) }),
+  path("M12-38A38 38 0 1 0 12 38A44 44 0 0 1 12-38Z", { fill: 0xffdc6a, stroke: 0x8a5410, strokeWidth: 5 }),
   glint(-22 - 12 * swell(time), -34 + 68 * time, 26 * swell(time), 0xffffff),
 ]);
 

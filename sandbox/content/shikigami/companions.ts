@@ -95,7 +95,7 @@ for (const slot of SLOTS) addSlot(slot);
 for (const companion of COMPANIONS) addCompanion(companion);
 
 const smallTalk: PopData = {
-  shikigami: Object.fromEntries(COMPANIONS.map(({ id, lines }) => [id, { txts: lines }])),
+  shikigami: Object.fromEntries(COMPANIONS.map(({ id, lines, linesAt }) => [id, { txts: lines, maps: linesAt }])),
   position: Object.fromEntries(
     SLOTS.map(({ element }) => [element, [{ txts: ["等等我呀！"] }, { chapter: 20, txts: ["走了好远呢。"] }]]),
   ),

@@ -1,3 +1,4 @@
+import { UpgradeType } from "@/advance/shared/UpgradeType";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { companionColumns } from "../warband/divine/legion";
 import { artifactColumns } from "./artifacts";
@@ -20,6 +21,10 @@ const SUBJECTS: readonly CardColumns[] = [
   legendColumns,
   artifactColumns,
   ({ quality, element }) => companionColumns(quality, element),
+  ({ ofStars, isSecret }) => ({
+    preMasType: ofStars ? UpgradeType.StarSign : undefined,
+    hide: isSecret ? 1 : undefined,
+  }),
 ];
 
 export const furtherColumns: CardColumns = (companion) =>

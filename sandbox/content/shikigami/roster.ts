@@ -1,4 +1,5 @@
 import { Element } from "@/battle/formulas/elements";
+import { CampType } from "@/pve/campaign/camps";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
@@ -29,6 +30,12 @@ export interface Companion {
   lives?: readonly { name: string; creature: Creature }[];
   /** Only the emperor's godware brings it. */
   ofGodware?: boolean;
+  /** It belongs to the star signs, whose skill adds to its god force. */
+  ofStars?: boolean;
+  /** No list shows it to those who have not come across it. */
+  isSecret?: boolean;
+  /** What it says in some kinds of scene, in place of all else. */
+  linesAt?: Readonly<Record<number, string[]>>;
 }
 
 /** The model of a companion; for a legend, in one of its lives. */
@@ -84,6 +91,7 @@ export const FIRST_COMPANION: Companion = {
   scale: 0.72,
   magic: "三尾燎原",
   lines: ["尾巴没着火啦！", "有烧鸡吃吗？", "冷就抱抱我！"],
+  linesAt: { [CampType.Gold]: ["这么多铜钱，能买几只烧鸡？"], [CampType.WorldBoss]: ["大家一起上，别怕！"] },
 };
 
 /** The goods that activates it. */
@@ -112,6 +120,7 @@ export const COMPANIONS: readonly Companion[] = [
     scale: 0.72,
     magic: "漫天飞雪",
     lines: ["好热，要化了…", "这叫毛茸茸！", "想吃年糕了。"],
+    linesAt: { [CampType.GuildBoss]: ["盟里的人都在看我呢！"], [CampType.WorldBoss]: ["它好大…躲你身后行吗？"] },
   },
   {
     id: 3,
@@ -122,6 +131,7 @@ export const COMPANIONS: readonly Companion[] = [
     scale: 0.68,
     magic: "雷鸣九霄",
     lines: ["别摸，有电！", "我是大鹏鸟！", "啾，打个嗝。"],
+    linesAt: { [CampType.RuneTower]: ["再高一层！我不怕高！"], [CampType.WorldBoss]: ["看我一道雷劈醒它！"] },
   },
   {
     id: 4,
@@ -132,6 +142,7 @@ export const COMPANIONS: readonly Companion[] = [
     scale: 0.68,
     magic: "步步生莲",
     lines: ["花有毒哦。", "想晒太阳～", "尝颗莲子吗？"],
+    linesAt: { [CampType.PersonalBoss]: ["就我们两个，我陪你。"], [CampType.Gold]: ["铜钱堆里长不出莲花。"] },
   },
   {
     id: 5,
@@ -207,6 +218,7 @@ export const COMPANIONS: readonly Companion[] = [
     scale: 1.1,
     magic: "九幽潜行",
     lines: ["喵，看不见我。", "月亮借我玩玩。"],
+    ofStars: true,
   },
   {
     id: 12,
@@ -217,6 +229,7 @@ export const COMPANIONS: readonly Companion[] = [
     scale: 1.05,
     magic: "万家灯火",
     lines: ["许个愿吧！", "再黑也不怕。"],
+    ofStars: true,
   },
   {
     id: 13,
@@ -227,6 +240,7 @@ export const COMPANIONS: readonly Companion[] = [
     scale: 0.72,
     magic: "烛照九阴",
     lines: ["吹不灭的哦。", "我飘，我飘。"],
+    isSecret: true,
   },
   {
     id: 14,

@@ -3,6 +3,7 @@ import { cardAccountOf, starOf } from "@sandbox/server/advance/shared/cards";
 import { countOf, giveConfigured } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
+import { stateOf } from "@sandbox/server/shikigami/shikigami";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { PlaneRequest, PlaneTrack, StarSignOp } from "@/pve/godsPlane/protocol";
 import { type Models, signSkillVerdict, signVerdict, starSignAttrs } from "@/pve/godsPlane/rules/starSigns";
@@ -40,6 +41,10 @@ export default defineServerFeature({
     on(PlaneRequest.starSign, [StarSignOp.Sign, arg.count], (player, _op, sign) => raiseSign(player, sign)),
     on(PlaneRequest.starSign, [StarSignOp.Skill, 1], raiseSkill),
   ],
-  attributes: (player) => starSignAttrs(planeOf(player)),
+  attributes(player) {
+    const plane = planeOf(player);
+    const god_force = stateOf(player).godForceOfSigns(plane.getStarSignSkillStep());
+    return [...starSignAttrs(plane), { god_force }];
+  },
   seedVeteran: (player) => giveConfigured(player, "VETERAN_STAR_SIGN_GOODS"),
 });

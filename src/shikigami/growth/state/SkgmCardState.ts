@@ -5,6 +5,7 @@ import { starSignFactor } from "@/advance/shared/starSignFactor";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { sumOf } from "@/core/utils/lists";
 import { activationGift } from "@/guide/gradeReward/rules";
 import { SkgmType } from "../../model/protocol";
 import { cardRow, presentRow, slotOf } from "../../model/rules";
@@ -134,9 +135,19 @@ export class SkgmCardState extends SlotState {
   getSkgmGodForce(card: number): number {
     const row = cardRow(card);
     if (!row) return 0;
-    const ofStars = Math.floor((levelAttrs(row, 1)?.god_force ?? 0) * this.rateOf(row));
     const ofAwakening = levelAttrs(rowOf(SkgmType.Awake, card), this.getAwakeStar(card))?.god_force ?? 0;
-    return Math.round(ofStars * starSignFactor(row)) + ofAwakening;
+    return Math.round(this.godForceOfStars(row) * starSignFactor(row)) + ofAwakening;
+  }
+
+  /** The god force that the cards of the star signs have by a step of the star-sign skill. */
+  godForceOfSigns(step: number): number {
+    return sumOf(this.ownedCards(), (card) =>
+      Math.round(this.godForceOfStars(card) * (starSignFactor(card, step) - 1)),
+    );
+  }
+
+  private godForceOfStars(card: UpgradeTemp): number {
+    return Math.floor((levelAttrs(card, 1)?.god_force ?? 0) * this.rateOf(card));
   }
 
   getAwakeCap(slot: number): number {
