@@ -1,8 +1,7 @@
 import { arg, defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
-import { EXP_PER_ITEM, gradeAtExp, gradeCurves } from "@/advance/shared/rules/curves";
+import { gradeAtExp, gradeCurves } from "@/advance/shared/rules/curves";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { Element } from "@/battle/formulas/elements";
-import { CommonPush } from "@/core/common/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { ShadowCondition } from "@/pve/darkShadow/areas/protocol";
 import {
@@ -17,13 +16,12 @@ import {
 } from "@/shikigami/model/protocol";
 import { cardRow, isSummonType, slotOf } from "@/shikigami/model/rules";
 import { pay } from "../advance/shared/CardAccount";
+import { feed } from "../advance/shared/feed";
 import { conditionTest } from "../core/conditions";
 import { countOf } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen } from "../core/switches";
 import { field, recordsChanged, shikigami, stateOf } from "./shikigami";
-
-const CRIT = { chance: 0.1, factor: 2 } as const;
 
 function ensureSlotOpen(player: Player, slot: number): void {
   ensureOpen(player, ShikigamiSwitch.Main);
@@ -54,13 +52,11 @@ function levelUp(player: Player, slot: number, untilNext: boolean): void {
   const items = pay(player, verdict);
   const row = found(rowOf(SkgmType.Slot, slot), "no such slot");
   const record = found(shikigami.of(player).upgradeInfo[slot], "not activated");
-  const isCrit = !untilNext && player.world.random() < CRIT.chance;
 
   const top = state.getMaxGradeByPosStep(state.getShikigmiStep(slot), slot);
-  const gained = items * EXP_PER_ITEM * (isCrit ? CRIT.factor : 1);
+  const gained = feed(player, SkgmType.Slot, items, gradeCurves.addStageCost_skgm(row, record.grade - 1));
   record.gp = Math.min(record.gp + gained, gradeCurves.needExp(row, top - 1));
   record.grade = 1 + gradeAtExp(row, record.gp);
-  if (isCrit) player.push(CommonPush.upgradeCrit, { masType: SkgmType.Slot, crits: [CRIT.factor] });
   recordsChanged(player, "upgradeInfo");
 }
 

@@ -4,12 +4,10 @@ import type { OperationName, OperationValues } from "@/advance/shared/operations
 import { RecordKey } from "@/advance/shared/protocol";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { pillAttrs, powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
-import { EXP_PER_ITEM, gradeAtExp } from "@/advance/shared/rules/curves";
+import { gradeAtExp } from "@/advance/shared/rules/curves";
 import { sumAttrs } from "@/core/attributes/attributeMath";
-import { CommonPush } from "@/core/common/protocol";
 import type { CardAccount } from "./CardAccount";
-
-const CRIT = { chance: 0.1, factor: 2 } as const;
+import { feed } from "./feed";
 
 export const trackFed = serverEvent<[gradeType: number, track: number, grade: number]>();
 export const starRaised = serverEvent<[cardType: number, sonType: number, star: number]>();
@@ -18,13 +16,11 @@ function feedTrack(account: CardAccount, { son, oneKey }: OperationValues): void
   const { player } = account;
   const items = account.pay(account.rules.grade(son, oneKey === 1));
   const track = found(account.trackRow(son), "no such track");
-  const isCrit = oneKey !== 1 && player.world.random() < CRIT.chance;
-  const gained = items * EXP_PER_ITEM * (isCrit ? CRIT.factor : 1);
+  const gained = feed(player, track.masType, items, account.curve.addStageCost3(track, account.getGrade(son)));
   const exp = Math.min(account.getGradeExp(son) + gained, account.curve.needExp(track, track.maxgrade));
   const grade = gradeAtExp(track, exp, account.curve);
 
   account.write("grade", { [account.keyOf("grade", son)]: grade, [RecordKey.exp(son)]: exp });
-  if (isCrit) player.push(CommonPush.upgradeCrit, { masType: track.masType, crits: [CRIT.factor] });
   trackFed.emit(player, track.masType, son, grade);
 }
 
