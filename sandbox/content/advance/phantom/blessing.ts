@@ -15,7 +15,18 @@ import { ellipse, times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { barButtons } from "../../mainui/barButtons";
 import { itemOf } from "../shared/RowBook";
-import { blessPath, chains, cloudBank, godsSpace, qiWheel, sealPit, skillLinks, skyRoad, starChart } from "./scenes";
+import {
+  blessPath,
+  chains,
+  cloudBank,
+  godsSpace,
+  litStretch,
+  qiWheel,
+  sealPit,
+  skillLinks,
+  skyRoad,
+  starChart,
+} from "./scenes";
 
 const STEPS = 60;
 const CARDS = [1, 2, 3, 4];
@@ -78,6 +89,7 @@ const box = (subject: string, size: number) => picture(size, size, () => icon(su
 export default defineContent(button, {
   texts: {
     phantom026: "神魔祈福",
+    phantom_bless_tasks: "祈福任务",
     phantom_bless_link: "祈福",
     phantom_card_skill: "幻神绝技",
     phantom_fighting: "上阵中",
@@ -100,6 +112,7 @@ export default defineContent(button, {
         phd_bless_box: box("emoji:wrapped-gift", 34),
         phd_bless_bigbox: box("emoji:trophy", 44),
         phd_bless_path: blessPath(STEP_PLACES),
+        ...Object.fromEntries(STEP_PLACES.map((_, step) => [`phd_bless_line${step}`, litStretch(STEP_PLACES, step)])),
         phd_bless_cloud: cloudBank(),
       },
     },

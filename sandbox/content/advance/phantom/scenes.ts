@@ -1,4 +1,5 @@
 import { alpha, darken, lighten, mix } from "@sandbox/content/art/color";
+import { glow } from "@sandbox/content/art/filters";
 import { halo, radial, vertical } from "@sandbox/content/art/gradients";
 import { glints, rays } from "@sandbox/content/art/ornaments";
 import { type Picture, picture } from "@sandbox/content/art/picture";
@@ -135,9 +136,27 @@ export function skillLinks(): Picture {
   );
 }
 
+type Places = readonly (readonly [number, number])[];
+
+/** The points that the way goes through: where a page is entered, and its steps. */
+const blessPoints = (places: Places) => [[430, 346] as const, ...places.map(([x, y]) => [x + 37, y + 40] as const)];
+
+/** The stretch that leads to a step, once it has been walked. */
+export function litStretch(places: Places, step: number): Picture {
+  const stretch = `M${blessPoints(places)
+    .slice(step, step + 2)
+    .map((point) => point.join(" "))
+    .join("L")}`;
+  const line = { fill: "none", strokeLinecap: "round" } as const;
+  return picture(474, 390, () => [
+    glow(0xffb03c, 6, path(stretch, { ...line, stroke: 0xffc84a, strokeWidth: 11 })),
+    path(stretch, { ...line, stroke: 0xfffbe0, strokeWidth: 4 }),
+  ]);
+}
+
 /** The dotted way through the steps of a page. */
-export function blessPath(places: readonly (readonly [number, number])[]): Picture {
-  const points = [[430, 346] as const, ...places.map(([x, y]) => [x + 37, y + 40] as const)];
+export function blessPath(places: Places): Picture {
+  const points = blessPoints(places);
   const road = `M${points.map((point) => point.join(" ")).join("L")}`;
   return picture(474, 390, () => [
     path(road, {

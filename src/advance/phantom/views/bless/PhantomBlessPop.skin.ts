@@ -3,7 +3,7 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { claimList } from "@/widgets/kit/ClaimList";
-import { caption, insetPanel, spacing } from "@/widgets/theme";
+import { caption, insetPanel, sectionHeading, spacing } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { STEP_PLACES, STEPS_PER_PAGE } from "../../blessing";
 import { phantomArt } from "../../phantomArt";
@@ -16,14 +16,16 @@ export const blessSkin = skin("PhantomBlessPop", () => {
     const [x = 0, y = 0] = STEP_PLACES[index] ?? [];
     return new PhantomBlessItem().set({ x, y });
   });
-  const lines = image({ x: 0, y: 0, source: phantomArt("bless_path") });
+  const road = image({ x: 0, y: 0, source: phantomArt("bless_path") });
+  const lines = boxes.map((_, step) => image({ x: 0, y: 0, source: phantomArt(`bless_line${step}`) }));
   const roleImg = new FigureView().set({ scale: 0.27, includeInLayout: false });
   const cloudImg = image({ x: BOARD.width, y: -20, height: BOARD.height + 40, source: phantomArt("bless_cloud") });
   const effectGroup = group({ ...BOARD, mask: rect({ ...BOARD }) }, cloudImg);
   const board = group(
     BOARD,
     image({ ...BOARD, source: sceneryName("phantom_bless") }),
-    lines,
+    road,
+    ...lines,
     ...boxes,
     roleImg,
     effectGroup,
@@ -32,11 +34,18 @@ export const blessSkin = skin("PhantomBlessPop", () => {
   const rewardGroup = rewardStrip({ size: 60 });
   const lab0 = caption();
   const rewards = row({ gap: spacing.md }, selItem, column({ flex: 1, gap: spacing.xs }, lab0, rewardGroup));
-  const taskList = claimList({ height: 220, flex: 0 });
-  const frameGroup = popGroup("phantom026", board, insetPanel({ padding: [8, 16] }, rewards), taskList);
+  const taskList = claimList({ height: 180, flex: 0 });
+  const frameGroup = popGroup(
+    "phantom026",
+    board,
+    sectionHeading("phantom024"),
+    insetPanel({ padding: [8, 16] }, rewards),
+    sectionHeading("phantom_bless_tasks"),
+    taskList,
+  );
   return {
     root: frameGroup,
-    parts: { frameGroup, boxes, roleImg, cloudImg, selItem, rewardGroup, lab0, taskList },
+    parts: { frameGroup, lines, boxes, roleImg, cloudImg, selItem, rewardGroup, lab0, taskList },
   };
 });
 

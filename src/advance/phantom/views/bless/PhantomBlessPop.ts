@@ -62,6 +62,12 @@ export class PhantomBlessPop extends BasePopFrame<BlessParts> {
     for (const [index, box] of this.parts.boxes.entries()) box.index = this.pageStart + index;
     this.choose(Math.min(this.rolePos, this.maxIdx - 1));
     this.parts.roleImg.set(this.placeAfter(this.rolePos));
+    this.updateLine(this.rolePos);
+  }
+
+  /** The way behind the figure is lit. */
+  private updateLine(passed: number): void {
+    for (const [step, line] of this.parts.lines.entries()) line.visible = step < passed - this.pageStart;
   }
 
   private placeAfter(passed: number) {
@@ -90,7 +96,7 @@ export class PhantomBlessPop extends BasePopFrame<BlessParts> {
     const goal = Math.min(App.phd.god.getBlessIndex(), this.pageStart + STEPS_PER_PAGE);
     const strides = Tween.get(this.parts.roleImg);
     for (let passed = this.rolePos + 1; passed <= goal; passed++) {
-      strides.to(this.placeAfter(passed), STRIDE_MS, Ease.sineInOut);
+      strides.to(this.placeAfter(passed), STRIDE_MS, Ease.sineInOut).call(() => this.updateLine(passed));
     }
     this.isWalking = true;
     strides.call(() => this.__roleOver(goal));
