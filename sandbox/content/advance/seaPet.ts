@@ -1,9 +1,11 @@
 import { SeaPetJump } from "@/advance/seaPet/protocol";
+import { seaPetBoxName } from "@/advance/seaPet/seaPetArt";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import type { TaskTemp } from "@/core/config/rows";
 import { TaskType } from "@/guide/task/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { goodsIcon } from "../art/recipes/goodsIcon";
+import { lettering } from "../art/recipes/lettering";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
@@ -37,6 +39,7 @@ interface PetRecipe extends Named {
   /** What its boxes take, and hold. */
   food: Named;
   box: string;
+  boxName: string;
   /** The tasks that lead to it. Without them, its traces are found on the road. */
   tasks?: readonly TaskGoal[];
   /** The son type of the pet whose tasks come first. */
@@ -52,6 +55,7 @@ const RECIPES: readonly PetRecipe[] = [
     art: [stillOf(flyingFish), "blue"],
     special: ["夜飞而行，见则丰年，闪避+80", { dodge: 80 }],
     food: { name: "海藻团", art: ["algae", "green"] },
+    boxName: "南海贝匣",
     box: prize(gold(5000), whetstones(5)),
   },
   {
@@ -62,6 +66,7 @@ const RECIPES: readonly PetRecipe[] = [
     art: [stillOf(fireCrane), "orange"],
     special: ["衔火而至，攻击+140", { atk: 140 }],
     food: { name: "赤炎果", art: ["burning-embers", "red"] },
+    boxName: "衔火丹匣",
     box: prize(gold(8000), evolutionStones(1)),
   },
   {
@@ -72,6 +77,7 @@ const RECIPES: readonly PetRecipe[] = [
     art: [stillOf(wiseBeast), "cyan"],
     special: ["通晓万物之情，命中+160", { hit: 160 }],
     food: { name: "灵芝露", art: ["mushroom", "cyan"] },
+    boxName: "通灵玉匣",
     box: prize(points(20), whetstones(8)),
     tasks: [level(60), kill(300), passChapter(OPENS_AT + 2)],
   },
@@ -83,6 +89,7 @@ const RECIPES: readonly PetRecipe[] = [
     art: [stillOf(dancingSack), "gold"],
     special: ["识歌善舞，生命+5000", { hp: 5000 }],
     food: { name: "醉仙蜜", art: ["honeypot", "gold"] },
+    boxName: "忘忧鼓匣",
     box: prize(points(30), spirits(3)),
     tasks: [level(75), kill(800), passChapter(OPENS_AT + 10)],
     after: 3,
@@ -95,6 +102,7 @@ const RECIPES: readonly PetRecipe[] = [
     art: [stillOf(torchDragon), "red"],
     special: ["睁眼为昼，闭眼为夜，攻击+420", { atk: 420 }],
     food: { name: "烛阴石", art: ["fire-gem", "red"] },
+    boxName: "昼夜金匣",
     box: prize(points(50), evolutionStones(3)),
     tasks: [level(95), kill(2000), passChapter(OPENS_AT + 21)],
     after: 4,
@@ -103,7 +111,7 @@ const RECIPES: readonly PetRecipe[] = [
 
 const taskId = (pet: number, index: number) => FIRST_TASK + pet * TASKS_PER_PET + index;
 
-const cards = RECIPES.map(({ tasks, food, box, after, draw, ...pet }, index): CardRecipe => {
+const cards = RECIPES.map(({ tasks, food, box, boxName: _, after, draw, ...pet }, index): CardRecipe => {
   const trace = itemOf(PETS, index + 1);
   return {
     ...pet,
@@ -175,6 +183,9 @@ export default defineContent(content, goods, button, {
     ]),
   },
   json: { output: { [SeaPetJump.pets]: "山海异兽", [SeaPetJump.tasks]: "寻兽" } },
+  files: Object.fromEntries(
+    RECIPES.map(({ boxName }, index) => [seaPetBoxName(index + 1), lettering(boxName, { size: 22 })]),
+  ),
   animations: joinSheets(...RECIPES.map(({ model, draw }) => showpieceSheets(model, draw))),
   texts: {
     mspet01: "食物 {}/{}",

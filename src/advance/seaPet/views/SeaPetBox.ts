@@ -1,16 +1,18 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
-import { Component, column, type PartsOf, skin } from "@/engine";
+import { Component, column, image, type PartsOf, skin } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { ONE_LINE, outlinedText, smallButton, spacing } from "@/widgets/theme";
 import { MountSeaPetMsgProxy } from "../MountSeaPetMsgProxy";
 import { boxFood } from "../petRules";
+import { seaPetBoxName } from "../seaPetArt";
 
 const WIDTH = 140;
 
 const boxSkin = skin("SeaPetBox", () => {
+  const nameImg = image();
   const boxBtn = awardBox();
   const foodLab = outlinedText({ ...ONE_LINE, width: WIDTH });
   const countLab = outlinedText({ ...ONE_LINE, width: WIDTH });
@@ -18,12 +20,13 @@ const boxSkin = skin("SeaPetBox", () => {
   return {
     root: column(
       { width: WIDTH, justify: "center", align: "center", gap: spacing.xs },
+      nameImg,
       boxBtn,
       countLab,
       foodLab,
       allBtn,
     ),
-    parts: { boxBtn, foodLab, countLab, allBtn },
+    parts: { nameImg, boxBtn, foodLab, countLab, allBtn },
   };
 });
 
@@ -39,7 +42,8 @@ export class SeaPetBox extends Component<PartsOf<typeof boxSkin>> {
   }
 
   show(pet: UpgradeTemp): void {
-    const { boxBtn, foodLab, countLab, allBtn } = this.parts;
+    const { nameImg, boxBtn, foodLab, countLab, allBtn } = this.parts;
+    nameImg.source = seaPetBoxName(pet.sonType);
     const { tid, count } = boxFood(pet);
     const ready = App.mspet.getBoxNum(pet.sonType);
     this.pet = pet.sonType;
