@@ -214,6 +214,7 @@ export default defineContent({
     turnup_god_all: "全部",
     turnup_god_locked: "达到{}后觉醒神力",
     turnup_last_stage: "已是最高境界",
+    turnup_god_max: "已达巅峰",
     turnup_not_reached: "尚未达到",
     turnup_taken: "已领取",
     turnup086: "转生预览",

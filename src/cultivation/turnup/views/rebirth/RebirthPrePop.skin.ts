@@ -33,8 +33,9 @@ export const rebirthPrePopSkin = skin("RebirthPrePop", () => {
   const maxLab = caption("turnup_last_stage", { flex: 1, textAlign: "center" });
   const curGodBtn = smallButton();
   const nextGodBtn = smallButton();
+  const maxGodLab = caption("turnup_god_max", ONE_LINE);
   const allGodBtn = linkButton("turnup_god_all");
-  const godGroup = row({ gap: spacing.md, justify: "center" }, curGodBtn, nextGodBtn, allGodBtn);
+  const godGroup = row({ gap: spacing.md, justify: "center" }, curGodBtn, nextGodBtn, maxGodLab, allGodBtn);
   const godLockLab = caption({ textAlign: "center" });
   const rewardLab = bodyText({ textAlign: "center" });
   const rewards = rewardStrip({ size: 60 });
@@ -67,6 +68,7 @@ export const rebirthPrePopSkin = skin("RebirthPrePop", () => {
       nextGodBtn,
       allGodBtn,
       godGroup,
+      maxGodLab,
       godLockLab,
       rewardLab,
       rewards,

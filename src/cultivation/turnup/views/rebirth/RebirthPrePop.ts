@@ -79,7 +79,7 @@ export class RebirthPrePop extends BasePopFrame<PartsOf<typeof rebirthPrePopSkin
   }
 
   private showShenShiPart(): void {
-    const { godGroup, godLockLab, curGodBtn, nextGodBtn } = this.parts;
+    const { godGroup, godLockLab, curGodBtn, nextGodBtn, maxGodLab } = this.parts;
     const grade = App.turnup.getCurShenShiGrade(this.curGrade);
     godGroup.visible = this.curGrade >= godPowerFrom();
     godLockLab.set({
@@ -87,7 +87,8 @@ export class RebirthPrePop extends BasePopFrame<PartsOf<typeof rebirthPrePopSkin
       richText: Language.getString("turnup_god_locked", App.turnup.getZhuanDesc(godPowerFrom())),
     });
     curGodBtn.label = Language.getString("children45", grade);
-    nextGodBtn.set({ visible: grade < topGodPower(), label: Language.getString("children45", grade + 1) });
+    maxGodLab.visible = grade >= topGodPower();
+    nextGodBtn.set({ visible: !maxGodLab.visible, label: Language.getString("children45", grade + 1) });
   }
 
   /** The first pack that waits or is still locked, or else the last. */
