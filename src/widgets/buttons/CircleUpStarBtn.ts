@@ -1,7 +1,9 @@
+import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { Language } from "@/core/text/Language";
 import { Button, column, Ease, Tween } from "@/engine";
 import { builder } from "../builder";
+import { EffectData } from "../effects/EffectData";
 import { colors, ONE_LINE, outlinedText, textSizes } from "../theme";
 import { type StarUpParts, starUpSkin } from "./CircleUpStarBtn.skin";
 
@@ -45,6 +47,15 @@ export class CircleUpStarBtn extends Button<StarUpParts> {
   set maxGrade(reached: boolean) {
     this.#maxGrade = reached;
     this.#draw();
+  }
+
+  /** Flashes over the star that has just been lit. */
+  flashStar(): void {
+    const { stars } = this.parts;
+    const { lastLit } = stars;
+    if (!lastLit) return;
+    const [x, y] = [lastLit.x + lastLit.width / 2, lastLit.y + lastLit.height / 2];
+    stars.addChild(App.uiEffFactory.getBurst(EffectData.SHENGXING2_MC, x, y));
   }
 
   /** Lets the attributes that a new star has added float up from the button. */

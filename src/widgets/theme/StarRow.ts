@@ -33,6 +33,11 @@ export class StarRow extends Group {
     this.#light();
   }
 
+  /** The last of the lit stars. */
+  get lastLit(): Image | undefined {
+    return this.#stars[Math.min(this.#value, this.maximum) - 1];
+  }
+
   /** In place of the theme's stars. */
   set pictures(pictures: readonly [lit: string, unlit: string]) {
     this.#pictures = pictures;

@@ -3,8 +3,11 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import type { PartsOf } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import type { SetManager } from "../SetManager";
+
+const LAST_DROPPING_ITEM = 4;
 
 export interface SetEntry {
   model: SetManager;
@@ -20,6 +23,7 @@ export class SetCard extends BaseItemRenderer<SetEntry, PartsOf<typeof cardItemS
   protected override initView(): void {
     this.parts.starView.visible = false;
     this.parts.wearImg.visible = false;
+    if (this.itemIndex <= LAST_DROPPING_ITEM) TweenPlugin.showTopToBtmTween(this);
   }
 
   protected override dataChanged({ model, row }: SetEntry): void {

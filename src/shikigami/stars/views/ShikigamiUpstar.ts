@@ -204,6 +204,7 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     const { figure, upstarBtn } = this.parts;
     figure.makeEntrance();
     SuccessTips.playEffect(SuccessTips.shengxing);
+    upstarBtn.flashStar();
     if (attrid) upstarBtn.setUpstarTips(attrid + 1);
     const wheel = App.uiEffFactory.getBurst(EffectData.UI_FALUN, figure.width / 2, figure.height / 2);
     figure.addChildAt(wheel, 1).includeInLayout = false;

@@ -262,7 +262,10 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
   }
 
   protected __illBtnHandler({ sonType }: UpgradeTemp): void {
-    actOn(this.cards.rules.wear(sonType), () => this.cards.requests.useSkin(sonType));
+    actOn(this.cards.rules.wear(sonType), () => {
+      showTip("imm7");
+      this.cards.requests.useSkin(sonType);
+    });
   }
 
   protected __rewardHandler({ masType, sonType, qua = 0 }: UpgradeTemp): void {

@@ -10,6 +10,7 @@ const WHEEL_INTERVAL_MS = 100;
 /** Celebrates a further star: the banner, what it added, and on a fine display a wheel behind the figure. */
 export function playUpStarEffect({ attrid }: UpgradeTemp, { figure, upStarBtn }: TrumpViewParts): void {
   SuccessTips.playEffect(SuccessTips.shengxing);
+  upStarBtn.flashStar();
   if (attrid) upStarBtn.setUpstarTips(attrid + 1);
   if (!App.gamesetting.isHigher(WHEEL_QUALITY)) return;
   const wheel = App.uiEffFactory.getBurst(EffectData.UI_FALUN, figure.width / 2, figure.height / 2, WHEEL_INTERVAL_MS);

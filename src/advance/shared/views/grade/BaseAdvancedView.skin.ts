@@ -36,7 +36,7 @@ export const advancedViewSkin = skin("BaseAdvancedView", () => {
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const wearBtn = roundButton(advanceArt("wear"), "advance_wear");
   const fetterBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters");
-  const pillBtn = roundButton(advanceArt("pill"), "advance_pills");
+  const pillBtn = roundButton(advanceArt("pill"));
   const godSkillBtn = slotButton();
   const talentGroup = column({ gap: spacing.sm });
   const linkGroup = column({ left: 76, top: 82, gap: spacing.sm });

@@ -301,6 +301,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const { onekeyBtn, godSkillBtn, pillBtn, wearBtn, fetterBtn } = this.parts;
     showRedPoint(onekeyBtn, !this.onekeying && this.clickRp());
     showRedPoint(godSkillBtn, rules.skill().ok);
+    pillBtn.label = `${this.cards.getStarSwalllow()}/${this.cards.getMaxPill()}`;
     showRedPoint(pillBtn, rules.poolPill().ok);
     showRedPoint(wearBtn, dots.cards());
     showRedPoint(fetterBtn, dots.fetters());
