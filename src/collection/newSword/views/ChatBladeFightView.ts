@@ -3,6 +3,7 @@ import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, type PartsOf, scroller, skin, tileList } from "@/engine";
+import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
 import type { ProfilePage, ShownProfile } from "@/social/profile/profileTabs";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -21,13 +22,14 @@ interface BladeShown {
 
 const cellSkin = skin("ChatBladeFightItem", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 2, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
+  const quaImg = qualityBadge({ left: 10, top: 10 });
   const emptyLab = hint("blade15", { horizontalCenter: 0, verticalCenter: 0 });
   const nameLab = qualityLabel({ ...ONE_LINE, width: CELL.width - 20 });
   const skillLab = caption({ textAlign: "center", width: CELL.width - 20 });
   const words = column({ left: 10, right: 10, bottom: 10, gap: spacing.xs, align: "center" }, nameLab, skillLab);
   return {
-    root: group(CELL, insetPanel({ ...FILL, touchEnabled: false }), figure, words, emptyLab),
-    parts: { figure, emptyLab, nameLab, skillLab, words },
+    root: group(CELL, insetPanel({ ...FILL, touchEnabled: false }), figure, quaImg, words, emptyLab),
+    parts: { figure, quaImg, emptyLab, nameLab, skillLab, words },
   };
 });
 
@@ -37,13 +39,14 @@ class ChatBladeFightItem extends BaseItemRenderer<BladeShown, PartsOf<typeof cel
   }
 
   protected override dataChanged({ stype }: BladeShown): void {
-    const { figure, emptyLab, nameLab, skillLab, words } = this.parts;
+    const { figure, quaImg, emptyLab, nameLab, skillLab, words } = this.parts;
     const sword = rowOf(SwordType.Star, stype);
-    figure.visible = words.visible = sword !== undefined;
+    figure.visible = quaImg.visible = words.visible = sword !== undefined;
     emptyLab.visible = sword === undefined;
     if (!sword) return;
     const { desc = "", damagep1 = 0, damagep2 = 0 } = skillOfSword(stype) ?? {};
     figure.showCard(sword);
+    quaImg.show(sword.qua ?? 0, false);
     nameLab.set({ text: sword.name ?? "", quality: sword.qua ?? 0 });
     skillLab.richText = desc.replaceAll("{p1}", String(damagep1 / 10)).replaceAll("{p2}", String(damagep2));
   }

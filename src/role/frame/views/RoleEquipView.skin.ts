@@ -1,6 +1,7 @@
 import { GodForceEffect } from "@/advance/godforce/godForceArt";
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
+import { legendWeaponItem } from "@/cultivation/legendWeapon/views/LegendWeaponGoodsItem";
 import { CENTER, column, group, row, skin } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { footer, glow, page, pedestal, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
@@ -15,6 +16,8 @@ export const roleEquipSkin = skin("RoleEquipView", () => {
   const slots = GoodsSonTypeArray.EQUIP_TYPE_ARRAY.map((part) => new RoleEquipItem(part));
   const side = (parity: number) => column({ justify: "evenly" }, ...slots.filter((_, index) => index % 2 === parity));
   const figure = new FigureView().set({ scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
+  // Beside the piece that it outshines, which can still be tapped.
+  const legendWeapon = legendWeaponItem({ left: 92, top: 10, scaleX: 0.75, scaleY: 0.75 });
   const power = centredPower({ horizontalCenter: 0, top: 0 });
   const godForce = godForceAttrView({ eff: GodForceEffect.Bright, horizontalCenter: 0, bottom: 0 });
   const stage = group(
@@ -26,6 +29,7 @@ export const roleEquipSkin = skin("RoleEquipView", () => {
     godForce,
     side(0).set({ left: 0, top: 0, bottom: 0 }),
     side(1).set({ right: 0, top: 0, bottom: 0 }),
+    legendWeapon,
   );
   const entryRow = row({ justify: "evenly" });
   const bottomList = row({ justify: "center", gap: spacing.xl });
@@ -33,6 +37,6 @@ export const roleEquipSkin = skin("RoleEquipView", () => {
   const wearBtn = primaryButton("role1");
   return {
     root: page({ gap: spacing.sm }, stage, entryRow, bottomList, footer(lockAttrBtn, wearBtn)),
-    parts: { slots, figure, power, godForce, entryRow, bottomList, lockAttrBtn, wearBtn },
+    parts: { slots, legendWeapon, figure, power, godForce, entryRow, bottomList, lockAttrBtn, wearBtn },
   };
 });

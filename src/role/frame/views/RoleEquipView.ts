@@ -5,7 +5,7 @@ import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import type { Group, PartsOf } from "@/engine";
+import { type Group, type PartsOf, Tween } from "@/engine";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -16,6 +16,9 @@ import { ROLE_ENTRY_ROWS, type RoleEntryName, roleEntries } from "../roleEntries
 import { PlayerAttributePop } from "./PlayerAttributePop";
 import { RoleEquipBottomItem } from "./RoleEquipBottomItem";
 import { roleEquipSkin } from "./RoleEquipView.skin";
+
+const LEGEND_WEAPON_DELAY_MS = 1000;
+const LEGEND_WEAPON_MS = 200;
 
 /** The worn equipment round the figure, the ways into the systems that dress it, and one-key wear. */
 export class RoleEquipView extends BaseUI<PartsOf<typeof roleEquipSkin>> {
@@ -46,6 +49,18 @@ export class RoleEquipView extends BaseUI<PartsOf<typeof roleEquipSkin>> {
     this.showPower();
     this.__modelChangeHandler();
     this.reportToGuide();
+    if (App.gamesetting.tweenPlay && App.lw.isActWeapon()) this.showLegendWeapon();
+  }
+
+  /** It flashes up once the page stands. */
+  private showLegendWeapon(): void {
+    const { legendWeapon } = this.parts;
+    legendWeapon.alpha = 0;
+    this.own(() => Tween.removeTweens(legendWeapon));
+    Tween.get(legendWeapon)
+      .wait(LEGEND_WEAPON_DELAY_MS)
+      .to({ alpha: 1 }, LEGEND_WEAPON_MS)
+      .call(() => goldFlash(legendWeapon));
   }
 
   private addEntries(row: Group, names: readonly RoleEntryName[]): void {
