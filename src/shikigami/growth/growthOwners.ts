@@ -40,6 +40,7 @@ export function addShikigamiOwners(): void {
     cardDot: (card) => RedPointUtils.checkSKMCardRed1(card.sonType),
     cardIcon: (_icon, card) => IconManager.getShikigamiCard(card),
   });
+  addGrowthOwner(SkgmType.Awake, { star: (awakeSon) => App.shikigami.getAwakeStar(awakeSon) });
   addGrowthOwner(SkgmType.Treasure, {
     events: [GEvent.SKG_TREASURE],
     star: (treasure) => App.shikigami.getSkgTreasureStar(treasure),

@@ -1,3 +1,4 @@
+import { addGrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -8,7 +9,7 @@ import { BeastEffect } from "../beast/rules";
 import { BattleTeamManager } from "./BattleTeamManager";
 import { BattleTeamMsgProxy } from "./BattleTeamMsgProxy";
 import { BandMode, bandModes } from "./bandModes";
-import { BAND_GRADE_CONDITION, BEAST_GRADE_CONDITION } from "./rules";
+import { BADGE_TYPE, BAND_GRADE_CONDITION, BEAST_GRADE_CONDITION, GRADE_TYPE } from "./rules";
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -26,6 +27,9 @@ export default defineFeature({
       packText: "band_beast_at",
     });
     addCondition(BAND_GRADE_CONDITION, { progress: () => App.bt.getBattleTeamGrade(), text: "btm_flag_8" });
+    for (const type of [BADGE_TYPE, GRADE_TYPE]) {
+      addGrowthOwner(type, { star: () => App.bt.getBattleTeamGrade() });
+    }
     bandModes.expect(Object.values(BandMode));
     drawReductionSlot.fill((type) => App.bt.getEudemonAddValue(BeastEffect.DrawPrice, type));
     furnaceKeepers.register(FurnaceKind.Eudemon, (record) => App.bt.setRefiningInfo(record));
