@@ -40,7 +40,7 @@ it("lists what can rise, then what is owned from the best down, then the rest fr
   app.push(GoodsPush.all, [held(11, itemOf(SoulType.guideCard, 2))]);
   app.push(SoulPush.guide, { grd_1: 1, grd_5: 1 });
   const cards = rowsOf(SoulType.guideCard).toSorted(guide.cardSort);
-  expect(cards.map(({ sonType }) => sonType)).toEqual([2, 5, 1, 3, 4, 6]);
+  expect(cards.map(({ sonType }) => sonType)).toEqual([2, 5, 1, 3, 4, 6, 7, 8, 9]);
 
   const suits = () =>
     rowsOf(SoulType.boneSuit)
