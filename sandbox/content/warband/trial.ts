@@ -3,7 +3,7 @@ import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
 import { TaskType } from "@/guide/task/protocol";
 import { CampType } from "@/pve/campaign/camps";
-import { SKIN_POINT } from "@/warband/beast/rules";
+import { BEAST_EXP, SKIN_POINT } from "@/warband/beast/rules";
 import { BandDeed } from "@/warband/model/news";
 import { TRIAL_REWARDS, TRIAL_TICKET, TRIAL_TICKET_KIND } from "@/warband/trial/rules";
 import type { Mood } from "../art/recipes/backdrop";
@@ -21,6 +21,13 @@ const FIRST_DEED = 732_141;
 
 const souls = (count: number) => ({ tid: SKIN_POINT, count });
 const tickets = (count: number) => ({ tid: TRIAL_TICKET, count });
+
+/** What only this season's places earn, by turns: for the beast's skins, for the beast, and for companions. */
+const SEASON_PRIZES = [
+  (size: number) => souls(10 * size),
+  (size: number) => ({ tid: BEAST_EXP, count: 6 * size }),
+  (size: number) => spirits(size),
+];
 
 const dungeon = teamDungeon({
   type: CampType.WarBandTrial,
@@ -79,10 +86,12 @@ export default defineContent(ticket, {
       ...dungeon.previewtemp,
       ...Object.fromEntries(DEEDS.map(([, , , box], index) => [`band_deed_${FIRST_DEED + index}`, box])),
       ...Object.fromEntries(
-        [10, 8, 6, 4, 2].map((size, index) => [
-          `${TRIAL_REWARDS.preview}_${index + 1}`,
-          prize(points(20 * size), tickets(Math.ceil(size / 4)), souls(10 * size), whetstones(10 * size)),
-        ]),
+        SEASON_PRIZES.flatMap((special, season) =>
+          [10, 8, 6, 4, 2].map((size, index) => [
+            `${TRIAL_REWARDS.preview}_${season + 1}_${index + 1}`,
+            prize(points(20 * size), tickets(Math.ceil(size / 4)), special(size), whetstones(10 * size)),
+          ]),
+        ),
       ),
     },
   },

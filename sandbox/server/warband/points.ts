@@ -7,7 +7,7 @@ import { addRankScore } from "../social/ranks/tally";
 import { allBands, type Band, bandOf, captainOf, onlineMembers } from "./bands";
 import { beastBonusOf } from "./beast";
 import { tellBand } from "./info";
-import { everySeason, scoreIn } from "./season";
+import { everySeason, scoreIn, seasonOf } from "./season";
 import { sendStages } from "./stages";
 
 /**
@@ -27,7 +27,7 @@ export function earnForBand(person: Person, amount: number, type?: string): void
   for (const member of onlineMembers(world, band)) member.beforeCommit(sendStages);
 }
 
-interface BandBoard extends Omit<RankBoard, "contestants" | "idOf" | "period"> {
+interface BandBoard extends Omit<RankBoard, "contestants" | "idOf" | "period" | "endedSeason"> {
   /** What the band has reached this season, unless `earnForBand` counts it. */
   score?(world: World, band: Band): number;
 }
@@ -36,6 +36,7 @@ interface BandBoard extends Omit<RankBoard, "contestants" | "idOf" | "period"> {
 export const bandBoard = (type: string, { score, ...rest }: BandBoard): RankBoard => ({
   ...rest,
   period: everySeason,
+  endedSeason: (world) => seasonOf(world).period - 1,
   idOf: (player) => bandOf(player)?.id ?? 0,
   contestants: (world) =>
     allBands(world).map((band) => ({

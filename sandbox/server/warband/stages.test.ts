@@ -34,6 +34,9 @@ it("pays a season's stages and places once, to those who were in the band", asyn
   expect(stageMails.map((mails) => mails.filter(({ key }) => key === "band_stages").length)).toEqual([1, 0]);
   expect(ann.last(RankPush.myBattleStages)?.[RankType.BATTLE_TEAM_PVP]).toMatchObject({ score: 0, got: [] });
 
+  // The rewards are those of the season that is over.
+  expect(ann.last(RankPush.lastPlaces)?.[RankType.BATTLE_TEAM_PVP]).toMatchObject({ place: 1, season: 1 });
+
   // Who comes now has no part in last season's places, and who goes keeps his.
   ann.onServer((player) => {
     const band = bandOf(player);

@@ -161,14 +161,19 @@ export class RankManager {
     return this.lastPlaceOf(type)?.claimed ?? true;
   }
 
-  getRewardList(type: TypeKey, place: number): GoodsInfo[] {
+  getRewardList(type: TypeKey, place: number, season = rankModeOf(type)?.season?.()): GoodsInfo[] {
     const rewards = rankModeOf(type)?.rewards;
-    const key = rewards && rewardKey(rewards, place);
+    const key = rewards && rewardKey(rewards, place, season);
     return key ? App.goods.getGoodsListByPreId(key) : [];
   }
 
+  /** What the player's place of the last period has earned. */
+  getLastRewards(type: TypeKey): GoodsInfo[] {
+    return this.getRewardList(type, this.getLastIndex(type), this.lastPlaceOf(type)?.season);
+  }
+
   getIsNeedOpen(type: TypeKey): boolean {
-    return !this.getRewardStatus(type) && this.getRewardList(type, this.getLastIndex(type)).length > 0;
+    return !this.getRewardStatus(type) && this.getLastRewards(type).length > 0;
   }
 
   private lastPlaceOf(type: TypeKey): LastPlace | undefined {

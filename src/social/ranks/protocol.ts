@@ -38,6 +38,8 @@ export interface RankPayload {
 export interface LastPlace {
   place: number;
   claimed: boolean;
+  /** Where the rewards change with the season. */
+  season?: number;
 }
 
 /** The player's way through the glorious deeds of a list. */

@@ -21,6 +21,8 @@ export interface RankMode {
   /** The heading of the power, where rows show that as well. */
   power?: string;
   rewards?: RankRewards;
+  /** Which season it is, where the rewards change with it. */
+  season?(): number;
   /** What the first places may wear, which rows show in place of a score. */
   titles?: readonly number[];
   /** Lists that many places even while nobody holds them, where nothing is paid. */

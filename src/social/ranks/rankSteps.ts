@@ -18,6 +18,8 @@ export interface RankRewards {
   byPlace?: boolean;
   /** The numbers after "_" begin after this one. */
   after?: number;
+  /** With rewards that change from season to season, how many sets there are. The set's number comes before the step's. */
+  seasons?: number;
 }
 
 /** The places of a step (from 1); none without steps. */
@@ -43,7 +45,9 @@ export function placesOf(area: PlaceArea): number[] {
 }
 
 /** The preview id of what a place earns, or nothing. */
-export function rewardKey({ ends, preview, byPlace, after = 0 }: RankRewards, place: number): string | undefined {
+export function rewardKey(rewards: RankRewards, place: number, season = 1): string | undefined {
+  const { ends, preview, byPlace, after = 0, seasons } = rewards;
   const step = stepOfPlace(ends, place);
-  return step > 0 ? `${preview}_${byPlace ? ends[step - 1] : after + step}` : undefined;
+  const set = seasons ? `${preview}_${((season - 1) % seasons) + 1}` : preview;
+  return step > 0 ? `${set}_${byPlace ? ends[step - 1] : after + step}` : undefined;
 }

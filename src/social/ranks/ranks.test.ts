@@ -38,6 +38,7 @@ describe("the steps of a list", () => {
     expect(rewardKey({ ends, preview: 72 }, 5000)).toBe("72_5");
     expect(rewardKey({ ends: [3, 10], preview: 377, byPlace: true }, 4)).toBe("377_10");
     expect(rewardKey({ ends: [3, 10], preview: 377 }, 11)).toBeUndefined();
+    expect(rewardKey({ ends, preview: 493, seasons: 3 }, 1, 5)).toBe("493_2_1");
     expect(areaOfStep([], 1)).toEqual([]);
   });
 });

@@ -36,6 +36,7 @@ export function addBandRank(type: RankType, mode: Pick<RankMode, "title" | "rewa
     ...mode,
     score: "bt61",
     texts: bandTexts,
+    season: () => App.bt.getBattleTeamSeason(),
     endSecond: () => App.bt.getEndTime(),
     openStages: () => void App.ui.showPopup("BTRankStagePop", type),
     redDot: { check: () => hasStage(type), events: STAGE_EVENTS },

@@ -20,5 +20,5 @@ export const TRIAL_JUMP = 32_151;
 export const trialPrice = (): ChallengePrice =>
   challengePrice(ConfigManager.instance.getDataByName(ConfigConst.BATTLE_TEAM_TRIAL_COUNT));
 
-/** What the places of a season earn each member. */
-export const TRIAL_REWARDS: RankRewards = { ends: [1, 2, 3, 5, 10], preview: 493 };
+/** What the places of a season earn each member, by turns. */
+export const TRIAL_REWARDS = { ends: [1, 2, 3, 5, 10], preview: 493, seasons: 3 } satisfies RankRewards;

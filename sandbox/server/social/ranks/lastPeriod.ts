@@ -17,6 +17,7 @@ interface Settled {
   rank: RankEntry[];
   /** The players who have taken their reward. */
   claimed: number[];
+  season?: number;
 }
 
 const settled = worldCollection<Settled>("lastRanks");
@@ -48,11 +49,12 @@ function settle(world: World, type: string, board: RankBoard, division: number |
     places[player.id] = own;
     if (rewards) honour(player, own.place, board.idOf(player) === player.id);
   }
-  settled.set(world, listKey(type, division), { places, rank: listOf(rewards, standings), claimed: [] });
+  const season = board.endedSeason?.(world);
+  settled.set(world, listKey(type, division), { places, rank: listOf(rewards, standings), claimed: [], season });
   if (!board.mailedAs || !rewards) return;
   for (const player of players) {
     const place = places[player.id]?.place ?? 0;
-    const key = rewardKey(rewards, place);
+    const key = rewardKey(rewards, place, season);
     if (!key) continue;
     sendMail(player, { key: "rank_reward", args: [board.mailedAs(world), place], goods: previewGoods(key) });
   }
@@ -64,7 +66,7 @@ function mailUnclaimed(world: World, type: string, board: RankBoard): void {
   if (!last || !board.rewards) return;
   for (const player of world.allPlayers()) {
     const place = last.places[player.id]?.place ?? 0;
-    const key = rewardKey(board.rewards, place);
+    const key = rewardKey(board.rewards, place, last.season);
     if (!key || last.claimed.includes(player.id)) continue;
     sendMail(player, { key: "rank_unclaimed", args: [place], goods: previewGoods(key) });
   }
@@ -73,7 +75,9 @@ function mailUnclaimed(world: World, type: string, board: RankBoard): void {
 function lastPlaceOf(player: Player, type: string, board: RankBoard): LastPlace | undefined {
   const period = lastListFor(player, type, board);
   const own = period?.places[player.id];
-  return own && { place: own.place, claimed: board.mailedAs !== undefined || period.claimed.includes(player.id) };
+  if (!own) return undefined;
+  const claimed = board.mailedAs !== undefined || period.claimed.includes(player.id);
+  return { place: own.place, claimed, season: period.season };
 }
 
 export function pushLastPlaces(player: Player): void {
@@ -96,7 +100,7 @@ export function claimLast(player: Player, type: RankType): void {
   const board = boardOf(player.world, type);
   const last = found(lastPlaceOf(player, type, board), "no place in the last period");
   ensure(!last.claimed, "claimed already");
-  const key = found(board.rewards && rewardKey(board.rewards, last.place), "no reward for this place");
+  const key = found(board.rewards && rewardKey(board.rewards, last.place, last.season), "no reward for this place");
   settled.get(player.world, type)?.claimed.push(player.id);
   give(player, previewGoods(key), GoodsReason.Reward);
   pushLastPlaces(player);

@@ -45,7 +45,7 @@ function entryOf({ type, list }: GameOpenRace, winner = Language.getString("rank
   const { rank } = App;
   return {
     title: Language.getString("gor_winner", Language.getString(`gor_list_${type}`), winner),
-    rewards: rank.getRewardList(list, rank.getLastIndex(list)),
+    rewards: rank.getLastRewards(list),
     state: claimStateOf(rank.getIsNeedOpen(list), false),
     claim: () => RankMsgProxy.claimLast(list),
     goKey: "rank_places",

@@ -59,7 +59,7 @@ export class BaseRankGetRewradView extends BasePopFrame<PartsOf<typeof lastRankS
     const record = rank.getLastData(type);
     itemGroup.items = record?.list ?? [];
     own.show(type, record);
-    rewards.goods = rank.getRewardList(type, rank.getLastIndex(type));
+    rewards.goods = rank.getLastRewards(type);
     rewardGroup.visible = rewards.goods.length > 0;
     const state = claimStateOf(rank.getIsNeedOpen(type), rank.getRewardStatus(type));
     claim.show({ state, claim: () => RankMsgProxy.claimLast(type) });
