@@ -2,11 +2,12 @@ import { bindRedPoint, isRedPointStale } from "@/core/redpoint/bindRedPoint";
 import { LIT } from "@/core/redpoint/RedDot";
 import { RedPointQueueUtil } from "@/core/redpoint/RedPointQueueUtil";
 import { Container, type DisplayObject, group, Image } from "@/engine";
+import { TabRow } from "@/widgets/frame/TabRow";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { TabPager } from "@/widgets/kit/TabPager";
 import { RED_DOT, redDot, secondaryButton } from "@/widgets/theme";
 import { currentStage } from "./page/currentStage";
-import { pathOf, shownWithin } from "./page/tree";
+import { lineage, pathOf, shownWithin } from "./page/tree";
 
 declare module "./page/scope" {
   interface Scope {
@@ -31,17 +32,20 @@ export function dotFaults(): string[] | undefined {
   const dots = new Set([...shown, ...shown.flatMap((it) => (it instanceof Container ? it.children : []))]);
   const stale = [...dots].filter(isRedPointStale);
   if (stale.length > 0 && !RedPointQueueUtil.instance.isEmpty) return undefined;
-  const pagers = shown.flatMap((it) => ("pager" in it && it.pager instanceof TabPager ? it.pager : []));
-  return [...stale.map((dot) => `${pathOf(dot)} has a stale red dot`), ...pagers.flatMap(tabFaults)];
+  const tabs = shown.flatMap((it) => ("pager" in it && it.pager instanceof TabPager ? tabFaults(it, it.pager) : []));
+  return [...stale.map((dot) => `${pathOf(dot)} has a stale red dot`), ...tabs];
 }
 
-function tabFaults(pager: TabPager): string[] {
+function tabFaults(view: DisplayObject, pager: TabPager): string[] {
   const { current, currentPage } = pager;
   const button = current && pager.buttonOf(current.key);
   if (!button || !currentPage) return [];
   const lit = shownWithin(currentPage).find(isLitDot);
-  if (button.showRedPoint === (lit !== undefined)) return [];
-  return [`tab "${button.label}" is ${lit ? `dark, but not ${pathOf(lit)}` : "lit, but nothing on its page is"}`];
+  if (lit && !button.showRedPoint) return [`tab "${button.label}" is dark, but not ${pathOf(lit)}`];
+  // What all pages share stands beside them.
+  const hasCause =
+    lit ?? shownWithin(view).some((it) => isLitDot(it) && !lineage(it).some((at) => at instanceof TabRow));
+  return button.showRedPoint && !hasCause ? [`tab "${button.label}" is lit, but nothing on its page is`] : [];
 }
 
 /** A frame whose every dot misleads. */

@@ -25,7 +25,7 @@ export default defineScreens({
       frame: UIConst.TASK,
       popups: { box: "AwardBoxView[0]" },
       tabs: {
-        queue: "queueBtn",
+        queue: { open: "queueBtn", dotsDisagree: "the tab calls only newcomers" },
         schedule: "modelTimeBtn",
         achievements: { open: "achieveBtn", popups: { rewards: "rewardsBtn" } },
       },

@@ -68,7 +68,7 @@ export class Sweep {
     if (inspect) {
       const faults = await this.game.labelFaults(floating);
       this.faults.push(...faults.map((fault) => `${name}: ${fault}`));
-      await this.inspectDots(name);
+      if (!screen.dotsDisagree) await this.inspectDots(name);
       await this.hooks.onView?.(name);
     }
     for (const [popup, entry] of Object.entries(screen.popups ?? {})) {
