@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import type { RedDot } from "@/core/redpoint/RedDot";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { SwitchId } from "@/core/switches/SwitchId";
 import { CENTER, FILL, group } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -12,19 +12,24 @@ import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { sampleArt } from "../samples";
 import { SAMPLE_HERB } from "./sampleIds";
-import { goalsPage, growthPage } from "./samplePages";
+import { goalsDot, goalsPage, growthPage } from "./samplePages";
 
 const holdsHerbs: RedDot = { check: () => App.goods.getCountByTId(SAMPLE_HERB) > 0, events: [GEvent.GOODS_UPDATE] };
 
 const BONDS: Tab[] = [
-  { key: 0, label: "gallery_goals", page: goalsPage },
+  { key: 0, label: "gallery_goals", page: goalsPage, redDot: goalsDot },
   { key: 1, label: "gallery_growth", page: growthPage, redDot: holdsHerbs },
 ];
 
 const TABS: Tab[] = [
   { key: 0, label: "gallery_growth", title: "gallery_mount", page: growthPage, redDot: holdsHerbs },
-  { key: 1, label: "gallery_goals", page: goalsPage, switchId: SwitchId.LocalChatChapter },
-  { key: 2, label: "gallery_bonds", page: () => new SubTabView("SampleBonds", BONDS) },
+  { key: 1, label: "gallery_goals", page: goalsPage, switchId: SwitchId.LocalChatChapter, redDot: goalsDot },
+  {
+    key: 2,
+    label: "gallery_bonds",
+    page: () => new SubTabView("SampleBonds", BONDS),
+    redDot: anyDot(goalsDot, holdsHerbs),
+  },
   { key: 3, label: "gallery_market", page: goalsPage, switchId: SwitchId.GlobalChatChapter, teaser: true },
 ];
 
@@ -34,11 +39,12 @@ export class SampleTabFrame extends TabFrame {
   }
 }
 
+const glowPage = () => group(FILL, group(CENTER, new FrameTabEffect().set({ source: EffectData.js_guang })));
+
 const DAYS: Tab[] = [1, 2, 3, 4, 5, 6, 7].map((day) => ({
   key: day,
   label: `gallery_day_${day}`,
-  page: goalsPage,
-  redDot: day === 6 ? holdsHerbs : undefined,
+  ...(day === 6 ? { page: growthPage, redDot: holdsHerbs } : { page: glowPage }),
 }));
 
 /** Too many tabs for one row; a further one is registered from outside. */
@@ -47,8 +53,6 @@ export class SampleHubFrame extends TabFrame {
     super(id, DAYS, { kind: FrameEffectGroup });
   }
 }
-
-const glowPage = () => group(FILL, group(CENTER, new FrameTabEffect().set({ source: EffectData.js_guang })));
 
 /** Without money, and with as many tabs as fit without scrolling. */
 export class SampleVaultFrame extends TabFrame {

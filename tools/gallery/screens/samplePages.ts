@@ -1,5 +1,8 @@
 import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { CENTER, type Group, group, image, row } from "@/engine";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -12,6 +15,13 @@ import { SAMPLE_HERB } from "./sampleIds";
 const GOALS = [10, 20, 30, 50, 80, 120];
 const REACHED = 36;
 const EVENT_SECONDS = 90;
+
+const claimed = new Set([GOALS[0]]);
+
+export const goalsDot: RedDot = {
+  check: () => GOALS.some((goal) => goal <= REACHED && !claimed.has(goal)),
+  events: [GEvent.POINT_CHANGE],
+};
 
 export function growthPage(): Group {
   const stars = starRow({ maximum: 10, value: 6 });
@@ -32,7 +42,6 @@ export function growthPage(): Group {
 }
 
 export function goalsPage(): Group {
-  const claimed = new Set([GOALS[0]]);
   const goals = claimList();
   const timeLeft = countdown("time_left", { name: "timeLeft", endedKey: "time_over" });
   const fill = () => {
@@ -45,6 +54,7 @@ export function goalsPage(): Group {
       claim() {
         claimed.add(goal);
         fill();
+        DispatcherManager.dispatch(GEvent.POINT_CHANGE);
       },
     }));
   };
