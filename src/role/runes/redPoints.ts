@@ -38,7 +38,7 @@ function canRefineBatch(): boolean {
 export const tabChecks = {
   inlay: () => App.rune.inlaid.some((_, index) => isSlotRed(index + 1)),
   refine: canRefineBatch,
-  resolve: () => App.rune.runes.some(isEssenceRune),
+  resolve: () => App.rune.spares.some(isEssenceRune),
   compose: () => App.goods.getCountByTId(RuneGoods.seal) > 0 && App.rune.heighRunesList.length >= 2,
   bag: () => App.rune.runes.some(checkSingleRuneUpgrade),
 };

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -10,7 +11,7 @@ import { type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { bodyText, caption, footer, hint, insetPanel, page, primaryButton, secondaryButton } from "@/widgets/theme";
 import { RuneOp } from "../../protocol";
 import { RuneMsgProxy } from "../../RuneMsgProxy";
-import { RUNE_EVENTS } from "../../redPoints";
+import { RUNE_EVENTS, tabChecks } from "../../redPoints";
 import { isEssenceRune, randomAttrCount, resolveYield } from "../../rules";
 import { GRID, inRows } from "../runeCells";
 import { RuneResolveItem } from "./RuneResolveItem";
@@ -51,6 +52,7 @@ export class RuneResolveView extends BaseUI<PartsOf<typeof resolveSkin>> {
     this.onTap(runeList, this.showYield);
     this.onTap(plainBtn, () => this.choose([...new Set([...chosenRunes(), ...App.rune.spares.filter(isPlain)])]));
     this.onTap(confirmBtn, this.resolve);
+    bindRedPoint(confirmBtn, tabChecks.resolve, RUNE_EVENTS);
     this.refreshOn(RUNE_EVENTS, () => this.choose(chosenRunes()));
     this.addGevent(GEvent.FRUNE_INFO_UPDATE, announceResolved);
   }
