@@ -4,12 +4,11 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
 import { ActivityType } from "../model/ActivityType";
-import { PLACES } from "./rules";
 import type { ChargeLotterySelPop } from "./views/ChargeLotterySelPop";
 
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
-    /** Whether the charge lottery has a free draw. */
+    /** Whether prizes of the charge lottery are still to be chosen, or one to be drawn. */
     checkChargeLotteryRp(): boolean;
   }
 }
@@ -21,8 +20,8 @@ declare module "@/core/ui/screens/screenTypes" {
 
 function checkChargeLotteryRp(): boolean {
   const activity = App.funny.getExistFunnyVoByType(ActivityType.ChargeLottery);
-  const isDrawnOut = Object.keys(App.funny.chargeRewardHasPool).length >= PLACES.length;
-  return activity?.isProcessing === true && (isDrawnOut || (activity.actData.p5.last_count ?? 0) > 0);
+  const canDraw = (activity?.actData.p5.last_count ?? 0) > 0;
+  return activity?.isProcessing === true && (canDraw || !App.funny.getChargeLotteryIsFull());
 }
 
 export default defineFeature({

@@ -1,5 +1,4 @@
 import type { EditionEvent } from "@/activity/editions/EditionEvent";
-import { floorsOf } from "@/activity/editions/rules";
 import { capOf } from "@/advance/shared/rules/cardAttrs";
 import { App } from "@/core/App";
 import { GApp } from "@/core/GApp";
@@ -112,11 +111,6 @@ export class DemonDisplayManager implements EditionEvent {
 
   getCurrChapter(edition: number): number {
     return edition === this.currCount ? (this.serverInfo.f ?? 0) : 0;
-  }
-
-  hasFloorsLeft(): boolean {
-    const camp = this.getCurrCampTemp(this.currCount);
-    return camp !== undefined && this.getCurrChapter(this.currCount) < floorsOf(camp);
   }
 
   // What grows in the sixth edition

@@ -1,5 +1,4 @@
-import { canSweepNext } from "@/activity/editions/campState";
-import { floorShown } from "@/activity/editions/rules";
+import { isNextFloorDue } from "@/activity/editions/campState";
 import { isFeedbackDue } from "@/activity/feedback/feedbackTracks";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -8,7 +7,6 @@ import { hide_ios_recharge, isopen } from "@/core/switches/switchTests";
 import { DRAW_SWITCH } from "@/draw/hub/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
-import { templatePower } from "@/pve/modes/floors/rules";
 import { hasPassTask } from "@/shop/passes/passParts";
 import { passChecks } from "@/shop/passes/redPoints";
 import { PassType } from "@/shop/passes/rules";
@@ -73,17 +71,14 @@ const checkDemonDisplayTrialRp = (): boolean =>
   (hasTrackReward(DemonGifts.TrialTrack, TaskType.DemonTrial) ||
     Object.values(App.task.getTasksByType(TaskType.DemonTrial)).some(isClaimable));
 
-/** Whether the next floor can be swept, or the player is a match for it. */
-function checkDemonCampRp(): boolean {
-  const { dd, player } = App;
-  const camp = dd.getCurrCampTemp(dd.currCount);
-  if (!camp || !isRunning(DemonSwitch.Camp) || !dd.hasFloorsLeft()) return false;
-  const needed = templatePower(camp, floorShown(camp, dd.getCurrChapter(dd.currCount)));
-  return canSweepNext(dd) || (needed > 0 && player.totalCap >= needed);
-}
+const checkDemonCampRp = (): boolean => isRunning(DemonSwitch.Camp) && isNextFloorDue(App.dd);
 
-const checkDemonDefendRp = (): boolean =>
+export const hasDefenceTask = (): boolean =>
   isRunning(DemonSwitch.Camp) && Object.values(App.task.getTasksByType(TaskType.DemonDefence)).some(isClaimable);
+
+/** A node of the defence can be taken, or one of its tasks is done. */
+const checkDemonDefendRp = (): boolean =>
+  hasDefenceTask() || (isRunning(DemonSwitch.Camp) && isNextFloorDue(App.dd.defence));
 
 const checkDemonDisplayChargeRp = (): boolean =>
   !hide_ios_recharge() &&

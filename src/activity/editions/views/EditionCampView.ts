@@ -15,7 +15,7 @@ import { guardNumber, guardOf, templatePower } from "@/pve/modes/floors/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
-import { canSweepNext } from "../campState";
+import { canSweepNext, isNextFloorDue } from "../campState";
 import type { EditionEvent } from "../EditionEvent";
 import { type CampRewards, type FloorBox, floorBoxes, floorGoods, floorShown, floorsOf } from "../rules";
 import { editionCampSkin } from "./EditionCampView.skin";
@@ -92,7 +92,7 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
     doneImg.visible = isDone;
     capGroup.visible = goBtn.visible = !isDone;
     goBtn.label = Language.getString(canSweep ? "campaign56" : "37");
-    goBtn.icon = canSweep || App.player.totalCap >= needed ? RED_DOT : undefined;
+    goBtn.icon = isNextFloorDue(this.camp.event) ? RED_DOT : undefined;
     vipTxt.text = Language.getString("campaign21", StringUtil.getVipStr(Number(temp.sp3)));
     vipGroup.visible = !isDone && Number(temp.sp3) > App.playerVo.svip && isChargingOpen();
     this.showBox(cleared);

@@ -1,5 +1,6 @@
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { DEMON_EVENTS, demonChecks } from "../../redPoints";
 import { DemonsDefendAwardView } from "./DemonsDefendAwardView";
 import { DemonsDefendView } from "./DemonsDefendView";
 
@@ -9,7 +10,12 @@ export class DemonsDefendFrame extends TabFrame {
     super(
       id,
       [
-        { key: 0, label: "dd_defence", page: () => new DemonsDefendView() },
+        {
+          key: 0,
+          label: "dd_defence",
+          page: () => new DemonsDefendView(),
+          redDot: { check: demonChecks.checkDemonDefendRp, events: DEMON_EVENTS },
+        },
         { key: 1, label: "dd_defence_awards", page: () => new DemonsDefendAwardView() },
       ],
       { background: sceneryName("demon_defence") },

@@ -7,7 +7,7 @@ import { column } from "@/engine";
 import { roundButton, spacing } from "@/widgets/theme";
 import { DemonDisplayMsgProxy } from "../../DemonDisplayMsgProxy";
 import { defencePicture } from "../../demonArt";
-import { demonChecks } from "../../redPoints";
+import { hasDefenceTask } from "../../redPoints";
 import { CHAPTER_NODES, DEFENCE_REWARDS } from "../rules";
 import { DemonsDCNodeItem } from "./DemonsDCNodeItem";
 import { DemonsDCTaskPop } from "./DemonsDCTaskPop";
@@ -31,7 +31,7 @@ export class DemonsDefendView extends EditionCampView {
     this.addChild(column({ left: 20, top: 20, gap: spacing.sm }, ...this.nodes.map(({ item }) => item)));
     this.addChild(tasksBtn);
     this.onTap(tasksBtn, () => App.ui.popup("DemonsDefendFrame", DemonsDCTaskPop));
-    bindRedPoint(tasksBtn, demonChecks.checkDemonDefendRp, [GEvent.DEMONS_DEFEND_TASK]);
+    bindRedPoint(tasksBtn, hasDefenceTask, [GEvent.DEMONS_DEFEND_TASK]);
     this.refreshOn([GEvent.DEMON_DISPLAY], this.showNodes);
     this.showNodes();
   }
