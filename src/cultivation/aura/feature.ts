@@ -3,12 +3,14 @@ import { addCondition } from "@/core/conditions/addCondition";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
 import { drawPages } from "@/draw/shared/drawPages";
+import { findFairyDot } from "@/fairy/finding/redPoints";
 import { addBarButton } from "@/mainui/addBarButton";
 import { CardSwitch } from "@/shop/cards/protocol";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
@@ -71,7 +73,7 @@ export default defineFeature({
       label: "ra_tab",
       background: sceneryName("role_aura"),
       page: lazyPage("RoleAuraView", () => import("./views/RoleAuraView")),
-      redDot: { check: auraChecks.checkRoleAuraRed, events: AURA_EVENTS },
+      redDot: anyDot({ check: auraChecks.checkRoleAuraRed, events: AURA_EVENTS }, findFairyDot),
     });
     addHubTab(UIConst.ROLE_AURA, {
       key: AuraTab.Cards,

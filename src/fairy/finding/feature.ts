@@ -44,7 +44,7 @@ import {
 } from "./protocol";
 import { puppetSkillSource } from "./puppets/puppetSkill";
 import type { FFDirtRebirthLoseFrame } from "./puppets/views/FFDirtRebirthLoseFrame";
-import { FAIRY_EVENTS, findFairyChecks } from "./redPoints";
+import { findFairyChecks, findFairyDot } from "./redPoints";
 import { fairyFormulas, stepOf } from "./rules/curves";
 import { fairyAttrs, fairyRow } from "./rules/fairies";
 import { puppetFormulas } from "./rules/puppets";
@@ -172,7 +172,7 @@ export default defineFeature({
       type: "find_fairy",
       switches: [FairySwitch.Main],
       click: open,
-      dot: { check: findFairyChecks.checkFindFairyEnterRed, events: FAIRY_EVENTS },
+      dot: findFairyDot,
     });
   },
 });

@@ -4,6 +4,7 @@ import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import type { EventName } from "@/core/events/DispatcherManager";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BoxHalls } from "@/draw/things/protocol";
@@ -144,3 +145,6 @@ export const findFairyChecks = {
   checkFFTianJiangNodeRp,
   checkFFTianJiangRp: (): boolean => generalNodes().some(checkFFTianJiangNodeRp),
 };
+
+/** The dot of every way to the fairies. */
+export const findFairyDot: RedDot = { check: findFairyChecks.checkFindFairyEnterRed, events: FAIRY_EVENTS };

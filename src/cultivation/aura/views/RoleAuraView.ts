@@ -2,11 +2,9 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
-import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
@@ -17,6 +15,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { image, type PartsOf } from "@/engine";
 import { FairySwitch } from "@/fairy/finding/protocol";
+import { findFairyDot } from "@/fairy/finding/redPoints";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -57,7 +56,7 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
       touch.stopPropagation();
       SwitchHelps.openFindFairy();
     });
-    bindRedPoint(fairyBtn, () => RedPointUtils.checkFindFairyEnterRed(), [GEvent.GOODS_UPDATE]);
+    bindRedPoint(fairyBtn, findFairyDot.check, findFairyDot.events);
     this.onTap(buyBtn, () => this.guard.accept() && this.activate());
     this.onTap(getBtn, () => this.guard.accept() && this.claim());
     this.refreshOn([...AURA_EVENTS], this.updateView);
@@ -116,7 +115,7 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     const [row, pack] = [expRow(type), activationPack(type)];
     // Until then its promotion says it all.
     topGroup.visible = headGroup.visible = isActive;
-    fairyBtn.visible = type === AuraType.Aura && isopen(FairySwitch.Main, false);
+    fairyBtn.visible = isopen(FairySwitch.Main, false);
     if (!row || !pack) return;
     const { svip } = App.playerVo;
     const [exp, capacity] = [App.ra.getExp(type), capacityOf(row, svip)];

@@ -18,6 +18,7 @@ import { describeWeapon } from "../describeWeapon";
 import { weaponRow } from "../LegendWeapon";
 import { LegendWeaponMsgProxy } from "../LegendWeaponMsgProxy";
 import { LegendOp } from "../protocol";
+import { WEAPON_EVENTS } from "../weaponEvents";
 
 const preViewSkin = skin("LegendWeaponPreView", () => {
   const nameLab = heading({ textAlign: "center" });
@@ -96,8 +97,18 @@ export class LegendWeaponPreView extends BaseUI<PartsOf<typeof preViewSkin>> {
 
 export class LegendWeaponPreFrame extends TabFrame {
   constructor(id: string) {
-    super(id, [{ key: 0, name: "preBtn", label: "legendweapon_name", page: () => new LegendWeaponPreView() }], {
-      background: sceneryName("legend_weapon"),
-    });
+    super(
+      id,
+      [
+        {
+          key: 0,
+          name: "preBtn",
+          label: "legendweapon_name",
+          page: () => new LegendWeaponPreView(),
+          redDot: { check: () => App.lw.activate().ok, events: WEAPON_EVENTS },
+        },
+      ],
+      { background: sceneryName("legend_weapon") },
+    );
   }
 }

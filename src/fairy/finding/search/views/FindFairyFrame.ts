@@ -32,7 +32,15 @@ export class FindFairyFrame extends TabFrame {
         page: () => new FindFItemView2(),
         redDot: { check: () => findFairyChecks.checkFindFairyUpgRed(true), events: FAIRY_EVENTS },
       },
-      { key: FindFairyTab.Upgrade, label: "ff_5", page: () => new FindFairyUpgView() },
+      {
+        key: FindFairyTab.Upgrade,
+        label: "ff_5",
+        page: () => new FindFairyUpgView(),
+        redDot: {
+          check: () => findFairyChecks.checkFindFairyUpgRed() || findFairyChecks.checkFindFairyUpgRed(true),
+          events: FAIRY_EVENTS,
+        },
+      },
     ]);
   }
 }

@@ -61,12 +61,17 @@ export class FindFairyUpgView extends BaseUI<PartsOf<typeof findFairyUpgSkin>> {
   }
 
   protected override initData(): void {
-    const gained = fairyRows().find(({ sonType }) => App.ff.getStarGrade(sonType) > 0)?.sonType;
-    this.subType = this.fairy || gained || App.ff.getCurDrawSub();
+    const gained = this.fairies.filter((fairy) => App.ff.getStarGrade(fairy) > 0);
+    const calling = gained.find(findFairyChecks.checkFindFairyUpgRedBySub);
+    this.subType = this.fairy || (calling ?? gained[0]) || App.ff.getCurDrawSub();
+  }
+
+  private get fairies(): number[] {
+    return fairyRows().flatMap(({ sonType, hide }) => (hide ? [] : sonType));
   }
 
   private leaf(by: number): void {
-    const fairies = fairyRows().flatMap(({ sonType, hide }) => (hide ? [] : sonType));
+    const { fairies } = this;
     const next = fairies.at((fairies.indexOf(this.fairy) + by) % fairies.length);
     if (next) this.subType = next;
   }
@@ -88,6 +93,8 @@ export class FindFairyUpgView extends BaseUI<PartsOf<typeof findFairyUpgSkin>> {
     parts.showBtn.visible = step > 0;
     parts.packBtn.visible = star > 0;
     showRedPoint(parts.packBtn, findFairyChecks.checkFindFairyPackRed(fairy));
+    const others = this.fairies.filter((other) => other !== fairy);
+    showRedPoint(parts.nextBtn, others.some(findFairyChecks.checkFindFairyUpgRedBySub));
     showRedPoint(parts.privilegeBtn, findFairyChecks.checkFFTurnupRed(fairy));
     parts.godForce.value = fairyFormulas.getFindFairyGodAttr(step, fairy);
     parts.power.update(powerOf(fairyAttrs(fairy, Math.max(1, star))));
