@@ -5,6 +5,7 @@ import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { previewGoods } from "@/core/goods/goodsList";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { DAY_SECONDS } from "@/core/time/units";
@@ -24,7 +25,7 @@ import { MainToolBar } from "@/mainui/bars/MainToolBar";
 import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
 import { LuckyDrawMsgProxy } from "../LuckyDrawMsgProxy";
 import { LuckyOp, LuckyPage, luckySource } from "../protocol";
-import { hasCard, isDayDrawEarned } from "../redPoints";
+import { hasCard, isDayDrawEarned, LUCKY_EVENTS, luckyChecks } from "../redPoints";
 import { CELLS, cardOf, ringName, ringOf, runSpeed } from "../rules";
 import { luckyDrawSkin } from "./LuckyDrawView.skin";
 
@@ -65,6 +66,9 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     this.onTap(roundBtn, () => LuckyDrawMsgProxy.requestLuckyDraw(LuckyOp.NextRound, this.page));
     this.onTap(nextBtn, () => SwitchHelps.openRecharge());
     this.onTap(oddsBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, ringName(this.page)));
+    for (const button of [drawBtn, roundBtn]) {
+      bindRedPoint(button, () => luckyChecks.checkLuckyDrawRed(this.page), LUCKY_EVENTS);
+    }
     this.addGevent(GEvent.LUCKYDRAW_UPDATE, (drawn) => {
       if (drawn === this.page && this.session.busy) this.__treasureInfoHandler(App.luckyDraw.getLastRewardIndex(drawn));
       else if (!this.isRunning) this.updateView();

@@ -13,8 +13,8 @@ const WIDTH = 150;
 interface DrawButtonProps {
   /** Gold, for the one draw that the page is about. */
   main?: boolean;
-  /** Whether it has a red dot while items pay for it; by default that of the page's main draw. */
-  dot?: boolean;
+  /** Whether it has a red dot while items pay for it, or for which offers; by default the page's main draw has. */
+  dot?: boolean | ((offer: DrawOffer) => boolean);
   /** So many at once are cheaper in jade than one by one, and a mark says so. */
   saves?: boolean;
 }
@@ -64,7 +64,7 @@ export class DrawButton extends Component<PartsOf<ReturnType<typeof drawButtonSk
     } else {
       costTxt.set({ richText: wording ?? String(cost.count), textColor: affordable ? colors.text : colors.warning });
     }
-    showRedPoint(drawBtn, dot && isItem && affordable);
+    showRedPoint(drawBtn, isItem && affordable && (typeof dot === "function" ? dot(offer) : dot));
   }
 }
 

@@ -40,7 +40,7 @@ export const treasurySkin = skin("CrossArenaTreasuryView", () => {
   const refreshBtn = smallButton();
   const freeBtn = smallPrimaryButton("treasury_free");
   const oneBtn = drawButton("treasury_one");
-  const tenBtn = drawButton("treasury_one", { main: true, saves: true });
+  const tenBtn = drawButton("treasury_one", { main: true, dot: false, saves: true });
   const root = group(
     FILL,
     image({ source: treasuryPicture("hall"), left: 0, top: 0, width: frameMetrics.width, height: 320 }),
