@@ -11,6 +11,12 @@ import type { FamilyCollegeFrame } from "./views/FamilyCollegeFrame";
 
 type CollegeChecks = typeof collegeChecks;
 
+declare module "@/core/events/GEvent" {
+  interface GameEvents {
+    /** Another discipline has been chosen. */
+    FAMILY_COLLEGE_SEL: [];
+  }
+}
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends CollegeChecks {}
 }

@@ -6,6 +6,7 @@ import type { Discipline } from "../model/college";
 import {
   advanceVerdict,
   COLLEGE_SWITCH,
+  CollegePage,
   canGrow,
   canStep,
   collegeTabs,
@@ -14,6 +15,7 @@ import {
   isDisciplineOpen,
   isTabOpen,
   levelVerdict,
+  POSITIONS,
   starVerdict,
 } from "./rules";
 
@@ -49,3 +51,14 @@ export const collegeChecks = {
   checkFamilyCollegeVoStarPos: (discipline: Discipline, position: number) =>
     starVerdict(discipline, position, countHeld).ok,
 };
+
+const pageChecks: Readonly<Record<CollegePage, (discipline: Discipline) => boolean>> = {
+  [CollegePage.Upgrade]: (discipline) => canStep(discipline, countHeld),
+  [CollegePage.Elements]: collegeChecks.checkFamilyCollegeVoFiveElement,
+  [CollegePage.Stars]: (discipline) =>
+    POSITIONS.some((position) => collegeChecks.checkFamilyCollegeVoStarPos(discipline, position)),
+};
+
+/** Whether a page has something to raise of the discipline. */
+export const canGrowOn = (page: CollegePage, discipline: Discipline): boolean =>
+  isOpen(discipline) && pageChecks[page](discipline);

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { ALL_TYPES } from "../protocol";
@@ -14,6 +15,7 @@ export class RetrieveView extends BaseUI<PartsOf<typeof retrieveViewSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this.parts.allBtn, () => RetrieveMsgProxy.reqRetrieve(ALL_TYPES));
+    bindRedPoint(this.parts.allBtn, () => App.retrieve.checkCanRetrieve(), [GEvent.RETRIEVE_UPDATE]);
     this.addGevent(GEvent.RETRIEVE_UPDATE, this.updateView);
   }
 

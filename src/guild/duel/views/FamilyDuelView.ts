@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -78,6 +79,7 @@ class FamilyDuelFoeItem extends BaseItemRenderer<DuelFoe, PartsOf<typeof foeSkin
     capTxt.text = Language.getString("guild_squad_power", StringUtil.formatNumber_2(Number(foe.cap)));
     lifeBar.value = foe.l;
     fightBtn.visible = foe.l > 0 && App.fd.currStep === DuelStep.Fight && !App.fd.isMiss && !App.fd.info.win;
+    showRedPoint(fightBtn, App.fd.fdc > 0);
     felledImg.visible = foe.l <= 0;
   }
 }
