@@ -50,6 +50,11 @@ function checkTimeBossStepRP(camp: CampTemp): boolean {
   return mhp > 0 && hp === 0 && l <= bossFloors(camp);
 }
 
+export function hasBossFallen(world: TimeWorld): boolean {
+  const camp = App.campaign.getTimeBossByType(world);
+  return camp !== undefined && checkTimeBossStepRP(camp);
+}
+
 /** The first world's boss opens those of the others. */
 const checkTimeBossRpByType = whileOpen(BOSS_SWITCHES[1], (world: TimeWorld): boolean => {
   const camp = App.campaign.getTimeBossByType(world);

@@ -7,7 +7,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BossJump, BossSwitch, BossTab } from "../bossHall/protocol";
-import { vipBossChecks } from "./redPoints";
+import { VIP_BOSS_EVENTS, vipBossChecks } from "./redPoints";
 
 type VipBossChecks = typeof vipBossChecks;
 
@@ -27,7 +27,7 @@ export default defineFeature({
       switchId: BossSwitch.Vip,
       shown: () => App.platform.isOpenChange,
       page: lazyPage("VipBossView", () => import("./views/VipBossView")),
-      redDot: { check: vipBossChecks.checkVipBosssPoint, events: ["VIP_BOSS_INFO", "QV_UPDATE_HOUR1"] },
+      redDot: { check: vipBossChecks.checkVipBosssPoint, events: VIP_BOSS_EVENTS },
     });
   },
 });

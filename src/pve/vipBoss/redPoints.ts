@@ -2,15 +2,21 @@ import { App } from "@/core/App";
 import { CondHelp } from "@/core/conditions/CondHelp";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { BossSwitch } from "../bossHall/protocol";
-import { vipHours } from "./rules";
+import type { CampTemp } from "../campaign/camps";
+import { areVipBossesOut } from "./rules";
+
+export const VIP_BOSS_EVENTS = ["VIP_BOSS_INFO", "QV_UPDATE_HOUR1"] as const;
+
+/** The boss is there, and the player may fight it. */
+export const isVipBossDue = (camp: CampTemp): boolean =>
+  areVipBossesOut(App.clock.todaySecond) &&
+  CondHelp.isReachByTemp(camp) &&
+  App.campaign.getVipBossTime(camp.mapid) <= App.clock.serverSecond;
 
 /** A boss of the player's own turn can be fought. */
 const checkVipBosssPoint = whileOpen(BossSwitch.Vip, () => {
-  const { opens, closes } = vipHours();
-  const { todaySecond, serverSecond } = App.clock;
-  if (todaySecond < opens || todaySecond > closes) return false;
-  const bosses = App.campaign.getAllVipBossTempDict()[App.campaign.getSelectedIndex("VIP_BOSS_LABEL") + 1] ?? [];
-  return bosses.some((camp) => CondHelp.isReachByTemp(camp) && App.campaign.getVipBossTime(camp.mapid) <= serverSecond);
+  const turn = App.campaign.getSelectedIndex("VIP_BOSS_LABEL") + 1;
+  return (App.campaign.getAllVipBossTempDict()[turn] ?? []).some(isVipBossDue);
 });
 
 export const vipBossChecks = { checkVipBosssPoint };

@@ -1,10 +1,13 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
-import type { RedDot } from "@/core/redpoint/RedDot";
+import { dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { isopen } from "@/core/switches/switchTests";
+import { RoadSwitch } from "@/fairy/road/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
+import { doorDot } from "../timePlay/redPoints";
 
 /** The deeds of the list of who has come furthest. */
 export const furthestDot: RedDot = {
@@ -29,3 +32,6 @@ export const roadDot: RedDot = {
   check: () => worldDot.check() || RedPointUtils.checkOfflineRedPoint(),
   events: [...worldDot.events, GEvent.OFFLINE_REWARD_INFO],
 };
+
+/** The space-time door at the top of the map. */
+export const mapDot = dotWhile(() => isopen(RoadSwitch.TimeDoor, false), doorDot);

@@ -1,5 +1,6 @@
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { DEFENCE_EVENTS, defenceChecks } from "../redPoints";
 import { AthenaDefendView } from "./AthenaDefendView";
 
 export class AthenaDefendFrame extends TabFrame {
@@ -10,6 +11,7 @@ export class AthenaDefendFrame extends TabFrame {
         label: "athenadf_title",
         background: sceneryName("athena_defend"),
         page: () => new AthenaDefendView(),
+        redDot: { check: defenceChecks.checkAthenaDefendRp, events: DEFENCE_EVENTS },
       },
     ]);
   }

@@ -3,6 +3,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { type TimeBossRecord, TimeBossTab } from "../protocol";
+import { timeChecks } from "../redPoints";
 import { TimePlayMsgProxy } from "../TimePlayMsgProxy";
 import { TimeBossPage } from "./TimeBossPage";
 
@@ -15,10 +16,12 @@ export class MoonTimeTravelView extends TimeBossPage {
   protected override initEvent(): void {
     super.initEvent();
     const { cost, challengeBtn, sweepBtn } = this.parts;
-    cost.bind(challengeBtn, () => this.challenge());
-    cost.bind(sweepBtn, () => {
+    const redDot = () => timeChecks.checkTimeBossRpByType(this.curType);
+    cost.bind(challengeBtn, () => this.challenge(), { redDot });
+    const sweep = () => {
       if (this.camp) TimePlayMsgProxy.sweepBoss(this.camp.tid);
-    });
+    };
+    cost.bind(sweepBtn, sweep, { redDot });
   }
 
   protected showActions({ best }: TimeBossRecord, isStanding: boolean): void {

@@ -3,6 +3,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab, TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { TIME_WORLDS, TimeBossTab, type TimeWorld } from "../protocol";
+import { hasBossFallen, TIME_PLAY_EVENTS, timeChecks } from "../redPoints";
 import { MoonTimeTravelView } from "./MoonTimeTravelView";
 import { NewTimeBossView } from "./NewTimeBossView";
 
@@ -20,6 +21,7 @@ export class TimeBossFrame extends TabFrame {
           label: "time_boss",
           page: () => new NewTimeBossView(),
           params: [this.world],
+          redDot: { check: () => hasBossFallen(this.world), events: TIME_PLAY_EVENTS },
         },
         {
           key: TimeBossTab.Fight,
@@ -27,6 +29,7 @@ export class TimeBossFrame extends TabFrame {
           label: "time_fight",
           page: () => new MoonTimeTravelView(),
           params: [this.world],
+          redDot: { check: () => timeChecks.checkTimeBossRpByType(this.world), events: TIME_PLAY_EVENTS },
         },
       ],
       { background: sceneryName("time_boss") },

@@ -3,6 +3,7 @@ import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { CondHelp } from "@/core/conditions/CondHelp";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { HOUR_SECONDS } from "@/core/time/units";
@@ -13,6 +14,7 @@ import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
 import { VipBossRequest } from "../protocol";
+import { isVipBossDue } from "../redPoints";
 import { areVipBossesOut, canSweepVip, vipHours } from "../rules";
 import { VipBossItem } from "./VipBossItem";
 import { VipBossTurnItem } from "./VipBossTurnItem";
@@ -58,7 +60,8 @@ export class VipBossView extends BossPage {
     }
     this.showNote(camp.sp4 && !canSweep ? Language.getString("campaign134", camp.sp4) : "");
     if (!isBack) this.showEntry({ key: "boss_revival_in", until });
-    else this.showEntry(canSweep ? null : undefined);
+    else this.showEntry(canSweep ? null : undefined, isVipBossDue(camp));
+    showRedPoint(this.parts.sweepBtn, isVipBossDue(camp));
   }
 
   protected override __challengeBtnHandler(): void {

@@ -1,21 +1,9 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
-import {
-  ColumnLayout,
-  column,
-  type DisplayObject,
-  FILL,
-  group,
-  ItemRenderer,
-  image,
-  List,
-  type PartsOf,
-  skin,
-} from "@/engine";
+import { ColumnLayout, column, FILL, group, ItemRenderer, image, List, type PartsOf, skin } from "@/engine";
 import { colors, lock, ONE_LINE, outlinedText, redDot } from "@/widgets/theme";
+import { mapDot } from "../redPoints";
 import { buildingPicture, STRETCH, worldPicture } from "../roadLayout";
 import { type WorldChapter, worldChapters } from "../rules";
 import { WorldEffect } from "../worldEffects";
@@ -24,10 +12,6 @@ export const DOOR = "door";
 export type MapPlace = WorldChapter | typeof DOOR;
 
 const PICTURE = 104;
-
-export function bindDoorDot(target: DisplayObject): void {
-  bindRedPoint(target, () => RedPointUtils.checkTimeDoorRp(), [GEvent.FUNC_OPEN_CHANGE, GEvent.SPACE_TIME_TASK]);
-}
 
 const stretchSkin = skin("TaskWorldMapItem", () => {
   const bgImg = image({ ...FILL, bottom: -1, touchEnabled: false });
@@ -51,7 +35,7 @@ class TaskWorldMapItem extends ItemRenderer<MapPlace, PartsOf<typeof stretchSkin
   constructor() {
     super(stretchSkin);
     this.parts.doorGroup.addChildAt(this.vortex.set({ x: PICTURE / 2, y: PICTURE / 2, includeInLayout: false }), 0);
-    bindDoorDot(this.parts.doorDot);
+    bindRedPoint(this.parts.doorDot, mapDot.check, mapDot.events);
   }
 
   protected override dataChanged(data: MapPlace): void {

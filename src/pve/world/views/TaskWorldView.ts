@@ -1,13 +1,15 @@
 import { App } from "@/core/App";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, type PartsOf, scroller, skin } from "@/engine";
 import { roundButton, spacing } from "@/widgets/theme";
+import { mapDot } from "../redPoints";
 import { worldPicture } from "../roadLayout";
 import { WorldEffect } from "../worldEffects";
 import { TaskWorldChapterPop } from "./TaskWorldChapterPop";
-import { bindDoorDot, DOOR, type MapPlace, TaskWorldMapView } from "./TaskWorldMapView";
+import { DOOR, type MapPlace, TaskWorldMapView } from "./TaskWorldMapView";
 
 /** Scrolled further than this, the door itself is leaving the view, and a button stands in for it. */
 const DOOR_IN_SIGHT = 100;
@@ -37,7 +39,7 @@ export class TaskWorldView extends BaseUI<PartsOf<typeof taskWorldViewSkin>> {
     const showDoorBtn = () => doorBtn.set({ visible: mapScroller.scrollV > DOOR_IN_SIGHT });
     this.onTap(doorBtn, () => visit(DOOR));
     this.addEnginEvent(mapScroller, "scroll", showDoorBtn);
-    bindDoorDot(doorBtn);
+    bindRedPoint(doorBtn, mapDot.check, mapDot.events);
     mapScroller.scrollV = Number.POSITIVE_INFINITY;
     showDoorBtn();
     if (!App.gamesetting.isHigher(DisplayQuality.High)) return;

@@ -3,7 +3,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { WorldPage } from "../protocol";
-import { roadDot } from "../redPoints";
+import { mapDot, roadDot } from "../redPoints";
 import { TaskWorldView } from "./TaskWorldView";
 import { WorldView } from "./WorldView";
 
@@ -12,7 +12,7 @@ export class WorldFrame extends TabFrame {
   constructor(id: string) {
     super(id, [
       { key: WorldPage.Road, label: "world_road", page: () => new WorldView(), redDot: roadDot },
-      { key: WorldPage.Map, label: "world_map", page: () => new TaskWorldView(), order: WorldPage.Map },
+      { key: WorldPage.Map, label: "world_map", page: () => new TaskWorldView(), order: WorldPage.Map, redDot: mapDot },
     ]);
   }
 
