@@ -1,4 +1,3 @@
-import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseShopItem, type ShopOffer } from "@/widgets/rows/BaseShopItem";
 import { colors, cssColor } from "@/widgets/theme";
@@ -8,7 +7,6 @@ import { TierStatus } from "../../model/protocol";
 
 interface FloorOffer extends ShopOffer {
   isOpen: boolean;
-  payable: boolean;
 }
 
 /** Goods on a floor. Their button waits until the floor is open, and has a dot while they can be paid for. */
@@ -16,7 +14,6 @@ export class SelExChangeGoodsItem extends BaseShopItem<FloorOffer> {
   protected override dataChanged(offer: FloorOffer): void {
     super.dataChanged(offer);
     this.parts.buyBtn.enabled = offer.isOpen;
-    showRedPoint(this.parts.buyBtn, offer.payable);
   }
 }
 
@@ -36,7 +33,7 @@ export function floorOffer(tier: FunnyBagVo, currency: number, isOpen: boolean, 
     limitText: Language.getString("shop80", color, remaining, tier.totalGet),
     soldOut: remaining <= 0,
     isOpen,
-    payable,
+    calls: payable,
     buy: () => (payable ? FunnyMsgProxy.sendReceiveReward(tier.id) : lacking()),
   };
 }

@@ -101,9 +101,11 @@ export class SouthRelicShopView extends ActivityView<PartsOf<typeof shopSkin>> {
     proBar.set({ maximum: needed, value: Math.min(needed, purchasesIn(bagList, level)) });
     getBtn.visible = great?.status !== TierStatus.Claimed;
     showRedPoint(getBtn, great?.status === TierStatus.Claimable);
-    goodsList.items = goodsOfLevel(bagList, level).map((tier) =>
-      floorOffer(tier, RelicGoods.coin, true, () => OutputAlert.show(RelicGoods.coin)),
-    );
+    // Only the great reward calls: the coins may be saved for what comes later.
+    goodsList.items = goodsOfLevel(bagList, level).map((tier) => ({
+      ...floorOffer(tier, RelicGoods.coin, true, () => OutputAlert.show(RelicGoods.coin)),
+      calls: false,
+    }));
     this.showUnlock(activity);
   }
 

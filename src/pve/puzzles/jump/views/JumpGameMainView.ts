@@ -50,7 +50,7 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
     layerTxt.text = Language.getString("jumpgame_5", layer);
     this.showTarget(activity);
     if (!p5.jump) return;
-    plays.show(p5.jump.plays, playTerms(activity));
+    plays.show(activity, p5.jump.plays);
     hintTxt.richText = Language.getString(isTaught(layer) ? "jumpgame_10" : "jumpgame_11", plays.count);
     if (this.shownId === p5.jump.randomId) return;
     if (this.shownId !== undefined && this.isPlaying) field.advance(p5.jump.randomId, layer);

@@ -18,7 +18,6 @@ import { ClaimState } from "@/widgets/kit/claimState";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
-import { playTerms } from "../../plays";
 import { StairsOp, StairsRequest } from "../../protocol";
 import { PowerFigure } from "../../views/PowerFigure";
 import { TierRewardsPop } from "../../views/TierRewardsPop";
@@ -78,7 +77,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     timeLab.endSecond = activity.countdownEnd;
     boxBtn.state = activity.hasReceiveBag ? ClaimState.Claimable : ClaimState.Unreached;
     if (!climb || this.isBusy) return;
-    plays.show(climb.plays, playTerms(activity));
+    plays.show(activity, climb.plays);
     if (climb.chapters !== this.shownChapters) this.build(climb);
     towerTxt.text = Language.getString("climbstairs_31", climb.chapters + 1);
     hintTxt.text = Language.getString(isStuck(climb, towerAfter(climb.chapters)) ? "climbstairs_33" : "climbstairs_32");
