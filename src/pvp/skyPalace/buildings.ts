@@ -1,7 +1,8 @@
-import type { RedDot } from "@/core/redpoint/RedDot";
+import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { type OpenHelpers, openByName } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
+import { COMBINED_EVENTS, combinedChecks } from "./combined/redPoints";
 import { DRAW_EVENTS, palaceDrawChecks } from "./draw/redPoints";
 
 /** A building of the palace: the way into one of its modes. */
@@ -26,5 +27,11 @@ export const PALACE_BUILDINGS: readonly Building[] = [
   { type: 6, x: -1, y: 430, opener: "openLingXiaoTeam", redDot: hubRedDot("LingXiaoTeamFrame") },
   { type: 7, x: 275, y: 387, opener: "openLingxiaoDraw", redDot: draw },
 ];
+
+/** The dot of the palace's own page. */
+export const palaceDot = anyDot(...PALACE_BUILDINGS.map(({ redDot }) => redDot), {
+  check: combinedChecks.checkCombLxLoginRed,
+  events: COMBINED_EVENTS,
+});
 
 export const enterBuilding = ({ opener }: Building): void => openByName(opener);

@@ -2,7 +2,6 @@ import { raceRewards } from "@/activity/races/raceRewards";
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
-import { anyDot } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -11,8 +10,8 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
-import { PALACE_BUILDINGS } from "./buildings";
-import { COMBINED_EVENTS, combinedChecks } from "./combined/redPoints";
+import { palaceDot } from "./buildings";
+import { combinedChecks } from "./combined/redPoints";
 import type { CombLxRewardFrame } from "./combined/views/CombLxRewardFrame";
 import { LingXiaoManager } from "./LingXiaoManager";
 import { LingXiaoMsgProxy } from "./LingXiaoMsgProxy";
@@ -66,13 +65,11 @@ const SWITCH = seatSwitch(Seat.Emperor);
 const open = () => SwitchHelps.openLingXiao();
 
 function addEntrance(): void {
-  const buildings = PALACE_BUILDINGS.map(({ redDot }) => redDot);
-  const combined = { check: combinedChecks.checkCombLxLoginRed, events: COMBINED_EVENTS };
   addBarButton("chat", {
     type: "lingxiao_bottom",
     switches: [SWITCH],
     click: open,
-    dot: anyDot(...buildings, hubRedDot(UIConst.LINGXIAO_LEAGUE), combined),
+    dot: hubRedDot(UIConst.LINGXIAO_LEAGUE, palaceDot),
   });
 }
 

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -50,7 +50,10 @@ export class ArenaView extends BaseUI<ArenaParts> {
   private updateView(): void {
     const { opponents, countTxt, timeTxt } = this.parts;
     const { list, count, etime } = App.arena.arenaVo;
-    for (const [place, card] of opponents.entries()) card.show(list[place]);
+    for (const [place, card] of opponents.entries()) {
+      card.show(list[place]);
+      showRedPoint(card.challengeBtn, count > 0);
+    }
     timeTxt.endSecond = Math.floor(etime / 1000);
     const color = count > 0 ? Color.s4eff28 : Color.sff2d2d;
     countTxt.richText = Language.getString("yunyou07", color, count, arenaTries().daily);

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
 import { placeMark } from "@/social/ranks/kit/PlaceMark";
@@ -56,6 +57,7 @@ export class DanBattleItem extends BaseItemRenderer<DanRival, PartsOf<typeof riv
     capTxt.text = StringUtil.formatNumber_4(rival.cap);
     sweepBtn.visible = rival.sweep === true;
     challengeBtn.visible = !rival.sweep;
+    for (const button of [sweepBtn, challengeBtn]) showRedPoint(button, App.danbattle.danBattleInfo.count > 0);
   }
 
   private sweep(): void {

@@ -1,6 +1,7 @@
 import { UIConst } from "@/core/ui/UIConst";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { INHERIT_EVENTS, inheritChecks } from "../redPoints";
 
 /** What the companions inherit. It opens with the tab to show, if any. */
 export class SkgmInheritedFrame extends TabFrame {
@@ -11,6 +12,7 @@ export class SkgmInheritedFrame extends TabFrame {
         label: "skgm_cc",
         name: "inheritedBtn",
         page: lazyPage("SkgmInheritedView", () => import("./SkgmInheritedView")),
+        redDot: { check: inheritChecks.checkSkgmCCRp, events: INHERIT_EVENTS },
       },
     ]);
   }
