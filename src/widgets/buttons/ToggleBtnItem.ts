@@ -19,6 +19,10 @@ export class ToggleBtnItem2<Tab> extends BaseItemRenderer<Tab, TabItemParts> {
   }
 
   /** For `bindRedPoint`, which is given the tab itself. */
+  get showRedPoint(): boolean {
+    return this.parts.iconDisplay.source === RED_DOT;
+  }
+
   set showRedPoint(isShown: boolean) {
     this.parts.iconDisplay.source = isShown ? RED_DOT : "";
   }

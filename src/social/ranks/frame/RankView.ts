@@ -34,6 +34,7 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
   readonly maxNum = PLACES;
   protected readonly tabs: readonly RankTab[] = this.getTabs();
   protected tab: RankTab | undefined;
+  private checkDeeds: (() => void) | undefined;
 
   constructor(id = "RankView") {
     super(id, rankViewSkin);
@@ -58,7 +59,7 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
     this.onTap(boxBtn, () => this.tab && App.ui.popup(null, RankGHSJPop, null, this.tab.rankType));
     this.addGevent(GEvent.RANK_UPDATE_DATA, ({ type }) => type === this.relRankType && this.fill());
     this.addGevent(GEvent.RANK_WORSHIP_UPDATE, this.worshipChanged);
-    bindRedPoint(boxBtn, () => rankChecks.checkGloriousRPByType(this.relRankType), RANK_EVENTS);
+    this.checkDeeds = bindRedPoint(boxBtn, () => rankChecks.checkGloriousRPByType(this.relRankType), RANK_EVENTS);
   }
 
   protected override initData(): void {
@@ -107,6 +108,7 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
     this.tab = tab;
     this.parts.places.items = [];
     this.parts.boxBtn.visible = gloriousDeeds(tab.rankType).length > 0;
+    this.checkDeeds?.();
     this.fill();
     this.requestList(tab);
   }
