@@ -3,18 +3,19 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
-import { LIT } from "@/core/redpoint/RedDot";
+import { anyDot, LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { addBarButton } from "@/mainui/addBarButton";
 import { bindSlot } from "@/mainui/bindSlot";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { FRIEND_SWITCH } from "../friends/rules";
+import { ranksDot } from "../ranks/kit/ranksDot";
 import { RankType } from "../ranks/RankType";
 import { addRankMode } from "../ranks/rankModes";
 import { FlowerMsgProxy } from "./FlowerMsgProxy";
 import { FlowerRankManager } from "./FlowerRankManager";
-import { flowerChecks } from "./flowerChecks";
+import { flowerChecks, flowerDot } from "./flowerChecks";
 import { FLOWER_REWARDS } from "./rules";
 import type { FlowerGiftFrame } from "./views/FlowerGiftFrame";
 import type { FlowerRankFrame } from "./views/FlowerRankFrame";
@@ -87,10 +88,7 @@ export default defineFeature({
       check: () => App.funny.getFlowerMainVo(),
       recheckOn: EVENTS,
       click: () => void App.ui.open("FlowerRankFrame"),
-      dot: {
-        check: () => flowerChecks.checkFlowerGigtdPR() || lists.some(({ type }) => App.rank.getIsNeedOpen(type)),
-        events: [...EVENTS, GEvent.RANK_LAST_PLACES],
-      },
+      dot: anyDot(flowerDot, ranksDot(...lists.map(({ type }) => type))),
     });
     bindSlot("flowerBtn", {
       check: () => App.flower.getGift(App.funny.getFlowerMainVo())?.length,

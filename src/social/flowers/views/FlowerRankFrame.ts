@@ -1,15 +1,17 @@
+import { anyDot } from "@/core/redpoint/RedDot";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { ranksDot } from "../../ranks/kit/ranksDot";
 import { RankType } from "../../ranks/RankType";
+import { flowerDot } from "../flowerChecks";
 import { FlowerRankMainView } from "./FlowerRankMainView";
 
 const listTab = (type: RankType, label: string): Tab => ({
   key: type,
   label,
   page: () => new FlowerRankMainView(type),
-  redDot: ranksDot(type),
+  redDot: anyDot(ranksDot(type), flowerDot),
 });
 
 /** The two lists of the flower event: who has given the most, and who was given the most. */

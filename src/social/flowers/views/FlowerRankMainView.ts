@@ -1,13 +1,11 @@
-import { ACTIVITY_EVENTS } from "@/activity/frame/activityRedPoint";
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { helpButton, smallButton, smallPrimaryButton } from "@/widgets/theme";
 import { WorldRankView } from "../../ranks/kit/WorldRankView";
 import type { RankType } from "../../ranks/RankType";
 import type { RankVO } from "../../ranks/RankVO";
-import { flowerChecks } from "../flowerChecks";
+import { giftsDot, sendDot } from "../flowerChecks";
 import { FlowerContributor } from "./FlowerContributor";
 import { FlowerRankMainItem } from "./FlowerRankMainItem";
 
@@ -31,10 +29,10 @@ export class FlowerRankMainView extends WorldRankView {
     this.onTap(sendBtn, () => SwitchHelps.openFlowerSendPop());
     const giftBtn = stage.addChild(smallButton("flowerrank_25", { name: "giftBtn", right: 0, top: 52 }));
     this.onTap(giftBtn, () => void App.ui.open("FlowerGiftFrame"));
-    bindRedPoint(giftBtn, flowerChecks.checkFlowerGigtdPR, ACTIVITY_EVENTS);
+    bindRedPoint(giftBtn, giftsDot.check, giftsDot.events);
     const helpBtn = stage.addChild(helpButton({ left: 0, top: 52 }));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FLOWER_RANK"));
-    bindRedPoint(sendBtn, flowerChecks.checkFlowerSendPR, [GEvent.GOODS_UPDATE, GEvent.FUNNY_TEMP_UPDATE]);
+    bindRedPoint(sendBtn, sendDot.check, sendDot.events);
   }
 
   protected override showFirst(first: RankVO | undefined): void {
