@@ -1,11 +1,13 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { column, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { caption, footer, insetPanel, page, smallPrimaryButton, spacing } from "@/widgets/theme";
@@ -54,6 +56,7 @@ export class JBowlTickeyView extends BaseUI<PartsOf<typeof ticketSkin>> {
       if (!button) continue;
       button.price = { tid: JBowlGoods.ticket, count };
       this.onTap(button, () => this.openTickets(count));
+      bindRedPoint(button, () => App.goods.getCountByTId(JBowlGoods.ticket) >= count, HELD_COUNT_EVENTS);
     }
     this.refreshOn([GEvent.JBOWL_TICKEYINFO, GEvent.JBOWL_CLOSE_INFO], this.updateView);
     this.updateView();

@@ -12,7 +12,7 @@ export class OneKillPackFrame extends TabFrame {
           key: 0,
           label: "oneKill_title",
           page: () => new OneKillPackView(),
-          redDot: { check: () => RedPointUtils.checkOneKillPackRp(), events: [GEvent.GOODPACKAGE_UPDATE] },
+          redDot: { check: () => RedPointUtils.checkOneKillFunnyRp(), events: [GEvent.GOODPACKAGE_UPDATE] },
         },
       ],
       { background: "offer_one_kill_jpg" },

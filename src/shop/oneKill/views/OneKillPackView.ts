@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -117,6 +118,10 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
 
   private updateView(): void {
     this.drawCard(this.parts.cards.current);
+    for (const [index, pack] of singlePacks().entries()) {
+      const tog = this.parts.togs[index];
+      if (tog) showRedPoint(tog, App.directBuy.isPackDue(pack));
+    }
     this.updateArrows();
     this.updateAllBuy();
   }
