@@ -4,7 +4,7 @@ import { AlbumType } from "@/collection/album/albumRows";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { beast } from "../world/creatures/beast";
-import { creatureSheets, creatureStill } from "../world/creatures/recipes";
+import { creatureMapSheets, creatureStill, joyfulScreenSheets } from "../world/creatures/recipes";
 import { sprite } from "../world/creatures/sprite";
 import { joinSheets } from "../world/figureSheets";
 import { cardSystemContent } from "./shared/cardSystemContent";
@@ -69,5 +69,10 @@ const content = cardSystemContent(petSystem, {
 
 export default defineContent(content, {
   json: { output: { [PetJump.grade]: "灵宠进阶", [PetJump.cards]: "灵宠幻化" } },
-  animations: joinSheets(...Object.entries(LOOKS).map(([model, look]) => creatureSheets(model, look, PET_SCALE))),
+  animations: joinSheets(
+    ...Object.entries(LOOKS).flatMap(([model, look]) => [
+      creatureMapSheets(model, look, PET_SCALE),
+      joyfulScreenSheets(model, look),
+    ]),
+  ),
 });

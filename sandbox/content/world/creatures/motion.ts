@@ -57,6 +57,14 @@ const falling = [0.1, 0.4, 0.8, 1, 1].map((fall, index) => ({
 
 export type Repertoire = Record<string, readonly Motion[]>;
 
+/** Two leaps for joy, the second one higher, for a creature that is presented. */
+export const LEAPING: readonly Motion[] = [0, 8, 14, 8, 0, 0, 16, 28, 32, 28, 16, 0, 0].map((hop, index, hops) => ({
+  ...AT_REST,
+  phase: index / hops.length,
+  hop,
+  squash: hop > 0 ? -0.06 : 0.16,
+}));
+
 export const MOTIONS: Repertoire = {
   [AvatarConsts.ACTION_STAND]: slowly(breathing),
   [AvatarConsts.ACTION_WALK]: walking,

@@ -3,7 +3,7 @@ import type { Picture } from "../../art/picture";
 import { roundPortrait } from "../doll/pictures";
 import { joinSheets, mapSheet, onCanvas, type Sheets, screenSheet } from "../figureSheets";
 import { at } from "../inking";
-import { AT_REST, type Creature, MOTIONS, type Motion, moving } from "./motion";
+import { AT_REST, type Creature, LEAPING, MOTIONS, type Motion, moving } from "./motion";
 
 /** Room for a lunge and a fall, and over the head for a leap. */
 const ROOM = { side: 126, overHead: 36, below: 36 };
@@ -48,6 +48,16 @@ export function lungingScreenSheets(model: string, creature: Creature): Sheets {
   return joinSheets(
     screenSheet({ ...plan, action: ACTION_STAND, poses: MOTIONS[ACTION_STAND] ?? [], otherAction: ACTION_ATTACK }),
     screenSheet({ ...plan, action: ACTION_ATTACK, poses: MOTIONS[ACTION_ATTACK] ?? [] }),
+  );
+}
+
+/** The sheets for screens of a creature that leaps for joy when it is presented. */
+export function joyfulScreenSheets(model: string, creature: Creature): Sheets {
+  const shown = { ...planOf(model, creature, 1), scale: SCREEN_HEIGHT / creature.height };
+  const [stand, leap] = [AvatarConsts.ACTION_STAND, AvatarConsts.ACTION_SHOW];
+  return joinSheets(
+    screenSheet({ ...shown, action: stand, poses: MOTIONS[stand] ?? [], otherAction: leap }),
+    screenSheet({ ...shown, action: leap, poses: LEAPING }),
   );
 }
 

@@ -6,7 +6,7 @@ import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { builder } from "@/widgets/builder";
 import { glow, pedestal } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
-import { FigureView } from "@/world/avatar/figures/FigureView";
+import { FigureActionView } from "@/world/avatar/figures/FigureActionView";
 import type { CardSystem, Drawing } from "../../CardSystem";
 import { ownerOf } from "../../growthOwners";
 import { costOf } from "../../rules/upgradeRows";
@@ -27,10 +27,11 @@ const goodsIconOf = (card: UpgradeTemp): string => IconManager.getGoodsIconSrc(c
 
 /** A card's look on a lit pedestal. What is worn shows on the player; a companion stands alone. */
 export class CardFigure extends Group {
-  readonly figureView = new FigureView().set({ x: SIZE.width / 2, y: GROUND, includeInLayout: false });
+  readonly figureView = new FigureActionView().set({ x: SIZE.width / 2, y: GROUND, includeInLayout: false });
   private readonly pictureImg = image(PICTURE);
   private skeleton: BonesDisplay | undefined;
   private isDrawn = false;
+  private shownModel: string | number | undefined;
 
   constructor() {
     super();
@@ -60,6 +61,8 @@ export class CardFigure extends Group {
     } else {
       FigureUtils.showOnly(look.part, card?.modulstr ?? "", this.figureView);
     }
+    if (card?.modulstr !== this.shownModel) this.figureView.doAction();
+    this.shownModel = card?.modulstr;
   }
 
   private showDrawing(drawing: Drawing | undefined): void {
