@@ -22,15 +22,16 @@ const herbs = (count: number) => ({ tid: BandHerb.grass, count });
 const furnaceTime = (count: number) => ({ tid: BEAST_SPEED_UP, count });
 const souls = (count: number) => ({ tid: SKIN_POINT, count });
 
-/** For each step of sign-ins, what the three packs of a week hold of the usual amount. */
+/** For each step of sign-ins, what the packs of a week hold of the usual amount. The first is free. */
 const STEPS = [1, 2, 3];
 const memberPacks = STEPS.flatMap((size, step) =>
   [
+    { name: "同袍心意", buytype: FOR_MONEY, price: 0, goods: prize(food(2 * size), souls(size)) },
     { name: "同袍口粮", buytype: Currency.gold, price: 100_000, goods: prize(food(5 * size), whetstones(10 * size)) },
     { name: "同袍行囊", buytype: Currency.point, price: 100, goods: prize(food(12 * size), souls(6 * size)) },
     { name: "同袍重宝", buytype: FOR_MONEY, price: 12, goods: prize(food(40 * size), souls(30 * size), spirits(size)) },
   ].map((pack, index) => ({
-    tid: BAND_PACKS * 1000 + step * 10 + index + 1,
+    tid: BAND_PACKS * 1000 + step * 10 + index,
     mastype: BAND_PACKS,
     sontype: step + 1,
     renews: "week" as const,

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
-import { FOR_MONEY } from "@/shop/packs/rules";
 import { BAND_PACKS, BandSwitch, GRADE_PACKS } from "../model/rules";
 
 /** Those on sale at the step that the members' sign-ins have opened, and those of the band's grades. */
@@ -14,4 +13,4 @@ export const bandPacks = (): readonly GiftPackTemp[] =>
 export const checkBattleTPackRed = (): boolean =>
   App.bt.isJoin &&
   SwitchHelps.isopen(BandSwitch.Packs, false) &&
-  bandPacks().some((pack) => pack.buytype !== FOR_MONEY && App.directBuy.isPackDue(pack));
+  bandPacks().some((pack) => App.directBuy.isPackDue(pack));
