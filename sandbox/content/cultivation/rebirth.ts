@@ -3,7 +3,7 @@ import { GuideId } from "@/core/guide/GuideId";
 import { TurnupSwitch, TurnupTrack } from "@/cultivation/turnup/protocol";
 import { LAST_STAGE, ORDINARY_STAGES } from "@/cultivation/turnup/rules/rebirth";
 import { rebirthFigure } from "@/cultivation/turnup/turnupArt";
-import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { TaskType } from "@/guide/task/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
@@ -16,7 +16,7 @@ import { atChapter } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
 import { points, prize } from "../guide/daily/prizes";
 import { guideList } from "../guide/guideList";
-import { kill, level, type TaskGoal } from "../guide/taskGoals";
+import { kill, level, power, type TaskGoal } from "../guide/taskGoals";
 import { CHAPTERS } from "../pve/chapterBosses";
 import { breakPills, spiritQi, veinStones } from "./goods";
 import { chapterTowards, FIRST_REBIRTH_CHAPTER, LEVELS_PER_CHAPTER, placeOf, TOP_REBIRTH } from "./rebirthCurve";
@@ -47,8 +47,7 @@ const OPENS: Record<number, string[]> = {
 function milestone(grade: number): TaskGoal {
   const chapter = chapterTowards(grade + 1);
   if (chapter < CHAPTERS) return level(LEVELS_PER_CHAPTER * chapter);
-  const power = 100 * (grade - (CHAPTERS - FIRST_REBIRTH_CHAPTER) / 2 + 1);
-  return { type: TaskCondition.Power, mv: 10_000 * power, de: `战力达到${power}万` };
+  return power(100 * (grade - (CHAPTERS - FIRST_REBIRTH_CHAPTER) / 2 + 1));
 }
 
 const CHORES: readonly TaskGoal[] = [
@@ -145,6 +144,7 @@ export default defineContent(functions, {
     }),
   },
   texts: {
+    rebirth_reminder: "转生的条件已齐备",
     turnup_stage: "{}转",
     turnup_peak: "神{}转",
     turnup_step: "{}{}重",

@@ -8,15 +8,17 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { turnupStepSlot } from "@/core/switches/chatGates";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
-import { turnUpReadySlot } from "@/guide/task/taskSlots";
+import { taskReminders, turnUpReadySlot } from "@/guide/task/taskSlots";
 import { bindSlot } from "@/mainui/bindSlot";
 import { addEffectNames } from "@/widgets/effects/EffectData";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { NoviceNodeRebirth, NoviceNodeRebirthPreview } from "./guideNodes";
 import { TurnupJump, TurnupSwitch, TurnupTab, TurnupTrack } from "./protocol";
-import { turnupChecks } from "./redPoints";
+import { canBeReborn, REBIRTH_EVENTS, turnupChecks } from "./redPoints";
 import { godPowerAttrs } from "./rules/rebirth";
 import { TurnupManager } from "./TurnupManager";
 import { TurnupMsgProxy } from "./TurnupMsgProxy";
@@ -102,6 +104,11 @@ export default defineFeature({
     addEffectNames(TurnupEffect);
     addRedPointChecks(turnupChecks);
     addTurnupTabs();
+    taskReminders.register("rebirth", {
+      text: () =>
+        isopen(TurnupSwitch.Main, false) && canBeReborn() ? Language.getString("rebirth_reminder") : undefined,
+      events: REBIRTH_EVENTS,
+    });
     turnupStepSlot.fill((grade) => App.turnup.getTurnupStepByGrade(grade));
     turnUpReadySlot.fill(() => App.turnup.hasReciveData);
     addGrowthOwner(TurnupTrack.GodPower, {

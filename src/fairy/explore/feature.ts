@@ -6,8 +6,10 @@ import type { GuideView } from "@/core/guide/GuideView";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject } from "@/engine";
+import { taskReminders } from "@/guide/task/taskSlots";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addFairyPage } from "../finding/frame/fairyPages";
@@ -63,6 +65,10 @@ export default defineFeature({
   guides: { [GuideId.Explore]: NoviceNodeExplore },
   register() {
     addRedPointChecks(exploreChecks);
+    taskReminders.register("explore", {
+      text: () => (exploreChecks.checkExploreGetRP() ? Language.getString("explore_reminder") : undefined),
+      events: [GEvent.EXPLORE_INFO],
+    });
     functionEntries.register(FairySwitch.Explore, open);
     addJump(EXPLORE_JUMP, open, { openType: FairySwitch.Explore });
     addFairyPage(Fairy.TenBodies, {

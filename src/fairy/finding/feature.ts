@@ -16,6 +16,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { SkillSwitch, SkillTab } from "@/cultivation/skills/protocol";
 import { drawPages } from "@/draw/shared/drawPages";
 import { BoxHalls } from "@/draw/things/protocol";
+import { taskReminders } from "@/guide/task/taskSlots";
 import { addBarButton } from "@/mainui/addBarButton";
 import { RobotKind } from "@/pve/campaign/robots";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
@@ -44,7 +45,7 @@ import {
 } from "./protocol";
 import { puppetSkillSource } from "./puppets/puppetSkill";
 import type { FFDirtRebirthLoseFrame } from "./puppets/views/FFDirtRebirthLoseFrame";
-import { findFairyChecks, findFairyDot } from "./redPoints";
+import { findFairyChecks, findFairyDot, SIGN_EVENTS } from "./redPoints";
 import { fairyFormulas, stepOf } from "./rules/curves";
 import { fairyAttrs, fairyRow } from "./rules/fairies";
 import { puppetFormulas } from "./rules/puppets";
@@ -118,6 +119,10 @@ export default defineFeature({
   register() {
     addFormulas(fairyFormulas);
     addRedPointChecks(findFairyChecks);
+    taskReminders.register("findFairy", {
+      text: () => (findFairyChecks.checkFFSignTogRed() ? Language.getString("ff_reminder") : undefined),
+      events: SIGN_EVENTS,
+    });
     const openFindFairy = openHelper({ screen: UIConst.FIND_FAIRY, switches: [FairySwitch.Main] });
     const open = () => openFindFairy();
     addOpenHelpers({ openFindFairy, checkHarmonyOpen: () => isopen(FairySwitch.Main, false) && App.ff.isHarmonyOpen });

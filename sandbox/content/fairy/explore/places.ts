@@ -120,6 +120,7 @@ export default defineContent(functions, {
     },
   },
   texts: {
+    explore_reminder: "法身探索已有收获",
     ff_tab_explore: "法身探索",
     explore01: "派遣探索",
     explore02: "立即出发",

@@ -37,6 +37,7 @@ export default defineContent({
   },
   images: pageScenery({ fairy_sign: ["dusk", 0.45] }),
   texts: {
+    ff_reminder: "仙子今日有礼相赠",
     ff_tab_sign: "签到",
     ff_sign_days: "已签到<font color=#41ff28>{}</font>天",
     ff_sign_noble: "贵族厚礼（贵族{}级可领）",
