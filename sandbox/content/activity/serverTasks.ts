@@ -1,7 +1,7 @@
 import { NEW_SERVER_SWITCH, newServerBanner } from "@/activity/serverTasks/protocol";
 import type { TaskTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
-import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { TaskType } from "@/guide/task/protocol";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { TOWER_JUMP, TowerTask } from "@/pve/towers/protocol";
 import { ShikigamiJump, ShikigamiTask } from "@/shikigami/model/protocol";
@@ -10,7 +10,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { passChapter } from "../guide/daily/achievements";
-import { level, type TaskGoal } from "../guide/taskGoals";
+import { level, power, type TaskGoal } from "../guide/taskGoals";
 import { barButtons } from "../mainui/barButtons";
 import { chests, gold, join, points } from "../shop/growthGoods";
 
@@ -45,11 +45,7 @@ const LINES = [
     type: TaskType.NewServerPower,
     name: "战力",
     art: ["biceps", "red"],
-    goals: [1, 2, 5, 10, 20, 40, 80].map((power) => ({
-      type: TaskCondition.Power,
-      mv: power * 10_000,
-      de: `战力达到${power}万`,
-    })),
+    goals: [1, 2, 5, 10, 20, 40, 80].map(power),
   },
   {
     type: TaskType.NewServerCompanions,

@@ -1,5 +1,7 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { TaskCondition } from "@/guide/task/protocol";
+import { ForgingJump } from "@/items/forging/protocol";
+import { REFINING_JUMP } from "@/items/refining/protocol";
 
 /** What a task asks for, apart from the list that it is in. */
 export type TaskGoal = Pick<TaskTemp, "type" | "mv" | "de" | "tar" | "tar2" | "jid" | "reward">;
@@ -7,3 +9,14 @@ export type TaskGoal = Pick<TaskTemp, "type" | "mv" | "de" | "tar" | "tar2" | "j
 export const kill = (count: number): TaskGoal => ({ type: TaskCondition.KillMonsters, mv: count, de: "清剿沿途妖物" });
 
 export const level = (grade: number): TaskGoal => ({ type: TaskCondition.Level, mv: grade, de: `角色升到${grade}级` });
+
+/** Several places make stronger, so the player chooses among them. */
+const STRONGER = [ForgingJump.Strengthen, ForgingJump.Gems, REFINING_JUMP].join();
+
+/** Told in tens of thousands. */
+export const power = (wan: number): TaskGoal => ({
+  type: TaskCondition.Power,
+  mv: 10_000 * wan,
+  jid: STRONGER,
+  de: `战力达到${wan}万`,
+});

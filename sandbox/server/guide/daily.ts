@@ -22,7 +22,7 @@ import { give } from "../core/goods/inventory";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { ensureOpen, isOpen } from "../core/switches";
 import { ensureMayEarn } from "../platform/indulge";
-import { daily, taskClaimed } from "./tasks/taskBook";
+import { daily, taskClaimed, weekly } from "./tasks/taskBook";
 
 /** What the player left unclaimed yesterday. */
 export const dayMissed = serverEvent<[missed: { tasks: GoodsAmount[]; boxes: GoodsAmount[] }]>();
@@ -64,6 +64,11 @@ export default defineServerFeature({
       period: daily,
       offers: (player) => isOpen(player, DailySwitch.DayTasks),
       isRetrievable: true,
+      reason: GoodsReason.Drop,
+    },
+    [TaskType.Week]: {
+      period: weekly,
+      offers: (player) => isOpen(player, DailySwitch.DayTasks),
       reason: GoodsReason.Drop,
     },
   },

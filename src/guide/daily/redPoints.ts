@@ -17,14 +17,14 @@ export const DAY_TASK_EVENTS: readonly EventName[] = [
 
 const checkDailyRedpoint = (taskType: number) => Object.values(App.task.getTasksByType(taskType)).some(isClaimable);
 const hasWaitingBox = () => waitingBoxes(App.playerVo).length > 0;
+const hasSomethingToClaim = () =>
+  hasWaitingBox() || checkDailyRedpoint(TaskType.Day) || checkDailyRedpoint(TaskType.Week);
 const hasWaitingActivity = () => queueRows.values().some((row) => isQueueRowOpen(row) && row.status().dot);
 
 export const dailyChecks = {
   checkDailyRedpoint,
-  checkDailyTogRed: whileOpen(DailySwitch.DayTasks, () => checkDailyRedpoint(TaskType.Day) || hasWaitingBox()),
-  checkDayTaskRedPoint: () =>
-    App.playerVo.chapter >= StaticData.MARTIALART_CH &&
-    (hasWaitingBox() || checkDailyRedpoint(TaskType.Day) || checkDailyRedpoint(TaskType.Week)),
+  checkDailyTogRed: whileOpen(DailySwitch.DayTasks, hasSomethingToClaim),
+  checkDayTaskRedPoint: () => App.playerVo.chapter >= StaticData.MARTIALART_CH && hasSomethingToClaim(),
   checkDailyQueueRp: whileOpen(
     DailySwitch.Hub,
     () => App.playerVo.chapter < StaticData.QUEUE_HIDE_REDPOINT && hasWaitingActivity(),

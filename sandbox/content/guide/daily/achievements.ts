@@ -12,7 +12,7 @@ import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { definePacks } from "../../shop/definePacks";
 import { advances } from "../realms";
-import { kill, level, type TaskGoal } from "../taskGoals";
+import { kill, level, power, type TaskGoal } from "../taskGoals";
 import { cultivation, evolutionStones, gold, points, prize } from "./prizes";
 
 const FIRST_TASK = 722_000;
@@ -28,7 +28,7 @@ export const passChapter = (chapter: number): TaskGoal => ({
 const LINES: readonly TaskGoal[][] = [
   [30, 50, 80, 120, 160].map(level),
   [20, 30, 45, 70, 99].map(passChapter),
-  [1, 3, 10, 30].map((power) => ({ type: TaskCondition.Power, mv: power * 10_000, de: `战力达到${power}万` })),
+  [1, 3, 10, 30].map(power),
   [20, 60, 150, 400].map((mv) => ({
     type: ForgingTask.StrengthTotal,
     mv,

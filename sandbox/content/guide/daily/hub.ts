@@ -3,9 +3,10 @@ import { UIConst } from "@/core/ui/UIConst";
 import { DailyJump, DailySwitch } from "@/guide/daily/protocol";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { boxPreviewKey } from "@/guide/daily/rules";
-import { TaskType } from "@/guide/task/protocol";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
+import { SmeltGoods } from "@/items/bag/rules";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
 import { banner } from "../../art/recipes/banner";
@@ -32,6 +33,7 @@ import {
 
 export const HUB_CHAPTER = 15;
 export const FIRST_DAY_TASK = 720_001;
+export const FIRST_WEEK_TASK = 720_101;
 
 const TITLES = ["每日任务", "玩法队列", "成就", "玩法日程", "奖励找回", "荣耀事迹"];
 
@@ -79,6 +81,35 @@ const DAY_GOALS: readonly [goal: TaskGoal, activeness: number][] = [
     },
     20,
   ],
+  [
+    {
+      type: TaskCondition.OwnGoods,
+      tar: SmeltGoods.essence,
+      mv: 10,
+      jid: BagJump.Smelting,
+      de: "备齐器魂",
+      reward: prize(gold(8000), cultivation(20)),
+    },
+    10,
+  ],
+];
+
+const WEEK_GOALS: readonly TaskGoal[] = [
+  { ...kill(4000), de: "扫荡四方妖患", reward: prize(gold(80_000), points(30)) },
+  {
+    type: ForgingTask.Strengthen,
+    mv: 40,
+    jid: ForgingJump.Strengthen,
+    de: "强化装备",
+    reward: prize(whetstones(60), points(30)),
+  },
+  {
+    type: RefiningTask.Claim,
+    mv: 20,
+    jid: REFINING_JUMP,
+    de: "收取炼化所得",
+    reward: prize(evolutionStones(4), treasuryCoins(20)),
+  },
 ];
 
 const BOXES = {
@@ -89,9 +120,14 @@ const BOXES = {
   100: prize(points(80), evolutionStones(2), cultivation(100), mapPieces(2), treasuryCoins(20)),
 };
 
-const tasks = DAY_GOALS.map(
-  ([goal, p1], sort): TaskTemp => ({ tid: FIRST_DAY_TASK + sort, tt: TaskType.Day, sort, p1, ...goal }),
-);
+const tasks = [
+  ...DAY_GOALS.map(
+    ([goal, p1], sort): TaskTemp => ({ tid: FIRST_DAY_TASK + sort, tt: TaskType.Day, sort, p1, ...goal }),
+  ),
+  ...WEEK_GOALS.map(
+    (goal, sort): TaskTemp => ({ tid: FIRST_WEEK_TASK + sort, tt: TaskType.Week, sort: 100 + sort, ...goal }),
+  ),
+];
 const functions = defineFunctions([
   {
     id: DailySwitch.Hub,
@@ -135,6 +171,7 @@ export default defineContent(functions, button, howTo, {
     daily_tab_queue: "队列",
     daily_activeness: "今日活跃 {}",
     daily_resets: "每日0点重置",
+    daily_week_title: "本周 · {}",
     daily_task_title: "{}（活跃+{}）",
     daily_box_title: "宝箱奖励",
     daily_box_note: "今日活跃达到{}可领取（当前{}）",

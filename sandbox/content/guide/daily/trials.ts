@@ -1,3 +1,4 @@
+import { INHERITED_SWITCH } from "@/advance/inherited/protocol";
 import type { TaskTemp } from "@/core/config/rows";
 import { GuideId } from "@/core/guide/GuideId";
 import { TaskType } from "@/guide/task/protocol";
@@ -6,6 +7,7 @@ import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
+import { RUNE_SWITCH } from "@/role/runes/protocol";
 import { borderSweep } from "../../art/effects/borderSweep";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { effectSheets } from "../../widgets/effects/effectSheets";
@@ -26,6 +28,12 @@ const GOALS: readonly TaskGoal[] = [
   level(60),
 ];
 
+/** What some of them, once claimed, let the player look forward to. */
+const PROSPECTS: Readonly<Record<number, number>> = {
+  [ForgingTask.Strengthen]: RUNE_SWITCH,
+  [RefiningTask.Claim]: INHERITED_SWITCH,
+};
+
 const trials = GOALS.map(
   (goal, sort): TaskTemp => ({
     tid: FIRST_TRIAL + sort,
@@ -34,6 +42,7 @@ const trials = GOALS.map(
     chapter: FROM_CHAPTER,
     tit: sort === GOALS.length - 1 ? "最终试炼" : "试炼",
     p1: AUTO_CLAIM_SECONDS,
+    p2: PROSPECTS[goal.type],
     reward: prize(cultivation(100), points(20)),
     ...goal,
   }),

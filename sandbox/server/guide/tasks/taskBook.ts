@@ -1,4 +1,5 @@
 import {
+  DAY,
   dayOf,
   ensure,
   type Features,
@@ -7,6 +8,7 @@ import {
   type ServerFeature,
   serverEvent,
   sessionMemory,
+  weekOf,
 } from "@sandbox/server/runtime";
 import type { TaskTemp } from "@/core/config/rows";
 import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
@@ -21,7 +23,7 @@ import { mailUnclaimed } from "../../social/mail/mail";
 export interface TaskList {
   /** One at a time, in the table's order; otherwise all at once. */
   inTurn?: boolean;
-  /** The list starts afresh whenever this number changes: `daily`, or an event's round, whose feature pays what is left. */
+  /** The list starts afresh whenever this number changes: `daily`, `weekly`, or an event's round, whose feature pays what is left. */
   period?(player: Player): number;
   /** What a day leaves unclaimed is not mailed, as the player can retrieve it. */
   isRetrievable?: boolean;
@@ -47,6 +49,7 @@ interface Page {
 }
 
 export const daily = (player: Player): number => dayOf(player.now);
+export const weekly = (player: Player): number => weekOf(player.now);
 
 export const taskClaimed = serverEvent<[row: TaskTemp]>();
 
@@ -115,11 +118,14 @@ function claim(player: Player, rows: readonly TaskTemp[], pay: (rewards: GoodsAm
 }
 
 /**
- * Claims for the player what he has left of the day's lists. Call it before the day is over, as the points for a task may
+ * Claims for the player what he has left of the lists that end with the day. Call it before the day is over, as the points for a task may
  * belong to an event that ends with it.
  */
 export function claimDay(player: Player): void {
-  const lists = [...listsOf(player)].filter(([, { period, isRetrievable }]) => period === daily && !isRetrievable);
+  const isSunday = weekOf(player.now + DAY) !== weekOf(player.now);
+  const ends = ({ period, isRetrievable }: TaskList) =>
+    (period === daily && !isRetrievable) || (period === weekly && isSunday);
+  const lists = [...listsOf(player)].filter(([, list]) => ends(list));
   const rows = lists.flatMap(([taskType]) => [
     ...doneIn(pageOf(player, taskType), taskType),
     ...heldTasks(player, taskType).filter((row) => canClaim(player, row)),

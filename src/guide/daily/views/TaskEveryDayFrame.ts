@@ -13,7 +13,7 @@ import { activenessOf } from "../rules";
 import { TaskEveryDayBoxItem } from "./TaskEveryDayBoxItem";
 import { taskEveryDaySkin } from "./TaskEveryDayFrame.skin";
 
-/** The day's tasks, under the boxes that their activity fills. */
+/** The tasks of the day and of the week, under the boxes that their activity fills. */
 export class TaskEveryDayFrame extends BaseUI<PartsOf<typeof taskEveryDaySkin>> {
   constructor() {
     super("TaskEveryDayFrame", taskEveryDaySkin);
@@ -37,12 +37,14 @@ export class TaskEveryDayFrame extends BaseUI<PartsOf<typeof taskEveryDaySkin>> 
   }
 
   private updateView(): void {
-    const tasks = Object.values(App.task.getTasksByType(TaskType.Day)).sort(App.task.taskCompareFun3);
+    const tasks = [TaskType.Day, TaskType.Week].flatMap((type) => Object.values(App.task.getTasksByType(type)));
     this.parts.activeLab.text = Language.getString("daily_activeness", App.playerVo.acvalue);
-    this.parts.taskList.entries = tasks.map((task) => taskEntry(task, titleOf(task)));
+    this.parts.taskList.entries = tasks.sort(App.task.taskCompareFun3).map((task) => taskEntry(task, titleOf(task)));
   }
 }
 
 function titleOf({ tem }: TaskRecord): string {
-  return tem ? Language.getString("daily_task_title", tem.de ?? "", activenessOf(tem)) : "";
+  if (!tem) return "";
+  if (tem.tt === TaskType.Week) return Language.getString("daily_week_title", tem.de ?? "");
+  return Language.getString("daily_task_title", tem.de ?? "", activenessOf(tem));
 }
