@@ -49,6 +49,7 @@ export default defineActivityCases({
     earn: counted(ActivityType.HolidayStages, 30),
     claim: (game) => game.tap("ScoreNodeItem[0] > item"),
   },
+  [ActivityType.HolidayGift]: { ...onHoliday(ActivityType.HolidayGift), earn: counted(ActivityType.HolidayGift, 1) },
   [ActivityType.HolidayDraw]: { ...onHoliday(ActivityType.HolidayDraw), claim: draw("lotteryBtn") },
   [ActivityType.GuildPurchase]: {
     earn: (game) =>

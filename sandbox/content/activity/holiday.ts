@@ -61,6 +61,18 @@ const activities = defineActivities([
   },
   {
     ...LANTERNS,
+    type: ActivityType.HolidayGift,
+    describe: "礼尚往来",
+    art: ["present", "pink"],
+    tiers: [
+      { target: 1, rewards: gold(30_000) },
+      { target: 5, rewards: points(50) },
+      { target: 10, rewards: chests(3) },
+      { target: 20, rewards: food(petSystem, 40) },
+    ].map((tier) => ({ ...tier, title: `向好友赠礼${tier.target}次` })),
+  },
+  {
+    ...LANTERNS,
     type: ActivityType.HolidayDraw,
     describe: "天灯祈福",
     art: ["emoji:red-paper-lantern", "violet"],

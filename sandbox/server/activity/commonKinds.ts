@@ -107,6 +107,7 @@ const GOALS = [
   ActivityType.ThemeCharge,
   ActivityType.ThemeCarnival,
   ActivityType.HolidayStages,
+  ActivityType.HolidayGift,
   ActivityType.DrawTasks,
   ActivityType.SoaringCharge,
   ActivityType.SoaringSteps,

@@ -3,7 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
@@ -69,6 +69,10 @@ export default defineFeature({
         page: lazyPage("HolidayLotteryView", () => import("./views/HolidayLotteryView")),
         open: openAt(ActivityType.HolidayDraw),
         redDot: checkHolidayLotteryRp,
+      },
+      [ActivityType.HolidayGift]: {
+        open: openAt(ActivityType.HolidayGift),
+        goTo: () => SwitchHelps.openFriendFrame(),
       },
       [ActivityType.HolidayTasks]: {
         page: lazyPage("HolidayTaskView", () => import("./views/HolidayTaskView")),

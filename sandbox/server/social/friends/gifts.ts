@@ -10,10 +10,12 @@ import {
   playerRecord,
   playerTimer,
 } from "@sandbox/server/runtime";
+import { ActivityType } from "@/activity/model/ActivityType";
 import { StaticData } from "@/core/config/StaticData";
 import { GoodsReason } from "@/core/goods/protocol";
 import { FriendPush, FriendRequest, type GiftReceived } from "@/social/friends/protocol";
 import { GIFTS_A_DAY, type GiftRow, giftOf } from "@/social/friends/rules";
+import { countActivity } from "../../activity/activities";
 import { charge, give } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf, updateProfile } from "../../core/player/profile";
@@ -76,6 +78,7 @@ function send(player: Player, uid: number, tid: number): void {
   sent.count++;
   sendCount(player);
   addFavor(player, uid, gift[2]);
+  countActivity(player, ActivityType.HolidayGift, 1);
 
   const friend = personById(player.world, uid);
   if (isResident(friend)) returnLater(player, friend);
