@@ -1,8 +1,10 @@
 import type { GrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
+import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { ShikigamiPage } from "../frame/ShikigamiPage";
+import { CompanionGroups } from "../groups/CompanionGroups";
 import { giftsOf } from "../growth/gifts";
 import { GiftKind } from "../model/protocol";
 import { isLegend, slotOf } from "../model/rules";
@@ -20,6 +22,12 @@ export const albumAnswers: GrowthOwner = {
     const slot = slotOf(card);
     if (shikigami.getStarByType(card.sonType) === 0 || shikigami.getGradeByType(slot) === 0) return undefined;
     return shikigami.getUseSubType(slot) === card.sonType ? "used" : "usable";
+  },
+  /** What stands for the emperor's god-ware is worth what that gives. */
+  shownAttrs(card) {
+    const { attrid2, sonType = 0 } = CompanionGroups.instance.godwareRow(card.sonType) ?? {};
+    const level = Math.max(1, App.lx.getLxgodwareSkillGrade(sonType));
+    return attrid2 ? AttributeUtil.getAttrTempByAttrId(attrid2 + level) : undefined;
   },
   openAttrPop: (card) => void App.ui.showPopupByName("ShikigamiAttrPop", [card], UIConst.COLLECTION),
   openAwakePop: (card) => void App.ui.showPopupByName("SkgAwakePopUI", [card], UIConst.COLLECTION),
