@@ -4,7 +4,6 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
-import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { attrText } from "../../attrText";
 import { countHeld } from "../../cardTabs";
@@ -78,7 +77,7 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
       titleKey: "advance_part",
       icon: IconManager.getGoodsIconSrc(cost.tid),
       name: StringUtil.addColor(name, qualityColor(qua)),
-      note: `${Language.getString("advance_stars", star)}  ${Language.getString("advance_power", power)}`,
+      worth: { stars: star, power },
       atTop,
       progress: atTop ? undefined : this.progressOf(part),
       blocks: [["role3", `${attrText(attrs)}\n${skill}`], suit && ["saft3", this.suitText(suit, part.masType)]],

@@ -3,6 +3,8 @@ import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { NumberView } from "@/widgets/numbers/NumberView";
 import { BaseSixTeenPxLab } from "@/widgets/rows/textRows";
 import {
   bodyText,
@@ -23,6 +25,9 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const iconEffect = loopingEffect(CENTER);
   const nameLab = heading();
   const skillType = caption();
+  const starView = generalStarView({ maxStar: 5, scaleX: 0.6, scaleY: 0.6 });
+  const [starNum, capView] = [new NumberView(), new NumberView()];
+  const worthGroup = row({ gap: spacing.md, visible: false }, starView, starNum, caption("tip_power"), capView);
   const hasImg = stamp("advance_learnt", "jade", { visible: false });
   const activeImg = stamp("public014", "jade", { visible: false });
   const [titleLab1, titleLab2] = [heading(), heading()];
@@ -44,7 +49,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const nameBlock = row(
     { gap: 16 },
     group(skillIcon, iconEffect),
-    column({ flex: 1, gap: spacing.sm }, nameLab, skillType),
+    column({ flex: 1, gap: spacing.sm }, nameLab, skillType, worthGroup),
     hasImg,
     activeImg,
     playBtn,
@@ -58,6 +63,10 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
       iconEffect,
       nameLab,
       skillType,
+      worthGroup,
+      starView,
+      starNum,
+      capView,
       hasImg,
       activeImg,
       playBtn,

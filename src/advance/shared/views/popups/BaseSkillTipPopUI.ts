@@ -3,6 +3,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { EffectData } from "@/widgets/effects/EffectData";
 import type { Cost } from "@/widgets/kit/CostLine";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
 import type { Verdict } from "../../rules/Verdict";
 import { actOn } from "../actOn";
 import type { SkillDetail, SkillLevel } from "../parts/growthRows";
@@ -28,7 +29,9 @@ export interface SkillTip {
   iconEffect?: string;
   name: string;
   /** A line under the name. */
-  note: string;
+  note?: string;
+  /** The same in pictures, for a part of a set. */
+  worth?: { stars: number; power: number };
   /** Either puts its stamp beside the name. */
   learnt?: boolean;
   atTop?: boolean;
@@ -79,7 +82,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
       titleKey,
       icon,
       name,
-      note,
+      note = "",
       blocks,
       details = [],
       levels = [],
@@ -93,7 +96,8 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     parts.skillIcon.source = icon;
     parts.iconEffect.key = tip.iconEffect;
     parts.nameLab.richText = name;
-    parts.skillType.richText = note;
+    parts.skillType.set({ richText: note, visible: note !== "" });
+    this.showWorth(tip.worth);
     parts.hasImg.visible = tip.learnt ?? false;
     parts.activeImg.visible = tip.atTop ?? false;
 
@@ -127,6 +131,19 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     parts.costItem.set({ cost: upStep.cost, visible: upStep.cost !== undefined });
     parts.upStepBtn.label = Language.getString(upStep.labelKey);
     showRedPoint(parts.upStepBtn, upStep.verdict.ok);
+  }
+
+  /** More stars than the row holds are told in digits. */
+  private showWorth(worth: SkillTip["worth"]): void {
+    const { worthGroup, starView, starNum, capView } = this.parts;
+    worthGroup.visible = worth !== undefined;
+    if (!worth) return;
+    const { stars, power } = worth;
+    const fits = stars <= starView.maxStar;
+    starView.set({ visible: fits, currStar: stars });
+    starNum.visible = !fits;
+    App.bitmapNum.getView(NumberFont.Stars, `${stars}x`, -1, starNum);
+    App.bitmapNum.getView(NumberFont.Power, power, -1, capView);
   }
 
   private playFeeding(): void {
