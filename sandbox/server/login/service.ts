@@ -12,7 +12,7 @@ import { roleNameFault } from "@/core/player/roleName";
 import { Sex } from "@/core/utils/StringConst";
 import { type AccountAnswer, LoginCode, type RecentAnswer, ServerState } from "@/login/service/protocol";
 import { isCleanText } from "../../platform/isCleanText";
-import { profileOf } from "../core/player/profile";
+import { profileOf, updateProfile } from "../core/player/profile";
 import { roleInvited } from "./events";
 import { SERVER_COUNT, serverById, servers } from "./servers";
 
@@ -72,6 +72,8 @@ function createRole(world: World, request: RouteRequest): AccountAnswer {
   if (world.accounts.byName(name)) return { c: LoginCode.NameTaken };
 
   const player = world.createPlayer({ openId: openIdOf(request), serverId: Number(id), name, sex });
+  // The player has a role on another server already.
+  if (Number(request.query.gunfu)) updateProfile(player, { gunfu: 1 });
   const sharer = world.accounts.byId(Number(shareUID) || 0);
   if (sharer && sharer.openId !== player.account.openId) roleInvited.emit(player, sharer.id);
   return { ...admit(player, request), reportdata: { roleId: player.id, roleName: name, serverId: Number(id) } };

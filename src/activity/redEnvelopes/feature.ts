@@ -7,6 +7,7 @@ import { cashedOutSlot } from "@/core/player/directCash";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
+import { ComConst } from "@/core/utils/ComConst";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
@@ -81,9 +82,9 @@ function hasCash(): boolean {
   );
 }
 
-/** In the first week of a server. */
+/** In the first week of a server, and not again on a further one. */
 function greet(): void {
-  const isNew = DateUtil.openServerDay() <= WEEK;
+  const isNew = DateUtil.openServerDay() <= WEEK && !ComConst.IS_GUNFU;
   if (GConfig.AUTO_POPUPS && isNew && isopen(RED_ENVELOPES_SWITCH, false) && App.redEnvelopes.isDue) {
     RedEnvelopesTipsAction.queue();
   }
