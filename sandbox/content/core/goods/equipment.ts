@@ -35,6 +35,8 @@ const QUALITIES = [
 ];
 /** Too good for the furnace: such pieces are decomposed. */
 export const DECOMPOSED_QUALITY = 6;
+/** The finest finds of the reborn are announced in gold. */
+const GOLDEN_NEWS = { p4: 1 };
 /** What a guild's depot gives for a piece and asks for it, and what the piece is worth there when smelted. */
 function depotValues(strength: number): string {
   const worth = Math.round(10 * strength);
@@ -86,7 +88,7 @@ for (const [part, partName, subject, attrs] of EQUIPMENT_PARTS) {
         ...(step && { step }),
         p1: tid,
         sect: depotValues(strength * tierStrength),
-        ...(qua === DECOMPOSED_QUALITY && { resolve: 1 }),
+        ...(qua === DECOMPOSED_QUALITY && { resolve: 1, ...(step && GOLDEN_NEWS) }),
         art: iconOf(tier),
         desc: `以${material}打造的${partName}。`,
         outsrc: "关卡挂机掉落;关卡首领掉落",
