@@ -11,7 +11,18 @@ import { SampleBoxes } from "./sampleBoxes";
 
 type Contents = Parameters<typeof goodsText>;
 
-const { bronzeKey, lockedBox, jadeBox, levelBox, agedWine, weaponChoice, supplyChoice, goldIngot } = SampleBoxes;
+const {
+  bronzeKey,
+  lockedBox,
+  jadeBox,
+  levelBox,
+  agedWine,
+  rebirthBox,
+  weekBox,
+  weaponChoice,
+  supplyChoice,
+  goldIngot,
+} = SampleBoxes;
 const { gold, point } = Currency;
 const [WEAPON, HELMET, ARMOUR, NECKLACE] = [2001, 2002, 2003, 2006];
 const jumpid = String(SourceJump.Road);
@@ -69,6 +80,14 @@ const goods = defineGoods([
     [Currency.lingqi, 3000],
   ]),
   box(
+    { tid: rebirthBox, name: "脱胎宝匣", qua: 6, p2: BoxCondition.Rebirth, p3: 4, art: goodsIcon("lotus", "violet") },
+    ["匣中之物，非凡胎所能驾驭。", [SampleGoods.treasureChest, 3], [Currency.lingqi, 6000]],
+  ),
+  box(
+    { tid: weekBox, name: "七日锦盒", qua: 5, p2: BoxCondition.DaysPlayed, p3: 7, art: goodsIcon("calendar", "jade") },
+    ["入道七日，方知此中真味。", [point, 80], [gold, 80_000]],
+  ),
+  box(
     { tid: weaponChoice, name: "神兵自选箱", qua: 6, art: goodsIcon("cardboard-box", "red", { mark: "选" }) },
     ["长剑", piece(WEAPON)],
     ["头冠", piece(HELMET)],
@@ -85,7 +104,8 @@ const goods = defineGoods([
 
 const drops = [
   { id: 30840, fromLevel: 15, chance: 2, goods: [bronzeKey, bronzeKey, lockedBox] },
-  { id: 30841, fromLevel: 20, chance: 0.5, goods: [jadeBox, levelBox, agedWine, weaponChoice, supplyChoice] },
+  { id: 30841, fromLevel: 20, chance: 0.5, goods: [jadeBox, levelBox, agedWine, weekBox, weaponChoice, supplyChoice] },
+  { id: 30838, fromLevel: 60, chance: 0.3, goods: [rebirthBox] },
 ];
 
 export default defineContent(goods, {

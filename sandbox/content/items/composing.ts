@@ -15,6 +15,7 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { DECOMPOSED_QUALITY } from "../core/goods/equipment";
 import { effortOf, TIERS } from "../core/goods/equipmentTiers";
 import { equipmentId, SampleGoods } from "../core/goods/sampleGoods";
+import { atRebirth } from "../cultivation/rebirthCurve";
 import { PART_NAMES } from "./equipmentIcons";
 import { ComposeCategory, DIVINE_IRON, DIVINE_IRON_RECIPE } from "./recipeIds";
 
@@ -43,9 +44,12 @@ function equipmentRecipes(part: number, position: number, tier: number, step = 0
   };
   const cost = { mat4: Currency.gold, ct4: 5000 * effortOf(tier) };
   const yields = { mat1: DIVINE_IRON, ct1: tier, mat2: SmeltGoods.coin, ct2: 20 * tier, p2: 2 };
+  // Nobody takes apart what awaits his next rebirth.
+  const [conditionType, conditionValue] = atRebirth(step);
+  const condition = step > 0 && { conditionType, conditionValue };
   return [
     { id: nmat, mtype: RecipeKind.Compose, nmat, ...material, ...cost, ...place },
-    { id: nmat + 100, mtype: RecipeKind.Decompose, nmat, ...yields },
+    { id: nmat + 100, mtype: RecipeKind.Decompose, nmat, ...yields, ...condition },
   ];
 }
 

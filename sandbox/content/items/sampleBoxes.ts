@@ -9,6 +9,10 @@ export const SampleBoxes = {
   levelBox: 500930841,
   /** Opens three days after it is obtained. */
   agedWine: 500930842,
+  /** Opens after the fourth rebirth. */
+  rebirthBox: 500930843,
+  /** Opens on the seventh day of play. */
+  weekBox: 500930844,
   weaponChoice: 501230841,
   supplyChoice: 501130841,
   /** Sells for 5,000 gold. */
