@@ -48,7 +48,7 @@ journey("a day task and its box pay once a day", async ({ game }) => {
   await game.tap("dailyBtn");
   await game.tap("AwardBoxView[0]");
   await game.advance(600);
-  expect(await game.sees("claimBtn")).toBe(false);
+  expect(await game.sees("ClaimBoxPop > claimBtn")).toBe(false);
 
   await game.skip(DAY);
   expect(await game.textOf("activeLab")).toBe("今日活跃 0");
@@ -163,6 +163,8 @@ journey("the novice award's icon flies to its button when a chapter brings it", 
   await game.until("OpenXiuXianFlyView");
   await game.advance(3000);
   expect(await game.sees("OpenXiuXianFlyView")).toBe(false);
+  // The skills that the chapters have taught fly to their buttons too.
+  await game.advance(15_000);
   await game.tap("noviceAward");
   await game.until("OpenXiuxianView");
 });

@@ -88,7 +88,7 @@ const DAY_GOALS: readonly [goal: TaskGoal, activeness: number][] = [
       mv: 10,
       jid: BagJump.Smelting,
       de: "备齐器魂",
-      reward: prize(gold(8000), cultivation(20)),
+      reward: prize(whetstones(10), cultivation(20)),
     },
     10,
   ],
