@@ -17,6 +17,7 @@ const gift = (tid: number, count: number) => `${tid},${count}`;
 
 const CHAPTERS: readonly Chapter[] = [
   {
+    time: "初见 · 星光乍醒",
     opens: ["听得见吗？", "我从星光里醒来，第一眼看见的便是你。"],
     emoji: 1,
     choices: [
@@ -27,6 +28,7 @@ const CHAPTERS: readonly Chapter[] = [
     reward: gift(FavourGift.Olive, 5),
   },
   {
+    time: "次日 · 暮云合璧",
     opens: ["你果然来了。", "我的猫头鹰说，你一路斩了不少妖。"],
     emoji: 2,
     choices: [
@@ -38,17 +40,19 @@ const CHAPTERS: readonly Chapter[] = [
   },
   {
     grade: 3,
+    time: "神殿 · 午后",
     opens: ["今日有人问我，智慧与勇气，哪个更重。"],
     choices: [
       ["智慧。", "可是没有勇气，智慧只会站在原地。"],
       ["勇气。", "可是没有智慧，勇气会走错方向。"],
-      ["两样都要。", "不愧是我选中的人。"],
+      ["两样都要。", "不愧是我选中的人。", 5],
     ],
     closes: "这是答对的奖赏。其实，怎么答都对。",
     reward: `${gift(FavourGift.Lyre, 2)}|${Currency.point},20`,
   },
   {
     grade: 6,
+    time: "战前 · 黎明",
     opens: ["妖魔又在叩天宫的门了。", "不必担心，十二星宫的守将守得住。"],
     emoji: 3,
     choices: [
@@ -60,11 +64,12 @@ const CHAPTERS: readonly Chapter[] = [
   },
   {
     grade: 10,
+    time: "星连一线之夜",
     opens: ["你看，今夜的星星连成了一线。", "传说此时许的愿，会被众神听见。"],
     emoji: 4,
     choices: [
       ["愿天下太平。", "我听见了。"],
-      ["愿你常伴左右。", "我……也听见了。"],
+      ["愿你常伴左右。", "我……也听见了。", 12],
     ],
     closes: "把这顶桂冠收好，它认得你的名字。",
     reward: `${gift(FavourGift.Crown, 2)}|${Currency.point},50`,
