@@ -18,6 +18,7 @@ import { carp, serpent } from "@sandbox/content/world/creatures/waterFolk";
 import { spreadWings } from "@sandbox/content/world/doll/wings";
 import { joinSheets } from "@sandbox/content/world/figureSheets";
 import { at, INK, inked, line, paired } from "@sandbox/content/world/inking";
+import { elementOf } from "@/battle/formulas/elements";
 import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
@@ -116,6 +117,15 @@ function addSuit(row: Omit<UpgradeTemp, "tid" | "maxgrade">, attack: number): vo
   for (let grade = 1; grade <= TOP_STAR; grade++) book.addRow(columns, grade);
 }
 
+/** Fire, ice, thunder and poison. */
+const ELEMENTS_OF_SKILLS = 4;
+
+/** The rarest bones add to an element of the companions. */
+function elementSkill(id: Pick<UpgradeTemp, "masType" | "sonType">, element: number): Partial<UpgradeTemp> {
+  const stem = elementOf(element)?.stem;
+  return stem ? { p1: element, attrid2: book.addAttrs(id, [{ [`${stem}dam`]: 60 }], 1) } : {};
+}
+
 const suitModel = (sonType: number) => `soul_suit_${sonType}`;
 
 for (const [index, { name, qua, art, skill, kind = USUAL_KIND, ...likeness }] of SUITS.entries()) {
@@ -125,6 +135,7 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, ...likeness }] of
     const tid = itemOf(id.masType, id.sonType);
     const attrs = attributeRecord(basicAttrs(20 * suit.sonType));
     const named = { name: name + boneName, qua };
+    const element = kind === RARE_KIND && elementSkill(id, (place % ELEMENTS_OF_SKILLS) + 1);
     book.addRow({
       ...id,
       ...named,
@@ -132,6 +143,7 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, ...likeness }] of
       cost: `${tid},1`,
       attrid: book.addAttrs(id, [attrs]),
       p2: suit.sonType,
+      ...element,
     });
     book.goods.push({
       ...named,
@@ -141,6 +153,7 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, ...likeness }] of
       sontype: id.sonType,
       p2: attrs.attrcap,
       p3: suit.masType,
+      ...(element && { showtips: 3 }),
       jumpid: FOUND_AT,
       fucjumpid: soulJump(SoulTab.Bones),
       art: goodsIcon(subject, art[1]),

@@ -8,8 +8,8 @@ import { getGodCap, getRate, gradeCurves } from "./curves";
 import { timesSpecial } from "./growingSpecials";
 import { rowOf, rowsOf } from "./upgradeRows";
 
-/** Costumes and masks. */
-const TWICE_GROWING = [156, 379];
+/** Costumes, masks and soul bones. */
+const TWICE_GROWING = [156, 379, 243];
 
 /** The first record of a block of attributes, scaled. */
 export function firstOf(base: number | undefined, factor = 1): MaybeAttrs {
