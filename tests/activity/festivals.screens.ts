@@ -29,6 +29,7 @@ export default defineScreens({
     godTrial: { frame: "GodTrialFrame", popups: { bond: "bondBtn" } },
     oneYuan: pageOf(ActivityType.OneYuanGift),
     holidayTasks: pageOf(ActivityType.HolidayTasks),
+    holidayGift: pageOf(ActivityType.HolidayGift),
     holidayDraw: pageOf(ActivityType.HolidayDraw),
     loginBags: pageOf(ActivityType.LoginBag),
     onlineBags: pageOf(ActivityType.OnlineBag),
