@@ -7,7 +7,7 @@ import { basicAttrs, itemOf, type RowBook } from "../../advance/shared/RowBook";
 import { shades, type Tone } from "../../art/color";
 import { glow } from "../../art/filters";
 import { halo } from "../../art/gradients";
-import { emblem } from "../../art/icon";
+import { emblem, type Subject } from "../../art/icon";
 import { glints, luckyCloud, rays } from "../../art/ornaments";
 import { type Picture, picture } from "../../art/picture";
 import { card as cardPicture } from "../../art/recipes/card";
@@ -28,7 +28,7 @@ const SUIT_PICTURE = 64;
 const art = IconManager.getShanhaiIcon;
 
 /** A card's subject on a cloud, in the light of its suit, for the stage of its pop-up. */
-function apparition(subject: string, tone: Tone): Picture {
+function apparition(title: string, subject: Subject, tone: Tone): Picture {
   const { width, height } = BIG_CARD;
   const { light, base, dark } = shades(tone);
   const [x, y] = [width / 2, height * 0.46];
@@ -37,7 +37,7 @@ function apparition(subject: string, tone: Tone): Picture {
     rays(x, y, width * 0.48, light, 20),
     glow(light, 10, emblem(subject, x, y, width * 0.62, tone)),
     luckyCloud(x, height * 0.84, width * 0.7, light, dark),
-    glints(width, height, 14, light, subject),
+    glints(width, height, 14, light, title),
   ]);
 }
 
@@ -107,7 +107,7 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
       art: goodsIcon(subject, tone, { precious: quality >= RARE_FROM }),
     });
     book.files[art(id.sonType, AnecdotePicture.Card)] = cardPicture(subject, tone);
-    book.files[art(id.sonType, AnecdotePicture.BigCard)] = apparition(subject, tone);
+    book.files[art(id.sonType, AnecdotePicture.BigCard)] = apparition(title, subject, tone);
     book.files[art(id.sonType, AnecdotePicture.Name)] = lettering(title, { size: 28, upright: true });
   }
 }

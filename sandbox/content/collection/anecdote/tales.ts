@@ -1,11 +1,21 @@
 import { AnecdoteMaster, AnecdotePage } from "@/collection/anecdote/protocol";
+import { fireCrane, torchDragon, wiseBeast } from "../../advance/looks/seaPets";
+import { stillOf } from "../../advance/looks/showpiece";
 import type { Tone } from "../../art/color";
+import type { Subject } from "../../art/icon";
 import type { Mood } from "../../art/recipes/backdrop";
+import { beast } from "../../world/creatures/beast";
+import { lantern, parasol } from "../../world/creatures/haunts";
+import { bird, brute } from "../../world/creatures/hillFolk";
+import { creatureStill } from "../../world/creatures/recipes";
+import { crowned, haloed } from "../../world/creatures/regalia";
+import { sprite } from "../../world/creatures/sprite";
+import { carp, serpent, turtle } from "../../world/creatures/waterFolk";
+import { dollCard } from "../../world/doll/pictures";
 
 export interface TaleRecipe {
   name: string;
-  /** An icon's name. */
-  art: string;
+  art: Subject;
   tale: string;
 }
 
@@ -16,17 +26,32 @@ export interface SuitRecipe {
   tale: string;
   quality: number;
   tone: Tone;
-  art: string;
+  art: Subject;
   cards: readonly TaleRecipe[];
 }
 
-const tale = (name: string, art: string, words: string): TaleRecipe => ({ name, art, tale: words });
+const tale = (name: string, art: Subject, words: string): TaleRecipe => ({ name, art, tale: words });
 const on = (page: number, master: SuitRecipe["master"] = AnecdoteMaster.Suit) => ({ page, master });
 
 const mountains = on(AnecdotePage.Mountains);
 const tales = on(AnecdotePage.Tales);
 const beasts = on(AnecdotePage.Beasts);
 const relics = on(AnecdotePage.Relics, AnecdoteMaster.RelicSuit);
+
+const PAINTED_ROBE = { robe: 0xf6c8dc, trim: 0xffffff, sash: 0x8c5ac8, hair: 0x2f2a44, eyes: 0x8c5ac8 };
+
+// Those who stand for their suit as well.
+const nineTails = beast(0xfff4f6, { brushes: 9, mark: 0xf0508c, pale: 0xffffff, eyes: 0xe83c78 });
+const enlightened = crowned(
+  beast(0xffdc8c, { ears: "round", ruff: 0x4fb0d8, pale: 0xfffaf0, eyes: 0x3c8ae0 }),
+  0x4fb0d8,
+);
+const greatFish = haloed(carp(0x3c5cac, 0x8ff4ff), 0x8fd8ff);
+const phoenix = haloed(bird(0xff8a5c, 0xffd24c, 0x5ac8f0), 0xffb43c);
+const guidingLight = lantern(0xf0583c, 0xffd86a);
+const glutton = beast(0x8a5a9c, { ears: "round", tusked: true, mane: 0x4a2c5c, pale: 0xe8b0c0, eyes: 0xffd23c });
+const unicorn = haloed(beast(0x5cc0a8, { mane: 0xffc84c, brushes: 1, mark: 0xfff0a0, pale: 0xf0fff6 }), 0xffe07a);
+const nightBird = bird(0x6a5a8c, 0x3a2c5c, 0x9affd8);
 
 /** The landscape behind the pages and the cards of each quality. */
 export const QUALITY_MOODS: Record<number, Mood> = { 4: "forest", 5: "frost", 6: "mystic", 7: "inferno" };
@@ -38,11 +63,11 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "青丘之山，其阳多玉，山中生灵皆通幻术。",
     quality: 4,
     tone: "jade",
-    art: "emoji:fox",
+    art: creatureStill(nineTails),
     cards: [
-      tale("九尾狐", "emoji:fox", "其音如婴儿，九尾齐舞时，百里之内皆入梦乡。"),
-      tale("灌灌", "emoji:parrot", "佩其羽毛者，不为幻术所惑。"),
-      tale("赤鱬", "emoji:tropical-fish", "鱼身人面，游于英水，声如鸳鸯。"),
+      tale("九尾狐", creatureStill(nineTails), "其音如婴儿，九尾齐舞时，百里之内皆入梦乡。"),
+      tale("灌灌", creatureStill(bird(0x6cc47a, 0x2f7a4c, 0xf0b040)), "佩其羽毛者，不为幻术所惑。"),
+      tale("赤鱬", creatureStill(carp(0xf0604c, 0xffd08a)), "鱼身人面，游于英水，声如鸳鸯。"),
     ],
   },
   {
@@ -51,11 +76,15 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "昆仑之丘，万神所居，九门皆有神兽把守。",
     quality: 5,
     tone: "blue",
-    art: "emoji:lion",
+    art: creatureStill(enlightened),
     cards: [
-      tale("开明兽", "emoji:lion", "身大类虎而九首，东向立于昆仑之巅。"),
-      tale("陆吾", "emoji:tiger-face", "司天之九部，掌管天帝的园圃时节。"),
-      tale("白泽", "emoji:unicorn", "能言语，知万物之情，逢圣人治世而出。"),
+      tale("开明兽", creatureStill(enlightened), "身大类虎而九首，东向立于昆仑之巅。"),
+      tale(
+        "陆吾",
+        creatureStill(beast(0xf8a030, { ears: "round", striped: true, brushes: 9, eyes: 0x4fc860 })),
+        "司天之九部，掌管天帝的园圃时节。",
+      ),
+      tale("白泽", stillOf(wiseBeast), "能言语，知万物之情，逢圣人治世而出。"),
     ],
   },
   {
@@ -64,11 +93,11 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "北冥有海，深不可测，巨灵沉睡其中。",
     quality: 6,
     tone: "cyan",
-    art: "emoji:spouting-whale",
+    art: creatureStill(greatFish),
     cards: [
-      tale("鲲", "emoji:spouting-whale", "不知其几千里也，化而为鸟，翼若垂天之云。"),
-      tale("玄龟", "emoji:turtle", "背负河图而出，行过之处，潮水自平。"),
-      tale("烛龙", "emoji:dragon", "睁眼为昼，闭眼为夜，吹气为冬，呼气为夏。"),
+      tale("鲲", creatureStill(greatFish), "不知其几千里也，化而为鸟，翼若垂天之云。"),
+      tale("玄龟", creatureStill(turtle(0x6cc0b4, 0x34508c, 0x9ff0ff)), "背负河图而出，行过之处，潮水自平。"),
+      tale("烛龙", stillOf(torchDragon), "睁眼为昼，闭眼为夜，吹气为冬，呼气为夏。"),
     ],
   },
   {
@@ -77,11 +106,11 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "南荒炎火之山，投物辄燃，唯火羽栖之。",
     quality: 7,
     tone: "red",
-    art: "emoji:peacock",
+    art: creatureStill(phoenix),
     cards: [
-      tale("毕方", "emoji:flamingo", "形如鹤而一足，所到之处，野火自生。"),
-      tale("重明鸟", "emoji:rooster", "一目双瞳，能逐猛兽，使妖邪不敢为害。"),
-      tale("朱雀", "emoji:peacock", "南方七宿所化，浴火而舞，百鸟俯首。"),
+      tale("毕方", stillOf(fireCrane), "形如鹤而一足，所到之处，野火自生。"),
+      tale("重明鸟", creatureStill(bird(0xf0c04c, 0xc8382a, 0xe8483a)), "一目双瞳，能逐猛兽，使妖邪不敢为害。"),
+      tale("朱雀", creatureStill(phoenix), "南方七宿所化，浴火而舞，百鸟俯首。"),
     ],
   },
   {
@@ -92,9 +121,9 @@ export const SUITS: readonly SuitRecipe[] = [
     tone: "violet",
     art: "emoji:framed-picture",
     cards: [
-      tale("画中人", "emoji:framed-picture", "一笑出尘，落笔处衣袂犹带花香。"),
+      tale("画中人", dollCard(2, PAINTED_ROBE), "一笑出尘，落笔处衣袂犹带花香。"),
       tale("书灵", "emoji:books", "藏于旧卷之间，夜深时替人续写残章。"),
-      tale("墨妖", "emoji:octopus", "砚底千年宿墨所化，最爱偷吃文人的草稿。"),
+      tale("墨妖", creatureStill(sprite(0x4a4a62, "flame", 0x2a2a3c)), "砚底千年宿墨所化，最爱偷吃文人的草稿。"),
     ],
   },
   {
@@ -103,11 +132,11 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "巴山夜雨，荒村客栈，灯下总有故事。",
     quality: 5,
     tone: "orange",
-    art: "emoji:red-paper-lantern",
+    art: creatureStill(guidingLight),
     cards: [
-      tale("引路灯", "emoji:red-paper-lantern", "雨夜独行，灯自前导，天明方知无人持之。"),
+      tale("引路灯", creatureStill(guidingLight), "雨夜独行，灯自前导，天明方知无人持之。"),
       tale("烛泪婆", "emoji:candle", "烛花结成老妪，为守夜人讲尽前朝旧事。"),
-      tale("伞中客", "emoji:umbrella", "借伞三日，还时伞下多了一缕青烟。"),
+      tale("伞中客", creatureStill(parasol(0x4c7ce0, 0xffe0b0)), "借伞三日，还时伞下多了一缕青烟。"),
     ],
   },
   {
@@ -118,7 +147,11 @@ export const SUITS: readonly SuitRecipe[] = [
     tone: "cyan",
     art: "emoji:sailboat",
     cards: [
-      tale("河伯", "emoji:trident-emblem", "乘两龙而游九河，喜怒皆成波涛。"),
+      tale(
+        "河伯",
+        creatureStill(crowned(serpent(0x3f9ce6, 0xe6fbff, 0xf0c860), 0xff6a7c)),
+        "乘两龙而游九河，喜怒皆成波涛。",
+      ),
       tale("渡魂舟", "emoji:sailboat", "只在无月之夜靠岸，船资是一段心事。"),
       tale("莲花妖", "emoji:lotus", "莲开并蒂，一半成仙，一半恋着凡尘。"),
     ],
@@ -129,11 +162,21 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "四凶流于四裔，以御魑魅，其名至今令人胆寒。",
     quality: 6,
     tone: "red",
-    art: "emoji:ogre",
+    art: creatureStill(glutton),
     cards: [
-      tale("饕餮", "emoji:ogre", "贪食无厌，终至食己，唯余一首。"),
-      tale("穷奇", "emoji:boar", "状如虎而有翼，闻人争斗，偏食有理者。"),
-      tale("梼杌", "emoji:gorilla", "不可教训，不知话言，搅乱荒中。"),
+      tale("饕餮", creatureStill(glutton), "贪食无厌，终至食己，唯余一首。"),
+      tale(
+        "穷奇",
+        creatureStill(
+          haloed(beast(0x7a3c5c, { ears: "round", striped: true, tusked: true, eyes: 0xffd23c }), 0xe8483a),
+        ),
+        "状如虎而有翼，闻人争斗，偏食有理者。",
+      ),
+      tale(
+        "梼杌",
+        creatureStill(brute(0x8a5a44, { skin: 0xe8a080, staff: 0x5c3a24 })),
+        "不可教训，不知话言，搅乱荒中。",
+      ),
     ],
   },
   {
@@ -142,11 +185,11 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "王者有德，则瑞兽游于郊野。",
     quality: 7,
     tone: "gold",
-    art: "emoji:deer",
+    art: creatureStill(unicorn),
     cards: [
-      tale("麒麟", "emoji:deer", "不履生虫，不折生草，行步中规。"),
+      tale("麒麟", creatureStill(unicorn), "不履生虫，不折生草，行步中规。"),
       tale("瑞象", "emoji:elephant", "背驮宝瓶，所过之处五谷丰登。"),
-      tale("仙鹤", "emoji:swan", "寿千岁而羽色愈白，常为仙人送信。"),
+      tale("仙鹤", creatureStill(bird(0xffffff, 0x35304c, 0xe8384a)), "寿千岁而羽色愈白，常为仙人送信。"),
     ],
   },
   {
@@ -155,10 +198,14 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "黄泉路远，自有使者往来于两界之间。",
     quality: 5,
     tone: "violet",
-    art: "emoji:owl",
+    art: creatureStill(nightBird),
     cards: [
-      tale("谛听", "emoji:dog-face", "伏于地藏案下，顷刻间可辨三界善恶。"),
-      tale("夜枭", "emoji:owl", "三声啼罢，幽冥的门便开了一线。"),
+      tale(
+        "谛听",
+        creatureStill(beast(0xe8e4ff, { mane: 0x8c7ad8, mark: 0x6a58d8, pale: 0xffffff, eyes: 0x5affd8 })),
+        "伏于地藏案下，顷刻间可辨三界善恶。",
+      ),
+      tale("夜枭", creatureStill(nightBird), "三声啼罢，幽冥的门便开了一线。"),
       tale("冥蝶", "emoji:butterfly", "栖于彼岸花上，替亡者带回一个梦。"),
     ],
   },
