@@ -1,7 +1,7 @@
 import type { AttributeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { BEAST_JUMP } from "@/guild/beast/rules";
-import { collegeBall, collegeCardIcon } from "@/guild/college/collegeArt";
+import { collegeBall, collegeCardIcon, collegeTabIcon } from "@/guild/college/collegeArt";
 import { COLLEGE_SWITCH, CollegeType, LEVELS_PER_ADVANCE, POSITIONS } from "@/guild/college/rules";
 import { COLLEGE_TYPE, SLOTS_PER_DISCIPLINE } from "@/guild/model/college";
 import { GUILD_COIN } from "@/guild/model/rules";
@@ -84,7 +84,11 @@ const DISCIPLINES: readonly Recipe[] = [
     attrs: { atk: 16, hp: 200 },
   },
 ];
-const TABS = ["剑心", "丹符", "阵星"];
+const TABS: readonly [name: string, subject: string, tone: Tone][] = [
+  ["剑心", "pointy-sword", "blue"],
+  ["丹符", "tied-scroll", "gold"],
+  ["阵星", "star-swirl", "violet"],
+];
 const ELEMENTS: readonly [subject: string, tone: Tone][] = [
   ["metal-disc", "gold"],
   ["bamboo", "green"],
@@ -107,6 +111,10 @@ const scaled = (attrs: AttributeTemp, factor: number): AttributeTemp =>
 
 const book = new RowBook();
 const files = book.files;
+for (const [index, [, subject, tone]] of TABS.entries()) {
+  files[collegeTabIcon(index + 1)] = skillIcon(subject, tone);
+  files[collegeTabIcon(index + 1, false)] = skillIcon(subject, "ink");
+}
 
 for (const [index, { name, art, tab, opens, skills, attrs }] of DISCIPLINES.entries()) {
   const sonType = index + 1;
@@ -206,7 +214,7 @@ export default defineContent(functions, book.content, goods, {
     },
   },
   texts: {
-    ...Object.fromEntries(TABS.map((tab, index) => [`family_college_tab_${index + 1}`, tab])),
+    ...Object.fromEntries(TABS.map(([tab], index) => [`family_college_tab_${index + 1}`, tab])),
     family_college_upgrade: "修习",
     family_college_elements: "五行",
     family_college_stars: "星位",
