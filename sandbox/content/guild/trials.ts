@@ -8,11 +8,12 @@ import { sequence } from "@/core/utils/lists";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import { TrialsJump, TrialsSwitch } from "@/guild/trials/protocol";
-import { CLAIM_ALL, TRIAL_KINDS, TRIAL_TOKEN, TrialKind } from "@/guild/trials/trialBosses";
+import { CLAIM_ALL, TRIAL_BANNER, TRIAL_KINDS, TRIAL_TOKEN, TrialKind } from "@/guild/trials/trialBosses";
 import { CampType } from "@/pve/campaign/camps";
 import { DRAW_TOKEN } from "@/pvp/skyPalace/draw/protocol";
 import type { Tone } from "../art/color";
 import { ribbon } from "../art/recipes/badge";
+import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -263,6 +264,9 @@ export default defineContent(camps, functions, goods, howTo, {
     ...Object.fromEntries(
       creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
     ),
+    [IconManager.getBannerImg(TRIAL_BANNER)]: banner("试炼扬名", "horned-skull", "red", {
+      subtitle: "积分每进一步，皆有厚礼",
+    }),
     [getFucQueueIcon(QueueType.TrialTower)]: medallion("stone-tower", "", { size: 72, tone: "cyan" }),
   },
   sheets: {

@@ -19,6 +19,8 @@ ConfigManager.instance.define("SECT_COLLEGE_TRIAL_AWARD", asTexts);
 export const TrialKind = { Token: 1, Jade: 2, Vip: 3 } as const;
 
 /** What wakes a boss of the first kind, and what every challenge takes. */
+/** Heads the awards for the week's score. */
+export const TRIAL_BANNER = 31_900;
 export const TRIAL_TOKEN = 319_000_001;
 
 /** The privilege rows of the kinds, and the one that lets a player claim everything at once. */

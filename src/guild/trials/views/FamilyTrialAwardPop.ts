@@ -10,16 +10,19 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { claimList } from "@/widgets/kit/ClaimList";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { claimStateOf } from "@/widgets/kit/claimState";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { figure, hint, insetPanel } from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { TrialOp } from "../protocol";
-import { scoreAwards } from "../trialBosses";
+import { scoreAwards, TRIAL_BANNER } from "../trialBosses";
+
+const BANNER = { width: 432, height: 130, alignSelf: "center", type: TRIAL_BANNER } as const;
 
 const awardSkin = skin("FamilyTrialAwardPop", () => {
   const scoreTxt = figure({ size: 30 });
   const steps = claimList({ left: 0, right: 0, top: 0, bottom: 0 });
   const head = insetPanel(column({ align: "center", gap: 2 }, hint("guild_trial_score"), scoreTxt));
-  const frameGroup = popGroup("cptrial4", head, group({ height: 500 }, steps));
+  const frameGroup = popGroup("cptrial4", bannerView(BANNER), head, group({ height: 430 }, steps));
   return { root: frameGroup, parts: { frameGroup, scoreTxt, steps } };
 });
 
