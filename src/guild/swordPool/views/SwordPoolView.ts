@@ -4,11 +4,13 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { group, list, type PartsOf, row, skin, spacer } from "@/engine";
+import { WorldEffect } from "@/pve/world/worldEffects";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -57,6 +59,7 @@ const STAGE_HEIGHT = 480;
 
 const poolSkin = skin("SwordPoolView", () => {
   const swords = PLACES.map(([x, y]) => new SwordPoolItem().set({ x, y }));
+  const sky = group({ horizontalCenter: 0, verticalCenter: 0, width: 0, height: 0 });
   const emptyTxt = hint("swordpool_empty", { left: 60, right: 60, verticalCenter: 0, textAlign: "center" });
   const dianList = list({
     renderer: NineFSDianItem,
@@ -82,6 +85,7 @@ const poolSkin = skin("SwordPoolView", () => {
     { gap: spacing.sm },
     group(
       { height: STAGE_HEIGHT },
+      sky,
       ...swords,
       emptyTxt,
       row({ left: 0, right: 0, top: 0, align: "start" }, helpBtn, spacer(), rankBtn),
@@ -96,6 +100,7 @@ const poolSkin = skin("SwordPoolView", () => {
   return {
     root,
     parts: {
+      sky,
       swords,
       emptyTxt,
       dianList,
@@ -139,6 +144,8 @@ export class SwordPoolView extends BaseUI<PartsOf<typeof poolSkin>> {
   protected override initData(): void {
     this.turnTo(1);
     this.updateView();
+    if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
+    this.parts.sky.addChild(App.uiEffFactory.getMovieEffect()).play(WorldEffect.zongmen_yun);
   }
 
   private get pages(): number {
