@@ -71,7 +71,14 @@ const shops = defineShops([
       1: { sells: [whetstone, 30], price: [[BID_TOKEN, 5]], storaged: 5 },
       2: { sells: [evolutionStone, 5], price: [[BID_TOKEN, 8]], storaged: 5 },
       3: { sells: [DonationGoods.timber, 1], price: [[BID_TOKEN, 15]], storaged: 2 },
-      4: { sells: [itemOf(petSystem.types.card, 2), 1], price: [[BID_TOKEN, 60]], storagew: 1 },
+      4: {
+        sells: [itemOf(petSystem.types.card, 2), 1],
+        price: [
+          [BID_TOKEN, 40],
+          [Currency.gold, 200_000],
+        ],
+        storagew: 1,
+      },
       5: { sells: [SampleGoods.treasureChest, 1], price: [[BID_TOKEN, 40]], storagew: 5 },
       6: { sells: [SampleBoxes.weaponChoice, 1], price: [[BID_TOKEN, 150]], storagem: 1 },
     },

@@ -8,6 +8,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, escapeMarkup, type PartsOf, row, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { caption, glassPanel, smallButton, spacing } from "@/widgets/theme";
 import { MapEmoticonView } from "@/world/chat/MapEmoticonView";
 import { MapNews } from "@/world/effects/MapNews";
@@ -53,7 +54,9 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
       slot("lxw13", () => map.foes.find((foe) => foe === map.target)),
       slot("lxw14", () => weakest(map.foes.filter((foe) => !foe.isDie && !map.isSheltered(foe)))),
     ];
-    this.slots[0]?.parts.blaze.set({ key: BattleEffect.REVENGE });
+    const [avenged, , easiest] = this.slots;
+    avenged?.parts.blaze.set({ key: BattleEffect.REVENGE });
+    if (easiest) TweenPlugin.showBreatheTween(easiest.parts.head);
     for (const each of this.slots) this.parts.slots.addChild(each);
     this.parts.tools.addChild(new MapEmoticonView());
     App.layer.addToLayer(this, Layer.MapOverlay);
