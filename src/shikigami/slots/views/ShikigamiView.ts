@@ -19,6 +19,7 @@ import { sumOf } from "@/core/utils/lists";
 import type { PartsOf } from "@/engine";
 import { getOpenPushPackList } from "@/shop/push/pushPacks";
 import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
+import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { slotScenery } from "../../frame/shikigamiPictures";
@@ -95,6 +96,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     this.onTap(parts.bmBtn, this.__bmBtnHandler);
     this.onTap(parts.figure, this.talk);
     this.addGevent(GEvent.SHIKIGAMI_USE_UPDATE, () => {
+      if (this.onekeying) UpgradeCritUtils.doOneKey(parts.proBar);
       this.onekeying = false;
     });
     this.refreshOn([...SLOT_EVENTS, GEvent.SHIKIGAMI_ATTR, GEvent.GOODPACKAGE_UPDATE], this.updateView);

@@ -32,7 +32,6 @@ import { PillPoolPop } from "../popups/PillPoolPop";
 import { type AdvancedViewParts, advancedViewSkin } from "./BaseAdvancedView.skin";
 import { TalentItem } from "./TalentItem";
 
-const ONE_KEY_FLASHES_MS = [0, 300, 600];
 const STAGE_TOUCH_PRIORITY = 99;
 const UNVEIL_MS = 600;
 
@@ -215,7 +214,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     this.curGrade = grade;
     if (row) this.celebrate(row, before);
     if (this.onekeying) {
-      for (const delay of ONE_KEY_FLASHES_MS) ClockManager.setTimeout(this.playCrit, this, delay);
+      UpgradeCritUtils.doOneKey(this.parts.proBar);
       this.updateOnekeyBtnState(false);
     }
     this.updateView();
@@ -311,9 +310,5 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const { figure } = this.parts;
     const burst = App.uiEffFactory.getBurst(EffectData.QIANGHUA, figure.width / 2, figure.height / 2);
     figure.addChild(burst).includeInLayout = false;
-  }
-
-  private playCrit(): void {
-    UpgradeCritUtils.do(this.parts.proBar, 0);
   }
 }

@@ -5,7 +5,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
-import { ClockManager } from "@/core/time/ClockManager";
 import type { DisplayObject, PartsOf } from "@/engine";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -21,7 +20,6 @@ import { SoulPillPop } from "./SoulPillPop";
 import { soulSkillViewSkin } from "./SoulSkillView.skin";
 
 const FULL = 100;
-const CRIT_DELAYS_MS = [0, 300, 600];
 const AHEAD_OF_CONTROLS = { capture: true, priority: 99 };
 
 /** The skill page: a soul's force is fed with exp, and its grades open skills and room for pills. */
@@ -103,8 +101,6 @@ export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin
   private endOnekeyRun(): void {
     if (!this.onekeying) return;
     this.updateOnekeyBtnState(false);
-    for (const delay of CRIT_DELAYS_MS) {
-      ClockManager.setTimeout(() => UpgradeCritUtils.do(this.parts.progressBar, 0), this, delay);
-    }
+    UpgradeCritUtils.doOneKey(this.parts.progressBar);
   }
 }
