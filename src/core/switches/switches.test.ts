@@ -112,7 +112,11 @@ describe("an open helper", () => {
     const events = app.record(GEvent.TOG_CHANGE);
     hasUI.mockReturnValue(true);
     open(1);
-    expect(events).toEqual([[GEvent.TOG_CHANGE, 1]]);
+    open(1, 4);
+    expect(events).toEqual([
+      [GEvent.TOG_CHANGE, 1],
+      [GEvent.TOG_CHANGE, 1, 4],
+    ]);
     expect(opened).not.toHaveBeenCalled();
   });
 
