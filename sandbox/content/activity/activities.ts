@@ -4,7 +4,7 @@ import { BannerType } from "@/widgets/progress/bannerKinds";
 import { defineContent } from "../build/defineContent";
 import { toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
-import { chests, points } from "../shop/growthGoods";
+import { chests, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 import { SampleActivity } from "./SampleActivity";
@@ -79,6 +79,28 @@ const activities = defineActivities([
       title: `乾坤宝库抽取${times}次`,
       target: times,
       rewards: index % 2 ? chests(index + 1) : points(20 * (index + 1)),
+    })),
+  },
+  {
+    schedule: calendar.strengthening,
+    type: ActivityType.StrengthenTasks,
+    describe: "百炼成钢",
+    art: ["anvil", "orange"],
+    tiers: [5, 15, 30, 50].map((times, index) => ({
+      title: `强化装备${times}次`,
+      target: times,
+      rewards: join(gold(20_000 * (index + 1)), points(10 * (index + 1))),
+    })),
+  },
+  {
+    schedule: calendar.smelting,
+    type: ActivityType.SmeltTasks,
+    describe: "熔金化铁",
+    art: ["cauldron", "red"],
+    tiers: [20, 60, 150, 300].map((pieces, index) => ({
+      title: `熔炼装备${pieces}件`,
+      target: pieces,
+      rewards: join(chests(1), points(10 * (index + 1))),
     })),
   },
   {

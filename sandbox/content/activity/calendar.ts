@@ -13,6 +13,8 @@ export const calendar = {
   newcomers: { firstDay: 1, days: FORTNIGHT },
   /** Seven races of two days each. */
   gameOpen: { firstDay: 1, days: 14, lingers: 1 },
+  strengthening: fortnightly(3, 4),
+  smelting: fortnightly(12, 3),
   moonTreasure: fortnightly(4, 5),
   harmonyTreasure: fortnightly(9, 5),
   godsTreasure: fortnightly(11, 5),
@@ -26,7 +28,8 @@ export const calendar = {
   nyuwa: fortnightly(5, 4, 1),
   exclusiveDraw: fortnightly(4, 6),
   wealthGift: fortnightly(5, 5, 1),
-  holiday: fortnightly(6, 6, 1),
+  /** The two holidays take turns. */
+  holidays: [6, 6 + FORTNIGHT].map((firstDay) => ({ firstDay, days: 6, lingers: 1, every: 2 * FORTNIGHT })),
   teamBuy: fortnightly(7, 4),
   luckyEggs: fortnightly(7, 4, 1),
   combined: fortnightly(8, 7, 1),

@@ -11,6 +11,8 @@ import { charge, countOf } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf } from "../core/player/profile";
 import { drawn } from "../draw/shared/draws";
+import { partStrengthened } from "../items/forging";
+import { equipmentSmelted } from "../items/smelting";
 import { charged, type Product, sell } from "../shop/payments";
 import type { ActivityKind } from "./ActivityKind";
 import type { ActivityRun, Tier } from "./ActivityRun";
@@ -109,6 +111,8 @@ const GOALS = [
   ActivityType.HolidayStages,
   ActivityType.HolidayGift,
   ActivityType.DrawTasks,
+  ActivityType.StrengthenTasks,
+  ActivityType.SmeltTasks,
   ActivityType.SoaringCharge,
   ActivityType.SoaringSteps,
   ActivityType.SoaringFeedback,
@@ -138,5 +142,7 @@ export default defineServerFeature({
     when(drawn, (player, type, prizes) => {
       if (type === sourceOf(LotteryKind.Universe)) countActivity(player, ActivityType.DrawTasks, prizes.length);
     }),
+    when(partStrengthened, (player) => countActivity(player, ActivityType.StrengthenTasks, 1)),
+    when(equipmentSmelted, (player, pieces) => countActivity(player, ActivityType.SmeltTasks, pieces)),
   ],
 });

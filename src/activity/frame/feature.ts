@@ -4,9 +4,13 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { addOpenHelpers } from "@/core/switches/SwitchHelps";
+import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
+import { LOTTERY_JUMP } from "@/draw/universe/protocol";
+import { BagJump } from "@/items/bag/BagTab";
+import { ForgingJump } from "@/items/forging/protocol";
 import { lazyPage } from "@/widgets/kit/Tab";
+import { HOLIDAY_PAGES } from "../buttons/activityPages";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
 import { TierStatus } from "../model/protocol";
@@ -38,27 +42,13 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-/** The link that an unreached tier of these task activities leads to, by type. */
-const TASK_LINKS = {
-  10064: 23,
-  10065: 2,
-  10066: 35,
-  10067: 25,
-  10070: 22,
-  10072: 131,
-  10073: 152,
-  10074: 175,
-  10075: 146,
-  10123: 24,
-  10124: 84,
-};
-
 const isRunning = (type: number) => App.funny.getExistFunnyVoByType(type) !== undefined;
 
 function openFunnyFrame(group = 0, type = 0): void {
   const { open } = activityPageOf(type);
   if (type && !isRunning(type)) showTip("themeday13");
   else if (open) open();
+  else if (HOLIDAY_PAGES.includes(group)) SwitchHelps.openHolidayFunnyFrame(group, type);
   else if (listedActivities(group).length === 0) showTip("themeday13");
   else if (App.ui.hasUI(UIConst.FUNNY)) DispatcherManager.dispatch(GEvent.FUNNY_JUMP, [group, type]);
   else App.ui.open(UIConst.FUNNY, group, type);
@@ -86,8 +76,10 @@ export default defineFeature({
   },
   register() {
     addOpenHelpers({ openFunnyFrame, openFunnyTypes });
-    for (const [type, goTo] of Object.entries(TASK_LINKS)) addActivityPages({ [type]: { goTo } });
     addActivityPages({
+      [ActivityType.DrawTasks]: { goTo: LOTTERY_JUMP },
+      [ActivityType.StrengthenTasks]: { goTo: ForgingJump.Strengthen },
+      [ActivityType.SmeltTasks]: { goTo: BagJump.Smelting },
       [ActivityType.DayCharge]: {
         page: lazyPage("RechargeTiersView", () => import("../tiers/views/RechargeTiersView")),
       },

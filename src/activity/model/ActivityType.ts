@@ -24,6 +24,8 @@ export const ActivityType = {
   WealthGroupBuy: 10054,
   WealthDayCharge: 10055,
   ThemeCharge: 10080,
+  StrengthenTasks: 10064,
+  SmeltTasks: 10065,
   DrawTasks: 10070,
   /** Without a record of the second, the first has no tab. */
   ChargePoolTasks: 10077,
