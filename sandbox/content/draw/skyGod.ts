@@ -129,7 +129,9 @@ const costs = [1, 10].map((draws) => `${draws},${SKY_GOD_TOKEN},${draws}`).join(
 
 const FOR_JADE = 1;
 const tokens = (count: number) => `${SKY_GOD_TOKEN},${count}`;
-const besideDraw = { schedule: calendar.skyGod, sort: SkyGodActivity.Draw, openCondition: OPENS };
+/** The draw is a holiday of its own, with a button for it. */
+const GROUP = 12;
+const besideDraw = { p5: GROUP, schedule: calendar.skyGod, sort: SkyGodActivity.Draw, openCondition: OPENS };
 
 const { firstDay, every } = calendar.skyGod;
 const race = raceSteps(RankType.SKYGOD_LOTTERY_RANK);
@@ -139,6 +141,7 @@ const activities = defineActivities([
       type: SkyGodActivity.Draw,
       id: index === 0 ? SkyGodActivity.Draw : SkyGodActivity.Draw * 10 + index + 1,
       schedule: { ...calendar.skyGod, firstDay: firstDay + index * every, every: EDITIONS.length * every },
+      p5: GROUP,
       describe: "星君降福",
       art: index === 0 ? ["sun-priest", "violet"] : undefined,
       openCondition: OPENS,
