@@ -14,6 +14,7 @@ import { definePacks } from "../shop/definePacks";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
+import { floorFiles } from "./floorArt";
 
 const V9_AMOUNTS = [30, 98, 198, 328, 648];
 const V9_GRADE = 9;
@@ -110,6 +111,7 @@ const activities = defineActivities([
 const packs = definePacks(choices);
 
 export default defineContent(activities, goods, packs, {
+  files: floorFiles,
   images: { "v9_mountain.jpg": backdrop("mystic", { width: 500, height: 500, pagoda: true, seed: "v9", dim: 0.3 }) },
   texts: {
     funny106: "免费领取",

@@ -7,12 +7,12 @@ import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bodyText, colors, glassPanel, page, spacing, warningText } from "@/widgets/theme";
+import { SelExChangeFloorItem } from "../../floorExchange/views/SelExChangeFloorItem";
 import { floorOffer, SelExChangeGoodsItem } from "../../floorExchange/views/SelExChangeGoodsItem";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import type { DrawEventModel } from "../DrawEventModel";
 import { FLOOR_PLACES, FLOOR_SIZE } from "../floorPlaces";
-import { ShopFloorItem } from "./ShopFloorItem";
 
 const PATH_WIDTH = 6;
 const MAP = { width: 492, height: 386 };
@@ -35,7 +35,9 @@ function pathFrom(index: number): Rect {
 const shopSkin = (picture: (floor: number) => string) =>
   skin("FloorShopView", () => {
     const paths = FLOOR_PLACES.slice(1).map((_, index) => pathFrom(index));
-    const floors = FLOOR_PLACES.map(([x, y], index) => new ShopFloorItem(index + 1, picture(index + 1)).set({ x, y }));
+    const floors = FLOOR_PLACES.map(([x, y], index) =>
+      new SelExChangeFloorItem(index + 1, picture(index + 1), FLOOR_SIZE).set({ x, y }),
+    );
     const descLab = bodyText();
     const moneyLab = moneyView();
     const tipLab = warningText("funny108", { textAlign: "center" });
