@@ -11,16 +11,18 @@ import { JUMP_GROUP } from "@/pve/puzzles/jump/rules";
 import { STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
 import { atResolution } from "../art/picture";
 import { banner } from "../art/recipes/banner";
-import { treasure } from "../art/recipes/treasure";
 import { defineContent } from "../build/defineContent";
 import { barButtons } from "../mainui/barButtons";
 import { card, chests, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
+import { memberCode, memberPage } from "./memberArt";
 
+const memberPicture = iconPath("member");
 const DAY_SECONDS = 86_400;
 const FESTIVE_GROUP = 1;
 const LANTERN_GROUP = 11;
+const FIREWORK_GROUP = 13;
 
 const button = barButtons("top", {
   week_enter1: { art: ["scroll-unfurled", "周历", "gold"], index: 86, chapter: 19, isTemp: 1 },
@@ -68,6 +70,7 @@ const activities = defineActivities([
       linked(0, ActivityType.SouthRelic2, join(chests(6), points(200))),
       linked(CHAOS_GROUP, ActivityType.ChaosCamp, join(points(800), chests(40))),
       linked(LANTERN_GROUP, ActivityType.HolidayTasks, ""),
+      linked(FIREWORK_GROUP, ActivityType.HolidayTasks, ""),
       linked(MASCOT_GROUP, ActivityType.Mascot, ""),
       linked(STAIRS_GROUP, ActivityType.ClimbStairs, ""),
       linked(JUMP_GROUP, ActivityType.JumpGame, ""),
@@ -121,6 +124,7 @@ const activities = defineActivities([
     schedule: calendar.everyWeek,
     describe: "尊享会员",
     openCondition: `${CondKind.SuperVip},1`,
+    p4: `/resource/${memberPicture("page")}`,
     tiers: [{ title: "会员礼", rewards: join(points(888), chests(8), gold(188_000)) }],
   },
 ]);
@@ -129,7 +133,7 @@ const teaser = (title: string, subtitle: string, subject: string, tone: "violet"
   atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236, radius: 0 }), 1.5);
 
 export default defineContent(button, activities, {
-  files: { [iconPath("member")(1)]: treasure("queen-crown", "violet", { size: 220, gems: 6 }) },
+  files: { [memberPicture(1)]: memberCode, [memberPicture("page")]: memberPage },
   images: {
     "preheat_bg1.jpg": teaser("云海新篇", "万里云海，新境将启", "cloud-ring", "violet"),
     "preheat_bg2.jpg": teaser("群仙论道", "各路仙友，共赴盛会", "lotus", "cyan"),
@@ -140,7 +144,7 @@ export default defineContent(button, activities, {
     version_gift: "预热赠礼",
     family132: "今日已领取",
     member_title: "尊享会员",
-    member_hint: "尊享会员可得以下礼遇",
+    member_hint: "轻触或扫描此码，入会成为座上宾",
     member_rewards: "会员礼遇",
   },
 });
