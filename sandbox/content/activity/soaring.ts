@@ -1,6 +1,8 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { GoalKind, SOARING_LISTS, SOARING_SWITCH, SoaringKind } from "@/activity/soaring/rules";
+import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
@@ -33,15 +35,18 @@ const TRACKS: readonly [system: CardSystem, kind: number, type: number][] = [
   [rideSystem, SoaringKind.Mount, ActivityType.SoaringCrossRank],
   [bladeSystem, SoaringKind.Blade, ActivityType.SoaringRank],
   [talismanSystem, SoaringKind.Talisman, ActivityType.SoaringCrossRank],
+  [artifactSystem, SoaringKind.Artifact, ActivityType.SoaringRank],
+  [enlivenerSystem, SoaringKind.Enlivener, ActivityType.SoaringCrossRank],
 ];
 const { firstDay, every } = calendar.soaring;
 
 const races = TRACKS.map(([{ types }, kind, type], turn): ActivityRecipe => {
   const list = SOARING_LISTS[type];
-  const isFirst = turn < 2;
+  const time = Math.floor(turn / 2) + 1;
+  const isFirst = time === 1;
   return {
     type,
-    id: isFirst ? type : type * 10 + 2,
+    id: isFirst ? type : type * 10 + time,
     schedule: { ...calendar.soaring, firstDay: firstDay + turn * every, every: TRACKS.length * every },
     describe: "飞升冲榜",
     art: isFirst ? ["podium", "orange"] : undefined,
