@@ -65,6 +65,8 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     this.onTap(drawBtn, this.__drawHandler);
     this.onTap(roundBtn, () => LuckyDrawMsgProxy.requestLuckyDraw(LuckyOp.NextRound, this.page));
     this.onTap(nextBtn, () => SwitchHelps.openRecharge());
+    const canDraw = () => luckyChecks.checkLuckyDrawRed(this.page);
+    for (const button of [drawBtn, roundBtn]) bindRedPoint(button, canDraw, LUCKY_EVENTS);
     this.onTap(oddsBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, ringName(this.page)));
     for (const button of [drawBtn, roundBtn]) {
       bindRedPoint(button, () => luckyChecks.checkLuckyDrawRed(this.page), LUCKY_EVENTS);
