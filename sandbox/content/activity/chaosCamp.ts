@@ -329,7 +329,6 @@ export default defineContent(arenaMap, activities, goods, {
     chaos_step: "第{}重混沌",
     chaos_one: "祈愿一次",
     chaos_ten: "祈愿十次",
-    chaos_taken: "已得",
     chaos_round: "第{}轮",
     chaos_found: "本轮所得",
   },

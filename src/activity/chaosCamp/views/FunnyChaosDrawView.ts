@@ -1,16 +1,19 @@
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
 import { drawPicture } from "@/draw/shared/drawArt";
 import { drawButton } from "@/draw/shared/views/DrawButton";
+import { FloatingPrize } from "@/draw/shared/views/FloatingPrize";
 import { LotterySkgmEffView } from "@/draw/shared/views/LotterySkgmEffView";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
-import { COVER, Component, column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
+import { COVER, column, FILL, group, image, type PartsOf, row, skin, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { sceneryName } from "@/widgets/frame/sceneryName";
-import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
   caption,
@@ -22,15 +25,15 @@ import {
   linkButton,
   pill,
   roundButton,
-  stamp,
 } from "@/widgets/theme";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { chaosPicture } from "../chaosArt";
 import { CHAOS_LUCK, ChaosGoods, chaosPoolsName } from "../rules";
 
-const SLOT = 84;
 const ORB = 300;
+const VORTEX = { x: frameMetrics.width / 2, y: 330, turnMs: 30_000 };
+const STAGGER_MS = 60;
 const MIDDLE = frameMetrics.width / 2;
 /** The two great prizes stand over the vortex, and the others round it. */
 const PLACES = [
@@ -42,43 +45,31 @@ const PLACES = [
   { x: frameMetrics.width - 112, y: 444, scale: 0.95 },
 ] as const;
 
-const slotSkin = skin("FunnyChaosDrawSlot", () => {
-  const goodsView = goodsItem({ size: SLOT });
-  const takenMark = stamp("chaos_taken", "jade", { horizontalCenter: 0, verticalCenter: 0, visible: false });
-  return { root: group({ width: SLOT, height: SLOT }, goodsView, takenMark), parts: { goodsView, takenMark } };
-});
-
-/** A prize of the draw's present step, perhaps one that has been won. */
-class ChaosDrawSlot extends Component<PartsOf<typeof slotSkin>> {
-  constructor() {
-    super(slotSkin);
-  }
-
-  show(prize: GoodsInfo | undefined, isTaken: boolean): void {
-    const { goodsView, takenMark } = this.parts;
-    this.visible = prize !== undefined;
-    goodsView.set({ data: prize, gray: isTaken });
-    takenMark.visible = isTaken;
-  }
-}
-
 const drawSkin = skin("FunnyChaosDrawView", () => {
   const stepTxt = caption({ size: 17 });
   const timeLab = countdown("time_left", { endedKey: "rank110" });
-  const slots = PLACES.map(({ x, y, scale }) =>
-    new ChaosDrawSlot().set({ x, y, anchorOffsetX: SLOT / 2, anchorOffsetY: SLOT / 2, scaleX: scale, scaleY: scale }),
-  );
+  const slots = PLACES.map((_, place) => new FloatingPrize("ChaosPrize", place));
+  const vortexImg = image({
+    source: chaosPicture("vortex"),
+    x: VORTEX.x,
+    y: VORTEX.y,
+    width: ORB,
+    height: ORB,
+    anchorOffsetX: ORB / 2,
+    anchorOffsetY: ORB / 2,
+  });
+  const motesEff = loopingEffect({ x: VORTEX.x, y: VORTEX.y, scaleX: 2.4, scaleY: 2.4 });
   const helpBtn = helpButton({ right: 16, top: 14 });
   const descBtn = roundButton(drawPicture("odds"), "lottery22");
   const getBtn = linkButton({ alignSelf: "center" });
   const oneBtn = drawButton("chaos_one", { dot: true });
   const tenBtn = drawButton("chaos_ten", { main: true });
-  const orb = { width: ORB, height: ORB, horizontalCenter: 0, top: 180 };
   const root = group(
     FILL,
     image({ ...COVER, source: sceneryName("chaos_draw") }),
     glow({ horizontalCenter: 0, top: 130, width: 400, height: 400 }),
-    image({ ...orb, source: chaosPicture("vortex") }),
+    vortexImg,
+    motesEff,
     ...slots,
     goldPill({ horizontalCenter: 0, top: 14, height: 36 }, stepTxt),
     pill({ horizontalCenter: 0, top: 58 }, timeLab),
@@ -86,7 +77,7 @@ const drawSkin = skin("FunnyChaosDrawView", () => {
     helpBtn,
     glassPanel({ left: 14, right: 14, bottom: 12 }, row({ justify: "evenly" }, oneBtn, tenBtn), getBtn),
   );
-  return { root, parts: { stepTxt, timeLab, slots, helpBtn, descBtn, getBtn, oneBtn, tenBtn } };
+  return { root, parts: { stepTxt, timeLab, vortexImg, motesEff, slots, helpBtn, descBtn, getBtn, oneBtn, tenBtn } };
 });
 
 /** Stays open when crystals run out. */
@@ -111,6 +102,15 @@ export class FunnyChaosDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CHAOS_DRAW"));
   }
 
+  protected override initView(): void {
+    const { vortexImg, motesEff, slots } = this.parts;
+    Tween.get(vortexImg, { loop: true }).to({ rotation: 360 }, VORTEX.turnMs).set({ rotation: 0 });
+    if (App.gamesetting.isHigher(DisplayQuality.High)) motesEff.key = EffectData.ty_lizi;
+    for (const [index, place] of PLACES.entries()) {
+      slots[index]?.fly({ ...place, wait: index * STAGGER_MS, from: { ...VORTEX, scale: 0.3 } });
+    }
+  }
+
   protected override initData(): void {
     this.parts.getBtn.label = Language.getString("td_6", new GoodsInfo(ChaosGoods.crystal).name);
     this.desk.showNext();
@@ -129,7 +129,9 @@ export class FunnyChaosDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
     timeLab.endSecond = countdownEnd;
     for (const [index, slot] of slots.entries()) {
       const prize = prizes[index];
-      slot.show(prize, prize !== undefined && won.includes(prize.tid));
+      slot.visible = prize !== undefined;
+      slot.prize = prize;
+      slot.won = prize !== undefined && won.includes(prize.tid);
     }
   }
 }

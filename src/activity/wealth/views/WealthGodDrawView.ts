@@ -89,6 +89,7 @@ export class WealthGodDrawView extends ActivityView<PartsOf<typeof drawSkin>> {
     this.run ??= this.startRun(activity);
     if (this.run.busy) return;
     showTiers(cells, activity.bagList);
+    for (const [index, cell] of cells.entries()) cell.rare = index === 0;
     timeLab.endSecond = activity.countdownEnd;
     tipsTxt.richText = Language.getString("wealth28", activity.actData.p1);
     this.updateCost();

@@ -2,21 +2,27 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { DrawEffect } from "@/draw/shared/drawArt";
-import { Component, FILL, group, type PartsOf, skin, Tween } from "@/engine";
+import { CENTER, Component, Ease, FILL, group, type PartsOf, skin, Tween } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { caption, goldPill, slotHighlight, tick } from "@/widgets/theme";
 
 const SIDE = 84;
 const WIN = { zoom: 1.3, ms: 180 };
+const ENTRANCE = { from: 0.3, ms: 500 };
+const WAVES = 3;
 
 const cellSkin = skin("LuckyDrawItem", () => {
   const goodsView = goodsItem({ size: SIDE });
   const litImg = slotHighlight({ ...FILL, visible: false });
   const wonImg = tick({ right: 2, bottom: 2, visible: false });
+  const shineEff = loopingEffect(CENTER);
   const tagImg = goldPill({ left: -6, top: -6, height: 22, padding: [0, 6], visible: false }, caption("prize_rare"));
   return {
-    root: group({ width: SIDE, height: SIDE }, goodsView, litImg, wonImg, tagImg),
-    parts: { goodsView, litImg, wonImg, tagImg },
+    root: group({ width: SIDE, height: SIDE }, shineEff, goodsView, litImg, wonImg, tagImg),
+    parts: { shineEff, goodsView, litImg, wonImg, tagImg },
   };
 });
 
@@ -33,8 +39,15 @@ export class LuckyDrawItem extends Component<PartsOf<typeof cellSkin>> {
     wonImg.visible = isWon;
   }
 
+  /** A great prize has a mark and a light of its own. */
   set rare(rare: boolean) {
-    this.parts.tagImg.visible = rare;
+    const { tagImg, shineEff } = this.parts;
+    if (rare === tagImg.visible) return;
+    tagImg.visible = rare;
+    shineEff.key = rare ? EffectData.TONGYONG : undefined;
+    if (!rare || !App.gamesetting.tweenPlay) return;
+    Tween.get<LuckyDrawItem>(this.set({ zoom: ENTRANCE.from })).to({ zoom: 1 }, ENTRANCE.ms, Ease.backOut);
+    TweenPlugin.showLogoTweenWithDiffusion(tagImg, 0, 0, WAVES);
   }
 
   set lit(lit: boolean) {
