@@ -4,6 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type DisplayObject, list, type PartsOf, type RowClass, scroller, skin } from "@/engine";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
+import { countdown } from "@/widgets/kit/CountdownLabel";
 import { page, spacing } from "@/widgets/theme";
 import { GiftPackItem } from "./GiftPackItem";
 
@@ -12,13 +13,17 @@ export interface PackShelf {
   /** The picture at its head. */
   banner(): DisplayObject;
   row?: RowClass<GiftPackTemp, GiftPackItem>;
+  /** When the packs are no longer sold, in server seconds, for those that end together. */
+  endSecond?(): number | undefined;
 }
 
-function packListSkin(name: string, { banner, row = GiftPackItem }: PackShelf) {
+function packListSkin(name: string, { banner, row = GiftPackItem, endSecond }: PackShelf) {
   return skin(name, () => {
     const bannerImg = banner();
+    const timeLab = countdown("time_left", { endedKey: "public035", textAlign: "center" });
+    timeLab.set({ visible: endSecond !== undefined, endSecond: endSecond?.() });
     const itemList = list({ renderer: row, gap: spacing.sm });
-    return { root: page(bannerImg, scroller({ flex: 1 }, itemList)), parts: { bannerImg, itemList } };
+    return { root: page(bannerImg, timeLab, scroller({ flex: 1 }, itemList)), parts: { bannerImg, itemList } };
   });
 }
 

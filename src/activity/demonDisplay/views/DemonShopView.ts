@@ -8,7 +8,10 @@ import { packRows } from "../rules";
 /** The packs of an edition. */
 export class DemonShopView extends PackListView {
   constructor() {
-    super("DemonShopView", { banner: () => bannerView({ alignSelf: "center", type: DEMON_BANNERS.packs }) });
+    super("DemonShopView", {
+      banner: () => bannerView({ alignSelf: "center", type: DEMON_BANNERS.packs }),
+      endSecond: () => App.dd.endSecond,
+    });
   }
 
   protected override packs(): readonly GiftPackTemp[] {
