@@ -7,8 +7,11 @@ import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import { setsHeld } from "../../model/rules";
 
-/** Takes a tier's reward several times over, for goods. It closes when those run short. */
+/** Takes a tier's reward several times over, for goods. */
 export abstract class TierBuyFrame extends BaseBuyFrame<FunnyBagVo> {
+  /** Whether it makes way for where to get the goods that run short. */
+  protected readonly leavesWhenShort: boolean = true;
+
   /** Hook: what one purchase takes. */
   protected abstract priceOf(tier: FunnyBagVo): readonly GoodsAmount[];
 
@@ -29,9 +32,9 @@ export abstract class TierBuyFrame extends BaseBuyFrame<FunnyBagVo> {
   }
 
   protected override __buyGoodsHandler(): void {
-    const isShort = this.selectCount > 0 && !this.parts.costView.affordable;
+    const leaves = this.leavesWhenShort && this.selectCount > 0 && !this.parts.costView.affordable;
     super.__buyGoodsHandler();
-    if (isShort && !this.disposed) this.dispose();
+    if (leaves && !this.disposed) this.dispose();
   }
 
   protected shopbuy({ id }: FunnyBagVo): void {

@@ -6,6 +6,9 @@ import { limitOfTier } from "./limitOfTier";
 
 /** Buys several pieces of what the gods sell: `App.ui.showPopup("NewWealthBuyFrame", tier)`. */
 export class NewWealthBuyFrame extends TierBuyFrame {
+  /** Fewer may still be within reach. */
+  protected override readonly leavesWhenShort = false;
+
   constructor() {
     super("NewWealthBuyFrame");
   }
