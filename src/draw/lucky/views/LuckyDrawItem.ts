@@ -21,7 +21,7 @@ const cellSkin = skin("LuckyDrawItem", () => {
   const shineEff = loopingEffect(CENTER);
   const tagImg = goldPill({ left: -6, top: -6, height: 22, padding: [0, 6], visible: false }, caption("prize_rare"));
   return {
-    root: group({ width: SIDE, height: SIDE }, shineEff, goodsView, litImg, wonImg, tagImg),
+    root: group({ width: SIDE, height: SIDE }, goodsView, shineEff, litImg, wonImg, tagImg),
     parts: { shineEff, goodsView, litImg, wonImg, tagImg },
   };
 });
@@ -44,7 +44,7 @@ export class LuckyDrawItem extends Component<PartsOf<typeof cellSkin>> {
     const { tagImg, shineEff } = this.parts;
     if (rare === tagImg.visible) return;
     tagImg.visible = rare;
-    shineEff.key = rare ? EffectData.TONGYONG : undefined;
+    shineEff.key = rare ? EffectData.ITEM_SAOGUANG : undefined;
     if (!rare || !App.gamesetting.tweenPlay) return;
     Tween.get<LuckyDrawItem>(this.set({ zoom: ENTRANCE.from })).to({ zoom: 1 }, ENTRANCE.ms, Ease.backOut);
     TweenPlugin.showLogoTweenWithDiffusion(tagImg, 0, 0, WAVES);

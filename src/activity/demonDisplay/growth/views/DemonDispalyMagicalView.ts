@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, FILL, group, type PartsOf, row, skin } from "@/engine";
+import { column, FILL, group, type PartsOf, row, skin, Tween } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -13,8 +13,9 @@ import { centredPower } from "@/widgets/numbers/FightView";
 import { FightViewRollingPlugin } from "@/widgets/numbers/FightViewRollingPlugin";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { bodyText, footer, panel, pedestal, primaryButton, smallButton, spacing, stamp } from "@/widgets/theme";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
-import { FigureView } from "@/world/avatar/figures/FigureView";
+import { FigureBattleView } from "@/world/avatar/figures/FigureBattleView";
 import { DemonDisplayMsgProxy } from "../../DemonDisplayMsgProxy";
 import { isStillOn } from "../../isStillOn";
 import { GrowthWatch } from "../GrowthWatch";
@@ -25,11 +26,14 @@ import { skillText } from "../skillText";
 const LEFT_OUT = HidePart.Mount | HidePart.Wing;
 const FEET = 62;
 const SCALE = 0.85;
+/** The map's art, in which the player can cast, is smaller than that of screens. */
+const FIGURE_SCALE = 2.4;
+const CAST_MS = 1300;
 const EFFECT = { above: 130, intervalMs: 100 };
 const ANSWER_MS = 5000;
 
 const magicalSkin = skin("DemonDispalyMagicalView", () => {
-  const figure = new FigureView();
+  const figure = new FigureBattleView().set({ scale: FIGURE_SCALE });
   const stage = group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0, scaleX: SCALE, scaleY: SCALE }, figure);
   const playBtn = smallButton("dd_play", { right: 14, top: 14 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
@@ -104,6 +108,7 @@ export class DemonDispalyMagicalView extends BaseUI<PartsOf<typeof magicalSkin>>
 
   protected override initData(): void {
     FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, this.parts.figure, LEFT_OUT);
+    this.rehearse();
     this.updateView();
   }
 
@@ -135,8 +140,18 @@ export class DemonDispalyMagicalView extends BaseUI<PartsOf<typeof magicalSkin>>
     this._lastCap = power;
   }
 
+  /** The player casts towards the viewer, again and again. */
+  private rehearse(): void {
+    this.parts.figure.direction8 = AvatarConsts.B_B;
+    Tween.get(this.parts.figure, { loop: true }).call(this.cast, this).wait(CAST_MS);
+  }
+
+  private cast(): void {
+    this.parts.figure.setAction(AvatarConsts.ACTION_ATTACK_II);
+  }
+
   private playSkill(): void {
-    const { stage, playBtn } = this.parts;
+    const { figure, stage, playBtn } = this.parts;
     const key = this.currTemp?.p10;
     if (!key) return;
     const burst = App.uiEffFactory.getBurst(String(key), 0, -EFFECT.above, EFFECT.intervalMs);
@@ -145,5 +160,8 @@ export class DemonDispalyMagicalView extends BaseUI<PartsOf<typeof magicalSkin>>
       if (!this.disposed) playBtn.visible = true;
     });
     stage.addChild(burst);
+    Tween.removeTweens(figure);
+    figure.direction8 = AvatarConsts.R_B;
+    Tween.get(figure).call(this.cast, this).wait(CAST_MS).call(this.rehearse, this);
   }
 }
