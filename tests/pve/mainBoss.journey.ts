@@ -1,9 +1,10 @@
+import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import type { Player } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { isOnTheRoad } from "@tests/guide/steps";
-import { chapterOf } from "@tests/support/steps";
+import { chapterOf, held } from "@tests/support/steps";
 import { BossRequest } from "@/pve/boss/protocol";
 import { MapRequest } from "@/world/map/protocol";
 import { closeRewards } from "./worldSteps";
@@ -132,4 +133,19 @@ journey("a guide that begins switches the automatic loop off", async ({ game }) 
     App.guide.do({ gid });
   }, SAMPLE_GUIDE);
   await game.until(async () => !(await isLoopOn(game)));
+});
+
+journey("the ruler of a land that lies behind is fought once more, and the place comes down", async ({ game }) => {
+  await game.login("veteran");
+  const chests = () => held(game, SampleGoods.travelChest);
+  const before = await chests();
+  await game.tap("world");
+  await game.tap("世界");
+  await game.tap("青溪乡");
+  await game.tap("replayBtn");
+  await game.until("NpcHpView > 大力牛魔", 20_000);
+  await game.until("山要塌了，快走！", FIGHT_LIMIT_MS);
+  await game.until(() => isOnTheRoad(game), 10_000);
+  expect(await chests()).toBe(before + 1);
+  expect(await chapterOf(game)).toBe(91);
 });

@@ -1,10 +1,18 @@
+import { REPLAY_PRIZE, REPLAY_SCENE } from "@/pve/boss/protocol";
 import { FLIGHT_WORDS, ROCKFALL } from "@/pve/boss/replay/rockfall";
 import { darken, lighten } from "../art/color";
 import { animate } from "../art/effects/animate";
 import { vertical } from "../art/gradients";
 import { group, polygon, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
+import { SampleGoods } from "../core/goods/sampleGoods";
+import { gold, prize } from "../guide/daily/prizes";
 import { effectSheets } from "../widgets/effects/effectSheets";
+import { arena } from "../world/maps/arenas";
+import { mapContent } from "../world/maps/mapContent";
+import { ArenaMap } from "../world/maps/mapIds";
+import { CHAPTERS, chapterBoss } from "./chapterBosses";
+import { CHAPTERS_PER_LAND } from "./world";
 
 const SIZE = { width: 420, height: 460 };
 const ROCK = 0x6f6a72;
@@ -29,7 +37,19 @@ const rockfall = animate(SIZE.width, SIZE.height, 16, (time) =>
   }),
 );
 
-export default defineContent({
+/** The ruler of each land has a place of his own, where he waits for whoever has beaten him. */
+const maps = mapContent(
+  ...times(CHAPTERS / CHAPTERS_PER_LAND, (index) => {
+    const { id, name } = chapterBoss((index + 1) * CHAPTERS_PER_LAND);
+    return arena(id, REPLAY_SCENE, name, ArenaMap.Boss);
+  }),
+);
+
+export default defineContent(maps, {
+  tables: { previewtemp: { [REPLAY_PRIZE]: prize(gold(20_000), { tid: SampleGoods.travelChest, count: 1 }) } },
+  texts: {
+    replay_boss: "再战{}（每日首胜有赏）",
+  },
   staticData: { MAP_CHAT_POP: { [FLIGHT_WORDS]: ["山要塌了，快走！"] } },
   animations: effectSheets({ [ROCKFALL]: rockfall }),
 });

@@ -32,7 +32,7 @@ const LANDS = [
   ["太虚境", "天路的尽头，时空之门在云上静候。"],
 ] as const;
 
-const CHAPTERS_PER_LAND = CHAPTERS / LANDS.length;
+export const CHAPTERS_PER_LAND = CHAPTERS / LANDS.length;
 const CHAPTERS_PER_ROAD = CHAPTERS / ROAD.backgrounds;
 const CHAPTERS_PER_BOX = 5;
 const FIRST_LAND_WITH_AURA = 3;

@@ -13,9 +13,9 @@ import { runHelpers } from "./bossRoom/helpers";
 import { fightOf, listEntryOf, rooms, sharedRoomKey } from "./bossRoom/Room";
 import { sendRanking } from "./bossRoom/ranking";
 
-/** On the chapter map a boss comes only when it is called. */
 function onMapEntered(player: Player, map: MapTemp): void {
-  if (map.type !== SceneType.Chapter && findMode(player, map.type)) joinFight(player, map.type, map.id);
+  const mode = findMode(player, map.type);
+  if (mode && !mode.isCalled) joinFight(player, map.type, map.id);
 }
 
 /** A room has no clock of its own: its players drive it, so an empty one costs nothing. */

@@ -1,8 +1,8 @@
-import { arg, defineServerFeature, MINUTE, on, type Player, playerRecord } from "@sandbox/server/runtime";
-import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
-import { mainBossId } from "@/guide/task/rules";
+import { arg, dailyRecord, defineServerFeature, MINUTE, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import { type GoodsAmount, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
+import { chapterOfMainBoss, mainBossId } from "@/guide/task/rules";
 import { FINE_QUALITY } from "@/items/bag/rules";
-import { BossRequest } from "@/pve/boss/protocol";
+import { BossRequest, REPLAY_PRIZE, REPLAY_SCENE } from "@/pve/boss/protocol";
 import { SceneType } from "@/world/map/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { joinFight } from "../battle/bossRoom/fight";
@@ -27,6 +27,7 @@ const spoilsOfRebirth = (player: Player): GoodsAmount[] =>
   rebirth.of(player).grade > 0 ? rollEquipment(player, 1, FINE_QUALITY) : [];
 
 const chapterBoss: BossMode = {
+  isCalled: true,
   timeLimit: MINUTE,
   admit(player, mapId) {
     if (mapOf(player)) refuseEntry("not on the chapter map");
@@ -43,7 +44,28 @@ const chapterBoss: BossMode = {
   },
 };
 
+const replays = dailyRecord("replayedBosses", () => ({ paid: false }));
+
+/** A boss of old, on a map of its own. The day's first victory pays. */
+const replayedBoss: BossMode = {
+  isCalled: true,
+  timeLimit: MINUTE,
+  admit(player, mapId) {
+    if (mapOf(player)?.id !== mapId) refuseEntry("not on that boss's map");
+    if (chapterOfMainBoss(mapId) >= profileOf(player).chapter) refuseEntry("not beaten yet");
+  },
+  rewards(player, { won }) {
+    if (!won || replays.of(player).paid) return [];
+    replays.of(player).paid = true;
+    return previewGoods(REPLAY_PRIZE);
+  },
+};
+
+function callBoss(player: Player, mapId: number): void {
+  joinFight(player, mapOf(player)?.type === REPLAY_SCENE ? REPLAY_SCENE : SceneType.Chapter, mapId);
+}
+
 export default defineServerFeature({
-  requests: [on(BossRequest.mainBoss, [arg.count], (player, mapId) => joinFight(player, SceneType.Chapter, mapId))],
-  bossModes: { [SceneType.Chapter]: chapterBoss },
+  requests: [on(BossRequest.mainBoss, [arg.count], callBoss)],
+  bossModes: { [SceneType.Chapter]: chapterBoss, [REPLAY_SCENE]: replayedBoss },
 });

@@ -14,7 +14,6 @@ import type { DropRecord } from "@/world/drops/protocol";
 import { MapBefallEnterEffect } from "@/world/effects/MapBefallEnterEffect";
 import type { NodeContent } from "@/world/map/MapData";
 import { type HitRecord, MapOutcome, type MapResult } from "@/world/map/protocol";
-import { SceneType } from "@/world/map/rules";
 import { HangupScene } from "@/world/scene/HangupScene";
 import { MapStatus } from "@/world/scene/MapController";
 import { NpcHpView } from "../hud/NpcHpView";
@@ -350,7 +349,7 @@ export class MapHangupObiter extends MapBattleObiter {
 
   /** The result of a mode that was left as it ended gets no frame, so that nothing would take the fight up again. */
   protected override __mapResultHandler(result: MapResult): void {
-    if (result.stype !== SceneType.Chapter) return;
+    if (result.stype !== this._type) return;
     this.currResult = result.r;
     this.hideExitButton();
     super.__mapResultHandler(result);

@@ -4,8 +4,9 @@ import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
 import { taskReminders } from "@/guide/task/taskSlots";
 import { SceneType } from "@/world/map/rules";
+import { lazyBossScene } from "../modes/boss/bossMaps";
 import { defeatReminder } from "./lostBoss";
-import { BossRequest } from "./protocol";
+import { BossRequest, REPLAY_SCENE } from "./protocol";
 import type { BossListFrame } from "./views/BossListFrame";
 import type { BossWinFrame } from "./views/BossWinFrame";
 import type { MainBossLoseFrame } from "./views/MainBossLoseFrame";
@@ -29,6 +30,9 @@ const openMainBossResult = byOutcome("MainBossWinFrame", "MainBossLoseFrame");
 const openBossResult = byOutcome("BossWinFrame");
 
 export default defineFeature({
+  maps: {
+    [REPLAY_SCENE]: lazyBossScene(() => import("./replay/MapMainBossObiter").then((code) => code.MapMainBossObiter)),
+  },
   register() {
     taskReminders.register("lostBoss", defeatReminder);
     mainBossSlot.fill({

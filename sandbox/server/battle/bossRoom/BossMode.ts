@@ -41,6 +41,8 @@ export interface BossMode {
   crew?(player: Player): Crew;
   /** On a contested map without bosses: guild mates strike each other too, and this hears of whoever has fallen. */
   fallen?(player: Player): void;
+  /** It begins only when the player calls the boss, and not on entry. */
+  isCalled?: boolean;
   /** Milliseconds until a player's fight is lost. */
   timeLimit?: number;
   /** That time is for all who come one after another, and not for each. */
@@ -80,7 +82,7 @@ export interface BossMode {
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
-    /** By scene type. Entering a map of that type starts the fight. */
+    /** By scene type. Entering a map of that type starts the fight, unless the boss is called. */
     bossModes?: Record<number, BossMode>;
   }
 }

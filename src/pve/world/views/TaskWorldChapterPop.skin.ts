@@ -8,6 +8,7 @@ import {
   heading,
   hint,
   insetPanel,
+  linkButton,
   primaryButton,
   sectionHeading,
   spacing,
@@ -32,6 +33,7 @@ export const taskWorldChapterPopSkin = skin("TaskWorldChapterPop", () => {
     sectionHeading("world_functions"),
     scroller(funList).set({ height: 84, flex: 0 }),
   );
+  const replayBtn = linkButton("", { alignSelf: "center", visible: false });
   const joinBtn = primaryButton("taskworld5");
   const frameGroup = popGroup(
     undefined,
@@ -43,6 +45,7 @@ export const taskWorldChapterPopSkin = skin("TaskWorldChapterPop", () => {
     insetPanel(outputGroup),
     funGroup,
     hint("taskworld8", { textAlign: "center" }),
+    replayBtn,
     footer(joinBtn),
   );
   return {
@@ -58,6 +61,7 @@ export const taskWorldChapterPopSkin = skin("TaskWorldChapterPop", () => {
       outputGroup,
       funList,
       funGroup,
+      replayBtn,
       joinBtn,
     },
   };

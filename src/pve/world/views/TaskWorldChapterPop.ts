@@ -1,12 +1,15 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
+import { mainBossId } from "@/guide/task/rules";
 import { allPreviews } from "@/mainui/preview/previews";
+import { enterMap } from "../../modes/entry/enterCamp";
 import { WorldPage } from "../protocol";
 import { buildingPicture } from "../roadLayout";
 import { boxPreviewKey, type WorldChapter, worldChapterOf } from "../rules";
@@ -28,8 +31,10 @@ export class TaskWorldChapterPop extends BasePopFrame<PartsOf<typeof taskWorldCh
 
   protected override initData(): void {
     this.onTap(this.parts.joinBtn, this.join);
+    this.onTap(this.parts.replayBtn, () => App.scene.isCanSwitc() && enterMap(mainBossId(this.chapterData.max)));
     this.addGevent(GEvent.RANK_UPDATE_DATA, this.updateRoles);
     this.updateBaseInfo();
+    this.offerReplay();
     this.updateOutput();
     WorldMsgProxy.sendRank();
   }
@@ -46,6 +51,14 @@ export class TaskWorldChapterPop extends BasePopFrame<PartsOf<typeof taskWorldCh
     rewardList.goods = App.goods.getGoodsListByPreId(boxPreviewKey(max));
     funList.items = functions;
     funGroup.visible = functions.length > 0;
+  }
+
+  /** Whoever has left the land behind may fight its ruler once more. */
+  private offerReplay(): void {
+    const { max } = this.chapterData;
+    const ruler = TemplateManager.getRow("bosstemp", mainBossId(max));
+    if (!ruler || App.playerVo.chapter <= max) return;
+    this.parts.replayBtn.set({ visible: true, label: Language.getString("replay_boss", ruler.name) });
   }
 
   private updateOutput(): void {
