@@ -45,7 +45,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-/** It leads straight to a page with a red dot: one of its own, or one that another feature has added. */
+/** It leads straight to a page with a red dot. Those that other features have added go first, as a guide may wait there. */
 function addChengFoButton(): void {
   const dot = hubRedDot("ChengFoFrame", {
     check: checks.checkChengFoEnterRed,
@@ -58,8 +58,9 @@ function addChengFoButton(): void {
     check: () => App.chengfo.isOpen || tabs().length > 0,
     recheckOn: [GEvent.CHENG_FO],
     click: () => {
-      const own = App.chengfo.pages.find(checks.checkChengFoTogRed);
-      SwitchHelps.openChengFo(own ?? Number(tabs().find(isTabRed)?.key ?? 0));
+      const added = tabs().find(isTabRed);
+      const own = App.chengfo.pages.find(checks.checkChengFoTogRed) ?? 0;
+      SwitchHelps.openChengFo(added ? Number(added.key) : own);
     },
     dot,
   });
