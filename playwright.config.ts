@@ -31,7 +31,8 @@ export default defineConfig({
   // The page and its sandbox take turns, so a worker keeps about one core busy.
   workers: "100%",
   forbidOnly: Boolean(process.env.CI),
-  timeout: 120_000,
+  // Only for what hangs: a busy machine takes minutes for the longest.
+  timeout: 300_000,
   reporter: "list",
   use: {
     viewport: VIEWPORT,

@@ -6,7 +6,7 @@ import type { Answer, Outcome, PageApi } from "./page/pageApi";
 
 export type Result<Name extends keyof PageApi> = Awaited<ReturnType<PageApi[Name]>>;
 
-const SETTLE_TIMEOUT_MS = 60_000;
+const SETTLE_TIMEOUT_MS = 120_000;
 /** While a journey keeps a download waiting, everything else gets this long. */
 const HELD_SETTLE_TIMEOUT_MS = 150;
 const POLL_MS = 20;

@@ -99,4 +99,4 @@ it("fights a field boss among residents, climbs a camp to its result, and decide
   await game.play(1000);
   expect(returned).toHaveBeenCalledOnce();
   replay.dispose();
-}, 120_000);
+});

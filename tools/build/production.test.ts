@@ -18,9 +18,7 @@ async function sourcesOf(mode: string): Promise<string[]> {
   return sources.map((source) => source.replaceAll("\\", "/")).filter((source) => !source.includes("node_modules"));
 }
 
-it("keeps the sandbox, the gallery and the driver's hook out of the production build", {
-  timeout: 120_000,
-}, async () => {
+it("keeps the sandbox, the gallery and the driver's hook out of the production build", async () => {
   const [production, journeys] = await Promise.all([sourcesOf("production"), sourcesOf("journeys")]);
   expect(production).toContain("src/main/entry.ts");
   expect(production.filter((source) => NOT_FOR_PLAYERS.test(source))).toEqual([]);

@@ -42,7 +42,7 @@ async function productionChunks(): Promise<Rolldown.OutputChunk[]> {
 let chunks: Rolldown.OutputChunk[];
 beforeAll(async () => {
   chunks = await productionChunks();
-}, 120_000);
+});
 
 /** The code of every module that is fetched with those, by its source file. */
 function fetchedWith(entries: RegExp): Map<string, string> {

@@ -28,7 +28,7 @@ async function fightAt(qua: number) {
   return { results, effects: effects.mock.calls.length };
 }
 
-it("a fight at low quality has the same results, and no effects", { timeout: 60_000 }, async () => {
+it("a fight at low quality has the same results, and no effects", async () => {
   const high = await fightAt(DisplayQuality.High);
   const low = await fightAt(DisplayQuality.Low);
   expect(high.results.numbers.length).toBeGreaterThan(60);
