@@ -120,7 +120,7 @@ function goalsOf(step: number): TaskGoal[] {
   return [
     kill(200 + 100 * step),
     { type: DevourTask.Eat, mv: 2 + step, jid: DEVOUR_JUMP, de: "吞噬灵物" },
-    { type: TaskCondition.Chapter, mv: chapter, de: `征途抵达第${chapter}关` },
+    { type: TaskCondition.Chapter, mv: chapter, de: `征途通过第${chapter - 1}关` },
   ];
 }
 

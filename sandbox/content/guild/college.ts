@@ -216,7 +216,7 @@ export default defineContent(functions, book.content, goods, {
   texts: {
     ...Object.fromEntries(TABS.map(([tab], index) => [`family_college_tab_${index + 1}`, tab])),
     family_college_upgrade: "修习",
-    family_college_elements: "五行",
+    family_college_elements: "六合",
     family_college_stars: "星位",
     family_college_skill: "经典神通",
     family_college_grade: "《{}》 {}级",

@@ -60,7 +60,7 @@ const kills = (mv: number, reward: string): TaskGoal => ({
 const chapter = (mv: number, reward: string): TaskGoal => ({
   type: TaskCondition.Chapter,
   mv,
-  de: `闯至第${mv}关`,
+  de: `通过第${mv - 1}关`,
   reward,
 });
 const activeCards = (mv: number, reward: string): TaskGoal => ({

@@ -74,7 +74,7 @@ const trials = [
   {
     type: TaskCondition.Chapter,
     mv: PLANE_CHAPTER + 1,
-    de: `闯至第${PLANE_CHAPTER + 1}关，以示智慧`,
+    de: `通过第${PLANE_CHAPTER}关，以示智慧`,
     reward: gift(1, 2),
     art: ["owl", "violet"],
   },

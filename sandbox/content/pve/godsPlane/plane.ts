@@ -35,7 +35,7 @@ const trials = [
   {
     type: TaskCondition.Chapter,
     mv: PLANE_CHAPTER + 1,
-    de: `闯至第${PLANE_CHAPTER + 1}关`,
+    de: `通过第${PLANE_CHAPTER}关`,
     reward: `${Currency.point},50`,
   },
   { type: TaskCondition.Level, mv: 80, de: "角色升到80级", reward: `${Currency.point},50` },

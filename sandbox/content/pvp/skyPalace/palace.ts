@@ -31,7 +31,7 @@ const festival = defineActivities([
     art: ["imperial-crown", "gold"],
     tiers: [
       ...POWERS.map((target, index) => ({
-        title: `战力达到${target / 10_000}万`,
+        title: `战力达到${target < 100_000_000 ? `${target / 10_000}万` : `${target / 100_000_000}亿`}`,
         target,
         p1: PalaceGoal.Power,
         p2: index + 1,

@@ -90,6 +90,7 @@ export default defineContent({
     dexp_rank: "神域榜",
     dexp_progress: "远征进度",
     dexp_progress_at: "{} {}%",
+    dexp_not_set_out: "尚未出征",
     dexp_no_place: "击败首领、通过一关后即可上榜",
     dexp_percent: "{}%",
     dexp_place: "{}第{}层 第{}关　{}",

@@ -107,7 +107,9 @@ export class DevourView extends BaseUI<PartsOf<typeof devourViewSkin>> {
     const shown = Math.max(1, step);
     const needed = StringUtil.formatNumber_8(numbersOf(kind.p6)[step]);
     const need = { [Stage.Top]: "devour18", [Stage.Between]: "devour02", [Stage.Start]: "devour02_2" }[stage];
-    cards.current.show(`${Language.getString("450")}：`, stepText(kind, shown));
+    // Before the first step its effect is still to come.
+    const heading = Language.getString(stage === Stage.Start ? "fairyroad3" : "450");
+    cards.current.show(`${heading}：`, stepText(kind, shown));
     cards.next.show(`${Language.getString("fairyroad3")}：`, stepText(kind, shown + 1));
     for (const card of [cards.current, cards.next]) card.parts.needLab.text = Language.getString(need, needed);
     lookBtn.visible = cards.next.visible = stage === Stage.Between;

@@ -62,7 +62,7 @@ export const killDevilSkin = skin("FamilyKillDevilView", () => {
   const squadBtn = smallButton("familybattle03");
   const battleGroup = group({ height: 300, visible: false }, squads, hintGroup);
 
-  const itemGroup = rewardStrip();
+  const itemGroup = rewardStrip({ size: 66 });
   const timeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
   const countTxt = bodyText(ONE_LINE);
   const addBtn = plusButton();
