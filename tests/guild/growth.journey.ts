@@ -53,7 +53,7 @@ journey("a member studies in the college and feeds the beast, which then fights 
     await game.advance(1000);
   }
   await game.tap("FamilyCollegeAdvanceTips > okBtn");
-  await game.tap("五行");
+  await game.tap("六合");
   await game.tap("FamilyCollegeFiveElement > upBtn");
   await game.advance(1000);
   expect(await game.textOf("element_1 > levelLab")).toBe("1级");

@@ -67,7 +67,7 @@ export default defineScreens({
         await study(game);
       },
       popups: { advance: "FamilyCollegeUpgrade > upBtn" },
-      tabs: { elements: "五行", stars: { open: "星位", popups: { skill: "skillGroup" } } },
+      tabs: { elements: "六合", stars: { open: "星位", popups: { skill: "skillGroup" } } },
     },
   },
 });
