@@ -4,11 +4,12 @@ import { addCondition } from "@/core/conditions/addCondition";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
-import { LIT } from "@/core/redpoint/RedDot";
+import { anyDot, LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindSlot } from "@/mainui/bindSlot";
+import { targetsDot } from "@/shop/target/targetPacks";
 import { TeamKind } from "@/social/teams/protocol";
 import { teamOpeners } from "@/social/teams/teamSlots";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -20,7 +21,13 @@ import { bossScene } from "../modes/boss/bossMaps";
 import { FallFairyManager } from "./FallFairyManager";
 import { FallFairyMsgProxy } from "./FallFairyMsgProxy";
 import { MapFallFairyObiter } from "./map/MapFallFairyObiter";
-import { BEST_LAYER_CONDITION, FALL_FAIRY_JUMP, FALL_FAIRY_SWITCH, LAYERS_CONDITION } from "./protocol";
+import {
+  BEST_LAYER_CONDITION,
+  FALL_FAIRY_JUMP,
+  FALL_FAIRY_SWITCH,
+  FALL_FAIRY_TARGETS,
+  LAYERS_CONDITION,
+} from "./protocol";
 import type { FallFairyLotteryPop } from "./results/FallFairyLotteryPop";
 import type { FallFairyResultsFrame } from "./results/FallFairyResultsFrame";
 import type { FallFairyCallPop } from "./views/FallFairyCallPop";
@@ -98,7 +105,10 @@ export default defineFeature({
       background: sceneryName("fall_fairy"),
       switchId: FALL_FAIRY_SWITCH,
       page: lazyPage("FallFairyView", () => import("./views/FallFairyView")),
-      redDot: { check: checkFallFairyRp, events: [GEvent.FALLFAIRY_INFO] },
+      redDot: anyDot(
+        { check: checkFallFairyRp, events: [GEvent.FALLFAIRY_INFO] },
+        targetsDot(FALL_FAIRY_TARGETS),
+      ),
     });
     const isInvited = () => App.fallfairy.isHasInvite() || App.bt.hasBeinvita;
     bindSlot("inviteBtn", {

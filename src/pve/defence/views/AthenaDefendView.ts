@@ -10,7 +10,9 @@ import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine
 import type { CampTemp } from "@/pve/campaign/camps";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { glowBehind } from "@/widgets/effects/glowBehind";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -27,6 +29,10 @@ import {
   secondaryButton,
   spacing,
 } from "@/widgets/theme";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { FigureView } from "@/world/avatar/figures/FigureView";
+import { goddessModel } from "../../athena/athenaArt";
+import { ATHENA } from "../../godsPlane/protocol";
 import { openDefenceGift } from "../openDefenceGift";
 import { DefenceGoods } from "../protocol";
 import { defenceChecks } from "../redPoints";
@@ -42,12 +48,16 @@ const viewSkin = skin("AthenaDefendView", () => {
   const goodsList = rewardStrip();
   const cost = costLine();
   const helpBtn = helpButton();
+  const athena = new FigureView().set({ scaleX: 0.5, scaleY: 0.5, touchEnabled: false });
+  const motes = loopingEffect({ y: -60, key: EffectData.ty_lizi });
+  const temple = group({ horizontalCenter: 0, bottom: 4, width: 0, height: 0 }, motes, athena);
+  athena.updatePart(goddessModel(ATHENA), AvatarConsts.PART_BODY);
   const giftBtn = secondaryButton("athenadf_gift");
   const challengeBtn = primaryButton("213");
   return {
     root: page(
       { gap: spacing.sm },
-      group({ flex: 1 }, helpBtn),
+      group({ flex: 1 }, temple, helpBtn),
       panel(
         row({ justify: "center", gap: spacing.md }, bodyText("athenadf_power", { wordWrap: false }), powerTxt),
         needTxt,

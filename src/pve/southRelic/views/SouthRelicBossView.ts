@@ -119,7 +119,7 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
     statusTxt.endSecond = isAlive ? boss.bct : undefined;
     if (boss && !isAlive) statusTxt.text = Language.getString("southrelic12");
     rewards.visible = boss !== undefined && !isAlive;
-    if (boss) rewards.items = GoodsInfo.listOf(App.southRelic.getRewardByRankAndGrade(boss));
+    if (boss && !isAlive) rewards.items = GoodsInfo.listOf(App.southRelic.getRewardByRankAndGrade(boss));
     statusTxt.visible = boss !== undefined;
 
     const [cost] = summonCost();

@@ -23,7 +23,7 @@ const rewardSkin = skin("MineRewardPop", () => {
     verticalCenter: 0,
   });
   const confirmBtn = primaryButton("7");
-  const stage = group({ minHeight: 230 }, skeletonAt(BonesData.PUSH_PACK, CENTER), goodsList);
+  const stage = group({ minHeight: 260 }, skeletonAt(BonesData.PUSH_PACK, CENTER), goodsList);
   const frameGroup = popGroup("mine61", bodyText("mine60", { textAlign: "center" }), stage, footer(confirmBtn));
   return { root: frameGroup, parts: { frameGroup, goodsList, confirmBtn } };
 });
