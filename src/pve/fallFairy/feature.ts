@@ -105,10 +105,7 @@ export default defineFeature({
       background: sceneryName("fall_fairy"),
       switchId: FALL_FAIRY_SWITCH,
       page: lazyPage("FallFairyView", () => import("./views/FallFairyView")),
-      redDot: anyDot(
-        { check: checkFallFairyRp, events: [GEvent.FALLFAIRY_INFO] },
-        targetsDot(FALL_FAIRY_TARGETS),
-      ),
+      redDot: anyDot({ check: checkFallFairyRp, events: [GEvent.FALLFAIRY_INFO] }, targetsDot(FALL_FAIRY_TARGETS)),
     });
     const isInvited = () => App.fallfairy.isHasInvite() || App.bt.hasBeinvita;
     bindSlot("inviteBtn", {
