@@ -55,7 +55,9 @@ export const godwareSkin = skin("LxGodwareView", () => {
       group({ height: 300 }, figure, name, attrBtn, preBtn, power, useBtn, ownGroup, bubble),
       row({ gap: spacing.sm }, skillImg, skillLab, spacer(), skillBtn),
       scroller({ flex: 1 }, skillList),
-      goldPanel(row({ gap: spacing.md }, orb, gradeLab, spacer(), goLab), expBar),
+      goldPanel(
+        row({ gap: spacing.md }, orb, column({ flex: 1, gap: spacing.xs }, row(gradeLab, spacer(), goLab), expBar)),
+      ),
       row({ gap: spacing.xl, justify: "center" }, tokenCost, cost),
       footer(challengeBtn, donateBtn),
     ),

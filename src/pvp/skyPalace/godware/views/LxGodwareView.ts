@@ -61,13 +61,11 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
   }
 
   protected override initData(): void {
-    const { figure, name, skillImg, bubble, tokenCost, orb, expBar } = this.parts;
+    const { figure, name, skillImg, bubble, tokenCost, orb } = this.parts;
     const row = godwareRow(this.seat);
     const card = row && godwareCard(row);
     if (!card) return;
-    // The emperor's shows how far it has come by a ball of liquid.
     orb.visible = this.seat === Seat.Emperor;
-    expBar.visible = !orb.visible;
     figure.showCard(card);
     name.setNameLab(card.name ?? "");
     name.setQuality(card.qua);
