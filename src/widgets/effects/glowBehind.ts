@@ -5,9 +5,9 @@ import { EffectData } from "./EffectData";
 import { LoopingEffect } from "./LoopingEffect";
 
 /** Lets a golden glow play behind the face of a button, if the display is rich enough. */
-export function glowBehind(button: Container, scale = 1): void {
+export function glowBehind(button: Container): void {
   if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
-  const glow = new LoopingEffect().set({ scaleX: scale, scaleY: scale, includeInLayout: false });
+  const glow = new LoopingEffect().set({ includeInLayout: false });
   const centre = () => glow.set({ x: button.width / 2, y: button.height / 2 });
   glow.key = EffectData.CK_JINKA;
   centre();

@@ -7,12 +7,12 @@ import {
   figure,
   glassPanel,
   hint,
-  linkButton,
   panel,
   primaryButton,
   quietButton,
   secondaryButton,
   sectionHeading,
+  smallButton,
   spacing,
   title,
 } from "@/widgets/theme";
@@ -28,7 +28,7 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
   const privilegeTxt = hint({ textAlign: "center", visible: false });
   const goodsList = rewardStrip({ size: 66 });
   const bonusTxt = bodyText({ wordWrap: false });
-  const petBtn = linkButton("camp_raise_bonus");
+  const petBtn = smallButton("camp_raise_bonus");
   const cost = costLine();
   const freeTxt = caption("camp_free", { textAlign: "center" });
   const resetBtn = quietButton("camp_reset", { width: 116 });

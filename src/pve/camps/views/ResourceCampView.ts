@@ -62,7 +62,7 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     bindRedPoint(sweepBtn, sweepChecks[this.tab.name], CAMP_EVENTS);
     this.onTap(sweepBtn, () => App.infCamp.reqInfCampSweep(this.camp, this.info));
     this.onTap(resetBtn, this.__resetBtnHandler);
-    glowBehind(petBtn, 0.5);
+    glowBehind(petBtn);
     const pet = CAMP_PACKS[this.tab.type];
     this.onTap(petBtn, () => openCampPet(pet));
     bindRedPoint(petBtn, campPetDot(pet).check, campPetDot(pet).events);

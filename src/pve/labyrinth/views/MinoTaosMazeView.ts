@@ -39,7 +39,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     bindRedPoint(resetBtn, labyrinthChecks.checkMinoTaosMazeResetRp, LABYRINTH_EVENTS);
     this.onTap(sweepBtn, this.__sweepHandler);
     this.onTap(resetBtn, this.__resetHandler);
-    glowBehind(petBtn, 0.5);
+    glowBehind(petBtn);
     this.onTap(petBtn, () => openCampPet(LABYRINTH_PET));
     bindRedPoint(petBtn, labyrinthPetDot.check, labyrinthPetDot.events);
     this.refreshOn([GEvent.MINOTAOS_MAZE_UPDATE, GEvent.TOTAL_FIGHT_CHANGE], this.updateView);
