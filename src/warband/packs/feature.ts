@@ -1,11 +1,10 @@
 import { App } from "@/core/App";
-import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { BandMode, bandModes } from "../model/bandModes";
 import { BAND_PACKS_JUMP, BandSwitch } from "../model/rules";
-import { checkBattleTPackRed } from "./packs";
+import { checkBattleTPackRed, packsDot } from "./packs";
 import type { BattleTeamPackFrame } from "./views/BattleTeamPackFrame";
 
 declare module "@/core/redpoint/RedPointUtils" {
@@ -28,10 +27,7 @@ export default defineFeature({
     bandModes.register(BandMode.Packs, {
       label: "band_packs",
       open,
-      dot: {
-        check: checkBattleTPackRed,
-        events: [GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.MY_BT_INFO_UPDATE],
-      },
+      dot: packsDot,
     });
   },
 });

@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import type { GiftPackTemp } from "@/core/config/rows";
+import { GEvent } from "@/core/events/GEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BAND_PACKS, BandSwitch, GRADE_PACKS } from "../model/rules";
 
@@ -14,3 +16,8 @@ export const checkBattleTPackRed = (): boolean =>
   App.bt.isJoin &&
   SwitchHelps.isopen(BandSwitch.Packs, false) &&
   bandPacks().some((pack) => App.directBuy.isPackDue(pack));
+
+export const packsDot: RedDot = {
+  check: checkBattleTPackRed,
+  events: [GEvent.GOODPACKAGE_UPDATE, GEvent.GOODS_UPDATE, GEvent.MY_BT_INFO_UPDATE],
+};
