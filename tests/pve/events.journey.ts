@@ -62,5 +62,11 @@ journey("each kind of trigger event opens and can be finished, for good", async 
   }
 
   await game.reload();
-  expect(await game.evaluate(({ App }) => App.triggevt.roadEvents.length)).toBe(0);
+  expect(await game.evaluate(({ App }) => App.triggevt.roadEvents.length)).toBe(1);
+  // The last one wants goods that the player lacks, and leads to where they are found.
+  await game.tap("world");
+  await game.tap("eventBtn");
+  await game.tap("RoadEventItem[0] > goBtn");
+  await game.tap("GoldGiftEvent > allrightBtn");
+  await game.until("OutputAlert");
 });

@@ -14,8 +14,10 @@ import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 import { BossLooks } from "./bossLooks";
+import { storyFights } from "./storyFights";
 
 const STORY_MAP = 30435;
+const ECHO_MAP = 30436;
 const Terms = { Strong: 1, NoWaiting: 2, AllCards: 3 } as const;
 
 const gold = (count: number) => ({ tid: Currency.gold, count });
@@ -102,7 +104,35 @@ const ROAD_EVENTS: Omit<TriggerEventTemp, "id">[] = [
     p6: STORY_MAP,
     reward: goods(treasure, jade(120), gold(40_000)),
   },
+  {
+    chapter: 27,
+    type: EventType.Gift,
+    name: "猴王换宝",
+    icon: "monkey",
+    desc: "老猴王看中了你的行者宝箱，愿拿压在洞底的宝贝来换。",
+    gift: { buytype: SampleGoods.travelChest, price: 12 },
+    reward: goods({ ...treasure, count: 5 }, jade(100)),
+  },
 ];
+
+/** At the end of the road waits somebody whom nobody beats in a hurry. */
+const echo = storyFights([
+  {
+    id: ECHO_MAP,
+    name: "门后回声",
+    art: ["magic-portal", "violet"],
+    place: "无声之境",
+    boss: BossLooks.giant,
+    chapter: 205,
+    waitsFrom: 95,
+    reward: goods({ ...treasure, count: 20 }, jade(2000), gold(2_000_000)),
+    told: [
+      talk(["xiu", "时空之门后面，有人在学我们说话……一个字都不差。"]),
+      talk(["hero", "你是谁？"], ["giant", "你是谁？"]),
+      talk(["giant", "原来……歌是可以两个人唱的。"], ["hero", "往后不必再学，跟着唱就好。"]),
+    ],
+  },
+]);
 
 const PICTURES = {
   scholar: portrait("scroll-quill", "jade"),
@@ -113,12 +143,13 @@ const PICTURES = {
   cards: portrait("card-random", "pink"),
   tower: portrait("pagoda", "red"),
   fox: portrait("fox-head", "violet"),
+  monkey: portrait("monkey", "orange"),
   card: card("yin-yang", "violet"),
 };
 
 const map = mapContent(arena(STORY_MAP, STORY_SCENE, "夜歌台", ArenaMap.Boss));
 
-export default defineContent(map, {
+export default defineContent(map, echo, {
   texts: {
     triggevt_done: "已完成",
     triggevt_more: "继续闯关，还会遇到新的奇遇",

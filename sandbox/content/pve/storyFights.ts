@@ -19,6 +19,8 @@ interface StoryFight {
   boss: BossLook;
   /** Whose boss it matches. */
   chapter: number;
+  /** The chapter from which it waits by the road, if no feature opens it. */
+  waitsFrom?: number;
   reward: string;
   /** What is said as its pop-up opens, before the fight and after it. */
   told: readonly [StoryNode, StoryNode, StoryNode];
@@ -27,7 +29,7 @@ interface StoryFight {
 /** Trigger events that tell a story and end in a fight, each on a map of its own. Their features open them. */
 export function storyFights(fights: readonly StoryFight[]) {
   const events = fights.map(
-    ({ id, name, chapter, reward }): TriggerEventTemp => ({
+    ({ id, name, chapter, waitsFrom, reward }): TriggerEventTemp => ({
       id,
       name,
       reward,
@@ -35,6 +37,7 @@ export function storyFights(fights: readonly StoryFight[]) {
       type: EventType.Story,
       icon: `story_${id}`,
       storyid: `story_${id}`,
+      chapter: waitsFrom,
       p3: String(powerOfChapter(chapter)),
       p6: id,
     }),
