@@ -31,6 +31,8 @@ export function cardScreens(system: CardSystem): Record<string, Screen> {
   async function openOwnedCard(game: Game): Promise<void> {
     const owned = await game.onServer(() => rowsOf(types.card)[0]?.name);
     await game.tap("TabRow > 幻化");
+    // Cards of another kind may come first.
+    if (!(await game.sees(`cardList > ${owned}`))) await game.tap("CardKindTab[1]");
     await game.tap(`cardList > ${owned}`);
   }
 
