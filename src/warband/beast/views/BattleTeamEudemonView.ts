@@ -47,7 +47,7 @@ const art = (name: string): string => `battleteam_json.beast_${name}_png`;
 const beastSkin = skin("BattleTeamEudemonView", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 30 });
   const stage = stepView({ horizontalCenter: 0, top: 0 });
-  const bubbleTxt = new AvatarChatView2().set({ x: 270, y: 50, includeInLayout: false });
+  const bubbleTxt = new AvatarChatView2().set({ x: 238, y: 50, includeInLayout: false });
   const skillBtn = roundButton(art("skill"), "band_beast_skill");
   const skinBtn = roundButton(art("card_0"), "band_beast_skin");
   const skinGlow = loopingEffect(CENTER);
