@@ -1,3 +1,4 @@
+import { ACTIVE_CARDS_CONDITION } from "@/advance/phantom/protocol";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { AppellTemp, AttributeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
@@ -5,6 +6,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { AURA_JUMP } from "@/cultivation/aura/protocol";
 import { TERRITORY_JUMP } from "@/cultivation/territory/protocol";
 import { TITLE_CONDITIONS, TITLE_JUMP, TitleType } from "@/cultivation/titles/protocol";
+import { ShadowCondition } from "@/pve/darkShadow/areas/protocol";
 import { CROSS_ARENA_JUMP } from "@/pvp/crossArena/protocol";
 import { FINAL_TITLES } from "@/pvp/crossArena/rules";
 import { PALACE_JUMP } from "@/pvp/skyPalace/palace";
@@ -49,6 +51,8 @@ const DEEDS: readonly Deed[] = [
   ["神力初醒", 6, atRebirth(10), "转生达到四转", { atk: 260, hp: 4000 }],
   ["威震八荒", 6, [ConditionType.Power, 10_000_000], "战力达到1000万", { atk: 320, def: 160 }],
   ["九转真仙", 7, atRebirth(25), "转生达到九转", { atk: 500, hp: 9000, def: 240 }],
+  ["幻神之主", 6, [ACTIVE_CARDS_CONDITION, 5], "激活5位幻神", { atk: 280, hp: 4200 }],
+  ["鸿蒙征者", 7, [ShadowCondition.Camps, 3], "通关3座暗影营地", { atk: 460, def: 220 }],
 ];
 
 /** Those of charging: every other grade of VIP has one. */
