@@ -4,6 +4,7 @@ import { LskgmBarrageLab } from "@/draw/luck/views/LskgmBarrageLab";
 import { CARD, drawPicture } from "@/draw/shared/drawArt";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { column, FILL, group, image, row, skin, spacer, tileList } from "@/engine";
+import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { caption, checkBox, glassPanel, goldPill, hint, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
 import { LotteryGoldCardItem } from "./LotteryGoldCardItem";
@@ -32,7 +33,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
     top: 92,
     alpha: 0.55,
   });
-  const rankBtn = roundButton(drawPicture("rank"), "lottery_rank");
+  const rankEnter = new NewRankEnterView().set({ left: 8, top: 14 });
   const helpBtn = roundButton(drawPicture("odds"), "lottery22");
   const sourceBtn = roundButton(drawPicture("source"), "lottery56");
   const stageBtn = roundButton(drawPicture("stages"), "lottery_stages");
@@ -53,8 +54,9 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
     pityTxt,
     themeEntry,
     itemList,
-    column({ left: 8, top: 176, gap: 16, width: 72 }, rankBtn, stageBtn, sourceBtn, cardBtn, trialBtn),
+    column({ left: 8, top: 176, gap: 16, width: 72 }, stageBtn, sourceBtn, cardBtn, trialBtn),
     column({ right: 8, top: 176, gap: 16, width: 72 }, helpBtn, luckBtn, shopBtn, mysticalBtn),
+    rankEnter,
     barrageLab,
     glassPanel(
       { left: 14, right: 14, bottom: 14, padding: [spacing.md, spacing.sm], gap: spacing.xs },
@@ -70,7 +72,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
       targetIcon,
       pityTxt,
       itemList,
-      rankBtn,
+      rankEnter,
       helpBtn,
       sourceBtn,
       stageBtn,

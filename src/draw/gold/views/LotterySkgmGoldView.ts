@@ -25,6 +25,7 @@ import { CardSwitch } from "@/shop/cards/protocol";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { ShopTab } from "@/shop/frame/protocol";
 import { mysticalDot } from "@/shop/frame/redPoints";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -47,14 +48,15 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { rankBtn, helpBtn, sourceBtn, stageBtn, luckBtn, shopBtn, cardBtn, mysticalBtn, targetGroup } = this.parts;
+    const { rankEnter, helpBtn, sourceBtn, stageBtn, luckBtn, shopBtn, cardBtn, mysticalBtn, targetGroup } = this.parts;
     const { trialBtn } = this.parts;
     const { oneBtn, tenBtn, hundredBtn, hundredBox } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.desk.bind(hundredBtn, () => (hundredBox.selected ? App.lottery.offer(this.type, HUNDRED) : undefined));
     this.addEnginEvent(hundredBox, "change", this.updateHundred);
-    this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.LSKGM_RANK]));
+    rankEnter.rankFunc = () => SwitchHelps.openWorldRank([RankType.LSKGM_RANK]);
+    this.refreshOn([GEvent.RANK_UPDATE_DATA], this.updateRank);
     this.onTap(helpBtn, () => App.ui.popup(null, LotterySkgmHelpPop, null, this.type));
     this.onTap(sourceBtn, () => OutputAlert.show(GoldGoods.ticket));
     this.onTap(stageBtn, () => App.ui.popup(null, LotterySkgmRankStagePop, null, this.type));
@@ -72,6 +74,8 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
   }
 
   protected override initData(): void {
+    RankMsgProxy.getRankList(RankType.LSKGM_RANK);
+    this.updateRank();
     const { preview = "" } = TemplateManager.getLuckTemplete(this.type) ?? {};
     const { cardBtn, itemList } = this.parts;
     itemList.items = preview.split(",").map((tid) => new GoodsInfo(Number(tid), 1));
@@ -89,6 +93,10 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
 
   pageHidden(): void {
     this.parts.barrageLab.leave();
+  }
+
+  private updateRank(): void {
+    this.parts.rankEnter.firstPlayerInfo = App.rank.getData(RankType.LSKGM_RANK)?.list?.[0];
   }
 
   private get total(): number {
