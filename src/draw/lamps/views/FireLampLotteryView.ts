@@ -21,9 +21,14 @@ export class FireLampLotteryView extends LampView {
     });
   }
 
+  protected override awaitsClaim(): boolean {
+    const isLit = isStageLit(this.info);
+    if (isLit) showTip("fll_9");
+    return isLit;
+  }
+
   protected light(): void {
-    if (isStageLit(this.info)) showTip("fll_9");
-    else if (this.session.begin()) LampMsgProxy.sendFireLampLottery(FireLampOp.Light);
+    if (this.session.begin()) LampMsgProxy.sendFireLampLottery(FireLampOp.Light);
   }
 
   /** The last one lies in a chest, and so does whatever is no card. */

@@ -14,6 +14,7 @@ import type { DrawResult, LampDrawInfo } from "@/draw/shared/protocol";
 import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { heldOfNeeded } from "@/widgets/items/countText";
+import { TipsManager } from "@/widgets/items/TipsManager";
 import { LampEffect } from "../lampEffects";
 import { lampLooks } from "../lampKinds";
 import { type LampKind, lampSource } from "../protocol";
@@ -30,6 +31,8 @@ const AWARD_MS = { card: 600, chest: 1500 };
 export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin>>> {
   protected readonly session: DrawSession;
   private readonly look: (typeof lampLooks)[LampKind];
+  /** The stage's great prize. */
+  private award: GoodsInfo | undefined;
   private shownLamps: LampDrawInfo["r"] | undefined;
   private showing: DrawResult | undefined;
 
@@ -41,6 +44,11 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
     this.look = lampLooks[kind];
     this.session = new DrawSession(this, lampSource(kind));
     this.own(() => this.finish());
+  }
+
+  /** Hook: whether the great prize has to be claimed first. It tells the player itself. */
+  protected awaitsClaim(): boolean {
+    return false;
   }
 
   /** Hook: lights a lamp, or does what comes after the last one. The player holds what it takes. */
@@ -61,8 +69,9 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
   }
 
   protected override initEvent(): void {
-    const { drawBtn, previewBtn, helpBtn } = this.parts;
+    const { drawBtn, previewBtn, helpBtn, boxImg } = this.parts;
     this.onTap(drawBtn, this.draw);
+    this.onTap(boxImg, () => TipsManager.instance.show(this.award));
     this.onTap(previewBtn, () => App.ui.popup(null, FireLampPrePop, null, this.kind));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", this.look.helpKey));
     this.refreshOn([this.look.changed], this.updateView);
@@ -79,9 +88,10 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
   protected showStageAward(stage: number, isCard: boolean): void {
     const { awardCard, awardGroup, boxImg, countTxt, stageTxt } = this.parts;
     const award = stageAwards(this.kind)[stage - 1];
+    this.award = award && GoodsInfo.of(award);
     awardGroup.visible = isCard;
     boxImg.visible = !isCard;
-    if (award) awardCard.data = GoodsInfo.of(award);
+    if (this.award) awardCard.data = this.award;
     countTxt.text = `×${award?.count ?? 1}`;
     stageTxt.set({ text: Language.getString("fll_3", stage), visible: this.info.l < this.info.m || isCard });
   }
@@ -125,7 +135,7 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
 
   private draw(): void {
     const { item } = lampTerms(this.kind);
-    if (this.session.busy || this.showing) return;
+    if (this.session.busy || this.showing || this.awaitsClaim()) return;
     if (isOver(this.info)) showTip("fll_8");
     else if (App.goods.getCountByTId(item) > 0) this.light();
     else OutputAlert.show(item);
