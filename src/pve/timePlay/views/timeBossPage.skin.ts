@@ -21,6 +21,8 @@ import {
 } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 
+const DRAIN_MS = 400;
+
 /** A boss of time: its floor, its life, what it gives and the ways to take it on. */
 export const timeBossSkin = (name: string) =>
   skin(name, () => {
@@ -36,7 +38,14 @@ export const timeBossSkin = (name: string) =>
       pedestal({ horizontalCenter: 0, bottom: 44 }),
       figureGroup,
     );
-    const lifeBar = progressBar({ horizontalCenter: 0, bottom: 0, width: 320, tone: "red", maximum: 100 });
+    const lifeBar = progressBar({
+      horizontalCenter: 0,
+      bottom: 0,
+      width: 320,
+      tone: "red",
+      maximum: 100,
+      slideDuration: DRAIN_MS,
+    });
     const noteTxt = hint({ ...ONE_LINE, horizontalCenter: 0, bottom: 28 });
     const rewardList = rewardStrip({ size: 66 });
     const cost = costLine();
