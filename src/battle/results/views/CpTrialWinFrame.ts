@@ -4,7 +4,7 @@ import type { MapResult } from "@/world/map/protocol";
 import { MapMsgProxy } from "../../maps/MapMsgProxy";
 import { ResultLooks } from "../resultArt";
 import { BaseResultFrame } from "./BaseResultFrame";
-import { damageLine, lifeLine, resultLine } from "./resultRows";
+import { damageLine, lifeLine, placeRows, resultLine } from "./resultRows";
 
 /** What a scored fight has given: who struck last, the player's damage and what is left of the boss. */
 export class CpTrialWinFrame extends BaseResultFrame {
@@ -15,7 +15,7 @@ export class CpTrialWinFrame extends BaseResultFrame {
   protected override createRows(result: MapResult): DisplayObject[] {
     const { lase_player: slayer } = result;
     const last = slayer ? [resultLine(Language.getString("cptrial17", escapeMarkup(slayer.name)))] : [];
-    return [...last, damageLine(result), lifeLine(result, Math.floor)];
+    return [...placeRows(result.stype), ...last, damageLine(result), lifeLine(result, Math.floor)];
   }
 
   protected override leave(): void {
