@@ -1,4 +1,5 @@
 import { addActivityPages } from "@/activity/frame/activityPages";
+import { FunnyTopBtn } from "@/activity/frame/views/FunnyTopBtn";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";
@@ -9,15 +10,19 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
+import { image } from "@/engine";
 import { addBarButton } from "@/mainui/addBarButton";
 import { sceneryName } from "@/widgets/frame/sceneryName";
+import { TabButton } from "@/widgets/frame/TabButton";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage, type Tab } from "@/widgets/kit/Tab";
 import { DRAW_SWITCH, DrawPage } from "../hub/protocol";
 import { drawPages } from "../shared/drawPages";
 import { MoonBoxManager } from "./MoonBoxManager";
 import { MoonBoxMsgProxy } from "./MoonBoxMsgProxy";
+import { moonPicture } from "./moonArt";
 import { MOON_DRAWS_CONDITION, MOON_JUMP, MOON_LUCK, MOON_PACK_JUMP, MOON_WHEEL, MoonSwitch } from "./protocol";
 import { MOON_DRAW_EVENTS, MOON_PACK_EVENTS, moonChecks } from "./redPoints";
 import type { MoonBoxPreFrame } from "./views/MoonBoxPreFrame";
@@ -61,6 +66,9 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+/** The badge stands on the rim of its tab. */
+const BADGE_TOP = -9;
+
 const isReady = () => isopen(MoonSwitch.Draw, false);
 
 const addMoonTab = (key: number, tab: Omit<Tab, "key" | "order" | "background">): void =>
@@ -69,6 +77,11 @@ const addMoonTab = (key: number, tab: Omit<Tab, "key" | "order" | "background">)
 function addTabs(): void {
   addMoonTab(DrawPage.MoonBox, {
     label: "mb_title",
+    button: () => {
+      const button = new TabButton().set({ label: Language.getString("mb_title") });
+      button.addChild(image(moonPicture("img_6"), { left: 0, top: BADGE_TOP, includeInLayout: false }));
+      return button;
+    },
     switchId: MoonSwitch.Draw,
     shown: () => App.playerVo.chapter >= StaticData.MOONBOX_READY,
     page: lazyPage("MoonBoxView", () => import("./views/MoonBoxView")),
@@ -103,6 +116,10 @@ function addTabs(): void {
   });
   addMoonTab(DrawPage.MoonTreasure, {
     label: "mb_treasure",
+    button: () => {
+      const [treasure] = App.funny.getMoonTreasureFunny();
+      return treasure ? new FunnyTopBtn(treasure) : new TabButton().set({ label: Language.getString("mb_treasure") });
+    },
     shown: () => isReady() && App.funny.getMoonTreasureFunny().length > 0,
     page: lazyPage("MoonTreasureFunnyView", () => import("./views/MoonTreasureFunnyView")),
     redDot: { check: moonChecks.checkMoonTreasureFunnyRp, events: ["FUNNY_USER_UPDATE", "FUNNY_TEMP_UPDATE"] },

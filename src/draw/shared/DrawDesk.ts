@@ -16,6 +16,8 @@ export interface DeskOptions {
   type: DrawSource;
   /** Under this key the player may silence the question before jade is spent; without one there is none. */
   promptKey?: number;
+  /** The question comes from so many draws on; by default before any. */
+  promptsFrom?: number;
   resultView?: new () => LotterySkgmEffView;
   /** Whether nothing else stands in the way. It tells the player itself when it does. */
   allows?(offer: DrawOffer): boolean;
@@ -85,9 +87,9 @@ export class DrawDesk {
   }
 
   private draw(offer: DrawOffer | undefined): void {
-    const { promptKey, allows } = this.options;
+    const { promptKey, promptsFrom = 1, allows } = this.options;
     if (!offer || this.session.busy || this.shown || allows?.(offer) === false) return;
-    payDraw(offer, promptKey, () => {
+    payDraw(offer, offer.draws < promptsFrom ? undefined : promptKey, () => {
       if (this.session.begin()) this.send(offer);
     });
   }

@@ -68,6 +68,7 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
   private readonly desk = new DrawDesk(this, {
     type: MOON_LUCK,
     promptKey: DrawPrompt.MoonBox,
+    promptsFrom: 10,
     resultView: MoonBoxEffView,
     allows: (offer) => this.hasChosen() && this.canPay(offer),
     send: ({ kind, draws }) => MoonBoxMsgProxy.sendMoonBox(kind, draws),
