@@ -42,6 +42,16 @@ const activities = defineActivities([
 
 export default defineContent(activities, {
   config: Object.fromEntries(pools.flat()),
+  json: {
+    desc: {
+      CHARGE_LOTTERY: [
+        "先自选十份奇珍入池，再逐一抽取；每份只出一次，抽满十次即全部到手。",
+        `活动期间每充值${YUAN_PER_DRAW}元，得一次抽取。`,
+        "首次抽取后，本轮奖池不可更改；十份抽尽，便可开启下一轮。",
+        "活动结束时尚未用完的抽取，所得将通过邮件发放。",
+      ].join("\n"),
+    },
+  },
   texts: {
     cl11: "自选十份奇珍入池，逐一抽取，每份必得",
     cl13: "抽取（{}）",

@@ -1,3 +1,4 @@
+import { dayPicture } from "@/activity/combined/combinedArt";
 import { COMBINED_DAYS, COMBINED_GROUP, COMBINED_SWITCH, CombinedTask } from "@/activity/combined/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
@@ -15,7 +16,9 @@ import { TaskType } from "@/guide/task/protocol";
 import { RefiningTask } from "@/items/refining/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { itemOf } from "../advance/shared/RowBook";
+import type { Tone } from "../art/color";
 import { palace } from "../art/emblems";
+import type { Subject } from "../art/icon";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -52,10 +55,29 @@ interface Track {
   name: string;
   goal: string;
   jid: number;
+  art: [subject: Subject, tone: Tone];
 }
-const wings: Track = { system: wingSystem, name: "羽翼之日", goal: "使用灵羽", jid: PinionJump.grade };
-const ride: Track = { system: rideSystem, name: "坐骑之日", goal: "使用御灵草", jid: RideJump.grade };
-const artifact: Track = { system: artifactSystem, name: "神器之日", goal: "使用玄铁精", jid: ArtifactJump.grade };
+const wings: Track = {
+  system: wingSystem,
+  name: "羽翼之日",
+  goal: "使用灵羽",
+  jid: PinionJump.grade,
+  art: ["feathered-wing", "cyan"],
+};
+const ride: Track = {
+  system: rideSystem,
+  name: "坐骑之日",
+  goal: "使用御灵草",
+  jid: RideJump.grade,
+  art: ["horse-head", "gold"],
+};
+const artifact: Track = {
+  system: artifactSystem,
+  name: "神器之日",
+  goal: "使用玄铁精",
+  jid: ArtifactJump.grade,
+  art: ["broadsword", "violet"],
+};
 /** What each day is about. */
 const DAYS = [wings, ride, artifact, wings, ride, artifact, wings];
 
@@ -165,6 +187,9 @@ export default defineContent(functions, activities, goods, button, {
     previewtemp: { ...race.previews, ...guildRace.previews },
   },
   files: {
+    ...Object.fromEntries(
+      DAYS.map(({ art: [subject, tone] }, index) => [dayPicture(index + 1), skillIcon(subject, tone)]),
+    ),
     [IconManager.getFunnyIconByType("comb_preview")]: skillIcon("scroll-unfurled", "violet"),
     [IconManager.getFunnyUnSelIconByType("comb_preview")]: skillIcon("scroll-unfurled", "ink"),
   },

@@ -121,6 +121,7 @@ export default defineContent(activities, {
     holiday_draws_earned: "祈福次数已全部获得",
     funny87: "祈福（{}）",
     funny88: "再充值<font color=#41ff28>{}</font>元可得一次祈福",
+    funny89: "佳节安康！许个愿，求一份福缘吧",
     funny82: "本轮奖品已全部抽完",
   },
 });

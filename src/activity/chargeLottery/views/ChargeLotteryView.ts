@@ -8,6 +8,7 @@ import { bannerView } from "@/widgets/progress/BannerBaseView";
 import {
   bodyText,
   glassPanel,
+  helpButton,
   linkButton,
   page,
   primaryButton,
@@ -29,6 +30,7 @@ const viewSkin = skin("ChargeLotteryView", () => {
     row({ justify: "center", gap: spacing.md }, ...cells.filter(({ place }) => place.level === index + 1)),
   );
   const timeLab = countdown("time_left", { endedKey: "public035" });
+  const helpBtn = helpButton();
   const roundLab = bodyText();
   const descLab = bodyText("cl11", { textAlign: "center" });
   const chargeLab = bodyText();
@@ -37,7 +39,7 @@ const viewSkin = skin("ChargeLotteryView", () => {
   const chargeBtn = linkButton("funny3");
   const root = page(
     banner,
-    row(roundLab, spacer(), timeLab),
+    row({ gap: spacing.sm }, helpBtn, roundLab, spacer(), timeLab),
     column({ flex: 1, gap: 6, justify: "center" }, ...rows),
     glassPanel(
       { gap: spacing.sm },
@@ -46,7 +48,7 @@ const viewSkin = skin("ChargeLotteryView", () => {
       row({ gap: spacing.lg, justify: "center" }, changeBtn, lotteryBtn),
     ),
   );
-  return { root, parts: { banner, cells, timeLab, roundLab, chargeLab, changeBtn, lotteryBtn, chargeBtn } };
+  return { root, parts: { banner, cells, helpBtn, timeLab, roundLab, chargeLab, changeBtn, lotteryBtn, chargeBtn } };
 });
 
 /** The player fills a pool of ten prizes and draws them one by one, by draws that payments earn. */
@@ -58,9 +60,10 @@ export class ChargeLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { cells, changeBtn, lotteryBtn, chargeBtn } = this.parts;
+    const { cells, helpBtn, changeBtn, lotteryBtn, chargeBtn } = this.parts;
     const choose = () => this.choose();
     for (const { addBtn } of cells) this.onTap(addBtn, choose);
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CHARGE_LOTTERY"));
     this.onTap(changeBtn, choose);
     this.onTap(lotteryBtn, () => this.act());
     this.onTap(chargeBtn, () => SwitchHelps.openRecharge());

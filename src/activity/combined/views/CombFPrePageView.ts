@@ -6,22 +6,28 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { type PartsOf, skin } from "@/engine";
+import { type PartsOf, row, skin } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { TabButton } from "@/widgets/frame/TabButton";
+import { iconView } from "@/widgets/items/BaseIconView";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { Tab } from "@/widgets/kit/Tab";
-import { heading, page, subTabSkin } from "@/widgets/theme";
+import { heading, page, spacing, subTabSkin } from "@/widgets/theme";
 import { ActivityType } from "../../model/ActivityType";
+import { dayPicture } from "../combinedArt";
 import { COMBINED_DAYS } from "../rules";
 
 const daySkin = skin("CombFPrePageItem", () => {
-  const themeLab = heading({ textAlign: "center" });
+  const dayImg = iconView({ width: 56, height: 56 });
+  const themeLab = heading({ wordWrap: false });
   const taskList = claimList();
-  return { root: page(themeLab, taskList), parts: { themeLab, taskList } };
+  return {
+    root: page(row({ gap: spacing.md, justify: "center" }, dayImg, themeLab), taskList),
+    parts: { dayImg, themeLab, taskList },
+  };
 });
 
 /** The tasks of one day. Those of today can be done. */
@@ -36,9 +42,10 @@ class CombFPrePageItem extends BaseUI<PartsOf<typeof daySkin>> {
   }
 
   private updateView(): void {
-    const { themeLab, taskList } = this.parts;
+    const { dayImg, themeLab, taskList } = this.parts;
     const isToday = this.index === App.cf.getFunnyDay();
     const go = () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.CombinedTasks);
+    dayImg.source = dayPicture(this.index);
     themeLab.text = Language.getString(`comb_day_${this.index}`);
     taskList.entries = taskRows(TaskType.Combined)
       .filter(({ p1 }) => p1 === this.index)

@@ -4,6 +4,7 @@ import { showTip } from "@/core/common/notices";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
+import { ClockManager } from "@/core/time/ClockManager";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { column, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
@@ -12,6 +13,7 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, caption, glassPanel, page, primaryButton, progressBar, RED_DOT } from "@/widgets/theme";
+import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { TierStatus } from "../../model/protocol";
@@ -33,6 +35,8 @@ const PLACES = [
   [372, 312],
 ] as const;
 const BOARD = { width: 500, height: 400 };
+const GREETING = { horizontalCenter: 0, top: 262 };
+const GREETING_MS = 2500;
 
 const viewSkin = skin("HolidayLotteryView", () => {
   const banner = bannerView({ alignSelf: "center" });
@@ -59,6 +63,15 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
 
   constructor() {
     super("HolidayLotteryView", viewSkin);
+  }
+
+  /** The god of the lanterns greets whoever comes. */
+  protected override initView(): void {
+    const bubble = this.addChild(new TipsShowView5().set(GREETING));
+    bubble.show(Language.getString("funny89"), (shown) => {
+      if (shown.visible) ClockManager.setTimeout(bubble.hide, bubble, GREETING_MS);
+      else shown.dispose();
+    });
   }
 
   protected override initEvent(): void {
