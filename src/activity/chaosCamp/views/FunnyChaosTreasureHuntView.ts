@@ -23,6 +23,7 @@ import {
   primaryButton,
   RED_DOT,
   sectionHeading,
+  spacing,
 } from "@/widgets/theme";
 import { ActivityType } from "../../model/ActivityType";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
@@ -57,6 +58,7 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
   const floorTxt = heading({ wordWrap: false });
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const helpBtn = helpButton();
+  const descBtn = linkButton("public107");
   const descTxt = bodyText("chaosCamp_7", { textAlign: "center" });
   const gotStrip = rewardStrip({ size: 52 });
   const cost = costLine();
@@ -68,7 +70,7 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
     FILL,
     image({ ...COVER, source: sceneryName("chaos_hunt") }),
     page(
-      row(helpBtn, goldPill(floorTxt), spacer(), pill(timeLab)),
+      row({ gap: spacing.sm }, helpBtn, goldPill(floorTxt), descBtn, spacer(), pill(timeLab)),
       map,
       descTxt,
       glassPanel({ flex: 1 }, sectionHeading("chaos_found"), gotStrip),
@@ -79,7 +81,7 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
   );
   return {
     root,
-    parts: { cells, floorTxt, timeLab, helpBtn, gotStrip, cost, linkBtn, drawBtn, nextBtn },
+    parts: { cells, floorTxt, timeLab, helpBtn, descBtn, gotStrip, cost, linkBtn, drawBtn, nextBtn },
   };
 });
 
@@ -94,12 +96,16 @@ export class FunnyChaosTreasureHuntView extends ActivityView<PartsOf<typeof hunt
   }
 
   protected override initEvent(): void {
-    const { cost, drawBtn, nextBtn, helpBtn, linkBtn } = this.parts;
+    const { cost, drawBtn, nextBtn, helpBtn, descBtn, linkBtn } = this.parts;
     cost.bind(drawBtn, () => this.draw());
     this.onTap(nextBtn, () => {
       if (this.guard.accept()) this.send({ op: HuntOp.NextRound });
     });
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CHAOS_HUNT"));
+    this.onTap(descBtn, () => {
+      const goods = this.prizes.flatMap(({ rewardGoodsList }) => rewardGoodsList);
+      void App.ui.showPopup("PreviewFrame", goods);
+    });
     this.onTap(linkBtn, () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.ChaosCamp));
   }
 

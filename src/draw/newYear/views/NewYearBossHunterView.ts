@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
-import { previewGoods } from "@/core/goods/goodsList";
+import { mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
@@ -14,7 +14,17 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import { rewardTrack, type TrackReward } from "@/widgets/kit/RewardTrack";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { bodyText, glassPanel, glow, pedestal, primaryButton, progressBar, spacing, title } from "@/widgets/theme";
+import {
+  bodyText,
+  glassPanel,
+  glow,
+  pedestal,
+  primaryButton,
+  progressBar,
+  smallButton,
+  spacing,
+  title,
+} from "@/widgets/theme";
 import { isStillOn } from "../isStillOn";
 import { NewYearMsgProxy } from "../NewYearMsgProxy";
 import { NEW_YEAR_BANNERS } from "../pictures";
@@ -47,6 +57,7 @@ const hunterSkin = skin("NewYearBossHunterView", () => {
     nameTxt,
     hpBar,
   );
+  const boxBtn = smallButton("public107", { right: 14, top: 176 });
   const scoreLab = bodyText();
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const track = rewardTrack({ alignSelf: "center" });
@@ -58,8 +69,8 @@ const hunterSkin = skin("NewYearBossHunterView", () => {
     row({ justify: "center", gap: spacing.lg }, crackerCount, mainBtn),
   );
   return {
-    root: group(FILL, banner, scene, foot),
-    parts: { boss, nameTxt, hpBar, scoreLab, timeLab, track, mainBtn },
+    root: group(FILL, banner, scene, boxBtn, foot),
+    parts: { boss, boxBtn, nameTxt, hpBar, scoreLab, timeLab, track, mainBtn },
   };
 });
 
@@ -74,6 +85,10 @@ export class NewYearBossHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this.parts.mainBtn, this.__mainBtnHandler);
+    this.onTap(this.parts.boxBtn, () => {
+      const goods = giftRows(NewYearGifts.Kills).flatMap(({ preview }) => previewGoods(preview));
+      void App.ui.showPopup("PreviewFrame", mergeGoods(goods));
+    });
     this.addGevent(GEvent.NEW_YEAR_HUNTER_HP, this.struck);
     this.refreshOn([GEvent.NEW_YEAR_HUNTER, GEvent.NEW_YEAR], this.updateView);
     this.refreshOn([GEvent.GOODS_UPDATE], this.showCrackers);
