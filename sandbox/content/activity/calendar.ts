@@ -33,7 +33,8 @@ export const calendar = {
   teamBuy: fortnightly(7, 4),
   luckyEggs: fortnightly(7, 4, 1),
   combined: fortnightly(8, 7, 1),
-  passes: fortnightly(8, 6),
+  /** They begin during the soaring race, whose hub shows one of them too. */
+  passes: fortnightly(5, 6),
   chargeTiers: fortnightly(9, 5),
   skyGod: fortnightly(10, 4, 1),
   universeTreasures: [fortnightly(2, 3), fortnightly(6, 3), fortnightly(10, 4)],

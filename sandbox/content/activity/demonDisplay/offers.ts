@@ -151,6 +151,7 @@ const usualSales = [
   sale(EVERY_EDITION, 1, "收妖见面礼", 0, 1, join(gourds(1), gold(20_000))),
   sale(EVERY_EDITION, 2, "收妖小袋", 60, 5, join(gourds(2), gold(10_000))),
   sale(EVERY_EDITION, 3, "收妖大袋", 480, 3, join(gourds(18), chests(3))),
+  { ...sale(EVERY_EDITION, 5, "收妖厚礼", 0, 2, join(gourds(12), points(300))), buytype: FOR_MONEY, price: 30 },
 ];
 
 const packs = definePacks([
