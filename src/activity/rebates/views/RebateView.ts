@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { Tween } from "@/engine";
 import { TabButton } from "@/widgets/frame/TabButton";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { Tab } from "@/widgets/kit/Tab";
@@ -8,10 +9,26 @@ import { activityTab } from "../../frame/activityTab";
 import { FunnyVo } from "../../model/FunnyVo";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
 
-function rebateTab(rebate: FunnyVo): Tab {
+/** The first few pop in as the page opens. */
+const ENTRANCE = { most: 5, ms: 250, zoom: 1.1 };
+
+function rebateButton({ describe }: FunnyVo, index: number): TabButton {
+  const button = new TabButton(subTabSkin).set({ label: describe });
+  const { most, ms, zoom } = ENTRANCE;
+  if (index < most && App.gamesetting.tweenPlay) {
+    Tween.get(button.set({ alpha: 0 }))
+      .wait(ms)
+      .set({ alpha: 1 })
+      .to({ zoom }, ms)
+      .to({ zoom: 1 }, ms);
+  }
+  return button;
+}
+
+function rebateTab(rebate: FunnyVo, index: number): Tab {
   return {
     ...activityTab(rebate),
-    button: () => new TabButton(subTabSkin).set({ label: rebate.describe }),
+    button: () => rebateButton(rebate, index),
     page: () => new FunnyBagView("DayRebateView"),
   };
 }

@@ -3,12 +3,15 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil, TOP_VIP_GRADE } from "@/core/utils/StringUtil";
 import { CENTER, Ease, group, image, type PartsOf, skin, Tween, timeline, track } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { ONE_LINE, title } from "@/widgets/theme";
 
 const SIZE = { width: 380, height: 420 } as const;
 /** A grade that another follows gives way at once. */
 const STAYS_MS = { passing: 100, last: 2000 };
 const FADE_MS = 200;
+/** The light of the super grades, over the card. */
+const SHEEN = { x: 98, y: 78, scaleX: 2, scaleY: 3.1, includeInLayout: false };
 
 const itemSkin = skin("VipUpTipItem", () => {
   const laurels = image("vipup_json.vip_up_laurels_png", CENTER);
@@ -35,6 +38,7 @@ export class VipUpTipItem extends BaseUI<PartsOf<typeof itemSkin>> {
     const isSuper = this.grade > TOP_VIP_GRADE;
     cardImg.source = isSuper ? "vipup_json.vip_up_super_png" : `activedpop_json.actived_type_${this.kind}_png`;
     gradeTxt.text = StringUtil.getVipStr(this.grade);
+    if (isSuper) this.addChild(new MeanEffect().set(SHEEN)).start(EffectData.UI_SVIP);
     show_mc.once("complete", () => this.stay());
     show_mc.play();
   }

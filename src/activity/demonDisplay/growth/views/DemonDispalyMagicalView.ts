@@ -27,7 +27,7 @@ const LEFT_OUT = HidePart.Mount | HidePart.Wing;
 const FEET = 62;
 const SCALE = 0.85;
 /** The map's art, in which the player can cast, is smaller than that of screens. */
-const FIGURE_SCALE = 2.4;
+const FIGURE_SCALE = 2.1;
 const CAST_MS = 1300;
 const EFFECT = { above: 130, intervalMs: 100 };
 const ANSWER_MS = 5000;
