@@ -11,8 +11,8 @@ const praise = picture(64, 64, () => at({ x: 31, y: 62, scale: 0.86 }, CLOUD_SPI
 
 export default defineContent({
   texts: {
-    show_close: "点击任意位置继续",
-    show_activates: "激活后生效，点击任意位置继续",
+    show_close: "点击任意位置继续（{}秒）",
+    show_activates: "激活后生效，点击任意位置继续（{}秒）",
     show_new: "新获得",
     show_type_149: "式神",
     show_type_341: "仙灵",

@@ -79,7 +79,7 @@ journey("an emoticon is unlocked where it is sent", async ({ game }) => {
   await game.login("veteran");
   await receive(game, KITTEN.token);
   await game.advance(3000);
-  await game.tap("激活后生效，点击任意位置继续");
+  await game.tap(/^激活后生效，点击任意位置继续/);
   await game.tap("ChatStrip");
   await game.tap("emoticonBtn");
   await game.tap("喵喵");

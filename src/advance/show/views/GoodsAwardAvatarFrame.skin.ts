@@ -24,7 +24,7 @@ export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
   const power = centredPower({ horizontalCenter: 0, top: 668 });
   const godForce = godForceAttrView({ horizontalCenter: 0, top: 730 });
   const emojiView = new GoodsEmojiView().set({ horizontalCenter: 0, top: 782 });
-  const closeLab = outlinedText("show_close", { horizontalCenter: 0, bottom: 36, size: textSizes.body });
+  const closeLab = outlinedText("", { horizontalCenter: 0, bottom: 36, size: textSizes.body });
   const { width, height } = frameMetrics;
   const heads = [titleImg, typeGroup, namePlate, newImg];
   const content = group({ ...CENTER, width, height }, effGroup, figure, ...heads, power, godForce, emojiView, closeLab);

@@ -22,11 +22,12 @@ import { nameCard } from "./nameCard";
 /** The show type of the one system whose cards have no quality. */
 const GUARDIAN_BEAST = 413;
 /** Loot brings shows too, and an idle player is not there to tap them away. */
-const STAYS_MS = 8000;
+const STAYS_SECONDS = 8;
 
 /** Presents a card that has just become the player's, over the whole screen. Once it stands, a tap or time closes it. */
 export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>> {
   private masType = 0;
+  private closeHint = "show_close";
 
   constructor(id = "GoodsAwardAvatarFrame") {
     super(id, awardAvatarSkin);
@@ -45,8 +46,8 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     parts.power.update(power);
     parts.godForce.value = godForce;
     // A card that was merely found adds nothing yet, whatever its power.
-    if (ownerOf(card.masType).star?.(card.sonType) === 0)
-      parts.closeLab.richText = Language.getString("show_activates");
+    if (ownerOf(card.masType).star?.(card.sonType) === 0) this.closeHint = "show_activates";
+    this.countDown(STAYS_SECONDS);
     const popDesc = this.speechOf(card);
     parts.emojiView.visible = hasQuality && popDesc !== "";
     parts.emojiView.preData({ emojiSrc: showArt.emoji, popDesc });
@@ -61,6 +62,10 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     if (this.disposed) return;
     this._closeCurrPop();
     if (this.masType === NINE_SWORDS) DispatcherManager.dispatch(GEvent.NINEFAIRYSWORD_SELRIGHT);
+  }
+
+  private countDown(seconds: number): void {
+    this.parts.closeLab.richText = Language.getString(this.closeHint, seconds);
   }
 
   protected speechOf(card: UpgradeTemp): string {
@@ -83,7 +88,8 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     }
     // The tap that activated the card may be repeated, and must not skip its show.
     show_mc.once("complete", () => this.onTap(this, this.__closeBtnHandler));
-    this.own(ticker.after(STAYS_MS, () => this.__closeBtnHandler()));
+    let left = STAYS_SECONDS;
+    this.own(ticker.every(1000, () => (--left > 0 ? this.countDown(left) : this.__closeBtnHandler())));
     show_mc.play();
     emojiView.showTween();
   }
