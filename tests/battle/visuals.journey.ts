@@ -120,17 +120,21 @@ journey("the test bench fights with the tester's values, and puts everything bac
       atk: App.player.playerBattleVo.attr.t_atk,
       skills: [...App.skillai.takeSkill.keys()],
     }));
-  const own = await loadout();
+  const companions = () => game.evaluate(({ App }) => Object.keys(App.companions.fightShikigami));
+  const [own, ownCompanions] = [await loadout(), await companions()];
   await game.evaluate(() => globalThis.battleTools?.openBench());
   await game.tap("BattleDebugBar > roleBtn");
   await game.type("atk > valueTxt", "777");
   await game.tap("editTempBtn");
   await game.tap("BattleDebugBar > 玄冰刺");
+  await game.tap("上阵位1");
+  expect(await companions()).toEqual(["1"]);
   await game.tap("startBtn");
   expect(await loadout()).toEqual({ atk: 777, skills: [2002] });
 
   await game.tap("BattleDebugBar > closeBtn");
   expect(await loadout()).toEqual(own);
+  expect(await companions()).toEqual(ownCompanions);
   expect(await game.evaluate(({ App }) => App.player.playerBattleVo.attr === App.player.playerBattleData)).toBe(true);
 });
 

@@ -6,6 +6,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
 import { BarView } from "@/core/ui/views/BarView";
 import type { PartsOf } from "@/engine";
 import { BattleData } from "../records/BattleData";
@@ -13,7 +14,7 @@ import { SkillType } from "../records/SkillType";
 import { skillFamily } from "../records/skillTables";
 import { BattleDebugAttrItem } from "./BattleDebugAttrItem";
 import { battleDebugSkin } from "./BattleDebugBar.skin";
-import { BattleDebugData } from "./BattleDebugData";
+import { BattleDebugData, benchCompanionsSlot } from "./BattleDebugData";
 
 const SKILL_COLUMNS = ["cd", "atkcount", "damagep1", "damagep2", "damagep3"] as const;
 
@@ -24,6 +25,8 @@ export class BattleDebugBar extends BarView<PartsOf<typeof battleDebugSkin>> {
   /** The picked skills by id. They are copies, so that edits never reach the tables. */
   private readonly skills = new Map<number, SkillTemp>();
   private saveRows: (() => void) | undefined;
+  /** The slots whose companions fight on the bench. */
+  private readonly linedUp = new Set<number>();
 
   constructor() {
     super("BattleDebugBar", battleDebugSkin);
@@ -38,7 +41,17 @@ export class BattleDebugBar extends BarView<PartsOf<typeof battleDebugSkin>> {
     BattleDebugData.exit();
   }
 
+  updateShikigamiName(): void {
+    for (const [index, button] of this.parts.shikiBtns.entries()) {
+      const slot = index + 1;
+      const name = this.linedUp.has(slot) && benchCompanionsSlot.get()?.nameOf(slot);
+      button.label = name || Language.getString("battleDebug_place", slot);
+    }
+  }
+
   protected override initEvent(): void {
+    for (const [index, button] of this.parts.shikiBtns.entries())
+      this.onTap(button, () => this.toggleCompanion(index + 1));
     const { roleBtn, bossBtn, editTempBtn, startBtn, closeBtn, muitDamBtn, skillList } = this.parts;
     this.onTap(roleBtn, () => this.editAttributes(App.player.playerBattleVo.attr));
     this.onTap(bossBtn, () => this.editAttributes(this.bossData));
@@ -53,12 +66,19 @@ export class BattleDebugBar extends BarView<PartsOf<typeof battleDebugSkin>> {
 
   protected override initData(): void {
     this.enterBattleDebug();
+    this.updateShikigamiName();
     const rows = TemplateManager.getRows("skilltemp").filter(({ mtype }) => mtype !== SkillType.Boss);
     // The lowest level of each skill.
     this.parts.skillList.items = rows.filter(
       ({ id }, index) => skillFamily(id) !== skillFamily(rows[index - 1]?.id ?? 0),
     );
     this.parts.muitDamBtn.selected = StaticData.DAMAGE_MULT;
+  }
+
+  private toggleCompanion(slot: number): void {
+    if (!this.linedUp.delete(slot) && benchCompanionsSlot.get()?.nameOf(slot)) this.linedUp.add(slot);
+    benchCompanionsSlot.get()?.lineUp(this.linedUp);
+    this.updateShikigamiName();
   }
 
   private editAttributes(data: BattleData): void {

@@ -3,6 +3,7 @@ import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Registry } from "@/core/features/Registry";
+import { Slot } from "@/core/features/Slot";
 import { BattleData } from "../records/BattleData";
 import { PlayerSkillQueue } from "../skills/PlayerSkillQueue";
 import { BattleDebugSkillAI } from "./BattleDebugSkillAI";
@@ -26,6 +27,15 @@ export type BenchSwap = () => () => void;
 
 /** What other features, such as the companions, exchange while the bench runs. */
 export const benchSwaps = new Registry<string, BenchSwap>("swaps of the battle bench");
+
+export interface BenchCompanions {
+  /** Who fights for the player in a slot outside the bench. */
+  nameOf(slot: number): string | undefined;
+  /** Sends those of these slots into the fight, and nobody else. */
+  lineUp(slots: ReadonlySet<number>): void;
+}
+
+export const benchCompanionsSlot = new Slot<BenchCompanions>("companions of the battle bench");
 
 /** The state of the test bench, on which the player has an almost endless life and the skills that the tester picks. */
 export class BattleDebugData {
