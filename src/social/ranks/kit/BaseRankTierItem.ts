@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { column, type PartsOf, skin } from "@/engine";
+import { CENTER, column, group, type PartsOf, skin } from "@/engine";
 import type { Rewards } from "@/widgets/items/RewardStrip";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
@@ -15,7 +15,8 @@ import { placeTexts } from "./placeTexts";
 
 const REWARDS = { size: 48, width: 168 } as const;
 
-const TITLE = { alignSelf: "start", scaleX: 0.8, scaleY: 0.8 } as const;
+/** A title may overhang its place, as the finest have a crest. */
+const TITLE = { width: 120, height: 24, scale: 0.66 } as const;
 
 const tierSkin = skin("BaseRankTierItem", () => {
   const place = placeMark();
@@ -23,14 +24,15 @@ const tierSkin = skin("BaseRankTierItem", () => {
   const rankName = bodyText({ bold: true, overflow: "shrink", wordWrap: false });
   const noteTxt = caption({ overflow: "shrink", wordWrap: false });
   const score = caption({ textColor: colors.textGold });
-  const appellView = titleView({ ...TITLE, visible: false });
+  const appellView = titleView({ ...CENTER, scaleX: TITLE.scale, scaleY: TITLE.scale });
+  const titleGroup = group({ width: TITLE.width, height: TITLE.height, alignSelf: "start", visible: false }, appellView);
   const lockBtn = smallQuietButton("rank_places");
   const itemDatas = rewardStrip({ ...REWARDS, justify: "end" });
-  const holder = column({ flex: 1, gap: 2 }, rankName, noteTxt, appellView, score, lockBtn);
+  const holder = column({ flex: 1, gap: 2 }, rankName, noteTxt, titleGroup, score, lockBtn);
   const mainGroup = rowPlate({ gap: spacing.sm, padding: [6, spacing.sm] }, place, head, holder, itemDatas);
   return {
     root: mainGroup,
-    parts: { mainGroup, holder, place, head, rankName, noteTxt, appellView, score, lockBtn, itemDatas },
+    parts: { mainGroup, holder, place, head, rankName, noteTxt, titleGroup, appellView, score, lockBtn, itemDatas },
     states: { first: [highlightPlate(mainGroup)] },
   };
 });
@@ -60,7 +62,7 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
 
   /** Hook: a mode with words of its own adds to this. */
   protected updateView(step: RankStep, isOne: boolean): void {
-    const { place, head, rankName, noteTxt, appellView, score, lockBtn, itemDatas } = this.parts;
+    const { place, head, rankName, noteTxt, titleGroup, appellView, score, lockBtn, itemDatas } = this.parts;
     const texts = placeTexts(this.rankVo);
     place.area = areaOf(step);
     head.visible = Boolean(this.rankVo?.uid);
@@ -68,7 +70,7 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
     rankName.set({ text: texts.name, visible: isOne });
     noteTxt.set({ text: texts.note, visible: isOne && texts.note !== "" });
     const title = isOne ? rankModeOf(step.vo.type)?.titles?.[step.si - 1] : undefined;
-    appellView.visible = title !== undefined;
+    titleGroup.visible = title !== undefined;
     appellView.setData(title);
     score.set({ text: texts.score, visible: isOne && !title && texts.score !== "" });
     lockBtn.visible = !isOne;
