@@ -89,7 +89,11 @@ export default defineFeature({
   register() {
     const open = () => SwitchHelps.openCampaignFrame(CampTab.FallFairy);
     addRedPointChecks({ checkFallFairyRp });
-    addCondition(LAYERS_CONDITION, { progress: () => App.fallfairy.campInfo.napc ?? 0, text: "fallf_cond_layers" });
+    addCondition(LAYERS_CONDITION, {
+      progress: () => App.fallfairy.campInfo.napc ?? 0,
+      text: "fallf_cond_layers",
+      packText: "fallf_cond_layers",
+    });
     addCondition(BEST_LAYER_CONDITION, {
       progress: (difficulty) => App.fallfairy.campInfo.td[Number(difficulty)] ?? 0,
       text: "fallf_cond_best",

@@ -45,9 +45,10 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const lifeBar = progressBar({ horizontalCenter: 0, bottom: 0, width: 260, tone: "red", maximum: 100 });
     const leaderTxt = heading(ONE_LINE);
     const scoreTxt = caption(ONE_LINE);
-    const leaderHead = headView({ size: 48, alignSelf: "center", visible: false });
+    const leaderHead = headView({ size: bosses ? 40 : 48, visible: false });
     const powerTxt = caption({ ...ONE_LINE, visible: false });
     const leaderTitle = hint("", { ...ONE_LINE, textColor: colors.textGold });
+    const leaderWords = [leaderTxt, powerTxt, scoreTxt];
     const leaderGroup = glassPanel(
       {
         // Below the list, or else in a corner, so that it doesn't hide the boss.
@@ -55,11 +56,10 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
         padding: spacing.sm,
         gap: 2,
       },
-      leaderTitle,
-      leaderHead,
-      leaderTxt,
-      powerTxt,
-      scoreTxt,
+      // Beside a list there is no room for more height.
+      ...(bosses
+        ? [row({ gap: spacing.sm }, leaderHead, column({ flex: 1, gap: 2 }, leaderTitle, ...leaderWords))]
+        : [leaderTitle, row({ justify: "center" }, leaderHead), ...leaderWords]),
     );
     const helpBtn = helpButton({ left: 0, top: 0 });
     const scene = group(

@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { CENTER, column, group, type PartsOf, skin } from "@/engine";
+import { column, group, type PartsOf, skin } from "@/engine";
 import type { Rewards } from "@/widgets/items/RewardStrip";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { BaseListTween } from "@/widgets/lists/BaseListTween";
@@ -24,8 +24,11 @@ const tierSkin = skin("BaseRankTierItem", () => {
   const rankName = bodyText({ bold: true, overflow: "shrink", wordWrap: false });
   const noteTxt = caption({ overflow: "shrink", wordWrap: false });
   const score = caption({ textColor: colors.textGold });
-  const appellView = titleView({ ...CENTER, scaleX: TITLE.scale, scaleY: TITLE.scale });
-  const titleGroup = group({ width: TITLE.width, height: TITLE.height, alignSelf: "start", visible: false }, appellView);
+  const appellView = titleView({ horizontalCenter: 0, verticalCenter: 5, scaleX: TITLE.scale, scaleY: TITLE.scale });
+  const titleGroup = group(
+    { width: TITLE.width, height: TITLE.height, alignSelf: "start", visible: false },
+    appellView,
+  );
   const lockBtn = smallQuietButton("rank_places");
   const itemDatas = rewardStrip({ ...REWARDS, justify: "end" });
   const holder = column({ flex: 1, gap: 2 }, rankName, noteTxt, titleGroup, score, lockBtn);
