@@ -40,7 +40,7 @@ journey("the world screen calls the boss, and a new world chapter tells its outp
   await game.until("ResultsPreviewPop", 90_000);
   await game.advance(500);
   // The cards among the spoils are shown on top of it, and it outwaits them.
-  await game.until("ResultsPreviewPop > 120/小时", 60_000);
+  await game.until("ResultsPreviewPop > 132/小时", 60_000);
   expect(await game.texts("ResultsPreviewPop")).toEqual(expect.arrayContaining(["39000/小时", "117000/小时"]));
   await game.until(async () => !(await game.sees("ResultsPreviewPop")));
   expect(await game.onServer((player) => profileOf(player).sections)).toBe(2);
