@@ -1,6 +1,7 @@
 import type { GoodsTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import type { CornerArt } from "@/items/tips/blocks/TipHead";
+import { BaseNameGroup } from "@/widgets/names/nameGroups";
 import { GoodsCardTipsFrame } from "./GoodsCardTipsFrame";
 
 const CORNERS: Record<number, CornerArt> = {
@@ -11,6 +12,9 @@ const CORNERS: Record<number, CornerArt> = {
 
 /** The card tip behind a link in the chat or a bulletin. The card is somebody else's, so it names no count. */
 export class GoodsCardTipsSystemFrame extends GoodsCardTipsFrame {
+  /** On the corner of the icon. */
+  private readonly badge = this.parts.head.addChild(new BaseNameGroup().set({ includeInLayout: false }));
+
   constructor() {
     super("GoodsCardTipsSystemFrame");
   }
@@ -20,6 +24,8 @@ export class GoodsCardTipsSystemFrame extends GoodsCardTipsFrame {
     const { head } = this.parts;
     head.title = name.replace(Language.getString("chat139"), "");
     head.showCorners(CORNERS[qua]);
+    this.badge.parts.titleImg.visible = false;
+    this.badge.setQuality(qua);
   }
 
   protected override updateGoodsCount(): void {
