@@ -10,6 +10,7 @@ const VIEW_OF_A_FEATURE = /^src\/(?!(engine|core|widgets|login|world|mainui)\/).
 /** The views that stand on the main screen or on the map. Any other is opened by id, or imported when it is needed. */
 const ON_THE_MAIN_SCREEN = new RegExp(
   [
+    "activity/races/views/(raceButton|RankTypeTog)",
     "battle/results/views/RevivalView",
     "guide/opening/views/Newbie(AvatarShow|SkipView)",
     "guide/story/views/",

@@ -3,7 +3,7 @@ import type { FunnyVo } from "../model/FunnyVo";
 import { FunnyBagView } from "../tiers/views/FunnyBagView";
 import { activityPageOf } from "./activityPages";
 import { ACTIVITY_EVENTS, activityRedPoint } from "./activityRedPoint";
-import { FunnyTopBtn } from "./views/FunnyTopBtn";
+import { FunnyTopBtn } from "./FunnyTopBtn";
 
 const listOfTiers = () => new FunnyBagView();
 

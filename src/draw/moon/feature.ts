@@ -1,5 +1,5 @@
 import { addActivityPages } from "@/activity/frame/activityPages";
-import { FunnyTopBtn } from "@/activity/frame/views/FunnyTopBtn";
+import { FunnyTopBtn } from "@/activity/frame/FunnyTopBtn";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { App } from "@/core/App";
 import { addCondition } from "@/core/conditions/addCondition";

@@ -1,6 +1,6 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { IconTabButton } from "@/widgets/frame/IconTabButton";
-import type { FunnyVo } from "../../model/FunnyVo";
+import type { FunnyVo } from "../model/FunnyVo";
 
 /** The tab of an activity. */
 export class FunnyTopBtn extends IconTabButton {
