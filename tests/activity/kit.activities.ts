@@ -23,6 +23,12 @@ const popup = (id: PopupId, type?: number) => ({
 export default defineActivityCases({
   [ActivityType.Exchange]: { earn: (game) => receive(game, SampleGoods.curio(3), 10), claim: countThen },
   [ActivityType.DiscountShop]: { claim: countThen },
+  [ActivityType.StrengthenTasks]: {
+    earn: (game) => game.onServer((player) => countActivity(player, ActivityType.StrengthenTasks, 5)),
+  },
+  [ActivityType.SmeltTasks]: {
+    earn: (game) => game.onServer((player) => countActivity(player, ActivityType.SmeltTasks, 20)),
+  },
   [ActivityType.DrawTasks]: {
     earn: (game) => game.onServer((player) => countActivity(player, ActivityType.DrawTasks, 10)),
   },
