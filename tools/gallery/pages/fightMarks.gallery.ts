@@ -6,7 +6,7 @@ import { DamageCode } from "@/battle/records/DamageCode";
 import { skillNameImage } from "@/battle/visuals/fightArt";
 import { StaticData } from "@/core/config/StaticData";
 import { Language } from "@/core/text/Language";
-import { group, image, tiles } from "@/engine";
+import { column, group, image, scroller, tiles } from "@/engine";
 import { page, panel } from "@/widgets/theme";
 import { MapChatPop } from "@/world/chat/MapChatPop";
 import { MapEmoticonPop } from "@/world/chat/MapEmoticonPop";
@@ -55,10 +55,15 @@ export default defineGalleryPage({
   needsGame: true,
   build: () =>
     page(
-      { gap: 10 },
-      panel(tiles({ columns: 4 }, ...numbers())),
-      panel(tiles({ columns: 2 }, ...skillNames()), hpBar(930)),
-      warning(),
-      panel(bubbles()),
+      scroller(
+        { flex: 1 },
+        column(
+          { gap: 10 },
+          panel(tiles({ columns: 4 }, ...numbers())),
+          panel(bubbles()),
+          warning(),
+          panel(hpBar(930), tiles({ columns: 2 }, ...skillNames())),
+        ),
+      ),
     ),
 });
