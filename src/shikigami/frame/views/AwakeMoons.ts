@@ -1,6 +1,6 @@
 import { Group } from "@/engine";
 import { builder } from "@/widgets/builder";
-import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { type LoopingEffect, loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { AWAKE_MOON } from "../awakeMoon";
 
 const MAX_MOONS = 5;
@@ -9,9 +9,8 @@ const HEIGHT = 20;
 
 /** A shining moon for each awakening of a companion's card. */
 export class AwakeMoons extends Group {
-  private readonly moons = Array.from({ length: MAX_MOONS }, (_, index) =>
-    this.addChild(loopingEffect({ x: (index + 0.5) * STEP, y: HEIGHT / 2, includeInLayout: false })),
-  );
+  /** Few cards have any, so they are made as they are needed. */
+  private readonly moons: LoopingEffect[] = [];
 
   constructor() {
     super();
@@ -19,8 +18,13 @@ export class AwakeMoons extends Group {
   }
 
   set awakeStar(awakeStar: number) {
-    this.set({ visible: awakeStar > 0, width: Math.min(awakeStar, MAX_MOONS) * STEP });
-    for (const [index, moon] of this.moons.entries()) moon.key = index < awakeStar ? AWAKE_MOON : undefined;
+    const count = Math.min(awakeStar, MAX_MOONS);
+    this.set({ visible: count > 0, width: count * STEP });
+    while (this.moons.length < count) {
+      const place = { x: (this.moons.length + 0.5) * STEP, y: HEIGHT / 2, includeInLayout: false };
+      this.moons.push(this.addChild(loopingEffect(place)));
+    }
+    for (const [index, moon] of this.moons.entries()) moon.key = index < count ? AWAKE_MOON : undefined;
   }
 }
 
