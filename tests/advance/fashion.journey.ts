@@ -13,7 +13,6 @@ journey("a costume leads from the main screen to the hero, the role frame and th
     true,
   ]);
   await game.tap("wearBtn");
-  await game.tap("CardKindTab > 典藏");
   await game.tap("cardList > 鎏金凤冕");
   await game.tap("upStarBtn");
   await game.until("GoodsAwardAvatarFrame");

@@ -19,13 +19,11 @@ it("pays the stages of a suit in order, each once", async () => {
   expect(veteran.attempt(SuitRequest.claim, null, 2, 2)).toContain("not the next stage");
   expect(veteran.attempt(SuitRequest.claim, null, 1, 4)).toContain("too few pieces");
 
-  const dresses = () => veteran.onServer((player) => countOf(player, suitFashionOf(1)));
-  const before = dresses();
   const pieces = Array.from({ length: 10 }, (_, index) => ({ tid: suitPieceId(1, index + 1), count: 1 }));
   veteran.onServer((player) => give(player, pieces, GoodsReason.Quiet));
   for (const needed of [4, 6, 8, 10]) veteran.send(SuitRequest.claim, null, 1, needed);
   expect(veteran.attempt(SuitRequest.claim, null, 1, 12)).toContain("not the next stage");
-  expect(dresses()).toBe(before + 1);
+  expect(veteran.onServer((player) => countOf(player, suitFashionOf(1)))).toBe(1);
 });
 
 it("pays nothing of a suit that asks for more turn-ups than the player has", async () => {

@@ -2,13 +2,12 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import type { CardState } from "./rules/CardState";
+import { isSecretKind, SECRET_KINDS } from "./rules/cardKinds";
 import { starVerdict } from "./rules/starRules";
 import { costOf } from "./rules/upgradeRows";
 
 export const FIRST_LISTED_KIND = 2;
 const PAID_KIND = 3;
-/** These kinds get a tab, at the front, only once one of their cards is owned or can be. */
-const SECRET_KINDS = [999, 998];
 /** Of this kind, holding a hidden card's item is not enough to see it. */
 const OWNED_ONLY_KIND = 136;
 const NEVER_LISTED = 2;
@@ -28,8 +27,6 @@ export function isCardListed(state: CardState, card: UpgradeTemp): boolean {
   if (card.hide === NEVER_LISTED) return false;
   return state.getStarGrade(card.sonType) > 0 || (kind !== OWNED_ONLY_KIND && countHeld(costOf(card).tid) > 0);
 }
-
-export const isSecretKind = (kind: number): boolean => SECRET_KINDS.includes(kind);
 
 /** The cards of a card screen by their kind, in the order of its tabs. */
 export function cardTabs(state: CardState): Map<number, UpgradeTemp[]> {

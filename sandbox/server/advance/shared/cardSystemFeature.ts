@@ -5,6 +5,7 @@ import { type CardSystem, FACETS } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES, type OperationName, type Pattern, readPattern } from "@/advance/shared/operations";
 import { RecordKey } from "@/advance/shared/protocol";
 import { powerOf, swallowedAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
+import { isSecretKind } from "@/advance/shared/rules/cardKinds";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { systemConditions } from "@/advance/shared/systemConditions";
 import { sumAttrs } from "@/core/attributes/attributeMath";
@@ -91,9 +92,12 @@ function checkOf(pattern: Pattern): unknown {
   return Array.isArray(pattern) ? pattern.map(checkOf) : pattern;
 }
 
+/** Without the cards of the secret kinds, so that the veteran has something left to come by. */
 function veteranStock({ types, poolPill }: CardSystem): GoodsAmount[] {
   const itemsOf = (type: number | undefined, count: number) =>
-    rowsOf(type).flatMap((row) => (row.cost ? { tid: costOf(row).tid, count: count * costOf(row).count } : []));
+    rowsOf(type).flatMap((row) =>
+      row.cost && !isSecretKind(Number(row.p4)) ? { tid: costOf(row).tid, count: count * costOf(row).count } : [],
+    );
   return [
     ...itemsOf(types.grade, VETERAN_STOCK.track),
     ...itemsOf(types.card, VETERAN_STOCK.card),

@@ -1,4 +1,4 @@
-import { isSecretKind } from "@/advance/shared/cardTabs";
+import { isSecretKind } from "@/advance/shared/rules/cardKinds";
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { BaseAdvancedView } from "@/advance/shared/views/grade/BaseAdvancedView";
 import { App } from "@/core/App";

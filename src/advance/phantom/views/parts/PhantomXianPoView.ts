@@ -1,6 +1,7 @@
 import { attrText } from "@/advance/shared/attrText";
-import { cardTabs, isSecretKind } from "@/advance/shared/cardTabs";
+import { cardTabs } from "@/advance/shared/cardTabs";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { isSecretKind } from "@/advance/shared/rules/cardKinds";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { popOver } from "@/advance/shared/views/popOver";
 import { App } from "@/core/App";
