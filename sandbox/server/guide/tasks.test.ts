@@ -11,7 +11,7 @@ import { MailPush } from "@/social/mail/protocol";
 import { countOf } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { monstersSlain } from "../world/hangup";
-import { countTask, daily, taskClaimed } from "./tasks/taskBook";
+import { countTask, daily, taskClaimed, weekly } from "./tasks/taskBook";
 
 const goldOf = (client: TestClient) => client.onServer((player) => countOf(player, Currency.gold));
 const isBeginner = (player: Player) => profileOf(player).grade === 1;
@@ -70,11 +70,15 @@ it("counts deeds by target, claims a whole list, and renews it with its period",
   ]);
 });
 
-it("claims in time what a day leaves of its lists, also for a player who has gone, and mails it in one letter", async () => {
-  const [first, second, deed] = [992, 993, 994];
+it("claims in time what a day or a week leaves of its lists, also for a player who has gone, and mails it", async () => {
+  const [first, second, week, deed] = [992, 993, 994, 995];
   const claims: number[][] = [];
   const chores = defineServerFeature({
-    taskLists: { [first]: { period: daily }, [second]: { period: daily, offers: isBeginner } },
+    taskLists: {
+      [first]: { period: daily },
+      [second]: { period: daily, offers: isBeginner },
+      [week]: { period: weekly },
+    },
     listeners: [when(taskClaimed, ({ world }, { tid }) => void claims.push([tid, world.openDay]))],
   });
   const server = await startTestServer({ ...(await loadFeatures()), chores });
@@ -84,19 +88,21 @@ it("claims in time what a day leaves of its lists, also for a player who has gon
       99201: { ...chore, tid: 99201, tt: first, type: TaskCondition.Level },
       99202: { ...chore, tid: 99202, tt: first, type: deed, mv: 2 },
       99301: { ...chore, tid: 99301, tt: second, type: deed },
+      99401: { ...chore, tid: 99401, tt: week, type: deed },
     },
   });
   const ann = server.login("ann");
   ann.onServer((player) => countTask(player, deed));
   ann.gm("level 2");
   ann.logout();
-  for (let night = 0; night < 2; night++) server.advance(DAY);
+  for (let night = 0; night < 8; night++) server.advance(DAY);
 
   const letters = server.login("ann").last(MailPush.all) ?? [];
-  expect(letters.filter(({ key }) => key === "day_over")).toMatchObject([{ annex1: Currency.gold, count1: 20 }]);
+  expect(letters.filter(({ key }) => key === "day_over")).toMatchObject([{ count1: 20 }, { count1: 10 }]);
   expect(claims).toEqual([
     [99201, 1],
     [99301, 1],
+    [99401, 7],
   ]);
 });
 

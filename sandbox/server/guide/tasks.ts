@@ -8,6 +8,7 @@ import {
   type Player,
   playerTimer,
   startOfDay,
+  weekOf,
   when,
 } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -16,7 +17,17 @@ import { countOf, goodsGained, goodsSpent } from "../core/goods/inventory";
 import { powerChanged, powerOf } from "../core/player/power";
 import { chapterChanged, levelChanged, profileOf } from "../core/player/profile";
 import { monstersSlain } from "../world/hangup";
-import { canClaim, claimDay, claimTasks, countTask, heldTasks, refreshTasks, sendAllTasks } from "./tasks/taskBook";
+import {
+  canClaim,
+  claimRest,
+  claimTasks,
+  countTask,
+  daily,
+  heldTasks,
+  refreshTasks,
+  sendAllTasks,
+  weekly,
+} from "./tasks/taskBook";
 
 function complete(player: Player, tid: number): void {
   const { tt } = found(TemplateManager.getTaskById(tid), "no such task");
@@ -29,9 +40,17 @@ function completeAll(player: Player, taskType: number): void {
   claimTasks(player, taskType, rows);
 }
 
-const dayEnds = playerTimer("taskDay", claimDay);
+const dayEnds = playerTimer("taskDay", (player) => claimRest(player, daily));
+const weekEnds = playerTimer("taskWeek", (player) => claimRest(player, weekly));
 
-const awaitDayEnd = (player: Player): void => dayEnds.set(player, startOfDay(player.now) + DAY - 1);
+/** Also for a player who will be gone by then. */
+function awaitEnds(player: Player): void {
+  const today = startOfDay(player.now);
+  let sunday = today;
+  while (weekOf(sunday + DAY) === weekOf(today)) sunday += DAY;
+  dayEnds.set(player, today + DAY - 1);
+  weekEnds.set(player, sunday + DAY - 1);
+}
 
 export default defineServerFeature({
   // The client reads its bags when a task arrives.
@@ -52,13 +71,13 @@ export default defineServerFeature({
     when(goodsGained, refreshTasks),
     when(goodsSpent, refreshTasks),
   ],
-  timers: [dayEnds],
+  timers: [dayEnds, weekEnds],
   onLogin(player) {
     sendAllTasks(player);
-    awaitDayEnd(player);
+    awaitEnds(player);
   },
   onNewDay(player) {
     refreshTasks(player);
-    awaitDayEnd(player);
+    awaitEnds(player);
   },
 });

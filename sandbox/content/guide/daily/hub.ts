@@ -33,7 +33,7 @@ import {
 
 export const HUB_CHAPTER = 15;
 export const FIRST_DAY_TASK = 720_001;
-export const FIRST_WEEK_TASK = 720_101;
+const FIRST_WEEK_TASK = 720_101;
 
 const TITLES = ["每日任务", "玩法队列", "成就", "玩法日程", "奖励找回", "荣耀事迹"];
 

@@ -1,5 +1,4 @@
 import {
-  DAY,
   dayOf,
   ensure,
   type Features,
@@ -118,14 +117,11 @@ function claim(player: Player, rows: readonly TaskTemp[], pay: (rewards: GoodsAm
 }
 
 /**
- * Claims for the player what he has left of the lists that end with the day. Call it before the day is over, as the points for a task may
- * belong to an event that ends with it.
+ * Claims for the player what he has left of the `daily` or the `weekly` lists. Call it before the day or the week is over,
+ * as the points for a task may belong to an event that ends with it.
  */
-export function claimDay(player: Player): void {
-  const isSunday = weekOf(player.now + DAY) !== weekOf(player.now);
-  const ends = ({ period, isRetrievable }: TaskList) =>
-    (period === daily && !isRetrievable) || (period === weekly && isSunday);
-  const lists = [...listsOf(player)].filter(([, list]) => ends(list));
+export function claimRest(player: Player, ending: typeof daily): void {
+  const lists = [...listsOf(player)].filter(([, { period, isRetrievable }]) => period === ending && !isRetrievable);
   const rows = lists.flatMap(([taskType]) => [
     ...doneIn(pageOf(player, taskType), taskType),
     ...heldTasks(player, taskType).filter((row) => canClaim(player, row)),
