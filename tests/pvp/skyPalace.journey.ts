@@ -14,7 +14,8 @@ journey("a player beats the emperor and sits on the throne", async ({ game }) =>
   await game.login("veteran");
   await game.gm("vip 8");
   await game.evaluate(({ SwitchHelps }) => SwitchHelps.openLingXiao());
-  await game.tap("building_1");
+  // The pictures of its neighbours reach over the name.
+  await game.tap("凌霄殿");
   await game.until("LingXiaoHallView");
   const tokens = await tokensOf(game);
   await game.tap("LingXiaoHallView > challengeBtn");
