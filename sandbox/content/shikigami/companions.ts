@@ -20,7 +20,7 @@ import { chime } from "../audio/effects";
 import { flute } from "../audio/instruments";
 import { defineContent } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
-import { creatureSheets } from "../world/creatures/recipes";
+import { creatureMapSheets, joyfulScreenSheets } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { furtherColumns } from "./furtherColumns";
 import { likeness, overStars } from "./likeness";
@@ -108,7 +108,12 @@ export default defineContent(book.content, {
   ),
   texts: { shikigami_calling: "已有式神应召在场", shikigami_step_level: "达到{}级后可进阶", store111: "已达最高阶" },
   staticData: { FOLLOW_SPEED_MAX: 9, SHIKIGAMI_COMM_CD: 2000 },
-  animations: joinSheets(...COMPANIONS.map((each) => creatureSheets(modelOf(each), each.creature, each.scale))),
+  animations: joinSheets(
+    ...COMPANIONS.flatMap((each) => [
+      creatureMapSheets(modelOf(each), each.creature, each.scale),
+      joyfulScreenSheets(modelOf(each), each.creature),
+    ]),
+  ),
   sheets: {
     main: {
       frames: {

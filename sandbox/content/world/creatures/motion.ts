@@ -57,14 +57,6 @@ const falling = [0.1, 0.4, 0.8, 1, 1].map((fall, index) => ({
 
 export type Repertoire = Record<string, readonly Motion[]>;
 
-/** Two leaps for joy, the second one higher, for a creature that is presented. */
-export const LEAPING: readonly Motion[] = [0, 8, 14, 8, 0, 0, 16, 28, 32, 28, 16, 0, 0].map((hop, index, hops) => ({
-  ...AT_REST,
-  phase: index / hops.length,
-  hop,
-  squash: hop > 0 ? -0.06 : 0.16,
-}));
-
 export const MOTIONS: Repertoire = {
   [AvatarConsts.ACTION_STAND]: slowly(breathing),
   [AvatarConsts.ACTION_WALK]: walking,
@@ -73,6 +65,11 @@ export const MOTIONS: Repertoire = {
 };
 
 const picked = (poses: readonly Motion[], ...places: number[]) => places.flatMap((place) => poses[place] ?? []);
+const hops = [0, 8, 15, 28, 33].map((hop) => ({ ...AT_REST, hop, squash: hop > 0 ? -0.06 : 0.16 }));
+
+/** Two leaps for joy, the second one higher, for a creature that is presented. */
+export const LEAPING = picked(hops, 0, 1, 2, 1, 0, 0, 2, 3, 4, 3, 2, 0, 0);
+
 const quarters = times(4, (index) => ({ ...AT_REST, phase: index / 4, squash: 0.03 * wave(index / 4) }));
 
 /** For one who never leaves its spot: the same timing from 10 drawings in place of 26. */
