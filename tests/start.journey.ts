@@ -20,6 +20,8 @@ const MAIN_SCREEN_SHEETS = [
   "bar_icons_1",
   "bar_icons_2",
   "bar_icons_3",
+  // The faces of the world's bosses in the tip that one has come.
+  "bar_later",
   "bitmapchars",
   "bitmapchars_later",
   "bubbles",
@@ -30,6 +32,8 @@ const MAIN_SCREEN_SHEETS = [
   "kit",
   "main",
   "theme",
+  // The slot in the tip of better equipment.
+  "theme_light",
   "widgets",
 ];
 const SECOND_WAVE_CODE = /\/secondWave-.+\.js$/;

@@ -283,6 +283,7 @@ describe("plates", () => {
     title.show(5);
     const view = Object.assign(new TextField(), { setData: (id: number) => void view.set({ text: `title ${id}` }) });
     titleSlot.fill({ createView: () => view, isEffectAppell: () => false });
+    App.common.sendOver = true;
     ticker.step(20);
     expect(within(title, TextField).map(({ text }) => text)).toEqual(["title 5"]);
   });

@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { Slot } from "@/core/features/Slot";
 import { GApp } from "@/core/GApp";
 import { Container, type DisplayObject } from "@/engine";
@@ -33,7 +34,7 @@ export class PlateTitle extends Container {
   }
 
   private makeAndPlace(): void {
-    const titles = titleSlot.get();
+    const titles = App.common.sendOver ? titleSlot.get() : undefined;
     if (!titles) return;
     if (!this.view) {
       this.view = this.addChild(titles.createView());
