@@ -83,9 +83,10 @@ async function play(game: Game, { type, open, preview = "helpBtn", pity = "pityT
     const total = await totalOf(game, type);
     const asks = await game.onServer(() => {
       const { cost1, cost2 } = TemplateManager.getLuckTemplete(type) ?? {};
-      return Boolean(cost2) && parseCosts(cost1)[1]?.id === Currency.point;
+      return Boolean(cost2) && parseCosts(cost1)[10]?.id === Currency.point;
     });
-    await game.tap(one);
+    // Some ask before ten only.
+    await game.tap(asks ? ten : one);
     if (asks) await game.until(/是否花费/);
     await game.advance(1000);
     expect(await totalOf(game, type)).toBe(total);
