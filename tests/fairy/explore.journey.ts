@@ -33,6 +33,8 @@ journey("the hero's bodies explore while the player is away, and bring offerings
   // The first that is hurried costs nothing.
   await game.tap("ExploreMainItem[0] > quickBtn");
   await game.tap("ExploreQuickPop > singleBtn");
+  // The saved time runs past first.
+  await game.until("ExploreMainItem[0] > getBtn");
   await game.tap("ExploreMainItem[0] > getBtn");
   await game.until("ExploreUpPop");
   await closeRewards(game);
