@@ -1,3 +1,4 @@
+import { SERVER_COUNT } from "@sandbox/server/login/servers";
 import { expect, journey } from "@tests/driver";
 import { NameFault } from "@/core/player/roleName";
 import { LoginCode } from "@/login/service/protocol";
@@ -12,7 +13,7 @@ journey(
     expect(await create({ name: "a b" })).toEqual({ c: NameFault.BadCharacter });
     expect(await create({ name: "我是管理员" })).toEqual({ c: LoginCode.NameForbidden });
     expect(await create({ id: "247" })).toEqual({ c: LoginCode.ServerClosed });
-    expect(await create({ id: "251" })).toEqual({ c: LoginCode.NoSuchServer });
+    expect(await create({ id: String(SERVER_COUNT + 1) })).toEqual({ c: LoginCode.NoSuchServer });
 
     const [first, again] = [await create({}), await create({})];
     expect(again).toMatchObject({ c: LoginCode.Done, u: first.u });
