@@ -4,7 +4,8 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, scroller, skin } from "@/engine";
 import { MapDamageRankItem } from "@/pve/modes/hud/damageRows";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { hint, spacing } from "@/widgets/theme";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
+import { spacing } from "@/widgets/theme";
 import type { DamageRankEntry } from "@/world/map/protocol";
 import { FamilyDuelMsgProxy } from "../FamilyDuelMsgProxy";
 import { DuelOp } from "../protocol";
@@ -13,9 +14,9 @@ const FRESH_SECONDS = 60;
 
 const rankSkin = skin("FamilyDuelHelpRankPop", () => {
   const places = list({ renderer: MapDamageRankItem, gap: spacing.xs });
-  const emptyTxt = hint("fd_nobody", { textAlign: "center" });
-  const frameGroup = popGroup("fd_7", emptyTxt, scroller({ height: 460 }, places));
-  return { root: frameGroup, parts: { frameGroup, places, emptyTxt } };
+  const emptyTip = emptyListTip("fd_nobody");
+  const frameGroup = popGroup("fd_7", scroller({ height: 460 }, places), emptyTip);
+  return { root: frameGroup, parts: { frameGroup, places, emptyTip } };
 });
 
 /** Who has done how much to a member of a guild, in all fights of the duel. */
@@ -36,6 +37,6 @@ export class FamilyDuelBattleRankPop extends BasePopFrame<PartsOf<typeof rankSki
 
   private showPlaces(rank: readonly DamageRankEntry[]): void {
     this.parts.places.items = [...rank];
-    this.parts.emptyTxt.visible = rank.length === 0;
+    this.parts.emptyTip.visible = rank.length === 0;
   }
 }

@@ -6,16 +6,17 @@ import { Color } from "@/core/utils/Color";
 import { list, type PartsOf, scroller, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { BaseEightTeenPxLab } from "@/widgets/rows/textRows";
-import { hint, spacing } from "@/widgets/theme";
+import { spacing } from "@/widgets/theme";
 import { FamilyDuelMsgProxy } from "../FamilyDuelMsgProxy";
 import { type DuelNews, DuelOp } from "../protocol";
 
 const recordSkin = skin("FamilyDuelRecordPop", () => {
   const records = list({ renderer: BaseEightTeenPxLab, gap: spacing.sm });
-  const emptyTxt = hint("fd_no_records", { textAlign: "center" });
-  const frameGroup = popGroup("crossarena15", emptyTxt, scroller({ height: 460 }, records));
-  return { root: frameGroup, parts: { frameGroup, records, emptyTxt } };
+  const emptyTip = emptyListTip("fd_no_records");
+  const frameGroup = popGroup("crossarena15", scroller({ height: 460 }, records), emptyTip);
+  return { root: frameGroup, parts: { frameGroup, records, emptyTip } };
 });
 
 function wordsOf({ a, d, v, f, own }: DuelNews): string {
@@ -38,6 +39,6 @@ export class FamilyDuelRecordPop extends BasePopFrame<PartsOf<typeof recordSkin>
   private updateView(): void {
     const { recordInfo } = App.fd;
     this.parts.records.items = [...recordInfo].reverse().map(wordsOf);
-    this.parts.emptyTxt.visible = recordInfo.length === 0;
+    this.parts.emptyTip.visible = recordInfo.length === 0;
   }
 }

@@ -6,6 +6,7 @@ import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { caption, hint, ONE_LINE, rowPlate, spacing, stamp, valueText } from "@/widgets/theme";
 import { GuildWarOp, type WarHistory } from "../protocol";
 
@@ -52,9 +53,9 @@ class FamilyWarRecordItem extends BaseItemRenderer<WarHistory, PartsOf<typeof re
 
 const popSkin = skin("FamilyWarRecordPop", () => {
   const records = list({ renderer: FamilyWarRecordItem, gap: spacing.xs });
-  const emptyTxt = hint("guild_war_no_records", { textAlign: "center" });
-  const frameGroup = popGroup("crossarena15", emptyTxt, scroller({ height: 460 }, records));
-  return { root: frameGroup, parts: { frameGroup, records, emptyTxt } };
+  const emptyTip = emptyListTip("guild_war_no_records");
+  const frameGroup = popGroup("crossarena15", scroller({ height: 460 }, records), emptyTip);
+  return { root: frameGroup, parts: { frameGroup, records, emptyTip } };
 });
 
 /** The wars of the guild, the oldest first. */
@@ -72,6 +73,6 @@ export class FamilyWarRecordPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   private updateView(): void {
     const { r = [] } = App.familywar.rewardInfo;
     if (r.length > 0) this.parts.records.items = [...r].sort((a, b) => a.rt - b.rt);
-    this.parts.emptyTxt.visible = r.length === 0;
+    this.parts.emptyTip.visible = r.length === 0;
   }
 }

@@ -2,16 +2,17 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, scroller, skin } from "@/engine";
 import { MapDamageRankItem } from "@/pve/modes/hud/damageRows";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { hint, spacing } from "@/widgets/theme";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
+import { spacing } from "@/widgets/theme";
 import type { SouthRelicBossVo } from "../protocol";
 
 const HEIGHT = 420;
 
 const damageRankSkin = skin("SouthRelicDamageRankView", () => {
   const rankList = list({ renderer: MapDamageRankItem, gap: spacing.sm });
-  const emptyTxt = hint("southrelic_unhurt", { textAlign: "center" });
-  const frameGroup = popGroup("southrelic47", emptyTxt, scroller({ height: HEIGHT }, rankList));
-  return { root: frameGroup, parts: { frameGroup, emptyTxt, rankList } };
+  const emptyTip = emptyListTip("southrelic_unhurt");
+  const frameGroup = popGroup("southrelic47", scroller({ height: HEIGHT }, rankList), emptyTip);
+  return { root: frameGroup, parts: { frameGroup, emptyTip, rankList } };
 });
 
 /** Who has hurt a boss most. */
@@ -28,7 +29,7 @@ export class SouthRelicDamageRankView extends BasePopFrame<PartsOf<typeof damage
 
   protected override initData(): void {
     const { rank = [] } = this.boss ?? {};
-    this.parts.emptyTxt.visible = rank.length === 0;
+    this.parts.emptyTip.visible = rank.length === 0;
     this.parts.rankList.items = rank;
   }
 }

@@ -1,4 +1,4 @@
-import { FILL, group, row, skin } from "@/engine";
+import { column, FILL, group, row, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { COMPACT_ITEM_SIZE } from "@/widgets/items/goodsCells.skin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -23,17 +23,15 @@ import { tierTrack } from "@/widgets/track/TierTrack";
 const HELP_ZOOM = 0.8;
 
 export const passViewSkin = skin("PassView", () => {
-  const bannerImg = bannerView();
+  const bannerImg = bannerView({ alignSelf: "center" });
   const valueLab = outlinedText({ ...ONE_LINE, maxWidth: 150 });
-  const timeLab = countdown("flg_reset", { ...ONE_LINE, textAlign: "left", left: spacing.lg, top: spacing.md });
-  const activeBtn = primaryButton("flg_98", { width: 132, height: 50, right: spacing.md, bottom: spacing.md });
-  const activeMark = stamp("flg_active", "jade", { right: spacing.md, bottom: spacing.md });
-  const bigAward = goodsItem({ size: COMPACT_ITEM_SIZE, right: 156, bottom: spacing.md, visible: false });
-  const head = group(
-    { alignSelf: "center" },
-    bannerImg,
-    timeLab,
-    goldPill({ right: spacing.md, top: spacing.sm }, valueLab),
+  const timeLab = countdown("flg_reset", { ...ONE_LINE, textAlign: "left" });
+  const activeBtn = primaryButton("flg_98", { width: 132, height: 50 });
+  const activeMark = stamp("flg_active", "jade");
+  const bigAward = goodsItem({ size: COMPACT_ITEM_SIZE, visible: false });
+  const offer = rowPlate(
+    { gap: spacing.md, padding: [spacing.xs, spacing.md] },
+    column({ flex: 1, gap: spacing.xs, align: "start" }, goldPill(valueLab), timeLab),
     bigAward,
     activeBtn,
     activeMark,
@@ -43,15 +41,15 @@ export const passViewSkin = skin("PassView", () => {
   const getAllBtn = primaryButton("elim5");
   const tipLab = bodyText("flg_66", { visible: false });
   const nextLab = caption(ONE_LINE);
-  const nextRewards = rewardStrip({ size: 44, justify: "start", flex: 1 });
+  const nextRewards = rewardStrip({ size: 42, justify: "start", flex: 1 });
   const nextGroup = rowPlate(
-    { flex: 1, gap: spacing.md, padding: [spacing.xs, spacing.md], visible: false },
+    { flex: 1, gap: spacing.sm, padding: [spacing.xs, spacing.sm], visible: false },
     nextLab,
     nextRewards,
   );
   const footer = row({ justify: "center", align: "center", height: 56, gap: spacing.md }, nextGroup, getAllBtn, tipLab);
   return {
-    root: page(head, group({ flex: 1 }, track, helpBtn), footer),
+    root: page(bannerImg, offer, group({ flex: 1 }, track, helpBtn), footer),
     parts: {
       bannerImg,
       valueLab,

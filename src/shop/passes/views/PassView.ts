@@ -81,7 +81,8 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
     const valueText = this.track?.valueText ?? StringUtil.formatNumber_4;
     parts.valueLab.text = Language.getString("flg_97", valueText(App.flg.getCurValue(passType)));
     const { resetAt, nwtet } = App.flg.getDataByType(passType) ?? {};
-    parts.timeLab.set({ textKey: resetAt ? "flg_reset" : "time_left", endSecond: resetAt ?? nwtet });
+    const endSecond = resetAt ?? nwtet;
+    parts.timeLab.set({ textKey: resetAt ? "flg_reset" : "time_left", endSecond, visible: Boolean(endSecond) });
     const isPaid = priceInYuan(App.flg.getUpLvIndulTempByType(passType)) > 0;
     parts.activeBtn.visible = !isActive && (!isPaid || isChargingOpen());
     parts.activeMark.visible = isActive;
