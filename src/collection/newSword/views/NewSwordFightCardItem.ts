@@ -3,7 +3,7 @@ import { Tween } from "@/engine";
 import { NewSwordCardItem } from "./NewSwordCardItem";
 
 const ENTERING = 12;
-const PER_ROW = 4;
+const PER_ROW = 3;
 const RISE = { from: 100, ms: 100 } as const;
 
 /** A sword to choose for a fight position. */

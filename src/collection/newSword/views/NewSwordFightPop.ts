@@ -10,7 +10,7 @@ import { NewSwordMsgProxy } from "../NewSwordMsgProxy";
 import { SwordType } from "../protocol";
 import { NewSwordFightCardItem } from "./NewSwordFightCardItem";
 
-const COLUMNS = 4;
+const COLUMNS = 3;
 
 const fightPopSkin = skin("NewSwordFightPop", () => {
   const swordList = tileList({ renderer: NewSwordFightCardItem, columns: COLUMNS, gap: spacing.xs, justify: "center" });

@@ -1,5 +1,5 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
-import { column, FILL, group, image, row, scroller, skin } from "@/engine";
+import { column, FILL, image, row, scroller, skin } from "@/engine";
 import { cardMark } from "@/shop/cards/cardMark";
 import { CARD_TYPES } from "@/shop/cards/protocol";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -18,7 +18,6 @@ import {
 import { MedalKind } from "../../chat/chatArt";
 import { MedalBtn } from "../../chat/MedalBtn";
 
-const FOOTER_HEIGHT = 64;
 /** Narrow enough for the three that a game master has. */
 const ACTION = { width: 130 };
 const MARK = { width: 26, height: 26 };
@@ -50,11 +49,11 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
   const blackBtn = quietButton("chat_block", ACTION);
   const addBtn = primaryButton("friend_add", ACTION);
   const chatBtn = secondaryButton("chat34", ACTION);
-  const buttons = footer({ left: 0, right: 0, bottom: 0 }, blackBtn, addBtn, chatBtn);
+  const buttons = footer(blackBtn, addBtn, chatBtn);
   return {
-    root: group(
-      FILL,
-      scroller({ ...FILL, bottom: FOOTER_HEIGHT }, column({ gap: spacing.sm }, card, sections)),
+    root: column(
+      { ...FILL, gap: spacing.sm },
+      scroller({ flex: 1 }, column({ gap: spacing.sm }, card, sections)),
       buttons,
     ),
     parts: {
@@ -68,6 +67,7 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
       marks,
       medals,
       sections,
+      buttons,
       blackBtn,
       addBtn,
       chatBtn,

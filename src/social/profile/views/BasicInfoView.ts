@@ -79,12 +79,13 @@ export class BasicInfoView extends BaseUI<PartsOf<typeof basicInfoSkin>> impleme
   private showButtons(): void {
     if (!this.profile) return;
     const { uid } = this;
-    const { blackBtn, addBtn, chatBtn } = this.parts;
+    const { buttons, blackBtn, addBtn, chatBtn } = this.parts;
     const isOther = uid !== App.playerVo.uid;
     const isBlocked = uid in App.chat.blacklist;
     const isFriend = App.friend.checkIsFriend(uid);
     const offers = isOther && !this.profile.hideBtn;
-    blackBtn.set({ visible: isOther, label: Language.getString(isBlocked ? "chat28" : "chat_block") });
+    buttons.visible = isOther;
+    blackBtn.set({ label: Language.getString(isBlocked ? "chat28" : "chat_block") });
     addBtn.visible = offers && !isFriend && !isBlocked && !App.friend.isMaxFriendCount();
     // A game master may talk to anybody.
     chatBtn.visible = offers && (isFriend || Boolean(App.playerVo.urt));

@@ -45,7 +45,9 @@ export const rebirthPrePopSkin = skin("RebirthPrePop", () => {
   const vipBtn = linkButton("vippre1");
   const frameGroup = popGroup(
     "turnup086",
-    insetPanel(row({ gap: spacing.md, align: "start" }, current.root, arrowRight(), next.root, maxLab)),
+    insetPanel(
+      row({ gap: spacing.md, align: "start" }, current.root, row({ height: ICON }, arrowRight()), next.root, maxLab),
+    ),
     sectionHeading("turnup_god"),
     godGroup,
     godLockLab,
