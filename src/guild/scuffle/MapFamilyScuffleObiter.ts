@@ -1,4 +1,5 @@
 import { AttackedWarningView } from "@/battle/hud/AttackedWarningView";
+import { NpcHpView } from "@/battle/hud/NpcHpView";
 import type { FoeChoice } from "@/battle/maps/fightEvents";
 import type { NodeVO } from "@/battle/maps/NodeVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
@@ -8,6 +9,7 @@ import { showTip } from "@/core/common/notices";
 import { QVEvent } from "@/core/events/QVEvent";
 import { GApp } from "@/core/GApp";
 import type { XY } from "@/core/utils/GMath";
+import { existing } from "@/core/utils/singleton";
 import { MapBattlegroundObiter } from "@/pvp/battleground/MapBattlegroundObiter";
 import { nearest } from "@/pvp/battleground/rules";
 import { BattleFoesView } from "@/pvp/battleground/views/BattleFoesView";
@@ -22,6 +24,8 @@ import { MapFSTopView } from "./views/MapFSTopView";
 /** The player is warned for so long when others fall upon him, and not again before he has been left in peace. */
 const WARNING_MS = 3000;
 const PEACE_MS = 8000;
+/** The bar of the boss whom the player fights is clear of the panel with all of them. */
+const BOSS_BAR_TOP = 146;
 
 /** The scuffle of the guilds. The player goes for whom he has picked, and else for the nearest boss. */
 export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
@@ -83,6 +87,9 @@ export class MapFamilyScuffleObiter extends MapBattlegroundObiter {
 
   protected override targetChanged(target: BaseAvatarHandler | undefined): void {
     this.atkFoeView?.atkFoe(target);
+    const bar = NpcHpView.of(target?.data);
+    if (bar) bar.set({ top: BOSS_BAR_TOP }).show(target?.data);
+    else existing(NpcHpView)?.hide();
   }
 
   protected override gotoBirth(): void {

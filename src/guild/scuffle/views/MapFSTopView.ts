@@ -7,9 +7,9 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, group, image, type PartsOf, row, skin } from "@/engine";
+import { column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { colors, glassPanel, ONE_LINE, progressBar, spacing, valueText } from "@/widgets/theme";
+import { colors, glassPanel, ONE_LINE, progressBar, slotHighlight, spacing, valueText } from "@/widgets/theme";
 import { ARENA_BOSSES } from "../arena";
 import type { MapFamilyScuffleObiter } from "../MapFamilyScuffleObiter";
 
@@ -30,7 +30,9 @@ function bossChip({ head, isMain }: (typeof ARENA_BOSSES)[number]) {
     bottom: 2,
     height: 10,
   });
-  return { bar, chip: group({ ...CHIP, touchThrough: false }, picture.set({ horizontalCenter: 0, bottom: 8 }), bar) };
+  const mark = slotHighlight({ ...FILL, visible: false });
+  picture.set({ horizontalCenter: 0, bottom: 8 });
+  return { bar, mark, chip: group({ ...CHIP, touchThrough: false }, picture, bar, mark) };
 }
 
 const topSkin = skin("MapFSTopView", () => {
@@ -53,6 +55,7 @@ const topSkin = skin("MapFSTopView", () => {
       buffTxt,
       chips: chips.map(({ chip }) => chip),
       bars: chips.map(({ bar }) => bar),
+      marks: chips.map(({ mark }) => mark),
     },
   };
 });
@@ -72,9 +75,9 @@ export class MapFSTopView extends BaseUI<PartsOf<typeof topSkin>> {
       [GEvent.FAMILY_SCUFFLE_SCORE, GEvent.FAMILY_SCUFFLE_FM_STAT, GEvent.FAMILY_SCUFFLE_PLAYER_BUFF],
       this.updateStanding,
     );
-    this.refreshOn([GEvent.MAP_ATTACK, GEvent.MAP_BOSS_NODES, QVEvent.HEARTBEAT], this.updateLives);
+    this.refreshOn([GEvent.MAP_ATTACK, GEvent.MAP_BOSS_NODES, QVEvent.HEARTBEAT], this.updateBosses);
     this.updateStanding();
-    this.updateLives();
+    this.updateBosses();
   }
 
   private updateStanding(): void {
@@ -86,11 +89,14 @@ export class MapFSTopView extends BaseUI<PartsOf<typeof topSkin>> {
     buffTxt.richText = Language.getString("fs_buffs", App.fs.getBuffCount(), playerBuff.streak);
   }
 
-  private updateLives(): void {
-    for (const [index, bar] of this.parts.bars.entries()) {
-      const { lefthp = 0, hp = FULL } = this.bossAt(index)?.data.attr ?? {};
+  private updateBosses(): void {
+    const { bars, chips, marks } = this.parts;
+    for (const [index, bar] of bars.entries()) {
+      const boss = this.bossAt(index);
+      const { lefthp = 0, hp = FULL } = boss?.data.attr ?? {};
       bar.value = (FULL * lefthp) / hp;
-      this.parts.chips[index]?.set({ alpha: lefthp > 0 ? 1 : 0.35 });
+      chips[index]?.set({ alpha: lefthp > 0 ? 1 : 0.35 });
+      marks[index]?.set({ visible: boss !== undefined && boss === this.map.target });
     }
   }
 
@@ -98,6 +104,7 @@ export class MapFSTopView extends BaseUI<PartsOf<typeof topSkin>> {
     const boss = this.bossAt(index);
     if (boss) DispatcherManager.dispatch(GEvent.MAP_SELECTED_FOE, { id: boss.data.id });
     else showTip("fs_13", Language.getString(`fs_boss_${ARENA_BOSSES[index]?.nodeType}`));
+    this.updateBosses();
   }
 
   /** Nothing once it has fallen. */
