@@ -87,6 +87,9 @@ export class BattleFoesView extends BaseUI<PartsOf<typeof foesSkin>> {
 
   private refresh(): void {
     for (const slot of this.slots) slot.update();
+    const [, latest] = this.slots;
+    const isOwed = this.revenge.revengeIds.includes(latest?.role?.data.id ?? 0);
+    latest?.parts.blaze.set({ key: isOwed ? BattleEffect.REVENGE : undefined });
     this.updateTipData();
   }
 
