@@ -29,6 +29,8 @@ export class FamilyBossManager {
   trailBossList: TrialBoss[] = [];
   /** On the frame clock, when the player last called for help. */
   invite_time = Number.NEGATIVE_INFINITY;
+  /** The round of the guild boss that the player fights. When he falls, the guild's own is the next already. */
+  foughtRound = 1;
   /** The kind of the trial boss that the player fights. */
   curBossType = 0;
 

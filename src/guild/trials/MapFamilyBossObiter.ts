@@ -7,6 +7,7 @@ import type { MapData } from "@/world/map/MapData";
 export class MapFamilyBossObiter extends MapTimeTravelCamp {
   protected override init(map: MapData): void {
     super.init(map);
-    new MapRoundsEffect().show(App.familyboss.getCutRound());
+    App.familyboss.foughtRound = App.familyboss.getCutRound();
+    new MapRoundsEffect().show(App.familyboss.foughtRound);
   }
 }

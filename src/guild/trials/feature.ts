@@ -201,7 +201,7 @@ export default defineFeature({
       count: () => App.familyboss.trialTowerInfo.l - 1 - App.familyboss.trialTowerInfo.cgs,
       open: () => void App.ui.showPopup("TrialTowerStepAwardPop"),
     });
-    resultPlaces.register(CampType.GuildBoss, () => ({ floor: App.familyboss.getCutRound() }));
+    resultPlaces.register(CampType.GuildBoss, () => ({ floor: App.familyboss.foughtRound }));
     resultPlaces.register(CampType.GuildTrial, () => ({ nameIcon: trialIcon(App.familyboss.curBossType) }));
     addQueueRow({
       type: QueueType.TrialTower,

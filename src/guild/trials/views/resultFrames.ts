@@ -11,7 +11,7 @@ export class FamilyBossWinFrame extends CpTrialWinFrame {
   }
 
   protected override createRows(result: MapResult): DisplayObject[] {
-    const round = resultLine(Language.getString("cptrial13", App.familyboss.getCutRound()));
+    const round = resultLine(Language.getString("cptrial13", App.familyboss.foughtRound));
     return [round, damageLine(result), lifeLine(result, Math.floor)];
   }
 }
