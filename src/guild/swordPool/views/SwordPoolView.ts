@@ -75,7 +75,7 @@ const poolSkin = skin("SwordPoolView", () => {
   const levelTxt = heading({ wordWrap: false });
   const attrTxt = bodyText({ flex: 1, textAlign: "right" });
   const actTxt = bodyText({ textAlign: "center" });
-  const expBar = progressBar({ tone: "jade", labelled: true });
+  const expBar = progressBar({ tone: "jade", labelled: true, slideDuration: 250 });
   const cost = costLine();
   const upBtn = primaryButton("public155");
   const worshipBtn = primaryButton("lxsq22");
@@ -173,7 +173,11 @@ export class SwordPoolView extends BaseUI<PartsOf<typeof poolSkin>> {
     parts.levelTxt.text = Language.getString("swordpool_level", level);
     parts.attrTxt.richText = Language.getString("swordpool04", poolBonus(level));
     parts.actTxt.richText = Language.getString("swordpool03", pool.getActNum, worshipExperience(pool.getActNum));
-    parts.expBar.set({ maximum: need, value: isTop ? need : Math.min(need, pool.getCurExp) });
+    parts.expBar.set({
+      maximum: need,
+      value: isTop ? need : Math.min(need, pool.getCurExp),
+      labelFunction: isTop ? () => "MAX" : undefined,
+    });
     parts.maxImg.visible = isTop;
     parts.upBtn.visible = isReady;
     parts.worshipBtn.visible = !isTop && !isReady && !pool.isWorship;
