@@ -41,6 +41,7 @@ export default defineContent(maps, {
     cp_cam: "幻境",
     cp_cam_desc: "三生石畔，幻境百重<br/>二人同入，破得越多，收获越丰",
     cp_cam_go: "邀仙侣同往",
+    cp_cam_back: "重返幻境",
     cp_cam_best: "最高到达 <font color=#f5c65a>{}</font> 重",
     cp_cam_rewards: "每重奖励",
     cp_cam_visits: "今日还可前往 {} 次",

@@ -40,7 +40,7 @@ const dungeons = coupleRecord("coupleDungeon", nothing, () => ({
   visits: 0,
   bought: 0,
   best: 0,
-  /** The present visit: when it ends, the floors behind the couple, how many it has fought, and since when it is there. */
+  /** The present visit: when it ends at the latest, the floors behind the couple, how many it has fought, and since when it is there. */
   endsAt: 0,
   pass: 0,
   fought: 0,
@@ -69,27 +69,33 @@ function dungeonOf(world: World, couple: Couple) {
 }
 
 function countsOf(world: World, couple: Couple) {
-  const { visits, bought, best } = dungeonOf(world, couple);
+  const { visits, bought, best, endsAt } = dungeonOf(world, couple);
   const [free, purchases] = StaticData.CP_CAM_VISITS;
-  return { marr_m_c: free + bought - visits, marr_m_c_buy: purchases - bought, best };
+  const ends = Math.floor(endsAt / SECOND);
+  return { marr_m_c: free + bought - visits, marr_m_c_buy: purchases - bought, best, ends };
 }
 
 function sendCounts(player: Player): void {
   const couple = coupleOf(player);
-  player.push(CopyPush.change, couple ? countsOf(player.world, couple) : { marr_m_c: 0, marr_m_c_buy: 0, best: 0 });
+  player.push(
+    CopyPush.change,
+    couple ? countsOf(player.world, couple) : { marr_m_c: 0, marr_m_c_buy: 0, best: 0, ends: 0 },
+  );
 }
 
 const tellBoth = (world: World, couple: Couple, change: object): void => {
   for (const each of playersOf(world, couple)) each.push(CopyPush.change, { ...countsOf(world, couple), ...change });
 };
 
-/** A resident comes at once; a player is asked, if he is free. */
+/** Whoever has left a visit that still lasts goes back in. Else a resident comes at once; a player is asked, if he is free. */
 function ask(player: Player): void {
   const { world } = player;
   const couple = inCouple(player);
   const partner = partnerOf(player);
   const tell = (res: number) => player.push(CopyPush.change, { res });
-  if (countsOf(world, couple).marr_m_c <= 0) tell(CopyState.NoVisit);
+  const { endsAt, pass } = dungeonOf(world, couple);
+  if (endsAt > world.now) player.push(CopyPush.change, { lay: pass, res: CopyState.Entered });
+  else if (countsOf(world, couple).marr_m_c <= 0) tell(CopyState.NoVisit);
   else if (!partner || isResident(partner)) begin(world, couple);
   else if (!partner.online || mapOf(partner)) tell(CopyState.Absent);
   else {
@@ -178,10 +184,7 @@ function clearFloor(world: World, couple: Couple): number {
 const mode: BossMode = {
   shared: true,
   crew: coupleCrew,
-  get timeLimit() {
-    return StaticData.CP_CAM_TOTAL_TIME * SECOND;
-  },
-  sharesTime: true,
+  endsAt: (player) => dungeonOf(player.world, inCouple(player)).endsAt,
   admit(player) {
     const couple = coupleOf(player);
     if (!couple || dungeonOf(player.world, couple).endsAt <= player.now) refuseEntry("the two have not come together");
@@ -199,8 +202,10 @@ const mode: BossMode = {
   rewards: () => [],
   settle(player) {
     const couple = coupleOf(player);
-    const level = couple ? dungeonOf(player.world, couple).pass : 0;
-    player.push(CopyPush.change, { res: CopyState.Over });
+    const record = couple && dungeonOf(player.world, couple);
+    const level = record?.pass ?? 0;
+    if (record) record.endsAt = 0;
+    player.push(CopyPush.change, { res: CopyState.Over, ends: 0 });
     return { r: level > 0 ? MapOutcome.Win : MapOutcome.Loss, level, awards: mergeGoods(spoils.of(player).awards) };
   },
 };

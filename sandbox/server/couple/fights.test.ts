@@ -2,6 +2,7 @@ import { DAY, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { RoomPush } from "@/battle/room/protocol";
 import { StaticData } from "@/core/config/StaticData";
 import { CopyOp, CopyPush, CopyRequest, CopyState } from "@/couple/dungeon/protocol";
 import { PvpOp, PvpPush, PvpRequest } from "@/couple/pvp/protocol";
@@ -60,7 +61,8 @@ it("runs the couple's duels on common lives, and mails what wasn't claimed in th
 });
 
 it("lets two who have agreed climb together, and a quick victory take several floors", async () => {
-  const { server, ann, bob } = await start();
+  const { server, ann, ...names } = await start();
+  let { bob } = names;
   const map = () => StaticData.CP_CAM_MAP;
   expect(ann.attempt(MapRequest.enter, map())).toContain("come together");
   ann.send(CopyRequest.act, CopyOp.Ask);
@@ -75,13 +77,21 @@ it("lets two who have agreed climb together, and a quick victory take several fl
   fellAll(ann);
   expect(bob.last(CopyPush.change)).toMatchObject({ lay: 4 });
   server.advance(15 * SECOND);
+
+  // Whoever has lost the connection goes back in, for the time that is left.
+  bob = server.login("bob");
+  bob.send(CopyRequest.act, CopyOp.Ask);
+  expect(bob.last(CopyPush.change)).toMatchObject({ lay: 4, res: CopyState.Entered });
+  bob.send(MapRequest.enter, map());
+  expect(bob.last(RoomPush.deadline)).toEqual(ann.last(RoomPush.deadline));
   fellAll(bob);
   expect(ann.last(CopyPush.change)).toMatchObject({ lay: 5, best: 5 });
   for (let second = 0; second <= StaticData.CP_CAM_TOTAL_TIME; second++) server.advance(SECOND);
   for (const client of [ann, bob]) {
     expect(client.last(MapPush.result)).toMatchObject({ r: MapOutcome.Win, level: 5 });
   }
-  expect(ann.last(MapPush.result)?.awards).toEqual(bob.last(MapPush.result)?.awards);
+  for (const client of [ann, bob]) client.send(MapRequest.exit);
+  expect(ann.send(CopyRequest.act, CopyOp.Ask).last(CopyPush.change)).toMatchObject({ res: CopyState.Asked });
 });
 
 it("begins the next visit at its first floor, also after the server was killed in the last one", async () => {

@@ -37,11 +37,12 @@ export class CpCopyMsgProxy extends MessageProxy {
     this.listen(CopyPush.change, this.__cpCopyFrequencyHandler);
   }
 
-  private __cpCopyFrequencyHandler({ marr_m_c, marr_m_c_buy, res, lay, best }: CopyChange): void {
+  private __cpCopyFrequencyHandler({ marr_m_c, marr_m_c_buy, res, lay, best, ends }: CopyChange): void {
     const { cp } = App;
     cp.cpCopyCount = marr_m_c ?? cp.cpCopyCount;
     cp.cpCopyCanBuy = marr_m_c_buy ?? cp.cpCopyCanBuy;
     cp.cpCamInfo.best = best ?? cp.cpCamInfo.best;
+    cp.camOverTime = ends ?? cp.camOverTime;
     if (lay !== undefined) {
       cp.cpCamInfo.pass = lay;
       cp.cpCamInfo.jumpCount++;
@@ -51,13 +52,12 @@ export class CpCopyMsgProxy extends MessageProxy {
   }
 
   private updateState(state: number): void {
-    const { cp, clock } = App;
+    const { cp } = App;
     const tip = TIPS[state];
     if (tip) showTip(tip);
     if (state !== CopyState.NoVisit) cp.cpCamInfo.state = state;
     if (state === CopyState.Invited) this.answerPartner();
     if (state !== CopyState.Entered) return;
-    cp.camOverTime = clock.serverSecond + StaticData.CP_CAM_TOTAL_TIME;
     DispatcherManager.dispatch(GEvent.CP_TEAM_ENTER);
     enterMap(StaticData.CP_CAM_MAP, [UIConst.CPFRAME, CpPage.Couple]);
   }

@@ -29,6 +29,8 @@ export interface CopyChange {
   lay?: number;
   /** The most floors ever. */
   best?: number;
+  /** The server second at which the present visit ends, or the last one did; 0 once it is over. */
+  ends?: number;
 }
 
 export const CopyPush = { change: push<CopyChange>(590) };

@@ -45,8 +45,8 @@ export interface BossMode {
   isCalled?: boolean;
   /** Milliseconds until a player's fight is lost. */
   timeLimit?: number;
-  /** That time is for all who come one after another, and not for each. */
-  sharesTime?: boolean;
+  /** When the fight ends for everybody, whenever they came. It takes the place of `timeLimit`. */
+  endsAt?(player: Player): number;
   /** The map itself counts down and shows the player's damage, so that it needs no clock beside it. */
   hasMeter?: boolean;
   /** Milliseconds until a shared boss stands again. Without it, whoever opens the next round calls `standUp`. */

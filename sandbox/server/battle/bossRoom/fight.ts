@@ -65,7 +65,7 @@ function standingRoom(world: World, { shared, crew }: BossMode, key: string): Ro
   return room && crew && playersIn(world, room).length === 0 ? undefined : room;
 }
 
-function presentBosses(player: Player, room: Room, { timeLimit, sharesTime, hasMeter }: BossMode): void {
+function presentBosses(player: Player, room: Room, mode: BossMode): void {
   const alive = room.bosses.filter(({ life }) => life > 0);
   if (alive.length > 0)
     player.push(
@@ -73,9 +73,10 @@ function presentBosses(player: Player, room: Room, { timeLimit, sharesTime, hasM
       alive.map((boss) => nodeOf(room, boss)),
     );
   const { seat } = seating.of(player);
-  if (!seat || !timeLimit) return;
-  if (!seat.endsAt || !sharesTime) seat.endsAt = player.now + timeLimit;
-  if (!hasMeter) player.push(RoomPush.deadline, { second: Math.floor(seat.endsAt / SECOND) });
+  const endsAt = mode.endsAt?.(player) ?? (mode.timeLimit && player.now + mode.timeLimit);
+  if (!seat || !endsAt) return;
+  seat.endsAt = endsAt;
+  if (!mode.hasMeter) player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND) });
 }
 
 /** Takes the player out without a result. A boss that is shared with strangers keeps its wounds. */

@@ -58,15 +58,21 @@ export class CpCopyPop extends BasePopFrame<PartsOf<typeof copyPopSkin>> {
     this.updateView();
   }
 
+  /** Whether the couple's visit still lasts, so that the player can go back in. */
+  private get isUnderWay(): boolean {
+    return App.cp.camOverTime > App.clock.serverSecond;
+  }
+
   private updateView(): void {
     const { cpCamInfo, cpCopyCount } = App.cp;
     this.parts.bestTxt.richText = Language.getString("cp_cam_best", cpCamInfo.best);
     this.parts.rewards.goods = copyRewards(cpCamInfo.best + 1);
     this.parts.countTxt.text = Language.getString("cp_cam_visits", cpCopyCount);
+    this.parts.goBtn.label = Language.getString(this.isUnderWay ? "cp_cam_back" : "cp_cam_go");
   }
 
   private ask(): void {
-    if (App.cp.cpCopyCount <= 0) this.buy();
+    if (App.cp.cpCopyCount <= 0 && !this.isUnderWay) this.buy();
     else if (App.scene.isCanSwitc()) CpCopyMsgProxy.sendCopy(CopyOp.Ask);
   }
 
