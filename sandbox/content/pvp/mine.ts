@@ -180,7 +180,7 @@ export default defineContent(functions, shop, {
     mine16: "本周积分达到{}",
     mine19: "<font color={}>疲劳恢复：{}</font>",
     mine27: "此矿无主，可直接占领",
-    mine28: "此矿刚刚易主，暂不可夺",
+    mine28: "此矿刚刚易主，{}后方可争夺",
     mine29: "取而代之",
     mine30: "占领",
     mine31: "放弃",

@@ -74,9 +74,13 @@ export class MineInfoView extends BaseUI<PartsOf<typeof infoSkin>> {
     return Boolean(this.node?.occs?.name);
   }
 
-  /** Whether it was taken too lately to be attacked. */
+  /** The seconds for which nobody may attack it, as it was taken too lately. */
+  get guarded(): number {
+    return Math.max(0, (this.node?.guard ?? 0) - App.clock.serverSecond);
+  }
+
   get defending(): boolean {
-    return (this.node?.guard ?? 0) > App.clock.serverSecond;
+    return this.guarded > 0;
   }
 
   show(node: MineNode): void {

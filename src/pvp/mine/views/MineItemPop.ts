@@ -48,6 +48,8 @@ export class MineItemPop extends BasePopFrame<PartsOf<typeof itemSkin>> {
     this.refreshOn([GEvent.MINE_INFO_UPDATE, GEvent.MINE_BATTLE_OVER, QVEvent.HEARTBEAT], this.updateView);
     this.addGevent(GEvent.MINE_NODE_UPDATE, this.updateView);
     this.updateView();
+    // Somebody may have taken it since the map was last asked for.
+    if (this.node) MineMsgProxy.sendMineOption(MineOption.Area, this.node.aid);
   }
 
   private get isOwn(): boolean {
@@ -69,7 +71,7 @@ export class MineItemPop extends BasePopFrame<PartsOf<typeof itemSkin>> {
     const isExhausted = coolDown > COOL_DOWN;
     const color = isExhausted ? Color.sff2d2d : Color.sf9f3d7;
     if (this.isOwn) descTxt.text = Language.getString("mine_own");
-    else if (defending) descTxt.text = Language.getString("mine28");
+    else if (defending) descTxt.text = Language.getString("mine28", DateUtil.formatDateBySec5_3(infoView.guarded));
     else if (coolDown > 0)
       descTxt.richText = Language.getString("mine19", color, DateUtil.formatDateBySec5_3(coolDown));
     else descTxt.text = Language.getString("mine34");
