@@ -25,7 +25,12 @@ export const bandCardSkin = <Actions extends Record<string, Button>>(name: strin
       row({ gap: spacing.md }, membersTxt, capTxt),
     );
     return {
-      root: rowPlate({ gap: spacing.sm }, group(badgeIcon), texts, ...Object.values<Button>(actions)),
+      root: rowPlate(
+        { gap: spacing.sm },
+        group(badgeIcon),
+        texts,
+        column({ gap: spacing.xs }, ...Object.values<Button>(actions)),
+      ),
       parts: { badgeIcon, nameTxt, captainTxt, membersTxt, capTxt, ...actions },
     };
   });
