@@ -26,6 +26,7 @@ export default defineContent({
     cp_propose_title: "姻缘",
     cp_suitors: "求亲",
     cp_no_suitors: "暂时没有人向你求亲",
+    cp_suitor_gift: "聘礼：{}",
     cp_accept: "应允",
     cp_decline: "婉拒",
     cp_ask: "求亲",

@@ -66,6 +66,8 @@ export interface Invitation {
   cap: number;
   /** The server second of the proposal. */
   t: number;
+  /** The kind of gift offered; 0 where the player's own post names it. */
+  gift: number;
 }
 
 export interface NpcMarriage {

@@ -43,9 +43,9 @@ const PATIENCE = HOUR / 6;
 
 const tellResult = (player: Player, result: number): void => player.push(WallPush.proposed, { result });
 
-function invitation(suitor: Person, { t }: Proposal): Invitation {
+function invitation(suitor: Person, { t, gift }: Proposal): Invitation {
   const { uid, name, sex, head, hfrm, vip, svip, cap } = cardOf(suitor);
-  return { uid, name, sex, head, hfrm, vip, svip, cap, t };
+  return { uid, name, sex, head, hfrm, vip, svip, cap, t, gift };
 }
 
 /** A wedding ends all courtship of a player, so that no old proposal binds whoever is single again. */

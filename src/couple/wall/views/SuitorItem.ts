@@ -7,6 +7,7 @@ import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, heading, ONE_LINE, rowPlate, smallPrimaryButton, smallQuietButton, spacing } from "@/widgets/theme";
 import type { Invitation } from "../../model/protocol";
 import { CpWallMsgProxy } from "../CpWallMsgProxy";
+import { giftOf } from "../rules";
 
 const HEAD = 60;
 const ACTION = { width: 78 };
@@ -16,16 +17,17 @@ const suitorSkin = skin("SuitorItem", () => {
   const head = headView({ size: HEAD });
   const nameTxt = heading(LEFT);
   const capTxt = caption(LEFT);
+  const giftTxt = caption(LEFT);
   const declineBtn = smallQuietButton("cp_decline", ACTION);
   const acceptBtn = smallPrimaryButton("cp_accept", ACTION);
   const root = rowPlate(
     { gap: spacing.sm },
     head,
-    column({ flex: 1, gap: spacing.xs }, row(nameTxt), row(capTxt)),
+    column({ flex: 1, gap: spacing.xs }, row(nameTxt), row(capTxt), row(giftTxt)),
     declineBtn,
     acceptBtn,
   );
-  return { root, parts: { head, nameTxt, capTxt, declineBtn, acceptBtn } };
+  return { root, parts: { head, nameTxt, capTxt, giftTxt, declineBtn, acceptBtn } };
 });
 
 /** Somebody who has proposed to the player. */
@@ -42,9 +44,11 @@ export class SuitorItem extends BaseItemRenderer<Invitation, PartsOf<typeof suit
   }
 
   protected override dataChanged(suitor: Invitation): void {
-    const { head, nameTxt, capTxt } = this.parts;
+    const { head, nameTxt, capTxt, giftTxt } = this.parts;
+    const gift = giftOf(suitor.gift);
     head.player = suitor;
     nameTxt.richText = escapeMarkup(suitor.name);
     capTxt.text = Language.getString("appell16", StringUtil.formatNumber_4(suitor.cap));
+    giftTxt.set({ text: gift ? Language.getString("cp_suitor_gift", gift.name) : "", visible: Boolean(gift) });
   }
 }
