@@ -18,7 +18,7 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
 
   challengeBtn: ["temple-gate", "挑战"],
   monsterBtn: ["oni", "首领"],
-  pvpBtn: ["crossed-swords", "竞技"],
+  pvpBtn: ["crossed-swords", "仙途"],
   mcamBtn: ["pagoda", "副本"],
   fucPreviewBtn: ["crystal-ball", "预告"],
   dailyBtn: ["scroll-unfurled", "日常"],

@@ -112,7 +112,7 @@ export default defineContent(functions, goods, {
     offline15: "经验",
     offline16: "仙缘",
     offline17: "灵气",
-    offline18: "离线收益",
+    offline18: "挂机收益",
     offline19: "已累计 <font color=#41ff28>{}</font>（最多24小时）",
     offline20: "每小时收益",
     offline21: "{} <font color=#41ff28>(+{}%)</font>",

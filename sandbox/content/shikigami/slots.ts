@@ -59,7 +59,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "式神最爱的甘露，用于提升式神位置的等级。",
     ...source,
-    art: goodsIcon("water-drop", "cyan"),
+    art: goodsIcon("dew", "cyan"),
   },
   {
     tid: SkgmGoods.knot,

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GConfig } from "@/core/GConfig";
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ticker } from "@/engine";
 
 const LEAVING_MS = 400;
@@ -19,6 +18,7 @@ export function offerOnLeaving(): void {
     const { sceneType } = App.scene;
     if (!GConfig.AUTO_POPUPS || App.directBuy.isFirstCharge || App.campaign.mapPopIdObj[sceneType]) return;
     App.campaign.mapPopIdObj[sceneType] = true;
-    SwitchHelps.openFirstRechargePop();
+    // The next fight may be on by now, and the offer waits for its end.
+    DispatcherManager.dispatch(GEvent.OPEN_FIRST_CHARGE_POP);
   });
 }
