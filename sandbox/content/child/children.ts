@@ -16,6 +16,7 @@ import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
+import { mailTexts } from "../social/mail/mailTexts";
 import { STANDING_MOTIONS } from "../world/creatures/motion";
 import { creatureMapSheets, creatureScreenSheet, creatureStill } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
@@ -152,6 +153,12 @@ export default defineContent(content, book.content, births, {
   ),
   json: { output: { [ChildJump.family]: "仙童孕育", [ChildJump.cards]: "仙童升星" } },
   texts: {
+    ...mailTexts({
+      child_born: [
+        "仙童降生",
+        "恭喜道友！仙侣{}迎来了仙童{}。\n\n仙童住在仙侣的庭院里，他的一部分属性也归你所有。你也可以在自己的庭院孕育仙童。",
+      ],
+    }),
     child_family: "庭院",
     child_none: "庭院里还静悄悄的。与仙侣孕育仙童，再让他们下山历练，便会在战斗中一拥而上。",
     child_dress: "装扮",

@@ -10,6 +10,7 @@ import { childSystem, childWeaponSystem } from "@/child/model/childSystems";
 import { BirthKind, ChildPush, ChildRequest, ChildType } from "@/child/model/protocol";
 import { CouplePush } from "@/couple/model/protocol";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { divorce, inCouple, marry } from "../couple/couples";
 import { personById } from "../social/people/people";
 import { FIRST_RESIDENT } from "../social/people/Resident";
@@ -88,12 +89,15 @@ it("shares what the children give with the partner, as long as the marriage last
   ann.onServer((player) => {
     player.runGmCommand("unlock");
     player.runGmCommand(`give ${itemOf(ChildType.Child, 1)} 1`);
+    player.runGmCommand(`give ${BirthGoods.normal} ${BIRTH_COUNT}`);
   });
   const alone = life();
   ann.onServer((player) => marry(player, player.world.player(bob.id), 1));
   ann.onServer((player) => cardOperations.star(new CardAccount(player, childSystem), { son: 1, kind: 0, oneKey: 0 }));
   expect(life()).toBeGreaterThan(alone);
   expect(bob.last(ChildPush.partner)?.attrs.hp).toBeGreaterThan(0);
+  ann.send(ChildRequest.birth, BirthKind.Normal);
+  expect(bob.last(MailPush.some)).toMatchObject([{ key: "child_born" }]);
   ann.onServer((player) => divorce(player.world, inCouple(player)));
   expect(life()).toBe(alone);
   expect(ann.onServer((player) => new CardAccount(player, childSystem).getStarGrade(1))).toBe(1);

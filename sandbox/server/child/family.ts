@@ -19,9 +19,10 @@ import {
 } from "@/child/model/protocol";
 import { birthCost, birthVerdict, bornOf, isPlaceOpen } from "@/child/model/rules";
 import { GoodsReason } from "@/core/goods/protocol";
-import { isMarried } from "../couple/couples";
+import { isMarried, partnerOf } from "../couple/couples";
 import { sendCouple } from "../couple/info";
 import { worthOf } from "../social/chat/shows";
+import { sendMail } from "../social/mail/mail";
 
 const VETERAN_BIRTHS = 5;
 
@@ -91,7 +92,11 @@ function birth(player: Player, kind: BirthKind): void {
   const unborn = candidates.filter(({ sonType }) => account.getStarGrade(sonType) === 0);
   const child = found(player.world.pick(unborn.length > 0 ? unborn : candidates), "nobody to be born");
   give(player, [{ tid: costOf(child).tid, count: 1 }], unborn.length > 0 ? GoodsReason.Quiet : GoodsReason.Reward);
-  if (unborn.length > 0) cardOperations.star(account, { son: child.sonType, kind: 0, oneKey: 0 });
+  if (unborn.length > 0) {
+    cardOperations.star(account, { son: child.sonType, kind: 0, oneKey: 0 });
+    const partner = partnerOf(player);
+    if (partner) sendMail(partner, { key: "child_born", args: [player.name, child.name ?? ""] });
+  }
   familyChanged(player);
 }
 
