@@ -1,7 +1,10 @@
 import { COUPLE_COIN } from "@/couple/model/rules";
+import { LightEffect } from "@/couple/pvp/lightEffects";
 import { PVP_JUMP, PVP_SCENE, PVP_SWITCH, PVP_TICKET } from "@/couple/pvp/protocol";
 import { PVP_WIN } from "@/couple/pvp/rules";
 import { COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
+import { flame } from "../art/effects/flame";
+import { ringBurst } from "../art/effects/ringBurst";
 import { halo, metal, vertical } from "../art/gradients";
 import { type Picture, picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -13,6 +16,7 @@ import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { evolutionStones, gold, points, prize, whetstones } from "../guide/daily/prizes";
 import { mailTexts } from "../social/mail/mailTexts";
+import { effectSheets } from "../widgets/effects/effectSheets";
 import { mapContent } from "../world/maps/mapContent";
 import { coupleArena } from "./arena";
 import { COUPLE_CHAPTER } from "./chapters";
@@ -83,6 +87,11 @@ export default defineContent(maps, functions, ticket, {
     }),
     CP_PVP_BOX_TARGET: BOXES.map(([wins]) => wins).join(","),
   },
+  animations: effectSheets({
+    [LightEffect.UI_DENG_01]: flame("gold", { size: 40 }),
+    [LightEffect.UI_DENG_02]: ringBurst("gold", { size: 110 }),
+    [LightEffect.UI_DENG_03]: ringBurst(0x8a84a0, { size: 90 }),
+  }),
   sheets: { cppvp: { group: "screens", frames: { cppvp_img_4: lantern(true), cppvp_img_5: lantern(false) } } },
   json: { output: { [PVP_JUMP]: "同心对决" } },
   texts: {
@@ -96,6 +105,7 @@ export default defineContent(maps, functions, ticket, {
     cppvp5: "对决积分",
     cppvp7: "花费{}仙玉购买{}？<br/>今日还可购买 {}/{} 次",
     cppvp9: "棋差一着，一盏同心灯熄灭了",
+    cppvp_ends: "本周对决余时 {}",
     cppvp10: "养精蓄锐，再来一轮吧",
     cppvp11: "获得积分 <font color=#f5c65a>{}</font>",
     cppvp12: "本轮胜场",

@@ -1,16 +1,18 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { slotButton } from "@/advance/shared/views/parts/SlotButton";
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
-import { COVER, column, group, image, type PartsOf, Rectangle, row, skin } from "@/engine";
+import { CENTER, COVER, column, group, image, type PartsOf, Rectangle, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { smallIcon } from "@/widgets/items/SmallIcon";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { bodyText, caption, heading, insetPanel, roundButton, spacing } from "@/widgets/theme";
+import { bodyText, caption, heading, insetPanel, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
 import { worldChecks } from "../redPoints";
 import { POINT_PLACES, SWORD_CANVAS, worldArt } from "../worldArt";
 import { WORLD_EVENTS } from "../worldEvents";
@@ -31,23 +33,25 @@ const swordSkin = skin("CollectionSSwordPopUI", () => {
   const skillBtn = slotButton();
   const nameLab = heading();
   const descLab = bodyText();
-  const tipLab = caption({ textAlign: "center" });
+  const keyIcon = smallIcon({ isJump: true });
+  const tipLab = caption({ ...ONE_LINE });
   const frameGroup = popGroup(
     undefined,
     group(
       { ...SWORD_CANVAS, alignSelf: "center", scrollRect: new Rectangle(0, 0, width, height) },
       bgImg,
+      frameBone(CENTER),
       lineImg,
       pointGroup,
       attrBtn,
       power,
     ),
     insetPanel(row({ gap: spacing.md }, skillBtn, column({ flex: 1, gap: spacing.xs }, nameLab, descLab))),
-    tipLab,
+    row({ gap: spacing.sm, justify: "center" }, keyIcon, tipLab),
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, bgImg, lineImg, pointGroup, attrBtn, power, skillBtn, nameLab, descLab, tipLab },
+    parts: { frameGroup, bgImg, lineImg, pointGroup, attrBtn, power, skillBtn, nameLab, descLab, keyIcon, tipLab },
   };
 });
 
@@ -72,6 +76,7 @@ export class CollectionSSwordPopUI extends RefreshingPop<PartsOf<typeof swordSki
         App.ui.popup(null, WorldAttrPop, null, Language.getString(title), App.collectionSec.getSwordAttrTemp(sword)),
       );
       this.addPoints(sword);
+      this.parts.keyIcon.goodsTid = keyOf(partsType(sword));
     });
   }
 
@@ -110,9 +115,15 @@ export class CollectionSSwordPopUI extends RefreshingPop<PartsOf<typeof swordSki
   }
 }
 
-/** What lights the points, and how many of it the player has. */
-function keyText(points: number): string {
+/** What lights the points. */
+function keyOf(points: number): number {
   const [key = 0] = numbersOf(rowOf(points, 1)?.cost);
+  return key;
+}
+
+/** With how many of it the player has. */
+function keyText(points: number): string {
+  const key = keyOf(points);
   const { name = "" } = TemplateManager.getGoodsTempsById(key) ?? {};
   return name && Language.getString("collection09", name, App.goods.getCountByTId(key));
 }

@@ -1,5 +1,6 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -48,6 +49,7 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
     group(
       { ...STAGE, alignSelf: "center", scrollRect: new Rectangle(0, 0, STAGE.width, STAGE.height) },
       bgImg,
+      frameBone(CENTER),
       skillImg,
       attrBtn,
       power,

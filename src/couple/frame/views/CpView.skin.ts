@@ -1,3 +1,4 @@
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { childPlaces } from "@/child/views/family/ChildPlaces";
 import { column, FILL, group, image, row, skin } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -54,6 +55,7 @@ export const cpViewSkin = skin("CpView", () => {
   const stage = group(
     { flex: 1 },
     glow({ horizontalCenter: 0, bottom: 40, width: 420, height: 420 }),
+    frameBone({ horizontalCenter: 0, bottom: 270 }),
     own.place,
     partner.place,
     bond,

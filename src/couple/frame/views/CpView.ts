@@ -8,6 +8,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type Button, type DisplayObject, escapeMarkup, type Group, type PartsOf } from "@/engine";
+import { popInSides } from "@/shikigami/frame/views/popInSides";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { colors, roundButton } from "@/widgets/theme";
@@ -49,6 +50,7 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
 
   protected override initData(): void {
     this.updateView();
+    popInSides(this.parts.leftDoors.children, this.parts.rightDoors.children);
     App.guide.execute(GuideView.Couple, 1, this.doors.get("helpBtn"), this.doors.get("wallBtn"));
   }
 

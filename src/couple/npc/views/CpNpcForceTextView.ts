@@ -28,6 +28,7 @@ export class CpNpcForceTextView extends StoryDialog<PartsOf<typeof talkSkin>, Co
   protected readonly layerMode = LayerMode.Cover;
   private seal: Pick<StoryNode, "effName" | "effpart"> | undefined;
   private linesLeft = 0;
+  private isOver = false;
 
   constructor() {
     super("CpNpcForceTextView", talkSkin);
@@ -35,6 +36,9 @@ export class CpNpcForceTextView extends StoryDialog<PartsOf<typeof talkSkin>, Co
 
   protected override initEvent(): void {
     this.onTap(this.parts.skipBtn, () => App.story.skipStory());
+    this.onTap(this, () => {
+      if (this.linesLeft === 0) this.endTalk();
+    });
   }
 
   /** A line without words would never end. */
@@ -50,17 +54,18 @@ export class CpNpcForceTextView extends StoryDialog<PartsOf<typeof talkSkin>, Co
   protected showLine(line: CoupleLine, index: number): void {
     const y = StageManager.stageHeightHalf - HALF_PITCH * (this.lines.length - index) + HALF_PITCH * index;
     this.linesLeft--;
-    this.addChild(new CpNpcForceTextItem().set({ y })).show(line, () => this.nextLine());
+    this.addChild(new CpNpcForceTextItem().set({ y })).show(line, () => {
+      if (this.linesLeft > 0) this.nextLine();
+      else this.endTalk();
+    });
   }
 
-  protected override nextLine(): void {
-    const { seal } = this;
-    if (this.linesLeft > 0 || !seal) {
-      super.nextLine();
-      return;
-    }
-    this.seal = undefined;
-    this.showSeal(seal);
+  /** Once the last line has begun, by a tap or when it has been read. */
+  private endTalk(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    if (this.seal) this.showSeal(this.seal);
+    else this.nextLine();
   }
 
   private showSeal({ effName = "", effpart }: Pick<StoryNode, "effName" | "effpart">): void {

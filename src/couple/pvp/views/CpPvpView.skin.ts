@@ -1,5 +1,6 @@
 import { column, group, list, RowLayout, row, scroller, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
   bodyText,
   checkBox,
@@ -76,12 +77,14 @@ export const cpPvpSkin = skin("CpPvpView", () => {
   );
 
   const winTxt = figure({ size: 26 });
+  const timeTxt = countdown("cppvp_ends", { ...ONE_LINE });
   const boxList = list({ renderer: CpPvpBoxItem }).set({ layout: new RowLayout({ gap: 5 }) });
   const boxScroller = scroller(boxList);
   const boxes = glassPanel(
     { gap: spacing.sm },
     row({ gap: spacing.sm, justify: "center" }, hint("fairyroad23", ONE_LINE), winTxt),
     boxScroller,
+    row({ justify: "center" }, timeTxt),
   );
   return {
     root: page({ gap: spacing.md }, stage, enterGroup, pvpGroup, boxes),
@@ -103,6 +106,7 @@ export const cpPvpSkin = skin("CpPvpView", () => {
       pvpBtn,
       pvpGroup,
       winTxt,
+      timeTxt,
       boxList,
       boxScroller,
     },

@@ -8,6 +8,7 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
 import type { Cancel, PartsOf } from "@/engine";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
@@ -85,10 +86,11 @@ export class CpPvpView extends BaseUI<PartsOf<typeof cpPvpSkin>> {
   }
 
   private updateBoxView(): void {
-    const { boxList, boxScroller, winTxt } = this.parts;
+    const { boxList, boxScroller, winTxt, timeTxt } = this.parts;
     const boxes = pvpBoxes();
     boxList.items = boxes;
     winTxt.text = String(App.cp.cpPvpInfo.max);
+    timeTxt.endSecond = App.clock.serverSecond + DateUtil.getEndWeekSec();
     const first = Math.max(0, Math.min(waitingBox(App.cp.cpPvpInfo), boxes.length - BOXES_IN_SIGHT));
     boxScroller.scrollH = BOX_PITCH * first;
   }

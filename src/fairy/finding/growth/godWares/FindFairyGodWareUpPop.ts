@@ -4,6 +4,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
 import { ComConst } from "@/core/utils/ComConst";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureView } from "@/world/avatar/figures/FigureView";
@@ -58,5 +59,6 @@ function skillOf(steps: UpgradeTemp | undefined, step: number): SteppedLook["ski
   const [name = "", desc = ""] = (TemplateManager.getAttriTempsById((steps.attrid2 ?? 0) + step)?.desc ?? "").split(
     ComConst.SPL2,
   );
-  return name ? { icon: growthIcons.getFindGodWareSkill(steps.sonType), name, desc } : undefined;
+  const title = `${name} ${Language.getString("public105", step)}`;
+  return name ? { icon: growthIcons.getFindGodWareSkill(steps.sonType), name: title, desc } : undefined;
 }

@@ -4,6 +4,7 @@ import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { column, type DisplayObject, FILL, group, type ItemRenderer, image, list, row, scroller } from "@/engine";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { costLine } from "@/widgets/kit/CostLine";
 import { shortNameGroup } from "@/widgets/names/nameGroups";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -29,7 +30,8 @@ export function fedTrackSkin(renderer: RowRenderer, side: readonly DisplayObject
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const starView = generalStarView({ star_width: 32, gap: 5, maxStar: GRADES_PER_STEP });
   const cardList = list({ renderer, horizontal: true, requireSelection: true, gap: spacing.sm });
-  const proBar = progressBar({ width: 420, slideDuration: ROLL_MS });
+  const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
+  const proBar = progressBar({ width: 420, slideDuration: ROLL_MS, head: barGlint });
   const cost = costLine();
   const onekeyBtn = primaryButton("store088");
   const advanceGroup = column({ ...FILL, gap: spacing.sm, align: "center" }, proBar, cost, footer(onekeyBtn));
@@ -67,6 +69,7 @@ export function fedTrackSkin(renderer: RowRenderer, side: readonly DisplayObject
       starView,
       cardList,
       proBar,
+      barGlint,
       cost,
       onekeyBtn,
       advanceGroup,

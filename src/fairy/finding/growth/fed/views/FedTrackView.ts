@@ -1,3 +1,4 @@
+import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { capOf } from "@/advance/shared/rules/cardAttrs";
 import { starWithinStep, stepOf } from "@/advance/shared/rules/curves";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
@@ -109,9 +110,10 @@ export abstract class FedTrackView<P extends FedTrackParts = FedTrackParts> exte
   }
 
   protected showAdvanceInfo(row: UpgradeTemp, grade: number): void {
-    const { proBar, cost } = this.parts;
+    const { proBar, barGlint, cost } = this.parts;
     const { value, span } = expWithin(row, grade, this.kind.exp(row.sonType));
     proBar.set({ labelFunction: () => `${value}/${span}`, maximum: span, value });
+    barGlint.key = value > 0 ? BAR_GLINT : undefined;
     cost.cost = grade < row.maxgrade ? { tid: costOf(row).tid, count: 1 } : undefined;
   }
 
