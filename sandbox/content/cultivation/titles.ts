@@ -173,6 +173,8 @@ const deeds = DEEDS.map(
     maxGrade: 1,
     show: 1,
     exticon: 1,
+    // The first of all is nothing to boast of.
+    ischathide: Number(index === 0),
     p2: target,
     actcontype: conditionIds[index],
   }),

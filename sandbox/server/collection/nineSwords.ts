@@ -1,4 +1,5 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
+import { starRaised } from "@sandbox/server/advance/shared/cardOperations";
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { wearPart } from "@sandbox/server/core/player/look";
 import { refreshPower } from "@sandbox/server/core/player/power";
@@ -76,6 +77,7 @@ function raise(player: Player, sword: number): void {
   refreshPower(player);
   refreshTasks(player);
   pushDeeds(player, RankType.NINEFAIRYSWORD_RANK);
+  starRaised.emit(player, NINE_SWORDS, sword, swords.getGrade(sword));
 }
 
 function wear(player: Player, sword: number): void {

@@ -16,8 +16,11 @@ const MARKUP = /<[^>]*>/g;
 /** The figures of a world's skill, as they stand. */
 export function skillFigures({ type, skill }: World): { desc: string; value: string }[] {
   const total = App.collectionSec.getTotalAttrTemp(type);
-  const shown = (key: AttrKey) =>
-    attrKind(key) === AttrKind.Rate ? `${total[key] / PER_MILLE_IN_PERCENT}%` : String(total[key]);
+  const shown = (key: AttrKey) => {
+    if (attrKind(key) !== AttrKind.Rate) return String(total[key]);
+    const percent = total[key] / PER_MILLE_IN_PERCENT;
+    return `${key.endsWith("_chance") ? percent.toFixed(1) : percent}%`;
+  };
   return skill.map(([title, key]) => ({ desc: Language.getString(title), value: shown(key) }));
 }
 

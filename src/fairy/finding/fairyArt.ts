@@ -1,5 +1,9 @@
 // Pure: the content build draws the pictures under these names.
 import { iconPath } from "@/core/resources/iconPath";
+import { addEffectNames } from "@/widgets/effects/EffectData";
+
+/** The ring round the button to the pages of the last fairy; the others have the usual one. */
+export const { FF_REBIRTH } = addEffectNames({ FF_REBIRTH: "ff_rebirth" });
 
 export const fairyModel = (fairy: number): string => `fairy_${fairy}`;
 export const getFindFairyCard = iconPath("findfairy/card");

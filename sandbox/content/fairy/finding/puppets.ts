@@ -5,6 +5,7 @@ import type { SkillTemp } from "@/core/config/rows";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { BoxCoin, BoxHalls, THING_BOX_TYPE } from "@/draw/things/protocol";
+import { FF_REBIRTH } from "@/fairy/finding/fairyArt";
 import {
   CRAFT_JUMP,
   DIRT_REBIRTH_SCENE,
@@ -14,6 +15,7 @@ import {
   PUPPET_SUITS,
 } from "@/fairy/finding/protocol";
 import { RowBook } from "../../advance/shared/RowBook";
+import { borderSweep } from "../../art/effects/borderSweep";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
@@ -23,6 +25,7 @@ import { addSuit } from "../../collection/anecdote/addSuit";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { allOf, atChapter, privilegeRows } from "../../core/privilegeRows";
+import { effectSheets } from "../../widgets/effects/effectSheets";
 import { arena } from "../../world/maps/arenas";
 import { mapContent } from "../../world/maps/mapContent";
 import { ArenaMap } from "../../world/maps/mapIds";
@@ -143,6 +146,7 @@ export default defineContent(map, functions, goods, book.content, {
   files: {
     [IconManager.getSkillIconByIcon(SKILL)]: skillIcon("puppet", "gold"),
   },
+  animations: effectSheets({ [FF_REBIRTH]: borderSweep("violet", { width: 92, height: 92, radius: 46 }) }),
   images: pageScenery({ fairy_puppets: ["dusk", 0.5], fairy_craft: ["inferno", 0.5] }),
   json: { output: { [PUPPET_JUMP]: "塑灵", [CRAFT_JUMP]: "百工" } },
   texts: {

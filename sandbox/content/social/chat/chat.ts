@@ -75,6 +75,8 @@ export default defineContent(functions, {
       '我的<a href="event:show"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>已锻至{}阶，大家来看看！',
     chat138:
       '激活了<font color={}>{}</font>{}<a href="event:upgItem"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>！',
+    chat164:
+      '寻得了<font color={}>{}</font>{}<a href="event:upgItem"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>！',
     chat163:
       '获得了<font color={}>{}</font>{}<a href="event:upgItem"><font color={} stroke=1 strokeColor={}><u>【{}】</u></font></a>！',
     chat160: '我换上了<a href="event:show"><font color=#48deff><u>【{}】</u></font></a>，好看吗？',

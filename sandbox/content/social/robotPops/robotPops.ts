@@ -30,6 +30,9 @@ const hall = [
 ];
 const shadow = ["我即是你", "你的招式，我都会", "看着自己，害怕吗？", "影子从不疲倦", "胜过我，便是胜过昨日"];
 
+const puppet = ["奉命而来", "泥塑之身，不知疼痛", "塑我者，便在你身后", "碎了再塑便是"];
+const friend = ["自家人，下手轻些", "输了可别不认账", "上回是我让着你", "打完一起喝酒去", "咱俩谁跟谁，看招！"];
+
 const lines: Record<number, readonly string[]> = {
   [RobotKind.FairyPvp]: challenge,
   [RobotKind.Arena]: arena,
@@ -39,6 +42,8 @@ const lines: Record<number, readonly string[]> = {
   [RobotKind.SecondHall]: hall,
   [RobotKind.PalaceSeat]: hall,
   [RobotKind.DarkShadow]: shadow,
+  [RobotKind.Puppet]: puppet,
+  [RobotKind.Friend]: friend,
 };
 
 export default defineContent({

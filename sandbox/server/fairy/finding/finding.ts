@@ -36,6 +36,7 @@ import {
 } from "@/fairy/finding/rules/fairies";
 import { FAIRY_PACKS, starOfPack } from "@/fairy/finding/rules/packs";
 import { RankType } from "@/social/ranks/RankType";
+import { starRaised } from "../../advance/shared/cardOperations";
 import { charge, countOf, giveConfigured } from "../../core/goods/inventory";
 import { refreshPower } from "../../core/player/power";
 import { ensureOpen } from "../../core/switches";
@@ -58,6 +59,7 @@ function gain(player: Player, fairy: number): void {
   record.rtime = nextFairy(record, fairy) ? inDays(player, 1) : 0;
   refreshPower(player);
   fairyGained.emit(player, fairy);
+  starRaised.emit(player, FairyTrack.Fairies, fairy, 1);
 }
 
 function search(player: Player): void {

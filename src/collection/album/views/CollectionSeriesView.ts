@@ -39,6 +39,7 @@ const seriesSkin = skin("CollectionSeriesView", () => {
   const nameImg = iconView({ width: 170, height: 52 });
   const countLab = heading({ size: textSizes.large });
   const chanceLab = outlinedText({ size: textSizes.body, wordWrap: false });
+  const skillImg = iconView({ width: 40, height: 40 });
   const stageBtn = awardBox();
   const upBtn = smallPrimaryButton("collection_world");
   const rankBtn = smallQuietButton("rank_enter");
@@ -50,14 +51,14 @@ const seriesSkin = skin("CollectionSeriesView", () => {
     column(
       { flex: 1, gap: 2, align: "start" },
       row({ gap: spacing.sm }, nameImg, countLab),
-      row({ gap: spacing.md }, chanceLab, upBtn),
+      row({ gap: spacing.sm }, skillImg, chanceLab, upBtn),
     ),
     column({ gap: spacing.xs }, rankBtn, moonBtn),
     stageBtn,
   );
   return {
     root: group(FILL, bgImg, page({ gap: spacing.md, padding: [12, 16] }, banner, scroller({ flex: 1 }, cardList))),
-    parts: { bgImg, backBtn, nameImg, countLab, chanceLab, stageBtn, upBtn, rankBtn, moonBtn, cardList },
+    parts: { bgImg, backBtn, nameImg, countLab, chanceLab, skillImg, stageBtn, upBtn, rankBtn, moonBtn, cardList },
   };
 });
 
@@ -76,11 +77,12 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
   }
 
   protected override initEvent(): void {
-    const { backBtn, upBtn, rankBtn, moonBtn, stageBtn } = this.parts;
+    const { backBtn, skillImg, upBtn, rankBtn, moonBtn, stageBtn } = this.parts;
     initMoonButton(moonBtn);
     const onTap = (target: typeof backBtn, handler: (type: AlbumType) => void) =>
       this.onTap(target, () => this.currType && handler(this.currType));
     this.onTap(backBtn, this.back);
+    this.onTap(skillImg, () => this.world?.showSkill());
     onTap(upBtn, openWorld);
     onTap(rankBtn, (type) => SwitchHelps.openWorldRank([ALBUM_RANKS[type]]));
     this.onTap(stageBtn, () => this.currType && App.ui.popup(null, CollectionStagePop, null, this.currType));
@@ -112,6 +114,10 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
       active > 0
         ? Language.getString(`collection_chance_${type}`, seriesChance(type))
         : Language.getString("collection_empty");
+    parts.skillImg.set({
+      source: albumArt.getColltSeriesSkillIcon(type),
+      visible: active > 0 && this.world !== undefined,
+    });
     parts.upBtn.visible = this.world !== undefined;
     parts.rankBtn.visible = hasRank;
     showRedPoint(parts.rankBtn, albumRanksDot(type).check());

@@ -13,6 +13,12 @@ export class NewCpRingView extends BaseAdvancedView {
     super(App.cpRing, "NewCpRingView");
   }
 
+  /** Its looks have a page of their own. */
+  protected override initView(): void {
+    super.initView();
+    this.parts.wearBtn.visible = false;
+  }
+
   protected override showSkillInfo(): void {
     const { godSkillBtn } = this.parts;
     const skill = ringSkill();

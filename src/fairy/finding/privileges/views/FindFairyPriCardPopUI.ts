@@ -1,8 +1,10 @@
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
+import { AnecdotePicture } from "@/collection/anecdote/anecdoteArt";
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { IconManager } from "@/core/resources/IconManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
@@ -20,6 +22,7 @@ import { ghostEvent, ghostItem } from "../../rules/ghosts";
 const popSkin = skin("FindFairyPriCardPopUI", () => {
   const nameLab = qualityLabel({ wordWrap: false, alignSelf: "center" });
   const cardImg = image({ ...CENTER, width: 180, height: 240 });
+  const bgImg = image({ ...CENTER, width: 318, height: 250 });
   const taleLab = caption({ textAlign: "center" });
   const power = centredPower({ alignSelf: "center" });
   const cost = costLine();
@@ -31,7 +34,7 @@ const popSkin = skin("FindFairyPriCardPopUI", () => {
   const frameGroup = popGroup(
     "ff_tab_ghosts",
     nameLab,
-    group({ height: 250 }, glow(CENTER), cardImg),
+    group({ height: 250 }, bgImg, glow(CENTER), cardImg),
     power,
     taleLab,
     actGroup,
@@ -39,7 +42,7 @@ const popSkin = skin("FindFairyPriCardPopUI", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, nameLab, cardImg, taleLab, power, cost, actBtn, seekBtn, actGroup, actImg },
+    parts: { frameGroup, nameLab, bgImg, cardImg, taleLab, power, cost, actBtn, seekBtn, actGroup, actImg },
   };
 });
 
@@ -78,8 +81,9 @@ export class FindFairyPriCardPopUI extends BasePopFrame<PartsOf<typeof popSkin>>
   private updateView(): void {
     const { card, isActive } = this;
     if (!card) return;
-    const { nameLab, cardImg, taleLab, power, cost, seekBtn, actGroup, actImg } = this.parts;
+    const { nameLab, bgImg, cardImg, taleLab, power, cost, seekBtn, actGroup, actImg } = this.parts;
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    bgImg.source = IconManager.getShanhaiIcon(card.qua ?? 0, AnecdotePicture.Backdrop);
     cardImg.source = getGhostCard(card.sonType);
     taleLab.text = card.desc ?? "";
     power.update(powerOf(AttributeUtil.getAttrByTemp(card, 1)));

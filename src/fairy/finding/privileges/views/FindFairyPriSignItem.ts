@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { Tween } from "@/engine";
 import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
 import { SignDayCell } from "./SignDayCell";
 
@@ -9,11 +10,23 @@ interface SignDay {
   reward: GoodsAmount[];
 }
 
+const ENTERING = 12;
+const GROUP = 4;
+const RISE = { from: 100, ms: 100 } as const;
+
 /** A day of the track. The next one is signed by a tap. */
 export class FindFairyPriSignItem extends SignDayCell<SignDay> {
   constructor() {
     super("FindFairyPriSignItem", 84);
     this.refreshOn([GEvent.FIND_FAIRY]);
+  }
+
+  /** The days rise into place in groups. */
+  protected override initData(): void {
+    if (!App.gamesetting.tweenPlay || this.itemIndex >= ENTERING) return;
+    this.set({ shiftY: RISE.from, alpha: 0 });
+    const wait = RISE.ms * Math.floor(this.itemIndex / GROUP);
+    Tween.get<FindFairyPriSignItem>(this).wait(wait).to({ shiftY: 0, alpha: 1 }, RISE.ms);
   }
 
   protected override dataChanged({ day, reward }: SignDay): void {

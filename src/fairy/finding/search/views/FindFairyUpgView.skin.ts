@@ -2,6 +2,7 @@ import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { CENTER, column, FILL, group, image, skin } from "@/engine";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { costLine } from "@/widgets/kit/CostLine";
 import { nameGroup } from "@/widgets/names/nameGroups";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -35,6 +36,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
   const preBtn = previousButton({ left: 74, bottom: 190 });
   const nextBtn = nextButton({ right: 110, bottom: 190 });
   const privilegeBtn = roundButton("");
+  const privilegeRing = privilegeBtn.addChild(loopingEffect({ x: 36, y: 37, includeInLayout: false }));
   const attrBtn = smallButton("ff_7");
   const showBtn = smallButton("ff_show");
   const packBtn = smallButton("ff_packs");
@@ -92,6 +94,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
       preBtn,
       nextBtn,
       privilegeBtn,
+      privilegeRing,
       attrBtn,
       showBtn,
       packBtn,
