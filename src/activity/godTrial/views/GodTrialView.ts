@@ -1,14 +1,14 @@
 import { App } from "@/core/App";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { group } from "@/engine";
+import { column } from "@/engine";
 import { PackListView } from "@/shop/packs/PackListView";
-import { pageBanner, smallPrimaryButton } from "@/widgets/theme";
+import { pageBanner, smallPrimaryButton, spacing } from "@/widgets/theme";
 import { EARNED_LINES } from "../rules";
 
 function trialBanner() {
-  const bondBtn = smallPrimaryButton("god_trial_bond", { name: "bondBtn", right: 16, bottom: 14 });
+  const bondBtn = smallPrimaryButton("god_trial_bond", { name: "bondBtn", alignSelf: "center" });
   bondBtn.on("tap", () => void App.ui.showPopup("GodTrialFetterPopUI"));
-  return group({ alignSelf: "center" }, pageBanner("god_trial_jpg"), bondBtn);
+  return column({ alignSelf: "center", gap: spacing.sm }, pageBanner("god_trial_jpg"), bondBtn);
 }
 
 /** The packs of the trial: what draws earn, and what is for sale. */

@@ -15,7 +15,7 @@ export const pickStarSkin = skin("PickStarView", () => {
   const sky = group({ x: 0, y: 0 }, image({ ...SKY, y: 0 }), image({ ...SKY, y: -SKY_HEIGHT }));
   const groundImg = image({ source: starPicture("ground"), left: 0, bottom: PANEL - 20, visible: false });
   const tower = new StarTower();
-  const floors = scroller(tower).set({ left: 0, right: 0, top: 0, bottom: PANEL - 30 });
+  const floors = scroller(tower).set({ left: 0, right: 0, top: 0, bottom: PANEL });
   const helpBtn = helpButton({ left: 14, top: 10 });
   const previewBtn = roundButton(drawPicture("odds"), "lottery22").set({ left: 14, top: 62 });
   const rankEntry = new NewRankEnterView().set({ right: 14, top: 10 });

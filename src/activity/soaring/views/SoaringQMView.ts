@@ -17,7 +17,7 @@ import { goalCounter, priceOf } from "../rules";
 
 const { formatNumber_4 } = StringUtil;
 
-const OVER_BANNER = { name: "goBtn", right: 34, top: 116 };
+const BESIDE_TIME = { name: "goBtn", right: 0, verticalCenter: 0 };
 
 /** How far the goal of an offer has come, and whether that opens it. */
 function goalOf(tier: FunnyBagVo) {
@@ -64,7 +64,7 @@ export class SoaringQMView extends FunnyBagView {
   }
 
   protected override initView(): void {
-    this.onTap(this.addChild(smallPrimaryButton("soaring04", OVER_BANNER)), () => App.soaring.road?.());
+    this.onTap(this.parts.timeRow.addChild(smallPrimaryButton("soaring04", BESIDE_TIME)), () => App.soaring.road?.());
   }
 
   protected override headingOf(): string {

@@ -10,7 +10,7 @@ import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
 import { isForSale, TEAM_BUYS } from "../rules";
 
-const OVER_BANNER = { name: "rankBtn", left: 34, top: 118 };
+const BESIDE_TIME = { name: "rankBtn", right: 0, verticalCenter: 0 };
 
 /** Goods for sale, or a gift for those who have bought some. */
 class TeamBuyItem extends FunnyBagItem {
@@ -27,7 +27,7 @@ export class TeamBuyView extends FunnyBagView {
   }
 
   protected override initView(): void {
-    this.onTap(this.addChild(smallPrimaryButton("team_buy_rank", OVER_BANNER)), () => {
+    this.onTap(this.parts.timeRow.addChild(smallPrimaryButton("team_buy_rank", BESIDE_TIME)), () => {
       const lists = TEAM_BUYS.filter(({ activity }) => activity === this.funnyData?.type).map(({ list }) => list);
       SwitchHelps.openWorldRank(lists);
     });

@@ -17,9 +17,9 @@ function tierPageSkin(name: string, renderer: TierRowClass) {
     const timeLab = countdown("time_left", { endedKey: "public035" });
     const headLab = bodyText({ textAlign: "center", visible: false });
     const itemGroup = list({ renderer, gap: spacing.sm });
-    const time = group({ height: 30 }, pill(FILL, timeLab));
-    const root = page(banner, time, headLab, scroller({ flex: 1 }, itemGroup));
-    return { root, parts: { root, banner, timeLab, headLab, itemGroup } };
+    const timeRow = group({ height: 30 }, pill(FILL, timeLab));
+    const root = page(banner, timeRow, headLab, scroller({ flex: 1 }, itemGroup));
+    return { root, parts: { root, banner, timeRow, timeLab, headLab, itemGroup } };
   });
 }
 

@@ -16,7 +16,7 @@ const pickSkin = skin("RandomCardPickPop", () => {
   const cardList = tileList({ renderer: RandomCardFightItem, columns: 4, gap: spacing.sm, justify: "center" });
   const tipView = emptyListTip();
   const okBtn = primaryButton("rc_pick");
-  const frameGroup = popGroup("rc_pick", tipView, scroller({ height: 420 }, cardList), footer(okBtn));
+  const frameGroup = popGroup("rc_pick", tipView, scroller({ height: 380 }, cardList), footer(okBtn));
   return { root: frameGroup, parts: { frameGroup, cardList, tipView, okBtn } };
 });
 

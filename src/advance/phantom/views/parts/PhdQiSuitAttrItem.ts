@@ -3,12 +3,12 @@ import { type PartsOf, row, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, spacing } from "@/widgets/theme";
 
-const ASLEEP_ALPHA = 0.5;
+const ASLEEP_ALPHA = 0.7;
 
 const rowSkin = skin("PhdQiSuitAttrItem", () => {
-  const tierLab = bodyText({ width: 64 });
+  const tierLab = bodyText({ width: 40 });
   const attrLab = caption({ flex: 1 });
-  const root = row({ gap: spacing.md }, tierLab, attrLab);
+  const root = row({ gap: spacing.sm }, tierLab, attrLab);
   return { root, parts: { tierLab, attrLab } };
 });
 

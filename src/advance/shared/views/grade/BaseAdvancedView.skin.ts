@@ -39,17 +39,16 @@ export const advancedViewSkin = skin("BaseAdvancedView", () => {
   const pillBtn = roundButton(advanceArt("pill"));
   const godSkillBtn = slotButton();
   const talentGroup = column({ gap: spacing.sm });
-  const linkGroup = column({ left: 76, top: 82, gap: spacing.sm });
+  const linkGroup = column({ gap: spacing.sm });
   const specialAttr = specialAttrPanel({ horizontalCenter: 0, top: 42, width: 200 });
   const stage = group(
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: 0 }),
     figure,
     row({ horizontalCenter: 0, top: 0, gap: spacing.md }, stepBadge, nameLab),
-    column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, wearBtn, fetterBtn, pillBtn),
+    column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, wearBtn, fetterBtn, pillBtn, linkGroup),
     column({ right: 0, top: 0, gap: spacing.sm }, godSkillBtn, talentGroup),
     specialAttr,
-    linkGroup,
     power,
   );
 

@@ -21,7 +21,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
   const breakBtn = effectButton("turnup_break", { horizontalCenter: 0, bottom: 6, visible: false });
   const stepIcon = image({ width: 64, height: 64 });
   const stepNum = new NumberView();
-  const numGroup = column({ gap: 2, align: "center" }, image(turnupPicture("turn")), stepNum);
+  const numGroup = row({ gap: 2, justify: "center" }, stepNum, image(turnupPicture("turn")));
   const stepGroup = column({ ...SIDE, left: 0, width: 70, align: "center" }, stepIcon, numGroup);
   const lvBtn = roundButton(turnupPicture("stages"), "turnup_stages");
   const fucBtn = roundButton(turnupPicture("gifts"), "turnup_gifts");
