@@ -55,15 +55,16 @@ export const familyMainSkin = skin("FamilyMainView", () => {
   const worshipHead = headView({ size: 40 });
   const worshipName = caption({ ...LEFT, maxWidth: 110 });
   const worshipGroupBtn = pill(
-    { left: spacing.md, top: 146, touchThrough: false },
+    { touchThrough: false },
     worshipHead,
     worshipName,
     caption("family_worship_visit", { ...ONE_LINE, textColor: colors.link, underline: true }),
   );
-  const ppGroup = pill({ left: spacing.md, top: 194, touchThrough: false }, caption("family335"));
+  const ppGroup = pill({ touchThrough: false }, caption("family335", ONE_LINE));
+  const worship = row({ left: spacing.md, top: 146, gap: spacing.sm }, worshipGroupBtn, ppGroup);
 
   return {
-    root: group(FILL, townScroller, show_mc, about, money, salaryBoxBtn, worshipGroupBtn, ppGroup),
+    root: group(FILL, townScroller, show_mc, about, money, salaryBoxBtn, worship),
     parts: {
       townMap,
       townScroller,

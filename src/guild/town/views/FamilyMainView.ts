@@ -91,6 +91,8 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
     ppGroup.visible = App.family.holds(Position.Deputy) && !familyInfo.swst;
     worshipHead.visible = worshipped !== undefined;
     worshipName.text = worshipped?.name ?? Language.getString("family_worship_nobody");
+    // The reminder says as much.
+    worshipName.visible = worshipped !== undefined || !ppGroup.visible;
     if (worshipped) worshipHead.player = worshipped;
   }
 

@@ -25,11 +25,13 @@ import { BaseCardItem } from "./BaseCardItem";
 import { CARD_CELL } from "./BaseCardItem.skin";
 import { CardKindTab } from "./CardKindTab";
 
+/** Leaves room for hats, crowns and halos. */
+const BELOW_NAME = 0.9;
 const STAR_PLACE = { width: 140, height: 182 } as const;
 
 export const trumpViewSkin = skin("BaseTrumpView", () => {
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
-  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: -4 });
+  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 8, zoom: BELOW_NAME });
   const power = centredPower({ horizontalCenter: 0, bottom: -12 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
   const capUp = capUpTip({ right: 0, bottom: 48 });

@@ -63,7 +63,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     parts.pillBtn.visible = poolPill !== undefined;
     this.initTalent();
     addPageLinks(parts.linkGroup, "grade", cards);
-    if (races) parts.linkGroup.addChild(rankTypeEnterBtn(races));
+    if (races) parts.talentGroup.addChild(rankTypeEnterBtn(races));
   }
 
   protected initTalent(): void {
