@@ -83,7 +83,12 @@ export abstract class MapFormationObiter extends MapBattleObiter {
 
   private inTurn(step: () => void): void {
     this.busyUntil = Math.max(GApp.timer, this.busyUntil) + BEAT_MS;
-    this.later(this.busyUntil - GApp.timer, step);
+    this.onceShown(step);
+  }
+
+  /** For news of the attacks, which must not run ahead of them. */
+  protected onceShown(step: () => void): void {
+    this.later(Math.max(0, this.busyUntil - GApp.timer), step);
   }
 
   // The formation

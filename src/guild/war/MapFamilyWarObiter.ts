@@ -19,6 +19,7 @@ const MOST_WAITING = 2;
 /** The battle of two guilds. */
 export class MapFamilyWarObiter extends MapFormationObiter {
   private readonly panels: Disposable[] = [];
+  private topView: FamilyWarTopView | undefined;
   private banner: FamilyWarRecordView | undefined;
   private readonly streaks: KillStreak[] = [];
 
@@ -38,8 +39,9 @@ export class MapFamilyWarObiter extends MapFormationObiter {
     // What the last battle has left would show until the server's word is there.
     App.familywar.battleInfo = {};
     super.init(map);
+    this.topView = new FamilyWarTopView();
     this.panels.push(
-      new FamilyWarTopView(),
+      this.topView,
       new FamilyWarRightView(),
       new FamilyWarSkillView(warSkillMode),
       new SectWarChatView(),
@@ -59,7 +61,11 @@ export class MapFamilyWarObiter extends MapFormationObiter {
     super.addEvent();
     this.events.addGevent(GEvent.FAMILY_WAR_BATTLE, this.formationChanged, this);
     this.events.addGevent(GEvent.FAMILY_WAR_DAMAGE, this.attacked, this);
-    this.events.addGevent(GEvent.FAMILY_WAR_BARRAGE, this.showStreak, this);
+    this.events.addGevent(GEvent.FAMILY_WAR_BARRAGE, (streak) => this.onceShown(() => this.showStreak(streak)));
+    this.events.addGevent(GEvent.FAMILY_WAR_STRENGTH, () => {
+      const { strength } = App.familywar;
+      this.onceShown(() => this.topView?.showStrength(strength));
+    });
   }
 
   private showStreak(streak: KillStreak): void {

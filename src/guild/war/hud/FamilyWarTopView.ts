@@ -42,18 +42,22 @@ export class FamilyWarTopView extends BaseUI<PartsOf<typeof topSkin>> {
   }
 
   protected override initData(): void {
-    this.refreshOn([GEvent.FAMILY_WAR_STRENGTH, GEvent.FAMILY_WAR_BATTLE, GEvent.UPDATE_FAMILY_WAR], this.updateView);
+    this.refreshOn([GEvent.FAMILY_WAR_BATTLE, GEvent.UPDATE_FAMILY_WAR], this.updateView);
     this.updateView();
+    this.showStrength(App.familywar.strength);
+  }
+
+  showStrength(strength: readonly number[]): void {
+    for (const [index, bar] of this.parts.bars.entries()) bar.value = strength[index] ?? 0;
   }
 
   private updateView(): void {
-    const { timeTxt, badges, names, bars } = this.parts;
-    const { warInfo, battleInfo, strength } = App.familywar;
+    const { timeTxt, badges, names } = this.parts;
+    const { warInfo, battleInfo } = App.familywar;
     for (const [index, side] of [warInfo.s1, warInfo.s2].entries()) {
       const { n = "", badge }: WarSide = side;
       badges[index]?.set({ source: badgePicture(badge) });
       names[index]?.set({ text: n });
-      bars[index]?.set({ value: strength[index] });
     }
     if (timeTxt.endSecond !== battleInfo.e) timeTxt.endSecond = battleInfo.e;
   }
