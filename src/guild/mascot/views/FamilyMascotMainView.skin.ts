@@ -1,5 +1,6 @@
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { COVER, column, FILL, group, image, row, skin, spacer } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { costLine } from "@/widgets/kit/CostLine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -45,11 +46,14 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
   const maxImg = stamp("public091", "jade", { horizontalCenter: 0, bottom: GROUND + 40, visible: false });
   const gradeTxt = bodyText({ bold: true, wordWrap: false });
   const attrTxt = caption({ flex: 1, textAlign: "right" });
-  const expBar = progressBar({ tone: "gold", labelled: true });
+  const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
+  const expBar = progressBar({ tone: "gold", labelled: true, slideDuration: 250, head: barGlint });
   const cost = costLine();
   const feedBtn = primaryButton("fm_feed");
   const stepBtn = primaryButton("public088", { visible: false });
   const joinBtn = secondaryButton("family_join", { visible: false });
+  const leftGroup = column({ ...SIDE, left: 0 }, rankBtn, rewardBtn);
+  const rightGroup = column({ ...SIDE, right: 0, align: "center" }, battleBtn, countTxt);
   const root = group(
     FILL,
     image({ ...COVER, source: sceneryName("mascot") }),
@@ -65,8 +69,8 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
         nameTxt,
         stageView,
         row({ left: 0, right: 0, top: 0 }, helpBtn, spacer(), pill(timeLab)),
-        column({ ...SIDE, left: 0 }, rankBtn, rewardBtn),
-        column({ ...SIDE, right: 0, align: "center" }, battleBtn, countTxt),
+        leftGroup,
+        rightGroup,
         bubble,
       ),
       glassPanel({ gap: spacing.sm, padding: spacing.md }, row(gradeTxt, attrTxt), expBar),
@@ -83,6 +87,8 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
       rewardBtn,
       battleBtn,
       countTxt,
+      leftGroup,
+      rightGroup,
       sky,
       figure,
       figureGroup,
@@ -93,6 +99,7 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
       gradeTxt,
       attrTxt,
       expBar,
+      barGlint,
       cost,
       feedBtn,
       stepBtn,

@@ -2,6 +2,7 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { FunnyMsgProxy } from "@/activity/model/FunnyMsgProxy";
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
+import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GObj } from "@/core/pools/GObj";
@@ -9,7 +10,7 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
-import { type PartsOf, random } from "@/engine";
+import { type DisplayObject, type PartsOf, random, Tween } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
@@ -32,6 +33,7 @@ const FIREWORKS = [
   { x: -150, y: 210 },
 ];
 const NEXT_FIREWORK_MS = 100;
+const ENTRANCE = { distance: 30, ms: 250, rightWaitsMs: 100 };
 const EVENTS = [GEvent.FUNNY_USER_UPDATE, GEvent.FUNNY_TEMP_UPDATE, GEvent.FAMILY_INFO];
 
 /** The mascot that the guild raises together for as long as the activity lasts. */
@@ -62,6 +64,10 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
   protected override initData(): void {
     FunnyMsgProxy.sendFunnyData([ActivityType.Mascot]);
     this.showPopImg();
+    if (App.gamesetting.tweenPlay) {
+      slideIn(this.parts.leftGroup, -ENTRANCE.distance);
+      slideIn(this.parts.rightGroup, ENTRANCE.distance, ENTRANCE.rightWaitsMs);
+    }
     for (const [index, place] of FIREWORKS.entries()) {
       const firework = this.parts.sky.addChild(App.uiEffFactory.getMovieEffect().set(place));
       ClockManager.setTimeout(() => firework.play(UI_YANHUA), this, NEXT_FIREWORK_MS * index);
@@ -85,6 +91,7 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
     parts.gradeTxt.text = Language.getString("fm_grade", Math.min(grade, top));
     parts.attrTxt.text = Language.getString("fm_attrs", hp, atk);
     parts.expBar.set({ maximum: need, value: isGrown ? need : exp });
+    parts.barGlint.key = exp > 0 && !isGrown ? BAR_GLINT : undefined;
     parts.cost.set({ visible: next !== undefined, cost: next?.cost });
     parts.feedBtn.visible = next?.op === MascotOp.Feed;
     parts.stepBtn.visible = next?.op === MascotOp.StepUp;
@@ -112,4 +119,8 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
       .start(experience, crit > 1 ? NumberFont.PowerUp : NumberFont.Power);
     figureGroup.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, 0, -100));
   }
+}
+
+function slideIn(side: DisplayObject, shiftX: number, wait = 0): void {
+  Tween.get(side).set({ shiftX, alpha: 0 }).wait(wait).to({ shiftX: 0, alpha: 1 }, ENTRANCE.ms);
 }
