@@ -22,8 +22,18 @@ import { scatterGoods } from "@/widgets/flying/scatterGoods";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { percentBar } from "@/widgets/progress/BaseProgressBar";
-import { caption, glow, helpButton, outlinedText, page, pedestal, pill, roundButton, spacing } from "@/widgets/theme";
+import {
+  caption,
+  glow,
+  helpButton,
+  outlinedText,
+  page,
+  pedestal,
+  pill,
+  progressBar,
+  roundButton,
+  spacing,
+} from "@/widgets/theme";
 import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
 import { FigureActionView } from "@/world/avatar/figures/FigureActionView";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
@@ -41,6 +51,7 @@ const GROUND = 60;
 const TAUNTS = 16;
 const FLIGHT_MS = 500;
 const BOX = 76;
+const LIFE_BAR = { tone: "red", labelled: false, maximum: 100, slideDuration: 250, width: 240, height: 16 } as const;
 const COINS = 5;
 const BOSS_AREA = 260;
 /** Where they burst out of the boss. */
@@ -55,7 +66,7 @@ const hunterSkin = skin("FamilyHunterView", () => {
   const figure = new FigureActionView();
   const figureGroup = group({ horizontalCenter: 0, bottom: GROUND, width: 0, height: 0 }, figure);
   const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 26, wordWrap: false, size: 20 });
-  const hpBar = percentBar({ tone: "red", width: 240, height: 16, horizontalCenter: 0, bottom: 4 });
+  const hpBar = progressBar({ ...LIFE_BAR, horizontalCenter: 0, bottom: 4 });
   const bubble = new TipsShowView5().set({ x: 290, y: 60, includeInLayout: false });
   const bossArea = group({
     width: BOSS_AREA,
@@ -229,7 +240,8 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     const { itemGroup, bossArea } = this.parts;
     const slot = itemGroup.getElementAt(index);
     const kind = privilegeRow(privilegeid)?.sonType;
-    if (!slot || !kind) return;
+    if (!(slot instanceof FamilyHunterItem) || !kind) return;
+    const { boxImg } = slot.parts;
     const from = this.globalToLocal(
       ...pointOf(bossArea.localToGlobal(bossArea.width / 2 - BOX / 2, bossArea.height / 2)),
     );
@@ -241,7 +253,13 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
       ...xy(from),
     });
     this.addChild(icon);
-    Tween.get(icon).to(xy(to), FLIGHT_MS, Ease.quadIn).call(icon.dispose, icon);
+    boxImg.visible = false;
+    Tween.get(icon)
+      .to(xy(to), FLIGHT_MS, Ease.quadIn)
+      .call(() => {
+        boxImg.visible = true;
+        icon.dispose();
+      });
   }
 }
 
