@@ -10,6 +10,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { ComConst } from "@/core/utils/ComConst";
 import { CENTER, column, group, image, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { BaseListTween2 } from "@/widgets/lists/BaseListTween";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -130,14 +131,14 @@ const gradeSkin = skin("BattleTeamFlagUpgradeItem", () => {
   const meritTxt = bodyText({ textAlign: "left" });
   const icons = list({ renderer: BattleTeamFlagUpgradeIcon, horizontal: true, gap: spacing.sm });
   const doneImg = stamp("band_grade_reached");
-  return {
-    root: rowPlate({ gap: spacing.md }, column({ flex: 1, gap: 2 }, gradeTxt, meritTxt), icons, doneImg),
-    parts: { gradeTxt, meritTxt, icons, doneImg },
-  };
+  const mainGroup = rowPlate({ gap: spacing.md }, column({ flex: 1, gap: 2 }, gradeTxt, meritTxt), icons, doneImg);
+  return { root: mainGroup, parts: { mainGroup, gradeTxt, meritTxt, icons, doneImg } };
 });
 
 /** A grade of the band, and what it unlocks. */
 class BattleTeamFlagUpgradeItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof gradeSkin>> {
+  private readonly motion = new BaseListTween2(3);
+
   constructor() {
     super(gradeSkin);
   }
@@ -149,6 +150,8 @@ class BattleTeamFlagUpgradeItem extends BaseItemRenderer<UpgradeTemp, PartsOf<ty
     meritTxt.text = Language.getString("band_merit_needed", needgp);
     icons.items = unlockedIn(row);
     doneImg.visible = App.bt.getBattleTeamGrade() >= sonType;
+    this.motion.registerTarget(this, this.itemIndex);
+    this.motion.enterTween();
   }
 }
 
