@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { list, type PartsOf, scroller, skin } from "@/engine";
+import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { MapDamageRankItem } from "@/pve/modes/hud/damageRows";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
@@ -15,7 +15,7 @@ const FRESH_SECONDS = 60;
 const rankSkin = skin("FamilyDuelHelpRankPop", () => {
   const places = list({ renderer: MapDamageRankItem, gap: spacing.xs });
   const emptyTip = emptyListTip("fd_nobody");
-  const frameGroup = popGroup("fd_7", scroller({ height: 460 }, places), emptyTip);
+  const frameGroup = popGroup("fd_7", group({ height: 460 }, scroller(FILL, places), emptyTip));
   return { root: frameGroup, parts: { frameGroup, places, emptyTip } };
 });
 

@@ -3,7 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { Color } from "@/core/utils/Color";
-import { list, type PartsOf, scroller, skin } from "@/engine";
+import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
@@ -15,7 +15,7 @@ import { type DuelNews, DuelOp } from "../protocol";
 const recordSkin = skin("FamilyDuelRecordPop", () => {
   const records = list({ renderer: BaseEightTeenPxLab, gap: spacing.sm });
   const emptyTip = emptyListTip("fd_no_records");
-  const frameGroup = popGroup("crossarena15", scroller({ height: 460 }, records), emptyTip);
+  const frameGroup = popGroup("crossarena15", group({ height: 460 }, scroller(FILL, records), emptyTip));
   return { root: frameGroup, parts: { frameGroup, records, emptyTip } };
 });
 

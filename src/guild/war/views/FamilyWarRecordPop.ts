@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -54,7 +54,7 @@ class FamilyWarRecordItem extends BaseItemRenderer<WarHistory, PartsOf<typeof re
 const popSkin = skin("FamilyWarRecordPop", () => {
   const records = list({ renderer: FamilyWarRecordItem, gap: spacing.xs });
   const emptyTip = emptyListTip("guild_war_no_records");
-  const frameGroup = popGroup("crossarena15", scroller({ height: 460 }, records), emptyTip);
+  const frameGroup = popGroup("crossarena15", group({ height: 460 }, scroller(FILL, records), emptyTip));
   return { root: frameGroup, parts: { frameGroup, records, emptyTip } };
 });
 

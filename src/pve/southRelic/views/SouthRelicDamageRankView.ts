@@ -1,5 +1,5 @@
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { list, type PartsOf, scroller, skin } from "@/engine";
+import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { MapDamageRankItem } from "@/pve/modes/hud/damageRows";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
@@ -11,7 +11,7 @@ const HEIGHT = 420;
 const damageRankSkin = skin("SouthRelicDamageRankView", () => {
   const rankList = list({ renderer: MapDamageRankItem, gap: spacing.sm });
   const emptyTip = emptyListTip("southrelic_unhurt");
-  const frameGroup = popGroup("southrelic47", scroller({ height: HEIGHT }, rankList), emptyTip);
+  const frameGroup = popGroup("southrelic47", group({ height: HEIGHT }, scroller(FILL, rankList), emptyTip));
   return { root: frameGroup, parts: { frameGroup, emptyTip, rankList } };
 });
 

@@ -3,7 +3,7 @@ import type { TriggerEventTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, escapeMarkup, list, type PartsOf, scroller, skin } from "@/engine";
+import { column, escapeMarkup, FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -41,7 +41,7 @@ class SDABossRankItem extends BaseItemRenderer<BandAttack, PartsOf<typeof itemSk
 const popSkin = skin("SDABossRankPop", () => {
   const rankList = list({ renderer: SDABossRankItem, gap: spacing.sm });
   const emptyTip = emptyListTip();
-  const frameGroup = popGroup("dexp_33", scroller({ height: 480 }, rankList), emptyTip);
+  const frameGroup = popGroup("dexp_33", group({ height: 480 }, scroller(FILL, rankList), emptyTip));
   return { root: frameGroup, parts: { frameGroup, rankList, emptyTip } };
 });
 
