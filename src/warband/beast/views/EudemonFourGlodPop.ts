@@ -5,21 +5,13 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { group, list, type PartsOf, row, skin } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { smallIcon } from "@/widgets/items/SmallIcon";
-import {
-  caption,
-  footer,
-  heading,
-  primaryButton,
-  progressBar,
-  RED_DOT,
-  secondaryButton,
-  spacing,
-  starRow,
-} from "@/widgets/theme";
+import { LiquidOrb } from "@/widgets/progress/LiquidOrb";
+import { caption, footer, heading, primaryButton, RED_DOT, secondaryButton, spacing, starRow } from "@/widgets/theme";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
@@ -29,6 +21,7 @@ import { EudemonSkinItem } from "./EudemonSkinItem";
 import { EudemonSkinStarPop } from "./EudemonSkinStarPop";
 
 const STARS = 5;
+const FULL = 100;
 
 const skinPopSkin = skin("EudemonFourGlodPop", () => {
   const skins = list({ renderer: EudemonSkinItem, horizontal: true, requireSelection: true, gap: spacing.sm });
@@ -37,7 +30,7 @@ const skinPopSkin = skin("EudemonFourGlodPop", () => {
   const nameTxt = heading();
   const stars = starRow({ maximum: STARS });
   const attrs = list({ renderer: EudemonPreviewItem, gap: 4 });
-  const bar = progressBar({ width: 300, labelled: true });
+  const orb = new LiquidOrb();
   const pointsTxt = caption();
   const daysTxt = caption({ textAlign: "center" });
   const starBtn = primaryButton("band_skin_star");
@@ -49,7 +42,7 @@ const skinPopSkin = skin("EudemonFourGlodPop", () => {
     group({ alignSelf: "center" }, figure, bubbleTxt),
     row({ gap: spacing.md, justify: "center" }, nameTxt, stars),
     attrs,
-    row({ gap: spacing.sm, justify: "center" }, smallIcon({ goodsTid: SKIN_POINT }), bar, pointsTxt),
+    row({ gap: spacing.sm, justify: "center" }, orb, smallIcon({ goodsTid: SKIN_POINT }), pointsTxt),
     daysTxt,
     footer(starBtn, illBtn, unequipBtn),
   );
@@ -63,7 +56,7 @@ const skinPopSkin = skin("EudemonFourGlodPop", () => {
       nameTxt,
       stars,
       attrs,
-      bar,
+      orb,
       pointsTxt,
       daysTxt,
       starBtn,
@@ -127,12 +120,14 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
   }
 
   private showPoints(shown: UpgradeTemp, star: number): void {
-    const { bar, pointsTxt, starBtn } = this.parts;
+    const { orb, pointsTxt, starBtn } = this.parts;
     const isTop = star >= shown.maxgrade;
     const { sic: points = 0 } = App.bt.btEudemonDataInfo;
     const needed = starCost(shown);
-    bar.set({ visible: !isTop, maximum: needed, value: points });
-    pointsTxt.text = isTop ? Language.getString("public014") : "";
+    orb.progress = isTop ? FULL : Math.min(FULL, Math.floor((FULL * points) / needed));
+    pointsTxt.richText = isTop
+      ? Language.getString("public014")
+      : Language.getString("public022", StringUtil.formatNumber_10(points), StringUtil.formatNumber_10(needed));
     starBtn.icon = !isTop && points >= needed && App.bt.isCaptain ? RED_DOT : "";
   }
 
