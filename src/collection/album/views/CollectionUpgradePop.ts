@@ -16,6 +16,7 @@ import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { CpBeautyAwakePopUI } from "@/advance/shared/views/popups/CpBeautyAwakePopUI";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
+import { nameCard } from "@/advance/show/views/nameCard";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -28,6 +29,7 @@ import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { ClaimState } from "@/widgets/kit/claimState";
+import { nameGroup } from "@/widgets/names/nameGroups";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, insetPanel, primaryButton, roundButton, spacing, starRow } from "@/widgets/theme";
 import { albumArt } from "../albumArt";
@@ -39,6 +41,7 @@ const STAR_PLACE = { width: 140, height: 182 } as const;
 
 const upgradeSkin = skin("CollectionUpgradePop", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 0 });
+  const plate = nameGroup({ left: 82, top: 28 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const useBtn = roundButton(advanceArt("wear"));
   const storyBtn = roundButton(albumArt.story, "collection_story");
@@ -48,6 +51,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
   const stage = group(
     { height: 318 },
     figure,
+    plate,
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, useBtn),
     column({ right: 0, top: 0, gap: spacing.sm }, storyBtn, boxBtn),
     power,
@@ -76,6 +80,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
     parts: {
       frameGroup,
       figure,
+      plate,
       attrBtn,
       useBtn,
       storyBtn,
@@ -148,6 +153,7 @@ export class CollectionUpgradePop extends RefreshingPop<
   private showCard(card: UpgradeTemp): void {
     const { parts } = this;
     this.title = card.name ?? "";
+    nameCard(parts.plate, card);
     parts.figure.showCard(card);
     parts.specialAttr.upgradeTemp = card;
     parts.specialAttr.mpTween();

@@ -2,7 +2,8 @@ import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
-import { column, type GroupProps, group } from "@/engine";
+import { column, type GroupProps, group, row } from "@/engine";
+import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
@@ -13,6 +14,7 @@ const STARS = 5;
 /** What both pages of a sword show: the sword itself on its seal, with its name, stars and power. */
 export function swordStage(props: GroupProps) {
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
+  const quaImg = qualityBadge();
   const starView = generalStarView({ maxStar: STARS, scaleX: 0.8, scaleY: 0.8 });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 4 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
@@ -23,11 +25,15 @@ export function swordStage(props: GroupProps) {
     props,
     frameBone({ horizontalCenter: 0, verticalCenter: 4 }),
     figure,
-    column({ horizontalCenter: 0, top: 0, gap: spacing.xs, align: "center" }, nameLab, starView),
+    column(
+      { horizontalCenter: 0, top: 0, gap: spacing.xs, align: "center" },
+      row({ gap: spacing.sm }, quaImg, nameLab),
+      starView,
+    ),
     sideGroup,
     attrBtn,
     power,
     godForce,
   );
-  return { stage, parts: { nameLab, starView, figure, power, godForce, attrBtn, sideGroup } };
+  return { stage, parts: { quaImg, nameLab, starView, figure, power, godForce, attrBtn, sideGroup } };
 }

@@ -9,6 +9,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { msgTip } from "@/core/ui/msgTip";
+import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { Skin } from "@/engine";
@@ -18,6 +19,7 @@ import { ensureGained } from "../../../frame/ensureGained";
 import { GrowthOp } from "../../protocol";
 import { expWithin, fedAttrs } from "../../rules/fedTracks";
 import { canGrow, expOf, type FedKind, isConditionReached } from "../FedKind";
+import { FedStepPop } from "./FedStepPop";
 import type { FedTrackParts } from "./FedTrackView.skin";
 
 /** The page of the dragons or of the ten bodies: the chosen one, what awakens it, and its food. */
@@ -130,9 +132,13 @@ export abstract class FedTrackView<P extends FedTrackParts = FedTrackParts> exte
     const grade = this.kind.grade(row.sonType);
     this.shownGrade = grade;
     if (before === 0 && grade > 0) this.showActivation(row);
-    else if (stepOf(row, grade) > stepOf(row, before)) SuccessTips.playEffect(SuccessTips.jinjie);
+    else if (stepOf(row, grade) > stepOf(row, before)) this.showAdvancePop(row, before);
     else if (grade > before) this.showLevelEffect();
     this.updateView();
+  }
+
+  private showAdvancePop(row: UpgradeTemp, gradeBefore: number): void {
+    App.ui.popup(UIConst.FIND_FAIRY_PRI, FedStepPop, null, this.kind, row, gradeBefore);
   }
 
   protected showActivation(_row: UpgradeTemp): void {
