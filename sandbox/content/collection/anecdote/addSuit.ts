@@ -69,6 +69,7 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
         p6: step + 1,
         attrid,
         desc: suit.tale,
+        hide: Number(suit.isSecret ?? false),
         ...(isRelic && isLast ? { p7: `atk,${bonus}`, desc: `本系圣物攻击加成 +${bonus / 10}%` } : {}),
       },
       step + 1,
@@ -76,7 +77,7 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
   }
   book.files[art(number, AnecdotePicture.Suit)] = skillIcon(suit.art, tone, SUIT_PICTURE);
 
-  for (const [place, { name: title, art: subject, tale }] of cards.entries()) {
+  for (const [place, { name: title, art: subject, tale, gift }] of cards.entries()) {
     const id = { masType: cardMaster, sonType: sons[place] ?? 0 };
     const tid = itemOf(id.masType, id.sonType);
     const learnt = TALENTS.slice(0, quality - 4);
@@ -92,6 +93,7 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
       p5: learnt.map((_, talent) => `${talent + 1},${talent + 1}`).join("|"),
       desc: tale,
       attrid2: book.addAttrs(id, [basicAttrs(worth)]),
+      attrext: gift && book.addAttrs(id, [gift], 1),
     });
     book.goods.push({
       tid,

@@ -1,4 +1,5 @@
 import { AnecdoteMaster, AnecdotePage } from "@/collection/anecdote/protocol";
+import type { AttributeTemp } from "@/core/config/rows";
 import { fireCrane, torchDragon, wiseBeast } from "../../advance/looks/seaPets";
 import { stillOf } from "../../advance/looks/showpiece";
 import type { Tone } from "../../art/color";
@@ -17,6 +18,8 @@ export interface TaleRecipe {
   name: string;
   art: Subject;
   tale: string;
+  /** What it gives in place of its suit's usual attributes, whatever its star. */
+  gift?: AttributeTemp;
 }
 
 export interface SuitRecipe {
@@ -27,6 +30,8 @@ export interface SuitRecipe {
   quality: number;
   tone: Tone;
   art: Subject;
+  /** It comes to light with the first of its cards. */
+  isSecret?: boolean;
   cards: readonly TaleRecipe[];
 }
 
@@ -195,16 +200,18 @@ export const SUITS: readonly SuitRecipe[] = [
   {
     ...beasts,
     name: "幽冥之使",
+    isSecret: true,
     tale: "黄泉路远，自有使者往来于两界之间。",
     quality: 5,
     tone: "violet",
     art: creatureStill(nightBird),
     cards: [
-      tale(
-        "谛听",
-        creatureStill(beast(0xe8e4ff, { mane: 0x8c7ad8, mark: 0x6a58d8, pale: 0xffffff, eyes: 0x5affd8 })),
-        "伏于地藏案下，顷刻间可辨三界善恶。",
-      ),
+      {
+        name: "谛听",
+        art: creatureStill(beast(0xe8e4ff, { mane: 0x8c7ad8, mark: 0x6a58d8, pale: 0xffffff, eyes: 0x5affd8 })),
+        tale: "伏于地藏案下，顷刻间可辨三界善恶。",
+        gift: { atk: 60, boss_dmg_atk: 20 },
+      },
       tale("夜枭", creatureStill(nightBird), "三声啼罢，幽冥的门便开了一线。"),
       tale("冥蝶", "emoji:butterfly", "栖于彼岸花上，替亡者带回一个梦。"),
     ],

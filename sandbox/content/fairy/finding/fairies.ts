@@ -237,7 +237,17 @@ export default defineContent(functions, draw, goods, book.content, button, packs
       },
     },
   },
-  json: { output: { [FIND_FAIRY_JUMP]: "访仙" } },
+  json: {
+    output: { [FIND_FAIRY_JUMP]: "访仙" },
+    desc: {
+      FIND_FAIRY: [
+        "每盏引仙灯可访仙一次，所得机缘会推进当前仙子的进度。",
+        "进度圆满，仙子便来相伴，并开启她的专属秘境。",
+        "寻得首位仙子后，访仙每三日轮换一位尚未寻得的仙子，已有的进度会保留。",
+        "集齐四位仙子后，方可寻访鸿蒙仙子。",
+      ].join("\n"),
+    },
+  },
   texts: {
     ...forEachFairy((fairy, _art, { about }) => [`ff_3_${fairy}`, about]),
     ff_title: "访仙",

@@ -16,7 +16,6 @@ import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { CpBeautyAwakePopUI } from "@/advance/shared/views/popups/CpBeautyAwakePopUI";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
-import { nameCard } from "@/advance/show/views/nameCard";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -24,14 +23,15 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { column, type DisplayObject, group, type PartsOf, row, skin } from "@/engine";
+import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { ClaimState } from "@/widgets/kit/claimState";
-import { nameGroup } from "@/widgets/names/nameGroups";
+import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { caption, insetPanel, primaryButton, roundButton, spacing, starRow } from "@/widgets/theme";
+import { caption, insetPanel, ONE_LINE, primaryButton, roundButton, spacing, starRow } from "@/widgets/theme";
 import { albumArt } from "../albumArt";
 import { albumEvents, awakeStarsOf, starsOf } from "../albumOwners";
 
@@ -41,7 +41,8 @@ const STAR_PLACE = { width: 140, height: 182 } as const;
 
 const upgradeSkin = skin("CollectionUpgradePop", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 0 });
-  const plate = nameGroup({ left: 82, top: 28 });
+  const quaImg = qualityBadge();
+  const nameLab = qualityLabel({ ...ONE_LINE });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const useBtn = roundButton(advanceArt("wear"));
   const storyBtn = roundButton(albumArt.story, "collection_story");
@@ -51,7 +52,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
   const stage = group(
     { height: 318 },
     figure,
-    plate,
+    row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, quaImg, nameLab),
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, useBtn),
     column({ right: 0, top: 0, gap: spacing.sm }, storyBtn, boxBtn),
     power,
@@ -80,7 +81,8 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
     parts: {
       frameGroup,
       figure,
-      plate,
+      quaImg,
+      nameLab,
       attrBtn,
       useBtn,
       storyBtn,
@@ -153,7 +155,8 @@ export class CollectionUpgradePop extends RefreshingPop<
   private showCard(card: UpgradeTemp): void {
     const { parts } = this;
     this.title = card.name ?? "";
-    nameCard(parts.plate, card);
+    parts.quaImg.show(card.qua ?? 0, false);
+    parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     parts.figure.showCard(card);
     parts.specialAttr.upgradeTemp = card;
     parts.specialAttr.mpTween();

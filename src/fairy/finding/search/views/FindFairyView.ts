@@ -21,6 +21,7 @@ import {
   caption,
   glassPanel,
   heading,
+  helpButton,
   linkButton,
   ONE_LINE,
   progressBar,
@@ -60,6 +61,7 @@ const viewSkin = skin("FindFairyView", () => {
   const tenBtn = drawButton("ff_ask_ten", { main: true });
   const sourceBtn = linkButton();
   const oddsBtn = smallButton("ff_22");
+  const helpBtn = helpButton();
   return {
     root: group(
       FILL,
@@ -74,7 +76,7 @@ const viewSkin = skin("FindFairyView", () => {
           descLab,
           group({ height: 24 }, column({ ...FILL, align: "center" }, timeLab, allLab)),
           row({ justify: "evenly" }, oneBtn, tenBtn),
-          row({ justify: "center", gap: spacing.xl }, sourceBtn, oddsBtn),
+          row({ justify: "center", gap: spacing.xl }, sourceBtn, oddsBtn, helpBtn),
         ),
       ),
     ),
@@ -96,6 +98,7 @@ const viewSkin = skin("FindFairyView", () => {
       tenBtn,
       sourceBtn,
       oddsBtn,
+      helpBtn,
     },
   };
 });
@@ -109,11 +112,12 @@ export class FindFairyView extends BaseUI<PartsOf<typeof viewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { oneBtn, tenBtn, sourceBtn, oddsBtn, privilegeBtn } = this.parts;
+    const { oneBtn, tenBtn, sourceBtn, oddsBtn, helpBtn, privilegeBtn } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.onTap(sourceBtn, () => OutputAlert.show(FairyGoods.lantern));
     this.onTap(oddsBtn, () => App.ui.popup(UIConst.FIND_FAIRY, FindFairyRewardPopUI, null, "FIND_FAIRY_ODDS"));
+    this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FIND_FAIRY"));
     this.onTap(privilegeBtn, () => App.ui.open(UIConst.FIND_FAIRY_PRI, App.ff.getCurDrawSub(), 0));
     bindRedPoint(privilegeBtn, () => findFairyChecks.checkFFTurnupRed(), FAIRY_EVENTS);
     this.refreshOn([GEvent.FIND_FAIRY, GEvent.GOODS_UPDATE], this.updateView);
