@@ -6,7 +6,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
+import { CENTER, COVER, column, group, image, type PartsOf, Rectangle, skin } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -19,10 +19,12 @@ import { ensureGained } from "../../frame/ensureGained";
 import { Fairy } from "../../protocol";
 import { ghostEvent, ghostItem } from "../../rules/ghosts";
 
+const STAGE = { width: 432, height: 260 } as const;
+
 const popSkin = skin("FindFairyPriCardPopUI", () => {
   const nameLab = qualityLabel({ wordWrap: false, alignSelf: "center" });
   const cardImg = image({ ...CENTER, width: 180, height: 240 });
-  const bgImg = image({ ...CENTER, width: 318, height: 250 });
+  const bgImg = image(COVER);
   const taleLab = caption({ textAlign: "center" });
   const power = centredPower({ alignSelf: "center" });
   const cost = costLine();
@@ -34,7 +36,12 @@ const popSkin = skin("FindFairyPriCardPopUI", () => {
   const frameGroup = popGroup(
     "ff_tab_ghosts",
     nameLab,
-    group({ height: 250 }, bgImg, glow(CENTER), cardImg),
+    group(
+      { ...STAGE, alignSelf: "center", scrollRect: new Rectangle(0, 0, STAGE.width, STAGE.height) },
+      bgImg,
+      glow(CENTER),
+      cardImg,
+    ),
     power,
     taleLab,
     actGroup,

@@ -36,7 +36,7 @@ export const findFairyUpgSkin = skin("FindFairyUpgView", () => {
   const preBtn = previousButton({ left: 74, bottom: 190 });
   const nextBtn = nextButton({ right: 110, bottom: 190 });
   const privilegeBtn = roundButton("");
-  const privilegeRing = privilegeBtn.addChild(loopingEffect({ x: 36, y: 37, includeInLayout: false }));
+  const privilegeRing = privilegeBtn.addChildAt(loopingEffect({ x: 36, y: 37, includeInLayout: false }), 0);
   const attrBtn = smallButton("ff_7");
   const showBtn = smallButton("ff_show");
   const packBtn = smallButton("ff_packs");
