@@ -11,7 +11,7 @@ import {
 } from "@sandbox/server/runtime";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { Currency } from "@/core/goods/currencies";
-import { previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import {
   AURA_CONDITION,
@@ -47,7 +47,7 @@ import { drawn } from "../draw/shared/draws";
 import { packState } from "../shop/packStates";
 import { packReceived } from "../shop/packs";
 import { charged } from "../shop/payments";
-import { giveOrMail } from "../social/mail/mail";
+import { giveOrMail, mailUnclaimed } from "../social/mail/mail";
 import { monstersSlain } from "../world/hangup";
 
 export const aura = playerRecord("roleAura", () => ({
@@ -57,7 +57,11 @@ export const aura = playerRecord("roleAura", () => ({
   score: {} as Record<number, number>,
   daysClaimed: 0,
 }));
-const today = dailyRecord("roleAuraToday", () => ({ claimed: [] as number[], paid: 0, rewarded: [] as number[] }));
+const today = dailyRecord(
+  "roleAuraToday",
+  () => ({ claimed: [] as number[], paid: 0, rewarded: [] as number[] }),
+  mailGifts,
+);
 
 export function isActive(player: Player, type: AuraType): boolean {
   const pack = activationPack(type);
@@ -114,12 +118,26 @@ function collect(player: Player, kills: number): void {
   if (active.length > 0) player.beforeCommit(sendAura);
 }
 
+/** Counts the day, and returns what it brings. */
+function dailyGift(player: Player, type: AuraType): GoodsAmount[] {
+  if (type === AuraType.Aura) aura.of(player).daysClaimed++;
+  return previewGoods(activationPack(type)?.preview);
+}
+
+/** The aura and its eggs were paid for, and so were their gifts. */
+function mailGifts(player: Player, { claimed }: { claimed: number[] }): void {
+  const missed = AURA_TYPES.filter((type) => isActive(player, type) && !claimed.includes(type));
+  mailUnclaimed(
+    player,
+    missed.flatMap((type) => dailyGift(player, type)),
+  );
+}
+
 function claimDaily(player: Player, type: AuraType): void {
   const record = today.of(player);
   ensure(!record.claimed.includes(type), "claimed today");
   record.claimed.push(type);
-  if (type === AuraType.Aura) aura.of(player).daysClaimed++;
-  give(player, previewGoods(activationPack(type)?.preview), GoodsReason.Reward);
+  give(player, dailyGift(player, type), GoodsReason.Reward);
 }
 
 function claimExperience(player: Player, type: AuraType): void {

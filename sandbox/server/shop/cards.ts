@@ -28,6 +28,7 @@ import { activationReward, CardStep, dailyReward, freeDaysEnd, nextCardStep, pri
 import { charge, countOf, give, giveWhatFits } from "../core/goods/inventory";
 import { chapterChanged } from "../core/player/profile";
 import { ensureOpen, isOpen } from "../core/switches";
+import { mailUnclaimed } from "../social/mail/mail";
 import { isResident, type Person } from "../social/people/people";
 import { type Product, sell } from "./payments";
 
@@ -35,7 +36,7 @@ const VIP_OF_CARD = 2;
 
 /** What lasts. Today's claims are kept apart, so that midnight clears them. */
 const cards = playerRecord("privilegeCards", (): CardStates => ({}));
-const claims = dailyRecord("privilegeClaims", () => ({ types: [] as number[] }));
+const claims = dailyRecord("privilegeClaims", () => ({ types: [] as number[] }), mailGifts);
 const tokens = playerRecord("privilegeToken", () => ({ given: false }));
 
 function statesOf(player: Player): CardStates {
@@ -44,6 +45,16 @@ function statesOf(player: Player): CardStates {
   const claimed = Object.fromEntries(CARD_TYPES.map((type) => [`c${type}`, Number(types.includes(type))]));
   const active = Object.fromEntries(CARD_TYPES.map((type) => [`o${type}`, lasting[`o${type}`] ?? 0]));
   return { ...lasting, ...active, ...claimed, t1, tcs1 };
+}
+
+/** The gifts of a day belong to whoever has bought the card. Those of the free days lapse. */
+function mailGifts(player: Player, { types }: { types: number[] }): void {
+  const states = cards.of(player);
+  const missed = CARD_TYPES.filter(
+    (type) => states[`o${type}`] && !(type === 1 && states.tcs1) && !types.includes(type),
+  );
+  for (const type of missed) states[`d${type}`] = (states[`d${type}`] ?? 0) + 1;
+  mailUnclaimed(player, missed.flatMap(dailyReward));
 }
 
 export const hasCard = (player: Player, type: number): boolean => Boolean(cards.of(player)[`o${type}`]);

@@ -8,6 +8,9 @@ import { NsgOffer, nsgGoods, nsgOffers } from "@/activity/serverGrowth/rules";
 import { currencyField } from "@/core/goods/currencies";
 import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
+import { FEN_PER_YUAN, PlayerRequest } from "@/core/player/protocol";
+import { AuraType } from "@/cultivation/aura/protocol";
+import { activationPack } from "@/cultivation/aura/rules";
 import { GoldGoods } from "@/draw/gold/protocol";
 import { onlineMinutes, stepPreviewKey } from "@/guide/welfare/hallRules";
 import { BID_TOKEN, BidRequest, BidType } from "@/guild/bids/protocol";
@@ -16,6 +19,8 @@ import { PlatformAwardPre } from "@/platform/bridge/rules";
 import { campsOfType } from "@/pve/campaign/camps";
 import { HARMONY_BOSS } from "@/pve/darkShadow/protocol";
 import { harmonySteps } from "@/pve/darkShadow/rules";
+import { cardId } from "@/shop/cards/protocol";
+import { dailyReward } from "@/shop/cards/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { EmailVO } from "@/social/mail/EmailVO";
 import { MailPush, type MailRecord } from "@/social/mail/protocol";
@@ -24,6 +29,7 @@ import { updateProfile } from "../../core/player/profile";
 import { auctionFor } from "../../guild/bids";
 import { createGuild, enrol, guildOf, strike } from "../../guild/guilds";
 import harmonyBoss from "../../pve/harmonyBoss";
+import { updatePack } from "../../shop/packStates";
 import { charged } from "../../shop/payments";
 
 interface Case {
@@ -44,6 +50,11 @@ function bidForSpoils(player: Player): void {
   auctionFor(player.world, guild, `${GoldGoods.ticket},1,${PRICE}`);
   give(player, [{ tid: BID_TOKEN, count: PRICE }], GoodsReason.Quiet);
 }
+
+const NIGHTS = 2;
+
+/** What comes anew each day, and so for every night that passes. */
+const nightly = (goods: GoodsAmount[]) => Array.from({ length: NIGHTS }, () => goods).flat();
 
 const firstStep = () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {})[0];
 
@@ -75,6 +86,30 @@ const cases: Case[] = [
     key: "day_over",
     earn: (ann, { server }) => ann.send(PlatformRequest.share, ShareOp.Report, ann.id, Math.floor(server.now / SECOND)),
     goods: () => previewGoods(PlatformAwardPre.dailyShare),
+  },
+  {
+    name: "the daily gift of a bought card",
+    key: "day_over",
+    earn(ann, server) {
+      ann.gm("chapter 13");
+      ann.send(PlayerRequest.charge, null, null, null, { total_fee: 68 * FEN_PER_YUAN, subject: cardId(2) });
+      confirmPayment(server, ann.last(PaymentPush.created));
+    },
+    // The payment itself reaches the day's first steps.
+    goods: () => [
+      ...nightly(dailyReward(2)),
+      ...[0, 1, 2].flatMap((step) => previewGoods(stepPreviewKey("recharge", step))),
+    ],
+  },
+  {
+    name: "the daily gift of an egg that was paid for",
+    key: "day_over",
+    earn: (ann) =>
+      ann.onServer((player) => {
+        const pack = activationPack(AuraType.BlueEgg);
+        if (pack) updatePack(player, pack, { count: 1 });
+      }),
+    goods: () => nightly(previewGoods(activationPack(AuraType.BlueEgg)?.preview)),
   },
   {
     name: "tickets, when a chapter opens the draw to a full bag",
@@ -138,13 +173,16 @@ const cases: Case[] = [
 
 const goodsIn = (letter: MailRecord): GoodsAmount[] => Object.assign(new EmailVO(letter.eid), letter).goods;
 
+const countsOf = (goods: GoodsAmount[]): Record<number, number> =>
+  Object.fromEntries(mergeGoods(goods).map(({ tid, count }) => [tid, count]));
+
 it.each(cases)("brings by mail, once, $name", async ({ key, earn, goods }) => {
   const server = await startTestServer();
   const ann = server.login("ann");
   earn(ann, server);
-  for (let night = 0; night < 2; night++) server.advance(DAY);
+  for (let night = 0; night < NIGHTS; night++) server.advance(DAY);
   const letters = (server.login("ann").last(MailPush.all) ?? []).filter((letter) => letter.key === key);
-  const owed = mergeGoods(goods());
-  const found = mergeGoods(letters.flatMap(goodsIn)).filter(({ tid }) => owed.some((each) => each.tid === tid));
-  expect(found).toEqual(owed);
+  const owed = countsOf(goods());
+  const found = letters.flatMap(goodsIn).filter(({ tid }) => tid in owed);
+  expect(countsOf(found)).toEqual(owed);
 });
