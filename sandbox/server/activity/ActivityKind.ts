@@ -19,6 +19,11 @@ export type Untaken = (activity: ActivityTemplate, state: RunState, player: Play
 export interface ActivityKind {
   /** A tier's progress, which is compared with its `totalFinish`. */
   progress?(run: ActivityRun, tier: Tier): number;
+  /**
+   * Notes what grows without the player, such as what his guild does. It is asked every minute, and at a day's end also for
+   * whoever is away.
+   */
+  measure?(run: ActivityRun): void;
   /** Answers the reward request in place of the plain claim. */
   receive?(run: ActivityRun, tier: Tier, request: TierRequest): void;
   /** What else the client is told. */

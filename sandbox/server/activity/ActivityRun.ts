@@ -57,6 +57,12 @@ export class ActivityRun {
     return ActivityRun.of(player, rows);
   }
 
+  /** Those among them in which the player has had a part since they began. */
+  static joined(player: Player): ActivityRun[] {
+    const known = states.of(player);
+    return ActivityRun.all(player).filter(({ activity }) => known[activity.id]?.period === periodOf(player, activity));
+  }
+
   private static of(player: Player, rows: readonly ActivityRow[]): ActivityRun[] {
     return rows.flatMap((row) => {
       const activity = roundOf(player.world, row);

@@ -1,4 +1,17 @@
-import { arg, dayOf, defineServerFeature, ensure, on, type Player, sessionMemory } from "@sandbox/server/runtime";
+import {
+  arg,
+  DAY,
+  dayOf,
+  defineServerFeature,
+  ensure,
+  MINUTE,
+  on,
+  type Player,
+  SECOND,
+  sessionMemory,
+  startOfDay,
+  worldTimer,
+} from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { type ActivityProgress, FunnyPush, FunnyRequest } from "@/activity/model/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -65,6 +78,16 @@ function visit(player: Player): void {
   sendActivities(player);
 }
 
+function measure(player: Player): void {
+  for (const run of ActivityRun.joined(player)) run.kind.measure?.(run);
+}
+
+/** Guilds go on while a member is away, and what they reach in the last hours of a round is his too. */
+const dayEnds = worldTimer("activityDay", (world) => {
+  for (const player of world.allPlayers()) measure(player);
+  dayEnds.set(world, world.now + DAY);
+});
+
 function receive(player: Player, tierId: number, request: TierRequest): void {
   const { run, tier } = findTier(player, tierId);
   if (run.kind.receive) {
@@ -88,10 +111,17 @@ export default defineServerFeature({
     ),
     on(FunnyRequest.refresh, [arg.list(arg.count)], sendActivities),
   ],
-  onLogin: visit,
+  timers: [dayEnds],
+  onLogin(player) {
+    visit(player);
+    dayEnds.set(player.world, startOfDay(player.now) + DAY - 1);
+  },
   onNewDay(player) {
     if (player.online) visit(player);
   },
   onClockSet: (player) => sendActivities(player),
-  onSecond: sendActivityChanges,
+  onSecond(player) {
+    if (player.second % (MINUTE / SECOND) === 0) measure(player);
+    sendActivityChanges(player);
+  },
 });

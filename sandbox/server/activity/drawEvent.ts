@@ -1,4 +1,4 @@
-import { MINUTE, type Player, SECOND, type ServerFeature, when } from "@sandbox/server/runtime";
+import { type Player, type ServerFeature, when } from "@sandbox/server/runtime";
 import type { DrawEvent, DrawEventPart } from "@/activity/drawEvent/rules";
 import { openFloor } from "@/activity/floorExchange/rules";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -12,7 +12,7 @@ import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { loginBags } from "./loginBags";
-import { followGuild, guildRaceBoard, type Race, raceBoard } from "./raceBoards";
+import { followGuild, guildGoals, guildRaceBoard, type Race, raceBoard } from "./raceBoards";
 import { nothing, notice, unclaimed } from "./unclaimed";
 
 /** The draws that the keenest resident makes in a round. */
@@ -50,14 +50,14 @@ export function drawEvent(event: DrawEvent) {
   function countDraws(player: Player, draws: number): void {
     for (const part of COUNTING) countActivity(player, types[part], draws);
     for (const scores of [list, guildList]) addRankScore(player, scores, draws);
-    followGuild(player, types.guildTasks, guildRace);
+    followGuild(player, types.guildTasks);
     giveOrMail(player, [{ tid: coin, count: draws }], GoodsReason.Quiet);
   }
 
   return {
     activityKinds: {
       [types.tasks]: { untaken: unclaimed },
-      [types.guildTasks]: { untaken: unclaimed },
+      [types.guildTasks]: guildGoals(guildRace),
       [types.shop]: floorShop,
       [types.login]: loginBags,
       [types.rank]: notice,
@@ -70,8 +70,5 @@ export function drawEvent(event: DrawEvent) {
       }),
       when(charged, (player, yuan) => countActivity(player, types.login, yuan)),
     ],
-    onSecond(player) {
-      if (player.second % (MINUTE / SECOND) === 0) followGuild(player, types.guildTasks, guildRace);
-    },
   } satisfies ServerFeature;
 }

@@ -35,9 +35,12 @@ function payersIn(run: ActivityRun): number {
   ).length;
 }
 
+const payersSeen = (run: ActivityRun): number => keepBest(run, payersIn(run));
+
 /** Everybody in the guild claims by the number of members who have paid. */
 const guildPurchase: ActivityKind = {
-  progress: (run) => keepBest(run, payersIn(run)),
+  progress: payersSeen,
+  measure: payersSeen,
   untaken: unclaimed,
 };
 

@@ -9,9 +9,10 @@ import type { Resident } from "../social/people/Resident";
 import { guildBoard } from "../social/ranks/guildBoard";
 import { peopleBoard, type RankBoard } from "../social/ranks/RankBoard";
 import { rankScoreOf } from "../social/ranks/tally";
+import type { ActivityKind } from "./ActivityKind";
 import { ActivityRun } from "./ActivityRun";
 import { type ActivityRow, progressOfRound } from "./schedule";
-import { keepBest } from "./unclaimed";
+import { keepBest, unclaimed } from "./unclaimed";
 
 /** A ranking list that belongs to the rounds of an activity, and pays by mail as each of them ends. */
 export interface Race {
@@ -68,9 +69,15 @@ const memberScore = (member: Person, race: Race): number =>
 export const guildRaceBoard = (race: Race): RankBoard =>
   guildBoard({ ...raceTerms(race), score: (member) => memberScore(member, race) });
 
-/** Notes with the player how far his guild has come, which outlives the race and his place in the guild. */
-export function followGuild(player: Player, tasks: number, race: Race): void {
-  for (const run of ActivityRun.ofType(player, tasks)) keepBest(run, guildRaceScore(player, race));
+/** Goals for a player's guild. How far it has come is noted with him, as that outlives the race and his membership. */
+export const guildGoals = (race: Race): ActivityKind => ({
+  measure: (run) => void keepBest(run, guildRaceScore(run.player, race)),
+  untaken: unclaimed,
+});
+
+/** After a deed that counts for the goals of a type, which would else be noted within the minute. */
+export function followGuild(player: Player, goals: number): void {
+  for (const run of ActivityRun.ofType(player, goals)) run.kind.measure?.(run);
 }
 
 /** What the player's guild has reached together. */

@@ -1,4 +1,4 @@
-import { defineServerFeature, MINUTE, type Player, SECOND, when } from "@sandbox/server/runtime";
+import { defineServerFeature, type Player, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { ActivityTemplate } from "@/activity/model/protocol";
 import { THEME_DRAW, THEMES, ThemeWeek } from "@/activity/themeWeek/themes";
@@ -15,8 +15,8 @@ import type { ActivityKind } from "./ActivityKind";
 import type { RunState } from "./ActivityRun";
 import { countActivity } from "./activities";
 import { deedTasks } from "./deeds";
-import { followGuild, guildRaceBoard, type Race, raceBoard, raceNow } from "./raceBoards";
-import { notice, unclaimed, undrawn } from "./unclaimed";
+import { followGuild, guildGoals, guildRaceBoard, type Race, raceBoard, raceNow } from "./raceBoards";
+import { notice, undrawn } from "./unclaimed";
 
 /** What the keenest resident does in a week. */
 const KEENEST: Record<ThemeWeek, number> = {
@@ -36,8 +36,6 @@ const guildRace: Race = {
   keenest: KEENEST[ThemeWeek.Draws],
 };
 
-const followGuildDraws = (player: Player) => followGuild(player, ActivityType.ThemeGuildTasks, guildRace);
-
 /** Counts what a theme week celebrates, while it lasts. */
 function celebrate(player: Player, week: ThemeWeek, amount: number): void {
   if (!raceNow(player.world, raceOf(week))) return;
@@ -45,7 +43,7 @@ function celebrate(player: Player, week: ThemeWeek, amount: number): void {
   addRankScore(player, THEMES[week].list, amount);
   if (week !== ThemeWeek.Draws) return;
   addRankScore(player, guildRace.list, amount);
-  followGuildDraws(player);
+  followGuild(player, ActivityType.ThemeGuildTasks);
 }
 
 const drawsLeft = ({ p3: price = 1, bagList }: ActivityTemplate, { actData, claims }: RunState): number =>
@@ -73,7 +71,7 @@ const themeLottery: ActivityKind = {
 export default defineServerFeature({
   activityKinds: {
     [ActivityType.ThemeTreasure]: deedTasks,
-    [ActivityType.ThemeGuildTasks]: { untaken: unclaimed },
+    [ActivityType.ThemeGuildTasks]: guildGoals(guildRace),
     [ActivityType.ThemeLottery]: themeLottery,
     [ActivityType.ThemeRank]: notice,
     [guildRace.activity]: notice,
@@ -81,9 +79,6 @@ export default defineServerFeature({
   rankBoards: {
     ...Object.fromEntries(Object.values(ThemeWeek).map((week) => [THEMES[week].list, raceBoard(raceOf(week))])),
     [guildRace.list]: guildRaceBoard(guildRace),
-  },
-  onSecond(player) {
-    if (player.second % (MINUTE / SECOND) === 0) followGuildDraws(player);
   },
   listeners: [
     when(drawn, (player, type, prizes) => {

@@ -13,10 +13,14 @@ import type { ActivityData } from "@/activity/model/protocol";
 import { V9_PACK_TYPE } from "@/activity/tieredCharge/rules";
 import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { Currency } from "@/core/goods/currencies";
 import { type GoodsAmount, mergeGoods, previewGoods } from "@/core/goods/goodsList";
+import { sequence } from "@/core/utils/lists";
+import { LuckType } from "@/draw/shared/protocol";
 import { EmailVO } from "@/social/mail/EmailVO";
 import { MailPush, MailRequest } from "@/social/mail/protocol";
-import { createGuild, strike } from "../guild/guilds";
+import { drawn } from "../draw/shared/draws";
+import { createGuild, enrol, ensurePosition, strike } from "../guild/guilds";
 import { charged } from "../shop/payments";
 import { ActivityRun, type RunState } from "./ActivityRun";
 import { countActivity, sendActivityChanges } from "./activities";
@@ -82,11 +86,21 @@ const marked = (list: "claims" | "purchases", type: number, ...places: number[])
     for (const place of places) state[list][tierId(type, place)] = 1;
   });
 
-function payInGuildAndLeave(player: Player): void {
-  const guild = createGuild(player.world, "buyers", player);
-  charged.emit(player, 6);
+const inGuildThenLeave = (earn: (player: Player) => void) => (player: Player) => {
+  const guild = createGuild(player.world, `guild of ${player.name}`, player);
+  earn(player);
   sendActivityChanges(player);
   strike(guild, player);
+};
+
+/** As many draws as the first goal of the theme week asks of a guild. */
+function drawForGuild(player: Player): void {
+  const prize = { tid: Currency.gold, count: 1, luck: 0, isCertain: false };
+  drawn.emit(
+    player,
+    LuckType.Gold,
+    sequence(300).map(() => prize),
+  );
 }
 
 const T = ActivityType;
@@ -95,6 +109,7 @@ const choices = () => IndulgenceGiftCate.instance.getTempByMasAndsontype(V9_PACK
 /** What a player does on one day before he stays away, and what it has earned him. */
 const LEFT: [activity: number, day: number, earn: (player: Player) => void, owed: () => GoodsAmount[]][] = [
   [T.ThemeTreasure, 1, did(T.ThemeTreasure, { [Deed.Task]: 5 }), () => tiers(T.ThemeTreasure, 1)],
+  [T.ThemeGuildTasks, 1, inGuildThenLeave(drawForGuild), () => tiers(T.ThemeGuildTasks, 1)],
   [T.FlowerTargets, 1, count(T.FlowerTargets, 30), () => tiers(T.FlowerTargets, 1, 2)],
   [T.FlowerTasks, 1, count(T.FlowerTasks, 1), () => tiers(T.FlowerTasks, 1)],
   [T.FlowerGiftRank, 1, measured(T.FlowerGiftRank, { p1: 99 }), () => tiers(T.FlowerGiftRank, 1)],
@@ -112,7 +127,7 @@ const LEFT: [activity: number, day: number, earn: (player: Player) => void, owed
     did(T.HolidayTasks, { [Deed.Task]: 4, [Deed.Boss]: 3 }),
     () => [...tiers(T.HolidayTasks, 1, 2, 3), ...tiers(T.HolidayStages, 1)],
   ],
-  [T.GuildPurchase, 7, payInGuildAndLeave, () => tiers(T.GuildPurchase, 1)],
+  [T.GuildPurchase, 7, inGuildThenLeave(pay(6)), () => tiers(T.GuildPurchase, 1)],
   [T.CombinedTasks, 8, () => {}, () => []],
   // A score of 500 fills all boxes, and 200 more are worth the last one twice.
   [T.CombinedTasks, 8, count(T.CombinedTasks, 700), () => tiers(T.CombinedTasks, 1, 2, 3, 4, 5, 5, 5)],
@@ -163,4 +178,18 @@ test("whatever was earned and left comes by mail, once", async () => {
   expect(mailed()).toEqual(owed);
   server.advance(DAY);
   expect(mailed()).toEqual(owed);
+});
+
+test("what a guild reaches while a member is away is his too", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  ann.onServer((player) => void createGuild(player.world, "drawers", player));
+  ann.logout();
+  server.advance(2 * DAY);
+  bob.onServer((player) => {
+    enrol(ensurePosition(player.world.player(ann.id)), player);
+    drawForGuild(player);
+  });
+  server.advance(8 * DAY);
+  expect(mailFor(server.login("ann"), T.ThemeGuildTasks)).toEqual(byId(tiers(T.ThemeGuildTasks, 1)));
 });

@@ -6,6 +6,7 @@ import { FamilyMascotPush, FamilyMascotRequest, MascotOp } from "@/guild/mascot/
 import { type MascotGrowth, mascotNext, steppedUp } from "@/guild/mascot/rules";
 import { RankType } from "@/social/ranks/RankType";
 import type { ActivityKind } from "../../activity/ActivityKind";
+import type { ActivityRun } from "../../activity/ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "../../activity/activities";
 import { deedTasks } from "../../activity/deeds";
 import { raceTerms } from "../../activity/raceBoards";
@@ -54,14 +55,14 @@ function tend(player: Player, op: MascotOp): void {
 }
 
 /** Beside the growth of the guild's mascot, the player's record keeps the most that he has seen, in whatever guild. */
-const rewardsFor = (measure: (growth: MascotGrowth) => number): ActivityKind => ({
-  progress(run) {
+function rewardsFor(goalOf: (growth: MascotGrowth) => number): ActivityKind {
+  function look(run: ActivityRun): number {
     const growth = ownMascot(run.player, run.activity);
     Object.assign(run.state.actData, { p1: growth.step, p2: growth.grade, p3: growth.exp });
-    return keepBest(run, measure(growth), "p4");
-  },
-  untaken: unclaimedBy((_tier, { actData }) => actData.p4),
-});
+    return keepBest(run, goalOf(growth), "p4");
+  }
+  return { progress: look, measure: look, untaken: unclaimedBy((_tier, { actData }) => actData.p4) };
+}
 
 function claimGrowth(player: Player, tierId: number): void {
   const { run, tier } = findTier(player, tierId);

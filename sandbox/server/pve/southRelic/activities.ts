@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, ensure, MINUTE, on, type Player, SECOND, when } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, on, type Player, when } from "@sandbox/server/runtime";
 import { ActivityType } from "@/activity/model/ActivityType";
 import type { ActivityTemplate } from "@/activity/model/protocol";
 import { ActivityPassOp, isPassActive } from "@/activity/passes/rules";
@@ -13,7 +13,7 @@ import type { ActivityKind } from "../../activity/ActivityKind";
 import { ActivityRun, type RunState } from "../../activity/ActivityRun";
 import { countActivity, findTier, sendActivityChanges } from "../../activity/activities";
 import { passOfActivity } from "../../activity/passes";
-import { followGuild, guildRaceBoard, type Race, raceBoard } from "../../activity/raceBoards";
+import { followGuild, guildGoals, guildRaceBoard, type Race, raceBoard } from "../../activity/raceBoards";
 import { notice, unclaimed } from "../../activity/unclaimed";
 import { charge, countOf } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
@@ -35,11 +35,7 @@ const guildRace: Race = {
 
 export function scorePoints(player: Player, points: number): void {
   for (const { list } of [race, guildRace]) addRankScore(player, list, points);
-  followOwnGuild(player);
-}
-
-function followOwnGuild(player: Player): void {
-  followGuild(player, ActivityType.SouthGuildTasks, guildRace);
+  followGuild(player, ActivityType.SouthGuildTasks);
   player.beforeCommit(sendActivityChanges);
 }
 
@@ -141,7 +137,7 @@ export default defineServerFeature({
     [ActivityType.SouthGuildRank]: notice,
     [ActivityType.SouthShop]: shop,
     [ActivityType.SouthTasks]: pass,
-    [ActivityType.SouthGuildTasks]: { untaken: unclaimed },
+    [ActivityType.SouthGuildTasks]: guildGoals(guildRace),
     [ActivityType.SouthCharge]: { untaken: unclaimed },
   },
   rankBoards: { [race.list]: raceBoard(race), [guildRace.list]: guildRaceBoard(guildRace) },
@@ -152,7 +148,4 @@ export default defineServerFeature({
     on(SouthRelicRequest.act, [RelicOp.Unlock, null, null, arg.count, null], unlock),
   ],
   listeners: [when(charged, (player, yuan) => countActivity(player, ActivityType.SouthCharge, yuan))],
-  onSecond(player) {
-    if (player.second % (MINUTE / SECOND) === 0) followOwnGuild(player);
-  },
 });
