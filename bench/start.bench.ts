@@ -50,6 +50,10 @@ function figures(start: string, { firstScreen, firstBlow }: Start): Figure[] {
   ];
 }
 
+/** In the page. A quick start takes the notice away before anybody outside could have seen it come. */
+const isStarted = () =>
+  location.protocol === "http:" && document.readyState !== "loading" && !document.getElementById("notice");
+
 /**
  * The seconds from the command until the page, in a browser that is open already, has taken its loading notice away, and
  * until a newcomer's hero has struck.
@@ -66,10 +70,7 @@ function secondsToPlay(cwd: string, env: NodeJS.ProcessEnv): Promise<Start> {
     });
     const exit = once(server, "exit");
     try {
-      const firstScreen = page.waitForSelector("#notice", { state: "attached", timeout: 0 }).then(async () => {
-        await page.waitForSelector("#notice", { state: "detached" });
-        return seconds();
-      });
+      const firstScreen = page.waitForFunction(isStarted, undefined, { timeout: 0 }).then(seconds);
       await playFirstFight(page, await addressOf(server.stdout), "newcomer");
       return { firstScreen: await firstScreen, firstBlow: seconds() };
     } finally {
