@@ -39,6 +39,8 @@ const dungeons = coupleRecord("coupleDungeon", nothing, () => ({
   day: 0,
   visits: 0,
   bought: 0,
+  /** Bought visits, which stay until they are used. */
+  extra: 0,
   best: 0,
   /** The present visit: when it ends at the latest, the floors behind the couple, how many it has fought, and since when it is there. */
   endsAt: 0,
@@ -69,10 +71,10 @@ function dungeonOf(world: World, couple: Couple) {
 }
 
 function countsOf(world: World, couple: Couple) {
-  const { visits, bought, best, endsAt } = dungeonOf(world, couple);
+  const { visits, bought, extra, best, endsAt } = dungeonOf(world, couple);
   const [free, purchases] = StaticData.CP_CAM_VISITS;
   const ends = Math.floor(endsAt / SECOND);
-  return { marr_m_c: free + bought - visits, marr_m_c_buy: purchases - bought, best, ends };
+  return { marr_m_c: Math.max(0, free - visits) + extra, marr_m_c_buy: purchases - bought, best, ends };
 }
 
 function sendCounts(player: Player): void {
@@ -121,7 +123,8 @@ function answer(player: Player, accepts: boolean): void {
 function begin(world: World, couple: Couple): void {
   const record = dungeonOf(world, couple);
   ensure(countsOf(world, couple).marr_m_c > 0, "no visit is left");
-  record.visits++;
+  if (record.visits < StaticData.CP_CAM_VISITS[0]) record.visits++;
+  else record.extra--;
   const endsAt = world.now + StaticData.CP_CAM_TOTAL_TIME * SECOND;
   Object.assign(record, { endsAt, pass: 0, fought: 0, arrivedAt: world.now });
   tellBoth(world, couple, { lay: 0, res: CopyState.Entered });
@@ -132,7 +135,9 @@ function buy(player: Player): void {
   if (countsOf(player.world, couple).marr_m_c_buy <= 0) refuseWithTip("co30");
   const [, , price] = StaticData.CP_CAM_VISITS;
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
-  dungeonOf(player.world, couple).bought++;
+  const record = dungeonOf(player.world, couple);
+  record.bought++;
+  record.extra++;
   tellBoth(player.world, couple, {});
 }
 

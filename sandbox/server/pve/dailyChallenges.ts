@@ -4,6 +4,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { ChallengeLimits } from "@/pve/modes/steps/challengeLimits";
 import { type DamageStep, isStepClaimed } from "@/pve/modes/steps/damageSteps";
+import { attempts } from "../core/attempts";
 import { charge } from "../core/goods/inventory";
 import { giveOrMail, mailUnclaimed } from "../social/mail/mail";
 import { refuseEntry } from "../world/maps";
@@ -20,7 +21,7 @@ interface DailyChallenges {
 export function dailyChallenges({ name, limits, steps, damageOf, send }: DailyChallenges) {
   const records = dailyRecord(
     name,
-    () => ({ used: 0, bought: 0, claimed: 0, reached: 0 }),
+    () => ({ bought: 0, claimed: 0, reached: 0 }),
     (player, { claimed, reached }) => {
       const left = steps(player).filter((_, index) => index < reached && !isStepClaimed(claimed, index));
       mailUnclaimed(
@@ -29,17 +30,14 @@ export function dailyChallenges({ name, limits, steps, damageOf, send }: DailyCh
       );
     },
   );
-  const left = (player: Player) => {
-    const { used, bought } = records.of(player);
-    return Math.max(0, limits().challenges + bought - used);
-  };
+  const challenges = attempts(name, () => limits().challenges);
   return {
-    of: (player: Player) => ({ ...records.of(player), left: left(player), damage: damageOf(player) }),
+    of: (player: Player) => ({ ...records.of(player), left: challenges.left(player), damage: damageOf(player) }),
     admit(player: Player): void {
-      if (left(player) <= 0) refuseEntry("no challenge is left");
+      if (challenges.left(player) <= 0) refuseEntry("no challenge is left");
     },
     spend(player: Player): void {
-      records.of(player).used++;
+      challenges.use(player);
       send(player);
     },
     buy(player: Player): void {
@@ -47,6 +45,7 @@ export function dailyChallenges({ name, limits, steps, damageOf, send }: DailyCh
       ensure(records.of(player).bought < purchases, "no more today");
       charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
       records.of(player).bought++;
+      challenges.add(player, 1);
       send(player);
     },
     /** Tells the player of a newly reached step. */

@@ -2,23 +2,21 @@ import { dailyRecord, ensure, type Player } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { type TryRules, tryOffer } from "@/pvp/shared/tries";
+import { attempts } from "../core/attempts";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 
-/** The fights that a mode grants each day, and those that are bought or come from tickets. */
+/** The fights that a mode grants each day, and those that it sells. */
 export function dailyTries(name: string, rules: () => TryRules) {
-  const today = dailyRecord(name, () => ({ count: rules().daily, bought: 0 }));
+  const fights = attempts(name, () => rules().daily);
+  const today = dailyRecord(`${name}Bought`, () => ({ bought: 0 }));
   return {
-    of: today.of,
+    of: (player: Player) => ({ count: fights.left(player), ...today.of(player) }),
+    add: fights.add,
 
     use(player: Player): void {
-      const record = today.of(player);
-      if (record.count <= 0) refuseWithTip("southrelic28");
-      record.count--;
-    },
-
-    add(player: Player, count: number): void {
-      today.of(player).count += count;
+      if (fights.left(player) <= 0) refuseWithTip("southrelic28");
+      fights.use(player);
     },
 
     buy(player: Player, count: number): void {
@@ -27,7 +25,7 @@ export function dailyTries(name: string, rules: () => TryRules) {
       ensure(count > 0 && offer.bought + count <= offer.most, "more than are sold");
       charge(player, [{ tid: Currency.point, count: count * offer.price }], GoodsReason.Purchase);
       record.bought += count;
-      record.count += count;
+      fights.add(player, count);
     },
   };
 }

@@ -1,17 +1,8 @@
-import {
-  arg,
-  dailyRecord,
-  defineServerFeature,
-  on,
-  type Player,
-  sessionMemory,
-  when,
-  worldRecord,
-} from "@sandbox/server/runtime";
+import { arg, defineServerFeature, on, type Player, sessionMemory, when, worldRecord } from "@sandbox/server/runtime";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
 import { CampType } from "@/pve/campaign/camps";
-import { challengesLeft, difficultyOf, RUN_SECONDS, TOP_LAYER } from "@/pve/fallFairy/rules";
+import { difficultyOf, RUN_SECONDS, TOP_LAYER } from "@/pve/fallFairy/rules";
 import { RankType } from "@/social/ranks/RankType";
 import { TeamKind } from "@/social/teams/protocol";
 import { BEAST_EXP } from "@/warband/beast/rules";
@@ -21,9 +12,8 @@ import { BandPush, BandRequest, TrialOp } from "@/warband/model/protocol";
 import { BAND_SIZE, BandSwitch } from "@/warband/model/rules";
 import { TRIAL_REWARDS, TRIAL_TICKET_KIND, trialPrice } from "@/warband/trial/rules";
 import { isCampOpen } from "../battle/floorCamp";
-import { charge } from "../core/goods/inventory";
-import { refuseWithTip } from "../core/notices";
 import { isOpen } from "../core/switches";
+import { dungeonChallenges } from "../pve/teamRuns/dungeonChallenges";
 import { leadIn, type TeamDungeon } from "../pve/teamRuns/runs";
 import { nothing } from "../social/groups";
 import { giveOrMail } from "../social/mail/mail";
@@ -35,7 +25,7 @@ import { countDeed } from "./records";
 
 const POINTS_PER_LAYER = 5;
 
-const today = dailyRecord("warBandTrialChallenges", () => ({ uc: 0, bc: 0 }));
+const challenges = dungeonChallenges("warBandTrialChallenges", trialPrice);
 /** The band's highest difficulty, its last score, and the best one with and without that. */
 const trials = bandRecord("warBandTrial", nothing, () => ({ diff: 1, ds: 0, best: 0, ods: 0 }));
 /** The fastest band on each difficulty. */
@@ -43,12 +33,10 @@ const holders = worldRecord("warBandTrialHolders", (): NonNullable<TrialRecords[
 /** Whoever wants no cards spends no challenge. */
 const wishes = sessionMemory(() => ({ onlyHelps: false }));
 
-const countsOf = (player: Player) => ({ ic: trialPrice().free, ...today.of(player) });
-
 function sendTrial(player: Player): void {
   const { world } = player;
   const band = bandOf(player);
-  player.push(BandPush.trialCounts, countsOf(player));
+  player.push(BandPush.trialCounts, challenges.countsOf(player));
   const { diff, ds, ods } = band ? trials.of(world, band) : { diff: 1, ds: 0, ods: 0 };
   player.push(BandPush.trialRecords, { diff, ds, ods, rd: holders.of(world) });
 }
@@ -60,8 +48,8 @@ const dungeon: TeamDungeon = {
     return difficultyOf(camp) <= trials.of(player.world, band).diff;
   },
   stake(player) {
-    if (wishes.of(player).onlyHelps || challengesLeft(countsOf(player)) <= 0) return false;
-    today.of(player).uc++;
+    if (wishes.of(player).onlyHelps || challenges.left(player) <= 0) return false;
+    challenges.use(player);
     player.beforeCommit(sendTrial);
     return true;
   },
@@ -102,12 +90,7 @@ const dungeon: TeamDungeon = {
 };
 
 function buy(player: Player): void {
-  const { free, purchases, ...price } = trialPrice();
-  const record = today.of(player);
-  if (challengesLeft(countsOf(player)) >= free) refuseWithTip("arena7");
-  if (record.bc >= purchases) refuseWithTip("shop31");
-  charge(player, [price], GoodsReason.Purchase);
-  record.bc++;
+  challenges.buy(player);
   sendTrial(player);
 }
 
@@ -134,7 +117,7 @@ export default defineServerFeature({
       sonType: ConsumableType.Pill,
       p1: TRIAL_TICKET_KIND,
       apply(player, _ticket, count) {
-        today.of(player).uc -= count;
+        challenges.add(player, count);
         sendTrial(player);
       },
     },

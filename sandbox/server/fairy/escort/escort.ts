@@ -55,6 +55,7 @@ import {
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { guardOf } from "@/pve/modes/floors/rules";
 import { REVENGE_KINDS, type RevengeKind } from "@/pvp/shared/revenge/rules";
+import { attempts } from "../../core/attempts";
 import { conditionTest } from "../../core/conditions";
 import { charge, give, giveConfigured } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
@@ -89,9 +90,9 @@ const logs = playerRecord("escortLogs", () => ({
   unread: false,
   entries: {} as Record<string, EscortLog>,
 }));
+const trips = attempts("escortTrips", () => dailyLimits().escorts);
 const today = dailyRecord("escortToday", () => ({
   robberies: dailyLimits().robberies,
-  escorts: dailyLimits().escorts,
   looked: 0,
   bought: 0,
   called: 0,
@@ -168,7 +169,7 @@ function convoyOf(player: Player): EscortBox | null {
 }
 
 function sendInfo(player: Player): void {
-  const { looked, bought, called, robberies, escorts: left } = today.of(player);
+  const { looked, bought, called, robberies } = today.of(player);
   player.push(YaoChiPush.info, {
     csb: Object.fromEntries([
       [OWN_BOX, ownBox(player)],
@@ -186,16 +187,15 @@ function sendInfo(player: Player): void {
   });
   player.push(YaoChiPush.counts, {
     [EscortCount.Robberies]: { count: robberies },
-    [EscortCount.Escorts]: { count: left },
+    [EscortCount.Escorts]: { count: trips.left(player) },
   });
 }
 
 function start(player: Player): void {
   const record = escorts.of(player);
-  const day = today.of(player);
   ensure(!record.box, "a box is on its way");
-  if (day.escorts <= 0) refuseWithTip("escort_none_left");
-  day.escorts--;
+  if (trips.left(player) <= 0) refuseWithTip("escort_none_left");
+  trips.use(player);
   const { seconds } = starTerms(record.star);
   record.box = { star: record.star, end: player.second + seconds, robbers: [] };
   record.star = 1;
@@ -290,7 +290,7 @@ function buy(player: Player): void {
   const { price } = escortOffer(day) ?? refuseWithTip("co30");
   charge(player, [{ tid: Currency.point, count: price }], GoodsReason.Purchase);
   day.bought++;
-  day.escorts++;
+  trips.add(player, 1);
 }
 
 function claimStage(player: Player, stage: number): void {
@@ -352,7 +352,7 @@ export default defineServerFeature({
       sonType: ConsumableType.Pill,
       p1: ESCORT_TICKET_KIND,
       apply(player, _ticket, count) {
-        today.of(player).escorts += count;
+        trips.add(player, count);
         sendInfo(player);
       },
     },

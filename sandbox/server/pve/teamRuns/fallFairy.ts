@@ -1,6 +1,5 @@
 import {
   arg,
-  dailyRecord,
   defineServerFeature,
   ensure,
   found,
@@ -10,7 +9,6 @@ import {
   sessionMemory,
   worldRecord,
 } from "@sandbox/server/runtime";
-import { GoodsReason } from "@/core/goods/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import {
   BEST_LAYER_CONDITION,
@@ -21,19 +19,19 @@ import {
   FallFairyRequest,
   LAYERS_CONDITION,
 } from "@/pve/fallFairy/protocol";
-import { challengesLeft, difficultyOf, dungeonPrice, TOP_LAYER } from "@/pve/fallFairy/rules";
+import { difficultyOf, dungeonPrice, TOP_LAYER } from "@/pve/fallFairy/rules";
 import { MAX_LINE_LENGTH } from "@/social/chat/rules";
 import { TeamKind, TeamOp, TeamRequest } from "@/social/teams/protocol";
 import { campOfMap, isCampOpen } from "../../battle/floorCamp";
-import { charge } from "../../core/goods/inventory";
 import { refuseWithTip } from "../../core/notices";
 import { profileOf } from "../../core/player/profile";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { cardOf, findPerson, isResident, type Person, personById } from "../../social/people/people";
 import { add, foundTeam, teamOf } from "../../social/teams/teams";
+import { dungeonChallenges } from "./dungeonChallenges";
 import { leadIn, matchingResidents, type RunEnd, type TeamDungeon } from "./runs";
 
-const today = dailyRecord("fallFairyChallenges", () => ({ uc: 0, bc: 0 }));
+const challenges = dungeonChallenges("fallFairyChallenges", dungeonPrice);
 const progress = playerRecord("fallFairy", () => ({
   diff: 1,
   /** The layers cleared in all, and the most on each difficulty. */
@@ -45,8 +43,6 @@ const pioneers = worldRecord("fallFairyPioneers", (): Record<number, number> => 
 /** Whoever wants no cards spends no challenge. */
 const wishes = sessionMemory(() => ({ onlyHelps: false }));
 
-const countsOf = (player: Player) => ({ ic: dungeonPrice().free, ...today.of(player) });
-
 function sendInfo(player: Player): void {
   const { diff, layers: napc, best: td } = progress.of(player);
   const first: FallFairyInfo["first"] = {};
@@ -54,7 +50,7 @@ function sendInfo(player: Player): void {
     const { uid, name, sex, head, hfrm } = cardOf(personById(player.world, id));
     first[Number(mapId)] = { uid, name, sex, head, hfrm };
   }
-  player.push(FallFairyPush.info, { ...countsOf(player), diff, napc, td, first });
+  player.push(FallFairyPush.info, { ...challenges.countsOf(player), diff, napc, td, first });
 }
 
 const dungeon: TeamDungeon = {
@@ -62,8 +58,8 @@ const dungeon: TeamDungeon = {
   mayEnter: (player, camp) =>
     isOpen(player, FALL_FAIRY_SWITCH) && isCampOpen(player, camp) && difficultyOf(camp) <= progress.of(player).diff,
   stake(player) {
-    if (wishes.of(player).onlyHelps || challengesLeft(countsOf(player)) <= 0) return false;
-    today.of(player).uc++;
+    if (wishes.of(player).onlyHelps || challenges.left(player) <= 0) return false;
+    challenges.use(player);
     player.beforeCommit(sendInfo);
     return true;
   },
@@ -84,12 +80,7 @@ const dungeon: TeamDungeon = {
 };
 
 function buy(player: Player): void {
-  const { free, purchases, ...price } = dungeonPrice();
-  const record = today.of(player);
-  if (challengesLeft(countsOf(player)) >= free) refuseWithTip("arena7");
-  if (record.bc >= purchases) refuseWithTip("shop31");
-  charge(player, [price], GoodsReason.Purchase);
-  record.bc++;
+  challenges.buy(player);
   sendInfo(player);
 }
 
