@@ -1,9 +1,10 @@
+import { countOf } from "@sandbox/server/core/goods/inventory";
 import { wandering } from "@sandbox/server/fairy/wandering";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { UIConst } from "@/core/ui/UIConst";
 import { RoadPush } from "@/fairy/road/protocol";
-import { WanderingPush } from "@/fairy/wandering/protocol";
+import { WANDERING_TICKET, WanderingPush } from "@/fairy/wandering/protocol";
 
 const last = <T>(list: readonly T[]): T | undefined => list.at(-1);
 
@@ -54,9 +55,9 @@ journey("a player raises step, body equipment and a body skill, which a reload k
   expect(last(await game.pushes(RoadPush.bodySkills))).toEqual({ 11: 1 });
 });
 
-journey("the leader of the wanderers and a demon can be fought, once each", async ({ game }) => {
+journey("a wanderer claims the first target, and fights a demon and the leader once each", async ({ game }) => {
   await game.login("veteran", { hangup: true });
-  await game.onServer((player) => Object.assign(wandering.of(player), { demon: true }));
+  await game.onServer((player) => Object.assign(wandering.of(player), { demon: true, total: 5 }));
   await game.reload();
   const info = async () => last(await game.pushes(WanderingPush.info));
   const closeResult = async () => {
@@ -66,6 +67,13 @@ journey("the leader of the wanderers and a demon can be fought, once each", asyn
     await game.until("YunyouFrame", 30_000);
   };
   await game.openFrame("YunyouFrame");
+  const tickets = () => game.onServer((player) => countOf(player, WANDERING_TICKET));
+  const held = await tickets();
+  await game.tap("targetBtn");
+  await game.tap("领取");
+  await closeRewards(game);
+  expect(await tickets()).toBe(held + 1);
+  await game.closeFrame("ModelTargetFrame");
   await game.tap("demonBtn");
   await closeResult();
   expect(await info()).toMatchObject({ demon: false, dscore: 40 });

@@ -1,6 +1,7 @@
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { HARMONY_DRAWS_CONDITION, HARMONY_TARGETS, HARMONY_TICKET } from "@/draw/harmony/protocol";
+import { WANDERING_FIGHTS_CONDITION, WANDERING_TARGETS, WANDERING_TICKET } from "@/fairy/wandering/protocol";
 import { SMELT_TARGETS, SMELTED_CONDITION, SmeltGoods } from "@/items/bag/rules";
 import { FALL_FAIRY_TARGETS, LAYERS_CONDITION } from "@/pve/fallFairy/protocol";
 import { PlaneCondition } from "@/pve/godsPlane/protocol";
@@ -69,6 +70,13 @@ const TRACKS: readonly Track[] = [
     counts: [1, 2, 3, 5, 10],
   },
   {
+    packLine: WANDERING_TARGETS,
+    condition: WANDERING_FIGHTS_CONDITION,
+    goals: [5, 20, 60, 150, 300],
+    material: WANDERING_TICKET,
+    counts: [1, 2, 3, 5, 10],
+  },
+  {
     packLine: FALL_FAIRY_TARGETS,
     condition: LAYERS_CONDITION,
     goals: [6, 30, 80, 160, 320],
@@ -118,6 +126,7 @@ export default defineContent(packs, {
     [bannerOf(HARMONY_TARGETS)]: banner("秘藏目标", "tied-scroll", "cyan", { subtitle: "抽取越多，好礼越厚" }),
     [bannerOf(CLOTHES_TARGETS)]: banner("圣衣目标", "breastplate", "gold", { subtitle: "黄金圣衣，阶阶有礼" }),
     [bannerOf(CROSS_TARGETS)]: banner("论道目标", "winged-sword", "gold", { subtitle: "每战皆有进益，场场不虚" }),
+    [bannerOf(WANDERING_TARGETS)]: banner("云游目标", "mountain-road", "jade", { subtitle: "行遍四海，处处有礼" }),
     [bannerOf(FALL_FAIRY_TARGETS)]: banner("登塔目标", "fairy", "violet", { subtitle: "层层攻破，步步有礼" }),
     [bannerOf(packLineOf(Line.Luohou))]: banner("罗睺目标", "eclipse", "violet", { subtitle: "蚀日之威，步步有礼" }),
     [bannerOf(packLineOf(Line.Jidu))]: banner("计都目标", "moon", "blue", { subtitle: "吞月之芒，步步有礼" }),

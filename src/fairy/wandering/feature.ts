@@ -132,7 +132,7 @@ export default defineFeature({
     });
     addCondition(WANDERING_FIGHTS_CONDITION, {
       progress: () => App.yunyou.fairyPvpInfo.new_all_count,
-      text: "yunyou_fights",
+      packText: "yunyou_fights",
     });
     addCondition(WANDERING_LEFT_CONDITION, { progress: () => App.yunyou.getYunyouNum(), text: "yunyou_fights" });
     buyTypes.register(BuyType.FairyRoad, { send: (count) => FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Buy, count) });

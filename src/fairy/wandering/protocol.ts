@@ -9,6 +9,8 @@ export const WANDERING_TICKET = 500_401_600;
 /** What tells its effect apart from those of other tickets. */
 export const WANDERING_TICKET_KIND = 32401;
 export const WANDERING_JUMP = 32401;
+/** Its line of target packs. */
+export const WANDERING_TARGETS = 1;
 /** The frame of comments that carries what others have met with. */
 export const WANDERING_COMMENTS = 5;
 

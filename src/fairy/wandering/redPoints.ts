@@ -3,9 +3,15 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { RedPointUtils, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { MODE_SWITCHES, RoadMode } from "@/fairy/road/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import { WANDERING_TARGETS } from "./protocol";
 import { isBoxClaimed, stageScores } from "./rules";
 
-export const WANDERING_EVENTS: readonly EventName[] = ["FAIRY_PVP", "YUNYOU_STEP_AWARD", "RANK_LAST_PLACES"];
+export const WANDERING_EVENTS: readonly EventName[] = [
+  "FAIRY_PVP",
+  "YUNYOU_STEP_AWARD",
+  "RANK_LAST_PLACES",
+  "GOODPACKAGE_UPDATE",
+];
 
 /** Whether a box waits to be opened. */
 function checkFRUpPVPRed(): boolean {
@@ -25,6 +31,10 @@ export const wanderingChecks = {
   checkFRChallengeRed,
   checkFRUpPVPItemRed: whileOpen(
     MODE_SWITCHES[RoadMode.Wandering],
-    (): boolean => checkFRUpPVPRed() || checkFRChallengeRed() || RedPointUtils.getRankRewardRP(RankType.YUNYOU_RANK),
+    (): boolean =>
+      checkFRUpPVPRed() ||
+      checkFRChallengeRed() ||
+      RedPointUtils.checkModelTargetRed(WANDERING_TARGETS) ||
+      RedPointUtils.getRankRewardRP(RankType.YUNYOU_RANK),
   ),
 };

@@ -28,6 +28,12 @@ export const yunyouSkin = skin("YunyouView", () => {
   const rankBtn = smallButton("rank_enter");
   const stageBar = progressBar({ tone: "jade", maximum: 100, flex: 1 });
   const rewardBtn = smallButton("cptrial4");
+  const targetBtn = smallButton("mt_title");
+  const rankGroup = glassPanel(
+    { gap: spacing.xs },
+    row({ gap: spacing.sm }, firstTxt, spacer(), leaderBtn, rankBtn),
+    row({ gap: spacing.sm }, stageBar, rewardBtn, targetBtn),
+  );
   const opponents = [0, 1, 2, 3].map((place) => new YunyouPvpItem(place));
   const recordList = list({ renderer: GeneralRecordItem, gap: 2 });
   const recordGroup = glassPanel({ flex: 1 }, scroller({ flex: 1 }, recordList));
@@ -43,11 +49,7 @@ export const yunyouSkin = skin("YunyouView", () => {
   return {
     root: page(
       { gap: spacing.sm },
-      glassPanel(
-        { gap: spacing.xs },
-        row({ gap: spacing.sm }, firstTxt, spacer(), leaderBtn, rankBtn),
-        row({ gap: spacing.sm }, stageBar, rewardBtn),
-      ),
+      rankGroup,
       row({ justify: "between" }, ...opponents.slice(0, 2)),
       row({ justify: "between" }, ...opponents.slice(2)),
       demonGroup,
@@ -63,11 +65,13 @@ export const yunyouSkin = skin("YunyouView", () => {
       ),
     ),
     parts: {
+      rankGroup,
       firstTxt,
       leaderBtn,
       rankBtn,
       stageBar,
       rewardBtn,
+      targetBtn,
       opponents,
       recordList,
       recordGroup,

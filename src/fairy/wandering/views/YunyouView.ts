@@ -15,6 +15,7 @@ import { toChars } from "@/core/utils/basics";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { type Button, escapeMarkup } from "@/engine";
+import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
 import { AttentionOp } from "@/social/barrage/protocol";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
@@ -23,10 +24,18 @@ import { RankType } from "@/social/ranks/RankType";
 import type { BuyOffer } from "@/widgets/buy/BuyNumberFrame";
 import { BuyType } from "@/widgets/buy/buyTypes";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FairyPvpMsgProxy } from "../FairyPvpMsgProxy";
-import { DEMON_PLACE, FairyPvpOp, LeaderOp, WANDERING_COMMENTS, WANDERING_TICKET } from "../protocol";
+import {
+  DEMON_PLACE,
+  FairyPvpOp,
+  LeaderOp,
+  WANDERING_COMMENTS,
+  WANDERING_TARGETS,
+  WANDERING_TICKET,
+} from "../protocol";
 import { WANDERING_EVENTS, wanderingChecks } from "../redPoints";
 import { nextBox } from "../rules";
 import { type YunyouParts, yunyouSkin } from "./YunyouView.skin";
@@ -54,7 +63,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
   }
 
   protected override initEvent(): void {
-    const { rankBtn, rewardBtn, changeBtn, addBtn, demonBtn, leaderBtn } = this.parts;
+    const { rankBtn, rewardBtn, targetBtn, changeBtn, addBtn, demonBtn, leaderBtn } = this.parts;
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.YUNYOU_RANK]));
     this.onTap(rewardBtn, () => void App.ui.showPopup("YunyouRewardPopUI"));
     this.onTap(changeBtn, this.change);
@@ -66,6 +75,7 @@ export class YunyouView extends BaseUI<YunyouParts> {
       if (App.scene.isCanSwitc()) FairyPvpMsgProxy.sendFairyPvp(FairyPvpOp.Challenge, DEMON_PLACE);
     });
     bindRedPoint(rewardBtn, wanderingChecks.checkFRUpPVPRed, WANDERING_EVENTS);
+    bindPackButton(targetBtn, WANDERING_TARGETS);
     bindRanksDot(rankBtn, RankType.YUNYOU_RANK);
     this.refreshOn([GEvent.FAIRY_PVP, GEvent.YUNYOU_STEP_AWARD, GEvent.GOODS_UPDATE], this.updateView);
     this.addGevent(GEvent.YUNYOU_RECORED, this.updateRecords);
@@ -76,7 +86,8 @@ export class YunyouView extends BaseUI<YunyouParts> {
 
   protected override initData(): void {
     const { yunyou } = App;
-    const { priceIcon, hero } = this.parts;
+    const { rankGroup, priceIcon, hero } = this.parts;
+    TweenPlugin.showTopToBtmTween(rankGroup);
     priceIcon.goodsTid = Currency.point;
     FigureUtils.updateAvatar({ ...App.player.model, sex: App.playerVo.sex }, hero, HidePart.Mount);
     hero.setAction(AvatarConsts.ACTION_WALK);
