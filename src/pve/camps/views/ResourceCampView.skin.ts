@@ -7,6 +7,7 @@ import {
   figure,
   glassPanel,
   hint,
+  linkButton,
   panel,
   primaryButton,
   quietButton,
@@ -24,7 +25,8 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
   const scene = foeStage({ flex: 1, alignSelf: "stretch" });
 
   const capTxt = figure({ size: 22 });
-  const needGroup = row({ justify: "center", gap: spacing.sm, visible: false }, caption("camp_needs"), capTxt);
+  const growBtn = linkButton("challenge_grow");
+  const needGroup = row({ justify: "center", gap: spacing.sm, visible: false }, caption("camp_needs"), capTxt, growBtn);
   const privilegeTxt = hint({ textAlign: "center", visible: false });
   const goodsList = rewardStrip({ size: 66 });
   const bonusTxt = bodyText({ wordWrap: false });
@@ -55,6 +57,7 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
       bestTxt,
       scene,
       capTxt,
+      growBtn,
       needGroup,
       privilegeTxt,
       goodsList,

@@ -57,11 +57,12 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   }
 
   protected override initEvent(): void {
-    const { cost, challengeBtn, sweepBtn, resetBtn, petBtn } = this.parts;
+    const { cost, challengeBtn, sweepBtn, resetBtn, petBtn, growBtn } = this.parts;
     cost.bind(challengeBtn, this.__challengeBtnHandler, { redDot: entryChecks[this.tab.name] });
     bindRedPoint(sweepBtn, sweepChecks[this.tab.name], CAMP_EVENTS);
     this.onTap(sweepBtn, () => App.infCamp.reqInfCampSweep(this.camp, this.info));
     this.onTap(resetBtn, this.__resetBtnHandler);
+    this.onTap(growBtn, () => void App.ui.showPopup("UpCapPop"));
     glowBehind(petBtn);
     const pet = CAMP_PACKS[this.tab.type];
     this.onTap(petBtn, () => openCampPet(pet));

@@ -33,12 +33,13 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   }
 
   protected override initEvent(): void {
-    const { cost, challengeBtn, sweepBtn, resetBtn, petBtn } = this.parts;
+    const { cost, challengeBtn, sweepBtn, resetBtn, petBtn, growBtn } = this.parts;
     cost.bind(challengeBtn, () => this.__challengeHandler(), { redDot: labyrinthChecks.checkMinoTaosMazeChlgRp });
     bindRedPoint(sweepBtn, labyrinthChecks.checkMinoTaosMazeSweepRp, LABYRINTH_EVENTS);
     bindRedPoint(resetBtn, labyrinthChecks.checkMinoTaosMazeResetRp, LABYRINTH_EVENTS);
     this.onTap(sweepBtn, this.__sweepHandler);
     this.onTap(resetBtn, this.__resetHandler);
+    this.onTap(growBtn, () => void App.ui.showPopup("UpCapPop"));
     glowBehind(petBtn);
     this.onTap(petBtn, () => openCampPet(LABYRINTH_PET));
     bindRedPoint(petBtn, labyrinthPetDot.check, labyrinthPetDot.events);
