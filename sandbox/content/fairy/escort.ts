@@ -1,25 +1,23 @@
 import { TipButton } from "@/core/goods/goodsKinds";
+import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { ESCORT_JUMP, ESCORT_TICKET, ESCORT_TICKET_KIND, STAR_TOKEN } from "@/fairy/escort/protocol";
 import { CONVOY_GOODS, STAR_PRIVILEGE, stageGoods, starGoods } from "@/fairy/escort/rules";
 import { MODE_SWITCHES, RoadGoods, RoadJump, RoadMode } from "@/fairy/road/protocol";
-import { alpha, type Tone, WHITE } from "../art/color";
-import { halo, vertical } from "../art/gradients";
-import { icon, type Subject } from "../art/icon";
-import { luckyCloud } from "../art/ornaments";
-import { picture } from "../art/picture";
+import { BonesData } from "@/widgets/bones/BonesData";
+import type { Tone } from "../art/color";
+import type { Subject } from "../art/icon";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { treasure } from "../art/recipes/treasure";
-import { range } from "../art/scenery";
-import { circle, ellipse, rect, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { gold, points, prize } from "../guide/daily/prizes";
+import { pool, water } from "./jadePool";
 import { ROAD_CHAPTER } from "./road/chapters";
 import { roadMode } from "./road/roadMode";
 
@@ -38,27 +36,6 @@ const STAGES: readonly [score: number, goods: string][] = [
   [5, prize(of(coin, 10), of(STAR_TOKEN, 3), points(30))],
   [9, prize(of(coin, 20), of(sigil, 2), points(60))],
 ];
-
-const WIDTH = 500;
-const HEIGHT = 390;
-const SHORE = 96;
-/** Ripples and lotuses, between the far hills and the near bank. */
-const pool = picture(WIDTH, HEIGHT, () => [
-  rect(0, 0, WIDTH, HEIGHT, { fill: vertical(0x123c4e, 0x2d8f8c) }),
-  circle(WIDTH / 2, 40, 150, { fill: halo(0xe6fff2, 0.5) }),
-  range(WIDTH, SHORE, 70, { color: 0x1c5a63, mist: 0x8fd6c4, seed: "jade pool" }),
-  rect(0, SHORE, WIDTH, HEIGHT - SHORE, { fill: vertical(0x3fb3a4, 0x0f4a55) }),
-  times(26, (index) =>
-    ellipse((index * 137) % WIDTH, SHORE + 14 + ((index * 53) % (HEIGHT - SHORE - 20)), 26 + (index % 4) * 12, 3, {
-      fill: alpha(WHITE, 0.13),
-    }),
-  ),
-  times(9, (index) =>
-    icon("emoji:lotus", 30 + ((index * 113) % (WIDTH - 60)), SHORE + 34 + ((index * 71) % 240), 20 + (index % 3) * 8),
-  ),
-  luckyCloud(70, 40, 110, alpha(WHITE, 0.5), alpha(WHITE, 0.7)),
-  luckyCloud(420, 62, -120, alpha(WHITE, 0.4), alpha(WHITE, 0.6)),
-]);
 
 const goods = defineGoods([
   {
@@ -117,7 +94,8 @@ export default defineContent(functions, goods, {
       },
     },
   },
-  images: { ...pageScenery({ escort: ["forest", 0.5] }), "escort_water.jpg": pool },
+  images: { ...pageScenery({ escort: ["forest", 0.5] }), "escort_water.jpg": water },
+  skeletons: { [IconManager.getBonesByName(BonesData.yaochi)]: pool },
   json: {
     output: { [ESCORT_JUMP]: "瑶池护送" },
     desc: {

@@ -1,4 +1,7 @@
+import { IconManager } from "@/core/resources/IconManager";
 import { FILL, group, image, list, type PartsOf, Rectangle, row, scroller, skin, spacer } from "@/engine";
+import { BonesData } from "@/widgets/bones/BonesData";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
@@ -27,11 +30,14 @@ export const yaochiSkin = skin("YaoChiView", () => {
   const helpBtn = helpButton();
 
   const poolImg = image(escortArt.pool, FILL);
+  const ripples = new BonesDisplay(IconManager.getBonesByName(BonesData.yaochi));
+  ripples.set({ x: POOL.width / 2, y: POOL.height / 2, includeInLayout: false });
   const boxGroup = group({ left: 0, right: 0, top: 0, height: 350 });
   const eventGroup = group({ left: 0, right: 0, bottom: 0, height: 130 });
   const pool = group(
     { ...POOL, scrollRect: new Rectangle(0, 0, POOL.width, POOL.height) },
     poolImg,
+    ripples,
     boxGroup,
     eventGroup,
   );
