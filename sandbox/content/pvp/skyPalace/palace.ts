@@ -1,7 +1,9 @@
 import { ActivityType } from "@/activity/model/ActivityType";
+import { IconManager } from "@/core/resources/IconManager";
 import { PalaceEffect, palaceArt } from "@/pvp/skyPalace/art";
 import { PalaceGoal } from "@/pvp/skyPalace/combined/rules";
 import { RankType } from "@/social/ranks/RankType";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { calendar } from "../../activity/calendar";
 import { defineActivities } from "../../activity/defineActivity";
 import { raceSteps } from "../../activity/raceSteps";
@@ -13,6 +15,7 @@ import { points, prize } from "../../guide/daily/prizes";
 import { barButtons } from "../../mainui/barButtons";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { motes } from "../../widgets/effects/lights";
+import { turningSeal } from "../../widgets/effects/turningSeal";
 import { palaceBuildings } from "./palaceArt";
 import { coins, keys } from "./prizes";
 
@@ -55,6 +58,7 @@ export default defineContent(festival, button, {
     [PalaceEffect.LINGXIAO_BG_EFFECT]: motes("gold", 200),
     [PalaceEffect.LINGXIAO_SHENGQI]: { layers: [aura("gold", { size: 320 }), motes("violet", 260)] },
   }),
+  skeletons: { [IconManager.getBonesByName(BonesData.LINGXIAO_FZ)]: turningSeal("gold", 300, 8) },
   images: pageScenery({
     sky_palace: ["mystic", 0.3],
     sky_throne: ["inferno", 0.45],

@@ -1,10 +1,12 @@
 import { App } from "@/core/App";
 import { chargeGateSlot } from "@/core/player/charging";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { ComConst } from "@/core/utils/ComConst";
 
 import { Component, column, group, image, type PartsOf, row, skin } from "@/engine";
 import { random } from "@/engine/time/random";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { builder } from "@/widgets/builder";
 import { isPictureName } from "@/widgets/frame/isPictureName";
 import { titleView } from "@/widgets/names/BaseAppellView";
@@ -21,6 +23,7 @@ import { placeTexts } from "./placeTexts";
 const STAGE = { width: 360, height: 370 } as const;
 const FEET = 276;
 const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.8, scaleY: 0.8, includeInLayout: false } as const;
+const LIGHT = { x: STAGE.width / 2, y: FEET - 110, includeInLayout: false } as const;
 const COMPANION = { y: FEET - 16, scaleX: 0.42, scaleY: 0.42, includeInLayout: false, visible: false } as const;
 const COMPANION_X = [312, 48];
 const BUBBLE = { x: -50, y: 64 } as const;
@@ -28,6 +31,7 @@ const BUBBLE_AT_FEET = { x: 232, y: 208 } as const;
 
 const firstPlaceSkin = skin("FirstPlace", () => {
   const figure = new FigureView().set(FIGURE);
+  const light = new BonesDisplay().set(LIGHT);
   const companions = COMPANION_X.map((x) => new FigureView().set({ ...COMPANION, x }));
   const apellView = titleView({ horizontalCenter: 0, top: 4 });
   const vipView = vipBadge();
@@ -43,6 +47,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const stage = group(
     STAGE,
     glow({ horizontalCenter: 0, top: -10 }),
+    light,
     pedestal({ horizontalCenter: 0, verticalCenter: FEET - STAGE.height / 2 }),
     ...companions,
     figure,
@@ -52,7 +57,20 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   );
   return {
     root: stage,
-    parts: { figure, companions, apellView, vipView, badgeImg, nameTxt, noteTxt, capImg, capTxt, scoreView, bubble },
+    parts: {
+      figure,
+      light,
+      companions,
+      apellView,
+      vipView,
+      badgeImg,
+      nameTxt,
+      noteTxt,
+      capImg,
+      capTxt,
+      scoreView,
+      bubble,
+    },
   };
 });
 
@@ -67,6 +85,8 @@ export interface FirstPlaceLook {
   /** The bits of `HidePart`. */
   hide?: number;
   companions?: readonly string[];
+  /** The named skeletal effect behind the holder. */
+  light?: string;
   /** What the holder says, if not one of the usual lines. */
   speech?: string;
 }
@@ -88,12 +108,13 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
 
   show(
     entry: RankVO | undefined,
-    { title, caption = "", score, badge, hide = HidePart.Mount, companions = [], speech }: FirstPlaceLook,
+    { title, caption = "", score, badge, hide = HidePart.Mount, companions = [], light, speech }: FirstPlaceLook,
   ) {
     const { figure, apellView, vipView, badgeImg, nameTxt, noteTxt, capImg, capTxt, scoreView, bubble } = this.parts;
     const isNew = this.uid !== entry?.uid;
     this.uid = entry?.uid ?? 0;
     figure.visible = this.uid > 0;
+    this.parts.light.source = light && figure.visible ? IconManager.getBonesByName(light) : "";
     if (entry) FigureUtils.updateAvatar(entry, figure, hide);
     apellView.setData(title);
     vipView.visible = Boolean(!badge && entry?.svip && chargeGateSlot.get()?.isOpen());

@@ -14,6 +14,7 @@ import { random } from "@/engine/time/random";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import type { RankVO } from "@/social/ranks/RankVO";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { RED_DOT } from "@/widgets/theme";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
@@ -109,6 +110,7 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
     this.parts.first.show(leader, {
       caption: Language.getString(isOpen ? "lx_score" : "lx_power"),
       score: StringUtil.formatNumber_7((isOpen ? leader?.score : leader?.cap) ?? 0),
+      light: BonesData.LINGXIAO_FZ,
       speech: random.pick(Language.getString(`lxchat_${this.seat}`).split("|")) ?? "",
     });
   }
