@@ -4,6 +4,7 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { CampType } from "@/pve/campaign/camps";
+import { UnrealEffect } from "@/pve/unrealMonster/effects";
 import {
   FEEDBACK_BANNER,
   FEEDBACK_SWITCH,
@@ -12,6 +13,8 @@ import {
   UNREAL_SWITCH,
 } from "@/pve/unrealMonster/protocol";
 import { SoulType } from "@/role/soul/protocol";
+import { aura } from "../art/effects/aura";
+import { borderSweep } from "../art/effects/borderSweep";
 import { banner } from "../art/recipes/banner";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
@@ -22,6 +25,8 @@ import { upgradeId } from "../core/upgradeTrack";
 import { points } from "../guide/daily/prizes";
 import { bodyParts, FORCE_DUST, FUSE_STONE } from "../role/soul/supplies";
 import { definePacks } from "../shop/definePacks";
+import { effectSheets } from "../widgets/effects/effectSheets";
+import { motes } from "../widgets/effects/lights";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
 
@@ -124,6 +129,11 @@ export default defineContent(camps, functions, packs, {
     }),
   },
   config: { UNREAL_MONSTER_TIME: RARE_COMES.map((slot) => `${slot * HALF_HOUR},${HALF_HOUR}`).join("|") },
+  animations: effectSheets({
+    [UnrealEffect.UNREAL_CAMP_EFF1]: { ftime: 90, layers: [aura("violet", { size: 300 }), motes("pink", 260)] },
+    [UnrealEffect.UNREAL_CAMP_EFF2]: borderSweep("violet", { width: 68, radius: 12 }),
+    [UnrealEffect.YSRQ]: { ftime: 90, layers: [aura("violet", { size: 260 })] },
+  }),
   images: pageScenery({ unreal_feedback: ["night", 0.65], unreal_camps: ["mystic", 0.65] }),
   json: {
     desc: {

@@ -17,6 +17,7 @@ const bossItemSkin = skin("BossCampItem", () => {
     { right: -8, bottom: -6, height: 24, padding: [0, 6] },
     caption("boss_contested", { ...ONE_LINE, textColor: colors.warning }),
   );
+  const headGroup = group(HEAD, headImg, contestedImg);
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left", maxWidth: 96 });
   const stateTxt = caption({ ...ONE_LINE, textAlign: "left", maxWidth: 96 });
   const timeTxt = countdown("boss_revival_in", {
@@ -27,15 +28,11 @@ const bossItemSkin = skin("BossCampItem", () => {
   });
   const plate = glassPanel(
     { width: 180, padding: spacing.sm },
-    row(
-      { gap: spacing.sm },
-      group(HEAD, headImg, contestedImg),
-      column({ gap: 2, flex: 1 }, nameTxt, stateTxt, timeTxt),
-    ),
+    row({ gap: spacing.sm }, headGroup, column({ gap: 2, flex: 1 }, nameTxt, stateTxt, timeTxt)),
   );
   return {
     root: plate,
-    parts: { headImg, contestedImg, nameTxt, stateTxt, timeTxt },
+    parts: { headGroup, headImg, contestedImg, nameTxt, stateTxt, timeTxt },
     states: { selected: [alter(nameTxt, { textColor: colors.textGold })] },
   };
 });

@@ -2,24 +2,31 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { Ease, type PartsOf, row, skin, Tween } from "@/engine";
+import { CENTER, Ease, group, type PartsOf, row, skin, Tween } from "@/engine";
+import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
+import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { colors, glassPanel, heading, spacing } from "@/widgets/theme";
 import type { MapPanel } from "../../modes/boss/BossMapObiter";
+import { UnrealEffect } from "../effects";
 
 const SLIDE = { from: -474, ms: 500 } as const;
 
 const comingSkin = skin("UnrealMonsterComingPop", () => {
   const timeTxt = countdown("unreal_rare_leaves");
-  const mainGroup = glassPanel(
+  const light = new LoopingEffect().set({ ...CENTER, key: UnrealEffect.YSRQ });
+  const plate = glassPanel(
     { padding: [spacing.sm, spacing.lg] },
     row({ gap: spacing.md }, heading("boss_rare_title", { textColor: colors.textGold, wordWrap: false }), timeTxt),
   );
+  const mainGroup = group(light, plate);
   return { root: mainGroup, parts: { mainGroup, timeTxt } };
 });
 
-/** Slides in at the top while a rare monster is about. */
+/** Slides in at the top while a rare monster is about, where the opened top bar would be. */
 export class UnrealMonsterComingPop extends BaseUI<PartsOf<typeof comingSkin>> implements MapPanel {
+  private isComing = false;
+
   constructor(private readonly mapId: number) {
     super("UnrealMonsterComingPop", comingSkin);
     this.set({ horizontalCenter: 0, top: 15, visible: false, touchEnabled: false });
@@ -28,7 +35,12 @@ export class UnrealMonsterComingPop extends BaseUI<PartsOf<typeof comingSkin>> i
 
   protected override initEvent(): void {
     this.refreshOn(
-      [GEvent.UNREAL_MONSTER_OPEN, GEvent.UNREAL_MONSTER_CLOSE, GEvent.UNREAL_CAMP_TIME_CHANGE],
+      [
+        GEvent.UNREAL_MONSTER_OPEN,
+        GEvent.UNREAL_MONSTER_CLOSE,
+        GEvent.UNREAL_CAMP_TIME_CHANGE,
+        GEvent.SCORE_STATE_CHANGE,
+      ],
       this.showComingPop,
     );
   }
@@ -39,10 +51,14 @@ export class UnrealMonsterComingPop extends BaseUI<PartsOf<typeof comingSkin>> i
 
   private showComingPop(): void {
     this.parts.timeTxt.endSecond = App.campaign.getUnrealMonsterTime(this.mapId);
-    const isComing = App.campaign.chekcUnrealMonsterOpen(this.mapId);
-    if (isComing === this.visible) return;
-    this.visible = isComing;
-    if (isComing) this.playTween();
+    const bar = TopToolsBar.instance;
+    const wasComing = this.isComing;
+    this.isComing = App.campaign.chekcUnrealMonsterOpen(this.mapId);
+    if (this.isComing && !wasComing) bar.displayState = false;
+    const isShown = this.isComing && !bar.displayState;
+    if (isShown === this.visible) return;
+    this.visible = isShown;
+    if (isShown) this.playTween();
   }
 
   private playTween(): void {

@@ -15,6 +15,7 @@ import { isMember } from "@/guild/model/isMember";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { ChatType } from "@/social/chat/ChatType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { linkButton } from "@/widgets/theme";
 import { CampaignMsgProxy } from "../../campaign/CampaignMsgProxy";
 import { CampCall } from "../../campaign/protocol";
@@ -24,9 +25,13 @@ import { auraLuck } from "../../modes/hud/auraNote";
 import { BossPage } from "../../modes/page/BossPage";
 import { MONSTER_LUCK, MONSTER_TICKET, MonsterTab } from "../../monsterCamp/protocol";
 import { monsterPacksEntry } from "../../monsterCamp/views/monsterPacksEntry";
+import { UnrealEffect } from "../effects";
 import { COST_COUNT, FEEDBACK_SWITCH, RARE_SWITCH } from "../protocol";
 import { FEEDBACK_EVENTS, UNREAL_EVENTS, unrealChecks } from "../redPoints";
 import { UnrealMonsterCampItem } from "./UnrealMonsterCampItem";
+
+/** How high above its feet a monster's middle is. */
+const HEART = 100;
 
 /** The camps of the guilds, which fight there over the monsters and over what those bring to their bids. */
 export class UnrealMonsterCampView extends BossPage {
@@ -36,6 +41,7 @@ export class UnrealMonsterCampView extends BossPage {
 
   constructor() {
     super("UnrealMonsterCampView", { bosses: UnrealMonsterCampItem }, "UNREAL_MONSTER");
+    this.parts.modelGroup.addChildAt(new LoopingEffect().set({ y: -HEART, key: UnrealEffect.UNREAL_CAMP_EFF1 }), 0);
     const luck = auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount());
     this.parts.scene.addChild(auraEntry({ right: 0, bottom: 90 }, { direction: "up", ...luck }));
     this.parts.scene.addChild(monsterPacksEntry());
