@@ -138,6 +138,10 @@ export default defineContent(activities, {
   texts: {
     climbstairs_1: "登天榜",
     climbstairs_3: "通关数",
+    climbstairs_10: "灵力受损，减少{}",
+    climbstairs_11: "灵力溃散，只余{}分之一",
+    climbstairs_12: "灵力充盈，增加{}",
+    climbstairs_13: "灵力暴涨，化为{}倍",
     climbstairs_14: "小小修士，也敢登顶？|先数清自己有几斤几两！|步子走错，可就上不来了。|我在塔顶等你，别让我等太久。",
     climbstairs_15: "次数：<font color='{}'>{}</font>/{}",
     climbstairs_17: "次数已满",

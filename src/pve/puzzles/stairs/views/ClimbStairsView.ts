@@ -42,6 +42,13 @@ const SETTLE_MS = 500;
 const BUBBLE = { x: TOWER_X + 260, includeInLayout: false } as const;
 const BUBBLE_LIFT = 12;
 const TALK_MS = 8000;
+/** What a card has done to the role's power. */
+const CARD_TIPS: Readonly<Partial<Record<StairEvent, string>>> = {
+  [StairEvent.Subtract]: "climbstairs_10",
+  [StairEvent.Divide]: "climbstairs_11",
+  [StairEvent.Add]: "climbstairs_12",
+  [StairEvent.Multiply]: "climbstairs_13",
+};
 /** When to show a newcomer where to begin. */
 const HINT_MS = 5000;
 /** To the right of the first encounter, as it points left. */
@@ -161,6 +168,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       const isFight = encounter.event === StairEvent.Monster;
       const x = (FEET.encounters[index] ?? 0) - REACH;
       const left = meet(power, encounter);
+      const tip = CARD_TIPS[encounter.event];
       const isMatch = encounter.value >= MATCH * power;
       flight.to({ x: TOWER_X + x }, STEP_MS).call(() => {
         role.act(isFight ? AvatarConsts.ACTION_ATTACK : AvatarConsts.ACTION_STAND);
@@ -174,6 +182,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       flight.call(() => {
         item.give(index, x);
         if (isFight) this.flyToBox(item);
+        if (tip) showTip(tip, encounter.value);
         role.rollTo(left);
         App.sound.playEff(SoundIds.get_item_1);
       });
