@@ -33,6 +33,7 @@ import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { goddessModel } from "../../athena/athenaArt";
 import { ATHENA } from "../../godsPlane/protocol";
+import { bestWave } from "../bestWave";
 import { openDefenceGift } from "../openDefenceGift";
 import { DefenceGoods } from "../protocol";
 import { defenceChecks } from "../redPoints";
@@ -121,7 +122,7 @@ export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
       towerDefend.allAtk < need ? "athenadf_too_weak" : "athenadf_strong",
       StringUtil.formatNumber(need),
     );
-    bestTxt.text = Language.getString("athenadf_best", towerDefend.getHighestFloor(camp.mapid), waveCount(camp));
+    bestTxt.text = bestWave(camp);
     waveList.goods = waveGoods(camp, waveCount(camp));
     goodsList.goods = victoryGoods(camp);
     giftBtn.label = Language.getString(towerDefend.checkGiftHasBuyEnd() ? "athenadf_pet" : "athenadf_gift");

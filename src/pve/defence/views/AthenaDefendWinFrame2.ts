@@ -8,6 +8,7 @@ import type { DisplayObject } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { sectionHeading } from "@/widgets/theme";
 import type { MapResult } from "@/world/map/protocol";
+import { bestWave } from "../bestWave";
 
 /** The end of a defence: how many waves were held off, what they left, and what Athena gives for a victory. */
 export class AthenaDefendWinFrame2 extends BaseResultFrame {
@@ -23,7 +24,9 @@ export class AthenaDefendWinFrame2 extends BaseResultFrame {
   }
 
   protected override createRows({ level = 0 }: MapResult): DisplayObject[] {
+    const { curCamp } = App.towerDefend;
     const rows = [resultLine(Language.getString("athenadf_held_off", level))];
+    if (curCamp) rows.push(resultLine(bestWave(curCamp)));
     if (this.spoils.length === 0) return rows;
     const spoilList = rewardStrip({ size: 60 });
     spoilList.goods = this.spoils;
