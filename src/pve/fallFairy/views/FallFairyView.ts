@@ -12,6 +12,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, spacer, ticker } from "@/engine";
 import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { randomLine } from "@/social/ranks/kit/FirstPlace";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
@@ -93,6 +94,7 @@ const fallFairySkin = skin("FallFairyView", () => {
       stage,
       typeList,
       typeScroller,
+      pioneer,
       head,
       nameTxt,
       bubble,
@@ -163,6 +165,7 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
     App.fallfairy.currLevel = difficulty;
     if (!this.greeted.has(difficulty)) {
       this.greeted.add(difficulty);
+      TweenPlugin.showTopToBtmTween(this.parts.pioneer);
       this.parts.bubble.setContent(randomLine());
     }
     this.updateView();

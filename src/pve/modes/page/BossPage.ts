@@ -11,6 +11,7 @@ import type { PartsOf } from "@/engine";
 import { tierGoods } from "@/pve/bossHall/rules";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import type { HeadRecord } from "@/widgets/names/BaseHeadView";
 import { RED_DOT } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
@@ -107,6 +108,7 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
   /** The plate beside the boss: a title, a word and rich text for what it means. */
   protected showPlate(titleKey: string, word: string, richText: string): void {
     const { leaderGroup, leaderTitle, leaderTxt, scoreTxt } = this.parts;
+    if (!leaderGroup.visible) TweenPlugin.showTopToBtmTween(leaderGroup);
     leaderGroup.visible = true;
     leaderTitle.text = Language.getString(titleKey);
     leaderTxt.text = word;

@@ -68,6 +68,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
       preBtn,
       power,
       useBtn,
+      ownGroup,
       ownerHead,
       ownerLab,
       bubble,

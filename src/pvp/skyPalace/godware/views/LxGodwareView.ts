@@ -11,6 +11,7 @@ import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { Seat, seatSwitch } from "../../palace";
@@ -61,10 +62,12 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
   }
 
   protected override initData(): void {
-    const { figure, name, skillImg, bubble, tokenCost, orb } = this.parts;
+    const { ownGroup, preBtn, figure, name, skillImg, bubble, tokenCost, orb } = this.parts;
     const row = godwareRow(this.seat);
     const card = row && godwareCard(row);
     if (!card) return;
+    TweenPlugin.showTopToBtmTween(ownGroup);
+    TweenPlugin.showBtnTween(preBtn);
     orb.visible = this.seat === Seat.Emperor;
     figure.showCard(card);
     name.setNameLab(card.name ?? "");
