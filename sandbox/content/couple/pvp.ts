@@ -1,8 +1,12 @@
+import { Currency } from "@/core/goods/currencies";
+import { BeautyType } from "@/couple/beauties/protocol";
 import { COUPLE_COIN } from "@/couple/model/rules";
 import { LightEffect } from "@/couple/pvp/lightEffects";
 import { PVP_JUMP, PVP_SCENE, PVP_SWITCH, PVP_TICKET } from "@/couple/pvp/protocol";
-import { PVP_WIN } from "@/couple/pvp/rules";
+import { PVP_RANK_REWARDS, PVP_WIN } from "@/couple/pvp/rules";
+import { RingType } from "@/couple/ring/protocol";
 import { COUPLE_SHOP_JUMP } from "@/couple/shop/protocol";
+import { itemOf } from "../advance/shared/RowBook";
 import { flame } from "../art/effects/flame";
 import { ringBurst } from "../art/effects/ringBurst";
 import { halo, metal, vertical } from "../art/gradients";
@@ -62,16 +66,27 @@ const BOXES: readonly [wins: number, goods: string][] = [
   [16, prize(coins(400), evolutionStones(15))],
 ];
 
+const RANK_COINS = [1000, 800, 600, 400, 200];
+/** What the places of a week earn besides coins: jade, thread for the ring, or a beauty's favour. */
+const SEASON_PRIZES: readonly { tid: number; counts: readonly number[] }[] = [
+  { tid: Currency.point, counts: [500, 350, 250, 150, 80] },
+  { tid: itemOf(RingType.Ring), counts: [600, 450, 300, 200, 100] },
+  { tid: itemOf(BeautyType.Beauty, 4), counts: [5, 4, 3, 2, 1] },
+];
+
 export default defineContent(maps, functions, ticket, {
   tables: {
     previewtemp: {
       ...Object.fromEntries(BOXES.map(([, goods], box) => [`499_${box + 1}`, goods])),
       [PVP_WIN]: prize(coins(15), gold(20_000)),
-      "500_1_1": prize(coins(1000), points(500)),
-      "500_1_2": prize(coins(800), points(350)),
-      "500_1_3": prize(coins(600), points(250)),
-      "500_1_4": prize(coins(400), points(150)),
-      "500_1_5": prize(coins(200), points(80)),
+      ...Object.fromEntries(
+        SEASON_PRIZES.flatMap(({ tid, counts }, season) =>
+          counts.map((count, index) => [
+            `${PVP_RANK_REWARDS.preview}_${season + 1}_${index + 1}`,
+            prize(coins(RANK_COINS[index] ?? 0), { tid, count }),
+          ]),
+        ),
+      ),
     },
   },
   staticData: { CP_PVP_MAP: DUEL_MAP },
@@ -98,7 +113,7 @@ export default defineContent(maps, functions, ticket, {
     ...mailTexts({ couple_pvp_box: ["同心对决宝箱", "一轮胜满{}场的宝箱尚未开启，特随信奉上。"] }),
     cp_pvp: "对决",
     cppvp1:
-      "与仙侣携手，同别家仙侣二对二切磋。<br/>每轮有三盏同心灯，每败一场熄灭一盏，灯尽则一轮结束。<br/>每胜一场，下一对对手便更强。一轮最多的胜场可开启宝箱，并计入本周排行。",
+      "与仙侣携手，同别家仙侣二对二切磋。<br/>每轮有三盏同心灯，每败一场熄灭一盏，灯尽则一轮结束。<br/>每胜一场，下一对对手便更强。一轮最多的胜场可开启宝箱，并计入本周排行，奖励每周轮换。",
     cppvp2: "本轮已胜 <font color=#f5c65a>{}</font> 场",
     cppvp3: "同心灯",
     cppvp4: "开始一轮",

@@ -7,6 +7,8 @@ import { StaticData } from "@/core/config/StaticData";
 import { CopyOp, CopyPush, CopyRequest, CopyState } from "@/couple/dungeon/protocol";
 import { PvpOp, PvpPush, PvpRequest } from "@/couple/pvp/protocol";
 import { MailPush } from "@/social/mail/protocol";
+import { RankPush } from "@/social/ranks/protocol";
+import { RankType } from "@/social/ranks/RankType";
 import { MapOutcome, MapPush, MapRequest } from "@/world/map/protocol";
 import { marry } from "./couples";
 
@@ -30,7 +32,7 @@ it("runs the couple's duels on common lives, and mails what wasn't claimed in th
   const { server, ann, bob } = await start();
   expect(ann.attempt(PvpRequest.act, PvpOp.Fight, 0)).toContain("no life");
   ann.send(PvpRequest.act, PvpOp.Enter, 0);
-  expect(infoOf(bob)).toMatchObject({ life: 3, round: 0 });
+  expect(infoOf(bob)).toMatchObject({ life: 3, round: 0, step: 1 });
 
   const duel = (client: TestClient) => {
     const foes = client.send(PvpRequest.act, PvpOp.Fight, 0).last(PvpPush.match)?.foes;
@@ -57,7 +59,8 @@ it("runs the couple's duels on common lives, and mails what wasn't claimed in th
   const letters = (client: TestClient) => client.pushes(MailPush.some).flat();
   const lettersTo = (client: TestClient) => letters(client).filter(({ key }) => key === "couple_pvp_box").length;
   expect([ann, bob].map(lettersTo)).toEqual([0, 1]);
-  expect(infoOf(ann)).toMatchObject({ max: 0, box: 0 });
+  expect(infoOf(ann)).toMatchObject({ max: 0, box: 0, step: 2 });
+  expect(ann.last(RankPush.lastPlaces)?.[RankType.CP_PVP_RANK]).toMatchObject({ season: 1 });
 });
 
 it("lets two who have agreed climb together, and a quick victory take several floors", async () => {

@@ -75,10 +75,20 @@ const runs = coupleRecord("couplePvp", boxesLeft, (): Run => ({ life: 0, wins: 0
 const boxes = weeklyClaims("couplePvpBoxes");
 const bought = dailyRecord("couplePvpTickets", () => ({ count: 0 }));
 
+/** Each week since the server opened is a season of the ranking. */
+const seasonAt = ({ openedAt }: World, time: number): number => weekOf(time) - weekOf(openedAt) + 1;
+
 function sendPvp(player: Player): void {
   const couple = coupleOf(player);
   const { life, wins: round, best: max } = couple ? runs.of(player.world, couple) : { life: 0, wins: 0, best: 0 };
-  player.push(PvpPush.info, { life, round, max, buy: bought.of(player).count, box: boxes.of(player).taken });
+  player.push(PvpPush.info, {
+    life,
+    round,
+    max,
+    buy: bought.of(player).count,
+    box: boxes.of(player).taken,
+    step: seasonAt(player.world, player.now),
+  });
 }
 
 function tellBoth(world: World, couple: Couple): void {
@@ -256,6 +266,7 @@ export default defineServerFeature({
       },
       rewards: PVP_RANK_REWARDS,
       period: everyWeek,
+      endedSeason: (world) => seasonAt(world, world.now - 1),
     }),
   },
   onLogin: sendPvp,

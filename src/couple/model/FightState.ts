@@ -10,7 +10,7 @@ export abstract class FightState extends WallState {
   /** By map of the trial, the highest floor ever taken. */
   cpSweepInfo: Record<number, number> = {};
 
-  cpPvpInfo: PvpInfo = { life: 0, round: 0, max: 0, buy: 0, box: 0 };
+  cpPvpInfo: PvpInfo = { life: 0, round: 0, max: 0, buy: 0, box: 0, step: 1 };
   /** The couple that the player meets in the present duel, who of all four has fallen, and when it ends. */
   cpPvpEnemyInfo: readonly Rival[] = [];
   cpPvpDeathUids: number[] = [];
@@ -48,6 +48,11 @@ export abstract class FightState extends WallState {
   /** The tickets for couple duels that the player holds. */
   getCpPvpTicket(): number {
     return App.goods.getCountByTId(pvpConf().ticket);
+  }
+
+  /** The season of the weekly ranking, which decides what its places earn. */
+  getCpPvpStep(): number {
+    return this.cpPvpInfo.step;
   }
 
   private trialBoss(mapId: number): TrialBoss | undefined {

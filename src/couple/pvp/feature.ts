@@ -58,6 +58,7 @@ export default defineFeature({
       title: "cp_pvp",
       score: "cppvp5",
       rewards: PVP_RANK_REWARDS,
+      season: () => App.cp.getCpPvpStep(),
       endSecond: () => App.cp.trialInfo.endtime,
       texts: coupleTexts,
     });

@@ -32,6 +32,8 @@ export interface PvpInfo {
   /** The tickets that the player has bought today, and the boxes taken this week, as bits. */
   buy: number;
   box: number;
+  /** The season of the weekly ranking, from 1. */
+  step: number;
 }
 
 /** One of the other couple, with its unit on the map. */

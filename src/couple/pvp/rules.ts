@@ -5,7 +5,8 @@ import type { PvpInfo } from "./protocol";
 
 const BOX_PREVIEWS = 499;
 
-export const PVP_RANK_REWARDS: RankRewards = { ends: [1, 2, 3, 10, 30], preview: "500_1" };
+/** Every week is a season, and three kinds of prizes take turns. */
+export const PVP_RANK_REWARDS = { ends: [1, 2, 3, 10, 30], preview: 500, seasons: 3 } satisfies RankRewards;
 /** What each victory gives. */
 export const PVP_WIN = "cppvp_win";
 
