@@ -50,6 +50,12 @@ export function roundOfSchedule(world: World, schedule: ActivitySchedule): Round
   };
 }
 
+/** Whether a server day falls in the running period of a round. */
+export function isRunningOn({ firstDay, days, every }: ActivitySchedule, serverDay: number): boolean {
+  const since = serverDay - firstDay;
+  return since >= 0 && (every ? since % every : since) < days;
+}
+
 export function roundOf(world: World, { schedule, ...template }: ActivityRow): ActivityDefinition | undefined {
   const round = roundOfSchedule(world, schedule);
   return round && { ...template, ...round };

@@ -23,6 +23,7 @@ import { isMarried, partnerOf } from "../couple/couples";
 import { sendCouple } from "../couple/info";
 import { worthOf } from "../social/chat/shows";
 import { sendMail } from "../social/mail/mail";
+import { giveRedBag } from "../social/redBags/bags";
 
 const VETERAN_BIRTHS = 5;
 
@@ -96,6 +97,7 @@ function birth(player: Player, kind: BirthKind): void {
     cardOperations.star(account, { son: child.sonType, kind: 0, oneKey: 0 });
     const partner = partnerOf(player);
     if (partner) sendMail(partner, { key: "child_born", args: [player.name, child.name ?? ""] });
+    giveRedBag(player.world, "birth", [player]);
   }
   familyChanged(player);
 }

@@ -4,10 +4,17 @@ export const RED_BAG_SWITCH = 207;
 /** Asks for the list of red bags, as the common request for a screen's data. */
 export const RED_BAG_UI_DATA = "get_red_packets_act";
 
-export const RedBagKind = { Player: 1, Couple: 4, System: 5, Event: 6 } as const;
+export const RedBagKind = { Player: 1, Birth: 2, Noble: 3, Couple: 4, System: 5, Event: 6 } as const;
 
 /** The goods whose words red bags borrow. Nobody ever holds them. */
-export const RedBagGoods = { heaven: 111902001, friend: 111902002 } as const;
+export const RedBagGoods = {
+  heaven: 111902001,
+  friend: 111902002,
+  wedding: 111902003,
+  birth: 111902004,
+  noble: 111902005,
+  festival: 111902006,
+} as const;
 
 export const GrabResult = { None: 0, Got: 1, TooLate: 2 } as const;
 

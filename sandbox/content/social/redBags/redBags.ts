@@ -10,9 +10,20 @@ import { atChapter } from "../../core/privilegeRows";
 const functions = defineFunctions([{ id: RED_BAG_SWITCH, name: "红包", opens: atChapter(15) }]);
 
 const art = goodsIcon("emoji:red-envelope", "red");
+const violet = goodsIcon("emoji:red-envelope", "violet");
 const goods = defineGoods([
   { tid: RedBagGoods.heaven, name: "天庭红包", qua: 5, desc: "天庭赐福，见者有份！", p9: "天庭", art },
   { tid: RedBagGoods.friend, name: "道友红包", qua: 4, desc: "{0}的红包，手快有，手慢无！", art },
+  { tid: RedBagGoods.wedding, name: "喜结连理红包", qua: 5, desc: "{0}与{1}喜结连理，同沾喜气！", art: violet },
+  { tid: RedBagGoods.birth, name: "弄璋之喜红包", qua: 4, desc: "{0}喜得仙童，同喜同喜！", art: violet },
+  {
+    tid: RedBagGoods.noble,
+    name: "一掷千金红包",
+    qua: 5,
+    desc: "{0}一掷千金，与诸位同乐！",
+    art: goodsIcon("emoji:red-envelope", "gold"),
+  },
+  { tid: RedBagGoods.festival, name: "佳节红包", qua: 6, desc: "佳节良辰，仙宫洒福，人人有份！", art },
 ]);
 
 const THANKS = ["多谢多谢！", "道友大气！", "恭喜发财！", "沾沾喜气！", "手气不错！", "仙福永享！"];

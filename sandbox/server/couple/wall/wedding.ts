@@ -5,6 +5,7 @@ import { say } from "../../social/chat/rooms";
 import { senderOf } from "../../social/chat/sender";
 import { sendMail } from "../../social/mail/mail";
 import { isResident, type Person } from "../../social/people/people";
+import { giveRedBag } from "../../social/redBags/bags";
 import { marry } from "../couples";
 import { takeDown } from "./posts";
 
@@ -25,5 +26,7 @@ export function wed(poster: Person, wooer: Person, giver: Person, gift: number):
     const partner = person === poster ? wooer : poster;
     sendMail(person, { key: "wedding", args: [partner.name], goods: giftOf(gift)?.goods });
   }
-  say(poster.world, { ...senderOf(wooer), text: NEWS, name1: poster.name });
+  const { world } = poster;
+  say(world, { ...senderOf(wooer), text: NEWS, name1: poster.name });
+  giveRedBag(world, "wedding", [wooer, poster]);
 }

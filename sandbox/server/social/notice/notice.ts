@@ -6,7 +6,6 @@ import {
   Order,
   type Player,
   sessionMemory,
-  type World,
 } from "@sandbox/server/runtime";
 import { ChatType } from "@/social/chat/ChatType";
 import { ChatPush } from "@/social/chat/protocol";
@@ -16,9 +15,9 @@ import { cardOf, isResident, type Person, residents } from "../people/people";
 
 const looked = sessionMemory((player) => ({ time: player.now }));
 
-/** A banner over everybody's game. Nobody hears of it later. */
-export function announce(world: World, text: string): void {
-  world.broadcast(ChatPush.line, { op: ChatType.CHANNEL_NOTICE, text });
+/** A banner over the game of each of these players. Nobody hears of it later. */
+export function announce(players: readonly Player[], text: string): void {
+  for (const player of players) player.push(ChatPush.line, { op: ChatType.CHANNEL_NOTICE, text });
 }
 
 const strengthOf = (person: Person): number => (isResident(person) ? person.progress.power : powerOf(person));
@@ -53,5 +52,7 @@ export default defineServerFeature({
     if (top && isResident(top) && top.online && !top.isOnlineAt(last.time)) tell(player, top);
     last.time = player.now;
   },
-  gm: { notice: gmCommand("全服通告 <内容>", [arg.text()], ({ world }, text) => announce(world, text)) },
+  gm: {
+    notice: gmCommand("全服通告 <内容>", [arg.text()], ({ world }, text) => announce(world.onlinePlayers(), text)),
+  },
 });

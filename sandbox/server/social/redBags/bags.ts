@@ -1,10 +1,10 @@
-import { HOUR, MINUTE, SECOND, type World } from "@sandbox/server/runtime";
+import { HOUR, MINUTE, SECOND, type World, worldCollection } from "@sandbox/server/runtime";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { sequence } from "@/core/utils/lists";
 import { Random } from "@/engine/time/random";
-import { RedBagGoods, RedBagKind } from "@/social/redBags/protocol";
-import { residents } from "../people/people";
+import { type Person, personById, residents } from "../people/people";
 import type { Resident } from "../people/Resident";
+import { type OccasionName, occasionAt, occasions } from "./occasions";
 
 /** One red bag is given in each of these, and lasts as long. */
 const SLOT = 2 * HOUR;
@@ -13,18 +13,14 @@ export const SHARES = 12;
 /** Residents who are after a bag. They leave room for players, unless those dawdle. */
 const RIVALS = 9;
 const SLOWEST_RIVAL = 50 * MINUTE;
-const EVENING = 18;
 
-const WORTH = { heaven: 600, friend: 300 };
-
-/** A red bag of the schedule. All of it follows from the clock, so only what players grab is stored. */
 export interface RedBag {
   id: number;
-  type: number;
-  iid: number;
+  occasion: OccasionName;
   time: number;
   end: number;
-  giver: Resident | undefined;
+  /** Nobody, one, or a couple. */
+  givers: readonly Person[];
   /** The size of each share, in the order in which they go. */
   shares: number[];
 }
@@ -35,28 +31,40 @@ export interface Rival {
   thanks: number;
 }
 
+/** What players have celebrated. All other bags follow from the clock, so only what is grabbed of them is stored. */
+const feasts = worldCollection<{ id: number; occasion: OccasionName; givers: number[]; time: number }>("redBagFeasts");
+/** Beyond the numbers of the slots. */
+const FIRST_FEAST = 1_000_000_000;
+
+/** Gives everybody a red bag in the name of these people, at their own occasion. */
+export function giveRedBag(world: World, occasion: OccasionName, givers: readonly Person[]): void {
+  for (const { id, time } of feasts.all(world)) if (time + SLOT <= world.now) feasts.delete(world, id);
+  const id = FIRST_FEAST + feasts.nextId(world);
+  // A moment later, so that whoever is there sees it come.
+  feasts.set(world, id, { id, occasion, givers: givers.map((giver) => giver.id), time: world.now + SECOND });
+}
+
 /** The bags that lie open at a time; several, as one may come before the last is taken back. */
 export function bagsAt(world: World, time: number): RedBag[] {
   const slot = Math.floor(time / SLOT);
-  return [slot - 1, slot]
-    .map((id) => bagOf(world, id))
-    .filter((bag) => bag.time <= time && bag.end > time && bag.time >= world.openedAt);
+  const given = feasts.all(world).map((feast) => {
+    const givers = feast.givers.map((id) => personById(world, id));
+    return bagOf(feast.id, feast.occasion, givers, feast.time, new Random(feast.id));
+  });
+  return [...[slot - 1, slot].map((id) => scheduledBag(world, id)), ...given].filter(
+    (bag) => bag.time <= time && bag.end > time && bag.time >= world.openedAt,
+  );
 }
 
-function bagOf(world: World, id: number): RedBag {
+function scheduledBag(world: World, id: number): RedBag {
   const chance = new Random(id);
   const time = Math.floor((id * SLOT + chance.between(0, LATEST)) / SECOND) * SECOND;
-  const isFromHeaven = new Date(id * SLOT).getUTCHours() + 8 >= EVENING;
-  const kind = isFromHeaven ? "heaven" : "friend";
-  return {
-    id,
-    type: isFromHeaven ? RedBagKind.System : RedBagKind.Player,
-    iid: RedBagGoods[kind],
-    time,
-    end: time + SLOT,
-    giver: isFromHeaven ? undefined : chance.pick(residents(world)),
-    shares: split(WORTH[kind], chance),
-  };
+  const occasion = occasionAt(world, id * SLOT);
+  return bagOf(id, occasion, occasions[occasion].givers(world, chance), time, chance);
+}
+
+function bagOf(id: number, occasion: OccasionName, givers: readonly Person[], time: number, chance: Random): RedBag {
+  return { id, occasion, time, end: time + SLOT, givers, shares: split(occasions[occasion].worth, chance) };
 }
 
 /** Nobody goes away empty, and luck decides the rest. */
@@ -73,7 +81,7 @@ function split(worth: number, chance: Random): number[] {
 export function rivalsFor(world: World, bag: RedBag): Rival[] {
   const chance = new Random(~bag.id);
   const wordings = TemplateManager.getConfigText("RED_BAG_RANDOM_TEXT").split("|").length;
-  const guests = residents(world).filter((resident) => resident.id !== bag.giver?.id);
+  const guests = residents(world).filter((resident) => bag.givers.every(({ id }) => id !== resident.id));
   return sequence(RIVALS).flatMap(() => {
     const [resident] = guests.splice(chance.int(0, guests.length - 1), 1);
     const time = bag.time + chance.between(SECOND, SLOWEST_RIVAL);

@@ -1,12 +1,13 @@
-import { HOUR, MINUTE } from "@sandbox/server/runtime";
+import { DAY, HOUR, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
 import { Currency } from "@/core/goods/currencies";
-import { SpeakerKind } from "@/social/chat/ChatType";
+import { ChatType, SpeakerKind } from "@/social/chat/ChatType";
 import { ChatPush } from "@/social/chat/protocol";
-import { GrabResult, RedBagPush, RedBagRequest } from "@/social/redBags/protocol";
+import { GrabResult, RedBagKind, RedBagPush, RedBagRequest } from "@/social/redBags/protocol";
 import { countOf } from "../../core/goods/inventory";
+import { bagsAt, giveRedBag } from "./bags";
 
 it("gives two players a share of a new red bag each, once, and passes on their thanks", async () => {
   const server = await startTestServer();
@@ -42,4 +43,29 @@ it("gives two players a share of a new red bag each, once, and passes on their t
   expect(later?.slice(0, grabs?.length)).toEqual(grabs);
   server.advance(2 * HOUR);
   expect(bob.attempt(RedBagRequest.open, null, id)).toContain("no such red bag");
+});
+
+it("has a bag for every occasion within two weeks, and one in the name of players who marry", async () => {
+  const server = await startTestServer();
+  const [ann, bob, cat] = [server.login("ann"), server.login("bob"), server.login("cat")];
+  const kinds = ann.onServer(({ world, now }) => {
+    const evenings = Array.from({ length: 14 * 12 }, (_, slot) => bagsAt(world, now + DAY + slot * 2 * HOUR));
+    return new Set(evenings.flat().map(({ occasion }) => occasion));
+  });
+  expect([...kinds].sort()).toEqual(["birth", "festival", "friend", "heaven", "noble", "wedding"]);
+
+  for (const client of [ann, cat]) {
+    client.gm("unlock");
+    client.inbox.length = 0;
+  }
+  ann.onServer((player) => giveRedBag(player.world, "wedding", [player, player.world.player(bob.id)]));
+  server.advance(2 * SECOND);
+  const [bag] = Object.values(cat.last(RedBagPush.list)?.redpkg_list ?? {});
+  expect(bag).toMatchObject({ type: RedBagKind.Couple, uid: ann.id, name: "ann", pname: "bob" });
+  const notices = [ann, cat].map((client) =>
+    client.pushes(ChatPush.line).filter(({ op }) => op === ChatType.CHANNEL_NOTICE),
+  );
+  expect(notices).toMatchObject([[], [{ text: expect.stringContaining("ann与bob") }]]);
+  cat.send(RedBagRequest.open, null, bag?.id ?? 0);
+  expect(cat.last(RedBagPush.opened)?.r).toBe(GrabResult.Got);
 });

@@ -19,17 +19,20 @@ import {
   GrabResult,
   RED_BAG_SWITCH,
   RED_BAG_UI_DATA,
+  RedBagGoods,
   RedBagPush,
   type RedBagRecord,
   RedBagRequest,
 } from "@/social/redBags/protocol";
 import { canGrab } from "@/social/redBags/rules";
 import { give } from "../../core/goods/inventory";
-import { ensureOpen } from "../../core/switches";
+import { ensureOpen, isOpen } from "../../core/switches";
 import { say } from "../chat/rooms";
 import { senderOf } from "../chat/sender";
+import { announce } from "../notice/notice";
 import { cardOf, type Person, personById } from "../people/people";
 import { bagsAt, type RedBag, rivalsFor, SHARES } from "./bags";
+import { occasions } from "./occasions";
 
 interface Grab {
   uid: number;
@@ -54,15 +57,17 @@ function grabsOf(player: Player, bag: RedBag): Grab[] {
 }
 
 function recordFor(player: Player, bag: RedBag): RedBagRecord {
-  const { id, type, iid, giver, end } = bag;
+  const { id, occasion, givers, end } = bag;
+  const [giver, partner] = givers;
   const grabs = grabsOf(player, bag);
   const { name, sex, head, hfrm, vip, svip } = giver ? cardOf(giver) : { name: "" };
   return {
     id,
-    type,
-    iid,
+    type: occasions[occasion].type,
+    iid: RedBagGoods[occasion],
     uid: giver?.id ?? 0,
     name,
+    pname: partner?.name,
     sex,
     head,
     hfrm,
@@ -106,7 +111,13 @@ function open(player: Player, id: number): void {
   }
 }
 
-function tellOfShare(player: Player, { giver }: RedBag, count: number): void {
+/** Whoever gives a bag has a celebration of their own before them. */
+function tellOfBag(player: Player, { occasion, givers }: RedBag): void {
+  const news = occasions[occasion].news?.(...givers.map(({ name }) => name));
+  if (news && isOpen(player, RED_BAG_SWITCH) && givers.every(({ id }) => id !== player.id)) announce([player], news);
+}
+
+function tellOfShare(player: Player, { givers: [giver] }: RedBag, count: number): void {
   say(player.world, {
     ...senderOf(player),
     op: ChatType.CHANNEL_2,
@@ -160,6 +171,8 @@ export default defineServerFeature({
     const eyes = seen.of(player);
     const fresh = bagsAt(player.world, player.now).filter(({ time }) => time > eyes.until);
     eyes.until = player.now;
-    if (fresh.length > 0) sendList(player, fresh);
+    if (fresh.length === 0) return;
+    sendList(player, fresh);
+    for (const bag of fresh) tellOfBag(player, bag);
   },
 });
