@@ -139,6 +139,7 @@ export default defineContent(keepsakes.content, {
     personalize_frames: "头像框",
     personalize_group_0: "常规",
     personalize_group_1: "珍藏",
+    personalize_group_lively: "灵动",
     personalize_power: "战力 <font color=#f5c65a>{}</font>",
     personalize_exchange: "兑换 ×{}",
     personalize_show: "展示",

@@ -37,8 +37,8 @@ export function clickShowItem(line: ChatVO): void {
   const { item } = line;
   if (!item) return;
   const action = chatLinks.find(item.jt ?? 0) ?? chatShows.find(item.mt ?? 0);
-  // An activation says nothing of how far the piece has come, which its show would tell.
-  if (item.op === ACTIVATION && item.mt) showNewsGoods(activatedGoods(item));
+  // Most news say nothing of how far the piece has come, which its show would tell.
+  if (item.op === ACTIVATION && item.mt && item.cap === undefined) showNewsGoods(activatedGoods(item));
   else if (action) action(line);
   else if (item.mt) void App.ui.showPopupByName("BaseTrumpShow", [line]);
 }

@@ -2,14 +2,16 @@ import { DecorationType } from "@/core/player/DecorationType";
 import { IconManager } from "@/core/resources/IconManager";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { PLAIN_PORTRAIT } from "@/role/personalize/rules";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { colors } from "@/widgets/theme/tokens";
 import { mix, shades, type Tone } from "../../art/color";
-import { metal, vertical } from "../../art/gradients";
+import { animate, swell } from "../../art/effects/animate";
+import { halo, metal, vertical } from "../../art/gradients";
 import { emblem, type Subject } from "../../art/icon";
 import { glint } from "../../art/ornaments";
-import { type Picture, picture } from "../../art/picture";
+import { atResolution, type Picture, picture, place } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
-import { path } from "../../art/svg";
+import { circle, group, path } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { Keepsakes, type Look } from "../../role/Keepsakes";
 
@@ -25,6 +27,9 @@ const FRAMES: Look[] = [
   ["星河长明", "polar-star", "violet", 1],
   ["凤鸣朝阳", "feather", "orange", 1],
 ];
+
+/** The finest of them move. */
+const LIVELY = ["苍龙吟", "金乌逐日", "星河长明"];
 
 /** The bubbles of red bags: one's own and others'. */
 const RED_BAGS = [1001, 1002];
@@ -48,6 +53,26 @@ function bubble(tone: Tone, subject: Subject, isRare = false): Picture {
   ]);
 }
 
+/** A rare bubble whose rim breathes, whose emblem glows and grows, and where sparks come and go in the corners. */
+function livelyBubble(tone: Tone, subject: Subject): Picture[] {
+  const { light, base } = shades(tone);
+  const still = bubble(tone, subject, true);
+  const spark = (x: number, y: number, time: number) => glint(x, y, 11 * swell(time % 1) ** 2, light);
+  // Still under all that is added, its middle can stretch as before.
+  return animate(160, 80, 14, (time) => [
+    place(still, 0, 0),
+    group({ transform: "translate(-80 -40)" }, [
+      path(INNER, { fill: "none", stroke: light, strokeWidth: 2, opacity: 0.75 * swell(time) }),
+      circle(140, 15, 16 + 6 * swell(time), { fill: halo(base, 0.9) }),
+      emblem(subject, 140, 15, 26 + 7 * swell(time), tone),
+      spark(124, 10, time + 0.3),
+      spark(152, 34, time + 0.65),
+      spark(18, 20, time),
+      spark(36, 73, time + 0.5),
+    ]),
+  ]).map((frame) => atResolution(frame, 2));
+}
+
 const kind = {
   masType: DecorationType.ChatFrame,
   word: "聊天框",
@@ -58,17 +83,21 @@ const kind = {
 
 const keepsakes = new Keepsakes();
 const files: Record<string, Picture> = {};
+const strips: Record<string, Picture[]> = {};
 for (const frame of RED_BAGS) files[IconManager.getChatFrameIcon(frame)] = bubble("red", "emoji:red-envelope");
 
 keepsakes.addPlain(kind.masType, PLAIN_PORTRAIT, "默认聊天框");
 for (const [index, look] of FRAMES.entries()) {
-  const [, subject, tone, group] = look;
+  const [name, subject, tone, rarity] = look;
   const sonType = PLAIN_PORTRAIT + 1 + index;
-  files[IconManager.getChatFrameIcon(sonType)] = bubble(tone, subject, group > 0);
-  keepsakes.addComposed(kind, sonType, look, goodsIcon(subject, tone));
+  const modulstr = LIVELY.includes(name) ? EffectData.getEffectFeature(kind.masType, sonType) : undefined;
+  files[IconManager.getChatFrameIcon(sonType)] = bubble(tone, subject, rarity > 0);
+  if (modulstr) strips[modulstr] = livelyBubble(tone, subject);
+  keepsakes.addComposed(kind, sonType, look, goodsIcon(subject, tone), { modulstr });
 }
 
 export default defineContent(keepsakes.content, {
   files,
+  strips,
   texts: { [`smelting47_${kind.sub}`]: kind.word, personalize_chat_frames: kind.word },
 });

@@ -1,9 +1,12 @@
 import { defineServerFeature, type World, when } from "@sandbox/server/runtime";
 import type { CardId } from "@/advance/shared/rules/lightRules";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import type { Random } from "@/engine/time/random";
+import { FairyTrack } from "@/fairy/finding/protocol";
 import { ChatType } from "@/social/chat/ChatType";
 import { ACTIVATION, type ChatItem } from "@/social/chat/ChatVO";
 import type { ChatLine } from "@/social/chat/protocol";
@@ -12,11 +15,15 @@ import { titleWon } from "../../cultivation/titles";
 import type { Person } from "../people/people";
 import { say } from "./rooms";
 import { senderOf } from "./sender";
+import { recordOf } from "./shows";
 
 /** The quality from which a new card is news to the world. */
 const NOTED = 6;
 /** The emoticons of the proud. */
 const FACES = [14, 16, 17, 30] as const;
+
+/** Their news open what the player has, and not just the goods that it is made of. */
+const SHOWN_WHOLE: ReadonlySet<number> = new Set([LegendTrack.Weapon, FairyTrack.Fairies, NINE_SWORDS]);
 
 const isNoted = ({ qua = 0 }: UpgradeTemp): boolean => qua >= NOTED;
 
@@ -25,7 +32,8 @@ const news = (person: Person, number: number, what: ChatItem): ChatLine => ({
   op: ChatType.CHANNEL_2,
   item: { ...what, op: ACTIVATION, emoji: FACES[number % FACES.length] },
 });
-const activation = (person: Person, { masType: mt, sonType: st }: CardId): ChatLine => news(person, st, { mt, st });
+const activation = (person: Person, { masType: mt, sonType: st }: CardId, details?: ChatItem): ChatLine =>
+  news(person, st, { ...details, mt, st });
 
 /** What the world hears of a resident who has just activated a card. */
 export function residentsActivation(world: World, resident: Person, chance: Random): ChatLine | undefined {
@@ -39,7 +47,9 @@ export default defineServerFeature({
   listeners: [
     when(starRaised, (player, masType, sonType, star) => {
       const card = rowOf(masType, sonType);
-      if (star === 1 && card && isNoted(card)) say(player.world, activation(player, card));
+      if (star !== 1 || !card || !isNoted(card)) return;
+      const details = SHOWN_WHOLE.has(masType) ? recordOf(player, { mt: masType, st: sonType }) : undefined;
+      say(player.world, activation(player, card, details));
     }),
     when(titleWon, (player, { tid, quality = 0 }) => {
       if (quality >= NOTED) say(player.world, news(player, tid, { tid }));

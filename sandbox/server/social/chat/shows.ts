@@ -40,7 +40,7 @@ export function worthOf(player: Player, card: UpgradeTemp): Pick<ChatItem, "cap"
 }
 
 /** The record of what the player shows, made from what they own and not from what the client says. */
-function recordOf(player: Player, { mt = 0, st = 0, jt, tid }: ShownThing): ChatItem {
+export function recordOf(player: Player, { mt = 0, st = 0, jt, tid }: ShownThing): ChatItem {
   if (tid) return { tid, jt, gr: found(titles.of(player)[tid], "not the player's title").grade };
   const card = found(rowOf(mt, st), "no such piece");
   const star = starOf(player, card);

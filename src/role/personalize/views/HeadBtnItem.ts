@@ -4,8 +4,11 @@ import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
 import { RED_DOT } from "@/widgets/theme";
 import { Portraits } from "../Portraits";
 
+/** Lists those of all groups that move. */
+export const LIVELY = "lively";
+
 export interface PortraitGroup {
-  type: number;
+  type: number | typeof LIVELY;
   rows: UpgradeTemp[];
 }
 

@@ -1,5 +1,6 @@
 import { confirmItemShow } from "@/advance/shared/confirmItemShow";
 import { itemShowSlot } from "@/advance/shared/slots";
+import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
@@ -14,7 +15,7 @@ import { TapGuard } from "@/widgets/kit/TapGuard";
 import { type Portraits, shikigamiStars } from "../Portraits";
 import { PortraitPart } from "../protocol";
 import { hasStars, isShikigamiBound, nextGradeCost } from "../rules";
-import type { PortraitGroup } from "./HeadBtnItem";
+import { LIVELY, type PortraitGroup } from "./HeadBtnItem";
 import { portraitViewSkin } from "./PortraitView.skin";
 
 const EXCHANGE_PROMPT = 17;
@@ -123,7 +124,11 @@ const costGoodsOf = ({ cost = "0" }: UpgradeTemp): number => Number.parseInt(cos
 function groupsOf(entries: readonly UpgradeTemp[]): PortraitGroup[] {
   const groupOf = ({ p6 = 0 }: UpgradeTemp) => Number(p6);
   const types = [...new Set(entries.map(groupOf))].sort((a, b) => a - b);
-  return types.map((type) => ({ type, rows: entries.filter((row) => groupOf(row) === type) }));
+  const lively = entries.filter(({ masType, sonType }) => App.player.isEffectFeature(masType, sonType));
+  return [
+    ...types.map((type) => ({ type, rows: entries.filter((row) => groupOf(row) === type) })),
+    ...(lively.length > 0 ? [{ type: LIVELY, rows: lively } as const] : []),
+  ];
 }
 
 function attrsAt({ masType, sonType }: UpgradeTemp, grade: number) {
