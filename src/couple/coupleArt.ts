@@ -16,7 +16,7 @@ type CoupleArt =
   | "spirit"
   | "shop"
   | "dungeon"
-  | "somebody";
+  | "add";
 
 /** The couple's own pictures. */
 export const coupleArt = (name: CoupleArt): string => `couple_json.cp_${name}_png`;

@@ -28,6 +28,12 @@ export function greyed(...content: Markup[]): string {
   return filtered(element("feColorMatrix", { type: "saturate", values: 0 }), content);
 }
 
+/** The content's shape in one colour. */
+export function silhouette(floodColor: Color, ...content: Markup[]): string {
+  const paint = element("feComposite", { in2: "SourceAlpha", operator: "in" });
+  return filtered([element("feFlood", { floodColor }), paint], content);
+}
+
 function steepen(slope: number, intercept = 0): string {
   return element("feComponentTransfer", { result: "shape" }, element("feFuncA", { type: "linear", slope, intercept }));
 }

@@ -11,7 +11,7 @@ import { lettering } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { rig, spin, through } from "../art/rig";
-import { circle, ellipse, path, rect } from "../art/svg";
+import { circle, path, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { dollBust } from "../guide/story/cast";
 import { glintRing, sunburst } from "../widgets/effects/ornaments";
@@ -21,22 +21,12 @@ const door = (subject: string) => medallion(subject, "", { size: DOOR, tone: "pi
 
 const pink = shades("pink");
 
-/** Whoever may come to stand there. */
-const somebody = picture(
-  150,
-  280,
-  ellipse(75, 266, 60, 12, { fill: halo(pink.base, 0.5) }),
-  path(
-    "M75 18C94 18 104 34 102 54C101 70 92 82 84 86C112 96 122 120 124 160C126 200 122 240 116 266H34C28 240 24 200 26 160C28 120 38 96 66 86C58 82 49 70 48 54C46 34 56 18 75 18Z",
-    {
-      fill: vertical(0x6d5a86, 0x2a2140),
-      stroke: pink.light,
-      strokeWidth: 2.5,
-      opacity: 0.75,
-    },
-  ),
-  circle(75, 168, 24, { fill: 0x1a1428, stroke: metal("gold"), strokeWidth: 2.5 }),
-  path("M75 156V180M63 168H87", { stroke: pink.light, strokeWidth: 4 }),
+/** On the shade that stands in the partner's place. */
+const add = picture(
+  52,
+  52,
+  circle(26, 26, 24, { fill: 0x1a1428, stroke: metal("gold"), strokeWidth: 2.5 }),
+  path("M26 14V38M14 26H38", { stroke: pink.light, strokeWidth: 4 }),
 );
 
 const bond = picture(84, 84, circle(42, 42, 42, { fill: halo(0xff7a8a, 0.7) }), () =>
@@ -123,7 +113,7 @@ export default defineContent({
         cp_shop: door("shop"),
         cp_dungeon: door("magic-gate"),
         cp_bond: bond,
-        cp_somebody: somebody,
+        cp_add: add,
         cp_spirit: dollBust(1, SPIRITS_ROBE),
       },
     },

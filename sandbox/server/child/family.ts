@@ -21,7 +21,7 @@ import { birthCost, birthVerdict, bornOf, isPlaceOpen } from "@/child/model/rule
 import { GoodsReason } from "@/core/goods/protocol";
 import { isMarried, partnerOf } from "../couple/couples";
 import { sendCouple } from "../couple/info";
-import { worthOf } from "../social/chat/shows";
+import { worthOf } from "../social/chat/shownPiece";
 import { sendMail } from "../social/mail/mail";
 import { giveRedBag } from "../social/redBags/bags";
 

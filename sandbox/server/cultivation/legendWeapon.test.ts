@@ -4,6 +4,8 @@ import { expect, it } from "vitest";
 import { GoodsReason } from "@/core/goods/protocol";
 import { emptyLegendRecords, LegendWeapon } from "@/cultivation/legendWeapon/LegendWeapon";
 import { FeedMode, LegendOp, LegendPush, LegendRequest, LegendTrack } from "@/cultivation/legendWeapon/protocol";
+import { ACTIVATION } from "@/social/chat/ChatVO";
+import { ChatPush } from "@/social/chat/protocol";
 import { countOf, give } from "../core/goods/inventory";
 
 it("awakens, is fed up to its step, breaks through, takes a soul and a name", async () => {
@@ -21,6 +23,7 @@ it("awakens, is fed up to its step, breaks through, takes a soul and a name", as
   supply(itemOf(LegendTrack.Weapon), 30);
   expect(activate()).toMatchObject({ exp_1: 50, grd_1: 1 });
   expect(held(itemOf(LegendTrack.Weapon))).toBe(10);
+  expect(ann.last(ChatPush.line)?.item).toMatchObject({ op: ACTIVATION, mt: LegendTrack.Weapon, lw: { index: 1 } });
 
   supply(small, 100);
   supply(large, 3);

@@ -98,6 +98,7 @@ function addLists(): void {
     title: "theme_guild_rank",
     score: "ps_6",
     rewards: raceRewards(RankType.DRAW_THEME_FM_RANK),
+    isGlobal: true,
     endSecond: () => App.funny.getExistFunnyVoByType(ActivityType.ThemeGuildRank)?.showEnd,
     texts: guildTexts,
   });

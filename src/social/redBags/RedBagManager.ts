@@ -64,7 +64,9 @@ export class RedBagManager {
     const { type, uid, name, sex = 0, head = 0, hfrm = 0, vip = 0, svip = 0 } = bag;
     const giver = { uid, name, sex, head, hfrm, vip, svip };
     const rtime = App.clock.serverTime;
-    const line = ChatVO.of({ ...giver, op: ChatType.CHANNEL_2, redBagType: type, redBagId: id, rtime });
+    // What nobody gives comes from the heavens.
+    const op = uid > 0 ? ChatType.CHANNEL_2 : ChatType.CHANNEL_10;
+    const line = ChatVO.of({ ...giver, op, redBagType: type, redBagId: id, rtime });
     App.chat.addOneChatVo(line);
     DispatcherManager.dispatch(GEvent.CHAT_UPDATE, line);
   }

@@ -8,6 +8,8 @@ declare module "@/core/config/StaticData" {
     /** The clothes and the weapon of a player who has chosen none. */
     AVATAR_DEFAULT: string;
     WEAPON_DEFAULT: string;
+    /** The body that stands where nobody does. */
+    AVATAR_NONE: string;
   }
 }
 
@@ -59,6 +61,11 @@ export const FigureUtils = {
     dress(PART_WEAPON, HidePart.Weapon, w || StaticData.WEAPON_DEFAULT);
     dress(PART_WING, HidePart.Wing, wing);
     dress(PART_MOUNT, HidePart.Mount, m);
+  },
+
+  /** Leaves a shade in an empty place. */
+  showNobody(view: { updatePart(model: Model, part: PartKey): void }): void {
+    FigureUtils.showOnly(PART_BODY, `${StaticData.AVATAR_NONE}${StaticData.SEX_BOY}`, view);
   },
 
   /** Leaves one part alone on a figure that may have been dressed as a player. */

@@ -38,7 +38,7 @@ const OUTLINE = "M24 5H144Q155 5 155 16V64Q155 75 144 75H24Q13 75 13 64V35L4 27L
 const INNER = "M26 9H142Q151 9 151 18V62Q151 71 142 71H26Q17 71 17 62V18Q17 9 26 9Z";
 
 /** A bubble whose tail points at a head on the left. Its middle stretches, so ornaments keep to the corners. */
-function bubble(tone: Tone, subject: Subject, isRare = false): Picture {
+function bubble(tone: Tone, subject?: Subject, isRare = false): Picture {
   const { light, base, dark } = shades(tone);
   const night = colors.pageBottom;
   return picture(160, 80, () => [
@@ -48,8 +48,8 @@ function bubble(tone: Tone, subject: Subject, isRare = false): Picture {
       strokeWidth: 2.5,
     }),
     path(INNER, { fill: "none", stroke: light, strokeWidth: 1, opacity: 0.28 }),
-    emblem(subject, 140, 15, 26, tone),
-    isRare && [emblem(subject, 26, 12, 18, tone), glint(118, 8, 6), glint(44, 7, 5)],
+    subject && emblem(subject, 140, 15, 26, tone),
+    subject && isRare && [emblem(subject, 26, 12, 18, tone), glint(118, 8, 6), glint(44, 7, 5)],
   ]);
 }
 
@@ -84,7 +84,7 @@ const kind = {
 const keepsakes = new Keepsakes();
 const files: Record<string, Picture> = {};
 const strips: Record<string, Picture[]> = {};
-for (const frame of RED_BAGS) files[IconManager.getChatFrameIcon(frame)] = bubble("red", "emoji:red-envelope");
+for (const frame of RED_BAGS) files[IconManager.getChatFrameIcon(frame)] = bubble("red");
 
 keepsakes.addPlain(kind.masType, PLAIN_PORTRAIT, "默认聊天框");
 for (const [index, look] of FRAMES.entries()) {

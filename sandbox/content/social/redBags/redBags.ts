@@ -14,7 +14,7 @@ const violet = goodsIcon("emoji:red-envelope", "violet");
 const goods = defineGoods([
   { tid: RedBagGoods.heaven, name: "天庭红包", qua: 5, desc: "天庭赐福，见者有份！", p9: "天庭", art },
   { tid: RedBagGoods.friend, name: "道友红包", qua: 4, desc: "{0}的红包，手快有，手慢无！", art },
-  { tid: RedBagGoods.wedding, name: "喜结连理红包", qua: 5, desc: "{0}与{1}喜结连理，同沾喜气！", art: violet },
+  { tid: RedBagGoods.wedding, name: "喜结连理红包", qua: 5, desc: "{0}与{1}喜结连理！", art: violet },
   { tid: RedBagGoods.birth, name: "弄璋之喜红包", qua: 4, desc: "{0}喜得仙童，同喜同喜！", art: violet },
   {
     tid: RedBagGoods.noble,

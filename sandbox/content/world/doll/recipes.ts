@@ -1,6 +1,7 @@
 /** One call gives all the sheets of a model, for the map and for screens: spread it into `animations`. */
 import { Sex } from "@/core/utils/StringConst";
 import { AvatarConsts, type PartKey } from "@/world/avatar/AvatarConsts";
+import { glow, silhouette } from "../../art/filters";
 import { type Markup, times } from "../../art/svg";
 import { type Canvas, joinSheets, mapSheet, type Sheets, screenSheet, slowly } from "../figureSheets";
 import { at, wave } from "../inking";
@@ -47,6 +48,23 @@ export function clothes(id: string, outfit: Outfit): Sheets {
     posedSheets(`${id}${sex}`, PART_BODY, BODY_CANVAS, (view, pose) => body(dollOf(outfit, sex), view, pose)),
   );
   return joinSheets(...bodies);
+}
+
+/** The shade of somebody in those clothes, for the empty places of screens. */
+export function shade(id: string, outfit: Outfit): Sheets {
+  const shades = [Sex.BOY, Sex.GIRL].map((sex) =>
+    screenSheet({
+      ...IDLE,
+      model: `${id}${sex}`,
+      part: PART_BODY,
+      canvas: BODY_CANVAS,
+      heady: HEAD_HEIGHT,
+      poses: STANDING,
+      draw: (pose) =>
+        at({ opacity: 0.8 }, glow(0x9fc4ff, 5, silhouette(0x35457f, body(dollOf(outfit, sex), THREE_QUARTERS, pose)))),
+    }),
+  );
+  return joinSheets(...shades);
 }
 
 const floatingAt = (design: Weapon, phase: number) =>

@@ -15,7 +15,7 @@ import { titleWon } from "../../cultivation/titles";
 import type { Person } from "../people/people";
 import { say } from "./rooms";
 import { senderOf } from "./sender";
-import { recordOf } from "./shows";
+import { recordOf } from "./shownPiece";
 
 /** The quality from which a new card is news to the world. */
 const NOTED = 6;

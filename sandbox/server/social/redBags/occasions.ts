@@ -50,7 +50,7 @@ export const occasions: Record<OccasionName, Occasion> = {
     news: (wooer, bride) => `${wooer}与${bride}喜结良缘！红包已至，快来同沾喜气`,
   },
   heaven: { type: RedBagKind.System, worth: 600, givers: nobody },
-  festival: { type: RedBagKind.Event, worth: 900, givers: nobody, news: () => "佳节良辰，仙宫洒下红包，快来抢！" },
+  festival: { type: RedBagKind.Event, worth: 900, givers: nobody, news: () => "佳节良辰，仙宫洒下红包！" },
 };
 
 /** The bags of a day by the hour, all of them even. At any other, a friend gives one for no reason at all. */

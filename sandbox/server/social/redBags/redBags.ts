@@ -30,7 +30,7 @@ import { ensureOpen, isOpen } from "../../core/switches";
 import { say } from "../chat/rooms";
 import { senderOf } from "../chat/sender";
 import { announce } from "../notice/notice";
-import { cardOf, type Person, personById } from "../people/people";
+import { cardOf, isResident, type Person, personById } from "../people/people";
 import { bagsAt, type RedBag, rivalsFor, SHARES } from "./bags";
 import { occasions } from "./occasions";
 
@@ -111,10 +111,12 @@ function open(player: Player, id: number): void {
   }
 }
 
-/** Whoever gives a bag has a celebration of their own before them. */
+/** A banner for what is rare. Residents marry every day, and whoever gives a bag has a celebration of their own. */
 function tellOfBag(player: Player, { occasion, givers }: RedBag): void {
   const news = occasions[occasion].news?.(...givers.map(({ name }) => name));
-  if (news && isOpen(player, RED_BAG_SWITCH) && givers.every(({ id }) => id !== player.id)) announce([player], news);
+  const isRare = givers.length === 0 || givers.some((giver) => !isResident(giver));
+  const isOwn = givers.some(({ id }) => id === player.id);
+  if (news && isRare && !isOwn && isOpen(player, RED_BAG_SWITCH)) announce([player], news);
 }
 
 function tellOfShare(player: Player, { givers: [giver] }: RedBag, count: number): void {

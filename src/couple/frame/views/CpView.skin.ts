@@ -32,15 +32,15 @@ function stand(side: number) {
   const figure = new FigureView();
   const nameTxt = outlinedText(NAME);
   const onlineTxt = outlinedText(ONE_LINE);
-  const somebody = image({ horizontalCenter: 0, bottom: FEET, source: coupleArt("somebody"), visible: false });
+  const addImg = image({ horizontalCenter: 0, bottom: FEET + 96, source: coupleArt("add"), visible: false });
   const place = group(
     { ...STAND, horizontalCenter: side * APART, bottom: 0 },
     pedestal({ ...GROUND, horizontalCenter: 0, bottom: FEET - GROUND.height / 2 }),
-    somebody,
     group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, figure),
+    addImg,
     column({ left: 0, right: 0, bottom: 0, gap: 0, align: "center" }, nameTxt, onlineTxt),
   );
-  return { place, figure, nameTxt, onlineTxt, somebody };
+  return { place, figure, nameTxt, onlineTxt, addImg };
 }
 
 export const cpViewSkin = skin("CpView", () => {
@@ -100,7 +100,7 @@ export const cpViewSkin = skin("CpView", () => {
       partnerNameTxt: partner.nameTxt,
       partnerOnlineTxt: partner.onlineTxt,
       hotArea: partner.place,
-      addImg: partner.somebody,
+      addImg: partner.addImg,
       practice,
       repairTxt,
       repairBar,

@@ -102,10 +102,13 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
   private showPartner(): void {
     const { partnerFigure, partnerNameTxt, partnerOnlineTxt, addImg, dayImg, timeTxt } = this.parts;
     const { isMarried, partnerName, partnerBody, partnerSex, w, sf, wing, mask, ol, ct } = App.cp.cpInfo;
-    partnerFigure.visible = partnerOnlineTxt.visible = dayImg.visible = timeTxt.visible = isMarried;
+    partnerOnlineTxt.visible = dayImg.visible = timeTxt.visible = isMarried;
     addImg.visible = !isMarried;
     partnerNameTxt.richText = isMarried ? escapeMarkup(partnerName) : Language.getString("CP51");
-    if (!isMarried) return;
+    if (!isMarried) {
+      FigureUtils.showNobody(partnerFigure);
+      return;
+    }
     FigureUtils.updateAvatar({ b: partnerBody, sex: partnerSex, w, sf, wing, mask }, partnerFigure, LEFT_OUT);
     partnerOnlineTxt.set({
       text: Language.getString(ol === 1 ? "Cp97" : "Cp98"),

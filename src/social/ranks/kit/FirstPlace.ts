@@ -97,7 +97,6 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
 
   constructor() {
     super(firstPlaceSkin);
-    this.parts.figure.touchEnabled = true;
     this.parts.figure.on("tap", () => App.chat.showPlayerInfoByUid(this.uid));
   }
 
@@ -113,9 +112,10 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     const { figure, apellView, vipView, badgeImg, nameTxt, noteTxt, capImg, capTxt, scoreView, bubble } = this.parts;
     const isNew = this.uid !== entry?.uid;
     this.uid = entry?.uid ?? 0;
-    figure.visible = this.uid > 0;
-    this.parts.light.source = light && figure.visible ? IconManager.getBonesByName(light) : "";
-    if (entry) FigureUtils.updateAvatar(entry, figure, hide);
+    figure.touchEnabled = this.uid > 0;
+    this.parts.light.source = light && this.uid > 0 ? IconManager.getBonesByName(light) : "";
+    if (this.uid > 0) FigureUtils.updateAvatar(entry, figure, hide);
+    else FigureUtils.showNobody(figure);
     apellView.setData(title);
     vipView.visible = Boolean(!badge && entry?.svip && chargeGateSlot.get()?.isOpen());
     if (vipView.visible) vipView.setVipGrade(entry?.vip, entry?.svip);

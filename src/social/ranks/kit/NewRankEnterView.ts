@@ -53,9 +53,12 @@ export class NewRankEnterView extends BaseUI<PartsOf<typeof enterSkin>> {
   }
 }
 
+/** It lies over the screen beside, which must stay within reach. */
+const SPEECH = { x: 76, y: 0, includeInLayout: false, touchEnabled: false, touchChildren: false } as const;
+
 /** The same, and the first player has something to say. */
 export class NewRankEnterView2 extends NewRankEnterView {
-  private readonly speech = this.addChild(new AvatarChatView2().set({ x: 76, y: 0, includeInLayout: false }));
+  private readonly speech = this.addChild(new AvatarChatView2().set(SPEECH));
 
   constructor() {
     super("NewRankEnterView2");

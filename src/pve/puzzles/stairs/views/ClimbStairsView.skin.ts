@@ -1,5 +1,5 @@
 import { COVER, column, FILL, group, image, row, skin, spacer } from "@/engine";
-import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
+import { NewRankEnterView2 } from "@/social/ranks/kit/NewRankEnterView";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -11,7 +11,7 @@ export const climbSkin = skin("ClimbStairsView", () => {
   const towerTxt = heading(ONE_LINE);
   const helpBtn = helpButton();
   const boxBtn = awardBox({ left: 0, top: 0 });
-  const rankEntry = new NewRankEnterView().set({ left: -8, top: 92 });
+  const rankEntry = new NewRankEnterView2().set({ left: -8, top: 92 });
   const tower = group({ flex: 1 });
   const hintTxt = caption({ textAlign: "center" });
   const plays = playsLine();

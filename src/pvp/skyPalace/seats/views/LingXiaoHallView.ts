@@ -74,8 +74,8 @@ export class LingXiaoHallView extends SeatPage<HallParts> {
 }
 
 function showPerson(person: PersonCard | undefined, figure: FigureView, nameTxt: Label, capTxt: Label): void {
-  figure.visible = person !== undefined;
   if (person) FigureUtils.updateAvatar(person, figure, HidePart.Mount);
+  else FigureUtils.showNobody(figure);
   nameTxt.text = person?.name ?? Language.getString("lx8");
   capTxt.text = person ? Language.getString("yunyou_power", StringUtil.formatNumber_10(person.cap)) : "";
 }

@@ -1,0 +1,33 @@
+import { ensure, found, type Player } from "@sandbox/server/runtime";
+import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
+import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { sumOf } from "@/core/utils/lists";
+import type { ChatItem } from "@/social/chat/ChatVO";
+import type { ShownThing } from "@/social/chat/protocol";
+import { starOf } from "../../advance/shared/cards";
+import { titles } from "../../cultivation/titles";
+
+declare module "@sandbox/server/runtime/api/defineServerFeature" {
+  interface ServerFeature {
+    /** By master type, what a shown piece tells besides its star, where that is not just the `worthOf` a card. */
+    chatShows?: Readonly<Record<number, (player: Player, sonType: number) => Partial<ChatItem>>>;
+  }
+}
+
+/** The power of a card, and the power and the number of all of its kind. */
+export function worthOf(player: Player, card: UpgradeTemp): Pick<ChatItem, "cap" | "p1" | "p2"> {
+  const power = (row: UpgradeTemp) => powerOf(starAttrs(row, starOf(player, row)));
+  const owned = rowsOf(card.masType).filter((row) => starOf(player, row) > 0);
+  return { cap: power(card), p1: sumOf(owned, power), p2: owned.length };
+}
+
+/** The record of what the player shows, made from what they own and not from what the client says. */
+export function recordOf(player: Player, { mt = 0, st = 0, jt, tid }: ShownThing): ChatItem {
+  if (tid) return { tid, jt, gr: found(titles.of(player)[tid], "not the player's title").grade };
+  const card = found(rowOf(mt, st), "no such piece");
+  const star = starOf(player, card);
+  ensure(star > 0, "not owned");
+  const ownShow = player.world.features.list.find(({ chatShows }) => chatShows?.[mt])?.chatShows?.[mt];
+  return { mt, st, jt, gr: star, ...(ownShow ? ownShow(player, st) : worthOf(player, card)) };
+}
