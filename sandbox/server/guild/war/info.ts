@@ -1,11 +1,12 @@
-import { type Player, SECOND, type World } from "@sandbox/server/runtime";
+import { type Player, SECOND, sessionMemory, type World } from "@sandbox/server/runtime";
 import { sumOf } from "@/core/utils/lists";
 import { GuildWarPush, WarPhase, type WarSide } from "@/guild/war/protocol";
 import { memberKey } from "@/guild/war/rules";
 import { badgeOf } from "../badge";
+import type { Army } from "../formation/formation";
 import { squadMember } from "../formation/squads";
 import { findGuild, type Guild, guildOf, levelOf } from "../guilds";
-import { battleOf, sideOf } from "./battles";
+import { type Battle, battleOf, runBattle, sideOf } from "./battles";
 import { histories, rosterOf } from "./rosters";
 import { stageAt, WAR_DAYS } from "./schedule";
 
@@ -14,11 +15,19 @@ export const presentWar = (world: World) => stageAt(WAR_DAYS, world.now);
 /** Sent whole, as the client keeps what a push leaves out. */
 const EMPTY_SIDE: Required<WarSide> = { id: 0, n: "", badge: 0, sl: 0, hp: 0, lefthp: 0, t: {}, tp: {} };
 
+/** What an army came with, and what it has left. */
+const livesOf = ({ soldiers, boss }: Army): { hp: number; lefthp: number } => ({
+  hp: sumOf(Object.values(soldiers), ({ power }) => power) + (boss?.hp ?? 0),
+  lefthp: sumOf(Object.values(soldiers), ({ left }) => left) + (boss?.left ?? 0),
+});
+
+const armyIn = (battle: Battle | undefined, side: number): Army | undefined =>
+  battle?.hasBegun ? battle.armies[side === 0 ? 0 : 1] : undefined;
+
 function sideFor(world: World, guild: Guild, event: number): WarSide {
   const roster = rosterOf(world, guild, event);
   const battle = battleOf(world, roster);
-  const army = battle?.hasBegun ? battle.armies[sideOf(battle, guild)] : undefined;
-  const fighters = Object.values(army?.soldiers ?? {});
+  const army = armyIn(battle, battle ? sideOf(battle, guild) : 0);
   const ids = Object.values(roster.squads).flat();
   const t = Object.fromEntries(ids.map((id) => [memberKey(id), squadMember(world, id)]));
   return {
@@ -27,8 +36,7 @@ function sideFor(world: World, guild: Guild, event: number): WarSide {
     badge: badgeOf(world, guild),
     sl: levelOf(guild),
     t,
-    hp: army ? sumOf(fighters, ({ power }) => power) + (army.boss?.hp ?? 0) : 0,
-    lefthp: army ? sumOf(fighters, ({ left }) => left) + (army.boss?.left ?? 0) : 0,
+    ...(army ? livesOf(army) : { hp: 0, lefthp: 0 }),
     tp: Object.fromEntries(Object.entries(roster.squads).map(([squad, members]) => [squad, members.map(memberKey)])),
   };
 }
@@ -53,6 +61,32 @@ export function sendWar(player: Player): void {
     join: battle !== undefined && stage >= WarPhase.Battle,
     w: battle?.isOver ?? false,
   });
+}
+
+/** The battle's step that the war's page shows to the player, while he has it open. */
+const page = sessionMemory((): { step?: number } => ({}));
+
+export function openPage(player: Player): void {
+  sendWar(player);
+  page.of(player).step = 0;
+}
+
+export const closePage = (player: Player): void => page.reset(player);
+
+/** While the guilds fight, what they have left sinks before the eyes of whoever has the page open. */
+export function keepCurrent(player: Player): void {
+  const shown = page.of(player);
+  const guild = guildOf(player);
+  if (shown.step === undefined || !guild) return;
+  const { world } = player;
+  const battle = battleOf(world, rosterOf(world, guild, presentWar(world).event));
+  if (!battle) return;
+  runBattle(world, battle);
+  const side = sideOf(battle, guild);
+  const [own, foe] = [armyIn(battle, side), armyIn(battle, 1 - side)];
+  if (!own || !foe || battle.isOver || battle.step === shown.step) return;
+  shown.step = battle.step;
+  player.push(GuildWarPush.war, { s1: livesOf(own), s2: livesOf(foe) });
 }
 
 export function sendHistory(player: Player): void {

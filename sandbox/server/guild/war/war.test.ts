@@ -57,8 +57,11 @@ it("leads two guilds from sign-up over a battle to the result, and pays everybod
   expect([seen?.tp?.[0]?.[2]?.[0]?.uid, seen?.tp?.[1]?.[2]?.[0]?.uid]).toEqual([ann.id, bob.id]);
   expect(ann.last(GuildWarPush.skills)?.iss).toBe(FighterState.Fights);
 
-  // Whoever comes later finds the fight as it stands by then.
+  // The war's page shows how the guilds fare, and whoever comes later finds the fight as it stands by then.
+  bob.send(GuildRequest.operate, GuildWarOp.Refresh);
   watch(server, 3);
+  const { s1 } = bob.last(GuildWarPush.war) ?? {};
+  expect(s1?.lefthp).toBeLessThan(s1?.hp ?? 0);
   bob.send(MapRequest.enter, GUILD_WAR_MAP);
   const lives = (client: typeof ann, side: number) => client.last(GuildWarPush.battle)?.tp?.[side]?.[2]?.[0];
   expect(lives(bob, 0)?.lefthp).toBeLessThan(lives(bob, 0)?.hp ?? 0);

@@ -46,7 +46,7 @@ import {
   showStep,
   watchersOf,
 } from "./battles";
-import { presentWar, sendHistory, sendWar } from "./info";
+import { closePage, keepCurrent, openPage, presentWar, sendHistory, sendWar } from "./info";
 import { pairGuilds, standIn } from "./pairing";
 import { rosterOf } from "./rosters";
 
@@ -154,8 +154,8 @@ export default defineServerFeature({
   requests: [
     on(GuildRequest.operate, [GuildWarOp.SignUp], signUp),
     on(GuildRequest.operate, [GuildWarOp.Join, arg.oneOf(SQUADS)], (player, _op, squad) => join(player, squad)),
-    on(GuildRequest.operate, [GuildWarOp.Refresh], sendWar),
-    on(GuildRequest.operate, [GuildWarOp.Leave], () => {}),
+    on(GuildRequest.operate, [GuildWarOp.Refresh], openPage),
+    on(GuildRequest.operate, [GuildWarOp.Leave], closePage),
     on(GuildRequest.operate, [GuildWarOp.History], sendHistory),
     on(GuildRequest.operate, [GuildWarOp.Kills], (player) => {
       const guild = ensurePosition(player);
@@ -185,6 +185,7 @@ export default defineServerFeature({
     }),
     when(battleEnded, (player) => player.beforeCommit(sendWar)),
   ],
+  onSecond: keepCurrent,
   seedVeteran: (player) => giveConfigured(player, "VETERAN_GUILD_WAR_GOODS"),
   onLogin(player) {
     takeTurn(player.world);
