@@ -1,5 +1,6 @@
 import { arg, defineServerFeature, ensure, on, type Player, when } from "@sandbox/server/runtime";
 import { EXP_PER_ITEM } from "@/advance/shared/rules/curves";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
 import { InlayOp, InlaySlot, RaiseOp, SkillRequest, SkillTrack } from "@/battle/skills/protocol";
 import { BOOKS, FIRST_BIG_SKILL, type School, SHENTONG, SkillSwitch } from "@/cultivation/skills/protocol";
@@ -11,7 +12,7 @@ import { refreshPower } from "../core/player/power";
 import { chapterChanged, levelChanged, profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { charged } from "../shop/payments";
-import { isResident } from "../social/people/people";
+import { isResident, type Person } from "../social/people/people";
 import { growthOf, skillPushes, skills } from "./skillAccount";
 
 /** The skills that the road itself teaches. */
@@ -104,6 +105,16 @@ function raiseBigSkill(player: Player, sonType: number): void {
 }
 
 const isWorn = (held: number) => held > 0;
+/** The skills that a person fights with. */
+function booksOf(person: Person): number[] {
+  if (!isResident(person)) return skills.of(person).slots.filter(isWorn);
+  return LESSONS.filter(({ chapter }) => chapter <= person.progress.chapter).map(({ sonType }) => sonType);
+}
+
+/** What they cast, by the ids of the skills. */
+export const castsOf = (person: Person): number[] =>
+  booksOf(person).flatMap((sonType) => rowOf(SkillTrack.Book, sonType)?.skillid ?? []);
+
 const ofSchool = { [SkillTrack.Book]: BOOKS, [SkillTrack.Shentong]: SHENTONG };
 const schoolTrack = arg.oneOf([SkillTrack.Book, SkillTrack.Shentong]);
 
@@ -158,14 +169,10 @@ export default defineServerFeature({
     [SkillTrack.BigStar]: (player, sonType) => skills.of(player).big.stars[sonType] ?? 0,
     [SkillTrack.Secret]: (player, sonType) => skills.of(player).secrets[sonType] ?? 0,
   },
-  profile(person) {
-    if (isResident(person))
-      return {
-        xian: LESSONS.filter(({ chapter }) => chapter <= person.progress.chapter).map(({ sonType }) => sonType),
-      };
-    const { slots, shentongSlots } = skills.of(person);
-    return { xian: slots.filter(isWorn), st: shentongSlots.filter(isWorn) };
-  },
+  profile: (person) => ({
+    xian: booksOf(person),
+    st: isResident(person) ? undefined : skills.of(person).shentongSlots.filter(isWorn),
+  }),
   onLogin(player) {
     learnUpTo(player, Math.max(1, profileOf(player).chapter));
     for (const push of Object.values(skillPushes)) push(player);

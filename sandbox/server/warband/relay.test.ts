@@ -34,6 +34,8 @@ it("fights a relay to the last of one side, for each opponent that was found", a
 
     ann.send(MapRequest.enter, RELAY_MAP);
     while (!ann.last(MapPush.result)) server.advance(SECOND);
+    const looks = new Set(ann.pushes(MapPush.hits).flatMap((blows) => blows.map(({ st }) => st)));
+    expect(looks.size).toBeGreaterThan(2);
     const fallen = ann.last(BandPush.relayFallen);
     const losers = ann.last(MapPush.result)?.r === MapOutcome.Win ? other : own;
     expect(fallen).toEqual(expect.arrayContaining(losers.map(({ uid }) => uid)));

@@ -20,6 +20,7 @@ import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { MapOutcome, MapPush, type RoleRecord } from "@/world/map/protocol";
 import { PLAIN_BLOW } from "../battle/bossRoom/helpers";
 import { refuseWithTip } from "../core/notices";
+import { castsOf } from "../cultivation/skills";
 import { giveOrMail } from "../social/mail/mail";
 import { cardOf, isResident, type Person, personById, residents } from "../social/people/people";
 import { mapEntered, mapLeft, refuseEntry } from "../world/maps";
@@ -36,12 +37,14 @@ const FIRST_PAUSE = 3 * SECOND;
 /** Among so many bands of the nearest strength, the opponent is drawn. */
 const CHOICE = 4;
 
-/** So many of a fighter's blows are struck by one of his companions. */
+/** So many of a fighter's blows are struck by one of his companions, and so many of the others with a skill. */
 const COMPANION_SHARE = 0.4;
+const SKILL_SHARE = 0.6;
 
 interface Fighter {
   id: number;
   skgms: readonly CompanionEntry[];
+  skills: readonly number[];
   hp: number;
   life: number;
 }
@@ -111,7 +114,7 @@ function begin(player: Player): void {
     fighters.map(({ uid: id }) => {
       const person = personById(player.world, id);
       const hp = powerOf(person);
-      return { id, hp, life: hp, skgms: companionsOf(person) };
+      return { id, hp, life: hp, skgms: companionsOf(person), skills: castsOf(person) };
     });
   const relay = { own: sideOf(form.self), other: sideOf(form.other), nextBlowAt: player.now + FIRST_PAUSE };
   memory.relay = relay;
@@ -142,7 +145,8 @@ function strike(player: Player, attacker: Fighter, target: Fighter): boolean {
   const damage = Math.max(1, Math.round((attacker.hp / BLOWS_TO_WIN) * spread));
   target.life = Math.max(0, target.life - damage);
   const k = world.random() < COMPANION_SHARE ? world.pick(attacker.skgms)?.i : undefined;
-  player.push(MapPush.hits, [{ u: attacker.id, k, st: PLAIN_BLOW, l: [{ id: target.id, v: damage, l: target.life }] }]);
+  const st = (world.random() < SKILL_SHARE && world.pick(attacker.skills)) || PLAIN_BLOW;
+  player.push(MapPush.hits, [{ u: attacker.id, k, st, l: [{ id: target.id, v: damage, l: target.life }] }]);
   return target.life === 0;
 }
 

@@ -34,6 +34,8 @@ export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler
   skgmFollows: FollowController | undefined;
   /** The model of its transformation, and the one that a foe has turned it into. */
   protected _morphing: string | undefined;
+  /** The player watches it fight, and sees each of its skills; otherwise only those that concern him. */
+  isWatched = false;
   private _morphing2: string | undefined;
 
   constructor(record: Data, isPlayer = false) {
@@ -152,6 +154,6 @@ export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler
   }
 
   protected drawsSkillOn(target: BaseAvatarHandler): boolean {
-    return this.showSkill && App.player.playerHandler.isPlaySkillEff(target, false);
+    return this.showSkill && (this.isWatched || App.player.playerHandler.isPlaySkillEff(target, false));
   }
 }

@@ -63,6 +63,12 @@ export class MapBattleTeamObiter extends MapRoleObiter {
     else this.startRelay(entered);
   }
 
+  protected override createRole(record: RoleRecord): RoleHandler {
+    const role = super.createRole(record);
+    role.isWatched = true;
+    return role;
+  }
+
   protected override applyHit(hit: Hit): void {
     if (hit.l === undefined || this._mapStatus !== MapStatus.Running) return;
     this._roleDict.get(hit.id)?.bruiseSyn(hit);
