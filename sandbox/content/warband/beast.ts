@@ -15,7 +15,7 @@ import { mailTexts } from "../social/mail/mailTexts";
 import { beast } from "../world/creatures/beast";
 import { bird } from "../world/creatures/hillFolk";
 import type { Creature } from "../world/creatures/motion";
-import { creaturePortrait, creatureScreenSheet } from "../world/creatures/recipes";
+import { creaturePortrait, joyfulScreenSheets } from "../world/creatures/recipes";
 import { haloed } from "../world/creatures/regalia";
 import { serpent, turtle } from "../world/creatures/waterFolk";
 import { BAND_CHAPTER } from "./chapters";
@@ -134,10 +134,10 @@ export default defineContent(functions, book.content, goods, {
     },
   },
   animations: {
-    ...creatureScreenSheet(BEAST_LOOK, guardian),
+    ...joyfulScreenSheets(BEAST_LOOK, guardian),
     ...Object.assign(
       {},
-      ...SKINS.map(([, creature], index) => creatureScreenSheet(`${BEAST_LOOK}_${index + 1}`, creature)),
+      ...SKINS.map(([, creature], index) => joyfulScreenSheets(`${BEAST_LOOK}_${index + 1}`, creature)),
     ),
   },
 });

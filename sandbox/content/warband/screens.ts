@@ -1,5 +1,6 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { TaskType } from "@/guide/task/protocol";
+import { BeastEffect } from "@/warband/beast/rules";
 import { aura } from "../art/effects/aura";
 import { gateway } from "../art/emblems";
 import { picture } from "../art/picture";
@@ -57,6 +58,8 @@ export default defineContent(button, {
         btm_place4: treasure("paw", "violet", { size: 132 }),
         btm_place5: treasure("lighthouse", "blue", { size: 132 }),
         btm_place6: treasure("sailboat", "cyan", { size: 132 }),
+        [`beast_effect_${BeastEffect.DrawPrice}`]: medallion("two-coins", "", { tone: "gold", size: 56 }),
+        [`beast_effect_${BeastEffect.Merit}`]: medallion("medal", "", { tone: "violet", size: 56 }),
         beast_skill: medallion("paw", "", { tone: "gold" }),
         beast_target: medallion("on-target", "", { tone: "red" }),
       },

@@ -26,6 +26,8 @@ export const redDot = mark("red_dot", { ...DOT_CORNER, visible: false });
 export const lock = mark("lock");
 export const tick = mark("tick");
 export const star = mark("star");
+/** Before a time. */
+export const clock = mark("clock");
 /** From a present value to the next. */
 export const arrowRight = mark("arrow_right");
 export const arrowUp = mark("arrow_up");

@@ -51,6 +51,7 @@ export type ThemeArtName =
   | "arrow_up"
   | "lock"
   | "tick"
+  | "clock"
   | "red_dot"
   | `stamp_${StampTone}`
   | "glow"

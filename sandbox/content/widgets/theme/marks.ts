@@ -67,6 +67,12 @@ export const marks = {
     gradients.gold,
   ),
   tick: mark(28, 24, "M2 13l4-3.5 5 5.5L23 2l3 3-15 17z", GAIN),
+  clock: mark(
+    24,
+    24,
+    "M12 1.5a10.5 10.5 0 1 0 .01 0zM12 4.5a7.5 7.5 0 1 1-.01 0zM10.8 6.5h2.4v5l3.6 2.2-1.2 2-4.8-2.9z",
+    gradients.gold,
+  ),
   red_dot: fixedPlate({ width: 18, height: 18, radius: 9, fill: [0xff6a5c, colors.redDot], edge: colors.white }),
   stamp_jade: stampFrame(colors.jadeLight),
   stamp_red: stampFrame(colors.redLight),

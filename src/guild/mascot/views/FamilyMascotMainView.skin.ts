@@ -7,6 +7,7 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
   bodyText,
   caption,
+  clock,
   footer,
   glassPanel,
   glow,
@@ -68,7 +69,12 @@ export const mascotMainSkin = skin("FamilyMascotMainView", () => {
         maxImg,
         nameTxt,
         stageView,
-        row({ left: 0, right: 0, top: 0 }, helpBtn, spacer(), pill(timeLab)),
+        row(
+          { left: 0, right: 0, top: 0 },
+          helpBtn,
+          spacer(),
+          pill({ gap: spacing.xs }, clock({ width: 20, height: 20 }), timeLab),
+        ),
         leftGroup,
         rightGroup,
         bubble,

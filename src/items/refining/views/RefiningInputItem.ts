@@ -3,10 +3,10 @@ import { GEvent } from "@/core/events/GEvent";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { column, type PartsOf, skin } from "@/engine";
+import { column, type PartsOf, row, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, gainText, qualityColor, rowPlate, spacing, valueText } from "@/widgets/theme";
+import { caption, clock, gainText, qualityColor, rowPlate, spacing, valueText } from "@/widgets/theme";
 import type { Furnace } from "../Furnace";
 import { RefiningMsgProxy } from "../RefiningMsgProxy";
 
@@ -15,7 +15,11 @@ const inputItemSkin = skin("RefiningInputItem", () => {
   const nameTxt = valueText();
   const valueTxt = caption();
   const timeTxt = gainText();
-  const root = rowPlate(goodsCell, column({ flex: 1, gap: spacing.xs }, nameTxt, valueTxt), timeTxt);
+  const root = rowPlate(
+    goodsCell,
+    column({ flex: 1, gap: spacing.xs }, nameTxt, valueTxt),
+    row({ gap: 4 }, clock(), timeTxt),
+  );
   return { root, parts: { goodsCell, nameTxt, valueTxt, timeTxt } };
 });
 

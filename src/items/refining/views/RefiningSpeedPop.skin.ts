@@ -1,20 +1,23 @@
-import { column, row, skin } from "@/engine";
+import { column, type Label, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { bodyText, footer, hint, insetPanel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import { bodyText, clock, footer, hint, insetPanel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 
 export const refiningSpeedPopSkin = skin("RefiningSpeedPop", () => {
   const goodsCell = goodsItem({ showNumTxt: false });
-  const currentTxt = bodyText();
-  const allTxt = bodyText();
-  const poolTxt = bodyText({ textAlign: "center" });
+  const currentTxt = bodyText({ flex: 1 });
+  const allTxt = bodyText({ flex: 1 });
+  const poolTxt = bodyText({ wordWrap: false });
+  const timed = (label: Label, justify?: "center") => row({ gap: spacing.xs, justify }, clock(), label);
   const sourceTxt = hint({ textAlign: "center" });
   const oneBtn = secondaryButton("refining_speed_one");
   const allBtn = primaryButton("refining_speed_all");
   const frameGroup = popGroup(
     "refining_speed",
-    insetPanel(row({ gap: spacing.lg }, goodsCell, column({ flex: 1, gap: spacing.sm }, currentTxt, allTxt))),
-    poolTxt,
+    insetPanel(
+      row({ gap: spacing.lg }, goodsCell, column({ flex: 1, gap: spacing.sm }, timed(currentTxt), timed(allTxt))),
+    ),
+    timed(poolTxt, "center"),
     sourceTxt,
     footer(oneBtn, allBtn),
   );

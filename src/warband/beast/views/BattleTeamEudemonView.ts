@@ -20,6 +20,7 @@ import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
   caption,
+  clock,
   helpButton,
   outlinedText,
   page,
@@ -34,6 +35,7 @@ import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
 import { beastFurnace } from "../BeastFurnace";
+import { beastArt } from "../beastArt";
 import { beastChecks, canRaiseBeast, canRaiseSkin } from "../redPoints";
 import { BEAST_EXP, beastRow, getBattleTeamEudemonUpExp, skinRow } from "../rules";
 import { EudemonFourGlodPop } from "./EudemonFourGlodPop";
@@ -42,17 +44,16 @@ import { EudemonSkillTips } from "./EudemonSkillTips";
 
 const BALL = { side: 92, scale: 92 / 128 } as const;
 const EVENTS = [GEvent.BT_EUDEMON_INFO, GEvent.MY_BT_INFO_UPDATE, GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE];
-const art = (name: string): string => `battleteam_json.beast_${name}_png`;
 
 const beastSkin = skin("BattleTeamEudemonView", () => {
   const figure = cardFigure({ horizontalCenter: 0, top: 30 });
   const stage = stepView({ horizontalCenter: 0, top: 0 });
   const bubbleTxt = new AvatarChatView2().set({ x: 238, y: 50, includeInLayout: false });
-  const skillBtn = roundButton(art("skill"), "band_beast_skill");
-  const skinBtn = roundButton(art("card_0"), "band_beast_skin");
+  const skillBtn = roundButton(beastArt("skill"), "band_beast_skill");
+  const skinBtn = roundButton(beastArt("card_0"), "band_beast_skin");
   const skinGlow = loopingEffect(CENTER);
   const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 0, wordWrap: false, size: 22, bold: true });
-  const targetBtn = roundButton(art("target"), "band_beast_target");
+  const targetBtn = roundButton(beastArt("target"), "band_beast_target");
   const descBtn = helpButton();
   const skinTxt = caption({ width: 110, textAlign: "center" });
   const bubble = new BubbleEffect().set({ scaleX: BALL.scale, scaleY: BALL.scale });
@@ -75,7 +76,7 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
   const attrs = list({ renderer: EudemonPreviewItem, gap: 4 });
   const speedTxt = caption({ flex: 1, textAlign: "left" });
   const speedBtn = smallButton("explore27");
-  const speedGroup = row({ visible: false }, speedTxt, speedBtn);
+  const speedGroup = row({ visible: false, gap: spacing.xs }, clock(), speedTxt, speedBtn);
   const slots = slotRows(beastFurnace.slots).map((_row, index) => new RefiningItem(beastFurnace, index));
   const furnace = row({ gap: spacing.sm, justify: "center" }, ...slots);
   const root = page(
@@ -123,7 +124,11 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
   }
 
   protected override initEvent(): void {
-    const { skillBtn, skinBtn, targetBtn, descBtn, ball, speedBtn } = this.parts;
+    const { figure, skillBtn, skinBtn, targetBtn, descBtn, ball, speedBtn } = this.parts;
+    this.onTap(figure, () => {
+      figure.figureView.doAction();
+      this.speak();
+    });
     this.onTap(skillBtn, () => App.ui.popup(null, EudemonSkillTips, null));
     this.onTap(skinBtn, () => App.ui.popup(null, EudemonFourGlodPop, null));
     this.onTap(targetBtn, () => App.ui.open("BattleTeamEudemonTargetFrame"));
@@ -150,12 +155,17 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
     const look = skinRow(worn) ?? beastRow();
     figure.show({ look: { part: "b" } }, look);
     nameTxt.text = look?.name ?? "";
-    skinBtn.parts.picture.source = art(`card_${worn}`);
+    skinBtn.parts.picture.source = beastArt(`card_${worn}`);
     skinGlow.key = App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.CK_JINKA : undefined;
-    if (worn !== this.spokenAs) this.parts.bubbleTxt.setContent(Language.getString(`eudemon_pao${worn || 1}`));
+    if (worn !== this.spokenAs) this.speak();
     this.spokenAs = worn;
     attrs.items = App.bt.getEudemonBaseAttrDataList(grade);
     this.showFood(grade);
+  }
+
+  private speak(): void {
+    const worn = App.bt.getEudemonUseSkinSontype();
+    this.parts.bubbleTxt.setContent(Language.getString(`eudemon_pao${worn || 1}`));
   }
 
   /** What is held of the food may well be more than the next grade takes. */
