@@ -1,11 +1,10 @@
 import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
-import { DevourEffect, getDevourTapBtn, getDevoutYearIcon } from "@/cultivation/devour/devourArt";
+import { getDevourTapBtn, getDevoutYearIcon } from "@/cultivation/devour/devourArt";
 import { DEVOUR_JUMP, DEVOUR_SWITCH, DevourTrack } from "@/cultivation/devour/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
-import { ringBurst } from "../art/effects/ringBurst";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -16,7 +15,6 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
-import { effectSheets } from "../widgets/effects/effectSheets";
 import { firstGradeOf } from "./rebirthCurve";
 
 const OPENS_AT = 33;
@@ -159,7 +157,6 @@ export default defineContent(functions, goods, {
     ]),
   ),
   images: pageScenery({ devour: ["dusk", 0.4] }),
-  animations: effectSheets({ [DevourEffect.JS_BAODIAN_XIAO]: ringBurst("gold") }),
   json: { output: { [DEVOUR_JUMP]: "吞噬" } },
   texts: {
     450: "当前效果",

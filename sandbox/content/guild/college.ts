@@ -1,13 +1,13 @@
 import type { AttributeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { BEAST_JUMP } from "@/guild/beast/rules";
-import { collegeBall, collegeCardIcon, collegeTabIcon } from "@/guild/college/collegeArt";
+import { CARD_FRAME, collegeBall, collegeCardFrame, collegeCardIcon, collegeTabIcon } from "@/guild/college/collegeArt";
 import { COLLEGE_SWITCH, CollegeType, LEVELS_PER_ADVANCE, POSITIONS } from "@/guild/college/rules";
 import { COLLEGE_TYPE, SLOTS_PER_DISCIPLINE } from "@/guild/model/college";
 import { GUILD_COIN } from "@/guild/model/rules";
 import { RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
-import { card } from "../art/recipes/card";
+import { card, cardFrame } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -18,6 +18,8 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { CollegeGoods } from "./collegeGoods";
 
+/** Those of the disciplines, two of each. */
+const QUALITIES = [4, 5, 6] as const;
 const TOP_ADVANCE = 11;
 const TOP_LEVEL = TOP_ADVANCE * LEVELS_PER_ADVANCE;
 const TOP_POSITION = 10;
@@ -129,7 +131,7 @@ for (const [index, { name, art, tab, opens, skills, attrs }] of DISCIPLINES.entr
   files[IconManager.getSkillIconByIcon(icon(8))] = skillIcon("star-formation", art[1]);
   add(COLLEGE_TYPE, sonType, 1, {
     name,
-    qua: 4 + Math.floor(index / 2),
+    qua: QUALITIES[Math.floor(index / 2)],
     maxgrade: TOP_LEVEL,
     cost: `${CollegeGoods.page}`,
     fp: 4,
@@ -193,7 +195,7 @@ const goods = defineGoods([
 ]);
 const functions = defineFunctions([{ id: COLLEGE_SWITCH, name: "藏经阁", opens: atChapter(35) }]);
 
-const ball = (key: string) => key.replace("familycollege_json.", "").replace(/_png$/, "");
+const frameOf = (key: string) => key.replace("familycollege_json.", "").replace(/_png$/, "");
 
 export default defineContent(functions, book.content, goods, {
   files: files,
@@ -201,16 +203,20 @@ export default defineContent(functions, book.content, goods, {
   sheets: {
     familycollege: {
       group: "FamilyCollegeFrame",
-      frames: Object.fromEntries(
-        POSITIONS.flatMap((position) => {
+      frames: Object.fromEntries([
+        ...QUALITIES.map((quality) => [
+          frameOf(collegeCardFrame(quality)),
+          cardFrame(quality, CARD_FRAME.width, CARD_FRAME.height),
+        ]),
+        ...POSITIONS.flatMap((position) => {
           const [subject = "", tone = "gold"] = ELEMENTS[position - 1] ?? [];
           const [, starTone = "gold"] = STARS[position - 1] ?? [];
           return [
-            [ball(collegeBall("element", position)), medallion(subject, "", { tone, size: 60 })],
-            [ball(collegeBall("star", position)), medallion("stars-stack", "", { tone: starTone, size: 60 })],
+            [frameOf(collegeBall("element", position)), medallion(subject, "", { tone, size: 60 })],
+            [frameOf(collegeBall("star", position)), medallion("stars-stack", "", { tone: starTone, size: 60 })],
           ];
         }),
-      ),
+      ]),
     },
   },
   texts: {
@@ -223,6 +229,7 @@ export default defineContent(functions, book.content, goods, {
     family_college_next_levels: "可修习至{}级",
     familycollege_advance_first: "需先突破，才能继续修习",
     public208: "{}阶",
+    family_college_advance: "阶",
     familycollege01: "提升",
     familycollege04: "修习",
     familycollege05: "点亮",

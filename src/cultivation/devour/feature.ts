@@ -3,7 +3,6 @@ import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
-import { addEffectNames } from "@/widgets/effects/EffectData";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { tipRoutes } from "@/widgets/items/TipsManager";
 import { addHubTab } from "@/widgets/kit/hubTabs";
@@ -11,12 +10,10 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { TurnupTab } from "../turnup/protocol";
 import { DevourManager } from "./DevourManager";
 import { DevourMsgProxy } from "./DevourMsgProxy";
-import { DevourEffect } from "./devourArt";
 import { DEVOUR_JUMP, DEVOUR_SWITCH, DevourTrack } from "./protocol";
 import { DEVOUR_EVENTS, devourChecks } from "./redPoints";
 
 type DevourChecks = typeof devourChecks;
-type DevourEffects = typeof DevourEffect;
 
 declare module "@/core/App" {
   interface AppMembers {
@@ -31,16 +28,12 @@ declare module "@/core/events/GEvent" {
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks extends DevourChecks {}
 }
-declare module "@/widgets/effects/EffectData" {
-  interface EffectNames extends DevourEffects {}
-}
 
 export default defineFeature({
   models: () => ({ devour: DevourManager.instance }),
   proxies: [DevourMsgProxy],
   register() {
     const open = () => SwitchHelps.openTurnup(TurnupTab.Devour);
-    addEffectNames(DevourEffect);
     addRedPointChecks(devourChecks);
     addHubTab(UIConst.TURNUP, {
       key: TurnupTab.Devour,

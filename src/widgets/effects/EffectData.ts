@@ -16,6 +16,8 @@ const sheets = {
   LEVEL_UP_MC: "level_up",
   /** A large burst behind a title. */
   baodian_da: "baodian_da",
+  /** A small burst where something has just changed. */
+  JS_BAODIAN_XIAO: "js_baodian_xiao",
   /** Turning rays behind a title. Loops. */
   js_guang: "js_guang",
   /** Rising motes. Loops. */
@@ -38,6 +40,8 @@ const sheets = {
   ITEM_SAOGUANG: "item_saoguang",
   /** An arrow that nudges to the left. Loops. */
   task_complete: "task_complete",
+  /** The same for turning pages. */
+  UI_ARROW: "ui_arrow",
   /** The body and the surface of a liquid gauge, 128 pixels across. They loop. */
   SHENGXIAN: "shengxian",
   SHUIMIAN: "shuimian",

@@ -1,3 +1,4 @@
+import { qualityColor } from "@/core/goods/qualities";
 import { alpha, darken, mix, shades, type Tone } from "../color";
 import { glow } from "../filters";
 import { halo, metal, vertical } from "../gradients";
@@ -41,5 +42,14 @@ export function card(subject: Subject, tone: Tone, options: CardOptions = {}): P
     rect(...frame(2), { rx: 9, fill: "none", stroke: metal("gold"), strokeWidth: 2.4 }),
     cornerKeys(width, height, 8, alpha(shades("gold").base, 0.85)),
     name && raisedText(name, x, height - 27, "gold", fitted(name, width - 44, { size: 20, font: "heavySerif" })),
+  ]);
+}
+
+/** Lies over a card's own frame, and tells its quality. */
+export function cardFrame(quality: number, width: number, height: number): Picture {
+  const tone = qualityColor(quality);
+  return picture(width, height, () => [
+    rect(2, 2, width - 4, height - 4, { rx: 8, fill: "none", stroke: metal(tone), strokeWidth: 4 }),
+    cornerKeys(width, height, 9, shades(tone).light),
   ]);
 }

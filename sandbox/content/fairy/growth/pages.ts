@@ -1,12 +1,12 @@
 import { UIConst } from "@/core/ui/UIConst";
-import { qualityColor } from "@/widgets/theme/tokens";
 import { shades, type Tone } from "../../art/color";
 import { greyed } from "../../art/filters";
 import { halo, radial } from "../../art/gradients";
 import { emblem } from "../../art/icon";
 import { glint } from "../../art/ornaments";
 import { type Picture, picture } from "../../art/picture";
-import { circle, rect } from "../../art/svg";
+import { cardFrame } from "../../art/recipes/card";
+import { circle } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 
 const STAR = 32;
@@ -29,16 +29,6 @@ function pearl(tone: Tone): Picture {
   ]);
 }
 
-const cardFrame = (quality: number): Picture =>
-  picture(CARD_WIDTH, CARD_HEIGHT, () =>
-    rect(2, 2, CARD_WIDTH - 4, CARD_HEIGHT - 4, {
-      rx: 8,
-      fill: "none",
-      stroke: shades(qualityColor(quality)).base,
-      strokeWidth: 4,
-    }),
-  );
-
 export default defineContent({
   sheets: {
     findfairy: {
@@ -48,7 +38,9 @@ export default defineContent({
         ff_dragon_gray: pearl("ink"),
         ff_body_light: lit("lotus-flower", "pink"),
         ff_body_gray: unlit("lotus-flower"),
-        ...Object.fromEntries(QUALITIES.map((quality) => [`ff_card_s_${quality}`, cardFrame(quality)])),
+        ...Object.fromEntries(
+          QUALITIES.map((quality) => [`ff_card_s_${quality}`, cardFrame(quality, CARD_WIDTH, CARD_HEIGHT)]),
+        ),
       },
     },
   },

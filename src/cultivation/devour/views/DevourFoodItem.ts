@@ -3,10 +3,10 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { alter, CENTER, FILL, group, type PartsOf, skin } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { redDot, slotHighlight } from "@/widgets/theme";
-import { DevourEffect } from "../devourArt";
 import { DEVOUR_EVENTS, devourChecks } from "../redPoints";
 
 const SIZE = 96;
@@ -30,7 +30,7 @@ export class DevourFoodItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof
 
   /** One of it has been eaten. */
   burst(): void {
-    this.addChild(App.uiEffFactory.getBurst(DevourEffect.JS_BAODIAN_XIAO, SIZE / 2, SIZE / 2));
+    this.addChild(App.uiEffFactory.getBurst(EffectData.JS_BAODIAN_XIAO, SIZE / 2, SIZE / 2));
   }
 
   protected override initEvent(): void {

@@ -4,12 +4,12 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
-import { CENTER, type PartsOf } from "@/engine";
+import { CENTER, image, type PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import type { Discipline } from "../../model/college";
-import { collegeCardIcon } from "../collegeArt";
+import { CARD_FRAME, collegeCardFrame, collegeCardIcon } from "../collegeArt";
 import { COLLEGE_EVENTS, collegeChecks, isOpen } from "../redPoints";
 
 /** A discipline: dimmed until it is activated, and locked until the guild has grown up to it. */
@@ -18,9 +18,11 @@ export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<type
     super(cardItemSkin);
   }
 
+  private readonly frame = image("", { ...CENTER, ...CARD_FRAME });
   private readonly motes = new LoopingEffect().set(CENTER);
 
   protected override initView(): void {
+    this.parts.cardIcon.parent?.addChildAt(this.frame, 1);
     this.addChild(this.motes);
   }
 
@@ -42,6 +44,7 @@ export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<type
     const { temp, subtype, advance } = discipline;
     const isLocked = !isOpen(discipline);
     cardIcon.set({ source: collegeCardIcon(subtype), filters: advance > 0 ? [] : [UIFilter.getDarkFilter()] });
+    this.frame.source = collegeCardFrame(temp.qua ?? 0);
     nameLab.set({ text: temp.name ?? "", quality: temp.qua ?? 0 });
     conditionLab.text = isLocked
       ? Language.getString("family313", temp.p1 ?? 0)

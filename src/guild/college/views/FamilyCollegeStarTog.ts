@@ -45,6 +45,7 @@ export class FamilyCollegeStarTog extends BaseItemRenderer<CollegePosition, Part
   }
 
   private flash(): void {
-    this.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, SIDE / 2, SIDE / 2));
+    const burst = (key: string) => this.addChild(App.uiEffFactory.getBurst(key, SIDE / 2, SIDE / 2));
+    burst(EffectData.QIANGHUA).on("complete", () => burst(EffectData.JS_BAODIAN_XIAO));
   }
 }

@@ -1,6 +1,9 @@
 import { countHeld } from "@/advance/shared/cardTabs";
 import { App } from "@/core/App";
-import type { List } from "@/engine";
+import { column, type List } from "@/engine";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumberView } from "@/widgets/numbers/NumberView";
+import { heading } from "@/widgets/theme";
 import type { Discipline } from "../../model/college";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import {
@@ -19,20 +22,26 @@ import type { FamilyCollegeCard } from "./FamilyCollegeCard";
 import { constellationOf, FamilyCollegeUpgradeView } from "./FamilyCollegeUpgradeView";
 
 const BODY_PLACE = { horizontalCenter: 0, top: 34 };
+const GRADE_PLACE = { right: 0, top: 0, align: "center" } as const;
 
 /** The levels of a discipline, and the advances that fall due between them. */
 export class FamilyCollegeUpgrade extends BaseCollegePage {
+  private readonly gradeNum = new NumberView();
+  private readonly gradeGroup = column(GRADE_PLACE, this.gradeNum, heading("family_college_advance"));
   private body: FamilyCollegeUpgradeView | undefined;
 
   constructor(cards: List<Discipline, FamilyCollegeCard>) {
     super("FamilyCollegeUpgrade", CollegePage.Upgrade, cards);
     this.parts.positions.visible = false;
+    this.parts.stage.addChild(this.gradeGroup);
   }
 
   protected override updateView(): void {
     super.updateView();
     const discipline = this.discipline;
     if (!discipline) return;
+    this.gradeGroup.visible = discipline.advance > 0;
+    App.bitmapNum.getView(NumberFont.Grade, discipline.advance, 0, this.gradeNum);
     const form = constellationOf(discipline.advance);
     if (this.body?.form !== form) {
       this.body?.dispose();

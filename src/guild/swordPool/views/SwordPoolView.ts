@@ -9,11 +9,13 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
-import { group, list, type PartsOf, row, skin, spacer } from "@/engine";
+import { Button, CENTER, group, list, type PartsOf, row, skin, spacer } from "@/engine";
 import { WorldEffect } from "@/pve/world/worldEffects";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import {
@@ -23,9 +25,7 @@ import {
   heading,
   helpButton,
   hint,
-  nextButton,
   page,
-  previousButton,
   primaryButton,
   progressBar,
   roundButton,
@@ -57,6 +57,14 @@ const PLACES: readonly [x: number, y: number][] = [
 ];
 const STAGE_HEIGHT = 480;
 
+/** An arrow that nudges towards the page to which it turns. */
+const pageArrowSkin = (scaleX: 1 | -1) =>
+  skin("SwordPoolArrow", () => {
+    const arrow = loopingEffect({ ...CENTER, scaleX });
+    arrow.key = EffectData.UI_ARROW;
+    return { root: group({ width: 64, height: 64, touchThrough: false }, arrow), parts: {} };
+  });
+
 const poolSkin = skin("SwordPoolView", () => {
   const swords = PLACES.map(([x, y]) => new SwordPoolItem().set({ x, y }));
   const sky = group({ horizontalCenter: 0, verticalCenter: 0, width: 0, height: 0 });
@@ -68,8 +76,8 @@ const poolSkin = skin("SwordPoolView", () => {
     horizontalCenter: 0,
     bottom: 0,
   });
-  const leftBtn = previousButton({ left: -12, verticalCenter: 0 });
-  const rightBtn = nextButton({ right: -12, verticalCenter: 0 });
+  const leftBtn = new Button(pageArrowSkin(1)).set({ left: -14, verticalCenter: 0 });
+  const rightBtn = new Button(pageArrowSkin(-1)).set({ right: -14, verticalCenter: 0 });
   const rankBtn = roundButton("guild_json.sword_rank_png", "rank_enter");
   const helpBtn = helpButton();
   const levelTxt = heading({ wordWrap: false });
