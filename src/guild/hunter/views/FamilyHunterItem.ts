@@ -8,6 +8,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, group, image, type PartsOf, skin } from "@/engine";
 import { shakeBox } from "@/widgets/effects/shakeBox";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, lock, ONE_LINE, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
@@ -56,6 +57,7 @@ export class FamilyHunterItem extends BaseItemRenderer<number, PartsOf<typeof it
   protected override initEvent(): void {
     this.onTap(this.parts.actBtn, this.act);
     this.refreshOn([QVEvent.HEARTBEAT]);
+    if (App.gamesetting.tweenPlay) TweenPlugin.showListItemTween(this, this.itemIndex);
   }
 
   private get held() {

@@ -1,3 +1,4 @@
+import { hpBarArt } from "@/battle/hud/hudArt";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
@@ -5,6 +6,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Currency } from "@/core/goods/currencies";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { MS_PER_SECOND } from "@/core/time/units";
@@ -12,12 +14,15 @@ import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
-import { column, Ease, group, Image, list, type PartsOf, random, row, skin, spacer, Tween } from "@/engine";
+import { column, Ease, group, Image, image, list, type PartsOf, random, row, skin, spacer, Tween } from "@/engine";
 import { FHunterBarrageView } from "@/social/barrage/views/barrageViews";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
+import { BonesData } from "@/widgets/bones/BonesData";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
-import { EffectData } from "@/widgets/effects/EffectData";
+import { slideFromSide } from "@/widgets/effects/slideFromSide";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { scatterGoods } from "@/widgets/flying/scatterGoods";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -40,6 +45,7 @@ import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import type { HunterBox } from "../../model/hunter";
 import { GUILD_COIN } from "../../model/rules";
 import { getFamilyHunterBox, hunterArt } from "../hunterArt";
+import { HunterEffect } from "../hunterEffects";
 import { HUNTER_STATE, HunterRequest } from "../protocol";
 import { HUNTER_EVENTS, hunterChecks, isHelpAsked } from "../redPoints";
 import { FREE_SLOTS, huntRecovery, openSlots, privilegeRow, slots } from "../rules";
@@ -54,6 +60,10 @@ const BOX = 76;
 const LIFE_BAR = { tone: "red", labelled: false, maximum: 100, slideDuration: 250, width: 240, height: 16 } as const;
 const COINS = 5;
 const BOSS_AREA = 260;
+/** Whoever has hunts left and does nothing for so long is shown where to tap. */
+const IDLE_SECONDS = 5;
+/** Where a blow lands, above the prey's feet. */
+const WOUND_Y = -110;
 /** Where they burst out of the boss. */
 const CHEST = { x: BOSS_AREA / 2 - 15, y: BOSS_AREA - 145 };
 
@@ -65,16 +75,17 @@ const hunterSkin = skin("FamilyHunterView", () => {
   const rankBtn = roundButton(hunterArt("rank"), "rank_enter");
   const figure = new FigureActionView();
   const figureGroup = group({ horizontalCenter: 0, bottom: GROUND, width: 0, height: 0 }, figure);
-  const nameTxt = outlinedText({ horizontalCenter: 0, bottom: 26, wordWrap: false, size: 20 });
+  const qualityImg = image("", { width: 44, height: 44 });
+  const nameTxt = outlinedText({ wordWrap: false, size: 20 });
   const hpBar = progressBar({ ...LIFE_BAR, horizontalCenter: 0, bottom: 4 });
   const bubble = new TipsShowView5().set({ x: 290, y: 60, includeInLayout: false });
-  const bossArea = group({
-    width: BOSS_AREA,
-    height: BOSS_AREA,
-    horizontalCenter: 0,
-    bottom: GROUND,
-    touchThrough: false,
-  });
+  const hintArrow = new BonesDisplay().set({ x: BOSS_AREA / 2, y: BOSS_AREA / 2, includeInLayout: false });
+  const bossArea = group(
+    { width: BOSS_AREA, height: BOSS_AREA, horizontalCenter: 0, bottom: GROUND, touchThrough: false },
+    hintArrow,
+  );
+  const leftGroup = column({ left: 0, top: 44, gap: spacing.sm }, speedBtn, targetBtn);
+  const rightGroup = column({ right: 0, top: 44, gap: spacing.sm }, rankBtn);
   const countTxt = outlinedText({ wordWrap: false });
   const recoverTxt = caption({ wordWrap: false });
   const coins = moneyView();
@@ -87,11 +98,11 @@ const hunterSkin = skin("FamilyHunterView", () => {
       pedestal({ horizontalCenter: 0, bottom: GROUND - 36 }),
       figureGroup,
       bossArea,
-      nameTxt,
+      row({ horizontalCenter: 0, bottom: 18, height: 32, gap: 2 }, qualityImg, nameTxt),
       hpBar,
       row({ left: 0, right: 0, top: 0 }, helpBtn, spacer(), pill(rankTimeTxt)),
-      column({ left: 0, top: 44, gap: spacing.sm }, speedBtn, targetBtn),
-      column({ right: 0, top: 44, gap: spacing.sm }, rankBtn),
+      leftGroup,
+      rightGroup,
       bubble,
     ),
     row({ gap: spacing.md }, countTxt, recoverTxt, spacer(), coins),
@@ -107,8 +118,12 @@ const hunterSkin = skin("FamilyHunterView", () => {
       rankBtn,
       figure,
       figureGroup,
+      qualityImg,
       nameTxt,
       hpBar,
+      hintArrow,
+      leftGroup,
+      rightGroup,
       bubble,
       bossArea,
       countTxt,
@@ -125,6 +140,7 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
   private readonly barrage = new FHunterBarrageView();
   /** New hunts have been asked for, and have not come yet. */
   private hasAsked = false;
+  private idleSeconds = 0;
   /** The player does not mind that there is no room for boxes. */
   private hasConfirmed = false;
 
@@ -148,6 +164,7 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     this.refreshOn([GEvent.FAMILY_HUNTER_BOX, GEvent.FAMILY_HUNTER_INVITE], this.showBoxes);
     this.refreshOn([GEvent.FAMILY_HUNTER_RANKTIME, GEvent.FAMILY_HUNTER_CDTIME, QVEvent.HEARTBEAT], this.showTimes);
     this.addGevent(GEvent.FAMILY_HUNTER_BOX_ADD, this.flyBox);
+    this.addGevent(QVEvent.HEARTBEAT, this.showHint);
   }
 
   protected override initData(): void {
@@ -158,6 +175,14 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     this.showLife();
     this.showBoxes();
     this.showTimes();
+    if (App.gamesetting.tweenPlay) this.enter();
+  }
+
+  private enter(): void {
+    const { leftGroup, rightGroup, figure } = this.parts;
+    slideFromSide(leftGroup, "left", 0);
+    slideFromSide(rightGroup, "right", 0);
+    TweenPlugin.showBtmToTopTween(figure);
   }
 
   private get boss() {
@@ -165,7 +190,8 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
   }
 
   private showBoss(): void {
-    const { figure, nameTxt } = this.parts;
+    const { figure, nameTxt, qualityImg } = this.parts;
+    qualityImg.source = this.boss ? hpBarArt(`hp_title_${this.boss.sonType}`) : "";
     figure.updatePart(String(this.boss?.p5 ?? ""));
     nameTxt.text = this.boss?.tempName ?? "";
     this.taunt();
@@ -206,8 +232,17 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     }
   }
 
+  private showHint(): void {
+    const canHit = App.playerVo.sect_dd_count > 0 && (App.family.hunterInfo.hp ?? 0) > 0;
+    this.idleSeconds = canHit ? this.idleSeconds + 1 : 0;
+    const isIdle = this.idleSeconds > IDLE_SECONDS;
+    this.parts.hintArrow.source = isIdle ? IconManager.getBonesByName(BonesData.GUIDE_ARROW) : "";
+  }
+
   private readonly __clickHandler = (): void => {
     const { hp = 0, boxs = [] } = App.family.hunterInfo;
+    this.idleSeconds = 0;
+    this.parts.hintArrow.source = "";
     if (App.playerVo.sect_dd_count <= 0) {
       showTip("familyhunter18");
       OutputAlert.show(Currency.sect_dd_count, 1);
@@ -230,7 +265,9 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     App.socket.sendArgs(HunterRequest.click);
     figure.doAction();
     scatterGoods(bossArea, GUILD_COIN, CHEST, COINS);
-    figureGroup.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, 0, -110));
+    for (const effect of Object.values(HunterEffect)) {
+      figureGroup.addChild(App.uiEffFactory.getBurst(effect, 0, WOUND_Y));
+    }
     Tween.get(figureGroup).to({ scaleX: 0.92, scaleY: 0.92 }, 60).to({ scaleX: 1, scaleY: 1 }, 160, Ease.backOut);
     this.taunt();
   }
