@@ -2,7 +2,7 @@ import { BuffClass, BuffEffectType, BuffPeriod, BuffScope } from "@/battle/buffs
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { AttributeTemp, BuffTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
-import type { GoodsAmount } from "@/core/goods/goodsList";
+import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { sequence } from "@/core/utils/lists";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
@@ -254,6 +254,12 @@ export default defineContent(camps, functions, goods, howTo, {
     TRIAL_TOWER_DAMAGE: sequence(STEPS, 1)
       .map((stage) => `${stage},${stageDamage(stage)}`)
       .join("|"),
+    SECT_COLLEGE_TRIAL_GOODS: prize(
+      ...mergeGoods([
+        ...KINDS.flatMap(({ own, shared }) => [...own, ...shared]),
+        ...SCORES.flatMap(([, goods]) => goods),
+      ]),
+    ),
     SECT_COLLEGE_TRIAL_AWARD: SCORES.map(([score], index) => `${score},0,386_${index + 1}`).join("|"),
   },
   animations: joinSheets(
@@ -341,6 +347,7 @@ export default defineContent(camps, functions, goods, howTo, {
     vip16: "扫荡",
     martialart52: "加入仙盟后开启",
     463: "离开后本次挑战结束，已造成的伤害会保留，确定要离开吗？",
+    public120: "战利品一览",
     guild_trial: "试炼首领",
     guild_trial_help: "求援",
     guild_trial_score: "本周试炼积分",

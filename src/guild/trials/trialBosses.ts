@@ -11,16 +11,19 @@ declare module "@/core/config/ConfigConst" {
   interface ConfigValues {
     /** The awards for a week's score, each with the score that it takes and, in its third place, a preview key. */
     SECT_COLLEGE_TRIAL_AWARD: string[];
+    /** All that the trials may bring. */
+    SECT_COLLEGE_TRIAL_GOODS: GoodsAmount[];
   }
 }
+ConfigManager.instance.define("SECT_COLLEGE_TRIAL_GOODS", parseGoodsList);
 ConfigManager.instance.define("SECT_COLLEGE_TRIAL_AWARD", asTexts);
 
 /** Woken for tokens, for spirit jade, and by VIPs for nothing. */
 export const TrialKind = { Token: 1, Jade: 2, Vip: 3 } as const;
 
-/** What wakes a boss of the first kind, and what every challenge takes. */
 /** Heads the awards for the week's score. */
 export const TRIAL_BANNER = 31_900;
+/** What wakes a boss of the first kind, and what every challenge takes. */
 export const TRIAL_TOKEN = 319_000_001;
 
 /** The privilege rows of the kinds, and the one that lets a player claim everything at once. */

@@ -33,7 +33,7 @@ export class BasePreivewPop extends BasePopFrame<PreviewParts> {
   }
 }
 
-function showGoods({ itemGroup }: PreviewParts, goods: readonly GoodsAmount[]): void {
+export function showGoods({ itemGroup }: PreviewParts, goods: readonly GoodsAmount[]): void {
   const columns = clamp(goods.length, 1, PREVIEW_COLUMNS);
   itemGroup.layout = new TileLayout({ columns, gap: spacing.sm, justify: "center" });
   itemGroup.items = goods.map(GoodsInfo.of);

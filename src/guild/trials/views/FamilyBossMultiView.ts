@@ -4,16 +4,21 @@ import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { PER_MILLE } from "@/core/utils/shares";
 import { isStepClaimed } from "@/pve/modes/steps/damageSteps";
+import { cardRow } from "@/shikigami/model/rules";
 import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
 import { AttentionOp } from "@/social/barrage/protocol";
 import { FBossBarrageView } from "@/social/barrage/views/barrageViews";
 import { RankType } from "@/social/ranks/RankType";
 import { caption, colors, glassPanel, hint, ONE_LINE, spacing } from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { BOSS_COMMENTS, TrialsSwitch, TrialsTab } from "../protocol";
 import { BOSS_EVENTS, trialsChecks } from "../redPoints";
 import { GUILD_BOSS, LAST_STEP, otherBlessing } from "../rules";
 import { GuildFightView, type Standing } from "./GuildFightView";
+
+/** The companion that stands up to the boss, and where. */
+const CHALLENGER = { companion: 3, place: { x: -138, y: 26, scaleX: 0.62, scaleY: 0.62 } } as const;
 
 /** The guild's boss, which rises anew, and mightier, in every round. */
 export class FamilyBossMultiView extends GuildFightView {
@@ -43,6 +48,8 @@ export class FamilyBossMultiView extends GuildFightView {
 
   protected override initData(): void {
     super.initData();
+    const challenger = this.parts.modelGroup.addChild(new FigureView().set(CHALLENGER.place));
+    challenger.updatePart(cardRow(CHALLENGER.companion)?.modulstr ?? "");
     App.barrage.familyBossBarrage = [];
     BarrageMsgProxy.attentionFrame(AttentionOp.Follow, BOSS_COMMENTS);
     this.own(() => BarrageMsgProxy.attentionFrame(AttentionOp.Leave, BOSS_COMMENTS));

@@ -10,6 +10,7 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { Alert } from "@/core/ui/Alert";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { group, type PartsOf, row, skin, ToggleButtonGroup } from "@/engine";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -17,7 +18,6 @@ import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
   colors,
-  glow,
   hint,
   insetPanel,
   ONE_LINE,
@@ -43,9 +43,11 @@ const awakeSkin = skin("FamilyTrialAwakePop", () => {
   const kindBtns = [subTabButton("demon31"), subTabButton("demon32"), subTabButton("demon33")];
   const modelGroup = group({ horizontalCenter: 0, bottom: 42, width: 0, height: 0, scaleX: 0.85, scaleY: 0.85 });
   const nameTxt = title({ horizontalCenter: 0, top: 0, ...ONE_LINE });
+  const halo = new BonesDisplay(IconManager.getBonesByName(BonesData.BG_EFF));
+  halo.play("lan");
   const stage = group(
     { height: 260 },
-    glow({ horizontalCenter: 0, verticalCenter: 20, width: 260, height: 260 }),
+    group({ horizontalCenter: 0, verticalCenter: 10, width: 0, height: 0, scaleX: 0.36, scaleY: 0.36 }, halo),
     pedestal({ horizontalCenter: 0, bottom: 8 }),
     modelGroup,
     nameTxt,

@@ -10,11 +10,22 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { heldCount } from "@/widgets/items/BaseGoodsCountItem";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { listWithHowTo } from "@/widgets/kit/howTo";
-import { figure, glassPanel, helpButton, hint, page, plusButton, smallButton, spacing } from "@/widgets/theme";
+import {
+  figure,
+  glassPanel,
+  helpButton,
+  hint,
+  linkButton,
+  page,
+  plusButton,
+  smallButton,
+  spacing,
+} from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { type TrialBoss, TrialOp } from "../protocol";
 import { TRIAL_EVENTS, trialsChecks } from "../redPoints";
 import { TRIAL_TOKEN, TrialKind } from "../trialBosses";
+import { FamilyTPreViewPop } from "./FamilyTPreViewPop";
 import { FamilyTrialAwardPop } from "./FamilyTrialAwardPop";
 import { FamilyTrialBossItem } from "./FamilyTrialBossItem";
 
@@ -23,11 +34,12 @@ const trialSkin = skin("FamilyTrialView", () => {
   const timeTxt = countdown("familybattle17");
   const awardBtn = smallButton("cptrial4");
   const rankBtn = smallButton("rank_enter");
+  const previewBtn = linkButton("public120");
   const helpBtn = helpButton();
   const head = glassPanel(
     row(
       { gap: spacing.md },
-      column({ gap: 2 }, hint("guild_trial_score"), scoreTxt, timeTxt),
+      column({ gap: 2 }, hint("guild_trial_score"), scoreTxt, timeTxt, previewBtn),
       spacer(),
       column({ gap: spacing.sm }, awardBtn, rankBtn),
       helpBtn,
@@ -39,7 +51,7 @@ const trialSkin = skin("FamilyTrialView", () => {
   const foot = row({ justify: "center", gap: spacing.sm }, tokens, addBtn);
   return {
     root: page({ gap: spacing.sm }, head, listWithHowTo(bossList, "guild_trial"), foot),
-    parts: { scoreTxt, timeTxt, awardBtn, rankBtn, helpBtn, bossList, addBtn },
+    parts: { scoreTxt, timeTxt, previewBtn, awardBtn, rankBtn, helpBtn, bossList, addBtn },
   };
 });
 
@@ -54,7 +66,8 @@ export class FamilyTrialView extends BaseUI<PartsOf<typeof trialSkin>> {
   }
 
   protected override initEvent(): void {
-    const { awardBtn, rankBtn, helpBtn, addBtn } = this.parts;
+    const { previewBtn, awardBtn, rankBtn, helpBtn, addBtn } = this.parts;
+    this.onTap(previewBtn, () => App.ui.popup(null, FamilyTPreViewPop, null, "SECT_COLLEGE_TRIAL_GOODS"));
     this.onTap(awardBtn, () => App.ui.popup(null, FamilyTrialAwardPop, null));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.FAMILYTRAIL_C_RANK, RankType.FAMILYTRAIL_RANK]));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "GUILD_TRIAL"));
