@@ -148,6 +148,7 @@ export function showStep(world: World, battle: Battle, watchers: readonly Player
   for (const player of watchers) {
     for (const attack of step.attacks) player.push(MapPush.guildWarDamage, attack);
     for (const streak of streaks) player.push(GuildWarPush.streak, streak);
+    if (step.falls.length > 0) player.push(GuildWarPush.kills, killsOf(world, battle));
     if (step.falls.length > 0 || step.hasRelieved) sendFormation(player, battle);
     sendStrength(player, battle);
   }

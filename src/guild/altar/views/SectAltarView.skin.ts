@@ -72,6 +72,7 @@ export const sectAltarSkin = skin("SectAltarView", () => {
   return {
     root,
     parts: {
+      altarImg,
       stepTxt,
       coinsBtn,
       stepBtn,

@@ -12,6 +12,7 @@ import { DrawSession } from "@/draw/shared/DrawSession";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { GUILD_COIN } from "../../model/rules";
 import { ALTAR_DRAW, ALTAR_SOURCE, AltarRequest } from "../protocol";
@@ -19,6 +20,8 @@ import { altarChecks } from "../redPoints";
 import { ALTAR_SLOTS, altarPrice, isBigAward, oddsName } from "../rules";
 import { sectAltarSkin } from "./SectAltarView.skin";
 
+/** Light that goes out from the altar as the page opens. */
+const WAVES = 3;
 const IDLE_MS = 500;
 const RUN_MS = 3000;
 /** The won slots are admired before the prizes cover them. */
@@ -43,6 +46,7 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
     this.marquee.on("complete", this.admire, this);
     this.marquee.standby(IDLE_MS);
     this.parts.skipBox.selected = App.sectAltar.checkSkipEff;
+    if (App.gamesetting.tweenPlay) TweenPlugin.showLogoTweenWithDiffusion(this.parts.altarImg, 0, 0, WAVES);
   }
 
   protected override initEvent(): void {
