@@ -47,9 +47,6 @@ export function card(subject: Subject, tone: Tone, options: CardOptions = {}): P
 
 /** Lies over a card's own frame, and tells its quality. */
 export function cardFrame(quality: number, width: number, height: number): Picture {
-  const tone = qualityColor(quality);
-  return picture(width, height, () => [
-    rect(2, 2, width - 4, height - 4, { rx: 8, fill: "none", stroke: metal(tone), strokeWidth: 4 }),
-    cornerKeys(width, height, 9, shades(tone).light),
-  ]);
+  const frame = { rx: 8, fill: "none", stroke: metal(qualityColor(quality)), strokeWidth: 4 };
+  return picture(width, height, () => rect(2, 2, width - 4, height - 4, frame));
 }

@@ -38,7 +38,7 @@ const collegePageSkin = skin("BaseCollegePage", () => {
   const emblem = iconView({ horizontalCenter: 0, top: 34, width: 102, height: 136 });
   const gradeLab = heading({ horizontalCenter: 0, top: 6 });
   const power = centredPower({ horizontalCenter: 0, top: 176 });
-  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 8 });
   const positions = list({ renderer: FamilyCollegeStarTog, horizontal: true, requireSelection: true, gap: 6 });
   const skillIcon = iconView({ width: 64, height: 64 });
   const skillName = heading();

@@ -1,10 +1,12 @@
+import { IconManager } from "@/core/resources/IconManager";
 import { CENTER, column, group, image, row, skin } from "@/engine";
+import { BonesData } from "@/widgets/bones/BonesData";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
 import {
   bodyText,
   footer,
-  glow,
   heading,
   pedestal,
   smallButton,
@@ -17,6 +19,7 @@ import { FigureView } from "@/world/avatar/figures/FigureView";
 
 const STAGE = 400;
 const FEET = 140;
+const HALO = 0.5;
 const MARK = { width: 84, height: 34 };
 
 export const familyPlayerInfoSkin = skin("FamilyPlayerInfoPop", () => {
@@ -27,9 +30,11 @@ export const familyPlayerInfoSkin = skin("FamilyPlayerInfoPop", () => {
   const pdImg = image(MARK);
   const worshipIcon = stamp("family_worshipped");
   const figure = new FigureView();
+  const halo = new BonesDisplay(IconManager.getBonesByName(BonesData.BG_EFF));
+  halo.play("lan");
   const stage = group(
     { height: STAGE },
-    glow(CENTER),
+    group({ ...CENTER, width: 0, height: 0, scaleX: HALO, scaleY: HALO }, halo),
     pedestal({ horizontalCenter: 0, verticalCenter: FEET }),
     group({ horizontalCenter: 0, verticalCenter: FEET, width: 0, height: 0 }, figure),
   );

@@ -18,7 +18,7 @@ import { GUILD_BOSS, LAST_STEP, otherBlessing } from "../rules";
 import { GuildFightView, type Standing } from "./GuildFightView";
 
 /** The companion that stands up to the boss, and where. */
-const CHALLENGER = { companion: 3, place: { x: -138, y: 26, scaleX: 0.62, scaleY: 0.62 } } as const;
+const CHALLENGER = { companion: 3, place: { x: -132, y: 34, scaleX: 0.5, scaleY: 0.5 } } as const;
 
 /** The guild's boss, which rises anew, and mightier, in every round. */
 export class FamilyBossMultiView extends GuildFightView {

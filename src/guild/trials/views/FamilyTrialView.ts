@@ -34,7 +34,7 @@ const trialSkin = skin("FamilyTrialView", () => {
   const timeTxt = countdown("familybattle17");
   const awardBtn = smallButton("cptrial4");
   const rankBtn = smallButton("rank_enter");
-  const previewBtn = linkButton("public120");
+  const previewBtn = linkButton("public120", { alignSelf: "start" });
   const helpBtn = helpButton();
   const head = glassPanel(
     row(

@@ -3,10 +3,10 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
-import { goldPill, heading } from "@/widgets/theme";
+import { goldPill, title } from "@/widgets/theme";
 
 const stepSkin = skin("BaseStepView", () => {
-  const stepNum = heading({ wordWrap: false });
+  const stepNum = title({ size: 22, wordWrap: false });
   return { root: goldPill({ height: 34 }, stepNum), parts: { stepNum } };
 });
 
