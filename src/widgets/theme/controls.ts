@@ -60,21 +60,23 @@ export function slider(props?: Omit<Props<Slider>, "skin">): Slider {
   return Object.assign(new Slider(sliderSkin), props);
 }
 
-export function progressBarSkin(tone: BarTone, labelled = true, head?: DisplayObject) {
+export function progressBarSkin(tone: BarTone, labelled = true, head?: DisplayObject, trailTone?: BarTone) {
   const gauge = labelled ? "" : "thin_";
   return skin("ProgressBar", () => {
     const place = { left: 0, top: 0, bottom: 0 };
     const fill = themeImage(`${gauge}fill_${tone}`, head ? FILL : place);
     const thumb = head ? group(place, fill, head) : fill;
     const labelDisplay = outlinedText({ ...ONE_LINE, ...CENTER, size: textSizes.tiny, stroke: 1.5, visible: labelled });
-    const groove = group({ left: TRACK_RIM, right: TRACK_RIM, top: TRACK_RIM, bottom: TRACK_RIM }, thumb);
+    const trail = trailTone && themeImage(`${gauge}fill_${trailTone}`, place);
+    const fills = trail ? [trail, thumb] : [thumb];
+    const groove = group({ left: TRACK_RIM, right: TRACK_RIM, top: TRACK_RIM, bottom: TRACK_RIM }, ...fills);
     const root = group(
       { width: BAR_WIDTH, height: labelled ? 22 : 12 },
       themeImage(`${gauge}track`, FILL),
       groove,
       labelDisplay,
     );
-    return { root, parts: { thumb, labelDisplay } };
+    return { root, parts: { thumb, labelDisplay, ...(trail && { trail }) } };
   });
 }
 
@@ -84,10 +86,12 @@ export type ProgressBarProps = Omit<Props<ProgressBar>, "skin"> & {
   labelled?: boolean;
   /** Travels with the fill, in which it is laid out. */
   head?: DisplayObject;
+  /** What is lost stays visible in this colour for the `slideDuration`, as on the life of a boss. */
+  trail?: BarTone;
 };
 
-export function progressBar({ tone = "jade", labelled, head, ...props }: ProgressBarProps = {}): ProgressBar {
-  return Object.assign(new ProgressBar(progressBarSkin(tone, labelled, head)), props);
+export function progressBar({ tone = "jade", labelled, head, trail, ...props }: ProgressBarProps = {}): ProgressBar {
+  return Object.assign(new ProgressBar(progressBarSkin(tone, labelled, head, trail)), props);
 }
 
 /** The editable text alone, with the text of its key as the placeholder. Place it with `inputBox`. */

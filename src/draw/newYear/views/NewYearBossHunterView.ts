@@ -42,6 +42,7 @@ const hunterSkin = skin("NewYearBossHunterView", () => {
   const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
   const hpBar = progressBar({
     tone: "red",
+    trail: "gold",
     labelled: true,
     maximum: BOSS_LIFE,
     slideDuration: DRAIN_MS,

@@ -5,6 +5,8 @@ import { RangeControl } from "./RangeControl";
 export interface ProgressBarParts {
   /** The fill. It gets a `percentWidth`: put it in a group that spans the full bar, and tie no more than its left. */
   thumb: DisplayObject;
+  /** A second fill behind it, placed alike. It slides after a loss that the fill shows at once. */
+  trail?: DisplayObject;
   labelDisplay?: { text: string };
 }
 
@@ -47,6 +49,9 @@ export class ProgressBar<P extends ProgressBarParts = ProgressBarParts> extends 
   }
 
   #showFill(): void {
-    this.parts.thumb.percentWidth = this.#fill.ratio * 100;
+    const { thumb, trail } = this.parts;
+    const { ratio } = this.#fill;
+    thumb.percentWidth = 100 * (trail ? Math.min(ratio, this.ratio) : ratio);
+    if (trail) trail.percentWidth = 100 * ratio;
   }
 }

@@ -116,6 +116,24 @@ it("a progress bar fills by its value, whatever the order of setting, and can sl
   expect(bar.set({ slideDuration: 0, maximum: 0 }).parts.thumb.width).toBe(0);
 });
 
+it("what a bar has lost stays behind it for the length of the slide", () => {
+  const barSkin = skin("Bar", () => {
+    const parts = { thumb: rect({ left: 0, height: 10 }), trail: rect({ left: 0, height: 10 }) };
+    return { root: group({ width: 200, height: 10 }, parts.trail, parts.thumb), parts };
+  });
+  const bar = show(new ProgressBar(barSkin)).set({ maximum: 100, value: 100, slideDuration: 200 });
+  const widths = () => [bar.parts.thumb.width, bar.parts.trail.width].map(Math.round);
+  ticker.step(200);
+  bar.value = 40;
+  ticker.step(100);
+  expect(widths()).toEqual([80, 140]);
+  ticker.step(100);
+  expect(widths()).toEqual([80, 80]);
+  bar.value = 100;
+  ticker.step(100);
+  expect(widths()).toEqual([140, 140]);
+});
+
 it("a slider follows the finger beyond its own area, in steps", () => {
   const sliderSkin = skin("Slider", () => {
     const parts = { track: rect(FILL), thumb: rect({ width: 20, height: 20 }) };

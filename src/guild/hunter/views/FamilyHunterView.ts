@@ -57,7 +57,15 @@ const GROUND = 60;
 const TAUNTS = 16;
 const FLIGHT_MS = 500;
 const BOX = 76;
-const LIFE_BAR = { tone: "red", labelled: false, maximum: 100, slideDuration: 250, width: 240, height: 16 } as const;
+const LIFE_BAR = {
+  tone: "red",
+  trail: "gold",
+  labelled: false,
+  maximum: 100,
+  slideDuration: 250,
+  width: 240,
+  height: 16,
+} as const;
 const COINS = 5;
 const BOSS_AREA = 260;
 /** Whoever has hunts left and does nothing for so long is shown where to tap. */

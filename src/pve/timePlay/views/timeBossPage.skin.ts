@@ -43,6 +43,7 @@ export const timeBossSkin = (name: string) =>
       bottom: 0,
       width: 320,
       tone: "red",
+      trail: "gold",
       maximum: 100,
       slideDuration: DRAIN_MS,
     });
