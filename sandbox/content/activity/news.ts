@@ -142,6 +142,7 @@ export default defineContent(button, activities, {
     activity_news: "仙界新闻",
     version_tab: "新篇预热",
     version_gift: "预热赠礼",
+    version_opens_in: "距新篇开启：<font color=#41ff28>{}</font>",
     family132: "今日已领取",
     member_title: "尊享会员",
     member_hint: "轻触或扫描此码，入会成为座上宾",
