@@ -7,6 +7,7 @@ const POP = { fromZoom: 0.3, ms: 280, stepMs: 50 };
 const ECHO = { zoom: 1.6, alpha: 0.55, ms: 800, stepMs: 350, restMs: 1400 };
 const BUTTON_REST_MS = 1600;
 const BREATH_MS = 900;
+const ARROW = { far: 10, alpha: 0.3, ms: 600, restMs: 200 };
 
 type Callback = (() => void) | null;
 
@@ -110,6 +111,14 @@ export const TweenPlugin = {
       heartbeat(restart(target, true).wait(BUTTON_REST_MS));
       callback?.call(receiver);
     });
+  },
+
+  /** An arrow points to the right, or to the left with -1, again and again. */
+  showArrowTween(arrow: DisplayObject, way: 1 | -1): void {
+    Tween.get(arrow, { loop: true })
+      .to({ shiftX: way * ARROW.far, alpha: ARROW.alpha }, ARROW.ms)
+      .set({ shiftX: 0, alpha: 1 })
+      .wait(ARROW.restMs);
   },
 
   showBreatheTween(target: DisplayObject): void {

@@ -1,11 +1,16 @@
+import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
 import { gradePicture } from "../bowlArt";
 import { prizeGoods } from "../rules";
+
+/** Only these rows rise into place. */
+const RISING = 3;
 
 const itemSkin = skin("JBowlTickeyItem", () => {
   const rewardIcon = iconView({ width: 40, height: 40 });
@@ -26,5 +31,6 @@ export class JBowlTickeyItem extends BaseItemRenderer<number, PartsOf<typeof ite
     rewardIcon.source = gradePicture(grade);
     nameLab.text = Language.getString(`jewelbowl_grade_${grade}`);
     rewardList.goods = prizeGoods(grade);
+    if (this.itemIndex < RISING && App.gamesetting.tweenPlay) TweenPlugin.showListItemTween(this, this.itemIndex);
   }
 }

@@ -4,10 +4,11 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { CENTER, column, type DisplayObject, group, type PartsOf, row, skin, ToggleButtonGroup, Tween } from "@/engine";
+import { CENTER, column, group, type PartsOf, row, skin, ToggleButtonGroup } from "@/engine";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import { SlidingPair } from "@/shop/showcase/SlidingPair";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { PopBreathPlugin } from "@/widgets/lists/PopBreathPlugin";
 import {
@@ -26,7 +27,6 @@ import {
 import { AllBuyStatus, allBuyPack, singlePacks } from "../rules";
 import { OneKillCard } from "./OneKillCard";
 
-const ARROW_PULSE = { far: 10, alpha: 0.3, ms: 600, pauseMs: 200 };
 const SLIDE = { ms: 400, aside: 167, down: -80 };
 /** What the advice names where the pack does not say. */
 const DEFAULT_SAVING = 16;
@@ -77,10 +77,12 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
   }
 
   protected override initView(): void {
-    this.pulse(this.parts.leftBtn, -1);
-    this.pulse(this.parts.rightBtn, 1);
+    const { leftBtn, rightBtn, cards, togs } = this.parts;
+    TweenPlugin.showArrowTween(leftBtn, -1);
+    TweenPlugin.showArrowTween(rightBtn, 1);
+    if (App.gamesetting.tweenPlay) TweenPlugin.showBtmToTopTween(cards);
     if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
-    for (const tog of this.parts.togs) addBtnEff(tog);
+    for (const tog of togs) addBtnEff(tog);
   }
 
   protected override initData(): void {
@@ -92,15 +94,6 @@ export class OneKillPackView extends BaseUI<PartsOf<typeof pageSkin>> {
     this.breath.registerTarget(this.parts.bubbleGroup);
     this.breath.beginTween();
     this.updateView();
-  }
-
-  /** Points outwards, again and again. */
-  private pulse(arrow: DisplayObject, way: number): void {
-    const { far, alpha, ms, pauseMs } = ARROW_PULSE;
-    Tween.get(arrow, { loop: true })
-      .to({ shiftX: way * far, alpha }, ms)
-      .set({ shiftX: 0, alpha: 1 })
-      .wait(pauseMs);
   }
 
   private step(by: number): void {

@@ -18,6 +18,7 @@ import { countToRenewal } from "@/shop/goods/views/countToRenewal";
 import { isPackBought } from "@/shop/packs/isPackBought";
 import { PackAction } from "@/shop/packs/PackAction";
 import { priceInGoods } from "@/shop/packs/rules";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { VipTab } from "../protocol";
 import { chooseGift, giftPacksOf, highestShownGrade } from "../rules";
 import { giftPicture } from "../vipArt";
@@ -76,6 +77,8 @@ export class Vipview extends BaseUI<PartsOf<typeof vipviewSkin>> {
   }
 
   protected override initView(): void {
+    TweenPlugin.showArrowTween(this.parts.leftBtn, -1);
+    TweenPlugin.showArrowTween(this.parts.rightBtn, 1);
     if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
     this.parts.stage.addChildAt(frameBone({ horizontalCenter: 0, bottom: GIFT_MIDDLE }), 0);
   }
