@@ -7,6 +7,7 @@ import { boxPrizes } from "@/draw/shared/boxPrizes";
 import { DrawSession } from "@/draw/shared/DrawSession";
 import { type DrawnPrize, parsePrize } from "@/draw/shared/prizes";
 import type { DrawResult } from "@/draw/shared/protocol";
+import { MoonSpin } from "./MoonSpin";
 
 const LAPS = 2;
 const BRAKING = 10;
@@ -17,6 +18,8 @@ export interface PrizeBoard {
   cells: readonly LuckyDrawItem[];
   /** Where a prize lies that has just been won. */
   cellOf(prize: DrawnPrize): number;
+  /** The moon reveals the prize, in place of the light. */
+  isMoonlit?: boolean;
   /** Draws the page again: a draw has begun or ended. */
   changed(): void;
   /** Runs as the light stops on what has been won. */
@@ -26,13 +29,14 @@ export interface PrizeBoard {
 }
 
 /**
- * The draws of an activity's page, one at a time: a light runs over the prizes and stops on the won one. Of several that
- * were won together, it stops on the first.
+ * The draws of an activity's page, one at a time: a light runs over the prizes and stops on the won one, or the moon
+ * reveals it. Of several that were won together, it is the first.
  */
 export class PrizeRun {
   private readonly marquee = new TrundlePlugin();
   private readonly session: DrawSession;
   private result: DrawResult | undefined;
+  private moon: MoonSpin | undefined;
   /** The cell of the won prize; negative when it lies in none. */
   private target = -1;
 
@@ -44,6 +48,7 @@ export class PrizeRun {
     page.addGevent(GEvent.LOTTERY_SKGM_GOODS, this.showNext, this);
     page.own(() => {
       this.marquee.dispose();
+      this.moon?.dispose();
       this.reward();
     });
     this.marquee.maxIndex = board.cells.length;
@@ -70,6 +75,7 @@ export class PrizeRun {
     this.session.answered();
     this.target = this.board.cellOf(parsePrize(this.result.i[0] ?? ""));
     if (this.target < 0) this.finish();
+    else if (this.board.isMoonlit) this.moon = new MoonSpin(() => this.finish());
     else this.run();
   }
 

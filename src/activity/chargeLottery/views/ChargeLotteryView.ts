@@ -104,6 +104,7 @@ export class ChargeLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
           const prize = prizesOfLevel(activity.p1, level)[App.funny.chargeRewardPool[key] ?? -1];
           return prize?.tid === tid && prize.count === count;
         }),
+      isMoonlit: true,
       changed: () => this.redraw(),
     });
   }

@@ -11,6 +11,8 @@ import { LotterySkgmVipEffView } from "@/draw/shared/views/LotterySkgmEffView";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { glassPanel, helpButton, linkButton, spacing } from "@/widgets/theme";
 import { demonPicture } from "../demonArt";
@@ -53,7 +55,14 @@ const drawSkin = skin("DemonDrawView", () => {
     row({ justify: "evenly" }, oneBtn, tenBtn),
   );
   return {
-    root: group(FILL, gourdImg, ...items, descBtn, foot),
+    root: group(
+      FILL,
+      loopingEffect({ x: GOURD.x, y: GOURD.y, key: EffectData.js_guang }),
+      gourdImg,
+      ...items,
+      descBtn,
+      foot,
+    ),
     parts: { items, descBtn, timeLab, getBtn, oneBtn, tenBtn },
   };
 });

@@ -8,6 +8,8 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { column, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { claimStateOf } from "@/widgets/kit/claimState";
@@ -41,6 +43,7 @@ const GREETING_MS = 2500;
 const viewSkin = skin("HolidayLotteryView", () => {
   const banner = bannerView({ alignSelf: "center" });
   const cells = PLACES.map(([x, y]) => new LuckyDrawItem().set({ x, y }));
+  const lightEff = loopingEffect({ horizontalCenter: 0, top: 200, key: EffectData.js_guang });
   const boxBtn = awardBox({ horizontalCenter: 0, top: 150, scaleX: 1.6, scaleY: 1.6 });
   const lotteryBtn = primaryButton({ horizontalCenter: 0, top: 290 });
   const descLab = bodyText({ textAlign: "center" });
@@ -49,7 +52,7 @@ const viewSkin = skin("HolidayLotteryView", () => {
   const tipsLab = caption("holiday_draw_note");
   const root = page(
     banner,
-    group({ ...BOARD, alignSelf: "center" }, ...cells, boxBtn, lotteryBtn),
+    group({ ...BOARD, alignSelf: "center" }, lightEff, ...cells, boxBtn, lotteryBtn),
     glassPanel(column({ gap: 6 }, descLab, proBar, row(tipsLab, spacer(), timeLab))),
   );
   return { root, parts: { banner, cells, boxBtn, lotteryBtn, descLab, proBar, timeLab } };
@@ -104,6 +107,7 @@ export class HolidayLotteryView extends ActivityView<PartsOf<typeof viewSkin>> {
       type,
       cells: this.parts.cells,
       cellOf: (prize) => placeOfPrize(this.prizes, prize),
+      isMoonlit: true,
       changed: () => this.redraw(),
     });
   }

@@ -1,5 +1,8 @@
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
-import { FILL, group, skin } from "@/engine";
+import { CENTER, FILL, group, skin } from "@/engine";
+import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, glassPanel, insetPanel, page, pill, primaryButton, spacing } from "@/widgets/theme";
@@ -24,7 +27,8 @@ export const themeLotterySkin = skin("FTWLotteryView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const cells = RING.map(([column, row]) => new LuckyDrawItem().set({ x: column * PITCH, y: row * PITCH }));
   const lotteryBtn = primaryButton("theme_draw", { horizontalCenter: 0, verticalCenter: 0, width: 150 });
-  const board = group({ width: BOARD, height: BOARD, alignSelf: "center" }, ...cells, lotteryBtn);
+  const lights = [new AvatarRotateEffView().set(CENTER), loopingEffect({ ...CENTER, key: EffectData.ty_lizi })];
+  const board = group({ width: BOARD, height: BOARD, alignSelf: "center" }, ...lights, ...cells, lotteryBtn);
   const descLab = bodyText({ textAlign: "center" });
   const time = group({ height: 30 }, pill(FILL, timeLab));
   const root = page(banner, time, insetPanel({ padding: spacing.lg }, board), glassPanel(descLab));

@@ -5,6 +5,7 @@ import { CARD, drawPicture } from "@/draw/shared/drawArt";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { column, FILL, group, image, row, skin, spacer, tileList } from "@/engine";
 import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { caption, checkBox, glassPanel, goldPill, hint, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
 import { LotteryGoldCardItem } from "./LotteryGoldCardItem";
@@ -12,6 +13,8 @@ import { LotteryGoldCardItem } from "./LotteryGoldCardItem";
 const COLUMNS = 3;
 const CIRCLE = 500;
 const GAP = 12;
+/** They rise behind the cards. */
+const MOTES = { horizontalCenter: 0, top: 500, scaleX: 3, scaleY: 3 };
 const SHOWCASE = { width: COLUMNS * CARD.width + (COLUMNS - 1) * GAP, horizontalCenter: 0, top: 158 };
 
 export const goldViewSkin = skin("LotterySkgmGoldView", () => {
@@ -33,6 +36,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
     top: 92,
     alpha: 0.55,
   });
+  const motesEff = loopingEffect(MOTES);
   const rankEnter = new NewRankEnterView().set({ left: 8, top: 14 });
   const helpBtn = roundButton(drawPicture("odds"), "lottery22");
   const sourceBtn = roundButton(drawPicture("source"), "lottery56");
@@ -50,6 +54,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
   const root = group(
     FILL,
     circleImg,
+    motesEff,
     targetGroup,
     pityTxt,
     themeEntry,
@@ -70,6 +75,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
       targetGroup,
       targetTxt,
       targetIcon,
+      motesEff,
       pityTxt,
       itemList,
       rankEnter,

@@ -5,6 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -28,6 +29,9 @@ import { mysticalDot } from "@/shop/frame/redPoints";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { addLightRing } from "@/widgets/effects/addLightRing";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { glowBehind } from "@/widgets/effects/glowBehind";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { GoldGoods, HUNDRED } from "../protocol";
 import { isHundredOffered, nextMilestone } from "../rules";
@@ -45,6 +49,13 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
       resultView: type === LuckType.Gold ? LotterySkgmEffView : LotterySkgmVipEffView,
       present: (result) => (result.i.length >= HUNDRED ? this.showReward(result) : undefined),
     });
+  }
+
+  protected override initView(): void {
+    const { targetGroup, trialBtn, motesEff } = this.parts;
+    glowBehind(targetGroup);
+    addLightRing(trialBtn);
+    if (App.gamesetting.isHigher(DisplayQuality.High)) motesEff.key = EffectData.ty_lizi;
   }
 
   protected override initEvent(): void {

@@ -13,6 +13,7 @@ import { DrawEffect } from "@/draw/shared/drawArt";
 import type { DrawResult, LampDrawInfo } from "@/draw/shared/protocol";
 import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { heldOfNeeded } from "@/widgets/items/countText";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { LampEffect } from "../lampEffects";
@@ -26,6 +27,9 @@ import { lampSkin } from "./LampView.skin";
 const SHOW_MS = 500;
 /** How long the great prize announces itself before it is asked for, as a card and as a chest. */
 const AWARD_MS = { card: 600, chest: 1500 };
+
+/** The lights round the great prize, and how much of their picture is a corner. */
+const LIGHTS = { outside: 20, corner: 36, edge: 46 };
 
 /** Nine lamps round a great prize: each draw lights one, and the last stage ends the draw. */
 export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin>>> {
@@ -63,7 +67,10 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
 
   protected override initView(): void {
     const { flameEff, costIcon, claimBtn } = this.parts;
-    if (App.gamesetting.isHigher(DisplayQuality.High)) flameEff.key = LampEffect[this.kind];
+    if (App.gamesetting.isHigher(DisplayQuality.High)) {
+      flameEff.key = LampEffect[this.kind];
+      this.frameAward();
+    }
     costIcon.goodsTid = lampTerms(this.kind).item;
     showRedPoint(claimBtn, true);
   }
@@ -82,6 +89,16 @@ export abstract class LampView extends BaseUI<PartsOf<ReturnType<typeof lampSkin
   protected override initData(): void {
     this.updateView();
     this.showNext();
+  }
+
+  /** Lights chase one another round the card of the great prize. */
+  private frameAward(): void {
+    const { awardGroup } = this.parts;
+    const lights = App.uiEffFactory.getUIEffect(EffectData.SELECTED_MC_1);
+    lights.setScale9Grid(LIGHTS.corner, LIGHTS.corner, LIGHTS.edge, LIGHTS.edge);
+    lights.setBmpWidth(awardGroup.width + 2 * LIGHTS.outside);
+    lights.setBmpHeight(awardGroup.height + 2 * LIGHTS.outside);
+    awardGroup.addChildAt(lights.set({ x: -LIGHTS.outside, y: -LIGHTS.outside, includeInLayout: false }), 0);
   }
 
   /** Shows a stage's prize as a card, or the chest that it lies in. */

@@ -23,6 +23,7 @@ import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import type { PartsOf } from "@/engine";
 import { MainToolBar } from "@/mainui/bars/MainToolBar";
 import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
+import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { LuckyDrawMsgProxy } from "../LuckyDrawMsgProxy";
 import { LuckyOp, LuckyPage, luckySource } from "../protocol";
 import { hasCard, isDayDrawEarned, LUCKY_EVENTS, luckyChecks } from "../redPoints";
@@ -58,6 +59,7 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     this.marquee.on("change", this.light, this);
     this.marquee.on("complete", this.__revertHandler, this);
     this.marquee.standby(IDLE_MS);
+    addBtnEff(this.parts.drawBtn);
   }
 
   protected override initEvent(): void {
@@ -65,8 +67,6 @@ export class LuckyDrawView extends BaseUI<PartsOf<typeof luckyDrawSkin>> {
     this.onTap(drawBtn, this.__drawHandler);
     this.onTap(roundBtn, () => LuckyDrawMsgProxy.requestLuckyDraw(LuckyOp.NextRound, this.page));
     this.onTap(nextBtn, () => SwitchHelps.openRecharge());
-    const canDraw = () => luckyChecks.checkLuckyDrawRed(this.page);
-    for (const button of [drawBtn, roundBtn]) bindRedPoint(button, canDraw, LUCKY_EVENTS);
     this.onTap(oddsBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, ringName(this.page)));
     for (const button of [drawBtn, roundBtn]) {
       bindRedPoint(button, () => luckyChecks.checkLuckyDrawRed(this.page), LUCKY_EVENTS);

@@ -17,6 +17,7 @@ import { FloatingPrize } from "@/draw/shared/views/FloatingPrize";
 import { LotterySkgmEffView } from "@/draw/shared/views/LotterySkgmEffView";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { MoonBoxMsgProxy } from "../MoonBoxMsgProxy";
 import { moonPicture } from "../moonArt";
 import { MOON_LUCK, MoonGoods, MoonSwitch } from "../protocol";
@@ -80,6 +81,11 @@ export class MoonBoxView extends BaseUI<PartsOf<typeof moonBoxSkin>> {
 
   constructor() {
     super("MoonBoxView", moonBoxSkin);
+  }
+
+  protected override initView(): void {
+    const { oneBtn, tenBtn } = this.parts;
+    for (const { parts } of [oneBtn, tenBtn]) addBtnEff(parts.drawBtn);
   }
 
   protected override initEvent(): void {

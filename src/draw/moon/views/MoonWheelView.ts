@@ -11,6 +11,8 @@ import { FloatingPrize } from "@/draw/shared/views/FloatingPrize";
 import { FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import {
@@ -43,10 +45,13 @@ const TO_CENTRE = 35;
 const START = { x: 270, y: 300, scale: 0.5 };
 const WAIT_MS = 250;
 const BOARD = 564;
+/** Behind the girl. */
+const LIGHT = { x: 258, y: 400, scaleX: 1.3, scaleY: 1.6 };
 /** How long an arrow points at the girl. */
 const HINT_MS = 5000;
 
 const wheelSkin = skin("MoonWheelView", () => {
+  const lightEff = loopingEffect({ ...LIGHT, key: EffectData.js_guang });
   const girl = moonBones(BonesData.MOONGIRL).set({ x: 258, y: 455, touchEnabled: false });
   const spinEff = moonBones(BonesData.MOONGIRL_LOTTERY).set({ x: 280, y: 350, visible: false });
   const hotArea = group({ x: 150, y: 230, width: 260, height: 340, touchThrough: false });
@@ -61,7 +66,15 @@ const wheelSkin = skin("MoonWheelView", () => {
   const resetBtn = primaryButton("cl16", { alignSelf: "center" });
   const root = group(
     FILL,
-    group({ width: BOARD, height: 620, horizontalCenter: 0, top: 10 }, girl, hotArea, prizeLayer, arrow, spinEff),
+    group(
+      { width: BOARD, height: 620, horizontalCenter: 0, top: 10 },
+      lightEff,
+      girl,
+      hotArea,
+      prizeLayer,
+      arrow,
+      spinEff,
+    ),
     suitBtn,
     helpBtn,
     glassPanel(
