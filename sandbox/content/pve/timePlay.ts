@@ -16,6 +16,7 @@ import {
   BOSS_SWITCHES,
   CAMP_SWITCHES,
   DOOR_TASKS,
+  FLOOR_CONDITIONS,
   TIME_JUMP,
   TIME_TICKET,
   TIME_WORLDS,
@@ -23,7 +24,7 @@ import {
   type TimeWorld,
   UP_SLOTS,
 } from "@/pve/timePlay/protocol";
-import { BOSS_REWARDS, bossFloorKey, UP_PLACES } from "@/pve/timePlay/rules";
+import { BOSS_REWARDS, bossFloorKey } from "@/pve/timePlay/rules";
 import { DIAL_SIZE, PORTAL_SIZE, timeArt, worldScenery } from "@/pve/timePlay/timeArt";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, shades, type Tone, WHITE } from "../art/color";
@@ -40,7 +41,7 @@ import { text } from "../art/text";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
-import { allOf, atChapter, privilegeRows } from "../core/privilegeRows";
+import { allOf, atChapter, type ConditionRecipe, privilegeRows } from "../core/privilegeRows";
 import { kill, level, type TaskGoal } from "../guide/taskGoals";
 import { chests, food, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
@@ -194,9 +195,15 @@ const functions = defineFunctions([
   { id: TimeSwitch.Output, name: "时空收益", opens: behindDoor(WORLDS[1].chapter) },
   { id: TimeSwitch.Up, name: "时空助阵", opens: behindDoor(WORLDS[1].chapter + 1) },
 ]);
-const upSlots = sequence(UP_PLACES, 1).map((slot) =>
-  privilegeRows(UP_SLOTS, slot, [{ ...allOf(atChapter(WORLDS[1].chapter + 3 * (slot - 1))) }]),
-);
+/** What opens the places of the helpers: time, or the camps of each world. */
+const UP_OPENS: readonly ConditionRecipe[] = [
+  atChapter(WORLDS[1].chapter),
+  [FLOOR_CONDITIONS[1], 10],
+  atChapter(WORLDS[1].chapter + 6),
+  [FLOOR_CONDITIONS[2], 10],
+  [FLOOR_CONDITIONS[3], 5],
+];
+const upSlots = UP_OPENS.map((opens, index) => privilegeRows(UP_SLOTS, index + 1, [allOf(opens)]));
 
 const goods = defineGoods([
   {
@@ -320,7 +327,7 @@ export default defineContent(maps, functions, goods, {
   texts: {
     ...perWorld((world, { name }) => [`time_world_${world}`, name]),
     ...perWorld((world, { boss }) => [`time_rank_${world}`, `${boss}伤害榜`]),
-    ...perWorld((world, { name }) => [`time_floors_${world}`, `${name}营地累计攻破{}层`]),
+    ...perWorld((world, { name }) => [`time_floors_${world}`, `${name}营地攻破{}层`]),
     time_damage: "累计伤害",
     time_door: "时空之门",
     time_door_open: "开启时空之门",

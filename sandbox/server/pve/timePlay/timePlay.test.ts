@@ -14,6 +14,7 @@ import {
   CAMP_SWITCHES,
   HitOp,
   TIME_TICKET,
+  TIME_WORLDS,
   TimePush,
   TimeRequest,
   TravelOp,
@@ -101,8 +102,10 @@ it("lets the stronger companions raise what cleared camps put out", async () => 
   if (!camp) throw new Error("no camp");
   expect(ann.attempt(TimeRequest.collect, 1)).toContain("nothing has gathered");
   ann.onServer((player) => {
-    const { floors, off } = timeCampsOf(player).expeditionInfo;
-    floors[camp.tid] = Number(camp.sp2);
+    const camps = timeCampsOf(player);
+    const { floors, off } = camps.expeditionInfo;
+    // Each world's floors open a place for a helper.
+    for (const { tid, sp2 } of TIME_WORLDS.flatMap((world) => camps.campsOfArea(world))) floors[tid] = Number(sp2);
     off[camp.tid] = player.second;
   });
   server.advance(5 * HOUR);

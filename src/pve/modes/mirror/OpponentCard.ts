@@ -1,6 +1,7 @@
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { type Button, Component, column, group, type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { glassPanel, glow, ONE_LINE, outlinedText, pedestal, smallPrimaryButton, stamp } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
@@ -51,7 +52,10 @@ export class OpponentCard extends Component<PartsOf<ReturnType<typeof opponentSk
     this.visible = opponent !== undefined;
     if (!opponent) return;
     const { name, cap, score, beaten } = opponent;
-    if (isNew) FigureUtils.updateAvatar(opponent, figure, HidePart.Mount);
+    if (isNew) {
+      FigureUtils.updateAvatar(opponent, figure, HidePart.Mount);
+      TweenPlugin.showRewardTween(scoreTxt);
+    }
     nameTxt.text = name;
     capTxt.text = Language.getString("yunyou_power", StringUtil.formatNumber_4(cap));
     scoreTxt.text = Language.getString("yunyou06", score);
