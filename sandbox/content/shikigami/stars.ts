@@ -14,7 +14,7 @@ export default defineContent(functions, {
   sheets: {
     shikigami: {
       group: UIConst.SHIKIGAMI,
-      frames: { skgm_story: goodsIcon("open-book", "gold"), skgm_awake: goodsIcon("moon", "violet") },
+      frames: { skgm_story: goodsIcon("open-book", "gold") },
     },
   },
   json: { output: { [ShikigamiJump.Stars]: "式神升星" } },

@@ -56,6 +56,8 @@ export interface GrowthOwner {
   skillText?(card: UpgradeTemp): string;
   /** What a card's tip lists beneath its worth: its skill and its talents. */
   abilities?(card: UpgradeTemp): CardAbility[];
+  /** The way to what a card of this kind fights with besides its stars. */
+  trainingPlace?(card: UpgradeTemp): CardAbility;
   story?(card: UpgradeTemp): CardStory | undefined;
   /** The go-to link of a card's tip, where that is not the one of its goods. */
   tipJump?(card: UpgradeTemp): number | undefined;

@@ -2,8 +2,10 @@ import type { GrowthOwner } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { ShikigamiPage } from "../frame/ShikigamiPage";
+import { elementEmblem } from "../frame/shikigamiPictures";
 import { CompanionGroups } from "../groups/CompanionGroups";
 import { giftsOf } from "../growth/gifts";
 import { GiftKind } from "../model/protocol";
@@ -17,6 +19,12 @@ export const albumAnswers: GrowthOwner = {
     if (!isLegend(card) || App.shikigami.getStarByType(card.sonType) === 0) return undefined;
     return () => SwitchHelps.openShikigamiFrame(ShikigamiPage.Stars, slotOf(card));
   },
+  /** Its levels are those of its slot. */
+  trainingPlace: (card) => ({
+    icon: elementEmblem(slotOf(card)),
+    name: Language.getString("public008"),
+    open: () => SwitchHelps.openShikigamiFrame(ShikigamiPage.Slots, slotOf(card)),
+  }),
   useState(card) {
     const { shikigami } = App;
     const slot = slotOf(card);

@@ -46,6 +46,7 @@ export type ThemeArtName =
   | "star"
   | `star_${StarTier}`
   | "star_empty"
+  | "moon"
   | "chevron"
   | "arrow_right"
   | "arrow_up"

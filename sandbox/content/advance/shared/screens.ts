@@ -1,13 +1,18 @@
+import { animateSquare, swell } from "@sandbox/content/art/effects/animate";
 import { aura } from "@sandbox/content/art/effects/aura";
 import { borderSweep } from "@sandbox/content/art/effects/borderSweep";
+import { halo } from "@sandbox/content/art/gradients";
+import { glint } from "@sandbox/content/art/ornaments";
 import type { Picture } from "@sandbox/content/art/picture";
 import { backdrop, type Mood } from "@sandbox/content/art/recipes/backdrop";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
+import { circle, path } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
 import { sheen } from "@sandbox/content/widgets/effects/lights";
 import type { AdvanceArtName } from "@/advance/shared/advanceArt";
 import { BAR_GLINT, FetterEffect } from "@/advance/shared/advanceArt";
+import { AWAKE_MOON } from "@/advance/shared/awakeMoon";
 import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { GODWARE_KIND } from "./godwareSource";
 
@@ -20,9 +25,17 @@ const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_pack: goodsIcon("present"),
   advance_inherit: goodsIcon("tied-scroll"),
   advance_story: goodsIcon("scroll-quill"),
+  advance_awake: goodsIcon("moon", "violet"),
 };
 
 const scene = (mood: Mood) => backdrop(mood, { height: 756, dim: 0.85, pagoda: false, orb: false });
+
+/** A crescent that breathes, with a spark that runs down its edge. Loops. */
+const moon = animateSquare(48, 12, (time) => [
+  circle(0, 0, 34 + 12 * swell(time), { fill: halo(0x2438a0, 1) }),
+  path("M12-38A38 38 0 1 0 12 38A44 44 0 0 1 12-38Z", { fill: 0xffdc6a, stroke: 0x8a5410, strokeWidth: 5 }),
+  glint(-22 - 12 * swell(time), -34 + 68 * time, 26 * swell(time), 0xffffff),
+]);
 
 const green = (text: string) => `<font color=#41ff28>${text}</font>`;
 const grey = (text: string) => `<font color=#989898>${text}</font>`;
@@ -41,6 +54,7 @@ export default defineContent({
     [FetterEffect.Frame]: borderSweep("gold", { width: 84, height: 84 }),
     [BAR_GLINT]: aura("jade", { size: 40 }),
     [FetterEffect.Name]: sheen(150, 32),
+    [AWAKE_MOON]: { layers: [{ frames: moon, sx: 0.5, sy: 0.5 }] },
   }),
   texts: {
     advance_tab_grade: "进阶",

@@ -1,9 +1,10 @@
-import { albumArt, CardLight } from "@/collection/album/albumArt";
+import { albumArt, CARD_FIRE, CardLight } from "@/collection/album/albumArt";
 import { AlbumType, CARD_ALBUM } from "@/collection/album/albumRows";
 import { ALBUM_JUMP, ALBUM_RANK_REWARDS, ALBUM_RANK_SWITCH, ALBUM_SWITCH } from "@/collection/album/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
 import { borderSweep } from "../../art/effects/borderSweep";
+import { flame } from "../../art/effects/flame";
 import { lettering } from "../../art/recipes/lettering";
 import { medallion } from "../../art/recipes/medallion";
 import { pageScenery } from "../../art/recipes/pageScenery";
@@ -59,6 +60,7 @@ const perSeries = <Value>(key: (type: string) => string, value: (series: Series)
 
 const POINTS_PER_STAGE = 100;
 const RANK_POINTS = [1000, 800, 600, 400, 200];
+const FIRE = flame("orange", { size: 100 });
 const LIGHT = { width: 158, height: 206, radius: 12 } as const;
 
 const functions = defineFunctions([
@@ -130,6 +132,9 @@ export default defineContent(functions, button, {
   animations: effectSheets({
     [CardLight.Owned]: borderSweep("gold", LIGHT),
     [CardLight.Awake]: borderSweep("red", LIGHT),
+    [CARD_FIRE.key]: {
+      layers: [-44, 44, 0].map((x) => ({ frames: FIRE, x, y: x ? 8 : 0, sx: x ? 0.7 : 1, sy: x ? 0.8 : 1 })),
+    },
   }),
   json: { output: { [ALBUM_JUMP]: "图鉴" } },
 });

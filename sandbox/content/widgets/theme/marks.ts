@@ -57,6 +57,7 @@ export const marks = {
   star_red: mark(32, 32, STAR, [0xffb8a0, 0xe8302c]),
   star_white: mark(32, 32, STAR, [0xffffff, 0xffc4ec]),
   star_empty: mark(32, 32, STAR, 0x3b535e, 0x14252d),
+  moon: mark(32, 32, "M20 3a13.2 13.2 0 1 0 9 19a12.6 12.6 0 0 1-9-19z", gradients.gold, 0x4a2f08),
   chevron: mark(28, 44, "M4 3l21 19L4 41l8-19z", gradients.gold),
   arrow_right: mark(30, 20, "M2 8.5l14-1.5V2.5L28 10l-12 7.5V13L2 11.5z", gradients.gold),
   arrow_up: mark(20, 24, "M10 2l8 10h-4.5v10h-7V12H2z", GAIN),

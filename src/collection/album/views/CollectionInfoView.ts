@@ -8,14 +8,14 @@ import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, heading, insetPanel, spacing } from "@/widgets/theme";
+import { ALBUM_STARS } from "../albumArt";
 import type { CardShown } from "../protocol";
 
 const COLUMNS = 5;
-const STARS = 5;
 
 const smallSkin = skin("CollectionSmallItem", () => {
   const item = goodsItem({ size: 66 });
-  const starView = generalStarView({ maxStar: STARS, close_star_key: "", scaleX: 0.5, scaleY: 0.5 });
+  const starView = generalStarView({ ...ALBUM_STARS, scaleX: 0.5, scaleY: 0.5 });
   return {
     root: column({ width: 78, gap: 2, align: "center" }, item, group({ height: 18 }, starView)),
     parts: { item, starView },

@@ -13,9 +13,11 @@ import { StarSwallowBtn } from "@/advance/shared/views/cards/StarSwallowBtn";
 import { showStarStock } from "@/advance/shared/views/cards/showStarStock";
 import { specialAttrPanel } from "@/advance/shared/views/parts/BaseUpgAttrUI";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { awakeButton } from "@/advance/shared/views/parts/SkgAwakeBtn";
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { CpBeautyAwakePopUI } from "@/advance/shared/views/popups/CpBeautyAwakePopUI";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
+import { systemNameOf } from "@/advance/show/cardFacts";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -23,15 +25,15 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { column, type DisplayObject, group, type PartsOf, row, skin } from "@/engine";
-import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { ClaimState } from "@/widgets/kit/claimState";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { caption, insetPanel, ONE_LINE, primaryButton, roundButton, spacing, starRow } from "@/widgets/theme";
+import { caption, insetPanel, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
 import { albumArt } from "../albumArt";
 import { albumEvents, awakeStarsOf, starsOf } from "../albumOwners";
 
@@ -62,9 +64,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
   const specialAttr = specialAttrPanel({ width: 170 });
   const slotGroup = row({ gap: 2 });
   const upstarBtn = starUpButton();
-  const awakeStars = starRow({ scaleX: 0.75, scaleY: 0.75 });
-  const awakeBtn = primaryButton("fetter1", { width: 132 });
-  const awakeGroup = column({ ...STAR_PLACE, gap: spacing.md, justify: "center" }, awakeStars, awakeBtn);
+  const awakeBtn = awakeButton(STAR_PLACE);
   const growth = row(
     { height: STAR_PLACE.height, gap: spacing.sm, align: "stretch" },
     column(
@@ -73,7 +73,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
       slotGroup,
     ),
     upstarBtn,
-    awakeGroup,
+    awakeBtn,
   );
   const frameGroup = popGroup(undefined, stage, growth);
   return {
@@ -93,9 +93,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
       specialAttr,
       slotGroup,
       upstarBtn,
-      awakeStars,
       awakeBtn,
-      awakeGroup,
     },
   };
 });
@@ -154,15 +152,16 @@ export class CollectionUpgradePop extends RefreshingPop<
 
   private showCard(card: UpgradeTemp): void {
     const { parts } = this;
-    this.title = card.name ?? "";
-    parts.quaImg.show(card.qua ?? 0, false);
+    this.title = systemNameOf(card);
+    parts.quaImg.show(card.qua ?? 0);
     parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     parts.figure.showCard(card);
     parts.specialAttr.upgradeTemp = card;
     parts.specialAttr.mpTween();
-    const { cards, abilities } = ownerOf(card.masType);
+    const { cards, abilities, trainingPlace } = ownerOf(card.masType);
     const pills = cards?.pillKinds(card).map(({ kind }) => new StarSwallowBtn(cards, card, kind)) ?? [];
-    this.abilities = (abilities?.(card) ?? []).map((ability) => ({ ability, button: new SlotButton() }));
+    const ways = [...(abilities?.(card) ?? []), ...(trainingPlace ? [trainingPlace(card)] : [])];
+    this.abilities = ways.map((ability) => ({ ability, button: new SlotButton() }));
     for (const { ability, button } of this.abilities) this.onTap(button, ability.open);
     for (const slot of [...pills, ...this.abilities.map(({ button }) => button)]) parts.slotGroup.addChild(slot);
     parts.slotGroup.visible = parts.slotGroup.numChildren > 0;
@@ -176,12 +175,12 @@ export class CollectionUpgradePop extends RefreshingPop<
 
   /** At the top star, awakening takes the place of the star button. */
   private showStar(card: UpgradeTemp, star: number): void {
-    const { upstarBtn, awakeGroup, awakeStars, awakeBtn } = this.parts;
+    const { upstarBtn, awakeBtn } = this.parts;
     const state = awakening(card);
     const progress = star < card.maxgrade ? ownerOf(card.masType).starProgress?.(card) : undefined;
-    awakeGroup.visible = state !== undefined;
+    awakeBtn.visible = state !== undefined;
     upstarBtn.visible = state === undefined;
-    awakeStars.set({ maximum: state?.row.maxgrade ?? 0, value: awakeStarsOf(card) });
+    awakeBtn.star = awakeStarsOf(card);
     showRedPoint(awakeBtn, state?.verdict.ok ?? false);
     showStarStock(upstarBtn, card, star);
     if (progress) {

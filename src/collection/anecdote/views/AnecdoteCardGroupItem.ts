@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { column, type PartsOf, row, skin, tileList } from "@/engine";
-import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { divider, spacing, valueText } from "@/widgets/theme";
 import { ANECDOTE_EVENTS } from "../AnecdoteManager";
@@ -48,7 +48,7 @@ export class AnecdoteCardGroupItem extends BaseItemRenderer<readonly UpgradeTemp
     const { quaImg, cardList } = this.parts;
     const [first] = cards;
     quaImg.visible = first !== undefined;
-    quaImg.show(first?.qua ?? 0, false);
+    quaImg.show(first?.qua ?? 0);
     cardList.items = cards;
     this.updateProgress();
   }

@@ -3,8 +3,8 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { CENTER, group, type PartsOf, skin } from "@/engine";
-import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -50,7 +50,7 @@ export class AnecdoteCardItem extends BaseItemRenderer<UpgradeTemp, PartsOf<type
       source: IconManager.getShanhaiIcon(card.icon ?? 0, AnecdotePicture.Card),
       filters: star > 0 ? [] : [UIFilter.getGrayFilter()],
     });
-    quaImg.show(card.qua ?? 0, false);
+    quaImg.show(card.qua ?? 0);
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     starView.set({ visible: star > 0, currStar: star });
     redImg.visible = cards.canGrow(card);

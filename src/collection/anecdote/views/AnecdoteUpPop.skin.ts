@@ -1,9 +1,9 @@
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { FILL, group, image, type PartsOf, row, skin } from "@/engine";
-import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { bodyText, caption, footer, insetPanel, primaryButton, progressBar, spacing, stamp } from "@/widgets/theme";
 import { ShortTipsShow } from "@/widgets/tips/ShortTipsShow";

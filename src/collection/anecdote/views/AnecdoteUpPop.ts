@@ -61,7 +61,7 @@ export class AnecdoteUpPop extends BasePopFrame<UpPopParts> {
     parts.nameImg.source = IconManager.getShanhaiIcon(icon, AnecdotePicture.Name);
     parts.cardImg.source = IconManager.getShanhaiIcon(icon, AnecdotePicture.BigCard);
     parts.bgImg.source = IconManager.getShanhaiIcon(qua, AnecdotePicture.Backdrop);
-    parts.quaImg.show(qua, false);
+    parts.quaImg.show(qua);
     parts.cardDesc.richText = card.desc ?? "";
     parts.upProDesc.text = Language.getString("shikigami161");
     parts.talentView.set({ visible: Boolean(card.p5), temps: this.talents() });

@@ -3,8 +3,8 @@ import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, type PartsOf, scroller, skin, tileList } from "@/engine";
-import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
 import type { ProfilePage, ShownProfile } from "@/social/profile/profileTabs";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, hint, insetPanel, ONE_LINE, spacing } from "@/widgets/theme";
@@ -46,7 +46,7 @@ class ChatBladeFightItem extends BaseItemRenderer<BladeShown, PartsOf<typeof cel
     if (!sword) return;
     const { desc = "", damagep1 = 0, damagep2 = 0 } = skillOfSword(stype) ?? {};
     figure.showCard(sword);
-    quaImg.show(sword.qua ?? 0, false);
+    quaImg.show(sword.qua ?? 0);
     nameLab.set({ text: sword.name ?? "", quality: sword.qua ?? 0 });
     skillLab.richText = desc.replaceAll("{p1}", String(damagep1 / 10)).replaceAll("{p2}", String(damagep2));
   }

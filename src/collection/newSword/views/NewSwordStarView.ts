@@ -120,7 +120,7 @@ export class NewSwordStarView extends BaseUI<PartsOf<typeof starViewSkin>> {
     if (!row) return;
     const shown = App.ns.getStarPartSubVec(sword).slice(0, PARTS_SHOWN);
     parts.bgImg.source = swordArt.scene(row.qua ?? 0);
-    parts.quaImg.show(row.qua ?? 0, false);
+    parts.quaImg.show(row.qua ?? 0);
     parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
     parts.figure.showCard(row);
     parts.sideGroup.disposeChildren();

@@ -145,7 +145,7 @@ export class NewSwordUpView extends BaseUI<PartsOf<typeof upViewSkin>> {
     const star = rowOf(SwordType.Star, sword);
     const unlocked = App.ns.getUpPartSubVec(sword);
     parts.bgImg.source = swordArt.scene(qua);
-    parts.quaImg.show(qua, false);
+    parts.quaImg.show(qua);
     parts.nameLab.set({ text: name, quality: qua });
     parts.godForce.visible = false;
     if (star) parts.figure.showCard(star);

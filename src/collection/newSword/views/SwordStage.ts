@@ -3,7 +3,7 @@ import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { column, type GroupProps, group, row } from "@/engine";
-import { qualityBadge } from "@/shikigami/frame/views/QualityBadge";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";

@@ -1,11 +1,11 @@
+import { awakeMoons } from "@/advance/shared/views/parts/AwakeMoons";
 import { alter, CENTER, FILL, group, image, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { ONE_LINE, qualityFrame, redDot, slotHighlight, textSizes, tick } from "@/widgets/theme";
-import { awakeMoons } from "./AwakeMoons";
-import { qualityBadge } from "./QualityBadge";
 
 const CELL = { width: 112, height: 150 } as const;
 const STAR_SCALE = 0.5;

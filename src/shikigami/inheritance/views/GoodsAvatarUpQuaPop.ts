@@ -4,9 +4,9 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { arrowRight, footer, primaryButton, spacing, textSizes } from "@/widgets/theme";
-import { qualityBadge } from "../../frame/views/QualityBadge";
 import { isLegend, presentRow } from "../../model/rules";
 
 const upQuaSkin = skin("GoodsAvatarUpQuaPop", () => {

@@ -3,10 +3,10 @@ import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { CENTER, COVER, FILL, group, image, list, row, scroller, skin } from "@/engine";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { bodyText, insetPanel, page, roundButton, spacing, textSizes } from "@/widgets/theme";
-import { qualityBadge } from "../../frame/views/QualityBadge";
 import { SkgmInheritBItem } from "./SkgmInheritBItem";
 import { SkgmInheritTopItem } from "./SkgmInheritTopItem";
 

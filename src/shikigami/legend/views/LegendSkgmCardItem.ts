@@ -4,10 +4,10 @@ import { IconManager } from "@/core/resources/IconManager";
 import { CENTER, Component, FILL, group, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { ONE_LINE, qualityArt, qualityFrame, slotHighlight } from "@/widgets/theme";
-import { qualityBadge } from "../../frame/views/QualityBadge";
 import { presentRow } from "../../model/rules";
 
 const STAR_SCALE = 0.6;

@@ -2,9 +2,9 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { alter, CENTER, FILL, group, type PartsOf, row, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { arrowRight, qualityArt, qualityFrame, slotHighlight } from "@/widgets/theme";
-import { qualityBadge } from "../../frame/views/QualityBadge";
 
 const preSelSkin = skin("LegendSkgmPreSelItem", () => {
   const frame = qualityFrame(undefined, FILL);

@@ -1,3 +1,4 @@
+import { awakeMoons } from "@/advance/shared/views/parts/AwakeMoons";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { StaticData } from "@/core/config/StaticData";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
@@ -7,7 +8,6 @@ import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { caption, lock, ONE_LINE, textSizes } from "@/widgets/theme";
 import { elementSeal } from "../../frame/shikigamiPictures";
-import { awakeMoons } from "../../frame/views/AwakeMoons";
 import { cardRow, presentRow } from "../../model/rules";
 
 declare module "@/core/config/StaticData" {

@@ -6,6 +6,7 @@ import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { COVER, column, FILL, group, image, row, skin } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
@@ -27,7 +28,6 @@ import {
 import { SHIKIGAMI_RACES } from "../../frame/races";
 import { skgmPicture } from "../../frame/shikigamiPictures";
 import { companionFigure } from "../../frame/views/CompanionFigure";
-import { qualityBadge } from "../../frame/views/QualityBadge";
 import { talentArc } from "../../talents/views/ShikigamiTalentSkillView";
 import { ShikigamiFightView } from "./ShikigamiFightView";
 

@@ -1,23 +1,23 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { capUpTip } from "@/advance/shared/views/parts/CapUpTipPP";
+import { awakeButton } from "@/advance/shared/views/parts/SkgAwakeBtn";
 import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, insetPanel, page, roundButton, spacing, textSizes } from "@/widgets/theme";
 import { skgmPicture } from "../../frame/shikigamiPictures";
 import { companionFigure } from "../../frame/views/CompanionFigure";
-import { qualityBadge } from "../../frame/views/QualityBadge";
 import { ShikigamiItem } from "../../frame/views/ShikigamiItem";
 import { legendPreview } from "../../legend/views/BMSkgmPreCardGroup";
 import { talentArc } from "../../talents/views/ShikigamiTalentSkillView";
 import { ShikigamiTalentSkillItem } from "../../talents/views/TalentSkillItem";
-import { skgmAwakeButton } from "./SkgAwakeBtn";
 import { SkgmUpstarFightView } from "./SkgmUpstarFightView";
 
 const GROWTH_HEIGHT = 182;
@@ -63,7 +63,7 @@ export const upstarSkin = skin("ShikigamiUpstar", () => {
   const attrPanel = insetPanel({ flex: 1, justify: "center", padding: [6, 16] }, attrLab);
   const talents = talentArc({ renderer: ShikigamiTalentSkillItem });
   const upstarBtn = starUpButton();
-  const awakeBtn = skgmAwakeButton(STAR_PLACE);
+  const awakeBtn = awakeButton(STAR_PLACE);
   const advImg = iconView(STAR_PLACE);
   const growth = row(
     { height: GROWTH_HEIGHT, gap: spacing.sm, align: "stretch" },

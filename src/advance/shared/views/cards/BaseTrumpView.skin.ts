@@ -3,23 +3,15 @@ import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, s
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { starUpButton } from "@/widgets/buttons/CircleUpStarBtn";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
-import {
-  caption,
-  insetPanel,
-  page,
-  primaryButton,
-  roundButton,
-  smallButton,
-  spacing,
-  starRow,
-  textSizes,
-} from "@/widgets/theme";
+import { caption, insetPanel, page, roundButton, smallButton, spacing, textSizes } from "@/widgets/theme";
 import { advanceArt } from "../../advanceArt";
 import { specialAttrPanel } from "../parts/BaseUpgAttrUI";
 import { capUpTip } from "../parts/CapUpTipPP";
 import { cardFigure } from "../parts/CardFigure";
+import { awakeButton } from "../parts/SkgAwakeBtn";
 import { frameBone } from "../parts/skeletons";
 import { BaseCardItem } from "./BaseCardItem";
 import { CARD_CELL } from "./BaseCardItem.skin";
@@ -30,7 +22,8 @@ const BELOW_NAME = 0.9;
 const STAR_PLACE = { width: 140, height: 182 } as const;
 
 export const trumpViewSkin = skin("BaseTrumpView", () => {
-  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
+  const quaImg = qualityBadge();
+  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 8, zoom: BELOW_NAME });
   const power = centredPower({ horizontalCenter: 0, bottom: -12 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
@@ -45,7 +38,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: -4 }),
     figure,
-    nameLab,
+    row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, quaImg, nameLab),
     column({ left: 0, top: 0, gap: spacing.sm }, illBtn, attrBtn, showBtn),
     column({ right: 0, top: 0, gap: spacing.sm }, boxBtn, linkGroup),
     power,
@@ -60,15 +53,13 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   const onekeyBtn = smallButton("pinion31");
   const pillRow = row({ justify: "between" }, swallowGroup, onekeyBtn);
   const upStarBtn = starUpButton();
-  const awakeStars = starRow({ scaleX: 0.75, scaleY: 0.75 });
-  const awakeBtn = primaryButton("fetter1", { width: 132 });
-  const awakeGroup = column({ ...STAR_PLACE, gap: spacing.md, justify: "center" }, awakeStars, awakeBtn);
+  const awakeBtn = awakeButton(STAR_PLACE);
   const godwareImg = iconView(STAR_PLACE);
   const growth = row(
     { height: STAR_PLACE.height, gap: spacing.sm, align: "stretch" },
     column({ flex: 1, gap: spacing.sm }, attrPanel, pillRow),
     upStarBtn,
-    awakeGroup,
+    awakeBtn,
     godwareImg,
   );
 
@@ -79,6 +70,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   return {
     root: group(FILL, bgImg, page({ gap: spacing.sm, padding: [12, 20] }, stage, growth, toggleBtnList, cardScroller)),
     parts: {
+      quaImg,
       nameLab,
       figure,
       power,
@@ -97,8 +89,6 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
       swallowGroup,
       onekeyBtn,
       upStarBtn,
-      awakeGroup,
-      awakeStars,
       awakeBtn,
       godwareImg,
       toggleBtnList,

@@ -144,6 +144,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     this.starGrade = cards.getStarGrade(card.sonType);
     this.updateAvatar(card);
     this.updateBgBone(card);
+    parts.quaImg.show(card.qua ?? 0);
     parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     parts.swallowGroup.disposeChildren();
     for (const button of this.slotButtons(card)) parts.swallowGroup.addChild(button);
@@ -219,9 +220,9 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
   /** At the top star, awakening takes the place of the star button. */
   protected updateAwake({ sonType }: UpgradeTemp): void {
     const { cards, parts } = this;
-    parts.awakeGroup.visible = cards.rules.awakens(sonType);
-    parts.upStarBtn.visible = !parts.awakeGroup.visible;
-    parts.awakeStars.set({ maximum: cards.awakeRow(sonType)?.maxgrade ?? 0, value: cards.getAwakeStar(sonType) });
+    parts.awakeBtn.visible = cards.rules.awakens(sonType);
+    parts.upStarBtn.visible = !parts.awakeBtn.visible;
+    parts.awakeBtn.star = cards.getAwakeStar(sonType);
     showRedPoint(parts.awakeBtn, cards.rules.awake(sonType).ok);
   }
 
@@ -239,12 +240,12 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
 
   /** A god-ware takes the place of all the controls that make its card grow. */
   protected showLxGodware({ sonType }: UpgradeTemp): void {
-    const { godwareImg, capUp, upStarBtn, awakeGroup, pillRow, boxBtn } = this.parts;
+    const { godwareImg, capUp, upStarBtn, awakeBtn, pillRow, boxBtn } = this.parts;
     const godware = this.cards.godwareRow(sonType);
     godwareImg.visible = godware !== undefined;
     if (!godware) return;
     godwareImg.source = cardSystemIcons.getLxGodwareAdvImg(godware.icon ?? 0);
-    for (const control of [capUp, upStarBtn, awakeGroup, pillRow, boxBtn]) control.visible = false;
+    for (const control of [capUp, upStarBtn, awakeBtn, pillRow, boxBtn]) control.visible = false;
   }
 
   // Buttons

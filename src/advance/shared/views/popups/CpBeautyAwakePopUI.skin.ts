@@ -17,12 +17,16 @@ import {
   starRow,
   textSizes,
 } from "@/widgets/theme";
+import { awakeMoons } from "../parts/AwakeMoons";
 
-/** A card, with a star for each time that it has awakened. */
+const STARS = 5;
+
+/** A card with all its stars, which give way to a moon for each time that it has awakened. */
 function awakeCard() {
   const icon = iconView({ width: 102, height: 136, alignSelf: "center" });
-  const stars = starRow({ alignSelf: "center", scaleX: 0.8, scaleY: 0.8 });
-  return { icon, stars, view: column({ gap: spacing.sm }, icon, stars) };
+  const stars = starRow({ alignSelf: "center", maximum: STARS, value: STARS, scaleX: 0.7, scaleY: 0.7 });
+  const moons = awakeMoons({ alignSelf: "center" });
+  return { icon, stars, moons, view: column({ gap: spacing.sm }, icon, stars, moons) };
 }
 
 export const awakePopSkin = skin("CpBeautyAwakePopUI", () => {

@@ -44,9 +44,10 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     const atTop = star >= row.maxgrade;
     const picture = App.tool.getCardPath(card.masType, card.icon ?? 0, card.sonType);
     const [now, next] = [levelAttrs(row, star), atTop ? undefined : levelAttrs(row, star + 1)];
-    for (const [index, { icon, stars }] of [parts.nowCard, parts.nextCard].entries()) {
+    for (const [index, { icon, stars, moons }] of [parts.nowCard, parts.nextCard].entries()) {
       icon.source = picture;
-      stars.set({ maximum: row.maxgrade, value: star + index });
+      stars.visible = star + index === 0;
+      moons.awakeStar = star + index;
     }
     parts.nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     parts.attrs.compare(now, next);

@@ -1,13 +1,13 @@
 import { Group, image } from "@/engine";
-import { builder } from "@/widgets/builder";
-import { MeanEffect } from "@/widgets/effects/MeanEffect";
-import { WidgetEffect } from "@/widgets/widgetEffects";
+import { builder } from "../builder";
+import { MeanEffect } from "../effects/MeanEffect";
+import { WidgetEffect } from "../widgetEffects";
 
 const SIDE = 34;
 /** The animated badges are drawn larger, round their middle. */
 const SHINING = { x: -12, y: -16, scaleX: 0.65, scaleY: 0.65, includeInLayout: false } as const;
 
-/** The seal of a companion's quality, which shines from the seventh on. */
+/** The seal of a quality, which shines from the seventh on. */
 export class QualityBadge extends Group {
   private readonly still = this.addChild(image({ width: SIDE, height: SIDE }));
   private readonly shining = this.addChild(new MeanEffect().set(SHINING));
@@ -17,7 +17,7 @@ export class QualityBadge extends Group {
     this.set({ width: SIDE, height: SIDE, touchChildren: false });
   }
 
-  show(quality: number, isLegend: boolean): void {
+  show(quality: number, isLegend = false): void {
     const effect = (isLegend ? WidgetEffect.LEGENDSKGM_QUA_BIG : WidgetEffect.QUA_BIG_EFF)[quality];
     this.still.source = effect ? null : `game_json.game_b_qua_${quality}_png`;
     this.shining.visible = effect !== undefined;

@@ -2,8 +2,8 @@ import { Language } from "@/core/text/Language";
 import { Button, column, group, image, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { insetPanel, starRow, textSizes, valueText } from "@/widgets/theme";
-import { skgmPicture } from "../../frame/shikigamiPictures";
-import { awakeMoons } from "../../frame/views/AwakeMoons";
+import { advanceArt } from "../../advanceArt";
+import { awakeMoons } from "./AwakeMoons";
 
 const STARS = 5;
 
@@ -12,7 +12,7 @@ const awakeBtnSkin = skin("SkgAwakeBtn", () => {
   const moons = awakeMoons({ alignSelf: "center" });
   const labelDisplay = valueText({ textAlign: "center", size: textSizes.heading });
   const iconDisplay = image({ right: 6, top: 6 });
-  const seal = image({ source: skgmPicture("skgm_awake"), width: 76, height: 76, alignSelf: "center" });
+  const seal = image({ source: advanceArt("awake"), width: 76, height: 76, alignSelf: "center" });
   return {
     root: group(
       insetPanel(
@@ -41,4 +41,4 @@ export class SkgAwakeBtn extends Button<PartsOf<typeof awakeBtnSkin>> {
   }
 }
 
-export const skgmAwakeButton = builder(SkgAwakeBtn);
+export const awakeButton = builder(SkgAwakeBtn);

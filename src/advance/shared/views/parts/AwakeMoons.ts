@@ -1,13 +1,13 @@
 import { Group } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { type LoopingEffect, loopingEffect } from "@/widgets/effects/LoopingEffect";
-import { AWAKE_MOON } from "../awakeMoon";
+import { AWAKE_MOON } from "../../awakeMoon";
 
 const MAX_MOONS = 5;
 const STEP = 16;
 const HEIGHT = 20;
 
-/** A shining moon for each awakening of a companion's card. */
+/** A shining moon for each awakening of a card. */
 export class AwakeMoons extends Group {
   /** Few cards have any, so they are made as they are needed. */
   private readonly moons: LoopingEffect[] = [];
