@@ -43,7 +43,7 @@ export default defineScreens({
     spirits: {
       ...world(0),
       popups: {
-        skill: "skillImg",
+        skill: "skillBtn",
         sword: "cts_2",
         skills: "cts_3",
         animals: "cts_1",

@@ -22,7 +22,6 @@ export default defineContent({
     fairyroad53: "{} {}级",
     shikigami91: "{} {}级",
     store164: "{}·{}阶",
-    phantom04: "星级",
     public010: "未激活",
     devour18: "已达最高等级",
     athena_9: "好感达到{}级后开启",

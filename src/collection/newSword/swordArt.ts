@@ -4,6 +4,10 @@ import { iconPath } from "@/core/resources/iconPath";
 export const swordArt = {
   /** What a grade unlocks. */
   upPart: iconPath("sword/up_part"),
+  /** The lettering of its name. */
+  name: iconPath("sword/name"),
+  /** The seal of the element that its skill brings along. */
+  skillAttr: iconPath("sword/element"),
   /** The vessel in which a sword is tempered. */
   ball: "sword_json.sword_ball_png",
   /** Behind a sword, by its quality. */

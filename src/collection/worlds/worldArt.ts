@@ -20,27 +20,27 @@ export const SWORD_CANVAS = { width: 460, height: 400 } as const;
 
 type Place = readonly [x: number, y: number];
 
-/** Where the points of a world's sword lie on its canvas. */
+/** Where the points of a world's sword lie on its canvas: about its ruler, and clear of the face. */
 export const POINT_PLACES: Readonly<Record<number, readonly Place[]>> = {
   277: [
-    [96, 316],
-    [160, 264],
-    [226, 212],
-    [290, 160],
-    [352, 108],
+    [74, 236],
+    [132, 316],
+    [236, 314],
+    [334, 252],
+    [386, 150],
   ],
   284: [
-    [74, 190],
-    [108, 300],
-    [232, 214],
-    [386, 214],
-    [346, 100],
+    [74, 176],
+    [108, 296],
+    [232, 318],
+    [376, 272],
+    [372, 118],
   ],
   291: [
-    [232, 304],
-    [192, 243],
-    [258, 182],
-    [210, 121],
-    [240, 60],
+    [112, 230],
+    [140, 318],
+    [262, 312],
+    [352, 238],
+    [370, 124],
   ],
 };

@@ -1,8 +1,10 @@
 import { attrText } from "@/advance/shared/attrText";
+import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { type AttrKey, AttrKind, attrKind } from "@/core/attributes/attributeKeys";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
 import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
@@ -11,7 +13,6 @@ import { trackAttrs } from "./WorldState";
 import { tracksOf, type World } from "./worlds";
 
 const INLINE = "，";
-const MARKUP = /<[^>]*>/g;
 
 /** The figures of a world's skill, as they stand. */
 export function skillFigures({ type, skill }: World): { desc: string; value: string }[] {
@@ -31,16 +32,13 @@ export function worldSkillText(world: World): string {
   return desc.replace(/\{p(\d+)\}/gi, (_mark, number) => figures[Number(number) - 1]?.value ?? "0");
 }
 
-/** What a track gives at a grade, in as many lines as it has attributes. */
+/** What a track gives at a grade: the words of its skill, or else a line for each attribute. */
 export function trackText(row: UpgradeTemp, grade: number): string {
-  return attrText(trackAttrs(row, grade));
+  const skill = row.skillid && TemplateManager.getSkillTempById(row.skillid + grade);
+  return skill ? (skill.desc ?? "") : attrText(trackAttrs(row, grade));
 }
 
 export const inOneLine = (text: string): string => text.replaceAll("\n", INLINE);
-
-/** In grey while it does not work yet. */
-export const dimmedUnless = (works: boolean, text: string): string =>
-  works ? text : Language.getString("advance_dimmed", text.replace(MARKUP, ""));
 
 /** How many points or animals are ready for the next grade of the whole. */
 export function partsText(whole: number): string {

@@ -5,7 +5,7 @@ import { circle, type Markup, path, times } from "@sandbox/content/art/svg";
 import { body, dollOf } from "@sandbox/content/world/doll/body";
 import type { Outfit } from "@sandbox/content/world/doll/Outfit";
 import { AT_EASE, type Pose, posed, THREE_QUARTERS, type View } from "@sandbox/content/world/doll/poses";
-import { posedSheets } from "@sandbox/content/world/doll/recipes";
+import { posedScreenSheet, posedSheets } from "@sandbox/content/world/doll/recipes";
 import { armament, heldWeapon, type Weapon } from "@sandbox/content/world/doll/weapon";
 import { type Wings, wingPair } from "@sandbox/content/world/doll/wings";
 import { type Canvas, onCanvas, type Sheets } from "@sandbox/content/world/figureSheets";
@@ -113,6 +113,11 @@ function drawn(hero: PhantomHero, view: View, pose: Pose): Markup {
 /** A transformed hero, weapon and all in one layer, for the map and for screens. */
 export function heroSheets(model: string, hero: PhantomHero): Sheets {
   return posedSheets(model, AvatarConsts.PART_BODY, CANVAS, (view, pose) => drawn(hero, view, pose));
+}
+
+/** The same for one who never enters a map. */
+export function heroScreenSheet(model: string, hero: PhantomHero): Sheets {
+  return posedScreenSheet(model, AvatarConsts.PART_BODY, CANVAS, (view, pose) => drawn(hero, view, pose));
 }
 
 export function heroStill(hero: PhantomHero): Picture {

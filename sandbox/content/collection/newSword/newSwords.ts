@@ -1,4 +1,5 @@
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { Element } from "@/battle/formulas/elements";
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { AlbumType } from "@/collection/album/albumRows";
@@ -26,11 +27,13 @@ import { addFetters, addLight, TOP_STAR } from "../../advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { luckyKnot } from "../../art/emblems";
+import { textBadge } from "../../art/recipes/badge";
 import { card as cardPicture } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { times } from "../../art/svg";
+import { SampleBuff } from "../../battle/sampleSkills";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { allOf, atChapter, atVip, privilegeRows } from "../../core/privilegeRows";
@@ -49,6 +52,18 @@ const BLADES = 10;
 const BLADE_FETTERS = 2;
 const FIRST_MODEL = 260;
 
+/** What a sword's skill does besides, with the seal that tells of it. */
+const GIFTS = {
+  flame: { element: Element.Burn, buff: SampleBuff.burning, effect: "并使其灼烧3秒" },
+  frost: { element: Element.Ice, buff: SampleBuff.brittle, effect: "并使其防御降低50%，持续3秒" },
+  thunder: { element: Element.Elect, buff: SampleBuff.shocked, effect: "并有60%几率使其眩晕1.5秒" },
+} as const;
+const SEALS: readonly [element: number, letter: string, tone: Tone][] = [
+  [Element.Burn, "火", "orange"],
+  [Element.Ice, "冰", "cyan"],
+  [Element.Elect, "雷", "violet"],
+];
+
 interface SwordRecipe {
   name: string;
   kind: number;
@@ -56,6 +71,7 @@ interface SwordRecipe {
   tone: Tone;
   look: SwordLook;
   skill: string;
+  gift?: keyof typeof GIFTS;
 }
 
 const SWORDS: readonly SwordRecipe[] = [
@@ -66,6 +82,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "cyan",
     look: { steel: 0xd8f4ff, light: 0x3cb8f0, metal: 0xd0dcec, edge: "straight", guard: "cloud" },
     skill: "霜华万里",
+    gift: "frost",
   },
   {
     name: "赤霄剑",
@@ -74,6 +91,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "red",
     look: { steel: 0xffd2b8, light: 0xff4a30, edge: "waved", guard: "flame" },
     skill: "赤焰焚霄",
+    gift: "flame",
   },
   {
     name: "承影剑",
@@ -90,6 +108,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "blue",
     look: { steel: 0xd0dcff, light: 0x4a78ff, edge: "notched", guard: "star" },
     skill: "九天惊雷",
+    gift: "thunder",
   },
   {
     name: "太阿剑",
@@ -106,6 +125,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "gold",
     look: { steel: 0xfff0b8, light: 0xffa41c, edge: "broad", guard: "flame" },
     skill: "大日剑轮",
+    gift: "flame",
   },
 ];
 
@@ -141,7 +161,8 @@ const foodOf = (index: number) => itemOf(SwordType.Up, index + 1);
 const BOOK = itemOf(SwordType.UpPart);
 const book = new RowBook();
 
-function addSword({ name, kind, quality, tone, look, skill }: SwordRecipe, index: number): void {
+function addSword({ name, kind, quality, tone, look, skill, gift }: SwordRecipe, index: number): void {
+  const { element, buff, effect } = (gift && GIFTS[gift]) ?? {};
   const son = BLADES + index + 1;
   const id = { masType: SwordType.Star, sonType: son };
   const model = String(FIRST_MODEL + index + 1);
@@ -178,6 +199,7 @@ function addSword({ name, kind, quality, tone, look, skill }: SwordRecipe, index
     modulstr: model,
     maxgrade: TOP_STAR,
     cost: String(tid),
+    p1: element,
     p4: kind,
     p5: parts.join(),
     skillid: skillIdOf(family, 0),
@@ -200,6 +222,7 @@ function addSword({ name, kind, quality, tone, look, skill }: SwordRecipe, index
   });
   book.files[IconManager.getBladeCard(son)] = cardPicture(picture, tone);
   book.files[IconManager.getBladeNameIcon(son)] = lettering(name, { size: 28, upright: true });
+  book.files[swordArt.name(son)] = lettering(name, { size: 32, tone });
 
   book.skills.push({
     id: skillIdOf(family, 1),
@@ -210,7 +233,8 @@ function addSword({ name, kind, quality, tone, look, skill }: SwordRecipe, index
     atkcount: 3,
     damagep1: 300 * quality,
     damagep2: 200 * quality,
-    desc: "神剑出鞘，对至多3个敌人造成{p1}%伤害，并附加{p2}点飞剑攻击。",
+    buff: buff && String(buff),
+    desc: `神剑出鞘，对至多3个敌人造成{p1}%伤害，附加{p2}点飞剑攻击${effect ? `，${effect}` : ""}。`,
   });
   book.files[IconManager.getSkillIconByIcon(family)] = skillIcon(picture, tone);
   addUpTrack(son, name, quality);
@@ -232,6 +256,9 @@ function addUpTrack(son: number, name: string, quality: number): void {
 }
 
 for (const [index, sword] of SWORDS.entries()) addSword(sword, index);
+for (const [element, letter, tone] of SEALS) {
+  book.files[swordArt.skillAttr(element)] = textBadge(letter, tone, { shape: "flower", size: 44 });
+}
 for (const [index, { art }] of UP_PARTS.entries()) book.files[swordArt.upPart(index + 1)] = skillIcon(...art);
 for (const [index, [name, exp, art]] of FOOD.entries()) {
   book.goods.push({

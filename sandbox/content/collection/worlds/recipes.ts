@@ -4,6 +4,8 @@ import type { Tone } from "../../art/color";
 
 interface Part extends Named {
   attrs: AttrValues;
+  /** Of a skill, what it does at a grade: each `{attribute}` stands for its figure. */
+  words?: string;
 }
 
 export interface WorldRecipe {
@@ -36,12 +38,37 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
     quality: 7,
     chapter: 23,
     step: { godslay_chance: 5, godslay_dmgup: 20, godslay_dam: 200 },
-    sword: { name: "弑神剑诀", art: ["energy-sword", "cyan"], attrs: { atk: 120, godslay_dmgup: 10 } },
+    sword: {
+      name: "弑神剑诀",
+      art: ["energy-sword", "cyan"],
+      attrs: { atk: 120, godslay_dmgup: 10 },
+      words: "剑诀贯体，攻击提高{atk}点；弑神之时剑威更盛，伤害再提高{godslay_dmgup}。",
+    },
     skills: [
-      { name: "破天式", art: ["sun-spear", "gold"], attrs: { atk: 60, godslay_dam: 60 } },
-      { name: "裂魂式", art: ["crystal-eye", "violet"], attrs: { hp: 1200, godslay_dmgup: 4 } },
-      { name: "归墟式", art: ["evil-moon", "blue"], attrs: { def: 40, godslay_dam: 60 } },
-      { name: "弑神式", art: ["falling-star", "red"], attrs: { godslay_chance: 2 } },
+      {
+        name: "破天式",
+        art: ["sun-spear", "gold"],
+        attrs: { atk: 60, godslay_dam: 60 },
+        words: "一剑破天：攻击提高{atk}点，弑神时多造成{godslay_dam}点伤害。",
+      },
+      {
+        name: "裂魂式",
+        art: ["crystal-eye", "violet"],
+        attrs: { hp: 1200, godslay_dmgup: 4 },
+        words: "剑意裂魂：生命提高{hp}点，弑神造成的伤害提高{godslay_dmgup}。",
+      },
+      {
+        name: "归墟式",
+        art: ["evil-moon", "blue"],
+        attrs: { def: 40, godslay_dam: 60 },
+        words: "万法归墟：防御提高{def}点，弑神时多造成{godslay_dam}点伤害。",
+      },
+      {
+        name: "弑神式",
+        art: ["falling-star", "red"],
+        attrs: { godslay_chance: 2 },
+        words: "神亦可诛：每次攻击的弑神几率提高{godslay_chance}。",
+      },
     ],
     animals: [
       { name: "青龙", art: ["dragon-head", "cyan"], attrs: { atk: 40 } },
@@ -100,7 +127,12 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
       { name: "通臂猿猴", art: ["gorilla", "silver"], attrs: { hp: 1400 } },
       { name: "六耳猕猴", art: ["emoji:monkey-face", "bronze"], attrs: { def: 50 } },
     ],
-    suit: { name: "齐天战意", art: ["imperial-crown", "gold"], attrs: { hp: 4200, atk: 120, cudgel_dam: 120 } },
+    suit: {
+      name: "齐天战意",
+      art: ["imperial-crown", "gold"],
+      attrs: { hp: 4200, atk: 120, cudgel_dam: 120 },
+      words: "灵猴归心，战意齐天：生命提高{hp}点，攻击提高{atk}点，当头一棒多造成{cudgel_dam}点伤害。",
+    },
     words: ["花果山上，又添一岁春秋。", "这一棒，可定四海。", "俺老孙来也！"],
   },
 };

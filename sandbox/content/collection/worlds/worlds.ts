@@ -1,9 +1,12 @@
+import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
 import { ALBUM_JUMP } from "@/collection/album/protocol";
 import { worldArt } from "@/collection/worlds/worldArt";
 import { REFININGS_PER_STEP } from "@/collection/worlds/worldCurves";
 import { WORLDS, type World } from "@/collection/worlds/worlds";
-import type { AttrValues } from "@/core/attributes/attributeKeys";
+import { AttrKind, type AttrValues, attrKind, isAttrKey } from "@/core/attributes/attributeKeys";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { PER_MILLE_IN_PERCENT } from "@/core/utils/shares";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
@@ -14,6 +17,7 @@ import { lettering } from "../../art/recipes/lettering";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { worldFigure, worldFigures } from "./figures";
 import { SKILL_STARS, WORLD_RECIPES, type WorldRecipe } from "./recipes";
 import { swordLine } from "./worldPictures";
 
@@ -21,21 +25,39 @@ const TOP_GRADE = 10;
 const TOP_STEP = 10;
 const POINTS = ["天枢", "天璇", "天玑", "天权", "玉衡"];
 const STAR_SONS = 10;
+const FIRST_SKILL = SkillType.Passive * 1000 + 850;
 /** Of each kill, in per mille. */
 const DROP_CHANCE = 30;
 
 const book = new RowBook();
+const gained = (figure: number | string): string => `<font color=#41ff28>${figure}</font>`;
 
 interface Track extends Pick<UpgradeTemp, "masType" | "sonType"> {
   name: string;
   art: Emblem;
   attrs: AttrValues;
+  words?: string;
 }
 
-function addTrack({ art, attrs, ...track }: Track, columns: Partial<UpgradeTemp> = {}): void {
+function addTrack({ art, attrs, words, ...track }: Track, columns: Partial<UpgradeTemp> = {}): void {
   const attrid = book.addAttrs(track, [attrs]);
-  book.addRow({ ...track, maxgrade: TOP_GRADE, attrid, ...columns });
+  const skillid = words && addSkill(track.name, attrs, words);
+  book.addRow({ ...track, maxgrade: TOP_GRADE, attrid, ...(skillid && { skillid }), ...columns });
   book.files[worldArt.icon(track.masType, track.sonType)] = skillIcon(...art);
+}
+
+/** Tells at each grade what the track gives by then. */
+function addSkill(name: string, attrs: AttrValues, words: string): number {
+  const family = FIRST_SKILL + book.skills.length / TOP_GRADE;
+  const figure = (grade: number) => (_mark: string, key: string) => {
+    const value = grade * (isAttrKey(key) ? (attrs[key] ?? 0) : 0);
+    return gained(attrKind(key) === AttrKind.Rate ? `${value / PER_MILLE_IN_PERCENT}%` : value);
+  };
+  for (let grade = 1; grade <= TOP_GRADE; grade++) {
+    const desc = words.replace(/\{(\w+)\}/g, figure(grade));
+    book.skills.push({ id: skillIdOf(family, grade), name, mtype: SkillType.Passive, desc });
+  }
+  return skillIdOf(family, 0);
 }
 
 /** Everything that grows in a world, under master types that follow upon its own. */
@@ -76,6 +98,7 @@ function addWorld({ type, refine }: World, recipe: WorldRecipe): DropTemp {
       qua,
       desc: skill.desc,
       maxgrade: TOP_STEP,
+      modulstr: worldFigure(type),
       p6: [swords, skills, suits].join(),
       attrid2: book.addAttrs(step, [{ ...basicAttrs(100), ...recipe.step }], 1),
     },
@@ -117,6 +140,7 @@ const drops = WORLDS.flatMap((world) => {
 });
 
 export default defineContent(book.content, {
+  animations: worldFigures,
   tables: {
     droptemp: rowsBy("id", drops),
   },

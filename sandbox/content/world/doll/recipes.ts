@@ -24,22 +24,23 @@ const MOUNT_CANVAS: Canvas = { side: 96, above: 60, below: 6 };
 const PHASES = times(8, (index) => index / 8);
 const IDLE = { action: ACTION_STAND, direction: R_B, poses: slowly(PHASES) };
 
-export function posedSheets(
-  model: string,
-  part: PartKey,
-  canvas: Canvas,
-  draw: (view: View, pose: Pose) => Markup,
-): Sheets {
+type Draw = (view: View, pose: Pose) => Markup;
+
+/** For one who shows on screens only. */
+export function posedScreenSheet(model: string, part: PartKey, canvas: Canvas, draw: Draw): Sheets {
+  // On screens the weapon is behind the body, so it is held further out.
+  const presenting = (pose: Pose) => draw(THREE_QUARTERS, { ...pose, arm: pose.arm - 20 });
+  return screenSheet({ model, part, canvas, heady: HEAD_HEIGHT, ...IDLE, poses: STANDING, draw: presenting });
+}
+
+export function posedSheets(model: string, part: PartKey, canvas: Canvas, draw: Draw): Sheets {
   const layer = { model, part, canvas, heady: HEAD_HEIGHT };
   const onMap = VIEWS.flatMap((view) =>
     Object.entries(actionsOf(view)).map(([action, poses]) =>
       mapSheet({ ...layer, action, direction: view.direction, poses, draw: (pose) => draw(view, pose) }),
     ),
   );
-  // On screens the weapon is behind the body, so it is held further out.
-  const presenting = (pose: Pose) => draw(THREE_QUARTERS, { ...pose, arm: pose.arm - 20 });
-  const onScreens = screenSheet({ ...layer, ...IDLE, poses: STANDING, draw: presenting });
-  return joinSheets(...onMap, onScreens);
+  return joinSheets(...onMap, posedScreenSheet(model, part, canvas, draw));
 }
 
 /** Clothes for both sexes: the models are the id followed by the sex. */

@@ -1,4 +1,6 @@
 import { attrText } from "@/advance/shared/attrText";
+import { dimmedUnless } from "@/advance/shared/dimmedUnless";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
@@ -37,11 +39,12 @@ export class NSStarPartPopUI extends BaseSkillTipPopUI<[part: number]> {
       titleKey: "ns_part",
       icon: IconManager.getGoodsIconSrc(item),
       name: row?.name ?? "",
-      note: Language.getString(star > 0 ? "advance_stars" : "advance_inactive", star),
+      note: star > 0 ? undefined : Language.getString("advance_inactive"),
+      worth: star > 0 ? { stars: star, power: powerOf(ns.partAttrs(part)) } : undefined,
       atTop: !grows,
       blocks: [
-        ["ns_4", attrText(ns.partAttrs(part, Math.max(1, star)))],
-        ["ns_sword_skill", swordSkillText(sword)],
+        ["ns_4", dimmedUnless(star > 0, attrText(ns.partAttrs(part, Math.max(1, star))))],
+        ["ns_sword_skill", dimmedUnless(ns.getStarGrade(sword) > 0, swordSkillText(sword))],
       ],
       passivesKey: "ns_suit",
       passives: swordRow && [suitTitle(swordRow), ...ns.getStarPartSubVec(sword).map((each) => partLine(each, sword))],

@@ -14,6 +14,7 @@ import { COVER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { iconView } from "@/widgets/items/BaseIconView";
 import { bodyText, footer, goldPanel, page, roundButton, spacing } from "@/widgets/theme";
 import { SWORD_EVENTS } from "../NewSwordManager";
 import { NewSwordMsgProxy } from "../NewSwordMsgProxy";
@@ -34,6 +35,7 @@ const starViewSkin = skin("NewSwordStarView", () => {
   const { stage, parts } = swordStage({ flex: 1 });
   const bgImg = image(COVER);
   const skillBtn = slotButton({ right: 0, top: 0 });
+  const skillAttrImg = skillBtn.addChild(iconView({ left: -4, top: -2, width: 30, height: 30 }));
   const fetterBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters", { left: 0, bottom: -4 });
   const partDesc = bodyText({ textAlign: "center" });
   const upBtn = effectButton("public012");
@@ -45,7 +47,7 @@ const starViewSkin = skin("NewSwordStarView", () => {
     bgImg,
     page({ gap: spacing.sm, padding: [12, 20] }, stage, goldPanel(partDesc), footer({ height: 56 }, upBtn), picker),
   );
-  return { root, parts: { ...parts, bgImg, skillBtn, fetterBtn, partDesc, upBtn, picker } };
+  return { root, parts: { ...parts, bgImg, skillBtn, skillAttrImg, fetterBtn, partDesc, upBtn, picker } };
 });
 
 /** A sword with the four parts that it is forged of. It gains a star once all of them have it. */
@@ -121,7 +123,8 @@ export class NewSwordStarView extends BaseUI<PartsOf<typeof starViewSkin>> {
     const shown = App.ns.getStarPartSubVec(sword).slice(0, PARTS_SHOWN);
     parts.bgImg.source = swordArt.scene(row.qua ?? 0);
     parts.quaImg.show(row.qua ?? 0);
-    parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
+    parts.nameImg.source = swordArt.name(row.icon ?? 0);
+    parts.skillAttrImg.source = row.p1 ? swordArt.skillAttr(row.p1) : "";
     parts.figure.showCard(row);
     parts.sideGroup.disposeChildren();
     for (const [index, part] of shown.entries()) {

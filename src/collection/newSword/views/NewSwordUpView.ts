@@ -139,14 +139,14 @@ export class NewSwordUpView extends BaseUI<PartsOf<typeof upViewSkin>> {
     if (!this.batch) this.showProgress("public028", grade, ns.getTotalExp(sword));
   }
 
-  private showSword(sword: number, { qua = 0, name = "" }: UpgradeTemp): void {
+  private showSword(sword: number, { qua = 0, icon = 0 }: UpgradeTemp): void {
     this.endHold();
     const { parts } = this;
     const star = rowOf(SwordType.Star, sword);
     const unlocked = App.ns.getUpPartSubVec(sword);
     parts.bgImg.source = swordArt.scene(qua);
     parts.quaImg.show(qua);
-    parts.nameLab.set({ text: name, quality: qua });
+    parts.nameImg.source = swordArt.name(icon);
     parts.godForce.visible = false;
     if (star) parts.figure.showCard(star);
     parts.sideGroup.disposeChildren();

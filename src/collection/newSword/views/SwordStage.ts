@@ -3,17 +3,17 @@ import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { column, type GroupProps, group, row } from "@/engine";
+import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityBadge } from "@/widgets/names/QualityBadge";
-import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
-import { roundButton, spacing, textSizes } from "@/widgets/theme";
+import { roundButton, spacing } from "@/widgets/theme";
 
 const STARS = 5;
 
 /** What both pages of a sword show: the sword itself on its seal, with its name, stars and power. */
 export function swordStage(props: GroupProps) {
-  const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
+  const nameImg = iconView();
   const quaImg = qualityBadge();
   const starView = generalStarView({ maxStar: STARS, scaleX: 0.8, scaleY: 0.8 });
   const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 4 });
@@ -27,7 +27,7 @@ export function swordStage(props: GroupProps) {
     figure,
     column(
       { horizontalCenter: 0, top: 0, gap: spacing.xs, align: "center" },
-      row({ gap: spacing.sm }, quaImg, nameLab),
+      row({ gap: spacing.sm }, quaImg, nameImg),
       starView,
     ),
     sideGroup,
@@ -35,5 +35,5 @@ export function swordStage(props: GroupProps) {
     power,
     godForce,
   );
-  return { stage, parts: { quaImg, nameLab, starView, figure, power, godForce, attrBtn, sideGroup } };
+  return { stage, parts: { quaImg, nameImg, starView, figure, power, godForce, attrBtn, sideGroup } };
 }

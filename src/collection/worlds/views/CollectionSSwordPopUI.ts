@@ -1,5 +1,7 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
+import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
@@ -17,7 +19,7 @@ import { worldChecks } from "../redPoints";
 import { POINT_PLACES, SWORD_CANVAS, worldArt } from "../worldArt";
 import { WORLD_EVENTS } from "../worldEvents";
 import { partsType, placeOf } from "../worlds";
-import { dimmedUnless, inOneLine, partsText, trackText } from "../worldTexts";
+import { inOneLine, partsText, trackText } from "../worldTexts";
 import { CollectionSSPointItem, POINT_SIDE } from "./CollectionSSPointItem";
 import { WorldAttrPop } from "./WorldAttrPop";
 import { WorldTrackTip } from "./WorldTrackTip";
@@ -26,6 +28,7 @@ const { width, height } = SWORD_CANVAS;
 
 const swordSkin = skin("CollectionSSwordPopUI", () => {
   const bgImg = image(COVER);
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 20 });
   const lineImg = iconView({ left: 0, top: 0, width, height });
   const pointGroup = group({ left: 0, top: 0, width, height });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
@@ -41,6 +44,7 @@ const swordSkin = skin("CollectionSSwordPopUI", () => {
       { ...SWORD_CANVAS, alignSelf: "center", scrollRect: new Rectangle(0, 0, width, height) },
       bgImg,
       frameBone(CENTER),
+      figure,
       lineImg,
       pointGroup,
       attrBtn,
@@ -51,7 +55,20 @@ const swordSkin = skin("CollectionSSwordPopUI", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, bgImg, lineImg, pointGroup, attrBtn, power, skillBtn, nameLab, descLab, keyIcon, tipLab },
+    parts: {
+      frameGroup,
+      bgImg,
+      figure,
+      lineImg,
+      pointGroup,
+      attrBtn,
+      power,
+      skillBtn,
+      nameLab,
+      descLab,
+      keyIcon,
+      tipLab,
+    },
   };
 });
 
@@ -75,9 +92,15 @@ export class CollectionSSwordPopUI extends RefreshingPop<PartsOf<typeof swordSki
       this.onTap(attrBtn, () =>
         App.ui.popup(null, WorldAttrPop, null, Language.getString(title), App.collectionSec.getSwordAttrTemp(sword)),
       );
+      this.showRuler(sword);
       this.addPoints(sword);
       this.parts.keyIcon.goodsTid = keyOf(partsType(sword));
     });
+  }
+
+  private showRuler(sword: number): void {
+    const row = rowOf(placeOf(sword)?.world.type, 1);
+    if (row) this.parts.figure.showCard(row);
   }
 
   private addPoints(sword: number): void {

@@ -1,25 +1,29 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
+import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
-import { CENTER, COVER, group, image, type PartsOf, Rectangle, skin } from "@/engine";
+import { CENTER, COVER, group, image, type PartsOf, Rectangle, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { bodyText, footer, insetPanel, primaryButton, roundButton } from "@/widgets/theme";
+import { bodyText, footer, insetPanel, primaryButton, roundButton, spacing } from "@/widgets/theme";
 import { worldChecks } from "../redPoints";
 import { worldArt } from "../worldArt";
 import { WORLD_EVENTS } from "../worldEvents";
 import { partsType, placeOf } from "../worlds";
-import { dimmedUnless, inOneLine, partsText, trackText } from "../worldTexts";
+import { inOneLine, partsText, trackText } from "../worldTexts";
 import { CollectionSecAniItem } from "./CollectionSecAniItem";
 import { WorldAttrPop } from "./WorldAttrPop";
 import { WorldTrackTip } from "./WorldTrackTip";
 
 const STAGE = { width: 460, height: 380 } as const;
+/** It stands between them. */
+const FIGURE_SCALE = { scaleX: 0.66, scaleY: 0.66 };
 /** From the middle of the stage: one above, two below. */
 const ANIMAL_PLACES = [
   { horizontalCenter: 0, verticalCenter: -128 },
@@ -29,11 +33,12 @@ const ANIMAL_PLACES = [
 
 const animalSkin = skin("CollectionSecAniPopUI", () => {
   const bgImg = image(COVER);
-  const suitImg = iconView({ ...CENTER, width: 120, height: 120 });
+  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 8, ...FIGURE_SCALE });
   const animalGroup = group({ left: 0, right: 0, top: 0, bottom: 0 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });
-  const suitLab = bodyText({ textAlign: "center" });
+  const suitImg = iconView({ width: 60, height: 60 });
+  const suitLab = bodyText({ flex: 1 });
   const suitBtn = primaryButton("cts_suit");
   const frameGroup = popGroup(
     undefined,
@@ -41,15 +46,18 @@ const animalSkin = skin("CollectionSecAniPopUI", () => {
       { ...STAGE, alignSelf: "center", scrollRect: new Rectangle(0, 0, STAGE.width, STAGE.height) },
       bgImg,
       frameBone(CENTER),
-      suitImg,
+      figure,
       animalGroup,
       attrBtn,
       power,
     ),
-    insetPanel(suitLab),
+    insetPanel(row({ gap: spacing.md }, suitImg, suitLab)),
     footer(suitBtn),
   );
-  return { root: frameGroup, parts: { frameGroup, bgImg, suitImg, animalGroup, attrBtn, power, suitLab, suitBtn } };
+  return {
+    root: frameGroup,
+    parts: { frameGroup, bgImg, figure, suitImg, animalGroup, attrBtn, power, suitLab, suitBtn },
+  };
 });
 
 /** The animals of a world about the suit that they make up. */
@@ -67,6 +75,8 @@ export class CollectionSecAniPopUI extends RefreshingPop<PartsOf<typeof animalSk
     this.withParams((suit) => {
       const title = placeOf(suit)?.world.titles.suit ?? "";
       const animals = partsType(suit);
+      const ruler = rowOf(placeOf(suit)?.world.type, 1);
+      if (ruler) this.parts.figure.showCard(ruler);
       this.onTap(suitBtn, () => App.ui.popup(null, WorldTrackTip, null, suit, 1, "cts_suit"));
       this.onTap(attrBtn, () =>
         App.ui.popup(null, WorldAttrPop, null, Language.getString(title), App.collectionSec.getSwordAttrTemp(suit)),
@@ -80,16 +90,16 @@ export class CollectionSecAniPopUI extends RefreshingPop<PartsOf<typeof animalSk
   protected override updateView(suit: number): void {
     const { parts } = this;
     const { collectionSec } = App;
-    const row = rowOf(suit, 1);
+    const suitRow = rowOf(suit, 1);
     const world = placeOf(suit)?.world;
-    if (!row || !world) return;
+    if (!suitRow || !world) return;
     const grade = collectionSec.getGradeByMasAndSonType(suit);
     this.title = Language.getString(world.titles.suit);
     parts.bgImg.source = worldArt.scenery(world.type);
     parts.suitImg.source = worldArt.icon(suit, 1);
     parts.power.update(collectionSec.getSwordCap(suit));
-    const effect = inOneLine(trackText(row, Math.max(1, grade)));
-    const condition = grade < row.maxgrade ? `\n${partsText(suit)}` : "";
+    const effect = inOneLine(trackText(suitRow, Math.max(1, grade)));
+    const condition = grade < suitRow.maxgrade ? `\n${partsText(suit)}` : "";
     parts.suitLab.richText = dimmedUnless(grade > 0, effect) + condition;
     showRedPoint(parts.suitBtn, worldChecks.collectionSecSwordSuitRed(suit));
   }

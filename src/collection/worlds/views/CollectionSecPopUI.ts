@@ -1,3 +1,4 @@
+import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { stepText } from "@/advance/shared/views/parts/BaseStepView";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
@@ -5,7 +6,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { worldArt } from "../worldArt";
 import { WORLD_EVENTS } from "../worldEvents";
 import { worldOf } from "../worlds";
-import { dimmedUnless, skillFigures, worldGroups, worldSkillText } from "../worldTexts";
+import { skillFigures, worldGroups, worldSkillText } from "../worldTexts";
 
 /** The skill of a world, with all that makes it stronger. It is opened with the world's row. */
 export class CollectionSecPopUI extends BaseSkillTipPopUI<[row: UpgradeTemp | undefined]> {

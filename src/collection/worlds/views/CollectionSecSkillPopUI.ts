@@ -1,4 +1,5 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
+import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
@@ -18,7 +19,7 @@ import { starsOfSkill } from "../WorldState";
 import { worldArt } from "../worldArt";
 import { WORLD_EVENTS } from "../worldEvents";
 import { placeOf } from "../worlds";
-import { dimmedUnless, inOneLine, trackText } from "../worldTexts";
+import { inOneLine, trackText } from "../worldTexts";
 import { CollectionSecSkillItem } from "./CollectionSecSkillItem";
 import { CollectionSecSkillLeftItem } from "./CollectionSecSkillLeftItem";
 import { WorldAttrPop } from "./WorldAttrPop";

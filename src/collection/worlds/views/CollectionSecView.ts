@@ -3,10 +3,13 @@ import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, column, FILL, group, type PartsOf, row, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -25,24 +28,23 @@ import { CollectionSSwordPopUI } from "./CollectionSSwordPopUI";
 import { WorldAttrPop } from "./WorldAttrPop";
 import { WorldEntry } from "./WorldEntry";
 
-const EMBLEM = 168;
-
 const worldSkin = skin("CollectionSecView", () => {
   const nameImg = iconView({ width: 200, height: 56, horizontalCenter: 0, top: 0 });
   const stepBadge = stepView().set({ horizontalCenter: 0, top: 58 });
-  const skillImg = iconView({ ...CENTER, width: EMBLEM, height: EMBLEM });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 10 });
+  const skillBtn = slotButton({ right: 0, top: 0 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -4 });
   const skillLab = bodyText({ textAlign: "center" });
   const activeBtn = primaryButton("public012");
   const entryGroup = column({ gap: spacing.sm });
-  const stage = group({ flex: 1 }, frameBone(CENTER), skillImg, nameImg, stepBadge, attrBtn, power);
+  const stage = group({ flex: 1 }, frameBone(CENTER), figure, nameImg, stepBadge, attrBtn, skillBtn, power);
   return {
     root: group(
       FILL,
       page({ gap: spacing.md, padding: [16, 20] }, stage, goldPanel(skillLab), entryGroup, footer(activeBtn)),
     ),
-    parts: { nameImg, stepBadge, skillImg, attrBtn, power, skillLab, activeBtn, entryGroup },
+    parts: { nameImg, stepBadge, figure, skillBtn, attrBtn, power, skillLab, activeBtn, entryGroup },
   };
 });
 
@@ -57,8 +59,8 @@ export class CollectionSecView extends BaseUI<PartsOf<typeof worldSkin>> {
   protected override initEvent(): void {
     const { world } = this;
     const { type } = world;
-    const { skillImg, attrBtn, activeBtn } = this.parts;
-    this.onTap(skillImg, () => App.ui.popup(null, CollectionSecPopUI, null, rowOf(type, 1)));
+    const { skillBtn, attrBtn, activeBtn } = this.parts;
+    this.onTap(skillBtn, () => App.ui.popup(null, CollectionSecPopUI, null, rowOf(type, 1)));
     this.onTap(attrBtn, () =>
       App.ui.popup(
         null,
@@ -76,6 +78,8 @@ export class CollectionSecView extends BaseUI<PartsOf<typeof worldSkin>> {
   }
 
   protected override initData(): void {
+    const row = rowOf(this.world.type, 1);
+    if (row) this.parts.figure.showCard(row);
     this.updateView();
   }
 
@@ -149,7 +153,8 @@ export class CollectionSecView extends BaseUI<PartsOf<typeof worldSkin>> {
     const step = collectionSec.getGradeByMasAndSonType(world.type);
     parts.nameImg.source = worldArt.name(world.type);
     parts.stepBadge.updateStep(step);
-    parts.skillImg.source = worldArt.icon(world.type, 1);
+    parts.figure.figureView.filters = step > 0 ? [] : [UIFilter.getDarkFilter()];
+    parts.skillBtn.show(worldArt.icon(world.type, 1), Language.getString("cts_world_skill"), step > 0);
     parts.power.update(powerOf(collectionSec.getTotalAttrTemp(world.type)));
     parts.skillLab.richText = step > 0 ? worldSkillText(world) : Language.getString("cts_asleep");
     parts.activeBtn.visible = step === 0;

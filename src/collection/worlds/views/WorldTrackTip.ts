@@ -1,3 +1,4 @@
+import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
@@ -6,7 +7,7 @@ import { CollectionSecMsgProxy } from "../CollectionSecMsgProxy";
 import { worldArt } from "../worldArt";
 import { WORLD_EVENTS } from "../worldEvents";
 import { partsType } from "../worlds";
-import { dimmedUnless, partsText, trackText } from "../worldTexts";
+import { partsText, trackText } from "../worldTexts";
 
 /** A point or a whole sword, an animal or its suit: what it gives now and next, and what the next grade asks for. */
 export class WorldTrackTip extends BaseSkillTipPopUI<[masType: number, sonType: number, titleKey: string]> {

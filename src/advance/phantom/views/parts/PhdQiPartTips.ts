@@ -1,8 +1,9 @@
 import { attrText } from "@/advance/shared/attrText";
-import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
+import { levelAttrs, powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
@@ -40,7 +41,9 @@ export class PhdQiPartTips extends BaseSkillTipPopUI<[part: number, suit: number
       icon: phantomIcons.getPartIcon(index + 1),
       iconEffect: tier > 0 ? partEffect(tier) : undefined,
       name: Language.getString("store164", row?.name ?? "", tier),
-      note: star > 0 ? starsWithinTier(star) : Language.getString("public010"),
+      note: star > 0 ? undefined : Language.getString("public010"),
+      worth:
+        row && star > 0 ? { stars: starsWithinTier(star), power: powerOf(sumAttrs(god.partAttrs(row))) } : undefined,
       atTop,
       blocks: [
         ["basetip1", attrText(levelAttrs(row, Math.max(1, star)))],
@@ -56,10 +59,7 @@ export class PhdQiPartTips extends BaseSkillTipPopUI<[part: number, suit: number
   }
 }
 
-function starsWithinTier(star: number): string {
-  const lit = ((star - 1) % STARS_PER_TIER) + 1;
-  return `${Language.getString("phantom04")} ${"★".repeat(lit)}${"☆".repeat(STARS_PER_TIER - lit)}`;
-}
+const starsWithinTier = (star: number): number => ((star - 1) % STARS_PER_TIER) + 1;
 
 /** Each tier breaks one more seal. */
 function sealText(attrid2 = 0, tier: number): string {

@@ -20,12 +20,13 @@ import {
 import { awakeMoons } from "../parts/AwakeMoons";
 
 const STARS = 5;
+const MOON_SCALE = 1.5;
 
 /** A card with all its stars, which give way to a moon for each time that it has awakened. */
 function awakeCard() {
   const icon = iconView({ width: 102, height: 136, alignSelf: "center" });
   const stars = starRow({ alignSelf: "center", maximum: STARS, value: STARS, scaleX: 0.7, scaleY: 0.7 });
-  const moons = awakeMoons({ alignSelf: "center" });
+  const moons = awakeMoons({ alignSelf: "center", scaleX: MOON_SCALE, scaleY: MOON_SCALE });
   return { icon, stars, moons, view: column({ gap: spacing.sm }, icon, stars, moons) };
 }
 
