@@ -4,6 +4,7 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { column, group, type PartsOf, row, skin, spacer } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { heading, outlinedText, redDot, smallPrimaryButton, spacing, textSizes } from "@/widgets/theme";
@@ -16,6 +17,7 @@ import { seriesChance } from "../seriesChance";
 import { openWorld } from "./openWorld";
 
 const SKILL = 64;
+const PRESSED = 0.96;
 
 const itemSkin = skin("CollectionItem", () => {
   const seriesImg = iconView(SERIES_BANNER);
@@ -47,6 +49,10 @@ export class CollectionItem extends BaseItemRenderer<AlbumType, PartsOf<typeof i
   protected override initEvent(): void {
     const { seriesImg, skillImg, upBtn, redImg } = this.parts;
     this.onTap(seriesImg, () => this.data && SwitchHelps.openCollection(this.data));
+    seriesImg.on("touchBegin", () => this.set({ zoom: PRESSED }));
+    for (const end of ["touchEnd", "touchCancel", "releaseOutside"] as const) {
+      seriesImg.on(end, () => this.set({ zoom: 1 }));
+    }
     this.onTap(skillImg, () => this.world?.showSkill());
     this.onTap(upBtn, () => this.data && openWorld(this.data));
     this.refreshOn([...albumEvents(), GEvent.PLAYER_ATTR_UPDATE]);
@@ -55,6 +61,10 @@ export class CollectionItem extends BaseItemRenderer<AlbumType, PartsOf<typeof i
       ...allRanksDot.events,
     ]);
     bindRedPoint(upBtn, () => this.world?.redDot.check() ?? false, this.world?.redDot.events ?? []);
+  }
+
+  protected override initData(): void {
+    TweenPlugin.showListItemTween(this, this.itemIndex);
   }
 
   private get world() {
