@@ -1,10 +1,12 @@
 /** Who rules each world, and stands in the middle of its pages. */
-import { heroScreenSheet } from "../../advance/phantom/heroes";
+import { heroScreenSheet, type PhantomHero } from "../../advance/phantom/heroes";
+import { darken, lighten } from "../../art/color";
 import { circle, path } from "../../art/svg";
 import { brute } from "../../world/creatures/hillFolk";
 import type { Creature } from "../../world/creatures/motion";
 import { creatureScreenSheet } from "../../world/creatures/recipes";
 import { crowned, haloed } from "../../world/creatures/regalia";
+import type { Weapon } from "../../world/doll/weapon";
 import { joinSheets } from "../../world/figureSheets";
 import { at, band, GOLD, inked, line, wave } from "../../world/inking";
 
@@ -42,6 +44,29 @@ const monkeyKing = haloed(armoured(crowned(brute(FUR, { skin: FACE, staff: SCARL
 /** By world. */
 export const worldFigure = (world: number): string => `world${world}`;
 
+/** Who teaches the skills of the first world. */
+const MASTERS: readonly (Pick<PhantomHero, "girl" | "light" | "tone" | "nimbus"> & {
+  robe: number;
+  blade: Weapon["blade"];
+})[] = [
+  { robe: 0x6a4418, light: 0xffc83c, tone: "gold", nimbus: "sun", blade: "halberd" },
+  { girl: true, robe: 0x3c2c6a, light: 0xa868ff, tone: "violet", nimbus: "ghosts", blade: "crescent" },
+  { robe: 0x1c3c74, light: 0x5aa8ff, tone: "blue", nimbus: "moon", blade: "icicle" },
+  { girl: true, robe: 0x6a1c28, light: 0xff5a4a, tone: "red", nimbus: "wheel", blade: "flame" },
+];
+export const MASTER_FIGURES = MASTERS.map((_, index) => `${worldFigure(277)}_${index + 1}`);
+
+const masterSheets = MASTERS.map(({ robe, light, blade, ...traits }, index) => {
+  const pale = lighten(light, 0.7);
+  const outfit = { robe, trim: light, sash: pale, hair: darken(robe, 0.5), eyes: light, cape: darken(robe, 0.3) };
+  return heroScreenSheet(MASTER_FIGURES[index] ?? "", {
+    ...traits,
+    outfit,
+    light,
+    weapon: { blade, steel: pale, light, radiant: true },
+  });
+});
+
 export const worldFigures = joinSheets(
   heroScreenSheet(worldFigure(277), {
     girl: true,
@@ -77,4 +102,5 @@ export const worldFigures = joinSheets(
     arms: 2,
   }),
   creatureScreenSheet(worldFigure(291), monkeyKing),
+  ...masterSheets,
 );

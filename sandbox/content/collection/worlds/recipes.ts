@@ -1,6 +1,7 @@
 import type { AttrValues } from "@/core/attributes/attributeKeys";
 import type { Emblem, Named } from "../../advance/shared/CardSystemRecipe";
 import type { Tone } from "../../art/color";
+import { MASTER_FIGURES } from "./figures";
 
 interface Part extends Named {
   attrs: AttrValues;
@@ -19,6 +20,8 @@ export interface WorldRecipe {
   step: AttrValues;
   sword: Part;
   skills: readonly Part[];
+  /** The models of those who teach the skills, where it is not the ruler. */
+  masters?: readonly string[];
   animals: readonly Part[];
   suit: Part;
   /** What the world says when it reaches a step. */
@@ -44,6 +47,7 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
       attrs: { atk: 120, godslay_dmgup: 10 },
       words: "剑诀贯体，攻击提高{atk}点；弑神之时剑威更盛，伤害再提高{godslay_dmgup}。",
     },
+    masters: MASTER_FIGURES,
     skills: [
       {
         name: "破天式",

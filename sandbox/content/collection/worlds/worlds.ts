@@ -121,7 +121,14 @@ function addWorld({ type, refine }: World, recipe: WorldRecipe): DropTemp {
     const lights = SKILL_STARS.map(({ grade }) => grade).join("|");
     addTrack(
       { masType: skills, sonType: index + 1, ...each },
-      { qua, cost: String(scroll), p6: stars, p7: sons.join(), p8: lights },
+      {
+        qua,
+        cost: String(scroll),
+        p6: stars,
+        p7: sons.join(),
+        p8: lights,
+        modulstr: recipe.masters?.[index] ?? worldFigure(type),
+      },
     );
     for (const [place, star] of SKILL_STARS.entries()) {
       addTrack({ masType: stars, sonType: sons[place] ?? 0, ...star, art: [star.art, tone] }, { qua, maxgrade: 1 });

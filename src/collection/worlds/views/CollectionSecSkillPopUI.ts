@@ -1,6 +1,7 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
@@ -24,7 +25,8 @@ import { CollectionSecSkillItem } from "./CollectionSecSkillItem";
 import { CollectionSecSkillLeftItem } from "./CollectionSecSkillLeftItem";
 import { WorldAttrPop } from "./WorldAttrPop";
 
-const STAGE = { width: 460, height: 220 } as const;
+const STAGE = { width: 460, height: 230 } as const;
+const FIGURE_SCALE = { scaleX: 0.74, scaleY: 0.74 };
 
 const skillSkin = skin("CollectionSecSkillPopUI", () => {
   const skillList = list({
@@ -35,7 +37,8 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
     alignSelf: "center",
   });
   const bgImg = image(COVER);
-  const skillImg = iconView({ ...CENTER, width: 130, height: 130 });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 8, ...FIGURE_SCALE });
+  const skillImg = iconView({ right: 12, top: 8, width: 72, height: 72 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });
   const nameLab = heading();
@@ -51,6 +54,7 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
       { ...STAGE, alignSelf: "center", scrollRect: new Rectangle(0, 0, STAGE.width, STAGE.height) },
       bgImg,
       frameBone(CENTER),
+      figure,
       skillImg,
       attrBtn,
       power,
@@ -65,6 +69,7 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
       frameGroup,
       skillList,
       bgImg,
+      figure,
       skillImg,
       attrBtn,
       power,
@@ -137,6 +142,7 @@ export class CollectionSecSkillPopUI extends RefreshingPop<PartsOf<typeof skillS
       const { collectionSec } = App;
       const grade = collectionSec.getGradeByMasAndSonType(masType, sonType);
       const grows = grade < skill.maxgrade;
+      parts.figure.showCard(skill);
       parts.skillImg.source = worldArt.icon(masType, sonType);
       parts.power.update(collectionSec.getSkillCap(masType, sonType));
       parts.nameLab.text = Language.getString("ff03", name, grade);
