@@ -53,6 +53,10 @@ journey("a player raises step, body equipment and a body skill, which a reload k
   expect(await road()).toMatchObject({ type: 1, step: 1 });
   expect(last(await game.pushes(RoadPush.bodyEquip))?.grades).toMatchObject({ 1: 1 });
   expect(last(await game.pushes(RoadPush.bodySkills))).toEqual({ 11: 1 });
+
+  await game.openFrame("FairyRoadGiftFrame");
+  await game.tap("FairyRoadGiftItem[1] > buyBtn");
+  expect(await game.sees("条件尚未达成，暂不能购买")).toBe(true);
 });
 
 journey("a wanderer claims the first target, and fights a demon and the leader once each", async ({ game }) => {

@@ -73,6 +73,7 @@ export default defineContent({
     fallf12: "登上第<font color=#f5c65a>{}</font>层",
     fallf21: "{}邀请你组队闯塔",
     fallf24: "喊话",
+    chatitem14: '坠仙塔【{}】难度尚有空位，<a href="event:team"><u>速来同闯</u></a>！',
     fallf25: "你已倒下，<font color=#f5c65a>{}</font>秒后复活<br/>使用回春术可让全队立即起身",
     fallf30: "{}、{}暂时无法前往",
     fallf31: "{}暂时无法前往",

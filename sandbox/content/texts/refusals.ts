@@ -48,6 +48,7 @@ export default defineContent({
     public032: "敬请期待",
     public066: "暂未开放，敬请期待",
     public227: "尚未开启",
+    turnup042: "条件尚未达成，暂不能购买",
     co11: "更多玩法，敬请期待",
     palaceboss06: "不在开放时间内",
     zhanshenhall25: "战神殿尚未开启",

@@ -8,6 +8,13 @@ import type { PointerTouch } from "../touch/PointerTouch";
 import { Group } from "./Group";
 import type { Size } from "./layout/Layout";
 
+declare module "@/engine/events/DisplayEvents" {
+  interface DisplayEvents {
+    /** A disabled component was tapped: the moment to say what it waits for. */
+    refused: [];
+  }
+}
+
 const SWALLOWING = { capture: true, priority: Number.POSITIVE_INFINITY };
 
 /**
@@ -53,7 +60,7 @@ export class Component<P extends object = NoParts> extends Group {
     this.invalidateState();
   }
 
-  /** A disabled component shows its "disabled" state and swallows taps. */
+  /** A disabled component shows its "disabled" state, and emits `refused` in place of `tap`. */
   get enabled(): boolean {
     return this.isEnabled;
   }
@@ -134,8 +141,9 @@ export class Component<P extends object = NoParts> extends Group {
   }
 }
 
-function swallow(touch: PointerTouch): void {
+function swallow(this: Component, touch: PointerTouch): void {
   touch.stopImmediatePropagation();
+  this.emit("refused");
 }
 
 function createWithin(container: Container): void {

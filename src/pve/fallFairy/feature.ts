@@ -10,6 +10,7 @@ import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { bindSlot } from "@/mainui/bindSlot";
 import { targetsDot } from "@/shop/target/targetPacks";
+import { chatLinks } from "@/social/chat/chatLinks";
 import { TeamKind } from "@/social/teams/protocol";
 import { teamOpeners } from "@/social/teams/teamSlots";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -21,12 +22,14 @@ import { bossScene } from "../modes/boss/bossMaps";
 import { FallFairyManager } from "./FallFairyManager";
 import { FallFairyMsgProxy } from "./FallFairyMsgProxy";
 import { MapFallFairyObiter } from "./map/MapFallFairyObiter";
+import { answerCall } from "./openTeams";
 import {
   BEST_LAYER_CONDITION,
   FALL_FAIRY_JUMP,
   FALL_FAIRY_SWITCH,
   FALL_FAIRY_TARGETS,
   LAYERS_CONDITION,
+  TEAM_CALL,
 } from "./protocol";
 import type { FallFairyLotteryPop } from "./results/FallFairyLotteryPop";
 import type { FallFairyResultsFrame } from "./results/FallFairyResultsFrame";
@@ -100,6 +103,7 @@ export default defineFeature({
     });
     functionEntries.register(FALL_FAIRY_SWITCH, open);
     addJump(FALL_FAIRY_JUMP, open, { openType: FALL_FAIRY_SWITCH, page: UIConst.CAMPAIGN });
+    chatLinks.register(TEAM_CALL, answerCall);
     teamOpeners.register(TeamKind.CrossServer, () => App.fallfairy.teamUpdate());
     addResultOpener([CampType.FallFairy], (_outcome, result) => showResultFrame("FallFairyResultsFrame", result));
     addHubTab(UIConst.CAMPAIGN, {

@@ -85,7 +85,12 @@ export const FallFairyOp = {
   Say: 5,
   /** Founds a team for a difficulty's map. */
   Form: 6,
+  /** Tells the world that the team has room. */
+  Shout: 7,
 } as const;
+
+/** The kind of show by which a line in the chat calls to a team; its `p2` is the difficulty. */
+export const TEAM_CALL = 14;
 
 export const FallFairyRequest = {
   operate: request<[op: number, value?: number | string]>(1078),

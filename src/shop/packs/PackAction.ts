@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
@@ -16,7 +17,9 @@ export class PackAction {
   constructor(
     private readonly button: SimpleEffectBtn3,
     private readonly doneMark: DisplayObject,
-  ) {}
+  ) {
+    button.on("refused", () => showTip("turnup042"));
+  }
 
   show(pack: GiftPackTemp): void {
     const stage = App.directBuy.getPackStage(pack);

@@ -48,8 +48,8 @@ function bubble(tone: Tone, subject?: Subject, isRare = false): Picture {
       strokeWidth: 2.5,
     }),
     path(INNER, { fill: "none", stroke: light, strokeWidth: 1, opacity: 0.28 }),
-    subject && emblem(subject, 140, 15, 26, tone),
-    subject && isRare && [emblem(subject, 26, 12, 18, tone), glint(118, 8, 6), glint(44, 7, 5)],
+    subject && emblem(subject, 145, 12, 22, tone),
+    subject && isRare && [emblem(subject, 21, 10, 16, tone), glint(118, 8, 6), glint(44, 7, 5)],
   ]);
 }
 
@@ -63,8 +63,8 @@ function livelyBubble(tone: Tone, subject: Subject): Picture[] {
     place(still, 0, 0),
     group({ transform: "translate(-80 -40)" }, [
       path(INNER, { fill: "none", stroke: light, strokeWidth: 2, opacity: 0.75 * swell(time) }),
-      circle(140, 15, 16 + 6 * swell(time), { fill: halo(base, 0.9) }),
-      emblem(subject, 140, 15, 26 + 7 * swell(time), tone),
+      circle(145, 12, 14 + 5 * swell(time), { fill: halo(base, 0.9) }),
+      emblem(subject, 145, 12, 22 + 4 * swell(time), tone),
       spark(124, 10, time + 0.3),
       spark(152, 34, time + 0.65),
       spark(18, 20, time),

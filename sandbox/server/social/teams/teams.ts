@@ -141,13 +141,15 @@ export function leave(player: Player): void {
 
 const tidOf = (leader: number): string => `r${leader}`;
 
-function strollersOn(world: World, mapId: number): Person[] {
-  const present = residents(world).filter(({ online }) => online);
+function strollersOn(world: World, mapId: number, time = world.now): Person[] {
+  const present = residents(world).filter((resident) => resident.isOnlineAt(time));
   const start = present.length > 0 ? mapId % present.length : 0;
   return [...present.slice(start), ...present.slice(0, start)].slice(0, STROLLERS).filter((person) => !teamOf(person));
 }
 
-const leadersOn = (world: World, mapId: number): Person[] => strollersOn(world, mapId).slice(0, LEADERS);
+/** The residents whose teams have room. */
+export const leadersOn = (world: World, mapId: number, time?: number): Person[] =>
+  strollersOn(world, mapId, time).slice(0, LEADERS);
 
 export function openTeams(player: Player, mapId: number): OpenTeam[] {
   const { world } = player;

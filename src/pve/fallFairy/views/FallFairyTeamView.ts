@@ -76,7 +76,10 @@ export class FallFairyTeamView extends BaseUI<PartsOf<typeof teamSkin>> {
   protected override initEvent(): void {
     const { inviteBtn, worldBtn, input, sendBtn } = this.parts;
     this.onTap(inviteBtn, invite);
-    this.onTap(worldBtn, () => void App.ui.showPopup("FallFairyChatPop"));
+    this.onTap(worldBtn, () => {
+      if (App.team.myTeam.psnum < MOST_MEMBERS) FallFairyMsgProxy.fallFairySend(FallFairyOp.Shout);
+      void App.ui.showPopup("FallFairyChatPop");
+    });
     this.onTap(sendBtn, this.say);
     this.addEnginEvent(input, "submit", this.say);
     this.refreshOn([GEvent.MY_TEAM_UPDATE], this.showTeam);

@@ -44,6 +44,7 @@ import { foeStage } from "../../modes/floors/FoeStage";
 import { offerChallenge } from "../buyChallenge";
 import { dungeonChallenges } from "../challenges";
 import { RunKind } from "../FallFairyManager";
+import { isDifficultyOpen, openTeams } from "../openTeams";
 import { FALL_FAIRY_TARGETS } from "../protocol";
 import { challengesLeft, difficultyOf, dungeonPrice, layerLook, layerPrizes, TOP_LAYER } from "../rules";
 import { FallFairyTypeItem } from "./FallFairyTypeItem";
@@ -204,10 +205,7 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
     });
   }
 
-  private readonly isOpen = {
-    holds: (camp: CampTemp) => difficultyOf(camp) <= (App.fallfairy.campInfo.diff ?? 1),
-    tip: () => ["fallf_closed"] as const,
-  };
+  private readonly isOpen = { holds: isDifficultyOpen, tip: () => ["fallf_closed"] as const };
 
   private readonly offerEntry = (): void => {
     if ((App.fallfairy.campInfo.bc ?? 0) >= dungeonPrice().purchases) showTip("boss4");
@@ -215,10 +213,6 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
   };
 
   private findTeam(): void {
-    const camp = this.currTemp;
-    if (!camp) return;
-    if (App.team.myTeam.tid) App.fallfairy.teamUpdate();
-    else if (!this.isOpen.holds(camp)) showTip("fallf_closed");
-    else if (App.scene.isCanSwitc()) void App.ui.showPopup("FallFairyTeamPop", camp.mapid);
+    if (this.currTemp) openTeams(this.currTemp);
   }
 }

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -32,8 +31,8 @@ import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
 import { ensureGained } from "../../frame/ensureGained";
 import { Fairy, PuppetOp } from "../../protocol";
 import { findFairyChecks } from "../../redPoints";
-import { fairyRow } from "../../rules/fairies";
 import { puppetFormulas } from "../../rules/puppets";
+import { slotLock } from "../slotLock";
 import { FFDirtRebirthCatchPop } from "./FFDirtRebirthCatchPop";
 
 const CELL = { width: 244, height: 268 } as const;
@@ -102,16 +101,8 @@ export class FFDirtRebirthItem extends BaseUI<PartsOf<typeof itemSkin>> {
     return this.priTemp.id;
   }
 
-  /** What keeps the slot locked. */
-  private get isReach(): string {
-    const needed = this.priTemp.condictionValue ?? 0;
-    const isGained = App.ff.getStarGrade(Fairy.DirtRebirth) > 0;
-    if (!isGained && needed === 0) return Language.getString("ff_23", fairyRow(Fairy.DirtRebirth)?.name ?? "");
-    return isGained && PrivilegeHelp.isReachByTemp(this.priTemp) ? "" : Language.getString("ff_56", needed);
-  }
-
   private get canActive(): boolean {
-    return !App.ff.checkPuppetActive(this.tempId) && this.isReach === "";
+    return !App.ff.checkPuppetActive(this.tempId) && slotLock(this.priTemp) === "";
   }
 
   protected override initEvent(): void {
@@ -131,7 +122,7 @@ export class FFDirtRebirthItem extends BaseUI<PartsOf<typeof itemSkin>> {
     const { parts, tempId } = this;
     const isOpen = App.ff.checkPuppetActive(tempId);
     const puppet = App.ff.getPuppet(tempId);
-    const reason = isOpen ? "" : this.isReach;
+    const reason = isOpen ? "" : slotLock(this.priTemp);
     const price = Number(this.priTemp.reward ?? 0);
     parts.lockImg.visible = parts.lockLab.visible = reason !== "";
     parts.lockLab.text = reason;
@@ -180,7 +171,7 @@ export class FFDirtRebirthItem extends BaseUI<PartsOf<typeof itemSkin>> {
       App.ui.popup(UIConst.FIND_FAIRY_PRI, FFDirtRebirthCatchPop);
       if (App.ff.getPuppetGoodsCount(this.tempId) > 0) this.take();
     } else if (this.canActive) this.openSlot();
-    else msgTip(this.isReach);
+    else msgTip(slotLock(this.priTemp));
   }
 
   private openSlot(): void {

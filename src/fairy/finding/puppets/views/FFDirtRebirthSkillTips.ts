@@ -1,16 +1,21 @@
+import { SkillAttrItem } from "@/advance/shared/views/parts/growthRows";
 import { App } from "@/core/App";
+import type { PrivilegeTemp, SkillTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, list, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, heading, insetPanel, spacing, valueText } from "@/widgets/theme";
+import { bodyText, heading, insetPanel, spacing, stamp, valueText } from "@/widgets/theme";
+import { Fairy } from "../../protocol";
 import { puppetSlots } from "../../rules/puppets";
+import { slotLock } from "../slotLock";
 
 const ICON = 72;
 
@@ -21,32 +26,50 @@ const slotSkin = skin("FFDirtRebirthSkillItem", () => {
 });
 
 /** A slot, and whose likeness stands in it. */
-class FFDirtRebirthSkillItem extends BaseItemRenderer<number, PartsOf<typeof slotSkin>> {
+class FFDirtRebirthSkillItem extends BaseItemRenderer<PrivilegeTemp, PartsOf<typeof slotSkin>> {
   constructor() {
     super(slotSkin);
   }
 
-  protected override dataChanged(slot: number): void {
+  protected override dataChanged(slot: PrivilegeTemp): void {
     const { placeLab, stateLab } = this.parts;
-    const puppet = App.ff.getPuppet(slot);
+    const puppet = App.ff.getPuppet(slot.id);
     placeLab.text = Language.getString("ff_puppet_place", this.itemIndex + 1);
     if (puppet) stateLab.text = `${puppet.name} ${StringUtil.formatNumber_8(puppet.cap)}`;
-    else stateLab.text = Language.getString(App.ff.checkPuppetActive(slot) ? "ff_65" : "public227");
+    else stateLab.text = App.ff.checkPuppetActive(slot.id) ? Language.getString("ff_65") : closedText(slot);
   }
+}
+
+function closedText(slot: PrivilegeTemp): string {
+  const reason = slotLock(slot);
+  return reason ? Language.getString("ff_puppet_closed", reason) : Language.getString("public227");
 }
 
 const tipsSkin = skin("FFDirtRebirthSkillTips", () => {
   const icon = iconView({ width: ICON, height: ICON });
   const nameLab = heading();
   const descLab = bodyText();
+  const activeMark = stamp("flg_active", "jade");
+  const attrList = list({ renderer: SkillAttrItem, horizontal: true, gap: spacing.lg });
   const slotList = list({ renderer: FFDirtRebirthSkillItem, gap: spacing.sm });
   const frameGroup = popGroup(
     "shikigami14",
-    row({ gap: spacing.md }, icon, column({ flex: 1, gap: spacing.xs }, nameLab, descLab)),
+    row({ gap: spacing.md }, icon, column({ flex: 1, gap: spacing.xs }, nameLab, descLab), activeMark),
+    row({ justify: "center" }, attrList),
     insetPanel(heading("ff_64"), slotList),
   );
-  return { root: frameGroup, parts: { frameGroup, icon, nameLab, descLab, slotList } };
+  return { root: frameGroup, parts: { frameGroup, icon, nameLab, descLab, activeMark, attrList, slotList } };
 });
+
+/** The damage, how long the puppet stays, and the pause between two calls. */
+function attrsOf({ damagep1 = 0, buff, cd = 0 }: SkillTemp) {
+  const stay = TemplateManager.getBuffTempById(Number(buff))?.periodValue ?? 0;
+  return [
+    { title: Language.getString("skilldesc19"), desc: Language.getString("skilldesc103", damagep1 / 10) },
+    { title: Language.getString("skilldesc20"), desc: Language.getString("skilldesc102", stay / MS_PER_SECOND) },
+    { title: Language.getString("skilldesc2"), desc: Language.getString("skilldesc102", cd) },
+  ];
+}
 
 /** The skill that calls a puppet into the fight. It grows with the open slots. */
 export class FFDirtRebirthSkillTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
@@ -60,12 +83,14 @@ export class FFDirtRebirthSkillTips extends BasePopFrame<PartsOf<typeof tipsSkin
   }
 
   private updateView(): void {
-    const { icon, nameLab, descLab, slotList } = this.parts;
+    const { icon, nameLab, descLab, activeMark, attrList, slotList } = this.parts;
     const skill = TemplateManager.getSkillTempById(App.ff.getDirtRebirthSkillId());
-    slotList.items = puppetSlots().map(({ id }) => id);
+    slotList.items = puppetSlots();
+    activeMark.visible = App.ff.getStarGrade(Fairy.DirtRebirth) > 0;
     if (!skill) return;
     icon.icon = IconManager.getSkillIconByIcon(skill.icon ?? 0);
     nameLab.text = skill.name;
     descLab.richText = skill.desc ?? "";
+    attrList.items = attrsOf(skill);
   }
 }
