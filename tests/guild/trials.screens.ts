@@ -37,7 +37,7 @@ export default defineScreens({
     guildTrials: {
       open: openTrials,
       close: (game) => game.closeFrame(UIConst.FAMILYTRIAL),
-      popups: { scores: "awardBtn", preview: "FamilyTrialBossItem[0] > previewBtn" },
+      popups: { goods: "goodsBtn", scores: "awardBtn", preview: "FamilyTrialBossItem[0] > previewBtn" },
       tabs: {
         tower: { open: "towerTab", popups: { awards: "awardBtn" } },
         boss: { open: "bossTab", popups: { awards: "awardBtn", ranks: "rankBtn" } },

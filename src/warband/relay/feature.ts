@@ -1,8 +1,10 @@
 import { addResultOpener, byOutcome } from "@/battle/results/resultOpeners";
+import { SKILL_BARS } from "@/battle/skills/bar/skillBars";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { Language } from "@/core/text/Language";
+import { FIGHT_MAP_BARS } from "@/mainui/BarType";
 import { lazyBossScene } from "@/pve/modes/boss/bossMaps";
 import { RankType } from "@/social/ranks/RankType";
 import { BattleTeamMsgProxy } from "../model/BattleTeamMsgProxy";
@@ -30,7 +32,7 @@ const loadRelayMap = async () => (await import("./MapBattleTeamObiter")).MapBatt
 export default defineFeature({
   frames: { BattleTeamPvpFrame: () => import("./views/BattleTeamPvpFrame") },
   popups: { BattleTeamPvpWinFrame: resultFrames, BattleTeamPvpLoseFrame: resultFrames },
-  maps: { [RELAY_SCENE]: lazyBossScene(loadRelayMap) },
+  maps: { [RELAY_SCENE]: lazyBossScene(loadRelayMap, { hiddenBars: FIGHT_MAP_BARS | SKILL_BARS }) },
   register() {
     addResultOpener([RELAY_SCENE], byOutcome("BattleTeamPvpWinFrame", "BattleTeamPvpLoseFrame"));
     addBandRank(RankType.BATTLE_TEAM_PVP, {

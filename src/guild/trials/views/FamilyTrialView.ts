@@ -34,12 +34,12 @@ const trialSkin = skin("FamilyTrialView", () => {
   const timeTxt = countdown("familybattle17");
   const awardBtn = smallButton("cptrial4");
   const rankBtn = smallButton("rank_enter");
-  const previewBtn = linkButton("public120", { alignSelf: "start" });
+  const goodsBtn = linkButton("public120", { alignSelf: "start" });
   const helpBtn = helpButton();
   const head = glassPanel(
     row(
       { gap: spacing.md },
-      column({ gap: 2 }, hint("guild_trial_score"), scoreTxt, timeTxt, previewBtn),
+      column({ gap: 2 }, hint("guild_trial_score"), scoreTxt, timeTxt, goodsBtn),
       spacer(),
       column({ gap: spacing.sm }, awardBtn, rankBtn),
       helpBtn,
@@ -51,7 +51,7 @@ const trialSkin = skin("FamilyTrialView", () => {
   const foot = row({ justify: "center", gap: spacing.sm }, tokens, addBtn);
   return {
     root: page({ gap: spacing.sm }, head, listWithHowTo(bossList, "guild_trial"), foot),
-    parts: { scoreTxt, timeTxt, previewBtn, awardBtn, rankBtn, helpBtn, bossList, addBtn },
+    parts: { scoreTxt, timeTxt, goodsBtn, awardBtn, rankBtn, helpBtn, bossList, addBtn },
   };
 });
 
@@ -66,8 +66,8 @@ export class FamilyTrialView extends BaseUI<PartsOf<typeof trialSkin>> {
   }
 
   protected override initEvent(): void {
-    const { previewBtn, awardBtn, rankBtn, helpBtn, addBtn } = this.parts;
-    this.onTap(previewBtn, () => App.ui.popup(null, FamilyTPreViewPop, null, "SECT_COLLEGE_TRIAL_GOODS"));
+    const { goodsBtn, awardBtn, rankBtn, helpBtn, addBtn } = this.parts;
+    this.onTap(goodsBtn, () => App.ui.popup(null, FamilyTPreViewPop, null, "SECT_COLLEGE_TRIAL_GOODS"));
     this.onTap(awardBtn, () => App.ui.popup(null, FamilyTrialAwardPop, null));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.FAMILYTRAIL_C_RANK, RankType.FAMILYTRAIL_RANK]));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "GUILD_TRIAL"));

@@ -1,5 +1,6 @@
-import { column, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
+import { CENTER, column, group, image, list, row, scroller, skin, spacer, timeline, track } from "@/engine";
 import { FamilyWarItem } from "@/guild/formation/views/FamilyWarItem";
+import { versusSign } from "@/pve/modes/hud/versusSign";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -22,6 +23,7 @@ import {
 
 export const FULL = 100;
 export const SHOW_MS = 200;
+const VERSUS_SCALE = 0.8;
 
 /** A guild with its badge, size, level and what it has left. */
 function summary(tone: "jade" | "red") {
@@ -51,12 +53,9 @@ export const familyWarSkin = skin("FamilyWarView", () => {
   const helpBtn = button("lxw_help");
 
   const [own, foe] = [summary("jade"), summary("red")];
-  const versusImg = figure("lxw_versus", { size: 40 });
-  const versusEff = group({ width: 0, height: 0, scaleX: 0.4, scaleY: 0.4 });
-  const versus = column(
-    { width: 60, align: "center" },
-    group({ width: 60, height: 50 }, versusEff.set({ x: 30, y: 25 }), versusImg),
-  );
+  const versusImg = figure("lxw_versus", { ...CENTER, size: 40 });
+  const versusEff = versusSign({ ...CENTER, scaleX: VERSUS_SCALE, scaleY: VERSUS_SCALE });
+  const versus = group({ width: 60, height: 60, alignSelf: "center" }, versusEff, versusImg);
   const ownTog = subTabButton("guild_war_own");
   const foeTog = subTabButton("guild_war_foe");
   const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: 6 });

@@ -17,7 +17,6 @@ import { isMember } from "@/guild/model/isMember";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
-import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { RED_DOT } from "@/widgets/theme";
 import { GuildWarOp, WarPhase, type WarSide } from "../protocol";
@@ -68,7 +67,6 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     this.onTap(mainBtn, this.__mainBtnHandler);
     this.sides.on("change", this.showSquads, this);
     timeTxt.on("complete", () => FamilyMsgProxy.sendFamily(GuildWarOp.Refresh));
-    this.parts.versusEff.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.js_guang);
     this.refreshOn([GEvent.UPDATE_FAMILY_WAR, GEvent.FAMILY_WAR_REWARD, GEvent.FAMILY_INFO], this.updateView);
   }
 
@@ -99,8 +97,8 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     }
     battleGroup.visible = fights;
     signGroup.visible = !fights;
-    versusImg.alpha = s === WarPhase.Matched || s === WarPhase.Battle ? 1 : 0;
     versusEff.visible = s === WarPhase.Battle && !warInfo.w;
+    versusImg.visible = !versusEff.visible && (s === WarPhase.Matched || s === WarPhase.Battle);
     rewardGroup.visible = !fights;
     for (const label of [signTimeTxt, timeTxt]) label.set({ textKey: PHASE_TIMES[s], endSecond: t });
     timeTxt.visible = fights;
