@@ -4,7 +4,7 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, type PartsOf, skin } from "@/engine";
+import { column, type PartsOf, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, heading, ONE_LINE, rowPlate, smallPrimaryButton } from "@/widgets/theme";
@@ -21,7 +21,7 @@ const worshipItemSkin = skin("FamilyWorshipItem", () => {
   const nameTxt = heading({ ...LEFT, maxWidth: 190 });
   const capTxt = bodyText(LEFT);
   const chooseBtn = smallPrimaryButton("family332");
-  const root = rowPlate(head, column({ flex: 1, gap: 2 }, nameTxt, capTxt), chooseBtn);
+  const root = rowPlate(head, column({ flex: 1, gap: 2 }, row(nameTxt), capTxt), chooseBtn);
   return { root, parts: { head, nameTxt, capTxt, chooseBtn } };
 });
 

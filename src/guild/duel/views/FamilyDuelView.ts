@@ -50,7 +50,15 @@ const foeSkin = skin("FamilyDuelFoeItem", () => {
   const head = headView({ size: 56 });
   const nameTxt = heading();
   const capTxt = caption();
-  const lifeBar = progressBar({ tone: "red", labelled: false, maximum: FULL, value: FULL, width: 150, height: 12 });
+  const lifeBar = progressBar({
+    tone: "red",
+    labelled: false,
+    maximum: FULL,
+    value: FULL,
+    width: 150,
+    height: 12,
+    alignSelf: "start",
+  });
   const rankBtn = smallButton("fd_rank", { width: 76 });
   const fightBtn = smallPrimaryButton("fd_challenge", { width: 88 });
   const felledImg = stamp("fd_felled_stamp", "grey");

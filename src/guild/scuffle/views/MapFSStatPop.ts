@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, escapeMarkup, list, type PartsOf, row, scroller, skin } from "@/engine";
@@ -20,6 +21,8 @@ import { FamilyScuffleMsgProxy } from "../FamilyScuffleMsgProxy";
 import { type FighterStat, type GuildStat, ScuffleOp } from "../protocol";
 import { MapFSBuffPop } from "./MapFSBuffPop";
 
+/** The fight goes on behind the list. */
+const REFRESH_SECONDS = 5;
 const WIDTHS = { rank: 30, figure: 54 };
 const figureText = () => valueText({ width: WIDTHS.figure, ...ONE_LINE });
 
@@ -120,8 +123,15 @@ export class MapFSStatPop extends BasePopFrame<PartsOf<typeof statPopSkin>> {
 
   protected override initData(): void {
     this.refreshOn([GEvent.FAMILY_SCUFFLE_FM_STAT, GEvent.FAMILY_SCUFFLE_PER_STAT], this.updateView);
-    FamilyScuffleMsgProxy.requestFamilyScuffle(ScuffleOp.Stats);
+    this.addGevent(QVEvent.HEARTBEAT, () => {
+      if (App.clock.serverSecond % REFRESH_SECONDS === 0) this.ask();
+    });
+    this.ask();
     this.updateView();
+  }
+
+  private ask(): void {
+    FamilyScuffleMsgProxy.requestFamilyScuffle(ScuffleOp.Stats);
   }
 
   private updateView(): void {

@@ -31,7 +31,7 @@ export const trialBossSkin = skin("FamilyTrialBossItem", () => {
   const hpTxt = outlinedText({ ...ONE_LINE, size: 14, horizontalCenter: 0, verticalCenter: 0 });
   const lifeGroup = group({ height: 20 }, bar, hpTxt);
   const rewards = rewardStrip({ size: 48 });
-  const info = column({ flex: 1, gap: spacing.xs }, nameTxt, timeTxt, noteTxt, lifeGroup, rewards);
+  const info = column({ flex: 1, gap: spacing.xs }, row(nameTxt), timeTxt, noteTxt, lifeGroup, rewards);
 
   const awakeBtn = smallPrimaryButton("southrelic20");
   const awakeDot = redDot();
