@@ -2,7 +2,7 @@ import { BuffClass, BuffEffectType, BuffPeriod, BuffScope } from "@/battle/buffs
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { AttributeTemp, BuffTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
-import { type GoodsAmount, mergeGoods } from "@/core/goods/goodsList";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { sequence } from "@/core/utils/lists";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
@@ -183,6 +183,13 @@ const SCORES: readonly [score: number, goods: readonly GoodsAmount[]][] = [
   [300, [coins(240), points(120), evolutionStones(10)]],
 ];
 
+/** Whatever the trials may bring. */
+const SPOILS = new Set(
+  [...KINDS.flatMap(({ own, shared }) => [...own, ...shared]), ...SCORES.flatMap(([, prizes]) => prizes)].map(
+    ({ tid }) => tid,
+  ),
+);
+
 /** Slow at first, and then more and more for each stage. */
 const stageDamage = (stage: number): number => Math.round(1.1 * stage ** 2 + 9 * stage);
 
@@ -254,12 +261,7 @@ export default defineContent(camps, functions, goods, howTo, {
     TRIAL_TOWER_DAMAGE: sequence(STEPS, 1)
       .map((stage) => `${stage},${stageDamage(stage)}`)
       .join("|"),
-    SECT_COLLEGE_TRIAL_GOODS: prize(
-      ...mergeGoods([
-        ...KINDS.flatMap(({ own, shared }) => [...own, ...shared]),
-        ...SCORES.flatMap(([, goods]) => goods),
-      ]),
-    ),
+    SECT_COLLEGE_TRIAL_GOODS: prize(...[...SPOILS].map((tid) => ({ tid, count: 1 }))),
     SECT_COLLEGE_TRIAL_AWARD: SCORES.map(([score], index) => `${score},0,386_${index + 1}`).join("|"),
   },
   animations: joinSheets(
