@@ -21,7 +21,7 @@ import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { caption, frameMetrics, outlinedText, redDot, roundButton, spacing } from "@/widgets/theme";
+import { caption, clock, frameMetrics, outlinedText, redDot, roundButton, spacing } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { Position } from "../../model/positions";
 import { GuildOp } from "../../model/protocol";
@@ -44,6 +44,7 @@ const beastSkin = skin("FamilyMonsterView", () => {
   const boxBtn = roundButton(beastArt("box"), "family_beast_box");
   const eggBtn = roundButton(beastArt("egg"), "family_beast_egg");
   const weekLab = caption({ width: 72, textAlign: "center" });
+  const clockImg = clock({ width: 18, height: 18 });
   const bubble = new BubbleEffect().set({ scaleX: BALL.scale, scaleY: BALL.scale });
   bubble.initData();
   const percentLab = outlinedText({ ...CENTER, bold: true });
@@ -67,7 +68,7 @@ const beastSkin = skin("FamilyMonsterView", () => {
     stage,
     power,
     column({ left: 0, top: 0, gap: spacing.sm }, lightBtn, rankBtn),
-    column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, boxBtn, eggBtn, weekLab),
+    column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, boxBtn, eggBtn, clockImg, weekLab),
     column({ left: 0, bottom: 0, gap: 2, align: "center" }, ball, exp),
   );
   return {
@@ -80,6 +81,7 @@ const beastSkin = skin("FamilyMonsterView", () => {
       rankBtn,
       boxBtn,
       eggBtn,
+      clockImg,
       weekLab,
       bubble,
       percentLab,
@@ -159,6 +161,7 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
     const time = DateUtil.formatDateBySec1_1(DateUtil.getEndWeekSec());
     const isDue = beastChecks.checkFamilyEggRedPoint();
     this.parts.eggLight.key = isDue ? EffectData.TONGYONG : undefined;
+    this.parts.clockImg.visible = !isDue;
     this.parts.weekLab.text = isDue
       ? Language.getString("familymonster16")
       : Language.getString("familymonster14", time);
