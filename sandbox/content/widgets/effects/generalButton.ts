@@ -27,7 +27,7 @@ function beckon(word: string): Move<string> {
 const seal = picture(108, 108, () => circle(54, 54, 51, { fill: "#10222c", stroke: "#f5c65a", strokeWidth: 4 }));
 const word = (text: string) => ({ parent: "seal", picture: lettering(text, { size: 34 }), alpha: 0 });
 
-/** The seal that invites a tap to activate or advance something. */
+/** The seal that invites a tap to activate, advance or take something. */
 export default defineContent({
   skeletons: {
     [IconManager.getBonesByName(BonesData.GENERAL_BUTTON)]: rig<string>(
@@ -38,9 +38,15 @@ export default defineContent({
         glints: { picture: glintRing("gold", 150), blend: "add" },
         jihuo: word("激活"),
         jinjie: word("进阶"),
+        lingqu: word("领取"),
         zhaohuan: word("许愿"),
       },
-      { jihuo: beckon("jihuo"), jinjie: beckon("jinjie"), zhaohuan: beckon("zhaohuan") },
+      {
+        jihuo: beckon("jihuo"),
+        jinjie: beckon("jinjie"),
+        lingqu: beckon("lingqu"),
+        zhaohuan: beckon("zhaohuan"),
+      },
     ),
   },
 });

@@ -3,7 +3,7 @@ import { drawButton } from "@/draw/shared/views/DrawButton";
 import { PrizeStrip } from "@/draw/universe/views/PrizeStrip";
 import { COVER, column, FILL, group, image, label, row, skin, spacer } from "@/engine";
 import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
-import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
   bodyText,
@@ -40,7 +40,7 @@ export const dragonWishSkin = skin("DragonWishView", () => {
   const rankEntry = new NewRankEnterView().set({ right: 14, top: 92 });
   const dragonImg = image(DRAGON);
   const balls = BALL_PLACES.map(([x, y], index) => new DragonWishBallItem(index + 1).set({ x, y }));
-  const wishEff = new BonesDisplay().set({ x: 55, y: 50 });
+  const wishEff = beckoningSeal({ x: -5, y: -10 });
   const wishTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 0 });
   const drawBtn = group({ ...WISH, touchThrough: false, visible: false }, wishEff, wishTxt);
   const descHelpBtn = helpButton({ left: 20, top: 520 });

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { DrawDesk } from "@/draw/shared/DrawDesk";
@@ -11,7 +10,6 @@ import { type DrawCostTable, type DrawOffer, parseCosts } from "@/draw/shared/pr
 import { CostKind, type DrawResult } from "@/draw/shared/protocol";
 import type { Cancel, PartsOf } from "@/engine";
 import { isDone } from "@/pve/events/rules";
-import { BonesData } from "@/widgets/bones/BonesData";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -70,8 +68,7 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
   protected override initView(): void {
     const { prizes, wishEff, getBtn, drawBtn1, ckboxQuick } = this.parts;
     prizes.prizes = TemplateManager.getLuckTemplete(DRAGON_WISH.luckType)?.preview;
-    wishEff.source = IconManager.getBonesByName(BonesData.GENERAL_BUTTON);
-    wishEff.play("zhaohuan");
+    wishEff.word = "zhaohuan";
     getBtn.label = Language.getString("dragonwish5", new GoodsInfo(DragonGoods.pearl).name);
     drawBtn1.parts.drawBtn.label = Language.getString("dragonwish3", 1);
     ckboxQuick.visible = App.vip.svipGrade >= quickGrade();

@@ -1,11 +1,12 @@
 import { specialAttrPanel } from "@/advance/shared/views/parts/BaseUpgAttrUI";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { group, list, type PartsOf, row, skin, spacer } from "@/engine";
+import { CENTER, group, list, type PartsOf, row, skin, spacer } from "@/engine";
 import { clamp } from "@/engine/math";
 import { growthRowOf, OfferStage } from "@/shop/showcase/OfferStage";
+import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { hint, nextButton, page, previousButton, primaryButton, RED_DOT, spacing, stamp } from "@/widgets/theme";
+import { hint, nextButton, page, previousButton, spacing, stamp } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -21,7 +22,7 @@ const viewSkin = skin("EvilWeaponView", () => {
   const stage = new OfferStage();
   const leftBtn = previousButton({ left: 0, verticalCenter: 0 });
   const rightBtn = nextButton({ right: 0, verticalCenter: 0 });
-  const getBtn = primaryButton("ew_take", { horizontalCenter: 0, bottom: 0, icon: RED_DOT });
+  const getBtn = beckoningSeal(CENTER);
   const getImg = stamp("ew_won", "jade", { horizontalCenter: 0, bottom: 0, visible: false });
   const attrPanel = specialAttrPanel({ alignSelf: "center" });
   const itemDataGroup = list({ renderer: EvilWeaponItem, horizontal: true, gap: spacing.sm, requireSelection: true });
@@ -96,7 +97,7 @@ export class EvilWeaponView extends ActivityView<PartsOf<typeof viewSkin>> {
     itemDataGroup.items = piecesOf(this.tiers, this.curIndex);
     leftBtn.visible = this.curIndex > 1;
     rightBtn.visible = this.curIndex < currentWeapon(this.tiers);
-    getBtn.visible = this.weapon?.status === TierStatus.Claimable;
+    getBtn.word = this.weapon?.status === TierStatus.Claimable ? "lingqu" : undefined;
     getImg.visible = this.weapon !== undefined && isClaimedOut(this.weapon);
     this.updateTaskView();
   }

@@ -1,5 +1,6 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { CENTER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -22,16 +23,16 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const skillList = list({ renderer: LingXiaoPyxSkillItem, horizontal: true, gap: spacing.lg });
   const needLab = bodyText({ textAlign: "center" });
-  const upBtn = primaryButton("public012");
+  const upBtn = beckoningSeal(CENTER);
   const autoBtn = primaryButton("soul18");
   return {
     root: page(
       { gap: spacing.sm },
       suits,
-      group({ flex: 1 }, suitGroup, partGroup, attrBtn, name, power),
+      group({ flex: 1 }, suitGroup, partGroup, attrBtn, name, power, upBtn),
       insetPanel(row({ justify: "center" }, skillList)),
       column(needLab),
-      footer(upBtn, autoBtn),
+      footer(autoBtn),
     ),
     parts: {
       suitList,

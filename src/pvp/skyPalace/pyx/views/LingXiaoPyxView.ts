@@ -22,6 +22,8 @@ import { type PyxParts, pyxSkin } from "./LingXiaoPyxView.skin";
 const BANNER_BELOW_MIDDLE = 130;
 const PART_DISTANCE = 176;
 
+const raiseAction = (grade: number) => (grade > 0 ? SuccessTips.jinjie : SuccessTips.jihuo);
+
 /** Those with something to do first, then the activated, each by the table's order. */
 export function sortPyxes(suits: readonly number[]): number[] {
   const { pyxState: pyx } = App.lx;
@@ -90,8 +92,7 @@ export class LingXiaoPyxView extends BaseUI<PyxParts> {
       grade < row.maxgrade
         ? Language.getString("lx_pyx_next", grade, pyx.neededParts(suit))
         : Language.getString("public014");
-    upBtn.set({ visible: canRise, label: Language.getString(grade > 0 ? "public088" : "public012") });
-    showRedPoint(upBtn, canRise);
+    upBtn.word = canRise ? raiseAction(grade) : undefined;
     autoBtn.visible = !canRise;
     showRedPoint(autoBtn, pyxChecks.checkLxPyxPartAutoRed(suit));
   }
@@ -102,7 +103,7 @@ export class LingXiaoPyxView extends BaseUI<PyxParts> {
   }
 
   private raiseSuit(): void {
-    this.celebrate(App.lx.getLxPyxSuitGrade(this.suit) > 0 ? SuccessTips.jinjie : SuccessTips.jihuo);
+    this.celebrate(raiseAction(App.lx.getLxPyxSuitGrade(this.suit)));
     LingXiaoMsgProxy.requestLxPyx(PyxOp.Suit, this.suit);
   }
 

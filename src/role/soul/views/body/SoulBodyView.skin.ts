@@ -1,4 +1,5 @@
-import { group, list, row, skin } from "@/engine";
+import { list, row, skin } from "@/engine";
+import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
 import { helpButton, primaryButton, roundButton, spacing } from "@/widgets/theme";
 import { soulArt } from "../../soulArt";
 import { soulFigure } from "../SoulFigure";
@@ -13,7 +14,7 @@ export const soulBodyViewSkin = skin("SoulBodyView", () => {
   const helpBtn = helpButton();
   const achieveBtn = roundButton(soulArt("achieve"), "soul_achieve");
   const stageParts = soulStage(soulFigure(), { slots, right: [helpBtn, achieveBtn] });
-  const upgradeGroup = stageParts.stage.addChild(group({ ...MIDDLE, width: 0, height: 0 }));
+  const upgradeSeal = stageParts.stage.addChild(beckoningSeal(MIDDLE));
   const onekeyBtn = primaryButton("soul127", { width: 132 });
   const skillParts = skillPanel(onekeyBtn);
 
@@ -25,5 +26,5 @@ export const soulBodyViewSkin = skin("SoulBodyView", () => {
 
   const { root, contentGroup } = soulPage(stageParts.stage, skillParts.skillGroup, foot);
   const buttons = { helpBtn, achieveBtn, onekeyBtn, bagBtn, composeBtn, analyBtn };
-  return { root, parts: { ...stageParts, ...skillParts, ...buttons, contentGroup, slots, upgradeGroup, bodyList } };
+  return { root, parts: { ...stageParts, ...skillParts, ...buttons, contentGroup, slots, upgradeSeal, bodyList } };
 });

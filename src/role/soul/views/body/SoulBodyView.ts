@@ -11,7 +11,6 @@ import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
-import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
@@ -19,8 +18,6 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { DisplayObject, PartsOf } from "@/engine";
 import { FEEDBACK_SWITCH } from "@/pve/unrealMonster/protocol";
-import { BonesData } from "@/widgets/bones/BonesData";
-import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TipsManager } from "@/widgets/items/TipsManager";
@@ -43,8 +40,6 @@ const stepAction = (star: number) => (star > 0 ? SuccessTips.jinjie : SuccessTip
 
 /** The body page: a body wears a piece in each slot, and gains a star whenever all of them are a grade ahead. */
 export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
-  private upgradeEff: BonesDisplay | undefined;
-
   constructor() {
     super("SoulBodyView", soulBodyViewSkin);
   }
@@ -59,7 +54,7 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
       this.onTap(target, () => this.currTemp && handler(this.currTemp));
     for (const [index, slot] of parts.slots.entries()) onTap(slot, (body) => showSlotTip(body, index));
     onTap(parts.onekeyBtn, wearBest);
-    onTap(parts.upgradeGroup, raise);
+    onTap(parts.upgradeSeal, raise);
     onTap(parts.attrBtn, ({ sonType }) => popOnSoul(SoulBodyAttrPop, sonType));
     onTap(parts.bagBtn, ({ sonType }) => popOnSoul(SoulBodyBagPop, sonType));
     onTap(parts.composeBtn, ({ sonType }) => popOnSoul(SoulBodyComPop, sonType));
@@ -101,7 +96,7 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
     parts.skillTxt.text = AttributeUtil.getAttrArrByTemp(levelAttrs(body, Math.max(1, star))).join("  ");
     parts.conditionTxt.richText = this.progressText(body, star);
     this.updateSlots(body);
-    this.showUpgradeEff(body, star);
+    parts.upgradeSeal.word = RedPointUtils.checkSoulUpgradeRp(body) ? stepAction(star) : undefined;
     this.__updateRedpoint(body);
   }
 
@@ -115,20 +110,6 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
         dot: RedPointUtils.checkSoulBodyPartRp(body, part),
       });
     }
-  }
-
-  /** A seal beckons over the figure while the body can gain a star. */
-  private showUpgradeEff(body: UpgradeTemp, star: number): void {
-    const { upgradeGroup } = this.parts;
-    if (!RedPointUtils.checkSoulUpgradeRp(body)) {
-      upgradeGroup.disposeChildren();
-      this.upgradeEff = undefined;
-      return;
-    }
-    this.upgradeEff ??= upgradeGroup.addChild(
-      new BonesDisplay(IconManager.getBonesByName(BonesData.GENERAL_BUTTON)).set({ name: "upgradeEff" }),
-    );
-    this.upgradeEff.play(stepAction(star));
   }
 
   private progressText(body: UpgradeTemp, star: number): string {

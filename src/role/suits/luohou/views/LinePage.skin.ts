@@ -1,5 +1,5 @@
 import { CENTER, type DisplayObject, FILL, group, image, row, skin } from "@/engine";
-import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { bodyText, caption, footer, heading, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 import { suitFigureStand, suitPanel, suitStage, toolButton } from "../../views/suitStage";
@@ -7,8 +7,14 @@ import { suitFigureStand, suitPanel, suitStage, toolButton } from "../../views/s
 const ICON_SIZE = 48;
 const EFFECT_SCALE = 0.68;
 
-function linePage(leftTools: DisplayObject[], rightTools: DisplayObject[], buttons: DisplayObject[]) {
+function linePage(
+  leftTools: DisplayObject[],
+  rightTools: DisplayObject[],
+  buttons: DisplayObject[],
+  ...overFigure: DisplayObject[]
+) {
   const { stand, figure } = suitFigureStand(310);
+  for (const part of overFigure) stand.addChild(part);
   const bonusImg = image({ ...CENTER, width: ICON_SIZE, height: ICON_SIZE });
   const bonusEffect = loopingEffect({ ...CENTER, scaleX: EFFECT_SCALE, scaleY: EFFECT_SCALE });
   const gradeTxt = heading();
@@ -29,8 +35,8 @@ export const upstepSkin = skin("LuohouUpstepView", () => {
   const giftBtn = toolButton("gift", "godsuit_target");
   const harmonyBtn = toolButton("harmony", "godsuit73_3");
   const oneKeyBtn = secondaryButton("godsuit70");
-  const skillBtn = effectButton();
-  const { root, parts } = linePage([composeBtn, giftBtn], [harmonyBtn], [oneKeyBtn, skillBtn]);
+  const skillBtn = beckoningSeal({ horizontalCenter: 0, bottom: 4 });
+  const { root, parts } = linePage([composeBtn, giftBtn], [harmonyBtn], [oneKeyBtn], skillBtn);
   return { root, parts: { ...parts, composeBtn, giftBtn, harmonyBtn, oneKeyBtn, skillBtn } };
 });
 

@@ -60,8 +60,9 @@ export class LuohouUpstepView extends LinePage<PartsOf<typeof upstepSkin>> {
   }
 
   private showUpgradeEff(): void {
-    const label = Language.getString(this.suit.skillGrade > 0 ? "public088" : "godsuit_activate");
-    this.parts.skillBtn.set({ label, visible: suitChecks.checkNGodSuitSkillUpgradeRp(this.suit.line) });
+    const { skillGrade, line } = this.suit;
+    const word = skillGrade > 0 ? SuccessTips.jinjie : SuccessTips.jihuo;
+    this.parts.skillBtn.word = suitChecks.checkNGodSuitSkillUpgradeRp(line) ? word : undefined;
   }
 
   private updatePro(): void {
