@@ -28,7 +28,7 @@ import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
 import { pageScenery } from "../art/recipes/pageScenery";
-import { circle, ellipse, group, type Markup, path, times } from "../art/svg";
+import { circle, ellipse, group, type Markup, path } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -146,15 +146,6 @@ const eggIcon = (tone: Tone) =>
   picture(96, 96, () => group({ transform: "translate(48 50) scale(0.9)" }, eggShape(tone)));
 
 const BALL = 240;
-function ball(tone: Tone, strength: number): Picture {
-  const { light, base, dark } = shades(tone);
-  const middle = BALL / 2;
-  return picture(BALL, BALL, () => [
-    circle(middle, middle, 104, { fill: vertical(alpha(base, strength), alpha(dark, Math.min(1, strength + 0.2))) }),
-    times(6, (index) => glint(70 + 20 * index, 90 + ((index * 47) % 90), 8 * strength, light)),
-    ellipse(86, 70, 26, 14, { fill: alpha(0xffffff, 0.35), transform: "rotate(-32 86 70)" }),
-  ]);
-}
 const rim = glow(
   shades("gold").base,
   4,
@@ -238,7 +229,6 @@ export default defineContent(functions, goods, button, packs, {
         ra_img_ball: emptyBall,
         ra_hatch_tag2: ribbon("碧卵珍骑", EGG_TONES[2]),
         ra_hatch_tag3: ribbon("紫卵珍骑", EGG_TONES[3]),
-        ra_img_liquid: ball("cyan", 0.8),
         ra_img_full: picture(BALL, BALL, () =>
           circle(BALL / 2, BALL / 2, 118, { fill: halo(shades("gold").base, 0.35) }),
         ),

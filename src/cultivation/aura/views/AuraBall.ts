@@ -1,14 +1,19 @@
-import { Component, group, image, type PartsOf, Rectangle, skin } from "@/engine";
-import { clamp } from "@/engine/math";
+import { Component, group, image, type PartsOf, skin } from "@/engine";
+import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { NumberView } from "@/widgets/numbers/NumberView";
 import { auraPicture } from "../auraArt";
 
 const SIZE = 220;
-const FULL = 100;
+/** The liquid stays within the rim. */
+const RIM = 15;
 
 const ballSkin = skin("AuraBall", () => {
   const layer = (name: string) => image({ source: auraPicture(name), width: SIZE, height: SIZE });
-  const [empty, liquid, redImg] = [layer("ball"), layer("liquid"), layer("full")];
+  const [empty, redImg] = [layer("ball"), layer("full")];
+  const liquid = new BubbleEffect();
+  liquid.initData();
+  const scale = (SIZE - 2 * RIM) / liquid.totalH;
+  liquid.set({ x: RIM, y: RIM, scaleX: scale, scaleY: scale });
   const percentNum = new NumberView();
   const root = group(
     { width: SIZE, height: SIZE, touchThrough: false },
@@ -28,8 +33,6 @@ export class AuraBall extends Component<PartsOf<typeof ballSkin>> {
 
   /** In percent; more than it holds looks full. */
   set progress(percent: number) {
-    const level = (SIZE * clamp(percent, 0, FULL)) / FULL;
-    const { liquid } = this.parts;
-    liquid.mask = new Rectangle(0, SIZE - level, SIZE, level);
+    this.parts.liquid.progress = percent;
   }
 }

@@ -18,6 +18,7 @@ import { FairySwitch } from "@/fairy/finding/protocol";
 import { findFairyDot } from "@/fairy/finding/redPoints";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { auraCountPicture, auraPrivilegePicture, auraScenery, auraTags, eggEffect } from "../auraArt";
@@ -93,6 +94,7 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
       this.egg?.set({ x: EGG_OFFSET, y: EGG_OFFSET });
     }
     this.dressFor(type);
+    if (App.gamesetting.tweenPlay) TweenPlugin.showBtmToTopTween(this.parts.drawGroup);
     this.updateView();
   }
 
