@@ -3,15 +3,23 @@ import { skillIdOf } from "@/battle/records/skillTables";
 import { SkillTrack } from "@/battle/skills/protocol";
 import type { AttributeTemp } from "@/core/config/rows";
 import { SecretTab, SkillJump, SkillSwitch, secretJump } from "@/cultivation/skills/protocol";
-import { getMiShuJobIcon, getSealedboosSkillAttrIcon } from "@/cultivation/skills/skillArt";
+import { getMiShuCard, getMiShuJobIcon, getSealedboosSkillAttrIcon, MiShuEffect } from "@/cultivation/skills/skillArt";
 import { itemOf } from "../../advance/shared/RowBook";
-import type { Tone } from "../../art/color";
+import { shades, type Tone } from "../../art/color";
+import { animate, swell } from "../../art/effects/animate";
+import { aura } from "../../art/effects/aura";
+import { halo } from "../../art/gradients";
+import { glint } from "../../art/ornaments";
 import { textBadge } from "../../art/recipes/badge";
+import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
+import { ellipse, times } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { effectSheets } from "../../widgets/effects/effectSheets";
+import { motes } from "../../widgets/effects/lights";
 import { SkillChapter } from "../skillLoot";
 import { type Art, SkillBook, TOP_STAR } from "./SkillBook";
 
@@ -176,6 +184,19 @@ for (const [index, { name, tab, kind, art, about, attrs, effect, hide }] of SECR
   });
 }
 
+const cards = Object.fromEntries(
+  SECRETS.map(({ art }, index) => [getMiShuCard(index + 1), card(...art, { width: 180, height: 240 })]),
+);
+
+/** A shimmer as long as a name, in which glints wander. */
+const nameLight = animate(280, 56, 12, (time) => [
+  ellipse(0, 0, 130, 16 + 6 * swell(time), { fill: halo(shades("violet").base, 0.75) }),
+  times(4, (index) => {
+    const age = (time + index / 4) % 1;
+    return glint((age - 0.5) * 210, index % 2 ? 12 : -12, 9 * swell(age), shades("gold").light);
+  }),
+]);
+
 const badges = {
   ...Object.fromEntries(
     Object.entries(CLASS_BADGES).map(([kind, [word, tone]]) => [
@@ -194,7 +215,13 @@ const badges = {
 const functions = defineFunctions([{ id: SkillSwitch.Secrets, name: "秘术", opens: atChapter(SkillChapter.Secrets) }]);
 
 export default defineContent(functions, book.content, {
-  files: badges,
+  files: { ...badges, ...cards },
+  animations: effectSheets({
+    [MiShuEffect.UI_MISHU_BG]: {
+      layers: [{ frames: aura("violet", { size: 192 }), sx: 2, sy: 2 }, motes("jade", 300)],
+    },
+    [MiShuEffect.UI_MISHU_NAME_BG]: nameLight,
+  }),
   images: pageScenery({ secret_arts: ["forest", 0.6] }),
   json: { output: { [SkillJump.Secrets]: "秘术" } },
   texts: {

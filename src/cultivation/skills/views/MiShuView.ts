@@ -9,49 +9,41 @@ import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { IconManager } from "@/core/resources/IconManager";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, column, group, image, list, type PartsOf, scroller, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
-import {
-  bodyText,
-  caption,
-  footer,
-  glow,
-  insetPanel,
-  page,
-  primaryButton,
-  spacing,
-  stamp,
-  textSizes,
-} from "@/widgets/theme";
+import { bodyText, caption, footer, insetPanel, page, primaryButton, spacing, stamp, textSizes } from "@/widgets/theme";
 import { SkillSwitch } from "../protocol";
-import { getMiShuJobIcon, getSealedboosSkillAttrIcon } from "../skillArt";
+import { getMiShuCard, getMiShuJobIcon, getSealedboosSkillAttrIcon, MiShuEffect } from "../skillArt";
 import { SECRET_EVENTS } from "../skillEvents";
 import { MISHU_CELL, MiShuItem, MiShuTogItem } from "./MiShuItem";
 
-const ICON = 150;
+const CARD = { top: 56, width: 174, height: 232 };
+/** On the dark foot of the card. */
+const STARS_TOP = 242;
 const BADGE = { width: 56, height: 56 };
 /** The class of an art that names none. */
 const USUAL_CLASS = 1;
 
 const miShuSkin = skin("MiShuView", () => {
   const togList = list({ renderer: MiShuTogItem, horizontal: true, requireSelection: true, gap: spacing.sm });
-  const icon = iconView({ ...CENTER, width: ICON, height: ICON });
+  const cardImg = iconView({ ...CARD, horizontalCenter: 0 });
   const nameLab = qualityLabel({ horizontalCenter: 0, top: 0, size: textSizes.large, wordWrap: false });
-  const starView = generalStarView({ horizontalCenter: 0, top: 38, maxStar: 5 });
+  const starView = generalStarView({ horizontalCenter: 0, top: STARS_TOP, maxStar: 5, scaleX: 0.9, scaleY: 0.9 });
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
-  const halo = glow({ ...CENTER, width: 340, height: 340 });
+  const light = loopingEffect({ ...CENTER, key: MiShuEffect.UI_MISHU_BG });
+  const nameLight = loopingEffect({ horizontalCenter: 0, top: 16, key: MiShuEffect.UI_MISHU_NAME_BG });
   const [jobImg, attrImg] = [image(BADGE), image(BADGE)];
   const badges = column({ left: 0, top: spacing.md, gap: spacing.sm }, jobImg, attrImg);
-  const stage = group({ flex: 1 }, halo, icon, nameLab, starView, badges, power, godForce);
+  const stage = group({ flex: 1 }, light, cardImg, nameLight, nameLab, starView, badges, power, godForce);
   const attrLab = bodyText({ textAlign: "center" });
   const skillLab = caption({ textAlign: "center" });
   const cost = costLine();
@@ -71,7 +63,7 @@ const miShuSkin = skin("MiShuView", () => {
     ),
     parts: {
       togList,
-      icon,
+      cardImg,
       jobImg,
       attrImg,
       nameLab,
@@ -144,7 +136,7 @@ export class MiShuView extends BaseUI<PartsOf<typeof miShuSkin>> {
     const atTop = star >= row.maxgrade;
     const { ok } = secrets.star(sonType);
     const filters = star > 0 ? [] : [UIFilter.getDarkFilter()];
-    parts.icon.set({ source: IconManager.getSkillIconByIcon(row.icon ?? 0), filters });
+    parts.cardImg.set({ source: getMiShuCard(sonType), filters });
     parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
     parts.starView.set({ visible: star > 0, currStar: star });
     parts.power.update(powerOf(attrs));
