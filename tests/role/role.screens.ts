@@ -1,6 +1,8 @@
 import { suitPieceId } from "@sandbox/content/role/gather";
+import { territory } from "@sandbox/server/cultivation/territory";
 import { suitStages } from "@sandbox/server/role/gather";
 import type { Game } from "@tests/driver/Game";
+import { once } from "@tests/driver/sweep/once";
 import { receive } from "@tests/support/steps";
 import { UIConst } from "@/core/ui/UIConst";
 import { defineScreens } from "../driver/sweep/defineScreens";
@@ -11,6 +13,11 @@ async function showSuitHint(game: Game): Promise<void> {
   await game.tap("roleBtn");
 }
 
+const ownLand = once(async (game) => {
+  await game.onServer((player) => Object.assign(territory.of(player), { step: 3 }));
+  await game.reload();
+});
+
 export default defineScreens({
   screens: {
     role: {
@@ -18,6 +25,7 @@ export default defineScreens({
       popups: { attributes: "lockAttrBtn" },
       tabs: { heads: "RoleFrame > headBtn", frames: "frameBtn" },
     },
+    roleOnLand: { frame: UIConst.ROLE, prepare: ownLand },
     roleSuitHint: { open: showSuitHint, close: "RoleFrame > closeBtn" },
   },
 });

@@ -4,7 +4,7 @@ import { singleton } from "@/core/utils/singleton";
 import { TaskType } from "@/guide/task/protocol";
 import type { TaskRecord } from "@/guide/task/TaskRecord";
 import type { TerritoryRecord } from "./protocol";
-import { tasksOf } from "./rules";
+import { modelOf, tasksOf, territoryRow } from "./rules";
 
 /** The land that the hero has made his own (`App.territory`). */
 export class TerritoryManager {
@@ -20,6 +20,13 @@ export class TerritoryManager {
 
   getCurrIll(): number {
     return this.territoryInfo.ill ?? 0;
+  }
+
+  /** The skeletal model of the land on show, once there is one. */
+  get model(): string | undefined {
+    const row = territoryRow();
+    const shown = this.getCurrIll();
+    return row && shown > 0 ? modelOf(row, shown) : undefined;
   }
 
   /** The tasks of the present step that the player has. */

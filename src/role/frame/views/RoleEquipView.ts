@@ -42,11 +42,13 @@ export class RoleEquipView extends BaseUI<PartsOf<typeof roleEquipSkin>> {
     this.onTap(lockAttrBtn, () => App.ui.popup(null, PlayerAttributePop));
     this.refreshOn([GEvent.TOTAL_FIGHT_CHANGE, GEvent.PLAYER_ATTR_UPDATE], this.showPower);
     this.addGevent(GEvent.PLAYER_MODEL_CHANGE, this.__modelChangeHandler);
+    this.addGevent(GEvent.TERRITORY_USE, this.showLand);
     bindRedPoint(wearBtn, checkMoreEquipRedPoint, WEARING_EVENTS);
   }
 
   protected override initData(): void {
     this.showPower();
+    this.showLand();
     this.__modelChangeHandler();
     this.reportToGuide();
     if (App.gamesetting.tweenPlay && App.lw.isActWeapon()) this.showLegendWeapon();
@@ -88,6 +90,10 @@ export class RoleEquipView extends BaseUI<PartsOf<typeof roleEquipSkin>> {
     const { power, godForce } = this.parts;
     power.update(App.player.totalCap);
     godForce.value = App.player.playerAttrsInfo.god_force;
+  }
+
+  private showLand(): void {
+    this.parts.land.model = App.territory.model;
   }
 
   private __modelChangeHandler(): void {

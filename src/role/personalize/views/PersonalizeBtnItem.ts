@@ -1,7 +1,9 @@
+import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
 import { alter, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, ONE_LINE, redDot, slotHighlight } from "@/widgets/theme";
 import { titleBookSlot } from "../titleBookSlot";
@@ -20,6 +22,8 @@ const categorySkin = skin("PersonalizeBtnItem", () => {
 
 /** A category of titles, with how many of them the player has. */
 export class PersonalizeBtnItem extends BaseItemRenderer<{ index: number }, PartsOf<typeof categorySkin>> {
+  private hasEntered = false;
+
   constructor() {
     super(categorySkin);
   }
@@ -36,5 +40,7 @@ export class PersonalizeBtnItem extends BaseItemRenderer<{ index: number }, Part
     iconImg.source = `appell_json.appell_icon_${position}_png`;
     progressTxt.text = Language.getString("112", active, shown);
     dot.visible = RedPointUtils.checkAppellTogRedPoint(position);
+    if (!this.hasEntered && App.gamesetting.tweenPlay) TweenPlugin.showListItemTween(this, this.itemIndex);
+    this.hasEntered = true;
   }
 }

@@ -1,9 +1,8 @@
 import { ownerOf } from "@/advance/shared/growthOwners";
-import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { OwnLand } from "@/cultivation/territory/views/OwnLand";
 import { CENTER, column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
-import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { titleView } from "@/widgets/names/BaseAppellView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, glow, heading, insetPanel, pedestal, spacing } from "@/widgets/theme";
@@ -28,8 +27,6 @@ const fashionItemSkin = skin("FashionInfoItem", () => {
   return { root: row({ gap: spacing.md }, nameTxt, gradeTxt, cardsTxt), parts: { nameTxt, gradeTxt, cardsTxt } };
 });
 
-const TERRITORY_SCALE = 0.7;
-
 /** How far the player has come in one growth system. */
 class FashionInfoItem extends BaseItemRenderer<GrowthRow, PartsOf<typeof fashionItemSkin>> {
   constructor() {
@@ -47,7 +44,7 @@ class FashionInfoItem extends BaseItemRenderer<GrowthRow, PartsOf<typeof fashion
 const fashionInfoSkin = skin("FashionInfoView", () => {
   const appellView = titleView({ horizontalCenter: 0, top: 0 });
   const figure = new FigureView();
-  const territory = new BonesDisplay().set({ scaleX: TERRITORY_SCALE, scaleY: TERRITORY_SCALE });
+  const territory = new OwnLand();
   const stage = group(
     { flex: 1 },
     glow(CENTER),
@@ -70,8 +67,7 @@ export class FashionInfoView extends BaseUI<PartsOf<typeof fashionInfoSkin>> imp
 
   preData({ info: { basicInfo } }: ShownProfile): void {
     const { appellView, figure, territory, upgradeList } = this.parts;
-    territory.source = basicInfo.terr ? IconManager.getBonesByName(basicInfo.terr) : "";
-    if (basicInfo.terr) territory.play("show");
+    territory.model = basicInfo.terr;
     appellView.setData(basicInfo.apid);
     FigureUtils.updateAvatar(basicInfo, figure, HidePart.Mount);
     const growth = Object.entries(basicInfo.upgMasType ?? {});
