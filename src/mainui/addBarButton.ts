@@ -7,7 +7,7 @@ import type { BarButtonClass } from "./buttons/BarButton";
 /** What a button shows. */
 export interface ButtonDescription {
   dot?: RedDot;
-  /** When to ask `icon`, `picture` and `note` again. */
+  /** When to ask `icon`, `picture`, `note`, `stirs` and `call` again. */
   events?: readonly EventName[];
   /** The key of its picture, where that is not its type. */
   icon?(): string | undefined;
@@ -15,6 +15,10 @@ export interface ButtonDescription {
   picture?(): string | undefined;
   /** A few words below the picture, or the server second to count down to. */
   note?(): string | number | undefined;
+  /** Its picture rocks while this holds: something inside is ready. */
+  stirs?(): boolean;
+  /** A text key, which it calls out in a bubble until it is tapped: somebody waits for the player. */
+  call?(): string | undefined;
   /** A light runs round it until it is first tapped. */
   attention?: boolean;
 }

@@ -182,7 +182,7 @@ journey("the top bar folds, opens its groups and makes room for a fight", async 
     addSampleButton("top", "kept", { row: { isWhite: 1 } });
     addSampleButton("top", "member", { dot: LIT });
     addSampleButton("left", "pack");
-    addSampleButton("chat", "mate");
+    addSampleButton("chat", "mate", { call: () => "couple_calls" });
     setSampleGroup("chat", "group_social", ["mate"]);
     setSampleGroup("top", "group_gifts", ["member", "unknown"]);
   });
@@ -198,9 +198,12 @@ journey("the top bar folds, opens its groups and makes room for a fight", async 
   await game.tap("group_gifts");
   await game.tap("member");
   await game.until("opened member");
+  expect(await game.sees("group_social > CallBubble")).toBe(true);
   await game.tap("group_social");
+  expect(await seen("mate > CallBubble", "group_social > CallBubble")).toEqual([true, false]);
   await game.tap("mate");
   await game.until("opened mate");
+  expect(await game.sees("CallBubble")).toBe(false);
 
   await game.tap("TopToolsBar > switchBtn");
   await game.advance(400);

@@ -29,6 +29,7 @@ export default defineContent(functions, button, {
   staticData: { CP_REPAIR_ATTRS: attributeRecord({ hp: 6000, atk: 240, def: 160 }) },
   texts: {
     couple: "仙侣",
+    couple_calls: "有人求缘",
     chat63: "仙侣",
     friend26_couple: "仙侣",
     cp_days: "相伴{}天",

@@ -36,6 +36,7 @@ export default defineFeature({
         recheckOn: events,
         click: () => void App.ui.open("WeekEnterFrame", type),
         dot: { check: () => checkWeekEnterRed(App.funny.getExistFunnyVoByType(type)), events },
+        attention: true,
       });
     }
   },

@@ -3,7 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GuideId } from "@/core/guide/GuideId";
 import type { GuideView } from "@/core/guide/GuideView";
-import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -74,6 +74,8 @@ export default defineFeature({
       switches: [COUPLE_SWITCH],
       click: () => SwitchHelps.openCp(),
       dot: hubRedDot(UIConst.CPFRAME, { check: () => App.cp.isFirst, events: [GEvent.DAY_HIDE_RED] }),
+      call: () => (RedPointUtils.checkCpFriendInvite() ? "couple_calls" : undefined),
+      events: [GEvent.CP_INVITE_UPDATE, GEvent.CP_CPINFO],
     });
   },
 });

@@ -100,6 +100,8 @@ export default defineFeature({
       switches: [REFINING_SWITCH],
       click: open,
       dot: { check: refiningChecks.checkRefiningRedPoint, events: REFINING_EVENTS },
+      stirs: refiningChecks.checkCanGetReward,
+      events: REFINING_EVENTS,
     });
   },
   start() {

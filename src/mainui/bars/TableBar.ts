@@ -77,6 +77,7 @@ export abstract class TableBar<P extends object> extends ButtonBar<P> {
     this.groupBtns.set(type, group);
     group.setMembers(members);
     group.showRedPoint = members.some((member) => this.calls(member));
+    group.call = members.find(({ call }) => call)?.call;
     return group;
   }
 

@@ -9,7 +9,8 @@ export const NOTE_TOP = 34;
 const NOTE = { horizontalCenter: 0, top: NOTE_TOP, width: 58, height: 16, visible: false };
 
 export const barButtonSkin = skin("BarButton", () => {
-  const iconView = image({ width: BUTTON.width, height: BUTTON.height });
+  const pivot = BUTTON.width / 2;
+  const iconView = image({ ...BUTTON, x: pivot, y: pivot, anchorOffsetX: pivot, anchorOffsetY: pivot });
   const timeBackImg = image(mainArt("tag"), NOTE);
   const timeTxt = countdown(undefined, { ...textStyles.value, ...ONE_LINE, ...NOTE, size: 12, textColor: colors.gain });
   const lockImg = lock({ horizontalCenter: 0, top: 15, width: 28, height: 28, visible: false });

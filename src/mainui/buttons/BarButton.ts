@@ -5,12 +5,13 @@ import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import type { PartsOf } from "@/engine";
+import { type PartsOf, Tween } from "@/engine";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import type { BarEntry, ButtonDescription } from "../addBarButton";
 import { BUTTON } from "../barMetrics";
 import { ACTIVITY_MC } from "../mainArt";
 import { barButtonSkin, NOTE_TOP } from "./BarButton.skin";
+import { CallBubble } from "./CallBubble";
 
 export type BarButtonClass = new (entry: BarEntry) => BarButton;
 
@@ -18,11 +19,12 @@ const NAME_TOP = 52;
 const PRESSED_ZOOM = 0.92;
 const LOCKED_TINT = 0x6f7a80;
 const PLAIN_TINT = 0xffffff;
+const ROCK = { degrees: 9, ms: 90, restMs: 1800 };
 const LIGHT = { x: -7, y: -7, includeInLayout: false };
 
 /**
  * A round button of the main screen. It keeps its picture, note, lock and red dot true to its `description`, which is
- * its entry unless a subclass has its own. It emits `change` when its dot comes or goes.
+ * its entry unless a subclass has its own. It emits `change` when its dot or its call comes or goes.
  */
 export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
   override elastic = false;
@@ -30,6 +32,10 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
   override touchChildren = false;
   protected readonly description: ButtonDescription;
   private light: MeanEffect | undefined;
+  private isRocking = false;
+  private callBubble: { key: string; view: CallBubble } | undefined;
+  /** What it called out until it was tapped. */
+  private heardCall: string | undefined;
 
   constructor(protected readonly entry: BarEntry) {
     super(entry.type, barButtonSkin);
@@ -50,6 +56,20 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     this.emit("change");
   }
 
+  /** What it calls out, as a text key. */
+  get call(): string | undefined {
+    return this.callBubble?.key;
+  }
+
+  set call(key: string | undefined) {
+    if (key !== this.heardCall) this.heardCall = undefined;
+    const shown = this.heardCall ? undefined : key;
+    if (shown === this.call) return;
+    this.callBubble?.view.dispose();
+    this.callBubble = shown ? { key: shown, view: this.parts.contentGroup.addChild(new CallBubble(shown)) } : undefined;
+    this.emit("change");
+  }
+
   /** Whether a light runs round it. */
   get showBtnMc(): boolean {
     return this.light !== undefined;
@@ -67,8 +87,8 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     this.on("touchBegin", () => this.set({ zoom: PRESSED_ZOOM }));
     for (const end of ["touchEnd", "touchCancel", "releaseOutside"] as const) this.on(end, () => this.set({ zoom: 1 }));
     this.refreshOn([...GATE_EVENTS, GEvent.TOTAL_FIGHT_CHANGE, GEvent.FUNC_OPEN_CHANGE], this.updateView);
-    const { icon, picture, note, events = [] } = this.description;
-    if (icon || picture || note) this.refreshOn(events, this.updateView);
+    const { icon, picture, note, stirs, call, events = [] } = this.description;
+    if (icon || picture || note || stirs || call) this.refreshOn(events, this.updateView);
   }
 
   protected override initData(): void {
@@ -91,6 +111,8 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     iconView.tint = isLocked ? LOCKED_TINT : PLAIN_TINT;
     lockImg.visible = isLocked;
     this.showNote(this.description.note?.());
+    this.rock(!isLocked && this.description.stirs?.() === true);
+    if (this.description.call) this.call = this.description.call();
 
     const { lockedBy } = this.entry;
     if (lockedBy !== undefined) this.showBtnMc = !isLocked && App.openfeatures.getStatus(lockedBy);
@@ -100,6 +122,7 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     const { lockedBy } = this.entry;
     App.sound.playEff(SoundIds.click_1);
     this.showBtnMc = false;
+    this.hushCall();
     if (lockedBy !== undefined) {
       if (!isopen(lockedBy)) return;
       App.openfeatures.unveil(lockedBy);
@@ -117,6 +140,28 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     const { iconView, timeBackImg, timeTxt } = this.parts;
     iconView.height = hasPicture ? BUTTON.width : BUTTON.height;
     timeBackImg.top = timeTxt.top = hasPicture ? NAME_TOP : NOTE_TOP;
+  }
+
+  private hushCall(): void {
+    if (!this.callBubble) return;
+    this.heardCall = this.callBubble.key;
+    this.call = this.heardCall;
+  }
+
+  private rock(rocks: boolean): void {
+    if (rocks === this.isRocking) return;
+    const { iconView } = this.parts;
+    this.isRocking = rocks;
+    Tween.removeTweens(iconView);
+    iconView.rotation = 0;
+    if (!rocks) return;
+    const { degrees, ms, restMs } = ROCK;
+    Tween.get(iconView, { loop: true })
+      .to({ rotation: degrees }, ms)
+      .to({ rotation: -degrees }, 2 * ms)
+      .to({ rotation: degrees }, 2 * ms)
+      .to({ rotation: 0 }, ms)
+      .wait(restMs);
   }
 
   private get isLocked(): boolean {

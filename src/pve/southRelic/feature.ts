@@ -160,6 +160,7 @@ export default defineFeature({
       icon: () => (App.funny.southRelicVo?.type === ActivityType.SouthRelic2 ? "SOUTH_RELIC_2" : undefined),
       dot: { check: relicChecks.checkSouthRelicPoint, events: RELIC_EVENTS },
       events: RELIC_EVENTS,
+      attention: true,
     });
   },
 });
