@@ -5,7 +5,6 @@ import { stacksIn } from "@sandbox/server/core/goods/stacks";
 import { moveGoods } from "@sandbox/server/core/goods/wearing";
 import type { Game } from "@tests/driver/Game";
 import { receive } from "@tests/support/steps";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { pieceId } from "@/core/goods/goodsKinds";
 import { DevourTrack } from "@/cultivation/devour/protocol";
@@ -24,14 +23,6 @@ async function compareWeapons(game: Game): Promise<void> {
   await openTip(game, equipmentId(WEAPON, 4, 3));
 }
 
-async function showAppearance(game: Game): Promise<void> {
-  const card = await game.onServer(() => TemplateManager.getRows("goodstemp").find(({ p7 }) => p7)?.tid ?? 0);
-  await game.evaluate(
-    ({ App, GoodsInfo }, tid) => void App.ui.showPopup("GoodsDetailsFrame", new GoodsInfo(tid)),
-    card,
-  );
-}
-
 export default defineScreens({
   screens: {
     tipPlain: tipOf(SampleGoods.curio(9)),
@@ -45,7 +36,7 @@ export default defineScreens({
     tipEquipment: { open: compareWeapons, close: "EquipTips > closeBtn" },
     tipSuitPiece: tipOf(pieceId(2091, 1)),
     tipUnrolled: { open: (game) => openTip(game, equipmentId(2003, 6, 2), 1), close: "closeBtn" },
-    tipAppearance: { open: showAppearance, close: "closeBtn" },
+    tipAppearance: tipOf(SampleGoods.curio(11)),
     tipSide: {
       open: (game) => receive(game, equipmentId(2002, 6, 3)),
       close: (game) => tapSideTip(game, "BetterEquippedTip > closeBtn"),

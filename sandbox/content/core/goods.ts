@@ -29,6 +29,9 @@ const CURIOS: [quality: number, qualityName: string, name: string, subject: Subj
   [99, "典藏", "山河图", "scroll-unfurled"],
 ];
 
+/** The egg, in which a beast can be seen: its tip previews that figure. */
+const EGG = { qua: 11, look: { p7: "210006,7304", desc: "卵中映出上古神兽的身影，收藏家愿出高价。" } };
+
 /** What the plainest one sells for; each further one brings as much more. */
 const CURIO_PRICE = 30_000;
 
@@ -84,6 +87,7 @@ const goods = defineGoods([
     sellgold: CURIO_PRICE * (index + 1),
     outsrc: "开启奇珍宝匣",
     art: goodsIcon(subject, qualityColor(qua), { precious: qua >= 7 }),
+    ...(qua === EGG.qua && EGG.look),
   })),
 ]);
 
