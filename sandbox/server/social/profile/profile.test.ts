@@ -13,6 +13,7 @@ it("tells of players and residents alike, and of nobody else", async () => {
   expect(player).toMatchObject({ uid: veteran.id, gw: expect.anything(), equips: expect.any(Array) });
   // A client keeps whatever it is not told anew, such as a guild that was left.
   expect(player).toMatchObject({ tn: "", familyn: "" });
+  expect(ask(FIRST_RESIDENT)?.god_force).toBeGreaterThan(0);
   expect(player).toMatchObject({ athena: { gr: expect.any(Number) }, privileges: expect.any(Array) });
   for (let uid = FIRST_RESIDENT; uid < FIRST_RESIDENT + RESIDENTS; uid += 40) {
     const resident = ask(uid);

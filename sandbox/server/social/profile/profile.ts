@@ -1,4 +1,5 @@
 import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import { godPowerAttrs } from "@/cultivation/turnup/rules/rebirth";
 import type { OtherPlayerInfo } from "@/social/profile/OtherPlayerVo";
 import { ProfilePush, ProfileRequest } from "@/social/profile/protocol";
 import { attributesOf } from "../../core/player/power";
@@ -26,5 +27,8 @@ function tell(player: Player, uidText: string): void {
 
 export default defineServerFeature({
   requests: [on(ProfileRequest.ask, [arg.text(MAX_ID_LENGTH)], tell)],
-  profile: (person) => ({ god_force: isResident(person) ? 0 : attributesOf(person).god_force }),
+  profile(person) {
+    const attrs = isResident(person) ? godPowerAttrs(person.progress.rebirth) : attributesOf(person);
+    return { god_force: attrs?.god_force ?? 0 };
+  },
 });
