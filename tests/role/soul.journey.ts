@@ -137,8 +137,8 @@ journey("a body is dressed and activated, and a composed piece is worn from its 
   await receive(game, pieceId(2082, 1));
   await openSoul(game, "bodyBtn");
   await expectPowerToRise(game, "SoulBodyView > onekeyBtn");
-  await expectPowerToRise(game, "upgradeEff");
-  expect(await game.sees("upgradeEff")).toBe(false);
+  await expectPowerToRise(game, "upgradeSeal");
+  expect(await game.sees("upgradeSeal")).toBe(false);
   await tapAll(game, "SoulBodyView > composeBtn", "SoulBodyComPop > 3阶", "SoulBodyComPop > composeBtn");
   await tapAll(game, "SoulBodyComPop > closeBtn", "SoulBodyView > bagBtn");
   await expectPowerToRise(game, "SoulBodyBagItem[0]", "sellBtn");
