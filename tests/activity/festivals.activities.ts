@@ -47,7 +47,7 @@ export default defineActivityCases({
   [ActivityType.HolidayStages]: {
     ...onHoliday(ActivityType.HolidayStages),
     earn: counted(ActivityType.HolidayStages, 30),
-    claim: (game) => game.tap("ScoreNodeItem[0] > item"),
+    claim: (game) => game.tap("RewardTrackNode[0] > item"),
   },
   [ActivityType.HolidayGift]: { ...onHoliday(ActivityType.HolidayGift), earn: counted(ActivityType.HolidayGift, 1) },
   [ActivityType.HolidayDraw]: { ...onHoliday(ActivityType.HolidayDraw), claim: draw("lotteryBtn") },

@@ -3,7 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
+import { StringUtil, TOP_VIP_GRADE } from "@/core/utils/StringUtil";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { colors, cssColor } from "@/widgets/theme";
@@ -84,10 +84,12 @@ function gradeNeeded(tier: FunnyBagVo): number {
   return hasTrait(tier.funnyType, "loginGift") ? (tier.getConditionInfo()?.p1 ?? 0) : 0;
 }
 
-function gradeTitle(grade: number): string {
+/** Asks for a VIP grade, and tells how far the player is. */
+export function gradeTitle(grade: number): string {
   const { svipGrade } = App.vip;
   const color = cssColor(svipGrade >= grade ? colors.gain : colors.warning);
-  return Language.getString("funnyTitle10015_6", StringUtil.getVipStr(grade), color, svipGrade, grade);
+  const levels = [svipGrade, grade].map((each) => StringUtil.getVipLv(each, grade > TOP_VIP_GRADE));
+  return Language.getString("funnyTitle10015_6", StringUtil.getVipStr(grade), color, ...levels);
 }
 
 function remainingText(key: string, { totalGet, haveGet }: FunnyBagVo): string {

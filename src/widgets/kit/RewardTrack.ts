@@ -30,8 +30,8 @@ export interface TrackReward {
 export interface Track {
   rewards: readonly TrackReward[];
   count: number;
-  /** How far a count lies along the bar. */
-  percentOf(count: number): number;
+  /** How far a count lies along the bar; by default its share of the last reward's. */
+  percentOf?(count: number): number;
 }
 
 const WIDTH = 470;
@@ -110,7 +110,7 @@ export class RewardTrack extends BaseUI<PartsOf<typeof trackSkin>> {
     super("RewardTrack", trackSkin);
   }
 
-  show({ rewards, count, percentOf }: Track): void {
+  show({ rewards, count, percentOf = shareOfLast(rewards) }: Track): void {
     this.parts.proBar.value = percentOf(count);
     if (this.nodes.length !== rewards.length) this.build(rewards.length);
     for (const [index, reward] of rewards.entries()) {
@@ -124,6 +124,11 @@ export class RewardTrack extends BaseUI<PartsOf<typeof trackSkin>> {
     this.nodes = Array.from({ length }, () => this.parts.nodes.addChild(new RewardTrackNode()));
     for (const [index, node] of this.nodes.entries()) node.enter(index);
   }
+}
+
+function shareOfLast(rewards: readonly TrackReward[]): (count: number) => number {
+  const last = Math.max(1, ...rewards.map(({ need }) => need));
+  return (count) => Math.min(PERCENT, (PERCENT * count) / last);
 }
 
 export const rewardTrack = builder(RewardTrack);

@@ -1,11 +1,11 @@
 import { App } from "@/core/App";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { colors, cssColor } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { gradeTitle } from "../../tiers/tierEntry";
 import { FunnyBagItem } from "../../tiers/views/FunnyBagItem";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
 import { isShownToday } from "../rules";
@@ -19,17 +19,10 @@ class LoginBagItem extends FunnyBagItem {
     const { value: day = 0, p1: grade = 0, p2: amount = 0 } = tier.getConditionInfo() ?? {};
     const entry = { ...super.entryOf(tier), progress: undefined };
     if (grade > 0) {
-      const { svipGrade } = App.vip;
-      const isReached = svipGrade >= grade;
+      const isReached = App.vip.svipGrade >= grade;
       return {
         ...entry,
-        title: Language.getString(
-          "funnyTitle10015_6",
-          StringUtil.getVipStr(grade),
-          markOf(isReached),
-          svipGrade,
-          grade,
-        ),
+        title: gradeTitle(grade),
         go: isReached ? undefined : () => SwitchHelps.openVip(),
         goKey: "vippre1",
       };

@@ -1,33 +1,35 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
-import { group, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { rewardTrack, type TrackReward } from "@/widgets/kit/RewardTrack";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, goldPanel, page, spacing } from "@/widgets/theme";
 import { DeedItem } from "../../deeds/DeedItem";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
+import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { TierStatus } from "../../model/protocol";
+import { isClaimedOut } from "../../model/rules";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { type DayTab, DayTabItem } from "./DayTabItem";
-import { ScoreNodeItem } from "./ScoreNodeItem";
 
 const viewSkin = (name: string) =>
   skin(name, () => {
     const banner = bannerView({ alignSelf: "center" });
     const totalScoreLab = bodyText();
     const timeLab = countdown("time_left", { endedKey: "public035" });
-    const nodeList = list({ renderer: ScoreNodeItem, horizontal: true, gap: 10 });
+    const scoreTrack = rewardTrack({ alignSelf: "center" });
     const dayList = list({ renderer: DayTabItem, horizontal: true, gap: 3, requireSelection: true });
     const taskList = list({ renderer: DeedItem, gap: spacing.sm });
     const root = page(
       banner,
-      goldPanel({ gap: 6 }, row(totalScoreLab, spacer(), timeLab), group({ alignSelf: "center" }, nodeList)),
+      goldPanel({ gap: 6 }, row(totalScoreLab, spacer(), timeLab), scoreTrack),
       dayList,
       scroller({ flex: 1 }, taskList),
     );
-    return { root, parts: { banner, totalScoreLab, timeLab, nodeList, dayList, taskList } };
+    return { root, parts: { banner, totalScoreLab, timeLab, scoreTrack, dayList, taskList } };
   });
 
 /** Tasks by day, whose score fills a track of rewards. */
@@ -55,7 +57,7 @@ export abstract class DayTasksView extends ActivityView<PartsOf<ReturnType<typeo
   }
 
   protected updateView(activity: FunnyVo): void {
-    const { banner, totalScoreLab, timeLab, nodeList, dayList } = this.parts;
+    const { banner, totalScoreLab, timeLab, scoreTrack, dayList } = this.parts;
     const score = this.scoreOf(activity);
     const today = App.funny.getQMKHCurDay(activity);
     const tasks = this.tasksOf(activity);
@@ -65,7 +67,7 @@ export abstract class DayTasksView extends ActivityView<PartsOf<ReturnType<typeo
     banner.funnyVo = activity;
     totalScoreLab.richText = Language.getString(this.scoreKey, score);
     timeLab.endSecond = activity.countdownEnd;
-    nodeList.items = this.track(activity).map((tier) => ({ tier, score }));
+    scoreTrack.show({ count: score, rewards: this.track(activity).map(trackReward) });
     dayList.items = days;
     if (!this.hasChosenDay && days.length > 0) {
       this.hasChosenDay = true;
@@ -80,6 +82,16 @@ export abstract class DayTasksView extends ActivityView<PartsOf<ReturnType<typeo
     const tasks = this.funnyData ? this.tasksOf(this.funnyData)[day] : undefined;
     this.parts.taskList.items = (tasks ?? []).toSorted(App.funny.bagListSortFunc);
   }
+}
+
+function trackReward(tier: FunnyBagVo, index: number, tiers: readonly FunnyBagVo[]): TrackReward {
+  return {
+    need: tier.totalFinish,
+    goods: tier.rewardGoodsList,
+    isClaimed: isClaimedOut(tier),
+    isGreat: index === tiers.length - 1,
+    claim: () => FunnyMsgProxy.sendReceiveReward(tier.id),
+  };
 }
 
 function dayTab(day: number, tasks: readonly FunnyBagVo[], hasBegun: boolean): DayTab {

@@ -39,7 +39,6 @@ export interface EditionTrial {
 }
 
 const HEAD_HEIGHT = 150;
-const PERCENT = 100;
 
 const trialSkin = (id: string, { headingKey = "edition_trial", days }: EditionTrial) =>
   skin(id, () => {
@@ -87,16 +86,10 @@ export class EditionTrialView extends BaseUI<PartsOf<ReturnType<typeof trialSkin
   private updateView(): void {
     const { event, taskType, days, picture, talkKey, endSecond } = this.trial;
     const { headImg, talkTxt, timeLab, track, dayList } = this.parts;
-    const rewards = this.trial.rewards();
-    const last = Math.max(1, ...rewards.map(({ need }) => need));
     headImg.source = picture();
     talkTxt.richText = Language.getString(talkKey());
     timeLab.endSecond = endSecond();
-    track.show({
-      rewards,
-      count: event.getAllDemonTaskFinCount(taskType),
-      percentOf: (count) => Math.min(PERCENT, (count / last) * PERCENT),
-    });
+    track.show({ rewards: this.trial.rewards(), count: event.getAllDemonTaskFinCount(taskType) });
     if (days) dayList.items = days.tabs();
     this.showTasks();
   }

@@ -51,7 +51,6 @@ export interface Standing {
   isOver?: boolean;
 }
 
-const PERCENT = 100;
 const PLAYERS_TAB = 2;
 /** The boxes leave the foe less room than on other pages. */
 const FOE_SCALE = 0.78;
@@ -149,12 +148,9 @@ export abstract class GuildFightView extends BossPage {
 
   private showBoxes(): void {
     const { fight } = this.page;
-    const targets = fight.boxes();
-    const last = targets.at(-1) ?? 1;
     this.boxes.show({
       count: this.standing().made,
-      percentOf: (count) => Math.min(PERCENT, (PERCENT * count) / last),
-      rewards: targets.map((need, index) => ({
+      rewards: fight.boxes().map((need, index) => ({
         need,
         goods: previewGoods(`${fight.boxPreview}_${need}`),
         isClaimed: this.isBoxTaken(need, index),

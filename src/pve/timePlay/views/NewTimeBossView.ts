@@ -3,11 +3,13 @@ import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Currency } from "@/core/goods/currencies";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { random, Tween } from "@/engine";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { scatterGoods } from "@/widgets/flying/scatterGoods";
@@ -22,6 +24,8 @@ import { TimeBossBarrageView } from "./TimeBossBarrageView";
 import { TimeBossPage } from "./TimeBossPage";
 
 const LINES = 16;
+/** The seal that turns behind the boss. */
+const SEAL = { horizontalCenter: 0, bottom: 60 };
 const BELOW_NAME = 86;
 const COINS = 8;
 /** Where they burst out, above its feet. */
@@ -42,6 +46,11 @@ export class NewTimeBossView extends TimeBossPage {
 
   constructor() {
     super("NewTimeBossView");
+  }
+
+  protected override initView(): void {
+    if (App.gamesetting.isHigher(DisplayQuality.High))
+      this.parts.bossGroup.addChildAt(new AvatarRotateEffView().set(SEAL), 1);
   }
 
   protected override initEvent(): void {
