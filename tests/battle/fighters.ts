@@ -18,6 +18,8 @@ function equip<Unit extends BattleAvo>(unit: Unit, attrs: UnitAttrs) {
     y: 0,
     buffDamage: vi.fn((hit: DamageVO) => unit.attr.deducthp(hit.v)),
     updateBuffFilter: vi.fn(),
+    updateBuffAura: vi.fn(),
+    showBuffWord: vi.fn(),
     showDizzyEffect: vi.fn(),
     hideDizzyEffect: vi.fn(),
     buffTransform: vi.fn(),

@@ -1,5 +1,4 @@
 import { expect, journey } from "@tests/driver";
-import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { MapRequest } from "@/world/map/protocol";
 
 journey("every skill has its art, and leaves nothing on the map", async ({ game }) => {
@@ -144,11 +143,11 @@ journey("a fire spirit, a bust and a buff's word come and go", async ({ game }) 
     Promise.all(["FireSkillEffect", "SkillBustView", "DamageBuffTxt"].map((name) => game.count(name)));
   await game.evaluate(({ fight, visuals }) => visuals.raiseSpirit("boss201", fight.player()));
   await game.advance(500);
-  await game.evaluate(({ fight, visuals }, stun) => {
+  await game.evaluate(({ fight, visuals }) => {
     const { x, y } = fight.player();
     new visuals.SkillBustView().start();
-    new visuals.DamageBuffTxt().start(stun, x, y - 150);
-  }, BuffEffectType.Dizzy);
+    new visuals.DamageBuffTxt().start("dizzy", x, y - 150);
+  });
   await game.advance(240);
   expect(await shown()).toEqual([1, 1, 1]);
   await game.advance(1500);

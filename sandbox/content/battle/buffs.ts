@@ -7,14 +7,33 @@ import {
   TriggerNode,
 } from "@/battle/buffs/buffKinds";
 import { DamageCode } from "@/battle/records/DamageCode";
+import { getBuffIcon } from "@/battle/visuals/fightArt";
 import type { BuffTemp } from "@/core/config/rows";
+import type { Tone } from "../art/color";
+import { lettering } from "../art/recipes/lettering";
 import { defineContent, rowsBy } from "../build/defineContent";
-import { toRow } from "../build/references";
+import { toResource, toRow } from "../build/references";
 import { modelOf } from "../shikigami/roster";
 import { SampleBuff } from "./sampleSkills";
 
 const VIOLET_TINT = 2;
 const GREEN_TINT = 4;
+
+/** What rises from a unit that gets a buff: its helpful ones in gold and jade, its wounds in their own colours. */
+const WORDS: Record<string, [word: string, tone: Tone]> = {
+  burning: ["灼烧", "orange"],
+  brittle: ["冰裂", "cyan"],
+  dizzy: ["眩晕", "gold"],
+  sword_heart: ["剑心", "gold"],
+  poisoned: ["中毒", "green"],
+  storm_armour: ["雷甲", "violet"],
+  last_stand: ["金身", "gold"],
+  sword_will: ["剑意", "gold"],
+  venom_burst: ["毒发", "green"],
+  polymorph: ["变化", "pink"],
+  cleansed: ["净身", "jade"],
+  unveiled: ["焚尽", "red"],
+};
 
 /** Half a second over the last tick, since buffs are looked at only four times a second. */
 const forTicks = (ticks: number) => ticks * 1000 + 500;
@@ -45,6 +64,7 @@ const buffs: BuffTemp[] = [
     typeP1: 250,
     periodValue: forTicks(3),
     num_effect: DamageCode.Burn,
+    txt_effect: "burning",
   },
   {
     ...onTheTarget,
@@ -53,6 +73,8 @@ const buffs: BuffTemp[] = [
     type: BuffEffectType.OwnShareAttrs,
     attrid: SampleBuff.brittle,
     periodValue: 3000,
+    ani_effect: "aura_frost",
+    txt_effect: "brittle",
   },
   {
     ...onTheTarget,
@@ -62,6 +84,7 @@ const buffs: BuffTemp[] = [
     triggerCon: TriggerCondition.Chance,
     triggerConP3: 600,
     periodValue: 1500,
+    txt_effect: "dizzy",
   },
   {
     id: SampleBuff.swordHeart,
@@ -73,8 +96,17 @@ const buffs: BuffTemp[] = [
     pnltype: BuffClass.Helpful,
     periodType: BuffPeriod.Timed,
     periodValue: 4000,
+    ani_effect: "aura_swords",
+    txt_effect: "sword_heart",
   },
-  { ...onTheTarget, id: SampleBuff.quaked, desc: "眩晕：无法行动", type: BuffEffectType.Dizzy, periodValue: 1500 },
+  {
+    ...onTheTarget,
+    id: SampleBuff.quaked,
+    desc: "眩晕：无法行动",
+    type: BuffEffectType.Dizzy,
+    periodValue: 1500,
+    txt_effect: "dizzy",
+  },
   {
     ...onTheTarget,
     id: SampleBuff.poisoned,
@@ -85,6 +117,7 @@ const buffs: BuffTemp[] = [
     periodValue: forTicks(4),
     num_effect: DamageCode.Poison,
     mask_effect: GREEN_TINT,
+    txt_effect: "poisoned",
   },
   {
     ...onOneself,
@@ -97,6 +130,8 @@ const buffs: BuffTemp[] = [
     triggerConP1: 8,
     periodValue: 3000,
     mask_effect: VIOLET_TINT,
+    ani_effect: "aura_storm",
+    txt_effect: "storm_armour",
   },
   {
     ...onOneself,
@@ -106,6 +141,8 @@ const buffs: BuffTemp[] = [
     triggerCon: TriggerCondition.OwnLifeBelow,
     triggerConP1: 300,
     periodValue: 2500,
+    ani_effect: "aura_golden",
+    txt_effect: "last_stand",
   },
   {
     ...onOneself,
@@ -117,6 +154,8 @@ const buffs: BuffTemp[] = [
     triggerConP1: 2,
     periodType: BuffPeriod.Attacks,
     periodTimes: 3,
+    ani_effect: "aura_swords",
+    txt_effect: "sword_will",
   },
   {
     ...onTheTarget,
@@ -131,6 +170,7 @@ const buffs: BuffTemp[] = [
     periodValue: forTicks(3),
     num_effect: DamageCode.Poison,
     mask_effect: GREEN_TINT,
+    txt_effect: "venom_burst",
   },
   {
     ...onTheTarget,
@@ -139,6 +179,7 @@ const buffs: BuffTemp[] = [
     type: BuffEffectType.AvatarChange,
     typeP4: RABBIT,
     periodValue: 3000,
+    txt_effect: "polymorph",
   },
   {
     ...onOneself,
@@ -146,6 +187,7 @@ const buffs: BuffTemp[] = [
     desc: "净身：驱散自身的减益",
     type: BuffEffectType.DispelHarmful,
     periodValue: 500,
+    txt_effect: "cleansed",
   },
   {
     ...onTheTarget,
@@ -153,6 +195,7 @@ const buffs: BuffTemp[] = [
     desc: "焚尽：驱散目标的增益",
     type: BuffEffectType.DispelHelpful,
     periodValue: 500,
+    txt_effect: "unveiled",
   },
 ];
 
@@ -166,6 +209,11 @@ export default defineContent({
       [SampleBuff.swordWill]: { dmgup: 250 },
     },
   },
-  references: { bufftemp: (row) => [toRow("attrtemp", row.attrid)] },
+  files: Object.fromEntries(
+    Object.entries(WORDS).map(([key, [word, tone]]) => [getBuffIcon(key), lettering(word, { size: 24, tone })]),
+  ),
+  references: {
+    bufftemp: (row) => [toRow("attrtemp", row.attrid), toResource(row.txt_effect && getBuffIcon(row.txt_effect))],
+  },
   staticData: { TRANS_BODY_POP: ["神魔附体，万夫莫敌！", "让你见识真正的力量！", "天地借法！"] },
 });

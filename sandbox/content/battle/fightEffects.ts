@@ -3,6 +3,7 @@ import { chime, hit, layered, whoosh } from "../audio/effects";
 import type { Sound } from "../audio/Sound";
 import { defineContent } from "../build/defineContent";
 import { effectSheets } from "../widgets/effects/effectSheets";
+import { frostbite, goldenBody, stormArmour, swordRing } from "./effects/auras";
 import { cuts, swordRain, swordWheel } from "./effects/blades";
 import { meteor, meteorTrail, poisoned, quake, venomCloud } from "./effects/bosses";
 import { burning, explosion, FIRE, fireball, fireCrescent } from "./effects/fire";
@@ -35,6 +36,11 @@ const animations = effectSheets({
   boss_meteor: { ftime: 60, layers: [meteor] },
   boss_meteor_trail: { ftime: 50, layers: [meteorTrail] },
   hit_shadow: explosion("violet"),
+
+  aura_golden: goldenBody,
+  aura_swords: swordRing,
+  aura_storm: stormArmour,
+  aura_frost: frostbite,
 
   [FightEffects.SHOW_EFFECT]: appearance,
   [FightEffects.DIE_EFFECT]: death,

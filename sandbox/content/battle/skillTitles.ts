@@ -1,13 +1,11 @@
-import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { FightEffects } from "@/battle/visuals/FightEffects";
-import { getBuffIcon, skillNameImage } from "@/battle/visuals/fightArt";
+import { skillNameImage } from "@/battle/visuals/fightArt";
 import { alpha, type Tone } from "../art/color";
 import { animate, swell } from "../art/effects/animate";
 import { glow } from "../art/filters";
 import { fadingEnds, horizontal } from "../art/gradients";
 import { glint } from "../art/ornaments";
 import { picture, place } from "../art/picture";
-import { lettering } from "../art/recipes/lettering";
 import { rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { standingDoll } from "../world/doll/pictures";
@@ -55,6 +53,5 @@ export default defineContent({
     [skillNameImage("bust1")]: bust(1),
     [skillNameImage("bust2")]: bust(2),
     [skillNameImage("busteffect")]: bustFlash,
-    [getBuffIcon(BuffEffectType.Dizzy)]: lettering("眩晕", { size: 24 }),
   },
 });

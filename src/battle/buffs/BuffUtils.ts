@@ -103,6 +103,7 @@ export const BuffUtils = {
     buff.preTime = buff.st;
     target.attr.addActiveBuff(buff);
     buff.active(target);
+    if (temp.txt_effect) target.view?.showBuffWord(temp.txt_effect);
     return buff;
   },
 

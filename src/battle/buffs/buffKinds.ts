@@ -36,7 +36,9 @@ declare module "@/core/config/rows" {
     num_effect?: number;
     /** The tint of the unit: 1 red, 2 pale violet, 4 green. */
     mask_effect?: number;
+    /** The effect round the unit for as long as the buff is in force. */
     ani_effect?: string;
+    /** The picture of the word that rises from the unit as it gets the buff. */
     txt_effect?: string;
   }
 }

@@ -184,6 +184,18 @@ describe("the runner", () => {
     run(target, 2.25);
     expect(target.view.updateBuffFilter.mock.calls.map(([filter]) => filter).join("")).toBe("1111441111100");
   });
+
+  it("plays the aura of the latest buff that has one, and raises the word of each once", () => {
+    const target = monster();
+    const gives = (ani_effect: string, periodValue: number) =>
+      BuffUtils.addBuff(define(FlatAttrs, { ani_effect, txt_effect: ani_effect, periodValue }), target, target);
+    gives("swords", 2000);
+    ticker.step();
+    gives("frost", 1000);
+    run(target, 2.5);
+    expect([...new Set(target.view.updateBuffAura.mock.calls.flat())]).toEqual(["frost", "swords", undefined]);
+    expect(target.view.showBuffWord.mock.calls.flat()).toEqual(["swords", "frost"]);
+  });
 });
 
 describe("triggers", () => {

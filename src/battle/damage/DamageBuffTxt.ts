@@ -8,7 +8,7 @@ const MOTION = new Motion({}, [
   { until: 60, by: { y: -0.5, alpha: -0.05 } },
 ]);
 
-/** The picture of a buff, which rises from the unit that got it. Pooled. */
+/** The word of a buff, which rises from the unit that got it. Pooled. */
 export class DamageBuffTxt extends BitmapIcon {
   private tick = 0;
   private startX = 0;
@@ -19,12 +19,12 @@ export class DamageBuffTxt extends BitmapIcon {
     this.loadCompleteCall(({ width, height }) => this.set({ anchorOffsetX: width / 2, anchorOffsetY: height }));
   }
 
-  start(buffType: number | string | undefined, x = 0, y = 0): void {
-    if (!buffType) return;
+  start(word: string | undefined, x = 0, y = 0): void {
+    if (!word) return;
     this.tick = 0;
     this.startX = x;
     this.startY = y;
-    this.source = getBuffIcon(buffType);
+    this.source = getBuffIcon(word);
     MOTION.apply(this, 0, x, y);
     GApp.avatarLayer.registerDamage(this);
   }

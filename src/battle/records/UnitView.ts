@@ -9,6 +9,10 @@ export interface UnitView {
   buffDamage(hit: DamageVO, isSyn: boolean, display?: number): void;
   /** Tints the unit for `time` milliseconds; filter 0 is no tint. Called on every pass of the buff runner. */
   updateBuffFilter(filter: number, time: number): void;
+  /** Plays an effect round the unit until it is given another, or none. Called on every pass, too. */
+  updateBuffAura(effect: string | undefined): void;
+  /** The word of a buff that the unit has just got. */
+  showBuffWord(word: string): void;
   showDizzyEffect(): void;
   hideDizzyEffect(): void;
 

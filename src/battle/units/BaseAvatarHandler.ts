@@ -224,6 +224,14 @@ export class BaseAvatarHandler<Data extends BattleAvo = BattleAvo, Figure extend
     this.marks.showFilter(filter, time);
   }
 
+  updateBuffAura(effect: string | undefined): void {
+    this.marks.showAura(effect);
+  }
+
+  showBuffWord(word: string): void {
+    this.marks.showWord(word);
+  }
+
   showDizzyEffect(): void {
     this.halt();
     this.marks.showDizzy();

@@ -2,7 +2,6 @@ import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { GObj } from "@/core/pools/GObj";
 import { BonesView } from "@/widgets/bones/BonesView";
-import { BuffEffectType } from "../buffs/buffKinds";
 import { DamageBuffTxt } from "../damage/DamageBuffTxt";
 import { DizzyBuffEffect } from "../visuals/DizzyBuffEffect";
 import { FightEffects } from "../visuals/FightEffects";
@@ -16,7 +15,7 @@ const FLASH_TIME = 110;
 /** A buff's filter hides the figure's own colours, so it shows only for a moment of each period. */
 const PULSE = { period: 1000, time: 150 };
 
-/** What a fight leaves on a figure for a while: the flash of a hit, the colour of a buff, the stars of a stun. */
+/** What a fight leaves on a figure for a while: the flash of a hit, the looks of a buff, the stars of a stun. */
 export class UnitMarks {
   private _filterType = 0;
   // When each ends on the frame clock, or 0
@@ -25,6 +24,8 @@ export class UnitMarks {
   private pulsesSince = 0;
   private isLit = false;
   private stars: DizzyBuffEffect | undefined;
+  private aura: DizzyBuffEffect | undefined;
+  private auraKey: string | undefined;
 
   constructor(private readonly figure: UnitFigure) {}
 
@@ -51,14 +52,26 @@ export class UnitMarks {
 
   showDizzy(): void {
     if (this.stars || !showsEffects()) return;
-    const { figure, headHeight } = this;
-    this.stars = DizzyBuffEffect.createEffect(FightEffects.DIZZY, figure, 0, -headHeight);
-    GObj.create(DamageBuffTxt).start(BuffEffectType.Dizzy, figure.x, figure.y - headHeight);
+    this.stars = DizzyBuffEffect.createEffect(FightEffects.DIZZY, this.figure, 0, -this.headHeight);
   }
 
   hideDizzy(): void {
     this.stars?.dispose();
     this.stars = undefined;
+  }
+
+  /** Its art is drawn round the middle of a body. */
+  showAura(effect: string | undefined): void {
+    if (effect === this.auraKey) return;
+    this.auraKey = effect;
+    this.aura?.dispose();
+    const { figure } = this;
+    this.aura = showsEffects() ? DizzyBuffEffect.createEffect(effect, figure, 0, figure.by - figure.y) : undefined;
+  }
+
+  showWord(word: string): void {
+    const { figure, headHeight } = this;
+    if (showsEffects()) GObj.create(DamageBuffTxt).start(word, figure.x, figure.y - headHeight);
   }
 
   update(): void {
@@ -69,6 +82,7 @@ export class UnitMarks {
 
   clear(): void {
     this.hideDizzy();
+    this.showAura(undefined);
     if (this.figure.disposed) return;
     this.showFilter(0, 0);
     this.endFlash();

@@ -1,5 +1,6 @@
 import { FightEffects } from "@/battle/visuals/FightEffects";
 import { StaticData } from "@/core/config/StaticData";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { FILL, group, rect, scroller, tiles } from "@/engine";
 import { SheetEffect } from "@/widgets/effects/SheetEffect";
 import { outlinedText, page } from "@/widgets/theme";
@@ -20,7 +21,9 @@ function effectKeys(): string[] {
   const { SKILL_INFO_COMMON, SKILL_INFO, BOSS_SKILL_INFO } = StaticData;
   const shows = [...SKILL_INFO_COMMON, ...Object.values(SKILL_INFO), ...Object.values(BOSS_SKILL_INFO)];
   const { SKILL_TIPS: _strip, ...ofUnits } = FightEffects;
-  const keys = [...shows.flatMap(({ cast, attack, bruise }) => [cast, attack, bruise]), ...Object.values(ofUnits)];
+  const ofSkills = shows.flatMap(({ cast, attack, bruise }) => [cast, attack, bruise]);
+  const ofBuffs = TemplateManager.getRows("bufftemp").map(({ ani_effect }) => ani_effect);
+  const keys = [...ofSkills, ...ofBuffs, ...Object.values(ofUnits)];
   return [...new Set(keys.filter((key) => key !== undefined))];
 }
 

@@ -48,7 +48,7 @@ export function cuts(tone: Tone, ...strokes: (1 | -1)[]): EffectRecipe {
 }
 
 /** A sword of light whose point is at the origin, facing down. */
-function sword(length: number): Markup {
+export function sword(length: number): Markup {
   const { light, base, dark } = shades("gold");
   return group(
     { transform: `scale(${length / 100})`, stroke: dark, strokeWidth: 0.9, strokeLinejoin: "round" },
@@ -60,7 +60,7 @@ function sword(length: number): Markup {
   );
 }
 
-const shining = (...content: Markup[]) => glow(alpha(0xffc933, 0.9), 8, content);
+export const shining = (...content: Markup[]) => glow(alpha(0xffc933, 0.9), 8, content);
 
 /** A sword with its point in the middle of the picture: first falling, with a streak behind it, then fading. */
 function fallingSword(length: number): { falling: Picture[]; fading: Picture[] } {

@@ -9,7 +9,7 @@ import { at, debris, flat, GROUND, impact } from "./shapes";
 const ICE = { pale: 0xe6fbff, base: 0x7fd8ff, deep: 0x2f8be6, rim: 0x1d5cae };
 
 /** A crystal that stands on the origin. */
-function crystal(height: number, width: number): Markup {
+export function crystal(height: number, width: number): Markup {
   const [foot, shoulder] = [width * 0.6, -height * 0.62];
   return [
     path(`M${-foot} 0L${-width} ${shoulder}L0 ${-height}L${width} ${shoulder}L${foot} 0L0 ${width * 0.4}Z`, {

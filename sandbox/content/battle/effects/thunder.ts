@@ -66,19 +66,15 @@ export const thunderstorm: EffectRecipe = {
   ],
 };
 
-/** Sparks that crawl over a body. */
-export const crackle: EffectRecipe = {
-  ftime: 55,
-  layers: [
-    impact("violet", 130),
-    animate(130, 130, 5, (time) => {
-      const random = seeded(`crackle${time}`);
-      return scatter(`arcs${time}`, 4, (angle) =>
-        spark(zigzag(polar(0, 0, 14, angle), polar(0, 0, 54, angle + 30), 4, 7, random), 6 - 3 * time),
-      );
-    }),
-  ],
-};
+/** Sparks that crawl over a body, thinner as the time goes on. */
+export function arcs(time: number): Markup {
+  const random = seeded(`crackle${time}`);
+  return scatter(`arcs${time}`, 4, (angle) =>
+    spark(zigzag(polar(0, 0, 14, angle), polar(0, 0, 54, angle + 30), 4, 7, random), 6 - 3 * time),
+  );
+}
+
+export const crackle: EffectRecipe = { ftime: 55, layers: [impact("violet", 130), animate(130, 130, 5, arcs)] };
 
 /** A turning seal on the ground. */
 export function seal(tone: Tone, width: number, frames = 8): Picture[] {
