@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { GConfig } from "@/core/GConfig";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { openByName } from "@/core/switches/SwitchHelps";
@@ -23,6 +24,9 @@ import type { RobotVO } from "../records/RobotVO";
 import { AttackDataUtils } from "../reports/AttackDataUtils";
 import { SKELETAL_MODEL } from "../room/rules";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
+import { showsEffects } from "../units/unitEffects";
+import { FightEffects } from "../visuals/FightEffects";
+import { SkillAction } from "../visuals/SkillAction";
 import { ChapterBoss } from "./ChapterBoss";
 import { ChapterDuel } from "./ChapterDuel";
 import { showExitButton } from "./exitButton";
@@ -68,6 +72,7 @@ export class MapHangupObiter extends MapBattleObiter {
     this.events.addGevent(GEvent.PVP_ROBOT_INFO, this.__robotInfoHandler, this);
     this.events.addGevent(GEvent.SECTIONS_CHANGE, this.__chapterChangeHandler, this);
     this.events.addGevent(GEvent.NOVICE_PLOT, this.__novicePlotHandler, this);
+    this.events.addGevent(QVEvent.SCENE_SWITCH, this.__playEnterExpEff, this);
   }
 
   // The run
@@ -172,6 +177,12 @@ export class MapHangupObiter extends MapBattleObiter {
   private __chapterChangeHandler(): void {
     const isElsewhere = this._data?.mapId !== App.scene.getMapIdByChapter();
     if (isElsewhere && App.scene.isCanSwitc(false)) App.scene.enterChapter();
+  }
+
+  /** The hero comes down in light, wherever he comes from. */
+  private __playEnterExpEff(): void {
+    const { x, y } = this._playerHandler;
+    if (showsEffects()) SkillAction.do(FightEffects.SHOW_EFFECT, AvatarConsts.B_B, x, y);
   }
 
   // The chapter's boss
