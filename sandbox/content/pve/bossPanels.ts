@@ -65,7 +65,14 @@ const redEdges = picture(135, 240, () =>
   rect(-28, -50, 191, 340, { fill: radial([0.4, alpha(BLOOD, 0.05)], alpha(BLOOD, 0.9)) }),
 );
 
+/** Light that shows round a head. */
+const sideLight = (color: number) =>
+  picture(72, 72, () => [
+    circle(36, 36, 36, { fill: radial([0.72, alpha(color, 0.95)], [0.86, alpha(color, 0.6)], alpha(color, 0)) }),
+  ]);
+
 export default defineContent({
+  sheets: { map: { frames: { map_blue_bg: sideLight(0x3ca8ff), map_red_bg: sideLight(0xff3c2c) } } },
   skeletons: { [IconManager.getBonesByName(BonesData.ENEMY_WARN)]: enemyWarning },
   images: { "map_boss_red.png": atResolution(redEdges, 1) },
   files: { [IconManager.getBossHeadIconById(1)]: portrait("hood", "ink") },

@@ -1,5 +1,5 @@
 import { App } from "@/core/App";
-import { column, group, row, skin } from "@/engine";
+import { CENTER, column, group, image, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
 import {
   arrowRight,
@@ -22,6 +22,7 @@ const MARK = { scaleX: 0.5, scaleY: 0.5, right: -10, bottom: -8, visible: false 
 
 /** A fighter's head, name and life, with a button on the right. */
 function fighter(titleKey: string) {
+  const ground = image({ ...CENTER, width: 68, height: 68 });
   const head = headView({ size: 52 });
   const mark = App.uiEffFactory.getUIEffect(WorldEffect.GJ_EFFECT).set(MARK);
   const nameTxt = outlinedText({ ...ONE_LINE, size: 16, textAlign: "left", maxWidth: 130 });
@@ -30,7 +31,7 @@ function fighter(titleKey: string) {
     arrowRight({ horizontalCenter: 0, verticalCenter: 0 }),
   );
   const titleTxt = hint(titleKey, { textColor: colors.textGold });
-  return { head, mark, nameTxt, arrow, titleTxt, portrait: group(head, mark) };
+  return { ground, head, mark, nameTxt, arrow, titleTxt, portrait: group(ground, head, mark) };
 }
 
 export const ultimateBlongSkin = skin("UltimateBlongView", () => {
@@ -68,6 +69,7 @@ export const ultimateBlongSkin = skin("UltimateBlongView", () => {
   return {
     root: column({ left: 10, top: PANELS_TOP, gap: spacing.xs, align: "start" }, group2, tipGroup, group1),
     parts: {
+      colorBg1: owner.ground,
       headView1: owner.head,
       _atkMC: owner.mark,
       nameTxt: owner.nameTxt,
@@ -79,6 +81,7 @@ export const ultimateBlongSkin = skin("UltimateBlongView", () => {
       capTxt,
       guildTxt,
       group2,
+      colorBg2: rival.ground,
       headView2: rival.head,
       _backMC: rival.mark,
       nameTxt2: rival.nameTxt,

@@ -25,6 +25,9 @@ export function percentOfLife({ data: { attr }, isDie }: RoleHandler): number {
   return isDie || attr.hp <= 0 ? 0 : clamp(Math.floor((100 * attr.lefthp) / attr.hp), 0, 100);
 }
 
+/** The light behind the head of a friend or of a foe. */
+const sideGround = (isFriend: boolean): string => `map_json.map_${isFriend ? "blue" : "red"}_bg_png`;
+
 /** Who owns the boss that the player fights, and who of the others is after the player, with a tap to turn on either. */
 export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>> implements MapPanel {
   /** The players who have struck this one, in the order of their blows. */
@@ -93,11 +96,13 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
   }
 
   protected updateBelong(): void {
-    const { headView1, nameTxt, mhpPro1, hpPro1, atkBtn, _atkMC, tipGroup, capTxt, guildTxt } = this.parts;
+    const { colorBg1, headView1, nameTxt, mhpPro1, hpPro1, atkBtn, _atkMC, tipGroup, capTxt, guildTxt } = this.parts;
     const belong = this.map.belong;
     const isOwn = belong?.uid === App.playerVo.uid;
     const role = isOwn ? App.player.playerHandler : this.map._roleDict.get(belong?.uid ?? 0);
     for (const part of [mhpPro1, hpPro1, atkBtn, _atkMC]) part.visible = false;
+    const isFriend = isOwn || isGuildMate(belong?.familyid);
+    colorBg1.source = belong?.uid ? sideGround(isFriend) : "";
     headView1.player = belong?.uid ? belong : {};
     nameTxt.text = (belong?.uid && belong.name) || Language.getString("rank10");
     if (!belong?.uid) mhpPro1.set({ visible: true, value: mhpPro1.maximum });
@@ -105,7 +110,6 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
       tipGroup.visible = false;
       return;
     }
-    const isFriend = isOwn || isGuildMate(belong.familyid);
     (isFriend ? mhpPro1 : hpPro1).set({ visible: true, value: percentOfLife(role) });
     const power = isOwn ? App.player.totalCap : role.data.cap;
     capTxt.richText = Language.getString("public018", StringUtil.formatNumber_3(power ?? 0));
@@ -114,12 +118,13 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
   }
 
   protected updateNear(): void {
-    const { group2, headView2, nameTxt2, hpPro2 } = this.parts;
+    const { group2, colorBg2, headView2, nameTxt2, hpPro2 } = this.parts;
     this.rivalId = this.getcurEnemyId();
     const enemy = this.map._roleDict.get(this.rivalId);
     group2.visible = this.showsNear(enemy);
     this.displayBackBtn(enemy);
     if (!enemy) return;
+    colorBg2.source = sideGround(isGuildMate(enemy.data.familyid));
     headView2.player = enemy.data;
     nameTxt2.text = enemy.data.name;
     hpPro2.value = percentOfLife(enemy);
