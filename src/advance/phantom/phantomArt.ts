@@ -19,5 +19,8 @@ export const phantomArt = (name: string): string => `phantomgod_json.phd_${name}
 /** The sheet effect that plays round a qi part of a tier. */
 export const partEffect = (tier: number): string => `phd_part_${tier}`;
 
+/** The key of the pictures that announce the transformation in a fight. */
+export const TRANSFORMATION_TITLE = "phd_transformation";
+
 /** The sheet effects of an unveiling: the breaking of the seal, and the light round what is free. */
 export const UnveilEffect = { burst: "phd_unveil", aura: "phd_aura" } as const;

@@ -5,6 +5,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { singleton } from "@/core/utils/singleton";
 import { resources, type Texture } from "@/engine";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { SkillBustView } from "./banners/SkillBustView";
 import { SkillNameView } from "./banners/SkillNameView";
 import { SkillTitleView } from "./banners/SkillTitleView";
 import { skillNameImage } from "./fightArt";
@@ -35,6 +36,7 @@ export class SkillNameAction {
   private readonly ownTitles = new Map<SkillTitleKind, Map<number | string, SkillTitle>>();
   private titleView: SkillTitleView | undefined;
   private bustDisplay: BonesDisplay | undefined;
+  private heroView: SkillBustView | undefined;
 
   static get instance(): SkillNameAction {
     return singleton(SkillNameAction);
@@ -57,6 +59,13 @@ export class SkillNameAction {
   /** Plays a skeletal picture once in the middle of the screen. */
   static bust(model: string | undefined, action?: string): void {
     if (model && isFightInSight()) SkillNameAction.instance.showBust(model, action);
+  }
+
+  /** Sweeps the player's own bust in from the left. */
+  static heroBust(): void {
+    if (!isFightInSight()) return;
+    SkillNameAction.instance.heroView ??= new SkillBustView();
+    SkillNameAction.instance.heroView.start();
   }
 
   private showName(key: string, x: number, y: number): void {

@@ -1,5 +1,5 @@
 import { GODS_SPACE } from "@/advance/phantom/PhantomState";
-import { phantomIcons, UnveilEffect } from "@/advance/phantom/phantomArt";
+import { phantomIcons, TRANSFORMATION_TITLE, UnveilEffect } from "@/advance/phantom/phantomArt";
 import { PhantomJump, PhantomSwitch, PhantomTask, PhantomType } from "@/advance/phantom/protocol";
 import { BuffClass, BuffEffectType, BuffPeriod, BuffScope, TriggerNode } from "@/battle/buffs/buffKinds";
 import { SkillType } from "@/battle/records/SkillType";
@@ -16,6 +16,7 @@ import { halo } from "../../art/gradients";
 import { type Picture, picture, place } from "../../art/picture";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { circle, times } from "../../art/svg";
+import { titlePictures } from "../../battle/calledSkill";
 import { ON_GROUND, shockwave } from "../../battle/effects/shapes";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -239,6 +240,7 @@ export default defineContent(button, howTo, functions, book.content, {
   },
   files: {
     ...files,
+    ...titlePictures(TRANSFORMATION_TITLE, "法天象地", "fire-ring", "orange"),
     [IconManager.getSkillIconByIcon(TRANSFORMATION)]: skillIcon("fire-ring", "orange"),
   },
   animations: effectSheets({

@@ -1,15 +1,23 @@
 import type { SkillAttackVO } from "@/battle/records/SkillAttackVO";
 import { SkillType } from "@/battle/records/SkillType";
+import { showsEffects } from "@/battle/units/unitEffects";
+import { SkillNameAction } from "@/battle/visuals/SkillNameAction";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { GApp } from "@/core/GApp";
+import { TRANSFORMATION_TITLE } from "../phantomArt";
 
 /** The player is lent the transformation for one chapter, before owning it. */
 const LOAN = { chapter: 5, charge: 5 } as const;
 /** How often the gauge gains the player's charge. */
 const CHARGE_MS = 200;
 const NEVER_MS = 3_600_000;
+
+function announce(): void {
+  SkillNameAction.heroBust();
+  SkillNameAction.do(TRANSFORMATION_TITLE, 0, 0, true);
+}
 
 export const isLent = (): boolean => App.playerVo.chapter === LOAN.chapter;
 
@@ -19,7 +27,9 @@ export class TransformationGauge {
 
   constructor(private readonly skill: () => SkillAttackVO | undefined) {
     DispatcherManager.addListener(GEvent.SELF_ATTACK, (cast) => {
-      if (cast?.asSType(SkillType.PhantomGod)) App.player.playerBattleVo.henshin_power = 0;
+      if (!cast?.asSType(SkillType.PhantomGod)) return;
+      App.player.playerBattleVo.henshin_power = 0;
+      if (showsEffects()) announce();
     });
   }
 
