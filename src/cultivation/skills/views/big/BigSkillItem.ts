@@ -12,14 +12,15 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, ONE_LINE, redDot, slotHighlight, textSizes, tick } from "@/widgets/theme";
+import { caption, ONE_LINE, qualityArt, qualityFrame, redDot, slotHighlight, textSizes, tick } from "@/widgets/theme";
 import { skillChecks } from "../../redPoints";
 import { bigSlotCondition } from "../../rules/BigSkillRules";
 import { BIG_SKILL_EVENTS } from "../../skillEvents";
 import { SkillSlot, slotSkin } from "../SkillSlot";
 
 const itemSkin = skin("BigSkillItem", () => {
-  const icon = iconView({ horizontalCenter: 0, top: 8, width: 70, height: 70 });
+  const quaBg = qualityFrame(undefined, { horizontalCenter: 0, top: 4, width: 78, height: 78 });
+  const icon = iconView({ horizontalCenter: 0, top: 10, width: 66, height: 66 });
   const usedImg = tick({ left: 4, top: 4, width: 26, height: 26 });
   const nameLab = qualityLabel({
     ...ONE_LINE,
@@ -43,6 +44,7 @@ const itemSkin = skin("BigSkillItem", () => {
   return {
     root: group(
       { width: 100, height: 132, touchThrough: false },
+      quaBg,
       icon,
       usedImg,
       nameLab,
@@ -51,7 +53,7 @@ const itemSkin = skin("BigSkillItem", () => {
       highlight,
       redPointImg,
     ),
-    parts: { icon, usedImg, nameLab, starView, conditionLab, redPointImg },
+    parts: { quaBg, icon, usedImg, nameLab, starView, conditionLab, redPointImg },
     states: { selected: [alter(highlight, { visible: true })] },
   };
 });
@@ -67,9 +69,10 @@ export class BigSkillItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof i
   }
 
   protected override dataChanged(row: UpgradeTemp): void {
-    const { icon, usedImg, nameLab, starView, conditionLab, redPointImg } = this.parts;
+    const { quaBg, icon, usedImg, nameLab, starView, conditionLab, redPointImg } = this.parts;
     const star = App.skill.getBigSkillCurrStar(row.sonType);
     const filters = star > 0 ? [] : [UIFilter.getDarkFilter()];
+    quaBg.source = qualityArt(row.qua ?? 0);
     icon.set({ source: IconManager.getSkillIconByIcon(row.icon ?? 0), filters });
     usedImg.visible = App.skill.getCurrIll() === row.sonType;
     nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
