@@ -13,6 +13,7 @@ import { PlayerPush } from "@/core/player/protocol";
 import switchesFeature from "@/core/switches/feature";
 import { SwitchPush } from "@/core/switches/protocol";
 import { PlatformSwitch } from "@/platform/bridge/protocol";
+import { DEFENCE_GIFT } from "@/pve/defence/defenceGifts";
 import { DirectBuyMsgProxy } from "./packs/DirectBuyMsgProxy";
 import packsFeature from "./packs/feature";
 import { PackPush, PackRequest } from "./packs/protocol";
@@ -23,14 +24,16 @@ import vipFeature from "./vip/feature";
 import { VipPush } from "./vip/protocol";
 
 const app = await startTestApp(conditionsFeature, switchesFeature, packsFeature, paymentFeature, vipFeature);
-const { dailyGold, dailyChests, timedOffer, levelTarget } = SamplePack;
+const { dailyGold, dailyChests, timedOffer } = SamplePack;
+/** The only one of its line. */
+const target = 124_101;
 const templates = IndulgenceGiftCate.instance;
 
 test("a pack push replaces only the master types that it carries", () => {
   const { directBuy } = App;
   app.push(PackPush.states, {
     mast_28: { p_28: [dailyGold], counts: { [dailyGold]: 3 } },
-    mast_124: { p_124: [levelTarget], counts: { [levelTarget]: 1 }, unclaimed: [levelTarget] },
+    mast_124: { p_124: [target], counts: { [target]: 1 }, unclaimed: [target] },
   });
   const packs = [dailyGold, dailyChests].flatMap((tid) => templates.getTempById(tid) ?? []);
   const sorted = packs.toSorted(directBuy.packSort);
@@ -39,11 +42,11 @@ test("a pack push replaces only the master types that it carries", () => {
 
   app.push(PackPush.states, { mast_28: {} });
   expect(directBuy.getGoodPackageRemainCount(PackType.DayShop, dailyGold)).toBe(3);
-  expect(directBuy.getGoodPackageGetStatus(PackType.Target, levelTarget)).toBe(ClaimStatus.Claimable);
-  expect(directBuy.checkModelTargetIsOver(1)).toBe(false);
+  expect(directBuy.getGoodPackageGetStatus(PackType.Target, target)).toBe(ClaimStatus.Claimable);
+  expect(directBuy.checkModelTargetIsOver(DEFENCE_GIFT)).toBe(false);
 
-  app.push(PackPush.states, { mast_124: { p_124: [levelTarget], counts: { [levelTarget]: 1 } } });
-  expect(directBuy.checkModelTargetIsOver(1)).toBe(true);
+  app.push(PackPush.states, { mast_124: { p_124: [target], counts: { [target]: 1 } } });
+  expect(directBuy.checkModelTargetIsOver(DEFENCE_GIFT)).toBe(true);
 });
 
 test("buy information is announced first, and a rate of 0 keeps the old one", () => {

@@ -47,18 +47,6 @@ const packs = definePacks([
     value1: 20,
     goods: `${Currency.point},300|${SampleGoods.treasureChest},5`,
   },
-  {
-    tid: SamplePack.levelTarget,
-    name: "等级目标礼包",
-    mastype: PackType.Target,
-    sontype: 1,
-    buytype: Currency.gold,
-    price: 10_000,
-    claimLater: true,
-    type1: ConditionType.Level,
-    value1: 30,
-    goods: `${SampleGoods.treasureChest},1`,
-  },
 ]);
 
 const tickets = defineGoods([

@@ -1,3 +1,4 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { SamplePack, SIX_YUAN_TICKET } from "@sandbox/content/shop/samplePacks";
 import { DAY, HOUR } from "@sandbox/server/runtime";
@@ -5,16 +6,18 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { confirmPayment } from "@tests/shop/confirmPayment";
 import { expect, test } from "vitest";
+import { petSystem } from "@/advance/pet/petSystem";
 import { Currency } from "@/core/goods/currencies";
 import { PlayerPush, PlayerRequest } from "@/core/player/protocol";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { PackPush, PackRequest, PushPackOp } from "@/shop/packs/protocol";
+import { PackType } from "@/shop/packs/rules";
 import { PaymentPush } from "@/shop/payment/protocol";
 import { VipPush } from "@/shop/vip/protocol";
 import { countOf } from "../core/goods/inventory";
 import { updateProfile } from "../core/player/profile";
 
-const { dailyGold, dailyChests, timedOffer, levelTarget } = SamplePack;
+const { dailyGold, dailyChests, timedOffer } = SamplePack;
 const miniClient = 109_002;
 const [FIRST_VIP_PACK, SECOND_VIP_PACK] = [79001, 79002];
 
@@ -51,15 +54,17 @@ test("the second VIP pack follows the first, and returns when the client's count
 
 test("a pack that is claimed later needs its condition, and pays out once", async () => {
   const ann = (await startTestServer()).login("ann");
-  ann.gm(`give ${Currency.gold} 10000`);
-  expect(buy(ann, levelTarget)).toMatch("pack_locked");
-  expect(ann.attempt(PackRequest.claim, null, levelTarget)).toMatch("nothing to claim");
-  ann.gm("level 30");
-  ann.send(PackRequest.buy, null, levelTarget);
-  expect(held(ann, SampleGoods.treasureChest)).toBe(0);
-  ann.send(PackRequest.claim, null, levelTarget);
-  expect(ann.attempt(PackRequest.claim, null, levelTarget)).toMatch("nothing to claim");
-  expect(held(ann, SampleGoods.treasureChest)).toBe(1);
+  const pet = PackType.Camp * 1000 + 1;
+  const food = itemOf(petSystem.types.grade ?? 0);
+  ann.gm(`give ${Currency.point} 300`);
+  expect(buy(ann, pet)).toMatch("pack_locked");
+  expect(ann.attempt(PackRequest.claim, null, pet)).toMatch("nothing to claim");
+  ann.onServer((player) => updateProfile(player, { svip: 1 }));
+  ann.send(PackRequest.buy, null, pet);
+  expect(held(ann, food)).toBe(0);
+  ann.send(PackRequest.claim, null, pet);
+  expect(ann.attempt(PackRequest.claim, null, pet)).toMatch("nothing to claim");
+  expect(held(ann, food)).toBe(40);
 });
 
 test("every order stays open until it is paid, and pays out once, also after a restart", async () => {
