@@ -133,8 +133,9 @@ function handOver(player: Player, uid: number): void {
   tellNews(player.world, guild, GuildNews.HandedOver, person.name);
   tellMembers(player.world, guild);
   for (const member of onlineMembers(player.world, guild)) {
-    member.push(GuildPush.leaderChanged, { name: person.name });
+    if (member !== player) member.push(GuildPush.leaderChanged, { name: person.name });
   }
+  player.push(GuildPush.result, GuildResult.HandedOver);
 }
 
 function changeNotice(player: Player, text: string): void {
