@@ -167,7 +167,7 @@ const FACES: Record<AuraType, { tone: Tone; count: string; privilege: Subject; t
 };
 
 const faces = Object.entries(FACES).flatMap(([type, { tone, count, privilege, tags }]) => [
-  [`ra_img_count${type}`, lettering(count, { size: 19, tone })],
+  [`ra_img_count${type}`, lettering(count, { size: 19 })],
   [`ra_img_privilege${type}`, badge(privilege, tone, { shape: "flower" })],
   ...tags.map((tag, index) => [`ra_img_tag${type}_${index + 1}`, ribbon(tag, tone, 30)]),
 ]);
