@@ -30,7 +30,7 @@ export class FlowerRankMainView extends WorldRankView {
     const giftBtn = stage.addChild(smallButton("flowerrank_25", { name: "giftBtn", right: 0, top: 52 }));
     this.onTap(giftBtn, () => void App.ui.open("FlowerGiftFrame"));
     bindRedPoint(giftBtn, giftsDot.check, giftsDot.events);
-    const helpBtn = stage.addChild(helpButton({ left: 0, top: 52 }));
+    const helpBtn = stage.addChild(helpButton({ left: 106, top: 2 }));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FLOWER_RANK"));
     bindRedPoint(sendBtn, sendDot.check, sendDot.events);
   }

@@ -55,7 +55,8 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
   protected override initEvent(): void {
     const { tabList, worshipBtn, boxBtn } = this.parts;
     tabList.on("change", () => this.select(tabList.selectedIndex), this);
-    this.onTap(worshipBtn, this.worship);
+    this.onTap(worshipBtn, () => this.tab && RankMsgProxy.worship(this.tab.rankType));
+    worshipBtn.on("refused", () => showTip(this.firstData?.uid ? "rank_worshipped" : "rank10"));
     this.onTap(boxBtn, () => this.tab && App.ui.popup(null, RankGHSJPop, null, this.tab.rankType));
     this.addGevent(GEvent.RANK_UPDATE_DATA, ({ type }) => type === this.relRankType && this.fill());
     this.addGevent(GEvent.RANK_WORSHIP_UPDATE, this.worshipChanged);
@@ -153,11 +154,5 @@ export class RankView extends BaseUI<PartsOf<typeof rankViewSkin>> {
     worshipBtn.enabled = isOpen;
     worshipBtn.icon = isOpen ? RED_DOT : undefined;
     worshipTxt.text = Language.getString("rank_worships", this.firstData?.bworship ?? 0);
-  }
-
-  private worship(): void {
-    if (!this.tab) return;
-    if (App.rank.getRankWorShipStatus(this.relRankType)) showTip("rank_worshipped");
-    else RankMsgProxy.worship(this.tab.rankType);
   }
 }
