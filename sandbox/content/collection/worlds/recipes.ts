@@ -96,9 +96,24 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
     step: { wargod_chance: 5, wargod_dmgbtn: 20, wargod_dmgtop: 60 },
     sword: { name: "战神剑魄", art: ["winged-sword", "orange"], attrs: { atk: 140, wargod_dmgtop: 10 } },
     skills: [
-      { name: "破军", art: ["trident", "red"], attrs: { atk: 80, wargod_dmgbtn: 5 } },
-      { name: "擂鼓", art: ["drum", "orange"], attrs: { hp: 1600, wargod_dmgtop: 10 } },
-      { name: "不败", art: ["laurel-crown", "gold"], attrs: { wargod_chance: 2 } },
+      {
+        name: "破军",
+        art: ["trident", "red"],
+        attrs: { atk: 80, wargod_dmgbtn: 5 },
+        words: "破阵斩将：攻击提高{atk}点，化身战神时最低伤害提高{wargod_dmgbtn}。",
+      },
+      {
+        name: "擂鼓",
+        art: ["drum", "orange"],
+        attrs: { hp: 1600, wargod_dmgtop: 10 },
+        words: "鼓声催战：生命提高{hp}点，化身战神时最高伤害提高{wargod_dmgtop}。",
+      },
+      {
+        name: "不败",
+        art: ["laurel-crown", "gold"],
+        attrs: { wargod_chance: 2 },
+        words: "百战不殆：每次攻击化身战神的几率提高{wargod_chance}。",
+      },
     ],
     animals: [
       { name: "苍狼", art: ["wolf-head", "silver"], attrs: { atk: 50 } },
@@ -122,14 +137,34 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
     step: { cudgel_chance: 5, cudgel_dmgup: 20, cudgel_dam: 200 },
     sword: { name: "通天剑心", art: ["sword-array", "gold"], attrs: { atk: 160, cudgel_dmgup: 10 } },
     skills: [
-      { name: "腾云", art: ["sun-cloud", "cyan"], attrs: { dodge: 60, cudgel_dam: 80 } },
-      { name: "火眼", art: ["burning-eye", "orange"], attrs: { hit: 60, cudgel_dmgup: 4 } },
-      { name: "定海", art: ["waterfall", "blue"], attrs: { cudgel_chance: 2 } },
+      {
+        name: "腾云",
+        art: ["sun-cloud", "cyan"],
+        attrs: { dodge: 60, cudgel_dam: 80 },
+        words: "筋斗云起：闪避提高{dodge}点，当头一棒多造成{cudgel_dam}点伤害。",
+      },
+      {
+        name: "火眼",
+        art: ["burning-eye", "orange"],
+        attrs: { hit: 60, cudgel_dmgup: 4 },
+        words: "火眼金睛：命中提高{hit}点，当头一棒造成的伤害提高{cudgel_dmgup}。",
+      },
+      {
+        name: "定海",
+        art: ["waterfall", "blue"],
+        attrs: { cudgel_chance: 2 },
+        words: "定海神针：每次攻击当头一棒的几率提高{cudgel_chance}。",
+      },
     ],
     animals: [
-      { name: "灵明石猴", art: ["monkey", "gold"], attrs: { atk: 60 } },
-      { name: "通臂猿猴", art: ["gorilla", "silver"], attrs: { hp: 1400 } },
-      { name: "六耳猕猴", art: ["emoji:monkey-face", "bronze"], attrs: { def: 50 } },
+      { name: "灵明石猴", art: ["monkey", "gold"], attrs: { atk: 60 }, words: "通变化，识天时：攻击提高{atk}点。" },
+      { name: "通臂猿猴", art: ["gorilla", "silver"], attrs: { hp: 1400 }, words: "拿日月，缩千山：生命提高{hp}点。" },
+      {
+        name: "六耳猕猴",
+        art: ["emoji:monkey-face", "bronze"],
+        attrs: { def: 50 },
+        words: "善聆音，能察理：防御提高{def}点。",
+      },
     ],
     suit: {
       name: "齐天战意",

@@ -26,7 +26,7 @@ import { CollectionSecSkillLeftItem } from "./CollectionSecSkillLeftItem";
 import { WorldAttrPop } from "./WorldAttrPop";
 
 const STAGE = { width: 460, height: 230 } as const;
-const FIGURE_SCALE = { scaleX: 0.74, scaleY: 0.74 };
+const FIGURE_SCALE = { scaleX: 0.66, scaleY: 0.66 };
 
 const skillSkin = skin("CollectionSecSkillPopUI", () => {
   const skillList = list({

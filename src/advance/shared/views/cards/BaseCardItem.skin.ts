@@ -3,6 +3,7 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { colors, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes, tick } from "@/widgets/theme";
+import { awakeMoons } from "../parts/AwakeMoons";
 
 export const CARD_CELL = { width: 112, height: 144 } as const;
 const CARD = { width: 102, height: 136 } as const;
@@ -18,6 +19,7 @@ export const cardItemSkin = skin("BaseCardItem", () => {
     scaleX: STAR_SCALE,
     scaleY: STAR_SCALE,
   });
+  const moons = awakeMoons({ horizontalCenter: 0, bottom: 33 });
   const conditionLab = outlinedText({
     ...ONE_LINE,
     left: 10,
@@ -35,12 +37,13 @@ export const cardItemSkin = skin("BaseCardItem", () => {
       cardIcon,
       nameLab,
       starView,
+      moons,
       conditionLab,
       wearImg,
       highlight,
       redPointImg,
     ),
-    parts: { cardIcon, nameLab, starView, conditionLab, wearImg, redPointImg },
+    parts: { cardIcon, nameLab, starView, moons, conditionLab, wearImg, redPointImg },
     states: { selected: [alter(highlight, { visible: true })] },
   };
 });

@@ -11,7 +11,7 @@ export interface CardEntry {
   card: UpgradeTemp;
 }
 
-/** A card in a list: with its stars once it is owned, and until then dimmed, with where it is found. */
+/** A card in a list: with its stars or the moons of its awakening, and until it is owned dimmed, with where it is found. */
 export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof cardItemSkin>> {
   constructor() {
     super(cardItemSkin);
@@ -19,8 +19,9 @@ export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof car
 
   protected override dataChanged(entry: CardEntry): void {
     const { cards, card } = entry;
-    const { cardIcon, nameLab, conditionLab, wearImg, redPointImg } = this.parts;
+    const { cardIcon, nameLab, conditionLab, wearImg, redPointImg, moons } = this.parts;
     const star = cards.getStarGrade(card.sonType);
+    const awakeStar = cards.getAwakeStar(card.sonType);
     this.refreshOn(cards.events);
     cardIcon.set({
       source: cards.cardIcon(card.icon ?? 0),
@@ -30,7 +31,8 @@ export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof car
     conditionLab.set({ visible: star === 0, text: sourceTextOf(card) });
     wearImg.visible = cards.isWorn(card.sonType);
     redPointImg.visible = this.checkRedPoint(entry);
-    this.showStar(card.maxgrade > 1 ? star : 0);
+    moons.awakeStar = awakeStar;
+    this.showStar(card.maxgrade > 1 && awakeStar === 0 ? star : 0);
   }
 
   protected showStar(star: number): void {
