@@ -1,7 +1,7 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { CENTER, COVER, FILL, group, image, rect, skin, timeline, track } from "@/engine";
-import { nameGroup } from "@/widgets/names/nameGroups";
+import { legendNameGroup, nameGroup } from "@/widgets/names/nameGroups";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { frameMetrics, goldPill, heading, outlinedText, stamp, textSizes } from "@/widgets/theme";
 import { showArt } from "../showArt";
@@ -20,13 +20,14 @@ export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
   const effGroup = group({ ...CENTER, width: 0, height: 0 });
   const figure = cardFigure({ ...CENTER, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
   const namePlate = nameGroup({ left: 24, top: 220 });
+  const legendPlate = legendNameGroup({ left: 24, top: 240, visible: false });
   const newImg = stamp("show_new", "jade", { right: 40, top: 230, visible: false });
   const power = centredPower({ horizontalCenter: 0, top: 668 });
   const godForce = godForceAttrView({ horizontalCenter: 0, top: 730 });
   const emojiView = new GoodsEmojiView().set({ horizontalCenter: 0, top: 782 });
   const closeLab = outlinedText("", { horizontalCenter: 0, bottom: 36, size: textSizes.body });
   const { width, height } = frameMetrics;
-  const heads = [titleImg, typeGroup, namePlate, newImg];
+  const heads = [titleImg, typeGroup, namePlate, legendPlate, newImg];
   const content = group({ ...CENTER, width, height }, effGroup, figure, ...heads, power, godForce, emojiView, closeLab);
 
   const show_mc = timeline(
@@ -43,6 +44,7 @@ export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
       effGroup,
       figure,
       namePlate,
+      legendPlate,
       newImg,
       power,
       godForce,
