@@ -6,16 +6,16 @@ import { actOn } from "@/advance/shared/views/actOn";
 import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { COVER, FILL, group, image, type PartsOf, skin } from "@/engine";
-import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
-import { bodyText, footer, goldPanel, page, roundButton, spacing } from "@/widgets/theme";
+import { bodyText, goldPanel, page, roundButton, spacing } from "@/widgets/theme";
 import { SWORD_EVENTS } from "../NewSwordManager";
 import { NewSwordMsgProxy } from "../NewSwordMsgProxy";
 import { skillOfSword } from "../NewSwordState";
@@ -38,15 +38,12 @@ const starViewSkin = skin("NewSwordStarView", () => {
   const skillAttrImg = skillBtn.addChild(iconView({ left: -4, top: -2, width: 30, height: 30 }));
   const fetterBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters", { left: 0, bottom: -4 });
   const partDesc = bodyText({ textAlign: "center" });
-  const upBtn = effectButton("public012");
+  const upBtn = beckoningSeal({ horizontalCenter: 0, bottom: 46 });
   const picker = new SwordPicker(SwordType.Star);
   stage.addChild(skillBtn);
   stage.addChild(fetterBtn);
-  const root = group(
-    FILL,
-    bgImg,
-    page({ gap: spacing.sm, padding: [12, 20] }, stage, goldPanel(partDesc), footer({ height: 56 }, upBtn), picker),
-  );
+  stage.addChild(upBtn);
+  const root = group(FILL, bgImg, page({ gap: spacing.sm, padding: [12, 20] }, stage, goldPanel(partDesc), picker));
   return { root, parts: { ...parts, bgImg, skillBtn, skillAttrImg, fetterBtn, partDesc, upBtn, picker } };
 });
 
@@ -103,9 +100,7 @@ export class NewSwordStarView extends BaseUI<PartsOf<typeof starViewSkin>> {
     parts.attrBtn.visible = star > 0;
     const skill = skillOfSword(sword);
     parts.skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), skill?.name ?? "", star > 0);
-    const canRise = ns.starVerdict(sword).ok;
-    parts.upBtn.set({ visible: canRise, label: Language.getString(star > 0 ? "sets_star_up" : "public012") });
-    showRedPoint(parts.upBtn, canRise);
+    parts.upBtn.word = !ns.starVerdict(sword).ok ? undefined : star > 0 ? "shengxing" : "jihuo";
     parts.partDesc.richText = star >= row.maxgrade ? Language.getString("public014") : this.progressText(sword, star);
   }
 
