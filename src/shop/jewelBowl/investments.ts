@@ -24,21 +24,21 @@ const isRunning = (config: "TREASURE_BANNER_REBATE_CONFIG" | "TREASURE_NEW_WAR_C
   return App.jewelbowl.isActived && App.vip.svipGrade >= least;
 };
 
+const investment = { bestTitle: "jewelbowl_best", tellsPrice: true };
 const tickets = {
+  ...investment,
   name: "jewelbowl_invest1",
-  bestTitle: "jewelbowl_best",
   nodeLabel: (target: number) => Language.getString("flg_59", target),
   go: { label: "flg_51", open: () => void TaskHelp.skip(JBOWL_JUMP) },
   sale: ["jewelbowl_buy", "jewelbowl_gains1"] as const,
 };
-const duration = { nodeLabel: DateUtil.formatDateBySec5_5, valueText: DateUtil.formatDateBySec5_3 };
+const duration = { ...investment, nodeLabel: DateUtil.formatDateBySec5_5, valueText: DateUtil.formatDateBySec5_3 };
 
 export const investmentTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.FirstTickets]: { ...tickets, isRunning: isRunning("TREASURE_BANNER_REBATE_CONFIG", 0) },
   [PassType.RefiningTime]: {
     ...duration,
     name: "jewelbowl_invest3",
-    bestTitle: "jewelbowl_best",
     go: { label: "flg_60", open: () => void SwitchHelps.openRefinIng() },
     sale: ["jewelbowl_buy", "jewelbowl_gains3"],
     isRunning: isRunning("TREASURE_BANNER_REBATE_CONFIG", 1),
@@ -46,7 +46,6 @@ export const investmentTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.LandGodTime]: {
     ...duration,
     name: "jewelbowl_invest4",
-    bestTitle: "jewelbowl_best",
     go: { label: "flg_53", open: () => void SwitchHelps.openLandGod() },
     sale: ["jewelbowl_buy", "jewelbowl_gains4"],
     isRunning: isRunning("TREASURE_BANNER_REBATE_CONFIG", 2),
@@ -55,7 +54,6 @@ export const investmentTracks: Readonly<Record<number, PassTrack>> = {
   [PassType.TimeOnline]: {
     ...duration,
     name: "jewelbowl_invest2",
-    bestTitle: "jewelbowl_best",
     sale: ["jewelbowl_buy", "jewelbowl_gains2"],
     isRunning: isRunning("TREASURE_NEW_WAR_CONFIG", 1),
   },

@@ -22,6 +22,8 @@ export interface PassTrack {
   go?: { label: string; open(): void };
   /** The title of the window that sells the pass, and what stands above all it brings. */
   sale: readonly [title: string, gains: string];
+  /** The button that offers it names the price. */
+  tellsPrice?: boolean;
   /** Once the free rewards are all claimed, the claim button offers the pass with these words. */
   offer?: string;
   /** Nothing can be claimed before the opening of a function has been acknowledged. */

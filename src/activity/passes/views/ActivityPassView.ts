@@ -7,7 +7,6 @@ import type { PartsOf } from "@/engine";
 import { FLGMsgProxy } from "@/shop/passes/FLGMsgProxy";
 import { passViewSkin } from "@/shop/passes/views/PassView.skin";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
-import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { TrackTier } from "@/widgets/track/TrackTier";
@@ -45,10 +44,6 @@ export class ActivityPassView extends ActivityView<PartsOf<typeof passViewSkin>>
 
   pageShown(): void {
     this.parts.track.showCurrent();
-  }
-
-  protected override initView(): void {
-    addBtnEff(this.parts.activeBtn);
   }
 
   protected override initEvent(): void {

@@ -8,7 +8,6 @@ export class FunnyFlgCombLoginView extends ActivityPassView {
   }
 
   protected override initView(): void {
-    super.initView();
     addBtnEff(this.parts.getAllBtn);
   }
 }

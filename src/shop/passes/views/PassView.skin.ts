@@ -1,4 +1,5 @@
 import { column, FILL, group, row, skin } from "@/engine";
+import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { COMPACT_ITEM_SIZE } from "@/widgets/items/goodsCells.skin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -26,7 +27,7 @@ export const passViewSkin = skin("PassView", () => {
   const bannerImg = bannerView({ alignSelf: "center" });
   const valueLab = outlinedText({ ...ONE_LINE, maxWidth: 150 });
   const timeLab = countdown("flg_reset", { ...ONE_LINE, textAlign: "left" });
-  const activeBtn = primaryButton("flg_98", { width: 132, height: 50 });
+  const activeBtn = priceButton("flg_98", { width: 132, height: 50 });
   const activeMark = stamp("flg_active", "jade");
   const bigAward = goodsItem({ size: COMPACT_ITEM_SIZE, visible: false });
   const offer = rowPlate(

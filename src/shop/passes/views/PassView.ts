@@ -11,9 +11,8 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
-import { priceInYuan } from "@/shop/packs/rules";
+import { priceInGoods, priceInYuan } from "@/shop/packs/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
-import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { TrackTier } from "@/widgets/track/TrackTier";
@@ -38,10 +37,6 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
   pageShown(): void {
     this.parts.track.showCurrent();
     this.report();
-  }
-
-  protected override initView(): void {
-    addBtnEff(this.parts.activeBtn);
   }
 
   protected override initData(): void {
@@ -83,11 +78,19 @@ export class PassView extends BaseUI<PartsOf<typeof passViewSkin>> {
     const { resetAt, nwtet } = App.flg.getDataByType(passType) ?? {};
     const endSecond = resetAt ?? nwtet;
     parts.timeLab.set({ textKey: resetAt ? "flg_reset" : "time_left", endSecond, visible: Boolean(endSecond) });
-    const isPaid = priceInYuan(App.flg.getUpLvIndulTempByType(passType)) > 0;
-    parts.activeBtn.visible = !isActive && (!isPaid || isChargingOpen());
+    const pack = App.flg.getUpLvIndulTempByType(passType);
+    parts.activeBtn.visible = !isActive && (priceInYuan(pack) === 0 || isChargingOpen());
+    if (pack && this.track?.tellsPrice) this.showPrice(pack);
     parts.activeMark.visible = isActive;
     this.showClaimButton();
     this.report();
+  }
+
+  private showPrice(pack: GiftPackTemp): void {
+    const { activeBtn } = this.parts;
+    const price = priceInGoods(pack);
+    if (price) activeBtn.price = price;
+    else activeBtn.label = Language.getString("purchase02", priceInYuan(pack));
   }
 
   private showClaimButton(): void {
