@@ -212,7 +212,6 @@ export default defineContent(functions, activities, {
   texts: {
     theme_rank: "主题冲榜",
     theme_guild_rank: "仙盟冲榜",
-    theme_first_guild: "榜首仙盟：<font color=#f5c65a>{}</font>",
     team_buy_rank: "拼团榜",
     team_buy_total: "全服已拼团<font color=#41ff28>{}</font>次，我已拼团<font color=#41ff28>{}</font>次",
     team_buy_join: "参与拼团可领",

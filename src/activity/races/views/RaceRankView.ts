@@ -32,7 +32,8 @@ export class RaceRankView extends WorldRankView {
 
   protected override initView(): void {
     const { goKey, go } = this.road;
-    const { stage, globalImg } = this.parts;
+    const { stage, first, globalImg } = this.parts;
+    first.speaksLow = true;
     globalImg.top = ICON_ROOM;
     this.onTap(stage.addChild(smallPrimaryButton(goKey, { name: "goBtn", left: 0, top: 0 })), go);
   }

@@ -1,7 +1,6 @@
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { RankType } from "@/social/ranks/RankType";
-import type { RankRecord } from "@/social/ranks/RankVO";
 import { ActivityType } from "../../model/ActivityType";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { RaceRankView } from "../../races/views/RaceRankView";
@@ -17,12 +16,5 @@ export class FTWLotteryRank extends RaceRankView {
       goKey: `themeweek27_${week}`,
       go: () => TaskHelp.skip(goTo),
     });
-  }
-
-  /** The figure is the leader of the first guild, which is named here. */
-  protected override noteOf(record: RankRecord | undefined): string {
-    const note = super.noteOf(record);
-    const guild = this.rankType === RankType.DRAW_THEME_FM_RANK && record?.list[0]?.familyn;
-    return guild ? `${Language.getString("theme_first_guild", guild)}<br>${note}` : note;
   }
 }
