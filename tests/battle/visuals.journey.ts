@@ -29,7 +29,10 @@ journey("shots and arcs fly straight upwards too", async ({ game }) => {
     });
   await shoot();
   await game.advance(400);
-  const heights = await game.evaluate(({ fight, visuals }) => visuals.effects().map(({ y }) => fight.player().y - y));
+  const heights = await game.evaluate(({ fight, visuals }) => {
+    const shots = visuals.effects().filter(({ key }) => key === "boss_breath");
+    return shots.map(({ y }) => fight.player().y - y);
+  });
   expect(heights.map((height) => height > 150 && height < 400)).toEqual([true, true]);
 });
 
