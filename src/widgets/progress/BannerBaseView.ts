@@ -1,11 +1,14 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import type { PartsOf } from "@/engine";
+import { Ease, type PartsOf, Tween } from "@/engine";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { builder } from "../builder";
 import { bannerSkin } from "./BannerBaseView.skin";
 import { type BannerActivity, type BannerContent, type BannerKind, bannerKinds, bannerRecordSlot } from "./bannerKinds";
+
+/** How the featured prize floats. */
+const FLOAT = { by: 5, ms: 1100 } as const;
 
 /** The picture that heads an activity or pack page. What it features on top is up to its kind in `bannerKinds`. */
 export class BannerBaseView extends BaseUI<PartsOf<typeof bannerSkin>> {
@@ -62,6 +65,9 @@ export class BannerBaseView extends BaseUI<PartsOf<typeof bannerSkin>> {
   }
 
   protected override initData(): void {
+    Tween.get(this.parts.featured, { loop: true })
+      .to({ shiftY: -FLOAT.by }, FLOAT.ms, Ease.sineInOut)
+      .to({ shiftY: 0 }, FLOAT.ms, Ease.sineInOut);
     this.updateView();
   }
 
