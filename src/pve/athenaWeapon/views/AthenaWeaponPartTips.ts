@@ -3,10 +3,8 @@ import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { GodsPlaneMsgProxy } from "../../godsPlane/GodsPlaneMsgProxy";
 import { WeaponOp } from "../../godsPlane/protocol";
 import { favourRow } from "../../godsPlane/rules/favour";
@@ -32,7 +30,8 @@ export class AthenaWeaponPartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]>
     return {
       titleKey: "athena_tab_weapon",
       icon: IconManager.getGoodsIconSrc(tid),
-      name: StringUtil.addColor(grade > 0 ? Language.getString("shikigami91", name, grade) : name, qualityColor(qua)),
+      name: grade > 0 ? Language.getString("shikigami91", name, grade) : name,
+      quality: qua,
       note: isTop ? "" : favourNote(part, grade),
       atTop: isTop || isAtLastCap(part, grade),
       blocks: [

@@ -3,9 +3,7 @@ import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { qualityColor } from "@/core/goods/qualities";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { athenaArt } from "../../athena/athenaArt";
 import { clothesPartNeed } from "../../godsPlane/rules/clothes";
@@ -31,7 +29,8 @@ export class GoldClothesPartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]> 
       titleKey: "athena_tab_clothes",
       icon: athenaArt.clothes(sonType),
       iconEffect: EffectData.TONGYONG,
-      name: StringUtil.addColor(grade > 0 ? Language.getString("shikigami91", name, grade) : name, qualityColor(qua)),
+      name: grade > 0 ? Language.getString("shikigami91", name, grade) : name,
+      quality: qua,
       note: need ? favourNote(part, grade, need.favour) : "",
       atTop: !need,
       blocks: [

@@ -4,10 +4,8 @@ import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { RoyalSoulOp, SkgmType } from "../../model/protocol";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 import { ROYAL_SOUL_EVENTS } from "../redPoints";
@@ -34,7 +32,8 @@ export class SkgmRoyalPartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]> {
     return {
       titleKey: "shikigami_soul_part",
       icon: IconManager.getGoodsIconSrc(tid),
-      name: StringUtil.addColor(name, qualityColor(qua)),
+      name,
+      quality: qua,
       note: Language.getString("public169", grade),
       atTop: isComplete,
       blocks: [

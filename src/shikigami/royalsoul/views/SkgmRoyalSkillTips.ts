@@ -1,10 +1,8 @@
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { qualityColor } from "@/core/goods/qualities";
 import { StageManager } from "@/core/StageManager";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { RoyalSoulOp } from "../../model/protocol";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
@@ -49,7 +47,8 @@ export class SkgmRoyalSkillTips extends BaseSkillTipPopUI<[skill: UpgradeTemp]> 
     return {
       titleKey: "shikigami_soul_skill",
       icon: royalSoulIcons.getShikigamiRsTips(icon),
-      name: StringUtil.addColor(name, qualityColor(qua)),
+      name,
+      quality: qua,
       note: Language.getString("shikigami117", grade),
       atTop: next === undefined,
       blocks: current

@@ -2,9 +2,7 @@ import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { attrText } from "../../attrText";
 import { countHeld } from "../../cardTabs";
 import { costOf, rowOf } from "../../rules/upgradeRows";
@@ -76,7 +74,8 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
     return {
       titleKey: "advance_part",
       icon: IconManager.getGoodsIconSrc(cost.tid),
-      name: StringUtil.addColor(name, qualityColor(qua)),
+      name,
+      quality: qua,
       worth: { stars: star, power },
       atTop,
       progress: atTop ? undefined : this.progressOf(part),

@@ -1,4 +1,4 @@
-import { CENTER, column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { CENTER, column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -14,6 +14,7 @@ import {
   insetPanel,
   primaryButton,
   progressBar,
+  qualityFrame,
   smallButton,
   spacing,
   stamp,
@@ -21,7 +22,8 @@ import {
 import { BaseSkillDescItem, BaseSkillDeTailItem } from "../parts/growthRows";
 
 export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
-  const skillIcon = iconView({ width: 78, height: 78 });
+  const quaBg = qualityFrame(undefined, FILL);
+  const skillIcon = iconView({ ...CENTER, width: 76, height: 76 });
   const iconEffect = loopingEffect(CENTER);
   const nameLab = heading();
   const skillType = caption();
@@ -48,7 +50,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const bottomGroup = column({ gap: spacing.sm }, proBar, costItem, footer(upStepBtn));
   const nameBlock = row(
     { gap: 16 },
-    group(skillIcon, iconEffect),
+    group({ width: 88, height: 88 }, quaBg, skillIcon, iconEffect),
     column({ flex: 1, gap: spacing.sm }, nameLab, skillType, worthGroup),
     hasImg,
     activeImg,
@@ -59,6 +61,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
     root: frameGroup,
     parts: {
       frameGroup,
+      quaBg,
       skillIcon,
       iconEffect,
       nameLab,

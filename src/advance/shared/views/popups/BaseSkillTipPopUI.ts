@@ -1,9 +1,12 @@
 import { App } from "@/core/App";
+import { qualityColor } from "@/core/goods/qualities";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { EffectData } from "@/widgets/effects/EffectData";
 import type { Cost } from "@/widgets/kit/CostLine";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { qualityArt } from "@/widgets/theme";
 import type { Verdict } from "../../rules/Verdict";
 import { actOn } from "../actOn";
 import type { SkillDetail, SkillLevel } from "../parts/growthRows";
@@ -28,6 +31,8 @@ export interface SkillTip {
   /** A sheet effect that loops over the icon. */
   iconEffect?: string;
   name: string;
+  /** Colours the name, and frames the icon. */
+  quality?: number;
   /** A line under the name. */
   note?: string;
   /** The same in pictures, for a part of a set. */
@@ -82,6 +87,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
       titleKey,
       icon,
       name,
+      quality,
       note = "",
       blocks,
       details = [],
@@ -95,7 +101,8 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     this.title = Language.getString(titleKey);
     parts.skillIcon.source = icon;
     parts.iconEffect.key = tip.iconEffect;
-    parts.nameLab.richText = name;
+    parts.nameLab.richText = quality === undefined ? name : StringUtil.addColor(name, qualityColor(quality));
+    parts.quaBg.set({ source: qualityArt(quality ?? 0), visible: quality !== undefined });
     parts.skillType.set({ richText: note, visible: note !== "" });
     this.showWorth(tip.worth);
     parts.hasImg.visible = tip.learnt ?? false;
@@ -147,9 +154,9 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
   }
 
   private playFeeding(): void {
-    const { skillIcon } = this.parts;
-    const ring = App.uiEffFactory.getBurst(EffectData.APERTURE_MC, skillIcon.width / 2, skillIcon.height / 2);
-    skillIcon.parent?.addChild(ring).set({ includeInLayout: false });
+    const { quaBg } = this.parts;
+    const ring = App.uiEffFactory.getBurst(EffectData.APERTURE_MC, quaBg.width / 2, quaBg.height / 2);
+    quaBg.parent?.addChild(ring).set({ includeInLayout: false });
   }
 
   private playEffect(): void {
