@@ -19,8 +19,8 @@ export interface RedBag {
   occasion: OccasionName;
   time: number;
   end: number;
-  /** Nobody, one, or a couple. */
-  givers: readonly Person[];
+  /** Nobody, one, or a couple. Worked out anew each time, as every second asks for the bags but hardly ever for these. */
+  readonly givers: readonly Person[];
   /** The size of each share, in the order in which they go. */
   shares: number[];
 }
@@ -47,24 +47,31 @@ export function giveRedBag(world: World, occasion: OccasionName, givers: readonl
 /** The bags that lie open at a time; several, as one may come before the last is taken back. */
 export function bagsAt(world: World, time: number): RedBag[] {
   const slot = Math.floor(time / SLOT);
-  const given = feasts.all(world).map((feast) => {
-    const givers = feast.givers.map((id) => personById(world, id));
-    return bagOf(feast.id, feast.occasion, givers, feast.time, new Random(feast.id));
-  });
+  const given = feasts
+    .all(world)
+    .map(({ id, occasion, givers, time: start }) =>
+      bagOf({ id, occasion, time: start }, () => givers.map((giver) => personById(world, giver))),
+    );
   return [...[slot - 1, slot].map((id) => scheduledBag(world, id)), ...given].filter(
     (bag) => bag.time <= time && bag.end > time && bag.time >= world.openedAt,
   );
 }
 
 function scheduledBag(world: World, id: number): RedBag {
-  const chance = new Random(id);
-  const time = Math.floor((id * SLOT + chance.between(0, LATEST)) / SECOND) * SECOND;
+  const time = Math.floor((id * SLOT + new Random(id).between(0, LATEST)) / SECOND) * SECOND;
   const occasion = occasionAt(world, id * SLOT);
-  return bagOf(id, occasion, occasions[occasion].givers(world, chance), time, chance);
+  return bagOf({ id, occasion, time }, () => occasions[occasion].givers(world, new Random(id)));
 }
 
-function bagOf(id: number, occasion: OccasionName, givers: readonly Person[], time: number, chance: Random): RedBag {
-  return { id, occasion, time, end: time + SLOT, givers, shares: split(occasions[occasion].worth, chance) };
+function bagOf(bag: Pick<RedBag, "id" | "occasion" | "time">, findGivers: () => readonly Person[]): RedBag {
+  return {
+    ...bag,
+    end: bag.time + SLOT,
+    shares: split(occasions[bag.occasion].worth, new Random(bag.id)),
+    get givers() {
+      return findGivers();
+    },
+  };
 }
 
 /** Nobody goes away empty, and luck decides the rest. */
@@ -81,7 +88,8 @@ function split(worth: number, chance: Random): number[] {
 export function rivalsFor(world: World, bag: RedBag): Rival[] {
   const chance = new Random(~bag.id);
   const wordings = TemplateManager.getConfigText("RED_BAG_RANDOM_TEXT").split("|").length;
-  const guests = residents(world).filter((resident) => bag.givers.every(({ id }) => id !== resident.id));
+  const hosts = bag.givers.map(({ id }) => id);
+  const guests = residents(world).filter(({ id }) => !hosts.includes(id));
   return sequence(RIVALS).flatMap(() => {
     const [resident] = guests.splice(chance.int(0, guests.length - 1), 1);
     const time = bag.time + chance.between(SECOND, SLOWEST_RIVAL);
