@@ -1,23 +1,33 @@
-/** How the bars share the screen, in design pixels from its top (`…Top`) or from its bottom (`…Bottom`). */
+const NOTICES = { bottom: 330, scale: 0.64 } as const;
+
+/** The room that a round button takes, with its name across the foot. */
+export const BUTTON = { width: 62, height: 70 } as const;
+
+/**
+ * How all that stands or floats on the main screen shares it, in design pixels from its top (`…Top`) or from its bottom
+ * (`…Bottom`). Whatever joins it gets its room here.
+ */
 export const barMetrics = {
   margin: 6,
   headerHeight: 84,
   /** The top bar, and the chapter's name to the left of it. */
   buttonsTop: 95,
+  /** A limited player's time, between that name and the left bar's second column. */
+  playTime: { left: 80, top: 124 },
   leftBarTop: 136,
   /** The left bar and the chapter's name keep within this. */
   leftWidth: 190,
   /** The top bar ends above this. */
   welfareBottom: 500,
-  /** On the left, from below: the task, the trial, the chat strip, and the left bar with the notices beside it. */
+  /** On the left, from below: the task, the trial, the chat strip and the left bar. */
   trial: { left: 8, bottom: 226 },
   chatStrip: { left: 10, bottom: 264, width: 246, height: 56 },
   leftBarBottom: 324,
+  /** In the middle, from below: the notices, all six beside the left bar, and the lines of loot. */
+  notices: NOTICES,
+  lootBottom: NOTICES.bottom + BUTTON.height * NOTICES.scale,
   /** On the right, from below: the skills, the chat tools with the side tip beside them, and the right bar. */
   chatToolsBottom: 224,
   rightBarBottom: 328,
   mainBarHeight: 125,
 } as const;
-
-/** The room that a round button takes, with its name across the foot. */
-export const BUTTON = { width: 62, height: 70 } as const;

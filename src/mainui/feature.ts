@@ -1,3 +1,4 @@
+import { SkillToolView } from "@/battle/skills/bar/SkillToolView";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -29,7 +30,6 @@ const BARS = [
   FairyWealfBar,
   EmailToolBar,
   MainToolBar,
-  BigSkillBar,
 ];
 
 export default defineFeature({
@@ -39,6 +39,7 @@ export default defineFeature({
   steps: {
     *bars() {
       for (const bar of BARS) yield App.ui.addBar(bar.instance);
+      SkillToolView.instance.addTapSkills(BigSkillBar.instance);
     },
   },
   start() {

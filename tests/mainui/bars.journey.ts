@@ -324,7 +324,7 @@ journey("a page of activities has a button that counts down to its gift", async 
 
 journey("full bars overlap nowhere at any window size, and are cheap to draw", async ({ game }) => {
   await game.login("veteran", { hangup: true });
-  await game.evaluate(({ fillBars }) => fillBars({ top: 30, left: 17, chat: 6 }));
+  await game.evaluate(({ bringAllOut }) => bringAllOut());
   for (const [width, height] of [
     [360, 640],
     [390, 844],

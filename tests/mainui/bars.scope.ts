@@ -4,26 +4,30 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { LIT } from "@/core/redpoint/RedDot";
 import { msgTip } from "@/core/ui/msgTip";
-import type { Rectangle } from "@/engine";
+import { Container, type DisplayObject, type Rectangle } from "@/engine";
+import { TurnUpToolsBar } from "@/guide/trial/views/TurnUpToolsBar";
 import { addBarButton, type BarEntry, barEntries } from "@/mainui/addBarButton";
+import { RightToolsBar } from "@/mainui/bars/RightToolsBar";
 import { type BarRecord, type OpenBar, rowsOf } from "@/mainui/barTables";
 import { bindSlot, boundSlots, SLOTS } from "@/mainui/bindSlot";
 import { TopBulletinBar } from "@/mainui/notices/TopBulletinBar";
 import { findAll } from "../driver/page/find";
+import { lineage, pathOf, shownWithin } from "../driver/page/tree";
+import { announceRevival } from "../pve/bossPanels.scope";
 
 type Sample = Partial<BarEntry> & { row?: Partial<BarRecord> };
 
 const PICTURES = [...SLOTS.right, ...SLOTS.header, ...SLOTS.notices, ...SLOTS.main];
 
+/** What takes no taps, but must not be hidden or hide anything either. */
 const FIXTURES = [
-  "FoldToggle",
-  "CurrencyPill",
   "ResourcesBar > chapterTxt",
   "ResourcesBar > fightView",
   "gradeNum",
-  "gmImg",
-  "TaskBar",
-  "SkillToolView",
+  "RightToolsBar > pvpGroup",
+  "NewGoodsUIEffect > TextField",
+  "SpecialBaseTip",
+  "SkillToolItem",
   "culPro",
 ];
 /** Square pixels of overlap that rounding explains. */
@@ -61,19 +65,46 @@ function fillBars(counts: Record<OpenBar, number>): void {
   refreshBars();
 }
 
-/** The pairs of buttons and panels on the bar layer that overlap, and those that leave the screen. */
+/** Shows every notice, a trial, a side tip, the offer beside the right bar and lines of loot, over full bars. */
+function bringAllOut(): void {
+  fillBars({ top: 30, left: 17, chat: 6 });
+  for (const notice of boundSlots(SLOTS.notices)) notice.check = () => true;
+  refreshBars();
+  announceRevival(1);
+  TurnUpToolsBar.instance.infoGroup.visible = true;
+  const { instance } = RightToolsBar;
+  instance.pvpTips.push("还可云游挑战<font color='#ffd700'>8</font>次");
+  instance.updatePvpGrp();
+}
+
+/** All that can be tapped on the main screen and its side tips, and the fixtures: what overlaps, or leaves the screen. */
 function barCollisions(): string[] {
-  const things = [...findAll("BarButton"), ...FIXTURES.flatMap((name) => findAll(name))];
-  const boxes = things.map((thing) => ({
-    name: thing.parent?.name ? `${thing.parent.name}/${thing.name}` : thing.name,
-    box: thing.getStageBounds(),
-  }));
+  const { barLayer, uiLayer } = App.layer;
+  const tappable = [barLayer, uiLayer].flatMap(shownWithin).filter(takesTaps);
+  const things = [...new Set([...tappable, ...FIXTURES.flatMap(findAll)])];
+  const boxes = things.map((thing) => ({ thing, box: thing.getStageBounds() }));
   const screen = App.layer.getStageBounds();
-  return boxes.flatMap(({ name, box }, index) => [
-    ...(shared(box, screen) < box.width * box.height - SLACK ? [`${name} leaves the screen`] : []),
-    ...boxes.slice(index + 1).flatMap((other) => (shared(box, other.box) > SLACK ? `${name} × ${other.name}` : [])),
+  return boxes.flatMap(({ thing, box }, index) => [
+    ...(shared(box, screen) < area(box) - SLACK ? [`${pathOf(thing)} leaves the screen`] : []),
+    ...boxes
+      .slice(index + 1)
+      .filter((other) => shared(box, other.box) > SLACK && !belongTogether(thing, other.thing))
+      .map((other) => `${pathOf(thing)} × ${pathOf(other.thing)}`),
   ]);
 }
+
+const takesTaps = (thing: DisplayObject) =>
+  thing.hasListener("tap") && lineage(thing.parent).every((it) => !(it instanceof Container) || it.touchChildren);
+
+/** A part and its whole, or a button on a panel of the same bar. */
+function belongTogether(a: DisplayObject, b: DisplayObject): boolean {
+  if (lineage(a).includes(b) || lineage(b).includes(a)) return true;
+  const [boxA, boxB] = [a.getStageBounds(), b.getStageBounds()];
+  const isWithin = shared(boxA, boxB) >= Math.min(area(boxA), area(boxB)) - SLACK;
+  return isWithin && area(boxA) !== area(boxB) && a.parent === b.parent;
+}
+
+const area = ({ width, height }: Rectangle) => width * height;
 
 function shared(a: Rectangle, b: Rectangle): number {
   const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
@@ -87,9 +118,10 @@ declare module "../driver/page/scope" {
     setSampleGroup: typeof setSampleGroup;
     LIT: typeof LIT;
     fillBars: typeof fillBars;
+    bringAllOut: typeof bringAllOut;
     barCollisions: typeof barCollisions;
     TopBulletinBar: typeof TopBulletinBar;
   }
 }
 
-export { addSampleButton, barCollisions, fillBars, LIT, setSampleGroup, TopBulletinBar };
+export { addSampleButton, barCollisions, bringAllOut, fillBars, LIT, setSampleGroup, TopBulletinBar };

@@ -1,30 +1,28 @@
 import type { SkillAttackVO } from "@/battle/records/SkillAttackVO";
 import { SkillType } from "@/battle/records/SkillType";
 import { SkillToolItem } from "@/battle/skills/bar/SkillToolItem";
-import { SKILL_BARS } from "@/battle/skills/bar/skillBars";
+import { SKILL_BUTTON_SIZE } from "@/battle/skills/bar/SkillToolItem.skin";
+import { BUTTON_GAP } from "@/battle/skills/bar/SkillToolView.skin";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import { BarView } from "@/core/ui/views/BarView";
+import { BaseUI } from "@/core/ui/views/BaseUI";
 import { singleton } from "@/core/utils/singleton";
 import { group, type PartsOf, row, skin } from "@/engine";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
-import { BUTTON, barMetrics } from "../barMetrics";
 
 const bigSkillBarSkin = skin("BigSkillBar", () => {
-  // Beside the right bar, and above the notices.
-  const right = 2 * (BUTTON.width + barMetrics.margin);
-  const itemGroup = row({ right, bottom: barMetrics.leftBarBottom + BUTTON.height, gap: barMetrics.margin });
+  const itemGroup = row({ gap: BUTTON_GAP });
   return { root: itemGroup, parts: { itemGroup } };
 });
 
+const BUTTON = { width: SKILL_BUTTON_SIZE, height: SKILL_BUTTON_SIZE };
 /** Across the foot, as on the buttons of the other bars. */
-const NAME = { horizontalCenter: 0, bottom: 0, size: 16, bold: true, touchEnabled: false } as const;
+const NAME = { horizontalCenter: 0, bottom: -8, size: 16, bold: true, touchEnabled: false } as const;
 
-/** The skills that wait for the player's tap, such as the transformation. */
-export class BigSkillBar extends BarView<PartsOf<typeof bigSkillBarSkin>> {
-  protected override _barType = SKILL_BARS;
+/** The skills that wait for the player's tap, such as the transformation. They stand on the skill bar. */
+export class BigSkillBar extends BaseUI<PartsOf<typeof bigSkillBarSkin>> {
   skillItems: readonly SkillToolItem[] = [];
 
   constructor() {
@@ -46,6 +44,7 @@ export class BigSkillBar extends BarView<PartsOf<typeof bigSkillBarSkin>> {
       ({ autocast, grade }) => !autocast && grade > 0,
     );
     itemGroup.disposeChildren();
+    this.visible = skills.length > 0;
     this.skillItems = skills.map((skill) => {
       const item = new SkillToolItem().set({ data: skill, horizontalCenter: 0 });
       const nameTxt = outlinedText({ ...ONE_LINE, ...NAME, text: nameOf(skill) });

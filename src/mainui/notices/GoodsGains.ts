@@ -5,21 +5,19 @@ import { Layer } from "@/core/ui/layers/Layer";
 import { singleton } from "@/core/utils/singleton";
 import { group } from "@/engine";
 import { NewGoodsUIEffect } from "@/widgets/effects/NewGoodsUIEffect";
+import { barMetrics } from "../barMetrics";
 
 const ROWS = 3;
 const ROW = { width: 298, height: 26 };
-/** Between the hero's feet and the chat strip, where no damage numbers rise. */
-const BELOW_CENTRE = 82;
-const HEIGHT = ROWS * ROW.height;
 
-/** Tells what the player has just received: a line for each goods, to which more of the same adds. */
+/** Tells what the player has just received: a line for each goods, to which more of the same adds. They stack upwards. */
 export class GoodsGains {
   private readonly view = group({
     name: "GoodsGains",
     width: ROW.width,
-    height: HEIGHT,
+    height: ROWS * ROW.height,
     horizontalCenter: 0,
-    verticalCenter: BELOW_CENTRE + HEIGHT / 2,
+    bottom: barMetrics.lootBottom,
     touchEnabled: false,
     touchChildren: false,
   });
@@ -45,7 +43,7 @@ export class GoodsGains {
     if (!this.view.parent) App.layer.addToLayer(this.view, Layer.Bars);
     const line = GObj.create(NewGoodsUIEffect);
     this.lines[row] = line;
-    this.view.addChild(line).y = row * ROW.height;
+    this.view.addChild(line).y = (ROWS - 1 - row) * ROW.height;
     line.start(gain, () => {
       this.lines[row] = undefined;
       const next = this.waiting.shift();

@@ -1,17 +1,15 @@
-import { SKILL_BARS } from "@/battle/skills/bar/skillBars";
 import { SkillUtils } from "@/battle/skills/SkillUtils";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
-import { BarView } from "@/core/ui/views/BarView";
+import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { CallSkgmSkillItem } from "./CallSkgmSkillItem";
 import { callSkgmSkillSkin } from "./CallSkgmSkillView.skin";
 
-/** The summon skills of the dark and the light companion. By the player's setting it also casts them. */
-export class CallSkgmSkillView extends BarView<PartsOf<typeof callSkgmSkillSkin>> {
-  protected override _barType = SKILL_BARS;
+/** The skill bar's buttons of the dark and the light companion. By the player's setting it also casts them. */
+export class CallSkgmSkillView extends BaseUI<PartsOf<typeof callSkgmSkillSkin>> {
   /** By slot. */
   private readonly _itemDict = new Map<number, CallSkgmSkillItem>();
 
@@ -24,6 +22,7 @@ export class CallSkgmSkillView extends BarView<PartsOf<typeof callSkgmSkillSkin>
       const item = this._itemDict.get(slot) ?? this.addItem(slot);
       item.data = App.companions.getFightingByType(slot) ? skill : undefined;
     }
+    this.visible = [...this._itemDict.values()].some(({ data }) => data);
   }
 
   checkSkgmCalling(): boolean {

@@ -1,4 +1,4 @@
-import { App } from "@/core/App";
+import { SkillToolView } from "@/battle/skills/bar/SkillToolView";
 import { defineFeature } from "@/core/features/defineFeature";
 import { CallSkgmSkillView } from "./CallSkgmSkillView";
 import { ShikigamiSkillAI } from "./ShikigamiSkillAI";
@@ -13,5 +13,5 @@ declare module "@/core/App" {
 
 export default defineFeature({
   models: () => ({ skgmSkillai: new ShikigamiSkillAI(), treaSkillAi: new TreasureSkillAI() }),
-  steps: { bars: () => App.ui.addBar(new CallSkgmSkillView()) },
+  steps: { bars: () => SkillToolView.instance.addTapSkills(new CallSkgmSkillView()) },
 });

@@ -17,6 +17,8 @@ export interface Screen {
   /** Opened and closed one after another, before the tabs. */
   popups?: Readonly<Record<string, Step | Screen>>;
   tabs?: Readonly<Record<string, Step | Screen>>;
+  /** What else is wrong with it while it shows, if anything. */
+  faults?(game: Game): Promise<readonly string[]>;
   /** Why a red dot of its tab and one on its page may rightly disagree. */
   dotsDisagree?: string;
   /** Parts whose labels may overlap or leave the screen, such as a marquee. */

@@ -5,8 +5,6 @@ import { BarType } from "@/mainui/BarType";
 import { barMetrics } from "@/mainui/barMetrics";
 import { IndulgeTimeBtn } from "./IndulgeTimeBtn";
 
-const BESIDE_LEFT_BAR = 80;
-
 /** Holds the time button while the player is limited and the server has told a play time. */
 export class IndulgeTimeBar extends BarView {
   protected override _barType = BarType.Left;
@@ -14,7 +12,7 @@ export class IndulgeTimeBar extends BarView {
 
   constructor() {
     super("IndulgeTimeBar");
-    this.set({ left: BESIDE_LEFT_BAR, top: barMetrics.leftBarTop });
+    this.set(barMetrics.playTime);
   }
 
   protected override initEvent(): void {
