@@ -18,9 +18,8 @@ import { BandPush, BandRequest, RelayOp } from "@/warband/model/protocol";
 import { RELAY_REWARDS, RELAY_SCENE, RelayPrize, relayTerms } from "@/warband/relay/rules";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { MapOutcome, MapPush, type RoleRecord } from "@/world/map/protocol";
-import { PLAIN_BLOW } from "../battle/bossRoom/helpers";
+import { lookOfBlow } from "../battle/lookOfBlow";
 import { refuseWithTip } from "../core/notices";
-import { castsOf } from "../cultivation/skills";
 import { giveOrMail } from "../social/mail/mail";
 import { cardOf, isResident, type Person, personById, residents } from "../social/people/people";
 import { mapEntered, mapLeft, refuseEntry } from "../world/maps";
@@ -37,14 +36,12 @@ const FIRST_PAUSE = 3 * SECOND;
 /** Among so many bands of the nearest strength, the opponent is drawn. */
 const CHOICE = 4;
 
-/** So many of a fighter's blows are struck by one of his companions, and so many of the others with a skill. */
+/** So many of a fighter's blows are struck by one of his companions. */
 const COMPANION_SHARE = 0.4;
-const SKILL_SHARE = 0.6;
 
 interface Fighter {
   id: number;
   skgms: readonly CompanionEntry[];
-  skills: readonly number[];
   hp: number;
   life: number;
 }
@@ -114,7 +111,7 @@ function begin(player: Player): void {
     fighters.map(({ uid: id }) => {
       const person = personById(player.world, id);
       const hp = powerOf(person);
-      return { id, hp, life: hp, skgms: companionsOf(person), skills: castsOf(person) };
+      return { id, hp, life: hp, skgms: companionsOf(person) };
     });
   const relay = { own: sideOf(form.self), other: sideOf(form.other), nextBlowAt: player.now + FIRST_PAUSE };
   memory.relay = relay;
@@ -145,7 +142,7 @@ function strike(player: Player, attacker: Fighter, target: Fighter): boolean {
   const damage = Math.max(1, Math.round((attacker.hp / BLOWS_TO_WIN) * spread));
   target.life = Math.max(0, target.life - damage);
   const k = world.random() < COMPANION_SHARE ? world.pick(attacker.skgms)?.i : undefined;
-  const st = (world.random() < SKILL_SHARE && world.pick(attacker.skills)) || PLAIN_BLOW;
+  const st = lookOfBlow(personById(world, attacker.id));
   player.push(MapPush.hits, [{ u: attacker.id, k, st, l: [{ id: target.id, v: damage, l: target.life }] }]);
   return target.life === 0;
 }

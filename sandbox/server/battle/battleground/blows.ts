@@ -1,6 +1,5 @@
 import type { Player } from "@sandbox/server/runtime";
 import { SkillType } from "@/battle/records/SkillType";
-import { PLAIN_ATTACK_ID } from "@/battle/records/skillTables";
 import { UnitType } from "@/battle/records/UnitType";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { clamp } from "@/engine/math";
@@ -57,9 +56,6 @@ export function strike(battle: Battle, striker: number, record: HitRecord, skill
     rules.postFallen?.(world, field, post, side);
   }
 }
-
-/** The look of a plain blow. */
-export const PLAIN_BLOW = PLAIN_ATTACK_ID;
 
 function damageTo(life: number, { v, wg = 0, cg = 0 }: Hit, skill: number | undefined): number {
   if (v <= 0) return 0;

@@ -5,8 +5,9 @@ import { distanceTo, nearest } from "@/pvp/battleground/rules";
 import { MapPush, type RoleRecord } from "@/world/map/protocol";
 import { attributesOf } from "../../core/player/power";
 import { cardOf, personById } from "../../social/people/people";
+import { lookOfBlow } from "../lookOfBlow";
 import { type Drone, type Field, newFighter } from "./Battleground";
-import { PLAIN_BLOW, strike } from "./blows";
+import { strike } from "./blows";
 import { type Battle, foesOf, fullLifeOf, pushToBattle, standUp } from "./fighters";
 
 const TURN = { least: 1.3 * SECOND, most: 2.1 * SECOND };
@@ -79,7 +80,12 @@ function act(battle: Battle, id: number, drone: Drone): void {
   const share = BLOW.least + world.random() * (BLOW.most - BLOW.least);
   const v = fighter ? Math.round(share * fullLifeOf(battle, fighter.id)) : 1;
   const at = fighter ? UnitType.Role : UnitType.Node;
-  strike(battle, id, { u: id, at: UnitType.Role, st: PLAIN_BLOW, l: [{ id: target.id, at, v }] });
+  strike(battle, id, {
+    u: id,
+    at: UnitType.Role,
+    st: lookOfBlow(personById(world, id)),
+    l: [{ id: target.id, at, v }],
+  });
 }
 
 /** Each has a place of their own round what they strike. */
