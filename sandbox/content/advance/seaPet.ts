@@ -157,6 +157,8 @@ const content = cardSystemContent(seaPetSystem, {
   foundAt: String(SourceJump.Road),
   cardsLink: SeaPetJump.pets,
   cards,
+  // They bring boxes instead.
+  giftless: true,
 });
 const goods = defineGoods(
   RECIPES.map(({ food, name }, index) => ({
@@ -174,8 +176,6 @@ const button = barButtons("top", { mountSeaPet: { art: ["sea-dragon", "寻兽"],
 
 export default defineContent(content, goods, button, {
   tables: {
-    // They bring boxes in place of a gift at their activation.
-    previewtemp: {},
     tasktemp: rowsBy("tid", tasks),
     droptemp: rowsBy("id", [
       { id: PETS, chance: DROP_CHANCE.traces, goods: traces, fromLevel },

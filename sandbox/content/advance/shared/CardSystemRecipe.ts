@@ -85,6 +85,8 @@ export interface CardSystemRecipe extends Named {
   /** In place of a skill, for a track whose steps only strengthen the player. */
   passive?: Named;
   cards: readonly CardRecipe[];
+  /** Its cards earn nothing at their activation. */
+  giftless?: boolean;
   /** The series of the card album that lists its cards. */
   album?: AlbumType;
   talents?: readonly TalentRecipe[];

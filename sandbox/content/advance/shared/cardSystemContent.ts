@@ -59,7 +59,7 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
       attrtemp: book.attrtemp,
       skilltemp: rowsBy("id", book.skills),
       ...goods.tables,
-      previewtemp: activationGifts(system, recipe),
+      previewtemp: recipe.giftless ? {} : activationGifts(system, recipe),
       collectiontemp: album ? albumRows(album, cards) : {},
     },
     staticData: { SKILL_INFO: skill ? { [familyOf(skill)]: skill.show } : {} },
