@@ -1,7 +1,9 @@
+import { App } from "@/core/App";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BaseGesturePlugin } from "@/core/ui/plugins/BaseGesturePlugin";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { type OfferLook, type OfferPopParts, offerPopSkin } from "./OfferPop.skin";
 import { growthRowOf } from "./OfferStage";
@@ -25,6 +27,7 @@ export interface OfferTexts {
 
 /** How far a finger goes to turn. */
 const SWIPE = 60;
+const ENTRANCE = 24;
 
 /** The window of an offer. It shows the best of its goods large, and turns from one offer to the next. */
 export abstract class OfferPop<Offer> extends BasePopFrame<OfferPopParts> {
@@ -68,6 +71,9 @@ export abstract class OfferPop<Offer> extends BasePopFrame<OfferPopParts> {
     this.parts.stages.current.show(goods);
     this.presented(goods);
     this.updateView();
+    this.enterTexts();
+    TweenPlugin.showArrowTween(this.parts.leftBtn, -1);
+    TweenPlugin.showArrowTween(this.parts.rightBtn, 1);
   }
 
   /** Draws the offer again, without its figure. */
@@ -105,6 +111,15 @@ export abstract class OfferPop<Offer> extends BasePopFrame<OfferPopParts> {
     stages.turn(Math.sign(step), (stage) => stage.show(goods));
     this.presented(goods);
     this.updateView();
+    this.enterTexts();
+  }
+
+  /** What is said of an offer, and what it holds, close in on it from both sides. */
+  private enterTexts(): void {
+    if (!App.gamesetting.tweenPlay) return;
+    const { descLab, itemList } = this.parts;
+    TweenPlugin.showTopToBtmTween(descLab, null, undefined, ENTRANCE);
+    TweenPlugin.showBtmToTopTween(itemList, null, undefined, ENTRANCE);
   }
 
   /** Hook: other goods have taken the stage. By default it tells what is special about an appearance. */
