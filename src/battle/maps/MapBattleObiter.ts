@@ -98,6 +98,8 @@ export class MapBattleObiter extends MapObiter implements MapController {
   protected _demonPlay = false;
 
   private _npcList: BaseAvatarHandler[] = [];
+  /** Those of the node before, who are still in sight as the player walks on. */
+  private passedNpcs: BaseAvatarHandler[] = [];
   private _elmEffs: MapEffect[] = [];
   /** The mirror robots, by the id of the unit that summoned each. */
   private readonly huituDict = new Map<number, RobotHandler>();
@@ -181,7 +183,7 @@ export class MapBattleObiter extends MapObiter implements MapController {
     this._follow?.dispose();
     this.hideExitButton();
     this.drops.clear();
-    this.createNpcs([]);
+    for (const npc of [...this.passedNpcs, ...this._npcList]) npc.dispose();
     for (const foe of this._foesDic.values()) foe.dispose();
     this._foesDic.clear();
     this.clearMapEffect();
@@ -298,7 +300,8 @@ export class MapBattleObiter extends MapObiter implements MapController {
   }
 
   protected createNpcs(npcs: readonly MapFigure[] = []): void {
-    for (const npc of this._npcList) npc.dispose();
+    for (const npc of this.passedNpcs) npc.dispose();
+    this.passedNpcs = this._npcList;
     this._npcList = npcs.map((npc) => new NpcHandler(figureRecord(npc, this._addx)));
   }
 

@@ -35,6 +35,8 @@ export interface MapFigure {
   attr?: number;
   atkdis?: number;
   isboss?: boolean;
+  /** Bystanders only: whether the name stands over the figure. */
+  showName?: boolean;
 }
 
 export interface NodeContent {

@@ -1,6 +1,6 @@
 import { ActionId } from "@/battle/actions/ActionId";
 import type { XY } from "@/core/utils/GMath";
-import { BgMode, type LayerEntry, type NodeContent, type PlayerNode } from "@/world/map/MapData";
+import { BgMode, type LayerEntry, type MapFigure, type NodeContent, type PlayerNode } from "@/world/map/MapData";
 import { SceneType } from "@/world/map/rules";
 import type { Picture } from "../../art/picture";
 import { times } from "../../art/svg";
@@ -19,6 +19,12 @@ const NODE_SWERVE = [0, -18, 16, -10, 20];
 /** Into the lap's last fight the hero leaps, from so far off. */
 const LEAPT_TO = NODES_PER_LAP - 1;
 const LEAP = 210;
+/** Which of a lap's fights somebody looks on at, and the stroll beyond the fight, from where the player stops. */
+const WATCHED = 2;
+const STROLL = [
+  { x: 50, y: -148 },
+  { x: 210, y: -142 },
+];
 /** Where a node's monsters stand, from the point at which the player stops. */
 const PACK = [
   { x: 140, y: 0 },
@@ -28,7 +34,7 @@ const PACK = [
   { x: 290, y: 52 },
 ];
 
-function chapterMap({ mapId, name, theme, bgm, monsters, weather, decorations }: Land): MapRecipe {
+function chapterMap({ mapId, name, theme, bgm, monsters, wanderer, weather, decorations }: Land): MapRecipe {
   const { width: w, height: h, horizon } = LANDSCAPE;
   const files: Record<string, Picture> = {};
   const file = (part: string, picture: Picture) => {
@@ -59,7 +65,10 @@ function chapterMap({ mapId, name, theme, bgm, monsters, weather, decorations }:
     return { id: index + 1, paths: index === LEAPT_TO ? leap : [stop] };
   });
   const nodes = Object.fromEntries(
-    stops.map((stop, index) => [index + 1, pack(stop, monsters[index] ?? MONSTERS.imp, 3 + (index % 3))]),
+    stops.map((stop, index): [number, NodeContent] => {
+      const npcs = index === WATCHED ? [stroller(stop, wanderer)] : undefined;
+      return [index + 1, { npcs, ...pack(stop, monsters[index] ?? MONSTERS.imp, 3 + (index % 3)) }];
+    }),
   );
   return {
     name,
@@ -85,8 +94,15 @@ function chapterMap({ mapId, name, theme, bgm, monsters, weather, decorations }:
   };
 }
 
+const around = (stop: XY, offsets: readonly XY[]): XY[] =>
+  offsets.map(({ x, y }) => ({ x: stop.x + x, y: stop.y + y }));
+
+function stroller(stop: XY, [name, model]: Land["wanderer"]): MapFigure {
+  return { name, model, showName: true, paths: around(stop, STROLL) };
+}
+
 function pack(stop: XY, { model, name }: CreatureEntry, count: number): NodeContent {
-  const places = PACK.slice(0, count).map(({ x, y }) => ({ x: stop.x + x, y: stop.y + y }));
+  const places = around(stop, PACK.slice(0, count));
   return { name, sincount: count, pos: places[0], monsters: places.map((place) => ({ model, paths: [place] })) };
 }
 

@@ -26,6 +26,8 @@ export interface Land {
   bgm: string;
   /** The kind that waits at each of a lap's five fights. */
   monsters: readonly CreatureEntry[];
+  /** Who strolls by the roadside: the name, and the clothes with the sex. */
+  wanderer: readonly [name: string, model: string];
   weather: { count: number; velocity: XY };
   decorations?: readonly MapEffectRecord[];
 }
@@ -40,6 +42,7 @@ export const LANDS: readonly Land[] = [
     // As on the login screens, so that a newcomer need not fetch another.
     bgm: SoundIds.BGM_1,
     monsters: [M.dumpling, M.mushroom, M.boar, M.monkey, M.snake],
+    wanderer: ["采笋的阿竹", "74011"],
     weather: { count: 9, velocity: { x: -26, y: 38 } },
   },
   {
@@ -49,6 +52,7 @@ export const LANDS: readonly Land[] = [
     theme: peachRiver,
     bgm: SoundIds.BGM_2,
     monsters: [M.fox, M.frog, M.imp, M.crab, M.lantern],
+    wanderer: ["渡口阿桃", "74022"],
     weather: { count: 22, velocity: { x: -34, y: 42 } },
     decorations: decorate("glints", [300, 1110], [980, 1120]),
   },
@@ -59,6 +63,7 @@ export const LANDS: readonly Land[] = [
     theme: snowPass,
     bgm: SoundIds.BGM_4,
     monsters: [M.wolf, M.stone, M.wisp, M.crow, M.sapling],
+    wanderer: ["踏雪寻梅客", "74012"],
     weather: { count: 46, velocity: { x: -14, y: 52 } },
     decorations: decorate("stars", [420, 1090], [1120, 1095]),
   },
@@ -69,6 +74,7 @@ export const LANDS: readonly Land[] = [
     theme: desertRuins,
     bgm: SoundIds.BGM_6,
     monsters: [M.scorpion, M.fennec, M.vulture, M.sentry, M.idol],
+    wanderer: ["驼铃行商", "74011"],
     weather: { count: 26, velocity: { x: -260, y: 12 } },
     decorations: [...decorate("dust", [470, 720], [1080, 730]), ...decorate("glints", [700, 1110])],
   },
@@ -79,6 +85,7 @@ export const LANDS: readonly Land[] = [
     theme: glowingMarsh,
     bgm: SoundIds.BGM_4,
     monsters: [M.glowcap, M.newt, M.marshSpider, M.phosphor, M.mossTree],
+    wanderer: ["采菇小妹", "74012"],
     weather: { count: 30, velocity: { x: 8, y: -22 } },
     decorations: decorate("fireflies", [250, 640], [690, 700], [1150, 660], [480, 1090], [1300, 1080]),
   },
@@ -89,6 +96,7 @@ export const LANDS: readonly Land[] = [
     theme: swordForge,
     bgm: SoundIds.BGM_6,
     monsters: [M.cinder, M.magma, M.hellhound, M.blade, M.smith],
+    wanderer: ["寻剑老客", "74031"],
     weather: { count: 40, velocity: { x: 18, y: -64 } },
     decorations: [
       ...decorate("furnaceFire", [420, 700], [1270, 712]),
@@ -102,6 +110,7 @@ export const LANDS: readonly Land[] = [
     theme: mapleTemple,
     bgm: SoundIds.BGM_1,
     monsters: [M.maple, M.tanuki, M.ginkgoApe, M.bellFrog, M.mapleTree],
+    wanderer: ["扫叶书生", "74011"],
     weather: { count: 26, velocity: { x: -40, y: 46 } },
     decorations: [...decorate("glints", [200, 1110], [900, 1120]), ...driftingClouds(400)],
   },
@@ -112,6 +121,7 @@ export const LANDS: readonly Land[] = [
     theme: coralPalace,
     bgm: SoundIds.BGM_4,
     monsters: [M.jellyfish, M.yaksha, M.coralCrab, M.goldfish, M.seaTurtle],
+    wanderer: ["采珠女", "74022"],
     weather: { count: 26, velocity: { x: 6, y: -58 } },
     decorations: decorate("bubbles", [330, 650], [1320, 660], [820, 670], [560, 1060], [1150, 1060]),
   },
@@ -122,6 +132,7 @@ export const LANDS: readonly Land[] = [
     theme: ghostMarket,
     bgm: SoundIds.BGM_6,
     monsters: [M.parasol, M.blackCat, M.redLantern, M.ghost, M.hopper],
+    wanderer: ["提灯引路人", "74031"],
     weather: { count: 16, velocity: { x: 14, y: -30 } },
     decorations: [...decorate("fireflies", [350, 640], [1120, 650], [800, 1090])],
   },
@@ -132,6 +143,7 @@ export const LANDS: readonly Land[] = [
     theme: cloudPalace,
     bgm: SoundIds.BGM_2,
     monsters: [M.cloudling, M.crane, M.jadeHare, M.lion, M.soldier],
+    wanderer: ["瑶池仙娥", "74042"],
     weather: { count: 24, velocity: { x: -10, y: -16 } },
     decorations: [
       ...decorate("glints", [330, 535], [860, 535], [1180, 535]),
@@ -146,6 +158,7 @@ export const LANDS: readonly Land[] = [
     theme: starSea,
     bgm: SoundIds.BGM_4,
     monsters: [M.starlet, M.prism, M.starJelly, M.comet, M.voidSnake],
+    wanderer: ["观星道人", "74031"],
     weather: { count: 34, velocity: { x: -12, y: 20 } },
     decorations: decorate("stars", [90, 560], [560, 570], [980, 550], [1370, 570], [300, 1110], [1050, 1120]),
   },
