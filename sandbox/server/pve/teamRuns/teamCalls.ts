@@ -31,13 +31,12 @@ function shout(player: Player): void {
 
 /** They lead teams that can be joined. */
 function residentsCalls({ world }: Player, after: number, until: number): ChatLine[] {
-  const camps = campsOfType(CampType.FallFairy).slice(0, USUAL);
   const lines: ChatLine[] = [];
   for (let slot = Math.floor(after / SLOT); slot * SLOT <= until; slot++) {
     const chance = new Random(slot);
     const rtime = Math.floor((slot + chance.next()) * SLOT);
     if (rtime <= after || rtime > until) continue;
-    const camp = chance.pick(camps);
+    const camp = chance.pick(campsOfType(CampType.FallFairy).slice(0, USUAL));
     const leader = camp && chance.pick(leadersOn(world, camp.mapid, rtime));
     if (leader) lines.push({ ...callFor(leader, camp), rtime });
   }
