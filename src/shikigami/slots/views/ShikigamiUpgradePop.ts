@@ -10,6 +10,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, ticker } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { SkgmType } from "../../model/protocol";
 import { skillOfSlot } from "../skillOfSlot";
 
@@ -21,6 +22,7 @@ const PROTECTED_MS = 1500;
 /** What a slot's step has changed, or what the next one will. */
 export class ShikigamiUpgradePop extends BasePopFrame<PartsOf<typeof stepPopSkin>> {
   private readonly startTime = ticker.now;
+  private isResult = false;
 
   constructor() {
     super("ShikigamiUpgradePop", stepPopSkin);
@@ -33,7 +35,8 @@ export class ShikigamiUpgradePop extends BasePopFrame<PartsOf<typeof stepPopSkin
   }
 
   override preData(slot: number, mode: number): void {
-    const isResult = mode === StepPopMode.Result;
+    this.isResult = mode === StepPopMode.Result;
+    const { isResult } = this;
     const { shikigami } = App;
     const { parts } = this;
     const after = shikigami.getShikigmiStep(slot) + (isResult ? 0 : 1);
@@ -54,6 +57,12 @@ export class ShikigamiUpgradePop extends BasePopFrame<PartsOf<typeof stepPopSkin
 
   protected override initEvent(): void {
     this.onTap(this.parts.okBtn, this.__closeBtnHandler);
+  }
+
+  protected override openEffectComplete(): void {
+    if (!this.isResult) return;
+    const { steps } = this.parts;
+    steps.addChild(App.uiEffFactory.getBurst(EffectData.baodian_da, steps.width / 2, steps.height / 2));
   }
 
   private announce(): void {

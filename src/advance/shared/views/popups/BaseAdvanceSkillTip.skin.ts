@@ -34,6 +34,6 @@ export const stepPopSkin = skin("BaseAdvanceSkillTip", () => {
   const frameGroup = popGroup(undefined, steps, insetPanel(attrs), skillGroup, footer(okBtn));
   return {
     root: frameGroup,
-    parts: { frameGroup, beforeLab, afterLab, attrs, skillGroup, skillIcon, skillLab, descLab, okBtn },
+    parts: { frameGroup, steps, beforeLab, afterLab, attrs, skillGroup, skillIcon, skillLab, descLab, okBtn },
   };
 });
