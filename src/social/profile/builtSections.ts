@@ -1,4 +1,5 @@
-import { ownerOf } from "@/advance/shared/growthOwners";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { allCardSystems } from "@/advance/shared/growthOwners";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { Element } from "@/battle/formulas/elements";
 import { skillOfItem } from "@/battle/skills/SkillSource";
@@ -7,7 +8,9 @@ import { NineFSwordGoodsItem } from "@/collection/nineSwords/views/NineFSwordGoo
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsSonTypeArray } from "@/core/goods/GoodsSonTypeArray";
 import { IconManager } from "@/core/resources/IconManager";
+import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { LegendWeaponGoodsItem } from "@/cultivation/legendWeapon/views/LegendWeaponGoodsItem";
 import { BOOKS, type School, SHENTONG } from "@/cultivation/skills/protocol";
 import { WornSkillItem } from "@/cultivation/skills/views/WornSkillItem";
@@ -15,7 +18,7 @@ import { column, type DisplayObject, image } from "@/engine";
 import { ShikigamiInfoItem } from "@/shikigami/show/views/ShikigamiInfoItem";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { caption, ONE_LINE } from "@/widgets/theme";
-import type { GrowthShown, OtherPlayerInfo } from "./OtherPlayerVo";
+import type { OtherPlayerInfo } from "./OtherPlayerVo";
 import type { ProfileSection } from "./profileSections";
 import { OtherEquipItem } from "./views/OtherEquipItem";
 
@@ -36,19 +39,28 @@ function ringCells({ rings = [] }: Partial<OtherPlayerInfo>): DisplayObject[] {
   return rings.map((ring) => goodsItem({ data: Object.assign(new GoodsInfo(ring.tid, 1), ring) }));
 }
 
-/** The skill that a system's track has brought so far. */
-function skillCell(cardType: number, { step }: GrowthShown): DisplayObject[] {
-  const { cards } = ownerOf(cardType);
-  const { grade } = cards?.system.types ?? {};
-  const skill = grade && step > 0 ? skillOfItem(grade, MAIN_TRACK, step) : undefined;
+/** The skill that a system's track has brought so far, or in the dark the one that it begins with. */
+function skillCell({ types }: CardSystem, step: number): DisplayObject[] {
+  const skill = types.grade && skillOfItem(types.grade, MAIN_TRACK, Math.max(1, step));
   if (!skill) return [];
   const icon = image({
     source: IconManager.getSkillIconByIcon(skill.icon ?? 0),
     width: SKILL_SIDE,
     height: SKILL_SIDE,
+    filters: step > 0 ? [] : [UIFilter.getDarkFilter()],
   });
-  const words = `${skill.name} ${Language.getString("public105", step)}`;
+  const words = step > 0 ? `${skill.name} ${Language.getString("public105", step)}` : skill.name;
   return [column({ width: CELL, gap: 2 }, icon, caption({ ...ONE_LINE, text: words }))];
+}
+
+/** Of the systems that the player has begun, and of those that the viewer knows. */
+function growthCells({ upgMasType = {} }: Partial<OtherPlayerInfo>): DisplayObject[] {
+  const stepOf = ({ types }: CardSystem) => upgMasType[types.card]?.step ?? 0;
+  const systems = allCardSystems().map(({ system }) => system);
+  if (systems.every((system) => stepOf(system) === 0)) return [];
+  return systems
+    .filter((system) => stepOf(system) > 0 || isopen(system.switchId, false))
+    .flatMap((system) => skillCell(system, stepOf(system)));
 }
 
 const USUAL_SLOTS = [Element.Burn, Element.Ice, Element.Poison, Element.Elect];
@@ -78,12 +90,5 @@ export const builtSections: readonly ProfileSection[] = [
   { title: "skill_tab_shentong", order: 34, columns: 5, cells: ({ st }) => skillCells(SHENTONG, st) },
   { title: "profile_rings", order: 30, columns: 5, cells: ringCells },
   { title: "nfs_2", order: 36, columns: 5, cells: swordCells },
-  {
-    title: "profile_skills",
-    order: 40,
-    columns: 5,
-    cells({ upgMasType = {} }) {
-      return Object.entries(upgMasType).flatMap(([type, growth]) => skillCell(Number(type), growth));
-    },
-  },
+  { title: "profile_skills", order: 40, columns: 5, cells: growthCells },
 ];
