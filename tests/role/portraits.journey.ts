@@ -5,6 +5,7 @@ import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { UIConst } from "@/core/ui/UIConst";
 import { PortraitPart } from "@/role/personalize/protocol";
+import { dismissShows } from "../advance/cardSteps";
 
 const PANDA = { sonType: 3, token: 500530903 };
 const BOUND_HEAD = 20;
@@ -56,6 +57,7 @@ journey("a bound head wants its companion, and twice the price once it is owned"
   expect(await game.sees("yesBtn")).toBe(false);
 
   await game.gm("shikigami 1");
+  await dismissShows(game);
   await game.tap("兑换 ×5");
   await game.tap("yesBtn");
   await game.advance(1000);

@@ -7,6 +7,7 @@ import { TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { ShikigamiPush } from "@/shikigami/model/protocol";
 import { MapPush } from "@/world/map/protocol";
+import { dismissShows } from "../advance/cardSteps";
 
 const slotsOnMap = (game: Game) => game.evaluate(({ App }) => [...(App.skgmfollow?.shikigamis.keys() ?? [])]);
 
@@ -23,6 +24,8 @@ function rescueTask(): number | undefined {
 journey("a main task grants the first companion, which follows once its slot is activated", async ({ game }) => {
   await game.login("ann", { hangup: true, seed: commands("chapter 5", "level 11", `task ${rescueTask()}`) });
   await game.until(() => game.onServer((player) => 1 in shikigami.of(player).upstarInfo), 60_000);
+  await game.until("GoodsAwardAvatarFrame");
+  await dismissShows(game);
   expect(await slotsOnMap(game)).toEqual([]);
   await game.tap("shikigamiBtn");
   await game.tap("activeBtn");

@@ -2,7 +2,8 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { MessageProxy } from "@/core/net/MessageProxy";
-import { type GiftKind, ShikigamiPush, type ShikigamiRecords, ShikigamiRequest } from "./protocol";
+import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
+import { type GiftKind, ShikigamiPush, type ShikigamiRecords, ShikigamiRequest, SkgmType } from "./protocol";
 
 interface ShikigamiEvents {
   /** A slot's level or its card. */
@@ -122,6 +123,7 @@ export class ShikigamiMsgProxy extends MessageProxy {
 
   protected override addEvent(): void {
     this.listen(ShikigamiPush.records, (changed) => {
+      this.presentNew(changed);
       this.oto(changed, App.companions);
       const events = Object.entries(ANNOUNCED).flatMap(([member, events]) => (member in changed ? events : []));
       for (const event of new Set(events)) DispatcherManager.dispatch(event);
@@ -131,5 +133,14 @@ export class ShikigamiMsgProxy extends MessageProxy {
       App.companions.fightShikigami = Object.fromEntries(entries.map((entry) => [entry.i, entry]));
       DispatcherManager.dispatch(GEvent.SHIKIGAMI_ATTR);
     });
+  }
+  /** Wherever a companion has been activated. */
+  private presentNew({ upstarInfo = {} }: Partial<ShikigamiRecords>): void {
+    if (!App.common.showsChanges) return;
+    const known = App.companions.upstarInfo;
+    for (const [card, star] of Object.entries(upstarInfo)) {
+      const isNew = star === 1 && !known[Number(card)];
+      if (isNew) App.aqueue.addAction(ShowAvatarAction, SkgmType.Card, Number(card), 1, SkgmType.Card);
+    }
   }
 }

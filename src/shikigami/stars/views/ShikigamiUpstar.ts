@@ -11,9 +11,9 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
-import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
 import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject } from "@/engine";
@@ -195,9 +195,8 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
   private celebrate({ sonType: card }: UpgradeTemp, star: number): void {
     const before = this.shown;
     this.shown = { card, star };
-    if (card !== before.card || star <= before.star) return;
-    if (star === 1) App.aqueue.addAction(ShowAvatarAction, SkgmType.Card, card, 1, SkgmType.Card);
-    else this.playUpStarEffect(cardRow(card)?.attrid);
+    // A first star has a show of its own.
+    if (card === before.card && star > Math.max(1, before.star)) this.playUpStarEffect(cardRow(card)?.attrid);
   }
 
   private playUpStarEffect(attrid = 0): void {
@@ -206,6 +205,7 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     SuccessTips.playEffect(SuccessTips.shengxing);
     upstarBtn.flashStar();
     if (attrid) upstarBtn.setUpstarTips(attrid + 1);
+    if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
     const wheel = App.uiEffFactory.getBurst(EffectData.UI_FALUN, figure.width / 2, figure.height / 2);
     figure.addChildAt(wheel, 1).includeInLayout = false;
   }
