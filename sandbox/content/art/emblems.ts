@@ -158,3 +158,29 @@ export const writingBrush: Picture = picture(SIDE, SIDE, () =>
     }),
   ),
 );
+
+/** A green mountain with a waterfall and a peach tree. */
+export const fruitMountain: Picture = picture(SIDE, SIDE, () => {
+  const ridge = (d: string, color: number) =>
+    path(d, {
+      fill: vertical(lighten(color, 0.45), color, darken(color, 0.4)),
+      stroke: darken(color, 0.6),
+      strokeWidth: 1.6,
+      strokeLinejoin: "round",
+    });
+  const blossom = (x: number, y: number, radius: number) =>
+    circle(x, y, radius, { fill: vertical(0xffd4e4, 0xf07aa4), stroke: 0x8a3454, strokeWidth: 1 });
+  return [
+    ridge("M4 88Q10 62 18 58Q20 42 27 40Q34 44 36 56L44 88Z", 0x3f9a80),
+    ridge("M58 88Q62 58 70 52Q74 36 80 35Q88 40 88 54Q96 66 97 88Z", 0x348a78),
+    ridge("M18 92Q28 62 34 52Q36 22 48 12Q60 14 62 34Q70 50 72 64Q82 78 86 92Z", 0x4cae7c),
+    path("M50 30Q55 34 54 48L60 90H42Q50 66 46 46Q46 34 50 30Z", { fill: vertical(0xffffff, 0xc4f0ff, 0x8fd4f4) }),
+    path("M70 66Q70 56 76 50M72 58L66 52", { fill: "none", stroke: 0x6a4030, strokeWidth: 3, strokeLinecap: "round" }),
+    [blossom(64, 48, 7), blossom(83, 48, 7), blossom(74, 42, 9)],
+    path("M2 94Q6 84 16 88Q22 80 32 87Q42 80 50 88Q60 80 68 87Q78 80 84 88Q96 84 98 94Z", {
+      fill: vertical(0xffffff, 0xd8ecf4),
+      stroke: 0x7a9cb0,
+      strokeWidth: 1.2,
+    }),
+  ];
+});

@@ -38,6 +38,8 @@ import { barButtons } from "../mainui/barButtons";
 import { definePacks } from "../shop/definePacks";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
+import { creatureScreenSheet } from "../world/creatures/recipes";
+import { yearBeast } from "../world/creatures/yearBeast";
 import { newYearFrames, newYearTabs } from "./newYearArt";
 import { defineDraw } from "./shared/defineDraw";
 import { cardOf, companionsOf, foodOf } from "./shared/poolGoods";
@@ -47,6 +49,9 @@ const OPENS_AT = 37;
 const LANTERN_WISH = 310701001;
 const wishes = (count: number) => `${LANTERN_WISH},${count}`;
 const crackers = (count: number) => `${HuntGoods.firecracker},${count}`;
+
+/** The first floor is held by the lion of the maples' temple. */
+const CAMP_GUARDS = 53;
 
 /** Each edition has a look of its own. */
 const EDITIONS = [
@@ -189,7 +194,7 @@ const camps = defineEditionCamps({
   floors: 10,
   power: { from: OPENS_AT - 2, step: 2 },
   sweepingVip: 6,
-  guardsLater: YEAR_BEAST,
+  guardsLater: CAMP_GUARDS,
   rewards: CAMP_REWARDS,
   goods: (floor) => join(wishes(1 + Math.floor(floor / 4)), gold(10_000 + 5000 * floor)),
   boxes: { 3: chests(3), 6: join(chests(5), crackers(3)), 10: join(card(wingSystem, 4), points(200)) },
@@ -250,6 +255,7 @@ const banners = Object.fromEntries([
 ]);
 
 export default defineContent(camps, functions, draw, goods, button, packs, {
+  animations: creatureScreenSheet(YEAR_BEAST, yearBeast),
   tables: {
     previewtemp: {
       new_year_lanterns: LANTERNS.map((entry) => entry.join()).join("|"),

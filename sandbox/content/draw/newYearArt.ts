@@ -4,6 +4,9 @@ import type { Subject } from "../art/icon";
 import type { Picture } from "../art/picture";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { treasure } from "../art/recipes/treasure";
+import { creatureStill } from "../world/creatures/recipes";
+import { BOSSES } from "../world/creatures/roster";
+import { yearBeast } from "../world/creatures/yearBeast";
 import { lantern } from "./shared/hangingArt";
 
 const TABS: readonly [subject: Subject, tone: Tone][] = [
@@ -18,8 +21,8 @@ const TABS: readonly [subject: Subject, tone: Tone][] = [
 
 /** What each edition shows behind its lanterns, and who speaks in its trial. */
 const EDITIONS: readonly [beast: Subject, herald: Subject, tone: Tone][] = [
-  ["emoji:dragon", "emoji:firecracker", "red"],
-  ["emoji:dragon-face", "emoji:red-paper-lantern", "violet"],
+  [creatureStill(yearBeast), "emoji:firecracker", "red"],
+  [creatureStill(BOSSES.lanternQueen.creature), "emoji:red-paper-lantern", "violet"],
 ];
 
 export const newYearFrames: Record<string, Picture> = {
@@ -27,7 +30,7 @@ export const newYearFrames: Record<string, Picture> = {
   ny_lantern_great: lantern("orange", true),
   ...Object.fromEntries(
     EDITIONS.flatMap(([beast, herald, tone], index) => [
-      [`ny_${index + 1}_beast`, treasure(beast, tone, { size: 220, gems: 5 })],
+      [`ny_${index + 1}_beast`, treasure(beast, tone, { size: 220, gems: 3 })],
       [`ny_${index + 1}_herald`, treasure(herald, tone, { size: 150 })],
     ]),
   ),

@@ -236,7 +236,7 @@ export const COMPANIONS: readonly Companion[] = [
     element: Element.Burn,
     name: "烛九",
     quality: 7,
-    creature: sprite(0xffc8a8, "flame", 0xe8402a),
+    creature: sprite(0xffc8a8, "candle", 0xff7a2c),
     scale: 0.72,
     magic: "烛照九阴",
     lines: ["吹不灭的哦。", "我飘，我飘。"],

@@ -13,8 +13,8 @@ export const HuntGoods = { firecracker: 310701002 } as const;
 
 export const CAMP_REWARDS = { preKey: "404_3_", boxType: 507 } as const;
 
-/** Each year beast looks like one of the floors' guards: the first like the one after this, a lion. */
-export const YEAR_BEAST = 53;
+/** The model of the year beast. */
+export const YEAR_BEAST = "year_beast";
 
 /** The preview key of the opening gift. */
 export const OPENING_GIFT = "new_year_gift";

@@ -2,7 +2,7 @@ import { demonArt } from "@/activity/demonDisplay/demonArt";
 import { DemonPage } from "@/activity/demonDisplay/protocol";
 import { UIConst } from "@/core/ui/UIConst";
 import type { Tone } from "../../art/color";
-import { gateway, gourd, ingots } from "../../art/emblems";
+import { fruitMountain, gateway, gourd, ingots } from "../../art/emblems";
 import type { Subject } from "../../art/icon";
 import { litGround } from "../../art/ornaments";
 import { type Picture, picture } from "../../art/picture";
@@ -36,15 +36,15 @@ const icons = Object.entries(PAGES).flatMap(([page, [subject, tone]]) => [
 /** The one of the hub is large, the others head the page of their tasks. */
 const demons = EDITIONS.map(({ art, tale }, index) => [
   `dd_demon_${index + 1}`,
-  treasure(...art, tale ? { size: 150 } : { size: 300, gems: 3 }),
+  treasure(...art, { size: tale ? 150 : 300 }),
 ]);
 
 /** What stands at the places of the hub, by their numbers. */
 const PLACES: readonly [subject: Subject, tone: Tone][] = [
-  ["emoji:mountain", "jade"],
+  [fruitMountain, "jade"],
   [ingots, "red"],
   [gateway, "gold"],
-  ["emoji:amphora", "violet"],
+  [gourd, "violet"],
 ];
 
 const node = (face: Tone, rim: Tone): Picture => picture(DISC_SIDE, DISC_SIDE, () => disc(litGround(face), rim));
@@ -81,6 +81,6 @@ export default defineContent({
   },
   images: pageScenery({
     ...Object.fromEntries(EDITIONS.map(({ mood }, index) => [`demon_${index + 1}`, [mood, 0.5] as const])),
-    demon_defence: ["night", 0.35],
+    demon_defence: ["night", 0.35, "bridge"],
   }),
 });

@@ -15,6 +15,10 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
+import { brute } from "../../world/creatures/hillFolk";
+import { monkeyKing } from "../../world/creatures/monkeyKing";
+import { creatureStill } from "../../world/creatures/recipes";
+import { crowned } from "../../world/creatures/regalia";
 
 const TOP_GRADE = 250;
 const CARD = { width: 104, height: 132 };
@@ -33,7 +37,7 @@ const MONKEYS: readonly Growing[] = [
   {
     name: "通臂猿猴",
     qua: 4,
-    art: ["emoji:monkey", "bronze"],
+    art: [creatureStill(brute(0x9a6a48, { skin: 0xffd8b4 })), "bronze"],
     item: ["通臂猴毛", "hair-strands"],
     attrs: basicAttrs(8),
     skill: { name: "拿日缩月", icon: "sun", effect: "skill_golden", damage: 1800, cd: 12, foes: 6 },
@@ -41,7 +45,7 @@ const MONKEYS: readonly Growing[] = [
   {
     name: "赤尻马猴",
     qua: 5,
-    art: ["emoji:orangutan", "red"],
+    art: [creatureStill(brute(0xd86a3c, { skin: 0xffb8a0, staff: 0x6a4a30 })), "red"],
     item: ["赤尻猴毛", "hair-strands"],
     attrs: basicAttrs(10),
     skill: { name: "晓阴会阳", icon: "yin-yang", effect: "skill_thunder", damage: 2000, cd: 12, foes: 6 },
@@ -49,7 +53,7 @@ const MONKEYS: readonly Growing[] = [
   {
     name: "六耳猕猴",
     qua: 6,
-    art: ["emoji:monkey-face", "violet"],
+    art: [creatureStill(crowned(brute(0x7a6ab0, { skin: 0xf0dcff, staff: 0x3c2c5c }), 0x5affd0)), "violet"],
     item: ["六耳猴毛", "hair-strands"],
     attrs: basicAttrs(12),
     skill: { name: "聆音察理", icon: "human-ear", effect: "skill_thunder", damage: 2200, cd: 12, foes: 8 },
@@ -57,7 +61,7 @@ const MONKEYS: readonly Growing[] = [
   {
     name: "灵明石猴",
     qua: 7,
-    art: ["emoji:gorilla", "gold"],
+    art: [creatureStill(monkeyKing), "gold"],
     item: ["灵明猴毛", "hair-strands"],
     attrs: basicAttrs(15),
     skill: { name: "移星换斗", icon: "falling-star", effect: "skill_golden", damage: 2500, cd: 12, foes: 8 },

@@ -1,12 +1,13 @@
 import { alpha, darken, lighten, mix } from "@sandbox/content/art/color";
 import { glow } from "@sandbox/content/art/filters";
-import { halo, radial, vertical } from "@sandbox/content/art/gradients";
+import { halo, horizontal, radial, vertical } from "@sandbox/content/art/gradients";
 import { glints, rays } from "@sandbox/content/art/ornaments";
 import { type Picture, picture } from "@sandbox/content/art/picture";
 import { backdrop } from "@sandbox/content/art/recipes/backdrop";
 import { seeded } from "@sandbox/content/art/seeded";
 import { circle, ellipse, group, type Markup, path, polar, rect, times } from "@sandbox/content/art/svg";
-import { band } from "@sandbox/content/world/inking";
+import { text } from "@sandbox/content/art/text";
+import { band, inked } from "@sandbox/content/world/inking";
 
 const SIZE = { width: 540, height: 756 } as const;
 const CENTRE = { x: 270, y: 250 } as const;
@@ -61,19 +62,24 @@ export function sealPit(): Picture {
 /** The hall of the gods among the stars. */
 export function godsSpace(): Picture {
   const { width, height } = SIZE;
+  /** Of red lacquer, with a golden dragon that winds up to its pearl. */
   const pillar = (x: number, scale: number) =>
     group(
-      { transform: `translate(${x} 520) scale(${scale})` },
-      rect(-22, -380, 44, 380, { fill: vertical(0xf8f0ff, 0x9a86d8, 0x3a2c78) }),
-      times(4, (index) => rect(-14 + index * 8, -372, 3, 364, { fill: alpha(0x2a1c60, 0.35) })),
-      [rect(-34, -400, 68, 22, { rx: 5, fill: 0xffe0a0 }), rect(-34, -6, 68, 26, { rx: 5, fill: 0xd8a84c })],
+      { transform: `translate(${x} 520) scale(${scale} ${Math.abs(scale)})` },
+      rect(-22, -400, 44, 400, { fill: horizontal(0x4a1028, 0xe0584c, [0.6, 0xb02c3c], 0x3a0c2c) }),
+      [-392, -34].map((y) => rect(-24, y, 48, 12, { fill: vertical(0xfff0b0, 0xc8842c) })),
+      times(6, (index) => band(`M-25 ${-62 - index * 50}Q4 ${-50 - index * 50} 25 ${-88 - index * 50}`, 0xf3c654, 11)),
+      path("M16-342Q40-352 48-380L36-372L34-390L22-376Q2-374 4-352Z", inked(0xf3c654)),
+      circle(30, -364, 2.6, { fill: 0x3a0c2c }),
+      [circle(2, -412, 26, { fill: halo(0xffe8a0, 1) }), circle(2, -412, 9, inked(0xd8f4ff))],
+      path("M-40 18L-32-6Q-24-20-16-8Q-8-22 0-8Q8-22 16-8Q24-20 32-6L40 18Z", inked(0xb8a8e0)),
     );
   return picture(width, height, () => [
     rect(0, 0, width, height, { fill: vertical(0x0a0a2c, 0x2c2070, [0.6, 0x7a54b8], 0x1a1440) }),
     glints(width, 460, 60, 0xffffff, "space"),
     rays(CENTRE.x, CENTRE.y, 330, 0xffe8b0, 18),
     circle(CENTRE.x, CENTRE.y, 240, { fill: halo(0xffe2a0, 0.9) }),
-    [pillar(70, 1.1), pillar(470, 1.1), pillar(140, 0.8), pillar(400, 0.8)],
+    [pillar(140, 0.8), pillar(400, -0.8), pillar(62, 1.1), pillar(478, -1.1)],
     times(5, (index) =>
       ellipse(CENTRE.x, 520 + index * 22, 230 + index * 46, 16, { fill: mix(0xc8a8f0, 0x3a2c78, index / 5) }),
     ),
@@ -122,8 +128,8 @@ export function chains(side: number): Picture {
     chain(12, 30, far, far - 20, darken(steel, 0.35)),
     chain(far, 30, 12, far - 20, steel),
     chain(4, side * 0.55, side - 4, side * 0.5, lighten(steel, 0.15)),
-    circle(side / 2, side * 0.52, 26, { fill: radial(0xffe08c, 0xc8842c), stroke: 0x5a3410, strokeWidth: 3 }),
-    path(`M${side / 2 - 9} ${side * 0.52 - 12}h18v7h-14v5h14v14h-18v-7h14v-5h-14Z`, { fill: 0x8c1c1c }),
+    circle(side / 2, side * 0.7, 25, { fill: radial(0xff7a5a, 0xa81c1c), stroke: 0xf3c654, strokeWidth: 3 }),
+    text("封", side / 2, side * 0.7, { size: 30, font: "heavySerif", fill: 0xffe8a8 }),
   ]);
 }
 

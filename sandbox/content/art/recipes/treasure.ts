@@ -4,7 +4,7 @@ import { halo, vertical } from "../gradients";
 import { emblem, type Subject } from "../icon";
 import { glint, luckyCloud, rays } from "../ornaments";
 import { type Picture, picture } from "../picture";
-import { circle, times } from "../svg";
+import { circle } from "../svg";
 
 export interface TreasureOptions {
   size?: number;
@@ -12,7 +12,17 @@ export interface TreasureOptions {
   gems?: number;
 }
 
-const GEM_PLACES = [0, -0.2, 0.2, -0.36, 0.36, -0.1, 0.1, 0.28];
+/** A heap on the clouds, its widest row in front. */
+const GEM_PLACES = [
+  [-0.075, 0.77],
+  [0.075, 0.78],
+  [0, 0.68],
+  [-0.225, 0.77],
+  [0.225, 0.78],
+  [-0.15, 0.69],
+  [0.15, 0.69],
+  [0, 0.58],
+] as const;
 
 /** Something precious on a cloud, in its own light: the prize of a page or the goods of an offer. */
 export function treasure(subject: Subject, tone: Tone, { size = 220, gems = 0 }: TreasureOptions = {}): Picture {
@@ -26,14 +36,9 @@ export function treasure(subject: Subject, tone: Tone, { size = 220, gems = 0 }:
     glow(alpha(light, 0.7), size * 0.05, emblem(subject, middle, size * 0.46, size * 0.58, tone)),
     cloud(-0.24, 0.77, -0.46),
     cloud(0.24, 0.79, 0.46),
-    times(Math.min(gems, GEM_PLACES.length), (index) =>
-      emblem(
-        "emoji:gem-stone",
-        middle + (GEM_PLACES[index] ?? 0) * size,
-        size * (index % 2 ? 0.86 : 0.82),
-        size * 0.17,
-      ),
-    ),
+    GEM_PLACES.slice(0, gems)
+      .toSorted(([, first], [, second]) => first - second)
+      .map(([across, down]) => emblem("emoji:gem-stone", middle + across * size, size * down, size * 0.17)),
     glint(size * 0.24, size * 0.24, size * 0.035, light),
     glint(size * 0.78, size * 0.32, size * 0.05, light),
   ]);

@@ -5,7 +5,7 @@ import { atResolution, type Picture, picture } from "@sandbox/content/art/pictur
 import { mist, range } from "@sandbox/content/art/scenery";
 import { seeded } from "@sandbox/content/art/seeded";
 import { circle, ellipse, type Markup, path, rect, times } from "@sandbox/content/art/svg";
-import { at, band } from "@sandbox/content/world/inking";
+import { at, band, inked, line } from "@sandbox/content/world/inking";
 import { colors } from "@/widgets/theme/tokens";
 
 const [WIDTH, HEIGHT] = [540, 756];
@@ -26,7 +26,7 @@ function blossoms(x: number, y: number, width: number, height: number, seed: str
 /** A swing under a blossoming bough. */
 function swing(x: number, y: number): Markup {
   return [
-    path(`M${x - 24} ${y - 190}L${x - 18} ${y}M${x + 24} ${y - 190}L${x + 20} ${y}`, {
+    path(`M${x - 24} ${y - 244}L${x - 18} ${y}M${x + 24} ${y - 236}L${x + 20} ${y}`, {
       fill: "none",
       stroke: 0xe8cfa0,
       strokeWidth: 2.4,
@@ -59,10 +59,15 @@ export function garden(): Picture {
       blossoms(x + 30 * side, 56, 130, 66, `garden${side}`),
     ];
   };
+  /** Of silk, as a bride throws it. */
   const ball = at(
     { x: 92, y: 420 },
-    circle(0, 0, 17, { fill: vertical(0xff9a6a, 0xc83c3c) }),
-    path("M-16-4Q0 4 16-4M-3-17Q4 0-3 17", { fill: "none", stroke: 0xffe6a0, strokeWidth: 2.4 }),
+    line("M9 15Q18 22 15 34M12 13Q24 18 24 30", 0xf6c65a, 2.4),
+    circle(0, 0, 19, inked(0xd8362c)),
+    times(6, (index) =>
+      at({ turn: index * 60 }, path("M0 0Q-8-8 0-18Q8-8 0 0Z", inked(index % 2 ? 0xf6b83c : 0xff7a8c, 1))),
+    ),
+    circle(0, 0, 4.4, inked(0xfff0b0, 1)),
   );
   const shade = vertical(alpha(colors.bar, 0), [0.55, alpha(colors.bar, 0.1)], alpha(colors.bar, 0.72));
   return atResolution(
@@ -83,8 +88,9 @@ export function garden(): Picture {
         }),
       ),
       trunk(1),
-      trunk(-1),
+      // Its ropes end among the blossoms.
       swing(WIDTH - 92, 300),
+      trunk(-1),
       lantern(128, 150),
       lantern(WIDTH - 150, 136),
       ball,

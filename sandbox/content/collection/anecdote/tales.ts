@@ -12,6 +12,7 @@ import { creatureStill } from "../../world/creatures/recipes";
 import { crowned, haloed } from "../../world/creatures/regalia";
 import { sprite } from "../../world/creatures/sprite";
 import { carp, serpent, turtle } from "../../world/creatures/waterFolk";
+import { whale } from "../../world/creatures/whale";
 import { dollCard } from "../../world/doll/pictures";
 
 export interface TaleRecipe {
@@ -51,7 +52,7 @@ const enlightened = crowned(
   beast(0xffdc8c, { ears: "round", ruff: 0x4fb0d8, pale: 0xfffaf0, eyes: 0x3c8ae0 }),
   0x4fb0d8,
 );
-const greatFish = haloed(carp(0x3c5cac, 0x8ff4ff), 0x8fd8ff);
+const greatFish = haloed(whale(0x3c5cac, 0x8ff4ff), 0x8fd8ff);
 const phoenix = haloed(bird(0xff8a5c, 0xffd24c, 0x5ac8f0), 0xffb43c);
 const guidingLight = lantern(0xf0583c, 0xffd86a);
 const glutton = beast(0x8a5a9c, { ears: "round", tusked: true, mane: 0x4a2c5c, pale: 0xe8b0c0, eyes: 0xffd23c });

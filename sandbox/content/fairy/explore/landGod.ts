@@ -8,14 +8,15 @@ import { gateway } from "../../art/emblems";
 import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { portrait } from "../../art/recipes/portrait";
+import { circle } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { allOf, atChapter, atVip, privilegeRows } from "../../core/privilegeRows";
 import { gold, points, prize } from "../../guide/daily/prizes";
 import { litSeat, plus, seat } from "../../items/refining/pictures";
 import { barButtons } from "../../mainui/barButtons";
-import type { Outfit } from "../../world/doll/Outfit";
-import { avatar, avatarCard } from "../growth/art/avatar";
+import { band, inked } from "../../world/inking";
+import { type AvatarLook, avatar, avatarCard } from "../growth/art/avatar";
 import { Offering, offeringKeys, TEMPLE_TILE } from "./offerings";
 import { temple } from "./temple";
 
@@ -23,12 +24,18 @@ const OPENS_AT = 57;
 export const LAND_GOD_COMES_AT = 59;
 const WISH = { need: 30, event: 324_901 } as const;
 
-interface Look {
+/** A crooked root, with a gourd tied to it. */
+const gnarledStaff = [
+  band("M-1 42Q2 10-1-18Q-4-34 4-44Q14-54 20-44Q23-36 15-35", 0x8a5a30, 4.4),
+  band("M2-28L13-20", 0xd23a2c, 1.4),
+  [circle(14, -9, 8, inked(0xf0a43c)), circle(14, -19, 5, inked(0xf0a43c))],
+  band("M9-14Q14-12 19-14", 0xd23a2c, 1.6),
+];
+
+interface Look extends AvatarLook {
   name: string;
   qua: number;
   tone: Tone;
-  sign: string;
-  outfit: Outfit;
   /** The explore grade that brings it, or the tiles that it costs. */
   grade?: number;
   tiles?: number;
@@ -41,7 +48,8 @@ const LOOKS: readonly Look[] = [
     tone: "bronze",
     sign: "wheat",
     grade: LAND_GOD_COMES_AT,
-    outfit: { robe: 0xc89a5a, trim: 0x6a3a1c, sash: 0x8a2a20, hair: 0xf4f0e6, eyes: 0x6a4a2a },
+    outfit: { robe: 0xc89a5a, trim: 0x6a3a1c, sash: 0x8a2a20, hair: 0xf4f0e6, eyes: 0x6a4a2a, beard: 0xfffdf6 },
+    held: gnarledStaff,
   },
   {
     name: "青岳山神",
@@ -65,7 +73,15 @@ const LOOKS: readonly Look[] = [
     tone: "red",
     sign: "flame",
     grade: 5,
-    outfit: { robe: 0xc8382a, trim: 0xffd070, sash: 0x6a1c1c, hair: 0x2a1c14, eyes: 0xe8701a, plates: 0xffc24a },
+    outfit: {
+      robe: 0xc8382a,
+      trim: 0xffd070,
+      sash: 0x6a1c1c,
+      hair: 0x2a1c14,
+      eyes: 0xe8701a,
+      plates: 0xffc24a,
+      beard: 0x3a261c,
+    },
   },
   {
     name: "镇世城隍",
@@ -73,12 +89,20 @@ const LOOKS: readonly Look[] = [
     tone: "violet",
     sign: "pagoda",
     tiles: 60,
-    outfit: { robe: 0x3a2a6a, trim: 0xffe27a, sash: 0x8a2a4a, hair: 0x14101f, eyes: 0xa862ee, plates: 0xd8b050 },
+    outfit: {
+      robe: 0x3a2a6a,
+      trim: 0xffe27a,
+      sash: 0x8a2a4a,
+      hair: 0x14101f,
+      eyes: 0xa862ee,
+      plates: 0xd8b050,
+      beard: 0x2c2440,
+    },
   },
 ];
 
 const book = new RowBook();
-for (const [index, { name, qua, tone, sign, outfit, grade, tiles }] of LOOKS.entries()) {
+for (const [index, { name, qua, tone, grade, tiles, ...look }] of LOOKS.entries()) {
   const sonType = index + 1;
   const id = { masType: LAND_GOD_TYPES, sonType };
   book.addRow({
@@ -91,8 +115,8 @@ for (const [index, { name, qua, tone, sign, outfit, grade, tiles }] of LOOKS.ent
     ...(grade ? { fp: String(grade) } : { cost: `${TEMPLE_TILE},${tiles}` }),
     attrid: book.addAttrs(id, [basicAttrs(60 * sonType ** 2)]),
   });
-  book.files[landGodArt.figure(sonType)] = avatar({ outfit, sign }, tone);
-  book.files[landGodArt.head(sonType)] = card(avatarCard({ outfit, sign }), tone, { width: 76, height: 76 });
+  book.files[landGodArt.figure(sonType)] = avatar(look, tone);
+  book.files[landGodArt.head(sonType)] = card(avatarCard(look), tone, { width: 76, height: 76 });
 }
 
 const functions = defineFunctions([{ id: LAND_GOD_SWITCH, name: "土地庙", opens: atChapter(OPENS_AT) }]);

@@ -14,7 +14,8 @@ import { lantern } from "@sandbox/content/world/creatures/haunts";
 import { spider } from "@sandbox/content/world/creatures/hillFolk";
 import { creatureScreenSheet, creatureStill } from "@sandbox/content/world/creatures/recipes";
 import { crowned } from "@sandbox/content/world/creatures/regalia";
-import { carp, serpent } from "@sandbox/content/world/creatures/waterFolk";
+import { serpent } from "@sandbox/content/world/creatures/waterFolk";
+import { whale } from "@sandbox/content/world/creatures/whale";
 import { spreadWings } from "@sandbox/content/world/doll/wings";
 import { joinSheets } from "@sandbox/content/world/figureSheets";
 import { at, INK, inked, line, paired } from "@sandbox/content/world/inking";
@@ -23,6 +24,7 @@ import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
 import { SoulTab, SoulType, soulJump } from "@/role/soul/protocol";
 import { soulIcons } from "@/role/soul/soulArt";
+import { skulls } from "./skulls";
 import { type Art, FOUND_AT, type Likeness, likenessStill } from "./supplies";
 
 const TOP_STAR = 5;
@@ -43,7 +45,7 @@ const SUITS: ({ name: string; qua: number; art: Art; skill: AttributeTemp; kind?
   {
     name: "撼地",
     qua: 4,
-    art: ["bear-face", "bronze"],
+    art: [skulls.bear, "bronze"],
     creature: beast(0xb07a48, { ears: "round", pale: 0xf0dcb4 }),
     shift: 6,
     skill: { hp: 6000, desc: "生命+6000" },
@@ -51,7 +53,7 @@ const SUITS: ({ name: string; qua: number; art: Art; skill: AttributeTemp; kind?
   {
     name: "幽鳞",
     qua: 5,
-    art: ["snake", "violet"],
+    art: [skulls.serpent, "violet"],
     creature: serpent(0x7a5ad0, 0xe8d8ff),
     shift: 8,
     skill: { dodge: 300, desc: "闪避+300" },
@@ -59,7 +61,7 @@ const SUITS: ({ name: string; qua: number; art: Art; skill: AttributeTemp; kind?
   {
     name: "荒龙",
     qua: 6,
-    art: ["dinosaur-bones", "red"],
+    art: [skulls.dragon, "red"],
     creature: crowned(serpent(0xa83228, 0xffe4b8, 0x5c1420), 0xffb03c),
     shift: 10,
     skill: { crit: 500, desc: "暴击+500" },
@@ -88,7 +90,7 @@ const CARDS: { name: string; qua: number; art: Art; hide?: 1 }[] = [
   },
   { name: "沧海蛟", qua: 6, art: [creatureStill(serpent(0x3458b8, 0xcfeaff, 0x8ff4ff), 10), "blue"] },
   // Nobody hears of these, or of their fetter, before the first of them turns up.
-  { name: "归墟鲲鱼", qua: 6, art: [creatureStill(carp(0x2c4a9c, 0x8fe0ff)), "blue"], hide: 1 },
+  { name: "归墟鲲鱼", qua: 6, art: [creatureStill(whale(0x2c4a9c, 0x8fe0ff)), "blue"], hide: 1 },
   { name: "忘川引灯", qua: 6, art: [creatureStill(lantern(0xc8404c, 0xffd87a)), "red"], hide: 1 },
   { name: "蜃楼海月", qua: 7, art: [creatureStill(jellyfish(0xc89cf8, 0xfff0a8)), "violet"], hide: 1 },
 ];

@@ -7,6 +7,7 @@ import { type Creature, MOTIONS, PACK_MOTIONS, type Repertoire, STANDING_MOTIONS
 import { crowned, haloed } from "./regalia";
 import { sprite } from "./sprite";
 import { carp, crab, serpent, toad, turtle } from "./waterFolk";
+import { whale } from "./whale";
 
 export interface CreatureEntry {
   /** The folder of its sheets. */
@@ -141,7 +142,7 @@ export const BOSSES = {
   roc: boss(224, "金翅大鹏", bird(0xf0b040, 0xb8402c, 0x3fb8e6)),
   wolf: boss(225, "朔风狼主", haloed(nightWolf, 0x8fe0ff), 2.2),
   pine: boss(226, "万年松魈", treant(0x5f4c58, "needles", 0x24786c), 1.9),
-  leviathan: boss(227, "照影玄鲲", crowned(carp(0x3c4c9c, 0x8ff4ff), RUBY), 2.1),
+  leviathan: boss(227, "照影玄鲲", crowned(whale(0x34509c, 0x8ff4ff), RUBY), 2.1),
   iceCrab: boss(228, "玄霜蟹帅", crowned(crab(0x8a84e8), SAPPHIRE), 2.1),
   torchDragon: boss(229, "焚天烛龙", haloed(serpent(0xd8383c, 0xffe6a0, 0xffb43c), 0xff8a2c)),
   scorpion: boss(230, "鸣沙蝎王", crowned(scorpion(0x9c4a34, 0xb8f03c), JADE), 2.1),
@@ -185,7 +186,7 @@ export const BOSSES = {
   whiteDragon: boss(253, "瑶池玉龙", serpent(0xf4f8ff, 0xb8dcff, 0xffd24c)),
   dragonKing: boss(259, "沧溟龙王", crowned(serpent(0x2c9cb8, 0xfff0c0, 0xff6a5c), RUBY)),
   nightLord: boss(260, "无面夜主", crowned(sprite(0xf4ecff, "flame", 0x7a3ce0), RUBY), 2.2),
-  starWhale: boss(254, "吞星玄鲸", haloed(carp(0x3c2c9c, 0xff9ce8), 0x9cc8ff), 2.1),
+  starWhale: boss(254, "吞星玄鲸", haloed(whale(0x3c2c9c, 0xff9ce8), 0x9cc8ff), 2.1),
   prism: boss(255, "北斗晶皇", golem(0x584cc0, 0xff8ae8, true), 2.1),
   starFox: boss(
     256,

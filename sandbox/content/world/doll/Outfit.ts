@@ -12,6 +12,8 @@ export interface Outfit {
   plates?: number;
   cape?: number;
   headdress?: Headdress;
+  /** The colour of an old man's beard and brows. */
+  beard?: number;
   /** What differs when a girl wears it. */
   hers?: Partial<Omit<Outfit, "hers">>;
 }

@@ -56,6 +56,20 @@ function features(doll: Doll, { turn }: View, mood: Mood): Markup {
   return at({ x: 11 * turn }, sides, at({ y: 19 }, mouth(doll, mood)), doll.girl && mark);
 }
 
+/** It flows over his chest. */
+function beard(color: number, sway: number): Markup {
+  const hair = inked(color, 1.1);
+  return [
+    path(
+      `M-20 15Q-22 36 ${sway - 9} 52Q${sway - 5} 60 ${sway + 1} 66Q${sway + 6} 58 ${sway + 11} 51Q23 36 20 15Q10 24 0 22Q-10 24-20 15Z`,
+      hair,
+    ),
+    line(`M-11 26Q-11 38 ${sway - 4} 48M0 25V${56 + sway}M11 26Q11 38 ${sway + 6} 48`, darken(color, 0.25), 1.1, 0.7),
+    paired(path("M0 16Q9 13 17 20Q22 25 26 23Q22 32 13 28Q4 25 0 18Z", hair)),
+    paired(path("M5-2Q12-10 23-5Q28-1 29 7Q24 1 18 0Q11-2 5-2Z", hair)),
+  ];
+}
+
 function sheen(color: number, x: number): string {
   const strokes = "M-21-17Q-17-23-11-25M-6-26.5Q1-28 8-26M13-24.5L17-22";
   return at({ x }, line(strokes, lighten(color, 0.45), 2.6, 0.75));
@@ -145,5 +159,6 @@ function bareHead(doll: Doll, view: View, pose: Pose): Markup {
     sheen(outfit.hair, 3 * turn),
     !girl && crown,
     flowers,
+    !girl && outfit.beard !== undefined && at({ x: 8 * turn }, beard(outfit.beard, sway)),
   ];
 }

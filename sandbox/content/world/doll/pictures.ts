@@ -6,7 +6,7 @@ import { onCanvas } from "../figureSheets";
 import { at } from "../inking";
 import { body, dollOf } from "./body";
 import type { Outfit } from "./Outfit";
-import { AT_EASE, THREE_QUARTERS } from "./poses";
+import { AT_EASE, swordHand, THREE_QUARTERS } from "./poses";
 import { OUTFITS, WEAPONS } from "./wardrobe";
 import { heldWeapon, type Weapon } from "./weapon";
 import { type Wings, wingPair } from "./wings";
@@ -32,9 +32,13 @@ export function standingDoll(sex: number, options: StandingOptions = {}): Pictur
   return onCanvas(STANDING_CANVAS, height / (STANDING_CANVAS.above + STANDING_CANVAS.below), layers);
 }
 
-/** The doll by itself, for the card of what it wears. */
-export function dollCard(sex: number, outfit: Outfit): Picture {
-  return onCanvas({ side: 64, above: 150, below: 4 }, 1, body(dollOf(outfit, sex), THREE_QUARTERS, AT_EASE));
+/** The doll by itself, for the card of what it wears. `held` is drawn round its hand. */
+export function dollCard(sex: number, outfit: Outfit, held?: Markup): Picture {
+  const [x, y] = swordHand(THREE_QUARTERS, AT_EASE);
+  return onCanvas({ side: 64, above: 150, below: 4 }, 1, [
+    held && at({ x, y }, held),
+    body(dollOf(outfit, sex), THREE_QUARTERS, AT_EASE),
+  ]);
 }
 
 /** A round portrait of whatever is drawn around the origin. */

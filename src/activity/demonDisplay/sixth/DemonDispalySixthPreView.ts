@@ -25,7 +25,7 @@ const hubSkin = skin("DemonDispalySixthPreView", () => {
     { background: sceneryName(`demon_${SIXTH_EDITION}`) },
     group(
       FILL,
-      image({ source: shownDemon(), horizontalCenter: 0, top: 70, width: DEMON_SIDE, height: DEMON_SIDE }),
+      image({ source: shownDemon(), horizontalCenter: 0, top: 44, width: DEMON_SIDE, height: DEMON_SIDE }),
       ...areas,
       goldPill({ horizontalCenter: 0, top: 14, height: 38 }, timeLab),
     ),

@@ -11,8 +11,8 @@ export interface HubArea {
 }
 
 export const hubAreas = (): HubArea[] => [
-  { x: 76, y: 400, pages: [DemonPage.Monkeys, DemonPage.Magic, DemonPage.SixthFeedback] },
-  { x: 295, y: 400, pages: [DemonPage.Charge, DemonPage.Packs] },
-  { x: 23, y: 572, pages: [DemonPage.Pass, DemonPage.Feedback] },
-  { x: 274, y: 572, pages: [DemonPage.Draw], tid: App.dd.getTid() },
+  { x: 34, y: 360, pages: [DemonPage.Monkeys, DemonPage.Magic, DemonPage.SixthFeedback] },
+  { x: 284, y: 360, pages: [DemonPage.Charge, DemonPage.Packs] },
+  { x: 34, y: 568, pages: [DemonPage.Pass, DemonPage.Feedback] },
+  { x: 284, y: 568, pages: [DemonPage.Draw], tid: App.dd.getTid() },
 ];

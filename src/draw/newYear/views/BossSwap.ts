@@ -1,5 +1,4 @@
 import { Ease, Group, Tween } from "@/engine";
-import { guardOf } from "@/pve/modes/floors/rules";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { YEAR_BEAST } from "../rules";
 
@@ -14,25 +13,24 @@ export class BossSwap extends Group {
   private shown = 0;
   private isSwapping = false;
 
-  get busy(): boolean {
-    return this.isSwapping;
+  constructor() {
+    super();
+    for (const figure of this.figures) figure.updatePart(YEAR_BEAST);
+    this.finish();
   }
 
-  /** @param number Which boss it is, counted from 1. */
-  show(number: number): void {
-    this.finish();
-    this.dress(this.shown, number);
+  get busy(): boolean {
+    return this.isSwapping;
   }
 
   /**
    * The boss shrinks away, and the next one grows in his place. A swap that still runs is over at once.
    * @param arrives Called as the next one appears.
    */
-  swapTo(number: number, arrives: () => void): void {
+  swapTo(arrives: () => void): void {
     this.finish();
     const leaving = this.stand;
     this.shown = 1 - this.shown;
-    this.dress(this.shown, number);
     this.isSwapping = true;
     leaving.visible = true;
     Tween.get(leaving).to({ alpha: 0, scaleX: SHRUNK, scaleY: SHRUNK }, HALF_MS, Ease.quadIn);
@@ -56,11 +54,6 @@ export class BossSwap extends Group {
 
   private get stand(): Group {
     return this.stands[this.shown] ?? this.stands[0];
-  }
-
-  private dress(index: number, number: number): void {
-    const boss = guardOf(YEAR_BEAST + number);
-    if (boss) this.figures[index]?.updatePart(boss.model);
   }
 
   private finish(): void {

@@ -101,12 +101,11 @@ export class NewYearBossHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
   }
 
   private updateView(): void {
-    const { boss, nameTxt, scoreLab, timeLab, track } = this.parts;
+    const { nameTxt, scoreLab, timeLab, track } = this.parts;
     const kills = App.newyear.getHunterCount();
     const isNext = this.lastKill !== undefined && this.lastKill !== kills;
-    if (isNext) this.changeBoss(kills + 1);
+    if (isNext) this.changeBoss();
     else this.showLife();
-    if (this.lastKill === undefined) boss.show(kills + 1);
     this.lastKill = kills;
     nameTxt.text = Language.getString("newyear103", kills + 1);
     scoreLab.richText = Language.getString("newyear105", kills);
@@ -130,9 +129,9 @@ export class NewYearBossHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
   }
 
   /** The last blow empties the bar. What the server tells is the life of the next boss already. */
-  private changeBoss(number: number): void {
+  private changeBoss(): void {
     this.parts.hpBar.value = 0;
-    this.parts.boss.swapTo(number, () => this.showLife());
+    this.parts.boss.swapTo(() => this.showLife());
   }
 
   private __mainBtnHandler(): void {

@@ -16,6 +16,8 @@ export interface AvatarLook {
   outfit: Outfit;
   /** The sign that the halo is made of. */
   sign: string;
+  /** Drawn round his hand. */
+  held?: Markup;
 }
 
 /** A lotus whose petals open towards the viewer. */
@@ -36,9 +38,9 @@ function throne(x: number, y: number, tone: Tone): Markup {
 }
 
 /** One of the hero's bodies, before a wheel of its sign. */
-export function avatar({ outfit, sign }: AvatarLook, tone: Tone): Picture {
+export function avatar({ outfit, sign, held }: AvatarLook, tone: Tone): Picture {
   const { light, base } = shades(tone);
-  const figure = dollCard(Sex.BOY, outfit);
+  const figure = dollCard(Sex.BOY, outfit, held);
   const [x, y] = [MIDDLE, MIDDLE - 16];
   const ring = (radius: number, attributes: Record<string, string | number>) =>
     circle(x, y, radius, { fill: "none", stroke: alpha(light, 0.75), ...attributes });
@@ -56,4 +58,4 @@ export function avatar({ outfit, sign }: AvatarLook, tone: Tone): Picture {
 }
 
 /** The body alone, for its card. */
-export const avatarCard = ({ outfit }: AvatarLook): Picture => dollCard(Sex.BOY, outfit);
+export const avatarCard = ({ outfit, held }: AvatarLook): Picture => dollCard(Sex.BOY, outfit, held);
