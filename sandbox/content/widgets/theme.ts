@@ -9,7 +9,7 @@ import { surfaces } from "./theme/surfaces";
 
 const pieces = { ...surfaces, ...controls, ...marks } satisfies Record<ThemeArtName, Picture>;
 /** Soft light and paint weigh as much as all the rest, so the first screen does not wait for them. */
-const ONLY_ON_SCREENS = /^(glow|pedestal|hills|slot|stamp|star)/;
+const ONLY_ON_SCREENS = /^(glow|cloud|pedestal|hills|slot|stamp|star)/;
 
 function themeFrames(isWanted: (name: string) => boolean): Record<string, Picture> {
   const wanted = Object.entries(pieces).filter(([name]) => isWanted(name));

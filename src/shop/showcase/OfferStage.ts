@@ -6,14 +6,19 @@ import { IconManager } from "@/core/resources/IconManager";
 import { CENTER, Component, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { goodsNameGroup } from "@/widgets/names/nameGroups";
-import { glow } from "@/widgets/theme";
+import { glow, themeImage } from "@/widgets/theme";
 
-const GOODS_SIZE = 140;
+const GOODS_SIZE = 196;
 
 const offerStageSkin = skin("OfferStage", () => {
   const figure = cardFigure({ horizontalCenter: 0, bottom: 0 });
   const goodsImg = iconView({ ...CENTER, width: GOODS_SIZE, height: GOODS_SIZE });
-  const goodsGroup = group(CENTER, glow(CENTER), goodsImg);
+  const goodsGroup = group(
+    CENTER,
+    glow(CENTER),
+    themeImage("cloud", { horizontalCenter: 0, verticalCenter: 92 }),
+    goodsImg,
+  );
   const nameGroup = goodsNameGroup({ left: 44, top: 30 });
   return {
     root: group({ width: 432, height: 280 }, goodsGroup, figure, nameGroup),

@@ -56,6 +56,7 @@ export type ThemeArtName =
   | "red_dot"
   | `stamp_${StampTone}`
   | "glow"
+  | "cloud"
   | "pedestal";
 
 /** The resource name of one of the theme's pictures. */

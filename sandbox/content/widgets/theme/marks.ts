@@ -1,5 +1,6 @@
 import { mix } from "@sandbox/content/art/color";
-import { halo } from "@sandbox/content/art/gradients";
+import { halo, vertical } from "@sandbox/content/art/gradients";
+import { luckyCloud } from "@sandbox/content/art/ornaments";
 import { type Picture, picture } from "@sandbox/content/art/picture";
 import { type Attributes, circle, ellipse, path, rect } from "@sandbox/content/art/svg";
 import { colors, frameMetrics, gradients } from "@/widgets/theme/tokens";
@@ -33,6 +34,13 @@ function pedestal(): Picture {
     ring(128, { stroke: colors.textGold, strokeWidth: 2, strokeDasharray: "18 6 3 6", opacity: 0.6 }),
     ring(100, { stroke: colors.jadeLight, opacity: 0.45 }),
   ]);
+}
+
+/** A bank of lucky clouds, on which a prize rests. */
+function cloudBank(): Picture {
+  const cloud = (x: number, y: number, width: number) =>
+    luckyCloud(x, y, width, vertical(0xfffaec, 0xffe6b4), 0xb8863c);
+  return picture(300, 84, () => [cloud(82, 38, -150), cloud(218, 40, 150), cloud(150, 52, 176)]);
 }
 
 /** The frame behind goods: a well lit from within in the quality's colour. */
@@ -79,5 +87,6 @@ export const marks = {
   stamp_red: stampFrame(colors.redLight),
   stamp_grey: stampFrame(colors.textMuted),
   glow: picture(128, 128, () => circle(64, 64, 64, { fill: halo(0xffe3a0, 0.5) })),
+  cloud: cloudBank(),
   pedestal: pedestal(),
 };
