@@ -297,7 +297,11 @@ export default defineContent(arenaMap, activities, goods, {
     { VETERAN_CHAOS_GOODS: `${ChaosGoods.ticket},10|${ChaosGoods.crystal},160` },
     ...draws.map(({ config }) => config),
   ),
-  images: pageScenery({ chaos_camp: ["mystic", 0.5], chaos_draw: ["night", 0.4], chaos_hunt: ["forest", 0.55] }),
+  images: pageScenery({
+    chaos_camp: ["mystic", 0.5],
+    chaos_draw: ["night", 0.4, "grotto"],
+    chaos_hunt: ["forest", 0.55],
+  }),
   staticData: { TOPTOOL_BAR_CONF: { [funnyType(CHAOS_GROUP)]: { chapter: OPENS_AT } } },
   sheets: {
     ...barIcons({ [funnyType(CHAOS_GROUP)]: ["magic-portal", "魔窟", "violet"] }),

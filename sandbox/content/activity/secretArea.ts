@@ -202,7 +202,7 @@ export default defineContent(functions, activities, draw, goods, button, {
       },
     },
   },
-  images: { ...pageScenery({ secret_area: ["mystic", 0.45] }), "secret_area_cave.jpg": cave },
+  images: { ...pageScenery({ secret_area: ["mystic", 0.45, "grotto"] }), "secret_area_cave.jpg": cave },
   json: {
     output: { ...sources.output, [SECRET_AREA_JUMP]: "秘境探宝" },
     desc: {

@@ -194,7 +194,7 @@ export default defineContent(activities, goods, buttons, {
     previewtemp: { ...giftRace.previews, ...crossRace.previews, ...raceSteps(RankType.WEALTH_TEAMBUY_RANK).previews },
   },
   config: { VETERAN_WEALTH_GOODS: `${WEALTH_TICKET},12|${WEALTH_COIN},30` },
-  images: pageScenery({ wealth_gift: ["inferno", 0.55], wealth_god: ["dusk", 0.5] }),
+  images: pageScenery({ wealth_gift: ["inferno", 0.55], wealth_god: ["dusk", 0.5, "hall"] }),
   sheets: {
     ...barIcons({
       wealth: ["gold-nuggets", "聚宝", "gold"],

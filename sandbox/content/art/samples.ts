@@ -20,6 +20,8 @@ import { skillIcon } from "./recipes/skillIcon";
 
 const OTHER_MOODS = ["dawn", "dusk", "snow", "heaven", "frost", "forest", "mystic", "inferno"] as const;
 
+const SAMPLE_PLACES = ["hall", "bridge", "terrace", "grotto", "pond", "library"] as const;
+
 /** What every recipe looks like: `npm run art -- library`. None of it goes into the game. */
 export const samples: Record<string, Picture[]> = {
   "recipes/goodsIcon": [
@@ -65,6 +67,7 @@ export const samples: Record<string, Picture[]> = {
   ],
   "backdrops/tall": [backdrop("day"), backdrop("night", { dim: 0.3 })],
   "backdrops/wide": OTHER_MOODS.map((mood) => backdrop(mood, { width: 440, height: 260 })),
+  "backdrops/places": SAMPLE_PLACES.map((place) => backdrop("night", { width: 270, height: 378, orb: false, place })),
   "effects/aura": aura(),
   "effects/sparkle": sparkle(),
   "effects/ringBurst": ringBurst(),

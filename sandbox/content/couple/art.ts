@@ -119,7 +119,7 @@ export default defineContent({
     },
     story: { frames: { story_pop_4: bubble } },
   },
-  images: pageScenery({ couple: ["dusk", 0.45], couple_wall: ["mystic", 0.55] }),
+  images: pageScenery({ couple: ["dusk", 0.45, "bridge"], couple_wall: ["mystic", 0.55, "pond"] }),
   skeletons: {
     [IconManager.getBonesByName(BonesData.cp_marry)]: { ...wedding, resolution: 1.5 },
     [IconManager.getBonesByName("cp_knot")]: knot,

@@ -156,7 +156,7 @@ export default defineContent(functions, goods, {
       [getDevoutYearIcon(index + 1), lettering(`${name}修为`, { size: 26 })],
     ]),
   ),
-  images: pageScenery({ devour: ["dusk", 0.4] }),
+  images: pageScenery({ devour: ["dusk", 0.4, "grotto"] }),
   json: { output: { [DEVOUR_JUMP]: "吞噬" } },
   texts: {
     450: "当前效果",

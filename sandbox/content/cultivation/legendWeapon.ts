@@ -206,7 +206,7 @@ export default defineContent(functions, book.content, button, soulSteps, look, {
     ),
   },
   animations: joinSheets(...LOOKS.map(({ model, look }) => weapon(model, look))),
-  images: pageScenery({ legend_weapon: ["mystic", 0.5] }),
+  images: pageScenery({ legend_weapon: ["mystic", 0.5, "grotto"] }),
   json: { output: { [LEGEND_WEAPON_JUMP]: "传世神兵" } },
   texts: {
     legendweapon_name: "传世神兵",

@@ -9,12 +9,13 @@ import { alpha, shades, type Tone } from "../art/color";
 import { animateSquare, swell } from "../art/effects/animate";
 import { aura } from "../art/effects/aura";
 import { sparkle } from "../art/effects/sparkle";
+import { ingots } from "../art/emblems";
 import { glow } from "../art/filters";
 import { halo, metal, vertical } from "../art/gradients";
 import { emblem } from "../art/icon";
 import { glint, luckyCloud } from "../art/ornaments";
 import { type Picture, picture } from "../art/picture";
-import { backdrop } from "../art/recipes/backdrop";
+import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering, raisedText } from "../art/recipes/lettering";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -178,12 +179,12 @@ export default defineContent({
       rebirth: ["mystic", 0.35],
       houses: ["night", 0.1],
       roots: ["forest", 0.5],
-      fairies: ["frost", 0.3],
+      fairies: ["frost", 0.3, "pond"],
     }),
-    "turnup_fuc.jpg": backdrop("dusk", { width: 500, height: 150 }),
-    "turnup_package.jpg": backdrop("heaven", { width: 500, height: 150 }),
-    "turnup_reward.jpg": backdrop("day", { width: 500, height: 150 }),
-    "turnup_skill.jpg": backdrop("mystic", { width: 500, height: 150 }),
+    "turnup_fuc.jpg": banner("转生礼", "lotus", "orange", { subtitle: "每历一转，皆有厚赠", radius: 0 }),
+    "turnup_package.jpg": banner("境界礼包", "present", "gold", { subtitle: "破境所需，一应俱全", radius: 0 }),
+    "turnup_reward.jpg": banner("境界奖励", ingots, "jade", { subtitle: "境界愈高，所得愈丰", radius: 0 }),
+    "turnup_skill.jpg": banner("境界心法", "magic-swirl", "violet", { subtitle: "一转一悟，神通自成", radius: 0 }),
   },
   animations: effectSheets({
     [TurnupEffect.SX_GUANGQIU]: light("gold", 0.9),

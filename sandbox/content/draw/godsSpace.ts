@@ -162,7 +162,7 @@ export default defineContent(functions, goods, activities, {
       subtitle: "宝库常开，礼上加礼",
     }),
   },
-  images: pageScenery({ gods_draw: ["inferno", 0.45] }),
+  images: pageScenery({ gods_draw: ["inferno", 0.45, "terrace"] }),
   sheets: {
     godsdraw: {
       group: "GodsSpaceDrawFrame",

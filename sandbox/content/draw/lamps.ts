@@ -181,7 +181,7 @@ export default defineContent(functions, fireOdds, soulOdds, goods, packs, button
     [LampEffect[LampKind.Fire]]: flame("orange", { size: 300 }),
     [LampEffect[LampKind.WeaponSoul]]: flame("violet", { size: 300 }),
   }),
-  images: pageScenery({ fire_lamp: ["inferno", 0.45], weapon_soul: ["mystic", 0.45] }),
+  images: pageScenery({ fire_lamp: ["inferno", 0.45], weapon_soul: ["mystic", 0.45, "grotto"] }),
   sheets: {
     firelamplottery: {
       group: ["FireLampLotteryFrame", "WeaponSoulLotteryFrame", "FireLampLotteryView", "WeaponSoulLotteryView"],

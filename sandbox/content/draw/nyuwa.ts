@@ -31,6 +31,7 @@ import { atChapter } from "../core/privilegeRows";
 import { type ButtonArt, barButtons, barIcons } from "../mainui/barButtons";
 import { card, chests, gold, join, points } from "../shop/growthGoods";
 import { defineHowTo } from "../widgets/defineHowTo";
+import { goddess, goddessHead } from "./goddess";
 import { type DrawGoods, defineDraw, defineOdds, type PoolRecipe } from "./shared/defineDraw";
 import { gourd, lotus } from "./shared/hangingArt";
 import { cardOf, companionsOf, foodOf } from "./shared/poolGoods";
@@ -114,7 +115,7 @@ const races = [ActivityType.Nyuwa, ActivityType.NyuwaCross].map(
       every: all.length * FORTNIGHT,
     },
     describe: turn ? "跨服补天" : "女娲补天",
-    art: ["mermaid", turn ? "violet" : "jade"],
+    art: [goddessHead, turn ? "violet" : "jade"],
     p2: 10,
     tiers: raceSteps(NYUWA_LISTS[type] ?? RankType.NYUWA_DRAW).tiers,
   }),
@@ -196,7 +197,7 @@ const STONES: readonly Tone[] = ["red", "gold", "jade", "cyan", "violet"];
 const TURN_MS = 16_000;
 
 /** The goddess among the stones of five colours. */
-const goddess = rig<string>(
+const skyMender = rig<string>(
   [-150, -140, 300, 280],
   {
     wheel: {},
@@ -207,7 +208,7 @@ const goddess = rig<string>(
         return [`stone${index}`, { parent: "wheel", x, y, picture: stone }];
       }),
     ),
-    body: { picture: treasure("mermaid", "jade", { size: 190 }) },
+    body: { picture: treasure(goddess, "jade", { size: 280 }) },
   },
   {
     s: {
@@ -222,7 +223,7 @@ const goddess = rig<string>(
 );
 
 const functions = defineFunctions([{ id: NYUWA_SWITCH, name: "女娲补天", opens: atChapter(OPENS_AT) }]);
-const BUTTON: ButtonArt = ["mermaid", "补天", "jade"];
+const BUTTON: ButtonArt = [goddessHead, "补天", "jade"];
 const button = barButtons("top", {
   NYUWA_DRAW: { art: BUTTON, index: 88, chapter: OPENS_AT, isTemp: 1 },
 });
@@ -258,7 +259,7 @@ export default defineContent(functions, activities, draw, exclusive, goods, guid
     [getNyuwaRankIcon(false)]: skillIcon("podium", "ink"),
   },
   sheets: {
-    ...barIcons({ NYUWA_DRAW: BUTTON, NYUWA_DRAW_cross: ["mermaid", "跨服补天", "violet"] }),
+    ...barIcons({ NYUWA_DRAW: BUTTON, NYUWA_DRAW_cross: [goddessHead, "跨服补天", "violet"] }),
     nyuwa: {
       group: UIConst.NYUWA_DRAW,
       resolution: 1.5,
@@ -274,8 +275,8 @@ export default defineContent(functions, activities, draw, exclusive, goods, guid
       },
     },
   },
-  skeletons: { [IconManager.getBonesByName(BonesData.NYUWA_DRAW)]: { ...goddess, resolution: 1.5 } },
-  images: pageScenery({ nyuwa: ["forest", 0.45], nyuwa_spring: ["mystic", 0.45] }),
+  skeletons: { [IconManager.getBonesByName(BonesData.NYUWA_DRAW)]: { ...skyMender, resolution: 1.5 } },
+  images: pageScenery({ nyuwa: ["forest", 0.45], nyuwa_spring: ["mystic", 0.45, "pond"] }),
   texts: {
     nyuwa_1: "获取{}",
     nyuwa_note: "当前第{}阶，抽取越多，葫芦中的珍宝越稀有",

@@ -105,7 +105,7 @@ export default defineContent(functions, goods, button, {
     TREASURY_POOL: POOL.map((slot) => slot.join(",")).join("|"),
     VETERAN_TREASURY_GOODS: `${TREASURY_COIN},800`,
   },
-  images: pageScenery({ treasury: ["forest", 0.5] }),
+  images: pageScenery({ treasury: ["forest", 0.5, "hall"] }),
   sheets: {
     treasury: {
       group: UIConst.Treasury,

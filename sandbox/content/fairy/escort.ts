@@ -17,6 +17,8 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { gold, points, prize } from "../guide/daily/prizes";
+import { creatureStill } from "../world/creatures/recipes";
+import { BOSSES } from "../world/creatures/roster";
 import { pool, water } from "./jadePool";
 import { ROAD_CHAPTER } from "./road/chapters";
 import { roadMode } from "./road/roadMode";
@@ -84,7 +86,7 @@ export default defineContent(functions, goods, {
     yaochiescort: {
       group: UIConst.YAO_CHI,
       frames: {
-        escort_convoy: treasure("emoji:dragon", "red", { size: 190, gems: 4 }),
+        escort_convoy: treasure(creatureStill(BOSSES.whiteDragon.creature), "cyan", { size: 190, gems: 4 }),
         ...Object.fromEntries(
           BOXES.flatMap(([subject, tone, name], index) => [
             [`escort_box_${index + 1}`, treasure(subject, tone, { size: 190, gems: index })],
@@ -94,7 +96,7 @@ export default defineContent(functions, goods, {
       },
     },
   },
-  images: { ...pageScenery({ escort: ["forest", 0.5] }), "escort_water.jpg": water },
+  images: { ...pageScenery({ escort: ["forest", 0.5, "bridge"] }), "escort_water.jpg": water },
   skeletons: { [IconManager.getBonesByName(BonesData.yaochi)]: pool },
   json: {
     output: { [ESCORT_JUMP]: "瑶池护送" },

@@ -59,7 +59,7 @@ export default defineContent(functions, {
   sheets: {
     familyaltar: { group: "SectAltarFrame", frames: { altar: treasure("star-altar", "gold", { size: 210 }) } },
   },
-  images: pageScenery({ guild_altar: ["mystic", 0.6] }),
+  images: pageScenery({ guild_altar: ["mystic", 0.6, "terrace"] }),
   texts: {
     family260: "每日可祈福二十次，零点重置",
     family303: "今日祈福次数已用完",

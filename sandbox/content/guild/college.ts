@@ -199,7 +199,7 @@ const frameOf = (key: string) => key.replace("familycollege_json.", "").replace(
 
 export default defineContent(functions, book.content, goods, {
   files: files,
-  images: pageScenery({ college: ["dusk", 0.6] }),
+  images: pageScenery({ college: ["dusk", 0.6, "library"] }),
   sheets: {
     familycollege: {
       group: "FamilyCollegeFrame",

@@ -80,7 +80,7 @@ export default defineContent(functions, goods, gifts, {
       Object.entries(contents).map(([box, list]) => [contentsKey(Number(box), "fixed"), list]),
     ),
   },
-  images: pageScenery({ guild_depot: ["night", 0.6] }),
+  images: pageScenery({ guild_depot: ["night", 0.6, "hall"] }),
   texts: {
     family209: "熔炼",
     family210: "捐献",

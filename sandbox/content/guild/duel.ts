@@ -37,7 +37,7 @@ export default defineContent(maps, functions, guide, {
     },
   },
   config: { FAMILY_DUEL_BUY_CONFIG: "20,40,60,80,100" },
-  images: pageScenery({ guild_duel: ["night", 0.5] }),
+  images: pageScenery({ guild_duel: ["night", 0.5, "terrace"] }),
   json: {
     output: { [DUEL_JUMP]: "仙盟对决" },
     desc: {

@@ -18,7 +18,7 @@ const functions = defineFunctions([{ id: SWORD_POOL_SWITCH, name: "剑池", open
 
 export default defineContent(functions, {
   tables: { previewtemp: Object.fromEntries(PRIZES) },
-  images: pageScenery({ sword_pool: ["night", 0.35] }),
+  images: pageScenery({ sword_pool: ["night", 0.35, "grotto"] }),
   sheets: {
     guild: { group: "screens", frames: { sword_rank: medallion("podium", "", { tone: "cyan" }) } },
   },

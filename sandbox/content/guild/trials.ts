@@ -267,7 +267,11 @@ export default defineContent(camps, functions, goods, howTo, {
   animations: joinSheets(
     ...creatures.map(({ model, creature, scale, motions }) => creatureMapSheets(model, creature, scale, motions)),
   ),
-  images: pageScenery({ guild_trial: ["inferno", 0.65], trial_tower: ["frost", 0.6], guild_boss: ["mystic", 0.55] }),
+  images: pageScenery({
+    guild_trial: ["inferno", 0.65, "terrace"],
+    trial_tower: ["frost", 0.6, "terrace"],
+    guild_boss: ["mystic", 0.55, "grotto"],
+  }),
   files: {
     ...Object.fromEntries(
       creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),

@@ -80,7 +80,7 @@ export default defineContent(maps, button, functions, {
       ]),
     ]),
   },
-  images: pageScenery({ story_1: ["dusk", 0.6], story_2: ["frost", 0.6], story_3: ["night", 0.6] }),
+  images: pageScenery({ story_1: ["dusk", 0.6], story_2: ["frost", 0.6, "bridge"], story_3: ["night", 0.6] }),
   texts: {
     ...Object.fromEntries(STORIES.map(({ name }, index) => [`challenge33_${index + 1}`, name])),
     challenge32: "完成《{}》全部关卡可领取（{}/{}）",

@@ -93,7 +93,7 @@ export default defineContent(camps, functions, {
       ),
     },
   },
-  images: pageScenery({ world_boss: ["dusk", 0.7] }),
+  images: pageScenery({ world_boss: ["dusk", 0.7, "terrace"] }),
   json: {
     desc: {
       WORLD_BOSS: [

@@ -113,7 +113,11 @@ export default defineContent(maps, functions, goods, {
     ),
     chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.ExpCamp } }),
   },
-  images: pageScenery({ camps: ["mystic", 0.55], camps_gold: ["dusk", 0.6], camps_batch: ["frost", 0.55] }),
+  images: pageScenery({
+    camps: ["mystic", 0.55, "library"],
+    camps_gold: ["dusk", 0.6, "hall"],
+    camps_batch: ["frost", 0.55, "grotto"],
+  }),
   files: {
     [getFucQueueIcon(QueueType.ExpCamp)]: medallion(EMBLEMS[0], "", { size: 72 }),
     [getFucQueueIcon(QueueType.GoldCamp)]: medallion(EMBLEMS[1], "", { size: 72 }),

@@ -98,7 +98,7 @@ export default defineContent(maps, functions, goods, {
     ),
     previewtemp: Object.fromEntries([...floorRewards, ...chapterRewards]),
   },
-  images: pageScenery({ challenges: ["forest", 0.55] }),
+  images: pageScenery({ challenges: ["forest", 0.55, "pond"] }),
   config: {
     // In the first chapter the first three floors must be fought for.
     GOD_WILL_KO_LIMIT: "1,2|0,50000",

@@ -168,7 +168,7 @@ export default defineContent(maps, functions, goods, {
   sheets: {
     boss: { group: "ManyBossView", frames: { boss_luck: medallion("clover", "", { size: 34, tone: "jade" }) } },
   },
-  images: pageScenery({ bosses: ["inferno", 0.6] }),
+  images: pageScenery({ bosses: ["inferno", 0.6, "terrace"] }),
   files: {
     [getFucQueueIcon(QueueType.ManyBoss)]: medallion("oni", "", { size: 72 }),
   },

@@ -25,7 +25,7 @@ export default defineContent(functions, {
       ),
     ),
   },
-  images: pageScenery({ first_kill: ["inferno", 0.7] }),
+  images: pageScenery({ first_kill: ["inferno", 0.7, "hall"] }),
   texts: {
     first_kill: "首杀",
     first_kill_by: "全服首杀：{}",

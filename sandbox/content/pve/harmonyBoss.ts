@@ -46,7 +46,7 @@ export default defineContent(camps, functions, {
     HARMONY_BOSS_LUCK: "70,40,0",
     [`HARMONY_BOSS_DAMAGE_${GROUP}`]: damageTargets(CHAPTER),
   },
-  images: pageScenery({ harmony_boss: ["mystic", 0.7] }),
+  images: pageScenery({ harmony_boss: ["mystic", 0.7, "pond"] }),
   json: {
     desc: {
       HARMONY_BOSS: [

@@ -64,7 +64,7 @@ export default defineContent(camps, functions, goods, {
   files: {
     [getFucQueueIcon(QueueType.MonsterCamp)]: medallion("pagoda", "", { size: 72 }),
   },
-  images: pageScenery({ monster_camp: ["night", 0.7] }),
+  images: pageScenery({ monster_camp: ["night", 0.7, "grotto"] }),
   sheets: { monster: { group: "screens", frames: { monster_packs: goodsIcon("emoji:wrapped-gift", "gold") } } },
   json: {
     desc: {

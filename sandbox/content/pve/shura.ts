@@ -66,7 +66,7 @@ export default defineContent(camps, button, functions, goods, {
   tables: {
     chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.Shura } }),
   },
-  images: pageScenery({ shura: ["inferno", 0.6] }),
+  images: pageScenery({ shura: ["inferno", 0.6, "terrace"] }),
   json: {
     desc: {
       SHURA: [

@@ -118,7 +118,7 @@ export default defineContent(maps, functions, goods, {
     ),
     previewtemp: Object.assign({}, ...TOWERS.map(rewardsOf)),
   },
-  images: pageScenery({ towers: ["frost", 0.55] }),
+  images: pageScenery({ towers: ["frost", 0.55, "terrace"] }),
   config: Object.fromEntries(
     TOWERS.flatMap(({ type, rank }) => [
       [`glorious_deeds_condition_${rank}`, DEEDS.join("|")],

@@ -58,7 +58,7 @@ export default defineContent(camps, functions, {
       TIERS.map(({ opens }) => allOf(opens)),
     ),
   },
-  images: pageScenery({ ultimate_demon: ["night", 0.6] }),
+  images: pageScenery({ ultimate_demon: ["night", 0.6, "grotto"] }),
   json: {
     desc: {
       ULTIMATE_DEMON: [

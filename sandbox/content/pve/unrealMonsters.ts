@@ -134,7 +134,7 @@ export default defineContent(camps, functions, packs, {
     [UnrealEffect.UNREAL_CAMP_EFF2]: borderSweep("violet", { width: 68, radius: 12 }),
     [UnrealEffect.YSRQ]: { ftime: 90, layers: [aura("violet", { size: 260 })] },
   }),
-  images: pageScenery({ unreal_feedback: ["night", 0.65], unreal_camps: ["mystic", 0.65] }),
+  images: pageScenery({ unreal_feedback: ["night", 0.65, "hall"], unreal_camps: ["mystic", 0.65, "grotto"] }),
   json: {
     desc: {
       UNREAL_MONSTER: [

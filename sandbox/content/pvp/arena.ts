@@ -71,7 +71,7 @@ export default defineContent(maps, functions, tiers, {
     }),
     ...roadMode(RoadMode.Arena, "竞技场", "擂台问剑，一周一争锋", ["crossed-swords", "red"]),
   },
-  images: pageScenery({ arena: ["inferno", 0.4] }),
+  images: pageScenery({ arena: ["inferno", 0.4, "terrace"] }),
   json: { output: { [ARENA_JUMP]: "竞技场" } },
   texts: {
     arena32: "竞技场",

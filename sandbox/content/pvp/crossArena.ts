@@ -153,7 +153,7 @@ export default defineContent(maps, functions, ticket, {
     ...roadMode(RoadMode.CrossArena, "跨服论道", "天下群英，周日决出论道至尊", ["winged-sword", "gold"]),
     [getFucQueueIcon(QueueType.CrossArena)]: medallion("winged-sword", "", { size: 72 }),
   },
-  images: pageScenery({ cross_arena: ["frost", 0.4] }),
+  images: pageScenery({ cross_arena: ["frost", 0.4, "terrace"] }),
   json: {
     output: { [CROSS_ARENA_JUMP]: "跨服论道" },
     desc: {

@@ -87,7 +87,7 @@ export default defineContent(maps, functions, ticket, steps, {
     ...Object.fromEntries(DANS.map(([, tone], dan) => [danArt.getLevelBattle(dan + 1), badge("rank-3", tone)])),
     ...roadMode(RoadMode.DanBattle, "段位赛", "逐段登阶，直上天尊", ["stairs-goal", "violet"]),
   },
-  images: pageScenery({ dan_battle: ["mystic", 0.4] }),
+  images: pageScenery({ dan_battle: ["mystic", 0.4, "terrace"] }),
   json: { output: { [DAN_JUMP]: "段位赛" } },
   texts: {
     ...Object.fromEntries(DANS.map(([name], dan) => [`danbattle04_${dan + 1}`, name])),

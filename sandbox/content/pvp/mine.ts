@@ -125,7 +125,7 @@ export default defineContent(functions, shop, {
     MINE_REVENGE_IRONY: "20|60",
   },
   sheets: { mine: { group: UIConst.MINE, frames } },
-  images: pageScenery({ mine: ["frost", 0.6] }),
+  images: pageScenery({ mine: ["frost", 0.6, "grotto"] }),
   json: {
     output: { [MineJump.Mine]: "玄矿洞天", [MineJump.Shop]: "矿石商店" },
     desc: {

@@ -105,7 +105,7 @@ export default defineContent(maps, functions, {
     ...roadMode(RoadMode.WarGodHall, "战神殿", "夺座封神，坐享供奉", ["winged-sword", "gold"]),
   },
   sheets: { zhanshenhall: { group: UIConst.ZHANSHENHALL, frames: stepFrames } },
-  images: pageScenery({ war_god_hall: ["inferno", 0.5] }),
+  images: pageScenery({ war_god_hall: ["inferno", 0.5, "hall"] }),
   json: { output: { [HALL_JUMP]: "战神殿" } },
   texts: {
     ...Object.fromEntries(

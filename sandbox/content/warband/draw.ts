@@ -118,7 +118,7 @@ export default defineContent(goods, {
     previewtemp: Object.assign({}, ...oddsOfSets.map(({ tables }) => tables.previewtemp)),
   },
   config: Object.assign({}, ...oddsOfSets.map(({ config }) => config)),
-  images: pageScenery({ band_vault: ["inferno", 0.6] }),
+  images: pageScenery({ band_vault: ["inferno", 0.6, "grotto"] }),
   sheets: {
     battleteamdraw: {
       group: "BattleTeamDrawFrame",

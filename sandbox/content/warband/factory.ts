@@ -100,7 +100,7 @@ export default defineContent(functions, shop, goods, {
     BLACK_WORKSHOP_SLAVE_SELLONESELF: terms({ costCount: 20, addTime: 14_400 }),
     BLACK_WORKSHOP_SLAVE_KILL: terms({ costCount: 10, rewardCount: 10 }),
   },
-  images: pageScenery({ black_factory: ["inferno", 0.65] }),
+  images: pageScenery({ black_factory: ["inferno", 0.65, "grotto"] }),
   sheets: {
     blackfactory: {
       group: "BlackFactoryFrame",

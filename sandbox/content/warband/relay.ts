@@ -29,7 +29,7 @@ export default defineContent(maps, {
   config: {
     FIGHT_TEAM_SPORTS_CONFIGS: inOrder({ aDay: 5, victory: 16, defeat: 4, fallenFoe: 2, sideSize: 4, leastScore: 12 }),
   },
-  images: pageScenery({ band_relay: ["dawn", 0.55] }),
+  images: pageScenery({ band_relay: ["dawn", 0.55, "bridge"] }),
   texts: {
     band_relay: "战队接力",
     band_relay_rank: "接力榜",

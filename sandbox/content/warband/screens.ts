@@ -30,7 +30,11 @@ const button = barButtons("chat", { battle_team: { art: ["swords-emblem", "æˆ˜é˜
 
 export default defineContent(button, {
   tables: { tasktemp: rowsBy("tid", tasks) },
-  images: pageScenery({ band_camp: ["dusk", 0.45], band_isle: ["heaven", 0.55], band_lair: ["mystic", 0.45] }),
+  images: pageScenery({
+    band_camp: ["dusk", 0.45, "bridge"],
+    band_isle: ["heaven", 0.55],
+    band_lair: ["mystic", 0.45, "grotto"],
+  }),
   animations: effectSheets({
     btm_enter1: aura("jade", { size: 190 }),
     btm_enter2: aura("gold", { size: 190 }),

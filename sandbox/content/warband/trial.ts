@@ -97,7 +97,7 @@ export default defineContent(ticket, {
   },
   files: dungeon.maps.files,
   config: { BATTLE_TEAM_TRIAL_COUNT: inOrder({ aDay: 2, forSale: 3, currency: Currency.point, price: 30 }) },
-  images: pageScenery({ band_trial: ["inferno", 0.35] }),
+  images: pageScenery({ band_trial: ["inferno", 0.35, "terrace"] }),
   sheets: {
     battleteamtrial: {
       group: "screens",

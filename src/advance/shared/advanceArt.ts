@@ -1,3 +1,5 @@
+import { sceneryName } from "@/widgets/frame/sceneryName";
+
 declare module "@/core/config/StaticData" {
   interface StaticValues {
     /** The skeleton behind the figure of a growth screen. */
@@ -20,7 +22,8 @@ export const cardBackdrop = (quality: number): string =>
 /** The light at the head of a track's bar. */
 export const BAR_GLINT = "guangdian";
 
-export const FETTER_BACKDROP = "fetters_bg_jpg";
+/** What lies behind the bonds of a system, by its name. */
+export const fetterScenery = (system: string): string => sceneryName(`fetters_${system}`);
 
 /** Looping sheet effects round the frame and behind the name of a fetter that is past its first grade. */
 export const FetterEffect = { Frame: "jb_kuang", Name: "jb_mingcheng" } as const;

@@ -48,7 +48,6 @@ export default defineContent({
     "trump_bg4.jpg": scene("mystic"),
     "trump_bg5.jpg": scene("inferno"),
     "trump_bg6.jpg": scene("dusk"),
-    "fetters_bg.jpg": scene("mystic"),
   },
   animations: effectSheets({
     [FetterEffect.Frame]: borderSweep("gold", { width: 84, height: 84 }),

@@ -3,18 +3,11 @@ import { alpha, darken, lighten, mix, WHITE } from "../color";
 import { halo, vertical } from "../gradients";
 import { glints, luckyCloud } from "../ornaments";
 import { atResolution, type Picture, picture } from "../picture";
+import type { Palette } from "../places/Place";
+import { PLACE_WIDTH } from "../places/Place";
+import { PLACES, type PlaceName } from "../places/places";
 import { birds, mist, pagoda, peak, pine, range } from "../scenery";
 import { circle, group, type Markup, rect } from "../svg";
-
-interface Palette {
-  zenith: number;
-  horizon: number;
-  /** The nearest peaks; farther ones fade towards the horizon's colour. */
-  rock: number;
-  /** The sun or the moon. */
-  orb: number;
-  starry?: boolean;
-}
 
 const MOODS = {
   day: { zenith: 0x7fc4dd, horizon: 0xeef3dc, rock: 0x1f7468, orb: 0xfffbe6 },
@@ -36,6 +29,8 @@ export interface BackdropOptions {
   height?: number;
   /** Another seed gives other mountains. */
   seed?: number | string;
+  /** What stands before the mountains, in place of the crag and the nearest peaks. */
+  place?: PlaceName;
   /** The crag with the pagoda; there unless this is false. */
   pagoda?: boolean;
   /** The sun or the moon; there unless this is false, as behind a figure with a halo of its own. */
@@ -49,7 +44,7 @@ const PIXELS_PER_STAR = 8000;
 
 /** A landscape of sky and misty peaks. It is opaque: store it as .jpg or .webp. */
 export function backdrop(mood: Mood, options: BackdropOptions = {}): Picture {
-  const { width = 540, height = 960, seed = mood, pagoda: withPagoda = true, orb = true, dim = 0 } = options;
+  const { width = 540, height = 960, seed = mood, pagoda: withPagoda = true, orb = true, dim = 0, place } = options;
   const palette: Palette = MOODS[mood];
   const { zenith, horizon, rock } = palette;
   const unit = Math.min(Math.max(height, Math.sqrt(width * height)), height * 1.35, width * 1.5);
@@ -63,16 +58,23 @@ export function backdrop(mood: Mood, options: BackdropOptions = {}): Picture {
       index < RANGES - 1 && mist(width, base - unit * 0.05, unit * 0.07, haze, `${seed}~${index}`),
     ];
   };
+  const nearby = (): Markup => [
+    withPagoda && shrine(width * 0.76, height * 0.84, unit, palette),
+    layer(2),
+    layer(3),
+    foreground(height, unit, darken(rock, 0.35)),
+  ];
+  const standing = (name: PlaceName) => {
+    const scale = width / PLACE_WIDTH;
+    return group({ transform: `scale(${scale})` }, PLACES[name](height / scale, palette));
+  };
   const drawing = picture(width, height, () => [
     rect(0, 0, width, height, { fill: vertical(zenith, [0.5, horizon], [0.65, horizon], mix(horizon, rock, 0.45)) }),
     orb && luminary(width * 0.3, height * 0.22, unit, palette),
     heavens(width, height, unit, palette, seed),
     layer(0),
     layer(1),
-    withPagoda && shrine(width * 0.76, height * 0.84, unit, palette),
-    layer(2),
-    layer(3),
-    foreground(height, unit, darken(rock, 0.35)),
+    place ? standing(place) : nearby(),
     dim > 0 && rect(0, 0, width, height, { fill: vertical(alpha(colors.bar, dim * 0.6), alpha(colors.bar, dim)) }),
   ]);
   return atResolution(drawing, 1.5);

@@ -116,7 +116,7 @@ export default defineContent(functions, button, {
     ]),
   ),
   images: {
-    ...pageScenery({ album: ["night", 0.55] }),
+    ...pageScenery({ album: ["night", 0.55, "library"] }),
     ...perSeries((type) => `collection_bg${type}.jpg`, seriesHall),
   },
   sheets: {

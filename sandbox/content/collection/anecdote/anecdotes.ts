@@ -75,10 +75,10 @@ export default defineContent(functions, book.content, button, {
     droptemp: rowsBy("id", drops),
   },
   images: pageScenery({
-    anecdote1: ["forest", 0.55],
+    anecdote1: ["forest", 0.55, "library"],
     anecdote2: ["night", 0.5],
     anecdote12: ["inferno", 0.6],
-    relics: ["mystic", 0.55],
+    relics: ["mystic", 0.55, "hall"],
   }),
   json: { output: { [ANECDOTE_JUMP]: "异闻" } },
 });

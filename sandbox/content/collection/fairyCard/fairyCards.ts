@@ -159,7 +159,7 @@ export default defineContent(functions, book.content, {
   tables: {
     droptemp: rowsBy("id", drops),
   },
-  images: pageScenery({ fairyCard: ["mystic", 0.35] }),
+  images: pageScenery({ fairyCard: ["mystic", 0.35, "terrace"] }),
   texts: {
     fairycard_tab: "仙卡",
     fairycard_inactive: "请先激活仙卡",

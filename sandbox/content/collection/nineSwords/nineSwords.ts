@@ -225,7 +225,7 @@ export default defineContent(functions, book.content, raise, unlock, {
     ]),
   },
   config: { [`glorious_deeds_condition_${rank}`]: DEEDS.join("|") },
-  images: pageScenery({ nineSwords: ["frost", 0.45] }),
+  images: pageScenery({ nineSwords: ["frost", 0.45, "grotto"] }),
   sheets: {
     ...barIcons(buttonArt),
     nine_swords: {

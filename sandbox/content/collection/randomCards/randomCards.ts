@@ -205,6 +205,6 @@ export default defineContent(functions, goods, packs, {
     ]),
     ...AFFIXES.map(({ art, tone }, index) => [randomCardArt.getRandomAttrIcon(index + 1), skillIcon(art, tone, 32)]),
   ]),
-  images: pageScenery({ randomCards: ["mystic", 0.5] }),
+  images: pageScenery({ randomCards: ["mystic", 0.6, "terrace"] }),
   json: { output: { [RANDOM_CARD_JUMP]: "灵符" } },
 });

@@ -154,7 +154,7 @@ export default defineContent(book.content, {
       skillBust(name, tone, creatureStill(creature)),
     ]),
   ),
-  images: pageScenery({ big_skill: ["frost", 0.55] }),
+  images: pageScenery({ big_skill: ["frost", 0.55, "terrace"] }),
   json: { output: { [SkillJump.BigSkill]: "大招" } },
   texts: {
     skill_tab_big: "大招",

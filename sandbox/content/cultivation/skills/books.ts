@@ -71,7 +71,7 @@ export default defineContent(functions, book.content, howTo, {
     SKILL_SLOT_LEVELS: [0, 0, 0, 0, 30, 60],
     SKILL_SLOT_SVIPS: [0, 0, 0, 0, 2, 4],
   },
-  images: pageScenery({ xian_books: ["mystic", 0.6] }),
+  images: pageScenery({ xian_books: ["mystic", 0.6, "library"] }),
   json: { output: { [SkillJump.Books]: "仙法" } },
   texts: {
     skill_tab_books: "仙法",

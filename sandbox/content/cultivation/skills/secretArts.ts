@@ -222,7 +222,7 @@ export default defineContent(functions, book.content, {
     },
     [MiShuEffect.UI_MISHU_NAME_BG]: nameLight,
   }),
-  images: pageScenery({ secret_arts: ["forest", 0.6] }),
+  images: pageScenery({ secret_arts: ["forest", 0.6, "library"] }),
   json: { output: { [SkillJump.Secrets]: "秘术" } },
   texts: {
     skill_tab_secrets: "秘术",

@@ -153,7 +153,7 @@ const functions = defineFunctions([
 ]);
 
 export default defineContent(functions, book.content, howTo, {
-  images: pageScenery({ shentong: ["inferno", 0.6] }),
+  images: pageScenery({ shentong: ["inferno", 0.6, "hall"] }),
   json: { output: { [SkillJump.Shentong]: "神通" } },
   texts: {
     skill_tab_shentong: "神通",

@@ -211,10 +211,10 @@ export default defineContent(functions, draw, goods, book.content, button, packs
   images: pageScenery({
     find_fairy: ["mystic", 0.3],
     find_fairy_rare: ["inferno", 0.35],
-    fairy_list: ["night", 0.4],
+    fairy_list: ["night", 0.4, "hall"],
     fairy_harmony: ["forest", 0.4],
-    fairy_upgrade: ["dusk", 0.45],
-    fairy_upgrade_harmony: ["frost", 0.4],
+    fairy_upgrade: ["dusk", 0.45, "pond"],
+    fairy_upgrade_harmony: ["frost", 0.4, "terrace"],
   }),
   sheets: {
     findfairy: {

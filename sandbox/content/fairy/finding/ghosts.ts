@@ -12,6 +12,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { powerOfChapter } from "../../pve/floorPowers";
+import { cryingChild } from "./cryingChild";
 
 interface Ghost {
   name: string;
@@ -30,7 +31,7 @@ const GHOSTS: readonly Ghost[] = [
   { name: "渡船翁", tale: "船资只收一段往事，收完便忘。", quality: 5, art: ["canoe", "jade"] },
   { name: "镜中人", tale: "你转身离开时，她还停在镜子里。", quality: 5, art: ["mirror-mirror", "violet"] },
   { name: "白骨琴师", tale: "以肋为弦，弹的却是一支摇篮曲。", quality: 6, art: ["harp", "silver"] },
-  { name: "夜哭郎", tale: "哄睡了他，整座村子才睡得着。", quality: 6, art: ["baby-face", "blue"] },
+  { name: "夜哭郎", tale: "哄睡了他，整座村子才睡得着。", quality: 6, art: [cryingChild, "blue"] },
   { name: "引路童子", tale: "他提着两盏灯，一盏照来路，一盏照归途。", quality: 6, art: ["lantern-flame", "gold"] },
   { name: "长街判官", tale: "百鬼夜行至此，皆要停下听他点名。", quality: 7, art: [writingBrush, "red"] },
 ];
@@ -111,7 +112,7 @@ export default defineContent(book.content, {
     [eventPicture(EVENT_ART)]: card("floating-ghost", "blue"),
     ...Object.fromEntries(GHOSTS.map(({ art }, index) => [getGhostCard(index + 1), card(...art)])),
   },
-  images: pageScenery({ fairy_ghosts: ["night", 0.45] }),
+  images: pageScenery({ fairy_ghosts: ["night", 0.45, "bridge"] }),
   texts: {
     ff_tab_ghosts: "幽灵卡",
     ff_ghost_seek: "震慑",

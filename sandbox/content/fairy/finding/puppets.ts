@@ -147,7 +147,7 @@ export default defineContent(map, functions, goods, book.content, {
     [IconManager.getSkillIconByIcon(SKILL)]: skillIcon("puppet", "gold"),
   },
   animations: effectSheets({ [FF_REBIRTH]: borderSweep("violet", { width: 92, height: 92, radius: 46 }) }),
-  images: pageScenery({ fairy_puppets: ["dusk", 0.5], fairy_craft: ["inferno", 0.5] }),
+  images: pageScenery({ fairy_puppets: ["dusk", 0.5, "library"], fairy_craft: ["inferno", 0.5, "hall"] }),
   json: { output: { [PUPPET_JUMP]: "塑灵", [CRAFT_JUMP]: "百工" } },
   texts: {
     ff_tab_puppets: "塑灵",

@@ -35,7 +35,7 @@ export default defineContent({
       ]),
     ]),
   },
-  images: pageScenery({ fairy_sign: ["dusk", 0.45] }),
+  images: pageScenery({ fairy_sign: ["dusk", 0.45, "pond"] }),
   texts: {
     ff_reminder: "仙子今日有礼相赠",
     ff_tab_sign: "签到",

@@ -58,7 +58,7 @@ export default defineContent(book.content, {
     },
   },
   files: { [ruleWheelIcon]: ruleWheel() },
-  images: pageScenery({ fairy_rules: ["frost", 0.6] }),
+  images: pageScenery({ fairy_rules: ["frost", 0.6, "library"] }),
   texts: {
     ff_tab_rules: "天地法则",
     ff_31: "法则属性",

@@ -225,7 +225,7 @@ export default defineContent(book.content, goods, {
     droptemp: growthGoods(FairyTrack.TenBodies, [DEW]),
   },
   config: { VETERAN_BODY_GOODS: `${DEW},200` },
-  images: pageScenery({ fairy_bodies: ["dusk", 0.6] }),
+  images: pageScenery({ fairy_bodies: ["dusk", 0.6, "grotto"] }),
   texts: {
     ff_tab_bodies: "十方法身",
     ff01: "本体达到{}级可领悟<font color='{}'>（{}/{}）</font>",

@@ -122,7 +122,7 @@ export default defineContent(functions, book.content, {
     [roadArt.links]: meridians,
     ...Object.fromEntries(MARKS.map(([, word, tone], index) => [roadArt.mark(index + 1), textBadge(word, tone)])),
   },
-  images: pageScenery({ road_skills_1: ["frost", 0.55], road_skills_2: ["forest", 0.55] }),
+  images: pageScenery({ road_skills_1: ["frost", 0.55, "grotto"], road_skills_2: ["forest", 0.55, "library"] }),
   config: {
     FAIRYROAD_MAGIC_OPEN: GROUPS.map(({ rebirth }, index) => `${treeSkillOf(index + 1, 0)},${rebirth}`).join("|"),
   },

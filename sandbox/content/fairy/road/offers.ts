@@ -5,7 +5,6 @@ import { WANDERING_TICKET } from "@/fairy/wandering/protocol";
 import { CROSS_ARENA_TICKET } from "@/pvp/crossArena/protocol";
 import { DAN_TICKET } from "@/pvp/danBattle/protocol";
 import { SellType } from "@/shop/goods/rules";
-import { backdrop } from "../../art/recipes/backdrop";
 import { banner } from "../../art/recipes/banner";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -69,7 +68,9 @@ const shop = defineShops([
 const functions = defineFunctions([{ id: RoadSwitch.Shop, name: "仙途商店", opens: atChapter(ROAD_CHAPTER) }]);
 
 export default defineContent(functions, shop, packs, {
-  images: { "fairyroad_gifts.jpg": backdrop("dawn", { width: 500, height: 150, seed: "road gifts" }) },
+  images: {
+    "fairyroad_gifts.jpg": banner("仙途礼包", "present", "cyan", { subtitle: "行囊常满，仙路不孤", radius: 0 }),
+  },
   json: { output: { [RoadJump.Shop]: "仙途商店" } },
   texts: { fairyroad55: "{} <font color={}>（{}/{}）</font>", fairyroad56: "仙阶达到{}阶" },
 });

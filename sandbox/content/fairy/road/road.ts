@@ -198,7 +198,7 @@ export default defineContent(functions, book.content, {
     [roadArt.button("gift")]: button("present", "red"),
     [roadArt.button("privilege")]: button("wax-seal", "violet"),
   },
-  images: pageScenery({ fairy_road: ["night", 0.35], road_equip: ["mystic", 0.5] }),
+  images: pageScenery({ fairy_road: ["night", 0.35], road_equip: ["mystic", 0.5, "hall"] }),
   json: {
     output: { [RoadJump.Road]: "仙途" },
     story_data: {

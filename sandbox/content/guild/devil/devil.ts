@@ -141,7 +141,7 @@ export default defineContent(maps, functions, guide, {
       },
     },
   },
-  images: pageScenery({ guild_devil: ["night", 0.5] }),
+  images: pageScenery({ guild_devil: ["night", 0.5, "grotto"] }),
   files: {
     ...skills.icons,
     [IconManager.getSkillIconByIcon(devilFamily)]: skillIcon("horned-skull", "red"),

@@ -95,7 +95,7 @@ export default defineContent(maps, functions, guide, {
   files: Object.fromEntries(
     ARENA_CREATURES.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
   ),
-  images: pageScenery({ guild_scuffle: ["inferno", 0.5] }),
+  images: pageScenery({ guild_scuffle: ["inferno", 0.5, "terrace"] }),
   json: {
     output: { [SCUFFLE_JUMP]: "仙盟混战" },
     desc: {

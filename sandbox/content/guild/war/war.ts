@@ -129,7 +129,7 @@ export default defineContent(maps, functions, item, guide, {
     SKILL_INFO: skills.shows,
   },
   animations: effectSheets({ guild_war_own: ringBurst("jade"), guild_war_foe: ringBurst("red") }),
-  images: pageScenery({ guild_war: ["dusk", 0.5] }),
+  images: pageScenery({ guild_war: ["dusk", 0.5, "bridge"] }),
   files: skills.icons,
   sheets: {
     familywar: {

@@ -61,10 +61,10 @@ export default defineContent(festival, button, {
   skeletons: { [IconManager.getBonesByName(BonesData.LINGXIAO_FZ)]: turningSeal("gold", 300, 8) },
   images: pageScenery({
     sky_palace: ["mystic", 0.3],
-    sky_throne: ["inferno", 0.45],
+    sky_throne: ["inferno", 0.45, "hall"],
     sky_war: ["frost", 0.45],
     sky_team: ["night", 0.4],
-    sky_treasury: ["mystic", 0.5],
+    sky_treasury: ["mystic", 0.5, "hall"],
   }),
   json: {
     desc: {

@@ -94,7 +94,7 @@ export default defineContent(functions, goods, {
       subtitle: "多注仙露，步步有礼",
     }),
   },
-  images: pageScenery({ jade_pool: ["forest", 0.45] }),
+  images: pageScenery({ jade_pool: ["forest", 0.45, "pond"] }),
   sheets: {
     jade_pool: {
       group: UIConst.FAMILY_TREE,

@@ -43,7 +43,7 @@ export default defineContent(functions, button, {
       frames: { auction_title_1: lettering("拍卖行"), auction_gavel: goodsIcon("gavel", "gold", { precious: true }) },
     },
   },
-  images: pageScenery({ auction: ["night", 0.7] }),
+  images: pageScenery({ auction: ["night", 0.7, "hall"] }),
   texts: {
     ...mailTexts({
       auction: ["拍卖行来信", "恭喜道友以{}灵玉拍得「{}」。\n\n拍品随信奉上，请查收。\n——拍卖行"],

@@ -6,7 +6,7 @@ import { mailTexts } from "./mailTexts";
 
 export default defineContent({
   sheets: { email: { group: UIConst.Email, frames: { email_letter: goodsIcon("envelope", "jade") } } },
-  images: pageScenery({ mail: ["dusk", 0.8] }),
+  images: pageScenery({ mail: ["dusk", 0.8, "library"] }),
   texts: {
     mail_title: "邮件",
     mail_none: "还没有邮件",

@@ -32,7 +32,7 @@ const envelope = (tone: "red" | "violet" | "gold") => card("emoji:red-envelope",
 
 export default defineContent(functions, goods, {
   config: { RED_BAG_RANDOM_TEXT: THANKS.join("|") },
-  images: pageScenery({ red_bag: ["inferno", 0.75] }),
+  images: pageScenery({ red_bag: ["inferno", 0.75, "hall"] }),
   sheets: {
     redenvelopes: {
       group: "RedBagFrame",

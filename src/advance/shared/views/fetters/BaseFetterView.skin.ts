@@ -20,12 +20,12 @@ import {
   spacing,
   stamp,
 } from "@/widgets/theme";
-import { FETTER_BACKDROP } from "../../advanceArt";
 import { skeletonAt } from "../parts/skeletons";
 import { BaseFetterItem } from "./BaseFetterItem";
 import { FETTER_ICON } from "./fetterIcon.skin";
 
 export const fetterViewSkin = skin("BaseFetterView", () => {
+  const bgImg = image(COVER);
   const fetterList = list({ renderer: BaseFetterItem, horizontal: true, requireSelection: true, gap: spacing.xs });
   const listScroller = scroller({ flex: 1, height: FETTER_ICON.height }, fetterList);
   const leftBtn = previousButton();
@@ -63,7 +63,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   return {
     root: group(
       FILL,
-      image({ ...COVER, source: FETTER_BACKDROP }),
+      bgImg,
       page(
         { gap: spacing.xs, padding: [10, 20] },
         row(leftBtn, listScroller, rightBtn),
@@ -75,6 +75,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
       ),
     ),
     parts: {
+      bgImg,
       fetterList,
       listScroller,
       leftBtn,

@@ -9,7 +9,7 @@ import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { SCROLL_STEP, scrollWhileHeld } from "@/widgets/lists/scrollWhileHeld";
 import { cssColor } from "@/widgets/theme";
-import { FetterEffect } from "../../advanceArt";
+import { FetterEffect, fetterScenery } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
 import { fetterAttrs, powerOf } from "../../rules/cardAttrs";
 import { type FetterMember, type FetterProgress, FetterStep } from "../../rules/fetterProgress";
@@ -47,6 +47,7 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     id = "BaseFetterView",
   ) {
     super(id, fetterViewSkin);
+    this.parts.bgImg.source = fetterScenery(cards.system.name);
   }
 
   protected get currTemp(): UpgradeTemp | undefined {
