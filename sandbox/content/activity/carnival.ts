@@ -5,6 +5,7 @@ import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { sequence } from "@/core/utils/lists";
 import { goodsIcon } from "../art/recipes/goodsIcon";
+import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { card, chests, food, join, points } from "../shop/growthGoods";
@@ -54,5 +55,6 @@ const activities = defineActivities([
 ]);
 
 export default defineContent(activities, goods, {
+  images: pageScenery({ carnival: ["inferno", 0.6] }),
   texts: { carnival_points: "狂欢点：<font color=#41ff28>{}</font>" },
 });

@@ -3,6 +3,7 @@ import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { card, chests, food, gold, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
@@ -41,6 +42,7 @@ const activities = defineActivities([
 ]);
 
 export default defineContent(activities, {
+  images: pageScenery({ charge_lottery: ["mystic", 0.5] }),
   config: Object.fromEntries(pools.flat()),
   json: {
     desc: {

@@ -11,6 +11,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { sequence } from "@/core/utils/lists";
 import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
+import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { card, chests, food, gold, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
@@ -115,6 +116,7 @@ function holiday({ group, tasks, draw, systems }: Holiday, turn: number): Activi
 const activities = defineActivities(HOLIDAYS.flatMap(holiday));
 
 export default defineContent(activities, {
+  images: pageScenery({ holiday: ["frost", 0.45] }),
   texts: {
     holiday_score: "佳节积分：<font color=#41ff28>{}</font>",
     holiday_draw_note: "每份好礼只出一次，集齐可开宝匣",

@@ -8,6 +8,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { RankType } from "@/social/ranks/RankType";
 import { gateway, palace } from "../art/emblems";
+import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -181,6 +182,7 @@ const activities = defineActivities([
 ]);
 
 export default defineContent(functions, activities, {
+  images: pageScenery({ theme_draw: ["inferno", 0.5] }),
   tables: {
     previewtemp: {
       ...guildRace.previews,

@@ -5,6 +5,7 @@ import { petSystem } from "@/advance/pet/petSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { Tone } from "../art/color";
+import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { wheelPointer } from "../draw/wheelPointer";
 import { barButtons } from "../mainui/barButtons";
@@ -72,6 +73,7 @@ const buttons = barButtons(
 );
 
 export default defineContent(activities, buttons, {
+  images: pageScenery({ star_wheel: ["frost", 0.5] }),
   sheets: { unitreasure: { group: "UniTreasureView", frames: { ut_pointer: wheelPointer } } },
   texts: {
     treasure_wheel: "第{}/{}轮　剩余<font color=#41ff28>{}</font>次",

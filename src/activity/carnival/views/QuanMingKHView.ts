@@ -10,7 +10,7 @@ const dayOf = (tier: FunnyBagVo) => tier.getConditionInfo()?.p5 ?? 0;
 /** The whole server's carnival. Its tasks give points, which fill the track. */
 export class QuanMingKHView extends DayTasksView {
   constructor() {
-    super("QuanMingKHView", "carnival_points");
+    super("QuanMingKHView", "carnival_points", "carnival");
   }
 
   protected tasksOf({ bagList }: FunnyVo): Record<number, FunnyBagVo[]> {

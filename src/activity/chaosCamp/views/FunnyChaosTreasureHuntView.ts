@@ -5,8 +5,8 @@ import { GEvent } from "@/core/events/GEvent";
 import { parseGoodsList } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
-import { COVER, FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
-import { sceneryName } from "@/widgets/frame/sceneryName";
+import { FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
+import { scenicPage } from "@/widgets/frame/scenicPage";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -18,7 +18,6 @@ import {
   heading,
   helpButton,
   linkButton,
-  page,
   pill,
   primaryButton,
   RED_DOT,
@@ -66,18 +65,15 @@ const huntSkin = skin("FunnyChaosTreasureHuntView", () => {
   const drawBtn = primaryButton("chaosCamp_9");
   const nextBtn = primaryButton("chaosCamp_11", { icon: RED_DOT });
   const map = group({ ...MAP, alignSelf: "center" }, image({ ...FILL, source: chaosPicture("map") }), ...cells);
-  const root = group(
-    FILL,
-    image({ ...COVER, source: sceneryName("chaos_hunt") }),
-    page(
-      row({ gap: spacing.sm }, helpBtn, goldPill(floorTxt), descBtn, spacer(), pill(timeLab)),
-      map,
-      descTxt,
-      glassPanel({ flex: 1 }, sectionHeading("chaos_found"), gotStrip),
-      cost,
-      row({ justify: "center" }, drawBtn, nextBtn),
-      linkBtn,
-    ),
+  const root = scenicPage(
+    "chaos_hunt",
+    row({ gap: spacing.sm }, helpBtn, goldPill(floorTxt), descBtn, spacer(), pill(timeLab)),
+    map,
+    descTxt,
+    glassPanel({ flex: 1 }, sectionHeading("chaos_found"), gotStrip),
+    cost,
+    row({ justify: "center" }, drawBtn, nextBtn),
+    linkBtn,
   );
   return {
     root,

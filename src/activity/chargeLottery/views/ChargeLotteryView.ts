@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { column, type PartsOf, row, skin, spacer } from "@/engine";
+import { scenicPage } from "@/widgets/frame/scenicPage";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import {
@@ -10,7 +11,6 @@ import {
   glassPanel,
   helpButton,
   linkButton,
-  page,
   primaryButton,
   RED_DOT,
   secondaryButton,
@@ -37,7 +37,8 @@ const viewSkin = skin("ChargeLotteryView", () => {
   const changeBtn = secondaryButton("lottery_change");
   const lotteryBtn = primaryButton();
   const chargeBtn = linkButton("funny3");
-  const root = page(
+  const root = scenicPage(
+    "charge_lottery",
     banner,
     row({ gap: spacing.sm }, helpBtn, roundLab, spacer(), timeLab),
     column({ flex: 1, gap: 6, justify: "center" }, ...rows),

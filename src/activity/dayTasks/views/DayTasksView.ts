@@ -2,10 +2,11 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
 import { list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { scenicPage } from "@/widgets/frame/scenicPage";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { rewardTrack, type TrackReward } from "@/widgets/kit/RewardTrack";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { bodyText, goldPanel, page, spacing } from "@/widgets/theme";
+import { bodyText, goldPanel, spacing } from "@/widgets/theme";
 import { DeedItem } from "../../deeds/DeedItem";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
@@ -15,7 +16,7 @@ import { isClaimedOut } from "../../model/rules";
 import { ActivityView } from "../../tiers/views/ActivityView";
 import { type DayTab, DayTabItem } from "./DayTabItem";
 
-const viewSkin = (name: string) =>
+const viewSkin = (name: string, scenery: string) =>
   skin(name, () => {
     const banner = bannerView({ alignSelf: "center" });
     const totalScoreLab = bodyText();
@@ -23,7 +24,8 @@ const viewSkin = (name: string) =>
     const scoreTrack = rewardTrack({ alignSelf: "center" });
     const dayList = list({ renderer: DayTabItem, horizontal: true, gap: 3, requireSelection: true });
     const taskList = list({ renderer: DeedItem, gap: spacing.sm });
-    const root = page(
+    const root = scenicPage(
+      scenery,
       banner,
       goldPanel({ gap: 6 }, row(totalScoreLab, spacer(), timeLab), scoreTrack),
       dayList,
@@ -40,8 +42,9 @@ export abstract class DayTasksView extends ActivityView<PartsOf<ReturnType<typeo
     id: string,
     /** The text that names the score. */
     private readonly scoreKey: string,
+    scenery: string,
   ) {
-    super(id, viewSkin(id));
+    super(id, viewSkin(id, scenery));
   }
 
   /** Hook: the tasks of each day, from day 1 on. */

@@ -10,11 +10,12 @@ import { column, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { scenicPage } from "@/widgets/frame/scenicPage";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { bodyText, caption, glassPanel, page, primaryButton, progressBar, RED_DOT } from "@/widgets/theme";
+import { bodyText, caption, glassPanel, primaryButton, progressBar, RED_DOT } from "@/widgets/theme";
 import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -50,7 +51,8 @@ const viewSkin = skin("HolidayLotteryView", () => {
   const proBar = progressBar({ tone: "gold", labelled: true });
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const tipsLab = caption("holiday_draw_note");
-  const root = page(
+  const root = scenicPage(
+    "holiday",
     banner,
     group({ ...BOARD, alignSelf: "center" }, lightEff, ...cells, boxBtn, lotteryBtn),
     glassPanel(column({ gap: 6 }, descLab, proBar, row(tipsLab, spacer(), timeLab))),

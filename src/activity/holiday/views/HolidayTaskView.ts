@@ -9,7 +9,7 @@ const stagesOf = ({ p5 }: FunnyVo) => App.funny.getFunnyByP5AndType(ActivityType
 /** The tasks of a holiday. Another activity of the same holiday holds their score and its rewards. */
 export class HolidayTaskView extends DayTasksView {
   constructor() {
-    super("HolidayTaskView", "holiday_score");
+    super("HolidayTaskView", "holiday_score", "holiday");
   }
 
   protected tasksOf(activity: FunnyVo): Record<number, FunnyBagVo[]> {

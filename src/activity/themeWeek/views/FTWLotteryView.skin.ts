@@ -3,9 +3,10 @@ import { CENTER, FILL, group, skin } from "@/engine";
 import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { scenicPage } from "@/widgets/frame/scenicPage";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { bodyText, glassPanel, insetPanel, page, pill, primaryButton, spacing } from "@/widgets/theme";
+import { bodyText, glassPanel, insetPanel, pill, primaryButton, spacing } from "@/widgets/theme";
 
 /** The cells on the border of a square, clockwise from its top left. */
 const RING = [
@@ -31,6 +32,6 @@ export const themeLotterySkin = skin("FTWLotteryView", () => {
   const board = group({ width: BOARD, height: BOARD, alignSelf: "center" }, ...lights, ...cells, lotteryBtn);
   const descLab = bodyText({ textAlign: "center" });
   const time = group({ height: 30 }, pill(FILL, timeLab));
-  const root = page(banner, time, insetPanel({ padding: spacing.lg }, board), glassPanel(descLab));
+  const root = scenicPage("theme_draw", banner, time, insetPanel({ padding: spacing.lg }, board), glassPanel(descLab));
   return { root, parts: { banner, timeLab, cells, lotteryBtn, descLab } };
 });

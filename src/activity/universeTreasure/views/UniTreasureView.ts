@@ -4,8 +4,9 @@ import { Language } from "@/core/text/Language";
 import { GMath2 } from "@/core/utils/GMath2";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { group, image, list, type PartsOf, row, scroller, skin, spacer, Tween } from "@/engine";
+import { scenicPage } from "@/widgets/frame/scenicPage";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { bodyText, glow, page, pill, primaryButton, RED_DOT, secondaryButton, spacing } from "@/widgets/theme";
+import { bodyText, glow, pill, primaryButton, RED_DOT, secondaryButton, spacing } from "@/widgets/theme";
 import { DeedItem } from "../../deeds/DeedItem";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
@@ -51,7 +52,8 @@ const viewSkin = skin("UniTreasureView", () => {
   const sureBtn = primaryButton("treasure_draw");
   const refreshBtn = secondaryButton("treasure_next");
   const taskGroup = list({ renderer: DeedItem, gap: spacing.sm });
-  const root = page(
+  const root = scenicPage(
+    "star_wheel",
     row({ height: 30 }, countLab, spacer(), pill(timeLab)),
     wheel,
     row({ justify: "center" }, sureBtn, refreshBtn),

@@ -7,9 +7,9 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { payDraw } from "@/draw/shared/payDraw";
 import { drawButton } from "@/draw/shared/views/DrawButton";
-import { COVER, column, escapeMarkup, FILL, group, image, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { column, escapeMarkup, group, image, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
-import { sceneryName } from "@/widgets/frame/sceneryName";
+import { scenicPage } from "@/widgets/frame/scenicPage";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { recordView } from "@/widgets/rows/GeneralRecordView";
@@ -20,7 +20,6 @@ import {
   glassPanel,
   helpButton,
   ONE_LINE,
-  page,
   pill,
   sectionHeading,
   smallPrimaryButton,
@@ -66,16 +65,13 @@ const giftSkin = skin("WealthgodGiftView", () => {
     pointTxt,
     leftTxt,
   );
-  const root = group(
-    FILL,
-    image({ ...COVER, source: sceneryName("wealth_gift") }),
-    page(
-      { gap: spacing.sm },
-      row(helpBtn, rankBtn, spacer(), pill(timeLab)),
-      group({ ...RING, alignSelf: "center" }, centre, ...cells),
-      row({ justify: "evenly" }, oneBtn, tenBtn),
-      glassPanel({ flex: 1 }, sectionHeading("wealth_gift_news"), scroller({ flex: 1 }, records)),
-    ),
+  const root = scenicPage(
+    "wealth_gift",
+    { gap: spacing.sm },
+    row(helpBtn, rankBtn, spacer(), pill(timeLab)),
+    group({ ...RING, alignSelf: "center" }, centre, ...cells),
+    row({ justify: "evenly" }, oneBtn, tenBtn),
+    glassPanel({ flex: 1 }, sectionHeading("wealth_gift_news"), scroller({ flex: 1 }, records)),
   );
   return {
     root,
