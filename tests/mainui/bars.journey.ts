@@ -3,6 +3,7 @@ import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { powerOf } from "@sandbox/server/core/player/power";
 import { profileOf } from "@sandbox/server/core/player/profile";
 import { isUnveilPending } from "@sandbox/server/core/unveils";
+import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { SkillType } from "@/battle/records/SkillType";
@@ -116,10 +117,10 @@ journey("the top bar checks its buttons again after the growth that offers depen
   expect(shown).toEqual([1, 0, 1, 0]);
 });
 
-journey("a growth system that has been visited rests before it calls again", async ({ game }) => {
+journey("a growth system that has been visited stays quiet about what gathers there", async ({ game }) => {
   await game.login("veteran");
-  const callsAfter = async (ms: number) => {
-    await game.skip(ms);
+  const callsAfter = async (minutes: number) => {
+    await game.skip(minutes * 60_000);
     await game.gm(`give ${itemOf(rideSystem.types.grade ?? 0)} 100`);
     await game.advance(1000);
     return game.sees("talismanBtn > redPointImg");
@@ -127,8 +128,7 @@ journey("a growth system that has been visited rests before it calls again", asy
   expect(await callsAfter(0)).toBe(true);
   await game.tap("talismanBtn");
   await game.tap("TrumpFrame > closeBtn");
-  expect(await callsAfter(10 * 60_000)).toBe(false);
-  expect(await callsAfter(20 * 60_000)).toBe(true);
+  expect(await callsAfter(40)).toBe(false);
 });
 
 journey("a locked entry tells its condition, and opens once it is reached", async ({ game }) => {
@@ -232,7 +232,7 @@ journey("the top bar folds, opens its groups and makes room for a fight", async 
   expect(await seen("kept", "group_gifts", "pack")).toEqual([true, true, true]);
 });
 
-journey("a group calls for what is new, and not for what the player has seen and left", async ({ game }) => {
+journey("a button calls for what is new, and not for what the player has seen today and left", async ({ game }) => {
   const addGroup = () =>
     game.evaluate(({ addSampleButton, setSampleGroup, LIT }) => {
       addSampleButton("top", "member", { dot: LIT });
@@ -246,13 +246,12 @@ journey("a group calls for what is new, and not for what the player has seen and
   await game.tap("member");
   expect(await groupCalls()).toBe(false);
 
+  await game.evaluate(() => localStorage.clear());
   await game.reload();
   await addGroup();
   expect(await groupCalls()).toBe(false);
-  await game.tap("group_gifts");
-  expect(await game.sees("member > redPointImg")).toBe(true);
-  await game.evaluate(({ find }) => [false, true].map((lit) => Reflect.set(find("member"), "showRedPoint", lit)));
-  expect(await groupCalls()).toBe(true);
+  await game.skip(DAY);
+  await game.until("group_gifts > redPointImg");
 });
 
 journey("equal gains share a line, and a further copy of a card is told in passing", async ({ game }) => {

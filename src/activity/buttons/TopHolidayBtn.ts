@@ -1,6 +1,6 @@
 import type { ButtonDescription } from "@/mainui/addBarButton";
 import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
-import { ACTIVITY_EVENTS, activityRedPoint } from "../frame/activityRedPoint";
+import { activitiesDot } from "../frame/activityRedPoint";
 import { holidayActivities } from "../holiday/holidayActivities";
 import { pageOf } from "./activityPages";
 
@@ -8,6 +8,6 @@ import { pageOf } from "./activityPages";
 export class TopHolidayBtn extends TopToolsBaseBtn {
   protected override readonly description: ButtonDescription = {
     attention: true,
-    dot: { check: () => holidayActivities(pageOf(this.btnType)).some(activityRedPoint), events: ACTIVITY_EVENTS },
+    dot: activitiesDot(() => holidayActivities(pageOf(this.btnType))),
   };
 }

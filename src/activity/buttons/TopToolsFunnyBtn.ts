@@ -1,12 +1,13 @@
 import { App } from "@/core/App";
 import { QVEvent } from "@/core/events/QVEvent";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { resources } from "@/engine";
 import type { ButtonDescription } from "@/mainui/addBarButton";
 import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
-import { ACTIVITY_EVENTS, groupRedPoint } from "../frame/activityRedPoint";
+import { ACTIVITY_EVENTS, groupDot } from "../frame/activityRedPoint";
 import { listedActivities } from "../frame/listedActivities";
 import { ActivityType } from "../model/ActivityType";
 import type { FunnyVo } from "../model/FunnyVo";
@@ -23,7 +24,7 @@ export class TopToolsFunnyBtn extends TopToolsBaseBtn {
   protected override readonly description: ButtonDescription = {
     attention: true,
     events: ACTIVITY_EVENTS,
-    dot: { check: () => groupRedPoint(this.p5), events: ACTIVITY_EVENTS },
+    dot: anyDot(groupDot(this.p5), { check: () => this.isOnlineGiftDue(), events: [] }),
     icon: () => (resources.has(IconManager.getTopToolsBtnIcon(this.btnType)) ? this.btnType : funnyType(0)),
     note: () => this.nextGift(),
   };
@@ -41,13 +42,14 @@ export class TopToolsFunnyBtn extends TopToolsBaseBtn {
 
   /** Rewards for time online fall due without any event. */
   private __onlineRedHandler(): void {
-    if (++this.beatTime % ONLINE_TEST_BEATS !== 0) return;
+    if (++this.beatTime % ONLINE_TEST_BEATS === 0) this.updateDot?.();
+  }
+
+  private isOnlineGiftDue(): boolean {
     const onlineBag = App.funny.getOnlineBagVo();
     const hasOnlineBag = onlineBag !== undefined && listedActivities(this.p5).includes(onlineBag);
     const hasDiscount = App.funny.getOnlineFunnyTypes().includes(ActivityType.SuperDiscount);
-    if ((hasDiscount && RedPointUtils.checkSuperDiscountRP()) || (hasOnlineBag && RedPointUtils.checkOnlineRp())) {
-      this.showRedPoint = true;
-    }
+    return (hasDiscount && RedPointUtils.checkSuperDiscountRP()) || (hasOnlineBag && RedPointUtils.checkOnlineRp());
   }
 }
 

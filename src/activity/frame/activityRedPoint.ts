@@ -1,5 +1,6 @@
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import type { FunnyVo } from "../model/FunnyVo";
 import { activityPageOf } from "./activityPages";
 import { isAllowed, listedActivities } from "./listedActivities";
@@ -21,7 +22,11 @@ export function activityRedPoint(activity: FunnyVo): boolean {
   return activityPageOf(activity.type).redDot?.(activity) ?? activity.hasReceiveBag;
 }
 
-/** The dot of an entry group's button. */
-export function groupRedPoint(group: number): boolean {
-  return listedActivities(group).some(activityRedPoint);
-}
+/** The dot of a button that leads to several activities. */
+export const activitiesDot = (listed: () => readonly FunnyVo[]): RedDot => ({
+  check: () => listed().some(activityRedPoint),
+  causes: () => listed().flatMap((activity) => (activityRedPoint(activity) ? String(activity.id) : [])),
+  events: ACTIVITY_EVENTS,
+});
+
+export const groupDot = (group: number): RedDot => activitiesDot(() => listedActivities(group));

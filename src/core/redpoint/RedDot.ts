@@ -4,6 +4,13 @@ export interface RedDot {
   check(): boolean;
   /** When to check again. */
   readonly events: readonly EventName[];
+  /** Names what it is on for now, where that can be several things. */
+  causes?(): string[];
+}
+
+export function causesOf(dot: RedDot): string[] {
+  if (dot.causes) return dot.causes();
+  return dot.check() ? ["self"] : [];
 }
 
 /** Calls for as long as what it marks is there. */
@@ -17,6 +24,7 @@ export function anyDot(...dots: readonly (RedDot | (() => readonly RedDot[]))[])
   const all = () => dots.flatMap((dot) => (typeof dot === "function" ? dot() : dot));
   return {
     check: () => all().some((dot) => dot.check()),
+    causes: () => all().flatMap((dot, index) => causesOf(dot).map((cause) => `${index}/${cause}`)),
     get events() {
       return [...new Set(all().flatMap(({ events }) => events))];
     },
@@ -27,6 +35,7 @@ export function anyDot(...dots: readonly (RedDot | (() => readonly RedDot[]))[])
 export function dotWhile(isOpen: () => boolean, dot: RedDot): RedDot {
   return {
     check: () => isOpen() && dot.check(),
+    causes: () => (isOpen() ? causesOf(dot) : []),
     get events() {
       return dot.events;
     },

@@ -1,4 +1,4 @@
-import { ACTIVITY_EVENTS, groupRedPoint } from "@/activity/frame/activityRedPoint";
+import { groupDot } from "@/activity/frame/activityRedPoint";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -48,10 +48,7 @@ declare module "@/core/guide/GuideReport" {
 const open = () => SwitchHelps.openLotterySkgm();
 
 function addEntrance(): void {
-  const dot = hubRedDot(UIConst.LOTTERY_SKGM, {
-    check: () => goldRed() || groupRedPoint(DRAW_GROUP),
-    events: [...DRAW_EVENTS, ...ACTIVITY_EVENTS],
-  });
+  const dot = hubRedDot(UIConst.LOTTERY_SKGM, { check: goldRed, events: DRAW_EVENTS }, groupDot(DRAW_GROUP));
   addBarButton("top", { type: "LOTTERY_SKGM", switches: [DRAW_SWITCH], click: open, dot });
 }
 

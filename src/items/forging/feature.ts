@@ -17,7 +17,7 @@ import { ForgingManager } from "./ForgingManager";
 import { ForgingMsgProxy } from "./ForgingMsgProxy";
 import { NoviceNodeForging } from "./guideNodes";
 import { ForgingJump, ForgingPage, ForgingSwitch } from "./protocol";
-import { forgingChecks, forgingEvents } from "./redPoints";
+import { forgingChecks, forgingDot } from "./redPoints";
 import { getNeedEisByGrade, positionOf } from "./rules";
 import type { ForgingFrame } from "./views/ForgingFrame";
 import type { StoreMasterFrame } from "./views/masterFrames";
@@ -113,7 +113,7 @@ function addWaysIn(): void {
   bindSlot("storeBtn", {
     lockedBy: ForgingSwitch.Strengthen,
     click: () => SwitchHelps.openForgingFrame(ForgingPage.Strengthen),
-    dot: { check: forgingChecks.checkForgingRedPoint, events: forgingEvents() },
+    dot: forgingDot,
   });
 }
 

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { anyDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { canInlay, nextMerge } from "./gemRules";
@@ -66,3 +67,7 @@ export const forgingChecks = {
   checkStonePage,
   checkForgingRedPoint: () => checkStrengthPage() || checkGemPage() || checkStonePage(),
 };
+
+export const forgingDot = anyDot(
+  ...[checkStrengthPage, checkGemPage, checkStonePage].map((check) => ({ check, events: forgingEvents() })),
+);

@@ -1,11 +1,9 @@
 import { App } from "@/core/App";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { type Button, button, Ease, type Group, group, type Image, image, type Props, skin, Tween } from "@/engine";
-import type { BarEntry } from "../addBarButton";
 import { whiteListChapter } from "../barTables";
 import type { BarButton } from "../buttons/BarButton";
 import { TopToolsBaseBtn } from "../buttons/TopToolsBaseBtn";
-import { forgetVisit, isLeftOn, noteVisit } from "../buttons/visits";
 import { mainArt } from "../mainArt";
 import { TableBar } from "./TableBar";
 
@@ -50,23 +48,6 @@ export abstract class CollapsibleBar<P extends { switchBtn: FoldToggle; bigGroup
     this.onTap(this.parts.switchBtn, () => {
       this.displayState = !this.displayState;
     });
-  }
-
-  protected override createButton(entry: BarEntry): BarButton {
-    const button = super.createButton(entry);
-    button.on("tap", () => {
-      noteVisit(entry.type);
-      this.resetSort();
-    });
-    button.on("change", () => {
-      if (!button.showRedPoint) forgetVisit(entry.type);
-    });
-    return button;
-  }
-
-  /** What the player has seen and left for later does not call again, until it went out and comes anew. */
-  protected override calls(member: BarButton): boolean {
-    return super.calls(member) && !isLeftOn(member.btnType);
   }
 
   protected place(buttons: readonly BarButton[]): void {

@@ -6,6 +6,7 @@ import type { BarEntry } from "../addBarButton";
 import { BarType } from "../BarType";
 import { BUTTON, barMetrics } from "../barMetrics";
 import { boundSlots, SLOTS } from "../bindSlot";
+import { BarButton } from "../buttons/BarButton";
 import { ButtonBar } from "./ButtonBar";
 import { holdOnly } from "./placeButtons";
 
@@ -25,9 +26,17 @@ const BAR_TYPES: Record<string, number> = {
   flowerBtn: BarType.Flower,
 };
 
+/** Somebody waits, and whoever joins him must not go unnoticed. */
+class NoticeButton extends BarButton {
+  protected override get remembersVisits(): boolean {
+    return false;
+  }
+}
+
 /** Small buttons for what waits for the player: mail, red bags, invitations, flowers. */
 export class EmailToolBar extends ButtonBar<PartsOf<typeof emailToolSkin>> {
   protected override _barType = BarType.Notices;
+  protected override readonly plainButton = NoticeButton;
 
   constructor() {
     super("EmailToolBar", emailToolSkin);

@@ -76,13 +76,8 @@ export abstract class TableBar<P extends object> extends ButtonBar<P> {
     const group = this.groupBtns.get(type) ?? new GroupButton(type, this.groups.subBar);
     this.groupBtns.set(type, group);
     group.setMembers(members);
-    group.showRedPoint = members.some((member) => this.calls(member));
+    group.showRedPoint = members.some((member) => member.showRedPoint);
     group.call = members.find(({ call }) => call)?.call;
     return group;
-  }
-
-  /** Whether a member's dot shows on its group too. */
-  protected calls(member: BarButton): boolean {
-    return member.showRedPoint;
   }
 }

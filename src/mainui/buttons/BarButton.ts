@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
@@ -31,6 +32,7 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
   override touchThrough = false;
   override touchChildren = false;
   protected readonly description: ButtonDescription;
+  protected updateDot: (() => void) | undefined;
   private light: MeanEffect | undefined;
   private isRocking = false;
   private callBubble: { key: string; view: CallBubble } | undefined;
@@ -44,6 +46,11 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
 
   get btnType(): string {
     return this.entry.type;
+  }
+
+  /** Whether what the player has seen behind it and left stays quiet for the day. */
+  protected get remembersVisits(): boolean {
+    return true;
   }
 
   get showRedPoint(): boolean {
@@ -95,10 +102,11 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
     const { dot, attention } = this.description;
     if (attention) this.showBtnMc = true;
     this.updateView();
-    const updateDot = dot && bindRedPoint(this, () => !this.isLocked && dot.check(), dot.events);
+    const events = [GEvent.SEEN_DOTS, ...(dot?.events ?? [])];
+    this.updateDot = dot && bindRedPoint(this, () => !this.isLocked && this.calls(dot), events);
     this.addEnginEvent(this.parts.timeTxt, "complete", () => {
       this.updateView();
-      updateDot?.();
+      this.updateDot?.();
     });
   }
 
@@ -127,7 +135,15 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
       if (!isopen(lockedBy)) return;
       App.openfeatures.unveil(lockedBy);
     }
+    const { dot } = this.description;
+    if (dot && this.remembersVisits) App.seenDots.note(this.btnType, dot);
+    this.updateDot?.();
     this.click();
+  }
+
+  /** Hook: whether the dot is on for something that the player has yet to see. */
+  protected calls(dot: RedDot): boolean {
+    return this.remembersVisits ? App.seenDots.isNews(this.btnType, dot) : dot.check();
   }
 
   /** Hook: what a tap does once no lock is in the way. */

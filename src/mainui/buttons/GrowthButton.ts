@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { BarButton } from "./BarButton";
 
 /** Until then every find counts, and each dot shows a newcomer something for the first time. */
@@ -10,19 +11,11 @@ const REST_SECONDS = 30 * 60;
  * calls again, and what has gathered by then is worth another.
  */
 export class GrowthButton extends BarButton {
-  protected override readonly description = {
-    ...this.entry,
-    dot: {
-      check: () => App.clock.serverSecond >= this.restsUntil && Boolean(this.entry.dot?.check()),
-      events: this.entry.dot?.events ?? [],
-    },
-  };
-  private restsUntil = 0;
+  protected override get remembersVisits(): boolean {
+    return App.playerVo.chapter >= RESTS_FROM_CHAPTER;
+  }
 
-  protected override click(): void {
-    super.click();
-    if (App.playerVo.chapter < RESTS_FROM_CHAPTER) return;
-    this.restsUntil = App.clock.serverSecond + REST_SECONDS;
-    this.showRedPoint = false;
+  protected override calls(dot: RedDot): boolean {
+    return super.calls(dot) && App.seenDots.secondsSinceVisit(this.btnType) >= REST_SECONDS;
   }
 }

@@ -15,6 +15,10 @@ export const checkRoleTogRed = (): boolean => checkMoreEquipRedPoint() || roleEn
 
 export const equipmentTabDot: RedDot = {
   check: checkRoleTogRed,
+  causes: () => [
+    ...(checkMoreEquipRedPoint() ? ["equipment"] : []),
+    ...roleEntries.values().flatMap((entry, index) => (isEntryRed(entry) ? String(index) : [])),
+  ],
   // Other features add their entries later.
   get events() {
     const entryEvents = roleEntries.values().flatMap(({ redDot }) => redDot?.events ?? []);

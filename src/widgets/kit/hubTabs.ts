@@ -1,8 +1,8 @@
 import { Registry } from "@/core/features/Registry";
-import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
+import { anyDot, causesOf, type RedDot } from "@/core/redpoint/RedDot";
 import type { PopupId, ScreenId } from "@/core/ui/screens/screenTypes";
 import type { Tab } from "./Tab";
-import { isTabRed, presentTabs } from "./tabRules";
+import { isTabOpen, isTabRed, presentTabs } from "./tabRules";
 
 const registered = new Registry<string, { hub: string; tab: Tab }>("hub tabs");
 
@@ -15,10 +15,15 @@ export function hubTabs(hub: string): Tab[] {
   return registered.values().flatMap((entry) => (entry.hub === hub ? entry.tab : []));
 }
 
+function causesOfTab(tab: Tab): string[] {
+  return tab.redDot && isTabOpen(tab) ? causesOf(tab.redDot).map((cause) => `${tab.key}/${cause}`) : [];
+}
+
 /** The dot of the button that leads to a hub: on while any registered tab's is, or one of the frame's `own`. */
 export function hubRedDot(hub: ScreenId, ...own: readonly RedDot[]): RedDot {
   const tabs: RedDot = {
     check: () => presentTabs(hubTabs(hub)).some(isTabRed),
+    causes: () => presentTabs(hubTabs(hub)).flatMap(causesOfTab),
     get events() {
       return hubTabs(hub).flatMap(({ redDot }) => redDot?.events ?? []);
     },
