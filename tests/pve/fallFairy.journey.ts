@@ -84,6 +84,12 @@ journey("two players gather for the dungeon and fight side by side", async ({ ga
   await climb(ann, 1);
   expect(await bob.evaluate(({ App }) => App.fallfairy.levelInfo.level)).toBe(1);
   expect(await bob.count("FallFairyTeamListItem")).toBe(3);
+
+  await bob.login("bob", { popups: true });
+  await bob.until(/之战尚未结束/);
+  await bob.tap("确定");
+  await bob.until("FallFairyScoreView");
+  expect(await bob.evaluate(({ App }) => App.fallfairy.levelInfo.level)).toBe(1);
 });
 
 journey("a war band holds its trial", async ({ game }) => {

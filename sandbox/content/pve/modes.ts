@@ -12,6 +12,7 @@ export default defineContent({
     map28: "材料加成：+{}%",
     map29: "击杀：{}",
     map30: "获得经验：{}",
+    fight_goes_on: "「{}」之战尚未结束，是否重返战场？",
     map_blessing: "战鼓",
     map_blessing_ask: "是否花费<font color=#41ff28>{}</font>仙玉擂响战鼓？<br/>{}",
     map25: "近身之敌",

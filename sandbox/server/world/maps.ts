@@ -17,8 +17,11 @@ const whereabouts = sessionMemory((): { map?: MapTemp } => ({}));
 
 /** The client shows this map, and its controller listens. A listener may `refuseEntry`. */
 export const mapEntered = serverEvent<[map: MapTemp]>();
-/** Whatever fight the player was in is over. There is no map when that fight was on the chapter map. */
-export const mapLeft = serverEvent<[map: MapTemp | undefined]>();
+/**
+ * Whatever fight the player was in is over for now. There is no map when that fight was on the chapter map. Whoever has
+ * lost his link did not mean to leave, and a mode may let him back in.
+ */
+export const mapLeft = serverEvent<[map: MapTemp | undefined, hasLostLink: boolean]>();
 
 /** The mode's map that the player is on; nothing on the chapter map. */
 export function mapOf(player: Player): MapTemp | undefined {
@@ -41,10 +44,10 @@ export function forceExit(player: Player, reason = ExitReason.Ended): void {
   player.push(MapPush.forcedExit, { t: reason });
 }
 
-function leaveMap(player: Player): void {
+function leaveMap(player: Player, hasLostLink = false): void {
   const map = mapOf(player);
   whereabouts.reset(player);
-  mapLeft.emit(player, map);
+  mapLeft.emit(player, map, hasLostLink);
 }
 
 function enterMap(player: Player, mapId: number): void {
@@ -56,7 +59,7 @@ function enterMap(player: Player, mapId: number): void {
 }
 
 export default defineServerFeature({
-  requests: [on(MapRequest.enter, [arg.count], enterMap), on(MapRequest.exit, [], leaveMap)],
+  requests: [on(MapRequest.enter, [arg.count], enterMap), on(MapRequest.exit, [], (player) => leaveMap(player))],
   gm: { leavemap: gmCommand("离开当前地图", [], (player) => forceExit(player)) },
-  onLogout: leaveMap,
+  onLogout: (player) => leaveMap(player, true),
 });

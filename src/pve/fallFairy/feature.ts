@@ -19,6 +19,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { CampType } from "../campaign/camps";
 import { CampTab } from "../camps/protocol";
 import { bossScene } from "../modes/boss/bossMaps";
+import { isReturnOffered } from "../modes/unfinished/unfinishedFight";
 import { FallFairyManager } from "./FallFairyManager";
 import { FallFairyMsgProxy } from "./FallFairyMsgProxy";
 import { MapFallFairyObiter } from "./map/MapFallFairyObiter";
@@ -104,7 +105,7 @@ export default defineFeature({
     functionEntries.register(FALL_FAIRY_SWITCH, open);
     addJump(FALL_FAIRY_JUMP, open, { openType: FALL_FAIRY_SWITCH, page: UIConst.CAMPAIGN });
     chatLinks.register(TEAM_CALL, answerCall);
-    teamOpeners.register(TeamKind.CrossServer, () => App.fallfairy.teamUpdate());
+    teamOpeners.register(TeamKind.CrossServer, () => isReturnOffered() || App.fallfairy.teamUpdate());
     addResultOpener([CampType.FallFairy], (_outcome, result) => showResultFrame("FallFairyResultsFrame", result));
     addHubTab(UIConst.CAMPAIGN, {
       key: CampTab.FallFairy,

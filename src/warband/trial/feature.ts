@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { CampType } from "@/pve/campaign/camps";
 import { bossScene } from "@/pve/modes/boss/bossMaps";
+import { isReturnOffered } from "@/pve/modes/unfinished/unfinishedFight";
 import { RankType } from "@/social/ranks/RankType";
 import { TeamKind } from "@/social/teams/protocol";
 import { teamOpeners } from "@/social/teams/teamSlots";
@@ -65,7 +66,7 @@ export default defineFeature({
     addResultOpener([CampType.WarBandTrial], (_outcome, result) =>
       showResultFrame("BattleTeamTrialResultsFrame", result),
     );
-    teamOpeners.register(TeamKind.WarBandTrial, () => App.scene.isCanSwitc(false) && openTrial());
+    teamOpeners.register(TeamKind.WarBandTrial, () => !isReturnOffered() && App.scene.isCanSwitc(false) && openTrial());
     bandModes.register(BandMode.Trial, {
       label: "campaign106",
       open: openTrial,

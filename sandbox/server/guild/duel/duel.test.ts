@@ -6,6 +6,7 @@ import { Currency } from "@/core/goods/currencies";
 import { DuelOp, DuelOutcome, DuelPush, DuelRequest, DuelStep } from "@/guild/duel/protocol";
 import { DUEL_MAP, duelPrices } from "@/guild/duel/rules";
 import { GUILD_COIN } from "@/guild/model/rules";
+import { UnfinishedPush } from "@/pve/modes/unfinished/protocol";
 import { MailPush } from "@/social/mail/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { MapPush, MapRequest } from "@/world/map/protocol";
@@ -77,6 +78,18 @@ it("keeps the wounds of a foe from challenge to challenge, and pays both guilds 
       .some(({ key }) => key === "guild_duel"),
   ).toBe(false);
   expect(ann.last(DuelPush.info)).toMatchObject({ step: DuelStep.SignUp, join: false, myjoin: 0, win: 0, other: {} });
+});
+
+it("lets whoever has lost his link go on with the challenge, for the time that is left", async () => {
+  const { server, ann, bob, strike } = await duelOfTwo();
+  strike(ann, bob.id, 1);
+  server.advance(SECOND);
+  ann.logout();
+  const back = server.login("ann");
+  const { mapId = 0, ends } = back.last(UnfinishedPush.fight) ?? {};
+  back.send(MapRequest.enter, mapId);
+  expect(back.last(DuelPush.scene)).toEqual({ uid: bob.id, etime: ends });
+  expect(back.last(DuelPush.count)?.left).toBe(2);
 });
 
 it("pays whoever leaves his guild before he has claimed, once", async () => {

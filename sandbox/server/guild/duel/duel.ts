@@ -8,7 +8,6 @@ import {
   on,
   type Player,
   SECOND,
-  sessionMemory,
   type World,
   when,
   worldRecord,
@@ -17,7 +16,7 @@ import {
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { DuelOp, DuelOutcome, DuelPush, DuelRequest, DuelStep } from "@/guild/duel/protocol";
-import { DUEL_RANK_REWARDS, DUEL_SCENE, DUEL_SWITCH, duelPrices } from "@/guild/duel/rules";
+import { DUEL_MAP, DUEL_RANK_REWARDS, DUEL_SCENE, DUEL_SWITCH, duelPrices } from "@/guild/duel/rules";
 import { Position } from "@/guild/model/positions";
 import { RankType } from "@/social/ranks/RankType";
 import { MapPush } from "@/world/map/protocol";
@@ -64,8 +63,6 @@ const RESIDENT_SHARE = { least: 0.15, most: 0.45 };
 const LISTED_PLACES = 20;
 
 const progress = worldRecord("guildDuelProgress", () => ({ event: 0, step: 0 }));
-/** Whom the player has challenged, and what he has done to him in this fight. */
-const challenge = sessionMemory(() => ({ target: 0, damage: 0 }));
 
 function foesFor(world: World, { fighters }: DuelSide) {
   return Object.values(fighters).map((foe) => {
@@ -152,7 +149,7 @@ const residentTurn = worldTimer("guildDuelResidents", (world) => {
 const isBeingFought = (world: World, id: number): boolean =>
   world
     .onlinePlayers()
-    .some((player) => fightOf(player)?.room.sceneType === DUEL_SCENE && challenge.of(player).target === id);
+    .some((player) => fightOf(player)?.room.sceneType === DUEL_SCENE && effortOf(player).target === id);
 
 /** He takes on whoever has been hurt already, so that the fallen add up, but takes no foe from a player. */
 function sendResident(world: World, duel: Duel, side: 0 | 1): void {
@@ -197,37 +194,43 @@ function challengeFoe(player: Player, id: number): void {
     player.push(DuelPush.enter, { res: 0 });
     return;
   }
-  Object.assign(challenge.of(player), { target: id, damage: 0 });
+  Object.assign(effortOf(player), { target: id, damage: 0, endsAt: 0 });
   player.push(DuelPush.enter, { res: 1, p1: String(id) });
 }
 
 const mode: BossMode = {
   shared: true,
   // Guild mates who have challenged the same foe meet before him.
-  crew: (player) => ({ id: `duel${guildOf(player)?.id}:${challenge.of(player).target}`, helpers: [] }),
-  timeLimit: FIGHT_TIME,
+  crew: (player) => ({ id: `duel${guildOf(player)?.id}:${effortOf(player).target}`, helpers: [] }),
+  endsAt: (player) => effortOf(player).endsAt,
   admit(player) {
-    const { target } = challenge.of(player);
-    if (!targetOf(player, target) || challengesLeft(player) <= 0) refuseEntry("nobody to be fought");
-    effortOf(player).used++;
-    player.push(DuelPush.scene, { etime: player.second + FIGHT_TIME / SECOND, uid: target });
+    const effort = effortOf(player);
+    const returns = effort.endsAt > player.now;
+    if (!targetOf(player, effort.target) || (!returns && challengesLeft(player) <= 0))
+      refuseEntry("nobody to be fought");
+    if (!returns) {
+      effort.used++;
+      effort.endsAt = player.now + FIGHT_TIME;
+    }
+    player.push(DuelPush.scene, { etime: Math.floor(effort.endsAt / SECOND), uid: effort.target });
     sendDuel(player);
   },
-  boss: (player) => copyAsBoss(player.world, challenge.of(player).target),
+  boss: (player) => copyAsBoss(player.world, effortOf(player).target),
   wounds(player) {
-    const target = targetOf(player, challenge.of(player).target);
+    const target = targetOf(player, effortOf(player).target);
     return target ? target.life - target.left : 0;
   },
   hurt(player, _mapId, damage) {
-    const memory = challenge.of(player);
+    const effort = effortOf(player);
     const { duel, side } = duelOf(player) ?? {};
-    const target = targetOf(player, memory.target);
+    const target = targetOf(player, effort.target);
     if (!duel || side === undefined || !target) return;
-    memory.damage += damage;
+    effort.damage += damage;
     strikeFoe(duel, side, player, target, damage);
   },
   settle(player) {
-    const { target: id, damage } = challenge.of(player);
+    const { target: id, damage } = effortOf(player);
+    effortOf(player).endsAt = 0;
     const { duel, foes } = duelOf(player) ?? {};
     const target = foes?.fighters[id];
     if (!duel || !target) return undefined;
@@ -301,10 +304,17 @@ export default defineServerFeature({
       period: everyWeek,
     }),
   },
+  unfinishedFight(player) {
+    const { target, endsAt } = effortOf(player);
+    const isOn = endsAt > player.now && targetOf(player, target);
+    return isOn ? { mapId: DUEL_MAP, ends: Math.floor(endsAt / SECOND) } : undefined;
+  },
   timers: [turn, residentTurn],
   listeners: [
-    when(mapLeft, (player, map) => {
-      const { duel } = (map?.type === DUEL_SCENE && duelOf(player)) || {};
+    when(mapLeft, (player, map, hasLostLink) => {
+      if (map?.type !== DUEL_SCENE) return;
+      if (!hasLostLink) effortOf(player).endsAt = 0;
+      const { duel } = duelOf(player) ?? {};
       if (duel) tellDuel(player.world, duel);
     }),
     when(guildChanged, (player) => {

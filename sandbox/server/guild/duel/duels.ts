@@ -48,7 +48,15 @@ const BOSS_HEAD = 1;
 
 export const duels = worldCollection<Duel>("guildDuels");
 const entries = guildRecord("guildDuelEntries", prizesLeft, () => ({ event: 0, hasSigned: false, duel: 0 }));
-const efforts = playerRecord("guildDuelEffort", () => ({ event: 0, used: 0, bought: 0 }));
+const efforts = playerRecord("guildDuelEffort", () => ({
+  event: 0,
+  used: 0,
+  bought: 0,
+  /** Whom the player has challenged, until when he fights him, and what he has done to him by now. */
+  target: 0,
+  endsAt: 0,
+  damage: 0,
+}));
 
 export const presentDuel = (world: World) => stageAt(DUEL_DAYS, world.now);
 
@@ -63,7 +71,7 @@ export function entryOf(world: World, guild: Guild, event = presentDuel(world).e
 export function effortOf(player: Player) {
   const effort = efforts.of(player);
   const { event } = presentDuel(player.world);
-  if (effort.event !== event) Object.assign(effort, { event, used: 0, bought: 0 });
+  if (effort.event !== event) Object.assign(effort, { event, used: 0, bought: 0, endsAt: 0 });
   return effort;
 }
 

@@ -1,4 +1,14 @@
-import { arg, defineServerFeature, found, on, type Player, SECOND, when, worldTimer } from "@sandbox/server/runtime";
+import {
+  arg,
+  defineServerFeature,
+  found,
+  on,
+  type Player,
+  SECOND,
+  type World,
+  when,
+  worldTimer,
+} from "@sandbox/server/runtime";
 import * as v from "valibot";
 import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -7,6 +17,7 @@ import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { type DamageRow, FallFairyRequest, type RunChange } from "@/pve/fallFairy/protocol";
 import { evaluationOf, layerLook, reviveOffer, type SkillOffer, skillOffers, TOP_LAYER } from "@/pve/fallFairy/rules";
 import { guardOf } from "@/pve/modes/floors/rules";
+import type { UnfinishedFight } from "@/pve/modes/unfinished/protocol";
 import { MapOutcome } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
 import { isWarSkill } from "../../battle/battleground/skills";
@@ -19,7 +30,19 @@ import { refuseWithTip } from "../../core/notices";
 import { personById } from "../../social/people/people";
 import { mapLeft, refuseEntry } from "../../world/maps";
 import { awaitsRevival, revive } from "../../world/sharedMaps";
-import { beginRun, dungeonOf, endOf, playersOf, type Run, runOf, runs, settleRun, visits } from "./runs";
+import {
+  beginRun,
+  dungeonOf,
+  endOf,
+  membersOf,
+  payAbsent,
+  playersOf,
+  type Run,
+  runOf,
+  runs,
+  settleRun,
+  visits,
+} from "./runs";
 
 /** A layer's guard, and those who stand by him. */
 const FOES = [
@@ -55,12 +78,13 @@ function enter(player: Player, mapId: number): void {
   const camp = campOfMap(mapId);
   const dungeon = dungeonOf(player.world, camp);
   const current = runOf(player);
-  const isUnderWay = current?.mapId === mapId && !current.isOver && endOf(current) > player.now;
+  const visit = visits.of(player);
+  const isOpen = visit.takesPart || !current?.isOver;
+  const isUnderWay = current?.mapId === mapId && isOpen && endOf(current) > player.now;
   if (!isUnderWay && (!dungeon.isForOne || !dungeon.mayEnter(player, camp))) refuseEntry("no way in");
   const run = isUnderWay ? current : beginRun([player], mapId, []);
-  const visit = visits.of(player);
-  visit.isInside = true;
-  visit.stakes ||= dungeon.stake(player);
+  if (!visit.takesPart) visit.stakes = dungeon.stake(player);
+  visit.takesPart = true;
   if (!isUnderWay && !visit.stakes) refuseEntry("no challenge is left");
   runEnd.set(player.world, endOf(run), run.id);
   const { level } = run;
@@ -75,6 +99,8 @@ const runEnd = worldTimer("teamRunEnd", (world, key) => {
     const room = fightOf(player)?.room;
     if (room) loseFight(player, room, "timeout");
   }
+  payAbsent(world, run);
+  closeIfDeserted(world, run);
 });
 
 /** What a player has done is counted with each blow, and what a resident has when the layer falls. */
@@ -111,21 +137,33 @@ const mode: BossMode = {
   // The cards are what it gives.
   rewards: () => [],
   settle(player) {
-    const level = runOf(player)?.level ?? 0;
+    const run = runOf(player);
+    const level = run?.level ?? 0;
     settleRun(player);
+    if (run) payAbsent(player.world, run);
     return { r: level > 0 ? MapOutcome.Win : MapOutcome.Loss, level };
   },
 };
 
-function leave(player: Player, map: MapTemp | undefined): void {
+function leave(player: Player, map: MapTemp | undefined, hasLostLink: boolean): void {
   const run = runOf(player);
   if (!map || map.id !== run?.mapId) return;
+  if (hasLostLink && visits.of(player).takesPart) return;
   settleRun(player, GoodsReason.Reward);
   visits.reset(player);
-  const isDeserted = player.world.onlinePlayers().every((other) => visits.of(other).runId !== run.id);
-  if (!isDeserted) return;
-  runs.delete(player.world, run.id);
-  runEnd.cancel(player.world, run.id);
+  closeIfDeserted(player.world, run);
+}
+
+/** A run that nobody belongs to any more is forgotten. */
+function closeIfDeserted(world: World, run: Run): void {
+  if (membersOf(world, run).length > 0) return;
+  runs.delete(world, run.id);
+  runEnd.cancel(world, run.id);
+}
+
+function unfinishedFight(player: Player): UnfinishedFight | undefined {
+  const run = runOf(player);
+  return run && visits.of(player).takesPart ? { mapId: run.mapId, ends: Math.floor(endOf(run) / SECOND) } : undefined;
 }
 
 function sendRanking(player: Player): void {
@@ -181,6 +219,7 @@ const runSkill = v.pipe(
 export default defineServerFeature({
   bossModes: { [CampType.FallFairy]: mode, [CampType.WarBandTrial]: mode },
   timers: [runEnd],
+  unfinishedFight,
   listeners: [when(mapLeft, leave)],
   requests: [
     on(FallFairyRequest.damageRank, [null], sendRanking),

@@ -18,6 +18,7 @@ export interface Run {
   /** The layers cleared. */
   level: number;
   startedAt: number;
+  players: number[];
   /** The residents who have come along. */
   helpers: number[];
   /** By the id of the fighter. */
@@ -62,8 +63,8 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 
 export const runs = worldCollection<Run>("teamRuns");
 
-/** The run that the player belongs to, and what he has done for it. */
-export const visits = playerRecord("teamRunVisit", () => ({ runId: 0, isInside: false, stakes: false }));
+/** The run that the player belongs to. He takes part from his arrival until his result, also while his link is lost. */
+export const visits = playerRecord("teamRunVisit", () => ({ runId: 0, takesPart: false, stakes: false }));
 
 export const runOf = (player: Player): Run | undefined => runs.get(player.world, visits.of(player).runId);
 
@@ -75,15 +76,32 @@ export const dungeonOf = (world: World, { type }: Pick<CampTemp, "type">): TeamD
 
 export const endOf = ({ startedAt }: Run): number => startedAt + RUN_SECONDS * SECOND;
 
-/** Those of the run who are on its map. */
-export const playersOf = (world: World, { id }: Run): Player[] =>
-  world.onlinePlayers().filter((player) => visits.of(player).runId === id && visits.of(player).isInside);
+/** Those who belong to the run, wherever they are. */
+export const membersOf = (world: World, { id, players }: Run): Player[] =>
+  players.map((member) => world.player(member)).filter((player) => visits.of(player).runId === id);
+
+/** Those who fight on the run's map. */
+export const playersOf = (world: World, run: Run): Player[] =>
+  membersOf(world, run).filter((player) => visits.of(player).takesPart && mapOf(player)?.id === run.mapId);
+
+/** Whoever has not come back until the end is paid all the same. */
+export function payAbsent(world: World, run: Run): void {
+  for (const player of membersOf(world, run)) {
+    if (mapOf(player)?.id === run.mapId) continue;
+    settleRun(player, GoodsReason.Reward);
+    visits.reset(player);
+  }
+}
 
 export function beginRun(players: readonly Player[], mapId: number, helpers: number[]): Run {
   const { world } = found(players[0], "nobody goes in");
-  const run: Run = { id: runs.nextId(world), mapId, level: 0, startedAt: world.now, helpers, damage: {} };
+  const ids = players.map(({ id }) => id);
+  const run: Run = { id: runs.nextId(world), mapId, level: 0, startedAt: world.now, players: ids, helpers, damage: {} };
   runs.set(world, run.id, run);
-  for (const player of players) Object.assign(visits.of(player), { runId: run.id, isInside: false, stakes: false });
+  for (const player of players) {
+    settleRun(player, GoodsReason.Reward);
+    Object.assign(visits.of(player), { runId: run.id, takesPart: false, stakes: false });
+  }
   return run;
 }
 
@@ -124,8 +142,8 @@ export function matchingResidents(player: Player, count: number): number[] {
 export function settleRun(player: Player, reason: GoodsReason = GoodsReason.Quiet): void {
   const visit = visits.of(player);
   const run = runOf(player);
-  if (!run || !visit.isInside) return;
-  visit.isInside = false;
+  if (!run || !visit.takesPart) return;
+  visit.takesPart = false;
   const { level } = run;
   const camp = campOfMap(run.mapId);
   const dungeon = dungeonOf(player.world, camp);

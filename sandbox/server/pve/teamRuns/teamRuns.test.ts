@@ -8,6 +8,7 @@ import { sumOf } from "@/core/utils/lists";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { FallFairyOp, FallFairyPush, FallFairyRequest, TEAM_CALL } from "@/pve/fallFairy/protocol";
 import { TOP_LAYER } from "@/pve/fallFairy/rules";
+import { UnfinishedPush } from "@/pve/modes/unfinished/protocol";
 import { ChatPush } from "@/social/chat/protocol";
 import { TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { BandPush, BandRequest, TrialOp } from "@/warband/model/protocol";
@@ -87,6 +88,34 @@ it("takes a team in together, with residents in its free places, and pays whoeve
   server.advance(301 * SECOND);
   expect(bob.last(FallFairyPush.run)).toMatchObject({ level: 2 });
   expect([cardsOf(bob), bob.last(FallFairyPush.info)?.uc]).toEqual([0, 0]);
+});
+
+it("lets whoever has lost his link back into the run, and pays him if he doesn't come", async () => {
+  const server = await startTestServer();
+  let [ann, bob] = ["ann", "bob"].map((name) => prepare(server.login(name))) as [TestClient, TestClient];
+  ann.send(FallFairyRequest.operate, FallFairyOp.Form, MAP);
+  ann.send(TeamRequest.crossServer, TeamOp.Call, MAP, bob.id, TeamKind.CrossServer);
+  bob.send(TeamRequest.join, TeamOp.Join, MAP, null, bob.last(FallFairyPush.invitation)?.tid ?? "");
+  ann.send(FallFairyRequest.operate, FallFairyOp.Challenge, MAP);
+  for (const client of [ann, bob]) client.send(MapRequest.enter, MAP);
+  clearLayer(bob);
+  bob.logout();
+  clearLayer(ann);
+
+  bob = server.login("bob");
+  expect(bob.last(UnfinishedPush.fight)).toMatchObject({ mapId: MAP });
+  bob.send(MapRequest.enter, MAP);
+  expect(bob.last(FallFairyPush.run)).toMatchObject({ level: 2 });
+  const present = bob.pushes(MapPush.rolesEntered).flat();
+  expect(present.map(({ id }) => id)).toContain(ann.id);
+  clearLayer(bob);
+
+  ann.logout();
+  ann = server.login("ann");
+  server.advance(301 * SECOND);
+  expect([ann, bob].map(cardsOf)).toEqual([3, 3]);
+  expect([ann, bob].map((client) => client.last(FallFairyPush.info)?.uc)).toEqual([1, 1]);
+  expect(server.login("ann").last(UnfinishedPush.fight)).toBeUndefined();
 });
 
 it("tells a war band's records before the result that speaks of them", async () => {
