@@ -1,6 +1,8 @@
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { VIP_TICKET } from "@sandbox/content/shop/vip";
+import { ArenaMap } from "@sandbox/content/world/maps/mapIds";
 import { profileOf } from "@sandbox/server/core/player/profile";
+import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
 import { held, receive } from "@tests/support/steps";
 import { Currency } from "@/core/goods/currencies";
@@ -117,6 +119,28 @@ journey("tickets bring VIP experience, and lead to the page that shows it", asyn
   await game.until("VipFrame");
   await game.until(async () => !(await game.sees("GoodsDetailsTipOpenFrame")));
   expect([await held(game, VIP_TICKET), await game.onServer((player) => profileOf(player).svip)]).toEqual([0, 1]);
+});
+
+journey("the first recharge offers itself away from fights, once a day, and to no VIP", async ({ game }) => {
+  const isOffered = async () => {
+    await game.evaluate(({ DispatcherManager, GEvent }) => DispatcherManager.dispatch(GEvent.OPEN_FIRST_CHARGE_POP));
+    await game.advance(6000);
+    return game.sees("FirstChargePop2");
+  };
+  await game.login("ann", { seed: (player) => player.runGmCommand("chapter 12") });
+  await game.evaluate(({ App }, map) => App.scene.enter(map, true), ArenaMap.Shared);
+  expect(await isOffered()).toBe(false);
+  await game.evaluate(({ App }) => App.scene.enterChapter());
+  await game.until("FirstChargePop2", 10_000);
+  await game.reload();
+  expect(await isOffered()).toBe(false);
+
+  await game.skip(DAY);
+  await game.reload();
+  await game.gm("vip 1");
+  expect(await isOffered()).toBe(false);
+  await game.gm("vip 0");
+  expect(await isOffered()).toBe(true);
 });
 
 journey("a newcomer who has come far enough is greeted with the first recharge, once", async ({ game }) => {

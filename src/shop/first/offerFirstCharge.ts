@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { SoundIds } from "@/core/sound/SoundIds";
@@ -20,7 +21,22 @@ export function firstChargePopup(withTip = true): PopupId | undefined {
   return isopen(FirstChargeSwitch.Gift, withTip) ? "FirstChargePopFrame" : undefined;
 }
 
+/** What the server notes the day's offer under. */
+const OFFERED_TODAY = FirstChargeSwitch.Packs;
+
 export const isFirstChargeDue = (): boolean => App.playerVo.chapter >= StaticData.FIRSTCHARGE_CH;
+
+/** Whether the offer may come by itself: once a day, and never to who has paid, as every VIP has. */
+export function maySuggestFirstCharge(): boolean {
+  const isOver = App.directBuy.isFirstCharge || App.playerVo.svip > 0;
+  const wasOffered = App.frcharge.fcPopCount > 0 || App.common.checkDayRPClickStatus(OFFERED_TODAY);
+  return !isOver && !wasOffered && isFirstChargeDue() && isChargingOpen();
+}
+
+export function noteOffer(): void {
+  App.frcharge.fcPopCount = 1;
+  CommonMsgProxy.dayLoginRpClick(OFFERED_TODAY);
+}
 
 /** For a player who asks to pay: it comes as often as he asks. */
 export function offerFirstCharge(): void {
@@ -30,19 +46,18 @@ export function offerFirstCharge(): void {
   }
   const popup = firstChargePopup();
   if (!popup) return;
-  App.frcharge.fcPopCount = 1;
+  noteOffer();
   App.sound.playEff(SoundIds.fs_shouchong);
   void App.ui.showPopup(popup);
 }
 
-/** For an offer that comes by itself: once while the game runs. */
 export function openFirstRechargePop(): void {
-  if (App.frcharge.fcPopCount === 0 && isChargingOpen()) offerFirstCharge();
+  if (maySuggestFirstCharge()) offerFirstCharge();
 }
 
-/** For a player who lacks something. Answers whether the offer came, as it does once and not too early. */
+/** For a player who lacks something. Answers whether the offer came. */
 export function offerToTheNeedy(): boolean {
-  if (App.frcharge.fcPopCount > 0 || !isFirstChargeDue() || !isChargingOpen() || !firstChargePopup(false)) return false;
-  openFirstRechargePop();
+  if (!maySuggestFirstCharge() || !firstChargePopup(false)) return false;
+  offerFirstCharge();
   return true;
 }
