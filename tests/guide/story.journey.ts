@@ -28,6 +28,16 @@ journey("the first boss speaks before the fight and after it", async ({ game }) 
   await game.until("MainBossWinFrame");
 });
 
+journey("a story waits for a player who is away, though not for ever", async ({ game }) => {
+  await meetFirstBoss(game);
+  await game.tap("lineTxt");
+  const line = await game.textOf("lineTxt");
+  await game.evaluate(() => Object.defineProperty(document, "hidden", { value: true, configurable: true }));
+  await game.advance(120_000);
+  expect(await game.textOf("lineTxt")).toBe(line);
+  await game.until(async () => !(await game.sees("FuncDialogView")), 90_000);
+});
+
 journey("a reload in the middle of a story loses nothing", async ({ game }) => {
   await meetFirstBoss(game);
   await game.reload();

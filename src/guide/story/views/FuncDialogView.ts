@@ -1,13 +1,18 @@
 import { App } from "@/core/App";
+import { StageManager } from "@/core/StageManager";
 import { LayerMode } from "@/core/ui/layers/Layer";
-import { Ease, type PartsOf, Tween } from "@/engine";
+import { Ease, type PartsOf, Tween, ticker } from "@/engine";
 import { getStoryHead, heroRole, type StoryLine, type StoryNode } from "../StoryNode";
 import { funcDialogSkin } from "./FuncDialogView.skin";
 import { StoryDialog } from "./StoryDialog";
 
 const LETTER_MS = 45;
-/** The game is an idle one: a line that nobody taps away goes by itself. */
+/** A line that nobody taps away goes by itself, while somebody is there to read it. */
 const READING_MS = 2200;
+/** Whoever has just opened or touched a page that shows is there. */
+const PRESENCE_MS = 60_000;
+/** The game is an idle one, and goes on in the end although nobody comes. */
+const LONGEST_WAIT_MS = 180_000;
 const ENTRANCE = { shift: 40, ms: 220 };
 
 /** Talk between pictured speakers, with the player on the left. A tap finishes the line, and the next one goes on. */
@@ -15,6 +20,7 @@ export class FuncDialogView extends StoryDialog<PartsOf<typeof funcDialogSkin>, 
   protected readonly layerMode = LayerMode.Plain;
   private words = "";
   private letters = 0;
+  private readonly shownAt = ticker.now;
 
   constructor() {
     super("FuncDialogView", funcDialogSkin);
@@ -49,6 +55,11 @@ export class FuncDialogView extends StoryDialog<PartsOf<typeof funcDialogSkin>, 
     Tween.removeTweens(this);
     Tween.get<FuncDialogView>(this).to({ written: line.text.length }, writingMs);
     this.nextLineAfter(writingMs + READING_MS);
+  }
+
+  protected override mayPass(): boolean {
+    const restTime = Math.min(StageManager.stage.touches.restTime, ticker.now);
+    return (!document.hidden && restTime < PRESENCE_MS) || ticker.now - this.shownAt > LONGEST_WAIT_MS;
   }
 
   private showSpeaker({ name, role }: StoryLine): void {

@@ -47,8 +47,13 @@ export abstract class StoryDialog<Parts extends object, Line> extends BaseUI<Par
     this.done?.();
   }
 
+  /** Hook: whether a line may go by itself now. */
+  protected mayPass(): boolean {
+    return true;
+  }
+
   /** Goes on by itself, unless the player does first. */
   protected nextLineAfter(ms: number): void {
-    this.cancelStep = ticker.after(ms, () => this.nextLine());
+    this.cancelStep = ticker.after(ms, () => (this.mayPass() ? this.nextLine() : this.nextLineAfter(ms)));
   }
 }
