@@ -12,7 +12,7 @@ import { vyr } from "@/core/log/vyr";
 import { PlayerPush } from "@/core/player/protocol";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
-import { type Cancel, inSlices, resources, retryLater, SECOND_WAVE_GROUP, ticker } from "@/engine";
+import { type Cancel, type GroupProgress, inSlices, resources, retryLater, SECOND_WAVE_GROUP, ticker } from "@/engine";
 
 /** The first blows ask for their pictures and sounds, and those go first. */
 const AFTER_FIRST_BLOW_MS = 600;
@@ -112,17 +112,25 @@ export class SecondWaveLoader {
   }
 
   private async fetch(): Promise<Wave> {
-    const importing = import("./secondWave").then(({ importSecondWave }) => importSecondWave());
-    const [features] = await Promise.all([importing, this.fetchResources(), this.inWorld]);
+    const shares = { code: 0, art: 0 };
+    const note = (part: keyof typeof shares, share: number) => {
+      shares[part] = share;
+      App.common.noteLoaded((shares.code + shares.art) / 2);
+    };
+    const importing = import("./secondWave").then(({ importSecondWave }) =>
+      importSecondWave((share) => note("code", share)),
+    );
+    const fetching = this.fetchResources((loaded, total) => note("art", loaded / total));
+    const [features] = await Promise.all([importing, fetching, this.inWorld]);
     const data = await resources.load(SECOND_WAVE_RESOURCE, "text");
     // The features would begin on stale data or half of the fresh, and their first requests would be dropped.
     if (this.isCutOff) throw new Error("The link is down");
     return { features, data };
   }
 
-  private async fetchResources(): Promise<void> {
+  private async fetchResources(onProgress: GroupProgress): Promise<void> {
     await resources.loadManifest(LoadingConst.res_path);
-    await resources.loadGroup(SECOND_WAVE_GROUP);
+    await resources.loadGroup(SECOND_WAVE_GROUP, onProgress);
   }
 
   private planRetry(): void {

@@ -16,9 +16,13 @@ const features = import.meta.glob<FeatureDefinition>(
 );
 
 /** One after the other: a file that came late would hold back the later ones, and then run in one task with them all. */
-export async function importSecondWave(): Promise<FeatureDefinition[]> {
+export async function importSecondWave(onProgress?: (share: number) => void): Promise<FeatureDefinition[]> {
   const imported: Record<string, FeatureDefinition> = {};
-  for (const [path, load] of Object.entries(features)) imported[path] = await load();
+  const files = Object.entries(features);
+  for (const [index, [path, load]] of files.entries()) {
+    imported[path] = await load();
+    onProgress?.((index + 1) / files.length);
+  }
   // The last file has just run.
   await new Promise<void>(afterThisTask);
   return inStartOrder(imported);

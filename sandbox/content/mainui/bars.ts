@@ -31,7 +31,7 @@ export default defineContent({
     main_level_peak: "巅峰{} Lv.{}",
     main_power: "战力 {}",
     main_chapter: "第{}关 · {}",
-    main_loading: "功能加载中…",
+    main_loading: "功能加载中 {}%",
     main_motto: "云深不知处 仙途自此始",
     main_gm: "GM",
     chaosCamp_4: "{}%",

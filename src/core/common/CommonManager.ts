@@ -27,6 +27,8 @@ export class CommonManager {
   inWorld = false;
   /** Set at `SEND_OVER`: every feature has it. */
   sendOver = false;
+  /** How much of the features that start during the first fight is there. */
+  loadedPercent = 0;
   /** While set, awards collect in `delayAwardList`, for the screen that set it to show later. */
   isSaveAwardList = false;
   delayAwardList: GoodsAmount[] = [];
@@ -38,6 +40,12 @@ export class CommonManager {
 
   init(): void {
     DispatcherManager.addListener(QVEvent.HEARTBEAT, this.syncTimeWhenDue, this);
+  }
+
+  /** Another attempt begins anew, but takes nothing back. */
+  noteLoaded(share: number): void {
+    this.loadedPercent = Math.max(this.loadedPercent, Math.floor(share * 100));
+    DispatcherManager.dispatch(GEvent.FEATURES_LOADING);
   }
 
   /** Every feature has much to do now, so they take their turns in steps. */

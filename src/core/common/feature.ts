@@ -24,6 +24,8 @@ declare module "@/core/events/GEvent" {
     /** A once-a-day red dot was clicked, or the day has changed. */
     DAY_HIDE_RED: [];
     FUNNY_TEMP_UPDATE: [];
+    /** More of the features that start during the first fight has come: see `loadedPercent`. */
+    FEATURES_LOADING: [];
   }
 }
 

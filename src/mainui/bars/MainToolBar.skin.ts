@@ -1,5 +1,5 @@
 import { CENTER, FILL, group, image, row, skin } from "@/engine";
-import { outlinedText, progressBar, sectionHeading } from "@/widgets/theme";
+import { heading, ONE_LINE, outlinedText, progressBar, sectionHeading } from "@/widgets/theme";
 import { barMetrics } from "../barMetrics";
 import { mainArt } from "../mainArt";
 
@@ -11,7 +11,8 @@ export const mainToolBarSkin = skin("MainToolBar", () => {
   const culLbel = outlinedText({ ...CENTER, size: 13, stroke: 1.5, wordWrap: false });
   const btnGroup = row({ ...FILL, top: EXPERIENCE_HEIGHT, justify: "evenly" });
   const motto = sectionHeading("main_motto", IN_PLACE_OF_BUTTONS);
-  const loadingNote = sectionHeading("main_loading", IN_PLACE_OF_BUTTONS);
+  const loadingTxt = heading(ONE_LINE);
+  const loadingNote = sectionHeading(loadingTxt, IN_PLACE_OF_BUTTONS);
   const root = group(
     { left: 0, right: 0, bottom: 0, height: barMetrics.mainBarHeight, touchThrough: false },
     image(mainArt("footer"), FILL),
@@ -20,5 +21,5 @@ export const mainToolBarSkin = skin("MainToolBar", () => {
     loadingNote,
     btnGroup,
   );
-  return { root, parts: { culPro, culLbel, motto, loadingNote, btnGroup } };
+  return { root, parts: { culPro, culLbel, motto, loadingNote, loadingTxt, btnGroup } };
 });

@@ -67,6 +67,8 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
   protected override initEvent(): void {
     super.initEvent();
     this.refreshOn([GEvent.GP_CHANGE, GEvent.LEVEL_CHANGE, GEvent.ENTER_WORLD], this.__gpChangeHandler);
+    this.refreshOn([GEvent.FEATURES_LOADING], this.showLoading);
+    this.showLoading();
     this.addGevent(GEvent.GOODS_UPDATE, (ids) => {
       // Smelting and the cards come with the second wave.
       if (!App.common.sendOver || !App.common.showsChanges) return;
@@ -102,6 +104,10 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
     holdOnly(this.parts.btnGroup, buttons);
     this.parts.loadingNote.visible = !App.common.sendOver;
     this.parts.motto.visible = App.common.sendOver && buttons.length === 0;
+  }
+
+  private showLoading(): void {
+    this.parts.loadingTxt.text = Language.getString("main_loading", App.common.loadedPercent);
   }
 
   private __gpChangeHandler(): void {

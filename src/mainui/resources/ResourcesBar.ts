@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
+import { msgTip } from "@/core/ui/msgTip";
 import { UIConst } from "@/core/ui/UIConst";
 import { BarView } from "@/core/ui/views/BarView";
 import { NumberUtil } from "@/core/utils/NumberUtil";
@@ -52,7 +53,7 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
 
   protected override initEvent(): void {
     const { headView, gmImg, goldBtn, pointBtn } = this.parts;
-    this.onTap(headView, () => App.ui.open(UIConst.GAMESET));
+    this.onTap(headView, this.openSettings);
     this.onTap(gmImg, () => App.ui.open(UIConst.GM_ORDER));
     this.onTap(goldBtn, () => this.getMore("goldBtn", Currency.gold));
     this.onTap(pointBtn, () => this.getMore("pointBtn", Currency.point));
@@ -100,6 +101,12 @@ export class ResourcesBar extends BarView<PartsOf<typeof resourcesBarSkin>> {
     if (!counter) return;
     Tween.removeTweens(counter);
     Tween.get(counter).set({ zoom: 1 }).to({ zoom: PULSE.zoom }, PULSE.ms).to({ zoom: 1 }, PULSE.ms);
+  }
+
+  /** They come with the features, and until then the tap is answered by how far those are. */
+  private openSettings(): void {
+    if (!App.common.sendOver) msgTip(Language.getString("main_loading", App.common.loadedPercent));
+    App.ui.open(UIConst.GAMESET);
   }
 
   /** A counter that no shop has bound says where its currency comes from. */
