@@ -4,7 +4,8 @@ import { goldPanel, ONE_LINE, outlinedText, textSizes } from "../theme";
 export const closingNoticeSkin = skin("ClosingNotice", () => {
   const msgTxt = outlinedText({ ...ONE_LINE, size: textSizes.body });
   return {
-    root: goldPanel({ horizontalCenter: 0, verticalCenter: -80, padding: [16, 28] }, msgTxt),
+    // On the header's lower edge, clear of every page's headline.
+    root: goldPanel({ horizontalCenter: 0, top: 66, padding: [8, 24] }, msgTxt),
     parts: { msgTxt },
   };
 });

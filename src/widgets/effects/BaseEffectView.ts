@@ -2,11 +2,14 @@ import { App } from "@/core/App";
 import { GObj } from "@/core/pools/GObj";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import type { PartsOf } from "@/engine";
+import { type PartsOf, ticker } from "@/engine";
 import { NumberFont } from "../numbers/glyphNames";
 import { NumberView } from "../numbers/NumberView";
 import { LEVEL_UP_WIDTH, levelUpSkin } from "./BaseEffectView.skin";
 import { EffectData } from "./EffectData";
+
+/** The burst may have to load first, and nobody waits for it. */
+const LONGEST_MS = 2500;
 
 /** The level-up pop: the old grade, the new one and a burst, with which it ends. */
 export class BaseEffectView extends BaseUI<PartsOf<typeof levelUpSkin>> {
@@ -23,6 +26,7 @@ export class BaseEffectView extends BaseUI<PartsOf<typeof levelUpSkin>> {
     if (App.playerVo.grade === oldGrade) return;
     this.updateView(App.playerVo.grade, oldGrade);
     App.layer.addToLayer(this, Layer.Frames);
+    this.own(ticker.after(LONGEST_MS, () => this.dispose()));
   }
 
   updateView(newGrade: number, oldGrade: number): void {
