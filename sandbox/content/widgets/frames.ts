@@ -48,6 +48,7 @@ export default defineContent({
     public098: "属性加成",
     attr_sheet_title: "属性总览",
     attr_sheet_empty: "暂无属性加成",
+    closes_itself: "{}秒后自动关闭",
     public158: "点击空白处关闭（<font color=#41ff28>{}</font>秒）",
 
     claim_take: "领取",

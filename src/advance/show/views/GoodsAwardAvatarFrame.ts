@@ -10,11 +10,11 @@ import { qualityColor } from "@/core/goods/qualities";
 import { GuideView } from "@/core/guide/GuideView";
 import { holdGuides, reportClosing } from "@/core/guide/viewReports";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { Language } from "@/core/text/Language";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { PopUI } from "@/core/ui/views/PopUI";
-import { type PartsOf, ticker } from "@/engine";
+import type { PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { closesAfter } from "@/widgets/kit/closesAfter";
 import { systemNameOf, worthOf } from "../cardFacts";
 import { showArt } from "../showArt";
 import { awardAvatarSkin } from "./GoodsAwardAvatarFrame.skin";
@@ -51,7 +51,6 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     parts.godForce.value = godForce;
     // A card that was merely found adds nothing yet, whatever its power.
     if (ownerOf(card.masType).star?.(card.sonType) === 0) this.closeHint = "show_activates";
-    this.countDown(STAYS_SECONDS);
     const popDesc = this.speechOf(card);
     parts.emojiView.visible = hasQuality && popDesc !== "";
     parts.emojiView.preData({ emojiSrc: showArt.emoji, popDesc });
@@ -68,10 +67,6 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     if (this.masType === NINE_SWORDS) DispatcherManager.dispatch(GEvent.NINEFAIRYSWORD_SELRIGHT);
   }
 
-  private countDown(seconds: number): void {
-    this.parts.closeLab.richText = Language.getString(this.closeHint, seconds);
-  }
-
   protected speechOf(card: UpgradeTemp): string {
     return ownerOf(card.masType).skillText?.(card) ?? UpgradeUtils.getSpecialDesc(card);
   }
@@ -84,7 +79,7 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
   }
 
   protected override openEffect(): void {
-    const { effGroup, emojiView, show_mc } = this.parts;
+    const { effGroup, emojiView, closeLab, show_mc } = this.parts;
     App.sound.playEff(SoundIds.switch_5);
     App.guide.execute(GuideView.RewardPop, 1);
     for (const key of [EffectData.js_guang, EffectData.ty_lizi]) {
@@ -92,8 +87,7 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     }
     // The tap that activated the card may be repeated, and must not skip its show.
     show_mc.once("complete", () => this.onTap(this, this.__closeBtnHandler));
-    let left = STAYS_SECONDS;
-    this.own(ticker.every(1000, () => (--left > 0 ? this.countDown(left) : this.__closeBtnHandler())));
+    this.own(closesAfter(STAYS_SECONDS, closeLab, () => this.__closeBtnHandler(), this.closeHint));
     show_mc.play();
     emojiView.showTween();
   }

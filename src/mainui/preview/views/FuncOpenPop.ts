@@ -6,14 +6,14 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { previewIconURL } from "@/core/switches/previewIconURL";
 import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
-import { ClockManager } from "@/core/time/ClockManager";
 import { PopUI } from "@/core/ui/views/PopUI";
 import { Ease, type PartsOf, Tween } from "@/engine";
+import { closesAfter } from "@/widgets/kit/closesAfter";
 import { allPreviews } from "../previews";
 import { funcOpenPopSkin } from "./FuncOpenPop.skin";
 
 /** An idle player is not kept from the fight. */
-const STAY_MS = 6000;
+const STAYS_SECONDS = 6;
 const ENTRANCE = { delayMs: 200, ms: 400 };
 const OPENED_LOCK = "func_open_json.func_open_lock_png";
 
@@ -40,7 +40,7 @@ export class FuncOpenPop extends PopUI<PartsOf<typeof funcOpenPopSkin>> {
   }
 
   protected override initData(): void {
-    const { funcIcon, nameTxt, descTxt, goBtn } = this.parts;
+    const { funcIcon, nameTxt, descTxt, goBtn, closeTxt } = this.parts;
     const preview = allPreviews().find(({ switchId }) => switchId === this.switchId);
     funcIcon.source = preview ? previewIconURL(preview.curl) : OPENED_LOCK;
     nameTxt.text = TemplateManager.getSwitchObjById(this.switchId)?.name ?? "";
@@ -48,7 +48,7 @@ export class FuncOpenPop extends PopUI<PartsOf<typeof funcOpenPopSkin>> {
     goBtn.visible = functionEntries.has(this.switchId);
     App.openfeatures.unveil(this.switchId);
     holdGuides(this);
-    ClockManager.setTimeout(this.dispose, this, STAY_MS);
+    this.own(closesAfter(STAYS_SECONDS, closeTxt, () => this.dispose()));
   }
 
   protected override openEffect(): void {

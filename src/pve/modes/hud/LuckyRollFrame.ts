@@ -1,16 +1,16 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import { ClockManager } from "@/core/time/ClockManager";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { escapeMarkup, list, type PartsOf, scroller, skin } from "@/engine";
 import type { RollEntry } from "@/pve/campaign/protocol";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { closesAfter } from "@/widgets/kit/closesAfter";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, colors, rowPlate, spacing } from "@/widgets/theme";
+import { bodyText, caption, colors, hint, rowPlate, spacing } from "@/widgets/theme";
 import { luckMarks, markAt } from "./luckMarks";
 
-const LINGER_MS = 6000;
+const STAYS_SECONDS = 6;
 
 const luckySkin = skin("LuckyRewarcdItem", () => {
   const pointTxt = bodyText({ flex: 1 });
@@ -32,8 +32,9 @@ const luckyRollSkin = skin("LuckyRollFrame", () => {
   const winnerTxt = bodyText({ textAlign: "center" });
   const descLab = caption({ textAlign: "center" });
   const rollList = list({ renderer: LuckyRewarcdItem, gap: spacing.xs });
-  const frameGroup = popGroup("lucky_roll_title", descLab, winnerTxt, scroller({ maxHeight: 380 }, rollList));
-  return { root: frameGroup, parts: { frameGroup, winnerTxt, descLab, rollList } };
+  const closeTxt = hint({ textAlign: "center" });
+  const frameGroup = popGroup("lucky_roll_title", descLab, winnerTxt, scroller({ maxHeight: 380 }, rollList), closeTxt);
+  return { root: frameGroup, parts: { frameGroup, winnerTxt, descLab, rollList, closeTxt } };
 });
 
 /** What everybody has rolled for a boss's treasure. */
@@ -52,7 +53,7 @@ export class LuckyRollFrame extends BasePopFrame<PartsOf<typeof luckyRollSkin>> 
 
   /** During a fight there may be several rolls, each of which gives way by itself. */
   protected override initData(): void {
-    ClockManager.setTimeout(this.__closeBtnHandler, this, LINGER_MS);
+    this.own(closesAfter(STAYS_SECONDS, this.parts.closeTxt, () => this.__closeBtnHandler()));
   }
 
   /** Says at which of the boss's marks, counted from 1, this roll was. */

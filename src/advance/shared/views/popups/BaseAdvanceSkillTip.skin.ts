@@ -9,6 +9,7 @@ import {
   caption,
   footer,
   heading,
+  hint,
   insetPanel,
   primaryButton,
   rowPlate,
@@ -26,14 +27,15 @@ export const stepPopSkin = skin("BaseAdvanceSkillTip", () => {
   const descLab = caption();
   const skillGroup = rowPlate(skillIcon, column({ flex: 1, gap: spacing.xs }, skillLab, descLab));
   const okBtn = primaryButton("advance_ok");
+  const closeTxt = hint({ textAlign: "center" });
   const steps = group(
     { height: 52 },
     loopingEffect({ ...CENTER, ...RAYS, key: EffectData.js_guang }),
     row({ ...CENTER, gap: spacing.lg }, beforeLab, arrowRight(), afterLab),
   );
-  const frameGroup = popGroup(undefined, steps, insetPanel(attrs), skillGroup, footer(okBtn));
+  const frameGroup = popGroup(undefined, steps, insetPanel(attrs), skillGroup, footer(okBtn), closeTxt);
   return {
     root: frameGroup,
-    parts: { frameGroup, steps, beforeLab, afterLab, attrs, skillGroup, skillIcon, skillLab, descLab, okBtn },
+    parts: { frameGroup, steps, beforeLab, afterLab, attrs, skillGroup, skillIcon, skillLab, descLab, okBtn, closeTxt },
   };
 });

@@ -4,7 +4,8 @@ import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { type PartsOf, ticker } from "@/engine";
+import type { PartsOf } from "@/engine";
+import { closesAfter } from "@/widgets/kit/closesAfter";
 import type { CardManager } from "../../CardManager";
 import { gradeAttrs, trackAttrs } from "../../rules/cardAttrs";
 import { startUpgradeGift } from "../../upgradeGifts";
@@ -13,7 +14,7 @@ import { shownSkill } from "./AdvanceSkillPop";
 import { stepPopSkin } from "./BaseAdvanceSkillTip.skin";
 
 /** Whoever has put the game down is not there to confirm it. */
-const STAYS_MS = 8000;
+const STAYS_SECONDS = 8;
 
 export interface Steps {
   before: number;
@@ -49,7 +50,8 @@ export class BaseAdvanceSkillTip extends BasePopFrame<PartsOf<typeof stepPopSkin
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.okBtn, this.__closeBtnHandler);
-    this.own(ticker.after(STAYS_MS, () => this.__closeBtnHandler()));
+    const { okBtn, closeTxt } = this.parts;
+    this.onTap(okBtn, this.__closeBtnHandler);
+    this.own(closesAfter(STAYS_SECONDS, closeTxt, () => this.__closeBtnHandler()));
   }
 }

@@ -5,10 +5,10 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { holdGuides } from "@/core/guide/viewReports";
 import { Language } from "@/core/text/Language";
-import { ClockManager } from "@/core/time/ClockManager";
 import { PopUI } from "@/core/ui/views/PopUI";
 import { CENTER, column, group, image, type PartsOf, row, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { closesAfter } from "@/widgets/kit/closesAfter";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   arrowRight,
@@ -27,7 +27,7 @@ import { stageIcon } from "../../turnupArt";
 
 const WIDTH = 420;
 /** An idle player is not kept. */
-const STAY_MS = 6000;
+const STAYS_SECONDS = 6;
 
 function rebirthTipSkin(name: string, isLarge: boolean, hasGodPower = false) {
   return skin(name, () => {
@@ -39,6 +39,7 @@ function rebirthTipSkin(name: string, isLarge: boolean, hasGodPower = false) {
     const featureTxt = caption({ textAlign: "center" });
     const godBefore = caption(ONE_LINE);
     const godAfter = heading(ONE_LINE);
+    const closeTxt = hint(ONE_LINE);
     const opened = column(
       { gap: spacing.xs, align: "center", visible: isLarge },
       hint("turnup_opened", ONE_LINE),
@@ -62,14 +63,14 @@ function rebirthTipSkin(name: string, isLarge: boolean, hasGodPower = false) {
         insetPanel({ width: WIDTH - 40 }, attrs),
         god,
         opened,
-        hint("turnup_tap_on", ONE_LINE),
+        closeTxt,
       ),
     );
-    return { root, parts: { effectGroup, oldTxt, newTxt, stageImg, attrs, featureTxt, godBefore, godAfter } };
+    return { root, parts: { effectGroup, oldTxt, newTxt, stageImg, attrs, featureTxt, godBefore, godAfter, closeTxt } };
   });
 }
 
-/** Tells what a rebirth has brought. A tap closes it. */
+/** Tells what a rebirth has brought. A tap or time closes it. */
 abstract class RebirthTip extends PopUI<PartsOf<ReturnType<typeof rebirthTipSkin>>> {
   override preData(before: UpgradeTemp, after: UpgradeTemp, grade: number): void {
     const { oldTxt, newTxt, stageImg, attrs, featureTxt, godBefore, godAfter } = this.parts;
@@ -91,7 +92,7 @@ abstract class RebirthTip extends PopUI<PartsOf<ReturnType<typeof rebirthTipSkin
   protected override initEvent(): void {
     this.onTap(this, this.dispose);
     holdGuides(this);
-    ClockManager.setTimeout(this.dispose, this, STAY_MS);
+    this.own(closesAfter(STAYS_SECONDS, this.parts.closeTxt, () => this.dispose(), "show_close"));
     this.own(() => DispatcherManager.dispatch(GEvent.XIUXIANGIFT_POP));
   }
 
