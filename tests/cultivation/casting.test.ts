@@ -3,9 +3,12 @@ import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { give } from "@sandbox/server/core/goods/inventory";
 import { startHeadlessGame } from "@tests/headless/startHeadlessGame";
 import { expect, it, vi } from "vitest";
+import { power } from "@/battle/formulas/Blow";
 import { SkillType } from "@/battle/records/SkillType";
+import { skillIdOf } from "@/battle/records/skillTables";
 import { RaiseOp, SkillTrack } from "@/battle/skills/protocol";
 import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
+import { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
 import { GoodsReason } from "@/core/goods/protocol";
 import { LegendWeaponMsgProxy } from "@/cultivation/legendWeapon/LegendWeaponMsgProxy";
@@ -39,8 +42,16 @@ it("a fight casts the big skill, the legend weapon's, and a shentong while trans
     if (attack?.skill) cast.add(attack.skill.st);
     return attack;
   });
+  const wounds = new Map<number, number>();
+  const wound = BaseAvatarHandler.prototype.buffDamage;
+  vi.spyOn(BaseAvatarHandler.prototype, "buffDamage").mockImplementation(function (this: BaseAvatarHandler, hit) {
+    wounds.set(hit.buffid, hit.v);
+    wound.call(this, hit);
+  });
   await game.play(60_000);
   expect([...cast]).toEqual(expect.arrayContaining([SkillType.Big, SkillType.LegendWeapon]));
+  const dealt = wounds.get(skillIdOf(SkillType.Big * 1000 + 1, 1));
+  expect(dealt, "the big skill's 420%").toBeGreaterThan(4 * power(App.player.playerBattleData.t_atk));
   expect([...cast]).not.toContain(SkillType.Rotation);
 
   App.player.playerBattleData.toBuffAttr({ henshin_state: 1 });

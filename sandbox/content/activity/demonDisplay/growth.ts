@@ -13,7 +13,8 @@ import type { Subject } from "../../art/icon";
 import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { skillIcon } from "../../art/recipes/skillIcon";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { castSkills } from "../../battle/castSkills";
+import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { brute } from "../../world/creatures/hillFolk";
 import { monkeyKing } from "../../world/creatures/monkeyKing";
@@ -159,7 +160,7 @@ const goods = defineGoods([
 
 export default defineContent(book.content, goods, {
   tables: {
-    skilltemp: rowsBy("id", skills),
+    ...castSkills(skills),
   },
   staticData: {
     SKILL_INFO: Object.fromEntries(

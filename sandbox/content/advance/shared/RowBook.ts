@@ -1,4 +1,5 @@
 import type { Picture } from "@sandbox/content/art/picture";
+import { castSkills } from "@sandbox/content/battle/castSkills";
 import { type Content, defineContent, rowsBy } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { defineGoods, type GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
@@ -41,7 +42,7 @@ export class RowBook {
     const tables = {
       upgradetemp: rowsBy("tid", this.rows),
       attrtemp: this.attrtemp,
-      skilltemp: rowsBy("id", this.skills),
+      ...castSkills(this.skills),
     };
     return defineContent(defineGoods(this.goods), { tables, files: this.files });
   }

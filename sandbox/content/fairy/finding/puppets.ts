@@ -20,7 +20,8 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { times } from "../../art/svg";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { castSkills } from "../../battle/castSkills";
+import { defineContent } from "../../build/defineContent";
 import { addSuit } from "../../collection/anecdote/addSuit";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
@@ -98,6 +99,8 @@ const skills = times(
   }),
 );
 
+const { skilltemp, bufftemp } = castSkills(skills);
+
 const base = arena(MAP, DIRT_REBIRTH_SCENE, "塑灵幻境", ArenaMap.Shared);
 const map = mapContent({ ...base, data: { ...base.data, mirror: base.boss } });
 const functions = defineFunctions([{ id: FairySwitch.DirtRebirth, name: "塑灵", opens: atChapter(OPENS_AT) }]);
@@ -112,8 +115,9 @@ export default defineContent(map, functions, goods, book.content, {
         ]),
       ),
     ),
-    skilltemp: rowsBy("id", skills),
+    skilltemp,
     bufftemp: {
+      ...bufftemp,
       [BUFF]: {
         id: BUFF,
         desc: "塑灵：唤出一位强者的化身",

@@ -13,7 +13,8 @@ import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { treasure } from "../../art/recipes/treasure";
 import { times } from "../../art/svg";
-import { defineContent, rowsBy } from "../../build/defineContent";
+import { castSkills } from "../../battle/castSkills";
+import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { allOf, atChapter, privilegeRows } from "../../core/privilegeRows";
 import { guideList } from "../../guide/guideList";
@@ -173,7 +174,7 @@ export default defineContent(functions, book.content, {
       [ROAD_CHAPTER + 1]: { gid: GuideId.FairyPvp },
       [ROAD_CHAPTER + 2]: { gid: GuideId.Prestige },
     }),
-    skilltemp: rowsBy("id", skills),
+    ...castSkills(skills),
   },
   staticData: {
     SKILL_INFO: Object.fromEntries(
