@@ -1,4 +1,5 @@
 import { SkillAttrItem } from "@/advance/shared/views/parts/growthRows";
+import { skillBuffIds } from "@/battle/records/skillTables";
 import { App } from "@/core/App";
 import type { PrivilegeTemp, SkillTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -62,8 +63,10 @@ const tipsSkin = skin("FFDirtRebirthSkillTips", () => {
 });
 
 /** The damage, how long the puppet stays, and the pause between two calls. */
-function attrsOf({ damagep1 = 0, buff, cd = 0 }: SkillTemp) {
-  const stay = TemplateManager.getBuffTempById(Number(buff))?.periodValue ?? 0;
+function attrsOf(skill: SkillTemp) {
+  const { damagep1 = 0, cd = 0 } = skill;
+  const [callId = 0] = skillBuffIds(skill);
+  const stay = TemplateManager.getBuffTempById(callId)?.periodValue ?? 0;
   return [
     { title: Language.getString("skilldesc19"), desc: Language.getString("skilldesc103", damagep1 / 10) },
     { title: Language.getString("skilldesc20"), desc: Language.getString("skilldesc102", stay / MS_PER_SECOND) },
