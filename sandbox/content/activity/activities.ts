@@ -1,6 +1,7 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { Currency } from "@/core/goods/currencies";
 import { BannerType } from "@/widgets/progress/bannerKinds";
+import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { toRow } from "../build/references";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -117,6 +118,7 @@ const activities = defineActivities([
 ]);
 
 export default defineContent(activities, {
+  images: pageScenery({ race: ["mystic", 0.5] }),
   tables: {
     bannertemp: { [ActivityType.SuperDiscount]: { maintype: BannerType.OnlineReward } },
   },

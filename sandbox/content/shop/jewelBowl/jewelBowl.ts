@@ -16,6 +16,7 @@ import type { Subject } from "../../art/icon";
 import { banner } from "../../art/recipes/banner";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
+import { pageScenery } from "../../art/recipes/pageScenery";
 import { times } from "../../art/svg";
 import { BossSkill } from "../../battle/sampleSkills";
 import { defineContent, rowsBy } from "../../build/defineContent";
@@ -222,6 +223,7 @@ const GIFTS: readonly [name: string, desc: string, subject: Subject, tone: Tone]
 ];
 
 export default defineContent(map, button, shops, investments, functions, goods, guide, {
+  images: pageScenery({ golden_toad: ["forest", 0.5] }),
   tables: {
     bosstemp: rowsBy("id", [boss]),
     camptemp: rowsBy("tid", [bossCamp]),

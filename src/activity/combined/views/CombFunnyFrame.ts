@@ -9,7 +9,7 @@ import type { Tab } from "@/widgets/kit/Tab";
 import { ActivityHubFrame } from "../../frame/views/ActivityHubFrame";
 import { ActivityType } from "../../model/ActivityType";
 import type { FunnyVo } from "../../model/FunnyVo";
-import { RaceRankView } from "../../races/views/RaceRankView";
+import { RACE_SCENERY, RaceRankView } from "../../races/views/RaceRankView";
 import { CombFPrePageView } from "./CombFPrePageView";
 
 const LISTS: Readonly<Record<number, RankType>> = {
@@ -45,6 +45,7 @@ export class CombFunnyFrame extends ActivityHubFrame {
       how: Language.getString("comb_how"),
       goKey: "comb_go",
       go: () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.CombinedTasks),
+      scenery: RACE_SCENERY,
     };
     return { ...super.tabOf(activity), page: () => new RaceRankView(list, activity, road) };
   }

@@ -14,6 +14,7 @@ export class LuckyEggsRankView extends RaceRankView {
       how: Language.getString("eggs6"),
       goKey: "eggs8",
       go: () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.LuckyEggs),
+      scenery: "lucky_eggs",
     });
   }
 }

@@ -1,17 +1,23 @@
 import { Language } from "@/core/text/Language";
+import { COVER, image } from "@/engine";
 import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
 import type { RankType } from "@/social/ranks/RankType";
 import type { RankRecord } from "@/social/ranks/RankVO";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { smallPrimaryButton } from "@/widgets/theme";
 import type { FunnyVo } from "../../model/FunnyVo";
 
 const ICON_ROOM = 44;
+/** Where the races of heaven are held. */
+export const RACE_SCENERY = "race";
 
 export interface RaceRoad {
   /** Rich text: what earns score. */
   how: string;
   goKey: string;
   go(): void;
+  /** The landscape behind the list, in a frame that has none. */
+  scenery?: string;
 }
 
 /** The list of a rank race that is an activity: what earns score, the way there, and the score that a place takes. */
@@ -31,8 +37,9 @@ export class RaceRankView extends WorldRankView {
   }
 
   protected override initView(): void {
-    const { goKey, go } = this.road;
+    const { goKey, go, scenery } = this.road;
     const { stage, first, globalImg } = this.parts;
+    if (scenery) this.addChildAt(image({ ...COVER, source: sceneryName(scenery) }), 0);
     first.speaksLow = true;
     globalImg.top = ICON_ROOM;
     this.onTap(stage.addChild(smallPrimaryButton(goKey, { name: "goBtn", left: 0, top: 0 })), go);

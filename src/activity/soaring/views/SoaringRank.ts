@@ -11,7 +11,7 @@ import { claimStateOf } from "@/widgets/kit/claimState";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { isClaimedOut } from "../../model/rules";
-import { RaceRankView } from "../../races/views/RaceRankView";
+import { RACE_SCENERY, RaceRankView } from "../../races/views/RaceRankView";
 
 const { formatNumber_4 } = StringUtil;
 
@@ -28,6 +28,7 @@ export class SoaringRank extends RaceRankView {
       how: Language.getString("soaring01", goods?.name ?? "", App.goods.getCostScoreByGoodsId(activity.p1)),
       goKey: "soaring04",
       go: () => App.soaring.road?.(),
+      scenery: RACE_SCENERY,
     });
   }
 

@@ -3,7 +3,7 @@ import { Language } from "@/core/text/Language";
 import { RankType } from "@/social/ranks/RankType";
 import { ActivityType } from "../../model/ActivityType";
 import type { FunnyVo } from "../../model/FunnyVo";
-import { RaceRankView } from "../../races/views/RaceRankView";
+import { RACE_SCENERY, RaceRankView } from "../../races/views/RaceRankView";
 import { THEMES, themeOf } from "../themes";
 
 /** The race of a theme week, among players or among their guilds. */
@@ -15,6 +15,7 @@ export class FTWLotteryRank extends RaceRankView {
       how: Language.getString(`themeweek01_${week}`),
       goKey: `themeweek27_${week}`,
       go: () => TaskHelp.skip(goTo),
+      scenery: RACE_SCENERY,
     });
   }
 }

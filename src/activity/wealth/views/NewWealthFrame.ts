@@ -22,6 +22,7 @@ export class NewWealthFrame extends ActivityHubFrame {
       how: Language.getString("wealth_race_how"),
       goKey: "wealth_race_go",
       go: () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.WealthGodDraw),
+      scenery: "wealth_god",
     };
     return {
       ...super.tabOf(activity),

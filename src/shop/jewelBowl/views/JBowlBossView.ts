@@ -4,8 +4,9 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, group, type PartsOf, scroller, skin } from "@/engine";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
+import { scenicPage } from "@/widgets/frame/scenicPage";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { caption, footer, glow, hint, insetPanel, page, pedestal, primaryButton, stamp, title } from "@/widgets/theme";
+import { caption, footer, glow, hint, insetPanel, pedestal, primaryButton, stamp, title } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { JBOWL_BOSS } from "../protocol";
 
@@ -26,7 +27,8 @@ const bossSkin = skin("JBowlBossView", () => {
   const challengeBtn = primaryButton("37");
   const doneMark = stamp("jewelbowl_boss_done", "jade");
   return {
-    root: page(
+    root: scenicPage(
+      "golden_toad",
       scene,
       hint("jewelbowl_boss_hint", { textAlign: "center" }),
       rewards,
