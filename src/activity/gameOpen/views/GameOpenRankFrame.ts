@@ -1,8 +1,10 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { RACE_SCENERY } from "../../races/views/RaceRankView";
 import { GAME_OPEN_SWITCH, GameOpenTab } from "../protocol";
 import { GAME_OPEN_EVENTS, tabsOf } from "../redPoints";
 import { GameOpenBuyView } from "./GameOpenBuyView";
@@ -33,13 +35,14 @@ function tab(key: number, check: () => boolean, switchId?: number): Tab[] {
 /** The rank races of a new server. Its tabs are those that the activity lists. */
 export class GameOpenRankFrame extends TabFrame {
   constructor(id: string) {
-    super(id, () => {
+    const tabs = () => {
       const { ranks, packs } = tabsOf(App.funny.gameOpenRank);
       return [
         ...ranks.flatMap((key) => tab(key, () => RedPointUtils.checkGameOpenRankTogRed(key))),
         ...packs.flatMap((key) => tab(key, () => RedPointUtils.checkGameOpenRankBuyTogRed(key), GAME_OPEN_SWITCH)),
       ];
-    });
+    };
+    super(id, tabs, { background: sceneryName(RACE_SCENERY) });
   }
 
   protected override initData(): void {
