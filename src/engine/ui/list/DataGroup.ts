@@ -11,6 +11,8 @@ import { RowPool } from "./RowPool";
 
 export type RowClass<T, R extends ListRow<T> = ListRow<T>> = new () => R & ListRow<T>;
 
+type ScrollAlign = "nearest" | "start";
+
 /** A list this short has all of its rows at once, in sight or not: its size is exact and every row can be reached. */
 const MOST_ROWS_AT_ONCE = 12;
 
@@ -22,6 +24,8 @@ export class DataGroup<T, R extends ListRow<T> = ListRow<T>> extends Group {
   #collection = new ArrayCollection<T>();
   #renderer: RowClass<T, R>;
   #lines: { sizes: LineSizes; flow: LineFlow } | undefined;
+  /** Where to scroll once the list is on the stage, as it has no window before. */
+  #awaited: [index: number, align: ScrollAlign] | undefined;
   readonly #pool = new RowPool<T, R>(
     this,
     () => new this.#renderer(),
@@ -86,7 +90,9 @@ export class DataGroup<T, R extends ListRow<T> = ListRow<T>> extends Group {
   }
 
   /** Scrolls an item into sight: by the least distance, or as near to the start of the window as the list allows. */
-  scrollToIndex(index: number, align: "nearest" | "start" = "nearest"): void {
+  scrollToIndex(index: number, align: ScrollAlign = "nearest"): void {
+    this.#awaited = this.stage ? undefined : [index, align];
+    if (this.#awaited) return;
     if (!this.scrollEnabled || index < 0 || index >= this.numElements) return;
     const horizontal = this.layout instanceof RowLayout;
     const position = this.#position;
@@ -126,9 +132,15 @@ export class DataGroup<T, R extends ListRow<T> = ListRow<T>> extends Group {
     this.#pool.markStale(first, change.kind === "update" ? first : Number.POSITIVE_INFINITY);
     if (change.kind === "reset") {
       this.#lines = undefined;
+      this.#awaited = undefined;
       this.scrollTo(0, 0);
     }
     this.invalidateLayout();
+  }
+
+  protected override stageChanged(): void {
+    super.stageChanged();
+    if (this.stage && this.#awaited) this.scrollToIndex(...this.#awaited);
   }
 
   protected override scrollTo(x: number, y: number): void {

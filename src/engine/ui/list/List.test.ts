@@ -3,7 +3,9 @@ import {
   ArrayCollection,
   census,
   column,
+  FILL,
   type Group,
+  group,
   ItemRenderer,
   list,
   rect,
@@ -135,6 +137,14 @@ describe("a list", () => {
     expect(ranks.getElementAt(400)?.getStageBounds().bottom).toBe(200);
     ranks.scrollToIndex(100);
     expect(ranks.getElementAt(100)?.getStageBounds().y).toBe(0);
+  });
+
+  it("scrolls to what was asked for before it came to the stage", () => {
+    const cards = list({ renderer: Row }).set({ items: itemsOf(10) });
+    const page = column(FILL, scroller({ flex: 1 }, cards));
+    cards.scrollToIndex(7);
+    stage.addChild(group({ width: 200, height: 200 }, page));
+    expect(cards.getElementAt(7)?.getStageBounds().bottom).toBe(200);
   });
 
   it("follows its collection, and the selection follows the item", () => {
