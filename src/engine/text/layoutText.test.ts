@@ -13,20 +13,22 @@ function layOut(text: string, box: Partial<TextBox>) {
 
 describe("layoutText", () => {
   it.each([
-    ["breaks between Chinese characters", "一二三四五六", ["一二三四五", "六"]],
+    ["breaks between Chinese characters", "一二三四五六七", ["一二三四五", "六七"]],
+    ["leaves no character alone on the last line", "一二三四五六。", ["一二三四", "五六。"]],
     ["starts no line with closing punctuation", "一二三四五。六", ["一二三四", "五。六"]],
     ["ends no line with opening punctuation", "一二三四【五】", ["一二三四", "【五】"]],
     ["keeps a number whole", "攻击力+2.5%", ["攻击力", "+2.5%"]],
+    ["keeps the myriads with their number", "战力达到9万", ["战力达到", "9万"]],
     ["drops the space at a break", "ab cde f", ["ab", "cde f"]],
     ["cuts a word longer than the line", "abcdefg", ["abcde", "fg"]],
     ["keeps empty lines", "一\r\n\n二", ["一", "", "二"]],
-    ["keeps a joined emoji whole", "一二三四👩‍🌾五", ["一二三四👩‍🌾", "五"]],
+    ["keeps a joined emoji whole", "一二三四👩‍🌾五六", ["一二三四👩‍🌾", "五六"]],
   ])("%s", (_, text, lines) => {
     expect(layOut(text, {}).texts).toEqual(lines);
   });
 
   it("spaces lines apart, with nothing after the last", () => {
-    expect(layOut("一二三四五六", { lineSpacing: 6 })).toMatchObject({ width: 50, height: 12 + 6 + 12 });
+    expect(layOut("一二三四五六七", { lineSpacing: 6 })).toMatchObject({ width: 50, height: 12 + 6 + 12 });
   });
 
   it("ends what does not fit in an ellipsis", () => {

@@ -1,4 +1,4 @@
-import { canBreakBetween, isNewline, splitCharacters } from "./lineBreaking";
+import { canBreakBetween, isLonely, isNewline, splitCharacters } from "./lineBreaking";
 import { measureAdvance, type TextMeasurer } from "./measure";
 import type { StyledRun, TextStyle } from "./TextStyle";
 
@@ -80,25 +80,29 @@ function toGlyphs(runs: readonly StyledRun[], measure: TextMeasurer): Glyph[] {
 function breakRows(glyphs: Glyph[], box: TextBox): Glyph[][] {
   const limit = box.wordWrap ? box.width + TOLERANCE : Number.POSITIVE_INFINITY;
   const rows: Glyph[][] = [];
+  let start = 0;
+  for (const [index, { character }] of glyphs.entries()) {
+    if (!isNewline(character)) continue;
+    rows.push(...breakParagraph(glyphs.slice(start, index), limit));
+    start = index + 1;
+  }
+  rows.push(...breakParagraph(glyphs.slice(start), limit));
+  return rows;
+}
+
+function breakParagraph(glyphs: Glyph[], limit: number): Glyph[][] {
+  const broken: Glyph[][] = [];
   let row: Glyph[] = [];
   let width = 0;
   let lastBreak = 0;
 
   for (const glyph of glyphs) {
-    if (isNewline(glyph.character)) {
-      rows.push(row);
-      row = [];
-      width = 0;
-      lastBreak = 0;
-      continue;
-    }
     const previous = row.at(-1);
     if (previous && canBreakBetween(previous.character, glyph.character)) lastBreak = row.length;
     if (previous && glyph.character !== " " && width + glyph.advance > limit) {
       // A word longer than the line is cut where it hits the edge.
       const carried = row.splice(lastBreak || row.length);
-      while (row.at(-1)?.character === " ") row.pop();
-      rows.push(row);
+      broken.push(row);
       row = carried;
       width = widthOf(row);
       lastBreak = 0;
@@ -106,8 +110,20 @@ function breakRows(glyphs: Glyph[], box: TextBox): Glyph[][] {
     row.push(glyph);
     width += glyph.advance;
   }
-  rows.push(row);
-  return rows;
+  const above = broken.at(-1);
+  if (above && isLonely(row.map(({ character }) => character))) keepCompany(above, row, limit);
+  for (const before of broken) while (before.at(-1)?.character === " ") before.pop();
+  return [...broken, row];
+}
+
+/** Moves the end of a line down to a last one that has a single character, which would look like a slip. */
+function keepCompany(above: Glyph[], last: Glyph[], limit: number): void {
+  for (let cut = above.length - 1; cut > above.length / 2; cut--) {
+    const [before, after] = [above[cut - 1], above[cut]];
+    if (!before || !after || !canBreakBetween(before.character, after.character)) continue;
+    if (widthOf(above.slice(cut)) + widthOf(last) <= limit) last.unshift(...above.splice(cut));
+    return;
+  }
 }
 
 function stackRows(rows: Glyph[][], box: TextBox): TextLayout {

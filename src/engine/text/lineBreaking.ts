@@ -1,5 +1,8 @@
 const NEVER_STARTS_LINE = new Set("，。、；：？！）】》〉」』〕］｝”’…—～·％℃,.;:?!)]}%");
 const NEVER_ENDS_LINE = new Set("（【《〈「『〔［｛“‘￥([{$+");
+/** They end a number: 100万 is a million. */
+const MYRIADS = new Set("万亿");
+const DIGIT = /\d/;
 const WIDE = /[\u2e80-\ud7ff\uf900-\ufaff\ufe30-\ufe4f\uff00-\uff60\u{1f000}-\u{3ffff}—…“”‘’]/u;
 const CHARACTER = /\r\n|[\r\n]|.(?:\p{M}|\p{Emoji_Modifier}|\u200d.)*/gsu;
 
@@ -19,5 +22,11 @@ export function isNewline(character: string): boolean {
 /** Chinese text breaks anywhere except next to some punctuation; Latin words and numbers stay whole. */
 export function canBreakBetween(before: string, after: string): boolean {
   if (after === " " || NEVER_STARTS_LINE.has(after) || NEVER_ENDS_LINE.has(before)) return false;
+  if (MYRIADS.has(after) && DIGIT.test(before)) return false;
   return before === " " || isWide(before) || isWide(after);
+}
+
+/** Whether a line has nothing but one Chinese character and the punctuation after it. */
+export function isLonely([first, ...others]: readonly string[]): boolean {
+  return first !== undefined && isWide(first) && others.every((character) => NEVER_STARTS_LINE.has(character));
 }
