@@ -1,19 +1,22 @@
 import { NumberFont } from "@/widgets/numbers/glyphNames";
-import { picture, place } from "../art/picture";
+import { nineSlice, picture, place } from "../art/picture";
 import { lettering } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
 import { band } from "./effects/ornaments";
 import { AMOUNT_SYMBOLS, numberFonts } from "./numbers/numberFonts";
 
-/** The band ends soon after a number of usual length, so that a short one does not look pushed aside. */
-const FADED_AT = 180;
+const BAND = { width: 160, height: 66, fade: 36 } as const;
+/** Where the word for power ends. */
+const WORD_END = 72;
 
-/** The word for power, centred on `x`, with room for the number to its right. */
+/** The word for power, centred on `x`, on a band whose middle stretches as far as the number to its right. */
 function powerBand(size: number, x: number, height: number) {
-  return picture(240, 66, () => [
-    place(band(FADED_AT, height, "gold", 0.4), FADED_AT / 2, 33),
-    place(lettering("战力", { size }), x, 33),
+  const { width, height: full, fade } = BAND;
+  const whole = picture(width, full, () => [
+    place(band(width, height), width / 2, full / 2),
+    place(lettering("战力", { size }), x, full / 2),
   ]);
+  return nineSlice(whole, 0, fade, 0, WORD_END);
 }
 
 export default defineContent({

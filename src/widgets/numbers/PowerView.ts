@@ -16,6 +16,9 @@ export interface PowerLook {
   lead: number;
 }
 
+/** As much of the band as lies before its word. */
+const BEHIND_NUMBER = 13;
+
 export const PowerAlign = { Left: 0, Centre: 1 } as const;
 
 /** A combat power in picture numbers on a band. Its subclasses differ in their look and in how they spell the value. */
@@ -49,7 +52,7 @@ export abstract class PowerView extends BaseUI<PartsOf<typeof fightSkin>> {
   }
 
   fightBg(kind = 1): void {
-    this.parts.bgImg.set({ ...POWER_BACKGROUNDS[kind] });
+    this.parts.bgImg.set({ width: Number.NaN, ...POWER_BACKGROUNDS[kind] });
   }
 
   /** Takes effect with the next value. */
@@ -79,9 +82,13 @@ export abstract class PowerView extends BaseUI<PartsOf<typeof fightSkin>> {
   private draw(): void {
     const { capView, look } = this;
     if (this.disposed) return;
+    const { bgImg } = this.parts;
     App.bitmapNum.getView(this.numType, this.spelt, look.spacing, capView);
-    if (!this.isCentred) return;
-    capView.x = (this.centringWidth - capView.width) / 2;
-    this.parts.bgImg.x = capView.x - look.lead;
+    const width = capView.width * capView.scaleX;
+    if (this.isCentred) {
+      capView.x = (this.centringWidth - width) / 2;
+      bgImg.x = capView.x - look.lead;
+    }
+    if (bgImg.scale9Grid) bgImg.width = capView.x + width + BEHIND_NUMBER - bgImg.x;
   }
 }
