@@ -26,6 +26,8 @@ const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_inherit: goodsIcon("tied-scroll"),
   advance_story: goodsIcon("scroll-quill"),
   advance_awake: goodsIcon("moon", "violet"),
+  advance_star: goodsIcon("round-star"),
+  advance_fight: goodsIcon("crossed-swords"),
 };
 
 const scene = (mood: Mood) => backdrop(mood, { height: 756, dim: 0.85, pagoda: false, orb: false });
@@ -134,6 +136,7 @@ export default defineContent({
     pinion31: "一键使用",
     pinion32: "服用数量已达上限",
     advance_pill_room: "服用上限",
+    advance_pill_later: "升星后方可服用",
     advance_pool_room: `每颗星使上限${green("+{}")}，现有{}星`,
     advance_talent_line: "{}：{}",
     advance_passives: "天赋与特殊效果",

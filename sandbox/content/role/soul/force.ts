@@ -107,6 +107,7 @@ export default defineContent(book.content, definePacks(packs), {
     soul_pack_waits: "该武魂的魂力达到{}级即可领取",
     soul_take: "服用",
     soul_pills_taken: "{} {}/{}",
+    soul_pills_later: "{} 魂力1级后可服用",
     soul_pills_full: "已达服用上限，请先提升魂力",
     soul_pills_hint: "魂力每提升一级，每种丹药可多服用两颗",
   },

@@ -38,7 +38,7 @@ const PULSE = { zoom: 1.12, ms: 400 };
 export class NewTimeBossView extends TimeBossPage {
   private readonly bubble = this.parts.stage.addChild(new AvatarChatView2().set({ left: 20, top: 90 }));
   private readonly tapHint = this.parts.bossGroup.addChild(
-    pill({ horizontalCenter: 0, bottom: 62, visible: false }, caption("timeboss1", ONE_LINE)),
+    pill({ horizontalCenter: 0, bottom: 62, visible: false }, caption("timeboss6", ONE_LINE)),
   );
   private idleSeconds = 0;
   private isStanding = false;
@@ -68,8 +68,9 @@ export class NewTimeBossView extends TimeBossPage {
   }
 
   protected showActions(_boss: TimeBossRecord, isStanding: boolean): void {
-    const { challengeBtn, sweepBtn } = this.parts;
+    const { challengeBtn, sweepBtn, howTxt } = this.parts;
     challengeBtn.visible = sweepBtn.visible = false;
+    howTxt.visible = isStanding;
     this.isStanding = isStanding;
     this.showTapHint();
   }

@@ -4,6 +4,7 @@ import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
+  bodyText,
   glow,
   helpButton,
   hint,
@@ -54,6 +55,8 @@ export const timeBossSkin = (name: string) =>
     const sweepBtn = secondaryButton("campaign15");
     const challengeBtn = primaryButton("37");
     const passImg = stamp("time_boss_done", "jade");
+    /** For a boss that is struck without a button. */
+    const howTxt = bodyText("timeboss1", { ...ONE_LINE, visible: false });
     const stage = group(
       { flex: 1, alignSelf: "stretch" },
       bossGroup,
@@ -69,7 +72,7 @@ export const timeBossSkin = (name: string) =>
       stage,
       panel(sectionHeading("public107"), rewardList),
       cost,
-      row({ justify: "center", gap: spacing.lg, height: 64 }, claimBtn, sweepBtn, challengeBtn, passImg),
+      row({ justify: "center", gap: spacing.lg, height: 64 }, claimBtn, sweepBtn, challengeBtn, passImg, howTxt),
     );
     return {
       root,
@@ -89,6 +92,7 @@ export const timeBossSkin = (name: string) =>
         sweepBtn,
         challengeBtn,
         passImg,
+        howTxt,
         stage,
       },
     };

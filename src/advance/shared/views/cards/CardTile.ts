@@ -26,7 +26,7 @@ const tileSkin = skin("CardTile", () => {
   };
 });
 
-/** The small cell of a card of any type code: its item over its stars, and until it has one, dimmed over its source. */
+/** The small cell of a card of any type code: its item over its stars, and until it has one, dimmed over its source or name. */
 export class CardTile extends BaseItemRenderer<CardId, PartsOf<typeof tileSkin>> {
   constructor() {
     super(tileSkin);
@@ -39,6 +39,6 @@ export class CardTile extends BaseItemRenderer<CardId, PartsOf<typeof tileSkin>>
     const star = App.tool.getAllStar(masType, sonType);
     item.set({ data: new GoodsInfo(costOf(card).tid), gray: star === 0 });
     starView.currStar = star;
-    sourceLab.set({ visible: star === 0, text: sourceTextOf(card) });
+    sourceLab.set({ visible: star === 0, text: sourceTextOf(card) || (card.name ?? "") });
   }
 }

@@ -46,10 +46,11 @@ export abstract class BaseSwallowTipsPop<Params extends unknown[]> extends Refre
     parts.itemView.data = new GoodsInfo(tid);
     parts.nameLab.set({ text: name, quality: qua });
     parts.haveLab.richText = Language.getString("414", App.goods.getCountByTId(tid));
-    parts.hasLab.richText = Language.getString("pinion29", swallowed, room);
+    parts.hasLab.richText = Language.getString(room > 0 ? "pinion29" : "advance_pill_later", swallowed, room);
     parts.currAttrLab.richText = attrText(attrs);
     parts.itemGroup.items = tiers;
     parts.tierScroller.visible = tiers.length > 0;
+    parts.onekeyBtn.enabled = room > 0;
     showRedPoint(parts.onekeyBtn, verdict.ok);
   }
 }

@@ -28,8 +28,8 @@ export const bigSkillSkin = skin("BigSkillView", () => {
   const power = centredPower({ horizontalCenter: 0, bottom: -8 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const pillBtn = roundButton(advanceArt("pill"), "skill_pills");
-  const starBtn = roundButton(advanceArt("show"), "public086");
-  const fightBtn = roundButton(advanceArt("wear"), "skill_fight_slots");
+  const starBtn = roundButton(advanceArt("star"), "public086");
+  const fightBtn = roundButton(advanceArt("fight"), "skill_fight_slots");
   const playBtn = smallButton("skill_preview", { right: 0, bottom: 0 });
   const stage = group(
     { flex: 1 },

@@ -46,13 +46,13 @@ export class SoulPillItem extends BaseItemRenderer<PillEntry, PartsOf<typeof pil
     const { force } = App.soul;
     const pill = new GoodsInfo(pillOf(kind), App.goods.getCountByTId(pillOf(kind)));
     item.data = pill;
-    takenTxt.text = Language.getString(
-      "soul_pills_taken",
-      pill.name,
-      force.getSoulForcePillNum(soul, kind),
-      force.pillRoom(soul),
-    );
+    const room = force.pillRoom(soul);
+    takenTxt.text =
+      room > 0
+        ? Language.getString("soul_pills_taken", pill.name, force.getSoulForcePillNum(soul, kind), room)
+        : Language.getString("soul_pills_later", pill.name);
     attrTxt.richText = attrText(TemplateManager.getAttriTempsById(pill.templateInfo?.p1));
+    useBtn.enabled = room > 0;
     showRedPoint(useBtn, force.takePills(soul, kind).ok);
   }
 }
