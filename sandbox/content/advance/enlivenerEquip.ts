@@ -18,9 +18,9 @@ export default defineContent({
         name: "天音灵装",
         art: ["harp", "jade"],
         pieces: [
-          { name: "天音琴匣", art: ["briefcase", "jade"] },
+          { name: "天音琴匣", art: ["locked-box", "jade"] },
           { name: "天音玉徽", art: ["gem-pendant", "jade"] },
-          { name: "天音银弦", art: ["sewing-string", "jade"] },
+          { name: "天音银弦", art: ["rope-coil", "jade"] },
           { name: "天音谱册", art: ["spell-book", "jade"] },
         ],
       },

@@ -22,10 +22,10 @@ const FIRST_MAP = 32_101;
 
 /** The chapters: the chapter of the main road that opens each, pages and layers, and the bosses that take turns. */
 const CHAPTERS = [
-  { name: "雾隐古道", opens: BAND_CHAPTER, sp1: 2, sp2: 5, bosses: [B.toad, B.crane, B.panda] },
-  { name: "赤沙荒原", opens: 40, sp1: 3, sp2: 4, bosses: [B.scorpion, B.sandSnake, B.general] },
-  { name: "寒潭深谷", opens: 46, sp1: 3, sp2: 5, bosses: [B.iceCrab, B.turtle, B.leviathan] },
-  { name: "焚天火山", opens: 54, sp1: 3, sp2: 5, bosses: [B.magma, B.fireOx, B.torchDragon] },
+  { name: "雾隐古道", opens: BAND_CHAPTER, sp1: 2, sp2: 5, bosses: [B.toad, B.crane, B.panda, B.viper, B.boar] },
+  { name: "赤沙荒原", opens: 40, sp1: 3, sp2: 4, bosses: [B.scorpion, B.sandSnake, B.general, B.buddha] },
+  { name: "寒潭深谷", opens: 46, sp1: 3, sp2: 5, bosses: [B.iceCrab, B.turtle, B.leviathan, B.ape, B.wolf] },
+  { name: "焚天火山", opens: 54, sp1: 3, sp2: 5, bosses: [B.magma, B.fireOx, B.torchDragon, B.blade, B.cauldron] },
   { name: "千菌秘境", opens: 64, sp1: 4, sp2: 4, bosses: [B.mushroom, B.mossTree, B.swampSnake, B.jellyfish] },
 ];
 

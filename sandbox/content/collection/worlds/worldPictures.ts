@@ -107,6 +107,21 @@ function battlefield(): Picture {
 }
 
 /** A mountain of flowers and fruit, with the pillar that holds the sea. */
+/** Water that widens as it falls, in streaks. */
+const waterfall = (x: number, y: number, height: number) => [
+  path(`M${x - 7} ${y}h14l15 ${height}h-44Z`, {
+    fill: vertical(alpha(WHITE, 0.2), [0.08, WHITE], 0xb4e4f4, alpha(WHITE, 0.7)),
+  }),
+  times(4, (index) =>
+    path(`M${x - 4 + index * 3} ${y + 20 + 26 * (index % 2)}L${x - 14 + index * 9} ${y + height - 30}`, {
+      fill: "none",
+      stroke: 0x6cb8dc,
+      strokeWidth: 2,
+      strokeOpacity: 0.6,
+    }),
+  ),
+];
+
 function monkeyMountain(): Picture {
   const [light, rock, leaf] = [0xffe28a, 0x5c7a4a, 0xf48ab0];
   const tree = (x: number, y: number, size: number) => [
@@ -128,7 +143,7 @@ function monkeyMountain(): Picture {
     range(WIDTH, 380, 210, { color: 0x6c9c98, seed: "fruit", mist: 0xf0dcb8 }),
     peak(120, FLOOR, 300, 400, { color: rock, seed: "left", mist: 0xd8d8a0 }),
     peak(440, FLOOR, 280, 340, { color: rock, seed: "right", mist: 0xd8d8a0 }),
-    rect(88, 210, 40, 270, { fill: vertical(WHITE, 0x9adcf0), opacity: 0.75, rx: 16 }),
+    waterfall(108, 190, FLOOR - 190),
     rect(MIDDLE - 17, 0, 34, FLOOR, { fill: horizontal(0xfff0a8, 0xe8a428, 0x9a5a14) }),
     rect(MIDDLE - 24, 70, 48, 26, { fill: horizontal(0xff9a6a, 0xd03a2a, 0x7a1a18), rx: 4 }),
     rect(MIDDLE - 24, 400, 48, 26, { fill: horizontal(0xff9a6a, 0xd03a2a, 0x7a1a18), rx: 4 }),

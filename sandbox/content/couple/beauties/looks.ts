@@ -43,9 +43,9 @@ const blossom = (x: number, y: number, size: number, color: number) => [
   circle(x, y, size * 0.3, { fill: GOLD }),
 ];
 
-/** A red thread that runs from hand to hand and ends in a knot. */
+/** A red thread that hangs from hand to hand, with a knot at one end. */
 const redThread: Drawn = (phase) => [
-  line(`M0 0Q-16 18 4 ${26 + 2 * wave(phase)}T44 ${4 + 3 * wave(phase + 0.3)}T62 -22`, 0xff3c50, 2.2),
+  band(`M0 0Q10 ${24 + 2 * wave(phase)} 27 ${20 + 2 * wave(phase)}T53 3`, 0xff3c50, 2.4),
   at(
     { x: 0, y: 4, turn: 8 * wave(phase) },
     path("M0-7L7 0L0 7L-7 0Z", inked(0xe22c44, 1)),

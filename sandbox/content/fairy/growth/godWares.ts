@@ -64,7 +64,7 @@ const WARES: readonly Ware[] = [
     skill: rate("惊雷", ["lightning-slashes", "violet"], "雷随锋动，造成的伤害提升{}", "dmgup", 8),
   },
   {
-    name: "万木杖",
+    name: "万木锋",
     model: "7985",
     look: { blade: "willow", steel: 0xa8e8b0, light: 0x4cd07a, radiant: true },
     skill: rate("万木", ["vine-leaf", "green"], "木灵庇佑，受到的伤害降低{}", "dmgresistup", 8),

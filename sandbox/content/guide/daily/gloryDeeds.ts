@@ -23,5 +23,5 @@ const functions = defineFunctions([{ id: GLORY_SWITCH, name: "荣耀事迹", ope
 
 export default defineContent(functions, {
   tables: { tasktemp: rowsBy("tid", deeds) },
-  texts: { glory_tab: "荣耀", glory_desc: "立下丰功伟绩，名留仙史", glory_title: "{}（全服{}人达成）" },
+  texts: { glory_tab: "荣耀", glory_desc: "立下丰功伟绩，名留仙史", glory_title: "{}（全服{}人已领）" },
 });
