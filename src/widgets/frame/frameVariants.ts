@@ -3,6 +3,8 @@ import { FrameGroup } from "./FrameGroup";
 import { FrameEffect } from "./frameEffects";
 
 const FESTIVE_SCALE = 0.8;
+/** Between a title of usual length and the money, so that no mote reads as its full stop. */
+const FESTIVE_X = 244;
 
 /** For activities: a festive header at every display quality, and always the plain background. */
 export class FrameEffectGroup extends FrameGroup {
@@ -11,7 +13,7 @@ export class FrameEffectGroup extends FrameGroup {
   override changeSkin(): void {}
 
   protected override initEffect(): void {
-    const effect = this.decorate(this.parts.headerGroup, FrameEffect.ACTIVE_EFFECT2, 184, 33);
+    const effect = this.decorate(this.parts.headerGroup, FrameEffect.ACTIVE_EFFECT2, FESTIVE_X, 33);
     effect.set({ scaleX: -FESTIVE_SCALE, scaleY: FESTIVE_SCALE });
   }
 }

@@ -48,7 +48,7 @@ export const eggsSkin = skin("LuckyEggsView", () => {
       glassPanel({ alignSelf: "stretch" }, strip),
       group({ flex: 1 }, tiles({ ...FILL, columns: 4, gap: 12, lineGap: spacing.lg, justify: "center" }, ...eggs)),
       hint("eggs_how", { textAlign: "center" }),
-      row({ justify: "center", gap: spacing.lg }, column(refreshTxt, refreshBtn), column(cost, allBtn)),
+      row({ justify: "center", align: "end", gap: spacing.lg }, column(refreshTxt, refreshBtn), column(cost, allBtn)),
     ),
   );
   return { root, parts: { timeLab, oddsBtn, bigView, strip, eggs, refreshTxt, refreshBtn, allBtn } };

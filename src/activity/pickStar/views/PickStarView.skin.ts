@@ -8,7 +8,7 @@ import { SKY_HEIGHT, starPicture } from "../pictures";
 import { StarTower } from "./StarTower";
 
 const SKY = { source: "pick_star_sky_jpg", x: 0, width: frameMetrics.width, height: SKY_HEIGHT } as const;
-const PANEL = 176;
+const PANEL = 196;
 
 export const pickStarSkin = skin("PickStarView", () => {
   /** Two skies, one above the other, pass without end. */

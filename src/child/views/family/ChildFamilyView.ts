@@ -27,11 +27,14 @@ import { childTalentBar } from "./ChildTalentBar";
 import { ChildWorkPop } from "./ChildWorkPop";
 
 const STAGE = { width: 500, height: 400 } as const;
-/** Where the children at work stand, from the middle of the stage; the nearer ones are larger, and drawn last. */
+/**
+ * Where the children at work stand, from the middle of the stage; the nearer ones are larger, and drawn last. What a child
+ * holds needs room at its right.
+ */
 const SPOTS = [
   { x: 0, y: 356, scale: 0.72 },
-  { x: -165, y: 340, scale: 0.68 },
-  { x: 165, y: 340, scale: 0.68 },
+  { x: -172, y: 340, scale: 0.68 },
+  { x: 140, y: 340, scale: 0.68 },
   { x: -85, y: 196, scale: 0.55 },
   { x: 85, y: 196, scale: 0.55 },
   { x: 0, y: 160, scale: 0.5 },

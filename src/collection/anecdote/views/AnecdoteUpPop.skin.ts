@@ -18,7 +18,7 @@ export const upPopSkin = skin("AnecdoteUpPop", () => {
   const quaImg = qualityBadge({ left: 12, top: 10 });
   const starView = stepView({ left: 54, top: 10 });
   const talentView = new AnecdoteTalentSkillView().set({ right: 0, top: 10 });
-  const popView = new ShortTipsShow().set({ left: 60, bottom: 56, visible: false });
+  const popView = new ShortTipsShow().set({ left: 170, top: 4, visible: false });
   const power = centredPower({ horizontalCenter: 0, bottom: -4 });
   const stage = group(
     { ...STAGE, alignSelf: "center" },

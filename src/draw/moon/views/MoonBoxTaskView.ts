@@ -4,14 +4,14 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { group, type PartsOf, skin } from "@/engine";
+import { column, type PartsOf, skin } from "@/engine";
 import { rewardsOf, targetOf } from "@/shop/passes/rules";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { goldPill, ONE_LINE, outlinedText, page, primaryButton, spacing, stamp } from "@/widgets/theme";
+import { goldPill, ONE_LINE, outlinedText, page, primaryButton, rowPlate, spacing, stamp } from "@/widgets/theme";
 import { filledHeight } from "@/widgets/track/filledHeight";
 import { tierTrack } from "@/widgets/track/TierTrack";
 import type { TrackTier } from "@/widgets/track/TrackTier";
@@ -23,19 +23,20 @@ import { MoonBoxVipPopUI } from "./MoonBoxVipPopUI";
 
 const taskSkin = skin("MoonBoxTaskView", () => {
   const valueLab = outlinedText({ ...ONE_LINE, maxWidth: 190 });
-  const timeLab = countdown("flg_reset", { ...ONE_LINE, textAlign: "left", left: spacing.md, top: spacing.sm });
-  const vipBtn = primaryButton("mb_vip", { width: 132, height: 50, right: spacing.md, bottom: spacing.md });
-  const vipMark = stamp("flg_active", "jade", { right: spacing.md, bottom: spacing.md });
-  const head = group(
-    { alignSelf: "center" },
-    bannerView({ type: MOON_BANNER.track }),
-    timeLab,
-    goldPill({ right: spacing.md, top: spacing.sm }, valueLab),
+  const timeLab = countdown("flg_reset", { ...ONE_LINE, textAlign: "left" });
+  const vipBtn = primaryButton("mb_vip", { width: 132, height: 50 });
+  const vipMark = stamp("flg_active", "jade");
+  const offer = rowPlate(
+    { gap: spacing.md, padding: [spacing.xs, spacing.md] },
+    column({ flex: 1, gap: spacing.xs, align: "start" }, goldPill(valueLab), timeLab),
     vipBtn,
     vipMark,
   );
   const track = tierTrack({ flex: 1 });
-  return { root: page(head, track), parts: { valueLab, timeLab, vipBtn, vipMark, track } };
+  return {
+    root: page(bannerView({ type: MOON_BANNER.track, alignSelf: "center" }), offer, track),
+    parts: { valueLab, timeLab, vipBtn, vipMark, track },
+  };
 });
 
 /** The goals of the month's draws: each pays everybody, and more to those who have bought the privilege. */

@@ -51,7 +51,7 @@ const hunterSkin = skin("NewYearBossHunterView", () => {
     top: 44,
   });
   const scene = group(
-    { left: 0, right: 0, top: 160, height: 384 },
+    { left: 0, right: 0, top: 170, height: 374 },
     glow({ horizontalCenter: 0, bottom: 0, width: 320, height: 320 }),
     pedestal({ horizontalCenter: 0, bottom: 20 }),
     boss,

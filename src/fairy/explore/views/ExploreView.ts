@@ -16,7 +16,7 @@ import { ExplorePop } from "./ExplorePop";
 
 const viewSkin = skin("ExploreView", () => {
   const gradeTxt = heading();
-  const expBar = progressBar({ tone: "jade", left: 0, right: 0, height: 18 });
+  const expBar = progressBar({ tone: "jade", flex: 1, height: 18 });
   const meetBtn = smallButton("explore_encounter");
   const helpBtn = helpButton();
   const placeList = list({ renderer: ExploreMainItem, gap: spacing.sm });
@@ -24,7 +24,7 @@ const viewSkin = skin("ExploreView", () => {
   return {
     root: page(
       { gap: spacing.sm },
-      row({ gap: spacing.md }, column({ flex: 1, gap: spacing.xs }, gradeTxt, expBar), meetBtn, helpBtn),
+      row({ gap: spacing.md }, column({ flex: 1, gap: spacing.xs }, gradeTxt, row(expBar)), meetBtn, helpBtn),
       scroller({ flex: 1 }, placeList),
       footer(exploreBtn),
     ),

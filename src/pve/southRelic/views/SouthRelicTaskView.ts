@@ -1,22 +1,25 @@
 import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { App } from "@/core/App";
-import { group, list, type PartsOf, scroller, skin } from "@/engine";
+import { list, type PartsOf, scroller, skin } from "@/engine";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { ONE_LINE, page, primaryButton, spacing, stamp } from "@/widgets/theme";
+import { ONE_LINE, page, primaryButton, rowPlate, spacing, stamp } from "@/widgets/theme";
 import { SouthRelicTaskItem } from "./SouthRelicTaskItem";
 import { SouthRelicVipPopUI } from "./SouthRelicVipPopUI";
 
 const taskSkin = skin("SouthRelicTaskView", () => {
-  const banner = bannerView();
-  const timeTxt = countdown("time_left", { ...ONE_LINE, left: spacing.md, top: spacing.sm });
-  const vipBtn = primaryButton("southrelic61", { width: 132, height: 50, right: spacing.md, bottom: spacing.md });
-  const vipMark = stamp("flg_active", "jade", { right: spacing.md, bottom: spacing.md });
+  const banner = bannerView({ alignSelf: "center" });
+  const timeTxt = countdown("time_left", { ...ONE_LINE, textAlign: "left", flex: 1 });
+  const vipBtn = primaryButton("southrelic61", { width: 132, height: 50 });
+  const vipMark = stamp("flg_active", "jade");
   const taskList = list({ renderer: SouthRelicTaskItem, gap: spacing.sm });
-  const head = group({ alignSelf: "center" }, banner, timeTxt, vipBtn, vipMark);
-  return { root: page(head, scroller({ flex: 1 }, taskList)), parts: { banner, timeTxt, vipBtn, vipMark, taskList } };
+  const offer = rowPlate({ padding: [spacing.xs, spacing.md] }, timeTxt, vipBtn, vipMark);
+  return {
+    root: page(banner, offer, scroller({ flex: 1 }, taskList)),
+    parts: { banner, timeTxt, vipBtn, vipMark, taskList },
+  };
 });
 
 /** The tasks of the relic's pass. */

@@ -31,12 +31,11 @@ export const arenaSkin = skin("ArenaView", () => {
     root: page(
       { gap: spacing.md },
       glassPanel(row({ gap: spacing.sm }, firstHead, leader, column({ gap: spacing.xs }, rankBtn, rewardBtn))),
-      row(spacer(), timeTxt, spacer()),
+      row({ gap: spacing.sm }, countTxt, addBtn, spacer(), timeTxt),
       row({ justify: "between" }, ...opponents.slice(0, 2)),
       row({ justify: "between" }, ...opponents.slice(2)),
       group({ flex: 1 }),
       own,
-      row({ gap: spacing.sm }, countTxt, addBtn, spacer()),
     ),
     parts: {
       firstHead,

@@ -36,7 +36,7 @@ const mainSkin = skin("LingXiaoMainView", () => {
   const combinedBtn = smallButton("lx_combined", { right: 12, bottom: 12 });
   const ground = group(GROUND);
   const root = column(
-    { ...FILL, gap: spacing.sm, padding: { top: spacing.md } },
+    { ...FILL, gap: 0, padding: { top: spacing.sm } },
     row({ justify: "center" }, glassPanel(row({ gap: spacing.lg }, emperor.place, spouse.place))),
     group({ flex: 1 }, scroller(ground).set(FILL), combinedBtn),
   );

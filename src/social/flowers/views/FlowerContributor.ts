@@ -3,7 +3,7 @@ import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { Component, column, type DisplayObject, type PartsOf, row, skin } from "@/engine";
 import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
-import { hint, outlinedText, spacing } from "@/widgets/theme";
+import { hint, outlinedText } from "@/widgets/theme";
 import type { Contributor } from "../../ranks/protocol";
 
 const NOBODY = 0.5;
@@ -21,8 +21,8 @@ const besideFirst = skin("FlowerContributor", () => {
 
 const inRow = skin("FlowerRowContributor", () => {
   const head = headView({ size: 26 });
-  const nameTxt = hint({ width: 58, overflow: "shrink" });
-  return contributorSkin(row({ gap: spacing.xs }, head, nameTxt), head, nameTxt);
+  const nameTxt = hint({ width: 54, overflow: "shrink" });
+  return contributorSkin(row({ gap: 2 }, head, nameTxt), head, nameTxt);
 });
 
 /** One of the two who share the most flowers with the holder of a place. */

@@ -127,6 +127,7 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     capImg.set({ visible: isPicture, source: isPicture ? caption : undefined });
     capTxt.set({ visible: !isPicture, text: isPicture ? "" : caption });
     App.bitmapNum.getView(NumberFont.Power, score, 0, scoreView);
+    scoreView.visible = score !== "";
     if (isNew) bubble.setContent(this.uid > 0 ? (speech ?? randomLine()) : "");
     this.showCompanions(companions);
   }

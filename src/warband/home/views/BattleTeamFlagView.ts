@@ -26,6 +26,7 @@ import {
   sectionHeading,
   spacing,
   stamp,
+  tick,
 } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { BandOp } from "../../model/protocol";
@@ -42,7 +43,7 @@ const badgeSkin = skin("BattleTeamFlagShowItem", () => {
   const frame = qualityFrame(1, { width: BADGE, height: BADGE });
   const icon = image({ width: BADGE - 12, height: BADGE - 12, ...CENTER });
   const lockImg = lock({ ...CENTER });
-  const wornImg = stamp("family_badge_worn", "jade", { horizontalCenter: 0, bottom: -4 });
+  const wornImg = tick({ right: -6, bottom: -6 });
   const noteTxt = caption({ textAlign: "center" });
   const plate = group({ width: BADGE, height: BADGE }, frame, icon, lockImg, wornImg);
   return {

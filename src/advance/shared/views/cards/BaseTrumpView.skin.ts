@@ -47,8 +47,8 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   );
 
   const baseAttrLab = caption({ flex: 1 });
-  const specialAttr = specialAttrPanel({ width: 190 });
-  const attrPanel = insetPanel({ flex: 1, justify: "center", padding: [6, 16] }, row(baseAttrLab, specialAttr));
+  const specialAttr = specialAttrPanel({ width: 200 });
+  const attrPanel = insetPanel({ padding: [6, 16] }, row(baseAttrLab, specialAttr));
   const swallowGroup = row({ gap: 2 });
   const onekeyBtn = smallButton("pinion31");
   const pillRow = row({ justify: "between" }, swallowGroup, onekeyBtn);
@@ -57,7 +57,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   const godwareImg = iconView(STAR_PLACE);
   const growth = row(
     { height: STAR_PLACE.height, gap: spacing.sm, align: "stretch" },
-    column({ flex: 1, gap: spacing.sm }, attrPanel, pillRow),
+    column({ flex: 1, gap: spacing.sm, justify: "center" }, attrPanel, pillRow),
     upStarBtn,
     awakeBtn,
     godwareImg,

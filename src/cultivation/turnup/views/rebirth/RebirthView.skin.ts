@@ -9,8 +9,8 @@ import { RebirthTaskItem } from "./RebirthTaskItem";
 const CIRCLE = 330;
 const TASKS_HEIGHT = 268;
 const SIDE = { top: spacing.sm, gap: spacing.sm };
-/** Above the tasks, at which it points. */
-const GUIDE = { horizontalCenter: 0, bottom: 0, width: 0, height: 0, touchEnabled: false };
+/** It points at the button of the first task. */
+const GUIDE = { right: 82, bottom: 0, width: 0, height: 0, touchEnabled: false };
 
 export const rebirthViewSkin = skin("RebirthView", () => {
   const nameTxt = heading(ONE_LINE);
