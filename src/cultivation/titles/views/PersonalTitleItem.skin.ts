@@ -13,7 +13,7 @@ import {
   valueText,
 } from "@/widgets/theme";
 
-const TITLE = { width: 180, height: 64 };
+const TITLE = { width: 160, height: 64 };
 
 export const personalTitleSkin = skin("PersonalTitleItem", () => {
   const appellView = titleView({ horizontalCenter: 0, verticalCenter: 0 });

@@ -21,7 +21,7 @@ const besideFirst = skin("FlowerContributor", () => {
 
 const inRow = skin("FlowerRowContributor", () => {
   const head = headView({ size: 26 });
-  const nameTxt = hint({ width: 54, overflow: "shrink" });
+  const nameTxt = hint({ width: 54, size: 13 });
   return contributorSkin(row({ gap: 2 }, head, nameTxt), head, nameTxt);
 });
 

@@ -47,7 +47,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
   );
 
   const baseAttrLab = caption({ flex: 1 });
-  const specialAttr = specialAttrPanel({ width: 200 });
+  const specialAttr = specialAttrPanel({ width: 190 });
   const attrPanel = insetPanel({ padding: [6, 16] }, row(baseAttrLab, specialAttr));
   const swallowGroup = row({ gap: 2 });
   const onekeyBtn = smallButton("pinion31");
