@@ -1,4 +1,6 @@
-import { column, row, skin } from "@/engine";
+import { CENTER, column, group, row, skin } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
@@ -21,18 +23,20 @@ import { awakeMoons } from "../parts/AwakeMoons";
 
 const STARS = 5;
 const MOON_SCALE = 1.5;
+const LIGHT = { horizontalCenter: 0, verticalCenter: 8 };
 
 /** A card with all its stars, which give way to a moon for each time that it has awakened. */
-function awakeCard() {
-  const icon = iconView({ width: 102, height: 136, alignSelf: "center" });
+function awakeCard(light?: string) {
+  const icon = iconView({ ...CENTER, width: 102, height: 136 });
+  const place = group({ alignSelf: "center" }, loopingEffect({ ...LIGHT, key: light }), icon);
   const stars = starRow({ alignSelf: "center", maximum: STARS, value: STARS, scaleX: 0.7, scaleY: 0.7 });
   const moons = awakeMoons({ alignSelf: "center", scaleX: MOON_SCALE, scaleY: MOON_SCALE });
-  return { icon, stars, moons, view: column({ gap: spacing.sm }, icon, stars, moons) };
+  return { icon, stars, moons, view: column({ gap: spacing.sm }, place, stars, moons) };
 }
 
 export const awakePopSkin = skin("CpBeautyAwakePopUI", () => {
   const nameLab = qualityLabel({ size: textSizes.large, textAlign: "center" });
-  const [nowCard, nextCard] = [awakeCard(), awakeCard()];
+  const [nowCard, nextCard] = [awakeCard(), awakeCard(EffectData.CK_JINKA)];
   const arrowImg = arrowRight();
   const power = centredPower({ alignSelf: "center" });
   const attrs = attrComparison();
