@@ -5,6 +5,7 @@ import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { COVER, column, FILL, group, image, row, skin } from "@/engine";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { costLine } from "@/widgets/kit/CostLine";
 import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
@@ -71,7 +72,8 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
   );
 
   const levelLab = heading({ wordWrap: false });
-  const proBar = progressBar({ flex: 1, slideDuration: 250 });
+  const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
+  const proBar = progressBar({ flex: 1, slideDuration: 250, head: barGlint });
   const attrs = attrComparison().set({ flex: 1 });
   const talents = talentArc();
   const costItem = costLine();
@@ -129,6 +131,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
       levelGroup,
       levelLab,
       proBar,
+      barGlint,
       attrs,
       costItem,
       upgradeBtn,

@@ -1,3 +1,4 @@
+import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { offeredPack } from "@/advance/shared/giftPackLink";
 import { gradeCurves } from "@/advance/shared/rules/curves";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
@@ -221,6 +222,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     const maximum = gradeCurves.needExp(row, level) - from;
     const value = App.shikigami.getGpByType(row.sonType) - from;
     this.parts.proBar.set({ labelFunction: () => `${value}/${maximum}`, maximum, value });
+    this.parts.barGlint.key = value > 0 ? BAR_GLINT : undefined;
   }
 
   private showStep(slot: number): void {
