@@ -1,5 +1,5 @@
 import { BUILDINGS } from "@/guild/town/buildings";
-import { palace } from "../art/emblems";
+import { fruitMountain, palace } from "../art/emblems";
 import { atResolution } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
 import { badge, ribbon } from "../art/recipes/badge";
@@ -32,7 +32,7 @@ export default defineContent(button, {
     guild: {
       group: "screens",
       frames: {
-        arms: badge("emoji:mountain", "jade", { size: 150 }),
+        arms: badge(fruitMountain, "jade", { size: 150 }),
         welfare: medallion("emoji:wrapped-gift"),
       },
     },

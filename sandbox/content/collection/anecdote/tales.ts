@@ -6,8 +6,11 @@ import type { Tone } from "../../art/color";
 import type { Subject } from "../../art/icon";
 import type { Mood } from "../../art/recipes/backdrop";
 import { beast } from "../../world/creatures/beast";
+import { butterfly } from "../../world/creatures/butterfly";
+import { elephant } from "../../world/creatures/elephant";
 import { lantern, parasol } from "../../world/creatures/haunts";
 import { bird, brute } from "../../world/creatures/hillFolk";
+import { owl } from "../../world/creatures/owl";
 import { creatureStill } from "../../world/creatures/recipes";
 import { crowned, haloed } from "../../world/creatures/regalia";
 import { sprite } from "../../world/creatures/sprite";
@@ -57,7 +60,7 @@ const phoenix = haloed(bird(0xff8a5c, 0xffd24c, 0x5ac8f0), 0xffb43c);
 const guidingLight = lantern(0xf0583c, 0xffd86a);
 const glutton = beast(0x8a5a9c, { ears: "round", tusked: true, mane: 0x4a2c5c, pale: 0xe8b0c0, eyes: 0xffd23c });
 const unicorn = haloed(beast(0x5cc0a8, { mane: 0xffc84c, brushes: 1, mark: 0xfff0a0, pale: 0xf0fff6 }), 0xffe07a);
-const nightBird = bird(0x6a5a8c, 0x3a2c5c, 0x9affd8);
+const nightBird = owl(0x6a5a8c, 0xd8ccf0, 0x3ce0a8);
 
 /** The landscape behind the pages and the cards of each quality. */
 export const QUALITY_MOODS: Record<number, Mood> = { 4: "forest", 5: "frost", 6: "mystic", 7: "inferno" };
@@ -194,7 +197,7 @@ export const SUITS: readonly SuitRecipe[] = [
     art: creatureStill(unicorn),
     cards: [
       tale("麒麟", creatureStill(unicorn), "不履生虫，不折生草，行步中规。"),
-      tale("瑞象", "emoji:elephant", "背驮宝瓶，所过之处五谷丰登。"),
+      tale("瑞象", creatureStill(elephant(0xf6f4fa, 0xd8423a, 0x58c8b0), -6), "背驮宝瓶，所过之处五谷丰登。"),
       tale("仙鹤", creatureStill(bird(0xffffff, 0x35304c, 0xe8384a)), "寿千岁而羽色愈白，常为仙人送信。"),
     ],
   },
@@ -214,7 +217,7 @@ export const SUITS: readonly SuitRecipe[] = [
         gift: { atk: 60, boss_dmg_atk: 20 },
       },
       tale("夜枭", creatureStill(nightBird), "三声啼罢，幽冥的门便开了一线。"),
-      tale("冥蝶", "emoji:butterfly", "栖于彼岸花上，替亡者带回一个梦。"),
+      tale("冥蝶", butterfly(0x8c6af0, 0x5affd0), "栖于彼岸花上，替亡者带回一个梦。"),
     ],
   },
   {

@@ -1,14 +1,13 @@
-import { stillOf } from "@sandbox/content/advance/looks/showpiece";
 import { addFetterArt } from "@sandbox/content/advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "@sandbox/content/advance/shared/RowBook";
 import { card } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
-import { ellipse } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
 import { beast } from "@sandbox/content/world/creatures/beast";
+import { butterfly } from "@sandbox/content/world/creatures/butterfly";
 import { jellyfish } from "@sandbox/content/world/creatures/farFolk";
 import { lantern } from "@sandbox/content/world/creatures/haunts";
 import { spider } from "@sandbox/content/world/creatures/hillFolk";
@@ -16,9 +15,7 @@ import { creatureScreenSheet, creatureStill } from "@sandbox/content/world/creat
 import { crowned } from "@sandbox/content/world/creatures/regalia";
 import { serpent } from "@sandbox/content/world/creatures/waterFolk";
 import { whale } from "@sandbox/content/world/creatures/whale";
-import { spreadWings } from "@sandbox/content/world/doll/wings";
 import { joinSheets } from "@sandbox/content/world/figureSheets";
-import { at, INK, inked, line, paired } from "@sandbox/content/world/inking";
 import { elementOf } from "@/battle/formulas/elements";
 import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
 import { BagType } from "@/core/goods/BagType";
@@ -69,17 +66,8 @@ const SUITS: ({ name: string; qua: number; art: Art; skill: AttributeTemp; kind?
   },
 ];
 
-const butterfly = stillOf(() =>
-  at(
-    { scale: 0.7 },
-    spreadWings({ shape: "butterfly", color: 0x8fd8ff, accent: 0xf574b4 }),
-    paired(line("M1-8Q4-26 12-32", INK, 2)),
-    ellipse(0, 14, 6, 24, inked(0x6a4c9c)),
-  ),
-);
-
 const CARDS: { name: string; qua: number; art: Art; hide?: 1 }[] = [
-  { name: "迷梦蝶", qua: 3, art: [butterfly, "pink"] },
+  { name: "迷梦蝶", qua: 3, art: [butterfly(0x8fd8ff, 0xf574b4), "pink"] },
   { name: "碧磷蛇", qua: 3, art: [creatureStill(serpent(0x8cd040, 0xf4ffd0), 8), "green"] },
   { name: "织影蛛", qua: 4, art: [creatureStill(spider(0x4c4470, 0x6cf0d0), 3), "violet"] },
   { name: "大地熊", qua: 4, art: [creatureStill(beast(0x9a6a44, { ears: "round", pale: 0xe6c8a0 }), 6), "bronze"] },
