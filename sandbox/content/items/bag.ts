@@ -40,7 +40,7 @@ const smeltsByItself = privilegeRows(AUTO_SMELTING_PRIVILEGE, 1, [allOf(atVip(4)
 
 export default defineContent(goods, {
   tables: { privilegetemp: { ...limits, ...smeltsByItself } },
-  images: { "bag_smelting_bg1.jpg": backdrop("dusk", { height: 756, dim: 0.65 }) },
+  images: { "bag_smelting_bg1.jpg": backdrop("dusk", { height: 756, dim: 0.65, place: "hall" }) },
   groups: { SmeltingView: ["bag_smelting_bg1_jpg"] },
   config: { SMELT_COINS: "3,2|4,4|5,8|6,20" },
   json: {

@@ -69,7 +69,7 @@ export default defineContent(goods, {
   references: {
     forgetemp: (row) => [row.nmat, ...materialsOf(row).map(({ tid }) => tid)].map((tid) => toRow("goodstemp", tid)),
   },
-  images: { "bag_smelting_bg.jpg": backdrop("night", { height: 756, dim: 0.6 }) },
+  images: { "bag_smelting_bg.jpg": backdrop("night", { height: 756, dim: 0.6, place: "grotto" }) },
   groups: { SmeltingAnalysisView: ["bag_smelting_bg_jpg"] },
   json: { output: { [BagJump.Compose]: "合成", [BagJump.Decompose]: "分解" } },
   texts: {

@@ -143,7 +143,7 @@ export default defineContent({
       ];
     }),
   ),
-  images: pageScenery({ fairy_generals: ["frost", 0.35, "terrace"] }),
+  images: pageScenery({ fairy_generals: ["frost", 0.5, "terrace"] }),
   json: { output: { [GENERAL_JUMP]: "修习秘术" } },
   texts: {
     ff_tab_generals: "天将",
