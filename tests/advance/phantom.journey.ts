@@ -45,7 +45,7 @@ journey(
     expect(await transformation(game)).toMatchObject({ grade: 1, is_henshin: false });
 
     await game.until(async () => (await transformation(game)).henshin_power >= 1000, 60_000);
-    await game.tap("SkillToolItem[0]");
+    await game.tap("BigSkillBar > SkillToolItem");
     await game.until(async () => (await transformation(game)).is_henshin, 10_000);
     await game.until(async () => !(await transformation(game)).is_henshin, 20_000);
     expect((await transformation(game)).henshin_power).toBeLessThan(1000);
