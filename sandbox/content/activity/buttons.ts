@@ -12,7 +12,7 @@ const rows = (pages: readonly number[]) =>
 const functions = defineFunctions([{ id: ACTIVITIES_SWITCH, name: "精彩活动", opens: atChapter(6) }]);
 
 export default defineContent(functions, {
-  texts: { preview1: "可领取" },
+  texts: { preview1: "可领取", activity_gift_in: "{}后" },
   sheets: barIcons({
     [funnyType(0)]: ["emoji:red-paper-lantern", "活动", "red"],
     [funnyType(1)]: ["firework-rocket", "庆典", "red"],

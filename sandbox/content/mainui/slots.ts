@@ -16,10 +16,10 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   bagBtn: ["swap-bag", "背包"],
   oneKeySmltingBtn: ["cauldron", "熔炼", "red"],
 
-  challengeBtn: ["temple-gate", "挑战"],
+  challengeBtn: ["temple-gate", "副本"],
   monsterBtn: ["oni", "首领"],
   pvpBtn: ["crossed-swords", "仙途"],
-  mcamBtn: ["pagoda", "副本"],
+  mcamBtn: ["pagoda", "魔窟"],
   fucPreviewBtn: ["crystal-ball", "预告"],
   dailyBtn: ["scroll-unfurled", "日常"],
   fairyWelfareBtn: ["present", "福利", "red"],

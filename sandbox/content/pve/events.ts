@@ -151,6 +151,7 @@ const map = mapContent(arena(STORY_MAP, STORY_SCENE, "夜歌台", ArenaMap.Boss)
 
 export default defineContent(map, echo, {
   texts: {
+    triggevt_answer_seen: "贵族特权：正解已为你标出",
     triggevt_done: "已完成",
     triggevt_more: "继续闯关，还会遇到新的奇遇",
     triggevt_buy: "购买",

@@ -4,6 +4,7 @@ import { anyDot } from "@/core/redpoint/RedDot";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { resources } from "@/engine";
 import type { ButtonDescription } from "@/mainui/addBarButton";
 import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
@@ -28,6 +29,12 @@ export class TopToolsFunnyBtn extends TopToolsBaseBtn {
     icon: () => (resources.has(IconManager.getTopToolsBtnIcon(this.btnType)) ? this.btnType : funnyType(0)),
     note: () => this.nextGift(),
   };
+
+  /** The time alone would read as that until the end. */
+  protected override initView(): void {
+    super.initView();
+    Object.assign(this.parts.timeTxt, { textKey: "activity_gift_in", format: DateUtil.formatDateBySec5_5 });
+  }
 
   protected override initEvent(): void {
     super.initEvent();

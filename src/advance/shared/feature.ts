@@ -7,6 +7,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { cardStarsSlot } from "@/mainui/bars/PieceWatcher";
 import { growthFormulas } from "../formulas/growthFormulas";
 import { giftPackLink } from "./giftPackLink";
+import { ownerOf } from "./growthOwners";
 import { TurnSuitManager } from "./light/TurnSuitManager";
 import { TurnSuitMsgProxy } from "./light/TurnSuitMsgProxy";
 import { pageLinks } from "./pageLinks";
@@ -57,7 +58,11 @@ export default defineFeature({
     pageLinks.register("giftBtn", giftPackLink());
     pageLinks.register("storyBtn", storyLink);
     starGradeSlot.fill((type, sonType) => App.tool.getUpStarGrade(type, sonType));
-    cardStarsSlot.fill({ ...cardFormulas, getGoodsUpStarGrade: (tid) => App.tool.getGoodsUpStarGrade(tid) });
+    cardStarsSlot.fill({
+      ...cardFormulas,
+      getGoodsUpStarGrade: (tid) => App.tool.getGoodsUpStarGrade(tid),
+      isWearable: ({ masType, sonType }) => ownerOf(masType).cards?.rules.wear(sonType).ok ?? false,
+    });
     addCondition(CARD_STAR_CONDITION, {
       progress(tid) {
         const card = UpgradeTempCate.getGradeTempByTId(Number(tid));

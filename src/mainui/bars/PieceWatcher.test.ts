@@ -15,14 +15,30 @@ import { cardStarsSlot, PieceWatcher } from "./PieceWatcher";
 
 const app = await startTestApp(defineFeature({ models: () => ({ aqueue: ActionQueueManager.instance }) }));
 const PIECE = SampleGoods.curio(3);
-const USUAL = { masType: 170, pieces: 10, star: 0, chapter: 4, showClipTip: true, isMustPop: false, known: false };
+const USUAL = {
+  masType: 170,
+  pieces: 10,
+  star: 0,
+  chapter: 4,
+  showClipTip: true,
+  isMustPop: false,
+  known: false,
+  worn: false,
+};
 
 let stars = 0;
-cardStarsSlot.fill({ getGoodsUpStarGrade: () => stars, modelUpStar: () => 10, calculCostUpstar: (_, base) => base });
+let isWearable = false;
+cardStarsSlot.fill({
+  getGoodsUpStarGrade: () => stars,
+  isWearable: () => isWearable,
+  modelUpStar: () => 10,
+  calculCostUpstar: (_, base) => base,
+});
 
 it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: number }]>([
   ["enough pieces, once only", {}, { shown: 1, copies: 1, kept: 0 }],
   ["pieces that were enough at login", { known: true }, { shown: 0, copies: 2, kept: 0 }],
+  ["a look that came with the system", { worn: true }, { shown: 0, copies: 2, kept: 0 }],
   ["one piece short", { pieces: 9 }, { shown: 0, kept: 0 }],
   ["a card that goes by its row's cost", { masType: 310, pieces: 3 }, { shown: 1, copies: 1, kept: 0 }],
   ["a card of a single piece", { masType: 247, pieces: 1 }, { shown: 1, copies: 1, kept: 0 }],
@@ -33,7 +49,7 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
   ["during a draw", { showClipTip: false }, { shown: 0, kept: 0 }],
   ["a shikigami during a draw", { masType: 149, showClipTip: false }, { shown: 0, kept: 2 }],
 ])("presents a card over two rounds of arrivals: %s", (_, changes, expected) => {
-  const { masType, pieces, star, chapter, showClipTip, isMustPop, known } = { ...USUAL, ...changes };
+  const { masType, pieces, star, chapter, showClipTip, isMustPop, known, worn } = { ...USUAL, ...changes };
   const addAction = vi.spyOn(App.aqueue, "addAction").mockReset().mockImplementation(vi.fn());
   Object.assign(TemplateManager.getGoodsTempsById(PIECE) ?? {}, { masttype: masType, sontype: 1 });
   const row = { tid: 1, masType, sonType: 1, maxgrade: 5, cost: `${PIECE},3` };
@@ -43,6 +59,7 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
   App.playerVo.chapter = chapter;
   App.common.inWorld = true;
   stars = star;
+  isWearable = worn;
 
   const watcher = new PieceWatcher();
   if (known) watcher.recall();
@@ -77,6 +94,7 @@ it("presents no further find within minutes, unless it is rarer", () => {
   Object.assign(App.goods, { showClipTip: true, isMustPop: false });
   App.playerVo.chapter = 30;
   stars = 0;
+  isWearable = false;
 
   const watcher = new PieceWatcher();
   for (const id of [1, 2, 3]) {

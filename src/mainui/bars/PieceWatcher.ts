@@ -15,6 +15,8 @@ import { FoundCardAction } from "../notices/FoundCardAction";
 export interface CardStars {
   /** The stars of the card that this goods is a piece of: 0 before activation, −1 for a card that nobody knows. */
   getGoodsUpStarGrade(tid: number): number;
+  /** Whether the player may wear the card's look: the first one of a system comes with its growth. */
+  isWearable(card: UpgradeTemp): boolean;
   modelUpStar(star: number): number;
   calculCostUpstar(star: number, baseCount: number, quality: number): number;
 }
@@ -92,7 +94,7 @@ export class PieceWatcher {
     const needed = piecesNeeded(row, star, cards);
     if (App.goods.getCountByTId(tid) < needed) return undefined;
     const isKnown = this.hasPlayList.includes(tid) || (this.broughtAlong.get(tid) ?? 0) >= needed;
-    return { tid, row, star, isNews: star === 0 ? !isKnown : App.goods.isMustPop };
+    return { tid, row, star, isNews: star === 0 ? !isKnown && !cards.isWearable(row) : App.goods.isMustPop };
   }
 
   private keepForDraw(found: readonly Found[]): void {

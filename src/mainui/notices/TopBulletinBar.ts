@@ -37,6 +37,14 @@ export class TopBulletinBar extends BaseUI<PartsOf<typeof topBulletinSkin>> {
     if (!this.parent) this.runNext();
   }
 
+  /** A view that has its title there has the top of the screen to itself. */
+  makeWayFor(view: BaseUI<object>): void {
+    this.visible = false;
+    view.own(() => {
+      this.visible = true;
+    });
+  }
+
   private runNext(): void {
     const { newsTxt } = this.parts;
     const news = this.waiting.shift();

@@ -24,7 +24,7 @@ export const PLANE_CHAPTER = 38;
 const FIRST_TRIAL = 32501;
 
 const AREAS: readonly [name: string, icon: Subject, tone: Tone][] = [
-  ["天宫", palace, "gold"],
+  ["神阙", palace, "gold"],
   ["幽都", "skull-crossed-bones", "violet"],
   ["沧溟", "trident", "blue"],
   ["星墟", "star-swirl", "jade"],
@@ -78,7 +78,7 @@ export default defineContent(functions, {
         1: {
           open: true,
           bgImg: sceneryName("gods_plane"),
-          popTxt: "天门开了。轻触<font color=#ffe241>天宫</font>，去唤醒沉睡的众神。",
+          popTxt: "天门开了。轻触<font color=#ffe241>神阙</font>，去唤醒沉睡的众神。",
         },
       },
     },
@@ -86,13 +86,13 @@ export default defineContent(functions, {
   texts: {
     gods_plane: "神界",
     godsplane_5: "神界试炼",
-    plane_olympus: "天宫",
+    plane_olympus: "神阙",
     plane_preview: "众神居所",
     plane_preview_desc: "云海之上，众神的位面正在苏醒。\n完成试炼，开启通往神界的天门。",
     plane_activate: "开启神界",
     plane_trials_done: "试炼进度：{}/{}",
     plane_area_shut: "天门未开，此界众神仍在沉睡。",
-    plane_area_asleep: "先在神界地图唤醒天宫",
+    plane_area_asleep: "先在神界地图唤醒神阙",
     ...Object.fromEntries(AREAS.map(([name], index) => [`plane_area_${index + 1}`, name])),
   },
 });

@@ -9,6 +9,7 @@ import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { PopUI } from "@/core/ui/views/PopUI";
 import { type DisplayObject, type PartsOf, type PointerTouch, row, Tween } from "@/engine";
+import { TopBulletinBar } from "@/mainui/notices/TopBulletinBar";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { ITEM_ENTRANCE_MS, ResultsWinItem } from "@/widgets/reward/ResultsWinItem";
 import { RewardEffect } from "@/widgets/reward/rewardEffects";
@@ -74,6 +75,7 @@ export class BaseResultFrame extends PopUI<PartsOf<typeof resultFrameSkin>> {
 
   protected override initData(): void {
     holdGuides(this);
+    TopBulletinBar.instance.makeWayFor(this);
     this.updateView();
   }
 

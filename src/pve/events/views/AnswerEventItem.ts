@@ -9,7 +9,9 @@ export interface AnswerChoice {
   showres?: number;
 }
 
-/** From this grade on, the right answer is marked beforehand. */
+/** The right answer is marked beforehand: a privilege. */
+export const seesAnswers = (): boolean => App.vip.svipGrade >= HINTED_SVIP;
+
 const HINTED_SVIP = 4;
 
 const answerItemSkin = skin("AnswerEventItem", () => {
@@ -33,6 +35,6 @@ export class AnswerEventItem extends ItemRenderer<AnswerChoice, PartsOf<typeof a
     const isRight = position === answer;
     contentTxt.text = content;
     resultImg.source = `answerevent_json.answerevent_${isRight ? "proper" : "error"}_png`;
-    resultImg.visible = isRight ? Boolean(showres) || App.vip.svipGrade >= HINTED_SVIP : position === showres;
+    resultImg.visible = isRight ? Boolean(showres) || seesAnswers() : position === showres;
   }
 }

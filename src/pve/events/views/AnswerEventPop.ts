@@ -2,12 +2,13 @@ import { App } from "@/core/App";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { parseGoodsList } from "@/core/goods/goodsList";
+import { Language } from "@/core/text/Language";
 import { DelayAwardAction } from "@/core/ui/actions/DelayAwardAction";
 import { list, type PartsOf } from "@/engine";
 import { spacing } from "@/widgets/theme";
 import { EventRequest } from "../protocol";
 import { answersOf, isDone } from "../rules";
-import { AnswerEventItem } from "./AnswerEventItem";
+import { AnswerEventItem, seesAnswers } from "./AnswerEventItem";
 import { BaseEventPop } from "./BaseEventPop";
 import { eventSkin } from "./eventPop.skin";
 
@@ -39,6 +40,7 @@ export class AnswerEventPop extends BaseEventPop<PartsOf<typeof answerSkin>> {
   }
 
   protected override updateView(temp: TriggerEventTemp): void {
+    if (seesAnswers()) this.showTerms(Language.getString("triggevt_answer_seen"), true);
     super.updateView(temp);
     const { answerList, allrightBtn } = this.parts;
     allrightBtn.visible = false;

@@ -47,8 +47,10 @@ export class OffLineRewardPop extends IncomePop<PartsOf<typeof offLineRewardPopS
   protected override updateBtnStatus(): void {
     super.updateBtnStatus();
     const { sweepTxt, autoBtn, costTxt } = this.parts;
-    const isExhausted = App.raid.opType === OpType.Exhausted;
-    sweepTxt.text = Language.getString(isExhausted ? "offline22" : "offline_sweep");
+    const { opType, offliner } = App.raid;
+    const isExhausted = opType === OpType.Exhausted;
+    if (offliner.box > 0) sweepTxt.text = Language.getString("offline_chests_wait", offliner.box);
+    else sweepTxt.text = Language.getString(isExhausted ? "offline22" : "offline_sweep");
     costTxt.visible = !isExhausted;
     if (isExhausted) autoBtn.visible = false;
   }

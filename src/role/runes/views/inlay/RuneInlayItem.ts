@@ -8,7 +8,7 @@ import { caption, rowPlate, spacing } from "@/widgets/theme";
 import { fixedAttrsOf } from "../../attributes";
 import { levelOf } from "../../rules";
 import { DOWN_ARROW, UP_ARROW } from "../../runeArt";
-import { fixedAttrLines } from "../runeTexts";
+import { fixedAttrLines, randomAttrLines } from "../runeTexts";
 
 export interface InlayChoice {
   info: GoodsInfo;
@@ -45,7 +45,7 @@ export class RuneInlayItem extends BaseItemRenderer<InlayChoice, PartsOf<typeof 
     item.data = info;
     nameTxt.set({ text: info.name, quality: info.quality });
     levelTxt.text = Language.getString("public097", levelOf(info));
-    attrTxt.richText = fixedAttrLines(fixedAttrsOf(info)).join("  ");
+    attrTxt.richText = [fixedAttrLines(fixedAttrsOf(info)).join("  "), ...randomAttrLines(info)].join("\n");
     powerTxt.richText = Language.getString("public018", info.p2 ?? 0);
     arrowImg.source = state ? UP_ARROW : DOWN_ARROW;
   }
