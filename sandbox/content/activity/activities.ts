@@ -8,6 +8,7 @@ import { SampleGoods } from "../core/goods/sampleGoods";
 import { chests, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
+import { loginGift } from "./loginGift";
 import { SampleActivity } from "./SampleActivity";
 
 const HOUR = 3600;
@@ -26,7 +27,7 @@ const activities = defineActivities([
       title: `累计登录${days}天`,
       target: days,
       p2: days,
-      rewards: points(days * 30),
+      rewards: loginGift(days),
     })),
   },
   {

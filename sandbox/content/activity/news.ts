@@ -16,6 +16,7 @@ import { barButtons } from "../mainui/barButtons";
 import { card, chests, gold, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
+import { loginGift } from "./loginGift";
 import { memberCode, memberPage } from "./memberArt";
 
 const memberPicture = iconPath("member");
@@ -51,7 +52,7 @@ const activities = defineActivities([
     describe: "本周新事",
     art: ["scroll-unfurled", "red"],
     tiers: [
-      announced(ActivityType.LoginGift, "登录有礼", points(20)),
+      announced(ActivityType.LoginGift, "登录有礼", loginGift(1)),
       announced(ActivityType.DrawTasks, "乾坤寻宝", chests(2)),
       announced(ActivityType.Exchange, "珍宝兑换", chests(1)),
     ],
@@ -76,7 +77,7 @@ const activities = defineActivities([
       linked(JUMP_GROUP, ActivityType.JumpGame, ""),
       linked(0, ActivityType.NewClimbStairs, ""),
       linked(0, ActivityType.FieldBosses, ""),
-      linked(FESTIVE_GROUP, ActivityType.LoginGift, points(210)),
+      linked(FESTIVE_GROUP, ActivityType.LoginGift, loginGift(7)),
       linked(FESTIVE_GROUP, ActivityType.Exchange, chests(5)),
       linked(0, ActivityType.FloorExchange, join(chests(7), points(280))),
       linked(0, ActivityType.TieredCharge, points(1944)),

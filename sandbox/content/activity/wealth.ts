@@ -170,7 +170,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "向财神求福一次所用。",
     jumpid: String(ActivityType.WealthLogin),
-    art: goodsIcon("emoji:red-envelope", "red"),
+    art: goodsIcon("emoji:red-envelope", "orange", { mark: "财" }),
   },
   {
     tid: WEALTH_COIN,

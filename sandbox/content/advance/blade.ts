@@ -36,7 +36,7 @@ const content = cardSystemContent(bladeSystem, {
   preview: "御剑千里，剑气纵横",
   gradeLink: BladeJump.grade,
   cardsLink: BladeJump.cards,
-  food: { name: "淬剑石", art: ["stone-block", "silver"] },
+  food: { name: "淬剑石", art: ["stone-block", "cyan"] },
   skill: {
     name: "御剑诀",
     art: ["spinning-sword", "cyan"],

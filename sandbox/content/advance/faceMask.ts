@@ -114,7 +114,7 @@ book.goods.push({
   qua: 5,
   desc: "面具经验圆满后，用于突破到下一阶。",
   jumpid,
-  art: goodsIcon("powder", "red"),
+  art: goodsIcon("powder", "pink"),
 });
 for (const grade of times(GRADES, (index) => index + 1)) {
   const id = { masType: FaceMaskType.grade, sonType: MAIN_TRACK };

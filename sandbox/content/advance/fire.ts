@@ -17,7 +17,7 @@ const content = cardSystemContent(fireSystem, {
   opens: atChapter(16),
   preview: "收服天地灵火，焚尽群妖",
   cardsLink: FireJump.cards,
-  food: { name: "火绒", art: ["small-fire", "orange"] },
+  food: { name: "火绒", art: ["small-fire", "red"] },
   richerFood: [
     { name: "炎晶", art: ["crystal-growth", "red"], exp: 50 },
     { name: "地心火髓", art: ["fire-gem", "gold"], exp: 200 },

@@ -25,8 +25,8 @@ const content = setContent(inheritedSystem, {
       pieces: [
         { name: "剑道玉简", art: ["sword-altar", "cyan"] },
         { name: "丹道玉简", art: ["cauldron", "orange"] },
-        { name: "符道玉简", art: ["scroll-unfurled", "gold"] },
-        { name: "阵道玉简", art: ["yin-yang", "violet"] },
+        { name: "符道玉简", art: ["rune-stone", "orange"] },
+        { name: "阵道玉简", art: ["yin-yang", "blue"] },
         { name: "器道玉简", art: ["anvil", "red"] },
         { name: "心道玉简", art: ["meditation", "jade"] },
       ],

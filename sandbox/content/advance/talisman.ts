@@ -22,7 +22,7 @@ const content = cardSystemContent(talismanSystem, {
   preview: "祭起法器，引雷诛邪",
   gradeLink: TailsmanJump.grade,
   cardsLink: TailsmanJump.cards,
-  food: { name: "炼器砂", art: ["powder", "gold"] },
+  food: { name: "炼器砂", art: ["powder", "bronze"] },
   skill: {
     name: "法器镇邪",
     art: ["lightning-helix", "violet"],

@@ -53,7 +53,7 @@ const goods = defineGoods([
     desc: "用于激活、提升器魂的四魄。",
     jumpid: String(SourceJump.ChapterBoss),
     fucjumpid: TrumpJump.souls,
-    art: goodsIcon("crystal-growth", "violet"),
+    art: goodsIcon("crystal-growth", "pink"),
   },
 ]);
 const functions = defineFunctions([{ id: SOUL_SWITCH, name: "器魂", opens: atChapter(SOUL_CHAPTER) }]);

@@ -217,6 +217,9 @@ const treasures = [...TREASURES, ...finalists, ...seats].map(
 
 const titles = [...deeds, ...patrons, ...treasures];
 
+/** The first and the last character tell the titles of one rank apart. */
+const initialsOf = (name = ""): string => `${name.charAt(0)}${name.slice(-1)}`;
+
 const goods = defineGoods(
   treasures.flatMap((title) =>
     title.p4
@@ -228,7 +231,10 @@ const goods = defineGoods(
           p1: title.tid,
           jumpid: String(SOURCES[title.p4] ?? AURA_JUMP),
           outsrc: title.desc,
-          art: goodsIcon("ribbon-medal", TONES[title.quality ?? 5] ?? "violet", { precious: true }),
+          art: goodsIcon("ribbon-medal", TONES[title.quality ?? 5] ?? "violet", {
+            precious: true,
+            mark: initialsOf(title.name),
+          }),
         }
       : [],
   ),

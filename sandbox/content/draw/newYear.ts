@@ -207,7 +207,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "放飞一盏，便可在新年灯会中祈愿一次。",
     jumpid: String(NEW_YEAR_TASKS_JUMP),
-    art: goodsIcon("emoji:red-paper-lantern", "red", { precious: true }),
+    art: goodsIcon("asian-lantern", "orange", { precious: true }),
   },
   {
     tid: HuntGoods.firecracker,

@@ -61,7 +61,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "每一百粒可在乾坤宝库中抽取一次。",
     jumpid: String(LOTTERY_JUMP),
-    art: goodsIcon("star-swirl", "blue"),
+    art: goodsIcon("powder", "blue"),
   },
   {
     tid: godSuit,

@@ -48,7 +48,7 @@ const goods = defineGoods([
     p1: ESCORT_TICKET_KIND,
     p8: TipButton.Use,
     jumpid: String(RoadJump.Shop),
-    art: goodsIcon("scroll-unfurled", "jade"),
+    art: goodsIcon("scroll-unfurled", "jade", { mark: "护" }),
   },
   {
     tid: STAR_TOKEN,
@@ -56,7 +56,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "瑶池护送时点化宝箱，可使其升星。",
     jumpid: [RoadJump.Shop, ESCORT_JUMP].join(),
-    art: goodsIcon("star-formation", "gold"),
+    art: goodsIcon("star-formation", "blue"),
   },
 ]);
 const functions = defineFunctions([

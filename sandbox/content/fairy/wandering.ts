@@ -83,7 +83,7 @@ const goods = defineGoods([
     p1: WANDERING_TICKET_KIND,
     p8: TipButton.Use,
     jumpid: String(RoadJump.Shop),
-    art: goodsIcon("scroll-unfurled", "cyan"),
+    art: goodsIcon("scroll-unfurled", "cyan", { mark: "游" }),
   },
 ]);
 

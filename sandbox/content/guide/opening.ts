@@ -166,7 +166,7 @@ const goods = defineGoods([
     name: "长歌残谱",
     qua: 5,
     desc: "被噬音魔君斩碎的歌谱。",
-    art: goodsIcon("scroll-unfurled", "gold"),
+    art: goodsIcon("scroll-unfurled", "gold", { mark: "谱" }),
   },
 ]);
 

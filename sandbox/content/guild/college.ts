@@ -190,7 +190,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "用于点亮经典的星位。",
     ...source,
-    art: goodsIcon("star-swirl", "violet"),
+    art: goodsIcon("star-swirl", "pink"),
   },
 ]);
 const functions = defineFunctions([{ id: COLLEGE_SWITCH, name: "藏经阁", opens: atChapter(35) }]);

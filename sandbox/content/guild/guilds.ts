@@ -82,7 +82,7 @@ const goods = defineGoods([
     jumpid: String(BagJump.Compose),
     p1: COOLDOWN_CURE_KIND,
     p8: TipButton.Use,
-    art: goodsIcon("scroll-unfurled", "violet"),
+    art: goodsIcon("scroll-unfurled", "violet", { mark: "归" }),
   },
 ]);
 

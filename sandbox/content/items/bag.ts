@@ -26,7 +26,7 @@ const goods = defineGoods([
     p8: TipButton.Compose,
     p5: DIVINE_IRON_RECIPE,
     jumpid: String(BagJump.Smelting),
-    art: goodsIcon("fire-gem", "red"),
+    art: goodsIcon("fire-gem", "violet"),
   },
 ]);
 

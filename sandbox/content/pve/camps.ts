@@ -90,7 +90,7 @@ const ticket = (
   qua: 3,
   desc: `${name.slice(0, 4)}的入场凭证，每日首次进入无需消耗。`,
   jumpid: String(ShopJump.Mystical),
-  art: goodsIcon(icon, tone),
+  art: goodsIcon(icon, tone, { mark: name.charAt(0) }),
 });
 const goods = defineGoods([
   ticket(CampTicket.experience, "悟道秘境令", "scroll-unfurled", "jade"),

@@ -79,7 +79,7 @@ const goods = defineGoods([
     name: "试炼扫荡令",
     qua: 4,
     desc: "套装试炼的免费扫荡用完后，可凭此令再扫荡一次。",
-    art: goodsIcon("scroll-unfurled", "orange"),
+    art: goodsIcon("scroll-unfurled", "orange", { mark: "扫" }),
   },
 ]);
 

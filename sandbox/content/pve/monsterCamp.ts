@@ -47,7 +47,7 @@ const goods = defineGoods([
     name: "镇魔令",
     qua: 4,
     desc: "在魔窟中击败魔物时，用它换取战利品。每日赠送五枚。",
-    art: goodsIcon("scroll-unfurled", "violet"),
+    art: goodsIcon("scroll-unfurled", "violet", { mark: "镇" }),
   },
 ]);
 

@@ -94,7 +94,9 @@ const goods = defineGoods(
     name: `${RECIPES[name].name}扫荡令`,
     qua: 4,
     desc: `免费扫荡用完后，可凭此令再扫荡一次${RECIPES[name].name}。`,
-    art: goodsIcon("scroll-unfurled", ({ ride: "cyan", blade: "red", talisman: "gold" } as const)[name]),
+    art: goodsIcon("scroll-unfurled", ({ ride: "cyan", blade: "red", talisman: "gold" } as const)[name], {
+      mark: "扫",
+    }),
   })),
 );
 

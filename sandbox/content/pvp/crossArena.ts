@@ -99,7 +99,7 @@ const ticket = defineGoods([
     p1: CROSS_ARENA_TICKET_KIND,
     p8: TipButton.Use,
     jumpid: String(RoadJump.Shop),
-    art: goodsIcon("scroll-unfurled", "gold"),
+    art: goodsIcon("scroll-unfurled", "gold", { mark: "论" }),
   },
 ]);
 

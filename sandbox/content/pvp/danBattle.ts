@@ -64,7 +64,7 @@ const ticket = defineGoods([
     p1: DAN_TICKET_KIND,
     p8: TipButton.Use,
     jumpid: String(RoadJump.Shop),
-    art: goodsIcon("scroll-unfurled", "violet"),
+    art: goodsIcon("scroll-unfurled", "violet", { mark: "段" }),
   },
 ]);
 

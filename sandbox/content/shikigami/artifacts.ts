@@ -107,7 +107,7 @@ function addPiece(companion: Companion, [kind, art]: (typeof PIECES)[number], in
     p3: SkgmType.ArtifactSuit,
     jumpid: [SourceJump.ChapterBoss, SourceJump.Road].join(),
     fucjumpid: ShikigamiJump.Artifacts,
-    art: goodsIcon(art, SLOTS.find((slot) => slot.element === element)?.tone),
+    art: goodsIcon(art, SLOTS.find((slot) => slot.element === element)?.tone, { mark: companion.name.charAt(0) }),
   });
 }
 

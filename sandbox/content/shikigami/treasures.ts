@@ -120,7 +120,7 @@ function addTreasure(recipe: TreasureRecipe, treasure: number): void {
     sontype: treasure,
     jumpid: (qua < 7 ? [SourceJump.ChapterBoss, SourceJump.Road] : [SourceJump.Road]).join(),
     fucjumpid: ShikigamiJump.Treasures,
-    art: goodsIcon(art, tone, { precious: qua > 6 }),
+    art: goodsIcon(art, tone, { precious: true }),
   });
   book.files[getTreasureCard(treasure)] = card(art, tone);
   book.files[IconManager.getSkillIconByIcon(family)] = skillIcon(art, tone);

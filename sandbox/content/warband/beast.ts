@@ -94,7 +94,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "护队神兽爱吃的灵果，任一成员都可用来喂养神兽。",
     outsrc: "战队玩法与战队礼包",
-    art: goodsIcon("peach", "pink"),
+    art: goodsIcon("peach", "orange"),
   },
   {
     tid: SKIN_POINT,
@@ -102,7 +102,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "得到后自动归入战队，队长可用来点亮四神化形。",
     outsrc: "战队玩法与战队礼包",
-    art: goodsIcon("star-swirl", "violet"),
+    art: goodsIcon("star-swirl", "orange"),
   },
 ]);
 

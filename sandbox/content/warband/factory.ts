@@ -39,7 +39,7 @@ const goods = defineGoods([
     desc: "黑心工坊的苦工们挖出的矿晶，可在工坊商店换取珍宝。",
     outsrc: "黑心工坊",
     jumpid: String(FACTORY_JUMP),
-    art: goodsIcon("crystal-growth", "violet"),
+    art: goodsIcon("crystal-growth", "ink"),
   },
 ]);
 const functions = defineFunctions([{ id: BandSwitch.BlackFactory, name: "黑心工坊", opens: atChapter(OPENS_AT) }]);

@@ -31,7 +31,7 @@ const HERBS = [
     name: "月华石",
     qua: 5,
     minutes: 40,
-    art: goodsIcon("crystal-growth", "cyan"),
+    art: goodsIcon("crystal-growth", "silver"),
     yields: prize(food(6), whetstones(10)),
   },
   {

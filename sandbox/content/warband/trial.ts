@@ -72,7 +72,7 @@ const ticket = defineGoods([
     outsrc: "战队功绩与试炼赛季奖励",
     p1: TRIAL_TICKET_KIND,
     p8: TipButton.Use,
-    art: goodsIcon("scroll-unfurled", "red"),
+    art: goodsIcon("scroll-unfurled", "red", { mark: "试" }),
   },
 ]);
 

@@ -22,7 +22,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "降伏妖物所得，可在妖市中换取珍宝。",
     jumpid: foundOn(DemonPage.Tasks, DemonPage.Trial, DemonPage.Camp),
-    art: goodsIcon("spark-spirit", "cyan"),
+    art: goodsIcon("spark-spirit", "red"),
   },
   {
     tid: DemonGoods.peach,

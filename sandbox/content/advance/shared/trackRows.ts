@@ -108,7 +108,7 @@ export function addTalents(book: RowBook, { types }: CardSystem, recipe: CardSys
       qua: 5,
       desc: `用于领悟${recipe.name}天赋「${name}」。`,
       jumpid: recipe.foundAt,
-      art: goodsIcon("scroll-unfurled", art[1], { mark: name.charAt(0) }),
+      art: goodsIcon("scroll-unfurled", art[1], { mark: name.slice(0, 2) }),
     });
   }
 }
@@ -122,6 +122,6 @@ export function addPoolPill(book: RowBook, { poolPill: tid, types }: CardSystem,
     desc: `服用后永久提升属性，${recipe.name}的星级越高，可服用的越多。`,
     p1: book.addAttrs({ masType: types.card, sonType: 0 }, [basicAttrs(4)]) + 1,
     jumpid: recipe.foundAt,
-    art: goodsIcon("concentration-orb", recipe.art[1], { mark: "丹" }),
+    art: goodsIcon("concentration-orb", recipe.art[1], { mark: recipe.name.charAt(0) }),
   });
 }

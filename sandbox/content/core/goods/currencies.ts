@@ -43,7 +43,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 4,
     desc: "天地间的精华，可在兑换商店换取飞剑与法器所需。",
     jumpid: WHILE_AWAY,
-    art: goodsIcon("whirlwind", "cyan"),
+    art: goodsIcon("whirlwind", "jade"),
   },
   minestoen: {
     name: "矿石",

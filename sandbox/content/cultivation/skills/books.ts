@@ -40,7 +40,7 @@ for (const [index, { name, family, ...row }] of BOOKS.entries()) {
     name: `${name}残卷`,
     qua: row.qua,
     desc: `记载《${name}》的残卷，可领悟此法或为其升星。`,
-    art: goodsIcon("tied-scroll", BOOK_TONES[index]),
+    art: goodsIcon("tied-scroll", BOOK_TONES[index], { mark: name.charAt(0) }),
   });
 }
 

@@ -180,7 +180,7 @@ for (const [index, { name, tab, kind, art, about, attrs, effect, hide }] of SECR
     qua,
     desc: `失传的秘术，可激活“${name}”或为其升星。`,
     fucjumpid: secretJump(tab),
-    art: goodsIcon("scroll-unfurled", art[1]),
+    art: goodsIcon("scroll-unfurled", art[1], { mark: name.charAt(0) }),
   });
 }
 

@@ -121,7 +121,7 @@ for (const [index, { name, qua, art, share, asks, show, buff, effect, sound }] o
     name: `${name}道印`,
     qua,
     desc: `蕴含“${name}”真意的道印，可激活此神通或为其升星。`,
-    art: goodsIcon("rune-stone", art[1]),
+    art: goodsIcon("rune-stone", art[1], { mark: name.charAt(0) }),
   });
 }
 
@@ -132,7 +132,7 @@ book.addGoods(
     name: "神通灵砂",
     qua: 4,
     desc: "凝聚神力的灵砂，可提升神通的等级。",
-    art: goodsIcon("crystal-shine", "cyan"),
+    art: goodsIcon("crystal-shine", "pink"),
   },
   {
     tid: DAO_MARK,

@@ -216,7 +216,7 @@ const goods = defineGoods([
     desc: "菩提叶尖凝成的晨露，滋养法身，增长修为。",
     jumpid: FOUND_ON_ROAD,
     outsrc: "挂机、小世界产出",
-    art: goodsIcon("drop", "cyan", { precious: true }),
+    art: goodsIcon("drop", "jade", { precious: true }),
   },
 ]);
 

@@ -12,7 +12,7 @@ const goods = defineGoods([
     name: "悟道香",
     qua: 4,
     desc: "燃之可静心悟道，增长仙途修行。",
-    art: goodsIcon("incense", "violet"),
+    art: goodsIcon("incense", "jade"),
     ...FROM_ROAD,
   },
   {
@@ -20,7 +20,7 @@ const goods = defineGoods([
     name: "仙体精魄",
     qua: 5,
     desc: "凝练仙体六宝所用的精魄。",
-    art: goodsIcon("crystal-growth", "cyan"),
+    art: goodsIcon("crystal-growth", "jade"),
     ...FROM_ROAD,
   },
   {

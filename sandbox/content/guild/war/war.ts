@@ -90,7 +90,7 @@ const item = defineGoods([
     qua: 5,
     desc: "在仙盟的战场上施放战技所需的令牌。",
     jumpid: String(GUILD_WAR_JUMP),
-    art: goodsIcon("tied-scroll", "jade", { precious: true }),
+    art: goodsIcon("tied-scroll", "jade", { precious: true, mark: "盟" }),
   },
 ]);
 const guide = defineHowTo("guild_war", "两盟对阵，同心者胜", "jade", [

@@ -109,7 +109,7 @@ const goods = defineGoods([
     desc: "神匠以星火炼就的黄金，可锻造天女的黄金圣衣。",
     jumpid: [SPACE_JUMP, GODS_DRAW_JUMP].join(),
     fucjumpid: ATHENA_JUMP,
-    art: goodsIcon("gold-bar", "gold"),
+    art: goodsIcon("gold-bar", "orange"),
   },
   {
     tid: HOLY_WATER,

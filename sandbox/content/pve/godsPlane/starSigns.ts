@@ -84,7 +84,7 @@ const goods = defineGoods([
     desc: "凝在夜露里的星光，可点亮星宿。",
     jumpid: `${SourceJump.Road}`,
     fucjumpid: ATHENA_JUMP,
-    art: goodsIcon("star-swirl", "blue"),
+    art: goodsIcon("star-swirl", "cyan"),
   },
 ]);
 

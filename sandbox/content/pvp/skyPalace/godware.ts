@@ -114,7 +114,7 @@ const GODWARES: Record<Seat, Godware> = {
     card: [phantomSystem.types.card, 5],
     food: "御天珠",
     sign: "dragon-orb",
-    tone: "violet",
+    tone: "pink",
     skill: [
       ["生命", "hp", 6000],
       ["防御", "def", 30],

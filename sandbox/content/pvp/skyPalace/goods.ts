@@ -28,7 +28,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "参与天宫诸事所得，可在天宫宝阁兑换珍品。",
     jumpid: String(PALACE_JUMP),
-    art: goodsIcon("emoji:coin", "gold"),
+    art: goodsIcon("rune-stone", "jade"),
   },
   {
     tid: DRAW_TOKEN,
@@ -36,7 +36,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "可在天宫秘藏中开启一次宝匣。",
     jumpid: `${PALACE_SHOP_JUMP},${PALACE_DRAW_JUMP}`,
-    art: goodsIcon("key", "jade", { precious: true }),
+    art: goodsIcon("key", "cyan", { precious: true }),
   },
 ]);
 

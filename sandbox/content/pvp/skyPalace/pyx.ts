@@ -79,7 +79,7 @@ const PYXES: readonly Pyx[] = [
   },
 ];
 const PARTS = [
-  ["天盖", "locked-chest"],
+  ["天盖", "umbrella"],
   ["玉身", "chest"],
   ["灵锁", "padlock"],
   ["元珠", "crystal-ball"],
