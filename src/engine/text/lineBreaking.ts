@@ -1,7 +1,9 @@
 const NEVER_STARTS_LINE = new Set("，。、；：？！）】》〉」』〕］｝”’…—～·％℃,.;:?!)]}%");
 const NEVER_ENDS_LINE = new Set("（【《〈「『〔［｛“‘￥([{$+");
-/** They end a number: 100万 is a million. */
-const MYRIADS = new Set("万亿");
+/** What is counted stays with its number, as in 100万 and 20级. */
+const MEASURES = new Set("万亿级阶星关层重转次名个只颗枚件张份点元秒分时天日年");
+/** Makes the number after it an ordinal. */
+const ORDINAL = "第";
 const DIGIT = /\d/;
 const WIDE = /[\u2e80-\ud7ff\uf900-\ufaff\ufe30-\ufe4f\uff00-\uff60\u{1f000}-\u{3ffff}—…“”‘’]/u;
 const CHARACTER = /\r\n|[\r\n]|.(?:\p{M}|\p{Emoji_Modifier}|\u200d.)*/gsu;
@@ -22,7 +24,8 @@ export function isNewline(character: string): boolean {
 /** Chinese text breaks anywhere except next to some punctuation; Latin words and numbers stay whole. */
 export function canBreakBetween(before: string, after: string): boolean {
   if (after === " " || NEVER_STARTS_LINE.has(after) || NEVER_ENDS_LINE.has(before)) return false;
-  if (MYRIADS.has(after) && DIGIT.test(before)) return false;
+  if (MEASURES.has(after) && DIGIT.test(before)) return false;
+  if (before === ORDINAL && DIGIT.test(after)) return false;
   return before === " " || isWide(before) || isWide(after);
 }
 
