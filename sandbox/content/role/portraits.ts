@@ -12,28 +12,64 @@ import { portrait } from "../art/recipes/portrait";
 import { circle, polar, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { DIVINE_IRON } from "../items/recipeIds";
+import { FIRST_COMPANION } from "../shikigami/roster";
+import { beast } from "../world/creatures/beast";
+import { bird, brute } from "../world/creatures/hillFolk";
+import { owl } from "../world/creatures/owl";
+import { creatureFace } from "../world/creatures/recipes";
+import { crowned } from "../world/creatures/regalia";
+import { sprite } from "../world/creatures/sprite";
+import { serpent, toad } from "../world/creatures/waterFolk";
+import { GOLD } from "../world/inking";
 import { Keepsakes, type Look } from "./Keepsakes";
 import { livelyFrame, livelyHead } from "./livelyPortraits";
 
 const PEARLS = 16;
+const [JADE, RED] = [0x3dba94, 0xe8483a];
 const HEADS: Look[] = [
-  ["青丘灵狐", "emoji:fox", "pink", 0],
-  ["竹林隐士", "emoji:panda", "jade", 0],
-  ["月宫玉兔", "emoji:rabbit-face", "blue", 0],
-  ["镇山猛虎", "emoji:tiger-face", "orange", 1],
-  ["东海苍龙", "emoji:dragon-face", "cyan", 1],
-  ["花果灵猴", "emoji:monkey-face", "orange", 0],
-  ["衔蝉狸奴", "emoji:cat-face", "violet", 0],
-  ["碧潭金蟾", "emoji:frog", "cyan", 0],
-  ["守山玄熊", "emoji:bear", "green", 0],
-  ["啸月银狼", "emoji:wolf", "blue", 1],
-  ["金鬃狻猊", "emoji:lion", "red", 1],
-  ["踏云白泽", "emoji:unicorn", "violet", 1],
-  ["司晨昴日", "emoji:chicken", "gold", 1],
-  ["夜巡灵鸮", "emoji:owl", "jade", 1],
+  ["青丘灵狐", creatureFace(beast(0xf5823c, { brushes: 1, collar: JADE })), "pink", 0],
+  ["竹林隐士", creatureFace(brute(0xfaf6ee, {})), "jade", 0],
+  ["月宫玉兔", creatureFace(sprite(0xffffff, "ears", 0xf5a0c0), 44), "blue", 0],
+  ["镇山猛虎", creatureFace(beast(0xf8a030, { ears: "round", striped: true, eyes: 0x4fc860, collar: JADE })), "red", 1],
+  ["东海苍龙", creatureFace(serpent(0x3f9ce6, 0xe6fbff, 0xf78ab8), 42), "cyan", 1],
+  ["花果灵猴", creatureFace(brute(0xa8744a, { skin: 0xffcfa8 })), "orange", 0],
+  [
+    "衔蝉狸奴",
+    creatureFace(beast(0xfff4e6, { mark: 0xf0a04c, pale: 0xffffff, eyes: 0x3fae7c, collar: RED })),
+    "violet",
+    0,
+  ],
+  ["碧潭金蟾", creatureFace(toad(0x6cc060, 0xf0903c), 42), "cyan", 0],
+  ["守山玄熊", creatureFace(beast(0x6a4c40, { ears: "round", pale: 0xe0c09a, collar: GOLD })), "green", 0],
+  [
+    "啸月银狼",
+    creatureFace(beast(0xb4c8e0, { mane: 0xe6f2ff, pale: 0xffffff, eyes: 0x3fd0e6, collar: JADE })),
+    "blue",
+    1,
+  ],
+  [
+    "金鬃狻猊",
+    creatureFace(beast(0xffc84c, { ears: "round", ruff: 0xf0783c, eyes: 0xe8384a, collar: JADE }), 42),
+    "red",
+    1,
+  ],
+  [
+    "踏云白泽",
+    creatureFace(crowned(beast(0xdccfff, { mark: 0xa862ee, pale: 0xffffff, eyes: 0xa862ee, collar: GOLD }), 0x3dba94)),
+    "violet",
+    1,
+  ],
+  ["司晨昴日", creatureFace(bird(0xfff6e2, 0xe0702c, RED), 32), "gold", 1],
+  ["夜巡灵鸮", creatureFace(owl(0x8a6248, 0xf4e2c0, 0xffb02c)), "jade", 1],
 ];
 /** Exchanged for divine iron by those who have its companion. */
-const BOUND_HEAD = { sonType: 20, companion: 1, look: ["小焰之约", "emoji:fire", "red", 1] satisfies Look };
+const BOUND_HEAD = {
+  sonType: 20,
+  companion: 1,
+  look: ["小焰之约", creatureFace(FIRST_COMPANION.creature), "red", 1] satisfies Look,
+};
+/** A face fills its disc. */
+const HEAD_ZOOM = 1.12;
 const FRAMES: Look[] = [
   ["碧水青莲", "lotus", "jade", 0],
   ["灼灼桃华", "spiral-bloom", "pink", 0],
@@ -85,7 +121,10 @@ const strips: Record<string, Picture[]> = {};
 
 /** Draws a head or frame for the places that show it. */
 function draw(masType: PortraitPart, sonType: number, [, subject, tone, group]: Look): Picture {
-  const art = masType === PortraitPart.Head ? portrait(subject, tone, { size: 72 }) : ring(subject, tone, group > 0);
+  const art =
+    masType === PortraitPart.Head
+      ? portrait(subject, tone, { size: 72, zoom: HEAD_ZOOM })
+      : ring(subject, tone, group > 0);
   if (masType === PortraitPart.Frame) files[IconManager.getFrameIcon(sonType)] = art;
   else for (const sex of [Sex.BOY, Sex.GIRL]) files[IconManager.getgameIcon(sex, sonType)] = art;
   return art;

@@ -72,6 +72,11 @@ export function creatureStill({ height, draw }: Creature, shift = 0): Picture {
   return onCanvas({ side: half, above: half, below: half }, 1, () => at({ x: shift, y: height / 2 }, draw(AT_REST)));
 }
 
+/** Its face, for a round frame that cuts off the rest of it. */
+export function creatureFace({ face: [x, y], draw }: Creature, reach = 36): Picture {
+  return onCanvas({ side: reach, above: reach, below: reach }, 1, () => at({ x: -x, y: -y }, draw(AT_REST)));
+}
+
 export function creaturePortrait({ face: [x, y], draw }: Creature): Picture {
   return roundPortrait("red", at({ y: 2, scale: 1.3 }, at({ x: -x, y: -y }, draw(AT_REST))));
 }
