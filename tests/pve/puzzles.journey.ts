@@ -96,6 +96,7 @@ journey(
     });
     await game.advance(1500);
     await game.tap("towerImg[0]");
+    await game.advance(500);
     await dragTo(0);
     expect(await game.sees("RevivalView2")).toBe(true);
     await game.advance(6000);

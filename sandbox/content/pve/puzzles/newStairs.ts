@@ -95,7 +95,12 @@ const button = barButtons("top", {
 
 export default defineContent(activities, button, {
   tables: { newclimbtemp: rowsBy("id", rows) },
-  images: pageScenery({ new_climb: ["forest", 0.3] }),
+  images: pageScenery({
+    new_climb_1: ["forest", 0.3],
+    new_climb_2: ["frost", 0.35],
+    new_climb_3: ["night", 0.35, "bridge"],
+    new_climb_4: ["inferno", 0.45, "grotto"],
+  }),
   sheets: {
     newclimbstairs: {
       group: ["NewClimbStairsChapterFrame", "NewClimbStairsFrame"],

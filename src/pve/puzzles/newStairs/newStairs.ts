@@ -9,6 +9,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { ShowAvatarAction } from "@/core/ui/actions/ShowAvatarAction";
 import { msgTip } from "@/core/ui/msgTip";
 import { MainToolBar } from "@/mainui/bars/MainToolBar";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { StairsOp, StairsRequest } from "../protocol";
 import { chapterCondition, finishedBefore, isChapterOpen, type SubChapter, subChapterAfter } from "./rules";
 
@@ -18,6 +19,9 @@ export const finishedCount = (): number => App.funny.getNewClimbStairsVo()?.actD
 /** The reward of a sub-chapter. */
 export const tierOf = (place: SubChapter): FunnyBagVo | undefined =>
   App.funny.getNewClimbStairsVo()?.bagList.find(({ totalFinish }) => totalFinish === finishedBefore(place) + 1);
+
+/** Where the towers of a chapter stand. */
+export const towerScenery = (chapter: number): string => sceneryName(`new_climb_${chapter}`);
 
 export const isOpen = (chapter: number): boolean => isChapterOpen(chapter, checkReachByCondType);
 

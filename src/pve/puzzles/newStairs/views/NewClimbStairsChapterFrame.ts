@@ -1,9 +1,8 @@
 import { ACTIVITY_EVENTS } from "@/activity/frame/activityRedPoint";
 import { sequence } from "@/core/utils/lists";
-import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { finishedCount, isOpen, newStairsChecks, tellLocked } from "../newStairs";
+import { finishedCount, isOpen, newStairsChecks, tellLocked, towerScenery } from "../newStairs";
 import { chapterCount, subChapterAfter } from "../rules";
 import { NewClimbStairsChapterView } from "./NewClimbStairsChapterView";
 
@@ -11,6 +10,7 @@ function chapterTab(chapter: number): Tab {
   return {
     key: chapter,
     label: `newclimb_chapter_${chapter}`,
+    background: towerScenery(chapter),
     page: () => new NewClimbStairsChapterView(chapter),
     teaser: true,
     opens: (withTip) => isOpen(chapter) || (withTip && tellLocked(chapter)),
@@ -24,7 +24,7 @@ function chapterTab(chapter: number): Tab {
 /** The chapters of the new stairs. It opens on the one where the player stands. */
 export class NewClimbStairsChapterFrame extends TabFrame {
   constructor(id: string) {
-    super(id, sequence(chapterCount(), 1).map(chapterTab), { background: sceneryName("new_climb") });
+    super(id, sequence(chapterCount(), 1).map(chapterTab));
     this.openParams = [Math.min(subChapterAfter(finishedCount()).chapter, chapterCount())];
   }
 }

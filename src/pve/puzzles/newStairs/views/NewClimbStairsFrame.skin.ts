@@ -1,6 +1,5 @@
 import { FILL, group, row, skin, spacer } from "@/engine";
 import { fullFrame } from "@/widgets/frame/FrameGroup";
-import { sceneryName } from "@/widgets/frame/sceneryName";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { caption, heading, ONE_LINE, page, pill, spacing } from "@/widgets/theme";
 
@@ -11,7 +10,6 @@ export const newClimbSkin = skin("NewClimbStairsFrame", () => {
   const hintTxt = caption("newclimb_hint", { textAlign: "center" });
   const frameGroup = fullFrame(
     "newclimb_title",
-    { background: sceneryName("new_climb") },
     page({ gap: spacing.sm }, row(levelTxt, spacer(), pill(timeLab)), group({ flex: 1 }, field), hintTxt),
   );
   return { root: frameGroup, parts: { frameGroup, levelTxt, timeLab, field, hintTxt } };

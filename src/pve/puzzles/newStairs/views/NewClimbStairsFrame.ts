@@ -8,10 +8,11 @@ import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { Ease, type Image, image, type PartsOf, type PointerTouch, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import { PowerFigure } from "../../views/PowerFigure";
-import { finishedCount, finishSubChapter } from "../newStairs";
+import { finishedCount, finishSubChapter, towerScenery } from "../newStairs";
 import { levelsOf, type SubChapter, type SubChapterRow, subChapterRow } from "../rules";
 import { newClimbSkin } from "./NewClimbStairsFrame.skin";
 import { FLOOR, NewClimbStairsItem, STAND } from "./NewClimbStairsItem";
@@ -54,6 +55,7 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
     this.place = place;
     this.row = subChapterRow(place);
     this.openParams = [place];
+    this.parts.frameGroup.changeSkin(towerScenery(place.chapter));
   }
 
   protected override initEvent(): void {
@@ -103,6 +105,7 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
       const isTop = index === length - 1;
       const model = isTop ? row.bossModel : (row.foes[index % row.foes.length] ?? row.bossModel);
       const floor = new NewClimbStairsItem(cap, model, isTop);
+      TweenPlugin.showListItemTween(floor, index);
       return field.addChild(floor.set({ x: TOWER_X, y: this.floorY(index), includeInLayout: false }));
     });
     field.addChild(this.role);

@@ -13,6 +13,7 @@ import { random } from "@/engine/time/random";
 import { RankType } from "@/social/ranks/RankType";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { flyGoods } from "@/widgets/flying/GoodsFlight";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -102,6 +103,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       const item = new ClimbStairsItem(stair);
       item.set({ x: TOWER_X, y: tower.height - (length - index) * STAIR.height, includeInLayout: false });
       item.on("tap", () => this.mount(item));
+      TweenPlugin.showListItemTween(item, index);
       return tower.addChild(item);
     });
     const look = lookAfter(climb.chapters);
