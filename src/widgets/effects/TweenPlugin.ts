@@ -93,9 +93,12 @@ export const TweenPlugin = {
 
   /** A speech bubble pops up and then floats. */
   bubblePopTween(target: DisplayObject, delay = 0): void {
-    popIn(target, delay).call(() => {
-      restart(target, true).to({ shiftY: -5 }, BREATH_MS, Ease.sineInOut).to({ shiftY: 0 }, BREATH_MS, Ease.sineInOut);
-    });
+    popIn(target, delay).call(() => TweenPlugin.showFloatTween(target));
+  },
+
+  /** What hangs in the air or swims goes gently up and down. */
+  showFloatTween(target: DisplayObject, ms = BREATH_MS): void {
+    restart(target, true).to({ shiftY: -5 }, ms, Ease.sineInOut).to({ shiftY: 0 }, ms, Ease.sineInOut);
   },
 
   /** The background opens, and the members of a ring follow one after another. */

@@ -3,7 +3,9 @@ import { showTip } from "@/core/common/notices";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { GMath } from "@/core/utils/GMath";
 import { escapeMarkup, group, image, type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
 import { escortArt } from "../escortArt";
 import { type EscortBox, EscortOp } from "../protocol";
@@ -12,6 +14,8 @@ import { YaoChiMsgProxy } from "../YaoChiMsgProxy";
 
 const SIDE = 130;
 export const BOX_WIDTH = SIDE;
+/** Each box rocks at a pace of its own. */
+const ROCK_MS = [800, 1200] as const;
 
 const boxSkin = skin("YaoChiBoxItem", () => {
   const boxImg = image("", { horizontalCenter: 0, top: 0, width: SIDE, height: SIDE });
@@ -41,6 +45,7 @@ export class YaoChiBoxItem extends BaseUI<PartsOf<typeof boxSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this, this.ask);
+    TweenPlugin.showFloatTween(this.parts.boxImg, GMath.randomInt(...ROCK_MS));
   }
 
   private get isOwn(): boolean {

@@ -9,6 +9,7 @@ import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { CENTER, Ease, group, image, type PartsOf, row, skin, spacer, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { smallIcon } from "@/widgets/items/SmallIcon";
@@ -94,7 +95,8 @@ export class YaoChiEscortPop extends BasePopFrame<PartsOf<typeof escortSkin>> {
   }
 
   protected override initData(): void {
-    const { refreshBtn, vipBtn, addBtn, escortBtn } = this.parts;
+    const { boxImg, refreshBtn, vipBtn, addBtn, escortBtn } = this.parts;
+    TweenPlugin.showFloatTween(boxImg);
     this.onTap(refreshBtn, this.chooseStar);
     this.onTap(vipBtn, () => SwitchHelps.openVip());
     this.onTap(addBtn, () => addEscorts("yaochi29"));

@@ -6,6 +6,7 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { CENTER, group, image, type PartsOf, skin } from "@/engine";
 import { BonesData } from "@/widgets/bones/BonesData";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -40,7 +41,8 @@ export class YaoChiRewardPop extends BasePopFrame<PartsOf<typeof rewardSkin>> {
   }
 
   protected override initData(): void {
-    const { claimBtn } = this.parts;
+    const { boxImg, claimBtn } = this.parts;
+    TweenPlugin.showFloatTween(boxImg);
     this.onTap(claimBtn, () => {
       if (!this.canClaim()) return;
       YaoChiMsgProxy.sendYaochi(EscortOp.Claim);

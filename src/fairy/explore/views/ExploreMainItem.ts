@@ -10,6 +10,7 @@ import { Language } from "@/core/text/Language";
 import { msgTip } from "@/core/ui/msgTip";
 import { DateUtil } from "@/core/utils/DateUtil";
 import type { PartsOf } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { NumberAddUtil } from "@/widgets/numbers/NumberAddUtil";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -64,6 +65,7 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
     this.parts.nameTxt.text = name;
     this.parts.land.source = exploreArt.land(sonType);
     this.refresh();
+    TweenPlugin.showListItemTween(this, this.itemIndex);
   }
 
   private refresh(): void {
