@@ -8,6 +8,8 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, row, skin } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
 import { type CornerArt, TipHead } from "@/items/tips/blocks/TipHead";
+import { elementSeal } from "@/shikigami/frame/shikigamiPictures";
+import { slotOf } from "@/shikigami/model/rules";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, heading, insetPanel, qualityColor, spacing } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -83,5 +85,6 @@ function showHead(head: TipHead, fighter: UpgradeTemp): void {
   if (item.visible) item.data = new GoodsInfo(costOf(fighter).tid);
   bgImg.source = `game_json.game_tipBg_${quality}_png`;
   nameTxt.set({ text: fighter.name ?? "", textColor: qualityColor(quality) });
+  head.levelIcon = fighter.masType === FighterKind.Companion ? elementSeal(slotOf(fighter)) : undefined;
   head.decorate(quality, BADGES[quality]);
 }

@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { type Label, Tween } from "@/engine";
 import type { PersonCard } from "@/social/people/PersonCard";
+import { glowBehind } from "@/widgets/effects/glowBehind";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { HelpType } from "@/widgets/tips/HelpType";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
@@ -35,6 +36,7 @@ export class LingXiaoHallView extends SeatPage<HallParts> {
     this.onTap(figure1, () => App.chat.showPlayerInfoByUid(throne()?.uid ?? 0));
     this.onTap(figure2, () => App.chat.showPlayerInfoByUid(throne()?.couple?.uid ?? 0));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HelpType.LINGXIAO_HALL));
+    glowBehind(giftBtn);
     this.onTap(giftBtn, () => {
       const pack = thronePack();
       if (pack) void App.ui.showPopup("LingxiaoGiftPop", pack);
