@@ -14,7 +14,7 @@ const goods = defineGoods([
     jumpid: String(TurnupJump.Houses),
     fucjumpid: TurnupJump.Houses,
     outsrc: "洞府产出",
-    art: goodsIcon("drop", "green", { precious: true }),
+    art: goodsIcon("drop", "orange", { precious: true }),
   },
   {
     tid: TurnupGoods.veinStone,

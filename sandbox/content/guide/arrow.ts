@@ -86,7 +86,7 @@ export default defineContent({
     novice19: "去看看新衣裳",
     novice23: "点击变身，大显神威",
     novice28: "去锻造，让装备更强",
-    novice29: "一键强化全身装备",
+    novice29: "全身装备，一并强化",
     novice_leave: "先回到主界面",
   },
   sheets: {

@@ -76,7 +76,7 @@ export default defineContent(functions, {
   animations: effectSheets({ [ForgingEffect.arrow]: arrow, [ForgingEffect.cell]: ringBurst("gold", { size: 128 }) }),
   texts: {
     store001: "强化",
-    store002: "一键强化",
+    store002: "全部强化",
     store010_1: "一键镶嵌",
     store013: "一键合成",
     store018: "获取宝石",
