@@ -19,5 +19,5 @@ export const altarChecks = {
 
 export const altarDot: RedDot = {
   check: altarChecks.CheckSectAltarRP,
-  events: [GEvent.SECT_ALTAR_INFO, GEvent.GOODS_UPDATE],
+  events: [GEvent.SECT_ALTAR_INFO, GEvent.FAMILY_INFO, GEvent.FAMILY_COST],
 };
