@@ -212,7 +212,7 @@ export default defineContent(activities, goods, {
     fm_7: "去看瑞兽",
     fm_12: "瑞兽成长",
     fm_fed: "喂养成长",
-    funny64: "原价{}元",
+    funny64: "<s>原价{}元</s>",
     fm_say_1: "今天有灵果吃吗？",
     fm_say_2: "再喂一颗，就一颗！",
     fm_say_3: "隔壁那只，我打得过！",

@@ -9,7 +9,7 @@ export default defineContent({
     directbuy02: "{}元",
     firstcharge001: "{}元",
     purchase02: "{}元",
-    funny73: "原价{}元",
+    funny73: "<s>原价{}元</s>",
     shop32: "达到{}可购买",
     shop36: "限时特惠，售完即止",
 

@@ -17,6 +17,8 @@ export interface TextStyle {
   bold: boolean;
   italic: boolean;
   underline: boolean;
+  /** Crossed out, such as a former price. */
+  struck: boolean;
   /** How far the outline reaches beyond the glyphs. */
   stroke: number;
   strokeColor: number;
@@ -35,6 +37,7 @@ export const DEFAULT_TEXT_STYLE: Readonly<TextStyle> = {
   bold: false,
   italic: false,
   underline: false,
+  struck: false,
   stroke: 0,
   strokeColor: 0x000000,
 };

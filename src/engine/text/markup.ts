@@ -5,6 +5,7 @@ interface RunStyle {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
+  struck?: boolean;
   stroke?: number;
   strokeColor?: number;
   /** What the field's `link` event carries when this stretch is tapped. */
@@ -16,13 +17,18 @@ export interface TextRun {
   style: RunStyle;
 }
 
-const TAG = /<(\/?)(font|a|b|i|u|br)(\s[^<>]*|\/)?>/gi;
+const TAG = /<(\/?)(font|a|b|i|u|s|br)(\s[^<>]*|\/)?>/gi;
 const ATTRIBUTE = /(\w+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/g;
 const LINK_PREFIX = /^event:/;
 
 const ESCAPES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;", "'": "&apos;" };
 const ENTITIES: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'", nbsp: "\u00a0" };
-const FLAG_TAGS: Record<string, RunStyle> = { b: { bold: true }, i: { italic: true }, u: { underline: true } };
+const FLAG_TAGS: Record<string, RunStyle> = {
+  b: { bold: true },
+  i: { italic: true },
+  u: { underline: true },
+  s: { struck: true },
+};
 
 /** Makes any text, such as a player's name or chat line, show as it stands inside markup. */
 export function escapeMarkup(text: string): string {
@@ -31,7 +37,7 @@ export function escapeMarkup(text: string): string {
 
 /**
  * Splits markup into styled runs. The tags are `<font color size stroke strokeColor>`, `<a href="event:…">`, `<b>`,
- * `<i>`, `<u>` and `<br>`. Parsing never fails: anything else is text, an open tag lasts to the end and a stray
+ * `<i>`, `<u>`, `<s>` and `<br>`. Parsing never fails: anything else is text, an open tag lasts to the end and a stray
  * closing tag is dropped.
  */
 export function parseMarkup(markup: string): TextRun[] {

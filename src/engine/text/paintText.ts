@@ -6,8 +6,10 @@ import { cssColor, cssFont, type SlantedGradient } from "./TextStyle";
 
 /** Room around the lines for accents, descenders and slanted glyphs, as a share of the size. */
 const OVERHANG = 0.15;
+/** From the baseline down, as shares of the size. */
 const UNDERLINE_DROP = 0.16;
-const UNDERLINE_THICKNESS = 1 / 16;
+const STRIKE_DROP = -0.36;
+const RULE_THICKNESS = 1 / 16;
 
 /** How far the painted text reaches beyond its layout on every side. */
 export function paintMargin(layout: TextLayout): number {
@@ -52,9 +54,10 @@ function paintFill(context: CanvasRenderingContext2D, fragment: TextFragment, x:
   else if ("angle" in style.gradient) context.fillStyle = slantedGradient(context, style.gradient, box);
   else context.fillStyle = verticalGradient(context, style.gradient, box.y, box.height);
   context.fillText(text, x, y);
-  if (style.underline) {
-    context.fillRect(x, y + style.size * UNDERLINE_DROP, width, Math.max(1, style.size * UNDERLINE_THICKNESS));
-  }
+  const rule = (drop: number) =>
+    context.fillRect(x, y + style.size * drop, width, Math.max(1, style.size * RULE_THICKNESS));
+  if (style.underline) rule(UNDERLINE_DROP);
+  if (style.struck) rule(STRIKE_DROP);
 }
 
 function verticalGradient(context: CanvasRenderingContext2D, stops: readonly number[], top: number, height: number) {

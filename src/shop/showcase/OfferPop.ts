@@ -94,7 +94,7 @@ export abstract class OfferPop<Offer> extends BasePopFrame<OfferPopParts> {
     parts.descLab.set({ richText: desc, visible: desc !== "" });
     parts.rebateGroup.visible = Boolean(rebate);
     parts.rebateTxt.text = rebate ? Language.getString("offer_rebate", rebate) : "";
-    parts.formerLab.set({ visible: Boolean(formerPrice), text: Language.getString("funny73", formerPrice ?? 0) });
+    parts.formerLab.set({ visible: Boolean(formerPrice), richText: Language.getString("funny73", formerPrice ?? 0) });
     parts.timeTxt.set({ visible: endSecond !== undefined, endSecond });
     parts.limitLab.set({ richText: limit, visible: limit !== "" });
     parts.leftBtn.visible = this.index > 0;

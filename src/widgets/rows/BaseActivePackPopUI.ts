@@ -29,7 +29,7 @@ export abstract class BaseActivePackPopUI extends PopUI<ActivePackParts> {
     const { buyBtn, haveBuyImg, buyLimitLab } = this.parts;
     buyBtn.set({ visible: !isBought, label: Language.getString("directbuy02", price) });
     haveBuyImg.visible = isBought;
-    buyLimitLab.text = formerPrice && !isBought ? Language.getString("funny73", formerPrice) : "";
+    buyLimitLab.richText = formerPrice && !isBought ? Language.getString("funny73", formerPrice) : "";
   }
 
   protected abstract updateView(): void;

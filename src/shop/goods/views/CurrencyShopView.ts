@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { linesOf } from "@/core/utils/lists";
@@ -17,8 +18,11 @@ export class CurrencyShopView extends BaseUI<PartsOf<typeof currencyShopSkin>> {
   constructor(
     id: string,
     private readonly sellType: number,
+    /** Says how the player comes by the currency. */
+    noteKey = "",
   ) {
     super(id, currencyShopSkin);
+    if (noteKey) this.parts.noteTxt.set({ text: Language.getString(noteKey), visible: true });
   }
 
   /** Hook: what buys a row; the shop's buy frame unless a shop has its own. */

@@ -76,7 +76,7 @@ export class JBowlOpenFrame extends TabFrame {
           label: "jewelbowl_shop",
           name: "jbowl_6",
           switchId: JBowlSwitch.Shop,
-          page: () => new CurrencyShopView("JBowlShopView", SellType.JewelBowl),
+          page: () => new CurrencyShopView("JBowlShopView", SellType.JewelBowl, "jewelbowl18"),
         },
         fundTab(7, 1, JBowlSwitch.Fund1),
         fundTab(8, 2, JBowlSwitch.Fund2),

@@ -59,7 +59,7 @@ export class FLGBuyPopUI extends BasePopFrame<PartsOf<typeof flgBuyPopSkin>> {
     buyBtn.set({ visible: !isActive, enabled: true });
     haveBuyImg.visible = isActive;
     preMoney.set({
-      text: pack.p2 ? Language.getString("funny73", pack.p2) : "",
+      richText: pack.p2 ? Language.getString("funny73", pack.p2) : "",
       visible: !isActive && pack.p2 !== undefined,
     });
     buyLimitLab.visible = !isActive && !isGPackCanShowByTemp(pack, false);
