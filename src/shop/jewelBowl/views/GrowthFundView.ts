@@ -75,6 +75,9 @@ export class GrowthFundView extends BaseUI<PartsOf<ReturnType<typeof fundSkin>>>
       title: Language.getString("public131", day),
       rewards: fundReward(this.fund, day),
       state: claimStateOf(ib > 0 && day <= nfd, day <= hgd),
+      // On the days that have come, only the purchase is missing.
+      go: !ib && day <= nfd && isChargingOpen() ? () => this.buy() : undefined,
+      goKey: "shop6",
       claim: () => JewelBowlMsgProxy.sendGrowthFund(FundOp.Claim, this.fund),
     };
   }
