@@ -3,7 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
-import { group, type PartsOf, skin } from "@/engine";
+import { type PartsOf, skin } from "@/engine";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 import { claimList } from "@/widgets/kit/ClaimList";
@@ -11,7 +11,7 @@ import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
-import { page, primaryButton, spacing, stamp } from "@/widgets/theme";
+import { footer, page, primaryButton, stamp } from "@/widgets/theme";
 import { JBOWL_BANNER } from "../bowlArt";
 import { JewelBowlMsgProxy } from "../JewelBowlMsgProxy";
 import { FundOp, type GrowthFundStepVo, type GrowthFundVo } from "../protocol";
@@ -19,12 +19,12 @@ import { canClaimStep, FUND_DAYS, FUND_PRICES, FUND_STEPS, fundReward, fundStepR
 
 const fundSkin = (fund: number) =>
   skin("GrowthFundView", () => {
-    const banner = bannerView({ type: fund === 1 ? JBOWL_BANNER.fund1 : JBOWL_BANNER.fund2 });
-    const buyBtn = primaryButton("shop6", { width: 132, height: 50, right: spacing.md, bottom: spacing.md });
-    const boughtMark = stamp("flg_active", "jade", { right: spacing.md, bottom: spacing.md });
+    const banner = bannerView({ alignSelf: "center", type: fund === 1 ? JBOWL_BANNER.fund1 : JBOWL_BANNER.fund2 });
+    const buyBtn = primaryButton("shop6", { width: 160 });
+    const boughtMark = stamp("flg_active", "jade");
     const itemList = claimList();
     return {
-      root: page(group({ alignSelf: "center" }, banner, buyBtn, boughtMark), itemList),
+      root: page(banner, itemList, footer({ height: 60 }, buyBtn, boughtMark)),
       parts: { buyBtn, boughtMark, itemList },
     };
   });

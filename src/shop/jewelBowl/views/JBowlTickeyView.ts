@@ -4,7 +4,7 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
-import { column, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
+import { column, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
@@ -19,18 +19,17 @@ import { JBowlTickeyItem } from "./JBowlTickeyItem";
 import { JBowlTickeyNumItem } from "./JBowlTickeyNumItem";
 
 const ticketSkin = skin("JBowlTickeyView", () => {
-  const luckyBtn = smallPrimaryButton("jewelbowl16", { right: spacing.md, bottom: spacing.md });
+  const luckyBtn = smallPrimaryButton("jewelbowl16");
   const grades = list({ renderer: JBowlTickeyItem, gap: spacing.xs });
-  const numbersLab = caption({ textAlign: "center" });
+  const numbersLab = caption({ flex: 1 });
   const numberList = tileList({ columns: 6, gap: 6, renderer: JBowlTickeyNumItem });
   const recordsLab = caption();
   const buttons = TICKET_COUNTS.map(() => priceButton({ width: 170 }));
-  const banner = bannerView({ type: JBOWL_BANNER.tickets });
   return {
     root: page(
-      group({ alignSelf: "center" }, banner, luckyBtn),
+      bannerView({ alignSelf: "center", type: JBOWL_BANNER.tickets }),
       grades,
-      numbersLab,
+      row({ gap: spacing.sm }, numbersLab, luckyBtn),
       numberList,
       insetPanel({ flex: 1 }, scroller({ flex: 1 }, column(recordsLab))),
       footer(row({ gap: spacing.lg }, ...buttons)),
