@@ -22,8 +22,11 @@ export interface TierRecipe extends Partial<FunnyCondVo> {
 export interface ActivityRecipe extends Omit<ActivityRow, "bagList" | "id"> {
   /** The type, unless several activities have that. */
   id?: number;
-  /** What its tab and its banner show, and their colour. A second activity of a type takes the first one's. */
-  art?: [subject: Subject, tone: Tone];
+  /**
+   * What its tab and its banner show, and their colour; then the words under the banner's title. A second activity of a
+   * type takes the first one's.
+   */
+  art?: [subject: Subject, tone: Tone, subtitle?: string];
   tiers: readonly TierRecipe[];
 }
 
@@ -55,10 +58,15 @@ export function defineActivities(recipes: readonly ActivityRecipe[]) {
   return { tables: { funnytemp: rowsBy("id", rows) }, files: Object.fromEntries(files) } satisfies Content;
 }
 
-function picturesOf(icon: number | string, head: number | string, title: string, [subject, tone]: [Subject, Tone]) {
+function picturesOf(
+  icon: number | string,
+  head: number | string,
+  title: string,
+  [subject, tone, subtitle]: NonNullable<ActivityRecipe["art"]>,
+) {
   return [
     [IconManager.getFunnyIconByType(icon), skillIcon(subject, tone)],
     [IconManager.getFunnyUnSelIconByType(icon), skillIcon(subject, "ink")],
-    [IconManager.getBannerImg(head), banner(title, subject, tone)],
+    [IconManager.getBannerImg(head), banner(title, subject, tone, { subtitle })],
   ];
 }

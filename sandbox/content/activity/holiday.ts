@@ -20,7 +20,7 @@ import { type ActivityRecipe, defineActivities } from "./defineActivity";
 
 interface Holiday {
   group: number;
-  tasks: [name: string, subject: Subject, tone: Tone];
+  tasks: [name: string, subject: Subject, tone: Tone, greeting: string];
   draw: [name: string, subject: Subject, tone: Tone];
   /** Whose cards and food it gives. */
   systems: readonly [first: CardSystem, second: CardSystem, third: CardSystem];
@@ -30,13 +30,13 @@ interface Holiday {
 const HOLIDAYS: readonly Holiday[] = [
   {
     group: 11,
-    tasks: ["佳节历", "asian-lantern", "red"],
+    tasks: ["佳节历", "asian-lantern", "red", "做任务攒积分，佳节礼更丰"],
     draw: ["天灯祈福", "emoji:red-paper-lantern", "violet"],
     systems: [petSystem, rideSystem, wingSystem],
   },
   {
     group: 13,
-    tasks: ["狂欢历", "party-popper", "orange"],
+    tasks: ["狂欢历", "party-popper", "orange", "做任务攒积分，狂欢不停歇"],
     draw: ["花火祈福", "firework-rocket", "blue"],
     systems: [talismanSystem, bladeSystem, artifactSystem],
   },
@@ -72,7 +72,7 @@ const tasksOfDay = (day: number, system: CardSystem) => {
 function holiday({ group, tasks, draw, systems }: Holiday, turn: number): ActivityRecipe[] {
   const [first, second, third] = systems;
   const prizes = prizesOf(systems);
-  const common = (type: number, [describe, ...art]: Holiday["tasks"]) => {
+  const common = (type: number, [describe, ...art]: Holiday["tasks" | "draw"]) => {
     const id = turn === 0 ? type : type * 10 + turn + 1;
     const pictures = turn === 0 ? {} : { backicon: String(id), backbanner: String(id) };
     return { type, id, p5: group, schedule: calendar.holidays[turn] ?? calendar.everyWeek, describe, art, ...pictures };

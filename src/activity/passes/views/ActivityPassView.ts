@@ -87,7 +87,7 @@ export class ActivityPassView extends ActivityView<PartsOf<typeof passViewSkin>>
     const tier = featuredTier(bagList, passValue(actData));
     nextGroup.visible = tier !== undefined;
     if (!tier) return;
-    nextLab.text = Language.getString("flg_96", tier.totalFinish);
+    nextLab.text = Language.getString("flg_96", Language.getString(this.goalKey, tier.totalFinish));
     nextRewards.goods = [freeRewardOf(tier), ...bestRewardsOf(tier)];
     nextRewards.claimed = tier.status === TierStatus.Claimed;
   }
