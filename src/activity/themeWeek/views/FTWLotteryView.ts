@@ -4,6 +4,7 @@ import { DisplayQuality } from "@/core/settings/protocol";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
+import { RED_DOT } from "@/widgets/theme";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { PrizeRun } from "../../prizes/PrizeRun";
@@ -32,7 +33,7 @@ export class FTWLotteryView extends ActivityView<PartsOf<typeof themeLotterySkin
     banner.funnyVo = activity;
     timeLab.endSecond = countdownEnd;
     showTiers(cells, bagList);
-    lotteryBtn.visible = !App.funny.checkHasGetOver(activity);
+    lotteryBtn.set({ visible: !App.funny.checkHasGetOver(activity), icon: actData.p1 > 0 ? RED_DOT : undefined });
     descLab.richText = Language.getString("theme_draws_left", actData.p1, p3, actData.p2);
   }
 
