@@ -7,7 +7,7 @@ import { sequence } from "@/core/utils/lists";
 import { list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { heading, ONE_LINE, rowPlate, spacing, title } from "@/widgets/theme";
+import { heading, highlightPlate, ONE_LINE, rowPlate, spacing, title } from "@/widgets/theme";
 import { rewardKey, rewardRanks } from "../rules";
 import { RelicBossStage } from "./RelicBossStage";
 import { SouthRelicGoodItemRenderer } from "./SouthRelicGoodItemRenderer";
@@ -18,7 +18,8 @@ const STAGE_HEIGHT = 230;
 const rowSkin = skin("SouthRelicRewardItem", () => {
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left", width: 130 });
   const rewards = list({ renderer: SouthRelicGoodItemRenderer, horizontal: true, gap: spacing.xs });
-  return { root: rowPlate({ padding: [6, spacing.md] }, nameTxt, rewards), parts: { nameTxt, rewards } };
+  const root = rowPlate({ padding: [6, spacing.md] }, nameTxt, rewards);
+  return { root, parts: { nameTxt, rewards }, states: { owner: [highlightPlate(root)] } };
 });
 
 interface RewardRow {
@@ -35,6 +36,7 @@ class SouthRelicRewardPreItem extends BaseItemRenderer<RewardRow, PartsOf<typeof
   protected override dataChanged({ grade, index }: RewardRow): void {
     const { nameTxt, rewards } = this.parts;
     const event = App.funny.southRelicVo?.type ?? 0;
+    this.currentState = index === OWNER ? "owner" : "";
     nameTxt.text = Language.getString(index === OWNER ? "southrelic_owner" : `southrelic35_${index}`);
     rewards.items = GoodsInfo.listOf(previewGoods(rewardKey(event, grade, index)));
   }

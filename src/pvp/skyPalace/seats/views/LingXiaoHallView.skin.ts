@@ -21,6 +21,8 @@ import { LingXiaoKingItem } from "./LingXiaoKingItem";
 const STAGE = 400;
 const FEET = 110;
 const SIDE = 250;
+/** The copy of the challenge button grows into it. */
+const PULSE_ROOM = 56;
 
 function place(scale: number) {
   const figure = new FigureView().set({ scaleX: scale, scaleY: scale, touchEnabled: true });
@@ -67,7 +69,7 @@ export const hallSkin = skin("LingXiaoHallView", () => {
     row({ justify: "center", gap: spacing.sm }, ...(third && fourth ? [third, fourth] : [])),
     spacer(),
     row({ justify: "center" }, timeTxt),
-    row({ justify: "center", gap: spacing.lg, height: 70 }, worshipBtn, challengeGroup),
+    row({ justify: "center", gap: PULSE_ROOM, height: 70 }, worshipBtn, challengeGroup),
   );
   return {
     root: group(FILL, mainGroup),
