@@ -5,7 +5,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { type PartsOf, row, skin } from "@/engine";
+import { image, type PartsOf, row, skin } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
 import { type CornerArt, TipHead } from "@/items/tips/blocks/TipHead";
 import { elementSeal } from "@/shikigami/frame/shikigamiPictures";
@@ -32,6 +32,8 @@ const BADGES: Readonly<Record<number, CornerArt>> = {
 
 const tipsSkin = skin("DExpUpfightTips", () => {
   const { root: stand, figure } = figureStand();
+  const typeImg = image({ left: 8, top: 8, width: 44, height: 44 });
+  stand.addChild(typeImg);
   const head = new TipHead();
   const godForce = godForceView();
   const forceGroup = row({ justify: "center", gap: spacing.sm }, bodyText("dexp_force", { wordWrap: false }), godForce);
@@ -42,7 +44,7 @@ const tipsSkin = skin("DExpUpfightTips", () => {
   const frameGroup = popGroup("dexp_fighter", head, stand, forceGroup, attrGroup, skillGroup);
   return {
     root: frameGroup,
-    parts: { frameGroup, head, figure, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup },
+    parts: { frameGroup, head, figure, typeImg, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup },
   };
 });
 
@@ -61,11 +63,12 @@ export class DExpUpfightTips extends BasePopFrame<PartsOf<typeof tipsSkin>> {
   protected override initData(): void {
     const { fighter } = this;
     if (!fighter) return;
-    const { head, figure, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup } = this.parts;
+    const { head, figure, typeImg, godForce, forceGroup, attrTxt, attrGroup, skillTxt, skillGroup } = this.parts;
     const { cap, attrs } = App.dem.strengthOf(fighter);
     const skill = fighterSkill(fighter);
     figure.updatePart(fighterModel(fighter), AvatarConsts.PART_BODY);
     if (fighter.masType === FighterKind.Phantom) figure.set(PHANTOM_SCALE);
+    if (fighter.masType === FighterKind.Companion) typeImg.source = elementSeal(slotOf(fighter));
     showHead(head, fighter);
     godForce.value = cap;
     attrTxt.text = legionText(attrs);
@@ -85,6 +88,5 @@ function showHead(head: TipHead, fighter: UpgradeTemp): void {
   if (item.visible) item.data = new GoodsInfo(costOf(fighter).tid);
   bgImg.source = `game_json.game_tipBg_${quality}_png`;
   nameTxt.set({ text: fighter.name ?? "", textColor: qualityColor(quality) });
-  head.levelIcon = fighter.masType === FighterKind.Companion ? elementSeal(slotOf(fighter)) : undefined;
   head.decorate(quality, BADGES[quality]);
 }
