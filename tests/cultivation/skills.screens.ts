@@ -1,6 +1,9 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import type { Game } from "@tests/driver/Game";
 import { tapGrouped } from "@tests/support/steps";
+import { LegendTrack } from "@/cultivation/legendWeapon/protocol";
 import { defineScreens } from "../driver/sweep/defineScreens";
+import { openTip } from "../items/tipSteps";
 
 /** The weapon has to be awake. The veteran holds shards enough. */
 async function openWeapon(game: Game): Promise<void> {
@@ -38,6 +41,7 @@ export default defineScreens({
       popups: { attrs: "LegendWeaponUgView > attrBtn", rename: "renameBtn" },
       tabs: { souls: { open: "TabRow > 剑魄", popups: { soul: "WeaponSoulItem[0]" } } },
     },
+    weaponTip: { open: (game) => openTip(game, itemOf(LegendTrack.Weapon, 11)) },
     wornSkills: {
       open: (game) => game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid)),
       close: "closeBtn",

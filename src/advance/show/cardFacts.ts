@@ -44,3 +44,8 @@ export function systemNameOf({ masType, p7 }: UpgradeTemp, showType = masType): 
   const shown = showType === SHIKIGAMI_CARDS && p7 ? FairyTrack.Fairies : showType;
   return Language.find(`show_type_${shown}`) ?? "";
 }
+
+/** The badge of a companion's element; nothing for any other card. */
+export function elementBadge(card: UpgradeTemp | undefined): string {
+  return card?.masType === SHIKIGAMI_CARDS ? `game_json.skg_${card.p1}_png` : "";
+}

@@ -1,9 +1,11 @@
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { PopUI } from "@/core/ui/views/PopUI";
 import { column, list, type PartsOf, scroller, skin } from "@/engine";
 import type { TipParams } from "@/widgets/items/TipsManager";
+import { secondaryButton } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { figureStand } from "../blocks/figureStand";
 import { type CornerArt, TipHead } from "../blocks/TipHead";
@@ -26,12 +28,15 @@ const legendWeaponTipSkin = skin("LegendWeaponGoodsTip", () => {
   const head = new TipHead();
   const { root: stand, figure } = figureStand();
   const rows = list({ renderer: GoodsAttributeRenderer, gap: 14 });
-  const { root, closeBtn } = tipWindow(head, scroller({ maxHeight: 640 }, column(stand, rows)));
-  return { root, parts: { head, figure, rows, closeBtn } };
+  const goBtn = secondaryButton("103");
+  const { root, closeBtn } = tipWindow(head, scroller({ maxHeight: 600 }, column(stand, rows)), goBtn);
+  return { root, parts: { head, figure, rows, goBtn, closeBtn } };
 });
 
 /** The tip of the player's legend weapon or of another's, shown as the goods that stands for its appearance. */
 export class LegendWeaponGoodsTip extends PopUI<PartsOf<typeof legendWeaponTipSkin>> {
+  private jumpId: number | undefined;
+
   constructor() {
     super("LegendWeaponGoodsTip", legendWeaponTipSkin);
   }
@@ -46,6 +51,7 @@ export class LegendWeaponGoodsTip extends PopUI<PartsOf<typeof legendWeaponTipSk
     const { model, power, godForce, attrs, skills } = weapons.describe(playerInfo);
 
     const { head, figure, rows } = this.parts;
+    this.jumpId = goods.templateInfo?.fucjumpid;
     head.showGoods(goods);
     head.showPower(power);
     head.decorate(goods.quality, CORNERS[goods.quality]);
@@ -64,6 +70,10 @@ export class LegendWeaponGoodsTip extends PopUI<PartsOf<typeof legendWeaponTipSk
 
   protected override initEvent(): void {
     this.onTap(this.parts.closeBtn, this.__closeBtnHandler);
+    this.onTap(this.parts.goBtn, () => {
+      this.dispose();
+      TaskHelp.skip(this.jumpId);
+    });
     this.addGevent(GEvent.CLOSE_TIPSPP, this.dispose);
   }
 }
