@@ -1,7 +1,6 @@
 import { avatarCodeOf } from "@/core/goods/avatarCodes";
 import { BagType } from "@/core/goods/BagType";
 import { IconManager } from "@/core/resources/IconManager";
-import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { SourceJump } from "@/items/tips/protocol";
 import type { PopData } from "@/shikigami/model/ChatPops";
 import { ShikigamiJump, SkgmType } from "@/shikigami/model/protocol";
@@ -13,7 +12,6 @@ import { animate, swell } from "../art/effects/animate";
 import { vertical } from "../art/gradients";
 import { glint } from "../art/ornaments";
 import { picture } from "../art/picture";
-import { badge } from "../art/recipes/badge";
 import { lettering } from "../art/recipes/lettering";
 import { rect } from "../art/svg";
 import { chime } from "../audio/effects";
@@ -120,13 +118,6 @@ export default defineContent(book.content, {
         game_skgm_cd_bg: picture(44, 6, () => rect(0, 0, 44, 6, { rx: 3, fill: alpha(BLACK, 0.65) })),
         game_skgm_cd: picture(42, 4, () => rect(0, 0, 42, 4, { rx: 2, fill: vertical(0xfff0b0, 0xf0a830) })),
       },
-    },
-    game: {
-      group: SECOND_WAVE_GROUP,
-      lossy: true,
-      frames: Object.fromEntries(
-        SLOTS.map(({ element, tone, skill }) => [`skg_${element}`, badge(skill.icon, tone, { size: 44 })]),
-      ),
     },
   },
   strips: { [ShikigamiArt.ready]: animate(60, 20, 6, (time) => glint(-20 + 44 * time, 0, 4 + 5 * swell(time))) },

@@ -3,6 +3,7 @@ import { Currency } from "@/core/goods/currencies";
 import { GuideId } from "@/core/guide/GuideId";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { SourceJump } from "@/items/tips/protocol";
 import { slotScenery } from "@/shikigami/frame/shikigamiPictures";
 import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
@@ -129,10 +130,14 @@ const packs = definePacks([
   },
 ]);
 
-const seals = SLOTS.map(({ element, tone }, index) => [
-  `skgm_type_${element}`,
-  textBadge(ELEMENTS[index] ?? "", shades(tone).base, { shape: "flower", size: 44 }),
-]);
+/** The elements' seals, under the names that begin with a prefix. */
+const seals = (prefix: string) =>
+  Object.fromEntries(
+    SLOTS.map(({ element, tone }, index) => [
+      prefix + element,
+      textBadge(ELEMENTS[index] ?? "", shades(tone).base, { shape: "flower", size: 44 }),
+    ]),
+  );
 
 const sceneries = SLOTS.map(({ element }, index) => {
   const landscape = backdrop(MOODS[index] ?? "night", {
@@ -154,13 +159,15 @@ export default defineContent(functions, book.content, goods, packs, {
     shikigami: {
       group: UIConst.SHIKIGAMI,
       frames: {
-        ...Object.fromEntries(seals),
+        ...seals("skgm_type_"),
         skgmp_all: textBadge("全", "jade", { shape: "flower", size: 44 }),
         skgmp_title: lettering("式神", { size: 34 }),
         skgm_lineup: goodsIcon("crossed-swords"),
         skgm_zhenfa: goodsIcon("yin-yang"),
       },
     },
+    // For tips and offers, which show one companion without the frame's pictures.
+    game: { group: SECOND_WAVE_GROUP, lossy: true, frames: seals("skg_") },
   },
   json: { output: { [ShikigamiJump.Slots]: "式神" } },
   texts: {

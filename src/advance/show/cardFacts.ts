@@ -45,7 +45,7 @@ export function systemNameOf({ masType, p7 }: UpgradeTemp, showType = masType): 
   return Language.find(`show_type_${shown}`) ?? "";
 }
 
-/** The badge of a companion's element; nothing for any other card. */
-export function elementBadge(card: UpgradeTemp | undefined): string {
+/** The seal of a companion's element; nothing for any other card. */
+export function elementSealOf(card: UpgradeTemp | undefined): string {
   return card?.masType === SHIKIGAMI_CARDS ? `game_json.skg_${card.p1}_png` : "";
 }

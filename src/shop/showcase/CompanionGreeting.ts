@@ -1,5 +1,5 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
-import { elementBadge } from "@/advance/show/cardFacts";
+import { elementSealOf } from "@/advance/show/cardFacts";
 import { App } from "@/core/App";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -33,7 +33,7 @@ export class CompanionGreeting extends Component<PartsOf<typeof greetingSkin>> {
   show(card: UpgradeTemp | undefined): void {
     const companion = card?.masType === SHIKIGAMI_CARDS ? card : undefined;
     this.companion = companion;
-    this.parts.typeImg.source = elementBadge(card);
+    this.parts.typeImg.source = elementSealOf(card);
     if (!companion) return;
     // The lines are loaded when somebody first asks for one.
     lineOf(companion);

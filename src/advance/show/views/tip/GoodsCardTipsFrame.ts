@@ -14,7 +14,7 @@ import type { CornerArt } from "@/items/tips/blocks/TipHead";
 import { GoodsTipBaseView } from "@/items/tips/goods/GoodsTipBaseView";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
 import { heading, spacing } from "@/widgets/theme";
-import { elementBadge, fettersOf, systemNameOf, worthOf } from "../../cardFacts";
+import { elementSealOf, fettersOf, systemNameOf, worthOf } from "../../cardFacts";
 import { cardTipBlockSkin } from "./cardTipBlock.skin";
 import { FettersTipsItem } from "./FettersTipsItem";
 
@@ -53,7 +53,7 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
     this.parts.blocks.visible = card !== undefined;
     if (!card) return;
     this.block.figure.showCard(card);
-    this.block.elementImg.source = elementBadge(card);
+    this.block.elementImg.source = elementSealOf(card);
     this.showCap(card);
     this.showAbilities(card);
     this.showFetters(card);
