@@ -22,6 +22,7 @@ import { lookOfBlow } from "../battle/lookOfBlow";
 import { refuseWithTip } from "../core/notices";
 import { giveOrMail } from "../social/mail/mail";
 import { cardOf, isResident, type Person, personById, residents } from "../social/people/people";
+import { godForceOf } from "../social/profile/profile";
 import { mapEntered, mapLeft, refuseEntry } from "../world/maps";
 import { allBands, type Band, bandOf, ensureBand, membersOf } from "./bands";
 import { bandBoard, earnForBand } from "./points";
@@ -98,6 +99,7 @@ function match(player: Player): void {
     other: other.map((person) => fighterOf(person, true)),
     names: [band.name, opponent.name],
     powers: [totalPower(own), totalPower(other)],
+    godForces: [sumOf(own, godForceOf), sumOf(other, godForceOf)],
   };
   arena.of(player).form = form;
   player.push(BandPush.relayForm, form);

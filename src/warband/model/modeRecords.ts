@@ -19,7 +19,8 @@ export interface RelayFighter extends Pick<PersonCard, "uid" | "head" | "sex" | 
 export interface RelayForm {
   self?: RelayFighter[];
   other?: RelayFighter[];
-  /** The names of the two bands, and the power of all who fight for each. */
+  /** The names of the two bands, and the power and the god force of all who fight for each. */
   names?: [own: string, other: string];
   powers?: [own: number, other: number];
+  godForces?: [own: number, other: number];
 }

@@ -25,10 +25,12 @@ function tell(player: Player, uidText: string): void {
   player.push(ProfilePush.info, { uid, player: profileOf(personById(player.world, uid)) });
 }
 
+export function godForceOf(person: Person): number {
+  const attrs = isResident(person) ? godPowerAttrs(person.progress.rebirth) : attributesOf(person);
+  return attrs?.god_force ?? 0;
+}
+
 export default defineServerFeature({
   requests: [on(ProfileRequest.ask, [arg.text(MAX_ID_LENGTH)], tell)],
-  profile(person) {
-    const attrs = isResident(person) ? godPowerAttrs(person.progress.rebirth) : attributesOf(person);
-    return { god_force: attrs?.god_force ?? 0 };
-  },
+  profile: (person) => ({ god_force: godForceOf(person) }),
 });

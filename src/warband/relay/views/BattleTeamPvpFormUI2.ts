@@ -1,3 +1,4 @@
+import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
@@ -13,7 +14,7 @@ import { BattleTeamPvpMemberItem } from "./BattleTeamPvpMemberItem";
 
 const SHOWN_MS = 1500;
 
-const introSkin = ({ self = [], other = [], names = ["", ""], powers = [0, 0] }: RelayForm) =>
+const introSkin = ({ self = [], other = [], names = ["", ""], powers = [0, 0], godForces = [0, 0] }: RelayForm) =>
   skin("BattleTeamPvpFormUI2", () => {
     const places = sequence(BAND_SIZE);
     const cells = (fighters: typeof self) => places.map((place) => new BattleTeamPvpMemberItem(fighters[place]));
@@ -22,7 +23,14 @@ const introSkin = ({ self = [], other = [], names = ["", ""], powers = [0, 0] }:
         { gap: spacing.sm, align: "center" },
         outlinedText({ text: names[index], size: 24, bold: true }),
         row({ gap: spacing.sm, justify: "center" }, ...cells(fighters)),
-        outlinedText({ richText: Language.getString("public018", StringUtil.formatNumber_4(powers[index])) }),
+        row(
+          { gap: spacing.md, justify: "center" },
+          outlinedText({
+            richText: Language.getString("public018", StringUtil.formatNumber_4(powers[index])),
+            wordWrap: false,
+          }),
+          godForceAttrView({ value: godForces[index], touchEnabled: false }),
+        ),
       );
     const [own, versus, foes] = [side(0, self), versusSign(), side(1, other)];
     const show_mc = timeline(
