@@ -7,10 +7,14 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { CENTER, image, type PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import type { Discipline } from "../../model/college";
 import { CARD_FRAME, collegeCardFrame, collegeCardIcon } from "../collegeArt";
 import { COLLEGE_EVENTS, collegeChecks, isOpen } from "../redPoints";
+
+/** Those further on are out of sight as the page opens. */
+const RISING = 5;
 
 /** A discipline: dimmed until it is activated, and locked until the guild has grown up to it. */
 export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<typeof cardItemSkin>> {
@@ -37,6 +41,7 @@ export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<type
     const canStep = () => this.data && collegeChecks.checkFamilyCollegeVoUpgradeOrAdvance(this.data);
     bindRedPoint(redPointImg, canStep, COLLEGE_EVENTS);
     this.refreshOn(COLLEGE_EVENTS);
+    if (this.itemIndex < RISING && App.gamesetting.tweenPlay) TweenPlugin.showListItemTween(this, this.itemIndex);
   }
 
   protected override dataChanged(discipline: Discipline): void {

@@ -16,6 +16,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { costLine } from "@/widgets/kit/CostLine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import {
@@ -152,8 +153,14 @@ export class SwordPoolView extends BaseUI<PartsOf<typeof poolSkin>> {
   protected override initData(): void {
     this.turnTo(1);
     this.updateView();
+    if (App.gamesetting.tweenPlay) this.raiseSwords();
     if (!App.gamesetting.isHigher(DisplayQuality.High)) return;
     this.parts.sky.addChild(App.uiEffFactory.getMovieEffect()).play(WorldEffect.zongmen_yun);
+  }
+
+  /** They come up out of the pool, one after another. */
+  private raiseSwords(): void {
+    for (const [index, sword] of this.parts.swords.entries()) TweenPlugin.showListItemTween(sword, index);
   }
 
   private get pages(): number {

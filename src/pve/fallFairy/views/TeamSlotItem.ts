@@ -1,6 +1,7 @@
 import { StringUtil } from "@/core/utils/StringUtil";
 import { CENTER, column, group, type PartsOf, skin } from "@/engine";
 import type { TeamMember } from "@/social/teams/protocol";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, glassPanel, ONE_LINE, plusButton, spacing } from "@/widgets/theme";
@@ -26,6 +27,10 @@ const slotSkin = skin("TeamSlotItem", () => {
 export class TeamSlotItem extends BaseItemRenderer<Partial<TeamMember>, PartsOf<typeof slotSkin>> {
   constructor() {
     super(slotSkin);
+  }
+
+  protected override initEvent(): void {
+    TweenPlugin.showBtnTween(this.parts.addBtn);
   }
 
   protected override dataChanged({ uid, name = "", cap = 0, ...portrait }: Partial<TeamMember>): void {

@@ -17,6 +17,8 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { slideFromSide } from "@/widgets/effects/slideFromSide";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
   caption,
@@ -63,16 +65,15 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
   const ball = group({ width: BALL.side, height: BALL.side, touchThrough: false }, bubble, percentLab, ballDot);
   const expLab = caption();
   const exp = row({ gap: 2, justify: "center" }, smallIcon({ goodsTid: BEAST_EXP }), expLab);
-  const view = group(
-    { height: 360 },
-    figure,
-    stage,
-    nameTxt,
-    bubbleTxt,
-    column({ left: 0, top: 0, gap: spacing.sm, align: "center" }, skillBtn, group(skinGlow, skinBtn), skinTxt),
-    column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, targetBtn, descBtn),
-    column({ right: 0, bottom: 0, gap: 2, align: "center" }, ball, exp),
+  const leftGroup = column(
+    { left: 0, top: 0, gap: spacing.sm, align: "center" },
+    skillBtn,
+    group(skinGlow, skinBtn),
+    skinTxt,
   );
+  const rightGroup = column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, targetBtn, descBtn);
+  const ballGroup = column({ right: 0, bottom: 0, gap: 2, align: "center" }, ball, exp);
+  const view = group({ height: 360 }, figure, stage, nameTxt, bubbleTxt, leftGroup, rightGroup, ballGroup);
   const attrs = list({ renderer: EudemonPreviewItem, gap: 4 });
   const speedTxt = caption({ flex: 1, textAlign: "left" });
   const speedBtn = smallButton("explore27");
@@ -110,6 +111,9 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
       speedTxt,
       speedBtn,
       speedGroup,
+      leftGroup,
+      rightGroup,
+      ballGroup,
     },
   };
 });
@@ -145,6 +149,15 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
   protected override initData(): void {
     this.updateView();
     this.showTimes();
+    if (App.gamesetting.tweenPlay) this.enter();
+  }
+
+  private enter(): void {
+    const { figure, leftGroup, rightGroup, ballGroup } = this.parts;
+    TweenPlugin.showBtmToTopTween(figure);
+    slideFromSide(leftGroup, "left", 0);
+    slideFromSide(rightGroup, "right", 0);
+    slideFromSide(ballGroup, "right", 1);
   }
 
   private updateView(): void {
