@@ -3,6 +3,7 @@ import { advanceArt } from "@/advance/shared/advanceArt";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { column, group, list, type PartsOf, row, skin } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { costLine } from "@/widgets/kit/CostLine";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -23,6 +24,7 @@ import {
 import { LegendWeaponCostItem } from "./LegendWeaponCostItem";
 
 const STARS = 10;
+const ROLL_MS = 250;
 
 export const weaponUgSkin = skin("LegendWeaponUgView", () => {
   const stepBadge = stepView();
@@ -45,7 +47,8 @@ export const weaponUgSkin = skin("LegendWeaponUgView", () => {
     godForce,
   );
   const starView = starRow({ maximum: STARS });
-  const proBar = progressBar({ width: 420, labelled: true });
+  const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
+  const proBar = progressBar({ width: 420, labelled: true, slideDuration: ROLL_MS, head: barGlint });
 
   const costList = list({ renderer: LegendWeaponCostItem, horizontal: true, gap: spacing.md });
   const sourceTxt = caption({ textAlign: "center" });
@@ -80,6 +83,7 @@ export const weaponUgSkin = skin("LegendWeaponUgView", () => {
       lookBtn,
       starView,
       proBar,
+      barGlint,
       gradeGroup,
       costList,
       sourceGroup,

@@ -1,3 +1,4 @@
+import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { itemShowSlot } from "@/advance/shared/slots";
@@ -67,22 +68,21 @@ export class LegendWeaponUgView extends BaseUI<WeaponUgParts> {
     if (atTop || atStepEnd) {
       const text = Language.getString(atTop ? "public014" : "legendweapon14");
       parts.proBar.set({ maximum: 1, value: 1, labelFunction: () => text });
+      parts.barGlint.key = undefined;
     }
     if (atStepEnd) this.updateStepGroup();
     else if (!atTop) this.updateGradeGroup(grade);
   }
 
   private updateGradeGroup(grade: number): void {
-    const { proBar, costList, sourceGroup, sourceTxt, upgradeBtn } = this.parts;
+    const { proBar, barGlint, costList, sourceGroup, sourceTxt, upgradeBtn } = this.parts;
     const { lw } = App;
     const from = lw.getNeedExp(grade);
     const items = lw.getAllUpCostVec();
     const held = items.filter((tid) => App.goods.getCountByTId(tid) > 0);
-    proBar.set({
-      maximum: lw.getNeedExp(grade + 1) - from,
-      value: Math.max(0, lw.getCurExp() - from),
-      labelFunction: undefined,
-    });
+    const value = Math.max(0, lw.getCurExp() - from);
+    proBar.set({ maximum: lw.getNeedExp(grade + 1) - from, value, labelFunction: undefined });
+    barGlint.key = value > 0 ? BAR_GLINT : undefined;
     costList.items = held;
     sourceGroup.visible = held.length === 0;
     sourceTxt.text = Language.getString("legendweapon30", TemplateManager.getGoodsTempsById(items[0] ?? 0)?.name ?? "");
