@@ -12,6 +12,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, type PartsOf, row, skin, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
   caption,
@@ -42,6 +43,7 @@ const FADE = { wait: 300, ms: 300 } as const;
 const itemSkin = skin("FFDirtRebirthItem", () => {
   const figure = new FigureView().set({ ...FEET, scale: 0.5, includeInLayout: false });
   const stand = pedestal({ horizontalCenter: 0, top: FEET.y - 26, scaleX: 0.6, scaleY: 0.6 });
+  const light = loopingEffect({ horizontalCenter: 0, top: 126 });
   const nameLab = heading({ ...ONE_LINE, horizontalCenter: 0, top: 8 });
   const rateLab = valueText(ONE_LINE);
   const rateGroup = row({ horizontalCenter: 0, bottom: 40, gap: 4 }, smallIcon({ goodsTid: 116400100 }), rateLab);
@@ -58,6 +60,7 @@ const itemSkin = skin("FFDirtRebirthItem", () => {
       CELL,
       glassPanel(FILL),
       stand,
+      light,
       figure,
       touchGroup,
       nameLab,
@@ -71,6 +74,7 @@ const itemSkin = skin("FFDirtRebirthItem", () => {
       redImg,
     ),
     parts: {
+      light,
       figure,
       nameLab,
       rateLab,
@@ -129,6 +133,7 @@ export class FFDirtRebirthItem extends BaseUI<PartsOf<typeof itemSkin>> {
     parts.openBtn.visible = this.canActive;
     parts.openBtn.label = price > 0 ? Language.getString("ff_puppet_open", price) : Language.getString("public012");
     parts.addImg.visible = isOpen && !puppet;
+    parts.light.key = puppet ? EffectData.ty_lizi : this.canActive ? EffectData.CK_JINKA : undefined;
     parts.nameLab.visible = parts.rateGroup.visible = puppet !== undefined;
     parts.figure.visible = puppet !== undefined;
     if (puppet) {
