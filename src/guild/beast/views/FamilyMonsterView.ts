@@ -21,7 +21,7 @@ import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { caption, clock, frameMetrics, outlinedText, redDot, roundButton, spacing } from "@/widgets/theme";
+import { caption, clock, frameMetrics, outlinedText, redDot, roundButton, spacing, themeImage } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { Position } from "../../model/positions";
 import { GuildOp } from "../../model/protocol";
@@ -54,6 +54,7 @@ const beastSkin = skin("FamilyMonsterView", () => {
   eggBtn.addChild(eggLight);
   const ball = group(
     { width: BALL.side, height: BALL.side, touchThrough: false },
+    themeImage("round", { width: BALL.side, height: BALL.side }),
     bubble,
     ballLight,
     percentLab,

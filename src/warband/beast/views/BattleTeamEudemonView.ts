@@ -32,6 +32,7 @@ import {
   sectionHeading,
   smallButton,
   spacing,
+  themeImage,
 } from "@/widgets/theme";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
@@ -62,7 +63,13 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
   bubble.initData();
   const percentLab = outlinedText({ ...CENTER, bold: true });
   const ballDot = redDot({ right: 0, top: 0 });
-  const ball = group({ width: BALL.side, height: BALL.side, touchThrough: false }, bubble, percentLab, ballDot);
+  const ball = group(
+    { width: BALL.side, height: BALL.side, touchThrough: false },
+    themeImage("round", { width: BALL.side, height: BALL.side }),
+    bubble,
+    percentLab,
+    ballDot,
+  );
   const expLab = caption();
   const exp = row({ gap: 2, justify: "center" }, smallIcon({ goodsTid: BEAST_EXP }), expLab);
   const leftGroup = column(
