@@ -12,6 +12,7 @@ import { WallRequest } from "@/couple/wall/protocol";
 import { LegendRequest } from "@/cultivation/legendWeapon/protocol";
 import { GuildRequest } from "@/guild/model/protocol";
 import { ForgingRequest } from "@/items/forging/protocol";
+import { SeenDotsRequest } from "@/mainui/seenDots/protocol";
 import { CrossArenaRequest } from "@/pvp/crossArena/protocol";
 import { FriendRequest } from "@/social/friends/protocol";
 import { TeamRequest } from "@/social/teams/protocol";
@@ -28,6 +29,7 @@ const PROPER: Record<number, RegExp> = {
   // Marks that only the client gives a meaning.
   [CommonRequest.newbieProgress]: /^huge/,
   [CommonRequest.dayRedPointClick]: /^huge/,
+  [SeenDotsRequest.note]: /^classKey at 0$|at 1\.causes\.|^huge at 1\.second$/,
   [FunnyRequest.clickFlag]: /^huge/,
   [FunnyRequest.exchangeSeen]: /^huge/,
   // The server grants as many kills as the time allows.

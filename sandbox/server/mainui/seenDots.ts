@@ -1,7 +1,9 @@
 import { arg, dailyRecord, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
+import * as v from "valibot";
 import { type SeenDot, SeenDotsPush, SeenDotsRequest } from "@/mainui/seenDots/protocol";
 
 const MOST_BUTTONS = 500;
+const buttonArg = v.pipe(arg.text(), v.regex(/^[a-z\d]\w*$/i));
 
 const seenDots = dailyRecord("seenDots", (): Record<string, SeenDot> => ({}));
 
@@ -14,10 +16,10 @@ export default defineServerFeature({
   requests: [
     on(
       SeenDotsRequest.note,
-      [arg.text(), arg.fields({ causes: arg.list(arg.text()), second: arg.natural })],
+      [buttonArg, arg.fields({ causes: arg.list(arg.text()), second: arg.natural })],
       (player, button, seen) => {
         const dots = seenDots.of(player);
-        ensure(button in dots || Object.keys(dots).length < MOST_BUTTONS, "too many buttons");
+        ensure(Object.hasOwn(dots, button) || Object.keys(dots).length < MOST_BUTTONS, "too many buttons");
         dots[button] = seen;
       },
     ),
