@@ -17,7 +17,7 @@ import { greetAfterSleep } from "./greetAfterSleep";
 import { NoviceNodeOfflineAward } from "./guideNodes";
 import { OfflineRewardAction } from "./OfflineRewardAction";
 import { OFFLINE_JUMP, OFFLINE_SWITCH } from "./protocol";
-import { OpType, RaidManager } from "./RaidManager";
+import { RaidManager } from "./RaidManager";
 import { RaidMsgProxy } from "./RaidMsgProxy";
 import type { OffineRevenuePopUI } from "./views/OffineRevenuePopUI";
 import type { OffLineRewardPop } from "./views/OffLineRewardPop";
@@ -84,7 +84,7 @@ export default defineFeature({
       switches: [OFFLINE_SWITCH],
       click: () => void App.ui.showPopup("OffineRevenuePopUI"),
       dot: {
-        check: () => checkOfflineRedPoint() || App.raid.opType === OpType.FreeSweep || App.raid.offliner.box > 0,
+        check: () => checkOfflineRedPoint() || App.raid.offer?.isFree === true || App.raid.offliner.box > 0,
         events: [GEvent.OFFLINE_REWARD_INFO, GEvent.RAID_INFO_UPDATE, QVEvent.HEARTBEAT],
       },
     });

@@ -32,6 +32,8 @@ interface Courtship {
   suitors: Record<number, Proposal>;
   /** Whom the player has asked, and until when there is no asking again, in server milliseconds. */
   asked: Record<number, number>;
+  /** The residents among them who have yet to answer. */
+  unanswered?: number[];
 }
 
 const courtships = playerRecord("courtship", (): Courtship => ({ suitors: {}, asked: {} }));
@@ -80,15 +82,17 @@ export const hasAsked = (player: Player, other: Person): boolean =>
   (courtships.of(player).asked[other.id] ?? 0) > player.now ||
   (!isResident(other) && player.id in courtships.of(other).suitors);
 
+const awaitsAnswer = (player: Player, other: Person): boolean =>
+  isResident(other) ? (courtships.of(player).unanswered?.includes(other.id) ?? false) : player.id in suitorsOf(other);
+
 /** What stands against the proposal, or that it can be made. */
 function verdict(player: Player, other: Person): number {
   if (isMarried(player)) return ProposeResult.Married;
   if (isMarried(other)) return ProposeResult.OtherMarried;
+  if (awaitsAnswer(player, other)) return ProposeResult.AlreadySent;
   if ((courtships.of(player).asked[other.id] ?? 0) > player.now) return ProposeResult.TooSoon;
   if (isResident(other)) return ProposeResult.Sent;
-  const suitors = suitorsOf(other);
-  if (player.id in suitors) return ProposeResult.AlreadySent;
-  if (Object.keys(suitors).length >= MOST_SUITORS) return ProposeResult.TooMany;
+  if (Object.keys(suitorsOf(other)).length >= MOST_SUITORS) return ProposeResult.TooMany;
   const hears = isOpen(other, COUPLE_SWITCH) && !(player.id in blacklist.of(other));
   return hears ? ProposeResult.Sent : ProposeResult.NotOpen;
 }
@@ -164,6 +168,8 @@ const residentsWord = playerTimer("residentsWord", (player, key) => {
   const [uid, gift] = key.split(" ").map(Number);
   const resident = findPerson(player.world, uid ?? 0);
   if (!resident || !isResident(resident)) return;
+  const courtship = courtships.of(player);
+  courtship.unanswered = courtship.unanswered?.filter((id) => id !== resident.id);
   const isWilling = resident.chance(`takes ${player.id} ${player.second}`).next() < WILLING;
   const match = { asked: resident, suitor: player, gift: gift ?? 0 };
   tellResult(player, isWilling ? conclude(player, match) : ProposeResult.Declined);
@@ -174,6 +180,8 @@ function letConsider(player: Player, resident: Resident, gift: number): number {
   const pause = resident.chance(`considers ${player.now}`).between(PAUSE.least, PAUSE.most);
   const answersAt = whenNextOnline(resident, player.now) + pause;
   residentsWord.set(player, answersAt, `${resident.id} ${gift}`);
+  const courtship = courtships.of(player);
+  courtship.unanswered = [...(courtship.unanswered ?? []), resident.id];
   return answersAt;
 }
 

@@ -86,6 +86,8 @@ it("brings residents to a lone player, by the player's post and by theirs", asyn
     .last(WallPush.local)
     ?.data.map((post) => post.asked);
   expect(new Set(asked), "everybody still thinks about it").toEqual(new Set([1]));
+  bob.send(WallRequest.propose, posts[0]?.postId ?? 0);
+  expect(bob.last(WallPush.proposed)?.result).toBe(ProposeResult.AlreadySent);
   server.advance(24 * 60 * MINUTE);
   expect(bob.onServer(coupleOf)).toBeDefined();
   dan.send(WallRequest.propose, cat.id);
