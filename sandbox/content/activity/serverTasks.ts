@@ -61,7 +61,7 @@ const LINES = [
   {
     type: TaskType.NewServerTower,
     name: "登塔",
-    art: ["tower-flag", "blue"],
+    art: ["pagoda", "blue"],
     goals: [5, 12, 20, 35, 50, 75, 100].map((mv) => ({
       type: TowerTask.Floors,
       mv,

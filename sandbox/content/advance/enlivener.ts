@@ -1,6 +1,7 @@
 import { enlivenerSystem } from "@/advance/enlivener/enlivenerSystem";
 import { EnlivenerJump } from "@/advance/enlivener/protocol";
 import { SkillType } from "@/battle/records/SkillType";
+import { zither } from "../art/emblems";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
 import { effectSheets } from "../widgets/effects/effectSheets";
@@ -78,7 +79,7 @@ const content = cardSystemContent(enlivenerSystem, {
     },
   ],
   fetters: [
-    { name: "琴棋书画", quality: 5, art: ["lyre", "jade"], members: [1, 2, 3] },
+    { name: "琴棋书画", quality: 5, art: [zither, "jade"], members: [1, 2, 3] },
     { name: "灵光普照", quality: 7, art: ["lantern-flame", "gold"], members: [2, 3, 4] },
   ],
 });

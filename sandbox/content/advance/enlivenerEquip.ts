@@ -1,5 +1,6 @@
 import { equipSystem } from "@/advance/enlivener/equipSystem";
 import { EnlivenerJump } from "@/advance/enlivener/protocol";
+import { zither } from "../art/emblems";
 import { defineContent } from "../build/defineContent";
 import { ENLIVENER_CHAPTER } from "./chapters";
 import { setContent } from "./shared/setContent";
@@ -16,7 +17,7 @@ export default defineContent({
     sets: [
       {
         name: "天音灵装",
-        art: ["harp", "jade"],
+        art: [zither, "jade"],
         pieces: [
           { name: "天音琴匣", art: ["locked-box", "jade"] },
           { name: "天音玉徽", art: ["gem-pendant", "jade"] },

@@ -100,6 +100,23 @@ export const luckyKnot: Picture = picture(SIDE, SIDE, () => {
   ];
 });
 
+/** The seven-stringed zither of scholars, with its row of mother-of-pearl marks and its tassel. */
+export const zither: Picture = picture(SIDE, SIDE, () => {
+  const line = { stroke: 0x2c120c, strokeWidth: 2, strokeLinejoin: "round" };
+  return group(
+    { transform: "rotate(-38 50 50)" },
+    path("M93 54Q100 57 97 65", { fill: "none", stroke: LACQUER, strokeWidth: 3.5, strokeLinecap: "round" }),
+    path("M2 42Q0 50 2 58L24 60L30 57H72L78 61L95 59Q99 50 95 41L78 39L72 43H30L24 40Z", {
+      fill: vertical(0xb0623c, 0x7c3820, 0x4a1c12),
+      ...line,
+    }),
+    rect(10, 41, 4, 18, { rx: 1.5, fill: 0xf0c45a }),
+    rect(86, 41, 4, 18, { rx: 1.5, fill: 0xf0c45a }),
+    times(7, (index) => rect(12, 44.2 + index * 1.9, 76, 0.7, { fill: 0xfff0cc })),
+    times(9, (index) => circle(20 + index * 7.5, 41.8, 1.2, { fill: 0xe8fff6 })),
+  );
+});
+
 /** The gourd in which immortals keep wine, elixirs and demons. */
 export const gourd: Picture = picture(SIDE, SIDE, () => {
   const { light, base, dark } = shades("orange");

@@ -18,7 +18,8 @@ export interface IconShape {
 
 const EMOJI_PREFIX = "emoji:";
 /** They belong to another world than this Chinese heaven: `emblems.ts` draws what stands here in their place. */
-const FOREIGN = /castle|church|wedding|greek-temple|classical-building|shinto-shrine$|money-bag|bowen-knot|heart-beats/;
+const FOREIGN =
+  /castle|tower-flag|lyre|church|wedding|greek-temple|classical-building|shinto-shrine$|money-bag|bowen-knot|heart-beats/;
 const SUGGESTIONS = 8;
 const STAND_IN = "uncertainty";
 

@@ -12,7 +12,8 @@ import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
 import { aura } from "../../art/effects/aura";
 import { ringBurst } from "../../art/effects/ringBurst";
-import { emblem } from "../../art/icon";
+import { zither } from "../../art/emblems";
+import { emblem, type Subject } from "../../art/icon";
 import { picture } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { medallion } from "../../art/recipes/medallion";
@@ -37,9 +38,9 @@ const FIRST_TRIAL = 32511;
 /** In per mille of each kill. */
 const GIFT_CHANCE = 4;
 
-const GIFTS: { tid: number; name: string; exp: number; art: [icon: string, tone: Tone]; desc: string }[] = [
+const GIFTS: { tid: number; name: string; exp: number; art: [subject: Subject, tone: Tone]; desc: string }[] = [
   { tid: FavourGift.Olive, name: "橄榄枝", exp: 10, art: ["olive", "jade"], desc: "和平的信物，天女见之莞尔。" },
-  { tid: FavourGift.Lyre, name: "七弦琴", exp: 50, art: ["lyre", "blue"], desc: "琴声所至，天女驻足。" },
+  { tid: FavourGift.Lyre, name: "七弦琴", exp: 50, art: [zither, "blue"], desc: "琴声所至，天女驻足。" },
   { tid: FavourGift.Crown, name: "月桂冠", exp: 200, art: ["laurel-crown", "gold"], desc: "献给胜利女神的荣光。" },
 ];
 

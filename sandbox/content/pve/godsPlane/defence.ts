@@ -205,7 +205,7 @@ const goods = defineGoods([
     tid: DefenceGoods.Ticket,
     name: "守阵令",
     qua: 5,
-    art: goodsIcon("tower-flag", "gold"),
+    art: goodsIcon("pagoda", "gold"),
     desc: "每日三枚，凭此入阵守护天女。",
     outsrc: "每日发放",
     fucjumpid: DEFENCE_JUMP,
@@ -269,7 +269,7 @@ export default defineContent(maps, functions, goods, gifts, {
   },
   staticData: { SAINT_SHOTS: shots, ATHENA_GREETING: "星宫的守护者们，与我一同守住这片天空！" },
   files: {
-    ...olympusMode(OlympusMode.Defence, "守阵", ["tower-flag", "red"]),
+    ...olympusMode(OlympusMode.Defence, "守阵", ["pagoda", "red"]),
     ...Object.fromEntries(CAMPS.map((camp, index) => [defenceArt.difficulty(index + 1), plate(camp, index + 1)])),
   },
   images: {

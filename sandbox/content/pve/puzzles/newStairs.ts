@@ -53,7 +53,7 @@ const activities = defineActivities([
     type: ActivityType.NewClimbStairs,
     schedule: calendar.newClimbStairs,
     describe: "吞妖登塔",
-    art: ["tower-flag", "orange"],
+    art: ["pagoda", "orange"],
     tiers: rows.map(({ id }) => ({
       title: `第${Math.ceil(id / PER_CHAPTER)}章第${((id - 1) % PER_CHAPTER) + 1}节`,
       target: id,
@@ -90,7 +90,7 @@ const steps = (color: number) =>
   );
 
 const button = barButtons("top", {
-  new_climb_stairs: { art: ["tower-flag", "登塔", "orange"], index: 1090, isTemp: 1, chapter: OPENS_AT },
+  new_climb_stairs: { art: ["pagoda", "登塔", "orange"], index: 1090, isTemp: 1, chapter: OPENS_AT },
 });
 
 export default defineContent(activities, button, {

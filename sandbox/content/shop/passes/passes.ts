@@ -107,7 +107,7 @@ const recipes: readonly PassRecipe[] = [
     type: PassType.Guild,
     name: "仙盟战令",
     subtitle: "为盟效力，所得仙盟币皆算功勋",
-    art: ["tower-flag", "blue"],
+    art: ["pagoda", "blue"],
     from: atChapter(28),
     price: [30, 168],
     renews: "month",

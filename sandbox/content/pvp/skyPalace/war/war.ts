@@ -151,7 +151,7 @@ const packs = definePacks(
 const STAGES = [60, 200, 400, 700, 1100];
 const guide = defineHowTo("sky_war", "两军相争，夺塔者胜", "gold", [
   ["crossed-swords", "击败敌人", "与敌方道友交手，每胜一人都有积分"],
-  ["tower-flag", "攻守法塔", "攻破敌方主塔即获全胜，也可驻守己方法塔"],
+  ["pagoda", "攻守法塔", "攻破敌方主塔即获全胜，也可驻守己方法塔"],
   ["scroll-unfurled", "战场技能", "以战符施放剑气、天雷与烈火"],
 ]);
 
