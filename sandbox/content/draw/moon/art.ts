@@ -133,13 +133,16 @@ const moonWoman = rig(
   ),
 );
 
+/** She stands left of the middle of her page, which her picture makes up for. */
+const MIDDLE = 24;
+
 const moonGirl = rig(
   [-130, -220, 260, 360],
   {
-    moon: { picture: disc(420), y: -60 },
-    girl: { picture: figure(MAID, 1.9), y: -20 },
-    hare: { picture: goodsIcon("emoji:rabbit", "silver", { size: 84 }), x: 104, y: 96 },
-    cloud: { picture: clouds(380, 110), y: 130 },
+    moon: { picture: disc(420), x: MIDDLE, y: -60 },
+    girl: { picture: figure(MAID, 1.9), x: MIDDLE, y: -20 },
+    hare: { picture: goodsIcon("emoji:rabbit", "silver", { size: 84 }), x: MIDDLE + 104, y: 96 },
+    cloud: { picture: clouds(380, 110), x: MIDDLE, y: 130 },
   },
   {
     show: {

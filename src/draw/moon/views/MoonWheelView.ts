@@ -46,7 +46,7 @@ const START = { x: 270, y: 300, scale: 0.5 };
 const WAIT_MS = 250;
 const BOARD = 564;
 /** Behind the girl. */
-const LIGHT = { x: 258, y: 400, scaleX: 1.3, scaleY: 1.6 };
+const LIGHT = { x: 282, y: 400, scaleX: 1.3, scaleY: 1.6 };
 /** How long an arrow points at the girl. */
 const HINT_MS = 5000;
 
@@ -55,7 +55,7 @@ const wheelSkin = skin("MoonWheelView", () => {
   const girl = moonBones(BonesData.MOONGIRL).set({ x: 258, y: 455, touchEnabled: false });
   const spinEff = moonBones(BonesData.MOONGIRL_LOTTERY).set({ x: 280, y: 350, visible: false });
   const hotArea = group({ x: 150, y: 230, width: 260, height: 340, touchThrough: false });
-  const arrow = moonBones(BonesData.GUIDE_ARROW).set({ x: 258, y: 345, touchEnabled: false });
+  const arrow = moonBones(BonesData.GUIDE_ARROW).set({ x: 282, y: 345, touchEnabled: false });
   const prizeLayer = group({ y: 50, width: BOARD, height: 260 });
   const suitBtn = roundButton(moonPicture("suit_1"), "mb_change_suit", { left: 16, top: 430 });
   const helpBtn = helpButton({ right: 16, top: 14 });
