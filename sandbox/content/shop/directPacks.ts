@@ -7,7 +7,7 @@ import { defineActivity } from "../activity/defineActivity";
 import { textBadge } from "../art/recipes/badge";
 import { lettering } from "../art/recipes/lettering";
 import { defineContent, rowsBy } from "../build/defineContent";
-import { barButtons } from "../mainui/barButtons";
+import { barButtons, barIcons } from "../mainui/barButtons";
 import { definePacks } from "./definePacks";
 import { PET_DANCE } from "./giftDances";
 import { card, chests, food, join, points } from "./growthGoods";
@@ -64,6 +64,7 @@ const campPacks = definePacks(
 );
 
 const FIRST_GIFT = 71;
+const PET_GIFT = "direct_pet_gift";
 const EVERY_WEEK = { firstDay: 1, days: 7, every: 7 };
 
 /** Offers of this week: a few words, what dances round it, the figure in per cent, the price in yuan and what it buys. */
@@ -81,6 +82,8 @@ const activities = GIFTS.map(([describe, words, dance, p3, value, rewards], inde
       describe,
       p3,
       p4: `${words}|${dance}`,
+      // The button shows the first offer.
+      backname: index === 0 ? PET_GIFT : "",
     },
     [{ title: describe, value, rewards }],
   ),
@@ -105,7 +108,9 @@ const pictures = CAMPS.flatMap(({ picture, mark, yields }, index) => [
 ]);
 const gradeNotes = CAMPS.map((_, index) => [`challenge60_${index + 1}`, "需{}方可结缘，当前{}，提升至{}即可购买"]);
 
-export default defineContent(button, campPacks, {
+const petIcon = { sheets: barIcons({ [PET_GIFT]: ["paw-print", "宠礼", "orange"] }) };
+
+export default defineContent(button, campPacks, petIcon, {
   tables: { funnytemp: rowsBy("id", [...activities, pushed]) },
   sheets: { directbuycamp: { group: "screens", frames: Object.fromEntries(pictures) } },
   images: {

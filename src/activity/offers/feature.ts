@@ -45,6 +45,8 @@ export default defineFeature({
       recheckOn: events,
       click: () => void App.ui.open("SpecialOfferFrame"),
       dot: { check: () => App.funny.specialOfferList.some(hasSpecialOffer), events },
+      icon: () => App.funny.specialOfferList[0]?.backname || undefined,
+      events,
     });
     addBarButton("top", {
       type: "xiu_xian_pack1",
@@ -52,6 +54,8 @@ export default defineFeature({
       recheckOn: events,
       click: () => void App.ui.open("XiuXianPackFrame"),
       dot: { check: () => App.funny.xiuXianList.some(activityRedPoint), events },
+      icon: () => App.funny.xiuXianList[0]?.backname || undefined,
+      events,
     });
   },
 });

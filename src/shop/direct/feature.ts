@@ -29,6 +29,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+const OFFERS_CHANGE = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE];
 const giftOffers = () => App.funny.getDirectBuyGiftFunny();
 const checkDirectbuyGiftRP = () => giftOffers().some(({ hasReceiveBag }) => hasReceiveBag);
 
@@ -43,12 +44,14 @@ export default defineFeature({
     addBarButton("top", {
       type: "direct_buy_gift",
       check: () => isChargingOpen() && giftOffers().length > 0,
-      recheckOn: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE],
+      recheckOn: OFFERS_CHANGE,
       click: () => void App.ui.showPopup("DirectBuyGiftPop"),
       dot: {
         check: checkDirectbuyGiftRP,
-        events: [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.CLICKFLAG],
+        events: [...OFFERS_CHANGE, GEvent.CLICKFLAG],
       },
+      icon: () => giftOffers()[0]?.backname || undefined,
+      events: OFFERS_CHANGE,
     });
   },
 });
