@@ -21,6 +21,7 @@ import { EmailVO } from "@/social/mail/EmailVO";
 import { MailPush, MailRequest } from "@/social/mail/protocol";
 import { drawn } from "../draw/shared/draws";
 import { createGuild, enrol, ensurePosition, strike } from "../guild/guilds";
+import { scorePoints } from "../pve/southRelic/activities";
 import { charged } from "../shop/payments";
 import { ActivityRun, type RunState } from "./ActivityRun";
 import { countActivity, sendActivityChanges } from "./activities";
@@ -145,6 +146,7 @@ const LEFT: [activity: number, day: number, earn: (player: Player) => void, owed
   ],
   [T.DirectCash, 13, marked("purchases", T.DirectCash, 2), () => tiers(T.DirectCash, 2)],
   [T.FieldBosses, 14, count(T.FieldBosses, 1), () => tiers(T.FieldBosses, 1)],
+  [T.SouthGuildTasks, 22, inGuildThenLeave((player) => scorePoints(player, 500)), () => tiers(T.SouthGuildTasks, 1)],
 ];
 
 const byId = (goods: readonly GoodsAmount[]) =>
@@ -163,7 +165,7 @@ function mailFor(client: TestClient, type: number) {
 test("whatever was earned and left comes by mail, once", async () => {
   const server = await startTestServer();
   const clientOf = (left: (typeof LEFT)[number]) => server.login(`player ${LEFT.indexOf(left)}`);
-  for (let day = 1; day < 18; day++) {
+  for (let day = 1; day < 29; day++) {
     const present = LEFT.filter(([, start]) => start === day).map((left) => {
       const client = clientOf(left);
       client.onServer(left[2]);

@@ -1,17 +1,21 @@
 import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeAll, expect, it, vi } from "vitest";
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
+import { Language } from "@/core/text/Language";
 import { ActionQueueManager } from "@/core/ui/actions/ActionQueueManager";
 import { EventType } from "@/pve/events/protocol";
 import { TriggerEventManager } from "@/pve/events/TriggerEventManager";
 import { FireManager } from "../fire/FireManager";
+import { TrumpManager } from "../trump/TrumpManager";
 import { PinionManager } from "../wings/PinionManager";
 import { PinionMsgProxy } from "../wings/PinionMsgProxy";
 import { PinionPush } from "../wings/protocol";
 import { addCardSystem } from "./addCardSystem";
+import { confirmItemShow } from "./confirmItemShow";
 import { codedOperations, fillPattern, readPattern } from "./operations";
 import { starWithinStep, stepOf } from "./rules/curves";
 import { ToolManager } from "./ToolManager";
@@ -22,6 +26,7 @@ beforeAll(async () => {
   const models = () => ({
     pinion: PinionManager.instance,
     tool: ToolManager.instance,
+    trump: TrumpManager.instance,
     triggevt: TriggerEventManager.instance,
     aqueue: new ActionQueueManager(),
   });
@@ -82,6 +87,19 @@ it("answers by type code, and neutrally for a code or a question that is not the
     [834, 203, 1],
     [834, 365, 2],
   ]);
+});
+
+it.each([
+  { piece: "a sword", mt: NINE_SWORDS, pause: 60 },
+  { piece: "a wing", mt: 153, pause: 120 },
+])("offers to show $piece once $pause seconds have passed since the last piece", ({ mt, pause }) => {
+  const answerAfter = (seconds: number) => {
+    app.shown.length = 0;
+    App.trump.showTime = App.clock.serverSecond - seconds;
+    confirmItemShow({ mt, st: 1, cap: 0, star: 1, gr: 1, jt: 0, sw: 0, p1: 0, p2: 0, p3: 0, p4: 0 });
+    return app.shown[0];
+  };
+  expect([pause, pause + 1].map(answerAfter)).toEqual(["platform7", "chat134"].map((key) => Language.getString(key)));
 });
 
 it("stacks the spare items of the cards that have all their stars", () => {

@@ -85,17 +85,20 @@ it.each([
 });
 
 const [listed, counted] = [[{ tid: 1, count: 1 }], [{ tid: 2, count: 5 }]];
+const wounded = { damage: 30, nhp: 70, mhp: 100 };
 
 it.each([
-  [{ stype: CampType.Maze, awards: listed, item: { 2: 5 } }, [["StarOceanWinFrame", listed]]],
-  [{ stype: CampType.Maze, item: { 2: 5 } }, [["StarOceanWinFrame", counted]]],
+  [{ stype: CampType.Maze, awards: listed, item: { 2: 5 } }, [["StarOceanWinFrame", { awards: listed }]]],
+  [{ stype: CampType.Maze, item: { 2: 5 } }, [["StarOceanWinFrame", { awards: counted }]]],
   [{ stype: CampType.Maze, item: {} }, []],
-  [{ stype: CampType.StarOcean, item: {} }, [["StarOceanWinFrame", []]]],
-  [{ stype: CampType.Gold, awards: listed }, [["ResultWinFrame", listed]]],
-])("shows the goods of the sweep %j", (sweep, shown) => {
+  [{ stype: CampType.StarOcean, item: {} }, [["StarOceanWinFrame", { awards: [] }]]],
+  [{ stype: CampType.TimeSpace, awards: listed, level: 7 }, [["FloorWinFrame", { awards: listed, level: 7 }]]],
+  [{ stype: CampType.TimeBoss, awards: listed, ...wounded }, [["CpTrialWinFrame", { awards: listed, ...wounded }]]],
+  [{ stype: CampType.Gold, awards: listed }, [["ResultWinFrame", { awards: listed }]]],
+])("shows what the sweep %j has brought", (sweep, shown) => {
   const show = vi.spyOn(App.ui, "showPopupByName").mockReset().mockResolvedValue(undefined);
   app.push(CampaignPush.sweepResult, sweep);
-  expect(show.mock.calls).toMatchObject(shown.map(([frame, awards]) => [frame, [{ awards }]]));
+  expect(show.mock.calls).toMatchObject(shown.map(([frame, result]) => [frame, [result]]));
 });
 
 it("adds a new lucky roll's entries to those it has, and shows the highest first", () => {

@@ -1,5 +1,5 @@
 import { DOOR_CHAPTER } from "@sandbox/content/pve/timePlay";
-import { DAY, HOUR, VETERAN } from "@sandbox/server/runtime";
+import { DAY, HOUR, SECOND, VETERAN } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
@@ -9,6 +9,9 @@ import { SwitchId } from "@/core/switches/SwitchId";
 import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
 import { CampType } from "@/pve/campaign/camps";
+import { CampaignPush } from "@/pve/campaign/protocol";
+import { METER_SECONDS } from "@/pve/modes/meter";
+import { sweepFloor } from "@/pve/outputCamps/rules";
 import {
   BOSS_RANKS,
   CAMP_SWITCHES,
@@ -93,6 +96,27 @@ it("tells what a boss has lost to whoever walks away from it", async () => {
   ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: 10 }] }]);
   const { hp = 0, mhp } = ann.send(MapRequest.exit).last(TimePush.travel)?.b[mapId] ?? {};
   expect(hp).toBe((mhp ?? 0) - 10);
+});
+
+it("tells what a sweep has won, and done to a boss", async () => {
+  const server = await startTestServer();
+  const ann = server.login(VETERAN);
+  const [camp] = ann.onServer((player) => timeCampsOf(player).campsOfArea(1));
+  const tid = camp?.tid ?? 0;
+  const floor = sweepFloor();
+  ann.onServer((player) => void Object.assign(timeCampsOf(player).expeditionInfo.floors, { [tid]: floor - 1 }));
+  ann.send(TimeRequest.sweepCamp, null, tid);
+  expect(ann.last(CampaignPush.sweepResult)).toMatchObject({ stype: CampType.TimeSpace, level: floor });
+  expect(ann.last(CampaignPush.sweepResult)?.awards).not.toEqual([]);
+
+  ann.onServer((player) => give(player, [{ tid: TIME_TICKET, count: 2 }], GoodsReason.Quiet));
+  const [boss] = ann.send(MapRequest.enter, bossCamp()?.mapid ?? 0).last(MapPush.nodes) ?? [];
+  ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id: boss?.id ?? 0, v: 10 }] }]);
+  server.advance(METER_SECONDS * SECOND);
+  ann.send(MapRequest.exit);
+  const swept = ann.send(TimeRequest.travel, TravelOp.Sweep, BOSS()).last(CampaignPush.sweepResult);
+  const mhp = bossOf(ann)?.mhp ?? 0;
+  expect(swept).toMatchObject({ stype: CampType.TimeBoss, damage: 10, nhp: mhp - 20, mhp });
 });
 
 it("lets the stronger companions raise what cleared camps put out", async () => {

@@ -1,12 +1,14 @@
 import { DAY, MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { ChatType } from "@/social/chat/ChatType";
 import { ACTIVATION } from "@/social/chat/ChatVO";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { FREE_WORLD_LINES, HORN } from "@/social/chat/rules";
 import { starRaised } from "../../advance/shared/cardOperations";
-import { titleWon } from "../../cultivation/titles";
+import { nineSwordRecords } from "../../collection/nineSwords";
+import { titles, titleWon } from "../../cultivation/titles";
 import { say } from "./rooms";
 
 const { CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_13: GUILD } = ChatType;
@@ -49,6 +51,24 @@ it("lets nobody past the gate", async () => {
   expect(attempt(WORLD)).toContain("public044");
   ann.gm("disable 220");
   expect(attempt(WORLD)).toContain("switch_disabled");
+});
+
+it("lets swords be shown a minute after the last piece, and anything else after two", async () => {
+  const { server, ann } = await twoTalkers();
+  ann.onServer((player) => {
+    nineSwordRecords.of(player).star_1 = 1;
+    titles.of(player)[TITLE] = { grade: 1 };
+  });
+  const [sword, title] = [
+    { mt: NINE_SWORDS, st: 1 },
+    { mt: 0, st: 0, tid: TITLE },
+  ];
+  const isShownAfter = (seconds: number, thing: typeof sword) => {
+    server.advance(seconds * SECOND);
+    return ann.attempt(ChatRequest.show, thing) === undefined;
+  };
+  expect([isShownAfter(0, title), isShownAfter(50, sword), isShownAfter(10, sword)]).toEqual([true, false, true]);
+  expect([isShownAfter(60, title), isShownAfter(60, title)]).toEqual([false, true]);
 });
 
 it("takes a horn for each line to the world after the free ones of the day", async () => {

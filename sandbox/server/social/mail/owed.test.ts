@@ -16,7 +16,8 @@ import { onlineMinutes, stepPreviewKey } from "@/guide/welfare/hallRules";
 import { BID_TOKEN, BidRequest, BidType } from "@/guild/bids/protocol";
 import { PlatformRequest, ShareOp } from "@/platform/bridge/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
-import { campsOfType } from "@/pve/campaign/camps";
+import { CampType, campsOfType } from "@/pve/campaign/camps";
+import { stepsOfGrade } from "@/pve/crossBoss/rules";
 import { HARMONY_BOSS } from "@/pve/darkShadow/protocol";
 import { harmonySteps } from "@/pve/darkShadow/rules";
 import { cardId } from "@/shop/cards/protocol";
@@ -28,6 +29,7 @@ import { give } from "../../core/goods/inventory";
 import { updateProfile } from "../../core/player/profile";
 import { auctionFor } from "../../guild/bids";
 import { createGuild, enrol, guildOf, strike } from "../../guild/guilds";
+import crossBoss from "../../pve/crossBoss";
 import harmonyBoss from "../../pve/harmonyBoss";
 import { updatePack } from "../../shop/packStates";
 import { charged } from "../../shop/payments";
@@ -56,7 +58,8 @@ const NIGHTS = 2;
 /** What comes anew each day, and so for every night that passes. */
 const nightly = (goods: GoodsAmount[]) => Array.from({ length: NIGHTS }, () => goods).flat();
 
-const firstStep = () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {})[0];
+const harmonyStep = () => harmonySteps(campsOfType(HARMONY_BOSS)[0] ?? {})[0];
+const crossStep = () => stepsOfGrade(0)[0];
 
 const cases: Case[] = [
   {
@@ -75,11 +78,18 @@ const cases: Case[] = [
     goods: () => previewGoods(stepPreviewKey("online", 0)),
   },
   {
-    name: "the damage done to a boss",
+    name: "the damage done to the harmony boss",
     key: "day_over",
     earn: (ann) =>
-      ann.onServer((player) => harmonyBoss.bossModes?.[HARMONY_BOSS]?.hurt?.(player, 0, firstStep()?.target ?? 0)),
-    goods: () => previewGoods(firstStep()?.goods ?? ""),
+      ann.onServer((player) => harmonyBoss.bossModes?.[HARMONY_BOSS]?.hurt?.(player, 0, harmonyStep()?.target ?? 0)),
+    goods: () => previewGoods(harmonyStep()?.goods ?? ""),
+  },
+  {
+    name: "the damage done to the cross boss",
+    key: "day_over",
+    earn: (ann) =>
+      ann.onServer((player) => crossBoss.bossModes?.[CampType.CrossBoss]?.hurt?.(player, 0, crossStep()?.target ?? 0)),
+    goods: () => previewGoods(crossStep()?.goods ?? ""),
   },
   {
     name: "sharing the game",
@@ -183,6 +193,7 @@ it.each(cases)("brings by mail, once, $name", async ({ key, earn, goods }) => {
   for (let night = 0; night < NIGHTS; night++) server.advance(DAY);
   const letters = (server.login("ann").last(MailPush.all) ?? []).filter((letter) => letter.key === key);
   const owed = countsOf(goods());
+  expect(owed).not.toEqual({});
   const found = letters.flatMap(goodsIn).filter(({ tid }) => tid in owed);
   expect(countsOf(found)).toEqual(owed);
 });
