@@ -51,7 +51,7 @@ export default defineScreens({
       open: (game) => openTip(game, itemOf(211, 11)),
     },
     cardTip: {
-      open: (game) => openTip(game, itemOf(149, 13)),
+      open: (game) => openTip(game, itemOf(149, 15)),
       popups: { talent: "GoodsCardTipsFrame > SlotButton[1]" },
     },
     soulTip: { open: (game) => openTip(game, itemOf(224, 3)) },

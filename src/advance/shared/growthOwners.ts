@@ -10,6 +10,8 @@ import type { Verdict } from "./rules/Verdict";
 export interface CardAbility {
   icon: string;
   name: string;
+  /** Marks the skill of a legend. */
+  legendQuality?: number;
   /** Whether the player's own card can do it already; left out where every card can. */
   isLearnt?(): boolean;
   open(): void;

@@ -2,14 +2,16 @@ import type { CardAbility } from "@/advance/shared/growthOwners";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
-import { presentRow, talentsOf } from "../model/rules";
+import { isLegend, presentRow, talentsOf } from "../model/rules";
 import { skillOfTalent, skillPicture } from "./talentSkill";
 
 /** The skill and the talents of a companion. A legend is known by its first life. */
 export function cardAbilities(card: UpgradeTemp): CardAbility[] {
+  const present = presentRow(card, 1);
   const skill: CardAbility = {
-    icon: skillPicture(skillOfTalent(presentRow(card, 1))),
+    icon: skillPicture(skillOfTalent(present)),
     name: Language.getString("advance_skill"),
+    legendQuality: isLegend(card) ? present.qua : undefined,
     open: () => void App.ui.showPopup("ShikigamiSkillTips", card),
   };
   const talents = talentsOf(card).map((talent): CardAbility => {

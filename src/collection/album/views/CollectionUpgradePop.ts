@@ -170,6 +170,7 @@ export class CollectionUpgradePop extends RefreshingPop<
   private showAbilities(): void {
     for (const { ability, button } of this.abilities) {
       button.show(ability.icon, ability.name, ability.isLearnt?.() ?? true);
+      button.legendQuality = ability.legendQuality;
     }
   }
 

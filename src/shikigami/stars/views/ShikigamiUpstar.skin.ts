@@ -23,7 +23,6 @@ import { SkgmUpstarFightView } from "./SkgmUpstarFightView";
 const GROWTH_HEIGHT = 182;
 const STAR_PLACE = { width: 140, height: GROWTH_HEIGHT } as const;
 const CARD_HEIGHT = 150;
-const SKILL_QUALITY = { left: -4, top: -4, scaleX: 0.7, scaleY: 0.7 } as const;
 
 export const upstarSkin = skin("ShikigamiUpstar", () => {
   const bgImg = image(COVER);
@@ -40,7 +39,6 @@ export const upstarSkin = skin("ShikigamiUpstar", () => {
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const storyBtn = roundButton(skgmPicture("skgm_story"), "skgm_story");
   const skillBtn = slotButton();
-  const skillQua = skillBtn.addChild(qualityBadge(SKILL_QUALITY));
   const hmBtn = roundButton(skgmPicture("skgm_hongmeng"), "shikigami185");
   const showBtn = roundButton(advanceArt("show"), "advance_show");
   const boxBtn = awardBox({ left: 76, top: 40 });
@@ -91,7 +89,6 @@ export const upstarSkin = skin("ShikigamiUpstar", () => {
       attrBtn,
       storyBtn,
       skillBtn,
-      skillQua,
       hmBtn,
       showBtn,
       boxBtn,

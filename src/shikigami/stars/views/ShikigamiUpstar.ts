@@ -138,7 +138,7 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
   }
 
   private showCard(card: UpgradeTemp): void {
-    const { typeImg, nameLab, quaImg, figure, skillBtn, skillQua } = this.parts;
+    const { typeImg, nameLab, quaImg, figure, skillBtn } = this.parts;
     const present = presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType));
     const skill = TemplateManager.getSkillTempById(present.skillid ?? 0);
     const fights = App.shikigami.getStarByType(card.sonType) > 0 && App.shikigami.getGradeByType(slotOf(card)) > 0;
@@ -147,9 +147,8 @@ export class ShikigamiUpstar extends BaseShikigamiPageView<UpstarParts> {
     nameLab.set({ text: present.name ?? "", quality });
     quaImg.show(quality, isLegend(card));
     figure.showCard(present);
-    skillQua.visible = isLegend(card);
-    skillQua.show(present.qua ?? 0, true);
     skillBtn.show(IconManager.getSkillIconByIcon(skill?.icon ?? 0), Language.getString("advance_skill"), fights);
+    skillBtn.legendQuality = isLegend(card) ? present.qua : undefined;
   }
 
   private updateButtons(card: UpgradeTemp, star: number): void {

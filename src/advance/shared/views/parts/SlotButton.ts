@@ -2,7 +2,10 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { Button, group, image, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { type QualityBadge, qualityBadge } from "@/widgets/names/QualityBadge";
 import { colors, ONE_LINE, outlinedText, themeImage } from "@/widgets/theme";
+
+const LEGEND_BADGE = { left: -4, top: -4, scaleX: 0.7, scaleY: 0.7, touchEnabled: false } as const;
 
 const slotButtonSkin = skin("SlotButton", () => {
   const picture = iconView({ horizontalCenter: 0, top: 4, width: 54, height: 54 });
@@ -18,6 +21,8 @@ const slotButtonSkin = skin("SlotButton", () => {
 
 /** A round button for something that may still be locked: a skill, a talent, a kind of pill. */
 export class SlotButton extends Button<PartsOf<typeof slotButtonSkin>> {
+  private legendBadge: QualityBadge | undefined;
+
   constructor() {
     super(slotButtonSkin);
   }
@@ -25,6 +30,13 @@ export class SlotButton extends Button<PartsOf<typeof slotButtonSkin>> {
   show(picture: string, label: string, unlocked: boolean): void {
     this.label = label;
     this.parts.picture.set({ source: picture, filters: unlocked ? [] : [UIFilter.getDarkFilter()] });
+  }
+
+  /** The quality of the legend whose skill this is; without one, it bears no mark. */
+  set legendQuality(quality: number | undefined) {
+    if (quality) this.legendBadge ??= this.addChild(qualityBadge(LEGEND_BADGE));
+    if (quality) this.legendBadge?.show(quality, true);
+    if (this.legendBadge) this.legendBadge.visible = Boolean(quality);
   }
 }
 

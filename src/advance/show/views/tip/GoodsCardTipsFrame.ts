@@ -118,9 +118,10 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
     const { abilityGroup, abilityRow } = this.block;
     const abilities = ownerOf(card.masType).abilities?.(card) ?? [];
     abilityGroup.visible = abilities.length > 0;
-    for (const { icon, name, open } of abilities) {
+    for (const { icon, name, legendQuality, open } of abilities) {
       const button = abilityRow.addChild(new SlotButton());
       button.show(icon, name, true);
+      button.legendQuality = legendQuality;
       button.on("tap", open);
     }
   }
