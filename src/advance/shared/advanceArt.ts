@@ -4,6 +4,8 @@ declare module "@/core/config/StaticData" {
   interface StaticValues {
     /** The skeleton behind the figure of a growth screen. */
     FRAME_BONE: string;
+    /** That of the finest cards. */
+    SKGM_YIN: string;
   }
 }
 
@@ -12,6 +14,9 @@ export type AdvanceArtName =
 
 /** The pictures on the round buttons of the card screens. */
 export const advanceArt = (name: AdvanceArtName): string => `advance_json.advance_${name}_png`;
+
+/** From this quality on, a card may have silver where others have gold. */
+export const SILVER_QUALITY = 9;
 
 const BACKDROP_BY_QUALITY: Partial<Record<number, number>> = { 8: 4, 9: 5, 10: 6 };
 const USUAL_BACKDROP = 2;

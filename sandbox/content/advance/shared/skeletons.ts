@@ -1,14 +1,16 @@
 import { defineContent } from "@sandbox/content/build/defineContent";
-import { turningSeal } from "@sandbox/content/widgets/effects/turningSeal";
+import { trigramSeal, turningSeal } from "@sandbox/content/widgets/effects/turningSeal";
 import { IconManager } from "@/core/resources/IconManager";
 import { BonesData } from "@/widgets/bones/BonesData";
 
 const FRAME_BONE = "frame_bone";
+const SKGM_YIN = "silver_seal";
 
 export default defineContent({
-  staticData: { FRAME_BONE },
+  staticData: { FRAME_BONE, SKGM_YIN },
   skeletons: {
     [IconManager.getBonesFigure(FRAME_BONE)]: turningSeal("gold", 270, 12),
+    [IconManager.getBonesFigure(SKGM_YIN)]: trigramSeal("silver", 310, "yinse"),
     [IconManager.getBonesByName(BonesData.FETTER)]: turningSeal("violet", 330, 6),
     [IconManager.getBonesByName(BonesData.PROMO_SHOW)]: turningSeal("cyan", 220, 9),
   },

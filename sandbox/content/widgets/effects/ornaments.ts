@@ -3,7 +3,7 @@ import { glow } from "../../art/filters";
 import { fadingEnds, halo, horizontal } from "../../art/gradients";
 import { glint, rays } from "../../art/ornaments";
 import { type Picture, picture } from "../../art/picture";
-import { circle, group, polar, rect, star, times } from "../../art/svg";
+import { circle, group, path, polar, rect, star, times } from "../../art/svg";
 
 /** A dark band between two bright lines, fading out at both ends. `peak` is where it is strongest, from 0 to 1. */
 export function band(width: number, height: number, tone: Tone = "gold", peak = 0.5): Picture {
@@ -43,6 +43,29 @@ export function sealRing(tone: Tone, size: number, tips: number): Picture {
     circle(middle, middle, radius, { strokeWidth: 1.6 }),
     circle(middle, middle, radius - 8, { strokeWidth: 5, strokeDasharray: `${dash} ${dash}` }),
     star(middle, middle, radius - 14, (radius - 14) * 0.8, tips, { strokeWidth: 1 }),
+  );
+  return picture(size, size, () => glow(base, 2.5, lines));
+}
+
+/** The eight trigrams between two glowing rings. */
+export function trigramRing(tone: Tone, size: number): Picture {
+  const { light, base } = shades(tone);
+  const [middle, radius, line] = [size / 2, size / 2 - 8, size * 0.065];
+  /** Three lines, each whole or broken by a bit of the trigram's number. */
+  const trigram = (number: number) =>
+    path(
+      times(3, (row) => {
+        const y = middle - radius + size * (0.035 + row * 0.032);
+        const gap = number & (1 << row) ? 0 : size * 0.012;
+        return `M${middle - line} ${y}H${middle - gap}M${middle + gap} ${y}H${middle + line}`;
+      }).join(""),
+      { transform: `rotate(${number * 45} ${middle} ${middle})`, strokeWidth: size * 0.016 },
+    );
+  const lines = group(
+    { fill: "none", stroke: light, strokeOpacity: 0.95 },
+    circle(middle, middle, radius, { strokeWidth: 1.6 }),
+    circle(middle, middle, radius - size * 0.135, { strokeWidth: 1.2 }),
+    times(8, trigram),
   );
   return picture(size, size, () => glow(base, 2.5, lines));
 }

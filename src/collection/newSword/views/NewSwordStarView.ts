@@ -117,6 +117,7 @@ export class NewSwordStarView extends BaseUI<PartsOf<typeof starViewSkin>> {
     if (!row) return;
     const shown = App.ns.getStarPartSubVec(sword).slice(0, PARTS_SHOWN);
     parts.bgImg.source = swordArt.scene(row.qua ?? 0);
+    parts.seal.quality = row.qua ?? 0;
     parts.quaImg.show(row.qua ?? 0);
     parts.nameImg.source = swordArt.name(row.icon ?? 0);
     parts.skillAttrImg.source = row.p1 ? swordArt.skillAttr(row.p1) : "";

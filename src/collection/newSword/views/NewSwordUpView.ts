@@ -145,6 +145,7 @@ export class NewSwordUpView extends BaseUI<PartsOf<typeof upViewSkin>> {
     const star = rowOf(SwordType.Star, sword);
     const unlocked = App.ns.getUpPartSubVec(sword);
     parts.bgImg.source = swordArt.scene(qua);
+    parts.seal.quality = qua;
     parts.quaImg.show(qua);
     parts.nameImg.source = swordArt.name(icon);
     parts.godForce.visible = false;

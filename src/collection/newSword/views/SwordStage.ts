@@ -1,7 +1,7 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
-import { frameBone } from "@/advance/shared/views/parts/skeletons";
+import { qualitySeal } from "@/advance/shared/views/parts/skeletons";
 import { column, type GroupProps, group, row } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityBadge } from "@/widgets/names/QualityBadge";
@@ -13,6 +13,7 @@ const STARS = 5;
 
 /** What both pages of a sword show: the sword itself on its seal, with its name, stars and power. */
 export function swordStage(props: GroupProps) {
+  const seal = qualitySeal({ horizontalCenter: 0, verticalCenter: 4 });
   const nameImg = iconView();
   const quaImg = qualityBadge();
   const starView = generalStarView({ maxStar: STARS, scaleX: 0.8, scaleY: 0.8 });
@@ -23,7 +24,7 @@ export function swordStage(props: GroupProps) {
   const sideGroup = group({ left: 0, right: 0, top: 0, bottom: 0 });
   const stage = group(
     props,
-    frameBone({ horizontalCenter: 0, verticalCenter: 4 }),
+    seal,
     figure,
     column(
       { horizontalCenter: 0, top: 0, gap: spacing.xs, align: "center" },
@@ -35,5 +36,5 @@ export function swordStage(props: GroupProps) {
     power,
     godForce,
   );
-  return { stage, parts: { quaImg, nameImg, starView, figure, power, godForce, attrBtn, sideGroup } };
+  return { stage, parts: { seal, quaImg, nameImg, starView, figure, power, godForce, attrBtn, sideGroup } };
 }

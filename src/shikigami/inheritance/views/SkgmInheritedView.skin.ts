@@ -1,7 +1,7 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
-import { frameBone } from "@/advance/shared/views/parts/skeletons";
+import { qualitySeal } from "@/advance/shared/views/parts/skeletons";
 import { CENTER, COVER, FILL, group, image, list, row, scroller, skin } from "@/engine";
 import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
@@ -15,6 +15,7 @@ export const inheritedSkin = skin("SkgmInheritedView", () => {
   const suitList = list({ renderer: SkgmInheritTopItem, horizontal: true, requireSelection: true, gap: spacing.md });
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const quaImg = qualityBadge();
+  const seal = qualitySeal(CENTER);
   const figure = cardFigure(CENTER);
   const partGroup = group(FILL);
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { right: 0, top: 0 });
@@ -24,7 +25,7 @@ export const inheritedSkin = skin("SkgmInheritedView", () => {
   const itemList = list({ renderer: SkgmInheritBItem, horizontal: true, requireSelection: true, gap: spacing.sm });
   const stage = group(
     { flex: 1 },
-    frameBone(CENTER),
+    seal,
     figure,
     row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, nameLab, quaImg),
     partGroup,
@@ -44,6 +45,20 @@ export const inheritedSkin = skin("SkgmInheritedView", () => {
         scroller({ height: 130 }, itemList),
       ),
     ),
-    parts: { bgImg, stage, suitList, nameLab, quaImg, figure, partGroup, attrBtn, power, godForce, noteLab, itemList },
+    parts: {
+      bgImg,
+      seal,
+      stage,
+      suitList,
+      nameLab,
+      quaImg,
+      figure,
+      partGroup,
+      attrBtn,
+      power,
+      godForce,
+      noteLab,
+      itemList,
+    },
   };
 });

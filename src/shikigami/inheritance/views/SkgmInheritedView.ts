@@ -1,4 +1,5 @@
 import { sidePlace } from "@/advance/sets/views/sidePlace";
+import { SILVER_QUALITY } from "@/advance/shared/advanceArt";
 import { firstOf, powerOf } from "@/advance/shared/rules/cardAttrs";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -14,8 +15,6 @@ import { INHERIT_EVENTS } from "../redPoints";
 import { SkgmInheritedAttrPop } from "./SkgmInheritedAttrPop";
 import { SkgmInheritedItem } from "./SkgmInheritedItem";
 import { inheritedSkin } from "./SkgmInheritedView.skin";
-
-const SILVER_QUALITY = 9;
 
 /** The entries of the inheritance by tab, and the selected one with its companion and its parts. */
 export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
@@ -59,9 +58,10 @@ export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
     const { entry } = this;
     const card = entry && cardRow(cardOfEntry(entry));
     if (!entry || !card) return;
-    const { figure, bgImg, stage, partGroup } = this.parts;
+    const { seal, figure, bgImg, stage, partGroup } = this.parts;
     const parts = partsOf(entry);
     figure.showCard(presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType)));
+    seal.quality = entry.qua ?? 0;
     bgImg.source = (entry.qua ?? 0) >= SILVER_QUALITY ? ancestralHalls.silver : ancestralHalls.gold;
     partGroup.disposeChildren();
     for (const [index, part] of parts.entries()) {
