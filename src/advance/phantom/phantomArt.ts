@@ -16,6 +16,9 @@ export const phantomIcons = {
 /** A picture of the phantom god's sheet. */
 export const phantomArt = (name: string): string => `phantomgod_json.phd_${name}_png`;
 
+/** The picture font in which the cards' attributes are written. */
+export const PHANTOM_ATTR_FONT = 96;
+
 /** The sheet effect that plays round a qi part of a tier. */
 export const partEffect = (tier: number): string => `phd_part_${tier}`;
 

@@ -12,9 +12,9 @@ import { atChapter } from "../../core/privilegeRows";
 import { phantomColumns } from "../../warband/divine/legion";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { joinSheets } from "../../world/figureSheets";
-import type { CardRecipe } from "../shared/CardSystemRecipe";
 import { cardSystemContent } from "../shared/cardSystemContent";
 import { godwareCard } from "../shared/godwareSource";
+import type { PhantomAttr } from "./attributes";
 import { HEROES, heroSheets, heroStill } from "./heroes";
 
 interface Phantom {
@@ -22,7 +22,7 @@ interface Phantom {
   quality: number;
   /** Where it is found, unless by the blessing, and its kind. */
   origin?: typeof godwareCard;
-  special: NonNullable<CardRecipe["special"]>;
+  special: [desc: string, attrs: Partial<Record<PhantomAttr, number>>];
   skill: { name: string; icon: string; share: number; show: SkillShow };
 }
 

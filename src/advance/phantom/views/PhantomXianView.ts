@@ -1,24 +1,31 @@
+import { firstOf } from "@/advance/shared/rules/cardAttrs";
 import { actOn } from "@/advance/shared/views/actOn";
 import { BaseTrumpView } from "@/advance/shared/views/cards/BaseTrumpView";
 import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { popOver } from "@/advance/shared/views/popOver";
 import { skillOfItem } from "@/battle/skills/SkillSource";
 import { App } from "@/core/App";
+import { attrLines } from "@/core/attributes/attributeLines";
+import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { tileList } from "@/engine";
 import { PhantomGodMsgProxy } from "../PhantomGodMsgProxy";
 import { phantomIcons } from "../phantomArt";
 import { PhantomOp, PhantomType } from "../protocol";
 import { PhantomStarSkillPop } from "./PhantomStarSkillPop";
+import { PhantomXianAttrItem } from "./PhantomXianAttrItem";
 import { PhantomXianCardItem } from "./PhantomXianCardItem";
 
 /** The cards: each may fight for its skill, and one lends the transformed hero its look. */
 export class PhantomXianView extends BaseTrumpView {
   private readonly skillBtn = new SlotButton().set({ name: "skillBtn" });
   private readonly fightBtn = new SlotButton().set({ name: "fightBtn" });
+
+  private readonly attrList = tileList({ flex: 1, columns: 2, gap: 4, renderer: PhantomXianAttrItem });
 
   constructor() {
     super(App.phd, "PhantomXianView");
@@ -28,6 +35,8 @@ export class PhantomXianView extends BaseTrumpView {
     super.initView();
     this.parts.linkGroup.addChild(this.skillBtn);
     this.parts.linkGroup.addChild(this.fightBtn);
+    this.parts.baseAttrLab.visible = false;
+    this.parts.attrRow.addChild(this.attrList);
   }
 
   protected override initCardItem(): void {
@@ -41,10 +50,15 @@ export class PhantomXianView extends BaseTrumpView {
     this.addGevent(GEvent.PHD_USE, () => this.curStarTemp && this.updateView(this.curStarTemp));
   }
 
-  /** The skill has a button of its own, so this tells what else the card brings. */
-  protected override __showSpecialAttr(card: UpgradeTemp): void {
-    super.__showSpecialAttr({ ...card, skillid: undefined });
+  /** A row for each attribute, what makes the card special among them. */
+  protected override showGain(card: UpgradeTemp): void {
+    const gain = sumAttrs([this.cards.gainOf(card), firstOf(card.attrext)]);
+    const shown = attrLines(gain, { skipGodForce: true });
+    this.attrList.items = shown.map(({ key }) => ({ name: key, val: gain[key] }));
   }
+
+  /** The rows tell it, and the skill has a button of its own. */
+  protected override __showSpecialAttr(): void {}
 
   protected override updateView(card: UpgradeTemp): void {
     super.updateView(card);

@@ -48,7 +48,8 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
 
   const baseAttrLab = caption({ flex: 1 });
   const specialAttr = specialAttrPanel({ width: 190 });
-  const attrPanel = insetPanel({ padding: [6, 16] }, row(baseAttrLab, specialAttr));
+  const attrRow = row(baseAttrLab, specialAttr);
+  const attrPanel = insetPanel({ padding: [6, 16] }, attrRow);
   const swallowGroup = row({ gap: 2 });
   const onekeyBtn = smallButton("pinion31");
   const pillRow = row({ justify: "between" }, swallowGroup, onekeyBtn);
@@ -80,6 +81,7 @@ export const trumpViewSkin = skin("BaseTrumpView", () => {
       showBtn,
       boxBtn,
       linkGroup,
+      attrRow,
       baseAttrLab,
       specialAttr,
       capUp,

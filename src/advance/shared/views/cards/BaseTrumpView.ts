@@ -185,7 +185,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     parts.showBtn.visible = owned && itemShowSlot.get() !== undefined;
     parts.power.update(this.getCap(card));
     parts.godForce.value = cards.cardGodForce(card);
-    parts.baseAttrLab.richText = attrText({ ...cards.gainOf(card), god_force: 0 });
+    this.showGain(card);
     parts.capUp.card = card;
     this.__showSpecialAttr(card);
     this.__showIllInfo(card);
@@ -194,6 +194,11 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     this.updateSwallow(card);
     this.updateRewardBox(card);
     this.showLxGodware(card);
+  }
+
+  /** What the card's stars give. */
+  protected showGain(card: UpgradeTemp): void {
+    this.parts.baseAttrLab.richText = attrText({ ...this.cards.gainOf(card), god_force: 0 });
   }
 
   /** The power that the page shows. */
