@@ -15,6 +15,7 @@ import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { Seat } from "../../palace";
 import { SEAT_EVENTS, seatChecks } from "../redPoints";
 import { giftForAll, SEAT_RANKS } from "../rules";
+import { seatName } from "./seatTexts";
 
 const candidateSkin = skin("LingXiaoCandidateView", () => {
   const nameTxt = title({ textAlign: "center" });
@@ -56,8 +57,7 @@ export class LingXiaoCandidateView extends BaseUI<PartsOf<typeof candidateSkin>>
 
   protected override initData(): void {
     const { seat } = this;
-    const { nameTxt, descTxt, rewards, rankBtn } = this.parts;
-    nameTxt.text = Language.getString(`yc_27_${seat}`);
+    const { descTxt, rewards, rankBtn } = this.parts;
     descTxt.text = Language.getString(seat === Seat.Emperor ? "lx1" : "lx2");
     rewards.goods = App.goods.getGoodsListByPreId(giftForAll(seat));
     rankBtn.visible = SEAT_RANKS[seat] !== undefined;
@@ -67,6 +67,7 @@ export class LingXiaoCandidateView extends BaseUI<PartsOf<typeof candidateSkin>>
   private updateView(): void {
     const record = App.lx.getMasterInfoByType(this.seat);
     const lead = record?.lead;
+    this.parts.nameTxt.text = seatName(this.seat, lead && "lx_coming");
     this.parts.first.show(lead && { ...lead, type: "", rank: 1, score: 0 }, {
       caption: Language.getString("lx_candidate"),
       score: StringUtil.formatNumber_4(lead?.cap ?? 0),

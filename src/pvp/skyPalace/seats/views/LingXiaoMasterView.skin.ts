@@ -4,6 +4,7 @@ import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
   bodyText,
+  caption,
   checkBox,
   glassPanel,
   heading,
@@ -29,6 +30,7 @@ export const masterSkin = skin("LingXiaoMasterView", () => {
   const awardGroup = column({ left: 0, top: 60, gap: 2, align: "center" }, awardItem, hint("lx_title", ONE_LINE));
   const descTxt = bodyText({ textAlign: "center" });
   const timeTxt = countdown("lx_ends_in");
+  const privilegeTxt = caption({ textAlign: "center" });
   const worshipBtn = primaryButton("lx_worship", { icon: RED_DOT });
   const countTxt = bodyText({ wordWrap: false });
   const buyBtn = plusButton();
@@ -51,7 +53,7 @@ export const masterSkin = skin("LingXiaoMasterView", () => {
       awardGroup,
       column({ right: 0, top: 0, gap: spacing.xs }, rankBtn, giftBtn),
     ),
-    glassPanel({ align: "center" }, descTxt, timeTxt),
+    glassPanel({ align: "center" }, descTxt, timeTxt, privilegeTxt),
     spacer(),
     row({ justify: "center" }, worshipBtn),
     challengeGroup,
@@ -69,6 +71,7 @@ export const masterSkin = skin("LingXiaoMasterView", () => {
       awardGroup,
       descTxt,
       timeTxt,
+      privilegeTxt,
       worshipBtn,
       countTxt,
       buyBtn,

@@ -23,6 +23,7 @@ import { SEAT_RANKS, SEAT_TICKET, seatTitle } from "../rules";
 import { seatPack } from "../seatPack";
 import { type MasterParts, masterSkin } from "./LingXiaoMasterView.skin";
 import { SeatPage } from "./SeatPage";
+import { seatName, seatPrivilege } from "./seatTexts";
 
 const CONTEST_SECONDS = DAY_SECONDS - HOUR_SECONDS;
 const NEXT_CHALLENGE_MS = 3000;
@@ -59,7 +60,7 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
     const award = seatTitle(this.seat);
     this.parts.awardGroup.visible = award > 0;
     if (award > 0) this.parts.awardItem.data = new GoodsInfo(award, 1);
-    this.parts.nameTxt.text = Language.getString(`yc_27_${this.seat}`);
+    this.parts.privilegeTxt.richText = seatPrivilege(this.seat);
     this.setAuto(App.lx.autoSeat === this.seat);
     this.updateView();
   }
@@ -107,6 +108,8 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
   }
 
   private updateMasterByRankVo(leader: RankVO | undefined, isOpen: boolean): void {
+    const standing = leader && (isOpen ? "lx_leading" : "lx_holding");
+    this.parts.nameTxt.text = seatName(this.seat, standing);
     this.parts.first.show(leader, {
       caption: Language.getString(isOpen ? "lx_score" : "lx_power"),
       score: StringUtil.formatNumber_7((isOpen ? leader?.score : leader?.cap) ?? 0),
