@@ -147,6 +147,7 @@ export default defineContent(camps, functions, packs, {
   },
   texts: {
     unreal_tab: "幻魔",
+    unreal_guilds: "盟",
     unreal_feedback: "魂体成就",
     unreal_rare_comes: "稀有幻魔{}后降临",
     unreal_rare_leaves: "稀有幻魔{}后离去",
