@@ -22,10 +22,10 @@ import { TOWERS } from "./towers";
 const OPENS_AT = 20;
 const PLAYS = { most: 30, seconds: 600 };
 const FOES = Object.values(MONSTERS).map(({ model }) => model);
-const RULERS = Object.values(BOSSES).map(({ model }) => model);
+const RULERS = Object.values(BOSSES);
 const FOES_PER_TOWER = 5;
 
-const turn = (models: readonly string[], index: number): string => models[index % models.length] ?? "";
+const turn = (words: readonly string[], index: number): string => words[index % words.length] ?? "";
 
 const towers = TOWERS.map(([power, stairs, boss], index) => ({
   id: index + 1,
@@ -33,7 +33,14 @@ const towers = TOWERS.map(([power, stairs, boss], index) => ({
   stairs,
   boss,
   foes: times(FOES_PER_TOWER, (foe) => turn(FOES, index * FOES_PER_TOWER + foe)),
-  bossModel: turn(RULERS, index),
+  bossModel: turn(
+    RULERS.map(({ model }) => model),
+    index,
+  ),
+  bossName: turn(
+    RULERS.map(({ name }) => name),
+    index,
+  ),
 }));
 
 /** The highest tower that each covers, and what every single one gives. */

@@ -38,6 +38,7 @@ export interface TowerRow {
   /** The models of the monsters, taken in turn, and that of the boss. */
   foes: readonly string[];
   bossModel: string;
+  bossName: string;
 }
 
 /** How a player stands in the tower after those that are cleared. */
@@ -63,6 +64,8 @@ export interface Stair {
   /** One, or two that are met one after the other. */
   encounters: readonly Encounter[];
   model: string;
+  /** Only the boss has one. */
+  name?: string;
 }
 
 export interface Tower {
@@ -101,6 +104,7 @@ export function towerAfter(chapters: number): Tower {
     layer: index + TOP_LAYER,
     encounters: text.split(" ").map((encounter) => parseEncounter(encounter, scale)),
     model: index === 0 ? row.bossModel : (row.foes[index % row.foes.length] ?? row.bossModel),
+    name: index === 0 ? row.bossName : undefined,
   }));
   return { power: row.power * scale, stairs };
 }

@@ -1,4 +1,5 @@
 import { Component, group, image, type PartsOf, skin } from "@/engine";
+import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { PowerFigure } from "../../views/PowerFigure";
 import { type Encounter, meet, type Stair, StairEvent, TOP_LAYER } from "../rules";
@@ -11,11 +12,14 @@ export const FEET = { y: 66, role: 56, encounters: [206, 340] } as const;
 const FOE = { head: 48, scale: 0.6 } as const;
 const BOSS = { head: 78, scale: 0.4 } as const;
 const CARD_LIFT = 50;
+/** Beside the boss, who waits alone. */
+const NAME = { ...ONE_LINE, left: 262, top: 18, size: 20, textColor: colors.textGold } as const;
 
 const stairSkin = skin("ClimbStairsItem", () => {
   const stairImg = image("climbstairs_json.cs_stair_png", { left: 0, bottom: 0 });
-  const root = group({ ...STAIR, touchThrough: false }, stairImg);
-  return { root, parts: { stairImg } };
+  const nameTxt = outlinedText(NAME);
+  const root = group({ ...STAIR, touchThrough: false }, stairImg, nameTxt);
+  return { root, parts: { stairImg, nameTxt } };
 });
 
 /** A stair with what waits on it. */
@@ -25,6 +29,7 @@ export class ClimbStairsItem extends Component<PartsOf<typeof stairSkin>> {
   constructor(readonly stair: Stair) {
     super(stairSkin);
     this.waiting = stair.encounters.map((encounter, index) => this.place(encounter, index));
+    this.parts.nameTxt.text = stair.name ?? "";
     if (stair.layer === TOP_LAYER) this.parts.stairImg.source = "climbstairs_json.cs_top_png";
   }
 
