@@ -3,6 +3,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { CampConstType } from "@/pve/camps/protocol";
 import { FALL_FAIRY_SWITCH } from "@/pve/fallFairy/protocol";
 import type { Mood } from "../art/recipes/backdrop";
+import { ribbon } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -57,6 +58,7 @@ export default defineContent(functions, {
       group: "screens",
       frames: {
         ff_target: goodsIcon("bullseye", "violet"),
+        ff_team_tag: ribbon("组队", "jade"),
         ...Object.fromEntries(
           LANDS.flatMap(([mood, sign], index) => [
             [`ff_type_bg_${index + 1}`, difficultyPlate(mood, sign, `fall ${index}`)],

@@ -22,6 +22,7 @@ import { bossScene } from "../modes/boss/bossMaps";
 import { isReturnOffered } from "../modes/unfinished/unfinishedFight";
 import { FallFairyManager } from "./FallFairyManager";
 import { FallFairyMsgProxy } from "./FallFairyMsgProxy";
+import { fallFairyArt } from "./fallFairyArt";
 import { MapFallFairyObiter } from "./map/MapFallFairyObiter";
 import { answerCall } from "./openTeams";
 import {
@@ -111,6 +112,7 @@ export default defineFeature({
       key: CampTab.FallFairy,
       label: "fallf_tab",
       name: "fallFairyBtn",
+      ribbon: fallFairyArt("team_tag"),
       background: sceneryName("fall_fairy"),
       switchId: FALL_FAIRY_SWITCH,
       page: lazyPage("FallFairyView", () => import("./views/FallFairyView")),

@@ -40,10 +40,15 @@ export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
     if (this.padlock) this.padlock.visible = locked;
   }
 
+  /** Pins a ribbon to its corner. */
+  mark(ribbon: string): this {
+    this.addChild(image(ribbon, { left: 0, top: -9, scaleX: 0.55, scaleY: 0.55 }));
+    return this;
+  }
+
   /** Marks what is contested across all servers. */
   markGlobal(): this {
-    this.addChild(image("core_json.core_rank_global_png", { left: 0, top: -9, scaleX: 0.55, scaleY: 0.55 }));
-    return this;
+    return this.mark("core_json.core_rank_global_png");
   }
 
   /** Pictures to show on the plate, in place of words. */

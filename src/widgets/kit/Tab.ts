@@ -28,6 +28,8 @@ export interface Tab {
   name?: string;
   /** Its button says that all servers compete there. */
   isGlobal?: boolean;
+  /** The picture of any other ribbon on its button. */
+  ribbon?: string;
   /** Makes its button, where that is more than the label on a plate. */
   button?(): TabButton;
   page: (() => TabPage) | LazyClass<new () => TabPage>;

@@ -91,6 +91,7 @@ export class TabPager {
     const button = tab.button?.() ?? new TabButton(this.host.buttonSkin).set({ label: Language.getString(tab.label) });
     button.set({ name, tabKey: tab.key });
     if (tab.isGlobal) button.markGlobal();
+    if (tab.ribbon) button.mark(tab.ribbon);
     this.host.row.addButton(button);
     if (tab.redDot) bindRedPoint(button, () => isTabRed(tab), tab.redDot.events);
   }
