@@ -7,6 +7,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { dotWhile, type RedDot } from "@/core/redpoint/RedDot";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { campPetsDot } from "@/shop/direct/campPets";
 import { ClaimStatus } from "@/shop/packs/rules";
@@ -15,7 +16,7 @@ import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 const CHARGE_SWITCH = 255;
 
 /** Whether the player has the pet that raises a camp's yield. */
-export function ownsCampPet(campType: number): boolean {
+function ownsCampPet(campType: number): boolean {
   const pack = App.directBuy.getCampDBTemp(campType);
   return pack !== undefined && App.directBuy.getGoodPackageGetStatus(pack.mastype, pack.tid) === ClaimStatus.Claimed;
 }
@@ -24,6 +25,12 @@ export function ownsCampPet(campType: number): boolean {
 export const hasWayToCampPet = (campType: number): boolean =>
   ownsCampPet(campType) ||
   (App.directBuy.getCampDBTemp(campType) !== undefined && isChargingOpen() && isopen(CHARGE_SWITCH, false));
+
+/** Names that way, and what the pet would add. */
+export function campPetLabel(campType: number): string {
+  if (ownsCampPet(campType)) return Language.getString("camp_pet");
+  return Language.getString("camp_raise_bonus", (App.directBuy.getCampDBTemp(campType)?.rate ?? 0) / 10);
+}
 
 export const campPetDot = (campType: number): RedDot =>
   dotWhile(() => hasWayToCampPet(campType), campPetsDot(campType));

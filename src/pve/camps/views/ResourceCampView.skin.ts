@@ -30,7 +30,7 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
   const privilegeTxt = hint({ textAlign: "center", visible: false });
   const goodsList = rewardStrip({ size: 66 });
   const bonusTxt = bodyText({ wordWrap: false });
-  const petBtn = smallButton("camp_raise_bonus");
+  const petBtn = smallButton();
   const cost = costLine();
   const freeTxt = caption("camp_free", { textAlign: "center" });
   const resetBtn = quietButton("camp_reset", { width: 116 });

@@ -20,7 +20,7 @@ import { usualChecks } from "../../modes/entry/usualChecks";
 import { CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
 import { floorRewards, guardNumber, SWEEP_PRIVILEGE, sweepPanel } from "../../modes/floors/rules";
 import { auraNote } from "../../modes/hud/auraNote";
-import { campPetDot, hasWayToCampPet, openCampPet, ownsCampPet } from "../openCampPet";
+import { campPetDot, campPetLabel, hasWayToCampPet, openCampPet } from "../openCampPet";
 import { CampTab, type ResourceTab } from "../protocol";
 import { CAMP_EVENTS, entryChecks, sweepChecks } from "../redPoints";
 import { resourceCampSkin } from "./ResourceCampView.skin";
@@ -122,7 +122,7 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     this.parts.bonusTxt.richText = bonus > 0 ? Language.getString(on, Math.floor(bonus / 10)) : Language.getString(off);
     this.parts.petBtn.set({
       visible: hasWayToCampPet(pack),
-      label: Language.getString(ownsCampPet(pack) ? "camp_pet" : "camp_raise_bonus"),
+      label: campPetLabel(pack),
     });
   }
 

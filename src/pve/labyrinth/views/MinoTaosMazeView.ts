@@ -10,7 +10,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
-import { hasWayToCampPet, openCampPet, ownsCampPet } from "@/pve/camps/openCampPet";
+import { campPetLabel, hasWayToCampPet, openCampPet } from "@/pve/camps/openCampPet";
 import { resourceCampSkin } from "@/pve/camps/views/ResourceCampView.skin";
 import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
@@ -90,7 +90,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
       : Language.getString("campaign12");
     this.parts.petBtn.set({
       visible: hasWayToCampPet(LABYRINTH_PET),
-      label: Language.getString(ownsCampPet(LABYRINTH_PET) ? "camp_pet" : "camp_raise_bonus"),
+      label: campPetLabel(LABYRINTH_PET),
     });
   }
 
