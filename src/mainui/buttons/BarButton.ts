@@ -16,6 +16,8 @@ import { CallBubble } from "./CallBubble";
 
 export type BarButtonClass = new (entry: BarEntry) => BarButton;
 
+/** Before it a player looks at a page without understanding it yet, and would miss what is free there. */
+const REMEMBERS_FROM_CHAPTER = 20;
 const NAME_TOP = 52;
 const PRESSED_ZOOM = 0.92;
 const LOCKED_TINT = 0x6f7a80;
@@ -50,7 +52,7 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
 
   /** Whether what the player has seen behind it and left stays quiet for the day. */
   protected get remembersVisits(): boolean {
-    return true;
+    return App.playerVo.chapter >= REMEMBERS_FROM_CHAPTER;
   }
 
   get showRedPoint(): boolean {

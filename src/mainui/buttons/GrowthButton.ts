@@ -2,8 +2,6 @@ import { App } from "@/core/App";
 import type { RedDot } from "@/core/redpoint/RedDot";
 import { BarButton } from "./BarButton";
 
-/** Until then every find counts, and each dot shows a newcomer something for the first time. */
-const RESTS_FROM_CHAPTER = 20;
 const REST_SECONDS = 30 * 60;
 
 /**
@@ -11,10 +9,6 @@ const REST_SECONDS = 30 * 60;
  * calls again, and what has gathered by then is worth another.
  */
 export class GrowthButton extends BarButton {
-  protected override get remembersVisits(): boolean {
-    return App.playerVo.chapter >= RESTS_FROM_CHAPTER;
-  }
-
   protected override calls(dot: RedDot): boolean {
     return super.calls(dot) && App.seenDots.secondsSinceVisit(this.btnType) >= REST_SECONDS;
   }
