@@ -55,6 +55,8 @@ export default defineContent({
     claim_go: "前往",
     claim_unreached: "未达成",
     claim_taken: "已领取",
+    goods_missing: "材料不足",
+    not_begun: "未开始",
     claim_sold: "已兑完",
     time_left: "剩余时间：<font color=#41ff28>{}</font>",
     time_over: "已结束",

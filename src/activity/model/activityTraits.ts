@@ -208,6 +208,8 @@ export const activityTraits = {
   ],
   /** Tiers ask for seconds spent online. */
   online: [ActivityType.OnlineBag, ActivityType.ThemeOnlinePack, ActivityType.SuperDiscount],
+  /** Tiers can be claimed between two seconds of each day, the condition's `p1` and `p2`. */
+  dayWindow: [ActivityType.LoginWindow],
   /** The first tier is offered on the banner. */
   onlineBanner: [ActivityType.SuperDiscount],
   /** The record's `p1` is the number of the theme week. */

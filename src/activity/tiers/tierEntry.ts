@@ -1,11 +1,11 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { TaskHelp } from "@/core/links/TaskHelp";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { StringUtil, TOP_VIP_GRADE } from "@/core/utils/StringUtil";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
 import { ClaimState } from "@/widgets/kit/claimState";
+import { roadTo } from "@/widgets/links/roadTo";
 import { colors, cssColor } from "@/widgets/theme";
 import { activityPageOf } from "../frame/activityPages";
 import { hasTrait } from "../model/activityTraits";
@@ -34,17 +34,24 @@ function rewardEntry(tier: FunnyBagVo): ClaimEntry {
     rewards: tier.rewardGoodsList,
     progress: totalFinish > 1 && !hasTrait(tier.funnyType, "online") ? [haveFinish, totalFinish] : undefined,
     note: totalGet > 1 ? remainingText("shop80", tier) : undefined,
-    ...roadOf(tier),
+    ...roadOf(tier.funnyType),
+    ...(hasTrait(tier.funnyType, "dayWindow") && { reason: windowText(tier) }),
     claim: () => claimTier(tier),
   };
 }
 
-/** The way to an unreached tier, if there is one. */
-function roadOf({ funnyType }: FunnyBagVo): Pick<ClaimEntry, "go" | "goKey"> {
-  const { goTo } = activityPageOf(funnyType);
+/** Between two feasts one of them is over, and the other has yet to begin. */
+function windowText(tier: FunnyBagVo): string {
+  const hasBegun = App.clock.todaySecond >= (tier.getConditionInfo()?.p1 ?? 0);
+  return Language.getString(hasBegun ? "time_over" : "not_begun");
+}
+
+/** The way to the unreached tiers of an activity type, if there is one. */
+export function roadOf(type: number): Pick<ClaimEntry, "go" | "goKey" | "reason"> {
+  const { goTo } = activityPageOf(type);
   if (typeof goTo === "function") return { go: goTo };
-  if (goTo) return { go: () => TaskHelp.skip(goTo) };
-  return hasTrait(funnyType, "recharge") ? { go: () => SwitchHelps.openRecharge(), goKey: "activity_charge" } : {};
+  if (goTo) return roadTo(goTo);
+  return hasTrait(type, "recharge") ? { go: () => SwitchHelps.openRecharge(), goKey: "activity_charge" } : {};
 }
 
 function exchangeEntry(tier: FunnyBagVo): ClaimEntry {
@@ -55,6 +62,7 @@ function exchangeEntry(tier: FunnyBagVo): ClaimEntry {
     rewards: tier.rewardGoodsList.slice(0, 1),
     note: remainingText("shop79", tier),
     claimKey: "funny109",
+    reason: Language.getString("goods_missing"),
     sold: true,
     asksFirst: true,
     claim: () => void App.ui.showPopup("FunnyExchangeBuyFrame", tier),

@@ -3,7 +3,7 @@ import { showTip } from "../common/notices";
 import { TemplateManager } from "../config/TemplateManager";
 import { DispatcherManager } from "../events/DispatcherManager";
 import { GEvent } from "../events/GEvent";
-import { isopen } from "../switches/switchTests";
+import { isopen, whyClosed } from "../switches/switchTests";
 import { Language } from "../text/Language";
 import { msgTip } from "../ui/msgTip";
 import type { ScreenId } from "../ui/screens/screenTypes";
@@ -42,20 +42,25 @@ export const TaskHelp = {
   /** Follows a link, and answers whether it led anywhere. */
   skip(id: JumpId | undefined, extra: readonly unknown[] = []): boolean {
     if (!id) return false;
-    const ids = String(id).split(ComConst.SPL1).map(Number);
+    const ids = idsOf(id);
     if (ids.length > 1) {
       void App.ui.showPopup("TaskSkipPopUI", ids);
       return true;
     }
     const jumpId = Number(id);
-    const isListed = jumpId <= LAST_TABLE_ID || skipDict.has(jumpId);
-    return isListed ? skipByTable(jumpId, extra) : skipToActivity(jumpId);
+    return isListed(jumpId) ? skipByTable(jumpId, extra) : skipToActivity(jumpId);
   },
 
   /** Whether a link of the table leads anywhere yet. */
   isOpen(id: number): boolean {
     const jump = skipDict.get(id);
     return jump !== undefined && (!jump.openType || isopen(jump.openType, false));
+  },
+
+  /** What the place behind a link waits for, such as a chapter. Of several places one that is open will do. */
+  whyClosed(id: JumpId): string | undefined {
+    const reasons = idsOf(id).map((jumpId) => (isListed(jumpId) ? whyPlaceClosed(jumpId) : whyActivityClosed(jumpId)));
+    return reasons.includes(undefined) ? undefined : reasons[0];
   },
 
   taskSkip(task: LinkedTask | undefined): boolean {
@@ -76,6 +81,20 @@ export const TaskHelp = {
     return id === undefined ? undefined : Number.parseInt(String(id), 10);
   },
 };
+
+const idsOf = (id: JumpId): number[] => String(id).split(ComConst.SPL1).map(Number);
+
+const isListed = (jumpId: number): boolean => jumpId <= LAST_TABLE_ID || skipDict.has(jumpId);
+
+function whyPlaceClosed(jumpId: number): string | undefined {
+  const { openType } = skipDict.find(jumpId) ?? {};
+  return openType && !isopen(openType, false) ? whyClosed(openType) : undefined;
+}
+
+function whyActivityClosed(jumpId: number): string | undefined {
+  const isRunning = activityJumpSlot.get()?.isRunning(readActivityLink(jumpId).type);
+  return isRunning ? undefined : Language.getString("not_begun");
+}
 
 function skipToActivity(jumpId: number): boolean {
   const activities = activityJumpSlot.get();

@@ -1,4 +1,3 @@
-import { showTip } from "../common/notices";
 import { checkReachByCondType } from "../conditions/addCondition";
 import { describeAlternatives } from "../conditions/conditionTexts";
 import { GEvent } from "../events/GEvent";
@@ -30,13 +29,15 @@ export function checkIsOpenByType(switchId: number): boolean {
 
 /** Whether the function is enabled and reached. Unless told to be silent, a no comes with one tip that says why. */
 export function isopen(switchId: number, withTip = true): boolean {
-  if (!checkIsOpenByType(switchId)) {
-    if (withTip) showTip("switch_disabled");
-    return false;
-  }
-  if (hasReachedFunction(switchId, checkReachByCondType)) return true;
-  if (withTip) msgTip(describeAlternatives(openConditionsOf(switchId)) || Language.getString("switch_locked"));
-  return false;
+  const isOpen = checkIsOpenByType(switchId) && hasReachedFunction(switchId, checkReachByCondType);
+  if (!isOpen && withTip) msgTip(whyClosed(switchId));
+  return isOpen;
+}
+
+/** What a closed function waits for, such as a chapter. */
+export function whyClosed(switchId: number): string {
+  if (!checkIsOpenByType(switchId)) return Language.getString("switch_disabled");
+  return describeAlternatives(openConditionsOf(switchId)) || Language.getString("switch_locked");
 }
 
 export function checkIsClose(switchId: number, withTip = true): boolean {

@@ -5,7 +5,7 @@ import { functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { DailyTab } from "../daily/protocol";
+import { DailySwitch, DailyTab } from "../daily/protocol";
 import { TaskType } from "../task/protocol";
 import { ACHIEVEMENT_JUMP, ACHIEVEMENT_SWITCH } from "./protocol";
 import { ACHIEVEMENT_EVENTS, achievementChecks } from "./redPoints";
@@ -31,7 +31,7 @@ export default defineFeature({
   register() {
     const open = () => SwitchHelps.openDailyFrame(DailyTab.Achievements);
     addRedPointChecks(achievementChecks);
-    addJump(ACHIEVEMENT_JUMP, open);
+    addJump(ACHIEVEMENT_JUMP, open, { openType: DailySwitch.Hub });
     functionEntries.register(ACHIEVEMENT_SWITCH, open);
     addHubTab(UIConst.TASK, {
       key: DailyTab.Achievements,

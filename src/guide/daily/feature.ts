@@ -88,7 +88,7 @@ export default defineFeature({
     });
     functionEntries.register(DailySwitch.Hub, () => SwitchHelps.openDailyFrame());
     addJump(DailyJump.Tasks, () => SwitchHelps.openDailyFrame(DailyTab.Tasks), { openType: DailySwitch.DayTasks });
-    addJump(DailyJump.Queue, () => SwitchHelps.openDailyFrame(DailyTab.Queue));
+    addJump(DailyJump.Queue, () => SwitchHelps.openDailyFrame(DailyTab.Queue), { openType: DailySwitch.Hub });
     addTabs();
   },
   // By then every feature has added its tabs.

@@ -6,12 +6,14 @@ import { isComplete, type TaskRecord } from "./TaskRecord";
 
 /** A task as a row of a claim list. */
 export function taskEntry(task: TaskRecord, title = task.tem?.de ?? ""): ClaimEntry {
+  const jid = task.tem?.jid;
   return {
     title,
     rewards: task.tem?.reward,
     progress: [task.pro, task.tem?.mv ?? 0],
     state: claimStateOf(isComplete(task), task.fin),
     claim: () => TaskMsgProxy.claim(task),
-    go: task.tem?.jid ? () => TaskHelp.taskSkip(task) : undefined,
+    go: jid ? () => TaskHelp.taskSkip(task) : undefined,
+    reason: jid ? TaskHelp.whyClosed(jid) : undefined,
   };
 }

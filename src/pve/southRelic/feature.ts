@@ -106,7 +106,7 @@ function addPages(): void {
     [RELIC_PAGES[GuildTasks]]: {
       ...pageOf(GuildTasks),
       page: lazyPage("GuildTiersView", () => import("@/activity/tiers/views/GuildTiersView")),
-      goTo: () => openSouthRelic(),
+      goTo: RELIC_JUMP,
     },
   });
 }

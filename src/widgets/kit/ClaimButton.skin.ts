@@ -1,8 +1,10 @@
 import { CENTER, group, skin } from "@/engine";
-import { RED_DOT, smallButton, smallPrimaryButton, stamp } from "../theme";
+import { caption, RED_DOT, smallButton, smallPrimaryButton, stamp } from "../theme";
 
 export const CLAIM_TEXT = "claim_take";
 export const GO_TEXT = "claim_go";
+
+const WIDTH = 104;
 
 export const claimButtonSkin = skin("ClaimButton", () => {
   const claimBtn = smallPrimaryButton(CLAIM_TEXT, { ...CENTER, icon: RED_DOT });
@@ -10,8 +12,9 @@ export const claimButtonSkin = skin("ClaimButton", () => {
   const unreachedMark = stamp("claim_unreached", "grey", CENTER);
   const claimedMark = stamp("claim_taken", "jade", CENTER);
   const soldMark = stamp("claim_sold", "red", CENTER);
+  const reasonLab = caption({ ...CENTER, width: WIDTH, textAlign: "center" });
   return {
-    root: group({ width: 104, height: 60 }, claimBtn, goBtn, unreachedMark, claimedMark, soldMark),
-    parts: { claimBtn, goBtn, unreachedMark, claimedMark, soldMark },
+    root: group({ width: WIDTH, height: 60 }, claimBtn, goBtn, unreachedMark, claimedMark, soldMark, reasonLab),
+    parts: { claimBtn, goBtn, unreachedMark, claimedMark, soldMark, reasonLab },
   };
 });

@@ -11,6 +11,8 @@ export interface Claim {
   claim(): void;
   /** Leads to where it can be reached; without it an unreached reward has only a stamp. */
   go?(): void;
+  /** Why it can't be reached now, such as the chapter that opens the way there. It takes the place of that way. */
+  reason?: string;
   /** Text keys in place of the buttons' usual words. */
   claimKey?: string;
   goKey?: string;
@@ -33,17 +35,19 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
   }
 
   show(claim: Claim): void {
-    const { claimBtn, goBtn, unreachedMark, claimedMark, soldMark } = this.parts;
-    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, waits = false, sold = false, calls = !sold } = claim;
-    const unreached = claim.state === ClaimState.Unreached;
+    const { claimBtn, goBtn, unreachedMark, claimedMark, soldMark, reasonLab } = this.parts;
+    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, waits = false, sold = false, calls = !sold, reason = "" } = claim;
+    const isUnreached = claim.state === ClaimState.Unreached;
+    const isWithinReach = isUnreached && reason === "";
     this.shown = claim;
     claimBtn.set({
       visible: claim.state === ClaimState.Claimable,
       label: Language.getString(claimKey),
       icon: calls ? RED_DOT : undefined,
     });
-    goBtn.set({ visible: unreached && claim.go !== undefined, label: Language.getString(goKey) });
-    unreachedMark.visible = unreached && claim.go === undefined && !waits;
+    reasonLab.set({ visible: isUnreached && !isWithinReach, text: reason });
+    goBtn.set({ visible: isWithinReach && claim.go !== undefined, label: Language.getString(goKey) });
+    unreachedMark.visible = isWithinReach && claim.go === undefined && !waits;
     claimedMark.visible = claim.state === ClaimState.Claimed && !sold;
     soldMark.visible = claim.state === ClaimState.Claimed && sold;
   }

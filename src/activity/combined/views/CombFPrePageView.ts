@@ -43,7 +43,8 @@ class CombFPrePageItem extends BaseUI<PartsOf<typeof daySkin>> {
 
   private updateView(): void {
     const { dayImg, themeLab, taskList } = this.parts;
-    const isToday = this.index === App.cf.getFunnyDay();
+    const today = App.cf.getFunnyDay();
+    const reason = this.index === today ? "" : Language.getString(this.index < today ? "time_over" : "not_begun");
     const go = () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.CombinedTasks);
     dayImg.source = dayPicture(this.index);
     themeLab.text = Language.getString(`comb_day_${this.index}`);
@@ -53,7 +54,8 @@ class CombFPrePageItem extends BaseUI<PartsOf<typeof daySkin>> {
         title: Language.getString("comb_task", de, mv),
         rewards: reward,
         state: ClaimState.Unreached,
-        go: isToday ? go : undefined,
+        go,
+        reason,
         claim: go,
       }));
   }

@@ -1,6 +1,6 @@
-import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
+import { roadTo } from "@/widgets/links/roadTo";
 import { colors, cssColor } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -19,7 +19,7 @@ class FTWCarnivalItem extends FunnyBagItem {
       ...super.entryOf(tier),
       title: Language.getString("themeweek12", goal, color, haveFinish, totalFinish),
       progress: undefined,
-      go: theme && (() => TaskHelp.skip(theme.goTo)),
+      ...(theme && roadTo(theme.goTo)),
       goKey: `themeweek27_${activity.p1}`,
     };
   }

@@ -5,6 +5,7 @@ import { ClaimState } from "@/widgets/kit/claimState";
 import { activityRedPoint } from "../../frame/activityRedPoint";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import type { FunnyVo } from "../../model/FunnyVo";
+import { roadOf } from "../../tiers/tierEntry";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
 import { linkedActivity } from "../weekEntries";
 
@@ -15,7 +16,16 @@ class WeekEnterItem extends BaseClaimRow<FunnyBagVo> {
     const go = () => activity && SwitchHelps.openFunnyFrame(activity.p5, activity.type);
     const rewards = tier.rewardList.length > 0 ? tier.rewardGoodsList : activity?.bagList[0]?.rewardGoodsList;
     const state = activity && activityRedPoint(activity) ? ClaimState.Claimable : ClaimState.Unreached;
-    return { state, title: activity?.describe ?? "", rewards, go, claimKey: GO_TEXT, claim: go, asksFirst: true };
+    return {
+      state,
+      title: activity?.describe ?? "",
+      rewards,
+      go,
+      reason: activity && roadOf(activity.type).reason,
+      claimKey: GO_TEXT,
+      claim: go,
+      asksFirst: true,
+    };
   }
 }
 
