@@ -109,7 +109,7 @@ const activities = defineActivities([
     schedule: calendar.specialOffers,
     type: ActivityType.DiscountShop,
     describe: "限时折扣",
-    art: ["shopping-bag", "pink"],
+    art: ["swap-bag", "pink"],
     tiers: [
       { title: "宝箱五折", p1: Currency.point, p3: 30, limit: 10, rewards: chests(1) },
       { title: "百宝匣七折", p1: Currency.point, p3: 45, limit: 5, rewards: `${SampleGoods.travelChest},1` },

@@ -159,7 +159,7 @@ const activities = defineActivities([
     type: ActivityType.ChaosTasks,
     sort: 4,
     describe: "魔窟回馈",
-    art: ["scroll-quill", "red"],
+    art: ["scroll-brush", "red"],
     tiers: lines.flatMap(([task, title, rewards]) =>
       rewards.map(([target, goods]) => ({ title: title(target), target, p3: task, rewards: goods })),
     ),

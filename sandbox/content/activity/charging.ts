@@ -27,7 +27,7 @@ const goods = defineGoods([
     name: "登楼积分",
     qua: 5,
     desc: "珍宝楼中兑换奇珍所用，活动期间充值或登录可得。",
-    art: goodsIcon("token", "gold"),
+    art: goodsIcon("two-coins", "gold"),
   },
 ]);
 
@@ -81,7 +81,7 @@ const activities = defineActivities([
     schedule: calendar.everyWeek,
     restType: 1,
     describe: "每日返利",
-    art: ["cash", "red"],
+    art: ["coins", "red"],
     tiers: paidGoals([6, 30, 68], 3),
   },
   {

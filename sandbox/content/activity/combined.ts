@@ -38,7 +38,7 @@ const SPARE_BOX = 100;
 
 const functions = defineFunctions([{ id: COMBINED_SWITCH, name: "仙门竞赛", opens: atChapter(15) }]);
 const button = barButtons("top", {
-  comb_funny: { art: ["laurels-trophy", "竞赛", "gold"], index: 83, chapter: 15, isTemp: 1 },
+  comb_funny: { art: ["ding", "竞赛", "gold"], index: 83, chapter: 15, isTemp: 1 },
 });
 const goods = defineGoods([
   {
@@ -46,7 +46,7 @@ const goods = defineGoods([
     name: "竞赛令",
     qua: 5,
     desc: "仙门竞赛中完成任务所得，可兑换珍宝。",
-    art: goodsIcon("laurels", "gold"),
+    art: goodsIcon("command-token", "gold"),
   },
 ]);
 
@@ -109,7 +109,7 @@ const activities = defineActivities([
     type: ActivityType.CombinedTasks,
     schedule: calendar.combined,
     describe: "竞赛任务",
-    art: ["scroll-quill", "gold"],
+    art: ["scroll-brush", "gold"],
     p3: SPARE_BOX,
     p4: [wingSystem, artifactSystem, rideSystem].flatMap(({ types }) => types.grade ?? []).join(),
     tiers: BOXES.map((score, index) => ({
@@ -123,7 +123,7 @@ const activities = defineActivities([
     type: ActivityType.CombinedRank,
     schedule: calendar.combined,
     describe: "个人排名",
-    art: ["podium", "violet"],
+    art: ["honour-roll", "violet"],
     tiers: race.tiers,
   },
   {
@@ -176,7 +176,7 @@ const activities = defineActivities([
     describe: "竞赛返利",
     backicon: "comb_rebate",
     backbanner: "comb_rebate",
-    art: ["cash", "orange"],
+    art: ["coins", "orange"],
     tiers: [30, 98, 328].map((yuan) => ({ title: `累计充值${yuan}元`, target: yuan, rewards: points(yuan * 4) })),
   },
 ]);

@@ -121,13 +121,13 @@ const activities = defineActivities([
       guildRank: "仙盟祈龙榜",
     },
     art: {
-      tasks: ["scroll-quill", "jade"],
+      tasks: ["scroll-brush", "jade"],
       guildTasks: ["shaking-hands", "cyan"],
       shop: ["temple-gate", "jade"],
       packs: ["emoji:wrapped-gift", "orange"],
       login: ["calendar", "jade"],
-      rank: ["podium", "gold"],
-      guildRank: ["podium", "jade"],
+      rank: ["honour-roll", "gold"],
+      guildRank: ["honour-roll", "jade"],
     },
   }),
 ]);

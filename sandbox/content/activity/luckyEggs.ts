@@ -88,7 +88,7 @@ const activities = defineActivities([
     type: ActivityType.LuckyEggRank,
     sort: 2,
     describe: "砸蛋榜",
-    art: ["podium", "violet"],
+    art: ["honour-roll", "violet"],
     p2: LEAST_EGGS,
     tiers: race.tiers,
   },

@@ -44,7 +44,7 @@ export const memberCode: Picture = picture(SIDE, SIDE, () => {
   return [
     rect(0, 0, SIDE, SIDE, { rx: 12, fill: WHITE }),
     group({ transform: `translate(${MARGIN} ${MARGIN})` }, modules, finder(0, 0), finder(far, 0), finder(0, far)),
-    emblem("queen-crown", SIDE / 2, SIDE / 2, 46, "violet"),
+    emblem("phoenix-crown", SIDE / 2, SIDE / 2, 46, "violet"),
   ];
 });
 
@@ -57,7 +57,7 @@ export const memberPage: Picture = picture(PAGE.width, PAGE.height, () => {
   const style = { size: 24, fill: colors.text, stroke: colors.outline, strokeWidth: 3 };
   return [
     place(backdrop("mystic", { ...PAGE, pagoda: true, seed: "member" }), 0, 0),
-    emblem("queen-crown", PAGE.width / 2, 190, 150, "gold"),
+    emblem("phoenix-crown", PAGE.width / 2, 190, 150, "gold"),
     place(title, (PAGE.width - title.width) / 2, 290),
     WORDS.map((line, index) => text(line, PAGE.width / 2, 440 + 48 * index, style)),
   ];

@@ -28,7 +28,7 @@ const FIREWORK_GROUP = 13;
 const button = barButtons("top", {
   week_enter1: { art: ["scroll-unfurled", "周历", "gold"], index: 86, chapter: 19, isTemp: 1 },
   week_enter2: { art: ["treasure-map", "寻宝历", "violet"], index: 87, chapter: 19, isTemp: 1 },
-  super_member: { art: ["queen-crown", "会员", "violet"], index: 98, chapter: 14 },
+  super_member: { art: ["phoenix-crown", "会员", "violet"], index: 98, chapter: 14 },
 });
 
 /** Until the activity has been on for a day. */

@@ -45,7 +45,7 @@ const activities = defineActivities([
     type: ActivityType.Pass1,
     schedule: calendar.passes,
     describe: "勤修战令",
-    art: ["scroll-quill", "gold", "做任务攒积分，步步有礼"],
+    art: ["scroll-brush", "gold", "做任务攒积分，步步有礼"],
     p3: 30,
     ...bought([10, 30, 60, 100, 150, 200, 260, 320, 400, 500], card(petSystem, 3)),
   },

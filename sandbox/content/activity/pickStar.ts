@@ -68,9 +68,9 @@ const activities = defineActivities([
       guildTasks: ["moon-orbit", "violet"],
       shop: ["ringed-planet", "violet"],
       packs: ["emoji:wrapped-gift", "blue"],
-      login: ["telescope", "cyan"],
-      rank: ["podium", "blue"],
-      guildRank: ["podium", "violet"],
+      login: ["astrolabe", "cyan"],
+      rank: ["honour-roll", "blue"],
+      guildRank: ["honour-roll", "violet"],
     },
   }),
 ]);
@@ -150,7 +150,7 @@ const sky = picture(540, SKY_HEIGHT, () => [
 
 const FLOORS: readonly Subject[] = [
   ...(["comet-spark", "falling-star", "moon", "polar-star"] as const),
-  ...(["ringed-planet", "star-gate", "sun"] as const),
+  ...(["ringed-planet", "magic-portal", "sun"] as const),
 ];
 export default defineContent(functions, activities, draw, goods, button, {
   tables: {

@@ -21,7 +21,7 @@ const functions = defineFunctions([{ id: RED_ENVELOPES_SWITCH, name: "开服红�
 const buttons = barButtons("top", {
   red_envelopes: { art: ["envelope", "红包", "red"], index: 113, isTemp: 1, chapter: 3 },
   one_yuan: { art: ["two-coins", "一元", "gold"], index: 114, isTemp: 1, chapter: 15 },
-  direct_crash: { art: ["receive-money", "返现", "orange"], index: 115, isTemp: 1, chapter: 13 },
+  direct_crash: { art: ["coins", "返现", "orange"], index: 115, isTemp: 1, chapter: 13 },
 });
 
 const activities = defineActivities([
@@ -40,7 +40,7 @@ const activities = defineActivities([
     type: ActivityType.DirectCash,
     schedule: calendar.redEnvelopes,
     describe: "购礼返现",
-    art: ["receive-money", "orange"],
+    art: ["coins", "orange"],
     tiers: [1, 6, 30].map((yuan, index) => ({
       title: "",
       value: yuan,

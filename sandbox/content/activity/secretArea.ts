@@ -73,9 +73,9 @@ const activities = defineActivities([
       guildTasks: ["minerals", "cyan"],
       shop: ["crystal-growth", "violet"],
       packs: ["open-treasure-chest", "orange"],
-      login: ["lantern-flame", "gold"],
-      rank: ["podium", "jade"],
-      guildRank: ["podium", "cyan"],
+      login: ["asian-lantern", "gold"],
+      rank: ["honour-roll", "jade"],
+      guildRank: ["honour-roll", "cyan"],
     },
   }),
 ]);
@@ -169,7 +169,7 @@ const cave = picture(CAVE.width, CAVE.height, () => [
 
 const FLOORS: readonly Subject[] = [
   ...(["minerals", "gold-mine", "crystal-growth", "crystal-cluster"] as const),
-  ...(["gem-pendant", "crown-coin", "crystal-shine"] as const),
+  ...(["gem-pendant", "two-coins", "crystal-shine"] as const),
 ];
 const box = (kind: BoxKind, paint: typeof WOOD, band: Tone) => ({
   [`se_box${kind}`]: chest(paint, band, false),

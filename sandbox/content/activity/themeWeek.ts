@@ -93,7 +93,7 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
     {
       ...common(ActivityType.ThemeRank),
       describe: "主题冲榜",
-      art: look("podium", "violet"),
+      art: look("honour-roll", "violet"),
       p2: leastScore,
       tiers: raceSteps(THEMES[week].list).tiers,
     },

@@ -80,7 +80,7 @@ const activities = defineActivities([
     type: ActivityType.WealthGodDraw,
     schedule,
     describe: "财神赐福",
-    art: ["old-king", "red"],
+    art: ["wealth-god", "red"],
     p4: [
       [1, Currency.point, 30],
       [10, Currency.point, 280],
@@ -157,7 +157,7 @@ const activities = defineActivities([
     type: ActivityType.WealthCrossRank,
     schedule,
     describe: "跨服财神榜",
-    art: ["podium", "gold"],
+    art: ["honour-roll", "gold"],
     p2: LEAST_DRAWS,
     tiers: crossRace.tiers,
   },
@@ -184,7 +184,7 @@ const goods = defineGoods([
 
 const buttons = barButtons("top", {
   wealth: { art: ["gold-nuggets", "聚宝", "gold"], index: 112, chapter: OPENS_AT, isTemp: 1 },
-  new_wealth: { art: ["old-king", "财神", "red"], index: 113, chapter: OPENS_AT, isTemp: 1 },
+  new_wealth: { art: ["wealth-god", "财神", "red"], index: 113, chapter: OPENS_AT, isTemp: 1 },
 });
 
 const frameOf = (source: string) => source.replace(/^.*_json\.|_png$/g, "");
@@ -198,8 +198,8 @@ export default defineContent(activities, goods, buttons, {
   sheets: {
     ...barIcons({
       wealth: ["gold-nuggets", "聚宝", "gold"],
-      new_wealth: ["old-king", "财神", "red"],
-      new_wealth_cross: ["old-king", "跨服财神", "violet"],
+      new_wealth: ["wealth-god", "财神", "red"],
+      new_wealth_cross: ["wealth-god", "跨服财神", "violet"],
     }),
     wealthgift: {
       group: "WealthgodGiftView",
@@ -211,7 +211,7 @@ export default defineContent(activities, goods, buttons, {
     },
     wealthgod: {
       group: "WealthGodDrawView",
-      frames: { wealth_god: treasure("old-king", "gold", { size: 260, gems: 4 }) },
+      frames: { wealth_god: treasure("wealth-god", "gold", { size: 260, gems: 4 }) },
     },
   },
   texts: {

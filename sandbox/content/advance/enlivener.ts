@@ -24,7 +24,7 @@ const content = cardSystemContent(enlivenerSystem, {
   food: { name: "灵韵露", art: ["water-drop", "pink"] },
   skill: {
     name: "万灵和鸣",
-    art: ["fairy-wand", "pink"],
+    art: ["ruyi", "pink"],
     type: SkillType.Enlivener,
     share: 1900,
     show: { atktype: "shoot", attack: "7501", bruise: "hit_spark", bruiseDelay: 280, atkrange: 260 },
@@ -70,7 +70,7 @@ const content = cardSystemContent(enlivenerSystem, {
       desc: "与主人心意相通，出手更准。",
       attrs: { hit: 180, dharma_crit: 60 },
     },
-    { name: "灵护", art: ["angel-outfit", "cyan"], desc: "灵气化衣，护持周身。", attrs: { hp: 3000, def: 120 } },
+    { name: "灵护", art: ["general-armor", "cyan"], desc: "灵气化衣，护持周身。", attrs: { hp: 3000, def: 120 } },
     {
       name: "灵威",
       art: ["star-swirl", "violet"],
@@ -80,7 +80,7 @@ const content = cardSystemContent(enlivenerSystem, {
   ],
   fetters: [
     { name: "琴棋书画", quality: 5, art: [zither, "jade"], members: [1, 2, 3] },
-    { name: "灵光普照", quality: 7, art: ["lantern-flame", "gold"], members: [2, 3, 4] },
+    { name: "灵光普照", quality: 7, art: ["asian-lantern", "gold"], members: [2, 3, 4] },
   ],
 });
 

@@ -27,11 +27,11 @@ export default defineContent({
       },
       {
         name: "墨海灵装",
-        art: ["quill-ink", "blue"],
+        art: ["ink-brush", "blue"],
         pieces: [
           { name: "墨海灵砚", art: ["bowl-spiral", "blue"] },
           { name: "墨海松烟", art: ["smoking-orb", "blue"] },
-          { name: "墨海云笺", art: ["scroll-quill", "blue"] },
+          { name: "墨海云笺", art: ["scroll-brush", "blue"] },
           { name: "墨海镇纸", art: ["gold-bar", "blue"] },
         ],
       },
@@ -39,7 +39,7 @@ export default defineContent({
         name: "星焰灵装",
         art: ["eclipse-flare", "orange"],
         pieces: [
-          { name: "星焰灯盏", art: ["lantern", "orange"] },
+          { name: "星焰灯盏", art: ["asian-lantern", "orange"] },
           { name: "星焰灯芯", art: ["candle-flame", "orange"] },
           { name: "星焰宝盖", art: ["umbrella", "orange"] },
           { name: "星焰流苏", art: ["feather", "orange"] },

@@ -62,7 +62,7 @@ const pictured = (look: Outfit, tone: Tone): { art: Emblem; hers: Emblem } => ({
 
 const content = cardSystemContent(fashionSystem, {
   name: "时装",
-  art: ["kimono", "pink"],
+  art: ["hanfu", "pink"],
   mood: boudoir(),
   opens: atChapter(23),
   preview: "霓裳羽衣，惊艳仙门",

@@ -16,11 +16,11 @@ const content = setContent(liqiSystem, {
   sets: [
     {
       name: "祭天礼器",
-      art: ["sun-priest", "gold"],
+      art: ["star-lord", "gold"],
       pieces: [
         { name: "苍璧", art: ["ring", "cyan"] },
         { name: "青铜鼎", art: ["cauldron", "bronze"] },
-        { name: "云雷爵", art: ["jeweled-chalice", "gold"] },
+        { name: "云雷爵", art: ["wine-cup", "gold"] },
       ],
     },
     {
@@ -28,8 +28,8 @@ const content = setContent(liqiSystem, {
       art: ["big-wave", "blue"],
       pieces: [
         { name: "玄圭", art: ["obelisk", "blue"] },
-        { name: "编钟", art: ["ringing-bell", "blue"] },
-        { name: "龙纹尊", art: ["amphora", "blue"] },
+        { name: "编钟", art: ["bronze-bell", "blue"] },
+        { name: "龙纹尊", art: ["jade-vase", "blue"] },
         { name: "潮音磬", art: ["gong", "blue"] },
       ],
     },
@@ -39,7 +39,7 @@ const content = setContent(liqiSystem, {
       pieces: [
         { name: "赤璋", art: ["broken-tablet", "violet"] },
         { name: "兽面钺", art: ["battle-axe", "violet"] },
-        { name: "琥珀印", art: ["stamper", "violet"] },
+        { name: "琥珀印", art: ["jade-seal", "violet"] },
         { name: "岳灵鼓", art: ["drum", "violet"] },
       ],
     },

@@ -16,7 +16,7 @@ const LOOKS = { 7101: bell, 7102: mirror, 7103: cauldron, 7104: pagoda, 7105: se
 
 const content = cardSystemContent(talismanSystem, {
   name: "法器",
-  art: ["ringing-bell", "jade"],
+  art: ["bronze-bell", "jade"],
   mood: "mystic",
   opens: atChapter(12),
   preview: "祭起法器，引雷诛邪",

@@ -12,7 +12,7 @@ const PLACES: Record<TrumpPlace, Named & { motto: string; mood: Mood }> = {
   ride: { name: "坐骑", motto: "踏云逐月，日行万里", art: ["horse-head", "jade"], mood: "day" },
   sword: { name: "神剑", motto: "剑阵既成，万邪辟易", art: ["sword-array", "blue"], mood: "night" },
   blade: { name: "飞剑", motto: "御剑千里，剑气纵横", art: ["winged-sword", "cyan"], mood: "snow" },
-  talisman: { name: "法器", motto: "灵宝护身，镇妖伏魔", art: ["ringing-bell", "gold"], mood: "dusk" },
+  talisman: { name: "法器", motto: "灵宝护身，镇妖伏魔", art: ["bronze-bell", "gold"], mood: "dusk" },
   enlivener: { name: "器灵", motto: "百炼成灵，心意相通", art: ["fairy", "pink"], mood: "dawn" },
   soul: { name: "器魂", motto: "四魄归位，神魂自凝", art: ["dragon-orb", "violet"], mood: "mystic" },
 };

@@ -18,7 +18,7 @@ const FIRST_QUALITY = 4;
 const SOULS: readonly Named[] = [
   { name: "玄武之魂", art: ["turtle", "blue"] },
   { name: "白虎之魂", art: ["tiger-head", "silver"] },
-  { name: "朱雀之魂", art: ["eagle-emblem", "red"] },
+  { name: "朱雀之魂", art: ["phoenix", "red"] },
   { name: "青龙之魂", art: ["dragon-head", "jade"] },
 ];
 

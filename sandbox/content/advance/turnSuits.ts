@@ -21,7 +21,7 @@ const SUITS: readonly SuitRecipe[] = [
   { name: "清风明月", art: ["wind-slap", "jade"], members: [1, 1, 1] },
   { name: "桃夭仙缘", art: ["flower-emblem", "pink"], members: [2, 2, 2] },
   { name: "星河入梦", art: ["moon-orbit", "violet"], members: [3, 3, 3] },
-  { name: "凤舞九天", art: ["eagle-emblem", "gold"], members: [4, 4, 4] },
+  { name: "凤舞九天", art: ["phoenix", "gold"], members: [4, 4, 4] },
   { name: "瑶台花月", art: ["lotus-flower", "red"], members: [4, 2, 3] },
 ];
 

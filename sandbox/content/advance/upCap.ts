@@ -71,14 +71,14 @@ const UPCAP_CONFIGDATA = [
   {
     title: "提升外观",
     list: [
-      treasure("angel-wings", 5, "进阶仙翼，收集幻化", Treasures.wings),
+      treasure("wings", 5, "进阶仙翼，收集幻化", Treasures.wings),
       treasure("relic-blade", 5, "淬炼神兵，唤醒器灵", Treasures.artifact),
-      treasure("kimono", 4, "裁制时装，收集霓裳", Treasures.fashion),
+      treasure("hanfu", 4, "裁制时装，收集霓裳", Treasures.fashion),
       treasure("fox-head", 4, "喂养灵宠，提升星级", Treasures.pet),
       treasure("winged-sword", 4, "淬炼飞剑，领悟剑诀", Treasures.blade),
       treasure("flame", 3, "温养灵火，突破品阶", Treasures.fire),
       treasure("carnival-mask", 3, "吞噬残面，突破千面", Masks),
-      way("转装", "clothes", 3, "三件齐备，合而为一", TURN_SUIT_JUMP, TURN_SUIT_SWITCH),
+      way("转装", "hanfu", 3, "三件齐备，合而为一", TURN_SUIT_JUMP, TURN_SUIT_SWITCH),
       way("异兽", "sea-dragon", 3, "寻访山海，异兽来归", SeaPetJump.pets, SEA_PET_SWITCH),
     ],
   },
@@ -86,7 +86,7 @@ const UPCAP_CONFIGDATA = [
     title: "提升法宝",
     list: [
       treasure("horse-head", 5, "进阶坐骑，激活羁绊", Treasures.ride),
-      treasure("ringing-bell", 4, "祭炼法器，领悟天赋", Treasures.talisman),
+      treasure("bronze-bell", 4, "祭炼法器，领悟天赋", Treasures.talisman),
       way("转生", "yin-yang", 5, "完成考验，破境转生", TurnupJump.Rebirth, TurnupSwitch.Main),
       way("灵根", "growth", 4, "培养灵根，突破瓶颈", TurnupJump.Roots, TurnupSwitch.Roots),
       treasure("crowned-skull", 3, "召唤幻神，解封神魔", Phantoms),
@@ -94,14 +94,14 @@ const UPCAP_CONFIGDATA = [
       way("吞噬", "wolf-head", 4, "吞噬灵物，积累修为", DEVOUR_JUMP, DEVOUR_SWITCH),
       way("领域", "magic-portal", 4, "完成任务，开拓领域", TERRITORY_JUMP, TERRITORY_SWITCH),
       way("器魂", "dragon-orb", 3, "集齐四魄，凝聚器魂", TrumpJump.souls, SOUL_SWITCH),
-      way("礼器", "jeweled-chalice", 3, "点亮礼器，集齐成套", LIQI_JUMP, LIQI_SWITCH),
+      way("礼器", "wine-cup", 3, "点亮礼器，集齐成套", LIQI_JUMP, LIQI_SWITCH),
       way("传承", "tied-scroll", 3, "研读玉简，承继先贤", INHERITED_JUMP, INHERITED_SWITCH),
     ],
   },
   {
     title: "提升装备",
     list: [
-      way("穿戴", "breastplate", 5, "换上更好的装备", RoleJump.Equipment),
+      way("穿戴", "general-armor", 5, "换上更好的装备", RoleJump.Equipment),
       way("强化", "anvil", 4, "强化全身装备", ForgingJump.Strengthen, ForgingSwitch.Strengthen),
       way("宝石", "gems", 3, "镶嵌更高的宝石", ForgingJump.Gems, ForgingSwitch.Gems),
       way("进化", "stone-pile", 3, "以晶石进化装备", ForgingJump.Stones, ForgingSwitch.Stones),
@@ -124,7 +124,7 @@ const UPCAP_CONFIGDATA = [
       way("仙童", "baby-face", 4, "抚育仙童，并肩作战", ChildJump.cards),
       way("红颜", "emoji:folding-hand-fan", 4, "结识红颜，提升情谊", BEAUTY_JUMP),
       way("同心戒", "linked-rings", 3, "温养同心戒", RingJump.ring),
-      way("仙子", "fairy-wand", 3, "寻访仙子，共参大道", FIND_FAIRY_JUMP),
+      way("仙子", "ruyi", 3, "寻访仙子，共参大道", FIND_FAIRY_JUMP),
     ],
   },
   {
@@ -136,7 +136,7 @@ const UPCAP_CONFIGDATA = [
       way("九仙剑", "sword-brandish", 3, "唤醒九柄仙剑", NINE_SWORD_JUMP),
       way("传世神兵", "sword-in-stone", 3, "祭炼神兵，收服剑魄", LEGEND_WEAPON_JUMP),
       way("异闻", "scroll-unfurled", 3, "收集异闻，感悟天地", ANECDOTE_JUMP),
-      way("灵符", "card-random", 3, "炼制灵符，随缘化力", RANDOM_CARD_JUMP),
+      way("灵符", "talisman", 3, "炼制灵符，随缘化力", RANDOM_CARD_JUMP),
     ],
   },
   {
@@ -144,7 +144,7 @@ const UPCAP_CONFIGDATA = [
     list: [
       firstCharge(),
       {
-        ...way("冲榜", "podium-winner", 4, "与同期道友竞逐成长", activityLink(0, ActivityType.GameOpenRank)),
+        ...way("冲榜", "honour-roll", 4, "与同期道友竞逐成长", activityLink(0, ActivityType.GameOpenRank)),
         funnytype: ActivityType.GameOpenRank,
       },
     ],

@@ -29,7 +29,7 @@ const pictureOf = (look: Wings) => stillOf(() => at({ y: 4, scale: 0.68 }, sprea
 
 const content = cardSystemContent(wingSystem, {
   name: "仙翼",
-  art: ["angel-wings", "cyan"],
+  art: ["wings", "cyan"],
   opens: atChapter(8),
   preview: "背生双翼，御风而行",
   gradeLink: PinionJump.grade,

@@ -1,4 +1,4 @@
-import { darken, lighten, shades, type Tone } from "./color";
+import { darken, lighten, mix, shades, type Tone } from "./color";
 import { vertical } from "./gradients";
 import { type Picture, picture } from "./picture";
 import { circle, ellipse, group, type Markup, path, rect, times } from "./svg";
@@ -64,6 +64,18 @@ function ingot(x: number, y: number, scale: number): string {
 
 /** A heap of gold ingots. */
 export const ingots: Picture = picture(SIDE, SIDE, () => [ingot(29, 68, 1), ingot(71, 68, 1), ingot(50, 40, 1.15)]);
+
+/** A copper coin with its square hole. */
+export const copperCoin: Picture = picture(SIDE, SIDE, () => {
+  const { light, base, dark } = shades("gold");
+  const rim = darken(dark, 0.2);
+  return [
+    circle(50, 50, 46, { fill: vertical(light, base, dark), stroke: rim, strokeWidth: 3 }),
+    circle(50, 50, 36, { fill: vertical(base, mix(base, light, 0.5)), stroke: rim, strokeWidth: 2.5 }),
+    rect(38, 38, 24, 24, { fill: darken(dark, 0.55), stroke: light, strokeWidth: 4 }),
+    times(4, (side) => rect(44, 19, 12, 9, { rx: 2, fill: rim, transform: `rotate(${side * 90} 50 50)` })),
+  ];
+});
 
 const KNOT = { x: 50, y: 40, half: 16, gap: 8 };
 

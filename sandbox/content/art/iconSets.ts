@@ -1,6 +1,8 @@
 import { readFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { pictureFaults } from "./pictureFaults";
+import { SIDE } from "./silhouettes/carve";
+import { silhouettes } from "./silhouettes/silhouettes";
 
 interface IconSet {
   icons: Record<string, { body: string; width?: number; height?: number }>;
@@ -19,14 +21,16 @@ export interface IconShape {
 const EMOJI_PREFIX = "emoji:";
 /** They belong to another world than this Chinese heaven: `emblems.ts` draws what stands here in their place. */
 const FOREIGN =
-  /castle|tower-flag|lyre|church|wedding|greek-temple|classical-building|shinto-shrine$|money-bag|bowen-knot|heart-beats/;
+  /castle|(stone|evil)-tower|tower-flag|lighthouse|lyre|church|wedding|greek-temple|classical-building|shinto-shrine$|money-bag|bowen-knot|heart-beats|angel|kimono|galleon|old-king|wizard|mage$|magic-lamp|holy-grail|quill|gavel|podium|laurels-trophy|emoji:coin|sports-medal/;
 const SUGGESTIONS = 8;
 const STAND_IN = "uncertainty";
 
 const loaded = new Map<string, IconSet>();
 
-/** "broadsword" is a silhouette from game-icons; "emoji:tiger" is a coloured Fluent emoji. */
+/** "phoenix" is a silhouette of this game's, "anvil" one from game-icons; "emoji:tiger" is a coloured Fluent emoji. */
 export function iconShape(name: string): IconShape {
+  const own = silhouettes[name];
+  if (own) return { body: own(), size: SIDE, colored: false };
   const colored = name.startsWith(EMOJI_PREFIX);
   const set = iconSet(colored);
   const key = name.replace(EMOJI_PREFIX, "");
@@ -42,7 +46,10 @@ export function iconShape(name: string): IconShape {
 /** The names of all icons that contain a word, without the skin-tone variants of emoji. */
 export function searchIcons(word = ""): string[] {
   const emoji = Object.keys(iconSet(true).icons).filter((name) => !/-(light|medium|dark)$/.test(name));
-  const names = [...Object.keys(iconSet(false).icons), ...emoji.map((name) => EMOJI_PREFIX + name)];
+  const names = [
+    ...new Set([...Object.keys(silhouettes), ...Object.keys(iconSet(false).icons)]),
+    ...emoji.map((name) => EMOJI_PREFIX + name),
+  ];
   return names.filter((name) => name.includes(word));
 }
 

@@ -26,7 +26,7 @@ const SAMPLE_PLACES = ["hall", "bridge", "terrace", "grotto", "pond", "library"]
 export const samples: Record<string, Picture[]> = {
   "recipes/goodsIcon": [
     goodsIcon("broadsword"),
-    goodsIcon("breastplate", "silver"),
+    goodsIcon("general-armor", "silver"),
     goodsIcon("gem-pendant", "jade", { precious: true }),
     goodsIcon("feathered-wing", "violet", { mark: "碎" }),
     goodsIcon("emoji:scroll"),
@@ -39,7 +39,7 @@ export const samples: Record<string, Picture[]> = {
     medallion("emoji:red-envelope"),
   ],
   "recipes/skillIcon": [skillIcon("sword-spin", "blue"), skillIcon("fire-ray", "red"), skillIcon("lotus", "jade")],
-  "recipes/portrait": [portrait("emoji:tiger-face", "orange"), portrait("oni", "violet"), portrait("emoji:man-mage")],
+  "recipes/portrait": [portrait("emoji:tiger-face", "orange"), portrait("oni", "violet"), portrait("elder")],
   "recipes/badge": [
     badge("dragon-head", "red"),
     badge("crossed-swords", "blue", { shape: "hexagon", rim: "silver" }),

@@ -142,7 +142,7 @@ export default defineContent(content, book.content, births, {
     SKILL_INFO: { [SKILL_FAMILY]: { bruise: "hit_spark", bruiseDelay: 700, atkrange: 260 } },
   },
   files: {
-    [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon("emoji:baby-angel", "pink"),
+    [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon("emoji:baby", "pink"),
   },
   images: { "scenery_child.jpg": garden() },
   animations: joinSheets(

@@ -16,7 +16,7 @@ const WINGS: readonly GearPiece[] = [
 export default defineContent(
   gearContent(childWingSystem, {
     name: "仙童羽翼",
-    art: ["angel-wings", "pink"],
+    art: ["wings", "pink"],
     part: AvatarConsts.PART_WING,
     jump: ChildJump.wings,
     pieces: WINGS,

@@ -44,7 +44,7 @@ const goods = defineGoods([
     name: "改名卡",
     qua: 5,
     desc: "可在设置中更改一次名字或性别。",
-    art: goodsIcon("quill-ink", "orange"),
+    art: goodsIcon("ink-brush", "orange"),
   },
   {
     tid: goldPouch,

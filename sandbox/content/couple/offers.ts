@@ -94,7 +94,7 @@ export default defineContent(button, shop, packs, {
       frames: {
         mar_sel_1: tab(luckyKnot, "初逢"),
         mar_sel_2: tab("emoji:full-moon", "月圆"),
-        mar_sel_3: tab("emoji:crown", "凤冠"),
+        mar_sel_3: tab("phoenix-crown", "凤冠"),
       },
     },
   },

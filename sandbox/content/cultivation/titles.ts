@@ -198,7 +198,7 @@ const patrons = PATRONS.map((name, index): AppellTemp => {
 
 /** Those that move, with their crest. */
 const ANIMATED: readonly [name: string, tone: Tone, crest: Subject][] = [
-  ["论道至尊", "violet", "laurel-crown"],
+  ["论道至尊", "violet", "crown"],
   ["凌霄天帝", "red", "imperial-crown"],
 ];
 const isAnimated = (name: string | undefined) => ANIMATED.some(([animated]) => animated === name);
@@ -231,7 +231,7 @@ const goods = defineGoods(
           p1: title.tid,
           jumpid: String(SOURCES[title.p4] ?? AURA_JUMP),
           outsrc: title.desc,
-          art: goodsIcon("ribbon-medal", TONES[title.quality ?? 5] ?? "violet", {
+          art: goodsIcon("command-token", TONES[title.quality ?? 5] ?? "violet", {
             precious: true,
             mark: initialsOf(title.name),
           }),
@@ -241,7 +241,7 @@ const goods = defineGoods(
 );
 
 const functions = defineFunctions([{ id: TITLE_SWITCH, name: "称号", opens: atChapter(OPENS_AT) }]);
-const pageIcons = [goodsIcon("laurels", "jade"), goodsIcon("queen-crown", "gold"), goodsIcon("ribbon-medal", "violet")];
+const pageIcons = [goodsIcon("ruyi", "jade"), goodsIcon("phoenix-crown", "gold"), goodsIcon("command-token", "violet")];
 
 export default defineContent(functions, goods, {
   tables: {

@@ -84,7 +84,7 @@ const soulOdds = defineOdds(
 
 const packs = defineDayPacks(DayPacks.FireLamp, {
   name: "神火灯油",
-  art: ["magic-lamp", "orange"],
+  art: ["lotus-lamp", "orange"],
   big: { price: 98, goods: join(`${oil},25`, points(980)) },
   days: times(8, (day) => ({
     price: day === 0 ? 0 : 6 * Math.ceil(day / 2),
@@ -99,7 +99,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "添一份灯油，可点燃一盏神火灯。",
     jumpid: `${LAMP_PACK_JUMP},${DRAW_SHOP_JUMP}`,
-    art: goodsIcon("magic-lamp", "orange", { precious: true }),
+    art: goodsIcon("lotus-lamp", "orange", { precious: true }),
   },
   {
     tid: soulFire,
@@ -115,7 +115,7 @@ const functions = defineFunctions([
   { id: LampSwitch[LampKind.WeaponSoul], name: "剑魄灯", opens: atChapter(SkillChapter.Weapon) },
 ]);
 const buttons = barButtons("top", {
-  fire_lamp: { art: ["magic-lamp", "神火灯", "orange"], index: 31 },
+  fire_lamp: { art: ["lotus-lamp", "神火灯", "orange"], index: 31 },
   weapon_soul_draw: { art: ["candle-flame", "剑魄灯", "violet"], index: 32 },
 });
 
@@ -193,8 +193,8 @@ export default defineContent(functions, fireOdds, soulOdds, goods, packs, button
         fll_ring: ring("orange"),
         fll_ring_2: ring("violet"),
         fll_box: resized(treasure("open-treasure-chest", "gold", { gems: 5 }), 190),
-        fll_preview: skillIcon("laurels-trophy", "gold", 56),
-        fll_help: skillIcon("scroll-quill", "cyan", 56),
+        fll_preview: skillIcon("ding", "gold", 56),
+        fll_help: skillIcon("scroll-brush", "cyan", 56),
       },
     },
   },

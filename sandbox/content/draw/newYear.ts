@@ -242,7 +242,7 @@ const banners = Object.fromEntries([
   ],
   [
     IconManager.getBannerImg(NEW_YEAR_BANNERS.shop),
-    banner("新年集市", "emoji:shopping-bags", "orange", { subtitle: "福袋限量，先到先得" }),
+    banner("新年集市", "swap-bag", "orange", { subtitle: "福袋限量，先到先得" }),
   ],
   [
     IconManager.getBannerImg(NEW_YEAR_BANNERS.rebates[RebateKind.Jade]),

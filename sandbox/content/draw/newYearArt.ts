@@ -14,7 +14,7 @@ const TABS: readonly [subject: Subject, tone: Tone][] = [
   ["dragon-head", "orange"],
   ["scroll-unfurled", "jade"],
   ["mountain-cave", "blue"],
-  ["shopping-bag", "pink"],
+  ["swap-bag", "pink"],
   ["gems", "gold"],
   ["crossed-swords", "violet"],
 ];

@@ -229,8 +229,8 @@ const button = barButtons("top", {
 });
 const guide = defineHowTo("nyuwa", "补天三步", "jade", [
   ["gems", "集五色石", "每日签到与礼包均可得五色石。"],
-  ["amphora", "求宝葫芦", "补天开启后，献石即可抽取葫芦中的珍宝。"],
-  ["podium", "登补天榜", "求取次数越多，名次越高，榜上更有大奖。"],
+  ["jade-vase", "求宝葫芦", "补天开启后，献石即可抽取葫芦中的珍宝。"],
+  ["honour-roll", "登补天榜", "求取次数越多，名次越高，榜上更有大奖。"],
 ]);
 
 export default defineContent(functions, activities, draw, exclusive, goods, guide, button, {
@@ -255,8 +255,8 @@ export default defineContent(functions, activities, draw, exclusive, goods, guid
     ...laterSteps.map(({ config }) => config),
   ),
   files: {
-    [getNyuwaRankIcon(true)]: skillIcon("podium", "gold"),
-    [getNyuwaRankIcon(false)]: skillIcon("podium", "ink"),
+    [getNyuwaRankIcon(true)]: skillIcon("honour-roll", "gold"),
+    [getNyuwaRankIcon(false)]: skillIcon("honour-roll", "ink"),
   },
   sheets: {
     ...barIcons({ NYUWA_DRAW: BUTTON, NYUWA_DRAW_cross: [goddessHead, "跨服补天", "violet"] }),

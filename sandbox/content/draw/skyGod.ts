@@ -55,7 +55,7 @@ const EDITIONS: readonly Edition[] = [
       [itemOf(wingSystem.types.card, 3)],
       [itemOf(talismanSystem.types.card, 3), 36],
     ],
-    god: ["sun-priest", "gold"],
+    god: ["star-lord", "gold"],
     mood: "mystic",
   },
   {
@@ -143,7 +143,7 @@ const activities = defineActivities([
       schedule: { ...calendar.skyGod, firstDay: firstDay + index * every, every: EDITIONS.length * every },
       p5: GROUP,
       describe: "星君降福",
-      art: index === 0 ? ["sun-priest", "violet"] : undefined,
+      art: index === 0 ? ["star-lord", "violet"] : undefined,
       openCondition: OPENS,
       p1: index + 1,
       p4: costs,
@@ -191,7 +191,7 @@ const goods = defineGoods([
     desc: "星君降福之时，持令可求一次福缘。",
     jumpid: String(DRAW_SHOP_JUMP),
     outsrc: "星君贺礼、星君礼包、灵缘商店",
-    art: goodsIcon("sun-priest", "violet", { precious: true }),
+    art: goodsIcon("star-lord", "violet", { precious: true }),
   },
 ]);
 

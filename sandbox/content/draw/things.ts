@@ -145,7 +145,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "每次召灵可得一枚，集齐后可开启灵匣。",
     jumpid: String(DRAW_JUMP),
-    art: goodsIcon("wax-seal", "violet"),
+    art: goodsIcon("jade-seal", "violet"),
   },
   {
     tid: BoxCoin.mapPiece,

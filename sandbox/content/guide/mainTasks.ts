@@ -72,7 +72,7 @@ const functions = defineFunctions([
     opens: atChapter(3),
     preview: {
       desc: "勾选后自动领取奖励、挑战首领",
-      art: medallion("quill-ink", "", { size: 120 }),
+      art: medallion("ink-brush", "", { size: 120 }),
       reward: "100201601,20",
     },
   },

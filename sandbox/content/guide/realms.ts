@@ -29,7 +29,7 @@ const SKILLS: readonly RealmSkill[] = [
   { realm: "元婴", name: "元婴护体", art: ["aura", "gold"], atk: 0, def: 60, hp: 1600 },
   { realm: "化神", name: "神游太虚", art: ["third-eye", "violet"], atk: 90, def: 0, hp: 1200 },
   { realm: "合体", name: "天人合一", art: ["yin-yang", "cyan"], atk: 150, def: 80, hp: 0 },
-  { realm: "真仙", name: "不灭仙躯", art: ["angel-outfit", "orange"], atk: 220, def: 120, hp: 4800 },
+  { realm: "真仙", name: "不灭仙躯", art: ["general-armor", "orange"], atk: 220, def: 120, hp: 4800 },
 ];
 const WORDS = { hp: "生命", atk: "攻击", def: "防御" } as const;
 

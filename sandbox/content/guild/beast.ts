@@ -216,7 +216,7 @@ export default defineContent(functions, book.content, goods, look, {
       group: "screens",
       frames: {
         beast_skill: medallion("lion", "", { tone: "gold" }),
-        beast_rank: medallion("podium", "", { tone: "violet" }),
+        beast_rank: medallion("honour-roll", "", { tone: "violet" }),
         beast_box: medallion("locked-chest", "", { tone: "orange" }),
         beast_egg: medallion("big-egg", "", { tone: "jade" }),
       },

@@ -30,7 +30,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "仙盟竞拍出价所用，也可在竞拍商店兑换物品。",
     outsrc: "仙盟竞拍中兑换",
-    art: goodsIcon("banging-gavel", "gold"),
+    art: goodsIcon("gong", "gold"),
   },
 ]);
 
@@ -51,7 +51,7 @@ const shops = defineShops([
     sellType: GuildShop.Worship,
     switchId: GUILD_SWITCH,
     currency: GUILD_HONOUR,
-    art: banner("功勋商店", "emoji:sports-medal", "gold", { subtitle: "为仙盟出力，仙盟不会忘记" }),
+    art: banner("功勋商店", "command-token", "gold", { subtitle: "为仙盟出力，仙盟不会忘记" }),
     rows: {
       1: { sells: [whetstone, 20], price: [[GUILD_HONOUR, 10]], storaged: 5 },
       2: { sells: [evolutionStone, 3], price: [[GUILD_HONOUR, 20]], storaged: 5 },
@@ -66,7 +66,7 @@ const shops = defineShops([
     sellType: GuildShop.Bids,
     switchId: DepotSwitch.BidShop,
     currency: BID_TOKEN,
-    art: banner("竞拍商店", "banging-gavel", "violet", { subtitle: "拍不到心仪之物，也不空手而归" }),
+    art: banner("竞拍商店", "gong", "violet", { subtitle: "拍不到心仪之物，也不空手而归" }),
     rows: {
       1: { sells: [whetstone, 30], price: [[BID_TOKEN, 5]], storaged: 5 },
       2: { sells: [evolutionStone, 5], price: [[BID_TOKEN, 8]], storaged: 5 },
@@ -86,7 +86,7 @@ const shops = defineShops([
 ]);
 
 const howTo = defineHowTo("guild_bids", "竞拍之道", "gold", [
-  ["banging-gavel", "出价", "以竞拍令出价，价高者得。"],
+  ["gong", "出价", "以竞拍令出价，价高者得。"],
   ["two-coins", "退还", "出价被超过时，竞拍令立即退还。"],
   ["present", "收取", "拍得的物品随信送达，不在线也无妨。"],
 ]);

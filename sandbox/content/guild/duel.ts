@@ -19,9 +19,9 @@ const amount = (tid: number, count: number) => ({ tid, count });
 const maps = mapContent(duelMap(DUEL_MAP, DUEL_SCENE, "仙盟对决台"));
 const functions = defineFunctions([{ id: DUEL_SWITCH, name: "仙盟对决", opens: atChapter(PALACE_CHAPTER + 4) }]);
 const guide = defineHowTo("guild_duel", "各展所长，逐一击破", "violet", [
-  ["scroll-quill", "报名", "由盟主或副盟主为仙盟报名"],
+  ["scroll-brush", "报名", "由盟主或副盟主为仙盟报名"],
   ["sword-clash", "挑战", "挑战敌盟道友的分身，伤势会一直保留"],
-  ["laurel-crown", "决胜", "击倒更多对手的仙盟获胜"],
+  ["crown", "决胜", "击倒更多对手的仙盟获胜"],
 ]);
 
 export default defineContent(maps, functions, guide, {

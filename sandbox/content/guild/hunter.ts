@@ -99,7 +99,7 @@ export default defineContent(functions, {
       frames: {
         hunter_help: medallion("shaking-hands", "", { tone: "jade" }),
         hunter_target: medallion("locked-chest", "", { tone: "orange" }),
-        hunter_rank: medallion("podium", "", { tone: "violet" }),
+        hunter_rank: medallion("honour-roll", "", { tone: "violet" }),
       },
     },
   },

@@ -80,7 +80,7 @@ const activities = defineActivities([
     sort: 2,
     describe: "瑞兽任务",
     restType: 1,
-    art: ["scroll-quill", "jade"],
+    art: ["scroll-brush", "jade"],
     tiers: [
       deedTier(Deed.Login, 1, { rewards: join(food(5), pearls(1)) }),
       deedTier(Deed.Task, 3, { rewards: food(5) }),
@@ -186,7 +186,7 @@ export default defineContent(activities, goods, {
     guild: {
       group: "screens",
       frames: {
-        mascot_rank: medallion("podium", "", { tone: "violet" }),
+        mascot_rank: medallion("honour-roll", "", { tone: "violet" }),
         mascot_rewards: medallion("present", "", { tone: "orange" }),
         mascot_battle: medallion("crossed-swords", "", { tone: "red" }),
       },

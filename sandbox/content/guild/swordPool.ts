@@ -20,7 +20,7 @@ export default defineContent(functions, {
   tables: { previewtemp: Object.fromEntries(PRIZES) },
   images: pageScenery({ sword_pool: ["night", 0.35, "grotto"] }),
   sheets: {
-    guild: { group: "screens", frames: { sword_rank: medallion("podium", "", { tone: "cyan" }) } },
+    guild: { group: "screens", frames: { sword_rank: medallion("honour-roll", "", { tone: "cyan" }) } },
   },
   texts: {
     swordpool03: "池中仙剑<font color=#41ff28>{}</font>把，每次膜拜得<font color=#41ff28>{}</font>点剑气",

@@ -279,7 +279,7 @@ export default defineContent(camps, functions, goods, howTo, {
     [IconManager.getBannerImg(TRIAL_BANNER)]: banner("试炼扬名", "horned-skull", "red", {
       subtitle: "积分每进一步，皆有厚礼",
     }),
-    [getFucQueueIcon(QueueType.TrialTower)]: medallion("stone-tower", "", { size: 72, tone: "cyan" }),
+    [getFucQueueIcon(QueueType.TrialTower)]: medallion("pagoda", "", { size: 72, tone: "cyan" }),
   },
   sheets: {
     familytrail: {
@@ -293,7 +293,7 @@ export default defineContent(camps, functions, goods, howTo, {
       group: "screens",
       frames: {
         fb_boss_pre: medallion("rock-golem", "", { tone: "violet", size: 160 }),
-        fb_trial_pre: medallion("stone-tower", "", { tone: "cyan", size: 160 }),
+        fb_trial_pre: medallion("pagoda", "", { tone: "cyan", size: 160 }),
       },
     },
   },

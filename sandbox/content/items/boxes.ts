@@ -65,7 +65,7 @@ const goods = defineGoods([
     [goldIngot, 2],
     [point, 10],
   ]),
-  box({ tid: jadeBox, name: "玲珑玉匣", qua: 6, p2: point, p3: 50, art: goodsIcon("box-trap", "jade") }, [
+  box({ tid: jadeBox, name: "玲珑玉匣", qua: 6, p2: point, p3: 50, art: goodsIcon("chest", "jade") }, [
     "以仙玉为引，方可解开匣上的封印。",
     [gold, 100_000],
     [SampleGoods.curio(6), 1],
@@ -75,10 +75,10 @@ const goods = defineGoods([
     ["一身行头", piece(WEAPON, 2), piece(ARMOUR, 2)],
     ["一份盘缠", [gold, 50_000], [point, 100]],
   ),
-  box({ tid: agedWine, name: "陈年仙酿", qua: 5, p2: BoxCondition.DaysHeld, p3: 3, art: goodsIcon("amphora", "red") }, [
-    "窖藏三日之后开坛，灵气四溢。",
-    [Currency.lingqi, 3000],
-  ]),
+  box(
+    { tid: agedWine, name: "陈年仙酿", qua: 5, p2: BoxCondition.DaysHeld, p3: 3, art: goodsIcon("jade-vase", "red") },
+    ["窖藏三日之后开坛，灵气四溢。", [Currency.lingqi, 3000]],
+  ),
   box(
     { tid: rebirthBox, name: "脱胎宝匣", qua: 6, p2: BoxCondition.Rebirth, p3: 4, art: goodsIcon("lotus", "violet") },
     ["匣中之物，非凡胎所能驾驭。", [SampleGoods.treasureChest, 3], [Currency.lingqi, 6000]],
@@ -88,7 +88,7 @@ const goods = defineGoods([
     ["入道七日，方知此中真味。", [point, 80], [gold, 80_000]],
   ),
   box(
-    { tid: weaponChoice, name: "神兵自选箱", qua: 6, art: goodsIcon("cardboard-box", "red", { mark: "选" }) },
+    { tid: weaponChoice, name: "神兵自选箱", qua: 6, art: goodsIcon("chest", "red", { mark: "选" }) },
     ["长剑", piece(WEAPON)],
     ["头冠", piece(HELMET)],
     ["战甲", piece(ARMOUR)],

@@ -7,7 +7,7 @@ const HEADER_LABEL = 25;
 
 /** The currency counters show the goods' own pictures. */
 const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
-  roleBtn: ["swordman", "角色"],
+  roleBtn: ["immortal", "角色"],
   skillBtn: ["spell-book", "技能"],
   shikigamiBtn: ["fox-tail", "式神"],
   fairyBtn: ["yin-yang", "修仙"],
@@ -25,7 +25,7 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   fairyWelfareBtn: ["present", "福利", "red"],
 
   vipBtn: ["crown", "贵族", "red", HEADER_LABEL],
-  rankBtn: ["podium-winner", "排行", "ink", HEADER_LABEL],
+  rankBtn: ["honour-roll", "排行", "ink", HEADER_LABEL],
   upCapBtn: ["upgrade", "变强", "jade", HEADER_LABEL],
 
   emailBtn: ["envelope", "邮件", "jade"],
@@ -33,7 +33,7 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   inviteBtn: ["three-friends", "邀请", "jade"],
   retrieveBtn: ["backward-time", "找回", "jade"],
   flowerBtn: ["rose", "鲜花", "red"],
-  catchLogBtn: ["handcuffs", "抓捕", "jade"],
+  catchLogBtn: ["rope-coil", "抓捕", "jade"],
 };
 
 export default defineContent({ sheets: barIcons(art) });

@@ -10,7 +10,7 @@ export default defineContent({
         announcement_code: goodsIcon("present"),
         announcement_service: goodsIcon("headphones"),
         announcement_focus: goodsIcon("hearts"),
-        announcement_feedback: goodsIcon("quill-ink"),
+        announcement_feedback: goodsIcon("ink-brush"),
         announcement_server: goodsIcon("magic-portal"),
       },
     },

@@ -66,7 +66,7 @@ const functions = defineFunctions([
 const button = barButtons("top", { active_camp1: { art: ["emoji:red-paper-lantern", "奇谈", "red"], index: 36 } });
 
 export default defineContent(maps, button, functions, {
-  sheets: barIcons({ active_camp2: ["trireme", "奇谈", "blue"], active_camp3: ["moon", "奇谈", "violet"] }),
+  sheets: barIcons({ active_camp2: ["junk", "奇谈", "blue"], active_camp3: ["moon", "奇谈", "violet"] }),
   tables: {
     camptemp: rowsBy("tid", camps),
     previewtemp: Object.fromEntries([

@@ -75,7 +75,7 @@ export default defineContent({
   sheets: { map: { frames: { map_blue_bg: sideLight(0x3ca8ff), map_red_bg: sideLight(0xff3c2c) } } },
   skeletons: { [IconManager.getBonesByName(BonesData.ENEMY_WARN)]: enemyWarning },
   images: { "map_boss_red.png": atResolution(redEdges, 1) },
-  files: { [IconManager.getBossHeadIconById(1)]: portrait("hood", "ink") },
+  files: { [IconManager.getBossHeadIconById(1)]: portrait("immortal", "ink") },
   groups: {
     [SECOND_WAVE_GROUP]: ["map_boss_red_png"],
     MainBossWinFrame: ["results_json"],

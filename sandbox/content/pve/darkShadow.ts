@@ -50,7 +50,7 @@ const AREAS: readonly [name: string, subject: Subject, tone: Tone][] = [
   ["泣血古原", "bleeding-eye", "red"],
   ["噬魂沼泽", "swamp", "cyan"],
   ["永夜雪域", "frozen-orb", "violet"],
-  ["混沌魔宫", "evil-tower", "orange"],
+  ["混沌魔宫", "pagoda", "orange"],
 ];
 
 /** What the camps put out, how much in an hour, and who guards them. */

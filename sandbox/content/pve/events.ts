@@ -135,8 +135,8 @@ const echo = storyFights([
 ]);
 
 const PICTURES = {
-  scholar: portrait("scroll-quill", "jade"),
-  elder: portrait("wizard-face", "gold"),
+  scholar: portrait("scroll-brush", "jade"),
+  elder: portrait("elder", "gold"),
   casket: portrait("locked-chest", "violet"),
   pedlar: portrait("swap-bag", "orange"),
   sword: portrait("sword-altar", "cyan"),

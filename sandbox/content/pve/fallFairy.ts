@@ -39,7 +39,7 @@ const LANDS: readonly [Mood, string][] = [
   ["dusk", "dragon-head"],
   ["mystic", "evil-wings"],
   ["inferno", "fairy-wings"],
-  ["frost", "angel-wings"],
+  ["frost", "wings"],
 ];
 
 const functions = defineFunctions([{ id: FALL_FAIRY_SWITCH, name: "坠仙塔", opens: atChapter(OPENS_AT) }]);

@@ -148,7 +148,7 @@ const goods = defineGoods([
     desc: "使用后增加一次野外首领挑战次数。",
     p1: FIELD_TICKET_KIND,
     p8: TipButton.Use,
-    art: goodsIcon("wax-tablet", "red"),
+    art: goodsIcon("command-token", "red"),
   },
 ]);
 

@@ -56,7 +56,7 @@ const goods = defineGoods([
     name: "随机装备",
     qua: 4,
     desc: "与等级相称的装备。背包放不下的会折算成铜钱。",
-    art: goodsIcon("breastplate", "silver"),
+    art: goodsIcon("general-armor", "silver"),
   },
   ...BAGS.map(({ tid, name, qua, desc }) => ({
     tid,

@@ -37,7 +37,7 @@ const goods = defineGoods([
     name: "宝殿令",
     qua: 5,
     desc: "在凌霄宝殿夺得首领归属时，可开启它的宝藏。每日赠送两枚。",
-    art: goodsIcon("wax-tablet", "gold"),
+    art: goodsIcon("command-token", "gold"),
   },
 ]);
 

@@ -328,13 +328,13 @@ export default defineContent(camps, functions, activities, goods, button, {
     southrelic: {
       group: "SouthRelicFrame",
       frames: {
-        sr_op_1: medallion("angel-wings", "", { size: 60, tone: "gold" }),
+        sr_op_1: medallion("phoenix", "", { size: 60, tone: "gold" }),
         sr_op_2: medallion("horse-head", "", { size: 60, tone: "orange" }),
         sr_op_3: medallion("sword-array", "", { size: 60, tone: "blue" }),
         sr_op_4: medallion("crystal-ball", "", { size: 60, tone: "violet" }),
         sr_op_5: medallion("sword-clash", "", { size: 60, tone: "red" }),
         sr_op_6: medallion("feathered-wing", "", { size: 60, tone: "cyan" }),
-        sr_op_7: medallion("kimono", "", { size: 60, tone: "jade" }),
+        sr_op_7: medallion("hanfu", "", { size: 60, tone: "jade" }),
       },
     },
   },

@@ -16,7 +16,7 @@ export const TeamSkill = {
 const ICONS = {
   [TeamSkill.thunder]: skillIcon("lightning-storm", "cyan"),
   [TeamSkill.swords]: skillIcon("sword-array", "gold"),
-  [TeamSkill.revival]: skillIcon("angel-wings", "jade"),
+  [TeamSkill.revival]: skillIcon("phoenix", "jade"),
 };
 
 export default defineContent({

@@ -48,7 +48,7 @@ const STAGES: readonly [score: number, name: string, subject: Subject, tone: Ton
   [270, "出神入化", "winged-sword", "jade"],
   [420, "名动四方", "dragon-head", "violet"],
   [600, "剑压群雄", "dragon-head", "red"],
-  [800, "论道至尊", "laurel-crown", "gold"],
+  [800, "论道至尊", "crown", "gold"],
 ];
 const BOXES: readonly [wins: number, goods: string][] = [
   [1, prize(of(coin, 8), gold(50_000))],

@@ -84,7 +84,7 @@ export default defineContent(maps, functions, ticket, steps, {
     DAN_BATTLE_BUY: inOrder({ forSale: 8, price: 25 }),
   },
   files: {
-    ...Object.fromEntries(DANS.map(([, tone], dan) => [danArt.getLevelBattle(dan + 1), badge("rank-3", tone)])),
+    ...Object.fromEntries(DANS.map(([, tone], dan) => [danArt.getLevelBattle(dan + 1), badge("command-token", tone)])),
     ...roadMode(RoadMode.DanBattle, "段位赛", "逐段登阶，直上天尊", ["stairs-goal", "violet"]),
   },
   images: pageScenery({ dan_battle: ["mystic", 0.4, "terrace"] }),

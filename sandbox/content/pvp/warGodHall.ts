@@ -38,7 +38,7 @@ const STEPS: readonly [subject: Subject, tone: Tone][] = [
   ["crossed-swords", "gold"],
   ["chest-armor", "violet"],
   ["drum", "jade"],
-  ["rank-3", "silver"],
+  ["command-token", "silver"],
 ];
 /** What a seat of each step yields in half an hour. */
 const INCOME = [
@@ -68,7 +68,7 @@ const nameOf = (hall: Hall, position: number) => NAMES[hall][position - 1] ?? ""
 const stepFrames = Object.fromEntries(
   positions.map(({ hall, position }) => {
     const step = stepOf(hall, position);
-    const [subject, tone] = STEPS[step - 1] ?? ["rank-3", "silver"];
+    const [subject, tone] = STEPS[step - 1] ?? ["command-token", "silver"];
     const [, frame = ""] = /\.(.*)_png$/.exec(hallArt.step(hall, step)) ?? [];
     return [frame, badge(subject, tone, { size: 110, shape: hall === Hall.Own ? "shield" : "burst" })];
   }),

@@ -8,7 +8,7 @@ import { defineContent } from "../build/defineContent";
 const ENTRIES: Record<RoleEntryName, [Subject, string]> = {
   pinionBtn: ["feathered-wing", "仙翼"],
   artifactBtn: ["relic-blade", "神兵"],
-  fashionBtn: ["kimono", "时装"],
+  fashionBtn: ["hanfu", "时装"],
   petBtn: ["winged-sword", "飞剑"],
   suitBtn: ["lamellar", "套装"],
   runeBtn: ["shoulder-armor", "神装"],

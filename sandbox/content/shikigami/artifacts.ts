@@ -27,7 +27,7 @@ const qualityOf = (companion: Companion): number => (LATER_OWNERS.includes(compa
 const attackOf = (companion: Companion): number => 25 * (qualityOf(companion) - 5);
 
 const PIECES: readonly [name: string, art: Subject][] = [
-  ["灵铃", "ringing-bell"],
+  ["灵铃", "bronze-bell"],
   ["护符", "rune-stone"],
   ["战袍", "cape"],
   ["宝珠", "gem-pendant"],

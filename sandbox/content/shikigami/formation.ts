@@ -30,7 +30,7 @@ const TRIGRAMS = "乾兑离震巽坎艮坤";
 const FORMATIONS: readonly [name: string, icon: string, tone: Tone][] = [
   ["天罡阵", "sun", "gold"],
   ["玄武阵", "turtle", "cyan"],
-  ["朱雀阵", "eagle-emblem", "red"],
+  ["朱雀阵", "phoenix", "red"],
 ];
 
 /** Three lines, whole or broken, as in the eight trigrams. */
@@ -98,7 +98,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "阵法八象齐明后，以此印突破瓶颈。",
     ...source,
-    art: goodsIcon("stamper", "gold"),
+    art: goodsIcon("jade-seal", "gold"),
   },
 ]);
 

@@ -93,7 +93,7 @@ for (const row of Object.values({ ...content.tables?.upgradetemp })) {
 const functions = defineFunctions([{ id: GOD_WARE_SWITCH, name: "式神神器", opens: atChapter(SkgmChapter.GodWare) }]);
 
 export default defineContent(content, functions, {
-  sheets: { shikigami: { group: UIConst.SHIKIGAMI, frames: { skgm_godware: goodsIcon("holy-grail") } } },
+  sheets: { shikigami: { group: UIConst.SHIKIGAMI, frames: { skgm_godware: goodsIcon("ding") } } },
   json: { output: { [ShikigamiJump.GodWare]: "式神神器" } },
   texts: { godware_title: "神器", godware_piece: "神器", godware_attrs: "神器属性" },
 });

@@ -22,7 +22,7 @@ const goods = defineGoods(
     name: `${rank}灵契`,
     qua: Number(quality),
     desc: `升星时可代替任意${rank}式神的卡片。`,
-    art: goodsIcon("scroll-quill", "gold", { mark: rank.charAt(0) }),
+    art: goodsIcon("scroll-brush", "gold", { mark: rank.charAt(0) }),
   })),
 );
 

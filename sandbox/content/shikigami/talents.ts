@@ -180,7 +180,7 @@ const goods = defineGoods([
     desc: "记着式神一族的秘术，可领悟和提升式神天赋。",
     ...source,
     fucjumpid: ShikigamiJump.Stars,
-    art: goodsIcon("scroll-quill", "jade"),
+    art: goodsIcon("scroll-brush", "jade"),
   },
   {
     tid: SkgmGoods.insight,

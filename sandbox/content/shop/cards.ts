@@ -116,7 +116,7 @@ const functions = defineFunctions([
   { id: CardSwitch.All, name: "特权卡", opens: atChapter(OPENS_AT) },
   ...CARD_TYPES.map((type) => ({ id: CardSwitch[type], name: CARDS[type].name, opens: atChapter(OPENS_AT) })),
 ]);
-const button = barButtons("left", { privilege_card: { art: ["card-ace-diamonds", "特权", "violet"], index: 3 } });
+const button = barButtons("left", { privilege_card: { art: ["command-token", "特权", "violet"], index: 3 } });
 
 const frames = CARD_TYPES.flatMap((type) => [
   [`pc_card_${type}`, face(CARDS[type])],

@@ -75,7 +75,7 @@ const shops = defineShops([
   {
     sellType: SellType.Svip,
     switchId: ShopSwitch.Svip,
-    art: banner("贵族商店", "queen-crown", "gold", { subtitle: "贵族等级越高，货品越多" }),
+    art: banner("贵族商店", "phoenix-crown", "gold", { subtitle: "贵族等级越高，货品越多" }),
     rows: {
       1: { p1: 1, sells: [SampleGoods.goldPouch, 10], price: [[point, 40]], storaged: 3 },
       2: { p1: 1, sells: [whetstone, 50], price: [[point, 50]], storaged: 3 },

@@ -121,7 +121,7 @@ const bannerOf = (line: number) => IconManager.getBannerImg(TARGET_BANNERS[line]
 export default defineContent(packs, {
   files: {
     [targetTitle]: lettering("目标礼包", { size: 17 }),
-    [bannerOf(GOD_SUIT.packLine ?? 0)]: banner("天神目标", "angel-outfit", "gold", { subtitle: "神装进阶，好礼相随" }),
+    [bannerOf(GOD_SUIT.packLine ?? 0)]: banner("天神目标", "general-armor", "gold", { subtitle: "神装进阶，好礼相随" }),
     [bannerOf(SMELT_TARGETS)]: banner("熔炼目标", "anvil", "orange", { subtitle: "炉火不熄，好礼不断" }),
     [bannerOf(HARMONY_TARGETS)]: banner("秘藏目标", "tied-scroll", "cyan", { subtitle: "抽取越多，好礼越厚" }),
     [bannerOf(CLOTHES_TARGETS)]: banner("圣衣目标", "breastplate", "gold", { subtitle: "黄金圣衣，阶阶有礼" }),

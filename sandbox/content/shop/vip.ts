@@ -73,7 +73,7 @@ const ticket = defineGoods([
     p1: VIP_TICKET_KIND,
     p8: TipButton.Use,
     jumpid: String(ShopJump.Mystical),
-    art: goodsIcon("queen-crown", "gold", { mark: "帖" }),
+    art: goodsIcon("phoenix-crown", "gold", { mark: "帖" }),
   },
 ]);
 

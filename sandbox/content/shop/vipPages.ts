@@ -100,7 +100,7 @@ const GIFTS: [subject: string, tone: Tone][] = [
   ["locked-chest", "cyan"],
   ["open-chest", "violet"],
   ["open-treasure-chest", "orange"],
-  ["queen-crown", "red"],
+  ["phoenix-crown", "red"],
   ["imperial-crown", "gold"],
 ];
 

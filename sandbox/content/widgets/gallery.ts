@@ -1,3 +1,4 @@
+import { copperCoin } from "@sandbox/content/art/emblems";
 import { emblem, icon } from "@sandbox/content/art/icon";
 import { picture } from "@sandbox/content/art/picture";
 import { ribbon } from "@sandbox/content/art/recipes/badge";
@@ -31,9 +32,9 @@ export default defineContent({
     gallery: {
       frames: {
         gallery_horse: picture(210, 210, () => icon("emoji:horse", 105, 105, 210)),
-        gallery_coin: picture(24, 24, () => icon("emoji:coin", 12, 12, 24)),
+        gallery_coin: picture(24, 24, () => icon(copperCoin, 12, 12, 24)),
         gallery_gem: picture(24, 24, () => icon("emoji:gem-stone", 12, 12, 24)),
-        gallery_trophy: symbol("laurels-trophy"),
+        gallery_trophy: symbol("ding"),
         gallery_gift: symbol("present"),
         gallery_forge: symbol("anvil-impact"),
         gallery_goods_0: goodsIcon("broadsword"),

@@ -15,12 +15,12 @@ import { EDITIONS } from "./editions";
 
 const PAGES: Readonly<Record<DemonPage, readonly [subject: Subject, tone: Tone]>> = {
   [DemonPage.Tasks]: ["scroll-unfurled", "jade"],
-  [DemonPage.Trial]: ["gavel", "orange"],
+  [DemonPage.Trial]: ["gong", "orange"],
   [DemonPage.Camp]: ["cave-entrance", "blue"],
-  [DemonPage.Shop]: ["shopping-bag", "violet"],
+  [DemonPage.Shop]: ["swap-bag", "violet"],
   [DemonPage.Charge]: ["gems", "red"],
-  [DemonPage.Pass]: ["ticket", "gold"],
-  [DemonPage.Feedback]: ["achievement", "cyan"],
+  [DemonPage.Pass]: ["command-token", "gold"],
+  [DemonPage.Feedback]: ["command-token", "cyan"],
   [DemonPage.Draw]: [gourd, "violet"],
   [DemonPage.Packs]: ["present", "red"],
   [DemonPage.SixthFeedback]: ["star-medal", "gold"],
@@ -57,7 +57,7 @@ export default defineContent({
       resolution: 1.5,
       frames: {
         ...Object.fromEntries(demons),
-        dd_judge: treasure("banging-gavel", "orange", { size: 150 }),
+        dd_judge: treasure("gong", "orange", { size: 150 }),
         dd_gourd: treasure(gourd, "violet", { size: 230, gems: 6 }),
         dd_defence: skillIcon("palisade", "red"),
       },

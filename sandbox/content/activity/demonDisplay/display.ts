@@ -18,7 +18,7 @@ const leftButton = barButtons("left", {
   DEMON_DISPLAY: { art: ["covered-jar", "万妖录", "violet"], index: 30, chapter: OPENS_AT },
 });
 const topButton = barButtons("top", {
-  demon_trial: { art: ["gavel", "试炼", "orange"], index: 118, isTemp: 1, chapter: OPENS_AT },
+  demon_trial: { art: ["gong", "试炼", "orange"], index: 118, isTemp: 1, chapter: OPENS_AT },
 });
 
 const PAGES: Readonly<Record<DemonPage, string>> = {

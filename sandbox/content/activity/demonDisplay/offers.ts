@@ -231,7 +231,7 @@ const passes = definePasses([
     type: PassType.DemonDisplay,
     name: "收妖战令",
     subtitle: "日日收妖，层层有赏",
-    art: ["ticket", "violet"],
+    art: ["command-token", "violet"],
     from: atChapter(OPENS_AT),
     price: [30, 98],
     steps: [

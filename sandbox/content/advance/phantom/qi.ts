@@ -26,8 +26,8 @@ const TIERS = TIER_TONES.length;
 const PART_LIGHT = { width: 96, height: 96, radius: 42 } as const;
 const CARD_QUALITIES = [4, 5, 6, 7];
 const PARTS = [
-  { name: "神冠", icon: "horned-helm", seal: "攻击+{}" },
-  { name: "神铠", icon: "breastplate", seal: "生命+{}" },
+  { name: "神冠", icon: "general-helmet", seal: "攻击+{}" },
+  { name: "神铠", icon: "general-armor", seal: "生命+{}" },
   { name: "神臂", icon: "bracers", seal: "攻击+{}" },
   { name: "神带", icon: "belt", seal: "防御+{}" },
   { name: "神靴", icon: "boots", seal: "防御+{}" },

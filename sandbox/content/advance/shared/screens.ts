@@ -24,7 +24,7 @@ const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_show: goodsIcon("chat-bubble"),
   advance_pack: goodsIcon("present"),
   advance_inherit: goodsIcon("tied-scroll"),
-  advance_story: goodsIcon("scroll-quill"),
+  advance_story: goodsIcon("scroll-brush"),
   advance_awake: goodsIcon("moon", "violet"),
   advance_star: goodsIcon("round-star"),
   advance_fight: goodsIcon("crossed-swords"),

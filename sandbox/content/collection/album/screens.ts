@@ -29,7 +29,7 @@ const SERIES: Record<AlbumType, Series> = {
   [AlbumType.Spirits]: {
     name: "灵契图鉴",
     chance: "弑神几率",
-    skill: "sun-priest",
+    skill: "star-lord",
     tone: "jade",
     mood: "dawn",
     subjects: ["fox-head", "spark-spirit", "wolf-howl"],
@@ -41,7 +41,7 @@ const SERIES: Record<AlbumType, Series> = {
     skill: "crowned-skull",
     tone: "violet",
     mood: "mystic",
-    subjects: ["feathered-wing", "robe", "horse-head"],
+    subjects: ["feathered-wing", "hanfu", "horse-head"],
     stages: [5000, 20_000, 60_000, 120_000, 240_000],
   },
   [AlbumType.Arms]: {
@@ -50,7 +50,7 @@ const SERIES: Record<AlbumType, Series> = {
     skill: "wood-club",
     tone: "gold",
     mood: "dusk",
-    subjects: ["ringing-bell", "sword-array", "crystal-wand"],
+    subjects: ["bronze-bell", "sword-array", "crystal-wand"],
     stages: [8000, 30_000, 90_000, 200_000, 400_000],
   },
 };

@@ -154,14 +154,14 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "大河东去，渡口的老艄公说，水里住着神明。",
     quality: 6,
     tone: "cyan",
-    art: "emoji:sailboat",
+    art: "junk",
     cards: [
       tale(
         "河伯",
         creatureStill(crowned(serpent(0x3f9ce6, 0xe6fbff, 0xf0c860), 0xff6a7c)),
         "乘两龙而游九河，喜怒皆成波涛。",
       ),
-      tale("渡魂舟", "emoji:sailboat", "只在无月之夜靠岸，船资是一段心事。"),
+      tale("渡魂舟", "junk", "只在无月之夜靠岸，船资是一段心事。"),
       tale("莲花妖", "emoji:lotus", "莲开并蒂，一半成仙，一半恋着凡尘。"),
     ],
   },
@@ -229,7 +229,7 @@ export const SUITS: readonly SuitRecipe[] = [
     art: "sundial",
     cards: [
       tale("扶桑日晷", "sundial", "晷影所指，便是太阳初升的方向。"),
-      tale("听露铜钟", "ringing-bell", "露水滴落时自鸣，声闻十里。"),
+      tale("听露铜钟", "bronze-bell", "露水滴落时自鸣，声闻十里。"),
       tale("朝霞团扇", "emoji:folding-hand-fan", "扇面上的云霞，日日不同。"),
     ],
   },
@@ -243,7 +243,7 @@ export const SUITS: readonly SuitRecipe[] = [
     cards: [
       tale("烈阳金冠", "crown", "戴冠者一言既出，时辰为之停驻。"),
       tale("照影宝镜", "mirror-mirror", "镜中所见，是片刻之后的自己。"),
-      tale("凝时玉瓶", "amphora", "瓶中一滴水，可抵世间一炷香。"),
+      tale("凝时玉瓶", "jade-vase", "瓶中一滴水，可抵世间一炷香。"),
     ],
   },
   {
@@ -252,9 +252,9 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "暮色四合，旧物总在此时低语。",
     quality: 5,
     tone: "violet",
-    art: "magic-lamp",
+    art: "lotus-lamp",
     cards: [
-      tale("归途神灯", "magic-lamp", "灯火不熄，远行之人便不会迷路。"),
+      tale("归途神灯", "lotus-lamp", "灯火不熄，远行之人便不会迷路。"),
       tale("忆昔箜篌", "harp", "弦音响处，往事历历如在眼前。"),
       tale("暮云香炉", "incense", "一缕青烟，可缚住将逝的黄昏。"),
     ],

@@ -230,7 +230,7 @@ export default defineContent(functions, book.content, raise, unlock, {
     ...barIcons(buttonArt),
     nine_swords: {
       group: "NineFairySwordFrame",
-      frames: { nfs_rank: symbol("podium"), nfs_pool: symbol("sword-altar") },
+      frames: { nfs_rank: symbol("honour-roll"), nfs_pool: symbol("sword-altar") },
     },
   },
   animations: joinSheets(

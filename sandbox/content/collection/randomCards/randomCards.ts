@@ -35,7 +35,7 @@ interface TypeRecipe {
 
 const CARD_TYPE_RECIPES: readonly TypeRecipe[] = [
   { name: "青龙符", motto: "木德长生", art: "dragon-spiral", tone: "jade", opensAt: 0 },
-  { name: "朱雀符", motto: "离火焚邪", art: "angel-wings", tone: "red", opensAt: 10 },
+  { name: "朱雀符", motto: "离火焚邪", art: "phoenix", tone: "red", opensAt: 10 },
   { name: "白虎符", motto: "庚金破敌", art: "tiger-head", tone: "silver", opensAt: 40 },
   { name: "玄武符", motto: "癸水镇岳", art: "turtle", tone: "blue", opensAt: 100 },
 ];

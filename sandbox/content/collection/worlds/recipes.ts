@@ -33,7 +33,7 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
     name: "弑神秘境",
     skill: {
       name: "弑神",
-      art: ["sun-priest", "jade"],
+      art: ["star-lord", "jade"],
       desc: "攻击有{p1}几率弑神，造成双倍伤害，伤害再提高{p2}，并附加{p3}点伤害。",
       attrs: { godslay_chance: 30, godslay_dmgup: 50, godslay_dam: 400 },
     },
@@ -110,7 +110,7 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
       },
       {
         name: "不败",
-        art: ["laurel-crown", "gold"],
+        art: ["crown", "gold"],
         attrs: { wargod_chance: 2 },
         words: "百战不殆：每次攻击化身战神的几率提高{wargod_chance}。",
       },

@@ -8,6 +8,7 @@ import { WORLD_JUMP } from "@/pve/world/protocol";
 import { MineJump } from "@/pvp/mine/protocol";
 import { ShopJump } from "@/shop/frame/protocol";
 import { RechargeJump } from "@/shop/recharge/protocol";
+import { copperCoin } from "../../art/emblems";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods, type GoodsRecipe } from "./defineGoods";
@@ -21,7 +22,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 3,
     desc: "三界通用的钱币，处处都用得上。",
     jumpid: ON_THE_ROAD,
-    art: goodsIcon("emoji:coin", "gold"),
+    art: goodsIcon(copperCoin, "gold"),
   },
   point: {
     name: "仙玉",
@@ -67,7 +68,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 6,
     desc: "商城每日、每周、每月好礼中所附的印记，可在至尊商店换取珍品。",
     jumpid: String(ShopJump.Day),
-    art: goodsIcon("wax-seal", "red", { precious: true }),
+    art: goodsIcon("jade-seal", "red", { precious: true }),
   },
   sect_dd_count: {
     name: "猎妖令",

@@ -16,8 +16,8 @@ import { equipmentId } from "./sampleGoods";
 
 export const EQUIPMENT_PARTS: [sonType: number, name: string, subject: Subject, attrs: AttrValues][] = [
   [2001, "长剑", "broadsword", { atk: 20 }],
-  [2002, "头冠", "crested-helmet", { hp: 200, def: 4 }],
-  [2003, "战甲", "breastplate", { hp: 160, def: 8 }],
+  [2002, "头冠", "general-helmet", { hp: 200, def: 4 }],
+  [2003, "战甲", "general-armor", { hp: 160, def: 8 }],
   [2004, "腰带", "belt-armor", { hp: 240, def: 2 }],
   [2005, "战靴", "leg-armor", { def: 8, dodge: 6 }],
   [2006, "项链", "gem-pendant", { atk: 12, crit: 4 }],
@@ -45,7 +45,7 @@ function depotValues(strength: number): string {
 
 /** What is worn after a rebirth is finer. Its swords are pictured as they are held. */
 const REBORN_SUBJECTS: Record<number, Subject> = {
-  2002: "jewel-crown",
+  2002: "crown",
   2003: "layered-armor",
   2004: "belt-buckles",
   2005: "metal-boot",

@@ -50,7 +50,7 @@ const BIG_SKILLS: {
     name: "朱雀焚世",
     model: "7953",
     qua: 6,
-    art: ["eagle-emblem", "red"],
+    art: ["phoenix", "red"],
     creature: bird(0xff6a3c, 0xa81c34, 0xffd84c),
     show: { atktype: "bruise", attack: "skill_golden", bruise: "hit_flame" },
     effect: "朱雀展翼",

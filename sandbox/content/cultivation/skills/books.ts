@@ -52,13 +52,13 @@ book.addGoods({
   name: "悟道笺",
   qua: 4,
   desc: "仙法等级足够后，可用来研习仙法。",
-  art: goodsIcon("scroll-quill", "gold"),
+  art: goodsIcon("scroll-brush", "gold"),
 });
 
 const howTo = defineHowTo("SealedBookView", "仙法修行", "violet", [
   ["lotus", "积累仙缘", "挂机与击败首领可得仙缘，用来提升仙法等级。"],
   ["tied-scroll", "收集残卷", "残卷可领悟新的仙法；等级到顶后，用它升星。"],
-  ["scroll-quill", "研习真意", "等级越高，能研习的层数越多，属性随之增长。"],
+  ["scroll-brush", "研习真意", "等级越高，能研习的层数越多，属性随之增长。"],
 ]);
 const functions = defineFunctions([
   { id: SkillSwitch.Book, name: "仙法", opens: atChapter(SkillChapter.Books) },

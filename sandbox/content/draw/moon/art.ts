@@ -191,7 +191,7 @@ export default defineContent({
       frames: {
         mb_img_6: lettering("珍品", { size: 15, tone: "orange" }),
         mb_title_1: lettering("月光宝盒", { size: 40 }),
-        mb_suit_1: suit("ample-dress", "pink"),
+        mb_suit_1: suit("hanfu", "pink"),
         mb_suit_2: suit("hydra", "blue"),
         mb_suit_3: suit("carnival-mask", "violet"),
         mb_source: goodsIcon("knapsack"),

@@ -1,5 +1,6 @@
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { EventType, eventPicture } from "@/pve/events/protocol";
+import { gourd, zither } from "../../art/emblems";
 import { portrait } from "../../art/recipes/portrait";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { gold, points, prize } from "../../guide/daily/prizes";
@@ -88,7 +89,7 @@ const fights = storyFights([
   {
     id: Story.Harp,
     name: "冰下琴声",
-    art: ["harp", "cyan"],
+    art: [zither, "cyan"],
     place: "听琴冰湖",
     boss: BossLooks.giant,
     chapter: 66,
@@ -163,16 +164,16 @@ export default defineContent(fights, {
   config: { ADVENTURE_CHECKPOINT: met.join("|") },
   files: {
     [eventPicture("explore_herbs")]: portrait("herbs-bundle", "green"),
-    [eventPicture("explore_chess")]: portrait("stone-wall", "silver"),
+    [eventPicture("explore_chess")]: portrait("go-board", "silver"),
     [eventPicture("explore_egg")]: portrait("egg-pod", "orange"),
-    [eventPicture("explore_drunk")]: portrait("brandy-bottle", "pink"),
-    [eventPicture("explore_crane")]: portrait("swallow", "cyan"),
-    [eventPicture("explore_ship")]: portrait("galleon", "blue"),
+    [eventPicture("explore_drunk")]: portrait(gourd, "pink"),
+    [eventPicture("explore_crane")]: portrait("crane", "cyan"),
+    [eventPicture("explore_ship")]: portrait("junk", "blue"),
     [eventPicture("explore_box")]: portrait("locked-box", "bronze"),
     [eventPicture("explore_star")]: portrait("falling-star", "violet"),
     [eventPicture("explore_letter")]: portrait("envelope", "silver"),
-    [eventPicture("explore_harp")]: portrait("harp", "gold"),
-    [eventPicture("explore_lamp")]: portrait("old-lantern", "orange"),
+    [eventPicture("explore_harp")]: portrait(zither, "gold"),
+    [eventPicture("explore_lamp")]: portrait("asian-lantern", "orange"),
     [eventPicture("explore_guest")]: portrait("knapsack", "bronze"),
   },
 });

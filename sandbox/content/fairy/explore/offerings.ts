@@ -38,7 +38,7 @@ const OFFERINGS = [
     qua: 6,
     minutes: 180,
     wish: 12,
-    art: goodsIcon("amphora", "violet"),
+    art: goodsIcon("jade-vase", "violet"),
     yields: prize(evolutionStones(6), points(30), { tid: TEMPLE_TILE, count: 1 }),
   },
 ].map((offering, index) => ({ ...offering, key: `landgod_offering_${index + 1}` }));

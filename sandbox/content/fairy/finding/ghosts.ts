@@ -5,7 +5,7 @@ import { EventType, eventPicture } from "@/pve/events/protocol";
 import { EventCondition } from "@/pve/events/rules";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
-import { embroideredShoes, writingBrush } from "../../art/emblems";
+import { embroideredShoes, writingBrush, zither } from "../../art/emblems";
 import type { Subject } from "../../art/icon";
 import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -22,17 +22,17 @@ interface Ghost {
 }
 
 const GHOSTS: readonly Ghost[] = [
-  { name: "提灯婆婆", tale: "她在桥头等了百年，只为替迷路的人照一程。", quality: 4, art: ["old-lantern", "cyan"] },
+  { name: "提灯婆婆", tale: "她在桥头等了百年，只为替迷路的人照一程。", quality: 4, art: ["asian-lantern", "cyan"] },
   { name: "纸伞娘子", tale: "雨夜借伞的人，第二日总能在门前见到它。", quality: 4, art: ["umbrella", "pink"] },
   { name: "打更老周", tale: "三更的锣声还在响，更夫却早已不在。", quality: 4, art: ["gong", "orange"] },
   { name: "井中月影", tale: "井水映着月亮，也映着一张陌生的脸。", quality: 4, art: ["well", "blue"] },
-  { name: "无面书生", tale: "他丢了自己的脸，便在书里一页页地寻。", quality: 5, art: ["scroll-quill", "silver"] },
+  { name: "无面书生", tale: "他丢了自己的脸，便在书里一页页地寻。", quality: 5, art: ["scroll-brush", "silver"] },
   { name: "绣鞋姑娘", tale: "那双红绣鞋，总在没人时自己走过长廊。", quality: 5, art: [embroideredShoes, "red"] },
   { name: "渡船翁", tale: "船资只收一段往事，收完便忘。", quality: 5, art: ["canoe", "jade"] },
   { name: "镜中人", tale: "你转身离开时，她还停在镜子里。", quality: 5, art: ["mirror-mirror", "violet"] },
-  { name: "白骨琴师", tale: "以肋为弦，弹的却是一支摇篮曲。", quality: 6, art: ["harp", "silver"] },
+  { name: "白骨琴师", tale: "以肋为弦，弹的却是一支摇篮曲。", quality: 6, art: [zither, "silver"] },
   { name: "夜哭郎", tale: "哄睡了他，整座村子才睡得着。", quality: 6, art: [cryingChild, "blue"] },
-  { name: "引路童子", tale: "他提着两盏灯，一盏照来路，一盏照归途。", quality: 6, art: ["lantern-flame", "gold"] },
+  { name: "引路童子", tale: "他提着两盏灯，一盏照来路，一盏照归途。", quality: 6, art: ["asian-lantern", "gold"] },
   { name: "长街判官", tale: "百鬼夜行至此，皆要停下听他点名。", quality: 7, art: [writingBrush, "red"] },
 ];
 

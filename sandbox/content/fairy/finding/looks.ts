@@ -89,7 +89,7 @@ export const FAIRY_ART: Readonly<Record<number, FairyArt>> = {
       headdress: { shape: "fox", color: 0x4a4f80, accent: 0x9fc4ff },
     },
     light: 0x8fb4ff,
-    holds: "lantern-flame",
+    holds: "asian-lantern",
     circled: "floating-ghost",
   },
   3: {
@@ -130,7 +130,7 @@ export const FAIRY_ART: Readonly<Record<number, FairyArt>> = {
     },
     light: 0xa8c0ff,
     holds: "scales",
-    circled: "law-star",
+    circled: "flat-star",
   },
   12: {
     outfit: {

@@ -25,7 +25,7 @@ const FIRST_ICON = 316_510_000;
 
 const PIECES: readonly [name: string, icon: string, tone: Tone, attrs: AttributeTemp][] = [
   ["紫金冠", "crown", "gold", { atk: 14, hp: 80 }],
-  ["云锦袍", "robe", "violet", { hp: 300 }],
+  ["云锦袍", "hanfu", "violet", { hp: 300 }],
   ["玲珑带", "belt", "jade", { def: 12, hp: 60 }],
   ["踏云履", "boots", "cyan", { dodge: 8, def: 4 }],
   ["如意佩", "gem-pendant", "pink", { hit: 8, atk: 6 }],

@@ -77,7 +77,7 @@ const GROUPS: readonly Group[] = [
       ["道护", "pvp_dmgres", 4, "shield-reflect"],
       ["神念", "atk", 220, "star-swirl"],
       ["慧眼", "hit", 80, "semi-closed-eye"],
-      ["道威", "pvp_damup", 4, "angel-wings"],
+      ["道威", "pvp_damup", 4, "wings"],
     ],
   },
   // Announced, and never opened yet.

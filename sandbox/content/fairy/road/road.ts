@@ -197,7 +197,7 @@ export default defineContent(functions, book.content, {
     [roadArt.button("equip")]: button("crown", "gold"),
     [roadArt.button("talent")]: button("enlightenment", "jade"),
     [roadArt.button("gift")]: button("present", "red"),
-    [roadArt.button("privilege")]: button("wax-seal", "violet"),
+    [roadArt.button("privilege")]: button("jade-seal", "violet"),
   },
   images: pageScenery({ fairy_road: ["night", 0.35], road_equip: ["mystic", 0.5, "hall"] }),
   json: {

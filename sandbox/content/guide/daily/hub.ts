@@ -146,7 +146,7 @@ const titles = TITLES.map((title, index) => [`daily_title_${index + 1}`, letteri
 const queueBanner = banner("各司其职", "cauldron", "bronze", { subtitle: "正在进行的玩法，一览无余" });
 const howTo = defineHowTo("queue", "队列须知", "bronze", [
   ["hourglass", "进度一览", "列出空位与剩余时间，离线也照常计时。"],
-  ["ringing-bell", "红点提醒", "有奖励可领或有空位时，会亮起红点。"],
+  ["bronze-bell", "红点提醒", "有奖励可领或有空位时，会亮起红点。"],
   ["direction-signs", "即刻前往", "点击任意一行，直达该玩法。"],
 ]);
 const button = barButtons("top", { dailyHub: { art: ["scroll-unfurled", "日常"], index: 20 } });

@@ -57,7 +57,7 @@ const skills = warSkills(SkillType.GuildWar, 11, WAR_ORDER, [
     share: 700,
     show: { action: "aII", atktype: "bruise", attack: "skill_thunder", bruise: "hit_thunder", bruiseDelay: 280 },
   },
-  { name: "还魂令", desc: "倒下时立即起身，重返阵中", icon: "angel-wings", tone: "jade", price: 2, cd: 30 },
+  { name: "还魂令", desc: "倒下时立即起身，重返阵中", icon: "phoenix", tone: "jade", price: 2, cd: 30 },
 ]);
 
 const devilFamily = skillFamily(DEVIL_SKILL);
@@ -104,7 +104,7 @@ const maps = mapContent({
 
 const functions = defineFunctions([{ id: KILL_DEVIL_SWITCH, name: "仙盟伏魔", opens: atChapter(PALACE_CHAPTER - 1) }]);
 const guide = defineHowTo("guild_devil", "同盟伏魔，荡尽妖氛", "violet", [
-  ["scroll-quill", "报名", "任何盟友都能为仙盟报名，报名后选择一支小队"],
+  ["scroll-brush", "报名", "任何盟友都能为仙盟报名，报名后选择一支小队"],
   ["horned-skull", "伏魔", "盟主或副盟主择时开战，魔头一个强过一个"],
   ["present", "领赏", "每斩一魔，入队者人人有赏，首胜另得仙盟宝箱"],
 ]);

@@ -60,7 +60,7 @@ const skills = warSkills(SkillType.GuildWar, 1, WAR_ORDER, [
     targets: 6,
     show: { action: "aII", atktype: "shoot", attack: "skill_flame", bruise: "hit_flame", bruiseDelay: 260 },
   },
-  { name: "还魂令", desc: "倒下时立即起身，重返阵中", icon: "angel-wings", tone: "jade", price: 2, cd: 30 },
+  { name: "还魂令", desc: "倒下时立即起身，重返阵中", icon: "phoenix", tone: "jade", price: 2, cd: 30 },
 ]);
 
 const maps = mapContent({
@@ -94,7 +94,7 @@ const item = defineGoods([
   },
 ]);
 const guide = defineHowTo("guild_war", "两盟对阵，同心者胜", "jade", [
-  ["scroll-quill", "报名", "任何盟友都能为仙盟报名，开战前截止"],
+  ["scroll-brush", "报名", "任何盟友都能为仙盟报名，开战前截止"],
   ["three-friends", "入队", "选择一支小队。前三人先上阵，其余候补"],
   ["crossed-swords", "开战", "击倒敌阵，再破其镇盟神兽，即告全胜"],
 ]);
@@ -102,7 +102,7 @@ const guide = defineHowTo("guild_war", "两盟对阵，同心者胜", "jade", [
 const SQUADS: readonly [name: string, art: string, tone: Tone][] = [
   ["青龙队", "dragon-head", "jade"],
   ["白虎队", "tiger-head", "blue"],
-  ["朱雀队", "eagle-emblem", "red"],
+  ["朱雀队", "phoenix", "red"],
   ["玄武队", "turtle", "violet"],
 ];
 const STREAKS = ["首胜", "双杀", "三连胜", "四连胜", "五连胜", "无人可挡"];

@@ -52,7 +52,7 @@ const BUTTONS: Record<string, [icon: string, tone: Tone, words: string]> = {
   weapon: ["winged-sword", "gold", "神兵"],
   attrs: ["upgrade", "jade", "属性"],
   show: ["megaphone", "blue", "展示"],
-  name: ["quill-ink", "violet", "赐名"],
+  name: ["ink-brush", "violet", "赐名"],
 };
 
 const gift = (index: number, count: number) => `${GIFTS[index]?.tid},${count}`;

@@ -94,7 +94,7 @@ const PICTURES: Record<string, [subject: string, tone: Tone]> = {
   loom: ["sewing-string", "violet"],
   apple: ["shiny-apple", "gold"],
   aegis: ["winged-shield", "cyan"],
-  altar: ["stone-tower", "jade"],
+  altar: ["star-altar", "jade"],
 };
 
 const firstOf = (level: number) => FIRST_EVENT + level * EVENTS_PER_LEVEL;

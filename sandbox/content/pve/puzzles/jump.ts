@@ -50,7 +50,7 @@ const activities = defineActivities([
     type: ActivityType.JumpRank,
     sort: 2,
     describe: "踏云榜",
-    art: ["podium", "jade"],
+    art: ["honour-roll", "jade"],
     p2: 10,
     tiers: race.tiers,
   },

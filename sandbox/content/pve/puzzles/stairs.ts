@@ -85,7 +85,7 @@ const activities = defineActivities([
     type: ActivityType.ClimbStairsRank,
     sort: 2,
     describe: "登天榜",
-    art: ["podium", "orange"],
+    art: ["honour-roll", "orange"],
     p2: 3,
     tiers: race.tiers,
   },

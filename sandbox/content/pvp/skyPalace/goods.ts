@@ -20,7 +20,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "在天宫宝座之争中使用，增加一次挑战次数。",
     jumpid: String(PALACE_SHOP_JUMP),
-    art: goodsIcon("wax-tablet", "violet"),
+    art: goodsIcon("command-token", "violet"),
   },
   {
     tid: SHOP_COIN,

@@ -101,7 +101,7 @@ export default defineContent(functions, goods, {
       frames: {
         tree: jadeTree,
         peach: picture(34, 34, () => emblem("peach", 17, 17, 34, "pink")),
-        rank: medallion("podium", "", { tone: "cyan" }),
+        rank: medallion("honour-roll", "", { tone: "cyan" }),
         box: medallion("locked-chest", "", { tone: "gold" }),
       },
     },

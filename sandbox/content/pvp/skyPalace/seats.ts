@@ -49,7 +49,7 @@ const NAMES: Record<Seat, [seat: string, way: string]> = {
 
 const throne = {
   desc: "登临天宫，问鼎天帝之位",
-  art: medallion("queen-crown", "", { size: 120, tone: "gold" }),
+  art: medallion("phoenix-crown", "", { size: 120, tone: "gold" }),
 };
 const functions = defineFunctions([
   ...SEATS.map((seat) => ({
@@ -130,10 +130,10 @@ export default defineContent(maps, functions, packs, {
   staticData: { SKY_PALACE_SEAT_MAP: SEAT_MAP },
   config: { LING_XIAO_APPELL: TitleGoods.seats.join() },
   images: {
-    "offer_push_seat.jpg": offerBackdrop("violet", "stone-throne"),
+    "offer_push_seat.jpg": offerBackdrop("violet", "dragon-throne"),
     "offer_throne.jpg": offerBackdrop("gold", "imperial-crown"),
   },
-  sheets: barIcons({ pack_seat: ["stone-throne", "争位", "violet"] }),
+  sheets: barIcons({ pack_seat: ["dragon-throne", "争位", "violet"] }),
   texts: {
     ...forSeats(
       (seat) => `yc_27_${seat}`,

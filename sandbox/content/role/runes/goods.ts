@@ -118,7 +118,7 @@ const goods = defineGoods([
     desc: "可将两枚高级符文合而为一。",
     jumpid: road,
     fucjumpid: RuneJump.Compose,
-    art: goodsIcon("wax-seal", "jade", { precious: true }),
+    art: goodsIcon("jade-seal", "jade", { precious: true }),
   },
 ]);
 

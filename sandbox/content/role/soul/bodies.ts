@@ -34,7 +34,7 @@ const BODIES: ({ name: string; qua: number; art: Art } & Likeness)[] = [
 ];
 
 const PARTS = [
-  ["魂盔", "crested-helmet"],
+  ["魂盔", "general-helmet"],
   ["魂肩", "shoulder-armor"],
   ["魂铠", "chest-armor"],
   ["魂腕", "gauntlet"],

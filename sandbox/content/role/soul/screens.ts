@@ -58,7 +58,7 @@ const frames = {
   soul_break: goodsIcon("hammer-break"),
   soul_step: goodsIcon("upgrade"),
   soul_pack: goodsIcon("present"),
-  soul_achieve: goodsIcon("trophy"),
+  soul_achieve: goodsIcon("ding"),
   ...Object.fromEntries(SOULS.map(({ motto }, index) => [`soul_tip_${index + 1}`, lettering(motto, { size: 20 })])),
   ...Object.fromEntries(FRAME_QUALITIES.map((quality) => [`soul_qua_${quality}`, qualityFrame(quality)])),
 };

@@ -49,7 +49,7 @@ export const SOULS: readonly ({ name: string; art: Art; motto: string } & Likene
   },
   {
     name: "紫电神鹰",
-    art: ["eagle-emblem", "violet"],
+    art: ["phoenix", "violet"],
     creature: bird(0xb48cf4, 0x4c2c94, 0xffd23c),
     motto: "神鹰掣电，一击千里",
   },

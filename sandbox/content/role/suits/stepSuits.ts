@@ -80,7 +80,7 @@ function addMaterials({ family, name, tone, fromLevel }: FamilyRecipe): void {
   book.addMaterial(step, `${name}精魄`, `用于${name}套装进阶，也可分解多余的部件获得。`, "crystal-shine", tone, camp);
   book.addMaterial(quench, `${name}淬火`, `用于淬炼${name}套装的部位。`, "fire-bottle", tone, camp);
   book.addMaterial(cast, `${name}魂砂`, `用于提升${name}套装的铸魂等级。`, "powder", tone, camp);
-  book.addMaterial(firstCast, `${name}魂印`, `用于激活${name}套装部位的铸魂。`, "wax-seal", tone, camp);
+  book.addMaterial(firstCast, `${name}魂印`, `用于激活${name}套装部位的铸魂。`, "jade-seal", tone, camp);
   const id = 30920 + family.campKind * 2;
   book.drops.push(
     { id, fromLevel, chance: 30, goods: [step, step, step, quench, quench, quench, cast, cast, firstCast] },

@@ -58,7 +58,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "开启后必得一份奖励，签上号码还可参与每夜子时的幸运开奖。",
     jumpid: String(JBOWL_JUMP),
-    art: goodsIcon("ticket", "orange", { precious: true }),
+    art: goodsIcon("lot-sticks", "orange", { precious: true }),
   },
 ]);
 
@@ -129,7 +129,7 @@ const INVESTMENTS: readonly PassRecipe[] = [
     type: PassType.FirstTickets,
     name: "开签投资",
     subtitle: "初得宝盆，签签生金",
-    art: ["ticket", "red"],
+    art: ["lot-sticks", "red"],
     from: atChapter(OPENS),
     price: [30, 168],
     steps: [goals([3, 8, 15, 25, 38, 52, 68, 86, 105, 125])],
@@ -156,7 +156,7 @@ const INVESTMENTS: readonly PassRecipe[] = [
     type: PassType.Tickets,
     name: "开签投资",
     subtitle: "签签有奖，一本万利",
-    art: ["ticket", "orange"],
+    art: ["lot-sticks", "orange"],
     from: atChapter(OPENS),
     price: [30, 168],
     steps: [goals([5, 10, 20, 35, 50, 70, 100, 140, 190, 250])],
@@ -209,13 +209,13 @@ const guide = defineHowTo("jewelbowl_bank", "钱庄如何生息", "gold", [
 
 const heads: readonly [id: number, title: string, subtitle: string, subject: Subject, tone: Tone][] = [
   [JBOWL_BANNER.intro, "聚宝盆", "一盆在手，财源滚滚", "gold-stack", "gold"],
-  [JBOWL_BANNER.tickets, "聚宝签", "签签有奖，子时开奖", "ticket", "red"],
+  [JBOWL_BANNER.tickets, "聚宝签", "签签有奖，子时开奖", "lot-sticks", "red"],
   [JBOWL_BANNER.bank, "聚宝钱庄", "本金无忧，坐收元宝", "gold-bar", "jade"],
   [JBOWL_BANNER.fund1, "成长基金", "日日来领，连领十五天", "sprout", "cyan"],
   [JBOWL_BANNER.fund2, "至尊基金", "一次投入，厚利十五天", "crown", "violet"],
 ];
 const GIFTS: readonly [name: string, desc: string, subject: Subject, tone: Tone][] = [
-  ["聚宝签", "每日赠签，签签有奖", "ticket", "red"],
+  ["聚宝签", "每日赠签，签签有奖", "lot-sticks", "red"],
   ["幸运开奖", "子时开出幸运号码，仙玉相赠", "clover", "jade"],
   ["聚宝钱庄", "存入仙玉，坐收元宝", "gold-bar", "gold"],
   ["聚宝投资", "边玩边赚，十倍返利", "hourglass", "violet"],
@@ -244,7 +244,10 @@ export default defineContent(map, button, shops, investments, functions, goods, 
       banner(title, subject, tone, { subtitle }),
     ]),
     ...GIFTS.map(([, , subject, tone], index) => [bowlPicture(index + 1), medallion(subject, "", { size: 72, tone })]),
-    ...GRADE_ART.map(([, tone], index) => [gradePicture(index + 1), medallion("medal", "", { size: 110, tone })]),
+    ...GRADE_ART.map(([, tone], index) => [
+      gradePicture(index + 1),
+      medallion("command-token", "", { size: 110, tone }),
+    ]),
   ]),
   json: { output: { [JBOWL_JUMP]: "聚宝盆" } },
   texts: {

@@ -147,7 +147,7 @@ const recipes: readonly PassRecipe[] = [
     type: PassType.Honour,
     name: "荣耀战令",
     subtitle: "每周重开，集仙途通宝换厚礼",
-    art: ["laurel-crown", "gold"],
+    art: ["crown", "gold"],
     from: atChapter(ROAD_CHAPTER),
     price: [12, 68],
     renews: "week",
@@ -219,7 +219,7 @@ const functions = defineFunctions([
     .filter(({ type }) => type !== PassType.Jade)
     .map(({ type, name }) => ({ id: passRule(type)?.switchId ?? 0, name })),
 ]);
-const button = barButtons("left", { GIVE_TICKET: { art: ["ticket", "战令", "gold"], index: 4 } });
+const button = barButtons("left", { GIVE_TICKET: { art: ["command-token", "战令", "gold"], index: 4 } });
 const warBandButton = barButtons("top", { war_band_pass: { art: ["rally-the-troops", "同袍", "red"], index: 36 } });
 const tasks = passTasks(TaskType.WarBandPass, FIRST_TASK);
 

@@ -27,7 +27,7 @@ const lots: [item: number, count: number, price: number, ap: number][] = [
   [SampleGoods.goldPouch, 50, 60, 10],
 ];
 
-const button = barButtons("top", { auction: { art: ["gavel", "拍卖"], index: 90 } });
+const button = barButtons("top", { auction: { art: ["gong", "拍卖"], index: 90 } });
 
 export default defineContent(functions, button, {
   tables: {
@@ -40,7 +40,7 @@ export default defineContent(functions, button, {
   sheets: {
     auction: {
       group: "AuctionFrame",
-      frames: { auction_title_1: lettering("拍卖行"), auction_gavel: goodsIcon("gavel", "gold", { precious: true }) },
+      frames: { auction_title_1: lettering("拍卖行"), auction_gavel: goodsIcon("gong", "gold", { precious: true }) },
     },
   },
   images: pageScenery({ auction: ["night", 0.7, "hall"] }),

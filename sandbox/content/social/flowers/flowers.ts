@@ -103,7 +103,7 @@ const gifts = defineActivities([
     type: ActivityType.FlowerGiftRank,
     schedule: WEEKLY,
     describe: "榜上有礼",
-    art: ["laurel-crown", "gold"],
+    art: ["crown", "gold"],
     tiers: [100, 50, 20, 10, 3, 1].map((place, index) => ({
       title: place > 1 ? `登上赠花榜前${place}名` : "登上赠花榜榜首",
       value: place,

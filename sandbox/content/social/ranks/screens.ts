@@ -64,7 +64,7 @@ export default defineContent({
   sheets: {
     core: {
       frames: {
-        core_rank_enter: symbol("podium"),
+        core_rank_enter: symbol("honour-roll"),
         core_rank_global: ribbon("跨服", "red"),
         core_icon_rank1: textBadge("1", "gold", { shape: "flower" }),
         core_icon_rank2: textBadge("2", "silver", { shape: "flower" }),
@@ -76,7 +76,7 @@ export default defineContent({
       frames: {
         rank_title: lettering("排行榜"),
         rank_worship: symbol("prayer"),
-        rank_deeds: symbol("laurels-trophy"),
+        rank_deeds: symbol("ding"),
         rank_999_cap: lettering("巅峰等级", { size: 22 }),
         ...Object.fromEntries(sequence(LAST_STAGE + 1).map((turns) => [`rank_xx_${turns}`, rebirthCaption(turns)])),
         ...perList(

@@ -92,7 +92,7 @@ const SKILLS: readonly WarSkillRecipe[] = [
       bruiseDelay: 260,
     },
   },
-  { name: "还魂复生", desc: "倒下时立即复活，重返战场", icon: "angel-wings", tone: "jade", price: 2, cd: 20 },
+  { name: "还魂复生", desc: "倒下时立即复活，重返战场", icon: "phoenix", tone: "jade", price: 2, cd: 20 },
 ];
 const skills = warSkills(SkillType.SkyPalaceWar, 1, TALISMAN, SKILLS);
 

@@ -1,0 +1,103 @@
+import { BLACK, WHITE } from "../color";
+import { circle, ellipse, group, type Markup, path, polar, rect, star } from "../svg";
+import { carve, cord, mirrored } from "./carve";
+
+/** Head and shoulders, with the hair in a pinned knot. */
+const bust: Markup = [
+  ellipse(256, 62, 46, 40, {}),
+  rect(176, 84, 160, 16, { rx: 8 }),
+  path("M152 250Q136 96 256 92Q376 96 360 250Q372 300 390 326H122Q140 300 152 250Z", {}),
+  path("M30 512Q34 372 190 334H322Q478 372 482 512Z", {}),
+];
+const face = (beard?: Markup): Markup => [
+  path("M182 226Q176 172 206 166Q256 184 306 166Q336 172 330 226Q326 306 256 324Q186 306 182 226Z", {}),
+  path("M196 340L300 512M316 340L240 434M168 346L272 512M344 346L262 462", {}),
+  mirrored(path("M120 420L106 512", {})),
+  mirrored(path("M206 222Q224 236 242 222", {})),
+  beard,
+];
+
+const beard = [
+  path("M196 268Q256 250 316 268Q322 380 256 468Q190 380 196 268Z", { fill: WHITE, stroke: BLACK }),
+  path("M256 300V420M226 300L236 380M286 300L276 380M210 264Q256 236 302 264", {}),
+];
+
+/** In front of what was drawn before, with a gap around it. */
+const inFront = (transform: string, shape: Markup, drawing: Markup): Markup => [
+  group({ transform, fill: BLACK, stroke: BLACK, strokeWidth: 42 }, shape),
+  group({ transform }, drawing),
+];
+
+/** The people of this heaven. */
+export const people = {
+  immortal: () => carve(bust, face()),
+
+  /** An old master with a long beard. */
+  elder: () => carve(bust, face(beard)),
+
+  "three-friends": () =>
+    carve([
+      group({ transform: "translate(-16 76) scale(.56)" }, carve(bust, face())),
+      group({ transform: "translate(242 76) scale(.56)" }, carve(bust, face())),
+      inFront("translate(82 116) scale(.68)", bust, carve(bust, face())),
+    ]),
+
+  /** One of the lords of the stars, in the light around his head. */
+  "star-lord": () =>
+    carve([
+      circle(256, 214, 196, { fill: "none", stroke: WHITE, strokeWidth: 14 }),
+      [-72, -36, 0, 36, 72].map((turn) => star(...polar(256, 214, 196, turn), 40, 17, 5, {})),
+      inFront("translate(72 132) scale(.72)", bust, carve(bust, face(beard))),
+    ]),
+
+  /** The god of wealth in his official's hat, with an ingot before him. */
+  "wealth-god": () =>
+    carve(
+      [
+        path("M160 176Q150 20 256 14Q362 20 352 176Z", {}),
+        mirrored(path("M170 128Q120 82 30 98Q-6 120 30 142Q120 158 170 150Z", {})),
+        path("M166 170H346Q356 290 256 330Q156 290 166 170Z", {}),
+        path("M20 512Q24 356 190 310H322Q488 356 492 512Z", {}),
+        path("M100 396Q122 486 190 504H322Q390 486 412 396Q340 446 256 446T100 396Z", {
+          stroke: BLACK,
+          strokeWidth: 26,
+          paintOrder: "stroke",
+        }),
+        path("M186 428Q196 366 256 364T326 428Q256 452 186 428Z", {
+          stroke: BLACK,
+          strokeWidth: 20,
+          paintOrder: "stroke",
+        }),
+      ],
+      [
+        path("M158 172H354M166 128H346", {}),
+        circle(256, 84, 20, {}),
+        mirrored(path("M196 212Q214 198 232 212M248 262Q206 250 186 282Q172 296 156 290", {})),
+        path("M256 288V340M232 290L238 330M280 290L274 330", {}),
+      ],
+    ),
+
+  /** An immortal in meditation, on a lotus. */
+  meditation: () =>
+    carve(
+      [
+        ellipse(256, 30, 24, 22, {}),
+        rect(214, 42, 84, 9, { rx: 4 }),
+        path("M206 110Q200 46 256 44Q312 46 306 110Q300 158 256 164Q212 158 206 110Z", {}),
+        path("M214 168H298Q372 184 388 262L436 350Q256 420 76 350L124 262Q140 184 214 168Z", {}),
+        path("M40 380Q60 320 150 336Q256 380 362 336Q452 320 472 380Q440 412 256 412T40 380Z", {}),
+        mirrored([
+          path("M256 500Q190 490 196 428Q230 418 256 424Z", {}),
+          path("M206 500Q110 492 108 424Q160 414 190 426Z", {}),
+          path("M130 490Q40 472 20 404Q70 400 100 420Z", {}),
+        ]),
+        cord("M256 424V500", 10),
+      ],
+      [
+        mirrored(path("M222 108Q232 116 242 108", { strokeWidth: 8 })),
+        path("M222 170L278 262M290 170L240 232", {}),
+        mirrored(path("M176 236Q180 300 232 322M150 340Q190 318 232 326M256 500V428", {})),
+        circle(256, 326, 18, {}),
+      ],
+    ),
+};

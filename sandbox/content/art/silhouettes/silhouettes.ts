@@ -1,0 +1,18 @@
+import { arms } from "./arms";
+import { attire } from "./attire";
+import { creatures } from "./creatures";
+import { people } from "./people";
+import { places } from "./places";
+import { tokens } from "./tokens";
+import { vessels } from "./vessels";
+
+/** The game's own silhouettes, for what the stock ones draw after the fashion of another world. */
+export const silhouettes: Record<string, () => string> = {
+  ...arms,
+  ...attire,
+  ...creatures,
+  ...people,
+  ...places,
+  ...tokens,
+  ...vessels,
+};

@@ -1,0 +1,124 @@
+import { BLACK } from "../color";
+import { circle, ellipse, path, rect } from "../svg";
+import { carve, cord, hole, mirrored } from "./carve";
+
+/** Vessels and lamps of bronze, clay and jade. */
+export const vessels = {
+  /** The bronze tripod that a realm is won with. */
+  ding: () =>
+    carve(
+      [
+        mirrored([
+          cord("M112 190V84Q112 56 140 56H168Q194 56 194 84V190", 30),
+          path("M120 340L88 490H150L192 380Z", {}),
+        ]),
+        rect(54, 164, 404, 48, { rx: 10 }),
+        path("M78 214H434Q450 330 372 392H140Q62 330 78 214Z", {}),
+        path("M222 380H290L280 496H232Z", {}),
+      ],
+      [
+        path("M70 218H442M104 342H408", {}),
+        path("M256 240V322", {}),
+        mirrored([path("M226 252H146V312H204V280H176", {}), path("M112 252V312", {})]),
+      ],
+    ),
+
+  /** The furnace of elixirs, with fire in its belly. */
+  cauldron: () =>
+    carve(
+      [
+        path("M256 6Q284 34 272 62H240Q228 34 256 6Z", {}),
+        path("M132 152Q150 66 256 60Q362 66 380 152Z", {}),
+        rect(92, 146, 328, 40, { rx: 14 }),
+        path("M106 190H406Q462 300 386 406H126Q50 300 106 190Z", {}),
+        mirrored([path("M128 388L92 500H154L196 400Z", {}), cord("M96 232Q30 226 34 284T84 320", 24)]),
+      ],
+      [
+        path("M100 190H412M166 128Q256 108 346 128", {}),
+        path("M130 400H382", {}),
+        hole("M256 222Q272 262 304 282Q330 330 294 366H218Q180 332 206 290Q222 300 226 312Q226 262 256 222Z"),
+        mirrored(path("M150 246Q134 300 152 348", {})),
+      ],
+    ),
+
+  /** A slender vase of jade with a sprig of willow. */
+  "jade-vase": () =>
+    carve(
+      [
+        cord("M262 130Q290 60 400 40M300 76Q370 90 420 130M276 100Q240 40 190 24", 12),
+        [
+          [404, 40, -12],
+          [360, 50, 40],
+          [420, 128, 40],
+          [372, 98, -10],
+          [196, 26, 30],
+          [226, 62, -20],
+        ].map(([x, y, turn]) => ellipse(x ?? 0, y ?? 0, 30, 10, { transform: `rotate(${turn} ${x} ${y})` })),
+        path(
+          "M206 132H306Q312 156 290 166V216Q376 250 376 344Q376 430 306 470L320 500H192L206 470Q136 430 136 344Q136 250 222 216V166Q200 156 206 132Z",
+          {},
+        ),
+      ],
+      [
+        path("M216 172H296M196 248Q256 270 316 248M200 470H312", {}),
+        path("M174 356Q200 316 230 346T286 346T338 350M182 396Q206 366 234 388T282 388T330 394", {}),
+      ],
+    ),
+
+  /** The three-legged cup from which the gods are offered wine. */
+  "wine-cup": () =>
+    carve(
+      [
+        path(
+          "M40 92Q150 150 250 140Q380 130 484 40Q462 180 380 214L372 300Q330 352 256 352T140 300L132 208Q70 170 40 92Z",
+          {},
+        ),
+        cord("M206 150V60M306 140V50", 16),
+        circle(206, 56, 22, {}),
+        circle(306, 46, 22, {}),
+        path("M154 318L96 500H138L206 344ZM358 318L416 500H374L306 344ZM236 344H276L268 500H244Z", {}),
+        cord("M372 210Q450 214 436 270T370 290", 20),
+      ],
+      [
+        path("M134 206Q256 236 378 206M146 300Q256 328 366 300", {}),
+        path("M180 246V276H226V252M332 246V276H286V252M256 240V290", {}),
+      ],
+    ),
+
+  /** A temple's bell, with its bosses. */
+  "bronze-bell": () =>
+    carve(
+      [
+        cord("M206 84Q200 22 256 22T306 84", 26),
+        path("M142 150Q154 76 256 76T370 150L398 424Q420 440 424 474H88Q92 440 114 424Z", {}),
+      ],
+      [
+        path("M140 168H372M124 300H388M112 428H400M256 170V298M256 302V426", {}),
+        [196, 316].map((x) =>
+          [204, 240, 272].map((y) =>
+            [x - 26, x, x + 26].map((at) => circle(at, y - 4, 7, { fill: BLACK, stroke: "none" })),
+          ),
+        ),
+        circle(256, 364, 26, {}),
+      ],
+    ),
+
+  /** A lamp whose flame stands in an open lotus. */
+  "lotus-lamp": () =>
+    carve(
+      [
+        path("M256 6Q270 70 312 108Q350 168 306 222H206Q164 176 196 122Q212 134 222 152Q216 70 256 6Z", {}),
+        path("M256 206Q326 270 300 372H212Q186 270 256 206Z", {}),
+        mirrored([
+          path("M206 372Q130 330 140 226Q196 250 222 300Z", {}),
+          path("M200 382Q70 372 34 262Q120 258 190 340Z", {}),
+        ]),
+        path("M150 372H362L316 416H196ZM232 410H280V452H232ZM150 500Q160 452 256 448T362 500Z", {}),
+      ],
+      [
+        hole("M256 130Q284 166 276 196H236Q228 166 256 130Z"),
+        mirrored(path("M212 362Q190 290 232 236M196 368Q130 340 96 300", {})),
+        path("M158 380H354M200 472H312", {}),
+      ],
+    ),
+};
