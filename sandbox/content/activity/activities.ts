@@ -58,7 +58,7 @@ const activities = defineActivities([
     id: SampleActivity.meals,
     type: ActivityType.LoginWindow,
     describe: "仙府盛宴",
-    art: ["emoji:pot-of-food", "red"],
+    art: ["wine-cup", "red"],
     tiers: [
       { title: "午宴 12:00–14:00", p1: 12 * HOUR, p2: 14 * HOUR, rewards: points(10) },
       { title: "晚宴 18:00–21:00", p1: 18 * HOUR, p2: 21 * HOUR, rewards: points(10) },

@@ -18,7 +18,7 @@ export default defineContent(functions, {
     [funnyType(1)]: ["firework-rocket", "庆典", "red"],
     [funnyType(11)]: ["asian-lantern", "佳节", "red"],
     [funnyType(12)]: ["lotus-flower", "盛会", "violet"],
-    [funnyType(13)]: ["party-popper", "狂欢", "orange"],
+    [funnyType(13)]: ["firecrackers", "狂欢", "orange"],
   }),
   staticData: { TOPTOOL_BAR_CONF: rows(ACTIVITY_PAGES), LEFTTOOL_BAR_CONFIG: rows(HOLIDAY_PAGES) },
 });

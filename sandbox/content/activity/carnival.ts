@@ -21,7 +21,7 @@ const goods = defineGoods([
     name: "狂欢点",
     qua: 5,
     desc: "全民狂欢的任务所得，可点亮狂欢好礼。狂欢结束后收回。",
-    art: goodsIcon("party-popper", "orange"),
+    art: goodsIcon("firecrackers", "orange"),
   },
 ]);
 
@@ -42,7 +42,7 @@ const activities = defineActivities([
     type: ActivityType.Carnival,
     schedule: calendar.carnival,
     describe: "全民狂欢",
-    art: ["party-popper", "orange"],
+    art: ["firecrackers", "orange"],
     tiers: [
       ...sequence(DAYS, 1).flatMap(tasksOfDay),
       { title: "", target: 20, rewards: chests(2) },

@@ -27,7 +27,7 @@ const goods = defineGoods([
     name: "登楼积分",
     qua: 5,
     desc: "珍宝楼中兑换奇珍所用，活动期间充值或登录可得。",
-    art: goodsIcon("two-coins", "gold"),
+    art: goodsIcon("two-coins", "gold", { mark: "楼" }),
   },
 ]);
 

@@ -46,7 +46,7 @@ const goods = defineGoods([
     name: "竞赛令",
     qua: 5,
     desc: "仙门竞赛中完成任务所得，可兑换珍宝。",
-    art: goodsIcon("command-token", "gold"),
+    art: goodsIcon("command-token", "gold", { mark: "赛" }),
   },
 ]);
 
@@ -160,7 +160,7 @@ const activities = defineActivities([
     schedule: calendar.combined,
     p5: COMBINED_GROUP,
     describe: "竞赛兑换",
-    art: ["trade", "cyan"],
+    art: ["abacus", "cyan"],
     tiers: [
       { title: "兑换宝箱", p7: `${TOKEN},5`, limit: 20, rewards: chests(1) },
       { title: "兑换灵羽", p7: `${TOKEN},4`, limit: 20, rewards: food(wingSystem, 20) },

@@ -36,7 +36,7 @@ const HOLIDAYS: readonly Holiday[] = [
   },
   {
     group: 13,
-    tasks: ["狂欢历", "party-popper", "orange", "做任务攒积分，狂欢不停歇"],
+    tasks: ["狂欢历", "firecrackers", "orange", "做任务攒积分，狂欢不停歇"],
     draw: ["花火祈福", "firework-rocket", "blue"],
     systems: [talismanSystem, bladeSystem, artifactSystem],
   },

@@ -35,7 +35,7 @@ const GOALS = [3, 8, 12, 20, 30, 45];
 
 /** A theme for each of the first days. */
 const DAYS = [
-  { name: "坐骑", system: rideSystem, jid: RideJump.grade, art: ["emoji:horse", "jade"] },
+  { name: "坐骑", system: rideSystem, jid: RideJump.grade, art: ["horse-head", "jade"] },
   { name: "仙翼", system: wingSystem, jid: PinionJump.grade, art: ["feathered-wing", "cyan"] },
   { name: "灵宠", system: petSystem, jid: PetJump.grade, art: ["fox", "orange"] },
   { name: "法器", system: talismanSystem, jid: TailsmanJump.grade, art: ["ink-swirl", "violet"] },

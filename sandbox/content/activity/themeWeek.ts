@@ -100,7 +100,7 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
     {
       ...common(ActivityType.ThemeTeamBuy),
       describe: "主题拼团",
-      art: look("meeple-group", "jade"),
+      art: look("three-friends", "jade"),
       tiers: [
         ...[50, 120, 200, 280].map((target, index) => ({
           title: `全服拼团${target}次`,

@@ -102,7 +102,7 @@ const activities = defineActivities([
     type: ActivityType.WealthExchange,
     schedule,
     describe: "招财兑换",
-    art: ["trade", "cyan"],
+    art: ["abacus", "cyan"],
     tiers: [
       forCoins("兑换坐骑", 240, 1, card(rideSystem, 4)),
       forCoins("兑换仙翼", 120, 1, card(wingSystem, 3)),
@@ -118,7 +118,7 @@ const activities = defineActivities([
     type: ActivityType.WealthGroupBuy,
     schedule,
     describe: "招财拼团",
-    art: ["meeple-group", "jade"],
+    art: ["three-friends", "jade"],
     tiers: [
       ...[60, 140, 220].map((target, index) => ({
         title: `全服拼团${target}次`,

@@ -39,7 +39,7 @@ const content = setContent(liqiSystem, {
       pieces: [
         { name: "赤璋", art: ["broken-tablet", "violet"] },
         { name: "兽面钺", art: ["battle-axe", "violet"] },
-        { name: "琥珀印", art: ["jade-seal", "violet"] },
+        { name: "琥珀印", art: ["jade-seal", "orange"] },
         { name: "岳灵鼓", art: ["drum", "violet"] },
       ],
     },

@@ -93,7 +93,7 @@ const content = cardSystemContent(rideSystem, {
     },
   ],
   talents: [
-    { name: "疾驰", art: ["wingfoot", "cyan"], desc: "来去如电，敌人难以捉摸。", attrs: { dodge: 120, ride_crit: 60 } },
+    { name: "疾驰", art: ["boots", "cyan"], desc: "来去如电，敌人难以捉摸。", attrs: { dodge: 120, ride_crit: 60 } },
     {
       name: "冲阵",
       art: ["charging-bull", "orange"],

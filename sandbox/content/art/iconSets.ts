@@ -19,9 +19,14 @@ export interface IconShape {
 }
 
 const EMOJI_PREFIX = "emoji:";
-/** They belong to another world than this Chinese heaven: `emblems.ts` draws what stands here in their place. */
-const FOREIGN =
-  /castle|(stone|evil)-tower|tower-flag|lighthouse|lyre|church|wedding|greek-temple|classical-building|shinto-shrine$|money-bag|bowen-knot|heart-beats|angel|kimono|galleon|old-king|wizard|mage$|magic-lamp|holy-grail|quill|gavel|podium|laurels-trophy|emoji:coin|sports-medal/;
+/** They belong to another world than this Chinese heaven: `silhouettes/` and `emblems.ts` draw what stands in their place. */
+const FOREIGN = new RegExp(
+  [
+    "angel|wizard|mage$|old-king|kimono|quill|gavel|podium|laurels-trophy|sports-medal|money-bag|emoji:coin|magic-lamp",
+    "castle|(stone|evil)-tower|tower-flag|lighthouse|church|wedding|greek-temple|classical-building|shinto-shrine$",
+    "lyre|holy-grail|bowen-knot|heart-beats|heart-plus|galleon|sunbeams",
+  ].join("|"),
+);
 const SUGGESTIONS = 8;
 const STAND_IN = "uncertainty";
 
@@ -35,7 +40,8 @@ export function iconShape(name: string): IconShape {
   const set = iconSet(colored);
   const key = name.replace(EMOJI_PREFIX, "");
   const found = set.icons[set.aliases?.[key]?.parent ?? key];
-  if (FOREIGN.test(key)) pictureFaults.report(`"${name}" has no place in a Chinese heaven. See art/emblems.ts.`);
+  if (FOREIGN.test(name))
+    pictureFaults.report(`"${name}" has no place in a Chinese heaven. See art/silhouettes/ and art/emblems.ts.`);
   if (!found) {
     pictureFaults.report(`No icon is called "${name}". Similar: ${similarIcons(key).join(", ")}`);
     return iconShape(STAND_IN);

@@ -57,7 +57,7 @@ export const samples: Record<string, Picture[]> = {
   "recipes/glyphs": Object.values(glyphs("", { size: 30, tone: "orange", slanted: true, symbols: { w: "万" } })),
   "recipes/card": [
     card("feathered-wing", "violet", { name: "紫霄羽翼" }),
-    card("emoji:horse", "jade", { name: "踏云驹" }),
+    card("horse-head", "jade", { name: "踏云驹" }),
     card("emoji:dragon", "red"),
     card("winged-sword", "blue"),
   ],

@@ -18,7 +18,7 @@ const TITLES: [key: string, name: string, icon: string, tone: Tone][] = [
   ["skill_swords", "万剑归宗", "sword-array", "gold"],
   ["skill_gale", "罡风卷云", "whirlwind", "jade"],
   ["skill_venom", "万毒蚀心", "poison-cloud", "green"],
-  ["skill_golden", "大日金光", "sunbeams", "gold"],
+  ["skill_golden", "大日金光", "sunrise", "gold"],
   ["skill_meteor", "陨星坠世", "burning-meteor", "violet"],
 ];
 

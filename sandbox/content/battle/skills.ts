@@ -75,7 +75,7 @@ const INLAID = [
     family: RareSkill.golden,
     share: 3200,
     effect: "自身伤害提高15%，持续4秒",
-    art: skillIcon("sunbeams", "gold"),
+    art: skillIcon("sunrise", "gold"),
     row: { name: "大日金光", cd: 10, atkcount: 5, buff: `${SampleBuff.swordHeart}`, modul: "skill_thunder" },
   },
   {

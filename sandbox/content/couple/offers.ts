@@ -65,7 +65,7 @@ const shop = defineShops([
     sellType: COUPLE_SHOP,
     switchId: COUPLE_SWITCH,
     currency: COUPLE_COIN,
-    art: banner("仙侣花铺", "emoji:bouquet", "pink", { subtitle: "连理花开，换一份心意" }),
+    art: banner("仙侣花铺", "lotus-flower", "pink", { subtitle: "连理花开，换一份心意" }),
     rows: {
       1: { sells: [ForgingGoods.whetstone, 20], price: price(20), storaged: 3, typeicon: ShopTag.Today },
       2: { sells: [ForgingGoods.evolutionStone, 3], price: price(40), storaged: 2 },

@@ -54,7 +54,7 @@ const goods = defineGoods([
     desc: "为仙盟出力所得，可在仙盟祭坛祈福，也可在仙盟商店购物。",
     jumpid: String(DONATION_JUMP),
     outsrc: "仙盟捐献与福利",
-    art: goodsIcon("two-coins", "jade"),
+    art: goodsIcon("two-coins", "jade", { mark: "盟" }),
   },
   {
     tid: DEPOT_COIN,
@@ -71,7 +71,7 @@ const goods = defineGoods([
     desc: "为仙盟立功的凭证。",
     jumpid: String(DONATION_JUMP),
     outsrc: "仙盟捐献",
-    art: goodsIcon("command-token", "gold"),
+    art: goodsIcon("command-token", "gold", { mark: "功" }),
   },
   {
     tid: COOLDOWN_CURE,

@@ -18,7 +18,7 @@ const goods = defineGoods([
     p1: PillKind.Experience,
     name: "悟道丹",
     desc: `每颗抵${MINUTES}分钟挂机经验。服下可得 {} 经验。`,
-    art: goodsIcon("round-potion", "jade"),
+    art: goodsIcon("gourd", "jade"),
   },
   {
     ...pill,
@@ -26,7 +26,7 @@ const goods = defineGoods([
     p1: PillKind.Gold,
     name: "聚财丹",
     desc: `每颗抵${MINUTES}分钟挂机铜钱。服下可得 {} 铜钱。`,
-    art: goodsIcon("round-potion", "gold"),
+    art: goodsIcon("gourd", "gold"),
   },
 ]);
 

@@ -7,7 +7,7 @@ export default defineContent({
     group_gifts: ["open-treasure-chest", "好礼", "red"],
     group_draws: ["treasure-map", "寻宝", "jade"],
     group_packs: ["emoji:wrapped-gift", "礼包", "orange"],
-    group_opening: ["party-flags", "新服", "violet"],
+    group_opening: ["asian-lantern", "新服", "violet"],
     group_arms: ["sword-array", "兵甲"],
     group_tales: ["compass", "奇遇", "red"],
     group_trade: ["scales", "仙市", "gold"],

@@ -201,7 +201,7 @@ const recipes: ActivityRecipe[] = [
     type: ActivityType.SouthShop,
     schedule,
     describe: "遗迹商店",
-    art: ["trade", "gold"],
+    art: ["abacus", "gold"],
     p3: 40,
     tiers: sequence(LEVELS, 1).flatMap((level) =>
       [...shopGoods(level), greatReward(level)].map((tier) => ({ ...tier, value: level })),

@@ -85,7 +85,7 @@ export default defineContent(maps, functions, ticket, steps, {
   },
   files: {
     ...Object.fromEntries(DANS.map(([, tone], dan) => [danArt.getLevelBattle(dan + 1), badge("command-token", tone)])),
-    ...roadMode(RoadMode.DanBattle, "段位赛", "逐段登阶，直上天尊", ["stairs-goal", "violet"]),
+    ...roadMode(RoadMode.DanBattle, "段位赛", "逐段登阶，直上天尊", ["stairs", "violet"]),
   },
   images: pageScenery({ dan_battle: ["mystic", 0.4, "terrace"] }),
   json: { output: { [DAN_JUMP]: "段位赛" } },

@@ -98,7 +98,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "阵法八象齐明后，以此印突破瓶颈。",
     ...source,
-    art: goodsIcon("jade-seal", "gold"),
+    art: goodsIcon("jade-seal", "gold", { mark: "阵" }),
   },
 ]);
 

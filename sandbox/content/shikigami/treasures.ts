@@ -39,7 +39,7 @@ const TREASURES: readonly TreasureRecipe[] = [
   { element: 1, name: "九阳炉", quality: 5, art: "fire-bowl", skill: "九阳焚天" },
   { element: 2, name: "寒玉瓶", quality: 5, art: "frozen-orb", skill: "玉瓶凝雪" },
   { element: 3, name: "雷公鼓", quality: 5, art: "drum", skill: "天鼓惊雷" },
-  { element: 4, name: "百草葫", quality: 5, art: "poison-bottle", skill: "百毒千瘴" },
+  { element: 4, name: "百草葫", quality: 5, art: "gourd", skill: "百毒千瘴" },
   { element: 5, name: "摄魂镜", quality: 6, art: "mirror-mirror", skill: "镜中摄魂" },
   { element: 6, name: "琉璃灯", quality: 6, art: "asian-lantern", skill: "琉璃照世" },
   { element: 1, name: "火凤羽", quality: 7, art: "feather", skill: "凤舞九天" },

@@ -122,7 +122,7 @@ const functions = defineFunctions([
   { id: ExchangeSwitch.Blade, name: "飞剑兑换", opens: atChapter(20) },
   { id: ExchangeSwitch.SoulStone, name: "魂石商店", opens: atChapter(26) },
 ]);
-const button = barButtons("top", { exchangeShop: { art: ["trade", "兑换", "jade"], index: 6, chapter: 11 } });
+const button = barButtons("top", { exchangeShop: { art: ["abacus", "兑换", "jade"], index: 6, chapter: 11 } });
 const title = (text: string) => lettering(text, { size: 34 });
 
 export default defineContent(functions, shops, button, {

@@ -6,7 +6,7 @@ import { barIcons } from "../mainui/barButtons";
 export default defineContent({
   sheets: barIcons({
     pack_growth: ["upgrade", "助力", "jade"],
-    pack_daily: ["emoji:sunrise", "每日", "blue"],
+    pack_daily: ["sunrise", "每日", "blue"],
     pack_avatar: ["feathered-wing", "灵翼", "violet"],
     pack_festive: ["emoji:fireworks", "庆典", "orange"],
     pack_travel: ["knapsack", "云游", "cyan"],

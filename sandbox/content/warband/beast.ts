@@ -94,7 +94,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "护队神兽爱吃的灵果，任一成员都可用来喂养神兽。",
     outsrc: "战队玩法与战队礼包",
-    art: goodsIcon("peach", "pink"),
+    art: goodsIcon("peach", "pink", { mark: "兽" }),
   },
   {
     tid: SKIN_POINT,

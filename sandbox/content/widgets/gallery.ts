@@ -31,7 +31,7 @@ export default defineContent({
   sheets: {
     gallery: {
       frames: {
-        gallery_horse: picture(210, 210, () => icon("emoji:horse", 105, 105, 210)),
+        gallery_horse: picture(210, 210, () => icon("horse-head", 105, 105, 210)),
         gallery_coin: picture(24, 24, () => icon(copperCoin, 12, 12, 24)),
         gallery_gem: picture(24, 24, () => icon("emoji:gem-stone", 12, 12, 24)),
         gallery_trophy: symbol("ding"),

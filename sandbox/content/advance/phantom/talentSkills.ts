@@ -57,7 +57,7 @@ const GROUPS: readonly Group[] = [
       ["厚土", "hp", 1600, "stone-block"],
       ["灵步", "dodge", 20, "sprint"],
       ["不动", "def", 60, "mountains"],
-      ["回春", "hp", 2000, "heart-plus"],
+      ["回春", "hp", 2000, "jade-vase"],
       ["镇岳", "def", 70, "mountaintop"],
       ["恒久", "henshin_time", 300, "hourglass"],
     ],

@@ -24,7 +24,7 @@ export function pill(tone: Tone, stamp: Subject): Picture {
 
 /** The pill kinds of all card systems. `perStar` is the room that each star of a card makes. */
 const PILLS = [
-  { name: "培元丹", qua: 4, art: pill("green", "heart-plus"), perStar: 5, attrs: { hp: 200 } },
+  { name: "培元丹", qua: 4, art: pill("green", "jade-vase"), perStar: 5, attrs: { hp: 200 } },
   { name: "淬锋丹", qua: 5, art: pill("orange", "broadsword"), perStar: 3, attrs: { atk: 15 } },
   { name: "固甲丹", qua: 6, art: pill("blue", "shield"), perStar: 2, attrs: { def: 20 } },
 ] as const;

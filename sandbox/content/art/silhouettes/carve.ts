@@ -1,5 +1,6 @@
 import { BLACK, WHITE } from "../color";
 import { define, group, type Markup, path, rect } from "../svg";
+import { text } from "../text";
 
 /** The side of the square that silhouettes are drawn in, as the stock ones are. */
 export const SIDE = 512;
@@ -27,3 +28,7 @@ export const cord = (d: string, strokeWidth: number): string =>
 
 /** A hole of any shape. */
 export const hole = (d: string): string => path(d, { fill: BLACK, stroke: "none" });
+
+/** A character as a hole, in the middle. */
+export const glyph = (character: string, y: number, size: number): string =>
+  group({ stroke: "none" }, text(character, SIDE / 2, y, { size, font: "heavySerif", fill: BLACK }));

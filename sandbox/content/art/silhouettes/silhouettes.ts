@@ -1,6 +1,7 @@
 import { arms } from "./arms";
 import { attire } from "./attire";
 import { creatures } from "./creatures";
+import { household } from "./household";
 import { people } from "./people";
 import { places } from "./places";
 import { tokens } from "./tokens";
@@ -11,6 +12,7 @@ export const silhouettes: Record<string, () => string> = {
   ...arms,
   ...attire,
   ...creatures,
+  ...household,
   ...people,
   ...places,
   ...tokens,

@@ -1,10 +1,6 @@
 import { BLACK, WHITE } from "../color";
 import { circle, group, type Markup, path, rect, times } from "../svg";
-import { text } from "../text";
-import { carve, cord, hole, mirrored, SIDE } from "./carve";
-
-const glyph = (character: string, y: number, size: number): string =>
-  group({ stroke: "none" }, text(character, SIDE / 2, y, { size, font: "heavySerif", fill: BLACK }));
+import { carve, cord, glyph, hole, mirrored } from "./carve";
 
 /** A coin with a square hole, whose rim is cut out of the coins behind it. */
 const coin = (x: number, y: number, radius: number): Markup => [

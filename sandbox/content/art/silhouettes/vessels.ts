@@ -41,6 +41,23 @@ export const vessels = {
       ],
     ),
 
+  /** The gourd of wine, elixirs and demons. */
+  gourd: () =>
+    carve(
+      [
+        cord("M250 58Q236 20 290 12", 24),
+        path(
+          "M256 50Q340 58 346 146Q344 196 306 228Q424 268 424 380Q412 500 256 504Q100 500 88 380Q88 268 206 228Q168 196 166 146Q172 58 256 50Z",
+          {},
+        ),
+        cord("M326 236Q408 232 402 300", 16),
+      ],
+      [
+        path("M190 222Q256 262 322 222M182 248Q256 290 330 248", {}),
+        path("M136 372Q142 310 192 292M206 140Q210 104 240 94", { strokeWidth: 18 }),
+      ],
+    ),
+
   /** A slender vase of jade with a sprig of willow. */
   "jade-vase": () =>
     carve(

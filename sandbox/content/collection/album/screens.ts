@@ -67,7 +67,7 @@ const functions = defineFunctions([
   { id: ALBUM_SWITCH, name: "图鉴", opens: atChapter(24) },
   { id: ALBUM_RANK_SWITCH, name: "图鉴排行", opens: atChapter(36) },
 ]);
-const button = barButtons("chat", { collection: { art: ["secret-book", "图鉴", "gold"], index: 19 } });
+const button = barButtons("chat", { collection: { art: ["thread-book", "图鉴", "gold"], index: 19 } });
 
 export default defineContent(functions, button, {
   texts: {

@@ -131,7 +131,7 @@ export const SUITS: readonly SuitRecipe[] = [
     art: "emoji:framed-picture",
     cards: [
       tale("画中人", dollCard(2, PAINTED_ROBE), "一笑出尘，落笔处衣袂犹带花香。"),
-      tale("书灵", "emoji:books", "藏于旧卷之间，夜深时替人续写残章。"),
+      tale("书灵", "thread-book", "藏于旧卷之间，夜深时替人续写残章。"),
       tale("墨妖", creatureStill(sprite(0x4a4a62, "flame", 0x2a2a3c)), "砚底千年宿墨所化，最爱偷吃文人的草稿。"),
     ],
   },

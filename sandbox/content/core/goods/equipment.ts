@@ -48,7 +48,7 @@ const REBORN_SUBJECTS: Record<number, Subject> = {
   2002: "crown",
   2003: "layered-armor",
   2004: "belt-buckles",
-  2005: "metal-boot",
+  2005: "boots",
   2006: "intricate-necklace",
   2007: "gauntlet",
   2008: "power-ring",

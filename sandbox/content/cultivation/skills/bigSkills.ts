@@ -132,7 +132,7 @@ book.addGoods(
     name: "圣兽精血",
     qua: 4,
     desc: "四方圣兽的精血，可提升大招的等级。",
-    art: goodsIcon("bottle-vapors", "red"),
+    art: goodsIcon("gourd", "red"),
   },
   {
     tid: BIG_PILL,

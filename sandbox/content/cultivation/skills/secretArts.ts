@@ -104,7 +104,7 @@ const SECRETS: SecretArt[] = [
     name: "龟息功",
     tab: Guard,
     kind: Body,
-    art: ["heart-plus", "jade"],
+    art: ["jade-vase", "jade"],
     about: "生命",
     attrs: { hp: 1200 },
     effect: "生机绵长",

@@ -132,7 +132,7 @@ const TALENTS: readonly { unlock: number; passive: (body: number) => Passive }[]
     unlock: 5,
     passive: (body) => ({
       name: "筑基",
-      art: ["heart-plus", "green"],
+      art: ["jade-vase", "green"],
       words: "法身筑基，生命提升{}",
       attr: "hp",
       perLevel: 4000 + 1500 * body,

@@ -44,7 +44,7 @@ const GROUPS: readonly Group[] = [
       ["金刚", "hp", 2000, "stone-block"],
       ["铜皮", "def", 40, "ribcage"],
       ["铁骨", "def", 60, "mountains"],
-      ["不灭", "hp", 3000, "heart-plus"],
+      ["不灭", "hp", 3000, "jade-vase"],
       ["蛮力", "atk", 80, "fist"],
       ["裂石", "crit", 40, "spiky-explosion"],
       ["崩山", "atk", 120, "mountaintop"],

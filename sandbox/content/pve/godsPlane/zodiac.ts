@@ -39,7 +39,7 @@ const PASSIVES: Readonly<Record<number, [name: string, desc: string, icon: strin
 /** By the effect that a skill shares with others. */
 const SKILL_ICONS: Readonly<Record<string, string>> = {
   gale: "tornado",
-  golden: "sunbeams",
+  golden: "sunrise",
   meteor: "falling-star",
   venom: "poison-cloud",
   thunder: "lightning-storm",

@@ -62,7 +62,7 @@ const activities = defineActivities([
     describe: "云履相送",
     backicon: "jump_gifts",
     backbanner: "jump_gifts",
-    art: ["wingfoot", "gold"],
+    art: ["boots", "gold"],
     tiers: [1, 2, 3].map((day) => ({
       title: `累计登录${day}天`,
       target: day,
@@ -80,7 +80,7 @@ const goods = defineGoods([
     p1: JUMP_ITEM_KIND,
     p8: TipButton.Use,
     jumpid: String(linkTo(ActivityType.LoginGift)),
-    art: goodsIcon("wingfoot", "cyan"),
+    art: goodsIcon("boots", "cyan"),
   },
 ]);
 

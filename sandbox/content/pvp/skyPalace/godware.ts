@@ -83,7 +83,7 @@ const GODWARES: Record<Seat, Godware> = {
       ["闪避", "dodge", 120],
       ["生命", "hp", 1200],
     ],
-    skillSign: "wingfoot",
+    skillSign: "boots",
     power: "仙翼战力",
   },
   [Seat.GuildWar]: {

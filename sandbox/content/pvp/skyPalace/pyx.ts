@@ -43,7 +43,7 @@ const PYXES: readonly Pyx[] = [
     tone: "gold",
     quality: 5,
     skills: [
-      ["曜日", "sunbeams", { atk: 120 }, (level) => `攻击提升${120 * level}点`],
+      ["曜日", "sunrise", { atk: 120 }, (level) => `攻击提升${120 * level}点`],
       ["炎护", "fire-shield", { def: 60 }, (level) => `防御提升${60 * level}点`],
     ],
   },

@@ -3,7 +3,7 @@ import type { Subject } from "@sandbox/content/art/icon";
 /** Each style's ten silhouettes, in the order of `EQUIPMENT_PARTS`. */
 const STYLES = {
   regal:
-    "winged-sword imperial-crown cape-armor belt-buckles wingfoot intricate-necklace gauntlet big-diamond-ring jade-seal sunbeams",
+    "winged-sword imperial-crown cape-armor belt-buckles boots intricate-necklace gauntlet big-diamond-ring jade-seal talisman",
   savage:
     "croc-sword brutal-helm spiked-armor loincloth steeltoe-boots primitive-necklace mailed-fist skull-ring medal-skull broken-tablet",
   martial:

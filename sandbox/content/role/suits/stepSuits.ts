@@ -78,7 +78,7 @@ function addMaterials({ family, name, tone, fromLevel }: FamilyRecipe): void {
   const { step, quench, cast, firstCast } = materialsOf(family);
   const camp = CHALLENGE_JUMP + family.campKind;
   book.addMaterial(step, `${name}精魄`, `用于${name}套装进阶，也可分解多余的部件获得。`, "crystal-shine", tone, camp);
-  book.addMaterial(quench, `${name}淬火`, `用于淬炼${name}套装的部位。`, "fire-bottle", tone, camp);
+  book.addMaterial(quench, `${name}淬火`, `用于淬炼${name}套装的部位。`, "fire-bowl", tone, camp);
   book.addMaterial(cast, `${name}魂砂`, `用于提升${name}套装的铸魂等级。`, "powder", tone, camp);
   book.addMaterial(firstCast, `${name}魂印`, `用于激活${name}套装部位的铸魂。`, "jade-seal", tone, camp);
   const id = 30920 + family.campKind * 2;
