@@ -6,7 +6,11 @@ import { inStartOrder } from "./inStartOrder";
 export const firstWave = inStartOrder(
   import.meta.glob<FeatureDefinition>(
     [
-      "../{core,widgets,login,world,battle,mainui}/**/feature.ts",
+      "../{core,widgets,login,world,battle}/**/feature.ts",
+      // A game master's tools.
+      "!../battle/debug/feature.ts",
+      // What frames the map, and the screen that the player's portrait leads to.
+      "../mainui/{feature,settings/feature}.ts",
       // A newcomer's first fight is the opening scene.
       "../guide/{opening,story}/feature.ts",
       // The companions walk in with the hero.

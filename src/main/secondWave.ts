@@ -3,17 +3,21 @@ import { afterThisTask } from "@/engine";
 import { inStartOrder } from "./inStartOrder";
 
 /** All features but those of `firstWave.ts`. The build puts a few into each file, so that none takes long to run. */
-const features = import.meta.glob<FeatureDefinition>(
-  [
-    "../**/feature.ts",
-    "!../{core,widgets,login,world,battle,mainui}/**",
-    "!../guide/{opening,story}/**",
-    "!../shikigami/{model,map,skills}/**",
-    "!../pve/campaign/feature.ts",
-    "!../platform/{bridge,indulge}/**",
-  ],
-  { import: "default" },
-);
+const features = {
+  ...import.meta.glob<FeatureDefinition>(
+    [
+      "../**/feature.ts",
+      "!../{core,widgets,login,world,battle}/**",
+      "!../mainui/{feature,settings/feature}.ts",
+      "!../guide/{opening,story}/**",
+      "!../shikigami/{model,map,skills}/**",
+      "!../pve/campaign/feature.ts",
+      "!../platform/{bridge,indulge}/**",
+    ],
+    { import: "default" },
+  ),
+  ...import.meta.glob<FeatureDefinition>("../battle/debug/feature.ts", { import: "default" }),
+};
 
 /** One after the other: a file that came late would hold back the later ones, and then run in one task with them all. */
 export async function importSecondWave(onProgress?: (share: number) => void): Promise<FeatureDefinition[]> {

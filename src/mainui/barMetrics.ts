@@ -3,6 +3,11 @@ const NOTICES = { bottom: 330, scale: 0.64 } as const;
 /** The room that a round button takes, with its name across the foot. */
 export const BUTTON = { width: 62, height: 70 } as const;
 
+/** Along the top of the bottom bar. */
+export const EXPERIENCE_HEIGHT = 16;
+/** A line in the bottom bar while it has no buttons. */
+export const IN_PLACE_OF_BUTTONS = { left: 60, right: 60, verticalCenter: EXPERIENCE_HEIGHT / 2 };
+
 /**
  * How all that stands or floats on the main screen shares it, in design pixels from its top (`…Top`) or from its bottom
  * (`…Bottom`). Whatever joins it gets its room here.

@@ -30,7 +30,7 @@ export const NOT_RECORDS = [
   "lottery.curLotteryType lottery.selectedArr lottery.waiting lottery.lastResult",
   "treasury.lastDrawData",
   "luckyDraw.isLogin luckyDraw.drawData.drawn luckyDraw.drawData2.drawn",
-  "goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
+  "goods.broughtAlong goods.playTweenArr goods.smeltAnalyList goods.showResolve goods.autoPopResolve",
   "refin.Index",
   "blf.places blf.jeers blf.result blf.reqChatType",
   "rank.rankType rank.selectBtn",

@@ -22,8 +22,6 @@ const ON_THE_MAIN_SCREEN = new RegExp(
 );
 /** Rules without a feature of their own. None of them needs its neighbours started. */
 const BORROWED_BY_THE_FIRST_WAVE = /advance\/shared\/rules\/upgradeRows|guide\/task\/rules|pve\/modes\/floors\/rules/;
-/** Uses in methods that only a later feature or a fetched view calls. Anything else would find the member missing. */
-const ONLY_FOR_SCREENS = ["RightToolsBar.ts: App.funny"];
 const OPEN_OBJECTS = { App: "AppMembers", SwitchHelps: "OpenHelpers", RedPointUtils: "RedPointChecks" };
 const COMMENT = /\/\*.*?\*\/|\/\/[^\n]*/gs;
 
@@ -93,5 +91,5 @@ it("lets the first wave use no member that the second provides", () => {
     return named.filter((member) => lateMembers.includes(member)).map((member) => `${basename(source)}: ${member}`);
   });
 
-  expect([...new Set(uses)].sort()).toEqual(ONLY_FOR_SCREENS);
+  expect(uses).toEqual([]);
 });

@@ -3,7 +3,8 @@ import type { TableName } from "@/core/config/Tables";
 /** The content of the features that `src/main/firstWave.ts` names. Any other module's comes with the second wave. */
 const FIRST_WAVE_MODULES = new RegExp(
   `^sandbox/content/(${[
-    "(core|widgets|login|world|battle|mainui)/",
+    "(core|widgets|login|world|battle)/",
+    "mainui/(bars|settings)",
     "guide/(opening|story)",
     "shikigami/(companions|skills|talents)",
     "pve/campaign",
@@ -17,7 +18,7 @@ const FIRST_WAVE_MODULES = new RegExp(
 
 /** Those of them whose texts are read on screens only, and screens wait for the second wave. */
 const SCREEN_MODULES =
-  /^sandbox\/content\/(widgets\/(gallery|frames|rows)|mainui\/(gm|preview)|battle\/(results|debug)|role|shikigami\/talents|guide\/story\/chapters)/;
+  /^sandbox\/content\/(widgets\/(gallery|frames|rows)|battle\/(results|debug)|role|shikigami\/talents|guide\/story\/chapters)/;
 
 const BATTLE_MODULES = /^sandbox\/content\/battle\//;
 

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
-import { battleLogSlot } from "../formulas/fightSlots";
+import { hitLogs } from "../formulas/fightSlots";
 import { BattleLogManager } from "./BattleLogManager";
 
 declare module "@/core/App" {
@@ -21,7 +21,7 @@ async function openBench(): Promise<void> {
 
 export default defineFeature({
   register() {
-    battleLogSlot.fill(BattleLogManager.instance);
+    hitLogs.add(BattleLogManager.instance);
   },
   models: () => ({ battlelog: BattleLogManager.instance }),
   start() {

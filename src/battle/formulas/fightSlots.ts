@@ -7,8 +7,8 @@ export interface HitLog {
   log(hit: DamageVO, attacker: BattleAvo, defender: BattleAvo, skill?: SkillAttackVO): void;
 }
 
-/** Hears of every hit and of every tick of damage over time. */
-export const battleLogSlot = new Slot<HitLog>("battle log");
+/** They hear of every hit and of every tick of damage over time. */
+export const hitLogs = new Set<HitLog>();
 
 /** Whether the current scene is a fight between players that the client decides. */
 export const clientPvPSlot = new Slot<() => boolean>("client-side PvP scene");

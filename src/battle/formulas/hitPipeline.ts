@@ -10,7 +10,7 @@ import { SkillType } from "../records/SkillType";
 import { allyAmounts } from "./allyAmounts";
 import type { AmountFormula } from "./Blow";
 import { checks } from "./checks";
-import { battleLogSlot, clientPvPSlot } from "./fightSlots";
+import { clientPvPSlot, hitLogs } from "./fightSlots";
 import { PlayerRandom } from "./PlayerRandom";
 import type { RandomVo } from "./RandomVo";
 import { roleAmounts } from "./roleAmounts";
@@ -136,7 +136,7 @@ function damageCreate<Hit extends DamageVO | undefined>(
   }
 
   hit.c = param.dmType;
-  battleLogSlot.get()?.log(hit, attacker, defender, skill);
+  for (const each of hitLogs) each.log(hit, attacker, defender, skill);
   if (hit.v > 0 && clientPvPSlot.get()?.()) hit.v = Math.floor(hit.v ** PVP_EXPONENT);
   return hit;
 }

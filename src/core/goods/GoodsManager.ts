@@ -28,6 +28,8 @@ function isWearable(piece: GoodsInfo, anyStep: boolean): boolean {
 /** Everything the player holds, in numbered bags (`App.goods`). Every list it gives is the caller's to change. */
 export class GoodsManager {
   readonly store = new GoodsStore();
+  /** What the player held when the game began, by goods id: none of it is news. */
+  broughtAlong: ReadonlyMap<number, number> = new Map();
   /** Go-to id to the red-dot check shown on where-to-get rows; a feature may add that of its own link. */
   readonly jumpIdRedFunc: Record<number, () => boolean> = {
     22: () => checkByName("lotteryMythicalRed"),

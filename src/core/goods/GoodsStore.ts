@@ -30,9 +30,13 @@ export class GoodsStore {
     return this.counts.get(tid) ?? 0;
   }
 
-  /** The goods ids of which the player holds any. */
-  heldIds(): number[] {
-    return [...this.counts.keys()].filter((tid) => this.countOf(tid) > 0);
+  /** How many there are of each goods id. */
+  allCounts(): ReadonlyMap<number, number> {
+    return new Map(this.counts);
+  }
+
+  allStacks(): GoodsInfo[] {
+    return [...this.byId.values()];
   }
 
   stacksOf(bag: number): GoodsInfo[] {

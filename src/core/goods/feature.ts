@@ -1,3 +1,6 @@
+import { App } from "@/core/App";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import type { BagEvents } from "./bagEvents";
 import { GoodsManager } from "./GoodsManager";
@@ -19,4 +22,9 @@ declare module "@/core/events/GEvent" {
 export default defineFeature({
   models: () => ({ goods: GoodsManager.instance }),
   proxies: [GoodsMsgProxy],
+  start() {
+    DispatcherManager.addListener(GEvent.ENTER_WORLD, () => {
+      App.goods.broughtAlong = App.goods.store.allCounts();
+    });
+  },
 });

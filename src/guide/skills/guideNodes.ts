@@ -3,7 +3,7 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { UpgradeTempCate } from "@/core/config/UpgradeTempCate";
 import { GApp } from "@/core/GApp";
-import { BigSkillBar } from "@/mainui/bars/BigSkillBar";
+import { BigSkillBar } from "@/mainui/footer/BigSkillBar";
 import { act, enterBy, type GuideStep, leftOf, NoviceRoute, pause, type Tip, until } from "../route";
 import { NoviceNodeMainBoss } from "../task/guideNodes";
 

@@ -2,15 +2,10 @@ import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { StaticData } from "@/core/config/StaticData";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
-import { Currency } from "@/core/goods/currencies";
 import { AUTO_SMELTING_PRIVILEGE } from "@/core/goods/smeltSlot";
-import { experienceForLevel } from "@/core/player/rules";
-import { Language } from "@/core/text/Language";
 import { singleton } from "@/core/utils/singleton";
 import { type PartsOf, Tween, ticker } from "@/engine";
-import { BaseItemGetTweenPopUI } from "@/widgets/frame/BaseItemGetTweenPopUI";
 import type { BarEntry } from "../addBarButton";
 import { BarType } from "../BarType";
 import { BUTTON } from "../barMetrics";
@@ -25,22 +20,17 @@ import { holdOnly } from "./placeButtons";
 const [SMELTING] = SLOTS.smelting;
 const LARGEST_BUTTON = 1.25;
 const BUTTON_GAP = 6;
-const SLIDE_MS = 400;
-/** One handful of experience has landed before the next one flies. */
-const FLY_IN_PAUSE_MS = 2100;
 /** By then the server has answered. */
 const SMELTING_MS = 2000;
 /** Towards the bag, below the skills and clear of the task bar. */
 const SMELTING_BUTTON = { scale: 0.8, horizontalCenter: 138, y: -20, bob: 5, bobMs: 500 };
 
-/** The bottom of the main screen: experience, the growth systems, and one-tap smelting over a bag that is nearly full. */
+/** The buttons in the footer: the growth systems, and one-tap smelting over a bag that is nearly full. */
 export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
   readonly pieces = new PieceWatcher();
   protected override _barType = BarType.Main;
   protected override readonly plainButton = GrowthButton;
   protected override readonly hidesInBattle = false;
-  private lastExpNum = 0;
-  private nextFlyIn = 0;
   private isSmelting = false;
 
   constructor() {
@@ -66,16 +56,11 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
 
   protected override initEvent(): void {
     super.initEvent();
-    this.refreshOn([GEvent.GP_CHANGE, GEvent.LEVEL_CHANGE, GEvent.ENTER_WORLD], this.__gpChangeHandler);
-    this.refreshOn([GEvent.FEATURES_LOADING], this.showLoading);
-    this.showLoading();
     this.addGevent(GEvent.GOODS_UPDATE, (ids) => {
-      // Smelting and the cards come with the second wave.
       if (!App.common.sendOver || !App.common.showsChanges) return;
       this.checkBagFull();
       this.pieces.note(ids);
     });
-    this.addGevent(GEvent.ENTER_WORLD, () => this.pieces.recall());
     this.addGevent(GEvent.BATTLE_UI_CHANGE, (isFighting) => this.pieces.holdWhile(isFighting));
   }
 
@@ -102,36 +87,8 @@ export class MainToolBar extends ButtonBar<PartsOf<typeof mainToolBarSkin>> {
     const scale = Math.min(LARGEST_BUTTON, (App.layer.width / buttons.length - BUTTON_GAP) / BUTTON.width);
     for (const button of buttons) button.set({ scaleX: scale, scaleY: scale });
     holdOnly(this.parts.btnGroup, buttons);
-    this.parts.loadingNote.visible = !App.common.sendOver;
     this.parts.motto.visible = App.common.sendOver && buttons.length === 0;
   }
-
-  private showLoading(): void {
-    this.parts.loadingTxt.text = Language.getString("main_loading", App.common.loadedPercent);
-  }
-
-  private __gpChangeHandler(): void {
-    const { culPro, culLbel } = this.parts;
-    const { gp, grade } = App.playerVo;
-    if (gp > this.lastExpNum && App.common.showsChanges) this.flyIn();
-    this.lastExpNum = gp;
-
-    const percent = levelPercent(grade, gp);
-    culPro.set({ slideDuration: percent > culPro.value ? SLIDE_MS : 0, value: percent });
-    culLbel.text = Language.getString("chaosCamp_4", percent);
-  }
-
-  private flyIn(): void {
-    const template = TemplateManager.getGoodsTempsById(Currency.gp);
-    if (!template || ticker.now < this.nextFlyIn || App.ui.existUI || !this.stage) return;
-    this.nextFlyIn = ticker.now + FLY_IN_PAUSE_MS;
-    new BaseItemGetTweenPopUI(template, this.parts.culLbel).show();
-  }
-}
-
-function levelPercent(level: number, experience: number): number {
-  const [start = 0, end] = [experienceForLevel(level), experienceForLevel(level + 1)];
-  return end === undefined ? 100 : Math.max(0, Math.floor(((experience - start) / (end - start)) * 100));
 }
 
 function isBagAlmostFull(): boolean {

@@ -55,14 +55,14 @@ it.each<[string, Partial<typeof USUAL>, { shown: number; copies?: number; kept: 
   const row = { tid: 1, masType, sonType: 1, maxgrade: 5, cost: `${PIECE},3` };
   vi.spyOn(UpgradeTempCate, "getTempByParams").mockReturnValue(row);
   app.push(GoodsPush.all, [{ id: 1, tid: PIECE, count: pieces, btype: BagType.Cards, time: 0 }]);
-  Object.assign(App.goods, { showClipTip, isMustPop });
+  const broughtAlong = known ? App.goods.store.allCounts() : new Map();
+  Object.assign(App.goods, { showClipTip, isMustPop, broughtAlong });
   App.playerVo.chapter = chapter;
   App.common.inWorld = true;
   stars = star;
   isWearable = worn;
 
   const watcher = new PieceWatcher();
-  if (known) watcher.recall();
   for (const pause of [300, 300, 300, 300]) {
     watcher.note([1]);
     ticker.step(pause);

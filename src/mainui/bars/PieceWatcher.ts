@@ -51,15 +51,9 @@ export class PieceWatcher {
   needShowTips: { temp: UpgradeTemp; masType: number }[] = [];
   /** The goods ids of the cards whose first copy has been told of. */
   readonly hasPlayList: number[] = [];
-  private broughtAlong: ReadonlyMap<number, number> = new Map();
   private paramsIds: Set<number> | undefined;
   private isHeld = false;
   private lastShow = { at: Number.NEGATIVE_INFINITY, quality: 0 };
-
-  /** What the player holds at login is no news. */
-  recall(): void {
-    this.broughtAlong = new Map(App.goods.store.heldIds().map((tid) => [tid, App.goods.getCountByTId(tid)]));
-  }
 
   /** Stacks that change within half a second of the first are looked at together. */
   note(stackIds: readonly number[]): void {
@@ -93,7 +87,7 @@ export class PieceWatcher {
     const star = cards.getGoodsUpStarGrade(tid);
     const needed = piecesNeeded(row, star, cards);
     if (App.goods.getCountByTId(tid) < needed) return undefined;
-    const isKnown = this.hasPlayList.includes(tid) || (this.broughtAlong.get(tid) ?? 0) >= needed;
+    const isKnown = this.hasPlayList.includes(tid) || (App.goods.broughtAlong.get(tid) ?? 0) >= needed;
     return { tid, row, star, isNews: star === 0 ? !isKnown && !cards.isWearable(row) : App.goods.isMustPop };
   }
 

@@ -23,6 +23,7 @@ export class RewardsGoodsBar {
   }
 
   start(): void {
+    for (const { id, count } of App.goods.store.allStacks()) this.counts.set(id, count);
     DispatcherManager.addListener(GEvent.GOODS_UPDATE, this.showGains, this);
   }
 

@@ -4,8 +4,6 @@ import { CurrencyPill } from "@/widgets/frame/CurrencyPill";
 import { headView as head } from "@/widgets/names/BaseHeadView";
 import { bodyText, caption, colors, figure, ONE_LINE, pill, smallQuietButton } from "@/widgets/theme";
 import { barMetrics } from "../barMetrics";
-import { SlotRow } from "../bars/SlotRow";
-import { SLOTS } from "../bindSlot";
 import { mainArt } from "../mainArt";
 
 const { margin, headerHeight, buttonsTop, leftWidth } = barMetrics;
@@ -22,7 +20,6 @@ export const resourcesBarSkin = skin("ResourcesBar", () => {
   const fightView = figure({ ...LINE, maxWidth: 190 });
   const goldBtn = new CurrencyPill(Currency.gold);
   const pointBtn = new CurrencyPill(Currency.point);
-  const slots = new SlotRow("headerSlots", SLOTS.header, { right: margin, top: 41, gap: 8 }, 0.66);
   const chapterTxt = caption({ ...ONE_LINE, textColor: colors.text, flex: 1 });
   const gmImg = smallQuietButton("main_gm", { width: 52, scaleX: 0.7, scaleY: 0.7, visible: false });
   const quaTxt = caption({ ...CENTER, ...ONE_LINE, size: 12, textColor: colors.text });
@@ -37,9 +34,8 @@ export const resourcesBarSkin = skin("ResourcesBar", () => {
     row({ left: TEXT_LEFT, top: 8, height: 30, gap: 8 }, nameTxt, gradeNum),
     row({ left: TEXT_LEFT, top: 42, height: 34, gap: 8 }, fightView, gmImg),
     row({ right: margin, top: 8, gap: margin }, goldBtn, pointBtn),
-    slots,
     pill({ left: margin, top: buttonsTop, width: leftWidth - 2 * margin, padding: [0, 12] }, chapterTxt),
   );
   const player = { headView, quaGroup, quaTxt, nameTxt, gradeNum, fightView };
-  return { root, parts: { ...player, goldBtn, pointBtn, slots, chapterTxt, gmImg } };
+  return { root, parts: { ...player, goldBtn, pointBtn, chapterTxt, gmImg } };
 });

@@ -7,7 +7,6 @@ import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { IndulgeManager } from "./IndulgeManager";
 import { IndulgeMsgProxy } from "./IndulgeMsgProxy";
-import { TopToolsIndulgeBtn } from "./TopToolsIndulgeBtn";
 import type { IndulgeLeaveView } from "./views/IndulgeLeaveView";
 import type { IndulgeRegisterView } from "./views/IndulgeRegisterView";
 import { IndulgeTimeBar } from "./views/IndulgeTimeBar";
@@ -36,6 +35,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+/** Leads to registration, and a registered minor to the rules on play time. */
 function openStatus(): void {
   if (App.indulge.isRegistered) showNotice(Language.getString("indulge_minor_rules"));
   else void App.ui.showPopup("IndulgeRegisterView");
@@ -53,7 +53,8 @@ export default defineFeature({
   register() {
     addBarButton("top", {
       type: "indulge",
-      cls: TopToolsIndulgeBtn,
+      icon: () => (App.indulge.isRegistered ? "indulge_minor" : undefined),
+      events: [GEvent.INDULGE_UPDATE],
       check: () => App.indulge.isLimited,
       recheckOn: [GEvent.INDULGE_UPDATE],
       click: openStatus,

@@ -2,6 +2,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import type { GuideView } from "@/core/guide/GuideView";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import type { DisplayObject } from "@/engine";
+import { lendToBench } from "./benchCompanions";
 import { lineUpChecks } from "./redPoints";
 import type { SkgmBattlePop } from "./views/SkgmBattlePop";
 
@@ -23,5 +24,8 @@ declare module "@/core/guide/GuideReport" {
 
 export default defineFeature({
   popups: { SkgmBattlePop: () => import("./views/SkgmBattlePop") },
-  register: () => addRedPointChecks(lineUpChecks),
+  register() {
+    addRedPointChecks(lineUpChecks);
+    lendToBench();
+  },
 });

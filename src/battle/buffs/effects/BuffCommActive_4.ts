@@ -1,6 +1,6 @@
 import { GApp } from "@/core/GApp";
 import { GObj } from "@/core/pools/GObj";
-import { battleLogSlot } from "../../formulas/fightSlots";
+import { hitLogs } from "../../formulas/fightSlots";
 import { milli } from "../../formulas/milli";
 import { AttackVO } from "../../records/AttackVO";
 import { DamageCode } from "../../records/DamageCode";
@@ -35,7 +35,7 @@ function showDamage(value: number, buff: BuffInfo, display?: number): void {
     hit.atkvo.atkx = caster.view.x;
     hit.atkvo.atky = caster.view.y;
   }
-  battleLogSlot.get()?.log(hit, caster, target);
+  for (const each of hitLogs) each.log(hit, caster, target);
   target.view?.buffDamage(hit, false, display);
 }
 
