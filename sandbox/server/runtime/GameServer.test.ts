@@ -167,12 +167,17 @@ describe("time", () => {
   it("spares everybody else the fault of one player's hook, and lets him log in", async () => {
     const nights = worldCollection<{ count: number }>("nights");
     const spoil = (player: Player) => ensure(player.name === "bob", "a spoilt record");
+    const lastDay = dailyRecord("lastDay", () => ({}), spoil);
+    const seconds = playerRecord("seconds", () => ({ count: 0 }));
     const sandbox = await startTestServer({
       night: defineServerFeature({
         onWorldNewDay: (world) => nights.set(world, "all", { count: (nights.get(world, "all")?.count ?? 0) + 1 }),
       }),
       atOnce: defineServerFeature({ onNewDay: spoil }),
       putOff: defineServerFeature({ onNewDay: (player) => player.beforeCommit(spoil) }),
+      // Whoever reads it meets the fault again.
+      settling: defineServerFeature({ onNewDay: lastDay.of, onLogin: lastDay.of, onSecond: lastDay.of }),
+      clock: defineServerFeature({ onSecond: (player) => void seconds.of(player).count++ }),
       bank,
     });
     const clients = ["ann", "bob", "eve"].map((name) => sandbox.login(name));
@@ -183,6 +188,7 @@ describe("time", () => {
     expect(() => sandbox.login("eve")).toThrow("a spoilt record");
     expect([...sandbox.server.sessions.keys()]).toEqual(clients.map(({ id }) => id));
     for (const client of clients) expect(client.onServer((player) => purse.of(player).diary)).toEqual(["new day"]);
+    expect(clients.map((client) => client.onServer((player) => seconds.of(player).count))).toEqual([1, 1, 0]);
     expect(sandbox.inWorld(nights.all)).toEqual([{ count: 1 }]);
   });
 

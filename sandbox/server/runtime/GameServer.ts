@@ -1,4 +1,4 @@
-import type { ServerFeature } from "./api/defineServerFeature";
+import type { PlayerHooks, ServerFeature } from "./api/defineServerFeature";
 import { Refusal } from "./api/refuse";
 import { consoleLog, describeError, type Log } from "./log";
 import { Alarms } from "./world/Alarms";
@@ -73,12 +73,14 @@ export class GameServer implements WorldHost {
     if (!isReady) return undefined;
     const session: Session = { accountId, link, memory: new Map() };
     this.sessions.set(accountId, session);
-    const done = this.attempt(`login of ${accountId}`, this.now, (world) => {
+    const done = this.attemptParts(`login of ${accountId}`, this.now, (world, runPart) => {
       const player = world.player(accountId);
       playerHistory.of(player).isOnline = true;
       for (const feature of this.features.list) {
-        feature.onLogin?.(player);
-        world.finish();
+        runPart(`login of ${accountId} in ${feature.name}`, () => {
+          feature.onLogin?.(player);
+          world.finish();
+        });
       }
     });
     if (!done) this.sessions.delete(accountId);
@@ -123,9 +125,9 @@ export class GameServer implements WorldHost {
   }
 
   private seeOff(accountId: number): void {
-    this.attempt(`logout of ${accountId}`, this.now, (world) => {
+    this.attemptParts(`logout of ${accountId}`, this.now, (world, runPart) => {
       const player = world.player(accountId);
-      this.features.runHook("onLogout", player);
+      this.runHook("onLogout", player, runPart);
       playerHistory.of(player).isOnline = false;
     });
   }
@@ -185,15 +187,20 @@ export class GameServer implements WorldHost {
     const history = playerHistory.of(player);
     const isNewDay = history.day < dayOf(player.now);
     history.day = dayOf(player.now);
-    if (!isNewDay) return;
+    if (isNewDay) this.runHook("onNewDay", player, runPart);
+  }
+
+  private runHook(hook: keyof PlayerHooks, player: Player, runPart: RunPart): void {
     for (const feature of this.features.list) {
-      runPart(`new day of ${player.id} in ${feature.name}`, () => feature.onNewDay?.(player));
+      runPart(`${hook} of ${player.id} in ${feature.name}`, () => feature[hook]?.(player));
     }
   }
 
   private forEachOnline(hook: "onSecond" | "onClockSet"): void {
     for (const id of this.sessions.keys()) {
-      this.attempt(`${hook} of ${id}`, this.now, (world) => this.features.runHook(hook, world.player(id)));
+      this.attemptParts(`${hook} of ${id}`, this.now, (world, runPart) =>
+        this.runHook(hook, world.player(id), runPart),
+      );
     }
   }
 

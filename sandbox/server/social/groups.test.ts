@@ -127,3 +127,18 @@ it("pays whoever leaves a group once for what he has earned, also if he earns it
   });
   expect(found).toEqual(Object.entries(cases).map(([key, [letters]]) => [key, letters, letters]));
 });
+
+it("pays both halves of a couple that parts", async () => {
+  const server = await startTestServer();
+  const [ann, bob] = [server.login("ann"), server.login("bob")];
+  for (const client of [ann, bob]) client.gm("unlock");
+  ann.onServer((player) => marry(player, player.world.player(bob.id), 1));
+  fellAll(ann, trialCamps()[0]?.mapid ?? 0);
+  ann.onServer(couple.leave);
+  const lettersTo = (name: string) =>
+    server
+      .login(name)
+      .last(MailPush.all)
+      ?.filter(({ key }) => key === "couple_trial_stage").length;
+  expect(["ann", "bob"].map(lettersTo)).toEqual([2, 2]);
+});
