@@ -64,7 +64,7 @@ export default defineScreens({
         );
       },
       close: (game) => game.closeFrame("FamilyHunterFrame"),
-      popups: { help: "speedBtn", target: "targetBtn" },
+      popups: { help: "speedBtn", target: "targetBtn", boxes: "boxBtn" },
     },
   },
 });

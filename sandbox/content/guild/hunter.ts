@@ -99,6 +99,7 @@ export default defineContent(functions, {
       frames: {
         hunter_help: medallion("shaking-hands", "", { tone: "jade" }),
         hunter_target: medallion("locked-chest", "", { tone: "orange" }),
+        hunter_boxes: medallion("open-treasure-chest", "", { tone: "gold" }),
         hunter_rank: medallion("honour-roll", "", { tone: "violet" }),
       },
     },
@@ -134,6 +135,8 @@ export default defineContent(functions, {
     familyhunter_help: "互助",
     familyhunter_nobody: "暂时没有盟友求助",
     familyhunter_records: "互助记录",
+    familyhunter_boxes: "宝匣",
+    familyhunter_wait: "解锁需{}",
     familyhunter_target: "周目标",
     familyhunter_target_hint: "全盟合力达成后，每位成员可领取一次",
     familyboss78: "本周轻点妖兽出手，即可上榜",

@@ -107,5 +107,5 @@ export function hunterTargets({ sddc = {} }: Pick<HunterRecord, "sddc">): Hunter
 export const isWeekDone = (hunter: Pick<HunterRecord, "sddc">): boolean =>
   hunterTargets(hunter).every(({ done, need }) => done >= need);
 
-export const boxGoods = ({ privilegeid }: HunterBox): GoodsAmount[] =>
-  previewGoods(`hunter_box_${privilegeRow(privilegeid)?.sonType}`);
+export const goodsOfKind = (kind = 0): GoodsAmount[] => previewGoods(`hunter_box_${kind}`);
+export const boxGoods = ({ privilegeid }: HunterBox): GoodsAmount[] => goodsOfKind(privilegeRow(privilegeid)?.sonType);

@@ -11,7 +11,7 @@ import { shakeBox } from "@/widgets/effects/shakeBox";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, lock, ONE_LINE, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { caption, lock, ONE_LINE, progressBar, rowPlate, smallPrimaryButton, spacing } from "@/widgets/theme";
 import { getFamilyHunterBox } from "../hunterArt";
 import { BoxOp, HunterRequest } from "../protocol";
 import { BoxState, boxReadyAt, boxStateOf, mostSpeedUps, privilegeRow, slotRow } from "../rules";
@@ -26,17 +26,19 @@ const itemSkin = skin("FamilyHunterItem", () => {
   const lockImg = lock({ horizontalCenter: 0, verticalCenter: 0, visible: false });
   const timeTxt = caption({ textAlign: "center" });
   const actBtn = smallPrimaryButton("familyhunter02", { width: 100 });
+  const helpBar = progressBar({ tone: "jade", labelled: true, width: 100 });
   const plate = rowPlate(
     { ...CARD, padding: 0 },
     column(
-      { flex: 1, gap: spacing.xs, align: "center", padding: [spacing.sm, 6] },
+      { flex: 1, alignSelf: "stretch", gap: spacing.xs, align: "center", padding: [spacing.md, 6] },
       nameTxt,
       group({ width: BOX, height: BOX }, boxImg, lockImg),
       timeTxt,
       actBtn,
+      helpBar,
     ),
   );
-  return { root: plate, parts: { nameTxt, boxImg, lockImg, timeTxt, actBtn } };
+  return { root: plate, parts: { nameTxt, boxImg, lockImg, timeTxt, actBtn, helpBar } };
 });
 
 const ACTIONS: Partial<Record<BoxState, { op: BoxOp; key: string }>> = {
@@ -83,6 +85,7 @@ export class FamilyHunterItem extends BaseItemRenderer<number, PartsOf<typeof it
     if (action) actBtn.label = Language.getString(action.key);
     showRedPoint(actBtn, action !== undefined);
     this.shake(state === BoxState.Ready);
+    this.showHelp();
     timeTxt.text = box ? this.timeText() : this.emptyText(isOpen, row?.condictionValue);
   }
 
@@ -103,9 +106,21 @@ export class FamilyHunterItem extends BaseItemRenderer<number, PartsOf<typeof it
     const { held: box, state } = this;
     if (!box || state === BoxState.Ready) return Language.getString("familyhunter_ready");
     if (state === BoxState.Shut) return DateUtil.formatDateBySec5_3(Number(privilegeRow(box.privilegeid)?.p2 ?? 0));
-    const left = DateUtil.formatDateBySec5_3(Math.ceil(boxReadyAt(box) - App.clock.serverSecond));
-    if (state !== BoxState.Helped) return left;
-    return `${left}\n${Language.getString("familyhunter_helps", box.count ?? 0, mostSpeedUps(box))}`;
+    return DateUtil.formatDateBySec5_3(Math.ceil(boxReadyAt(box) - App.clock.serverSecond));
+  }
+
+  private showHelp(): void {
+    const { held: box, state } = this;
+    const { helpBar } = this.parts;
+    helpBar.visible = state === BoxState.Helped;
+    if (!box) return;
+    const { count = 0 } = box;
+    const most = mostSpeedUps(box);
+    helpBar.set({
+      maximum: most,
+      value: count,
+      labelFunction: () => Language.getString("familyhunter_helps", count, most),
+    });
   }
 
   private act(): void {

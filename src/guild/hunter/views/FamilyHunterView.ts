@@ -49,6 +49,7 @@ import { HunterEffect } from "../hunterEffects";
 import { HUNTER_STATE, HunterRequest } from "../protocol";
 import { HUNTER_EVENTS, hunterChecks, isHelpAsked } from "../redPoints";
 import { FREE_SLOTS, huntRecovery, openSlots, privilegeRow, slots } from "../rules";
+import { FamilyHunterBoxPop } from "./FamilyHunterBoxPop";
 import { FamilyHunterItem } from "./FamilyHunterItem";
 import { FamilyHunterSpeedPop } from "./FamilyHunterSpeedPop";
 import { FamilyHunterTargetPop } from "./FamilyHunterTargetPop";
@@ -80,6 +81,7 @@ const hunterSkin = skin("FamilyHunterView", () => {
   const rankTimeTxt = countdown("rank_ends_in", { endedKey: "familyboss38" });
   const speedBtn = roundButton(hunterArt("help"), "familyhunter_help");
   const targetBtn = roundButton(hunterArt("target"), "familyhunter_target");
+  const boxBtn = roundButton(hunterArt("boxes"), "familyhunter_boxes");
   const rankBtn = roundButton(hunterArt("rank"), "rank_enter");
   const figure = new FigureActionView();
   const figureGroup = group({ horizontalCenter: 0, bottom: GROUND, width: 0, height: 0 }, figure);
@@ -93,7 +95,7 @@ const hunterSkin = skin("FamilyHunterView", () => {
     hintArrow,
   );
   const leftGroup = column({ left: 0, top: 44, gap: spacing.sm }, speedBtn, targetBtn);
-  const rightGroup = column({ right: 0, top: 44, gap: spacing.sm }, rankBtn);
+  const rightGroup = column({ right: 0, top: 44, gap: spacing.sm }, rankBtn, boxBtn);
   const countTxt = outlinedText({ wordWrap: false });
   const recoverTxt = caption({ wordWrap: false });
   const coins = moneyView();
@@ -123,6 +125,7 @@ const hunterSkin = skin("FamilyHunterView", () => {
       rankTimeTxt,
       speedBtn,
       targetBtn,
+      boxBtn,
       rankBtn,
       figure,
       figureGroup,
@@ -157,11 +160,12 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
   }
 
   protected override initEvent(): void {
-    const { helpBtn, speedBtn, targetBtn, rankBtn, bossArea } = this.parts;
+    const { helpBtn, speedBtn, targetBtn, boxBtn, rankBtn, bossArea } = this.parts;
     const lists = [RankType.familyhunter_c_rank, RankType.familyhunter_rank];
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FAMILY_HUNTER"));
     this.onTap(speedBtn, () => App.ui.popup(null, FamilyHunterSpeedPop, null));
     this.onTap(targetBtn, () => App.ui.popup(null, FamilyHunterTargetPop, null));
+    this.onTap(boxBtn, () => App.ui.popup(null, FamilyHunterBoxPop, null));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank(lists));
     this.onTap(bossArea, this.__clickHandler);
     bindRedPoint(speedBtn, isHelpAsked, HUNTER_EVENTS);
