@@ -104,7 +104,7 @@ journey("a climber of the tower repeats the best fight, and claims what the guil
   await game.tap("challengeBtn");
   await game.tap("TrialTowerMopupPop > sweepBtn");
   await closeRewards(game);
-  await game.tap("awardBtn");
+  await game.tap("boxBtn");
   await game.tap("领取");
   await closeRewards(game);
   await game.reload();

@@ -19,7 +19,10 @@ async function openTrials(game: Game): Promise<void> {
   await game.skip(DAY);
   await game.onServer((player) => give(player, [{ tid: TRIAL_TOKEN, count: 10 }], GoodsReason.Quiet));
   const { trial } = FamilyBossRequest;
-  await game.evaluate(({ App }, id) => App.socket.sendArgs(id, 1, 1, null, null), trial);
+  await game.evaluate(({ App }, id) => {
+    App.socket.sendArgs(id, 1, 1, null, null);
+    App.familyboss.trialTowerInfo.md = 1_060_000;
+  }, trial);
   await game.openFrame(UIConst.FAMILYTRIAL);
 }
 
@@ -39,8 +42,8 @@ export default defineScreens({
       close: (game) => game.closeFrame(UIConst.FAMILYTRIAL),
       popups: { goods: "goodsBtn", scores: "awardBtn", preview: "FamilyTrialBossItem[0] > previewBtn" },
       tabs: {
-        tower: { open: "towerTab", popups: { awards: "awardBtn" } },
-        boss: { open: "bossTab", popups: { awards: "awardBtn", ranks: "rankBtn" } },
+        tower: { open: "towerTab", popups: { awards: "boxBtn" } },
+        boss: { open: "bossTab", popups: { awards: "boxBtn", ranks: "rankBtn" } },
       },
       floating: ["FBossBarrageView"],
     },

@@ -5,10 +5,12 @@ import { Currency } from "@/core/goods/currencies";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { sequence } from "@/core/utils/lists";
+import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import { TrialsJump, TrialsSwitch } from "@/guild/trials/protocol";
 import { CLAIM_ALL, TRIAL_BANNER, TRIAL_KINDS, TRIAL_TOKEN, TrialKind } from "@/guild/trials/trialBosses";
+import { ROUND_FONT } from "@/guild/trials/trialsArt";
 import { CampType } from "@/pve/campaign/camps";
 import { DRAW_TOKEN } from "@/pvp/skyPalace/draw/protocol";
 import type { Tone } from "../art/color";
@@ -26,10 +28,12 @@ import { evolutionStones, gold, points, prize, spirits, whetstones } from "../gu
 import { bossCamps } from "../pve/bossCamps";
 import { mailTexts } from "../social/mail/mailTexts";
 import { defineHowTo } from "../widgets/defineHowTo";
+import { numberFonts } from "../widgets/numbers/numberFonts";
 import { creatureMapSheets, creaturePortrait } from "../world/creatures/recipes";
 import { joinSheets } from "../world/figureSheets";
 import { TRIAL_CREATURES } from "./trialCreatures";
 
+const NUMERALS = "零一二三四五六七八九";
 const OPENS_AT = 25;
 const STEPS = 50;
 const FIRST_MAP = 31_901;
@@ -296,6 +300,16 @@ export default defineContent(camps, functions, goods, howTo, {
         fb_trial_pre: medallion("pagoda", "", { tone: "cyan", size: 160 }),
       },
     },
+    ...numberFonts(
+      {
+        [ROUND_FONT]: {
+          size: 32,
+          font: "heavySerif",
+          symbols: { ...Object.fromEntries([...NUMERALS].entries()), s: "十", d: "第", c: "轮" },
+        },
+      },
+      SECOND_WAVE_GROUP,
+    ),
   },
   json: {
     output: { [TrialsJump.Trial]: "仙盟试炼", [TrialsJump.Tower]: "试炼塔", [TrialsJump.Boss]: "仙盟首领" },
@@ -328,7 +342,6 @@ export default defineContent(camps, functions, goods, howTo, {
       guild_trial_awards: ["试炼积分奖励", "上周试炼积分所达的奖励尚未领取，特随信奉上。"],
     }),
     guild_boss: "仙盟首领",
-    guild_boss_round: "{}　第{}轮",
     guild_boss_passed: "{}　{}轮全部通过",
     guild_boss_gold: "本次出手可得{}铜钱",
     guild_boss_blessing: "仙盟鼓舞",
@@ -343,7 +356,7 @@ export default defineContent(camps, functions, goods, howTo, {
     trialtower_5: '仙盟总伤害达到{}<font color="{}">（{}/{}）</font>',
     trial_tower_stage: "试炼塔　第{}层",
     trial_tower_passed: "试炼塔　{}层全部通过",
-    trial_tower_best: "我的最佳伤害：{}",
+    trial_tower_best: "我的最佳伤害",
     trial_tower_sweep: '按最佳伤害<font color="#f5c65a">{}</font>直接结算，消耗1次挑战',
     trial_tower_fight_award: "每次可得",
     trial_tower_pre: "塔灵不死不灭，全盟的每一击都会推动仙盟向上攀登。",

@@ -9,12 +9,15 @@ import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
 import { AttentionOp } from "@/social/barrage/protocol";
 import { FBossBarrageView } from "@/social/barrage/views/barrageViews";
 import { RankType } from "@/social/ranks/RankType";
+import { NumberView } from "@/widgets/numbers/NumberView";
 import { caption, colors, glassPanel, hint, ONE_LINE, spacing } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
+import { GUILD_COIN } from "../../model/rules";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { BOSS_COMMENTS, TrialsSwitch, TrialsTab } from "../protocol";
 import { BOSS_EVENTS, trialsChecks } from "../redPoints";
 import { GUILD_BOSS, LAST_STEP, otherBlessing } from "../rules";
+import { ROUND_FONT, roundGlyphs } from "../trialsArt";
 import { GuildFightView, type Standing } from "./GuildFightView";
 
 /** The companion that stands up to the boss, and where. */
@@ -22,6 +25,7 @@ const CHALLENGER = { companion: 3, place: { x: -132, y: 34, scaleX: 0.5, scaleY:
 
 /** The guild's boss, which rises anew, and mightier, in every round. */
 export class FamilyBossMultiView extends GuildFightView {
+  private readonly roundNum = this.parts.scene.addChild(new NumberView().set({ left: 20, bottom: 0, verival: true }));
   private readonly blessings = caption();
   private readonly buffGroup = this.parts.scene.addChild(
     glassPanel(
@@ -43,6 +47,7 @@ export class FamilyBossMultiView extends GuildFightView {
       canChallenge: trialsChecks.checkFamilyBossChallengeRP,
       hasAward: trialsChecks.checkFamilyBossAwardRP,
       openAwards: () => void App.ui.showPopup("FamilyBossStepAwardPop"),
+      award: GUILD_COIN,
     });
   }
 
@@ -75,7 +80,8 @@ export class FamilyBossMultiView extends GuildFightView {
     const round = Math.min(familyboss.getCutRound(), LAST_STEP);
     const place = rank.getData(RankType.family_boss_rank)?.order;
     const name = this.currTemp?.name ?? "";
-    this.parts.nameTxt.text = Language.getString(isPassed ? "guild_boss_passed" : "guild_boss_round", name, round);
+    this.parts.nameTxt.text = isPassed ? Language.getString("guild_boss_passed", name, round) : name;
+    App.bitmapNum.getView(ROUND_FONT, roundGlyphs(round), 0, this.roundNum);
     this.showLife(isPassed ? 0 : familyboss.fb_panelInfo.h, PER_MILLE);
     this.showNote(Language.getString("guild_boss_gold", familyboss.getGoldNum(place)));
     this.showBlessings();

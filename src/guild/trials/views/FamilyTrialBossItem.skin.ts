@@ -6,6 +6,7 @@ import { percentBar } from "@/widgets/progress/BaseProgressBar";
 import {
   caption,
   heading,
+  highlightPlate,
   ONE_LINE,
   outlinedText,
   redDot,
@@ -78,5 +79,6 @@ export const trialBossSkin = skin("FamilyTrialBossItem", () => {
       challengeGroup,
       getBtn,
     },
+    states: { own: [highlightPlate(mainGroup)] },
   };
 });

@@ -55,6 +55,7 @@ export class FamilyTrialBossItem extends BaseItemRenderer<TrialBoss, PartsOf<typ
     parts.headImg.source = IconManager.getBossHeadIconById(campOfKind(bt)?.icon ?? 1);
     parts.qualityImg.source = trialIcon(bt);
     parts.ownMark.visible = isOwn && !isFake;
+    this.currentState = isOwn && !isFake ? "own" : "";
     parts.nameTxt.richText = nameOf(boss, isOwn);
     parts.timeTxt.set({ visible: isAlive, endSecond: t });
     parts.noteTxt.set({ visible: !isAlive, richText: Language.getString(isFake ? "southrelic49" : "familyboss109") });

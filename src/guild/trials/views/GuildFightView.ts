@@ -6,6 +6,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { previewGoods } from "@/core/goods/goodsList";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { MS_PER_SECOND } from "@/core/time/units";
@@ -20,6 +21,7 @@ import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import type { RankType } from "@/social/ranks/RankType";
 import { rewardTrack } from "@/widgets/kit/RewardTrack";
+import { roundButton } from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { campOfFight, fightsEndAt, type GuildFight, isSettlingAt, LAST_STEP } from "../rules";
 
@@ -36,6 +38,8 @@ export interface GuildFightPage {
   canChallenge(): boolean;
   hasAward(): boolean;
   openAwards(): void;
+  /** The goods that stand for the awards. */
+  award: number;
 }
 
 /** How the player and the guild stand. */
@@ -58,11 +62,15 @@ const FOE_SCALE = 0.78;
 /** The page of a fight that the whole guild carries on for some days. */
 export abstract class GuildFightView extends BossPage {
   private readonly boxes = this.parts.extras.addChild(rewardTrack());
+  private readonly boxBtn = this.parts.scene.addChild(
+    roundButton("", "cboss_10", { name: "boxBtn", right: 0, bottom: 0 }),
+  );
 
   constructor(private readonly page: GuildFightPage) {
     super(page.id, undefined, page.help);
-    const { rankBtn, awardBtn, modelGroup, leavesTxt } = this.parts;
-    rankBtn.visible = awardBtn.visible = true;
+    const { rankBtn, modelGroup, leavesTxt } = this.parts;
+    rankBtn.visible = true;
+    this.boxBtn.parts.picture.source = IconManager.getGoodsIconSrc(page.award);
     leavesTxt.endedKey = "familyboss38";
     modelGroup.set({ scaleX: FOE_SCALE, scaleY: FOE_SCALE });
   }
@@ -79,13 +87,14 @@ export abstract class GuildFightView extends BossPage {
 
   protected override initEvent(): void {
     super.initEvent();
-    const { rankBtn, awardBtn, addBtn, leaderGroup } = this.parts;
+    const { boxBtn } = this;
+    const { rankBtn, addBtn, leaderGroup } = this.parts;
     const { ranks, events, openAwards, hasAward } = this.page;
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([ranks.guilds, ranks.players], PLAYERS_TAB));
-    this.onTap(awardBtn, openAwards);
+    this.onTap(boxBtn, openAwards);
     this.onTap(addBtn, this.__addBtnHandler);
     this.onTap(leaderGroup, () => App.chat.showPlayerInfoByUid(this.leader?.uid ?? 0));
-    bindRedPoint(awardBtn, hasAward, events);
+    bindRedPoint(boxBtn, hasAward, events);
     bindRanksDot(rankBtn, ranks.guilds, ranks.players);
     this.refreshOn([...events, GEvent.RANK_UPDATE_DATA], this.updateView);
     this.addGevent(QVEvent.HEARTBEAT, this.showTime);

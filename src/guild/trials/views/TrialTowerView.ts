@@ -1,7 +1,11 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
+import { DRAW_TOKEN } from "@/pvp/skyPalace/draw/protocol";
 import { RankType } from "@/social/ranks/RankType";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumberView } from "@/widgets/numbers/NumberView";
+import { colors, glassPanel, hint, ONE_LINE, spacing } from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { TowerOp, TrialsTab } from "../protocol";
 import { TOWER_EVENTS, trialsChecks } from "../redPoints";
@@ -10,10 +14,19 @@ import { GuildFightView, type Standing } from "./GuildFightView";
 import { TrialTowerMopupPop } from "./TrialTowerMopupPop";
 
 const PERCENT = 100;
-const { formatNumber_4 } = StringUtil;
+const { formatNumber_4, formatNumber_7 } = StringUtil;
 
 /** The tower that a guild climbs by the damage of all its members. */
 export class TrialTowerView extends GuildFightView {
+  private readonly bestNum = new NumberView();
+  private readonly bestGroup = this.parts.scene.addChild(
+    glassPanel(
+      { left: 0, top: 44, width: 148, padding: spacing.sm, gap: spacing.xs, align: "center" },
+      hint("trial_tower_best", { ...ONE_LINE, textColor: colors.textGold }),
+      this.bestNum,
+    ),
+  );
+
   constructor() {
     super({
       id: "TrialTowerView",
@@ -26,6 +39,7 @@ export class TrialTowerView extends GuildFightView {
       canChallenge: trialsChecks.checkTrialTowerChallengeRP,
       hasAward: trialsChecks.checkTrialTowerAwardRP,
       openAwards: () => void App.ui.showPopup("TrialTowerStepAwardPop"),
+      award: DRAW_TOKEN,
     });
   }
 
@@ -52,7 +66,8 @@ export class TrialTowerView extends GuildFightView {
     lifeBar.set({ visible: true, value: goal > 0 ? Math.floor((PERCENT * reached) / goal) : PERCENT });
     lifeBar.labelFunction = () => Language.getString("public022", formatNumber_4(reached), formatNumber_4(goal));
     challengeBtn.label = Language.getString(md > 0 ? "vip16" : "37");
-    this.showNote(md > 0 ? Language.getString("trial_tower_best", formatNumber_4(md)) : "");
+    this.bestGroup.visible = md > 0;
+    App.bitmapNum.getView(NumberFont.Power, formatNumber_7(md), 0, this.bestNum);
   }
 
   /** Whoever has fought before may leave it at that. */
