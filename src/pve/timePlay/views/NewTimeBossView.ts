@@ -102,8 +102,8 @@ export class NewTimeBossView extends TimeBossPage {
     const ticket = ticketOf(camp);
     this.showBarrage();
     if (!ticket) return;
-    if (!this.isStanding) showTip("timeboss5");
-    else if (App.goods.getCountByTId(ticket) < 1) OutputAlert.show(ticket);
+    if (App.goods.getCountByTId(ticket) < 1) OutputAlert.show(ticket);
+    else if (!this.isStanding) showTip("timeboss5");
     else {
       this.doClick(camp);
       this.speak();
