@@ -40,6 +40,7 @@ export class FamilyCollegeSkillTip extends BaseSkillTipPopUI<Params> {
       titleKey: "family_college_skill",
       icon: IconManager.getSkillIconByIcon(row?.icon ?? 0),
       name: row?.name ?? "",
+      quality: discipline.temp.qua,
       note: `${Language.getString("public105", level)}　${Language.getString("public018", capOf(attrsAt(level)))}`,
       atTop,
       blocks: level === 0 ? [next] : atTop ? [now] : [now, next],

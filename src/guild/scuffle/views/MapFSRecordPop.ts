@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, escapeMarkup, image, list, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -31,7 +32,7 @@ class MapFSRecordItem extends BaseItemRenderer<ArenaBoss, PartsOf<typeof recordI
   protected override dataChanged({ nodeType, head }: ArenaBoss): void {
     const { icon, nameTxt, guildTxt, fallenImg } = this.parts;
     const guild = App.fs.bossRecord[nodeType];
-    icon.source = IconManager.getBossHeadIconById(head);
+    icon.set({ source: IconManager.getBossHeadIconById(head), filters: guild ? [UIFilter.getGrayFilter()] : [] });
     nameTxt.text = Language.getString(`fs_boss_${nodeType}`);
     guildTxt.richText = guild ? Language.getString("map18", escapeMarkup(guild)) : Language.getString("fs_stands");
     fallenImg.visible = guild !== undefined;

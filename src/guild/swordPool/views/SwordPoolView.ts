@@ -1,3 +1,4 @@
+import { BAR_GLINT } from "@/advance/shared/advanceArt";
 import { NineFSDianItem } from "@/collection/nineSwords/views/NineFSDianItem";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
@@ -84,7 +85,8 @@ const poolSkin = skin("SwordPoolView", () => {
   const levelTxt = heading({ wordWrap: false });
   const attrTxt = bodyText({ flex: 1, textAlign: "right" });
   const actTxt = bodyText({ textAlign: "center" });
-  const expBar = progressBar({ tone: "jade", labelled: true, slideDuration: 250 });
+  const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
+  const expBar = progressBar({ tone: "jade", labelled: true, slideDuration: 250, head: barGlint });
   const cost = costLine();
   const upBtn = primaryButton("public155");
   const worshipBtn = primaryButton("lxsq22");
@@ -121,6 +123,7 @@ const poolSkin = skin("SwordPoolView", () => {
       attrTxt,
       actTxt,
       expBar,
+      barGlint,
       cost,
       upBtn,
       worshipBtn,
@@ -193,6 +196,7 @@ export class SwordPoolView extends BaseUI<PartsOf<typeof poolSkin>> {
       value: isTop ? need : Math.min(need, pool.getCurExp),
       labelFunction: isTop ? () => "MAX" : undefined,
     });
+    parts.barGlint.key = pool.getCurExp > 0 && !isTop ? BAR_GLINT : undefined;
     parts.maxImg.visible = isTop;
     parts.upBtn.visible = isReady;
     parts.worshipBtn.visible = !isTop && !isReady && !pool.isWorship;

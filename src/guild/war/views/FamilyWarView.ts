@@ -42,7 +42,7 @@ export const percentLeft = ({ hp = 0, lefthp = 0 }: WarSide): number =>
 /** The guild war: signing up, the squads of both guilds, and the way to the battle. */
 export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
   private readonly sides = new ToggleButtonGroup([this.parts.ownTog, this.parts.foeTog]);
-  /** The phase is asked for once when its time is up. */
+  /** A foe who was there before is no news. */
   private hadFoe = true;
   /** The player has just signed the guild up, and the server has yet to answer. */
   private isSigningUp = false;
