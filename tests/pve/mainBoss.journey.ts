@@ -64,16 +64,20 @@ journey("the automatic loop beats a boss by itself, and the road goes on in anot
   expect(await isLoopOn(game)).toBe(true);
 
   await game.reload();
-  expect([await isLoopOn(game), await game.sees("autoDot")]).toEqual([false, false]);
+  expect([await isLoopOn(game), await game.sees("autoDot")]).toEqual([true, false]);
 });
 
-journey("the veteran beats his chapter's boss at a tap, and the next task counts his kills", async ({ game }) => {
+journey("the veteran beats his chapter's boss, and finds his bag still open", async ({ game }) => {
   await game.login("veteran", { hangup: true });
   const chapter = await chapterOf(game);
   await game.until(() => isOnTheRoad(game));
   await game.tap("TaskBar > goBtn");
+  await game.until("FightClock", FIGHT_LIMIT_MS);
+  await game.tap("bagBtn");
   await game.until("MainBossWinFrame", FIGHT_LIMIT_MS);
-  expect(await chapterOf(game)).toBe(chapter + 1);
+  expect([await chapterOf(game), await game.sees("BagFrame")]).toEqual([chapter + 1, false]);
+  await game.until("BagFrame", 20_000);
+  await game.tap("BagFrame > closeBtn");
   await game.until(/清剿沿途妖物 \([1-9]\d*\/\d+\)/, FIGHT_LIMIT_MS);
 
   await game.gm("chapter 12");
@@ -118,7 +122,7 @@ journey(
   },
 );
 
-journey("a guide that begins switches the automatic loop off", async ({ game }) => {
+journey("the automatic loop rests during a guide, and its toggle stays ticked", async ({ game }) => {
   // Seeded, so that no guide of the tasks is started by the leap.
   const seed = (player: Player) => {
     for (const order of ["level 40", "chapter 20"]) player.runGmCommand(order);
@@ -132,7 +136,13 @@ journey("a guide that begins switches the automatic loop off", async ({ game }) 
     App.guide.addNoviceClass(gid, NoviceNodeBase);
     App.guide.do({ gid });
   }, SAMPLE_GUIDE);
-  await game.until(async () => !(await isLoopOn(game)));
+  await game.advance(1000);
+  await game.gm("bosstask");
+  await game.advance(5000);
+  expect([await isLoopOn(game), await game.requests(BossRequest.mainBoss)]).toEqual([true, []]);
+
+  await game.evaluate(({ App }) => App.guide.finish());
+  await game.until(async () => (await game.requests(BossRequest.mainBoss)).length > 0, 10_000);
 });
 
 journey("the ruler of a land that lies behind is fought once more, and the place comes down", async ({ game }) => {

@@ -55,6 +55,8 @@ export class MapHangupObiter extends MapBattleObiter {
   private boss: ChapterBoss | undefined;
   private duel: ChapterDuel | undefined;
   private dropView: RefineingDropEff | undefined;
+  /** Leads back to the screen that the show of victory has closed. */
+  private returnToScreen: (() => void) | undefined;
   /** The `MapOutcome` of the result on show. */
   private currResult: number | undefined;
 
@@ -376,7 +378,7 @@ export class MapHangupObiter extends MapBattleObiter {
       this.__openResultFrame();
       return;
     }
-    App.ui.closeAll();
+    this.returnToScreen = App.ui.setAside();
     this.dropView = new RefineingDropEff();
     this.dropView.show(this.__bonesCompleteHandler, this);
   }
@@ -388,16 +390,17 @@ export class MapHangupObiter extends MapBattleObiter {
   }
 
   protected __resultCloseHandler(): void {
-    const { boss, duel, currResult } = this;
+    const { boss, duel, currResult, returnToScreen } = this;
     App.result.clearGoodsList();
     // The frame of a sweep or of a mode that was left earlier says nothing about this map.
     if (!boss && !duel && this._mapStatus !== MapStatus.Waiting) return;
 
-    this._mapResult = this.currResult = undefined;
+    this._mapResult = this.currResult = this.returnToScreen = undefined;
     this.clearBattlefield();
     this.endSpecialFight();
     if (currResult === MapOutcome.Loss) DispatcherManager.dispatch(GEvent.CHAPTER_FIGHT_LOST);
     if (duel) App.ui.openAfresh(() => openByName("openFairyPvp"));
+    else if (!App.guide.hasGuide) returnToScreen?.();
     if (boss) MapMsgProxy.mapExit();
     if (this._data?.mapId === App.scene.getMapIdByChapter()) this.resumeRun();
     else App.scene.enterChapter();

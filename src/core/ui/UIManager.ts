@@ -83,7 +83,8 @@ export class UIManager extends ScreenManager {
 
   /**
    * Records a screen to open on entering that map (`isEnter`) or, as is usual, on entering any other after it. Closing it
-   * then leads to where it would lead now, whether the screens are still open or have just been closed.
+   * then leads to where it would lead now, whether the screens are still open or have just been closed. A screen that the
+   * player has opened meanwhile stays instead.
    */
   enterMapOpenUI(
     mapId: number,
@@ -99,11 +100,17 @@ export class UIManager extends ScreenManager {
 
   /** Records the screen that is open, to be shown again on the way back from that map. */
   comeBackFrom(mapId: number): void {
-    const trail = this.trailFromHere();
-    const place = trail.at(-1);
-    if (!place) return;
-    const show = () => this.returnVia(trail.slice(0, -1), () => this.$open(place.id, place.params));
-    this._enterMapDict.set(mapId, { isEnter: false, show });
+    const show = this.wayBackHere();
+    if (show) this._enterMapDict.set(mapId, { isEnter: false, show });
+  }
+
+  /** Closes all screens. What it gives leads the player back to theirs, unless they have opened another since. */
+  setAside(): () => void {
+    const comeBack = this.wayBackHere();
+    this.closeAll();
+    return () => {
+      if (!this.isInUse) comeBack?.();
+    };
   }
 
   clearMapOpenUI(mapId: number): void {
@@ -132,17 +139,24 @@ export class UIManager extends ScreenManager {
       else bar.show();
     }
     for (const view of this._topUIList) view.show();
-    if (!this.existUI) this.forgetTrail();
+    const { isInUse } = this;
+    if (!isInUse) this.forgetTrail();
     for (const [recordedMap, record] of [...this._enterMapDict]) {
       if ((recordedMap === mapId) !== record.isEnter) continue;
       this._enterMapDict.delete(recordedMap);
-      record.show();
+      if (!isInUse) record.show();
     }
   }
 
   protected override destroyUI(frame: Frame): void {
     for (const popup of [...(this._popuiDict.get(frame.id) ?? [])]) popup.dispose();
     super.destroyUI(frame);
+  }
+
+  private wayBackHere(): (() => void) | undefined {
+    const trail = this.trailFromHere();
+    const place = trail.at(-1);
+    return place && (() => this.returnVia(trail.slice(0, -1), () => this.$open(place.id, place.params)));
   }
 
   /** Behind the indicator, or an impatient second tap would bring a second pop-up. */

@@ -153,6 +153,24 @@ describe("frames", () => {
     expect(paramsOf(MINE)).toBe("closed");
   });
 
+  it("leave what the player has opened meanwhile, or closes for a while, before them", async () => {
+    App.ui.enterMapOpenUI(900, MINE);
+    App.ui.open(CHAT, 3);
+    App.ui.$enterMap(1);
+    const comeBack = App.ui.setAside();
+    expect([App.ui.existUI, paramsOf(MINE)]).toEqual([false, "closed"]);
+    comeBack();
+    expect(paramsOf(CHAT)).toEqual([[3]]);
+
+    App.ui.setAside();
+    App.ui.enterMapOpenUI(900, MINE);
+    loadGroup.mockResolvedValue();
+    App.ui.open(ARENA);
+    App.ui.$enterMap(1);
+    await loadsEnded();
+    expect(App.ui.getExistUIFrame()?.id).toBe(ARENA);
+  });
+
   it.each(["before", "after"])("then still lead back, if they were recorded %s the screens closed", (order) => {
     App.ui.open(CHAT);
     App.ui.open(MINE);

@@ -139,6 +139,11 @@ export class ScreenManager extends UISet {
     return this._uiDict.get(this.frameIdOf(id));
   }
 
+  /** Whether the player has a screen before them, or one that they asked for on its way. */
+  protected get isInUse(): boolean {
+    return this.existUI || this.opening !== undefined;
+  }
+
   protected isOpening(id: string): boolean {
     return this.opening?.frameId === this.frameIdOf(id);
   }

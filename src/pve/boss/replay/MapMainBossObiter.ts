@@ -33,6 +33,7 @@ export class MapMainBossObiter extends MapHangupObiter {
   override exit(): void {
     if (!this._data) return;
     MapMsgProxy.mapExit();
+    App.ui.comeBackFrom(this._data.mapId);
     App.ui.closeAll();
     App.scene.enterChapter();
   }

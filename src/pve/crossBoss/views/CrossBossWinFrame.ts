@@ -39,6 +39,7 @@ export class CrossBossWinFrame extends BossWinFrame {
   /** The aura's screen opens once the player is off the map. */
   private __linkHandler(): void {
     App.ui.enterMapOpenUI(App.scene.mapId, UIConst.ROLE_AURA, null, false, AuraTab.Aura);
+    App.ui.closeAll();
     this.__closeHandler();
   }
 }
