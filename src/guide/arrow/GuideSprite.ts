@@ -27,6 +27,11 @@ export class GuideSprite extends Container {
     App.layer.stageTopLayer.addChild(this);
   }
 
+  /** It flies in anew. */
+  comeAgain(): void {
+    this.lastSpark = undefined;
+  }
+
   /** One frame of its flight to a point of the stage. */
   approach(stagePoint: XY): void {
     const { figure } = this;

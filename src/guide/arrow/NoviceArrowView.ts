@@ -34,6 +34,8 @@ const CALM_MS = 1000;
 const DEAF_MS = 500;
 /** So long after an arrow has tapped for the player, a tap beside the next one may still have been meant for the first. */
 const HELP_NOTICED_MS = 1500;
+/** Who taps beside the arrow again after so long has seen it, and still means something else. */
+const BECKON_MS = 1000;
 /** Half the sprite's width. */
 const SPRITE_MARGIN = 40;
 const BEFORE_TARGET = 99;
@@ -53,6 +55,7 @@ export class NoviceArrowView extends Container {
   private spotlight: Spotlight | undefined;
   private shownAt = 0;
   private helpedAt = Number.NEGATIVE_INFINITY;
+  private beckonedAt: number | undefined;
   private cancelTimeOut: Cancel | undefined;
   private isTappingForPlayer = false;
 
@@ -83,7 +86,7 @@ export class NoviceArrowView extends Container {
     this.cancelTimeOut?.();
     this.sprite?.dispose();
     this.spotlight?.dispose();
-    this.request = this.tip = this.sprite = this.spotlight = this.cancelTimeOut = undefined;
+    this.request = this.tip = this.sprite = this.spotlight = this.cancelTimeOut = this.beckonedAt = undefined;
     this.disposeChildren();
     this.removeFromParent();
   }
@@ -128,15 +131,32 @@ export class NoviceArrowView extends Container {
     if (!request || this.isTappingForPlayer) return;
     const isEarly = GApp.timer - this.shownAt < DEAF_MS;
     if (!isEarly && isWithin(touch.target, request.target)) return;
+    const wantsOther = helps(request) && isControl(touch.target);
+    if (wantsOther && this.beckonedAt !== undefined && GApp.timer - this.beckonedAt >= BECKON_MS) {
+      this.letGo(request);
+      return;
+    }
     touch.stopImmediatePropagation();
-    if (!isEarly && GApp.timer - this.helpedAt >= HELP_NOTICED_MS) this.closeUntapped(request);
+    if (isEarly || GApp.timer - this.helpedAt < HELP_NOTICED_MS) return;
+    if (wantsOther) this.beckon();
+    else this.closeUntapped(request);
+  }
+
+  /** Whoever taps another control is shown the arrow once more, and not led somewhere that they did not ask for. */
+  private beckon(): void {
+    if (this.beckonedAt !== undefined) return;
+    this.beckonedAt = GApp.timer;
+    App.sound.playEff(SoundIds.guide_1);
+    this.sprite?.comeAgain();
+    this.spotlight?.fall();
   }
 
   private closeUntapped(request: NoviceArrowData): void {
-    if (request.autoClick || App.playerVo.chapter <= StaticData.AUTO_CLICK_CH) {
-      this.tapForPlayer(request);
-      return;
-    }
+    if (helps(request)) this.tapForPlayer(request);
+    else this.letGo(request);
+  }
+
+  private letGo(request: NoviceArrowData): void {
     this.close(request, false);
     if (App.guide.hasGuide) App.guide.finish();
   }
@@ -198,6 +218,15 @@ export class NoviceArrowView extends Container {
 function boxOf({ target, transparent }: NoviceArrowData): Rectangle {
   if (transparent) return target.getBoundsInParent();
   return new Rectangle(target.x - target.anchorOffsetX, target.y - target.anchorOffsetY, target.width, target.height);
+}
+
+/** Whether an arrow that the player leaves alone taps for them. */
+const helps = ({ autoClick }: NoviceArrowData) => autoClick || App.playerVo.chapter <= StaticData.AUTO_CLICK_CH;
+
+/** Whether a tap there would do anything. The stage hears every tap. */
+function isControl(touched: DisplayObject | null): boolean {
+  if (!touched || touched === StageManager.stage) return false;
+  return touched.hasListener("tap") || isControl(touched.parent);
 }
 
 function isWithin(touched: DisplayObject, control: DisplayObject): boolean {

@@ -13,8 +13,13 @@ export class Spotlight extends Shape {
 
   constructor() {
     super();
-    this.set({ includeInLayout: false, touchEnabled: false, alpha: 0 });
-    Tween.get<Spotlight>(this).to({ alpha: 1 }, DUSK_MS);
+    this.set({ includeInLayout: false, touchEnabled: false });
+    this.fall();
+  }
+
+  /** Also while it is there: a blink, which draws the eye to the control. */
+  fall(): void {
+    Tween.get<Spotlight>(this.set({ alpha: 0 })).to({ alpha: 1 }, DUSK_MS);
   }
 
   /** Follows the control; it is drawn anew only when that has moved. */

@@ -62,11 +62,25 @@ it("swallows an early tap, and lets a later one through from inside the target",
   expect(heard).toEqual(["callback true", "button"]);
 });
 
-it("turns a tap elsewhere into one on the click object", () => {
+it("turns a tap on nothing into one on the click object", () => {
   pointAt("button", { evtobj: control("stand-in") });
   ticker.step(600);
-  control("other").dispatchTap();
+  StageManager.stage.dispatchTap();
   expect(heard).toEqual(["callback false", "stand-in"]);
+});
+
+it("only beckons at a tap on another control, and lets the player who insists have their way", () => {
+  App.guide.do({ gid: 1 });
+  const { target } = pointAt("button");
+  const other = control("other");
+  ticker.step(1600);
+  other.dispatchTap();
+  ticker.step(500);
+  other.dispatchTap();
+  expect([heard, App.novice.target]).toEqual([[], target]);
+  ticker.step(600);
+  other.dispatchTap();
+  expect([heard, App.guide.hasGuide]).toEqual([["callback false", "other"], false]);
 });
 
 it("takes no tap that was meant for an arrow which has just tapped for the player", () => {
@@ -74,7 +88,7 @@ it("takes no tap that was meant for an arrow which has just tapped for the playe
   ticker.step(10_100);
   const { target } = pointAt("second");
   ticker.step(900);
-  control("other").dispatchTap();
+  StageManager.stage.dispatchTap();
   expect([heard, App.novice.target]).toEqual([["callback false", "first"], target]);
 });
 
