@@ -129,9 +129,8 @@ journey(
     expect([await follow(game), await isAuto()]).toEqual([2, true]);
 
     await startGuide(game, { gid: GuideId.RoleWear });
-    expect(await isAuto()).toBe(false);
     await follow(game);
-    await game.until(isAuto, 2000);
+    expect(await isAuto()).toBe(true);
     expect(await game.sees("goMark > MovieEffect")).toBe(false);
 
     await game.onServer((player) => skipToTask(player, TaskType.Main, ({ jid }) => jid === RoleJump.Equipment));

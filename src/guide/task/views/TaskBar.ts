@@ -91,6 +91,10 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.stopForGuide();
   }
 
+  private get hasLost(): boolean {
+    return App.task.taskVo?.tid === this.lostTaskId;
+  }
+
   protected override initView(): void {
     addBtnEff(this.parts.goBtn);
   }
@@ -113,6 +117,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
 
   protected override initData(): void {
     this.resumes = App.gamesetting.autoTask;
+    this.showLoop(this.loop.on);
     this.updateTask();
   }
 
@@ -140,7 +145,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
 
   private updateDot(): void {
     const isOpen = PrivilegeHelp.isOpenBySubtype(AUTO_TASK_SWITCH, false);
-    this.parts.autoDot.visible = isOpen && !this.loop.on && !App.common.checkDayRPClickStatus(DAY_DOT);
+    this.parts.autoDot.visible = isOpen && !this.autoTaskBtn.selected && !App.common.checkDayRPClickStatus(DAY_DOT);
   }
 
   private updateReminder(): void {
@@ -155,8 +160,9 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     else if (goMark.numChildren === 0) goMark.addChild(new MovieEffect()).play(ArrowEffect.Mark);
   }
 
+  /** While a guide has the loop rest, the toggle still shows what the player has chosen. */
   private showLoop(on: boolean): void {
-    this.autoTaskBtn.selected = on;
+    this.autoTaskBtn.selected = on || (this.resumes && !this.hasLost);
     this.updateDot();
     this.updateReminder();
     this.remember(on || this.resumes);
@@ -171,7 +177,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
 
   /** Not at the guide's end itself, as that may hand over to another, nor before all that a login brings. */
   private resume(): void {
-    const isHeldUp = App.guide.hasGuide || App.task.taskVo?.tid === this.lostTaskId;
+    const isHeldUp = App.guide.hasGuide || this.hasLost;
     if (this.resumes && App.common.sendOver && !isHeldUp) this.autoTaskState = true;
     else this.loop.retryBoss();
   }
@@ -193,7 +199,7 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
 
   /** The tap has flipped the toggle, but it is the loop that decides what the toggle shows. */
   private onToggle(): void {
-    const wasOn = this.loop.on;
+    const wasOn = !this.autoTaskBtn.selected;
     this.autoTaskState = false;
     if (!wasOn && PrivilegeHelp.isOpenBySubtype(AUTO_TASK_SWITCH)) {
       if (App.player.isEquipBagFull(true)) return;
