@@ -148,18 +148,20 @@ journey("a sweep by god force shows it on both sides, in place of the power", as
   expect([await game.count("GodForceUI"), await game.sees("BaseSweepGodForceView > capLab")]).toEqual([2, false]);
 });
 
-journey("one key raises stars and power, and leaves no listener on the stage", async ({ game }) => {
+journey("one key raises stars and power until the player touches the screen", async ({ game }) => {
   await game.login("veteran");
   await operate(game, wingSystem, ["grade", 1]);
   await game.openFrame(wingSystem.screen);
-  const stars = () => game.evaluate(({ find }) => Reflect.get(find("BaseAdvancedView > starView"), "value"));
+  const stars = () => game.evaluate(({ find }) => Number(Reflect.get(find("BaseAdvancedView > starView"), "value")));
   const before = await shownPower(game, "BaseAdvancedView");
   await game.tap("onekeyBtn");
-  expect(await stars()).toBe(2);
+  await game.until(async () => (await stars()) > 3, 5000);
   expect(await shownPower(game, "BaseAdvancedView")).toBeGreaterThan(before);
+  expect(await game.textOf("onekeyBtn")).toBe("取消");
 
-  // A listener left behind would end the mode again, and so rewrite the label.
-  await game.evaluate(({ find }) => void Reflect.set(find("onekeyBtn"), "label", "untouched"));
   await game.tap("attrBtn");
-  expect(await game.textOf("onekeyBtn")).toBe("untouched");
+  await game.tap("CardAttrPop > closeBtn");
+  const reached = await stars();
+  await game.advance(2000);
+  expect([await stars(), await game.textOf("onekeyBtn")]).toEqual([reached, "一键进阶"]);
 });

@@ -204,20 +204,21 @@ for (const system of CARD_SYSTEMS) {
   // A system that feeds its track in another way has a journey of its own for that.
   if (!operations.grade || system.gradePerCard) continue;
 
-  journey(`${name}: the track rises to its second step, and stops when the food is gone`, async ({ game }) => {
+  journey(`${name}: one key raises the track on and on, and stops when the food is gone`, async ({ game }) => {
     await game.login("veteran");
     await game.openFrame(screen);
     await game.tap("upgradeBtn");
     expect(await game.textOf("proBar")).toMatch(system.curve ? /^[12]0\/100$/ : /^[12]0\/30$/);
 
     const announced = system === phantomSystem ? [11] : [1, 11];
-    for (let grade = 1; grade <= 11; grade++) {
-      await game.tap("onekeyBtn");
+    await game.tap("onekeyBtn");
+    for (const grade of announced) {
+      await game.until("BaseAdvanceSkillTip", 20_000);
+      await game.advance(1000);
       expect(await stored(game, system, (account) => account.getGrade())).toBe(grade);
-      expect(await game.sees("BaseAdvanceSkillTip")).toBe(announced.includes(grade));
-      if (announced.includes(grade)) await confirmStep(game);
-      await game.advance(600);
+      await confirmStep(game);
     }
+    await game.tap("onekeyBtn");
     expect([await game.textOf("stepView"), await game.textOf("onekeyBtn")]).toEqual(["二阶", "一键进阶"]);
 
     const held = await stored(game, system, (account) => {

@@ -77,7 +77,9 @@ journey("a soul's gift pack is shown until its force earns it, and then taken on
   await game.tap("SoulPackItem[0]");
   await game.until("该武魂的魂力达到3级即可领取");
   await game.tap("确定");
-  for (let grade = 0; grade < 3; grade++) await game.tap("SoulSkillView > onekeyBtn");
+  await game.tap("SoulSkillView > onekeyBtn");
+  await game.advance(1000);
+  await game.tap("SoulSkillView > onekeyBtn");
   await game.tap("SoulPackItem[0]");
 
   await game.reload();

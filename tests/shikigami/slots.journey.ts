@@ -15,7 +15,7 @@ journey("a slot is fed to its cap and stepped up, and the best companions take t
   await game.tap("shikigamiBtn");
   await game.tap("ShikigamiFightItem[0]");
   await tapForPower(game, "onekeyBtn");
-  expect(await game.textOf("levelLab")).toBe("2级");
+  expect(await game.textOf("levelLab")).toMatch(/^[2-9]级$/);
 
   await game.onServer((player) => {
     const slot = shikigami.of(player).upgradeInfo[1];

@@ -4,6 +4,7 @@ import { gradeCurves } from "@/advance/shared/rules/curves";
 import { costOf, rowOf } from "@/advance/shared/rules/upgradeRows";
 import { growthPacksAreOnSale, offerUpgradeGift } from "@/advance/shared/upgradeGifts";
 import { actOn } from "@/advance/shared/views/actOn";
+import { OneKeyRun } from "@/advance/shared/views/OneKeyRun";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { GiftPackTemp, UpgradeTemp } from "@/core/config/rows";
@@ -49,8 +50,11 @@ const packsOnOffer = (): GiftPackTemp[] =>
 export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigamiViewSkin>> {
   /** What the page showed last, to tell what an answer has changed. */
   private shown = { slot: 0, level: 0, step: 0 };
-  /** From a tap on the one-key button until its answer. */
-  private onekeying = false;
+  private readonly oneKeyRun = new OneKeyRun(this, this.parts.onekeyBtn, {
+    verdict: () => App.shikigami.levelVerdict(this.selectSubType, (tid) => App.goods.getCountByTId(tid), true),
+    send: () => ShikigamiMsgProxy.sendLevel(this.selectSubType, true),
+    switched: () => this.updateView(),
+  });
 
   constructor() {
     super("ShikigamiView", shikigamiViewSkin);
@@ -79,8 +83,12 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
         ShikigamiMsgProxy.sendActivate(this.selectSubType),
       );
     });
-    parts.costItem.bind(parts.upgradeBtn, () => this.feed(false), { redDot: () => this.canLevel() });
-    parts.costItem.bind(parts.onekeyBtn, () => this.feed(true), { redDot: () => this.canLevel() && !this.onekeying });
+    parts.costItem.bind(parts.upgradeBtn, () => ShikigamiMsgProxy.sendLevel(this.selectSubType, false), {
+      redDot: () => this.canLevel(),
+    });
+    parts.costItem.bind(parts.onekeyBtn, () => this.oneKeyRun.toggle(), {
+      redDot: () => this.canLevel() && !this.oneKeyRun.on,
+    });
     parts.stepCost.bind(parts.stepBtn, () => ShikigamiMsgProxy.upShikigamiStep(this.selectSubType));
     this.onTap(parts.stepBadge, () => {
       if (!App.shikigami.stepCost(this.selectSubType)) return;
@@ -97,8 +105,8 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     this.onTap(parts.bmBtn, this.__bmBtnHandler);
     this.onTap(parts.figure, this.talk);
     this.addGevent(GEvent.SHIKIGAMI_USE_UPDATE, () => {
-      if (this.onekeying) UpgradeCritUtils.doOneKey(parts.proBar);
-      this.onekeying = false;
+      if (this.oneKeyRun.on) UpgradeCritUtils.doOneKey(parts.proBar);
+      this.oneKeyRun.goOn();
     });
     this.refreshOn([...SLOT_EVENTS, GEvent.SHIKIGAMI_ATTR, GEvent.GOODPACKAGE_UPDATE], this.updateView);
     this.addGevent(GEvent.UPGRADEGIFT_POP, () => offerUpgradeGift(SkgmType.Step));
@@ -114,7 +122,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
   }
 
   protected override slotChanged(): void {
-    this.onekeying = false;
+    this.oneKeyRun.stop();
     this.updateView();
     this.talk();
     const { onekeyBtn, figure, activeBtn, upBtn } = this.parts;
@@ -137,12 +145,6 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
 
   private canLevel(): boolean {
     return slotChecks.checkSKMUpgBtnRed(this.selectSubType);
-  }
-
-  private feed(untilNext: boolean): void {
-    this.onekeying = untilNext;
-    ShikigamiMsgProxy.sendLevel(this.selectSubType, untilNext);
-    this.updateView();
   }
 
   /** Tells what the slot has gained since it was last drawn. */
@@ -212,7 +214,7 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     parts.levelGroup.visible = level > 0 && !atTop && !App.shikigami.isAtStepCap(slot);
     parts.levelLab.text = Language.getString("public105", level);
     parts.costItem.cost = { tid: costOf(row).tid, count: gradeCurves.addStageCost_skgm(row, Math.max(0, level - 1)) };
-    parts.onekeyBtn.label = Language.getString(this.onekeying ? "6" : "public051");
+    parts.onekeyBtn.label = Language.getString(this.oneKeyRun.on ? "6" : "public051");
     this.updateNeedCount(row, level);
   }
 

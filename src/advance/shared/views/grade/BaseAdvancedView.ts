@@ -23,6 +23,7 @@ import { starWithinStep, stepOf } from "../../rules/curves";
 import { costOf, rowsOf } from "../../rules/upgradeRows";
 import { offerUpgradeGift } from "../../upgradeGifts";
 import { actOn } from "../actOn";
+import { OneKeyRun } from "../OneKeyRun";
 import { addPageLinks } from "../parts/addPageLinks";
 import { popOver } from "../popOver";
 import { AdvanceSkillPop, shownSkill } from "../popups/AdvanceSkillPop";
@@ -32,7 +33,6 @@ import { PillPoolPop } from "../popups/PillPoolPop";
 import { type AdvancedViewParts, advancedViewSkin } from "./BaseAdvancedView.skin";
 import { TalentItem } from "./TalentItem";
 
-const STAGE_TOUCH_PRIORITY = 99;
 const UNVEIL_MS = 600;
 
 /** The grade page of a card system: feeding the track, with its skill, talents and pills around the figure. */
@@ -40,8 +40,11 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
   /** Which track it shows. A system with a track for each card sets it, and then calls `initData`. */
   protected track = MAIN_TRACK;
   protected curGrade = 0;
-  /** From a tap on the one-key button until its answer, or the next touch. */
-  private onekeying = false;
+  private readonly oneKeyRun = new OneKeyRun(this, this.parts.onekeyBtn, {
+    verdict: () => this.cards.rules.grade(this.track, true),
+    send: () => this.cards.requests.sendGrade(true, this.track),
+    switched: (on) => this.updateOnekeyBtnState(on),
+  });
 
   constructor(
     protected readonly cards: CardManager,
@@ -185,11 +188,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
   }
 
   protected __onekeyBtnHandler(): void {
-    const { cards, track } = this;
-    actOn(cards.rules.grade(track, true), () => {
-      this.updateOnekeyBtnState(true);
-      cards.requests.sendGrade(true, track);
-    });
+    this.oneKeyRun.toggle();
   }
 
   protected __attrBtnHandler(): void {
@@ -213,11 +212,9 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
     const [before, grade] = [this.curGrade, this.getCurGrade()];
     this.curGrade = grade;
     if (row) this.celebrate(row, before);
-    if (this.onekeying) {
-      UpgradeCritUtils.doOneKey(this.parts.proBar);
-      this.updateOnekeyBtnState(false);
-    }
+    if (this.oneKeyRun.on) UpgradeCritUtils.doOneKey(this.parts.proBar);
     this.updateView();
+    this.oneKeyRun.goOn();
   }
 
   /** Runs on any news of the track, before the page is redrawn. */
@@ -233,17 +230,8 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
   }
 
   protected updateOnekeyBtnState(on: boolean): void {
-    const { stage } = this;
-    this.onekeying = on;
     this.parts.onekeyBtn.label = Language.getString(on ? "6" : "store088");
     this.showRedPoints();
-    if (!stage) return;
-    if (on) this.addEnginEvent(stage, "touchBegin", this.__touchBeginHandler, this, true, STAGE_TOUCH_PRIORITY);
-    else this.removeEnginEvent(stage, "touchBegin", this.__touchBeginHandler);
-  }
-
-  private __touchBeginHandler(): void {
-    this.updateOnekeyBtnState(false);
   }
 
   protected showProgress(row: UpgradeTemp): void {
@@ -298,7 +286,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
   protected showRedPoints(): void {
     const { rules, dots } = this.cards;
     const { onekeyBtn, godSkillBtn, pillBtn, wearBtn, fetterBtn } = this.parts;
-    showRedPoint(onekeyBtn, !this.onekeying && this.clickRp());
+    showRedPoint(onekeyBtn, !this.oneKeyRun.on && this.clickRp());
     showRedPoint(godSkillBtn, rules.skill().ok);
     pillBtn.label = `${this.cards.getStarSwalllow()}/${this.cards.getMaxPill()}`;
     showRedPoint(pillBtn, rules.poolPill().ok);

@@ -1,5 +1,6 @@
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { actOn } from "@/advance/shared/views/actOn";
+import { OneKeyRun } from "@/advance/shared/views/OneKeyRun";
 import { SkillMsgProxy } from "@/battle/skills/SkillMsgProxy";
 import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
@@ -28,6 +29,12 @@ const SEAL = { x: 250, y: 230 };
 
 /** The big skill in use, and the grade that all of them share. */
 export class BigSkillView extends BaseUI<BigSkillParts> {
+  private readonly oneKeyRun = new OneKeyRun(this, this.parts.onekeyBtn, {
+    verdict: () => App.skillGrowth.big.feed(true),
+    send: () => SkillMsgProxy.bigSkillGrade(FIRST_BIG_SKILL, true),
+    switched: () => this.updateView(),
+  });
+
   constructor() {
     super("BigSkillView", bigSkillSkin);
   }
@@ -42,9 +49,12 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
       const skill = bigSkillRow(this.shown);
       if (skill) playSkill(bigSkillAt(skill), this.parts.stage, [playBtn]);
     });
-    this.onTap(upgradeBtn, () => feed(false));
-    this.onTap(onekeyBtn, () => feed(true));
+    this.onTap(upgradeBtn, () => {
+      actOn(App.skillGrowth.big.feed(false), () => SkillMsgProxy.bigSkillGrade(FIRST_BIG_SKILL, false));
+    });
+    this.onTap(onekeyBtn, () => this.oneKeyRun.toggle());
     this.refreshOn(BIG_SKILL_EVENTS, this.updateView);
+    this.addGevent(GEvent.BIG_SKILL_UPGRADE, () => this.oneKeyRun.goOn());
     this.addGevent(GEvent.AVATAR_SHOW, () => {
       this.parts.figure.visible = this.parts.playBtn.visible = true;
     });
@@ -80,12 +90,9 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
     if (progress) parts.proBar.set({ maximum: progress.span, value: progress.exp });
     parts.cost.cost = big.foodCost();
     showRedPoint(parts.upgradeBtn, big.feed(false).ok);
-    showRedPoint(parts.onekeyBtn, big.reachesNextGrade());
+    parts.onekeyBtn.label = Language.getString(this.oneKeyRun.on ? "6" : "public089");
+    showRedPoint(parts.onekeyBtn, !this.oneKeyRun.on && big.reachesNextGrade());
     showRedPoint(parts.starBtn, skillChecks.checkBigSkillEnterRed());
     showRedPoint(parts.pillBtn, skillChecks.checkBigSkillPillPoint());
   }
-}
-
-function feed(oneKey: boolean): void {
-  actOn(App.skillGrowth.big.feed(oneKey), () => SkillMsgProxy.bigSkillGrade(FIRST_BIG_SKILL, oneKey));
 }

@@ -1,11 +1,12 @@
 import { actOn } from "@/advance/shared/views/actOn";
+import { OneKeyRun } from "@/advance/shared/views/OneKeyRun";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { Language } from "@/core/text/Language";
-import type { DisplayObject, PartsOf } from "@/engine";
+import type { PartsOf } from "@/engine";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { skillsOf } from "../../rules/ForceRules";
@@ -20,12 +21,14 @@ import { SoulPillPop } from "./SoulPillPop";
 import { soulSkillViewSkin } from "./SoulSkillView.skin";
 
 const FULL = 100;
-const AHEAD_OF_CONTROLS = { capture: true, priority: 99 };
 
 /** The skill page: a soul's force is fed with exp, and its grades open skills and room for pills. */
 export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin>> {
-  /** From a one-key request until its answer. */
-  private onekeying = false;
+  private readonly oneKeyRun = new OneKeyRun(this, this.parts.onekeyBtn, {
+    verdict: () => App.soul.force.feed(this.soul, true),
+    send: () => SoulMsgProxy.sendForceUpgrade(this.soul, true),
+    switched: (on) => this.updateOnekeyBtnState(on),
+  });
 
   constructor() {
     super("SoulSkillView", soulSkillViewSkin);
@@ -38,17 +41,18 @@ export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin
   protected override initEvent(): void {
     super.initEvent();
     const { upgradeBtn, onekeyBtn, unlockBtn, attrBtn, lhBtn } = this.parts;
-    this.onTap(upgradeBtn, () => this.feed(false));
-    this.onTap(onekeyBtn, () => (this.onekeying ? this.updateOnekeyBtnState(false) : this.feed(true)));
+    this.onTap(upgradeBtn, () => {
+      actOn(App.soul.force.feed(this.soul, false), () => SoulMsgProxy.sendForceUpgrade(this.soul, false));
+    });
+    this.onTap(onekeyBtn, () => this.oneKeyRun.toggle());
     this.onTap(unlockBtn, () => showTip("soul_locked", unlockText(this.soul)));
     this.onTap(attrBtn, () => popOnSoul(SoulAdvAttrPop, this.soul));
     this.onTap(lhBtn, () => popOnSoul(SoulPillPop, this.soul));
-    this.addGevent(GEvent.SOUL_FORCE_INFO_UPDATE, this.endOnekeyRun);
+    this.addGevent(GEvent.SOUL_FORCE_INFO_UPDATE, () => {
+      if (this.oneKeyRun.on) UpgradeCritUtils.doOneKey(this.parts.progressBar);
+      this.oneKeyRun.goOn();
+    });
     this.refreshOn(FORCE_EVENTS, this.updateView);
-
-    const { stage } = this;
-    stage?.on("touchBegin", this.cancelOnekeyRun, this, AHEAD_OF_CONTROLS);
-    this.own(() => stage?.off("touchBegin", this.cancelOnekeyRun, this, AHEAD_OF_CONTROLS));
   }
 
   protected override initData(): void {
@@ -76,31 +80,12 @@ export class SoulSkillView extends SoulListPage<PartsOf<typeof soulSkillViewSkin
     parts.unlockBtn.visible = !isActivated;
     parts.conditionTxt.set({ visible: !isActivated, richText: unlockText(soul) });
     parts.maxTxt.visible = isActivated && !progress;
-    showRedPoint(parts.onekeyBtn, !this.onekeying && force.reachesNextGrade(soul));
+    showRedPoint(parts.onekeyBtn, !this.oneKeyRun.on && force.reachesNextGrade(soul));
     showRedPoint(parts.lhBtn, RedPointUtils.checkSoulPillRp(index));
   }
 
-  private feed(oneKey: boolean): void {
-    actOn(App.soul.force.feed(this.soul, oneKey), () => {
-      if (oneKey) this.updateOnekeyBtnState(true);
-      SoulMsgProxy.sendForceUpgrade(this.soul, oneKey);
-    });
-  }
-
   private updateOnekeyBtnState(on: boolean): void {
-    this.onekeying = on;
     this.parts.onekeyBtn.label = Language.getString(on ? "6" : "store088");
     this.showSoul(this.currIndex);
-  }
-
-  /** A refused request gets no answer, so any touch ends the run. The button's own tap does that by itself. */
-  private cancelOnekeyRun({ target }: { target: DisplayObject }): void {
-    if (this.onekeying && !this.parts.onekeyBtn.contains(target)) this.updateOnekeyBtnState(false);
-  }
-
-  private endOnekeyRun(): void {
-    if (!this.onekeying) return;
-    this.updateOnekeyBtnState(false);
-    UpgradeCritUtils.doOneKey(this.parts.progressBar);
   }
 }
