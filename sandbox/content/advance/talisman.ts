@@ -80,7 +80,7 @@ const content = cardSystemContent(talismanSystem, {
       attrs: { crit: 150, talisman_crit: 60 },
     },
     { name: "破煞", art: ["shatter", "red"], desc: "宝光所至，邪煞尽破。", attrs: { atk: 180, talisman_dmgup: 120 } },
-    { name: "护主", art: ["magic-shield", "blue"], desc: "危急之时，法器自行护主。", attrs: { hp: 2000, def: 100 } },
+    { name: "护主", art: ["energy-shield", "blue"], desc: "危急之时，法器自行护主。", attrs: { hp: 2000, def: 100 } },
   ],
   fetters: [
     { name: "三宝伏魔", quality: 5, art: ["yin-yang", "jade"], members: [1, 2, 3] },

@@ -107,7 +107,7 @@ const UPCAP_CONFIGDATA = [
       way("进化", "stone-pile", 3, "以晶石进化装备", ForgingJump.Stones, ForgingSwitch.Stones),
       way("套装", "armor-upgrade", 3, "集齐部件，激活属性", GATHER_JUMP, GATHER_SWITCH),
       way("闯关", "ogre", 4, "击败首领，获取装备", SourceJump.ChapterBoss),
-      way("熔炼", "furnace", 3, "熔炼多余的装备", BagJump.Smelting),
+      way("熔炼", "cauldron", 3, "熔炼多余的装备", BagJump.Smelting),
       way("符文", "rune-stone", 3, "洗炼符文，镶满全身", RuneJump.Inlay),
       way("神装", "layered-armor", 3, "锻造天神套装", SuitJump.God),
     ],

@@ -62,7 +62,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "向仙盟仓库捐献装备所得，可换取仓库中的物品。",
     outsrc: "仙盟仓库捐献",
-    art: goodsIcon("emoji:package", "bronze"),
+    art: goodsIcon("chest", "bronze"),
   },
   {
     tid: GUILD_HONOUR,

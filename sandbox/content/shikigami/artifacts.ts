@@ -73,7 +73,7 @@ function addSuit(companion: Companion): void {
     desc: `被动：人与式神同心，式神攻击永久提升<font color='#41ff28'>${COMPANION_ATTACK}</font>点。`,
   });
   const slot = SLOTS.find(({ element }) => element === companion.element);
-  book.files[IconManager.getSkillIconByIcon(family)] = skillIcon("beams-aura", slot?.tone ?? "gold");
+  book.files[IconManager.getSkillIconByIcon(family)] = skillIcon("aura", slot?.tone ?? "gold");
 }
 
 function addPiece(companion: Companion, [kind, art]: (typeof PIECES)[number], index: number): void {

@@ -100,7 +100,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "战队共历艰险的凭证，可开启战队宝藏。",
     outsrc: "战队签到、远征、接力与试炼",
-    art: goodsIcon("tribal-shield", "gold"),
+    art: goodsIcon("command-token", "gold", { mark: "队" }),
   },
 ]);
 

@@ -23,9 +23,9 @@ const PAGES: Readonly<Record<DemonPage, readonly [subject: Subject, tone: Tone]>
   [DemonPage.Feedback]: ["command-token", "cyan"],
   [DemonPage.Draw]: [gourd, "violet"],
   [DemonPage.Packs]: ["present", "red"],
-  [DemonPage.SixthFeedback]: ["star-medal", "gold"],
+  [DemonPage.SixthFeedback]: ["ding", "gold"],
   [DemonPage.Monkeys]: ["monkey", "orange"],
-  [DemonPage.Magic]: ["shadow-follower", "violet"],
+  [DemonPage.Magic]: ["three-friends", "violet"],
 };
 
 const icons = Object.entries(PAGES).flatMap(([page, [subject, tone]]) => [

@@ -9,9 +9,9 @@ import { ATTRIBUTE_NAMES } from "../../core/attributes";
 import { numberFonts } from "../../widgets/numbers/numberFonts";
 
 const EMBLEMS = {
-  hp: ["heart-plus", "green"],
+  hp: ["hearts", "green"],
   atk: ["crossed-swords", "orange"],
-  def: ["magic-shield", "blue"],
+  def: ["energy-shield", "blue"],
   henshin_time: ["hourglass", "cyan"],
   henshin_charge: ["spark-spirit", "violet"],
   henshin_dmgup: ["fire-ring", "red"],

@@ -53,7 +53,7 @@ const GROUPS: readonly Group[] = [
     cards: 2,
     icon: "shield-reflect",
     skills: [
-      ["金身", "def", 50, "magic-shield"],
+      ["金身", "def", 50, "energy-shield"],
       ["厚土", "hp", 1600, "stone-block"],
       ["灵步", "dodge", 20, "sprint"],
       ["不动", "def", 60, "mountains"],

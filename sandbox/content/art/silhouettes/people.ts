@@ -1,9 +1,9 @@
 import { BLACK, WHITE } from "../color";
-import { circle, ellipse, group, type Markup, path, polar, rect, star } from "../svg";
+import { circle, ellipse, group, type Markup, path, polar, rect, star, times } from "../svg";
 import { carve, cord, mirrored } from "./carve";
 
 /** Head and shoulders, with the hair in a pinned knot. */
-const bust: Markup = [
+const bust: Markup = () => [
   ellipse(256, 62, 46, 40, {}),
   rect(176, 84, 160, 16, { rx: 8 }),
   path("M152 250Q136 96 256 92Q376 96 360 250Q372 300 390 326H122Q140 300 152 250Z", {}),
@@ -17,7 +17,7 @@ const face = (beard?: Markup): Markup => [
   beard,
 ];
 
-const beard = [
+const beard: Markup = () => [
   path("M196 268Q256 250 316 268Q322 380 256 468Q190 380 196 268Z", { fill: WHITE, stroke: BLACK }),
   path("M256 300V420M226 300L236 380M286 300L276 380M210 264Q256 236 302 264", {}),
 ];
@@ -27,6 +27,29 @@ const inFront = (transform: string, shape: Markup, drawing: Markup): Markup => [
   group({ transform, fill: BLACK, stroke: BLACK, strokeWidth: 42 }, shape),
   group({ transform }, drawing),
 ];
+
+const meditation = () =>
+  carve(
+    [
+      ellipse(256, 30, 24, 22, {}),
+      rect(214, 42, 84, 9, { rx: 4 }),
+      path("M206 110Q200 46 256 44Q312 46 306 110Q300 158 256 164Q212 158 206 110Z", {}),
+      path("M214 168H298Q372 184 388 262L436 350Q256 420 76 350L124 262Q140 184 214 168Z", {}),
+      path("M40 380Q60 320 150 336Q256 380 362 336Q452 320 472 380Q440 412 256 412T40 380Z", {}),
+      mirrored([
+        path("M256 500Q190 490 196 428Q230 418 256 424Z", {}),
+        path("M206 500Q110 492 108 424Q160 414 190 426Z", {}),
+        path("M130 490Q40 472 20 404Q70 400 100 420Z", {}),
+      ]),
+      cord("M256 424V500", 10),
+    ],
+    [
+      mirrored(path("M222 108Q232 116 242 108", { strokeWidth: 8 })),
+      path("M222 170L278 262M290 170L240 232", {}),
+      mirrored(path("M176 236Q180 300 232 322M150 340Q190 318 232 326M256 500V428", {})),
+      circle(256, 326, 18, {}),
+    ],
+  );
 
 /** The people of this heaven. */
 export const people = {
@@ -78,26 +101,15 @@ export const people = {
     ),
 
   /** An immortal in meditation, on a lotus. */
-  meditation: () =>
-    carve(
-      [
-        ellipse(256, 30, 24, 22, {}),
-        rect(214, 42, 84, 9, { rx: 4 }),
-        path("M206 110Q200 46 256 44Q312 46 306 110Q300 158 256 164Q212 158 206 110Z", {}),
-        path("M214 168H298Q372 184 388 262L436 350Q256 420 76 350L124 262Q140 184 214 168Z", {}),
-        path("M40 380Q60 320 150 336Q256 380 362 336Q452 320 472 380Q440 412 256 412T40 380Z", {}),
-        mirrored([
-          path("M256 500Q190 490 196 428Q230 418 256 424Z", {}),
-          path("M206 500Q110 492 108 424Q160 414 190 426Z", {}),
-          path("M130 490Q40 472 20 404Q70 400 100 420Z", {}),
-        ]),
-        cord("M256 424V500", 10),
-      ],
-      [
-        mirrored(path("M222 108Q232 116 242 108", { strokeWidth: 8 })),
-        path("M222 170L278 262M290 170L240 232", {}),
-        mirrored(path("M176 236Q180 300 232 322M150 340Q190 318 232 326M256 500V428", {})),
-        circle(256, 326, 18, {}),
-      ],
-    ),
+  meditation,
+
+  /** The light around one who meditates. */
+  aura: () =>
+    carve([
+      times(20, (ray) =>
+        path(ray % 2 ? "M256 34L266 74H246Z" : "M256 0L270 74H242Z", { transform: `rotate(${ray * 18} 256 256)` }),
+      ),
+      circle(256, 256, 168, { fill: "none", stroke: WHITE, strokeWidth: 12 }),
+      group({ transform: "translate(92 84) scale(.64)" }, meditation()),
+    ]),
 };

@@ -128,7 +128,7 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "古寺东壁绘散花天女，有客凝神，忽入画中。",
     quality: 4,
     tone: "violet",
-    art: "emoji:framed-picture",
+    art: "ink-brush",
     cards: [
       tale("画中人", dollCard(2, PAINTED_ROBE), "一笑出尘，落笔处衣袂犹带花香。"),
       tale("书灵", "thread-book", "藏于旧卷之间，夜深时替人续写残章。"),

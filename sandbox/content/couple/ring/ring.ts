@@ -87,7 +87,7 @@ const content = cardSystemContent(ringSystem, {
     },
     {
       name: "举案齐眉",
-      art: ["emoji:teacup-without-handle", "jade"],
+      art: ["wine-cup", "jade"],
       desc: "相敬如宾，岁月绵长。",
       attrs: { hp: 3600 },
     },

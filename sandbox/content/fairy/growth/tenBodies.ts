@@ -152,7 +152,7 @@ const TALENTS: readonly { unlock: number; passive: (body: number) => Passive }[]
     unlock: 30,
     passive: (body) => ({
       name: "通玄",
-      art: ["beams-aura", "gold"],
+      art: ["aura", "gold"],
       words: "法相通玄，攻击提升{}",
       attr: "atk",
       perLevel: 400 + 120 * body,

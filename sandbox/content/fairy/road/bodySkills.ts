@@ -59,7 +59,7 @@ const GROUPS: readonly Group[] = [
       ["周天", "atk", 120, "spiral-arrow"],
       ["龟息", "hp", 4000, "turtle-shell"],
       ["流云", "dodge", 40, "wind-slap"],
-      ["罡气", "block", 50, "magic-shield"],
+      ["罡气", "block", 50, "energy-shield"],
       ["剑气", "hit", 50, "sword-brandish"],
       ["锋芒", "crit", 60, "spark-spirit"],
       ["凌霄", "atk", 180, "swords-power"],

@@ -99,7 +99,7 @@ export default defineContent(functions, {
         chat_rb_open: picture(64, 64, () => [group({ opacity: 0.5 }, place(redBag, 32, 32)), place(taken, 32, 32)]),
         chat_small_turns: textBadge("转", "jade", { shape: "flower", size: 26 }),
         chat_small_peak: textBadge("神", "red", { shape: "flower", size: 26 }),
-        chat_medal_1: badge("star-medal", "gold", { shape: "flower", size: 36 }),
+        chat_medal_1: badge("crown", "gold", { shape: "flower", size: 36 }),
         chat_medal_2: badge("command-token", "violet", { shape: "flower", size: 36, rim: "silver" }),
         gm: ribbon("GM", "red", 22),
         super_gm: ribbon("GM", "gold", 22),
