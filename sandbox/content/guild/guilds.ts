@@ -62,7 +62,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "向仙盟仓库捐献装备所得，可换取仓库中的物品。",
     outsrc: "仙盟仓库捐献",
-    art: goodsIcon("chest", "bronze"),
+    art: goodsIcon("chest", "bronze", { mark: "仓" }),
   },
   {
     tid: GUILD_HONOUR,
