@@ -28,7 +28,7 @@ export const barMetrics = {
   trial: { left: 8, bottom: 226 },
   chatStrip: { left: 10, bottom: 264, width: 246, height: 56 },
   leftBarBottom: 324,
-  /** In the middle, from below: the notices, all six beside the left bar, and the lines of loot. */
+  /** In the middle, from below: the notices, all seven beside the left bar, and the lines of loot. */
   notices: NOTICES,
   lootBottom: NOTICES.bottom + BUTTON.height * NOTICES.scale,
   /** On the right, from below: the skills, the chat tools with the side tip beside them, and the right bar. */

@@ -6,11 +6,11 @@ import type { BarEntry, ButtonBinding } from "./addBarButton";
 export const SLOTS = {
   main: ["roleBtn", "skillBtn", "shikigamiBtn", "fairyBtn", "talismanBtn", "storeBtn", "bagBtn"],
   smelting: ["oneKeySmltingBtn"],
-  right: ["challengeBtn", "monsterBtn", "pvpBtn", "mcamBtn", "fucPreviewBtn", "dailyBtn"],
+  right: ["challengeBtn", "monsterBtn", "pvpBtn", "mcamBtn", "fucPreviewBtn", "dailyBtn", "tianDiBtn"],
   welfare: ["fairyWelfareBtn"],
   header: ["vipBtn", "rankBtn", "upCapBtn"],
   currencies: ["goldBtn", "pointBtn"],
-  notices: ["emailBtn", "redBagBtn", "inviteBtn", "retrieveBtn", "flowerBtn", "catchLogBtn"],
+  notices: ["emailBtn", "otherBtn", "redBagBtn", "inviteBtn", "retrieveBtn", "flowerBtn", "catchLogBtn"],
 } as const;
 
 export type SlotName = (typeof SLOTS)[keyof typeof SLOTS][number];

@@ -5,6 +5,7 @@ import type { Game } from "@tests/driver/Game";
 import { defineScreens } from "@tests/driver/sweep/defineScreens";
 import { once } from "@tests/driver/sweep/once";
 import { StaticData } from "@/core/config/StaticData";
+import { HOUR_SECONDS } from "@/core/time/units";
 import { UIConst } from "@/core/ui/UIConst";
 import { Fairy } from "@/fairy/finding/protocol";
 import { fairyFormulas } from "@/fairy/finding/rules/curves";
@@ -23,7 +24,10 @@ const befriend = once(async (game) => {
     const puppet = { uid: 1, name: "云中客", cap: 3_000_000, b: StaticData.AVATAR_DEFAULT, sex: 2 };
     const [first, second] = puppetSlots();
     if (first && second)
-      puppets.of(player).slots = { [first.id]: { since: player.second, puppet }, [second.id]: { since: 0 } };
+      puppets.of(player).slots = {
+        [first.id]: { since: player.second - 2 * HOUR_SECONDS, puppet },
+        [second.id]: { since: 0 },
+      };
   });
   await game.reload();
 });

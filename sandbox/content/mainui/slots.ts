@@ -22,6 +22,7 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   mcamBtn: ["pagoda", "魔窟"],
   fucPreviewBtn: ["crystal-ball", "预告"],
   dailyBtn: ["scroll-unfurled", "日常"],
+  tianDiBtn: ["evil-comet", "天降首领", "red"],
   fairyWelfareBtn: ["present", "福利", "red"],
 
   vipBtn: ["crown", "贵族", "red", HEADER_LABEL],
@@ -29,6 +30,7 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   upCapBtn: ["upgrade", "变强", "jade", HEADER_LABEL],
 
   emailBtn: ["envelope", "邮件", "jade"],
+  otherBtn: ["conversation", "私信", "jade"],
   redBagBtn: ["emoji:red-envelope", "红包", "red"],
   inviteBtn: ["three-friends", "邀请", "jade"],
   retrieveBtn: ["backward-time", "找回", "jade"],

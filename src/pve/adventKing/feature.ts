@@ -6,6 +6,7 @@ import { addJump } from "@/core/links/addJump";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
+import { bindSlot } from "@/mainui/bindSlot";
 import { SpecialTipsBar, sideTipViews } from "@/mainui/sideTips/SpecialTipsBar";
 import { SpecialTipType } from "@/mainui/sideTips/SpecialTipType";
 import { RankType } from "@/social/ranks/RankType";
@@ -67,9 +68,18 @@ export default defineFeature({
   register() {
     sideTipViews.register(SpecialTipType.AK_BOSS, () => new BossReviveTip());
     addRankMode(RankType.crossboss, { title: "revivie8", score: "familyboss47", places: 20 });
-    addJump(BossJump.WorldBoss, () => SwitchHelps.openShura(ShuraTab.WorldBoss), {
-      openType: ADVENT_SWITCH,
-      page: UIConst.SHURA,
+    const open = () => SwitchHelps.openShura(ShuraTab.WorldBoss);
+    addJump(BossJump.WorldBoss, open, { openType: ADVENT_SWITCH, page: UIConst.SHURA });
+    const redDot = { check: checkAdventKing, events: ADVENT_EVENTS };
+    // It stays as long as the boss, for whoever has missed the tip.
+    bindSlot("tianDiBtn", {
+      switches: [ADVENT_SWITCH],
+      click: open,
+      check: () => App.adventking.panelInfo.nowstate === 1,
+      recheckOn: ADVENT_EVENTS,
+      note: () => App.adventking.panelInfo.time,
+      events: ADVENT_EVENTS,
+      dot: redDot,
     });
     addHubTab(UIConst.SHURA, {
       key: ShuraTab.WorldBoss,
@@ -79,7 +89,7 @@ export default defineFeature({
       switchId: ADVENT_SWITCH,
       background: sceneryName("world_boss"),
       page: lazyPage("AdventKingView", () => import("./views/AdventKingView")),
-      redDot: { check: checkAdventKing, events: ADVENT_EVENTS },
+      redDot,
     });
   },
   start: () => DispatcherManager.addListener(GEvent.AK_BOSS_OPEN, announce),

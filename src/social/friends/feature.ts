@@ -3,15 +3,18 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { announcePlayerField } from "@/core/player/fieldEvents";
+import { LIT } from "@/core/redpoint/RedDot";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
+import { bindSlot } from "@/mainui/bindSlot";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { ChatTab } from "../chat/ChatTab";
 import { SEEKS_FRIENDS } from "../chat/ChatVO";
 import { chatLinks } from "../chat/chatLinks";
+import { CHAT_SWITCH } from "../chat/rules";
 import { FriendManager } from "./FriendManager";
 import { FriendMsgProxy } from "./FriendMsgProxy";
 import { addFriendHandler, addFriendOptions } from "./friendOptions";
@@ -48,6 +51,17 @@ function checkFriends(): boolean {
   return App.friend.attentionlist.length > 0 || presentsDot.check();
 }
 
+const unreadDot = {
+  check: () => App.friend.isHaveUnreadMsg(),
+  events: [
+    GEvent.FRIEND_CHATVO_UPDATE,
+    GEvent.UPDATE_CHATFRIEND_READ_RP,
+    GEvent.FRIEND_WINDOWS,
+    GEvent.CHAT_FILTER_CHANGE,
+    GEvent.CLOSE_FRIEND_WINDOW,
+  ],
+};
+
 export default defineFeature({
   models: () => ({ friend: FriendManager.instance }),
   proxies: [FriendMsgProxy],
@@ -70,23 +84,22 @@ export default defineFeature({
       click: open,
       dot: { check: checkFriends, events: [GEvent.FRIEND_ATTENTIONLIST, ...presentsDot.events] },
     });
+    const isPrivateChatOpen = () => App.platform.isOpenChange;
+    bindSlot("otherBtn", {
+      switches: [CHAT_SWITCH],
+      click: () => SwitchHelps.openChat(ChatTab.Private),
+      check: () => isPrivateChatOpen() && unreadDot.check(),
+      recheckOn: unreadDot.events,
+      dot: LIT,
+    });
     addHubTab(UIConst.CHAT, {
       key: ChatTab.Private,
       order: ChatTab.Private,
       name: "marryBtn",
       label: "chat34",
       page: lazyPage("ChatFriendView", () => import("./views/ChatFriendView")),
-      shown: () => App.platform.isOpenChange,
-      redDot: {
-        check: () => App.friend.isHaveUnreadMsg(),
-        events: [
-          GEvent.FRIEND_CHATVO_UPDATE,
-          GEvent.UPDATE_CHATFRIEND_READ_RP,
-          GEvent.FRIEND_WINDOWS,
-          GEvent.CHAT_FILTER_CHANGE,
-          GEvent.CLOSE_FRIEND_WINDOW,
-        ],
-      },
+      shown: isPrivateChatOpen,
+      redDot: unreadDot,
     });
   },
   start() {

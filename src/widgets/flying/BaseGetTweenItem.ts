@@ -6,6 +6,8 @@ import { GMath, type XY } from "@/core/utils/GMath";
 import { Container } from "@/engine";
 import { BaseIconView } from "@/widgets/items/BaseIconView";
 
+const SIZE = { width: 40, height: 40 } as const;
+
 /** An icon that bobs at `beginPos` until a tween of `curveTo` flies it to `endPos`, bending towards `anchorPos`. */
 export class BaseGetTweenItem extends Container {
   beginPos: XY | undefined;
@@ -21,6 +23,7 @@ export class BaseGetTweenItem extends Container {
 
   constructor() {
     super();
+    this.icon.set(SIZE);
     App.enterFrame.registeEnterFrame(this.bob, this);
   }
 

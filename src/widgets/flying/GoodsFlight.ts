@@ -1,19 +1,18 @@
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
 import { ClockManager } from "@/core/time/ClockManager";
-import { BesselCurveUtil } from "@/core/ui/graphics/BesselCurveUtil";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { XY } from "@/core/utils/GMath";
 import { type DisplayObject, Tween } from "@/engine";
-import { iconView } from "@/widgets/items/BaseIconView";
+import { BaseGetTweenItem } from "./BaseGetTweenItem";
 
-const ICON = { width: 40, height: 40, includeInLayout: false } as const;
 const BEND = { x: 200, y: -200 };
 const NEXT_MS = 100;
+const CURVE_MS = 500;
 const FLIGHT_MS = 700;
 const SHRINK = 0.6;
 
-/** Goods that fly to where they are gathered, one after another. */
+/** Goods that hover, and fly one after another to where they are gathered. */
 export class GoodsFlight extends BaseUI {
   constructor(
     private readonly goods: readonly GoodsAmount[],
@@ -26,22 +25,22 @@ export class GoodsFlight extends BaseUI {
   }
 
   protected override initData(): void {
+    const { from, to } = this;
+    const curve = { beginPos: from, anchorPos: { x: from.x + BEND.x, y: from.y + BEND.y }, endPos: to };
     for (const [index, { tid }] of this.goods.entries()) {
-      const icon = this.addChild(iconView({ ...ICON, ...this.from, source: IconManager.getGoodsIconSrc(tid) }));
-      ClockManager.setTimeout(this.fly, this, NEXT_MS * index, icon);
+      const item = new BaseGetTweenItem().set({ ...from, ...curve, includeInLayout: false });
+      item.source = IconManager.getGoodsIconSrc(tid);
+      this.addChild(item);
+      ClockManager.setTimeout(this.fly, this, NEXT_MS * index, item);
     }
     ClockManager.setTimeout(this.landed, this, NEXT_MS * this.goods.length + FLIGHT_MS);
   }
 
-  private fly(icon: DisplayObject): void {
-    const { from, to } = this;
-    const curve = new BesselCurveUtil();
-    Object.assign(curve, { beginPos: from, endPos: to, anchorPos: { x: from.x + BEND.x, y: from.y + BEND.y } });
-    curve.target = icon;
-    this.own(() => curve.dispose());
-    Tween.get(icon)
+  private fly(item: BaseGetTweenItem): void {
+    Tween.get<BaseGetTweenItem>(item).to({ curveTo: 1 }, CURVE_MS);
+    Tween.get(item)
       .to({ scaleX: SHRINK, scaleY: SHRINK }, FLIGHT_MS)
-      .call(() => icon.dispose());
+      .call(() => item.dispose());
   }
 }
 

@@ -39,8 +39,7 @@ journey("two players become friends, talk in private and give presents", async (
   expect(await ann.sees("<b>[name]</b> 多谢")).toBe(true);
 
   await bob.reload();
-  await bob.tap("ChatStrip");
-  await bob.tap("marryBtn");
+  await bob.tap("otherBtn");
   expect(await bob.sees("<b>[name]</b> 多谢")).toBe(true);
   await bob.type("ChatInputBar > input", "不客气");
   await bob.tap("sendBtn");

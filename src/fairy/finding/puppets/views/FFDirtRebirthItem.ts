@@ -4,15 +4,18 @@ import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Currency } from "@/core/goods/currencies";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { msgTip } from "@/core/ui/msgTip";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { BoxCoin } from "@/draw/things/protocol";
 import { FILL, group, type PartsOf, row, skin, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { BaseGetTweenItem } from "@/widgets/flying/BaseGetTweenItem";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
   caption,
@@ -38,15 +41,19 @@ import { FFDirtRebirthCatchPop } from "./FFDirtRebirthCatchPop";
 
 const CELL = { width: 244, height: 268 } as const;
 const FEET = { x: CELL.width / 2, y: 196 } as const;
+/** Where what it has dug hovers until it is taken. */
+const SAND = { x: 186, y: 74 } as const;
 const FADE = { wait: 300, ms: 300 } as const;
 
 const itemSkin = skin("FFDirtRebirthItem", () => {
   const figure = new FigureView().set({ ...FEET, scale: 0.5, includeInLayout: false });
   const stand = pedestal({ horizontalCenter: 0, top: FEET.y - 26, scaleX: 0.6, scaleY: 0.6 });
   const light = loopingEffect({ horizontalCenter: 0, top: 126 });
+  const sand = new BaseGetTweenItem().set({ x: SAND.x, beginPos: SAND, includeInLayout: false });
+  sand.source = IconManager.getGoodsIconSrc(BoxCoin.puppetSand);
   const nameLab = heading({ ...ONE_LINE, horizontalCenter: 0, top: 8 });
   const rateLab = valueText(ONE_LINE);
-  const rateGroup = row({ horizontalCenter: 0, bottom: 40, gap: 4 }, smallIcon({ goodsTid: 116400100 }), rateLab);
+  const rateGroup = row({ horizontalCenter: 0, bottom: 46, gap: 4 }, smallIcon({ goodsTid: 116400100 }), rateLab);
   const addImg = star({ horizontalCenter: 0, top: 100, width: 52, height: 52 });
   const lockImg = lock({ horizontalCenter: 0, top: 96 });
   const lockLab = hint({ textAlign: "center", left: 16, right: 16, top: 150 });
@@ -62,6 +69,7 @@ const itemSkin = skin("FFDirtRebirthItem", () => {
       stand,
       light,
       figure,
+      sand,
       touchGroup,
       nameLab,
       rateGroup,
@@ -76,6 +84,7 @@ const itemSkin = skin("FFDirtRebirthItem", () => {
     parts: {
       light,
       figure,
+      sand,
       nameLab,
       rateLab,
       rateGroup,
@@ -155,17 +164,17 @@ export class FFDirtRebirthItem extends BaseUI<PartsOf<typeof itemSkin>> {
   }
 
   private showIncome(): void {
-    const { takeBtn, limitLab, redImg } = this.parts;
+    const { takeBtn, limitLab, redImg, sand } = this.parts;
     const count = App.ff.getPuppetGoodsCount(this.tempId, false);
     const before = this.income;
     this.income = count;
-    takeBtn.visible = count > 0;
+    takeBtn.visible = sand.visible = count > 0;
     takeBtn.label = Language.getString("ff_puppet_take", count);
     limitLab.visible = App.ff.checkPuppetTimeLimit(this.tempId);
     redImg.visible = findFairyChecks.checkPuppetSlotRp(this.priTemp);
     if (before === 0 && count > 0) DispatcherManager.dispatch(GEvent.FIND_FAIRY_DIRT_REBIRTH_INCOME);
     if (before === 0 || count > 0) return;
-    const { x, y } = takeBtn.localToGlobal(24, 40);
+    const { x, y } = sand.localToGlobal();
     DispatcherManager.dispatch(GEvent.FIND_FAIRY_DIRT_REBIRTH_GET, x, y);
   }
 
