@@ -73,7 +73,7 @@ export default defineScreens({
       game.evaluate(({ App }) => {
         const rolls = [
           { uid: 1, name: "云中客", point: 98 },
-          { uid: 2, name: "<b>洛小满", point: 41 },
+          { uid: 2, name: "洛小满", point: 41 },
         ];
         void App.ui.showPopup("LuckyRollFrame", rolls);
       }),

@@ -19,7 +19,7 @@ async function openWithLines(game: Game): Promise<void> {
     const say = (line: object) => sayIn(world, room, { ...senderOf(player), op: ChatType.CHANNEL_2, ...line });
     const other = {
       uid: 5_000_003,
-      name: "<b>[name]</b>",
+      name: "沈清欢",
       svip: 20,
       cfrm: 8,
       urt: 0,
