@@ -21,6 +21,8 @@ export default defineScreens({
             await game.gm(`chapter ${first}`);
             await game.until(async () => (await shownMap(game)) === mapId);
             await game.until(() => game.evaluate(({ fight }) => fight.foes().length > 0));
+            // What the chapter brings would hide the view.
+            await game.until(async () => !(await game.sees("RewardBoxFrame")));
           },
         ]),
       ),

@@ -132,22 +132,21 @@ export const household = {
       ],
     ),
 
-  /** A round mirror of bronze with a tassel. */
+  /** A mirror of bronze with eight petals, and the tassel that it hangs from. */
   "mirror-mirror": () =>
     carve(
-      [circle(256, 206, 200, {}), path("M236 400H276V436H236ZM226 436H286L298 508H214Z", {})],
       [
-        circle(256, 206, 168, {}),
-        circle(256, 206, 124, {}),
-        times(8, (part) => {
-          const [x, y] = polar(256, 206, 146, part * 45);
-          return path(`M${x - 15} ${y - 8}H${x + 15}M${x - 15} ${y + 8}H${x + 15}`, {
-            strokeWidth: 7,
-            transform: `rotate(${part * 45} ${x} ${y})`,
-          });
-        }),
-        path("M186 196Q194 142 248 134M196 236L206 250", { strokeWidth: 18 }),
-        path("M242 444V500M270 444V500", { strokeWidth: 7 }),
+        circle(256, 196, 130, {}),
+        times(8, (petal) => circle(...polar(256, 196, 118, petal * 45 + 22.5), 76, {})),
+        cord("M256 386V416", 14),
+        circle(256, 410, 17, {}),
+        path("M232 424H280L292 510H220Z", {}),
+      ],
+      [
+        circle(256, 196, 112, { strokeWidth: 15 }),
+        times(8, (petal) => circle(...polar(256, 196, 152, petal * 45 + 22.5), 11, { fill: BLACK })),
+        path("M192 196Q196 142 248 132M204 232L216 246", { strokeWidth: 18 }),
+        path("M240 436V506M256 436V506M272 436V506", { strokeWidth: 6 }),
       ],
     ),
 

@@ -54,7 +54,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const groupBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters");
   const packBtns = [1, 2].map(() => roundButton(advanceArt("pack")));
-  const godForce = godForceAttrView({ horizontalCenter: 0, bottom: 46 });
+  const godForce = godForceAttrView({ left: 78, top: 36 });
   const skillBtn = slotButton();
   const upBtn = roundButton(skgmPicture("skgm_lineup"), "shikigami125");
   const zhenfaBtn = roundButton(skgmPicture("skgm_zhenfa"), "zhenfa_3");
