@@ -39,7 +39,7 @@ const NAMES = [
   ["法器", TailsmanJump],
   ["飞剑", BladeJump],
   ["神兵", ArtifactJump],
-  ["灵器", EnlivenerJump],
+  ["器灵", EnlivenerJump],
 ] as const;
 const GRADES = [5, 10, 20, 30, 40, 50, 60, 80];
 const STARS = [2, 5, 10, 18, 28, 40];

@@ -101,7 +101,8 @@ export default defineContent(functions, button, packs, {
   texts: {
     first_day: "首充第{}天可领",
     first_charge_title: "首充豪礼",
-    first_charge_desc: "累计充值{}元，三日好礼逐日领取（已充值{}元）",
+    first_charge_desc: "累计充值{}元，三日好礼逐日领取",
+    first_paid: "（已充值{}元）",
     first_tomorrow: "明日可领",
     first_gift_desc: "充值任意金额，即得以下好礼",
   },

@@ -113,7 +113,7 @@ export default defineContent(buttons, packs, {
     first_treasure_pack: "第{}日",
     first_treasure_open: "宝匣开启第<font color=#41ff28>{}</font>日",
     first_treasure_tomorrow: "宝匣已得，明日零点开启",
-    first_treasure_locked: "累计充值{}元可得此匣（已充值{}元）",
+    first_treasure_locked: "累计充值{}元可得此匣",
     first_draw_title: "时来运转",
     first_draw_desc: "每日可抽一次，中央四格藏有大奖",
     first_draw_next: "{}后可再抽",

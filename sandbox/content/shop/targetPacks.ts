@@ -13,6 +13,8 @@ import { GOD_SUIT } from "@/role/suits/steps/families";
 import { FOR_MONEY, PackType } from "@/shop/packs/rules";
 import { targetTitle } from "@/shop/target/targetArt";
 import { TARGET_BANNERS } from "@/shop/target/targetPacks";
+import type { Tone } from "../art/color";
+import type { Subject } from "../art/icon";
 import { banner } from "../art/recipes/banner";
 import { lettering } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
@@ -116,21 +118,25 @@ const packs = definePacks(
   ),
 );
 
+/** Only the first pack is free, which nobody should learn from a button alone. */
+const goalBanner = (title: string, subject: Subject, tone: Tone) =>
+  banner(title, subject, tone, { subtitle: "达成目标，首礼免费，其余可特惠购买" });
+
 const bannerOf = (line: number) => IconManager.getBannerImg(TARGET_BANNERS[line] ?? 0);
 
 export default defineContent(packs, {
   files: {
     [targetTitle]: lettering("目标礼包", { size: 17 }),
-    [bannerOf(GOD_SUIT.packLine ?? 0)]: banner("天神目标", "general-armor", "gold", { subtitle: "神装进阶，好礼相随" }),
-    [bannerOf(SMELT_TARGETS)]: banner("熔炼目标", "anvil", "orange", { subtitle: "炉火不熄，好礼不断" }),
-    [bannerOf(HARMONY_TARGETS)]: banner("秘藏目标", "tied-scroll", "cyan", { subtitle: "抽取越多，好礼越厚" }),
-    [bannerOf(CLOTHES_TARGETS)]: banner("圣衣目标", "breastplate", "gold", { subtitle: "黄金圣衣，阶阶有礼" }),
-    [bannerOf(CROSS_TARGETS)]: banner("论道目标", "winged-sword", "gold", { subtitle: "每战皆有进益，场场不虚" }),
-    [bannerOf(WANDERING_TARGETS)]: banner("云游目标", "mountain-road", "jade", { subtitle: "行遍四海，处处有礼" }),
-    [bannerOf(FALL_FAIRY_TARGETS)]: banner("登塔目标", "fairy", "violet", { subtitle: "层层攻破，步步有礼" }),
-    [bannerOf(packLineOf(Line.Luohou))]: banner("罗睺目标", "eclipse", "violet", { subtitle: "蚀日之威，步步有礼" }),
-    [bannerOf(packLineOf(Line.Jidu))]: banner("计都目标", "moon", "blue", { subtitle: "吞月之芒，步步有礼" }),
-    [bannerOf(packLineOf(Line.Harmony))]: banner("鸿蒙目标", "yin-yang", "jade", { subtitle: "鸿蒙初开，步步有礼" }),
+    [bannerOf(GOD_SUIT.packLine ?? 0)]: goalBanner("天神目标", "general-armor", "gold"),
+    [bannerOf(SMELT_TARGETS)]: goalBanner("熔炼目标", "anvil", "orange"),
+    [bannerOf(HARMONY_TARGETS)]: goalBanner("秘藏目标", "tied-scroll", "cyan"),
+    [bannerOf(CLOTHES_TARGETS)]: goalBanner("圣衣目标", "breastplate", "gold"),
+    [bannerOf(CROSS_TARGETS)]: goalBanner("论道目标", "winged-sword", "gold"),
+    [bannerOf(WANDERING_TARGETS)]: goalBanner("云游目标", "mountain-road", "jade"),
+    [bannerOf(FALL_FAIRY_TARGETS)]: goalBanner("登塔目标", "fairy", "violet"),
+    [bannerOf(packLineOf(Line.Luohou))]: goalBanner("罗睺目标", "eclipse", "violet"),
+    [bannerOf(packLineOf(Line.Jidu))]: goalBanner("计都目标", "moon", "blue"),
+    [bannerOf(packLineOf(Line.Harmony))]: goalBanner("鸿蒙目标", "yin-yang", "jade"),
   },
   texts: {
     mt_tab: "目标礼包",

@@ -28,6 +28,8 @@ export const successActions = {
   zhulian: "zhulian",
   /** Studying a skill. */
   yanxi: "yanxi",
+  /** Learning a talent or a skill. */
+  lingwu: "lingwu",
   /** Refining a collected treasure. */
   jilian: "jilian",
   /** Passing a tribulation. */

@@ -206,7 +206,7 @@ export function showOff({ system, name, jumps }: Treasure): Step {
 
 export const rescueCompanion: Step = {
   ...kill(8),
-  de: `救下灵狐${FIRST_COMPANION.name}`,
+  de: `清剿妖物，救出${FIRST_COMPANION.name}`,
   gift: [{ tid: FIRST_COMPANION_CARD, count: 1 }],
 };
 

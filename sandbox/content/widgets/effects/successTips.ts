@@ -22,6 +22,7 @@ const WORDS: Record<SuccessAction, string> = {
   jinhua: "进化成功",
   zhulian: "铸炼成功",
   yanxi: "研习成功",
+  lingwu: "领悟成功",
   jilian: "祭炼成功",
   dujie: "渡劫成功",
   feisheng: "飞升成功",

@@ -27,7 +27,7 @@ export class ShikigamiTalentPop extends BaseSkillTipPopUI<[talent: UpgradeTemp]>
     const atTop = step >= talent.maxgrade;
     const shown = levelAttrs(talent, Math.max(1, step));
     const send = () => {
-      SuccessTips.playEffect(SuccessTips.yanxi);
+      SuccessTips.playEffect(step > 0 ? SuccessTips.shengji : SuccessTips.lingwu);
       ShikigamiMsgProxy.sendTalent(talent.sonType);
     };
     return {

@@ -84,12 +84,15 @@ export class SkgTalentSkillView extends BaseShikigamiPageView<PartsOf<typeof tal
       text: Language.getString(needs.length > 0 ? "skgm_talent_needs" : "skgm_talent_closed", names.join("、")),
     });
     costItem.set({ cost, visible: cost !== undefined });
-    upBtn.visible = cost !== undefined;
+    const isLearnt = App.shikigami.getTalentGrade(slot) > 0;
+    upBtn.set({ visible: cost !== undefined, label: Language.getString(isLearnt ? "public008" : "advance_learn") });
     showRedPoint(upBtn, talentChecks.checkSKMTalentSkillItemRed(slot));
   }
 
   private celebrate(slot: number, grade: number): void {
-    if (slot === this.shown.slot && grade > this.shown.grade) SuccessTips.playEffect(SuccessTips.xiulian);
+    if (slot === this.shown.slot && grade > this.shown.grade) {
+      SuccessTips.playEffect(this.shown.grade > 0 ? SuccessTips.shengji : SuccessTips.lingwu);
+    }
     this.shown = { slot, grade };
   }
 }

@@ -11,6 +11,7 @@ import type { PartsOf } from "@/engine";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import { PackStage } from "@/shop/packs/rules";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { chargeText } from "../chargeText";
 import { firstChargeChecks } from "../redPoints";
 import { chargeFor, tierPacks } from "../rules";
 import { firstChargePop2Skin } from "./FirstChargePop2.skin";
@@ -62,7 +63,7 @@ export class FirstChargePop2 extends BasePopFrame<PartsOf<typeof firstChargePop2
     const isPaid = App.playerVo.charge >= chargeFor(packs);
     const isDue = packs.some((pack) => App.directBuy.isPackDue(pack));
     const isOver = packs.every((pack) => App.directBuy.getPackStage(pack) === PackStage.Done);
-    descTxt.richText = Language.getString("first_charge_desc", chargeFor(packs), App.playerVo.charge);
+    descTxt.richText = chargeText("first_charge_desc", packs);
     getBtn.label = Language.getString(
       isDue ? "104" : isOver ? "claim_taken" : isPaid ? "first_tomorrow" : "firstcharge005",
     );

@@ -7,7 +7,8 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { list, type PartsOf, row, scroller, skin } from "@/engine";
 import { GiftPackItem } from "@/shop/packs/GiftPackItem";
 import { bodyText, page, pageBanner, smallPrimaryButton, spacing } from "@/widgets/theme";
-import { chargeFor, treasurePacks } from "../rules";
+import { chargeText } from "../chargeText";
+import { treasurePacks } from "../rules";
 
 class FirstTreasureItem extends GiftPackItem {
   protected override titleOf({ p1 = 1 }: GiftPackTemp): string {
@@ -48,9 +49,7 @@ export class FirstTreasureView extends BaseUI<PartsOf<typeof firstTreasureSkin>>
     const day = App.frcharge.getTreasureCurDay(treasure);
     const wonText = day > 0 ? "first_treasure_open" : "first_treasure_tomorrow";
     goBtn.visible = !isWon;
-    descTxt.richText = isWon
-      ? Language.getString(wonText, day)
-      : Language.getString("first_treasure_locked", chargeFor(packs), App.playerVo.charge);
+    descTxt.richText = isWon ? Language.getString(wonText, day) : chargeText("first_treasure_locked", packs);
     packList.items = packs.toSorted(App.directBuy.packSort);
   }
 }

@@ -1,15 +1,18 @@
+import { USUAL_TOP } from "@/battle/hud/NpcHpView.skin";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { Sex } from "@/core/utils/StringConst";
 import { random } from "@/engine";
+import { barMetrics } from "@/mainui/barMetrics";
+import { SceneType } from "@/world/map/rules";
 import { BarrageLabel } from "./BarrageLabel";
 import { BarrageView } from "./BarrageView";
 
-/** The sky above the boss's life and the list of damage, which is free during a fight. */
-const HEIGHT = 104;
+/** The opening has no bars, and its foe's life stands at the very top. */
+const BELOW_OPENING_FOE = 96;
 
-/** What onlookers say about a fight, over the map. */
+/** What onlookers say about a fight, in the sky above the boss's life and beside the top bar. */
 export class MapBarrageView extends BarrageView<string> {
   constructor() {
     super("MapBarrageView");
@@ -29,7 +32,8 @@ export class MapBarrageView extends BarrageView<string> {
   }
 
   protected override setWH(): void {
-    this.set({ width: App.layer.width, height: HEIGHT });
+    if (App.scene.sceneType === SceneType.Newbie) this.top = BELOW_OPENING_FOE;
+    this.set({ width: App.layer.width - barMetrics.foldedWidth, height: USUAL_TOP });
   }
 
   protected override setMaxRow(): void {

@@ -2,6 +2,7 @@ import type { SkillTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { attrText } from "../../attrText";
 import type { CardManager } from "../../CardManager";
 import { skillAttrs } from "../../rules/cardAttrs";
@@ -45,6 +46,10 @@ export class AdvanceSkillPop extends BaseSkillTipPopUI<[cards: CardManager]> {
     const skill = shownSkill(cards);
     const next = cards.system.operations.skill && shownSkill(cards, grade + 1);
     const labelKey = grade > 0 ? "advance_skill_up" : "advance_learn";
+    const send = () => {
+      SuccessTips.playEffect(grade > 0 ? SuccessTips.shengji : SuccessTips.lingwu);
+      cards.requests.sendSkill();
+    };
     return {
       titleKey: "advance_skill",
       icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
@@ -54,7 +59,7 @@ export class AdvanceSkillPop extends BaseSkillTipPopUI<[cards: CardManager]> {
       details: skill && detailsOf(skill),
       levels: levelsFrom(cards, grade),
       passives: passiveLines(cards),
-      upStep: next && { labelKey, verdict: cards.rules.skill(), send: cards.requests.sendSkill },
+      upStep: next && { labelKey, verdict: cards.rules.skill(), send },
     };
   }
 }

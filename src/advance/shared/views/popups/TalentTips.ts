@@ -24,7 +24,7 @@ export class TalentTips extends BaseSkillTipPopUI<[cards: CardManager, talent: U
     const learnt = cards.getTalentGrade(sonType) > 0;
     const attrs = levelAttrs(talent, 1);
     const send = () => {
-      SuccessTips.playEffect(SuccessTips.yanxi);
+      SuccessTips.playEffect(SuccessTips.lingwu);
       cards.requests.sendTalent(sonType);
     };
     const upStep = { labelKey: "advance_learn", cost: costOf(talent), verdict: cards.rules.talent(sonType), send };

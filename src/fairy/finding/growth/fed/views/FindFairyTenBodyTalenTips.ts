@@ -28,7 +28,7 @@ export class FindFairyTenBodyTalenTips extends BaseSkillTipPopUI<[talent: Upgrad
   protected override describe(talent: UpgradeTemp): SkillTip {
     const { sonType, icon = 0, name = "", desc = "", p1, p2 } = talent;
     const learnt = App.ff.getTenAvatarSkill(sonType) > 0;
-    if (learnt && this.wasLearnt === false) SuccessTips.playEffect(SuccessTips.yanxi);
+    if (learnt && this.wasLearnt === false) SuccessTips.playEffect(SuccessTips.jihuo);
     this.wasLearnt = learnt;
     const [grade, need] = [bodyKind.grade(Number(p1)), Number(p2)];
     const color = cssColor(grade >= need ? colors.gain : colors.warning);
