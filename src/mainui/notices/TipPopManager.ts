@@ -58,10 +58,20 @@ export class TipPopManager {
     App.sound.playEff(SoundIds.dengjitishen);
   }
 
+  /** The burst goes where the player goes. */
   private burstOverPlayer(): void {
-    const { x, y } = PlayerHandler.instance;
-    const burst = App.uiEffFactory.getMovieEffect().set({ name: "levelUpEffect", x, y: y - BURST.rise });
-    App.avatarLayer.addEffect(burst);
+    const { avatarLayer } = App;
+    const burst = App.uiEffFactory.getMovieEffect().set({ name: "levelUpEffect" });
+    const follow = {
+      update(): void {
+        const { x, y } = PlayerHandler.instance;
+        burst.set({ x, y: y - BURST.rise });
+      },
+    };
+    follow.update();
+    avatarLayer.addEffect(burst);
+    avatarLayer.registerEffect(follow);
+    burst.own(() => avatarLayer.unregisterEffect(follow));
     burst.on("complete", burst.dispose, burst);
     burst.play(EffectData.LEVEL_UP_MC, BURST.frameMs, 1);
   }
