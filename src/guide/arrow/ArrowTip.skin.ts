@@ -1,6 +1,6 @@
 import { CENTER, FILL, group, image, skin } from "@/engine";
 import { colors, spacing, valueText } from "@/widgets/theme";
-import { ARROW_POINTER, POINTER_SIZE, TIP_PLATE } from "./arrowArt";
+import { ARROW_POINTER, POINTER_SIZE, TIP_BOX, TIP_PLATE } from "./arrowArt";
 
 const MIDDLE = POINTER_SIZE / 2;
 
@@ -25,5 +25,5 @@ export const arrowTipSkin = skin("ArrowTip", () => {
     anchorOffsetY: MIDDLE,
   });
   const pointer = group({ width: POINTER_SIZE, height: POINTER_SIZE }, pointerImg);
-  return { root: group({ width: 322, height: 164 }, plate, pointer), parts: { tipTxt, plate, pointer, pointerImg } };
+  return { root: group(TIP_BOX, plate, pointer), parts: { tipTxt, plate, pointer, pointerImg } };
 });

@@ -103,7 +103,7 @@ export class NoviceArrowView extends Container {
 
   private appear(request: NoviceArrowData): void {
     const layer = request.parent ?? App.layer.uiLayer;
-    const side = layoutOfSide(request.dir);
+    const side = layoutOfSide(request.dir, request.target.getStageBounds());
     this.addChild(new MovieEffect()).play(ArrowEffect.Mark);
     if (request.txt) this.tip = this.addChild(new ArrowTip(request.txt, side));
     if (request.wait > 0) this.spotlight = layer.addChild(new Spotlight());

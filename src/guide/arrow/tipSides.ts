@@ -1,5 +1,8 @@
 import { TipSide } from "@/core/guide/NoviceArrowData";
+import { StageManager } from "@/core/StageManager";
 import type { XY } from "@/core/utils/GMath";
+import type { Rectangle } from "@/engine";
+import { TIP_BOX, TIP_PLATE } from "./arrowArt";
 
 /** How the tip and the guide sprite are arranged on one side of the target. */
 export interface SideLayout {
@@ -28,6 +31,14 @@ const LAYOUTS: Readonly<Record<number, SideLayout>> = {
   [TipSide.Above]: ABOVE,
 };
 
-export function layoutOfSide(side: number): SideLayout {
-  return LAYOUTS[side] ?? ABOVE;
+/** How far from the target the words end. */
+const REACH = { x: (TIP_BOX.width + TIP_PLATE.width) / 2, y: (TIP_BOX.height + TIP_PLATE.height) / 2 };
+
+/** Beside a target near the edge of the stage the words would cover it, so they stand above it, or else below. */
+export function layoutOfSide(side: number, target: Rectangle): SideLayout {
+  const layout = LAYOUTS[side] ?? ABOVE;
+  if (layout.axis === "y") return layout;
+  const room = layout.away.x < 0 ? target.x : StageManager.stageWidth - target.x - target.width;
+  if (room >= REACH.x) return layout;
+  return LAYOUTS[target.y < REACH.y ? TipSide.Below : TipSide.Above] ?? ABOVE;
 }
