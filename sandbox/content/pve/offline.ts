@@ -118,6 +118,7 @@ export default defineContent(functions, goods, {
     offline21: "{} <font color=#41ff28>(+{}%)</font>",
     offline22: "今日的扫荡已用完，明日再来",
     offline_sweep: "扫荡可立即获得2小时的挂机收益和一只宝箱",
+    offline_sweep_next: "领取之后，还可扫荡2小时的收益和一只宝箱",
     offline_chests_wait: "{}只宝箱已备好，轻触主界面左侧的「挂机」即可开启",
     offline_no_chest: "每次扫荡都会留下一只宝箱",
     offline_reminder: "挂机收益可以领取了",

@@ -10,5 +10,5 @@ const functions = defineFunctions([{ id: XIUXIAN_SWITCH, name: "踏上仙途", o
 export default defineContent(functions, {
   ...barButtons("left", { [AWARD_BUTTON]: { art: ["present", "入门礼", "red"], index: 61 } }),
   config: { NOVICE_AWARD_ITEMS: prize(points(100), gold(20_000), whetstones(10), cultivation(100)) },
-  texts: { xiuxian_title: "踏上仙途", xiuxian_desc: "仙路漫漫，师门备下薄礼为你送行", xiuxian_open: "开启修仙" },
+  texts: { xiuxian_title: "踏上仙途", xiuxian_desc: "仙路漫漫，师门备下薄礼为你送行", xiuxian_open: "收下好礼" },
 });

@@ -62,6 +62,13 @@ export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePo
     boxBtn.set({ state: claimStateOf(box > 0, false), label: box > 0 ? `×${box}` : "" });
   }
 
+  /** The button takes the income first, and sweeps after that. */
+  protected override updateBtnStatus(): void {
+    super.updateBtnStatus();
+    const sweeps = App.raid.opType !== OpType.Receive;
+    this.parts.sweepTxt.text = Language.getString(sweeps ? "offline_sweep" : "offline_sweep_next");
+  }
+
   private updateSubmiteState(isSubscribed = Boolean(App.playerVo.wsp)): void {
     const { subscribeBox } = this.parts;
     const visible = isopen(SUBSCRIBE_SWITCH, false) && hostOffers(ExtraAction.SUBSCRIBE);

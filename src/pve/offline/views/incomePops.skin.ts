@@ -46,8 +46,9 @@ export const offineRevenuePopSkin = skin("OffineRevenuePopUI", () => {
   const boxBtn = awardBox({ x: 350, y: 204 });
   const scene = group({ width: 440, height: 290, alignSelf: "center" }, hotArea, ...items, boxBtn);
   const subscribeBox = checkBox("task73", { alignSelf: "center", visible: false });
-  const parts = incomeParts("offline_hangup", scene, caption("offline_sweep", { textAlign: "center" }), subscribeBox);
-  return { root: parts.frameGroup, parts: { ...parts, scene, hotArea, items, boxBtn, subscribeBox } };
+  const sweepTxt = caption({ textAlign: "center" });
+  const parts = incomeParts("offline_hangup", scene, sweepTxt, subscribeBox);
+  return { root: parts.frameGroup, parts: { ...parts, scene, hotArea, items, boxBtn, sweepTxt, subscribeBox } };
 });
 
 export const offLineRewardPopSkin = skin("OffLineRewardPop", () => {
