@@ -1,8 +1,9 @@
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { CENTER, group, image, list, skin } from "@/engine";
+import { wideEffectButton } from "@/widgets/buttons/SimpleEffectBtn";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { nameGroup } from "@/widgets/names/nameGroups";
-import { caption, primaryButton, spacing } from "@/widgets/theme";
+import { caption, spacing } from "@/widgets/theme";
 import { FirstCPop2AwardItem, FirstCPop2BtnItem } from "./firstChargeRows";
 
 const STAGE = { width: 456, height: 268 } as const;
@@ -26,7 +27,7 @@ export const firstChargePop2Skin = skin("FirstChargePop2", () => {
   });
   const awardList = list({ renderer: FirstCPop2AwardItem, horizontal: true, gap: spacing.md, alignSelf: "center" });
   const descTxt = caption({ textAlign: "center" });
-  const getBtn = primaryButton(CENTER);
+  const getBtn = wideEffectButton(CENTER);
   const frameGroup = popGroup(
     "first_charge_title",
     { width: 504, gap: spacing.md, padding: [spacing.md, 24] },

@@ -67,7 +67,7 @@ export class FirstChargePop2 extends BasePopFrame<PartsOf<typeof firstChargePop2
     getBtn.label = Language.getString(
       isDue ? "104" : isOver ? "claim_taken" : isPaid ? "first_tomorrow" : "firstcharge005",
     );
-    getBtn.enabled = isDue || !isPaid;
+    getBtn.enabled = getBtn.effVisible = isDue || !isPaid;
     showRedPoint(getBtn, isDue);
   }
 
