@@ -1,9 +1,14 @@
+import { App } from "@/core/App";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { alter, FILL, group, image, label, skin } from "@/engine";
 import { type BaseIconView, iconView } from "@/widgets/items/BaseIconView";
+import { EffectData } from "../effects/EffectData";
 import { colors, DOT_CORNER, ONE_LINE, themeArt } from "../theme";
+import { FrameTabEffect } from "./FrameTabEffect";
 import { TabButton } from "./TabButton";
 
 const ICON_SIZE = 54;
+const MOTES = { horizontalCenter: 0, top: 34, width: 0, height: 0 } as const;
 
 const iconTabSkin = skin("FunnyTopBtnSkin", () => {
   const face = image({ ...FILL, source: themeArt("button_ink") });
@@ -30,9 +35,10 @@ const iconTabSkin = skin("FunnyTopBtnSkin", () => {
   };
 });
 
-/** A tab with an icon over its name. */
+/** A tab with an icon over its name. Motes rise from the selected one. */
 export class IconTabButton extends TabButton {
   private readonly iconView: BaseIconView;
+  private readonly motes = new FrameTabEffect();
 
   /** @param iconOf The path of its icon. */
   constructor(
@@ -43,6 +49,7 @@ export class IconTabButton extends TabButton {
     this.label = name;
     this.iconView = iconView({ horizontalCenter: 0, top: 5, width: ICON_SIZE, height: ICON_SIZE });
     this.addChildAt(this.iconView, 1);
+    this.addChildAt(this.motes.set(MOTES), 2);
     this.drawIcon();
   }
 
@@ -53,6 +60,8 @@ export class IconTabButton extends TabButton {
 
   private drawIcon(): void {
     // The base class draws its state before the icon exists.
-    if (this.iconView) this.iconView.icon = this.iconOf(this.selected);
+    if (!this.iconView) return;
+    this.iconView.icon = this.iconOf(this.selected);
+    this.motes.source = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : "";
   }
 }
