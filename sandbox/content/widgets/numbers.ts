@@ -20,7 +20,7 @@ function powerBand(size: number, x: number, height: number) {
 }
 
 export default defineContent({
-  texts: { raisePower: "提升" },
+  texts: { raisePower: "充值提升" },
   sheets: {
     main: { frames: { game_fight_bg: powerBand(27, 40, 42) } },
     game: {

@@ -10,7 +10,7 @@ import { NumberFont } from "./glyphNames";
 import { NumberView } from "./NumberView";
 import { recommendCapSkin } from "./RecommendCapView.skin";
 
-/** The power that a challenge calls for, with a way to the charge entry. */
+/** The power that a challenge calls for and, where its holder wants it, a way to the charge entry. */
 export class RecommendCapView extends BaseUI<PartsOf<typeof recommendCapSkin>> {
   private readonly number = this.parts.capGroup.addChild(GObj.create(NumberView));
   private _cap = 0;

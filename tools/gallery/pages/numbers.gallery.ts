@@ -39,7 +39,9 @@ function powerViews() {
   small.update(12_480);
   gain.update(3600);
   conned.update(256_000_000);
-  return column({ align: "center" }, spread(usual, rollBtn), small, gain, conned, recommendCapView({ cap: 1_280_000 }));
+  const recommended = recommendCapView({ cap: 1_280_000 });
+  recommended.showCapBtn(true);
+  return column({ align: "center" }, spread(usual, rollBtn), small, gain, conned, recommended);
 }
 
 function countdowns() {

@@ -4,6 +4,7 @@ import type { AttributeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { UIConst } from "@/core/ui/UIConst";
 import { FavourGift } from "@/pve/athena/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { DEFEND_MONSTER_SHOW_EFF, defenceArt } from "@/pve/defence/defenceArt";
@@ -23,7 +24,7 @@ import { metal, vertical } from "../../art/gradients";
 import { emblem } from "../../art/icon";
 import { atResolution, picture, place } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
-import { raisedText } from "../../art/recipes/lettering";
+import { lettering, raisedText } from "../../art/recipes/lettering";
 import { circle, path, rect, star, times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -276,7 +277,13 @@ export default defineContent(maps, functions, goods, gifts, {
     [sceneryName("athena_defend").replace(/_jpg$/, ".jpg")]: atResolution(scenery, 1),
     "offer_defence.jpg": offerBackdrop("violet", "winged-shield"),
   },
-  sheets: { battlestart: { frames: { bs_r_bg_1: band(440, 84, 0x4a2478) } } },
+  sheets: {
+    battlestart: { frames: { bs_r_bg_1: band(440, 84, 0x4a2478) } },
+    athenadefend: {
+      group: UIConst.ATHENA_DEFEND,
+      frames: { ad_recommend: lettering("推荐星力", { size: 22, tone: "silver" }) },
+    },
+  },
   animations: {
     ...saintSheets(),
     ...athenaSheets(),
@@ -313,8 +320,8 @@ export default defineContent(maps, functions, goods, gifts, {
     athenadf_asleep: "沉睡",
     athenadf_wave: "第{}/{}波",
     athenadf_power: "圣徒星力",
-    athenadf_strong: "推荐星力{}，可以一战",
-    athenadf_too_weak: "推荐星力<font color=#ff2d2d>{}</font>，星力不足将难以守到最后",
+    athenadf_strong: "可以一战",
+    athenadf_too_weak: "<font color=#ff2d2d>星力不足</font>，将难以守到最后",
     athenadf_best: "最高守住{}/{}波",
     athenadf_each_wave: "每波所得",
     athenadf_victory: "守阵谢礼",

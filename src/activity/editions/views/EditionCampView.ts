@@ -80,7 +80,7 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
   private showCampInfo(): void {
     const { currTemp: temp, currChapter: cleared } = this;
     if (!temp) return;
-    const { titleLab, stage, goodsList, capTxt, capGroup, goBtn, doneImg, vipGroup, vipTxt } = this.parts;
+    const { titleLab, stage, goodsList, capView, capGroup, goBtn, doneImg, vipGroup, vipTxt } = this.parts;
     const floor = floorShown(temp, cleared);
     const isDone = cleared >= floorsOf(temp);
     const needed = templatePower(temp, floor);
@@ -88,7 +88,7 @@ export class EditionCampView extends BaseUI<PartsOf<ReturnType<typeof editionCam
     titleLab.text = Language.getString("campaign23", floor);
     stage.show(guardNumber(temp, floor));
     goodsList.goods = floorGoods(this.camp, temp, floor);
-    capTxt.text = StringUtil.formatNumber(needed);
+    capView.cap = needed;
     doneImg.visible = isDone;
     capGroup.visible = goBtn.visible = !isDone;
     goBtn.label = Language.getString(canSweep ? "campaign56" : "37");

@@ -5,7 +5,6 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
-import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { claimStateOf } from "@/widgets/kit/claimState";
@@ -71,7 +70,7 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
   private updateView(): void {
     const { temp } = this;
     if (!temp) return;
-    const { nameTxt, stepTxt, stage, goodsList, capTxt, capGroup, capBtn, vipTxt, vipGroup, goBtn, doneImg } =
+    const { nameTxt, stepTxt, stage, goodsList, capView, capGroup, capBtn, vipTxt, vipGroup, goBtn, doneImg } =
       this.parts;
     const count = this.camArr.length;
     const isDone = this.step >= count;
@@ -80,7 +79,7 @@ export class ActivityCamView extends BaseUI<PartsOf<typeof activityCamSkin>> {
     stepTxt.text = Language.getString("campaign23_1", this.currSelected + 1, count);
     stage.show(guardNumber(temp, this.currSelected + 1));
     goodsList.goods = previewGoods(temp.pre);
-    capTxt.text = StringUtil.formatNumber(this.cap);
+    capView.cap = this.cap;
     capGroup.visible = hasBegun && !isDone;
     capBtn.visible = isChargingOpen();
     const canSweep = storyChecks.checkActivityWipeByTemp(temp);

@@ -1,10 +1,10 @@
 import { column, FILL, group, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
+import { recommendCapView } from "@/widgets/numbers/RecommendCapView";
 import {
   bodyText,
   caption,
-  figure,
   glassPanel,
   hint,
   linkButton,
@@ -24,9 +24,9 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
   const bestTxt = hint({ textAlign: "center" });
   const scene = foeStage({ flex: 1, alignSelf: "stretch" });
 
-  const capTxt = figure({ size: 22 });
+  const capView = recommendCapView();
   const growBtn = linkButton("challenge_grow");
-  const needGroup = row({ justify: "center", gap: spacing.sm, visible: false }, caption("camp_needs"), capTxt, growBtn);
+  const needGroup = row({ justify: "center", gap: spacing.sm, visible: false }, capView, growBtn);
   const privilegeTxt = hint({ textAlign: "center", visible: false });
   const goodsList = rewardStrip({ size: 66 });
   const bonusTxt = bodyText({ wordWrap: false });
@@ -56,7 +56,7 @@ export const resourceCampSkin = skin("ResourceCampView", () => {
       stepTxt,
       bestTxt,
       scene,
-      capTxt,
+      capView,
       growBtn,
       needGroup,
       privilegeTxt,

@@ -9,7 +9,6 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { auraEntry } from "@/cultivation/aura/auraEntry";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
@@ -132,10 +131,10 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     const privilege = row && { p1: Number(row.p1 ?? 0), reached: PrivilegeHelp.isReachByTemp(row) };
     const top = App.infCamp.getInfCampMaxFloor(this.tab.type);
     const { showsPrivilege, canSweep, needed } = sweepPanel(this.camp, { best, next, top }, privilege);
-    const { privilegeTxt, sweepBtn, needGroup, capTxt } = this.parts;
+    const { privilegeTxt, sweepBtn, needGroup, capView } = this.parts;
     privilegeTxt.set({ visible: showsPrivilege, richText: row?.desc ?? "" });
     sweepBtn.visible = canSweep;
     needGroup.visible = needed !== undefined;
-    capTxt.text = StringUtil.formatNumber(needed);
+    capView.cap = needed ?? 0;
   }
 }

@@ -3,11 +3,11 @@ import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { recommendCapView } from "@/widgets/numbers/RecommendCapView";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
 import {
   bodyText,
   caption,
-  figure,
   glassPanel,
   heading,
   linkButton,
@@ -50,9 +50,8 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
 
   const previewTxt = heading("challenge55", ONE_LINE);
   const goodsList = rewardStrip({ size: 66 });
-  const capTxt = figure({ size: 22 });
+  const capView = recommendCapView();
   const growBtn = linkButton("challenge_grow");
-  const capGroup = row({ gap: spacing.sm }, caption("camp_needs"), capTxt);
   const openTxt = bodyText({ wordWrap: false });
   const wipeBtn = secondaryButton("challenge_wipe");
   const challengeBtn = primaryButton("37");
@@ -64,7 +63,7 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
     panel(
       sectionHeading(previewTxt),
       goodsList,
-      row({ justify: "center", gap: spacing.sm, height: 30 }, capGroup, openTxt, growBtn),
+      row({ justify: "center", gap: spacing.sm, height: 30 }, capView, openTxt, growBtn),
     ),
     row({ justify: "center", gap: spacing.lg, height: 64 }, wipeBtn, challengeBtn, doneImg),
   );
@@ -83,9 +82,8 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
       bubbleGroup,
       previewTxt,
       goodsList,
-      capTxt,
+      capView,
       growBtn,
-      capGroup,
       openTxt,
       wipeBtn,
       challengeBtn,

@@ -7,7 +7,6 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { NumberUtil } from "@/core/utils/NumberUtil";
-import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
@@ -90,8 +89,7 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
     const { chapter } = this;
     if (!chapter) return;
     const { cleared, top, isOpen } = chapter;
-    const { floorTxt, stage, previewTxt, goodsList, capGroup, capTxt, challengeBtn, doneImg, growBtn, wipeBtn } =
-      this.parts;
+    const { floorTxt, stage, previewTxt, goodsList, capView, challengeBtn, doneImg, growBtn, wipeBtn } = this.parts;
     const floor = Math.min(cleared + 1, top);
     const isDone = cleared >= top;
     floorTxt.text = Language.getString("godcamp14", floor, top);
@@ -101,9 +99,9 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
       : { rewards: this.family.floorKey(chapter.chapter, floor), heading: "challenge55" };
     previewTxt.text = Language.getString(preview.heading);
     goodsList.goods = previewGoods(preview.rewards);
-    capGroup.visible = challengeBtn.visible = isOpen && !isDone;
+    capView.visible = challengeBtn.visible = isOpen && !isDone;
     doneImg.visible = isDone;
-    capTxt.text = StringUtil.formatNumber(this.neededPower(chapter));
+    capView.cap = this.neededPower(chapter);
     growBtn.visible = this.canGrow(chapter);
     const canRoll = canKnockOutNext(chapter);
     challengeBtn.label = Language.getString(canRoll ? "campaign56" : "37");

@@ -16,6 +16,7 @@ import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
+import { recommendCapView } from "@/widgets/numbers/RecommendCapView";
 import {
   bodyText,
   caption,
@@ -42,9 +43,11 @@ import { AthenaDefendTypeItem } from "./AthenaDefendTypeItem";
 
 const viewSkin = skin("AthenaDefendView", () => {
   const typeList = list({ renderer: AthenaDefendTypeItem, horizontal: true, gap: spacing.md });
-  const bestTxt = caption({ textAlign: "center" });
+  const bestTxt = caption({ wordWrap: false });
   const powerTxt = figure({ wordWrap: false });
-  const needTxt = caption({ textAlign: "center" });
+  const capView = recommendCapView();
+  capView.setPrefiexdImg("athenadefend_json.ad_recommend_png");
+  const needTxt = caption({ wordWrap: false });
   const waveList = rewardStrip({ size: 56 });
   const goodsList = rewardStrip();
   const cost = costLine();
@@ -61,8 +64,8 @@ const viewSkin = skin("AthenaDefendView", () => {
       group({ flex: 1 }, temple, helpBtn),
       panel(
         row({ justify: "center", gap: spacing.md }, bodyText("athenadf_power", { wordWrap: false }), powerTxt),
-        needTxt,
-        bestTxt,
+        capView,
+        row({ justify: "center", gap: spacing.lg }, needTxt, bestTxt),
       ),
       scroller({ height: 128, scrollPolicyV: "off" }, typeList),
       panel(
@@ -72,7 +75,7 @@ const viewSkin = skin("AthenaDefendView", () => {
       cost,
       footer(giftBtn, challengeBtn),
     ),
-    parts: { typeList, bestTxt, powerTxt, needTxt, waveList, goodsList, cost, helpBtn, giftBtn, challengeBtn },
+    parts: { typeList, bestTxt, powerTxt, capView, needTxt, waveList, goodsList, cost, helpBtn, giftBtn, challengeBtn },
   };
 });
 
@@ -114,14 +117,12 @@ export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
   private updateView(): void {
     const { camp } = this;
     if (!camp) return;
-    const { bestTxt, powerTxt, needTxt, waveList, goodsList, giftBtn } = this.parts;
+    const { bestTxt, powerTxt, capView, needTxt, waveList, goodsList, giftBtn } = this.parts;
     const { towerDefend } = App;
     const need = askedPower(camp);
     powerTxt.text = StringUtil.formatNumber(towerDefend.allAtk);
-    needTxt.richText = Language.getString(
-      towerDefend.allAtk < need ? "athenadf_too_weak" : "athenadf_strong",
-      StringUtil.formatNumber(need),
-    );
+    capView.cap = need;
+    needTxt.richText = Language.getString(towerDefend.allAtk < need ? "athenadf_too_weak" : "athenadf_strong");
     bestTxt.text = bestWave(camp);
     waveList.goods = waveGoods(camp, waveCount(camp));
     goodsList.goods = victoryGoods(camp);

@@ -7,7 +7,6 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { campPetLabel, hasWayToCampPet, openCampPet } from "@/pve/camps/openCampPet";
@@ -72,7 +71,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
 
   /** Whoever may sweep may also begin anew. */
   private updateSweep(camp: CampTemp, step: number, top: number): void {
-    const { privilegeTxt, sweepBtn, resetBtn, needGroup, capTxt } = this.parts;
+    const { privilegeTxt, sweepBtn, resetBtn, needGroup, capView } = this.parts;
     const { l_: floor, hl_: best } = App.godsplane.mazeInfo;
     const row = labyrinthSweep();
     const maySweep = row !== undefined && PrivilegeHelp.isReachByTemp(row);
@@ -80,7 +79,7 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     resetBtn.visible = maySweep && floor > 0;
     sweepBtn.visible = maySweep && step <= best;
     needGroup.visible = top === 0 || best < top;
-    capTxt.text = StringUtil.formatNumber(labyrinthPower(camp, best + 1));
+    capView.cap = labyrinthPower(camp, best + 1);
   }
 
   private updatePet(): void {

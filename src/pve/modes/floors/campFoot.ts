@@ -1,29 +1,19 @@
 import { type DisplayObject, row } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import {
-  caption,
-  figure,
-  hint,
-  linkButton,
-  ONE_LINE,
-  panel,
-  primaryButton,
-  sectionHeading,
-  spacing,
-  stamp,
-} from "@/widgets/theme";
+import { recommendCapView } from "@/widgets/numbers/RecommendCapView";
+import { hint, linkButton, ONE_LINE, panel, primaryButton, sectionHeading, spacing, stamp } from "@/widgets/theme";
 
 /** What a camp's floor gives and asks for, and the way in; for the foot of the camp's column. */
 export function campFoot(headingKey: string, ...notes: readonly DisplayObject[]) {
   const goodsList = rewardStrip({ size: 66 });
-  const capTxt = figure({ size: 22 });
-  const capGroup = row({ justify: "center", gap: spacing.sm }, caption("camp_needs"), capTxt);
+  const capView = recommendCapView();
+  const capGroup = row({ justify: "center", gap: spacing.sm }, capView);
   const goBtn = primaryButton("37");
   const doneImg = stamp("tower_done");
   return {
     prize: panel(sectionHeading(headingKey), goodsList, capGroup, ...notes),
     entry: row({ justify: "center", height: 64 }, goBtn, doneImg),
-    parts: { goodsList, capTxt, capGroup, goBtn, doneImg },
+    parts: { goodsList, capView, capGroup, goBtn, doneImg },
   };
 }
 

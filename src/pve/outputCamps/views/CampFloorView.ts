@@ -9,7 +9,6 @@ import { Language } from "@/core/text/Language";
 import { DAY_SECONDS } from "@/core/time/units";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import type { CampTemp } from "../../campaign/camps";
@@ -55,12 +54,12 @@ export class CampFloorView extends BaseUI<PartsOf<typeof campFloorSkin>> {
   private updateView(): void {
     const { camp } = this;
     if (!camp) return;
-    const { capTxt, goBtn } = this.parts;
+    const { capView, goBtn } = this.parts;
     const next = this.camps.getCampFloor(camp) + 1;
     this.showPreview(camp, next);
     this.showOutput(camp);
     this.showCount(camp);
-    capTxt.text = StringUtil.formatNumber(this.camps.getCampRecommendCap(camp));
+    capView.cap = this.camps.getCampRecommendCap(camp);
     goBtn.label = Language.getString(canSweep(camp, next, App.player.totalCap) ? "campaign56" : "37");
     showRedPoint(goBtn, this.mode.isRed(camp));
   }

@@ -1,8 +1,8 @@
 import { column, FILL, group, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { recommendCapView } from "@/widgets/numbers/RecommendCapView";
 import {
   caption,
-  figure,
   linkButton,
   panel,
   primaryButton,
@@ -27,17 +27,13 @@ export const towerSkin = skin("TowerBaseView", () => {
   const scene = group({ flex: 1, alignSelf: "stretch" }, stage, floorTxt, limitBox, links, doneImg);
 
   const goodsList = rewardStrip({ size: 66 });
-  const capTxt = figure({ size: 22 });
+  const capView = recommendCapView();
   const mopUpBtn = secondaryButton("campaign15");
   const challengeBtn = primaryButton("37");
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
     scene,
-    panel(
-      sectionHeading("challenge55"),
-      goodsList,
-      row({ justify: "center", gap: spacing.sm }, caption("camp_needs"), capTxt),
-    ),
+    panel(sectionHeading("challenge55"), goodsList, capView),
     row({ justify: "center", gap: spacing.lg, height: 64 }, mopUpBtn, challengeBtn),
   );
   return {
@@ -51,7 +47,7 @@ export const towerSkin = skin("TowerBaseView", () => {
       leaderTxt,
       doneImg,
       goodsList,
-      capTxt,
+      capView,
       mopUpBtn,
       challengeBtn,
     },

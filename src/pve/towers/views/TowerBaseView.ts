@@ -10,12 +10,12 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { escapeMarkup, type PartsOf } from "@/engine";
 import { ExchangeTab, GROWTH_SWITCHES } from "@/shop/exchange/protocol";
 import { GloriousOp } from "@/social/ranks/protocol";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
+import { isChargingOpen } from "@/widgets/buy/OutputAlert";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
 import { ChallengeMsgProxy } from "../../campaign/ChallengeMsgProxy";
@@ -90,12 +90,13 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
 
   private updateView(): void {
     if (!this.camp) return;
-    const { floorTxt, stage, doneImg, goodsList, capTxt, mopUpBtn, challengeBtn } = this.parts;
+    const { floorTxt, stage, doneImg, goodsList, capView, mopUpBtn, challengeBtn } = this.parts;
     const next = nextFloorOf(this.tower);
     floorTxt.text = Language.getString("godcamp14", this.floor, TOWER_FLOORS);
     stage.show(guardNumber(this.camp, this.floor));
     goodsList.goods = towerRewards(this.camp, this.floor);
-    capTxt.text = StringUtil.formatNumber(this.neededPower);
+    capView.cap = this.neededPower;
+    capView.showCapBtn(App.player.totalCap < this.neededPower && isChargingOpen());
     doneImg.visible = next > TOWER_FLOORS;
     challengeBtn.visible = !doneImg.visible;
     challengeBtn.label = Language.getString(canKnockOutNext(this.tower) ? "campaign56" : "37");

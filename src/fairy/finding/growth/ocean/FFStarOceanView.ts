@@ -6,7 +6,6 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, row, skin } from "@/engine";
 import { CampaignMsgProxy } from "@/pve/campaign/CampaignMsgProxy";
 import { CampType } from "@/pve/campaign/camps";
@@ -17,11 +16,10 @@ import { foeStage } from "@/pve/modes/floors/FoeStage";
 import { guardNumber } from "@/pve/modes/floors/rules";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { recommendCapView } from "@/widgets/numbers/RecommendCapView";
 import {
   banner,
-  bodyText,
   caption,
-  figure,
   footer,
   heading,
   ONE_LINE,
@@ -41,7 +39,7 @@ const oceanSkin = skin("FFStarOceanView", () => {
   const bestTxt = caption({ textAlign: "center" });
   const stage = foeStage({ flex: 1 });
   const goodsList = rewardStrip();
-  const capTxt = figure({ wordWrap: false });
+  const capView = recommendCapView();
   const challengeBtn = primaryButton("37");
   const sweepBtn = secondaryButton();
   const doneImg = stamp("ff_ocean_done", "jade", { alignSelf: "center" });
@@ -51,14 +49,11 @@ const oceanSkin = skin("FFStarOceanView", () => {
       row({ justify: "center" }, banner(floorTxt)),
       bestTxt,
       stage,
-      panel(
-        column({ gap: spacing.sm }, heading("camp_floor_rewards"), goodsList),
-        row({ justify: "center", gap: spacing.md }, bodyText("camp_needs", { wordWrap: false }), capTxt),
-      ),
+      panel(column({ gap: spacing.sm }, heading("camp_floor_rewards"), goodsList), capView),
       doneImg,
       footer(sweepBtn, challengeBtn),
     ),
-    parts: { floorTxt, bestTxt, stage, goodsList, capTxt, challengeBtn, sweepBtn, doneImg },
+    parts: { floorTxt, bestTxt, stage, goodsList, capView, challengeBtn, sweepBtn, doneImg },
   };
 });
 
@@ -83,7 +78,7 @@ export class FFStarOceanView extends BaseUI<PartsOf<typeof oceanSkin>> {
 
   private updateView(): void {
     if (!this.camp) return;
-    const { floorTxt, bestTxt, stage, goodsList, capTxt, challengeBtn, sweepBtn, doneImg } = this.parts;
+    const { floorTxt, bestTxt, stage, goodsList, capView, challengeBtn, sweepBtn, doneImg } = this.parts;
     const { l_: floor, hl_: best, c_: sweeps } = App.ff.starOceanInfo;
     const top = Number(this.camp.sp8);
     const next = Math.min(floor + 1, top);
@@ -92,7 +87,7 @@ export class FFStarOceanView extends BaseUI<PartsOf<typeof oceanSkin>> {
     bestTxt.richText = Language.getString("camp_best", best);
     stage.show(guardNumber(this.camp, next));
     goodsList.goods = parseGoodsList(this.camp.sp1);
-    capTxt.text = StringUtil.formatNumber(need);
+    capView.cap = need;
     doneImg.visible = floor >= top;
     challengeBtn.visible = floor < top;
     showRedPoint(challengeBtn, floor < top && App.player.totalCap >= need && growthChecks.checkFFStarOceanRp());

@@ -6,7 +6,6 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, FILL, type PartsOf, row, skin } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
@@ -93,7 +92,7 @@ export class DarkShadowCampView extends BaseUI<PartsOf<typeof campSkin>> {
   private updateView(): void {
     const { camp } = this;
     if (!camp) return;
-    const { floorTxt, stage, goodsList, capTxt, goBtn, doneImg } = this.parts;
+    const { floorTxt, stage, goodsList, capView, goBtn, doneImg } = this.parts;
     const top = floorsOf(camp);
     const floor = Math.min(App.dsa.getCampChapter(camp.mapid) + 1, top);
     doneImg.visible = App.dsa.isCleared(camp);
@@ -103,7 +102,7 @@ export class DarkShadowCampView extends BaseUI<PartsOf<typeof campSkin>> {
     floorTxt.text = Language.getString("godcamp14", floor, top);
     stage.show(guardNumber(camp, floor));
     goodsList.goods = previewGoods(floorGoods(camp, floor));
-    capTxt.text = StringUtil.formatNumber(App.dsa.neededPower(camp));
+    capView.cap = App.dsa.neededPower(camp);
     this.showOutput();
   }
 
