@@ -60,6 +60,7 @@ export default defineContent({
     [EffectData.APERTURE_MC]: ripples("cyan", 160),
     [EffectData.ui_lingqutishi]: borderSweep("gold", { width: 96 }),
     [EffectData.ITEM_SAOGUANG]: borderSweep("orange", { width: 56 }),
+    [EffectData.guangdian]: aura("jade", { size: 40 }),
     [EffectData.task_complete]: nudgingArrow("gold", 56),
     [EffectData.UI_ARROW]: nudgingArrow("cyan", 60),
     [EffectData.SHENGXIAN]: liquidBody("cyan", 128),

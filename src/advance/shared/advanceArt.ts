@@ -1,3 +1,4 @@
+import { EffectData } from "@/widgets/effects/EffectData";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 
 declare module "@/core/config/StaticData" {
@@ -26,7 +27,7 @@ export const cardBackdrop = (quality: number): string =>
   `trump_bg${BACKDROP_BY_QUALITY[quality] ?? USUAL_BACKDROP}_jpg`;
 
 /** The light at the head of a track's bar. */
-export const BAR_GLINT = "guangdian";
+export const BAR_GLINT = EffectData.guangdian;
 
 /** What lies behind the bonds of a system, by its name. */
 export const fetterScenery = (system: string): string => sceneryName(`fetters_${system}`);

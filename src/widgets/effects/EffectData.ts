@@ -38,6 +38,8 @@ const sheets = {
   ui_lingqutishi: "ui_lingqutishi",
   /** Lights round the icon of a great prize. Loops. */
   ITEM_SAOGUANG: "item_saoguang",
+  /** The light at the head of a bar. Loops. */
+  guangdian: "guangdian",
   /** An arrow that nudges to the left. Loops. */
   task_complete: "task_complete",
   /** The same for turning pages. */

@@ -8,8 +8,7 @@ import { TipsManager } from "@/widgets/items/TipsManager";
 import { builder } from "../builder";
 import { EffectData } from "../effects/EffectData";
 import { loopingEffect } from "../effects/LoopingEffect";
-import { percentBar } from "../progress/BaseProgressBar";
-import { colors, ONE_LINE, redDot, tick, valueText } from "../theme";
+import { colors, ONE_LINE, progressBar, redDot, tick, valueText } from "../theme";
 import { ClaimState, claimStateOf } from "./claimState";
 import { TapGuard } from "./TapGuard";
 
@@ -38,6 +37,7 @@ const WIDTH = 470;
 const SIDE = 58;
 const BAR = { height: 14, top: SIDE + 6 };
 const ENTRANCE = { staggerMs: 100, ms: 250, fromY: 24 };
+const FILL_MS = 250;
 const PERCENT = 100;
 
 const nodeSkin = skin("RewardTrackNode", () => {
@@ -97,9 +97,23 @@ class RewardTrackNode extends BaseUI<PartsOf<typeof nodeSkin>> {
 }
 
 const trackSkin = skin("RewardTrack", () => {
-  const proBar = percentBar({ tone: "gold", left: 0, right: SIDE / 2, top: BAR.top, height: BAR.height });
+  const barGlint = loopingEffect({ right: 0, verticalCenter: 0 });
+  const proBar = progressBar({
+    tone: "gold",
+    labelled: false,
+    maximum: PERCENT,
+    slideDuration: FILL_MS,
+    head: barGlint,
+    left: 0,
+    right: SIDE / 2,
+    top: BAR.top,
+    height: BAR.height,
+  });
   const nodes = group({ left: 0, top: 0, width: WIDTH });
-  return { root: group({ width: WIDTH, height: BAR.top + BAR.height + 28 }, proBar, nodes), parts: { proBar, nodes } };
+  return {
+    root: group({ width: WIDTH, height: BAR.top + BAR.height + 28 }, proBar, nodes),
+    parts: { proBar, barGlint, nodes },
+  };
 });
 
 /** A bar that a count fills, with a reward at each of its marks. A tap on one that is reached claims it. */
@@ -111,7 +125,9 @@ export class RewardTrack extends BaseUI<PartsOf<typeof trackSkin>> {
   }
 
   show({ rewards, count, percentOf = shareOfLast(rewards) }: Track): void {
-    this.parts.proBar.value = percentOf(count);
+    const filled = percentOf(count);
+    this.parts.proBar.value = filled;
+    this.parts.barGlint.key = filled > 0 && filled < PERCENT ? EffectData.guangdian : undefined;
     if (this.nodes.length !== rewards.length) this.build(rewards.length);
     for (const [index, reward] of rewards.entries()) {
       const x = ((WIDTH - SIDE / 2) * percentOf(reward.need)) / PERCENT - SIDE / 2;

@@ -7,10 +7,13 @@ import type { Subject } from "../../art/icon";
 import { litGround } from "../../art/ornaments";
 import { type Picture, picture } from "../../art/picture";
 import { DISC_SIDE, disc } from "../../art/recipes/disc";
+import { herald } from "../../art/recipes/herald";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { treasure } from "../../art/recipes/treasure";
 import { defineContent } from "../../build/defineContent";
+import { creatureStill } from "../../world/creatures/recipes";
+import { BOSSES } from "../../world/creatures/roster";
 import { EDITIONS } from "./editions";
 
 const PAGES: Readonly<Record<DemonPage, readonly [subject: Subject, tone: Tone]>> = {
@@ -57,7 +60,7 @@ export default defineContent({
       resolution: 1.5,
       frames: {
         ...Object.fromEntries(demons),
-        dd_judge: treasure("gong", "orange", { size: 150 }),
+        dd_judge: herald(creatureStill(BOSSES.nightGuard.creature), "无常判官", "violet"),
         dd_gourd: treasure(gourd, "violet", { size: 230, gems: 6 }),
         dd_defence: skillIcon("palisade", "red"),
       },

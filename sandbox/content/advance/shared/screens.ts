@@ -1,5 +1,4 @@
 import { animateSquare, swell } from "@sandbox/content/art/effects/animate";
-import { aura } from "@sandbox/content/art/effects/aura";
 import { borderSweep } from "@sandbox/content/art/effects/borderSweep";
 import { halo } from "@sandbox/content/art/gradients";
 import { glint } from "@sandbox/content/art/ornaments";
@@ -11,7 +10,7 @@ import { defineContent } from "@sandbox/content/build/defineContent";
 import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
 import { sheen } from "@sandbox/content/widgets/effects/lights";
 import type { AdvanceArtName } from "@/advance/shared/advanceArt";
-import { BAR_GLINT, FetterEffect } from "@/advance/shared/advanceArt";
+import { FetterEffect } from "@/advance/shared/advanceArt";
 import { AWAKE_MOON } from "@/advance/shared/awakeMoon";
 import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { GODWARE_KIND } from "./godwareSource";
@@ -53,7 +52,6 @@ export default defineContent({
   },
   animations: effectSheets({
     [FetterEffect.Frame]: borderSweep("gold", { width: 84, height: 84 }),
-    [BAR_GLINT]: aura("jade", { size: 40 }),
     [FetterEffect.Name]: sheen(150, 32),
     [AWAKE_MOON]: { layers: [{ frames: moon, sx: 0.5, sy: 0.5 }] },
   }),

@@ -1,3 +1,4 @@
+import { AiDescView } from "@/advance/shared/views/parts/BaseAIDescView";
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -9,7 +10,7 @@ import { taskEntry } from "@/guide/task/taskEntry";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { rewardTrack, type TrackReward } from "@/widgets/kit/RewardTrack";
-import { bodyText, goldPanel, page, sectionHeading } from "@/widgets/theme";
+import { goldPanel, page, sectionHeading } from "@/widgets/theme";
 import { type DayTab, DayTabItem } from "../../dayTasks/views/DayTabItem";
 import type { EditionEvent } from "../EditionEvent";
 
@@ -43,7 +44,7 @@ const HEAD_HEIGHT = 150;
 const trialSkin = (id: string, { headingKey = "edition_trial", days }: EditionTrial) =>
   skin(id, () => {
     const headImg = image({ left: 0, top: 0 });
-    const talkTxt = bodyText({ left: 190, right: 20, top: 34 });
+    const talk = new AiDescView().set({ left: 176, verticalCenter: 0 });
     const doneTxt = sectionHeading(headingKey);
     const timeLab = countdown("time_left", { endedKey: "public035" });
     const track = rewardTrack({ alignSelf: "center" });
@@ -56,12 +57,12 @@ const trialSkin = (id: string, { headingKey = "edition_trial", days }: EditionTr
     });
     const taskList = claimList();
     const root = page(
-      group({ height: HEAD_HEIGHT }, headImg, talkTxt),
+      group({ height: HEAD_HEIGHT }, headImg, talk),
       goldPanel({ gap: 6 }, doneTxt, track, row(spacer(), timeLab)),
       dayList,
       taskList,
     );
-    return { root, parts: { headImg, talkTxt, timeLab, track, dayList, taskList } };
+    return { root, parts: { headImg, talk, timeLab, track, dayList, taskList } };
   });
 
 /** The trial of an event: its tasks, and what finishing so many of them earns. */
@@ -74,20 +75,20 @@ export class EditionTrialView extends BaseUI<PartsOf<ReturnType<typeof trialSkin
   }
 
   protected override initData(): void {
-    const { dayList } = this.parts;
+    const { dayList, talk } = this.parts;
     const tabs = this.trial.days?.tabs() ?? [];
     const waiting = tabs.findIndex(({ hasReward }) => hasReward);
     dayList.selectedIndex = waiting >= 0 ? waiting : tabs.findLastIndex(({ hasBegun }) => hasBegun);
     dayList.on("change", () => this.showTasks());
+    talk.setTemp(Language.getString(this.trial.talkKey()));
     this.refreshOn([...this.trial.events, GEvent.GOODPACKAGE_UPDATE], this.updateView);
     this.updateView();
   }
 
   private updateView(): void {
-    const { event, taskType, days, picture, talkKey, endSecond } = this.trial;
-    const { headImg, talkTxt, timeLab, track, dayList } = this.parts;
+    const { event, taskType, days, picture, endSecond } = this.trial;
+    const { headImg, timeLab, track, dayList } = this.parts;
     headImg.source = picture();
-    talkTxt.richText = Language.getString(talkKey());
     timeLab.endSecond = endSecond();
     track.show({ rewards: this.trial.rewards(), count: event.getAllDemonTaskFinCount(taskType) });
     if (days) dayList.items = days.tabs();
