@@ -32,6 +32,7 @@ import { type ButtonArt, barButtons, barIcons } from "../mainui/barButtons";
 import { card, chests, gold, join, points } from "../shop/growthGoods";
 import { defineHowTo } from "../widgets/defineHowTo";
 import { goddess, goddessHead } from "./goddess";
+import { lotusMaiden } from "./lotusMaiden";
 import { type DrawGoods, defineDraw, defineOdds, type PoolRecipe } from "./shared/defineDraw";
 import { gourd, lotus } from "./shared/hangingArt";
 import { cardOf, companionsOf, foodOf } from "./shared/poolGoods";
@@ -271,7 +272,7 @@ export default defineContent(functions, activities, draw, exclusive, goods, guid
       frames: {
         nd_lotus: lotus("pink"),
         nd_lotus_great: lotus("violet", true),
-        nd_spring: treasure("lotus-flower", "pink", { size: 220 }),
+        nd_spring: treasure(lotusMaiden, "pink", { size: 260 }),
       },
     },
   },
@@ -279,6 +280,7 @@ export default defineContent(functions, activities, draw, exclusive, goods, guid
   images: pageScenery({ nyuwa: ["forest", 0.45], nyuwa_spring: ["mystic", 0.45, "pond"] }),
   texts: {
     nyuwa_1: "获取{}",
+    nyuwa_2: "紫莲之中，藏有绝世珍宝",
     nyuwa_note: "当前第{}阶，抽取越多，葫芦中的珍宝越稀有",
     nyuwa_draw: "前往求宝",
     nyuwa_rank: "补天榜",

@@ -4,6 +4,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { LuckType } from "@/draw/shared/protocol";
 import { image } from "@/engine";
+import { caption, ONE_LINE, pill } from "@/widgets/theme";
 import { miniClientOdds } from "../rules";
 import { HangingDrawView } from "./HangingDrawView";
 
@@ -19,6 +20,8 @@ const PLACES = [
   { x: 346, length: 330 },
 ] as const;
 const LOOK = { plain: "wxnyuwa_json.nd_lotus_png", great: "wxnyuwa_json.nd_lotus_great_png" };
+
+const MAIDEN = { horizontalCenter: 0, top: 306, width: 250, height: 250 };
 
 /** The draw that payments earn, for as long as the exclusive activity lasts. */
 export class WxNyuwaDrawView extends HangingDrawView {
@@ -40,8 +43,8 @@ export class WxNyuwaDrawView extends HangingDrawView {
   }
 
   protected override initView(): void {
-    this.parts.stage.addChild(
-      image({ source: "wxnyuwa_json.nd_spring_png", horizontalCenter: 0, top: 230, width: 220, height: 220 }),
-    );
+    const { stage } = this.parts;
+    stage.addChild(image({ source: "wxnyuwa_json.nd_spring_png", ...MAIDEN }));
+    stage.addChild(pill({ horizontalCenter: 0, top: 556 }, caption("nyuwa_2", ONE_LINE)));
   }
 }
