@@ -14,6 +14,8 @@ import { column, FILL, group, image, type PartsOf, row, skin, spacer } from "@/e
 import { TaskType } from "@/guide/task/protocol";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { rewardTrack } from "@/widgets/kit/RewardTrack";
@@ -37,10 +39,13 @@ const LANTERNS = [
 ] as const;
 /** From 0. */
 const GREAT_BOX = 3;
+/** They rise behind the beast. */
+const MOTES = { horizontalCenter: 0, top: 300, scaleX: 3.4, scaleY: 3.4 };
 const LOOK = { plain: "newyear_json.ny_lantern_png", great: "newyear_json.ny_lantern_great_png" };
 
 const drawSkin = skin("NewYearLanternView", () => {
   const prizes = new HangingPrizes(LANTERNS, LOOK);
+  const motesEff = loopingEffect({ ...MOTES, key: EffectData.ty_lizi });
   const beastImg = image({ horizontalCenter: 0, top: 164, width: 200, height: 200 });
   const helpBtn = helpButton({ right: 14, top: 14 });
   const scoreLab = bodyText();
@@ -59,7 +64,7 @@ const drawSkin = skin("NewYearLanternView", () => {
       row({ justify: "center" }, getBtn),
     ),
   );
-  const root = group(FILL, beastImg, prizes, helpBtn, foot);
+  const root = group(FILL, motesEff, beastImg, prizes, helpBtn, foot);
   return { root, parts: { prizes, beastImg, helpBtn, scoreLab, timeLab, track, oneBtn, tenBtn, getBtn } };
 });
 

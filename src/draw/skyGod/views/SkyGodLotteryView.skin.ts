@@ -3,6 +3,7 @@ import { CARD, drawPicture } from "@/draw/shared/drawArt";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { COVER, column, FILL, group, image, row, skin } from "@/engine";
 import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
@@ -35,6 +36,8 @@ export const SLOTS = [
 ] as const;
 const REWARD_SCALE = 1.35;
 const REWARD = { width: CARD.width * REWARD_SCALE, height: CARD.height * REWARD_SCALE };
+/** It reaches beyond the card. */
+const GLOW_SCALE = 2.6;
 const GOD = 300;
 
 export const skyGodSkin = skin("SkyGodLotteryView", () => {
@@ -46,10 +49,11 @@ export const skyGodSkin = skin("SkyGodLotteryView", () => {
     goodsItem({ size: SLOT, x, y, anchorOffsetX: SLOT / 2, anchorOffsetY: SLOT / 2, scaleX: scale, scaleY: scale }),
   );
   const rewardCard = new LotteryGoldCardItem().set({ scaleX: REWARD_SCALE, scaleY: REWARD_SCALE });
+  const glowEff = loopingEffect({ x: REWARD.width / 2, y: REWARD.height / 2, scaleX: GLOW_SCALE, scaleY: GLOW_SCALE });
   const emptyImg = image({ ...FILL, source: skyGodPicture("empty") });
   const emptyTxt = outlinedText("skygod_choose", { ...ONE_LINE, horizontalCenter: 0, bottom: 26, size: 18 });
   const emptyGroup = group({ ...FILL, touchThrough: false }, emptyImg, emptyTxt);
-  const bigRewardGroup = group({ ...REWARD, horizontalCenter: 0, top: 276 }, rewardCard, emptyGroup);
+  const bigRewardGroup = group({ ...REWARD, horizontalCenter: 0, top: 276 }, glowEff, rewardCard, emptyGroup);
   const changeBtn = smallPrimaryButton("skygod_change", { horizontalCenter: 0, top: 474 });
   const descBtn = roundButton(drawPicture("odds"), "lottery22");
   const rankEnter = new NewRankEnterView();
@@ -80,6 +84,7 @@ export const skyGodSkin = skin("SkyGodLotteryView", () => {
       timeLab,
       lastTxt,
       slots,
+      glowEff,
       rewardCard,
       emptyGroup,
       bigRewardGroup,

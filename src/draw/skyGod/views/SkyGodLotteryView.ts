@@ -16,6 +16,7 @@ import { type DisplayObject, Ease, type PartsOf, Tween } from "@/engine";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { ItemShowTween } from "@/widgets/lists/ItemShowTween";
 import { SKY_GOD_LUCK } from "../protocol";
 import { skyGodChoices } from "../rules";
@@ -82,11 +83,12 @@ export class SkyGodLotteryView extends ActivityView<PartsOf<typeof skyGodSkin>> 
   }
 
   private updateBigReward(step: number): void {
-    const { rewardCard, emptyGroup, changeBtn, bigRewardGroup } = this.parts;
+    const { rewardCard, emptyGroup, changeBtn, bigRewardGroup, glowEff } = this.parts;
     const chosen = skyGodChoices(step).find(({ id }) => id === App.skygod.getCurUpIndex());
     emptyGroup.visible = !chosen;
     rewardCard.visible = changeBtn.visible = chosen !== undefined;
     if (chosen) rewardCard.data = GoodsInfo.of(chosen);
+    glowEff.key = chosen && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.CK_JINKA : undefined;
     if (chosen && this.shownReward && this.shownReward !== chosen.tid) {
       const { width, height } = bigRewardGroup;
       bigRewardGroup.addChild(App.uiEffFactory.getBurst(DrawEffect.LOTTERY_KAIJIANG, width / 2, height / 2));

@@ -4,6 +4,8 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { group, type PartsOf, skin } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -13,7 +15,8 @@ import type { OutputCampMode } from "../OutputCampMode";
 import { cycleOf, longestOf, outputOf } from "../rules";
 
 const popSkin = skin("CampOutputPop", () => {
-  const rewardList = rewardStrip({ size: 66 });
+  const rewardList = rewardStrip({ size: 66, horizontalCenter: 0 });
+  const motesEff = loopingEffect({ horizontalCenter: 0, verticalCenter: 0, scaleX: 3.4 });
   const emptyTxt = hint("output_camp_nothing", { textAlign: "center", left: 0, right: 0 });
   const outputList = rewardStrip({ size: 56 });
   const descTxt = hint({ textAlign: "center" });
@@ -21,13 +24,16 @@ const popSkin = skin("CampOutputPop", () => {
   const getBtn = primaryButton("104");
   const frameGroup = popGroup(
     "timeplay14",
-    insetPanel({ padding: spacing.md }, sectionHeading("output_camp_gathered"), group(rewardList, emptyTxt)),
+    insetPanel({ padding: spacing.md }, sectionHeading("output_camp_gathered"), group(motesEff, rewardList, emptyTxt)),
     insetPanel({ padding: spacing.md }, sectionHeading("output_camp_per_cycle"), outputList),
     descTxt,
     timeTxt,
     footer(getBtn),
   );
-  return { root: frameGroup, parts: { frameGroup, rewardList, emptyTxt, outputList, descTxt, timeTxt, getBtn } };
+  return {
+    root: frameGroup,
+    parts: { frameGroup, motesEff, rewardList, emptyTxt, outputList, descTxt, timeTxt, getBtn },
+  };
 });
 
 /** What an area's cleared camps have put out meanwhile. It opens with the area. */
@@ -70,7 +76,7 @@ export abstract class CampOutputPop extends BasePopFrame<PartsOf<typeof popSkin>
   }
 
   private updateView(): void {
-    const { rewardList, emptyTxt, outputList } = this.parts;
+    const { motesEff, rewardList, emptyTxt, outputList } = this.parts;
     const state = this.mode.camps();
     const camps = state.campsWithOutput(this.area);
     const gathered = outputOf(camps, (camp, place) => state.getGoodsCount(camp, place)).filter(
@@ -78,6 +84,7 @@ export abstract class CampOutputPop extends BasePopFrame<PartsOf<typeof popSkin>
     );
     rewardList.goods = gathered;
     emptyTxt.visible = gathered.length === 0;
+    motesEff.key = gathered.length > 0 ? EffectData.ty_lizi : undefined;
     outputList.goods = outputOf(camps, (camp, place) => state.outputPerCycle(camp, place));
     this.showState(gathered.length > 0);
   }

@@ -13,6 +13,10 @@ export class MoonTimeTravelView extends TimeBossPage {
     super("MoonTimeTravelView");
   }
 
+  protected override initView(): void {
+    this.addSeal();
+  }
+
   protected override initEvent(): void {
     super.initEvent();
     const { cost, challengeBtn, sweepBtn } = this.parts;

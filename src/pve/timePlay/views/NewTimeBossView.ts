@@ -9,7 +9,6 @@ import { Language } from "@/core/text/Language";
 import { random, Tween } from "@/engine";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
-import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { scatterGoods } from "@/widgets/flying/scatterGoods";
@@ -24,8 +23,6 @@ import { TimeBossBarrageView } from "./TimeBossBarrageView";
 import { TimeBossPage } from "./TimeBossPage";
 
 const LINES = 16;
-/** The seal that turns behind the boss. */
-const SEAL = { horizontalCenter: 0, bottom: 60 };
 const BELOW_NAME = 86;
 const COINS = 8;
 /** Where they burst out, above its feet. */
@@ -49,8 +46,7 @@ export class NewTimeBossView extends TimeBossPage {
   }
 
   protected override initView(): void {
-    if (App.gamesetting.isHigher(DisplayQuality.High))
-      this.parts.bossGroup.addChildAt(new AvatarRotateEffView().set(SEAL), 1);
+    if (App.gamesetting.isHigher(DisplayQuality.High)) this.addSeal();
   }
 
   protected override initEvent(): void {

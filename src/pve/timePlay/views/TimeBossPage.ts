@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { CampTemp } from "../../campaign/camps";
 import { guardNumber, guardOf } from "../../modes/floors/rules";
@@ -16,6 +17,7 @@ import { TimePlayMsgProxy } from "../TimePlayMsgProxy";
 import { type TimeBossParts, timeBossSkin } from "./timeBossPage.skin";
 
 const FULL = 100;
+const SEAL = { horizontalCenter: 0, bottom: 60 };
 
 /** What both pages on a world's boss share. They open with the world. */
 export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
@@ -46,6 +48,11 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
 
   protected override initData(): void {
     this.showWorld();
+  }
+
+  /** It turns behind the boss. */
+  protected addSeal(): void {
+    this.parts.bossGroup.addChildAt(new AvatarRotateEffView().set(SEAL), 1);
   }
 
   /** Hook: the ways to take on the boss. */
