@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
+import { Currency } from "@/core/goods/currencies";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
@@ -11,6 +12,7 @@ import { type Cancel, group, image, type PartsOf, skin, Tween } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { BarrageMsgProxy } from "@/social/barrage/BarrageMsgProxy";
 import { AttentionOp } from "@/social/barrage/protocol";
+import { scatterGoods } from "@/widgets/flying/scatterGoods";
 import { outlinedText, pill } from "@/widgets/theme";
 import { LuckMsgProxy } from "../LuckMsgProxy";
 import { DRAW_COMMENTS, type LuckNews } from "../protocol";
@@ -19,6 +21,8 @@ import { DRAW_COMMENTS, type LuckNews } from "../protocol";
 const ASK_EVERY_MS = 20_000;
 const CROSSING_MS = 9000;
 const PACKET = 28;
+/** They burst out of a packet. */
+const COINS = 6;
 
 const barrageSkin = skin("LskgmBarrageLab", () => {
   const redBtn = image({ source: "lotteryskgm_json.lskgm_packet_png", width: PACKET, height: PACKET });
@@ -83,7 +87,10 @@ export class LskgmBarrageLab extends BaseUI<PartsOf<typeof barrageSkin>> {
     if (!this.news) return;
     if ((this.record?.brpc ?? 0) <= 0) showTip("lottery42");
     else if (this.isOpened) showTip("lottery28");
-    else LuckMsgProxy.openRedPacket(this.news.id);
+    else {
+      LuckMsgProxy.openRedPacket(this.news.id);
+      scatterGoods(this, Currency.gold, { x: this.parts.line.x + PACKET, y: 0 }, COINS);
+    }
   }
 }
 
