@@ -14,6 +14,8 @@ export default defineContent({
     lottery19_5: "玄品",
     lottery19_6: "仙品",
     lottery19_7: "神品",
+    draw_pray_one: "求一次",
+    draw_pray_ten: "求十次",
     lottery_tab_gold: "召灵",
     lottery_rank: "召灵榜",
     lottery_rank_score: "召灵次数",

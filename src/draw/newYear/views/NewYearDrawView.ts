@@ -51,8 +51,8 @@ const drawSkin = skin("NewYearLanternView", () => {
   const scoreLab = bodyText();
   const timeLab = countdown("time_left", { endedKey: "s4" });
   const track = rewardTrack({ alignSelf: "center" });
-  const oneBtn = drawButton("lottery18", { dot: true });
-  const tenBtn = drawButton("lottery19", { main: true });
+  const oneBtn = drawButton("draw_pray_one", { dot: true });
+  const tenBtn = drawButton("draw_pray_ten", { main: true });
   const getBtn = linkButton("td_6");
   const foot = column(
     { left: 14, right: 14, bottom: 14, gap: spacing.sm },

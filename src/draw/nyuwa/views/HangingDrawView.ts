@@ -39,8 +39,8 @@ const hangingSkin = (id: string, { places, look }: HangingDraw) =>
     const helpBtn = helpButton({ right: 14, top: 8 });
     const pityTxt = bodyText();
     const timeLab = countdown("time_left", { endedKey: "s4" });
-    const oneBtn = drawButton("lottery18", { dot: true });
-    const tenBtn = drawButton("lottery19", { main: true });
+    const oneBtn = drawButton("draw_pray_one", { dot: true });
+    const tenBtn = drawButton("draw_pray_ten", { main: true });
     const noteTxt = hint({ textAlign: "center" });
     const foot = glassPanel(
       { left: 14, right: 14, bottom: 14, padding: [spacing.sm, spacing.md], gap: spacing.sm },

@@ -57,8 +57,8 @@ export const skyGodSkin = skin("SkyGodLotteryView", () => {
   const changeBtn = smallPrimaryButton("skygod_change", { horizontalCenter: 0, top: 474 });
   const descBtn = roundButton(drawPicture("odds"), "lottery22");
   const rankEnter = new NewRankEnterView();
-  const oneBtn = drawButton("lottery18", { dot: true });
-  const tenBtn = drawButton("lottery19", { main: true });
+  const oneBtn = drawButton("draw_pray_one", { dot: true });
+  const tenBtn = drawButton("draw_pray_ten", { main: true });
   const getBtn = linkButton({ alignSelf: "center" });
   const root = group(
     FILL,
