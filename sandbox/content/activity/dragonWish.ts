@@ -11,7 +11,7 @@ import { glow } from "../art/filters";
 import { radial } from "../art/gradients";
 import type { Subject } from "../art/icon";
 import { glint } from "../art/ornaments";
-import { type Picture, picture } from "../art/picture";
+import { type Picture, picture, resized } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { portrait } from "../art/recipes/portrait";
@@ -25,6 +25,7 @@ import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
 import { defineDraw } from "../draw/shared/defineDraw";
 import { foodOf } from "../draw/shared/poolGoods";
+import { type DragonLook, dragon } from "../fairy/growth/art/dragon";
 import { barButtons } from "../mainui/barButtons";
 import { COMPANIONS, companionCard } from "../shikigami/roster";
 import { card, chests, food, gold, join, points } from "../shop/growthGoods";
@@ -41,12 +42,13 @@ const EDITIONS = [
   { system: rideSystem, companions: COMPANIONS.filter(({ quality }) => quality >= 7).slice(0, 4) },
   { system: wingSystem, companions: COMPANIONS.filter(({ quality }) => quality >= 7).slice(-4) },
 ] as const;
-const DRAGONS: readonly [name: string, subject: Subject, tone: Tone][] = [
-  ["幼龙", "sea-dragon", "jade"],
-  ["蛟龙", "dragon-spiral", "cyan"],
-  ["应龙", "double-dragon", "violet"],
-  ["真龙", "dragon-head", "gold"],
+const DRAGONS: readonly [name: string, look: DragonLook, tone: Tone][] = [
+  ["幼龙", { coil: "rising", scales: 0x62c98a, mane: 0xffd27a }, "jade"],
+  ["蛟龙", { coil: "diving", scales: 0x4aa8e0, mane: 0xe8f6ff }, "cyan"],
+  ["应龙", { coil: "circling", scales: 0x9a6ae0, mane: 0xffb0d8 }, "violet"],
+  ["真龙", { coil: "rising", scales: 0xf0b030, mane: 0xe8483a }, "gold"],
 ];
+const figures = DRAGONS.map(([, look, tone]) => dragon(look, tone));
 
 const draw = defineDraw({
   type: DRAGON_WISH.luckType,
@@ -211,16 +213,17 @@ export default defineContent(functions, activities, draw, goods, button, {
     VETERAN_DRAGON_WISH_GOODS: `${pearl},40`,
   },
   files: Object.fromEntries(
-    DRAGONS.map(([, subject, tone], index) => [eventPicture(`dragon_wish_${index + 1}`), portrait(subject, tone)]),
+    DRAGONS.map(([, , tone], index) => [
+      eventPicture(`dragon_wish_${index + 1}`),
+      portrait(figures[index] ?? "", tone),
+    ]),
   ),
   sheets: {
     dragonwish: {
       group: "DragonWishFrame",
       resolution: 1.5,
       frames: {
-        ...Object.fromEntries(
-          DRAGONS.map(([, subject, tone], index) => [`dgw_dragon${index + 1}`, treasure(subject, tone, { size: 300 })]),
-        ),
+        ...Object.fromEntries(figures.map((figure, index) => [`dgw_dragon${index + 1}`, resized(figure, 300)])),
         ...Object.fromEntries(
           BALL_TONES.map((tone, index) => [`dgw_ball${index + 1}`, ball(tone, "一二三四五六七"[index] ?? "")]),
         ),

@@ -44,7 +44,7 @@ const LINES = [
   {
     type: TaskType.NewServerPower,
     name: "战力",
-    art: ["halberd", "red"],
+    art: ["broadsword", "red"],
     goals: [1, 2, 5, 10, 20, 40, 80].map(power),
   },
   {

@@ -1,5 +1,5 @@
 import { BLACK } from "../color";
-import { circle, path } from "../svg";
+import { circle, group, path, times } from "../svg";
 import { carve, cord, hole, mirrored } from "./carve";
 
 /** Birds that carry immortals, and their wings. */
@@ -22,6 +22,45 @@ export const creatures = {
         hole("M44 146Q58 134 72 150L56 158Z"),
       ],
     ),
+
+  /** A dragon with antlers, whiskers and a mane of flames. */
+  "dragon-head": () => {
+    const atHead = { transform: "translate(248 306) scale(2.1)" };
+    const apart = { stroke: BLACK, strokeWidth: 7, strokeLinejoin: "round", paintOrder: "stroke" };
+    const lock = "M0-13C-26-20-52-16-78-30C-66-2-34 12 0 13Z";
+    return carve(
+      group(
+        atHead,
+        times(8, (index) =>
+          path(lock, {
+            ...apart,
+            transform: `translate(-22 -4) rotate(${54 - index * 24}) scale(${0.95 + 0.12 * (index % 3)})`,
+          }),
+        ),
+        group(
+          { transform: "translate(4 -4)" },
+          cord(
+            "M-14-40C-20-70-36-92-60-98M-28-76C-28-92-20-106-8-114M10-42C14-72 8-96-2-112M13-78C20-92 32-98 44-98",
+            10,
+          ),
+        ),
+        path("M2 14C24 20 50 16 66 10C62 34 34 46 10 38C-8 32-12 18 2 14Z", apart),
+        path(
+          "M-42 4C-46-36-14-50 16-42L28-58L36-38C44-34 50-30 54-26C58-40 76-42 82-28C92-24 92-4 82 4C72 12 60 10 52 10C38 14 26 14 16 16C6 34-34 34-42 4Z",
+          apart,
+        ),
+        cord("M78-2C108-6 122 22 104 48M62 30C84 36 92 56 80 74", 6),
+      ),
+      group(
+        atHead,
+        circle(10, -16, 8, { fill: BLACK, stroke: "none" }),
+        path("M-6-34C6-38 20-32 26-22L36-26M70-26C76-26 78-20 74-16M-24 6C-14 16-4 14 2 6M46-12L58-8M48-2L58 0", {
+          strokeWidth: 5,
+        }),
+        path("M32 13L37 24L43 12ZM50 11L54 21L60 9Z", { fill: "#fff", stroke: BLACK, strokeWidth: 2 }),
+      ),
+    );
+  },
 
   "horse-head": () =>
     carve(

@@ -63,7 +63,7 @@ const recipes: readonly PassRecipe[] = [
     type: PassType.Power,
     name: "战力战令",
     subtitle: "新秀两周，战力飞升",
-    art: ["halberd", "red"],
+    art: ["broadsword", "red"],
     from: atChapter(13),
     price: [18, 98],
     steps: [tiers([20_000, 50_000, 90_000, 140_000, 200_000, 270_000, 350_000, 450_000, 600_000, 800_000])],
