@@ -10,10 +10,9 @@ import { mailTexts } from "../social/mail/mailTexts";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 
-const ONE_YUAN_CHAPTER = 15;
 const RULES = [
   "1. 创建角色后的前七天，每天可开启一封红包，当日未开即过期，活动于{}结束。",
-  `2. 在一元有礼活动（第${ONE_YUAN_CHAPTER}关开启）中充值满七天，即可提现全部红包金额。`,
+  "2. 点“如何提现”前往一元有礼，在其中充值满七天，即可提现全部红包金额。",
   "3. 提现申请提交后由平台核实发放。",
 ];
 
@@ -21,7 +20,7 @@ const functions = defineFunctions([{ id: RED_ENVELOPES_SWITCH, name: "开服红�
 
 const buttons = barButtons("top", {
   red_envelopes: { art: ["emoji:red-envelope", "红包", "red"], index: 113, isTemp: 1, chapter: 3 },
-  one_yuan: { art: ["two-coins", "一元", "gold"], index: 114, isTemp: 1, chapter: ONE_YUAN_CHAPTER },
+  one_yuan: { art: ["two-coins", "一元", "gold"], index: 114, isTemp: 1, chapter: 15 },
   direct_crash: { art: ["coins", "返现", "orange"], index: 115, isTemp: 1, chapter: 13 },
 });
 
