@@ -213,7 +213,9 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
   protected __showIllInfo({ sonType }: UpgradeTemp): void {
     const isWorn = this.cards.isWorn(sonType);
     const label = Language.getString(isWorn ? "advance_worn" : "advance_wear");
-    this.parts.illBtn.set({ label, visible: this.cards.rules.wear(sonType).ok, enabled: !isWorn });
+    // The look that comes with the track is worn before its card is activated, which would read as a contradiction.
+    const isGiven = isWorn && this.starGrade === 0;
+    this.parts.illBtn.set({ label, visible: this.cards.rules.wear(sonType).ok && !isGiven, enabled: !isWorn });
     showRedPoint(this.parts.illBtn, this.cards.finerLook()?.sonType === sonType);
   }
 
