@@ -5,6 +5,7 @@ import { HOUR } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import type { Game } from "@tests/driver/Game";
 import { closeRewards } from "@tests/pve/worldSteps";
+import { UIConst } from "@/core/ui/UIConst";
 import { RingType } from "@/couple/ring/protocol";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
 
@@ -93,4 +94,16 @@ journey("a single player hears the spirit's story, wins her stage and has the co
   await game.until(() => game.peek(({ App }) => App.scene.sceneType === 72), 60_000);
   expect(await game.sees("CpNpcHelpFrame")).toBe(false);
   await game.until(() => game.onServer((player) => isStageDone(player, 3)), 60_000);
+});
+
+journey("a friend who has been asked stays marked as such, also after a reload", async ({ game }) => {
+  await game.login("veteran");
+  for (const isFirst of [true, false]) {
+    await game.openFrame(UIConst.CPFRAME);
+    await game.tap("inviteFriendBtn");
+    if (isFirst) await game.tap("FriendToAsk[0] > addBtn");
+    await game.until("FriendToAsk > 已求亲", 3000);
+    expect(await game.count("FriendToAsk > 求亲")).toBeGreaterThan(0);
+    if (isFirst) await game.reload();
+  }
 });

@@ -30,6 +30,7 @@ export default defineContent({
     cp_accept: "应允",
     cp_decline: "婉拒",
     cp_ask: "求亲",
+    cp_asked: "已求亲",
     cp_invite_friend: "向好友求亲",
     cp_no_friends: '还没有好友，<a href="event:friends"><u>去结识几位</u></a>',
     cp163: "写征缘",

@@ -62,6 +62,9 @@ export class CpWallMsgProxy extends MessageProxy {
     for (const posted of [WallPush.localPosted, WallPush.crossPosted]) {
       this.listen(posted, ({ result }) => tell(POST_TEXTS, result));
     }
+    this.listen(WallPush.courted, (courted) => {
+      cp.courted = courted;
+    });
     this.listen(WallPush.proposed, ({ result }) => {
       tell(PROPOSE_TEXTS, result);
       DispatcherManager.dispatch(GEvent.CP_PROPOSED);

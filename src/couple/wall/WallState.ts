@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import type { CrossWallPage, LocalWallPage, WallPost } from "./protocol";
 import { CROSS_PAGE } from "./rules";
 
@@ -19,6 +20,13 @@ export class WallState {
   crossState = 0;
   /** The server second from which on the player may cry the post out again. */
   chat = 0;
+
+  courted: Readonly<Record<number, number>> = {};
+
+  /** Whether that one still thinks about the player's proposal, or has just refused it. */
+  hasCourted(uid: number): boolean {
+    return (this.courted[uid] ?? 0) > App.clock.serverTime;
+  }
 
   setLocalWall({ data, pageNum, pageSize, totalPage, totalSize, wallstatus }: LocalWallPage): void {
     this.cpWallInfo = data.filter(Boolean);

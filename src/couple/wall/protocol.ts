@@ -83,6 +83,8 @@ export const WallPush = {
   proposed: push<Result>(581),
   cross: push<CrossWallPage>(655),
   crossPosted: push<Result>(656),
+  /** Whom the player has asked, and the server time until which there is no asking again. */
+  courted: push<Record<number, number>>(31409),
 };
 
 export const Wall = { Local: 0, Cross: 1 } as const;

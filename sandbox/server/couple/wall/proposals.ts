@@ -72,6 +72,8 @@ function sendSuitors(player: Player): void {
   player.push(CouplePush.invitations, Object.fromEntries(invitations));
 }
 
+const sendCourted = (player: Player): void => player.push(WallPush.courted, courtships.of(player).asked);
+
 function addSuitor(player: Player, suitor: Person, gift: number): void {
   courtships.of(player).suitors[suitor.id] = { t: player.second, gift };
   player.beforeCommit(sendSuitors);
@@ -99,11 +101,13 @@ function verdict(player: Player, other: Person): number {
 
 function propose(player: Player, other: Person, gift: number): void {
   const result = verdict(player, other);
+  if (result === ProposeResult.Sent) {
+    const answersAt = isResident(other) ? letConsider(player, other, gift) : player.now;
+    courtships.of(player).asked[other.id] = Math.max(answersAt, player.now + PATIENCE);
+    if (!isResident(other)) addSuitor(other, player, gift);
+    sendCourted(player);
+  }
   tellResult(player, result);
-  if (result !== ProposeResult.Sent) return;
-  const answersAt = isResident(other) ? letConsider(player, other, gift) : player.now;
-  courtships.of(player).asked[other.id] = Math.max(answersAt, player.now + PATIENCE);
-  if (!isResident(other)) addSuitor(other, player, gift);
 }
 
 export function answerPost(player: Player, postId: number): void {
@@ -204,12 +208,16 @@ export function waitForResidents(player: Player, patience = 1): void {
 }
 
 export default defineServerFeature({
-  onLogin: sendSuitors,
+  onLogin(player) {
+    sendSuitors(player);
+    sendCourted(player);
+  },
   timers: [residentsWord, residentComes],
   listeners: [
     when(marriageChanged, (player) => {
       courtships.reset(player);
       player.beforeCommit(sendSuitors);
+      player.beforeCommit(sendCourted);
     }),
   ],
 });

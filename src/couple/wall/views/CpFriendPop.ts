@@ -16,6 +16,7 @@ import { giftPicker } from "./GiftPicker";
 const LIST_HEIGHT = 300;
 
 interface Choice extends FriendEntry {
+  isCourted: boolean;
   propose(): void;
 }
 
@@ -23,7 +24,7 @@ class FriendToAsk extends PersonItem<Choice> {
   protected override initView(): void {
     super.initView();
     this.parts.titleGroup.visible = false;
-    this.parts.addBtn.set({ visible: true, label: Language.getString("cp_ask") });
+    this.parts.addBtn.visible = true;
   }
 
   protected override initEvent(): void {
@@ -33,7 +34,9 @@ class FriendToAsk extends PersonItem<Choice> {
 
   protected override dataChanged(friend: Choice): void {
     super.dataChanged(friend);
-    this.parts.titleGroup.visible = false;
+    const { titleGroup, addBtn } = this.parts;
+    titleGroup.visible = false;
+    addBtn.set({ enabled: !friend.isCourted, label: Language.getString(friend.isCourted ? "cp_asked" : "cp_ask") });
   }
 }
 
@@ -60,7 +63,7 @@ export class CpFriendPop extends BasePopFrame<PartsOf<typeof friendPopSkin>> {
       this.dispose();
       SwitchHelps.openFriendFrame();
     });
-    this.refreshOn([GEvent.FRIEND_LIST], this.updateView);
+    this.refreshOn([GEvent.FRIEND_LIST, GEvent.CP_PROPOSED], this.updateView);
     // A friend has said yes: the wedding plays on the page behind.
     this.refreshOn([GEvent.CP_CPINFO], () => App.cp.cpInfo.isMarried && this.dispose());
   }
@@ -71,7 +74,11 @@ export class CpFriendPop extends BasePopFrame<PartsOf<typeof friendPopSkin>> {
 
   private updateView(): void {
     const friends = byPresence(App.friend.friendListInfo.friendlist);
-    this.parts.friendList.items = friends.map((friend) => ({ ...friend, propose: () => this.propose(friend.uid) }));
+    this.parts.friendList.items = friends.map((friend) => ({
+      ...friend,
+      isCourted: App.cp.hasCourted(friend.uid),
+      propose: () => this.propose(friend.uid),
+    }));
     this.parts.tipView.visible = friends.length === 0;
   }
 
