@@ -131,9 +131,9 @@ const SWORDS: readonly SwordRecipe[] = [
 
 /** What each sword is forged of. */
 const STAR_PARTS: readonly [name: string, icon: Emblem[0]][] = [
-  ["剑锋", "shard-sword"],
-  ["剑格", "diamond-hilt"],
-  ["剑柄", "spiral-hilt"],
+  ["剑锋", "sword-blade"],
+  ["剑格", "sword-guard"],
+  ["剑柄", "sword-handle"],
   ["剑穗", luckyKnot],
 ];
 
