@@ -69,3 +69,17 @@ journey("a tower is climbed on one map, and a story's camp leads back to the sto
   await game.until("ActivityCamView", 10_000);
   expect(await game.texts("ActivityCamView")).toContain("第2/5关");
 });
+
+journey("a visit to the vault fills the purse, and is over for the day", async ({ game }) => {
+  await game.login("veteran");
+  await game.tap("challengeBtn");
+  await game.tap("聚宝秘境");
+  await game.tap("vaultBtn");
+  await game.tap("确定");
+  const texts = await finishFight(game, "InfiniteGoldWinFrame");
+  const end = (await game.pushes(CampaignPush.campEnd)).at(-1);
+  expect(texts).toContain(`击杀：${end?.c}`);
+  await game.until("CampaignFrame", 10_000);
+  await game.tap("vaultBtn");
+  expect(await game.sees("宝库今日已闭，明日再来")).toBe(true);
+});

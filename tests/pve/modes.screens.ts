@@ -1,4 +1,5 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
+import { vaultVisits } from "@sandbox/server/pve/camps/vault";
 import { DAY } from "@sandbox/server/runtime";
 import { UIConst } from "@/core/ui/UIConst";
 import { BossTab } from "@/pve/bossHall/protocol";
@@ -13,6 +14,11 @@ const leave = (game: Game) => game.evaluate(({ App }) => App.scene.enterChapter(
 async function fight(game: Game, mapId: number): Promise<void> {
   await game.evaluate(({ App }, id) => App.scene.enter(id), mapId);
   await game.advance(9000);
+}
+
+async function visitVault(game: Game): Promise<void> {
+  await game.onServer((player) => void Object.assign(vaultVisits.of(player), { made: false }));
+  await fight(game, 31008);
 }
 
 /** On the way up to a floor that was reached before, with no ticket left. */
@@ -82,6 +88,7 @@ export default defineScreens({
     crossBoss: { open: (game) => fight(game, 32220), close: leave, floating: ["MapBarrageView"] },
     monsterCamp: { open: (game) => fight(game, 32251), close: leave, floating: ["MapBarrageView"] },
     expCamp: { open: (game) => fight(game, 31001), close: leave, floating: ["MapBarrageView"] },
+    coinVault: { open: visitVault, close: leave },
     guestBoss: { prepare: awaitGuestBoss, open: openGuestBoss },
     openPalace: {
       prepare: (game) => game.gm("clock 3.2"),

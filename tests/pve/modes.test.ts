@@ -83,7 +83,7 @@ it("fights a field boss among residents, climbs a camp to its result, and decide
   ] as const) {
     const visit = new Obiter();
     visit.start({ mapId: 1, type }, scene);
-    DispatcherManager.dispatch(GEvent.EXP_MAP_END, { t: 500, c: 3 });
+    DispatcherManager.dispatch(GEvent.EXP_MAP_END, { t: 500, c: 3, awards: [] });
     await game.play(delay + 100);
     expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ stype: type, r: MapOutcome.Win }));
     visit.dispose();

@@ -111,7 +111,7 @@ const activities = defineActivities([
       forCoins("兑换御灵草", 5, 20, food(rideSystem, 20)),
       forCoins("兑换灵饲", 5, 20, food(petSystem, 20)),
       forCoins("兑换仙玉", 8, 20, points(20)),
-      forCoins("兑换金币", 2, 50, gold(20_000)),
+      forCoins("兑换铜钱", 2, 50, gold(20_000)),
     ],
   },
   {

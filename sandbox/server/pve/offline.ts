@@ -26,17 +26,16 @@ import {
   SWEEP_SECONDS,
   sweepOffer,
 } from "@/pve/offline/rules";
-import { hourlyOutput, outputRates } from "@/pve/world/output";
 import { outputFormulas } from "@/pve/world/rules";
 import { conditionTest } from "../core/conditions";
 import { charge, give } from "../core/goods/inventory";
 import { freeSlots } from "../core/goods/stacks";
-import { attributesOf } from "../core/player/power";
-import { profileOf, updateProfile } from "../core/player/profile";
+import { updateProfile } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
 import { countTask } from "../guide/tasks/taskBook";
 import { ensureMayEarn } from "../platform/indulge";
 import { rollEquipment } from "../world/loot";
+import { hourlyOutputOf } from "./hourlyOutputOf";
 
 /** What a piece of equipment is sold for when the bag has no room for it. */
 const GOLD_PER_SURPLUS_PIECE = 200;
@@ -54,8 +53,7 @@ function waitingSeconds(player: Player): number {
 }
 
 function incomeOf(player: Player, seconds: number): Income {
-  const rates = outputRates(conditionTest(player), attributesOf(player).gpimprate);
-  const { exp, gold, zq, aura } = hourlyOutput(profileOf(player).sections, rates);
+  const { exp, gold, zq, aura } = hourlyOutputOf(player);
   const { edlt, mdlt, adlt } = StaticData.BAGS_PER_HOUR;
   const earned = (hourly: number) => Math.floor((hourly * seconds * SECOND) / HOUR);
   return {

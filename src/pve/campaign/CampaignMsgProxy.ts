@@ -118,7 +118,7 @@ export class CampaignMsgProxy extends MessageProxy {
     this.mirror(CampaignPush.devilDamageRank, App.campaign.damageInfo, GEvent.MAP_DAMAGE_RANK);
     this.listen(CampaignPush.novicePlot, () => dispatch(GEvent.NOVICE_PLOT));
     this.listen(CampaignPush.campKills, (kills) => dispatch(GEvent.EXP_MAP_KILL, kills));
-    this.listen(CampaignPush.campEnd, (kills) => dispatch(GEvent.EXP_MAP_END, kills));
+    this.listen(CampaignPush.campEnd, (end) => dispatch(GEvent.EXP_MAP_END, end));
     this.listen(CampaignPush.auctionDrops, (goods) => dispatch(GEvent.FAMILY_AUCTION_DROP, goods));
     this.listen(CampaignPush.monsterKills, this.__monsterKillHandler);
     this.listen(CampaignPush.luckyRoll, this.__monsterRollHandler);

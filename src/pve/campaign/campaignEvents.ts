@@ -1,5 +1,5 @@
 import type { PayloadOf } from "@/core/net/messages";
-import type { CampaignPush, KillCounts, RollEntry, TowerBosses } from "./protocol";
+import type { CampaignPush, CampEnd, KillCounts, RollEntry, TowerBosses } from "./protocol";
 
 type Carrying<Name extends keyof typeof CampaignPush> = [PayloadOf<(typeof CampaignPush)[Name]>];
 
@@ -33,7 +33,7 @@ declare module "@/core/events/GEvent" {
     CAMPAIGM_ENTER: Carrying<"entryAllowed">;
     CHALLENGE_BOSS_HEAD: [bosses: TowerBosses];
     EXP_MAP_KILL: [kills: KillCounts];
-    EXP_MAP_END: [kills: KillCounts];
+    EXP_MAP_END: [end: CampEnd];
     FAMILY_AUCTION_DROP: Carrying<"auctionDrops">;
     MONSTER_ROLL_PLAY: [roll: RollEntry | undefined];
     MONSTER_ROLL_MAX: [roll: RollEntry | undefined];

@@ -89,6 +89,8 @@ export interface InfiniteCampInfo {
   fw_?: number;
   prel?: number;
   skip?: number;
+  /** Of the gold camp: whether its vault has been visited today. */
+  visited?: boolean;
 }
 
 /** The challenges left and bought, and the server second of the last recovery. */
@@ -120,9 +122,14 @@ export interface CrossBossCounts {
 }
 
 export interface KillCounts {
-  /** How many there are to kill, where that matters. */
+  /** How many there are to kill, where that matters; in a camp of one visit, what they have yielded without bonuses. */
   t: number;
   c: number;
+}
+
+/** How a camp of one visit has ended. */
+export interface CampEnd extends KillCounts {
+  awards: GoodsAmount[];
 }
 
 export interface RollEntry {
@@ -174,7 +181,7 @@ export const CampaignPush = {
   taleBoss: push<TaleInfo>(41),
   taleBossList: push<Record<string, CampVo>>(42),
   campKills: push<KillCounts>(855),
-  campEnd: push<KillCounts>(856),
+  campEnd: push<CampEnd>(856),
   devilDamageRank: push<DamageInfo>(886),
   ultimate: push<Partial<UltimateDemonVo>>(910),
   devil: push<Counters>(930),

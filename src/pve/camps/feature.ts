@@ -74,7 +74,7 @@ export default defineFeature({
   guides: { [GuideId.ExpCamp]: NoviceNodeExpMap },
   maps: {
     [CampType.Experience]: bossScene(MapExpCampObiter),
-    [CampType.Gold]: bossScene(MapGoldCampObiter),
+    [CampType.Gold]: bossScene(MapGoldCampObiter, { quiet: true }),
     [CampType.Batch]: bossScene(MapBatchCampObiter),
     [CampType.InfiniteExperience]: bossScene(MapInfiniteExpObiter, { mapName: "low" }),
     [CampType.InfiniteGold]: bossScene(MapInfiniteGoldObiter, { mapName: "low" }),

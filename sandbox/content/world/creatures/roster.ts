@@ -205,3 +205,6 @@ export const BOSSES = {
 
 /** The foe of the opening, which draws his sheets. */
 export const SILENCER = boss(291, "噬音魔君", demon(0x55468a, { arms: "axe", hair: 0xe9e4ff, cloth: 0x241c3a }), 2.3);
+
+/** Those who keep the coins of the gold camp's vault, which draws their sheets. */
+export const COIN_TOAD = monster(292, "聚宝金蟾", toad(0xffcf3c, 0xe8482c), 0.9);

@@ -70,7 +70,7 @@ export interface BossMode {
     /** They roll at each of these percentages of its life instead, the highest first. */
     marks?(): readonly number[];
   };
-  /** On a shared map: a player has done damage, whatever comes of the fight. */
+  /** A player has done damage, whatever comes of the fight. */
   hurt?(player: Player, mapId: number, damage: number): void;
   /** On a shared map: a boss has fallen, stands again or belongs to another. */
   changed?(world: World, mapId: number): void;

@@ -11,7 +11,8 @@ export class InfiniteExpWinFrame extends BaseResultFrame {
     super(id);
   }
 
-  protected override createRows({ level = 0, ct = 0, score = 0, add_score = 0 }: MapResult): DisplayObject[] {
+  protected override createRows({ level = 0, ct = 0, kills, score = 0, add_score = 0 }: MapResult): DisplayObject[] {
+    if (kills !== undefined) return [resultLine(Language.getString("map7", kills))];
     const rows = [resultLine(Language.getString("camp_result_floor", level, Math.max(level, ct)))];
     if (score > 0) rows.push(resultLine(Language.getString("camp_result_score", StringUtil.formatNumber(score))));
     if (add_score > 0)

@@ -5,6 +5,7 @@ import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
@@ -13,7 +14,8 @@ import { auraEntry } from "@/cultivation/aura/auraEntry";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { glowBehind } from "@/widgets/effects/glowBehind";
-import type { CampTemp } from "../../campaign/camps";
+import { roundButton } from "@/widgets/theme";
+import { type CampTemp, CampType } from "../../campaign/camps";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
@@ -21,7 +23,8 @@ import { floorRewards, guardNumber, SWEEP_PRIVILEGE, sweepPanel } from "../../mo
 import { auraNote } from "../../modes/hud/auraNote";
 import { campPetDot, campPetLabel, hasWayToCampPet, openCampPet } from "../openCampPet";
 import { CampTab, type ResourceTab } from "../protocol";
-import { CAMP_EVENTS, entryChecks, sweepChecks } from "../redPoints";
+import { CAMP_EVENTS, entryChecks, sweepChecks, vaultDot } from "../redPoints";
+import { visitVault } from "../vault";
 import { resourceCampSkin } from "./ResourceCampView.skin";
 
 const { reached, canSwitch, bagRoom } = usualChecks;
@@ -73,11 +76,20 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   protected override initView(): void {
     const button = auraEntry({ right: 12, bottom: 64 }, { direction: "up", ...auraNote(this.tab.type) });
     this.parts.scene.addChild(button);
+    if (this.tab.type === CampType.InfiniteGold) this.addVault();
   }
 
   protected override initData(): void {
     this.__campDataUpdateHandler();
     this.updatePetBtnRP();
+  }
+
+  private addVault(): void {
+    const keeper = IconManager.getBossHeadIconById(App.campaign.getCampsByType(CampType.Gold)[0]?.icon ?? 0);
+    const button = roundButton(keeper, "vault", { name: "vaultBtn", left: 12, bottom: 64 });
+    this.parts.scene.addChild(button);
+    this.onTap(button, visitVault);
+    bindRedPoint(button, vaultDot.check, vaultDot.events);
   }
 
   private readonly __challengeBtnHandler = (): void => {

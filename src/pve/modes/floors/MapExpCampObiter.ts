@@ -1,12 +1,14 @@
 import { MapBattleObiter } from "@/battle/maps/MapBattleObiter";
 import type { NodeVO } from "@/battle/maps/NodeVO";
+import { ExpGainAction } from "@/battle/pops/ExpGainAction";
+import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { MonsterBatchHandler } from "@/battle/units/MonsterBatchHandler";
 import { MonsterExpHandler } from "@/battle/units/MonsterExpHandler";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { CampaignMsgProxy } from "@/pve/campaign/CampaignMsgProxy";
 import { CampType } from "@/pve/campaign/camps";
-import type { KillCounts } from "@/pve/campaign/protocol";
+import type { CampEnd } from "@/pve/campaign/protocol";
 import type { MapData } from "@/world/map/MapData";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
@@ -14,6 +16,8 @@ import { BATCH_SCORE, ExpCampScoreView, GOLD_SCORE, type ScoreLook } from "../hu
 
 /** A camp of one visit, in which every kill counts until the server ends it. */
 export class MapExpCampObiter extends MapBattleObiter {
+  /** Each kill has paid as it fell. */
+  protected override readonly exitQuestion = "monster_leave";
   protected readonly resultType: number = CampType.Experience;
   protected readonly resultDelay: number = 0;
   protected readonly look: ScoreLook | undefined = undefined;
@@ -26,6 +30,7 @@ export class MapExpCampObiter extends MapBattleObiter {
   override dispose(): void {
     super.dispose();
     this.scoreView?.dispose();
+    ExpGainAction.clearPool();
   }
 
   protected override init(map: MapData): void {
@@ -40,15 +45,17 @@ export class MapExpCampObiter extends MapBattleObiter {
     this.events.addGevent(GEvent.EXP_MAP_END, this.__expCampWinHandler, this);
   }
 
-  protected __expCampWinHandler({ c }: KillCounts): void {
+  /** What it has yielded flies to the board. */
+  protected override killNode(id: number, foe: BaseAvatarHandler): void {
+    const { x, y } = foe;
+    super.killNode(id, foe);
+    if (this.look && this.scoreView) ExpGainAction.do(this.look.icon, 0, { x, y }, this.scoreView.scorePlace);
+  }
+
+  protected __expCampWinHandler({ c: kills, awards }: CampEnd): void {
     if (this._mapStatus === MapStatus.Over) return;
     this.endRun();
-    const result: MapResult = {
-      stype: this.resultType,
-      r: MapOutcome.Win,
-      level: c,
-      awards: [...App.result.goodsList],
-    };
+    const result: MapResult = { stype: this.resultType, r: MapOutcome.Win, kills, awards };
     this.later(this.resultDelay, () => App.result.resultCamp(result));
   }
 }

@@ -13,6 +13,8 @@ declare module "@/world/map/protocol" {
     /** The floor that a camp's visit ended on, and the highest ever. */
     level?: number;
     ct?: number;
+    /** Those who have fallen in a camp without floors. */
+    kills?: number;
     /** What the floors of one visit count, and what privileges add to that. */
     score?: number;
     add_score?: number;

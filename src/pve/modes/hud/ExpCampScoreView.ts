@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import type { XY } from "@/core/utils/GMath";
 import { PER_MILLE } from "@/core/utils/shares";
 import { group, type PartsOf, skin, Tween } from "@/engine";
 import type { KillCounts } from "@/pve/campaign/protocol";
@@ -11,13 +12,15 @@ import { caption, gainText, glassPanel, spacing } from "@/widgets/theme";
 /** Which rate of the packs' model raises the yield, and the texts of the HUD. */
 export interface ScoreLook {
   rate: "ptp" | "btp";
+  /** The kind of icon that flies in from the fallen. */
+  icon: number;
   kills: string;
   total: string;
   bonus: string;
 }
 
-export const GOLD_SCORE: ScoreLook = { rate: "ptp", kills: "map7", total: "map19", bonus: "map20" };
-export const BATCH_SCORE: ScoreLook = { rate: "btp", kills: "map29", total: "map30", bonus: "map28" };
+export const GOLD_SCORE: ScoreLook = { rate: "ptp", icon: 2, kills: "map7", total: "map19", bonus: "map20" };
+export const BATCH_SCORE: ScoreLook = { rate: "btp", icon: 3, kills: "map29", total: "map30", bonus: "map28" };
 
 const GAIN = { size: 20, x: 122, y: -7, rise: 20, ms: 500 };
 
@@ -32,7 +35,7 @@ const scoreSkin = skin("ExpCampScoreView", () => {
   };
 });
 
-/** The kills and the yield of a camp, as they grow. */
+/** The kills and the yield of a camp, as they grow. Until the first kill, the map's name is announced in its place. */
 export class ExpCampScoreView extends BaseUI<PartsOf<typeof scoreSkin>> {
   private kills: KillCounts = { t: 0, c: 0 };
   private _lastExp = 0;
@@ -40,6 +43,11 @@ export class ExpCampScoreView extends BaseUI<PartsOf<typeof scoreSkin>> {
   constructor(private readonly look: ScoreLook) {
     super("ExpCampScoreView", scoreSkin);
     this.updateScore();
+  }
+
+  /** The point of the stage to which icons fly. */
+  get scorePlace(): XY {
+    return this.localToGlobal(this.width / 2, this.height / 2);
   }
 
   show(): void {
@@ -56,6 +64,7 @@ export class ExpCampScoreView extends BaseUI<PartsOf<typeof scoreSkin>> {
 
   private updateScore(): void {
     const { killTxt, expTxt, rateTxt } = this.parts;
+    this.visible = this.kills.c > 0;
     const expRate = App.directBuy[this.look.rate] || 0;
     const total = Math.floor(this.kills.t * (1 + expRate / PER_MILLE));
     killTxt.richText = Language.getString(this.look.kills, this.kills.c);
