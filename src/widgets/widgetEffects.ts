@@ -20,6 +20,9 @@ export const WidgetEffect = addEffectNames({
   ui_anniu1: "ui_anniu1",
   ui_anniu2: "ui_anniu2",
   CHONGZHI_1: "chongzhi_1",
+  /** Sheets: the cut of a foe that is struck by taps, and the coins that it drops. */
+  SKILL_PG1SJ: "skill_pg1sj",
+  SKILL_DUOBAODIAOLUO: "skill_duobaodiaoluo",
 });
 
 type WidgetEffectNames = typeof WidgetEffect;

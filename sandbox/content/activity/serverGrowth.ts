@@ -1,4 +1,4 @@
-import { getNsgBannerImg } from "@/activity/serverGrowth/nsgArt";
+import { getNsgBannerImg, getNsgTabImg } from "@/activity/serverGrowth/nsgArt";
 import { NSG_SWITCH } from "@/activity/serverGrowth/protocol";
 import { NsgOffer } from "@/activity/serverGrowth/rules";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
@@ -21,6 +21,7 @@ import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { TaskType } from "@/guide/task/protocol";
 import { banner } from "../art/recipes/banner";
+import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter, type PrivilegeRecipe, privilegeRows } from "../core/privilegeRows";
@@ -100,6 +101,11 @@ const pictures = DAYS.flatMap(({ name, art: [subject, tone] }, index) =>
   ]),
 );
 
+const tabIcons = DAYS.flatMap(({ art: [subject, tone] }, index) => [
+  [getNsgTabImg(index + 1), skillIcon(subject, tone)],
+  [getNsgTabImg(index + 1, "off"), skillIcon(subject, "ink")],
+]);
+
 const functions = defineFunctions([{ id: NSG_SWITCH, name: "新服成长", opens: atChapter(6) }]);
 const button = barButtons("top", { newservergrow: { art: ["sprout", "成长", "jade"], index: 81, isTemp: 1 } });
 
@@ -110,7 +116,7 @@ export default defineContent(button, functions, {
     privilegetemp: Object.assign({}, functions.tables.privilegetemp, ...offers),
     tasktemp: rowsBy("tid", tasks),
   },
-  files: Object.fromEntries(pictures),
+  files: Object.fromEntries([...pictures, ...tabIcons]),
   texts: {
     nsg_title: "新服成长",
     nsg_goals: "每日目标",

@@ -1,4 +1,5 @@
-import { NEW_SERVER_SWITCH, newServerBanner } from "@/activity/serverTasks/protocol";
+import { getNewServerBtnUrl, newServerBanner } from "@/activity/serverTasks/newServerArt";
+import { NEW_SERVER_SWITCH } from "@/activity/serverTasks/protocol";
 import type { TaskTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { TaskType } from "@/guide/task/protocol";
@@ -6,6 +7,7 @@ import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { TOWER_JUMP, TowerTask } from "@/pve/towers/protocol";
 import { ShikigamiJump, ShikigamiTask } from "@/shikigami/model/protocol";
 import { banner } from "../art/recipes/banner";
+import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -84,9 +86,13 @@ const button = barButtons("top", { new_server: { art: ["flag-objective", "目标
 export default defineContent(button, functions, {
   tables: { tasktemp: rowsBy("tid", tasks) },
   files: Object.fromEntries(
-    LINES.map(({ type, name, art: [subject, tone] }) => [
-      IconManager.getBannerImg(newServerBanner(type)),
-      banner(`${name}目标`, subject, tone, { subtitle: "初来乍到，一步一礼" }),
+    LINES.flatMap(({ type, name, art: [subject, tone] }) => [
+      [
+        IconManager.getBannerImg(newServerBanner(type)),
+        banner(`${name}目标`, subject, tone, { subtitle: "初来乍到，一步一礼" }),
+      ],
+      [getNewServerBtnUrl(type), skillIcon(subject, tone)],
+      [getNewServerBtnUrl(type, "off"), skillIcon(subject, "ink")],
     ]),
   ),
   texts: {

@@ -1,13 +1,10 @@
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { getFamilyHunterBox } from "@/guild/hunter/hunterArt";
-import { HunterEffect } from "@/guild/hunter/hunterEffects";
 import { HUNTER_JUMP, HUNTER_SWITCH } from "@/guild/hunter/protocol";
 import { HUNTER_REWARDS, HunterPrivilege, WEEK_BOX } from "@/guild/hunter/rules";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import type { Tone } from "../art/color";
-import { coinBurst } from "../art/effects/coinBurst";
-import { slash } from "../art/effects/slash";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { treasure } from "../art/recipes/treasure";
@@ -17,7 +14,6 @@ import { inOrder } from "../core/inOrder";
 import { allOf, atChapter, atVip, type PrivilegeRecipe, privilegeRows } from "../core/privilegeRows";
 import { chests, gold, join, points } from "../shop/growthGoods";
 import { mailTexts } from "../social/mail/mailTexts";
-import { effectSheets } from "../widgets/effects/effectSheets";
 import { beast } from "../world/creatures/beast";
 import { spider, treant } from "../world/creatures/hillFolk";
 import type { Creature } from "../world/creatures/motion";
@@ -86,10 +82,7 @@ export default defineContent(functions, {
     ...Object.fromEntries(BOXES.map(([, tone], index) => [getFamilyHunterBox(index + 1), treasure("chest", tone)])),
   },
   animations: Object.assign(
-    effectSheets({
-      [HunterEffect.SKILL_PG1SJ]: slash("orange", { size: 260 }),
-      [HunterEffect.SKILL_DUOBAODIAOLUO]: coinBurst(),
-    }),
+    {},
     ...BOSSES.map(([, , , creature], index) => lungingScreenSheets(modelOf(index), creature)),
   ),
   images: pageScenery({ guild_hunt: ["forest", 0.45] }),

@@ -1,10 +1,14 @@
 import { IconManager } from "@/core/resources/IconManager";
 import type { Key } from "@/engine/skeleton/format";
 import { BonesData } from "@/widgets/bones/BonesData";
+import { WidgetEffect } from "@/widgets/widgetEffects";
+import { coinBurst } from "../art/effects/coinBurst";
+import { slash } from "../art/effects/slash";
 import { card } from "../art/recipes/card";
 import { lettering } from "../art/recipes/lettering";
 import { rig, spin, swing } from "../art/rig";
 import { defineContent } from "../build/defineContent";
+import { effectSheets } from "./effects/effectSheets";
 import { band, glintRing, sealRing, sunburst } from "./effects/ornaments";
 
 const DROP_MS = 2200;
@@ -62,6 +66,10 @@ export default defineContent({
     [IconManager.getBonesByName(BonesData.DROP_EFF)]: { ...drop, resolution: 1.5 },
     [IconManager.getBonesByName(BonesData.BG_EFF)]: { ...halo, resolution: 1.5 },
   },
+  animations: effectSheets({
+    [WidgetEffect.SKILL_PG1SJ]: slash("orange", { size: 260 }),
+    [WidgetEffect.SKILL_DUOBAODIAOLUO]: coinBurst(),
+  }),
   sheets: {
     map: { frames: { map_info_bg1: band(300, 44) } },
     activedpop: {

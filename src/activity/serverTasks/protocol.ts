@@ -11,8 +11,3 @@ export const NEW_SERVER_LINES: readonly number[] = [
   TaskType.NewServerCompanions,
   TaskType.NewServerTower,
 ];
-
-const FIRST_BANNER = 32_820;
-
-/** The id of the banner that heads a line. */
-export const newServerBanner = (type: number): number => FIRST_BANNER + type;

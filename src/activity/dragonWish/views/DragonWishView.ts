@@ -11,6 +11,7 @@ import { CostKind, type DrawResult } from "@/draw/shared/protocol";
 import type { Cancel, PartsOf } from "@/engine";
 import { isDone } from "@/pve/events/rules";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import type { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
@@ -91,7 +92,9 @@ export class DragonWishView extends ActivityView<PartsOf<typeof dragonWishSkin>>
   }
 
   protected override initData(): void {
-    followRanks(this, this.parts.rankEntry, App.dragonwish.race);
+    const { rankEntry, helpBtn } = this.parts;
+    followRanks(this, rankEntry, App.dragonwish.race);
+    TweenPlugin.showBtnTween(helpBtn);
     DragonWishMsgProxy.askForRecords();
     this.desk.showNext();
   }

@@ -8,6 +8,7 @@ import { ActivityPop } from "@/shop/showcase/ActivityPop";
 import { CompanionGreeting } from "@/shop/showcase/CompanionGreeting";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { growthRowOf } from "@/shop/showcase/OfferStage";
+import { addBtnEff } from "@/widgets/effects/addBtnEff";
 
 const USUAL_REBATE = 888;
 
@@ -43,6 +44,7 @@ export class FavourPack1PopUI extends ActivityPop {
       this.offers.findIndex((pack) => !isTaken(pack)),
     );
     App.funny.setClickFlag(ActivityType.FavourPack);
+    addBtnEff(this.parts.buyBtn);
   }
 
   protected override presented(goods: GoodsInfo | undefined): void {

@@ -16,6 +16,7 @@ import type { DrawResult } from "@/draw/shared/protocol";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { ActivityType } from "../../model/ActivityType";
@@ -58,6 +59,7 @@ export class LuckyEggsView extends ActivityView<PartsOf<typeof eggsSkin>> {
     const pool = (TemplateManager.getLuckTemplete(EGG_LUCK)?.preview ?? "").split(",")[0];
     strip.goods = previewGoods(pool);
     bigView.data = new GoodsInfo(this.funnyData?.p3, 1);
+    TweenPlugin.showLogoTweenWithDiffusion(bigView);
     const end = Math.max(0, strip.viewport.width - STRIP.width);
     if (end > 0) Tween.get(strip, { loop: true }).to({ scrollH: end }, STRIP.tripMs).to({ scrollH: 0 }, STRIP.tripMs);
     this.showNext();

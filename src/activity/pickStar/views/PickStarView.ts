@@ -7,6 +7,7 @@ import type { DrawResult } from "@/draw/shared/protocol";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { type PartsOf, Tween } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import type { RewardBoxFrame } from "@/widgets/reward/RewardBoxFrame";
 import { PrizeBox } from "../../drawEvent/PrizeBox";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -67,7 +68,9 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
   }
 
   protected override initData(): void {
-    followRanks(this, this.parts.rankEntry, App.ps.race);
+    const { rankEntry, previewBtn } = this.parts;
+    followRanks(this, rankEntry, App.ps.race);
+    TweenPlugin.showBtnTween(previewBtn);
     this.setAuto(App.ps.auto);
     PickStarMsgProxy.askForTower();
     this.desk.showNext();

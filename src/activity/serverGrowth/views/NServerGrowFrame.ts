@@ -1,11 +1,14 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { Language } from "@/core/text/Language";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
+import { IconTabButton } from "@/widgets/frame/IconTabButton";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { Tab, TabKey } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { getNsgTabImg } from "../nsgArt";
 import { getNsgTaskPoint, NSG_EVENTS } from "../redPoints";
 import { isThemeDayOpen, themeDays } from "../rules";
 import { NSGgiftWelfareView } from "./NSGgiftWelfareView";
@@ -39,6 +42,10 @@ const dayTab = (day: number): Tab => ({
   label: `nsg_day_${day}`,
   title: "nsg_title",
   name: `nsg_day_${day}`,
+  button: () =>
+    new IconTabButton(Language.getString(`nsg_day_${day}`), (selected) =>
+      getNsgTabImg(day, selected ? undefined : "off"),
+    ),
   page: () => new SubTabView("NSGDayView", pagesOf(day)),
   redDot: dotOf(day, () => RedPointUtils.getNsgRedPoint()),
 });

@@ -5,8 +5,8 @@ import { taskEntry } from "@/guide/task/taskEntry";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { page } from "@/widgets/theme";
+import { newServerBanner } from "../newServerArt";
 import { NEW_SERVER_EVENTS } from "../newServerLines";
-import { newServerBanner } from "../protocol";
 
 const taskViewSkin = (taskType: number) =>
   skin("NewServerTaskView", () => {

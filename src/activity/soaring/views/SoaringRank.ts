@@ -7,6 +7,7 @@ import { image } from "@/engine";
 import type { RankType } from "@/social/ranks/RankType";
 import type { RankRecord } from "@/social/ranks/RankVO";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -35,7 +36,8 @@ export class SoaringRank extends RaceRankView {
   protected override initView(): void {
     super.initView();
     const { stage } = this.parts;
-    stage.addChild(image(`soaring_json.soaring_type${this.activity.p4}_png`, PICTURE));
+    const raceImg = image(`soaring_json.soaring_type${this.activity.p4}_png`, PICTURE);
+    TweenPlugin.showTopToBtmTween(stage.addChild(raceImg));
     stage.addChild(this.boxBtn);
     this.onTap(this.boxBtn, this.openBox);
     this.refreshOn([GEvent.FUNNY_USER_UPDATE], this.updateBox);

@@ -18,6 +18,9 @@ import { BoxState, boxReadyAt, boxStateOf, mostSpeedUps, privilegeRow, slotRow }
 
 const CARD = { width: 118, height: 196 } as const;
 const BOX = 76;
+/** Faint, it shows what a slot is for. */
+const PLAINEST = 1;
+const MISSING_ALPHA = 0.2;
 const PIVOT = { anchorOffsetX: BOX / 2, anchorOffsetY: BOX / 2 } as const;
 
 const itemSkin = skin("FamilyHunterItem", () => {
@@ -79,7 +82,7 @@ export class FamilyHunterItem extends BaseItemRenderer<number, PartsOf<typeof it
     const kind = privilegeRow(box?.privilegeid)?.sonType;
     const action = ACTIONS[state];
     lockImg.visible = !isOpen && !box;
-    boxImg.source = kind ? getFamilyHunterBox(kind) : "";
+    boxImg.set({ source: getFamilyHunterBox(kind ?? PLAINEST), alpha: kind ? 1 : MISSING_ALPHA });
     nameTxt.richText = kind ? (Language.getString("familyhunter19").split(",")[kind - 1] ?? "") : "";
     actBtn.visible = action !== undefined;
     if (action) actBtn.label = Language.getString(action.key);

@@ -23,7 +23,7 @@ import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { isChargingOpen, OutputAlert } from "@/widgets/buy/OutputAlert";
 import { slideFromSide } from "@/widgets/effects/slideFromSide";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
-import { scatterGoods } from "@/widgets/flying/scatterGoods";
+import { strikeFoe } from "@/widgets/flying/strikeFoe";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -45,7 +45,6 @@ import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import type { HunterBox } from "../../model/hunter";
 import { GUILD_COIN } from "../../model/rules";
 import { getFamilyHunterBox, hunterArt } from "../hunterArt";
-import { HunterEffect } from "../hunterEffects";
 import { HUNTER_STATE, HunterRequest } from "../protocol";
 import { HUNTER_EVENTS, hunterChecks, isHelpAsked } from "../redPoints";
 import { FREE_SLOTS, huntRecovery, openSlots, privilegeRow, slots } from "../rules";
@@ -71,10 +70,8 @@ const COINS = 5;
 const BOSS_AREA = 260;
 /** Whoever has hunts left and does nothing for so long is shown where to tap. */
 const IDLE_SECONDS = 5;
-/** Where a blow lands, above the prey's feet. */
-const WOUND_Y = -110;
-/** Where they burst out of the boss. */
-const CHEST = { x: BOSS_AREA / 2 - 15, y: BOSS_AREA - 145 };
+/** Where a blow lands. */
+const CHEST = { x: BOSS_AREA / 2, y: BOSS_AREA - 120 };
 
 const hunterSkin = skin("FamilyHunterView", () => {
   const helpBtn = helpButton();
@@ -276,10 +273,7 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     const { figure, figureGroup, bossArea } = this.parts;
     App.socket.sendArgs(HunterRequest.click);
     figure.doAction();
-    scatterGoods(bossArea, GUILD_COIN, CHEST, COINS);
-    for (const effect of Object.values(HunterEffect)) {
-      figureGroup.addChild(App.uiEffFactory.getBurst(effect, 0, WOUND_Y));
-    }
+    strikeFoe(bossArea, CHEST, GUILD_COIN, COINS);
     Tween.get(figureGroup).to({ scaleX: 0.92, scaleY: 0.92 }, 60).to({ scaleX: 1, scaleY: 1 }, 160, Ease.backOut);
     this.taunt();
   }

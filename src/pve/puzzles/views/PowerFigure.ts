@@ -60,19 +60,25 @@ export class PowerFigure extends Container {
     this.figure.setAction(action);
   }
 
+  /** Light gathers round it when it has gained. */
   rollTo(power: number): void {
+    if (power > this.shown) this.flash(EffectData.QIANGHUA);
     Tween.get<PowerFigure>(this).to({ power }, ROLL_MS);
   }
 
   /** A flash at its heart. */
   burst(): void {
-    const flash = App.uiEffFactory.getBurst(EffectData.baodian_da, this.x, this.y - this.headHeight / 2);
-    this.parent?.addChild(flash).set({ scaleX: BURST_SCALE, scaleY: BURST_SCALE });
+    this.flash(EffectData.baodian_da);
   }
 
   /** It is drawn into whoever has won. */
   vanish(x: number, y: number): void {
     this.burst();
     Tween.get<PowerFigure>(this).to({ x, y: y - this.headHeight / 2, scaleX: 0.1, scaleY: 0.1, alpha: 0 }, DEVOUR_MS);
+  }
+
+  private flash(key: string): void {
+    const effect = App.uiEffFactory.getBurst(key, this.x, this.y - this.headHeight / 2);
+    this.parent?.addChild(effect).set({ scaleX: BURST_SCALE, scaleY: BURST_SCALE });
   }
 }

@@ -9,9 +9,8 @@ import { Language } from "@/core/text/Language";
 import { random, Tween } from "@/engine";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
-import { EffectData } from "@/widgets/effects/EffectData";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
-import { scatterGoods } from "@/widgets/flying/scatterGoods";
+import { strikeFoe } from "@/widgets/flying/strikeFoe";
 import { caption, ONE_LINE, pill } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
@@ -111,8 +110,7 @@ export class NewTimeBossView extends TimeBossPage {
     App.sound.playEff(SoundIds.click_2);
     goldFlash(this.parts.figure);
     const { stage, figureGroup } = this.parts;
-    stage.addChild(App.uiEffFactory.getBurst(EffectData.QIANGHUA, figureGroup.x, figureGroup.y - CHEST));
-    scatterGoods(stage, Currency.gold, { x: figureGroup.x, y: figureGroup.y - CHEST }, COINS);
+    strikeFoe(stage, { x: figureGroup.x, y: figureGroup.y - CHEST }, Currency.gold, COINS);
   }
 
   private speak(): void {

@@ -78,7 +78,7 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
   protected updateInfo(): void {
     const { camp } = this;
     if (!camp) return;
-    const { timeLab, noteTxt, lifeBar, rewardList, claimBtn, passImg, cost } = this.parts;
+    const { timeLab, noteTxt, lifeBar, rankImg, rewardList, claimBtn, passImg, cost } = this.parts;
     const boss = App.timeplay.bossOf(camp);
     const top = bossFloors(camp);
     const floor = Math.min(boss.l, top);
@@ -91,6 +91,7 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
       value: boss.mhp > 0 ? (FULL * boss.hp) / boss.mhp : 0,
       labelFunction: () => `${StringUtil.formatNumber_4(boss.hp)}/${StringUtil.formatNumber_4(boss.mhp)}`,
     });
+    rankImg.visible = !isPassed;
     rewardList.goods = previewGoods(bossFloorKey(camp, floor));
     passImg.visible = isPassed;
     claimBtn.visible = hasFallen && !isPassed;

@@ -1,4 +1,5 @@
-import { column, FILL, group, type PartsOf, row, skin } from "@/engine";
+import { hpBarArt } from "@/battle/hud/hudArt";
+import { column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -23,6 +24,7 @@ import {
 import { FigureView } from "@/world/avatar/figures/FigureView";
 
 const DRAIN_MS = 400;
+const RANK = { width: 44, height: 44 } as const;
 
 /** A boss of time: its floor, its life, what it gives and the ways to take it on. */
 export const timeBossSkin = (name: string) =>
@@ -48,6 +50,7 @@ export const timeBossSkin = (name: string) =>
       maximum: 100,
       slideDuration: DRAIN_MS,
     });
+    const rankImg = image(hpBarArt("hp_title_5"), { ...RANK, horizontalCenter: -186, bottom: -10 });
     const noteTxt = hint({ ...ONE_LINE, horizontalCenter: 0, bottom: 28 });
     const rewardList = rewardStrip({ size: 66 });
     const cost = costLine();
@@ -63,6 +66,7 @@ export const timeBossSkin = (name: string) =>
       nameTxt,
       noteTxt,
       lifeBar,
+      rankImg,
       helpBtn,
       rankEntry,
       pill({ right: 0, top: 0 }, timeLab),
@@ -85,6 +89,7 @@ export const timeBossSkin = (name: string) =>
         figureGroup,
         bossGroup,
         lifeBar,
+        rankImg,
         noteTxt,
         rewardList,
         cost,

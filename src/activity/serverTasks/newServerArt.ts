@@ -1,0 +1,9 @@
+import { iconPath } from "@/core/resources/iconPath";
+
+const FIRST_BANNER = 32_820;
+
+/** The id of the banner that heads a line. */
+export const newServerBanner = (type: number): number => FIRST_BANNER + type;
+
+/** On the tab of a line. */
+export const getNewServerBtnUrl = iconPath<[type: number, state?: "off"]>("new_server");
