@@ -1,4 +1,5 @@
 import { arg, defineServerFeature, gmCommand, Order, type Player, when } from "@sandbox/server/runtime";
+import type { TaskTemp } from "@/core/config/rows";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { chapterOfMainBoss, mainBossId } from "@/guide/task/rules";
@@ -17,11 +18,15 @@ function skipToBoss(player: Player): void {
   skipToTask(player, TaskType.Main, ({ type, tar }) => type === TaskCondition.MainBoss && tar === bossId);
 }
 
+const bossesBeaten = (player: Player, { tar = 0 }: TaskTemp) =>
+  Number(profileOf(player).chapter > chapterOfMainBoss(tar));
+
 export default defineServerFeature({
   order: Order.Late,
   taskLists: { [TaskType.Main]: { inTurn: true, reason: GoodsReason.Drop } },
   taskProgress: {
-    [TaskCondition.MainBoss]: (player, { tar = 0 }) => Number(profileOf(player).chapter > chapterOfMainBoss(tar)),
+    [TaskCondition.MainBoss]: bossesBeaten,
+    [TaskCondition.Paired]: bossesBeaten,
   },
   listeners: [when(chapterChanged, followChapter)],
   gm: {

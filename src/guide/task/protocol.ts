@@ -55,7 +55,7 @@ export const TaskCondition = {
   Level: 2,
   /** Defeat the chapter boss `tar`. */
   MainBoss: 4,
-  /** With `tar2`, it shows as one step whatever its target. */
+  /** Defeat the chapter boss `tar`, beside the main task. With `tar2`, it shows as one step whatever its target. */
   Paired: 5,
   /** Reach chapter `mv`. */
   Chapter: 6,

@@ -1,28 +1,24 @@
 /** Pure: the content build draws the pictures and effects under these names. */
 
-import { iconPath } from "@/core/resources/iconPath";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 
 export const suitPicture = (name: string): string => `godsuit_json.${name}_png`;
 
-/** Files of their own: a page shows one, and all nine on the sheet would slow its opening. */
-export const suitFigureUrl = iconPath("suit/figure");
-
 /** By the line of the new god suit, or the key of a step family. */
 export const suitScenery = (suit: number | string): string => sceneryName(`suit_${suit}`);
 
-/** The figure in the middle of a step family's page: as it is stepped up, and as it is cast. */
+/** The model in the middle of a step family's page: as it is stepped up, and as it is cast. */
 export const SuitFigure = {
-  SHENZHUANG_FIGURE1: "god_step",
-  SHENZHUANG_FIGURE2: "god_cast",
-  SHENZHUANG_FIGURE3: "qisha_step",
-  SHENZHUANG_FIGURE4: "qisha_cast",
-  SHENZHUANG_FIGURE5: "pojun_step",
-  SHENZHUANG_FIGURE6: "pojun_cast",
+  SHENZHUANG_FIGURE1: "suit_god_step",
+  SHENZHUANG_FIGURE2: "suit_god_cast",
+  SHENZHUANG_FIGURE3: "suit_qisha_step",
+  SHENZHUANG_FIGURE4: "suit_qisha_cast",
+  SHENZHUANG_FIGURE5: "suit_pojun_step",
+  SHENZHUANG_FIGURE6: "suit_pojun_cast",
 } as const;
 
-// The pictures of a line of the new god suit.
-export const lineFigure = (line: number): string => `line_${line}`;
+// The model and the pictures of a line of the new god suit.
+export const lineFigure = (line: number): string => `suit_line_${line}`;
 export const skillIcon = (line: number): string => `skill_${line}`;
 export const fetterIcon = (line: number): string => `fetter_${line}`;
 

@@ -1,7 +1,8 @@
 import { INHERITED_SWITCH } from "@/advance/inherited/protocol";
 import type { TaskTemp } from "@/core/config/rows";
 import { GuideId } from "@/core/guide/GuideId";
-import { TaskType } from "@/guide/task/protocol";
+import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { mainBossId } from "@/guide/task/rules";
 import { TRIAL_BAR, TrialEffect } from "@/guide/trial/trialArt";
 import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
@@ -10,6 +11,7 @@ import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
 import { RUNE_SWITCH } from "@/role/runes/protocol";
 import { borderSweep } from "../../art/effects/borderSweep";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { chapterBoss } from "../../pve/chapterBosses";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { guideList } from "../guideList";
 import { kill, level, type TaskGoal } from "../taskGoals";
@@ -17,6 +19,7 @@ import { cultivation, points, prize } from "./prizes";
 
 export const FIRST_TRIAL = 723_001;
 const FROM_CHAPTER = 19;
+const BOSS_CHAPTER = 25;
 const AUTO_CLAIM_SECONDS = 5;
 const GLOW_ROOM = 12;
 
@@ -25,6 +28,12 @@ const GOALS: readonly TaskGoal[] = [
   { type: ItemTask.Smelt, mv: 10, jid: BagJump.Smelting, de: "熔炼装备" },
   { type: ForgingTask.Strengthen, mv: 10, jid: ForgingJump.Strengthen, de: "强化装备" },
   { type: RefiningTask.Claim, mv: 2, jid: REFINING_JUMP, de: "收取炼化所得" },
+  {
+    type: TaskCondition.Paired,
+    tar: mainBossId(BOSS_CHAPTER),
+    mv: 1,
+    de: `击败${chapterBoss(BOSS_CHAPTER).name}`,
+  },
   level(60),
 ];
 

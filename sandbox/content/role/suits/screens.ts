@@ -11,7 +11,7 @@ import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
 import { UIConst } from "@/core/ui/UIConst";
 import { Line } from "@/role/suits/luohou/lines";
 import { SuitSwitch } from "@/role/suits/protocol";
-import { fetterIcon, SuitEffect, skillIcon, suitFigureUrl } from "@/role/suits/suitArt";
+import { fetterIcon, SuitEffect, skillIcon } from "@/role/suits/suitArt";
 import { suitFigures } from "./figures";
 
 const functions = defineFunctions([
@@ -34,13 +34,10 @@ const bonusIcons = LINE_EMBLEMS.flatMap(([line, skill, tone]) => [
   [fetterIcon(line), medallion("linked-rings", "", { tone })],
 ]);
 
-const figureFiles = Object.entries(suitFigures).map(([name, figure]) => [suitFigureUrl(name), figure]);
-
 const tool = (subject: Subject) => picture(42, 42, () => emblem(subject, 21, 21, 38));
 const beamOf = (tone: Tone) => beam(tone, { width: 140, height: 480, frames: 6 });
 
 export default defineContent(functions, {
-  files: Object.fromEntries(figureFiles),
   sheets: {
     godsuit: {
       group: UIConst.GOD_SUIT,
@@ -61,10 +58,13 @@ export default defineContent(functions, {
     hmequip: { group: UIConst.HARMONYEQUIP, frames: { hme_title: lettering("鸿蒙套装") } },
   },
   groups: { [UIConst.HARMONYEQUIP]: ["godsuit_json"] },
-  animations: effectSheets({
-    [SuitEffect.SHENZHUANG_XIANTIAO1]: beamOf("gold"),
-    [SuitEffect.SHENZHUANG_XIANTIAO2]: beamOf("violet"),
-  }),
+  animations: {
+    ...suitFigures,
+    ...effectSheets({
+      [SuitEffect.SHENZHUANG_XIANTIAO1]: beamOf("gold"),
+      [SuitEffect.SHENZHUANG_XIANTIAO2]: beamOf("violet"),
+    }),
+  },
   texts: {
     fashion28: "提升成功",
     public090: "{}阶",

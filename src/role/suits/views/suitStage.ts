@@ -1,6 +1,7 @@
-import { CENTER, column, type DisplayObject, FILL, group, image, row } from "@/engine";
+import { CENTER, column, type DisplayObject, FILL, group, row } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { frameMetrics, glow, pedestal, roundButton, spacing } from "@/widgets/theme";
+import { FigureView } from "@/world/avatar/figures/FigureView";
 import { suitPicture } from "../suitArt";
 
 export const TILE_SIZE = 90;
@@ -51,7 +52,8 @@ export function suitPanel(middle: DisplayObject[], actions: DisplayObject[]) {
 
 /** A figure in its suit, on a lit pedestal. */
 export function suitFigureStand(height = 340) {
-  const figure = image({ horizontalCenter: 0, bottom: 22 });
+  const figure = new FigureView();
+  const feet = group({ horizontalCenter: 0, bottom: 30, width: 0, height: 0 }, figure);
   const base = pedestal({ horizontalCenter: 0, bottom: 0, width: 240, height: 64 });
-  return { stand: group({ height }, glow({ ...CENTER, width: 300, height: 300 }), base, figure), figure };
+  return { stand: group({ height }, glow({ ...CENTER, width: 300, height: 300 }), base, feet), figure };
 }

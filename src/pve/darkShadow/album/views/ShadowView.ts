@@ -9,12 +9,13 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { Line } from "@/role/suits/luohou/lines";
 import type { LinePart } from "@/role/suits/luohou/SuitLine";
-import { lineFigure, suitFigureUrl } from "@/role/suits/suitArt";
+import { lineFigure } from "@/role/suits/suitArt";
 import { suitFigureStand } from "@/role/suits/views/suitStage";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { heading, ONE_LINE, page, panel, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { fireDot, suitDot } from "../redPoints";
 
 const PIECES_IN_ROW = 5;
@@ -42,7 +43,7 @@ const shadowSkin = skin("ShadowView", () => {
   const power = centredPower({ horizontalCenter: 0, top: 0 });
   const { stand, figure } = suitFigureStand();
   stand.set({ horizontalCenter: 0, bottom: 0, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
-  figure.source = suitFigureUrl(lineFigure(Line.Harmony));
+  figure.updatePart(lineFigure(Line.Harmony), AvatarConsts.PART_BODY);
   const pieces = tileList({ renderer: HarmonyPieceItem, columns: PIECES_IN_ROW, gap: spacing.sm, justify: "center" });
   const fires = list({ renderer: BaseCardItem, horizontal: true, gap: spacing.xs });
   const [suitBtn, fireBtn] = [smallPrimaryButton("dsa_go"), smallPrimaryButton("dsa_go")];

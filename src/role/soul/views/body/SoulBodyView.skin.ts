@@ -1,5 +1,6 @@
-import { list, row, skin } from "@/engine";
+import { CENTER, list, row, skin } from "@/engine";
 import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { helpButton, primaryButton, roundButton, spacing } from "@/widgets/theme";
 import { soulArt } from "../../soulArt";
 import { soulFigure } from "../SoulFigure";
@@ -17,6 +18,7 @@ export const soulBodyViewSkin = skin("SoulBodyView", () => {
   const upgradeSeal = stageParts.stage.addChild(beckoningSeal(MIDDLE));
   const onekeyBtn = primaryButton("soul127", { width: 132 });
   const skillParts = skillPanel(onekeyBtn);
+  const skillLight = skillParts.skillIcon.addChildAt(loopingEffect(CENTER), 0);
 
   const bodyList = list({ renderer: SoulBodyItem, horizontal: true, requireSelection: true, gap: 5 });
   const bagBtn = roundButton(soulArt("bag"), "soul112");
@@ -26,5 +28,8 @@ export const soulBodyViewSkin = skin("SoulBodyView", () => {
 
   const { root, contentGroup } = soulPage(stageParts.stage, skillParts.skillGroup, foot);
   const buttons = { helpBtn, achieveBtn, onekeyBtn, bagBtn, composeBtn, analyBtn };
-  return { root, parts: { ...stageParts, ...skillParts, ...buttons, contentGroup, slots, upgradeSeal, bodyList } };
+  return {
+    root,
+    parts: { ...stageParts, ...skillParts, ...buttons, skillLight, contentGroup, slots, upgradeSeal, bodyList },
+  };
 });

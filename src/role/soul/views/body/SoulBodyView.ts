@@ -18,6 +18,7 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { DisplayObject, PartsOf } from "@/engine";
 import { FEEDBACK_SWITCH } from "@/pve/unrealMonster/protocol";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TipsManager } from "@/widgets/items/TipsManager";
@@ -93,6 +94,7 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
     parts.figure.model = body.modulstr ?? "";
     parts.power.update(App.soul.getSoulBodySuitCapBySub(body.sonType));
     parts.skillIcon.show(body.p2, star > 0);
+    parts.skillLight.key = star > 0 ? EffectData.TONGYONG : undefined;
     parts.skillTxt.text = AttributeUtil.getAttrArrByTemp(levelAttrs(body, Math.max(1, star))).join("  ");
     parts.conditionTxt.richText = this.progressText(body, star);
     this.updateSlots(body);

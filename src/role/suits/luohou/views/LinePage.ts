@@ -4,8 +4,9 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { Skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TapGuard } from "@/widgets/kit/TapGuard";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { LINE_EVENTS } from "../../redPoints";
-import { lineFigure, suitFigureUrl, suitPicture } from "../../suitArt";
+import { lineFigure, suitPicture } from "../../suitArt";
 import { attrRow } from "../../views/attrText";
 import type { SuitLine } from "../SuitLine";
 import type { LinePageParts } from "./LinePage.skin";
@@ -38,7 +39,7 @@ export abstract class LinePage<Parts extends LinePageParts> extends BaseUI<Parts
   protected abstract updateView(): void;
 
   protected override initView(): void {
-    this.parts.figure.source = suitFigureUrl(lineFigure(this.suit.line));
+    this.parts.figure.updatePart(lineFigure(this.suit.line), AvatarConsts.PART_BODY);
     this.initItem();
   }
 

@@ -6,9 +6,9 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, skin } from "@/engine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { footer, hint, primaryButton } from "@/widgets/theme";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { EquipMsgProxy } from "../../EquipMsgProxy";
 import { STEP_EVENTS } from "../../redPoints";
-import { suitFigureUrl } from "../../suitArt";
 import { suitFigureStand, suitPanel } from "../../views/suitStage";
 import type { StepSuit } from "../StepSuit";
 import { FAMILY_LOOKS } from "./familyLooks";
@@ -40,7 +40,7 @@ abstract class OneKeyPanel extends BaseUI<PartsOf<typeof oneKeyPanelSkin>> {
     private readonly action: OneKeyAction,
   ) {
     super(id, oneKeyPanelSkin);
-    this.parts.figure.source = suitFigureUrl(action.figure);
+    this.parts.figure.updatePart(action.figure, AvatarConsts.PART_BODY);
     this.parts.ruleTxt.text = Language.getString(action.rule);
     this.parts.oneKeyBtn.label = Language.getString(action.label);
   }
