@@ -12,7 +12,7 @@ import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { contentsKey, goodsText } from "../core/goods/boxContents";
-import { defineGoods } from "../core/goods/defineGoods";
+import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
 import { definePacks } from "../shop/definePacks";
 
 const { ticket } = GoldGoods;
@@ -21,30 +21,46 @@ const STAGES = [10, 30, 60, 100, 200, 300, 500, 800, 1200, 2000];
 const LUCKY = [30, 40, 50, 60, 80, 100];
 const UNLUCKY = [10, 20];
 
-/** Opens for who has been lucky once. */
-const LUCKY_BOX = 500933101;
-const LUCKY_BOX_GOODS = contentsKey(LUCKY_BOX, 0);
-const box = defineGoods([
+const FIRST_BOX = 500933101;
+const BOXES: Pick<GoodsRecipe, "name" | "desc" | "p2" | "p3" | "art">[] = [
   {
-    tid: LUCKY_BOX,
     name: "鸿运宝匣",
-    qua: 6,
     desc: "鸿运加身者方可开启。",
-    jumpid: String(DRAW_JUMP),
     p2: BoxCondition.LuckyScore,
     p3: 40,
-    p8: TipButton.Use,
-    p9: LUCKY_BOX_GOODS,
     art: goodsIcon("locked-chest", "red", { precious: true, mark: "运" }),
   },
-]);
+  {
+    name: "百召宝匣",
+    desc: "召灵百次，匣中之灵自会应声。",
+    p2: BoxCondition.DrawScore,
+    p3: 100,
+    art: goodsIcon("locked-chest", "gold", { precious: true, mark: "召" }),
+  },
+  {
+    name: "转运锦囊",
+    desc: "久召而奇珍不至者，可启此囊转运。",
+    p2: BoxCondition.UnluckyScore,
+    p3: 30,
+    art: goodsIcon("knapsack", "jade", { precious: true, mark: "转" }),
+  },
+];
+const boxes = BOXES.map((box, index) => ({
+  ...box,
+  tid: FIRST_BOX + index,
+  qua: 6,
+  jumpid: String(DRAW_JUMP),
+  p8: TipButton.Use,
+  p9: contentsKey(FIRST_BOX + index, 0),
+}));
+const boxGoods = boxes.map(({ p9 }) => [p9, goodsText([ticket, 5], [itemOf(223, 3), 5])]);
 
 const stages = STAGES.map((value1, index) => ({
   tid: 33121 + index,
   mastype: STAGE_GIFT_TYPE,
   sontype: LuckType.Gold,
   value1,
-  goods: `${ticket},${2 + index}|${Currency.gold},${50_000 * (index + 1)}${index % 3 === 2 ? `|${LUCKY_BOX},1` : ""}`,
+  goods: `${ticket},${2 + index}|${Currency.gold},${50_000 * (index + 1)}|${FIRST_BOX + (index % BOXES.length)},1`,
 }));
 const luck = [
   ...LUCKY.map((value1) => ({ type1: LuckCondition.Lucky, value1 })),
@@ -60,10 +76,8 @@ const luck = [
 
 const packs = definePacks([...stages, ...luck]);
 
-export default defineContent(box, packs, {
-  tables: {
-    previewtemp: { [LUCKY_BOX_GOODS]: goodsText([ticket, 10], [itemOf(223, 3), 5]) },
-  },
+export default defineContent(defineGoods(boxes), packs, {
+  tables: { previewtemp: Object.fromEntries(boxGoods) },
   files: {
     [IconManager.getBannerImg(LUCK_BANNER)]: banner("鸿运当头", "clover", "jade", {
       subtitle: "十连见真章，福祸皆有礼",

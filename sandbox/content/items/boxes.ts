@@ -19,6 +19,7 @@ const {
   agedWine,
   rebirthBox,
   weekBox,
+  realmBox,
   weaponChoice,
   supplyChoice,
   goldIngot,
@@ -88,6 +89,10 @@ const goods = defineGoods([
     ["入道七日，方知此中真味。", [point, 80], [gold, 80_000]],
   ),
   box(
+    { tid: realmBox, name: "登真宝函", qua: 6, p2: BoxCondition.Realm, p3: 6, art: goodsIcon("tied-scroll", "cyan") },
+    ["函上云篆流转，境界不到，一字不识。", [SampleGoods.treasureChest, 2], [Currency.fcul, 3000]],
+  ),
+  box(
     { tid: weaponChoice, name: "神兵自选箱", qua: 6, art: goodsIcon("chest", "red", { mark: "选" }) },
     ["长剑", piece(WEAPON)],
     ["头冠", piece(HELMET)],
@@ -105,7 +110,7 @@ const goods = defineGoods([
 const drops = [
   { id: 30840, fromLevel: 15, chance: 2, goods: [bronzeKey, bronzeKey, lockedBox] },
   { id: 30841, fromLevel: 20, chance: 0.5, goods: [jadeBox, levelBox, agedWine, weekBox, weaponChoice, supplyChoice] },
-  { id: 30838, fromLevel: 60, chance: 0.3, goods: [rebirthBox] },
+  { id: 30838, fromLevel: 60, chance: 0.3, goods: [rebirthBox, realmBox] },
 ];
 
 export default defineContent(goods, {

@@ -13,6 +13,8 @@ export const SampleBoxes = {
   rebirthBox: 500930843,
   /** Opens on the seventh day of play. */
   weekBox: 500930844,
+  /** Opens in the sixth realm. */
+  realmBox: 500930845,
   weaponChoice: 501230841,
   supplyChoice: 501130841,
   /** Sells for 5,000 gold. */

@@ -3,6 +3,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
 import { FEN_PER_YUAN } from "@/core/player/protocol";
+import { BoxCondition } from "@/items/tips/rules";
 import { ShopJump } from "@/shop/frame/protocol";
 import { PackType } from "@/shop/packs/rules";
 import { VIP_SWITCH, VIP_TICKET_KIND } from "@/shop/vip/protocol";
@@ -10,6 +11,7 @@ import { VIP_TRACK } from "@/shop/vip/rules";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
+import { contentsKey, goodsText } from "../core/goods/boxContents";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
@@ -23,6 +25,9 @@ const YUAN_BY_GRADE = [
   60_000,
 ];
 const GRADES = [...YUAN_BY_GRADE.keys()];
+
+const NOBLE_BOX = 500932752;
+const NOBLE_BOX_GOODS = contentsKey(NOBLE_BOX, 0);
 
 const firstPackId = (grade: number) => PackType.Vip * 1000 + grade * 10 + 1;
 const rewardKey = (grade: number) => `vip_${grade}`;
@@ -52,7 +57,14 @@ function packsOfGrade(grade: number): PackRecipe[] {
   };
   return [
     { ...pack, tid, price: size * 30 },
-    { ...pack, tid: tid + 1, price: size * 60, after: tid, renews: "halfWeek" },
+    {
+      ...pack,
+      tid: tid + 1,
+      price: size * 60,
+      after: tid,
+      renews: "halfWeek",
+      goods: `${pack.goods}|${NOBLE_BOX},1`,
+    },
   ];
 }
 
@@ -64,7 +76,7 @@ const functions = defineFunctions([{ id: VIP_SWITCH, name: "贵族", opens: atCh
 export const VIP_TICKET = 500932751;
 /** As much as a yuan paid. */
 const TICKET_EXP = FEN_PER_YUAN;
-const ticket = defineGoods([
+const goods = defineGoods([
   {
     tid: VIP_TICKET,
     name: "贵族帖",
@@ -74,6 +86,18 @@ const ticket = defineGoods([
     p8: TipButton.Use,
     jumpid: String(ShopJump.Mystical),
     art: goodsIcon("phoenix-crown", "gold", { mark: "帖" }),
+  },
+  {
+    tid: NOBLE_BOX,
+    name: "贵胄锦匣",
+    qua: 6,
+    desc: "匣上有贵族徽记，封侯者方可开启。",
+    p2: BoxCondition.SuperVip,
+    p3: 3,
+    p8: TipButton.Use,
+    p9: NOBLE_BOX_GOODS,
+    outsrc: "贵族礼包",
+    art: goodsIcon("locked-chest", "violet", { precious: true, mark: "贵" }),
   },
 ]);
 
@@ -85,10 +109,13 @@ const milestones = MILESTONES.map((grade): [string, ButtonArt] => [
   ["crown", `VIP${grade}`, "red"],
 ]);
 
-export default defineContent(functions, button, packs, ticket, {
+export default defineContent(functions, button, packs, goods, {
   tables: {
     upgradetemp: rowsBy("tid", rows),
-    previewtemp: Object.fromEntries(rewards),
+    previewtemp: {
+      ...Object.fromEntries(rewards),
+      [NOBLE_BOX_GOODS]: goodsText([Currency.gold, 200_000], [SampleGoods.treasureChest, 1]),
+    },
   },
   config: {
     VIP_TICKET: `${VIP_TICKET},${TICKET_EXP}`,

@@ -10,6 +10,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { Container, PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { type RecipeTree, recipesIn } from "../ComposeManager";
 import { MATERIAL_EVENTS } from "../materialEvents";
@@ -64,6 +65,7 @@ export class ComposeView extends BaseUI<PartsOf<typeof composeViewSkin>> {
     this.parts.recipeList.items = recipes;
     this.parts.recipeList.selectedIndex = Math.max(0, recipes.findIndex(canCompose));
     this.showRecipe();
+    TweenPlugin.showRewardTween(this.parts.productGroup);
   }
 
   /** @param count By default, as many as can be made. */

@@ -8,6 +8,7 @@ import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { ConsumableType, sonTypeOf } from "@/core/goods/goodsKinds";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
+import { PortraitPart } from "@/role/personalize/protocol";
 import { celebrateIfNew, entryOf } from "../celebrateIfNew";
 import type { DescriptionRow } from "../rows/GoodsAttributeRenderer";
 import { GoodsTipBaseView } from "./GoodsTipBaseView";
@@ -42,7 +43,8 @@ export class GemGoodsTips extends GoodsTipBaseView {
 
   protected override describe(template: GoodsTemp): DescriptionRow[] {
     const attrs = this.attrText(template);
-    const description = { title: Language.getString("public162"), content: template.desc };
+    const img = template.masttype === PortraitPart.Emoticon ? template.sontype : undefined;
+    const description = { title: Language.getString("public162"), content: template.desc, img };
     return attrs ? [{ title: Language.getString("basetip1"), content: attrs }, description] : [description];
   }
 
