@@ -36,7 +36,7 @@ const CHAMPIONS = {
   [SuitFigure.SHENZHUANG_FIGURE4]: champion(Sex.GIRL, "red", "sabre", PALE_HAIR, "butterfly"),
   [SuitFigure.SHENZHUANG_FIGURE5]: champion(Sex.BOY, "cyan", "sword", DARK_HAIR),
   [SuitFigure.SHENZHUANG_FIGURE6]: champion(Sex.BOY, "cyan", "sword", PALE_HAIR, "blades"),
-  [lineFigure(Line.Luohou)]: champion(Sex.BOY, "violet", "sabre", PALE_HAIR, "blades"),
+  [lineFigure(Line.Luohou)]: champion(Sex.BOY, "violet", "sabre", PALE_HAIR, "flames"),
   [lineFigure(Line.Jidu)]: champion(Sex.GIRL, "blue", "sword", PALE_HAIR),
   [lineFigure(Line.Harmony)]: champion(Sex.GIRL, "jade", "greatsword", DARK_HAIR, "feathered"),
 };

@@ -3,9 +3,10 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { type PartsOf, skin } from "@/engine";
+import { COVER, image, type PartsOf, skin } from "@/engine";
 import { ComposeView } from "@/items/compose/views/ComposeView";
 import { composeWindow } from "@/items/compose/views/composeWindow";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { Tab } from "@/widgets/kit/Tab";
 import { bodyRecipes } from "../../bodyRecipes";
@@ -25,7 +26,7 @@ function tabOf({ sonType }: UpgradeTemp): Tab {
 
 const comPopSkin = skin("SoulBodyComPop", () => {
   const bodyTabs = new SubTabView("SoulBodyComTabs", rowsOf(SoulType.body).map(tabOf));
-  const frameGroup = composeWindow("soul111", bodyTabs);
+  const frameGroup = composeWindow("soul111", image({ ...COVER, source: sceneryName("soul") }), bodyTabs);
   return { root: frameGroup, parts: { frameGroup, bodyTabs } };
 });
 

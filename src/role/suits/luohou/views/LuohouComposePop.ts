@@ -1,19 +1,21 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { group, type PartsOf, skin } from "@/engine";
+import { COVER, group, image, type PartsOf, skin } from "@/engine";
 import { MATERIAL_EVENTS } from "@/items/compose/materialEvents";
 import { ComposeView } from "@/items/compose/views/ComposeView";
 import { composeWindow } from "@/items/compose/views/composeWindow";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import { suitChecks } from "../../redPoints";
+import { suitScenery } from "../../suitArt";
 import { Line } from "../lines";
 import { LuohouDeComposeView } from "./LuohouDeComposeView";
 
 const composePopSkin = skin("LuohouComposePop", () => {
+  const bgImg = image(COVER);
   const body = group();
-  const frameGroup = composeWindow("store012", body);
-  return { root: frameGroup, parts: { frameGroup, body } };
+  const frameGroup = composeWindow("store012", bgImg, body);
+  return { root: frameGroup, parts: { frameGroup, bgImg, body } };
 });
 
 /** Composes a line's pieces into higher ones, and decomposes those that are spare. */
@@ -43,6 +45,7 @@ export class LuohouComposePop extends BasePopFrame<PartsOf<typeof composePopSkin
     tabs.on("change", () => {
       this.title = Language.getString(tabs.pager.current?.label ?? "store012");
     });
+    this.parts.bgImg.source = suitScenery(line);
     this.parts.body.addChild(tabs);
   }
 }
