@@ -39,7 +39,7 @@ export const samples: Record<string, Picture[]> = {
     medallion("emoji:red-envelope"),
   ],
   "recipes/skillIcon": [skillIcon("sword-spin", "blue"), skillIcon("fire-ray", "red"), skillIcon("lotus", "jade")],
-  "recipes/portrait": [portrait("emoji:tiger-face", "orange"), portrait("oni", "violet"), portrait("elder")],
+  "recipes/portrait": [portrait("emoji:tiger-face", "orange"), portrait("demon-face", "violet"), portrait("elder")],
   "recipes/badge": [
     badge("dragon-head", "red"),
     badge("crossed-swords", "blue", { shape: "hexagon", rim: "silver" }),

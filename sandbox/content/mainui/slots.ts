@@ -17,7 +17,7 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   oneKeySmltingBtn: ["cauldron", "熔炼", "red"],
 
   challengeBtn: ["temple-gate", "副本"],
-  monsterBtn: ["oni", "首领"],
+  monsterBtn: ["demon-face", "首领"],
   pvpBtn: ["crossed-swords", "仙途"],
   mcamBtn: ["pagoda", "魔窟"],
   fucPreviewBtn: ["crystal-ball", "预告"],

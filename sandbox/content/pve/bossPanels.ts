@@ -29,7 +29,7 @@ const chevrons = picture(90, 60, () =>
 );
 const mask = picture(220, 220, () => [
   circle(110, 110, 110, { fill: halo(0xff3018, 0.9) }),
-  emblem("oni", 110, 110, 150, "red"),
+  emblem("demon-face", 110, 110, 150, "red"),
 ]);
 
 /** A value at each eighth of the warning. */

@@ -125,7 +125,7 @@ const functions = defineFunctions([
     opens: atChapter(OPENS_AT),
     preview: {
       desc: "与众道友共讨野外首领",
-      art: medallion("oni", "", { size: 120 }),
+      art: medallion("demon-face", "", { size: 120 }),
       reward: prize(points(20)),
     },
   },
@@ -170,7 +170,7 @@ export default defineContent(maps, functions, goods, {
   },
   images: pageScenery({ bosses: ["inferno", 0.6, "terrace"] }),
   files: {
-    [getFucQueueIcon(QueueType.ManyBoss)]: medallion("oni", "", { size: 72 }),
+    [getFucQueueIcon(QueueType.ManyBoss)]: medallion("demon-face", "", { size: 72 }),
   },
   json: {
     desc: {

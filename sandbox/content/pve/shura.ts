@@ -57,10 +57,10 @@ const goods = defineGoods([
     desc: "使用后获得一次修罗界的挑战次数。",
     p1: SHURA_TICKET_KIND,
     p8: TipButton.Use,
-    art: goodsIcon("oni", "red"),
+    art: goodsIcon("demon-face", "red"),
   },
 ]);
-const button = barButtons("top", { shura: { art: ["oni", "修罗界", "violet"], index: 35 } });
+const button = barButtons("top", { shura: { art: ["demon-face", "修罗界", "violet"], index: 35 } });
 
 export default defineContent(camps, button, functions, goods, {
   tables: {

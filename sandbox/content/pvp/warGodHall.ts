@@ -36,7 +36,7 @@ const STEPS: readonly [subject: Subject, tone: Tone][] = [
   ["winged-sword", "red"],
   ["trident", "orange"],
   ["crossed-swords", "gold"],
-  ["chest-armor", "violet"],
+  ["general-armor", "violet"],
   ["drum", "jade"],
   ["command-token", "silver"],
 ];

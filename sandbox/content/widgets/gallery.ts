@@ -38,7 +38,7 @@ export default defineContent({
         gallery_gift: symbol("present"),
         gallery_forge: symbol("anvil-impact"),
         gallery_goods_0: goodsIcon("broadsword"),
-        gallery_goods_1: goodsIcon("chest-armor"),
+        gallery_goods_1: goodsIcon("general-armor"),
         gallery_goods_2: goodsIcon("emoji:scroll"),
         gallery_goods_3: goodsIcon("emoji:ring"),
         gallery_goods_4: goodsIcon("emoji:herb"),

@@ -1,10 +1,27 @@
-import { circle, group, path, rect } from "../svg";
-import { carve, cord, mirrored, SIDE } from "./carve";
+import { BLACK } from "../color";
+import { circle, group, type Markup, path, rect } from "../svg";
+import { carve, cord, hole, mirrored, SIDE } from "./carve";
 
 /** As the stock blades lie in their square. */
 const slanted = {
   transform: `translate(${SIDE / 2} ${SIDE / 2}) rotate(45) scale(1.2) translate(-${SIDE / 2} -${SIDE / 2})`,
 };
+
+/** A straight sword that stands on its pommel, apart from what lies under it. */
+const sword = (transform: string): Markup =>
+  group(
+    { transform, stroke: BLACK, strokeWidth: 15, strokeLinejoin: "round" },
+    path("M238 390H274V456Q290 482 256 508Q222 482 238 456Z", {}),
+    path("M256 4L286 64V370H226V64Z", {}),
+    path(
+      "M178 380Q178 350 212 358Q236 364 256 358Q276 364 300 358Q334 350 334 380Q330 412 298 404Q276 396 256 400Q236 396 214 404Q182 412 178 380Z",
+      {},
+    ),
+    path("M256 74V340", { strokeWidth: 10 }),
+  );
+const center = `${SIDE / 2} ${SIDE / 2}`;
+const leaning = (angle: number): string =>
+  `translate(${center}) rotate(${angle}) scale(1.22) translate(-${SIDE / 2} -${SIDE / 2})`;
 
 /** Blades of this land, which have no cross for a hilt. */
 export const arms = {
@@ -63,5 +80,47 @@ export const arms = {
         path("M140 316L196 372", {}),
         path("M104 382L130 408M86 400L112 426", { strokeWidth: 8 }),
       ],
+    ),
+
+  "crossed-swords": () => carve([sword(leaning(-45)), sword(leaning(45))]),
+
+  "swords-emblem": () =>
+    carve([
+      sword(leaning(-45)),
+      sword(leaning(45)),
+      circle(256, 256, 118, { stroke: BLACK, strokeWidth: 15 }),
+      hole("M256 166A90 90 0 0 1 256 346A45 45 0 0 1 256 256A45 45 0 0 0 256 166Z"),
+      circle(256, 211, 15, { fill: BLACK }),
+      circle(256, 301, 15, {}),
+    ]),
+
+  /** A sword on the altar that guards it. */
+  "sword-altar": () =>
+    carve(
+      [path("M150 392H362L378 436H430L452 506H60L82 436H134Z", {}), sword("translate(0 420) scale(1 -0.82)")],
+      path("M134 436H378", {}),
+    ),
+
+  /** A sword on its way through the air. */
+  "sword-brandish": () =>
+    carve([
+      path("M30 250Q70 60 262 20Q130 110 112 300Z", {}),
+      path("M482 262Q442 452 250 492Q382 402 400 212Z", {}),
+      sword(leaning(45)),
+    ]),
+
+  /** A sword that flies. */
+  "winged-sword": () =>
+    carve(
+      [
+        mirrored(
+          path(
+            "M236 250Q200 130 20 96Q20 150 60 176Q40 184 28 182Q40 226 84 238Q70 248 60 248Q84 296 130 292Q124 304 118 308Q160 346 236 320Z",
+            {},
+          ),
+        ),
+        sword(""),
+      ],
+      mirrored(path("M64 178Q130 178 176 214M88 240Q140 236 184 252M134 292Q170 284 196 282", {})),
     ),
 };

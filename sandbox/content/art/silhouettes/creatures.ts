@@ -1,4 +1,4 @@
-import { BLACK } from "../color";
+import { BLACK, WHITE } from "../color";
 import { circle, group, path, times } from "../svg";
 import { carve, cord, hole, mirrored } from "./carve";
 
@@ -136,5 +136,33 @@ export const creatures = {
       mirrored(
         path("M230 330Q210 220 60 110M226 350Q180 270 66 208M226 366Q180 320 92 284M232 382Q200 356 138 344", {}),
       ),
+    ),
+
+  /** The face of a demon, as masks of exorcists show it. */
+  "demon-face": () =>
+    carve(
+      [
+        mirrored(
+          path(
+            "M258 104Q236 44 170 14Q190 62 168 92Q120 54 58 70Q102 100 96 146Q50 150 20 190Q72 194 88 232Q84 330 132 402Q184 474 258 500Z",
+            {},
+          ),
+        ),
+      ],
+      [
+        mirrored([
+          hole("M104 248Q166 226 232 292Q172 332 126 300Z"),
+          circle(176, 278, 17, { fill: WHITE, stroke: "none" }),
+          path("M84 204Q160 176 238 250", { strokeWidth: 24 }),
+          path("M244 306Q206 330 224 352Q240 360 258 354", {}),
+          path("M112 340Q126 372 150 388", {}),
+        ]),
+        hole("M256 128Q284 164 256 206Q228 164 256 128Z"),
+        hole("M150 392Q200 376 256 380Q312 376 362 392Q340 452 256 456Q172 452 150 392Z"),
+        mirrored([
+          path("M176 380L196 438L222 376Z", { fill: WHITE, stroke: "none" }),
+          path("M226 376V402H254V376Z", { fill: WHITE, stroke: "none" }),
+        ]),
+      ],
     ),
 };

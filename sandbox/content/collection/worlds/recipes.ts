@@ -120,7 +120,7 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
       { name: "雄狮", art: ["lion", "gold"], attrs: { hp: 1200 } },
       { name: "蛮牛", art: ["bull", "bronze"], attrs: { def: 40 } },
     ],
-    suit: { name: "万兽战铠", art: ["chest-armor", "red"], attrs: { hp: 3600, def: 80, wargod_dmgbtn: 20 } },
+    suit: { name: "万兽战铠", art: ["general-armor", "red"], attrs: { hp: 3600, def: 80, wargod_dmgbtn: 20 } },
     words: ["鼓声不息，战意不灭。", "血染征袍，方为战神。", "千军万马，我自往矣。"],
   },
   291: {

@@ -196,7 +196,7 @@ export default defineContent({
         mb_suit_3: suit("carnival-mask", "violet"),
         mb_source: goodsIcon("knapsack"),
         mb_odds: goodsIcon("scroll-unfurled"),
-        mb_wheel: goodsIcon("emoji:moon-viewing-ceremony"),
+        mb_wheel: goodsIcon("emoji:full-moon"),
         mb_spin: lettering("轻触月娘，转动月轮", { size: 22 }),
       },
     },

@@ -58,7 +58,7 @@ const MATERIALS = [
   {
     tid: RefiningMaterial.king,
     name: "妖王内丹",
-    art: goodsIcon("oni", "violet"),
+    art: goodsIcon("demon-face", "violet"),
     minutes: 30,
     essence: 10,
     chance: 2,

@@ -16,7 +16,7 @@ const BODIES: Record<number, readonly [body: Body, tone: Tone, scale: number]> =
   2: [hall(2, 50, "crossed-swords"), "red", 1.4],
   3: [hall(1, 52, "gems"), "cyan", 1.5],
   4: [hall(2, 48, "pagoda"), "jade", 1.36],
-  5: [hall(1, 52, "oni"), "blue", 1.45],
+  5: [hall(1, 52, "demon-face"), "blue", 1.45],
   6: [hall(2, 46, "three-friends"), "violet", 1.4],
   7: [hall(1, 50, "chest"), "orange", 1.5],
 };

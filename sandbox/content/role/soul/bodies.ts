@@ -36,7 +36,7 @@ const BODIES: ({ name: string; qua: number; art: Art } & Likeness)[] = [
 const PARTS = [
   ["魂盔", "general-helmet"],
   ["魂肩", "shoulder-armor"],
-  ["魂铠", "chest-armor"],
+  ["魂铠", "general-armor"],
   ["魂腕", "gauntlet"],
   ["魂靴", "boots"],
   ["魂带", "belt-armor"],

@@ -57,7 +57,7 @@ const NOBLES: [name: string, icon: string, grade: number][] = [
   ["尊贵", "crown", 1],
   ["闪耀", "star-struck", 1],
   ["腾龙", "dragon-face", 2],
-  ["仙骥", "unicorn", 3],
+  ["仙骥", "horse-face", 3],
   ["豪掷", "gem-stone", 4],
   ["夺魁", "trophy", 5],
   ["凤鸣", "peacock", 6],
