@@ -5,11 +5,11 @@ import {
   column,
   type DisplayObject,
   FILL,
-  type Group,
+  Group,
   type GroupProps,
   group,
   Image,
-  type Label,
+  Label,
   type LinearOptions,
   type LinearProps,
   type Props,
@@ -17,9 +17,9 @@ import {
   splitContent,
 } from "@/engine";
 import { themeImage } from "./marks";
-import { heading, ONE_LINE } from "./texts";
+import { heading, ONE_LINE, OUTLINE } from "./texts";
 import { type ThemeArtName, themeArt } from "./themeArt";
-import { frameMetrics, spacing } from "./tokens";
+import { colors, frameMetrics, spacing } from "./tokens";
 
 const POPUP_TRIM = 3;
 const POPUP_TITLE_HEIGHT = 56;
@@ -87,9 +87,28 @@ export function pageBackground(props?: GroupProps): Group {
   );
 }
 
+/** Has no picture below its children, nor a look of its own as controls do. */
+function isBareGroup(child: DisplayObject): child is Group {
+  const kind: unknown = child.constructor;
+  return child instanceof Group && kind === Group && !(child.children[0] instanceof Image);
+}
+
+const SMALL_PRINT: readonly number[] = [colors.textMuted, colors.textSoft];
+
+/** Lets small print be read that has the page's landscape behind it, and no panel. */
+function outlineSmallPrint(children: readonly DisplayObject[]): void {
+  for (const child of children) {
+    if (child instanceof Label) {
+      const { textColor, stroke } = child;
+      if (stroke === 0 && SMALL_PRINT.includes(textColor)) child.set({ ...OUTLINE, textColor: colors.textSoft });
+    } else if (isBareGroup(child)) outlineSmallPrint(child.children);
+  }
+}
+
 /** A screen's content between header and tab row: a column within the margins. */
 export function page(...content: Content<LinearProps>): Group {
   const [props, children] = splitContent(content);
+  outlineSmallPrint(children);
   return column({ ...FILL, padding: [16, frameMetrics.margin], gap: spacing.md, ...props }, ...children);
 }
 

@@ -10,7 +10,7 @@ export function splitWorded<P extends object>([first, second]: Worded<P>): [text
   return [first ? Language.getString(first) : "", second];
 }
 
-const OUTLINE = { stroke: 2, strokeColor: colors.outline } as const;
+export const OUTLINE = { stroke: 2, strokeColor: colors.outline } as const;
 
 /** The looks of text, as props for any label or text field. */
 export const textStyles = {

@@ -39,11 +39,16 @@ export const hall: Place = (height, palette) => {
     circle(middle, floor + 6, 210, { fill: halo(palette.orb, 0.25) }),
     [132, PLACE_WIDTH - 132].map((x) => pillar(x, 60, floor + 8, 30, stuff)),
     [18, PLACE_WIDTH - 18].map((x) => pillar(x, 60, floor + 62, 50, stuff)),
-    // Painted beams under the ceiling
+    // Painted beams under the ceiling, faint enough for words before them
     rect(0, 0, PLACE_WIDTH, 66, { fill: vertical(darken(wood, 0.5), darken(tiles, 0.25)) }),
     times(6, (index) => [
-      rect(index * 90 + 8, 24, 74, 28, { rx: 13, fill: darken(tiles, 0.5), stroke: gilt, strokeWidth: 1.6 }),
-      circle(index * 90 + 45, 38, 8, { fill: gilt }),
+      rect(index * 90 + 8, 24, 74, 28, {
+        rx: 13,
+        fill: darken(tiles, 0.5),
+        stroke: alpha(gilt, 0.3),
+        strokeWidth: 1.6,
+      }),
+      circle(index * 90 + 45, 38, 8, { fill: alpha(gilt, 0.25) }),
     ]),
     rect(0, 60, PLACE_WIDTH, 7, { fill: gilt }),
     times(19, (index) => path(`M${index * 30 - 12} 67h24l-5 9h-14Z`, { fill: index % 2 ? lacquer : tiles })),
