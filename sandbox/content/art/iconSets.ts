@@ -23,7 +23,7 @@ const EMOJI_PREFIX = "emoji:";
 const FOREIGN = new RegExp(
   [
     "angel|wizard|mage$|old-king|kimono|quill|gavel|podium|laurels-trophy|sports-medal|money-bag|emoji:coin|magic-lamp",
-    "castle|(stone|evil)-tower|tower-flag|lighthouse|church|wedding|greek-temple|classical-building|shinto-shrine$|^oni$|moon-viewing|unicorn",
+    "castle|(stone|evil)-tower|tower-flag|lighthouse|church|wedding|greek-temple|classical-building|shinto-shrine$|^oni$|moon-viewing|unicorn|^clover$",
     "lyre|holy-grail|bowen-knot|heart-beats|heart-plus|galleon|sunbeams",
   ].join("|"),
 );

@@ -79,7 +79,7 @@ const packs = definePacks([...stages, ...luck]);
 export default defineContent(defineGoods(boxes), packs, {
   tables: { previewtemp: Object.fromEntries(boxGoods) },
   files: {
-    [IconManager.getBannerImg(LUCK_BANNER)]: banner("鸿运当头", "clover", "jade", {
+    [IconManager.getBannerImg(LUCK_BANNER)]: banner("鸿运当头", "fortune", "jade", {
       subtitle: "十连见真章，福祸皆有礼",
     }),
   },
@@ -88,7 +88,7 @@ export default defineContent(defineGoods(boxes), packs, {
       group: [UIConst.LOTTERY_SKGM, UIConst.LOTTERY],
       frames: {
         lskgm_stages: goodsIcon("present"),
-        lskgm_luck: goodsIcon("clover"),
+        lskgm_luck: goodsIcon("fortune"),
         lskgm_packet: goodsIcon("emoji:red-envelope", "red", { size: 28 }),
       },
     },

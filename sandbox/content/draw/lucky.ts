@@ -62,8 +62,8 @@ const rings = Object.entries(RINGS).map(([page, cells]) => {
 
 const functions = defineFunctions([{ id: LUCKY_SWITCH, name: "幸运轮盘", opens: atChapter(OPENS_AT) }]);
 const buttons = barButtons("top", {
-  lucky_draw: { art: ["clover", "轮盘", "jade"], index: 28 },
-  pp_lucky_draw: { art: ["clover", "日充轮", "violet"], index: 29, isTemp: 1 },
+  lucky_draw: { art: ["fortune", "轮盘", "jade"], index: 28 },
+  pp_lucky_draw: { art: ["fortune", "日充轮", "violet"], index: 29, isTemp: 1 },
 });
 const gold = shades("gold");
 const wheel = picture(210, 210, () => [
@@ -74,7 +74,7 @@ const wheel = picture(210, 210, () => [
     const [x, y] = polar(105, 105, 70, index * 30);
     return circle(x, y, 4, { fill: gold.light });
   }),
-  emblem("clover", 105, 105, 84, "gold"),
+  emblem("fortune", 105, 105, 84, "gold"),
 ]);
 const scene = (mood: "forest" | "mystic") =>
   atResolution(backdrop(mood, { height: 756, seed: "lucky", dim: 0.65, pagoda: false }), 0.75);

@@ -166,7 +166,7 @@ export default defineContent(maps, functions, goods, {
     BOSS_MAX_ATK_COUNT: inOrder({ most: 5, seconds: 7200, comeBack: 1, forSale: 8, price: 30 }),
   },
   sheets: {
-    boss: { group: "ManyBossView", frames: { boss_luck: medallion("clover", "", { size: 34, tone: "jade" }) } },
+    boss: { group: "ManyBossView", frames: { boss_luck: medallion("fortune", "", { size: 34, tone: "jade" }) } },
   },
   images: pageScenery({ bosses: ["inferno", 0.6, "terrace"] }),
   files: {

@@ -221,4 +221,11 @@ export const tokens = {
       ],
       [path("M134 118V152M110 402H400M180 140H330M180 190H300M180 240H270M180 290H236M314 254L350 284", {})],
     ),
+
+  /** The sign of good fortune, as it hangs on doors. */
+  fortune: () =>
+    carve(path("M256 4L508 256L256 508L4 256Z", {}), [
+      path("M256 48L464 256L256 464L48 256Z", {}),
+      glyph("福", 256, 250),
+    ]),
 };
