@@ -1,5 +1,6 @@
 import { arms } from "./arms";
 import { attire } from "./attire";
+import { chests } from "./chests";
 import { creatures } from "./creatures";
 import { household } from "./household";
 import { people } from "./people";
@@ -11,6 +12,7 @@ import { vessels } from "./vessels";
 export const silhouettes: Record<string, () => string> = {
   ...arms,
   ...attire,
+  ...chests,
   ...creatures,
   ...household,
   ...people,
