@@ -69,7 +69,7 @@ const activities = defineActivities([
     schedule: calendar.passes,
     describe: "伏魔之路",
     backname: "已击败<font color=#4eff28>{}</font>只首领",
-    art: ["daemon-skull", "violet"],
+    art: ["demon-face", "violet"],
     tiers: free([1, 5, 10, 20, 35, 50], (goal) => `击败${goal}只首领`),
   },
   {

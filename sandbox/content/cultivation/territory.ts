@@ -47,7 +47,7 @@ const LANDS: readonly [name: string, subject: string, tone: Tone][] = [
   ["雷泽惊涛", "focused-lightning", "blue"],
   ["紫府星台", "polar-star", "violet"],
   ["金阙云城", "sun", "gold"],
-  ["幽冥血海", "skull-crossed-bones", "red"],
+  ["幽冥血海", "demon-face", "red"],
   ["混元道域", "yin-yang", "silver"],
   ["鸿蒙天界", "galaxy", "pink"],
 ];

@@ -205,12 +205,12 @@ const goods = defineGoods([
     desc: "唤醒仙盟的试炼首领，或向盟友唤醒的首领发起挑战。",
     outsrc: "每日获得、功勋商店",
     jumpid: String(TrialsJump.Trial),
-    art: goodsIcon("horned-skull", "violet"),
+    art: goodsIcon("taotie", "violet"),
   },
 ]);
 
 const howTo = defineHowTo("guild_trial", "试炼之道", "violet", [
-  ["horned-skull", "唤醒", "每人可唤醒一位首领，普通首领只需试炼令。"],
+  ["taotie", "唤醒", "每人可唤醒一位首领，普通首领只需试炼令。"],
   ["sword-clash", "同战", "盟友可以来助战，伤势会一直保留。"],
   ["present", "领奖", "首领倒下后，出过手的盟友都有奖励。"],
 ]);
@@ -280,7 +280,7 @@ export default defineContent(camps, functions, goods, howTo, {
     ...Object.fromEntries(
       creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
     ),
-    [IconManager.getBannerImg(TRIAL_BANNER)]: banner("试炼扬名", "horned-skull", "red", {
+    [IconManager.getBannerImg(TRIAL_BANNER)]: banner("试炼扬名", "taotie", "red", {
       subtitle: "积分每进一步，皆有厚礼",
     }),
     [getFucQueueIcon(QueueType.TrialTower)]: medallion("pagoda", "", { size: 72, tone: "cyan" }),
@@ -296,7 +296,7 @@ export default defineContent(camps, functions, goods, howTo, {
     familyboss: {
       group: "screens",
       frames: {
-        fb_boss_pre: medallion("rock-golem", "", { tone: "violet", size: 160 }),
+        fb_boss_pre: medallion("taotie", "", { tone: "violet", size: 160 }),
         fb_trial_pre: medallion("pagoda", "", { tone: "cyan", size: 160 }),
       },
     },

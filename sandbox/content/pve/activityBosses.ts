@@ -35,7 +35,7 @@ const activities = defineActivities([
     type: ActivityType.FieldBosses,
     schedule: calendar.fieldBosses,
     describe: "异兽来袭",
-    art: ["horned-reptile", "red"],
+    art: ["taotie", "red"],
     rewardicon: join(chests(1), points(20)),
     tiers: [1, 3, 6, 10].map((target, index) => ({
       title: `击败来袭异兽${target}次`,

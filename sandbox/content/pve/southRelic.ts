@@ -193,7 +193,7 @@ const recipes: ActivityRecipe[] = [
       describe: "遗迹首领",
       p1: FIRST_MAP + index,
       p4: seasonText(edition),
-      ...(index === 0 && { art: ["totem-head", "orange"] as const }),
+      ...(index === 0 && { art: ["taotie", "orange"] as const }),
       tiers: places,
     }),
   ),
@@ -297,7 +297,7 @@ const buffs = EDITIONS.map(
   }),
 );
 
-const BUTTON: ButtonArt = ["totem-head", "遗迹", "orange"];
+const BUTTON: ButtonArt = ["taotie", "遗迹", "orange"];
 const button = barButtons("left", { SOUTH_RELIC: { art: BUTTON, index: 43, chapter: OPENS_AT } });
 const creatures = Object.values(RELIC_CREATURES);
 
@@ -324,7 +324,7 @@ export default defineContent(camps, functions, activities, goods, button, {
     creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
   ),
   sheets: {
-    ...barIcons({ SOUTH_RELIC: BUTTON, SOUTH_RELIC_2: ["wyvern", "遗迹", "violet"] }),
+    ...barIcons({ SOUTH_RELIC: BUTTON, SOUTH_RELIC_2: ["ding", "遗迹", "violet"] }),
     southrelic: {
       group: "SouthRelicFrame",
       frames: {

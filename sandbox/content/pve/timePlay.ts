@@ -79,7 +79,7 @@ const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
     name: "洪荒界",
     boss: "洪荒时兽",
     chapter: 38,
-    icon: "dinosaur-rex",
+    icon: "taotie",
     tone: "orange",
     mood: "inferno",
     guards: guardsOf("SwordForge"),

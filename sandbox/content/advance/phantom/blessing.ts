@@ -73,7 +73,7 @@ const tasks = GOALS.map(({ type, mv, score }, index) => ({
   reward: `${itemOf(PhantomType.grade)},${3 + 2 * index}`,
 }));
 
-const button = barButtons("chat", { phantom_god: { art: ["crowned-skull", "幻神", "orange"], index: 21 } });
+const button = barButtons("chat", { phantom_god: { art: ["general-helmet", "幻神", "orange"], index: 21 } });
 
 const stone = (lit: boolean) =>
   picture(74, 66, () => [

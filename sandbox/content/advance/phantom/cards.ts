@@ -108,7 +108,7 @@ const entries = Object.entries(HEROES).map(([model, hero], index) => {
 
 const content = cardSystemContent(phantomSystem, {
   name: "幻神",
-  art: ["crowned-skull", "orange"],
+  art: ["general-helmet", "orange"],
   mood: "inferno",
   opens: atChapter(5),
   cardsLink: PhantomJump.cards,

@@ -1,5 +1,6 @@
 import { arms } from "./arms";
 import { attire } from "./attire";
+import { beasts } from "./beasts";
 import { chests } from "./chests";
 import { creatures } from "./creatures";
 import { household } from "./household";
@@ -12,6 +13,7 @@ import { vessels } from "./vessels";
 export const silhouettes: Record<string, () => string> = {
   ...arms,
   ...attire,
+  ...beasts,
   ...chests,
   ...creatures,
   ...household,

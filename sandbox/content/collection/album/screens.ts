@@ -38,7 +38,7 @@ const SERIES: Record<AlbumType, Series> = {
   [AlbumType.Attire]: {
     name: "云裳图鉴",
     chance: "战神几率",
-    skill: "crowned-skull",
+    skill: "general-helmet",
     tone: "violet",
     mood: "mystic",
     subjects: ["feathered-wing", "hanfu", "horse-head"],

@@ -86,7 +86,7 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
     name: "战神秘境",
     skill: {
       name: "战神",
-      art: ["crowned-skull", "red"],
+      art: ["general-helmet", "red"],
       desc: "攻击有{p1}几率化身战神，追加一击，造成{p2}至{p3}的伤害。",
       attrs: { wargod_chance: 30, wargod_dmgbtn: 300, wargod_dmgtop: 900 },
     },

@@ -144,7 +144,7 @@ book.addGoods(
 );
 
 const howTo = defineHowTo("ShentongView", "神通修行", "red", [
-  ["crowned-skull", "唤醒幻神", "激活幻神并提升其阶数，方可领悟神通。"],
+  ["general-helmet", "唤醒幻神", "激活幻神并提升其阶数，方可领悟神通。"],
   ["rune-stone", "激活神通", "消耗道印激活神通，再以灵砂提升等级。"],
   ["dragon-breath", "化身施展", "变身期间，出战的神通会自行施放。"],
 ]);

@@ -105,7 +105,7 @@ const maps = mapContent({
 const functions = defineFunctions([{ id: KILL_DEVIL_SWITCH, name: "仙盟伏魔", opens: atChapter(PALACE_CHAPTER - 1) }]);
 const guide = defineHowTo("guild_devil", "同盟伏魔，荡尽妖氛", "violet", [
   ["scroll-brush", "报名", "任何盟友都能为仙盟报名，报名后选择一支小队"],
-  ["horned-skull", "伏魔", "盟主或副盟主择时开战，魔头一个强过一个"],
+  ["demon-face", "伏魔", "盟主或副盟主择时开战，魔头一个强过一个"],
   ["present", "领赏", "每斩一魔，入队者人人有赏，首胜另得仙盟宝箱"],
 ]);
 
@@ -144,7 +144,7 @@ export default defineContent(maps, functions, guide, {
   images: pageScenery({ guild_devil: ["night", 0.5, "grotto"] }),
   files: {
     ...skills.icons,
-    [IconManager.getSkillIconByIcon(devilFamily)]: skillIcon("horned-skull", "red"),
+    [IconManager.getSkillIconByIcon(devilFamily)]: skillIcon("demon-face", "red"),
   },
   sheets: {
     familykilldevilmap: {

@@ -59,7 +59,7 @@ const bosses = ARENA_BOSSES.map(({ id, head }, index) => {
 const functions = defineFunctions([{ id: SCUFFLE_SWITCH, name: "仙盟混战", opens: atChapter(OPENS_IN) }]);
 const guide = defineHowTo("guild_scuffle", "万盟争锋，唯强者立", "red", [
   ["crossed-swords", "击败敌人", "各盟混战，击败他盟道友可得积分与战意"],
-  ["horned-skull", "讨伐神兽", "每击倒一尊，全盟对首领的每一击都更有力"],
+  ["taotie", "讨伐神兽", "每击倒一尊，全盟对首领的每一击都更有力"],
   ["present", "论盟行赏", "积分总和定下仙盟名次，人人有份"],
 ]);
 

@@ -25,7 +25,7 @@ const FIRST_TRIAL = 32501;
 
 const AREAS: readonly [name: string, icon: Subject, tone: Tone][] = [
   ["神阙", palace, "gold"],
-  ["幽都", "skull-crossed-bones", "violet"],
+  ["幽都", "demon-face", "violet"],
   ["沧溟", "trident", "blue"],
   ["星墟", "star-swirl", "jade"],
 ];

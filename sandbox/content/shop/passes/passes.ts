@@ -127,7 +127,7 @@ const recipes: readonly PassRecipe[] = [
     type: PassType.Boss,
     name: "伏魔战令",
     subtitle: "斩尽群魔，功勋换礼",
-    art: ["daemon-skull", "violet"],
+    art: ["demon-face", "violet"],
     from: atChapter(17),
     price: [68, 328],
     steps: [tiers([5, 10, 20, 30, 45, 60, 80, 100, 130, 160, 200, 250, 300, 400, 500])],

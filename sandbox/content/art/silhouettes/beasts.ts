@@ -1,0 +1,85 @@
+import { BLACK, WHITE } from "../color";
+import { circle, group, type Markup, path, times } from "../svg";
+import { carve, hole, mirrored } from "./carve";
+import { creatures } from "./creatures";
+
+/** The bends of a serpent's body, from its neck to its tip. */
+const BENDS: readonly [x: number, y: number][] = [
+  [300, 120],
+  [216, 126],
+  [104, 150],
+  [64, 246],
+  [150, 326],
+  [290, 324],
+  [424, 350],
+  [430, 446],
+  [310, 478],
+  [196, 446],
+  [150, 470],
+];
+
+/** A point on the smooth line through the bends, and how thick the body is there. */
+function spineAt(share: number): [x: number, y: number, thickness: number] {
+  const place = share * (BENDS.length - 3);
+  const first = Math.min(Math.floor(place), BENDS.length - 4);
+  const t = place - first;
+  const [a, b, c, d] = BENDS.slice(first, first + 4) as [number, number][];
+  const along = (axis: 0 | 1) => {
+    const [p0, p1, p2, p3] = [a, b, c, d].map((bend) => bend?.[axis] ?? 0) as [number, number, number, number];
+    return (
+      0.5 * (2 * p1 + (p2 - p0) * t + (2 * p0 - 5 * p1 + 4 * p2 - p3) * t ** 2 + (3 * p1 - p0 - 3 * p2 + p3) * t ** 3)
+    );
+  };
+  return [along(0), along(1), 4 + 42 * (1 - share) ** 0.6];
+}
+const BEADS = 140;
+const body = (grown: number): Markup =>
+  times(BEADS, (index) => {
+    const [x, y, thickness] = spineAt(index / BEADS);
+    return circle(x, y, thickness + grown, {});
+  });
+const fin = (index: number): Markup => {
+  const share = 0.12 + index * 0.07;
+  const [x, y, thickness] = spineAt(share);
+  const [nextX, nextY] = spineAt(share + 0.01);
+  const turn = (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI;
+  return path("M-15 0L-2-34L15 0Z", {
+    transform: `translate(${x} ${y}) rotate(${turn}) scale(1 -1) translate(0 ${8 - thickness})`,
+  });
+};
+
+/** The beasts of old tales, as bronzes and banners show them. */
+export const beasts = {
+  /** A dragon of the waters, which winds down from its head. */
+  "sea-dragon": () =>
+    carve([
+      times(12, fin),
+      body(0),
+      group({ transform: "translate(132 -32) scale(0.72)" }, creatures["dragon-head"]()),
+    ]),
+
+  /** The glutton's face from the bronzes of antiquity. */
+  taotie: () =>
+    carve(
+      mirrored(
+        path(
+          "M258 84L222 122Q166 34 72 42Q10 58 14 124Q26 178 84 178Q58 204 54 240Q18 250 10 300Q60 300 68 334Q78 404 128 432L146 486L192 446Q222 456 258 456Z",
+          {},
+        ),
+      ),
+      [
+        mirrored([
+          path("M206 140Q140 80 84 88Q46 106 60 138Q84 156 104 130", { strokeWidth: 15 }),
+          hole("M90 250Q140 206 212 258Q192 312 138 304Q100 290 90 250Z"),
+          circle(152, 262, 24, { fill: WHITE, stroke: "none" }),
+          circle(152, 262, 9, { fill: BLACK, stroke: "none" }),
+          path("M84 214Q156 168 234 226", { strokeWidth: 15 }),
+          path("M214 366Q176 344 172 372Q182 394 204 380", {}),
+          path("M92 336Q120 350 112 392", {}),
+          hole("M126 404Q190 394 258 398V436Q176 440 126 404Z"),
+          path("M158 402L176 434L196 400ZM214 400L230 430L246 400Z", { fill: WHITE, stroke: "none" }),
+        ]),
+        path("M256 126L278 164L256 202L234 164ZM256 232V336M228 340Q230 374 256 374Q282 374 284 340", {}),
+      ],
+    ),
+};
