@@ -81,5 +81,5 @@ journey("a visit to the vault fills the purse, and is over for the day", async (
   expect(texts).toContain(`击杀：${end?.c}`);
   await game.until("CampaignFrame", 10_000);
   await game.tap("vaultBtn");
-  expect(await game.sees("宝库今日已闭，明日再来")).toBe(true);
+  expect(await game.sees("今日已探访过，明日再来")).toBe(true);
 });

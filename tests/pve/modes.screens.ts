@@ -16,9 +16,9 @@ async function fight(game: Game, mapId: number): Promise<void> {
   await game.advance(9000);
 }
 
-async function visitVault(game: Game): Promise<void> {
-  await game.onServer((player) => void Object.assign(vaultVisits.of(player), { made: false }));
-  await fight(game, 31008);
+async function visitVault(game: Game, mapId: number): Promise<void> {
+  await game.onServer((player) => vaultVisits.reset(player));
+  await fight(game, mapId);
 }
 
 /** On the way up to a floor that was reached before, with no ticket left. */
@@ -88,7 +88,8 @@ export default defineScreens({
     crossBoss: { open: (game) => fight(game, 32220), close: leave, floating: ["MapBarrageView"] },
     monsterCamp: { open: (game) => fight(game, 32251), close: leave, floating: ["MapBarrageView"] },
     expCamp: { open: (game) => fight(game, 31001), close: leave, floating: ["MapBarrageView"] },
-    coinVault: { open: visitVault, close: leave },
+    coinVault: { open: (game) => visitVault(game, 31008), close: leave },
+    oreMine: { open: (game) => visitVault(game, 31009), close: leave },
     guestBoss: { prepare: awaitGuestBoss, open: openGuestBoss },
     openPalace: {
       prepare: (game) => game.gm("clock 3.2"),

@@ -98,9 +98,13 @@ const goods = defineGoods([
   ticket(CampTicket.batch, "炼材秘境令", "scroll-unfurled", "violet"),
 ]);
 
-/** By camp: the icon of its row in the daily list, and of the score that its floors send to the board. */
-const EMBLEMS = ["meditation", "coins", "anvil"] as const;
-const TONES = ["jade", "gold", "violet"] as const;
+/** By camp: the icon of its row in the daily list, and of what flies to the board from the fallen. Last comes a box. */
+const EMBLEMS = [
+  ["meditation", "jade"],
+  ["coins", "gold"],
+  ["anvil", "violet"],
+  ["locked-chest", "red"],
+] as const;
 
 export default defineContent(maps, functions, goods, {
   tables: {
@@ -119,18 +123,15 @@ export default defineContent(maps, functions, goods, {
     camps_batch: ["frost", 0.55, "grotto"],
   }),
   files: {
-    [getFucQueueIcon(QueueType.ExpCamp)]: medallion(EMBLEMS[0], "", { size: 72 }),
-    [getFucQueueIcon(QueueType.GoldCamp)]: medallion(EMBLEMS[1], "", { size: 72 }),
-    [getFucQueueIcon(QueueType.BatchCamp)]: medallion(EMBLEMS[2], "", { size: 72 }),
+    [getFucQueueIcon(QueueType.ExpCamp)]: medallion(EMBLEMS[0][0], "", { size: 72 }),
+    [getFucQueueIcon(QueueType.GoldCamp)]: medallion(EMBLEMS[1][0], "", { size: 72 }),
+    [getFucQueueIcon(QueueType.BatchCamp)]: medallion(EMBLEMS[2][0], "", { size: 72 }),
   },
   sheets: {
     expmap: {
       group: "screens",
       frames: Object.fromEntries(
-        EMBLEMS.map((subject, index) => [
-          `em_score_${index + 1}`,
-          badge(subject, TONES[index] ?? "gold", { size: 52 }),
-        ]),
+        EMBLEMS.map(([subject, tone], index) => [`em_score_${index + 1}`, badge(subject, tone, { size: 52 })]),
       ),
     },
   },

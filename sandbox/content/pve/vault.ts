@@ -1,27 +1,64 @@
+import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
 import { IconManager } from "@/core/resources/IconManager";
-import { CampType } from "@/pve/campaign/camps";
+import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { defineContent } from "../build/defineContent";
+import { prize, spirits, whetstones } from "../guide/daily/prizes";
 import { creatureMapSheets, creaturePortrait } from "../world/creatures/recipes";
-import { COIN_TOAD } from "../world/creatures/roster";
+import { COIN_TOAD, type CreatureEntry, ORE_SPIRIT, ORE_WARDEN } from "../world/creatures/roster";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
 
-const MAP = 31008;
-const NAME = "金蟾宝库";
-const { model, name, icon, creature, scale, motions } = COIN_TOAD;
+/** Marks a warden among lesser foes. */
+const WARDEN = 7501;
+/** A blow or two fells a keeper, and none is a danger. */
+const KEEPER = { chapter: 1, skill: 0, lifeScale: 0.02, atkScale: 0.01 };
 
-/** The vault of the gold camp. */
-export default defineContent(mapContent(arena(MAP, CampType.Gold, NAME, ArenaMap.Boss)), {
-  tables: {
-    camptemp: { [MAP]: { tid: MAP, type: CampType.Gold, mapid: MAP, name: NAME, icon, avate: model } },
-    bosstemp: { [MAP]: { id: MAP, name, model, head: icon, chapter: 1, skill: 0 } },
-  },
-  animations: creatureMapSheets(model, creature, scale, motions),
-  files: { [IconManager.getBossHeadIconById(icon)]: creaturePortrait(creature) },
-  texts: {
-    vault: NAME,
-    vault_ask: "金蟾宝库每日开启一次。<br/>四十五秒内，击倒的金蟾越多，铜钱越多。<br/>现在进入吗？",
-    vault_closed: "宝库今日已闭，明日再来",
-  },
+const keeper = (id: number, { name, model, icon }: CreatureEntry): BossTemp => ({
+  ...KEEPER,
+  id,
+  name,
+  model,
+  head: icon,
 });
+
+/** `sp1` is what a keeper holds, and `sp2` what a warden guards. */
+function vault(mapid: number, type: number, name: string, { icon, model }: CreatureEntry, goods = {}) {
+  const camp: CampTemp = { tid: mapid, mapid, type, name, icon, avate: model, ...goods };
+  return defineContent(mapContent(arena(mapid, type, name, ArenaMap.Boss)), {
+    tables: { camptemp: { [mapid]: camp } },
+  });
+}
+
+const GOLD_VAULT = 31008;
+const MINE = 31009;
+const creatures = [COIN_TOAD, ORE_SPIRIT, ORE_WARDEN];
+
+/** The vaults of the gold and the batch camp. */
+export default defineContent(
+  vault(GOLD_VAULT, CampType.Gold, "金蟾宝库", COIN_TOAD),
+  vault(MINE, CampType.Batch, "玄晶矿洞", ORE_SPIRIT, { sp1: prize(whetstones(2)), sp2: prize(spirits(1)) }),
+  {
+    tables: {
+      bosstemp: {
+        [GOLD_VAULT]: keeper(GOLD_VAULT, COIN_TOAD),
+        [MINE]: keeper(MINE, ORE_SPIRIT),
+        [MINE + NEXT_BOSS]: { ...keeper(MINE, ORE_WARDEN), lifeScale: 0.05, nodeType: WARDEN },
+      },
+    },
+    animations: Object.assign(
+      {},
+      ...creatures.map(({ model, creature, scale, motions }) => creatureMapSheets(model, creature, scale, motions)),
+    ),
+    files: Object.fromEntries(
+      creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
+    ),
+    texts: {
+      [`vault_ask_${CampType.Gold}`]:
+        "金蟾宝库每日开启一次。<br/>四十五秒内，击倒的金蟾越多，铜钱越多。<br/>现在进入吗？",
+      [`vault_ask_${CampType.Batch}`]:
+        "玄晶矿洞每日开启一次。<br/>四十五秒内，每击倒一只石灵可得强化石，击倒晶王可开启宝箱。<br/>现在进入吗？",
+      vault_closed: "今日已探访过，明日再来",
+    },
+  },
+);

@@ -39,6 +39,8 @@ export interface BossTemp {
   /** 1 for the rare one of its map, which is there only at times. */
   sp?: number;
   restype?: number;
+  /** The type of its unit, if that is not its map's. */
+  nodeType?: number;
   /** The buffs that it carries. */
   buffs?: readonly number[];
   /** Where it stands, if not at the map's place for its boss. */

@@ -89,7 +89,7 @@ export interface InfiniteCampInfo {
   fw_?: number;
   prel?: number;
   skip?: number;
-  /** Of the gold camp: whether its vault has been visited today. */
+  /** Whether the camp's vault, if it has one, has been visited today. */
   visited?: boolean;
 }
 
@@ -125,6 +125,8 @@ export interface KillCounts {
   /** How many there are to kill, where that matters; in a camp of one visit, what they have yielded without bonuses. */
   t: number;
   c: number;
+  /** The wardens among them, each of whom may guard a box. */
+  b?: number;
 }
 
 /** How a camp of one visit has ended. */

@@ -75,7 +75,7 @@ export default defineFeature({
   maps: {
     [CampType.Experience]: bossScene(MapExpCampObiter),
     [CampType.Gold]: bossScene(MapGoldCampObiter, { quiet: true }),
-    [CampType.Batch]: bossScene(MapBatchCampObiter),
+    [CampType.Batch]: bossScene(MapBatchCampObiter, { quiet: true }),
     [CampType.InfiniteExperience]: bossScene(MapInfiniteExpObiter, { mapName: "low" }),
     [CampType.InfiniteGold]: bossScene(MapInfiniteGoldObiter, { mapName: "low" }),
     [CampType.InfiniteBatch]: bossScene(MapInfiniteBatchObiter, { mapName: "low" }),

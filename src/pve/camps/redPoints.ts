@@ -5,7 +5,7 @@ import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { CAMP_PACKS } from "../modes/floors/protocol";
 import { campPetDot } from "./openCampPet";
 import { RESOURCE_TABS, type ResourceTab } from "./protocol";
-import { canVisitVault } from "./vault";
+import { vaultDot } from "./vault";
 
 export const CAMP_EVENTS: readonly EventName[] = ["EXP_CAMP_DATA", "GOLD_CAMP_DATA", "GOODS_UPDATE"];
 
@@ -42,14 +42,12 @@ export const entryChecks: Readonly<Record<CampName, () => boolean>> = {
   batch: entryCheck(batch),
 };
 
-export const vaultDot: RedDot = { check: canVisitVault, events: ["GOLD_CAMP_DATA"] };
-
 /** The dot of a camp's page. */
-export const campDot = ({ name, type }: ResourceTab): RedDot =>
+export const campDot = (tab: ResourceTab): RedDot =>
   anyDot(
-    { check: () => entryChecks[name]() || sweepChecks[name](), events: CAMP_EVENTS },
-    campPetDot(CAMP_PACKS[type]),
-    ...(name === gold.name ? [vaultDot] : []),
+    { check: () => entryChecks[tab.name]() || sweepChecks[tab.name](), events: CAMP_EVENTS },
+    campPetDot(CAMP_PACKS[tab.type]),
+    vaultDot(tab),
   );
 
 export const campsDot = anyDot(...RESOURCE_TABS.map(campDot));

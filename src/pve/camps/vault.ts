@@ -1,21 +1,34 @@
 import { App } from "@/core/App";
+import type { RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { UIConst } from "@/core/ui/UIConst";
-import { CampType } from "../campaign/camps";
+import { type CampTemp, CampType } from "../campaign/camps";
 import { type EntryCheck, enterCamp } from "../modes/entry/enterCamp";
 import { usualChecks } from "../modes/entry/usualChecks";
-import { CampSwitch, CampTab } from "./protocol";
+import type { ResourceCamp } from "../modes/floors/protocol";
+import { CampTab, RESOURCE_TABS, type ResourceTab } from "./protocol";
 
-/** Whether today's visit to the vault of the gold camp is still to come. Until the server has told, it is not. */
-export const canVisitVault = whileOpen(CampSwitch.Gold, () => App.campaign.infGoldInfo.visited === false);
+/** The camps whose pages lead to a vault, which can be visited once a day. */
+const VAULTS: Partial<Record<ResourceCamp, number>> = {
+  [CampType.InfiniteGold]: CampType.Gold,
+  [CampType.InfiniteBatch]: CampType.Batch,
+};
 
-const GOLD_PAGE = 1;
-const untouched: EntryCheck = { holds: canVisitVault, tip: () => ["vault_closed"] };
-const explained: EntryCheck = { holds: () => false, ask: () => ["vault_ask"] };
+export function vaultOf({ type }: ResourceTab): CampTemp | undefined {
+  return App.campaign.getCampsByType(VAULTS[type] ?? 0)[0];
+}
 
-export function visitVault(): void {
-  enterCamp(App.campaign.getCampsByType(CampType.Gold)[0], {
+/** Whether today's visit is still to come. Until the server has told, it is not. */
+export const vaultDot = ({ type, switchId }: ResourceTab): RedDot => ({
+  check: whileOpen(switchId, () => App.infCamp.getInfCampInfo(type)?.visited === false),
+  events: ["EXP_CAMP_DATA", "GOLD_CAMP_DATA"],
+});
+
+export function visitVault(tab: ResourceTab): void {
+  const untouched: EntryCheck = { holds: vaultDot(tab).check, tip: () => ["vault_closed"] };
+  const explained: EntryCheck = { holds: () => false, ask: ({ type }) => [`vault_ask_${type}`] };
+  enterCamp(vaultOf(tab), {
     checks: [untouched, usualChecks.canSwitch, explained],
-    back: [UIConst.CAMPAIGN, CampTab.Resources, GOLD_PAGE],
+    back: [UIConst.CAMPAIGN, CampTab.Resources, RESOURCE_TABS.indexOf(tab)],
   });
 }

@@ -88,7 +88,7 @@ export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeReco
   const { name, model, restype, head, chapter, foible, godForce, place, guises, sp, buffs } = temp;
   return {
     id,
-    nodeType: room.sceneType,
+    nodeType: temp.nodeType ?? room.sceneType,
     name,
     model,
     restype,

@@ -1,3 +1,5 @@
+import { ForgingGoods } from "@sandbox/content/items/forging/goods";
+import { RefiningMaterial } from "@sandbox/content/items/refining/content";
 import { DAY, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
@@ -40,4 +42,21 @@ it("pays for every toad as it falls, tells the haul at the end, and opens again 
 
   server.advance(DAY);
   expect(ann.last(CampaignPush.infiniteGold)?.visited).toBe(false);
+});
+
+it("opens a box for every warden of the mine", async () => {
+  const server = await startTestServer();
+  const ann = server.login("ann");
+  ann.gm("chapter 29");
+  ann.send(MapRequest.enter, 31009);
+  const wave = ann.last(MapPush.nodes)?.map((node) => node?.id ?? 0) ?? [];
+  const fell = (ids: number[]) =>
+    ann.send(MapRequest.attack, 0, 0, [{ u: 0, l: ids.map((id) => ({ id, v: 1e9 })) }]).last(CampaignPush.campKills);
+  expect(fell(wave.slice(1))).toEqual({ t: 8, c: 4, b: 0 });
+  expect(fell(wave.slice(0, 1))).toEqual({ t: 10, c: 5, b: 1 });
+  for (let passed = 0; passed < 46; passed++) server.advance(SECOND);
+  expect(ann.last(CampaignPush.campEnd)?.awards).toEqual([
+    { tid: ForgingGoods.whetstone, count: 10 },
+    { tid: RefiningMaterial.small, count: 1 },
+  ]);
 });

@@ -2,13 +2,15 @@ import { dailyRecord, defineServerFeature, found, type Player, SECOND, sessionMe
 import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
+import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { PER_MILLE } from "@/core/utils/shares";
 import { CampType } from "@/pve/campaign/camps";
-import { CampaignPush } from "@/pve/campaign/protocol";
+import { CampaignPush, type KillCounts } from "@/pve/campaign/protocol";
 import { CampSwitch } from "@/pve/camps/protocol";
-import { CAMP_PACKS } from "@/pve/modes/floors/protocol";
+import { CAMP_PACKS, type ResourceCamp } from "@/pve/modes/floors/protocol";
+import type { BossMode } from "../../battle/bossRoom/BossMode";
 import { fightOf } from "../../battle/bossRoom/Room";
 import { give } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
@@ -18,10 +20,19 @@ import { chapterAtPower } from "../../social/people/progress";
 import { refuseEntry } from "../../world/maps";
 import { hourlyOutputOf } from "../hourlyOutputOf";
 
+interface Vault {
+  switchId: number;
+  /** The resource camp whose page leads there, and whose pack raises the haul. */
+  camp: ResourceCamp;
+  visits: typeof CampaignPush.infiniteGold;
+  /** What one keeper holds. */
+  held(player: Player, mapId: number): GoodsAmount;
+}
+
 const SECONDS = 45;
 /** Each toad holds what the hunt on the road yields in so many seconds. */
-const SECONDS_HELD = 60;
-/** Those of one wave, round the map's place for its boss. */
+const TOAD_SECONDS = 60;
+/** Those of one wave, round the map's place for its boss. The first is the warden's, if the vault has one. */
 const PLACES = [
   { x: -30, y: 0 },
   { x: 40, y: -70 },
@@ -29,34 +40,45 @@ const PLACES = [
   { x: 110, y: -10 },
   { x: -50, y: 90 },
 ];
-/** A blow or two fells one, and none is a danger. */
-const STRENGTH = { lifeScale: 0.02, atkScale: 0.01 };
 
-export const vaultVisits = dailyRecord("coinVault", () => ({ made: false }));
-const haul = sessionMemory(() => ({ endsAt: 0, waves: 0, felled: 0, held: 0, paid: 0 }));
+const VAULTS: Record<number, Vault> = {
+  [CampType.Gold]: {
+    switchId: CampSwitch.Gold,
+    camp: CampType.InfiniteGold,
+    visits: CampaignPush.infiniteGold,
+    held: (player) => ({ tid: Currency.gold, count: (TOAD_SECONDS * hourlyOutputOf(player).gold) / HOUR_SECONDS }),
+  },
+  [CampType.Batch]: {
+    switchId: CampSwitch.Batch,
+    camp: CampType.InfiniteBatch,
+    visits: CampaignPush.infiniteBatch,
+    held: (_player, mapId) => found(goodsOf(mapId, "sp1")[0], "the keepers hold nothing"),
+  },
+};
 
-function sendVisit(player: Player): void {
-  player.push(CampaignPush.infiniteGold, { visited: vaultVisits.of(player).made });
+/** By scene type, the vaults that the player has been to today. */
+export const vaultVisits = dailyRecord("vaultVisits", (): Record<number, boolean> => ({}));
+const haul = sessionMemory(() => ({ endsAt: 0, waves: 0, felled: 0, held: 0, paid: 0, boxes: 0 }));
+
+function goodsOf(mapId: number, column: "sp1" | "sp2"): GoodsAmount[] {
+  return parseGoodsList(TemplateManager.getRow("camptemp", mapId)?.[column]);
 }
 
-function admit(player: Player): void {
-  if (!isOpen(player, CampSwitch.Gold)) refuseEntry("the vault is out of reach");
-  if (vaultVisits.of(player).made) refuseEntry("the vault is closed for today");
-  vaultVisits.of(player).made = true;
-  haul.reset(player);
-  haul.of(player).endsAt = player.now + SECONDS * SECOND;
-  sendVisit(player);
+function sendVisits(player: Player): void {
+  for (const [type, { visits }] of Object.entries(VAULTS)) {
+    player.push(visits, { visited: vaultVisits.of(player)[Number(type)] ?? false });
+  }
 }
 
 /** Late blows at one wave must not fall on the next, so that has ids of its own. */
 function nextWave(player: Player, mapId: number): BossTemp[] {
-  const toad = found(TemplateManager.getRow("bosstemp", mapId), "nobody guards the vault");
+  const keeper = found(TemplateManager.getRow("bosstemp", mapId), "nobody guards the vault");
+  const warden = TemplateManager.getRow("bosstemp", mapId + NEXT_BOSS) ?? keeper;
   const base = TemplateManager.getRow("maptemp", mapId)?.boss ?? { x: 0, y: 0 };
   const firstId = mapId + (haul.of(player).waves++ % 2) * PLACES.length * NEXT_BOSS;
   const chapter = chapterAtPower(powerOf(player));
   return PLACES.map(({ x, y }, index) => ({
-    ...toad,
-    ...STRENGTH,
+    ...(index === 0 ? warden : keeper),
     id: firstId + index * NEXT_BOSS,
     chapter,
     place: { x: base.x + x, y: base.y + y },
@@ -64,37 +86,60 @@ function nextWave(player: Player, mapId: number): BossTemp[] {
 }
 
 /** Pays for those who have just fallen. The packs' bonus is reckoned on the whole haul, as the player's screen does. */
-function payForFallen(player: Player): void {
-  const bosses = fightOf(player)?.room.bosses ?? [];
+function payForFallen(player: Player, mapId: number, { camp, held }: Vault): void {
+  const { bosses = [] } = fightOf(player)?.room ?? {};
   const run = haul.of(player);
   const felled = (run.waves - 1) * PLACES.length + bosses.filter(({ life }) => life <= 0).length;
   if (felled <= run.felled) return;
+  const { tid, count } = held(player, mapId);
   run.felled = felled;
-  run.held = Math.floor((felled * SECONDS_HELD * hourlyOutputOf(player).gold) / HOUR_SECONDS);
-  const due = Math.floor(run.held * (1 + campRate(player, CAMP_PACKS[CampType.InfiniteGold]) / PER_MILLE));
-  give(player, [{ tid: Currency.gold, count: due - run.paid }], GoodsReason.Quiet);
+  run.held = Math.floor(felled * count);
+  const due = Math.floor(run.held * (1 + campRate(player, CAMP_PACKS[camp]) / PER_MILLE));
+  const boxes = run.waves - (bosses[0] && bosses[0].life > 0 ? 1 : 0);
+  give(player, [{ tid, count: due - run.paid }, ...inBoxes(mapId, boxes - run.boxes)], GoodsReason.Quiet);
   run.paid = due;
-  player.push(CampaignPush.campKills, { t: run.held, c: felled });
+  run.boxes = boxes;
+  player.push(CampaignPush.campKills, countsOf(player));
 }
 
-/** The vault of the gold camp: once a day, as many toads full of coins as the player can fell in a short time. */
-export default defineServerFeature({
-  bossModes: {
-    [CampType.Gold]: {
-      endsAt: (player) => haul.of(player).endsAt,
-      admit,
-      boss: nextWave,
-      next: nextWave,
-      hurt: payForFallen,
-      rewards: () => [],
-      settle(player) {
-        const { felled, held, paid } = haul.of(player);
-        const awards = paid > 0 ? [{ tid: Currency.gold, count: paid }] : [];
-        player.push(CampaignPush.campEnd, { t: held, c: felled, awards });
-        return undefined;
-      },
+/** What so many wardens have guarded. */
+function inBoxes(mapId: number, boxes: number): GoodsAmount[] {
+  return boxes > 0 ? goodsOf(mapId, "sp2").map(({ tid, count }) => ({ tid, count: count * boxes })) : [];
+}
+
+function countsOf(player: Player): KillCounts {
+  const { held, felled, boxes } = haul.of(player);
+  return { t: held, c: felled, b: boxes };
+}
+
+function visitTo(type: number, vault: Vault): BossMode {
+  return {
+    endsAt: (player) => haul.of(player).endsAt,
+    admit(player) {
+      if (!isOpen(player, vault.switchId)) refuseEntry("the vault is out of reach");
+      if (vaultVisits.of(player)[type]) refuseEntry("the vault is closed for today");
+      vaultVisits.of(player)[type] = true;
+      haul.reset(player);
+      haul.of(player).endsAt = player.now + SECONDS * SECOND;
+      sendVisits(player);
     },
-  },
-  onNewDay: sendVisit,
-  onLogin: sendVisit,
+    boss: nextWave,
+    next: nextWave,
+    hurt: (player, mapId) => payForFallen(player, mapId, vault),
+    rewards: () => [],
+    settle(player, { mapId }) {
+      const { paid, boxes } = haul.of(player);
+      const { tid } = vault.held(player, mapId);
+      const awards = paid > 0 ? [{ tid, count: paid }, ...inBoxes(mapId, boxes)] : [];
+      player.push(CampaignPush.campEnd, { ...countsOf(player), awards });
+      return undefined;
+    },
+  };
+}
+
+/** The vaults of the gold and the batch camp: once a day, as many of their keepers as the player can fell in a short time. */
+export default defineServerFeature({
+  bossModes: Object.fromEntries(Object.entries(VAULTS).map(([type, vault]) => [type, visitTo(Number(type), vault)])),
+  onNewDay: sendVisits,
+  onLogin: sendVisits,
 });

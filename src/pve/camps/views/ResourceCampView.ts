@@ -15,7 +15,7 @@ import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { glowBehind } from "@/widgets/effects/glowBehind";
 import { roundButton } from "@/widgets/theme";
-import { type CampTemp, CampType } from "../../campaign/camps";
+import type { CampTemp } from "../../campaign/camps";
 import { enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { CAMP_PACKS, FloorRequest } from "../../modes/floors/protocol";
@@ -23,8 +23,8 @@ import { floorRewards, guardNumber, SWEEP_PRIVILEGE, sweepPanel } from "../../mo
 import { auraNote } from "../../modes/hud/auraNote";
 import { campPetDot, campPetLabel, hasWayToCampPet, openCampPet } from "../openCampPet";
 import { CampTab, type ResourceTab } from "../protocol";
-import { CAMP_EVENTS, entryChecks, sweepChecks, vaultDot } from "../redPoints";
-import { visitVault } from "../vault";
+import { CAMP_EVENTS, entryChecks, sweepChecks } from "../redPoints";
+import { vaultDot, vaultOf, visitVault } from "../vault";
 import { resourceCampSkin } from "./ResourceCampView.skin";
 
 const { reached, canSwitch, bagRoom } = usualChecks;
@@ -76,7 +76,7 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   protected override initView(): void {
     const button = auraEntry({ right: 12, bottom: 64 }, { direction: "up", ...auraNote(this.tab.type) });
     this.parts.scene.addChild(button);
-    if (this.tab.type === CampType.InfiniteGold) this.addVault();
+    this.addVault();
   }
 
   protected override initData(): void {
@@ -85,11 +85,14 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   }
 
   private addVault(): void {
-    const keeper = IconManager.getBossHeadIconById(App.campaign.getCampsByType(CampType.Gold)[0]?.icon ?? 0);
-    const button = roundButton(keeper, "vault", { name: "vaultBtn", left: 12, bottom: 64 });
+    const vault = vaultOf(this.tab);
+    if (!vault) return;
+    const keeper = IconManager.getBossHeadIconById(vault.icon ?? 0);
+    const button = roundButton(keeper, { name: "vaultBtn", label: vault.name, left: 12, bottom: 64 });
+    const { check, events } = vaultDot(this.tab);
     this.parts.scene.addChild(button);
-    this.onTap(button, visitVault);
-    bindRedPoint(button, vaultDot.check, vaultDot.events);
+    this.onTap(button, () => visitVault(this.tab));
+    bindRedPoint(button, check, events);
   }
 
   private readonly __challengeBtnHandler = (): void => {

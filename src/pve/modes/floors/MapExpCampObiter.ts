@@ -49,7 +49,9 @@ export class MapExpCampObiter extends MapBattleObiter {
   protected override killNode(id: number, foe: BaseAvatarHandler): void {
     const { x, y } = foe;
     super.killNode(id, foe);
-    if (this.look && this.scoreView) ExpGainAction.do(this.look.icon, 0, { x, y }, this.scoreView.scorePlace);
+    if (!this.look || !this.scoreView) return;
+    const icon = foe.data.isboss ? this.look.wardenIcon : this.look.icon;
+    ExpGainAction.do(icon, 0, { x, y }, this.scoreView.scorePlace);
   }
 
   protected __expCampWinHandler({ c: kills, awards }: CampEnd): void {

@@ -12,15 +12,33 @@ import { caption, gainText, glassPanel, spacing } from "@/widgets/theme";
 /** Which rate of the packs' model raises the yield, and the texts of the HUD. */
 export interface ScoreLook {
   rate: "ptp" | "btp";
-  /** The kind of icon that flies in from the fallen. */
+  /** The kind of icon that flies in from the fallen, and from the wardens among them. */
   icon: number;
+  wardenIcon: number;
   kills: string;
   total: string;
   bonus: string;
+  /** Where the wardens guard boxes. */
+  boxes?: string;
 }
 
-export const GOLD_SCORE: ScoreLook = { rate: "ptp", icon: 2, kills: "map7", total: "map19", bonus: "map20" };
-export const BATCH_SCORE: ScoreLook = { rate: "btp", icon: 3, kills: "map29", total: "map30", bonus: "map28" };
+export const GOLD_SCORE: ScoreLook = {
+  rate: "ptp",
+  icon: 2,
+  wardenIcon: 2,
+  kills: "map7",
+  total: "map19",
+  bonus: "map20",
+};
+export const BATCH_SCORE: ScoreLook = {
+  rate: "btp",
+  icon: 3,
+  wardenIcon: 4,
+  kills: "map29",
+  total: "map30",
+  bonus: "map28",
+  boxes: "map_boxes",
+};
 
 const GAIN = { size: 20, x: 122, y: -7, rise: 20, ms: 500 };
 
@@ -28,10 +46,11 @@ const scoreSkin = skin("ExpCampScoreView", () => {
   const killTxt = caption({ wordWrap: false });
   const expTxt = caption({ wordWrap: false });
   const rateTxt = caption({ wordWrap: false });
+  const boxTxt = caption({ wordWrap: false, visible: false });
   const gains = group({ includeInLayout: false });
   return {
-    root: glassPanel({ left: 10, top: 260, padding: spacing.sm }, killTxt, expTxt, rateTxt, gains),
-    parts: { killTxt, expTxt, rateTxt, gains },
+    root: glassPanel({ left: 10, top: 260, padding: spacing.sm }, killTxt, expTxt, boxTxt, rateTxt, gains),
+    parts: { killTxt, expTxt, boxTxt, rateTxt, gains },
   };
 });
 
@@ -45,9 +64,9 @@ export class ExpCampScoreView extends BaseUI<PartsOf<typeof scoreSkin>> {
     this.updateScore();
   }
 
-  /** The point of the stage to which icons fly. */
+  /** The point of the stage to which icons fly. They must not cover the figures. */
   get scorePlace(): XY {
-    return this.localToGlobal(this.width / 2, this.height / 2);
+    return this.localToGlobal(this.width, 0);
   }
 
   show(): void {
@@ -63,13 +82,15 @@ export class ExpCampScoreView extends BaseUI<PartsOf<typeof scoreSkin>> {
   }
 
   private updateScore(): void {
-    const { killTxt, expTxt, rateTxt } = this.parts;
+    const { killTxt, expTxt, boxTxt, rateTxt } = this.parts;
+    const { kills, total: totalKey, bonus, boxes } = this.look;
     this.visible = this.kills.c > 0;
     const expRate = App.directBuy[this.look.rate] || 0;
     const total = Math.floor(this.kills.t * (1 + expRate / PER_MILLE));
-    killTxt.richText = Language.getString(this.look.kills, this.kills.c);
-    expTxt.richText = Language.getString(this.look.total, total);
-    rateTxt.richText = Language.getString(this.look.bonus, Math.floor(expRate / 10));
+    killTxt.richText = Language.getString(kills, this.kills.c);
+    expTxt.richText = Language.getString(totalKey, total);
+    rateTxt.richText = Language.getString(bonus, Math.floor(expRate / 10));
+    if (boxes) boxTxt.set({ visible: true, richText: Language.getString(boxes, this.kills.b ?? 0) });
     if (total > this._lastExp) this.showGain(total - this._lastExp);
     this._lastExp = total;
   }
