@@ -44,6 +44,9 @@ export function forceExit(player: Player, reason = ExitReason.Ended): void {
   player.push(MapPush.forcedExit, { t: reason });
 }
 
+/** The same for somebody who no longer belongs on a map where others fight on. */
+export const expel = (player: Player): void => forceExit(player, ExitReason.Dismissed);
+
 function leaveMap(player: Player, hasLostLink = false): void {
   const map = mapOf(player);
   whereabouts.reset(player);

@@ -13,6 +13,7 @@ import { territoryAttrs } from "./rules";
 import { TerritoryManager } from "./TerritoryManager";
 import { TerritoryMsgProxy } from "./TerritoryMsgProxy";
 import { getTerritoryName, getTerritoryPicture } from "./territoryArt";
+import { unfoldLandInFights } from "./unfoldLand";
 import type { TerritoryFrame } from "./views/TerritoryFrame";
 import type { TerritoryShowTerrPop } from "./views/TerritoryShowTerrPop";
 
@@ -71,4 +72,5 @@ export default defineFeature({
     });
     chatShows.register(TERRITORY_TRACK, ({ item }) => void App.ui.showPopup("TerritoryShowTerrPop", item?.gr));
   },
+  start: unfoldLandInFights,
 });

@@ -36,7 +36,7 @@ import { ensureOpen, isOpen } from "../../core/switches";
 import { isResident } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { everyWeek } from "../../social/ranks/RankBoard";
-import { forceExit, mapEntered, mapOf, refuseEntry } from "../../world/maps";
+import { expel, mapEntered, mapOf, refuseEntry } from "../../world/maps";
 import { castSkill } from "../formation/skills";
 import { completeSquads, joinSquad, type Squads } from "../formation/squads";
 import {
@@ -271,7 +271,7 @@ export default defineServerFeature({
       if (id === DEVIL_MAP) enter(player);
     }),
     when(guildChanged, (player) => {
-      if (mapOf(player)?.id === DEVIL_MAP) forceExit(player);
+      if (mapOf(player)?.id === DEVIL_MAP) expel(player);
       mailSpoils(player);
       const guild = guildOf(player);
       if (guild) tellHunt(player.world, guild);

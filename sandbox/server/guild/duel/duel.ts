@@ -29,7 +29,7 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, personById } from "../../social/people/people";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../social/ranks/tally";
-import { forceExit, mapLeft, refuseEntry } from "../../world/maps";
+import { expel, mapLeft, refuseEntry } from "../../world/maps";
 import { badgeOf } from "../badge";
 import { allGuilds, ensurePosition, findGuild, guildChanged, guildOf, leaderOf } from "../guilds";
 import { pairGuilds } from "../war/pairing";
@@ -318,7 +318,7 @@ export default defineServerFeature({
       if (duel) tellDuel(player.world, duel);
     }),
     when(guildChanged, (player) => {
-      if (fightOf(player)?.room.sceneType === DUEL_SCENE) forceExit(player);
+      if (fightOf(player)?.room.sceneType === DUEL_SCENE) expel(player);
       player.beforeCommit(sendDuel);
     }),
   ],

@@ -31,7 +31,7 @@ import { ensureOpen } from "../../core/switches";
 import { startOfWeek } from "../../pvp/weeks";
 import { cardOf, personById } from "../../social/people/people";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
-import { forceExit, mapOf } from "../../world/maps";
+import { expel, mapOf } from "../../world/maps";
 import { ensurePosition, guildChanged } from "../guilds";
 import { stageTerms } from "./scuffleEnd";
 import { guildStats, scuffleRules, streakOf, tellOfScuffle } from "./scuffleRules";
@@ -111,7 +111,7 @@ export default defineServerFeature({
   timers: [turn],
   listeners: [
     when(guildChanged, (player) => {
-      if (mapOf(player)?.id === SCUFFLE_MAP) forceExit(player);
+      if (mapOf(player)?.id === SCUFFLE_MAP) expel(player);
       player.beforeCommit(sendInfo);
     }),
   ],

@@ -28,7 +28,7 @@ import type { Resident } from "../../social/people/Resident";
 import { talliedGuildBoard } from "../../social/ranks/guildBoard";
 import { everyDays, peopleBoard } from "../../social/ranks/RankBoard";
 import { addRankScore, rankScoreOf } from "../../social/ranks/tally";
-import { forceExit, mapLeft, refuseEntry } from "../../world/maps";
+import { expel, mapLeft, refuseEntry } from "../../world/maps";
 import { allGuilds, type Guild, guildChanged, guildOf, guildOwes, onlineMembers } from "../guilds";
 
 /** What a resident does in one fight, as a share of the life of a boss that is a match for him. */
@@ -199,7 +199,7 @@ export function guildFight({ name, fight, ranks, passed, begin, send, mail }: Gu
         if (map?.type === fight.type) tellGuildOf(player);
       }),
       when(guildChanged, (player) => {
-        if (isFighting(player)) forceExit(player);
+        if (isFighting(player)) expel(player);
         player.beforeCommit(send);
       }),
     ],

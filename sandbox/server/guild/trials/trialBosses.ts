@@ -53,7 +53,7 @@ import { giveOrMail, sendMail } from "../../social/mail/mail";
 import { isResident, type Person, personById } from "../../social/people/people";
 import { everyWeek } from "../../social/ranks/RankBoard";
 import { addRankScore } from "../../social/ranks/tally";
-import { forceExit, mapLeft, refuseEntry } from "../../world/maps";
+import { expel, mapLeft, refuseEntry } from "../../world/maps";
 import { ensurePosition, findGuild, type Guild, guildChanged, guildOf, membersOf, onlineMembers } from "../guilds";
 
 /** A boss that a member has woken. */
@@ -364,7 +364,7 @@ export default defineServerFeature({
       if (map?.type === CampType.GuildTrial) tellOfFight(player);
     }),
     when(guildChanged, (player) => {
-      if (fightOf(player)?.room.sceneType === CampType.GuildTrial) forceExit(player);
+      if (fightOf(player)?.room.sceneType === CampType.GuildTrial) expel(player);
       player.beforeCommit(sendBosses);
     }),
   ],

@@ -26,7 +26,7 @@ import type { ChatRoom } from "../../social/chat/rooms";
 import { isResident } from "../../social/people/people";
 import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../social/ranks/tally";
-import { forceExit, mapEntered, mapOf, refuseEntry } from "../../world/maps";
+import { expel, mapEntered, mapOf, refuseEntry } from "../../world/maps";
 import { castSkill } from "../formation/skills";
 import { completeSquads, joinSquad } from "../formation/squads";
 import { allGuilds, ensurePosition, type Guild, guildChanged, leaderOf, onlineMembers } from "../guilds";
@@ -180,7 +180,7 @@ export default defineServerFeature({
       if (id === GUILD_WAR_MAP) enter(player);
     }),
     when(guildChanged, (player) => {
-      if (mapOf(player)?.id === GUILD_WAR_MAP) forceExit(player);
+      if (mapOf(player)?.id === GUILD_WAR_MAP) expel(player);
       player.beforeCommit(sendWar);
     }),
     when(battleEnded, (player) => player.beforeCommit(sendWar)),
