@@ -188,6 +188,7 @@ function clearFloor(world: World, couple: Couple): number {
 
 const mode: BossMode = {
   shared: true,
+  hasMeter: true,
   crew: coupleCrew,
   endsAt: (player) => dungeonOf(player.world, inCouple(player)).endsAt,
   admit(player) {

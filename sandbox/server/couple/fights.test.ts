@@ -2,7 +2,6 @@ import { DAY, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
-import { RoomPush } from "@/battle/room/protocol";
 import { StaticData } from "@/core/config/StaticData";
 import { CopyOp, CopyPush, CopyRequest, CopyState } from "@/couple/dungeon/protocol";
 import { PvpOp, PvpPush, PvpRequest } from "@/couple/pvp/protocol";
@@ -86,7 +85,8 @@ it("lets two who have agreed climb together, and a quick victory take several fl
   bob.send(CopyRequest.act, CopyOp.Ask);
   expect(bob.last(CopyPush.change)).toMatchObject({ lay: 4, res: CopyState.Entered });
   bob.send(MapRequest.enter, map());
-  expect(bob.last(RoomPush.deadline)).toEqual(ann.last(RoomPush.deadline));
+  const endOf = (client: TestClient) => client.pushes(CopyPush.change).findLast(({ ends }) => ends !== undefined)?.ends;
+  expect(endOf(bob)).toBe(endOf(ann));
   fellAll(bob);
   expect(ann.last(CopyPush.change)).toMatchObject({ lay: 5, best: 5 });
   for (let second = 0; second <= StaticData.CP_CAM_TOTAL_TIME; second++) server.advance(SECOND);

@@ -175,6 +175,7 @@ const duelOf = (player: Player) => {
 
 const mode: BossMode = {
   shared: true,
+  hasMeter: true,
   timeLimit: MATCH_SECONDS * SECOND,
   /** The partner fights as the server plays him, wherever he is meanwhile. */
   crew(player) {

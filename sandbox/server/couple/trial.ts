@@ -146,6 +146,7 @@ function fell(ordeal: Ordeal): void {
 
 const mode: BossMode = {
   shared: true,
+  hasMeter: true,
   crew: coupleCrew,
   timeLimit: TRIAL_SECONDS * SECOND,
   admit(player, mapId) {
