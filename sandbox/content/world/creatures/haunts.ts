@@ -4,7 +4,7 @@ import { halo } from "../../art/gradients";
 import { circle, ellipse, type Markup, path, rect, times } from "../../art/svg";
 import { at, band, GOLD, inked, line, paired, wave } from "../inking";
 import { strike } from "./bipeds";
-import { eyes, maw } from "./face";
+import { blush, eyes, maw } from "./face";
 import type { Creature } from "./motion";
 
 const LACQUER = 0x40283a;
@@ -38,12 +38,7 @@ export function lantern(paper: number, lights: number): Creature {
             rect(-16, y, 32, 7, { ...inked(LACQUER, 1.1), rx: 2 }),
             line(`M-13 ${y + 3.5}H13`, GOLD, 1.2),
           ]),
-          at(
-            { x: 3, y: -4, scale: 1.25 },
-            eyes(9.5, lights, motion, true),
-            path(`M-3.5 9V17Q0 ${24 + sway} 4 17V9Z`, inked(0xf2607a, 0.9)),
-            at({ y: 9 }, maw(motion)),
-          ),
+          at({ x: 3, y: -4, scale: 1.25 }, eyes(9.5, lights, motion, true), at({ y: 9 }, maw(motion))),
         ),
         light(44 + 10 * lunge, -40 - 4 * sway - 10 * Math.abs(lunge)),
       ];
@@ -84,41 +79,48 @@ export function cauldron(bronze: number, fire: number): Creature {
   };
 }
 
-/** A paper parasol that hops about on its one leg. */
+/** A maiden who never came home from the rain, floating under her paper parasol. */
 export function parasol(paper: number, rim: number): Creature {
+  const silk = lighten(paper, 0.82);
+  const hair = 0x2c2038;
   return {
-    height: 104,
-    face: [2, -62],
-    brow: [0, -100],
+    height: 112,
+    face: [4, -56],
+    brow: [2, -74],
     draw(motion) {
-      const { phase, lunge, stride } = motion;
+      const { phase, lunge } = motion;
       const sway = wave(phase);
-      const spread = 6 * Math.abs(lunge) + 1.5 * sway;
-      const [half, hem] = [33 + spread, -36 - spread];
-      const scallops = `Q${half * 0.84} ${hem - 9} ${half * 0.5} ${hem + 3}Q${half * 0.25} ${hem - 7} 0 ${hem + 5}Q${-half * 0.25} ${hem - 7} ${-half * 0.5} ${hem + 3}Q${-half * 0.84} ${hem - 9} ${-half} ${hem}`;
-      const hood = `M${half} ${hem}${scallops}Q-22-84 0-98Q22-84 ${half} ${hem}Z`;
-      const arm = (turn: number) =>
-        at({ x: 27, y: -50, turn }, band("M0 0L11 5", paper, 5), circle(13, 6, 5, inked(paper, 1)));
-      return [
-        at(
-          { x: 2 * stride },
-          band("M0-40V-10", 0xffe6d2, 7),
-          path("M-9-6H13L11 0H-7Z", inked(LACQUER, 1.2)),
-          line("M-5-8L1-12L7-8", rim, 2),
+      const scallops = times(6, (index) => `Q${38 - index * 16} -6 ${31 - index * 16} 0`).join("");
+      const canopy = `M47 0${scallops}Q-36-30 0-34Q36-30 47 0Z`;
+      return at(
+        { y: -6 - 2 * sway, scale: 0.88 },
+        path(`M-17-60Q-26-34 ${-22 - 2 * sway} -18Q0-10 ${20 - 2 * sway} -20Q24-40 18-60Z`, inked(hair)),
+        at({ x: -15, y: -36, turn: 18 + 8 * sway }, path("M-5-4Q-14 12-12 24Q-2 28 6 22L6-4Z", inked(silk))),
+        path(
+          `M-14-42Q-30-14 ${-30 - 3 * sway} 2Q-20-4-14 4Q-6-4 0 5Q7-4 13 3Q20-5 ${27 - 3 * sway} 0Q26-18 15-42Z`,
+          inked(silk),
         ),
-        at({ scaleX: -1 }, arm(16 * sway)),
-        arm(-30 * lunge - 12 * sway),
-        path(hood, inked(paper)),
-        line(`M0-96L${half * 0.5} ${hem}M0-96L${-half * 0.5} ${hem}M0-96V${hem}`, darken(paper, 0.35), 1, 0.6),
-        line(`M${half * 0.72} ${hem - 15}Q0 ${hem - 6} ${-half * 0.72} ${hem - 15}`, rim, 3.4, 0.9),
-        band("M0-96V-106", GOLD, 2.6),
+        band("M-19-26Q0-20 20-26", paper, 4),
+        band(`M-2-22Q-8-10 ${-6 - 2 * sway} 0M0-22Q4-12 ${5 - 2 * sway}-5`, paper, 2.4),
+        line("M-8-42L2-30L11-42", paper, 2.6),
+        circle(2, -58, 20, inked(0xfff4ee)),
+        path("M-20-52Q-24-80 2-80T23-52Q18-66 8-70Q0-58-14-60Q-16-54-20-52Z", inked(hair, 1.2)),
+        times(5, (petal) => at({ x: -14, y: -72, turn: petal * 72 }, ellipse(0, -4, 2.8, 4, inked(paper, 0.8)))),
+        circle(-14, -72, 2, { fill: rim }),
+        at({ x: 5, y: -55 }, eyes(8, rim, motion), at({ y: 8, scale: 0.7 }, blush(17), maw(motion))),
         at(
-          { x: 3, y: -62, scale: 1.15 },
-          eyes(9.5, rim, motion, true),
-          path(`M-4 9V19Q0 ${27 + 2 * sway} 5 19V9Z`, inked(0xf2607a, 0.9)),
-          at({ y: 9 }, maw(motion)),
+          { x: 19, y: -30, turn: 8 + 44 * lunge + 3 * sway },
+          band("M0 6V-58", 0x9a6a3c, 3.4),
+          at(
+            { x: -8, y: -52 },
+            path(canopy, inked(paper)),
+            line("M0-33L31-1M0-33L14-1M0-33L-2-1M0-33L-17-1M0-33L-34-1", darken(paper, 0.35), 1, 0.6),
+            line("M37-14Q0-26-37-14", rim, 3, 0.9),
+            band("M0-33V-41", GOLD, 3),
+          ),
         ),
-      ];
+        at({ x: 17, y: -36, turn: -24 - 20 * lunge }, path("M-6-4Q-10 10-4 18Q6 20 10 12L6-4Z", inked(silk))),
+      );
     },
   };
 }
