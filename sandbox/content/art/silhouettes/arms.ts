@@ -1,5 +1,5 @@
 import { BLACK } from "../color";
-import { circle, group, type Markup, path, rect } from "../svg";
+import { circle, group, type Markup, path, rect, times } from "../svg";
 import { carve, cord, hole, mirrored, SIDE } from "./carve";
 
 /** As the stock blades lie in their square. */
@@ -83,6 +83,14 @@ export const arms = {
     ),
 
   "crossed-swords": () => carve([sword(leaning(-45)), sword(leaning(45))]),
+
+  /** Two blades that strike sparks. */
+  "sword-clash": () =>
+    carve([
+      times(3, (index) => path("M-11-96L0-168L11-96Z", { transform: `translate(256 216) rotate(${index * 32 - 32})` })),
+      sword(leaning(-52)),
+      sword(leaning(52)),
+    ]),
 
   "swords-emblem": () =>
     carve([
