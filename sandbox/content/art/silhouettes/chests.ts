@@ -1,5 +1,5 @@
 import { BLACK } from "../color";
-import { circle, ellipse, group, type Markup, path, rect, times } from "../svg";
+import { circle, ellipse, group, type Markup, path, rect } from "../svg";
 import { carve, hole, mirrored } from "./carve";
 
 const APART = { stroke: BLACK, strokeWidth: 14, strokeLinejoin: "round" };
@@ -12,7 +12,6 @@ const fittings: Markup = mirrored(
 /** A round plate of brass with its latch. */
 const plate = (y: number): Markup => [
   circle(256, y, 62, APART),
-  circle(256, y, 45, { fill: "none", stroke: BLACK, strokeWidth: 9 }),
   rect(238, y - 34, 36, 68, { rx: 10, ...APART, strokeWidth: 10 }),
   hole(`M247 ${y - 4}h18v20h-18z`),
 ];
@@ -20,7 +19,7 @@ const lid: Markup = path("M40 262Q44 148 128 116Q256 84 384 116Q468 148 472 262Z
 const lidSeams: Markup = mirrored(path("M146 112Q112 168 112 250", { strokeWidth: 11 }));
 
 /** The lid from below, folded back. */
-const openLid: Markup = [path("M66 36Q256 4 446 36L486 232H26Z", APART), hole("M94 62Q256 34 418 62L444 206H68Z")];
+const openLid: Markup = [path("M66 36Q256 4 446 36L486 232H26Z", APART), hole("M112 88Q256 62 400 88L420 206H92Z")];
 const glint = (x: number, y: number, radius: number): Markup =>
   path("M0-1Q0.2-0.2 1 0Q0.2 0.2 0 1Q-0.2 0.2-1 0Q-0.2-0.2 0-1Z", {
     transform: `translate(${x} ${y}) scale(${radius})`,
@@ -51,12 +50,11 @@ export const chests = {
     carve(
       [
         openLid,
-        pearl(96, 226, 34),
-        pearl(420, 222, 38),
-        ingot(256, 132, 1),
-        ingot(166, 204, 0.96),
-        ingot(344, 204, 0.96),
-        times(3, (index) => pearl(200 + index * 56, 240, 26)),
+        pearl(88, 232, 30),
+        pearl(424, 232, 30),
+        ingot(256, 128, 1.04),
+        ingot(172, 208, 1.04),
+        ingot(340, 208, 1.04),
         box,
       ],
       [fittings, plate(340)],
