@@ -14,12 +14,12 @@ import { slotRows } from "@/items/refining/rules";
 import { RefiningItem } from "@/items/refining/views/RefiningItem";
 import { RefiningSpeedPop } from "@/items/refining/views/RefiningSpeedPop";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
-import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { slideFromSide } from "@/widgets/effects/slideFromSide";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { smallIcon } from "@/widgets/items/SmallIcon";
+import { LiquidOrb } from "@/widgets/progress/LiquidOrb";
 import {
   caption,
   clock,
@@ -32,7 +32,6 @@ import {
   sectionHeading,
   smallButton,
   spacing,
-  themeImage,
 } from "@/widgets/theme";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
@@ -45,7 +44,6 @@ import { EudemonFourGlodPop } from "./EudemonFourGlodPop";
 import { EudemonPreviewItem } from "./EudemonPreviewItem";
 import { EudemonSkillTips } from "./EudemonSkillTips";
 
-const BALL = { side: 92, scale: 92 / 128 } as const;
 const EVENTS = [GEvent.BT_EUDEMON_INFO, GEvent.MY_BT_INFO_UPDATE, GEvent.GOODS_UPDATE, GEvent.GOODPACKAGE_UPDATE];
 
 const beastSkin = skin("BattleTeamEudemonView", () => {
@@ -59,17 +57,9 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
   const targetBtn = roundButton(beastArt("target"), "band_beast_target");
   const descBtn = helpButton();
   const skinTxt = caption({ width: 110, textAlign: "center" });
-  const bubble = new BubbleEffect().set({ scaleX: BALL.scale, scaleY: BALL.scale });
-  bubble.initData();
-  const percentLab = outlinedText({ ...CENTER, bold: true });
+  const orb = new LiquidOrb();
   const ballDot = redDot({ right: 0, top: 0 });
-  const ball = group(
-    { width: BALL.side, height: BALL.side, touchThrough: false },
-    themeImage("round", { width: BALL.side, height: BALL.side }),
-    bubble,
-    percentLab,
-    ballDot,
-  );
+  const ball = group({ touchThrough: false }, orb, ballDot);
   const expLab = caption();
   const exp = row({ gap: 2, justify: "center" }, smallIcon({ goodsTid: BEAST_EXP }), expLab);
   const leftGroup = column(
@@ -109,8 +99,7 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
       skinTxt,
       targetBtn,
       descBtn,
-      bubble,
-      percentLab,
+      orb,
       ballDot,
       ball,
       expLab,
@@ -190,21 +179,18 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
 
   /** What is held of the food may well be more than the next grade takes. */
   private showFood(grade: number): void {
-    const { bubble, percentLab, ballDot, expLab } = this.parts;
+    const { orb, ballDot, expLab } = this.parts;
     const beast = beastRow();
     if (!beast) return;
     ballDot.visible = canRaiseBeast();
     if (grade >= beast.maxgrade) {
-      bubble.progress = 100;
-      percentLab.text = "100%";
+      orb.progress = 100;
       expLab.text = Language.getString("public014");
       return;
     }
     const owned = App.goods.getCountByTId(BEAST_EXP);
     const needed = getBattleTeamEudemonUpExp(grade + 1, beast);
-    const percent = (owned / needed) * 100;
-    bubble.progress = percent;
-    percentLab.text = `${Math.floor(percent)}%`;
+    orb.progress = Math.floor((owned / needed) * 100);
     expLab.text = Language.getString(
       "public022",
       StringUtil.formatNumber_10(owned),
