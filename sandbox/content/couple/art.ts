@@ -1,4 +1,5 @@
 import { IconManager } from "@/core/resources/IconManager";
+import { BondEffect } from "@/couple/bond/bondEffects";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { shades } from "../art/color";
 import { luckyKnot } from "../art/emblems";
@@ -14,6 +15,7 @@ import { rig, spin, through } from "../art/rig";
 import { circle, path, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { dollBust } from "../guide/story/cast";
+import { swayingThread } from "../widgets/effects/lights";
 import { glintRing, sunburst } from "../widgets/effects/ornaments";
 
 const DOOR = 80;
@@ -119,6 +121,7 @@ export default defineContent({
     },
     story: { frames: { story_pop_4: bubble } },
   },
+  strips: { [BondEffect.RED_THREAD]: swayingThread("red", 160, 36) },
   images: pageScenery({ couple: ["dusk", 0.45, "bridge"], couple_wall: ["mystic", 0.55, "pond"] }),
   skeletons: {
     [IconManager.getBonesByName(BonesData.cp_marry)]: { ...wedding, resolution: 1.5 },

@@ -1,7 +1,8 @@
 import { type BossTemp, bossNodeId } from "@/battle/room/rules";
+import { BOSS_FACES } from "../world/chat";
 import { BOSSES as B } from "../world/creatures/roster";
 
-/** What they say to whoever stands before them, wherever that is. The others only roar. */
+/** What they say to whoever stands before them, wherever that is. The others only pull faces. */
 const WORDS: Readonly<Record<string, readonly string[]>> = {
   [B.panda.model]: ["谁动了俺的竹笋？", "打累了？坐下一起吃！"],
   [B.spider.model]: ["又有小虫撞上网来了。", "别挣扎，越挣越紧哦。"],
@@ -22,8 +23,11 @@ const WORDS: Readonly<Record<string, readonly string[]>> = {
   [B.whiteDragon.model]: ["瑶池的水，好喝么？", "难得下凡，可别让我扫兴。"],
 };
 
-/** The bubbles of these bosses on their maps. */
+/** The bubbles of these bosses on their maps: their words, and one of the bosses' faces. */
 export function bossWords(bosses: readonly BossTemp[]) {
-  const lines = bosses.flatMap(({ id, model }) => (WORDS[model] ? [[bossNodeId(id), WORDS[model]] as const] : []));
+  const lines = bosses.map(({ id, model }) => {
+    const face = `icon,${1 + (id % BOSS_FACES.length)}`;
+    return [bossNodeId(id), [...(WORDS[model] ?? []), face]] as const;
+  });
   return { MAP_CHAT_POP: Object.fromEntries(lines) };
 }

@@ -21,7 +21,7 @@ const PLAYER_FACES = [
   "thumbs-up",
   "crossed-swords",
 ];
-const BOSS_FACES = ["angry-face-with-horns", "smiling-face-with-horns", "face-with-steam-from-nose", "hot-face"];
+export const BOSS_FACES = ["angry-face-with-horns", "smiling-face-with-horns", "face-with-steam-from-nose", "hot-face"];
 
 function faces(names: readonly string[], pathOf: (id: number) => string) {
   return names.map(

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
 import type { MapData } from "@/world/map/MapData";
+import { RedThread } from "../bond/RedThread";
 import { CpTrialMapView } from "../trial/CpTrialMapView";
 import { CpCopyMapPassView } from "./CpCopyMapPassView";
 import { CpCopyPassView } from "./CpCopyPassView";
@@ -21,6 +22,7 @@ export class MapCpCopyObiter extends BossMapObiter {
           side.start();
           return side;
         },
+        (map) => new RedThread(map),
       ],
     });
   }

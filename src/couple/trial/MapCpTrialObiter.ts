@@ -1,6 +1,7 @@
 import type { NodeVO } from "@/battle/maps/NodeVO";
 import { CampaignMsgProxy } from "@/pve/campaign/CampaignMsgProxy";
 import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
+import { RedThread } from "../bond/RedThread";
 import { CpTrialMapView } from "./CpTrialMapView";
 import { TRIAL_SECONDS } from "./protocol";
 
@@ -9,6 +10,10 @@ const FLAME = "monster_yinyuanhuo";
 
 export class MapCpTrialObiter extends BossMapObiter {
   private readonly sideView = new CpTrialMapView(TRIAL_SECONDS);
+
+  constructor() {
+    super({ panels: [(map) => new RedThread(map)] });
+  }
 
   override startRun(): void {
     super.startRun();

@@ -108,3 +108,23 @@ export function lightning(tone: Tone, width: number, height: number, frames = 6)
     return glow(base, 2.5, bolt(2.2), bolt(1));
   });
 }
+
+/** A thread that sways from the left edge to the right, with glints that run along it. Loops. */
+export function swayingThread(tone: Tone, width: number, height: number, frames = 8): Picture[] {
+  const { base, dark } = shades(tone);
+  const steps = 24;
+  return animate(width, height, frames, (time) => {
+    const at = (share: number): [number, number] => [
+      (share - 0.5) * width,
+      (height / 2 - 10) * swell(share) * Math.sin(FULL_TURN * (1.5 * share - time)),
+    ];
+    const line = (stroke: number, strokeWidth: number) =>
+      path(`M${times(steps + 1, (index) => at(index / steps).join(" ")).join("L")}`, {
+        fill: "none",
+        stroke,
+        strokeWidth,
+      });
+    const glints = times(3, (index) => glint(...at((time + index) / 3), 9, 0xffe08a));
+    return [glow(base, 2.5, line(dark, 4)), line(base, 2.2), glints];
+  });
+}
