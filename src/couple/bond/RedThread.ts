@@ -1,12 +1,14 @@
 import { showsEffects } from "@/battle/units/unitEffects";
 import { App } from "@/core/App";
+import { GApp } from "@/core/GApp";
 import type { BossMapObiter, MapPanel } from "@/pve/modes/boss/BossMapObiter";
 import { WiredEffect } from "@/widgets/effects/WiredEffect";
 import { BondEffect } from "./bondEffects";
 
 /** Ties the player to the partner who fights beside him, for as long as both stand. */
 export class RedThread implements MapPanel {
-  private readonly thread = new WiredEffect();
+  /** Behind the figures, or it would cross their faces. */
+  private readonly thread = new WiredEffect(GApp.avatarLayer._effectBelowLayer);
   private isTied = false;
 
   constructor(private readonly map: BossMapObiter) {}

@@ -20,7 +20,7 @@ import { FigureView } from "@/world/avatar/figures/FigureView";
 import { coupleArt } from "../../coupleArt";
 
 /** Where the two stand, from the middle of the page. */
-const APART = 92;
+export const APART = 92;
 const FEET = 62;
 const STAND = { width: 180, height: 400 };
 const NAME = { ...ONE_LINE, maxWidth: 168, size: textSizes.body } as const;
@@ -51,11 +51,13 @@ export const cpViewSkin = skin("CpView", () => {
   const dayImg = image({ source: coupleArt("bond"), width: BOND, height: BOND });
   const timeTxt = outlinedText(ONE_LINE);
   const bond = column({ horizontalCenter: 0, top: spacing.md, gap: 0, align: "center" }, dayImg, timeTxt);
+  const threadGroup = group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 });
   const effects = group({ horizontalCenter: 0, verticalCenter: 0, width: 0, height: 0 });
   const stage = group(
     { flex: 1 },
     glow({ horizontalCenter: 0, bottom: 40, width: 420, height: 420 }),
     frameBone({ horizontalCenter: 0, bottom: 270 }),
+    threadGroup,
     own.place,
     partner.place,
     bond,
@@ -87,6 +89,7 @@ export const cpViewSkin = skin("CpView", () => {
     ),
     parts: {
       stage,
+      threadGroup,
       effects,
       leftDoors,
       rightDoors,

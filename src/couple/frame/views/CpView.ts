@@ -11,21 +11,27 @@ import { type Button, type DisplayObject, escapeMarkup, type Group, type PartsOf
 import { popInSides } from "@/shikigami/frame/views/popInSides";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { WiredEffect, type WireEnd } from "@/widgets/effects/WiredEffect";
 import { colors, roundButton } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
+import { BondEffect } from "../../bond/bondEffects";
 import { repairProgress } from "../../bond/rules";
 import { daysTogether } from "../../model/rules";
 import { type CoupleDoor, coupleDoors } from "../coupleDoors";
 import { CpBirthBtn } from "./CpBirthBtn";
-import { cpViewSkin } from "./CpView.skin";
+import { APART, cpViewSkin } from "./CpView.skin";
 
 const DOOR = { width: 68, height: 68 };
 /** What would reach into whoever stands beside. */
 const LEFT_OUT = HidePart.Mount | HidePart.Wing | HidePart.Weapon;
 
+/** The red thread runs from hand to hand. */
+const HANDS = [-APART, APART].map((x) => ({ x, footy: -24 })) as [WireEnd, WireEnd];
+
 /** The couple: the player and, with luck, somebody at the player's side. */
 export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
   private readonly doors = new Map<string, DisplayObject>();
+  private readonly thread = new WiredEffect(this.parts.threadGroup);
 
   constructor() {
     super("CpView", cpViewSkin);
@@ -105,6 +111,8 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
     partnerOnlineTxt.visible = dayImg.visible = timeTxt.visible = isMarried;
     addImg.visible = !isMarried;
     partnerNameTxt.richText = isMarried ? escapeMarkup(partnerName) : Language.getString("CP51");
+    if (isMarried) this.thread.start(...HANDS, BondEffect.RED_THREAD);
+    else this.thread.hide();
     if (!isMarried) {
       FigureUtils.showNobody(partnerFigure);
       return;
