@@ -189,8 +189,8 @@ export const ATTRIBUTE_NAMES: Record<AttrKey, string> = {
   henshin_dmgdown: "变身减伤",
   henshin_skilldmgup: "变身技伤",
   henshin_time: "变身时间",
-  lsummon_time: "神兽召唤时间",
-  ssummon_time: "式神召唤时间",
+  lsummon_time: "光灵助战秒数",
+  ssummon_time: "暗灵助战秒数",
 };
 
 const gain = (text: string) => `<font color="${cssColor(colors.gain)}">${text}</font>`;

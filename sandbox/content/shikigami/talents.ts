@@ -1,8 +1,9 @@
 import { BuffClass, BuffEffectType, BuffPeriod, BuffScope, TriggerNode } from "@/battle/buffs/buffKinds";
-import { elementOf } from "@/battle/formulas/elements";
+import { Element, elementOf } from "@/battle/formulas/elements";
 import { DamageCode } from "@/battle/records/DamageCode";
 import { SkillType } from "@/battle/records/SkillType";
 import { skillFamily } from "@/battle/records/skillTables";
+import type { AttrKey } from "@/core/attributes/attributeKeys";
 import type { AttributeTemp, BuffTemp, SkillTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
@@ -98,10 +99,17 @@ function addTalents(companion: Companion): void {
   }
 }
 
+/** How much longer those who come at a call stay, in milliseconds. */
+const STAY: Partial<Record<number, AttrKey>> = { [Element.Shadow]: "ssummon_time", [Element.Light]: "lsummon_time" };
+
 /** What makes the companions' element bite, burn or freeze the longer. */
 function elementAttrs(element: number, grade: number): AttributeTemp {
   const stem = elementOf(element)?.stem;
-  return stem ? { [`${stem}damp`]: 30 * grade, [`${stem}damup`]: 20 * grade, [`${stem}resist`]: 10 * grade } : {};
+  const stay = STAY[element];
+  return {
+    ...(stem && { [`${stem}damp`]: 30 * grade, [`${stem}damup`]: 20 * grade, [`${stem}resist`]: 10 * grade }),
+    ...(stay && { [stay]: 200 * grade }),
+  };
 }
 
 /** Each slot but the first waits for the one before it. */

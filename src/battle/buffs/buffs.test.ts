@@ -111,6 +111,15 @@ describe("states", () => {
     expect(target.view[end]).toHaveBeenCalledOnce();
   });
 
+  it("last longer by what the unit has grown", () => {
+    const hero = role({ ssummon_time: 1000 });
+    BuffUtils.addBuff(define(BuffEffectType.DarkSummon), hero, hero);
+    run(hero, 2.5);
+    expect(hero.is_ssummon).toBe(true);
+    run(hero, 1);
+    expect(hero.is_ssummon).toBe(false);
+  });
+
   it("end when the unit is reset, or when the server says so", () => {
     const [target, { id }] = [role(), define(Dizzy)];
     const sync = (time?: number) => BuffUtils.syncBuffs([{ id: target.id, buff: id, time }], () => target);

@@ -19,13 +19,13 @@ it.each<[string, () => unknown, unknown]>([
   ["rates by mask", () => AttributeUtil.getAttrsByIdAndCount(1, 8, 2), "伤害加成+100.0%"],
   ["display order, zeroed", () => AttributeUtil.getZeroTempTextArr(1), ["攻击+0", "神力+0", "伤害加成+0.0%"]],
   ["values without god force", () => AttributeUtil.getAttrArrByTemp(MIXED, false, 2, true, true), ["20", "25.0%"]],
-  ["durations", () => AttributeUtil.getAttrArrByTemp(TIMES), ["变身时间+2.5秒", "神兽召唤时间+5"]],
+  ["durations", () => AttributeUtil.getAttrArrByTemp(TIMES), ["变身时间+2.5秒", "光灵助战秒数+5"]],
   [
     "pairs",
     () => AttributeUtil.getAttrArrByTemp4(TIMES),
     [
       ["变身时间", "2.5秒"],
-      ["神兽召唤时间", "5000"],
+      ["光灵助战秒数", "5000"],
     ],
   ],
   ["no names", () => AttributeUtil.getAttrArrByTempNoAttrName({ ...TIMES, dmgup: 5 }), "+0.5%\n+2500\n+5"],

@@ -1,3 +1,4 @@
+import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { StaticData } from "@/core/config/StaticData";
 import { random } from "@/engine/time/random";
 import type { StateKey } from "../../records/BattleAttr";
@@ -20,17 +21,20 @@ interface State {
   flag: StateKey;
   /** The stem of the unit's fields that keep the start and the end. */
   times?: "henshin" | "henshin2" | "ssummon" | "lsummon";
+  /** The attribute of the target that makes it last longer. */
+  longerBy?: AttrKey;
   begin?(target: BattleAvo, buff: BuffInfo): void;
   end?(target: BattleAvo): void;
 }
 
 /** Keeps a unit in a state until the last buff that asks for it has ended. */
-function stateEffect({ flag, times, begin, end }: State): BuffEffect {
+function stateEffect({ flag, times, longerBy, begin, end }: State): BuffEffect {
   return {
     active(buff) {
       const { target } = buff;
       if (!target || !buff.temp) return false;
       target.attr.toBuffAttr({ [flag]: 1 });
+      if (longerBy) buff.et += target.attr.total(longerBy);
       if (times) {
         target[`${times}_st`] = buff.st;
         target[`${times}_et`] = buff.et;
@@ -53,6 +57,7 @@ function summonEffect(stem: "ssummon" | "lsummon", slot: number): BuffEffect {
   return stateEffect({
     flag: `${stem}_state`,
     times: stem,
+    longerBy: `${stem}_time`,
     begin: ({ view }) => view?.summonSkgmStart?.(slot),
     end: ({ view }) => view?.summonSkgmOver?.(slot),
   });
@@ -68,9 +73,8 @@ function resetTransformation(target: BattleAvo, gauge: number): void {
 export const BuffActive_200 = stateEffect({
   flag: "henshin_state",
   times: "henshin",
-  begin(target, buff) {
-    buff.et += target.attr.t_henshin_time;
-    target.henshin_et = buff.et;
+  longerBy: "henshin_time",
+  begin(target) {
     resetTransformation(target, 0);
     target.view?.buffTransform?.();
     const line = isThePlayer(target) && random.pick(StaticData.TRANS_BODY_POP);

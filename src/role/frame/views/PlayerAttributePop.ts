@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -25,7 +26,13 @@ export class PlayerAttributePop extends BasePopFrame<PartsOf<typeof attributesSk
   }
 
   protected override initData(): void {
-    const lines = AttributeUtil.getAttrArrByTemp4(App.player.playerAttrsInfo);
+    const { playerAttrsInfo: attrs } = App.player;
+    // By their names, these two count seconds.
+    const inSeconds = {
+      lsummon_time: attrs.lsummon_time / MS_PER_SECOND,
+      ssummon_time: attrs.ssummon_time / MS_PER_SECOND,
+    };
+    const lines = AttributeUtil.getAttrArrByTemp4({ ...attrs, ...inSeconds });
     this.parts.attrList.items = inPairs(lines.map((line) => Language.getString("role_attribute", ...line)));
   }
 }
