@@ -2,6 +2,7 @@ import type { ShareTaskTemp } from "@/core/config/rows";
 import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
 import { ShareTaskType } from "@/platform/share/protocol";
+import { ACTIVITY_PRIZE } from "@/platform/share/rules";
 import { banner } from "../art/recipes/banner";
 import { lettering } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
@@ -39,7 +40,7 @@ export default defineContent(howTo, {
   tables: {
     ...defineFunctions([{ id: PlatformSwitch.Share, name: "分享" }]).tables,
     sharetasktemp: rowsBy("tid", tasks),
-    previewtemp: { [PlatformAwardPre.dailyShare]: prize(20) },
+    previewtemp: { [PlatformAwardPre.dailyShare]: prize(20), [ACTIVITY_PRIZE]: prize(60) },
   },
   references: { sharetasktemp: ({ reward }) => toGoods(reward) },
   sheets: {
@@ -71,6 +72,7 @@ export default defineContent(howTo, {
     share_invite_desc: "好友经你的链接创角、闯关，你都另有奖励可领。",
     share_friend_tasks: "邀请",
     share_other_tasks: "同修",
+    share_activity: "好友每登录一日，活跃+1（已领{}次）",
     share_rebate: "红包",
     share_rebate_desc: "好友每充值1元返{}仙玉，累计已返{}",
   },

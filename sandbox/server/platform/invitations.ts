@@ -2,11 +2,18 @@ import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord,
 import { CommonRequest } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
+import { previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { SHARE_UI_DATA, type ShareProgress, SharePush, ShareRequest, ShareTaskType } from "@/platform/share/protocol";
-import { getTaskProgress, REBATE_PER_YUAN } from "@/platform/share/rules";
+import {
+  ACTIVITY_FOR_AWARD,
+  ACTIVITY_PRIZE,
+  activityLeft,
+  getTaskProgress,
+  REBATE_PER_YUAN,
+} from "@/platform/share/rules";
 import { give } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen } from "../core/switches";
@@ -19,6 +26,9 @@ interface Invitations {
 }
 
 const invitations = playerRecord("invitations", (): Invitations => ({ friends: [], claimed: {}, rebateTaken: 0 }));
+const activities = playerRecord("friendsActivity", () => ({ value: 0, awards: 0 }));
+/** Whose link the player came by, or 0. */
+const sharers = playerRecord("sharer", () => ({ uid: 0 }));
 
 function friendsOf(player: Player) {
   return invitations.of(player).friends.map((id) => ({ ...profileOf(player.world.player(id)), id }));
@@ -38,9 +48,19 @@ function rebateOf(player: Player): number {
 
 function pushInvitations(player: Player): void {
   const { claimed, rebateTaken } = invitations.of(player);
+  const { value, awards } = activities.of(player);
   player.push(SharePush.progress, progressOf(player));
   player.push(SharePush.rebate, { total: rebateOf(player), taken: rebateTaken });
-  player.push(SharePush.awards, { rr: claimed });
+  player.push(SharePush.awards, { rr: claimed, av: value, ar: awards });
+}
+
+/** Each day on which a friend plays counts for whoever invited him. */
+function countDay(friend: Player): void {
+  const { uid } = sharers.of(friend);
+  if (!uid) return;
+  const sharer = friend.world.player(uid);
+  activities.of(sharer).value++;
+  pushInvitations(sharer);
 }
 
 /** What a player earns from the friends who made their role through a shared link. */
@@ -57,6 +77,14 @@ export default defineServerFeature({
       give(player, reward, GoodsReason.Reward);
       pushInvitations(player);
     }),
+    on(ShareRequest.claimActivity, [], (player) => {
+      ensureOpen(player, PlatformSwitch.Share);
+      const activity = activities.of(player);
+      ensure(activityLeft(activity.value, activity.awards) >= ACTIVITY_FOR_AWARD, "too little activity");
+      activity.awards++;
+      give(player, previewGoods(ACTIVITY_PRIZE), GoodsReason.Reward);
+      pushInvitations(player);
+    }),
     on(ShareRequest.claimRebate, [], (player) => {
       ensureOpen(player, PlatformSwitch.Share);
       const record = invitations.of(player);
@@ -67,11 +95,13 @@ export default defineServerFeature({
       pushInvitations(player);
     }),
   ],
+  onNewDay: countDay,
   listeners: [
     when(roleInvited, (friend, sharerUid) => {
       const sharer = friend.world.player(sharerUid);
       invitations.of(sharer).friends.push(friend.id);
-      pushInvitations(sharer);
+      sharers.of(friend).uid = sharerUid;
+      countDay(friend);
     }),
   ],
   onLogin: pushInvitations,

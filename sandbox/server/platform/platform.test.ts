@@ -6,6 +6,7 @@ import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { awardKey, PlatformAward, PlatformPush, PlatformRequest, ShareOp } from "@/platform/bridge/protocol";
 import { Identity, IndulgePush, IndulgeRequest } from "@/platform/indulge/protocol";
 import { SharePush, ShareRequest } from "@/platform/share/protocol";
+import { ACTIVITY_FOR_AWARD } from "@/platform/share/rules";
 import { updateProfile } from "../core/player/profile";
 import { countTask } from "../guide/tasks/taskBook";
 import { roleInvited } from "../login/events";
@@ -37,7 +38,7 @@ it("counts a shared link once, and only one's own of today", async () => {
   expect(ann.attempt(PlatformRequest.share, ShareOp.Claim)).toContain("no share");
 });
 
-it("pays for an invited friend's progress and charges once each", async () => {
+it("pays for an invited friend's progress, charges and days of play once each", async () => {
   const server = await startTestServer();
   const [ann, bob] = [server.login("ann"), server.login("bob")];
   const CHAPTER_TASK = 5;
@@ -49,6 +50,10 @@ it("pays for an invited friend's progress and charges once each", async () => {
   expect(ann.send(ShareRequest.claimRebate).last(SharePush.rebate)).toEqual({ total: 30, taken: 30 });
   expect(ann.attempt(ShareRequest.claimTask, CHAPTER_TASK)).toContain("already claimed");
   expect(ann.attempt(ShareRequest.claimRebate)).toContain("no rebate");
+
+  expect(ann.attempt(ShareRequest.claimActivity)).toContain("too little");
+  for (let day = 1; day < ACTIVITY_FOR_AWARD; day++) server.advance(DAY);
+  expect(ann.send(ShareRequest.claimActivity).last(SharePush.awards)).toMatchObject({ av: ACTIVITY_FOR_AWARD, ar: 1 });
 });
 
 it("sends a minor to bed, takes no second registration, and forgets play time after a rest", async () => {

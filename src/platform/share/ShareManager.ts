@@ -3,7 +3,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { singleton } from "@/core/utils/singleton";
 import { ClaimState, claimStateOf } from "@/widgets/kit/claimState";
 import { type ShareProgress, type ShareRebate, ShareTaskType } from "./protocol";
-import { getTaskProgress } from "./rules";
+import { activityLeft, getTaskProgress } from "./rules";
 
 export function shareTaskState({ prog = 0, value, isComp = false }: ShareTaskTemp): ClaimState {
   return claimStateOf(prog >= value, isComp);
@@ -15,6 +15,7 @@ export class ShareManager {
   /** The frame times at which the rebate and the progress last arrived. */
   rebateTime = 0;
   progTime = 0;
+  /** The days on which invited friends have played, and the awards taken for them. */
   activeValue = 0;
   activeAward = 0;
   readonly getTaskProgress = getTaskProgress;
@@ -37,6 +38,10 @@ export class ShareManager {
 
   get rebateLeft(): number {
     return this.rebateInfo.total - this.rebateInfo.taken;
+  }
+
+  get activityLeft(): number {
+    return activityLeft(this.activeValue, this.activeAward);
   }
 
   hasClaimable(tasks = this.getAllTasks()): boolean {

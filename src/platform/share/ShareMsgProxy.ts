@@ -31,6 +31,10 @@ export class ShareMsgProxy extends MessageProxy {
     App.socket.sendArgs(ShareRequest.claimTask, tid);
   }
 
+  static claimActivity(): void {
+    App.socket.sendArgs(ShareRequest.claimActivity);
+  }
+
   static claimRebate(): void {
     App.socket.sendArgs(ShareRequest.claimRebate);
   }

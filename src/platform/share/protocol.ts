@@ -32,11 +32,12 @@ export const SHARE_UI_DATA = "share";
 export const SharePush = {
   progress: push<ShareProgress>(630),
   rebate: push<Partial<ShareRebate>>(631),
-  /** The claimed tasks by id, the activity value and its award. */
+  /** The claimed tasks by id, the days on which friends have played, and the awards that these have earned. */
   awards: push<{ rr?: Record<number, number>; av?: number; ar?: number }>(793),
 };
 
 export const ShareRequest = {
   claimTask: request<[tid: number]>(30201),
   claimRebate: request(30202),
+  claimActivity: request(30203),
 };

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { PlatformSwitch } from "../bridge/protocol";
-import { canClaimShare } from "./rules";
+import { ACTIVITY_FOR_AWARD, canClaimShare } from "./rules";
 
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
@@ -14,7 +14,10 @@ declare module "@/core/redpoint/RedPointUtils" {
 
 export const shareChecks = {
   checkShareDayRedPoint: whileOpen(PlatformSwitch.Share, () => canClaimShare(App.qqmini.shareInfo)),
-  checkShareTaskRedPoint: whileOpen(PlatformSwitch.Share, () => App.share.hasClaimable() || App.share.rebateLeft > 0),
+  checkShareTaskRedPoint: whileOpen(PlatformSwitch.Share, () => {
+    const { share } = App;
+    return share.hasClaimable() || share.rebateLeft > 0 || share.activityLeft >= ACTIVITY_FOR_AWARD;
+  }),
 };
 
 /** What the friends whom the player has invited earn him. */

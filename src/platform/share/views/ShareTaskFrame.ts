@@ -2,13 +2,14 @@ import { App } from "@/core/App";
 import { CommonMsgProxy } from "@/core/common/CommonMsgProxy";
 import type { ShareTaskTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
+import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
-import { ClaimState } from "@/widgets/kit/claimState";
+import { ClaimState, claimStateOf } from "@/widgets/kit/claimState";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { SHARE_UI_DATA } from "../protocol";
-import { REBATE_PER_YUAN } from "../rules";
+import { ACTIVITY_FOR_AWARD, ACTIVITY_PRIZE, REBATE_PER_YUAN } from "../rules";
 import { shareTaskState } from "../ShareManager";
 import { ShareMsgProxy } from "../ShareMsgProxy";
 import { SHARE_TASK_EVENTS, ShareTaskView } from "./ShareTaskView";
@@ -18,7 +19,7 @@ export class ShareTaskFrame extends TabFrame {
   constructor(id: string) {
     super(id, [
       claimTab("share_friend_tasks", () => taskEntries(App.share.getFriendsTasks())),
-      claimTab("share_other_tasks", () => taskEntries(App.share.getOtherTasks())),
+      claimTab("share_other_tasks", () => [activityEntry(), ...taskEntries(App.share.getOtherTasks())]),
       claimTab("share_rebate", rebateEntries, "rebate"),
     ]);
   }
@@ -42,6 +43,17 @@ function taskEntries(tasks: ShareTaskTemp[]): ClaimEntry[] {
     state: shareTaskState(task),
     claim: () => ShareMsgProxy.claimTask(task.tid),
   }));
+}
+
+function activityEntry(): ClaimEntry {
+  const { activeAward, activityLeft } = App.share;
+  return {
+    title: Language.getString("share_activity", activeAward),
+    rewards: previewGoods(ACTIVITY_PRIZE),
+    progress: [activityLeft, ACTIVITY_FOR_AWARD],
+    state: claimStateOf(activityLeft >= ACTIVITY_FOR_AWARD, false),
+    claim: ShareMsgProxy.claimActivity,
+  };
 }
 
 function rebateEntries(): ClaimEntry[] {
