@@ -1,6 +1,6 @@
 import { alpha, BLACK, shades, type Tone, WHITE } from "../art/color";
 import { radial, vertical } from "../art/gradients";
-import { nineSlice, type Picture, picture } from "../art/picture";
+import { nineSlice, type Picture, picture, place } from "../art/picture";
 import { circle, ellipse, path, rect, star, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 
@@ -11,13 +11,24 @@ function healthFill(width: number, height: number, tone: Tone): Picture {
   return picture(width, height, () => rect(0, 0, width, height, { rx: 1.5, fill: vertical(light, base, base) }));
 }
 
-function monsterWell(emblem: Tone): Picture {
-  return picture(92, 26, () => [
-    rect(22, 11, 56, 9, { rx: 4.5, ...WELL }),
-    circle(19, 15.5, 6, WELL),
-    star(19, 15.5, 4.4, 2, 4, { fill: shades(emblem).light }),
-  ]);
+function monsterWell(seal: Picture, rim: Partial<typeof WELL> = {}): Picture {
+  return picture(92, 26, () => [rect(22, 11, 56, 9, { rx: 4.5, ...WELL, ...rim }), place(seal, 19, 15.5)]);
 }
+
+const monsterSeal = picture(16, 16, () => [
+  circle(8, 8, 6, WELL),
+  star(8, 8, 4.4, 2, 4, { fill: shades("red").light }),
+]);
+
+/** Of a leader. */
+const goldenSeal = picture(22, 22, () => {
+  const { light, base, dark } = shades("gold");
+  return [
+    star(11, 11, 10.5, 7.5, 8, { fill: vertical(light, base), stroke: dark, strokeWidth: 0.8 }),
+    circle(11, 11, 5.4, { fill: dark }),
+    star(11, 11, 4.6, 2, 4, { fill: light }),
+  ];
+});
 
 function campMark(tone: Tone): Picture {
   return picture(16, 16, () => path("M2 1H14V9Q13 13 8 15Q3 13 2 9Z", { ...WELL, fill: shades(tone).base }));
@@ -42,8 +53,8 @@ export default defineContent({
       group: "main",
       frames: {
         avatar_shadow: picture(84, 30, () => ellipse(42, 15, 42, 15, { fill: shadowTone })),
-        hp_npc_bg: monsterWell("red"),
-        hp_npc_bg1: monsterWell("gold"),
+        hp_npc_bg: monsterWell(monsterSeal),
+        hp_npc_bg1: monsterWell(goldenSeal, { stroke: shades("gold").base, strokeWidth: 1.8 }),
         hp_npc: healthFill(50, 5, "red"),
         hp_role_bg: picture(66, 9, () => rect(0.5, 0.5, 65, 8, { rx: 4, ...WELL })),
         hp_role: healthFill(60, 5, "green"),

@@ -4,6 +4,7 @@ import { MonsterHandler } from "@/battle/units/MonsterHandler";
 import { App } from "@/core/App";
 import { GMath } from "@/core/utils/GMath";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { MonsterView } from "@/world/avatar/views/MonsterView";
 import type { DefenceRoad } from "../protocol";
 import { isBossRow } from "../rules";
 
@@ -43,6 +44,7 @@ export class SaintMonsterHandler extends MonsterHandler {
   protected override showComplete(): void {
     super.showComplete();
     this.hasSetOut = true;
+    if (isBossRow(this._avo) && this.avatar instanceof MonsterView) this.avatar.updateHpBg();
     // Before Athena they spread out.
     const last = this.road.paths.at(-1);
     const place = last && { x: last.x + GMath.randomInt(-CROWD, CROWD), y: last.y + GMath.randomInt(0, CROWD / 3) };
