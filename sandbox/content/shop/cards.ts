@@ -2,10 +2,14 @@ import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
+import { IconManager } from "@/core/resources/IconManager";
 import { cardMark } from "@/shop/cards/cardMark";
 import { CARD_TOKEN, CARD_TYPES, CardJump, CardSwitch, cardId } from "@/shop/cards/protocol";
+import { RechargeJump } from "@/shop/recharge/protocol";
+import { JumpCondition } from "@/widgets/items/jumpChoice";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, mix, shades, type Tone } from "../art/color";
+import { ingots } from "../art/emblems";
 import { glow } from "../art/filters";
 import { halo, metal, vertical } from "../art/gradients";
 import { emblem, type Subject } from "../art/icon";
@@ -15,6 +19,7 @@ import { badge } from "../art/recipes/badge";
 import { card } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering, raisedText } from "../art/recipes/lettering";
+import { medallion } from "../art/recipes/medallion";
 import { circle, clipped, rect } from "../art/svg";
 import { fitted, text } from "../art/text";
 import { defineContent } from "../build/defineContent";
@@ -101,6 +106,21 @@ function detail({ promise }: CardRecipe) {
   return picture(width, height, () => text(promise, width / 2, height / 2, style));
 }
 
+/** The first charge, and then the cards, one after the other. */
+const OFFERS: readonly (readonly [condition: number, jumpid: number, icon: string])[] = [
+  [JumpCondition.FirstCharge, RechargeJump, "offer_first"],
+  ...CARD_TYPES.map((type) => [CardSwitch[type], CardJump, `offer_card_${type}`] as const),
+];
+const offerPictures = {
+  [IconManager.getResultsOpenIcon("offer_first")]: medallion(ingots, "首充", { tone: "red" }),
+  ...Object.fromEntries(
+    CARD_TYPES.map((type) => {
+      const { name, art } = CARDS[type];
+      return [IconManager.getResultsOpenIcon(`offer_card_${type}`), medallion(art[0], name, { tone: "violet" })];
+    }),
+  ),
+};
+
 const token = defineGoods([
   {
     tid: CARD_TOKEN,
@@ -136,7 +156,16 @@ const previews = CARD_TYPES.flatMap((type) => [
 
 export default defineContent(functions, token, button, {
   tables: { previewtemp: Object.fromEntries(previews) },
-  files: marks,
+  files: { ...marks, ...offerPictures },
+  staticData: {
+    SOURCE_OFFER: {
+      jumpid: CardJump,
+      icon: "offer_card_1",
+      optypeList: OFFERS.map(([condition]) => condition),
+      jumpidList: OFFERS.map(([, jumpid]) => jumpid),
+      iconList: OFFERS.map(([, , icon]) => icon),
+    },
+  },
   config: { PRIVILEGE_CARD_PRICE: CARD_TYPES.map((type) => CARDS[type].yuan).join(",") },
   sheets: {
     activedpop: { frames: Object.fromEntries(announced) },

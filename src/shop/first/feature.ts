@@ -13,7 +13,7 @@ import { addBarButton } from "@/mainui/addBarButton";
 import { PackStage } from "@/shop/packs/rules";
 import { firstChargePushSlot } from "@/shop/push/firstChargePushSlot";
 import { firstChargeSlot, isChargingOpen } from "@/widgets/buy/OutputAlert";
-import { jumpConditions } from "@/widgets/items/jumpChoice";
+import { JumpCondition, jumpConditions } from "@/widgets/items/jumpChoice";
 import { FirstChargeAction } from "./FirstChargeAction";
 import { FirstRechargeManager } from "./FirstRechargeManager";
 import { FirstRechargeMsgProxy } from "./FirstRechargeMsgProxy";
@@ -69,7 +69,6 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-const FIRST_CHARGE_JUMP_CONDITION = 200;
 const EVENTS = [GEvent.GOODPACKAGE_UPDATE, GEvent.FIRST_CHARGE_INFO];
 
 const allDone = (packs: readonly GiftPackTemp[]): boolean =>
@@ -123,7 +122,7 @@ export default defineFeature({
   register() {
     firstChargeSlot.fill({ isMade: () => App.directBuy.isFirstCharge, offer: offerToTheNeedy });
     firstChargePushSlot.fill(FirstChargeAction.queue);
-    jumpConditions.register(FIRST_CHARGE_JUMP_CONDITION, () => App.frcharge.firstChargeMoney > 0);
+    jumpConditions.register(JumpCondition.FirstCharge, () => App.frcharge.firstChargeMoney > 0);
     addCondition(FIRST_CHARGE_DAY, {
       progress: () => firstChargeDay(App.frcharge.firstChargeInfo),
       packText: "first_day",

@@ -8,10 +8,18 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import type { PartsOf } from "@/engine";
+import { hasUnfinished, type JumpIconData } from "@/widgets/items/jumpChoice";
 import { qualityColor } from "../theme";
 import { goodsSourcePopSkin } from "./GoodsSourcePop.skin";
 import { isChargingOpen } from "./OutputAlert";
 import { OutputItem } from "./OutputItem";
+
+declare module "@/core/config/StaticData" {
+  interface StaticValues {
+    /** What helps with whatever is missing, for as long as the player has yet to take it up. */
+    SOURCE_OFFER: JumpIconData;
+  }
+}
 
 /** The pop-up of `OutputAlert`: the places where some goods can be had, each a link. */
 export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSkin>> {
@@ -20,12 +28,13 @@ export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSk
   }
 
   override preData(goodsId: number): void {
-    const { goodsItem, nameTxt, heldTxt, jumpGroup, outstrTxt } = this.parts;
+    const { goodsItem, nameTxt, heldTxt, offerList, jumpGroup, outstrTxt } = this.parts;
     const goods = new GoodsInfo(goodsId, 1);
     const jumpIds = usableJumps(goods.templateInfo?.jumpid);
     goodsItem.data = goods;
     nameTxt.set({ text: goods.name, textColor: qualityColor(goods.quality) });
     heldTxt.richText = Language.getString("output_held", NumberUtil.toString(App.goods.getCountByTId(goodsId)));
+    if (isOfferDue()) offerList.set({ visible: true, items: [StaticData.SOURCE_OFFER] });
     for (const jumpId of jumpIds) {
       const redFunc = App.goods.jumpIdRedFunc[jumpId];
       jumpGroup.addChild(new OutputItem().set({ data: { jumpId, redFunc } }));
@@ -36,6 +45,7 @@ export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSk
 
   protected override initEvent(): void {
     this.addGevent(GEvent.OUTPUT_CLOSE, this.followLink);
+    this.addGevent(GEvent.CLOSE_POP, () => this.dispose());
   }
 
   private followLink(jumpId: number): void {
@@ -43,6 +53,12 @@ export class GoodsSourcePop extends BasePopFrame<PartsOf<typeof goodsSourcePopSk
     DispatcherManager.dispatch(GEvent.CLOSE_TIPSPP);
     TaskHelp.skip(jumpId);
   }
+}
+
+/** Up to some chapter, `OutputAlert` has an offer of its own. */
+function isOfferDue(): boolean {
+  const isLate = App.playerVo.chapter > StaticData.OUT_PUT_CHARGE;
+  return isLate && isChargingOpen() && hasUnfinished(StaticData.SOURCE_OFFER);
 }
 
 function usableJumps(jumpIds = ""): number[] {

@@ -1,6 +1,6 @@
 import { Registry } from "@/core/features/Registry";
 
-const JumpCondition = {
+export const JumpCondition = {
   FirstCharge: 200,
   PrivilegeCard1: 263,
   PrivilegeCard2: 264,
@@ -23,10 +23,14 @@ export interface JumpIconData extends JumpChoice {
   iconList?: readonly (string | number)[];
 }
 
+const isUnfinished = (type: number): boolean => !jumpConditions.find(type)?.();
+
+export const hasUnfinished = ({ optypeList = [] }: JumpIconData): boolean => optypeList.some(isUnfinished);
+
 /** The link of the first unfinished condition, else of the last. */
 export function chooseJump({ jumpid, icon, optypeList = [], jumpidList, iconList }: JumpIconData): JumpChoice {
   if (!jumpidList || !iconList) return { jumpid, icon };
-  const unfinished = optypeList.findIndex((type) => !jumpConditions.find(type)?.());
+  const unfinished = optypeList.findIndex(isUnfinished);
   const index = unfinished < 0 ? optypeList.length - 1 : unfinished;
   return { jumpid: jumpidList[index] ?? jumpid, icon: iconList[index] ?? icon };
 }
