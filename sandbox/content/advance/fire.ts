@@ -63,7 +63,8 @@ const content = cardSystemContent(fireSystem, {
       model: "7204",
       art: [stillOf(LOOKS[7204]), "gold"],
       source: "首领掉落",
-      special: ["至阳至烈，暴击+360", { crit: 360 }],
+      special: ["至阳至烈，暴击增伤+12%", { crit_dmgup: 120 }],
+      specialFrom: 3,
     },
   ],
   talents: [

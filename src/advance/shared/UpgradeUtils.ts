@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
+import { Language } from "@/core/text/Language";
 import { ownerOf } from "./growthOwners";
 import { getRate, gradeCurves, starRates } from "./rules/curves";
 import { rowOf } from "./rules/upgradeRows";
@@ -19,10 +20,35 @@ export const UpgradeUtils = {
     return power || (AttributeUtil.getAttrByTemp(rowOf(type, sonType), 1)?.attrcap ?? 0);
   },
 
-  /** What a row's skill or extra attribute does, filled in from the player's growth record. */
-  getSpecialDesc({ skillid, attrext, masType, sonType }: UpgradeTemp): string {
-    const extra = attrext ? TemplateManager.getRow("attrtemp", attrext + 1) : undefined;
-    const desc = (skillid ? TemplateManager.getSkillTempById(skillid) : extra)?.desc;
-    return desc ? App.player.getGrowthRecordByContent(desc, masType, sonType) : "";
+  /** What a row's skill or extra attribute does. */
+  getSpecialDesc(row: UpgradeTemp): string {
+    const special = specialOf(row);
+    return special ? specialText(special) : "";
   },
 };
+
+/** A special attribute of a card, in its own words. */
+export interface SpecialAttr {
+  desc: string;
+  masType: number;
+  subType: number;
+  /** The star from which it works. */
+  condVal?: number;
+}
+
+export function specialOf({ skillid, attrext, masType, sonType: subType }: UpgradeTemp): SpecialAttr | undefined {
+  const extra = attrext ? TemplateManager.getRow("attrtemp", attrext + 1) : undefined;
+  const desc = skillid ? TemplateManager.getSkillTempById(skillid)?.desc : extra?.desc;
+  return desc ? { desc, masType, subType, condVal: skillid ? undefined : extra?.calcstar } : undefined;
+}
+
+export const isAsleep = ({ masType, subType, condVal = 0 }: SpecialAttr): boolean =>
+  App.tool.getUpStarGrade(masType, subType) < condVal;
+
+/** Filled in from the player's growth record. While its star is not reached, it says only what it is and when it opens. */
+export function specialText(special: SpecialAttr): string {
+  const { desc, masType, subType, condVal = 0 } = special;
+  const [summary = ""] = desc.split("{n}");
+  if (isAsleep(special)) return Language.getString("public274", summary, condVal);
+  return App.player.getGrowthRecordByContent(desc, masType, subType);
+}

@@ -56,6 +56,8 @@ export interface AttributeTemp extends AttrValues {
   /** For a record that counts once for each point of a growth counter: the counter's type, and the most that count. */
   calctype?: number;
   calcmax?: number;
+  /** The star of its card from which it works. */
+  calcstar?: number;
 }
 
 /** What a random card may carry. */

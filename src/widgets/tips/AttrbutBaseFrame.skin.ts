@@ -1,7 +1,6 @@
 import { column, type DisplayObject, type PartsOf, scroller, skin } from "@/engine";
 import {
   bodyText,
-  caption,
   heading,
   insetPanel,
   ONE_LINE,
@@ -36,10 +35,10 @@ export type AttributeSheetParts = ReturnType<typeof attributeSheet>["parts"];
 
 export const attributeShowFrameSkin = skin("AttributeShowFrame", () => {
   const bdSkillLab = heading(ONE_LINE);
-  const bdSkillDesc = caption({ textAlign: "center" });
-  const bdSkillGroup = insetPanel(sectionHeading(bdSkillLab), bdSkillDesc);
+  const bdSkillLines = column();
+  const bdSkillGroup = insetPanel(sectionHeading(bdSkillLab), bdSkillLines);
   const { root, parts } = attributeSheet(bdSkillGroup);
-  return { root, parts: { ...parts, bdSkillGroup, bdSkillLab, bdSkillDesc } };
+  return { root, parts: { ...parts, bdSkillGroup, bdSkillLab, bdSkillLines } };
 });
 
 export const specialAttrTipsSkin = skin("SpecialAttrTips", () => {

@@ -35,6 +35,8 @@ export interface CardRecipe extends Named {
   foundAt?: string;
   /** What it gives besides the attributes of its quality: once, or for each owned card up to this many. */
   special?: [desc: string, attrs: AttrValues, mostCards?: number];
+  /** The star from which that works, unless at once. */
+  specialFrom?: number;
   /** What its stars raise besides life, attack and defence. */
   grows?: AttrValues;
   /** Any other columns, such as the tab kind `p4` or `hide`. */

@@ -65,7 +65,7 @@ function specialRecord(desc: string, attrs: AttrValues, mostCards?: number): Att
 
 function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, card: CardRecipe, sonType: number): void {
   const { types, operations, art } = system;
-  const { name, quality, model, special } = card;
+  const { name, quality, model, special, specialFrom: calcstar } = card;
   const id = { masType: types.card, sonType };
   const tid = itemOf(types.card, sonType);
   const desc = `激活${recipe.name}「${name}」，已激活时可用于升星。`;
@@ -83,7 +83,7 @@ function addCard(book: RowBook, system: CardSystem, recipe: CardSystemRecipe, ca
     cost: `${tid},1`,
     cost2: String(substituteOf(system)),
     attrid: book.addAttrs(id, [firstStar]),
-    attrext: special && book.addAttrs(id, [specialRecord(...special)], 1),
+    attrext: special && book.addAttrs(id, [{ ...specialRecord(...special), calcstar }], 1),
     attrid2: card.grows && book.addAttrs(id, [card.grows], 2),
     star: types.awake && sonType,
     p4: USUAL_KIND,

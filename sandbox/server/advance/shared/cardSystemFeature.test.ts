@@ -4,6 +4,7 @@ import { updateProfile } from "@sandbox/server/core/player/profile";
 import { canClaim, heldTasks, skipToTask } from "@sandbox/server/guide/tasks/taskBook";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { fireSystem } from "@/advance/fire/fireSystem";
 import { CardTask } from "@/advance/shared/protocol";
 import { cardExtras } from "@/advance/shared/rules/cardAttrs";
 import { PinionPush } from "@/advance/wings/protocol";
@@ -135,4 +136,16 @@ it("counts a growing effect once for each owned card, and tells the counter", as
   });
   expect(gains).toEqual([2000, 4000, 6000]);
   expect(ann.last(PlayerPush.growthRecord)).toEqual({ "1_153_4": 3 });
+});
+
+it("holds an effect back until its card has the star for it", async () => {
+  const ann = await playerWith({});
+  const gains = [1, 2, 3].map(() =>
+    ann.onServer((player) => {
+      const fire = new CardAccount(player, fireSystem);
+      fire.raise("star", 4);
+      return sumAttrs(fire.activeCards().flatMap((card) => cardExtras(fire, card))).crit_dmgup;
+    }),
+  );
+  expect(gains).toEqual([0, 0, 120]);
 });

@@ -1,16 +1,21 @@
-/** Some cards have a special effect that counts once for each card that the player owns of their kind. */
+/**
+ * Some cards have a special effect that counts once for each card that the player owns of their kind, or that works only
+ * from a certain star on.
+ */
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GrowthType, growthKey } from "@/core/player/protocol";
 import { clamp } from "@/engine/math";
 import type { CardState } from "./CardState";
 
-const mostCounted = ({ attrext }: UpgradeTemp): number | undefined =>
-  attrext ? TemplateManager.getAttriTempsById(attrext + 1)?.calcmax : undefined;
+const recordOf = ({ attrext }: UpgradeTemp) => (attrext ? TemplateManager.getAttriTempsById(attrext + 1) : undefined);
+
+const mostCounted = (card: UpgradeTemp): number | undefined => recordOf(card)?.calcmax;
 
 /** How many times a card's special effect counts. */
 export function timesSpecial(state: CardState, card: UpgradeTemp): number {
-  const most = mostCounted(card);
+  const { calcmax: most, calcstar = 0 } = recordOf(card) ?? {};
+  if (state.getStarGrade(card.sonType) < calcstar) return 0;
   return most ? clamp(state.activeCards().length, 1, most) : 1;
 }
 

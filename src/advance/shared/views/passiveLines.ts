@@ -15,7 +15,7 @@ export function talentText(cards: CardManager, { sonType }: UpgradeTemp, text: s
 }
 
 /** A line for each of these cards that has a special effect. */
-export function specialLines(rows: readonly UpgradeTemp[]): string[] {
+function specialLines(rows: readonly UpgradeTemp[]): string[] {
   return rows.flatMap((row) => {
     const desc = UpgradeUtils.getSpecialDesc(row);
     return desc ? Language.getString("23", row.name ?? "", desc) : [];

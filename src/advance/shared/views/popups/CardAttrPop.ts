@@ -1,8 +1,11 @@
 import { Language } from "@/core/text/Language";
+import { list } from "@/engine";
+import { spacing } from "@/widgets/theme";
 import { AttrbutBaseFrame } from "@/widgets/tips/AttrbutBaseFrame";
 import type { CardManager } from "../../CardManager";
 import { swallowedAttrs } from "../../rules/cardAttrs";
-import { specialLines } from "../passiveLines";
+import { specialOf } from "../../UpgradeUtils";
+import { BaseAdvanceAttrLab } from "../parts/BaseAdvanceAttrLab";
 
 /** The attributes of one card, or with son type 0 of its whole system, and the special effects among them. */
 export class CardAttrPop extends AttrbutBaseFrame {
@@ -22,11 +25,14 @@ export class CardAttrPop extends AttrbutBaseFrame {
   }
 
   protected override showBdSkillInfo(): void {
-    const { bdSkillGroup, bdSkillLab, bdSkillDesc } = this.parts;
+    const { bdSkillGroup, bdSkillLab, bdSkillLines } = this.parts;
     const card = this.cards?.cardRow(this.subtype);
-    const lines = specialLines(card ? [card] : (this.cards?.activeCards() ?? []));
-    bdSkillGroup.visible = lines.length > 0;
+    const specials = (card ? [card] : (this.cards?.activeCards() ?? [])).flatMap((row) => {
+      const special = specialOf(row);
+      return special ? { ...special, desc: Language.getString("23", row.name ?? "", special.desc) } : [];
+    });
+    bdSkillGroup.visible = specials.length > 0;
     bdSkillLab.text = Language.getString("advance_special");
-    bdSkillDesc.richText = lines.join("\n");
+    bdSkillLines.addChild(list({ renderer: BaseAdvanceAttrLab, gap: spacing.xs })).items = specials;
   }
 }
