@@ -2,10 +2,11 @@ import { defineServerFeature, type Player } from "@sandbox/server/runtime";
 import type { ConditionSubject } from "@/core/conditions/addCondition";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { type ConditionTest, recordProgress } from "@/core/conditions/rules";
+import type { PrivilegeTemp } from "@/core/config/rows";
 import { attributesOf, powerOf } from "./player/power";
 import { profileOf } from "./player/profile";
 
-type Progress = (player: Player, subject?: ConditionSubject) => number;
+type Progress = (player: Player, subject?: ConditionSubject, row?: PrivilegeTemp) => number;
 
 declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
@@ -15,15 +16,20 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 }
 
 /** Nothing for a type that no feature measures. */
-export function progressOf(player: Player, type: number, subject?: ConditionSubject): number | undefined {
+export function progressOf(
+  player: Player,
+  type: number,
+  subject?: ConditionSubject,
+  row?: PrivilegeTemp,
+): number | undefined {
   const owner = player.world.features.list.find(({ conditions }) => conditions?.[type]);
-  return owner?.conditions?.[type]?.(player, subject);
+  return owner?.conditions?.[type]?.(player, subject, row);
 }
 
 /** The test that the shared rules take: `isRowReached(row, conditionTest(player))`. */
 export function conditionTest(player: Player): ConditionTest {
-  return (type, value) => {
-    const progress = progressOf(player, type);
+  return (type, value, row, subject) => {
+    const progress = progressOf(player, type, subject, row);
     return progress !== undefined && progress >= value;
   };
 }

@@ -1,19 +1,26 @@
+import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
-import { found } from "@sandbox/server/runtime";
+import { materialsOf } from "@sandbox/content/role/suits/stepSuits";
+import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
+import { found, type Player } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, test } from "vitest";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
+import { pieceId } from "@/core/goods/goodsKinds";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
 import { PlayerPush } from "@/core/player/protocol";
 import { TaskPush, TaskType } from "@/guide/task/protocol";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { SMELT_PACK, SmeltGoods } from "@/items/bag/rules";
 import { RecipeKind } from "@/items/compose/rules";
+import { GOD_SUIT } from "@/role/suits/steps/families";
 import { campPack } from "@/shop/packs/rules";
 import { countOf, type Gift, give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
+import { moveGoods } from "../core/goods/wearing";
 import { updatePack } from "../shop/packStates";
 
 const [ORANGE, RED] = [equipmentId(2001, 5, 1), equipmentId(2001, 6, 1)];
@@ -94,4 +101,34 @@ test("composing takes the weakest pieces first, and replaces a worn one by the p
   expect(pieces()).toMatchObject([{ tid: ORANGE, p1: 20 }, { tid: ORANGE }, { tid: RED }]);
   client.send(GoodsRequest.compose, RED, 1);
   expect([pieces(), pieces(BagType.WornEquipment)]).toMatchObject([[{ tid: RED }], [{ tid: RED }]]);
+});
+
+test.each<[string, number, (player: Player) => void]>([
+  [
+    "food of the wings",
+    itemOf(wingSystem.types.grade ?? 0),
+    (player) => new CardAccount(player, wingSystem).write("grade", { 1: 100 }),
+  ],
+  [
+    "material of a suit",
+    materialsOf(GOD_SUIT).step,
+    (player) => {
+      const pieces = GOD_SUIT.parts.map((part) => ({ tid: pieceId(part, 10), count: 1 }));
+      give(player, pieces, GoodsReason.Quiet);
+      for (const { id, tid } of stacksIn(player, BagType.Equipment)) {
+        if (pieces.some((piece) => piece.tid === tid))
+          moveGoods(player, { fb: BagType.Equipment, tb: GOD_SUIT.bag, id });
+      }
+    },
+  ],
+])("%s can be decomposed once it has no other use", async (_name, tid, complete) => {
+  const client = (await startTestServer()).login("veteran");
+  client.onServer((player) => give(player, [{ tid, count: 5 }], GoodsReason.Quiet));
+  const coins = () => client.onServer((player) => countOf(player, SmeltGoods.coin));
+  const before = coins();
+  expect(client.attempt(GoodsRequest.compose, tid, 5)).toContain("locked");
+
+  client.onServer(complete);
+  client.send(GoodsRequest.compose, tid, 5);
+  expect(coins()).toBeGreaterThan(before);
 });

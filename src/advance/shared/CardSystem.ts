@@ -101,7 +101,10 @@ export interface CardSystem {
   /** A new step comes with the offer of a time-limited pack. */
   offersUpgradeGift?: boolean;
 
-  /** The condition types that ask for a grade of its track, and for a number of its cards of quality 9. */
+  /**
+   * The condition types that ask for a grade of its track, where that has a number of its own, and for a number of its
+   * cards of quality 9.
+   */
   conditions?: { grade?: number; rareCards?: number };
   /** The card album raises its stars and puts its looks on. */
   inAlbum?: boolean;

@@ -2,6 +2,8 @@ import type { CardSystem } from "./CardSystem";
 import type { CardState } from "./rules/CardState";
 
 const COUNTED_QUALITY = 9;
+/** The grade conditions that no system names are numbered from here, by the code of the track. */
+const GRADE_CONDITIONS = 31_100_000;
 
 interface SystemCondition {
   type: number;
@@ -10,9 +12,15 @@ interface SystemCondition {
   progress(cards: CardState, track?: number | string): number;
 }
 
+/** The type of the condition that asks for a grade of a system's track. */
+export const gradeCondition = ({ types, conditions }: CardSystem): number | undefined =>
+  conditions?.grade ?? (types.grade && GRADE_CONDITIONS + types.grade);
+
 /** The conditions of a card system, for client and server to answer alike. Without a track, the grade is 0. */
-export function systemConditions({ name, conditions = {} }: CardSystem): SystemCondition[] {
-  const { grade, rareCards } = conditions;
+export function systemConditions(system: CardSystem): SystemCondition[] {
+  const { name, conditions } = system;
+  const rareCards = conditions?.rareCards;
+  const grade = gradeCondition(system);
   return [
     ...(grade
       ? [

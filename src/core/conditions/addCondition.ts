@@ -7,7 +7,7 @@ export type ConditionSubject = number | string;
 /** How the client answers one type of condition. */
 export interface Condition {
   /** The player's present value. The condition is reached once that is at least its value. */
-  progress?(subject?: ConditionSubject): number;
+  progress?(subject?: ConditionSubject, row?: PrivilegeTemp): number;
   /** A test of its own, in place of that comparison. */
   reached?(value: number, row?: PrivilegeTemp, subject?: ConditionSubject): boolean;
   text?: ConditionText;
@@ -33,5 +33,5 @@ export function checkReachByCondType(
 ): boolean {
   const condition = conditionTypes.get(type);
   if (condition?.reached) return condition.reached(value, row, subject);
-  return condition?.progress !== undefined && condition.progress(subject) >= value;
+  return condition?.progress !== undefined && condition.progress(subject, row) >= value;
 }

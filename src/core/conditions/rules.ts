@@ -1,12 +1,13 @@
 import type { GiftPackTemp, PrivilegeTemp } from "../config/rows";
 import type { PlayerRecord } from "../player/PlayerRecord";
+import type { ConditionSubject } from "./addCondition";
 import { ConditionType } from "./ConditionType";
 
 /** The master type of the rows that open functions; their son type is the switch id. */
 export const OPEN_CONDITIONS = 52;
 
 /** Whether some player has reached a condition: the client has one such test, the server one for each player. */
-export type ConditionTest = (type: number, value: number, row?: PrivilegeTemp) => boolean;
+export type ConditionTest = (type: number, value: number, row?: PrivilegeTemp, subject?: ConditionSubject) => boolean;
 
 export interface RowCondition {
   type: number;

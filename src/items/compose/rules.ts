@@ -1,3 +1,4 @@
+import type { ConditionSubject } from "@/core/conditions/addCondition";
 import type { ConditionTest } from "@/core/conditions/rules";
 import type { ForgeTemp } from "@/core/config/rows";
 import { BagType, SOUL_BODY_BAGS } from "@/core/goods/BagType";
@@ -27,9 +28,10 @@ declare module "@/core/config/rows" {
     sort?: number;
     /** Bag numbers, of which the first holds the worn pieces that count as material. */
     bag?: string;
+    /** What unlocks it. `p4` is what that condition is about. */
     conditionType?: number;
     conditionValue?: number;
-    p4?: number;
+    p4?: ConditionSubject;
   }
 }
 
@@ -71,6 +73,6 @@ export function timesComposable(recipe: ForgeTemp, held: (tid: number) => number
   return Math.min(MOST_AT_ONCE.composed, ...materialsOf(recipe).map(({ tid, count }) => Math.floor(held(tid) / count)));
 }
 
-export function isUnlocked({ id, conditionType, conditionValue = 0, p4 }: ForgeTemp, test: ConditionTest): boolean {
-  return !conditionType || test(conditionType, conditionValue, { id, masterType: 0, sonType: 0, p4 });
+export function isUnlocked({ conditionType, conditionValue = 0, p4 }: ForgeTemp, test: ConditionTest): boolean {
+  return !conditionType || test(conditionType, conditionValue, undefined, p4);
 }

@@ -4,7 +4,7 @@ import { type Content, defineContent, rowsBy } from "@sandbox/content/build/defi
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { defineGoods, type GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
-import type { AttributeTemp, SkillTemp, UpgradeTemp } from "@/core/config/rows";
+import type { AttributeTemp, ForgeTemp, SkillTemp, UpgradeTemp } from "@/core/config/rows";
 
 const ADVANCE_GOODS = 310_000_000;
 const GOODS_PER_TYPE = 1000;
@@ -23,6 +23,7 @@ export class RowBook {
   readonly rows: UpgradeTemp[] = [];
   readonly goods: GoodsRecipe[] = [];
   readonly skills: SkillTemp[] = [];
+  readonly recipes: ForgeTemp[] = [];
   readonly attrtemp: Record<number, AttributeTemp> = {};
   readonly files: Record<string, Picture> = {};
 
@@ -42,6 +43,7 @@ export class RowBook {
     const tables = {
       upgradetemp: rowsBy("tid", this.rows),
       attrtemp: this.attrtemp,
+      forgetemp: rowsBy("id", this.recipes),
       ...castSkills(this.skills),
     };
     return defineContent(defineGoods(this.goods), { tables, files: this.files });

@@ -57,6 +57,7 @@ export function cardSystemContent(system: CardSystem, recipe: CardSystemRecipe) 
       ...functions.tables,
       upgradetemp: rowsBy("tid", book.rows),
       attrtemp: book.attrtemp,
+      forgetemp: rowsBy("id", book.recipes),
       skilltemp: rowsBy("id", book.skills),
       ...goods.tables,
       previewtemp: recipe.giftless ? {} : activationGifts(system, recipe),

@@ -4,14 +4,19 @@ import type { CardSystem } from "@/advance/shared/CardSystem";
 import { cardSystemIcons } from "@/advance/shared/icons";
 import { MAIN_TRACK } from "@/advance/shared/rules/CardState";
 import { EXP_PER_ITEM, GRADES_PER_STEP } from "@/advance/shared/rules/curves";
+import { gradeCondition } from "@/advance/shared/systemConditions";
 import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
+import { surplusRecipe } from "../../items/surplus";
 import type { CardSystemRecipe, Named, SkillRecipe } from "./CardSystemRecipe";
 import { basicAttrs, itemOf, type RowBook } from "./RowBook";
 
 const STEPS = 10;
+const TOP_GRADE = STEPS * GRADES_PER_STEP;
+/** The smelting coins for food that a full track leaves over. */
+const COINS_PER_EXP = 0.4;
 const GOLD_PER_STEP = 10_000;
 /** What each level of the skill adds. */
 const SKILL_ATTACK = 30;
@@ -27,12 +32,15 @@ export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRe
   const masType = system.types.grade;
   if (!masType || !food) return;
   const tid = itemOf(masType);
+  const whenFull = [gradeCondition(system) ?? 0, TOP_GRADE] as const;
   for (const [index, { exp, ...kind }] of [{ ...food, exp: EXP_PER_ITEM }, ...richerFood].entries()) {
+    book.recipes.push(surplusRecipe(tid + index, Math.round(exp * COINS_PER_EXP), whenFull, MAIN_TRACK));
     book.goods.push({
       tid: tid + index,
       name: kind.name,
       qua: 4 + index,
-      desc: `用于${name}进阶，每个提供${exp}点经验。`,
+      desc: `用于${name}进阶，每个提供${exp}点经验。${name}圆满后，余下的可以分解。`,
+      resolve: 1,
       p1: exp,
       score: exp,
       jumpid,
@@ -49,7 +57,7 @@ export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRe
     book.addRow({
       ...id,
       name,
-      maxgrade: STEPS * GRADES_PER_STEP,
+      maxgrade: TOP_GRADE,
       fp: recipe.curve,
       cost: String(tid),
       cost2: richerFood.map((_, index) => tid + index + 1).join() || undefined,

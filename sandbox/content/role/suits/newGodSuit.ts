@@ -86,13 +86,8 @@ function addLine(recipe: LineRecipe): void {
   const p5 = parts.map((_, index) => upgradeTypeOf(line, index)).join();
   book.addRow({ ...fetter, p5, attrid: book.addAttrs(fetter, rising(maxgrade, 40)) });
 
-  book.addMaterial(
-    materialOf(line),
-    `${name}星核`,
-    `用于强化${name}套装的部位，也可分解多余的部件获得。`,
-    "star-swirl",
-    tone,
-  );
+  const desc = `用于强化${name}套装的部位，也可分解多余的部件获得。`;
+  book.addMaterial({ tid: materialOf(line), name: `${name}星核`, desc }, "star-swirl", tone);
   book.drops.push(
     { id: 30928 + line * 2, fromLevel, chance: 15, goods: [materialOf(line)] },
     { id: 30929 + line * 2, fromLevel, chance: 6, goods: parts.map((part) => pieceId(part, 1)) },

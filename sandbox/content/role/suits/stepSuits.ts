@@ -10,8 +10,9 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { CHALLENGE_JUMP } from "@/pve/challenges/protocol";
-import { SuitRows } from "@/role/suits/protocol";
+import { SUIT_GRADE_CONDITION, SuitRows } from "@/role/suits/protocol";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT, type StepFamily } from "@/role/suits/steps/families";
+import { surplusRecipe } from "../../items/surplus";
 import { type PieceStyle, pieceIcon } from "./pieceIcons";
 import { SuitBook } from "./suitBook";
 
@@ -21,6 +22,8 @@ const TOP_CAST = 20;
 const FIRST_MATERIAL = 300192001;
 const LINE_SKILL = 30920000;
 const CRIT_PER_GRADE = 30;
+/** The smelting coins for one that no piece needs any more. */
+const COINS_PER_MATERIAL = 12;
 
 interface FamilyRecipe {
   family: StepFamily;
@@ -77,10 +80,14 @@ const book = new SuitBook();
 function addMaterials({ family, name, tone, fromLevel }: FamilyRecipe): void {
   const { step, quench, cast, firstCast } = materialsOf(family);
   const camp = CHALLENGE_JUMP + family.campKind;
-  book.addMaterial(step, `${name}精魄`, `用于${name}套装进阶，也可分解多余的部件获得。`, "crystal-shine", tone, camp);
-  book.addMaterial(quench, `${name}淬火`, `用于淬炼${name}套装的部位。`, "fire-bowl", tone, camp);
-  book.addMaterial(cast, `${name}魂砂`, `用于提升${name}套装的铸魂等级。`, "powder", tone, camp);
-  book.addMaterial(firstCast, `${name}魂印`, `用于激活${name}套装部位的铸魂。`, "jade-seal", tone, camp);
+  const stepDesc = `用于${name}套装进阶，也可分解多余的部件获得。全套圆满后，余下的可以分解。`;
+  book.addMaterial({ tid: step, name: `${name}精魄`, desc: stepDesc, resolve: 1 }, "crystal-shine", tone, camp);
+  book.recipes.push(surplusRecipe(step, COINS_PER_MATERIAL, [SUIT_GRADE_CONDITION, TOP_STEP], family.lines.join()));
+  book.addMaterial({ tid: quench, name: `${name}淬火`, desc: `用于淬炼${name}套装的部位。` }, "fire-bowl", tone, camp);
+  const castDesc = `用于提升${name}套装的铸魂等级。`;
+  book.addMaterial({ tid: cast, name: `${name}魂砂`, desc: castDesc }, "powder", tone, camp);
+  const firstCastDesc = `用于激活${name}套装部位的铸魂。`;
+  book.addMaterial({ tid: firstCast, name: `${name}魂印`, desc: firstCastDesc }, "jade-seal", tone, camp);
   const id = 30920 + family.campKind * 2;
   book.drops.push(
     { id, fromLevel, chance: 30, goods: [step, step, step, quench, quench, quench, cast, cast, firstCast] },

@@ -6,7 +6,6 @@ import { type Content, defineContent, rowsBy } from "@sandbox/content/build/defi
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import type { GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
 import type { AttrValues } from "@/core/attributes/attributeKeys";
-import type { ForgeTemp } from "@/core/config/rows";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { SourceJump } from "@/items/tips/protocol";
@@ -19,13 +18,12 @@ const DECOMPOSE_OFFSET = 100;
 
 /** Gathers the rows of some suits, with their recipes and what falls for them on the road. */
 export class SuitBook extends RowBook {
-  readonly recipes: ForgeTemp[] = [];
   readonly drops: DropTemp[] = [];
 
   /** @param camp The go-to link to a camp that gives it. */
-  addMaterial(tid: number, name: string, desc: string, subject: Subject, tone: Tone, camp?: number): void {
+  addMaterial(material: Omit<GoodsRecipe, "art" | "qua">, subject: Subject, tone: Tone, camp?: number): void {
     const jumpid = [SourceJump.Road, ...(camp ? [camp] : [])].join();
-    this.goods.push({ jumpid, tid, name, qua: 5, desc, art: goodsIcon(subject, tone) });
+    this.goods.push({ jumpid, qua: 5, ...material, art: goodsIcon(subject, tone) });
   }
 
   addPiece(piece: GoodsRecipe, attrs: AttrValues, yields: GoodsAmount): void {
@@ -38,7 +36,6 @@ export class SuitBook extends RowBook {
   }
 
   override get content(): Content {
-    const tables = { forgetemp: rowsBy("id", this.recipes), droptemp: rowsBy("id", this.drops) };
-    return defineContent(super.content, { tables });
+    return defineContent(super.content, { tables: { droptemp: rowsBy("id", this.drops) } });
   }
 }
