@@ -6,6 +6,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { AURA_JUMP } from "@/cultivation/aura/protocol";
 import { TERRITORY_JUMP } from "@/cultivation/territory/protocol";
 import { TITLE_CONDITIONS, TITLE_JUMP, TitleType } from "@/cultivation/titles/protocol";
+import { FAIRY_STAR_CONDITION } from "@/fairy/finding/protocol";
 import { ShadowCondition } from "@/pve/darkShadow/areas/protocol";
 import { CROSS_ARENA_JUMP } from "@/pvp/crossArena/protocol";
 import { FINAL_TITLES } from "@/pvp/crossArena/rules";
@@ -25,6 +26,8 @@ import { animatedTitle } from "./animatedTitles";
 import { atRebirth } from "./rebirthCurve";
 
 const OPENS_AT = 9;
+/** A condition on a fairy is about the one whose number its row has. */
+const FIRST_FAIRY = 1;
 const FIRST_RECORD = 31_230_000;
 const TOP_GRADE = 5;
 const TONES: Record<number, Tone> = { 3: "green", 4: "blue", 5: "violet", 6: "orange", 7: "red" };
@@ -53,6 +56,7 @@ const DEEDS: readonly Deed[] = [
   ["九转真仙", 7, atRebirth(25), "转生达到九转", { atk: 500, hp: 9000, def: 240 }],
   ["幻神之主", 6, [ACTIVE_CARDS_CONDITION, 5], "激活5位幻神", { atk: 280, hp: 4200 }],
   ["鸿蒙征者", 7, [ShadowCondition.Camps, 3], "通关3座暗影营地", { atk: 460, def: 220 }],
+  ["司辰知己", 6, [FAIRY_STAR_CONDITION, 20], "仙子司辰升至20星", { atk: 300, hp: 4500 }],
 ];
 
 /** Those of charging: every other grade of VIP has one. */
@@ -150,7 +154,7 @@ const wants: readonly ConditionRecipe[] = [
 ];
 const conditions = privilegeRows(
   TITLE_CONDITIONS,
-  1,
+  FIRST_FAIRY,
   wants.map((condition) => allOf(condition)),
 );
 const conditionIds = Object.keys(conditions).map(Number);

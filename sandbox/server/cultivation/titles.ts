@@ -64,7 +64,7 @@ function stateOf(player: Player, title: AppellTemp): TitleState {
   const owned = titles.of(player)[title.tid];
   const condition = title.show ? conditionOf(title) : undefined;
   return {
-    value: condition?.condictionType && progressOf(player, condition.condictionType),
+    value: condition?.condictionType && progressOf(player, condition.condictionType, undefined, condition),
     isact: owned !== undefined,
     date: owned?.until ?? 0,
     grade: owned?.grade ?? 0,

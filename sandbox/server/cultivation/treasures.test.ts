@@ -11,8 +11,9 @@ import { AppellPush, AppellRequest, TitleOp } from "@/cultivation/titles/protoco
 import { CostKind, DrawRequest } from "@/draw/shared/protocol";
 import { TaskCondition, TaskRequest, TaskType } from "@/guide/task/protocol";
 import { countOf, give } from "../core/goods/inventory";
-import { powerOf } from "../core/player/power";
+import { powerOf, refreshPower } from "../core/player/power";
 import { profileOf, updateProfile } from "../core/player/profile";
+import { fairies } from "../fairy/finding/fairies";
 import { countTask, heldTasks } from "../guide/tasks/taskBook";
 import { DAY, type Player } from "../runtime";
 import { buyPack, packById } from "../shop/packs";
@@ -61,6 +62,21 @@ it("activates, wears and ends titles", async () => {
   ann.onServer(({ world }) => world.setClock(world.now + 8 * DAY));
   expect(ann.onServer((player) => profileOf(player).apid)).toBe(0);
   expect(ann.last(AppellPush.titles)?.[fleeting]).toMatchObject({ isact: false });
+});
+
+it("gives a fairy's title to whoever has raised her, and not another", async () => {
+  const ann = await veteran();
+  const title = 111601;
+  const activateWith = (first: number, second: number) => {
+    ann.onServer((player) => {
+      fairies.of(player).fairies = { 1: { star: first, exp: 0 }, 2: { star: second, exp: 0 } };
+      refreshPower(player);
+    });
+    return ann.attempt(AppellRequest.activate, null, TitleOp.Activate, title);
+  };
+  expect(activateWith(19, 50)).toContain("appell12");
+  expect(activateWith(20, 1)).toBeUndefined();
+  expect(ann.last(AppellPush.titles)?.[title]).toMatchObject({ value: 20, isact: true });
 });
 
 it("takes a step of the territory once its tasks are claimed, and shows others any land that was reached", async () => {

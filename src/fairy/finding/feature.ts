@@ -137,7 +137,7 @@ export default defineFeature({
       openType: SkillSwitch.Secrets,
     });
     addCondition(FAIRY_STAR_CONDITION, {
-      progress: (fairy) => App.ff.getStarGrade(Number(fairy)),
+      progress: (fairy, row) => App.ff.getStarGrade(Number(fairy ?? row?.sonType)),
       text: (star, row) => Language.getString("ff_11", fairyRow(row?.sonType ?? 0)?.name ?? "", stepOf(star)),
     });
     addGrowthOwner(FairyTrack.Fairies, {

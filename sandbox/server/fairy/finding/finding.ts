@@ -137,7 +137,7 @@ export default defineServerFeature({
       return { cap: powerOf(fairyAttrs(fairy, fairyStar(player, fairy))), p1: sum(powers), p2: kin.length };
     },
   },
-  conditions: { [FAIRY_STAR_CONDITION]: (player, fairy) => fairyStar(player, Number(fairy)) },
+  conditions: { [FAIRY_STAR_CONDITION]: (player, fairy, row) => fairyStar(player, Number(fairy ?? row?.sonType)) },
   profile: (person) => {
     if (isResident(person)) return { respect_fairy: fairiesOfResident(person) };
     const stars = Object.entries(fairies.of(person).fairies).filter(([fairy]) => !fairyRow(Number(fairy))?.hide);
