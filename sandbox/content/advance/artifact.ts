@@ -84,7 +84,7 @@ const content = cardSystemContent(artifactSystem, {
     },
   ],
   talents: [
-    { name: "开锋", art: ["sword-brandish", "cyan"], desc: "神兵开锋，无坚不摧。", attrs: { atk: 200 } },
+    { name: "开锋", art: ["sword-brandish", "cyan"], desc: "神兵开锋，无坚不摧。", attrs: { atk: 200, defdefy: 150 } },
     {
       name: "剑鸣",
       art: ["sonic-boom", "violet"],

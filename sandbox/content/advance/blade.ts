@@ -75,11 +75,16 @@ const content = cardSystemContent(bladeSystem, {
       model: "254",
       art: [pictureOf(LOOKS[254]), "gold"],
       source: "首领掉落",
-      special: ["一剑破晓，攻击+450", { atk: 450 }],
+      special: ["一剑破晓，飞剑增伤+9%", { blade_dmgup: 90 }],
     },
   ],
   talents: [
-    { name: "剑心", art: ["heart-inside", "cyan"], desc: "剑心通明，出手从无虚发。", attrs: { hit: 150 } },
+    {
+      name: "剑心",
+      art: ["heart-inside", "cyan"],
+      desc: "剑心通明，出手从无虚发。",
+      attrs: { hit: 150, blade_crit: 60 },
+    },
     { name: "剑意", art: ["energy-sword", "violet"], desc: "意在剑先，锋芒更盛。", attrs: { atk: 200, ex_dmgup: 150 } },
     { name: "剑罡", art: ["sword-array", "gold"], desc: "剑气成罡，环护周身。", attrs: { hp: 2200, def: 90 } },
   ],

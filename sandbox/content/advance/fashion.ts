@@ -105,7 +105,7 @@ const content = cardSystemContent(fashionSystem, {
       model: "7404",
       ...pictured(LOOKS[7404], "gold"),
       source: "首领掉落",
-      special: ["凤仪天下，攻击+450", { atk: 450 }],
+      special: ["凤仪天下，技能增伤+9%", { spelldmgup: 90 }],
       grows: { crit: 60 },
     },
     ...suitFashions.map(({ card, look, tone }) => ({ ...card, ...pictured(look, tone) })),

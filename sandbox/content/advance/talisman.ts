@@ -62,7 +62,7 @@ const content = cardSystemContent(talismanSystem, {
       model: "7104",
       art: [stillOf(LOOKS[7104]), "gold"],
       source: "首领掉落",
-      special: ["宝塔镇世，攻击+400", { atk: 400 }],
+      special: ["宝塔镇妖，首领减伤+8%", { boss_dmg_def: 80 }],
     },
     {
       name: "太虚战印",

@@ -16,6 +16,7 @@ import { toResource, toRow } from "../build/references";
 import { modelOf } from "../shikigami/roster";
 import { SampleBuff } from "./sampleSkills";
 
+const RED_TINT = 1;
 const VIOLET_TINT = 2;
 const GREEN_TINT = 4;
 
@@ -33,6 +34,8 @@ const WORDS: Record<string, [word: string, tone: Tone]> = {
   polymorph: ["变化", "pink"],
   cleansed: ["净身", "jade"],
   unveiled: ["焚尽", "red"],
+  opening: ["破绽", "jade"],
+  overawed: ["震慑", "gold"],
 };
 
 /** Half a second over the last tick, since buffs are looked at only four times a second. */
@@ -197,6 +200,27 @@ const buffs: BuffTemp[] = [
     periodValue: 500,
     txt_effect: "unveiled",
   },
+  {
+    ...onOneself,
+    id: SampleBuff.opening,
+    desc: "破绽：闪避之后，受到的伤害提高25%",
+    type: BuffEffectType.FlatAttrs,
+    attrid: SampleBuff.opening,
+    triggerNode: TriggerNode.Dodged,
+    pnltype: BuffClass.Harmful,
+    periodValue: 5000,
+    mask_effect: RED_TINT,
+    txt_effect: "opening",
+  },
+  {
+    ...onTheTarget,
+    id: SampleBuff.overawed,
+    desc: "震慑：威慑不及对手时，受到的伤害提高8%，首领加倍",
+    type: BuffEffectType.HealDamp,
+    attrid: SampleBuff.overawed,
+    periodValue: 5000,
+    txt_effect: "overawed",
+  },
 ];
 
 export default defineContent({
@@ -207,6 +231,8 @@ export default defineContent({
       [SampleBuff.swordHeart]: { dmgup: 150 },
       [SampleBuff.stormArmour]: { def: 600 },
       [SampleBuff.swordWill]: { dmgup: 250 },
+      [SampleBuff.opening]: { dmgresistup: -200 },
+      [SampleBuff.overawed]: { dmgresistup: -75 },
     },
   },
   files: Object.fromEntries(

@@ -32,4 +32,6 @@ export const SampleBuff = {
   polymorph: 30511,
   cleansed: 30512,
   unveiled: 30513,
+  opening: 30514,
+  overawed: 30515,
 } as const;

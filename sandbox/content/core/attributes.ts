@@ -19,7 +19,7 @@ export const ATTRIBUTE_NAMES: Record<AttrKey, string> = {
   spellresist: "技能抗性",
   boss_dmg_atk: "首领伤害",
   boss_dmg_def: "首领减伤",
-  healdamp: "禁疗",
+  healdamp: "威慑",
   free_atk: "仙侣攻击",
   gw_atk: "神兵攻击",
   gw_star_3: "神兵星力",

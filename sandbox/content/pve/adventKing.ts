@@ -6,6 +6,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { SHURA_TICKET } from "@/pve/shura/protocol";
 import { textBadge } from "../art/recipes/badge";
 import { pageScenery } from "../art/recipes/pageScenery";
+import { SampleBuff } from "../battle/sampleSkills";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -26,7 +27,7 @@ const KINGS: readonly { boss: CreatureEntry; comes: number; traits?: BossCampRec
   { boss: B.stoneLion, comes: 11 * 60 * MINUTES },
   { boss: B.starWhale, comes: 15 * 60 * MINUTES },
   { boss: THUNDER_LORD, comes: 17.5 * 60 * MINUTES, traits: thunderLordTraits },
-  { boss: B.starMother, comes: 22 * 60 * MINUTES },
+  { boss: B.starMother, comes: 22 * 60 * MINUTES, traits: { buffs: [SampleBuff.opening] } },
 ];
 
 /** The damage for each reward, in per mille of the boss's life. */
@@ -101,6 +102,7 @@ export default defineContent(camps, functions, {
         "对当前首领的伤害达到目标，可领取伤害奖励；下一位首领降临时，未领取的奖励以邮件发放。",
         "首领倒下时，所有出手的道友按伤害名次获得奖励，出力最多者所在的仙盟可竞拍它的珍藏。",
         "雷部云君每受八击便凝雷成甲，防御大增，转瞬即散。",
+        "紫微星母身形飘忽，但每次闪避都会露出破绽，五秒内受到的伤害提高四分之一。",
         "离开战场后，三十秒内不能再次进入。",
       ].join("\n"),
     },

@@ -107,7 +107,12 @@ function elementAttrs(element: number, grade: number): AttributeTemp {
   const stem = elementOf(element)?.stem;
   const stay = STAY[element];
   return {
-    ...(stem && { [`${stem}damp`]: 30 * grade, [`${stem}damup`]: 20 * grade, [`${stem}resist`]: 10 * grade }),
+    ...(stem && {
+      [`${stem}damp`]: 30 * grade,
+      [`${stem}damup`]: 20 * grade,
+      [`${stem}resist`]: 10 * grade,
+      [`slayboss_${stem}`]: 10 * grade,
+    }),
     ...(stay && { [stay]: 200 * grade }),
   };
 }

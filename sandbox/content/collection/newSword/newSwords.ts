@@ -52,12 +52,26 @@ const BLADES = 10;
 const BLADE_FETTERS = 2;
 const FIRST_MODEL = 260;
 
-/** What a sword's skill does besides, with the seal that tells of it. */
-const GIFTS = {
+/** What a sword's skill does besides. */
+interface Gift {
+  /** That of the seal that tells of it. */
+  element?: number;
+  buff: number;
+  effect: string;
+  /** What it rests on. */
+  attrs?: AttrValues;
+}
+
+const GIFTS: Readonly<Record<"flame" | "frost" | "thunder" | "awe", Gift>> = {
   flame: { element: Element.Burn, buff: SampleBuff.burning, effect: "并使其灼烧3秒" },
   frost: { element: Element.Ice, buff: SampleBuff.brittle, effect: "并使其防御降低50%，持续3秒" },
   thunder: { element: Element.Elect, buff: SampleBuff.shocked, effect: "并有60%几率使其眩晕1.5秒" },
-} as const;
+  awe: {
+    buff: SampleBuff.overawed,
+    effect: "并震慑威慑不及自身者，使其受到的伤害提高8%（首领加倍），持续5秒",
+    attrs: { healdamp: 30 },
+  },
+};
 const SEALS: readonly [element: number, letter: string, tone: Tone][] = [
   [Element.Burn, "火", "orange"],
   [Element.Ice, "冰", "cyan"],
@@ -117,6 +131,7 @@ const SWORDS: readonly SwordRecipe[] = [
     tone: "jade",
     look: { steel: 0xd4f8e0, light: 0x2ab878, edge: "broad", guard: "cloud" },
     skill: "威道长存",
+    gift: "awe",
   },
   {
     name: "曜日剑",
@@ -162,7 +177,7 @@ const BOOK = itemOf(SwordType.UpPart);
 const book = new RowBook();
 
 function addSword({ name, kind, quality, tone, look, skill, gift }: SwordRecipe, index: number): void {
-  const { element, buff, effect } = (gift && GIFTS[gift]) ?? {};
+  const { element, buff, effect, attrs } = (gift && GIFTS[gift]) ?? {};
   const son = BLADES + index + 1;
   const id = { masType: SwordType.Star, sonType: son };
   const model = String(FIRST_MODEL + index + 1);
@@ -203,7 +218,7 @@ function addSword({ name, kind, quality, tone, look, skill, gift }: SwordRecipe,
     p4: kind,
     p5: parts.join(),
     skillid: skillIdOf(family, 0),
-    attrid: book.addAttrs(id, [{ ...basicAttrs(attack), blade_atk: attack, god_force: 2 * quality }]),
+    attrid: book.addAttrs(id, [{ ...basicAttrs(attack), blade_atk: attack, god_force: 2 * quality, ...attrs }]),
   });
   book.goods.push({
     tid,
@@ -233,7 +248,7 @@ function addSword({ name, kind, quality, tone, look, skill, gift }: SwordRecipe,
     atkcount: 3,
     damagep1: 300 * quality,
     damagep2: 200 * quality,
-    buff: buff && String(buff),
+    buff: buff?.toString(),
     desc: `神剑出鞘，对至多3个敌人造成{p1}%伤害，附加{p2}点飞剑攻击${effect ? `，${effect}` : ""}。`,
   });
   book.files[IconManager.getSkillIconByIcon(family)] = skillIcon(picture, tone);
