@@ -1,4 +1,5 @@
 import { ACTIVITIES_SWITCH, ACTIVITY_PAGES, funnyType, HOLIDAY_PAGES } from "@/activity/buttons/activityPages";
+import { redLantern } from "../art/festive";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -14,7 +15,7 @@ const functions = defineFunctions([{ id: ACTIVITIES_SWITCH, name: "精彩活动"
 export default defineContent(functions, {
   texts: { preview1: "可领取", activity_gift_in: "{}后" },
   sheets: barIcons({
-    [funnyType(0)]: ["emoji:red-paper-lantern", "活动", "red"],
+    [funnyType(0)]: [redLantern, "活动", "red"],
     [funnyType(1)]: ["firework-rocket", "庆典", "red"],
     [funnyType(11)]: ["asian-lantern", "佳节", "red"],
     [funnyType(12)]: ["lotus-flower", "盛会", "violet"],

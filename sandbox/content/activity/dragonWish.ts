@@ -7,6 +7,7 @@ import type { TriggerEventTemp } from "@/core/config/rows";
 import { sequence } from "@/core/utils/lists";
 import { EventType, eventPicture } from "@/pve/events/protocol";
 import { alpha, shades, type Tone } from "../art/color";
+import { giftBox } from "../art/festive";
 import { glow } from "../art/filters";
 import { radial } from "../art/gradients";
 import type { Subject } from "../art/icon";
@@ -126,7 +127,7 @@ const activities = defineActivities([
       tasks: ["scroll-brush", "jade"],
       guildTasks: ["shaking-hands", "cyan"],
       shop: ["temple-gate", "jade"],
-      packs: ["emoji:wrapped-gift", "orange"],
+      packs: [giftBox, "orange"],
       login: ["calendar", "jade"],
       rank: ["honour-roll", "gold"],
       guildRank: ["honour-roll", "jade"],

@@ -45,14 +45,14 @@ const packs = definePacks([
 
 const functions = defineFunctions([{ id: GOD_TRIAL_SWITCH, name: "封神试炼", opens: atChapter(14) }]);
 const button = barButtons("top", {
-  god_trial: { art: ["star-altar", "试炼", "violet"], index: 116, isTemp: 1 },
+  god_trial: { art: ["honour-roll", "试炼", "violet"], index: 116, isTemp: 1 },
 });
 
 export default defineContent(functions, button, packs, {
   config: { GOD_TRIAL_TIME: 7 },
-  sheets: { lotteryskgm: { frames: { lskgm_trial: goodsIcon("star-altar") } } },
+  sheets: { lotteryskgm: { frames: { lskgm_trial: goodsIcon("honour-roll") } } },
   images: {
-    "god_trial.jpg": banner("封神试炼", "star-altar", "violet", { subtitle: "七日之约，召灵有礼", radius: 0 }),
+    "god_trial.jpg": banner("封神试炼", "honour-roll", "violet", { subtitle: "七日之约，召灵有礼", radius: 0 }),
   },
   texts: {
     god_trial: "封神试炼",

@@ -10,6 +10,7 @@ import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { sequence } from "@/core/utils/lists";
 import type { Tone } from "../art/color";
+import { redLantern } from "../art/festive";
 import type { Subject } from "../art/icon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
@@ -31,7 +32,7 @@ const HOLIDAYS: readonly Holiday[] = [
   {
     group: 11,
     tasks: ["佳节历", "asian-lantern", "red", "做任务攒积分，佳节礼更丰"],
-    draw: ["天灯祈福", "emoji:red-paper-lantern", "violet"],
+    draw: ["天灯祈福", redLantern, "violet"],
     systems: [petSystem, rideSystem, wingSystem],
   },
   {

@@ -4,6 +4,7 @@ import { PICK_STAR, PICK_STAR_JUMP, PICK_STAR_ODDS, StarGoods } from "@/activity
 import { petSystem } from "@/advance/pet/petSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { alpha, shades, type Tone } from "../art/color";
+import { giftBox } from "../art/festive";
 import { glow } from "../art/filters";
 import { halo, metal, vertical } from "../art/gradients";
 import type { Subject } from "../art/icon";
@@ -67,7 +68,7 @@ const activities = defineActivities([
       tasks: ["star-formation", "blue"],
       guildTasks: ["moon-orbit", "violet"],
       shop: ["ringed-planet", "violet"],
-      packs: ["emoji:wrapped-gift", "blue"],
+      packs: [giftBox, "blue"],
       login: ["astrolabe", "cyan"],
       rank: ["honour-roll", "blue"],
       guildRank: ["honour-roll", "violet"],

@@ -25,6 +25,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { PassTask } from "@/shop/passes/rules";
 import { calendar } from "../activity/calendar";
 import { defineEditionCamps } from "../activity/defineEditionCamps";
+import { redLantern } from "../art/festive";
 import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -232,7 +233,7 @@ const functions = defineFunctions([
   ].map((id, index) => ({ id, name: `新年${NAMES[index]}`, opens: atChapter(OPENS_AT) })),
 ]);
 const button = barButtons("left", {
-  NEW_YEAR: { art: ["emoji:red-paper-lantern", "新年", "red"], index: 40, chapter: OPENS_AT },
+  NEW_YEAR: { art: [redLantern, "新年", "red"], index: 40, chapter: OPENS_AT },
 });
 
 const banners = Object.fromEntries([

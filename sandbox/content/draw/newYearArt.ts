@@ -1,6 +1,7 @@
 import { Sex } from "@/core/utils/StringConst";
 import { getNewYearBtnIcon } from "@/draw/newYear/pictures";
 import type { Tone } from "../art/color";
+import { redLantern } from "../art/festive";
 import { emblem, type Subject } from "../art/icon";
 import type { Picture } from "../art/picture";
 import { herald } from "../art/recipes/herald";
@@ -14,7 +15,7 @@ import { dollCard } from "../world/doll/pictures";
 import { lantern } from "./shared/hangingArt";
 
 const TABS: readonly [subject: Subject, tone: Tone][] = [
-  ["emoji:red-paper-lantern", "red"],
+  [redLantern, "red"],
   ["dragon-head", "orange"],
   ["scroll-unfurled", "jade"],
   ["mountain-cave", "blue"],
@@ -32,7 +33,7 @@ const FESTIVE: Outfit = {
   headdress: { shape: "lotus", color: 0xffc84c, accent: 0xe8384a },
 };
 const NOCTURNAL: Outfit = { ...FESTIVE, robe: 0x7a58c8, eyes: 0x7a58c8 };
-const holding = (outfit: Outfit, held: string): Picture => dollCard(Sex.GIRL, outfit, emblem(held, 8, 6, 52));
+const holding = (outfit: Outfit, held: Subject): Picture => dollCard(Sex.GIRL, outfit, emblem(held, 8, 6, 52));
 
 /** What each edition shows behind its lanterns, and who speaks in its trial. */
 const EDITIONS: readonly { beast: Subject; speaker: Subject; name: string; tone: Tone }[] = [
@@ -44,7 +45,7 @@ const EDITIONS: readonly { beast: Subject; speaker: Subject; name: string; tone:
   },
   {
     beast: creatureStill(BOSSES.lanternQueen.creature),
-    speaker: holding(NOCTURNAL, "emoji:red-paper-lantern"),
+    speaker: holding(NOCTURNAL, redLantern),
     name: "掌灯仙子",
     tone: "violet",
   },

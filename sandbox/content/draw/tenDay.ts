@@ -10,6 +10,7 @@ import { TEN_DAY_JUMP, TEN_DAY_ODDS, TEN_DAY_PACK_JUMP, TEN_DAY_SWITCH, TEN_DAY_
 import { SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, shades } from "../art/color";
+import { redLantern } from "../art/festive";
 import { blur, glow } from "../art/filters";
 import { halo, metal, vertical } from "../art/gradients";
 import { rays } from "../art/ornaments";
@@ -80,7 +81,7 @@ const draw = defineDraw({
 
 const packs = defineDayPacks(DayPacks.TenDay, {
   name: "十夜灯礼",
-  art: ["emoji:red-paper-lantern", "red"],
+  art: [redLantern, "red"],
   big: { price: 68, goods: join(`${TEN_DAY_TICKET},20`, points(680)) },
   days: times(10, (day) => ({
     price: day === 0 ? 0 : 6 * Math.ceil(day / 3),
@@ -95,11 +96,11 @@ const goods = defineGoods([
     qua: 5,
     desc: "挂上灯签，可点亮一盏十夜灯。",
     jumpid: `${TEN_DAY_PACK_JUMP},${DRAW_SHOP_JUMP}`,
-    art: goodsIcon("emoji:red-paper-lantern", "red", { precious: true }),
+    art: goodsIcon(redLantern, "red", { precious: true }),
   },
 ]);
 const functions = defineFunctions([{ id: TEN_DAY_SWITCH, name: "十夜灯会", opens: atChapter(OPENS_AT) }]);
-const button = barButtons("top", { ten_day: { art: ["emoji:red-paper-lantern", "灯会", "red"], index: 30 } });
+const button = barButtons("top", { ten_day: { art: [redLantern, "灯会", "red"], index: 30 } });
 
 const { light, base, dark } = shades("red");
 const gold = metal("gold");

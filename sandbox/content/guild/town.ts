@@ -1,5 +1,6 @@
 import { BUILDINGS } from "@/guild/town/buildings";
 import { fruitMountain, palace } from "../art/emblems";
+import { giftBox } from "../art/festive";
 import { atResolution } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
 import { badge, ribbon } from "../art/recipes/badge";
@@ -33,7 +34,7 @@ export default defineContent(button, {
       group: "screens",
       frames: {
         arms: badge(fruitMountain, "jade", { size: 150 }),
-        welfare: medallion("emoji:wrapped-gift"),
+        welfare: medallion(giftBox),
       },
     },
   },

@@ -1,3 +1,4 @@
+import { giftBox } from "../art/festive";
 import { defineContent } from "../build/defineContent";
 import { barIcons } from "./barButtons";
 
@@ -6,7 +7,7 @@ export default defineContent({
   sheets: barIcons({
     group_gifts: ["open-treasure-chest", "好礼", "red"],
     group_draws: ["treasure-map", "寻宝", "jade"],
-    group_packs: ["emoji:wrapped-gift", "礼包", "orange"],
+    group_packs: [giftBox, "礼包", "orange"],
     group_opening: ["asian-lantern", "新服", "violet"],
     group_arms: ["sword-array", "兵甲"],
     group_tales: ["compass", "奇遇", "red"],

@@ -2,6 +2,7 @@ import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
 import { ACTIVITY_CAMP_SWITCH, chapterKey } from "@/pve/activityCamps/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
+import { redLantern } from "../art/festive";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -63,7 +64,7 @@ const maps = mapContent(...camps.map(({ mapid, type, name }) => arena(mapid, typ
 const functions = defineFunctions([
   { id: ACTIVITY_CAMP_SWITCH, name: "奇谈秘闻", opens: atChapter(STORIES[0]?.opensAt ?? 0) },
 ]);
-const button = barButtons("top", { active_camp1: { art: ["emoji:red-paper-lantern", "奇谈", "red"], index: 36 } });
+const button = barButtons("top", { active_camp1: { art: [redLantern, "奇谈", "red"], index: 36 } });
 
 export default defineContent(maps, button, functions, {
   sheets: barIcons({ active_camp2: ["junk", "奇谈", "blue"], active_camp3: ["moon", "奇谈", "violet"] }),

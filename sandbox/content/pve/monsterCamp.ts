@@ -3,6 +3,7 @@ import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import { CampType } from "@/pve/campaign/camps";
 import { CONTESTED_MONSTER_CAMP, MONSTER_LUCK, MONSTER_SWITCH, MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
+import { giftBox } from "../art/festive";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -65,7 +66,7 @@ export default defineContent(camps, functions, goods, {
     [getFucQueueIcon(QueueType.MonsterCamp)]: medallion("pagoda", "", { size: 72 }),
   },
   images: pageScenery({ monster_camp: ["night", 0.7, "grotto"] }),
-  sheets: { monster: { group: "screens", frames: { monster_packs: goodsIcon("emoji:wrapped-gift", "gold") } } },
+  sheets: { monster: { group: "screens", frames: { monster_packs: goodsIcon(giftBox, "gold") } } },
   json: {
     desc: {
       MONSTER_CAMP: [

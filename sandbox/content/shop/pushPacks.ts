@@ -10,6 +10,7 @@ import { HOUR_SECONDS } from "@/core/time/units";
 import { FOR_MONEY, GIFT_PACKS_SWITCH, PackType } from "@/shop/packs/rules";
 import { pushArt } from "@/shop/push/pushArt";
 import { PushTime } from "@/shop/push/pushPacks";
+import { giftBox } from "../art/festive";
 import { defineContent } from "../build/defineContent";
 import { toResource } from "../build/references";
 import { defineFunctions } from "../core/defineFunctions";
@@ -21,7 +22,7 @@ import { offerBackdrop } from "./offerBackdrop";
 
 /** The first twenty chapters are full of lessons, in which nothing should pop up between. */
 const functions = defineFunctions([{ id: GIFT_PACKS_SWITCH, name: "限时礼包", opens: atChapter(20) }]);
-const button = barButtons("left", { push_pack: { art: ["emoji:wrapped-gift", "特惠", "red"], index: 3 } });
+const button = barButtons("left", { push_pack: { art: [giftBox, "特惠", "red"], index: 3 } });
 
 /** From this VIP grade on, no pack pops up after a growth step. */
 const SPARED_GRADE = 4;

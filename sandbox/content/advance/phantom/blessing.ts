@@ -6,8 +6,9 @@ import { UIConst } from "@/core/ui/UIConst";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { darken } from "../../art/color";
+import { giftBox } from "../../art/festive";
 import { metal, vertical } from "../../art/gradients";
-import { icon } from "../../art/icon";
+import { icon, type Subject } from "../../art/icon";
 import { picture } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { skillIcon } from "../../art/recipes/skillIcon";
@@ -84,7 +85,7 @@ const stone = (lit: boolean) =>
       strokeWidth: 1.5,
     }),
   ]);
-const box = (subject: string, size: number) => picture(size, size, () => icon(subject, size / 2, size / 2, size));
+const box = (subject: Subject, size: number) => picture(size, size, () => icon(subject, size / 2, size / 2, size));
 
 export default defineContent(button, {
   texts: {
@@ -109,7 +110,7 @@ export default defineContent(button, {
         phd_chains: chains(300),
         phd_bless_gray: stone(false),
         phd_bless_light: stone(true),
-        phd_bless_box: box("emoji:wrapped-gift", 34),
+        phd_bless_box: box(giftBox, 34),
         phd_bless_bigbox: box("ding", 44),
         phd_bless_path: blessPath(STEP_PLACES),
         ...Object.fromEntries(STEP_PLACES.map((_, step) => [`phd_bless_line${step}`, litStretch(STEP_PLACES, step)])),

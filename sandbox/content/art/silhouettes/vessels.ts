@@ -1,5 +1,5 @@
 import { BLACK } from "../color";
-import { circle, ellipse, path, rect } from "../svg";
+import { circle, ellipse, group, path, rect } from "../svg";
 import { carve, cord, hole, mirrored } from "./carve";
 
 /** Vessels and lamps of bronze, clay and jade. */
@@ -137,5 +137,16 @@ export const vessels = {
         mirrored(path("M212 362Q190 290 232 236M196 368Q130 340 96 300", {})),
         path("M158 380H354M200 472H312", {}),
       ],
+    ),
+
+  /** A tripod of incense on the terraces of an altar. */
+  "star-altar": (): string =>
+    carve(
+      [
+        group({ transform: "translate(106 66) scale(0.586)" }, vessels.ding()),
+        path("M116 372H396V410H456V452H506V502H6V452H56V410H116Z", { stroke: BLACK, strokeWidth: 12 }),
+        cord("M206 66Q186 40 206 8M256 62Q236 34 256 2M306 66Q286 40 306 8", 15),
+      ],
+      path("M116 410H396M56 452H456M226 384V500M286 384V500", {}),
     ),
 };

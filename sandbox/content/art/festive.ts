@@ -1,0 +1,63 @@
+import { darken, lighten, shades } from "./color";
+import { halo, vertical } from "./gradients";
+import { type Picture, picture } from "./picture";
+import { circle, ellipse, path, rect, times } from "./svg";
+
+const SIDE = 100;
+const RED = shades("red");
+const GOLD = shades("gold");
+const gilt = vertical(lighten(GOLD.light, 0.4), GOLD.base, GOLD.dark);
+const GILT_RIM = { stroke: darken(GOLD.dark, 0.45), strokeWidth: 1.4, strokeLinejoin: "round" };
+
+/** A lit lantern of red silk, with its tassel. */
+export const redLantern: Picture = picture(SIDE, SIDE, () => [
+  path("M50 2V10M50 74V80", { stroke: GOLD.base, strokeWidth: 3, strokeLinecap: "round" }),
+  times(5, (index) =>
+    path(`M${44 + index * 3} 80Q${43 + index * 3.5} 90 ${42 + index * 4} 98`, {
+      fill: "none",
+      stroke: index % 2 ? GOLD.base : RED.base,
+      strokeWidth: 2.6,
+      strokeLinecap: "round",
+    }),
+  ),
+  ellipse(50, 42, 42, 30, {
+    fill: vertical(RED.light, RED.base, darken(RED.dark, 0.1)),
+    stroke: darken(RED.dark, 0.45),
+    strokeWidth: 2,
+  }),
+  ellipse(50, 42, 30, 26, { fill: halo(0xffd27a, 0.9) }),
+  path("M50 12V72M36 14Q22 42 36 70M64 14Q78 42 64 70M26 18Q6 42 26 66M74 18Q94 42 74 66", {
+    fill: "none",
+    stroke: darken(RED.dark, 0.15),
+    strokeWidth: 1.4,
+    opacity: 0.75,
+  }),
+  rect(32, 8, 36, 8, { rx: 3, fill: gilt, ...GILT_RIM }),
+  rect(32, 68, 36, 8, { rx: 3, fill: gilt, ...GILT_RIM }),
+]);
+
+/** A box of brocade, tied with gold. */
+export const giftBox: Picture = picture(SIDE, SIDE, () => {
+  const rim = { stroke: darken(RED.dark, 0.5), strokeWidth: 2, strokeLinejoin: "round" };
+  const corner = "M0 9V0H9";
+  return [
+    path("M14 48H86L82 94H18Z", { fill: vertical(RED.base, darken(RED.dark, 0.15)), ...rim }),
+    [
+      ["translate(21 56)", "translate(79 56) scale(-1 1)"],
+      ["translate(24 88) scale(1 -1)", "translate(76 88) scale(-1 -1)"],
+    ]
+      .flat()
+      .map((transform) => path(corner, { transform, fill: "none", stroke: GOLD.base, strokeWidth: 2 })),
+    path("M43 48H57L56 94H44Z", { fill: gilt, ...GILT_RIM }),
+    rect(8, 32, 84, 18, { rx: 4, fill: vertical(RED.light, RED.base, RED.dark), ...rim }),
+    rect(42, 32, 16, 18, { fill: gilt, ...GILT_RIM }),
+    [1, -1].map((side) =>
+      path("M0 0Q8-26 28-22Q38-10 22-2Q10 4 0 0Z", {
+        transform: `translate(50 30) scale(${side} 1)`,
+        fill: gilt,
+        ...GILT_RIM,
+      }),
+    ),
+    circle(50, 28, 7, { fill: gilt, ...GILT_RIM }),
+  ];
+});
