@@ -81,7 +81,7 @@ const tasks = LINES.flatMap(({ type, goals }, line) =>
 );
 
 const functions = defineFunctions([{ id: NEW_SERVER_SWITCH, name: "新服目标", opens: atChapter(9) }]);
-const button = barButtons("top", { new_server: { art: ["flag-objective", "目标", "cyan"], index: 82, isTemp: 1 } });
+const button = barButtons("top", { new_server: { art: ["flying-flag", "目标", "cyan"], index: 82, isTemp: 1 } });
 
 export default defineContent(button, functions, {
   tables: { tasktemp: rowsBy("tid", tasks) },

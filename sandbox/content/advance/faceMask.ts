@@ -39,8 +39,8 @@ const DROP_CHANCE = 30;
 
 const FOOD = [
   { name: "泥塑残面", exp: 10, art: goodsIcon("cracked-mask", "jade"), attrs: { hp: 20 } },
-  { name: "木雕傩面", exp: 30, art: goodsIcon("tribal-mask", "orange"), attrs: { hp: 30, atk: 1 } },
-  { name: "白玉伶面", exp: 100, art: goodsIcon("duality-mask", "violet"), attrs: { hp: 40, atk: 3, def: 1 } },
+  { name: "木雕傩面", exp: 30, art: goodsIcon("demon-face", "orange"), attrs: { hp: 30, atk: 1 } },
+  { name: "白玉伶面", exp: 100, art: goodsIcon("opera-mask", "violet"), attrs: { hp: 40, atk: 3, def: 1 } },
 ];
 const FIRST_FOOD = 302_600_001;
 
@@ -48,7 +48,7 @@ const pictureOf = (look: Mask) => stillOf(() => at({ y: 12, scale: 1.02 }, maskA
 
 const content = cardSystemContent(faceMaskSystem, {
   name: "面具",
-  art: ["carnival-mask", "red"],
+  art: ["opera-mask", "red"],
   mood: maskStage(),
   opens: atChapter(MASK_CHAPTER),
   cardsLink: FaceMaskJump.cards,
@@ -93,7 +93,7 @@ const content = cardSystemContent(faceMaskSystem, {
   talents: [
     { name: "变脸", art: ["magic-swirl", "red"], desc: "瞬息千面，敌人无从下手。", attrs: { dodge: 180 } },
     { name: "摄神", art: ["third-eye", "violet"], desc: "面具之后，目光如电。", attrs: { hit: 200 } },
-    { name: "入戏", art: ["duality-mask", "gold"], desc: "戏如人生，气血绵长。", attrs: { hp: 3200 } },
+    { name: "入戏", art: ["opera-mask", "gold"], desc: "戏如人生，气血绵长。", attrs: { hp: 3200 } },
   ],
 });
 
@@ -157,7 +157,7 @@ export default defineContent(content, book.content, {
     ]),
   },
   files: {
-    [IconManager.getSkillIconByIcon(SKILL)]: skillIcon("duality-mask", "red"),
+    [IconManager.getSkillIconByIcon(SKILL)]: skillIcon("opera-mask", "red"),
   },
   json: { output: { [FaceMaskJump.grade]: "面具进阶", [FaceMaskJump.cards]: "面具幻化" } },
   animations: joinSheets(...Object.entries(LOOKS).map(([model, look]) => mask(model, look))),

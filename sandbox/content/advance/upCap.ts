@@ -77,7 +77,7 @@ const UPCAP_CONFIGDATA = [
       treasure("fox-head", 4, "喂养灵宠，提升星级", Treasures.pet),
       treasure("winged-sword", 4, "淬炼飞剑，领悟剑诀", Treasures.blade),
       treasure("flame", 3, "温养灵火，突破品阶", Treasures.fire),
-      treasure("carnival-mask", 3, "吞噬残面，突破千面", Masks),
+      treasure("opera-mask", 3, "吞噬残面，突破千面", Masks),
       way("转装", "hanfu", 3, "三件齐备，合而为一", TURN_SUIT_JUMP, TURN_SUIT_SWITCH),
       way("异兽", "sea-dragon", 3, "寻访山海，异兽来归", SeaPetJump.pets, SEA_PET_SWITCH),
     ],

@@ -306,7 +306,7 @@ export default defineContent(maps, functions, goods, {
     [timeArt.output]: medallion("swap-bag", "", { size: 72, tone: "gold" }),
     [timeArt.up]: medallion("three-friends", "", { size: 72, tone: "jade" }),
     [timeArt.moon]: medallion("moon", "", { size: 72, tone: "blue" }),
-    [timeArt.album]: medallion("spell-book", "", { size: 72, tone: "violet" }),
+    [timeArt.album]: medallion("thread-book", "", { size: 72, tone: "violet" }),
     [timeArt.secret]: medallion("magic-gate", "", { size: 72, tone: "orange" }),
   },
   images: pageScenery({

@@ -17,7 +17,7 @@ const ENTRIES: Record<RoleEntryName, [Subject, string]> = {
   petCardBtn: ["fox-head", "灵宠"],
   fireBtn: ["burning-embers", "灵火"],
   seaPetBtn: ["sea-dragon", "异兽"],
-  faceMaskBtn: ["carnival-mask", "面具"],
+  faceMaskBtn: ["opera-mask", "面具"],
   territoryBtn: ["magic-portal", "领域"],
 };
 

@@ -43,7 +43,7 @@ const GROUPS: readonly (FetterRecipe & { story: string })[] = [
     name: "山林小憩",
     quality: 6,
     members: [10, 14],
-    art: ["mushroom-house", "jade"],
+    art: ["mushroom", "jade"],
     story: "下雨时露露打伞，菇菇长帽子。雨停了，它们一起晒太阳。",
   },
   {

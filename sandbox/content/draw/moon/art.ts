@@ -193,7 +193,7 @@ export default defineContent({
         mb_title_1: lettering("月光宝盒", { size: 40 }),
         mb_suit_1: suit("hanfu", "pink"),
         mb_suit_2: suit("hydra", "blue"),
-        mb_suit_3: suit("carnival-mask", "violet"),
+        mb_suit_3: suit("opera-mask", "violet"),
         mb_source: goodsIcon("knapsack"),
         mb_odds: goodsIcon("scroll-unfurled"),
         mb_wheel: goodsIcon("emoji:full-moon"),

@@ -115,8 +115,8 @@ export const FAIRY_ART: Readonly<Record<number, FairyArt>> = {
       headdress: { shape: "winged", color: 0xffe0f4, accent: 0xe070c0 },
     },
     light: 0xf08ad8,
-    holds: "double-face-mask",
-    circled: "drama-masks",
+    holds: "opera-mask",
+    circled: "opera-mask",
   },
   11: {
     outfit: {

@@ -62,7 +62,7 @@ addSuit(
     art: "puppet",
     cards: [
       tale("千年木骨", "wood-beam", "取雷击桃木为骨，风雨不蚀。"),
-      tale("白陶面", "duality-mask", "一面含笑，一面含悲，皆是旁人。"),
+      tale("白陶面", "opera-mask", "一面含笑，一面含悲，皆是旁人。"),
       tale("牵魂丝", "spider-web", "细不可见，却能牵动百步之外的手足。"),
       tale("琉璃目", "crystal-eye", "点上双目的那一刻，它便认得你了。"),
       tale("息壤心", "heart-organ", "一捧会生长的土，跳动如初。"),
