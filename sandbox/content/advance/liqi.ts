@@ -18,7 +18,7 @@ const content = setContent(liqiSystem, {
       name: "祭天礼器",
       art: ["star-lord", "gold"],
       pieces: [
-        { name: "苍璧", art: ["ring", "cyan"] },
+        { name: "苍璧", art: ["jade-disc", "cyan"] },
         { name: "青铜鼎", art: ["cauldron", "bronze"] },
         { name: "云雷爵", art: ["wine-cup", "gold"] },
       ],
@@ -27,7 +27,7 @@ const content = setContent(liqiSystem, {
       name: "镇海礼器",
       art: ["big-wave", "blue"],
       pieces: [
-        { name: "玄圭", art: ["obelisk", "blue"] },
+        { name: "玄圭", art: ["jade-tablet", "blue"] },
         { name: "编钟", art: ["bronze-bell", "blue"] },
         { name: "龙纹尊", art: ["jade-vase", "blue"] },
         { name: "潮音磬", art: ["gong", "blue"] },

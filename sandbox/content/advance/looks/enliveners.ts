@@ -1,34 +1,43 @@
 import { darken, lighten, WHITE } from "@sandbox/content/art/color";
 import { halo } from "@sandbox/content/art/gradients";
 import { circle, ellipse, type Markup, path, times } from "@sandbox/content/art/svg";
-import { at, band, GOLD, INK, inked, line, paired, wave } from "@sandbox/content/world/inking";
+import { head, tresses } from "@sandbox/content/world/doll/head";
+import type { Doll } from "@sandbox/content/world/doll/Outfit";
+import { AT_EASE, type Pose, THREE_QUARTERS } from "@sandbox/content/world/doll/poses";
+import { at, band, GOLD, inked, line, paired, wave } from "@sandbox/content/world/inking";
 import type { Showpiece } from "./showpiece";
 
-const SKIN = 0xffe2cc;
+const SKIN = 0xffe6d2;
 
 interface Spirit {
+  girl: boolean;
   robe: number;
   hair: number;
+  eyes: number;
   /** What the spirit lives in, drawn before its breast. */
   vessel(phase: number): Markup;
 }
 
+const BLINKS_AT = 7 / 8;
+
 /** A small figure whose robe ends in a wisp of smoke. */
-function spirit({ robe, hair, vessel }: Spirit): Showpiece {
+function spirit({ girl, robe, hair, eyes, vessel }: Spirit): Showpiece {
+  const trim = lighten(robe, 0.55);
+  const doll: Doll = { girl, outfit: { robe, trim, sash: trim, hair, eyes } };
   return (phase) => {
     const sway = 5 * wave(phase);
-    const ribbon = `M10-8Q34-20 ${40 + sway / 2}-2Q46 14 ${34 - sway} 24`;
+    const ribbon = `M10-2Q34-14 ${40 + sway / 2} 2Q46 18 ${34 - sway} 28`;
+    const pose: Pose = { ...AT_EASE, phase, mood: phase === BLINKS_AT ? "blink" : "calm" };
+    const atHead = { y: -19, scale: 0.68 };
     return [
       circle(0, 0, 52, { fill: halo(robe, 0.6) }),
       paired(band(ribbon, lighten(robe, 0.45), 3)),
-      path(`M0-32Q-22-32-21-12Q-22 0-15 4H15Q22 0 21-12Q22-32 0-32Z`, inked(hair)),
-      path(`M-9-8H9Q19 10 13 24Q8 36 ${sway} 48Q2 38-6 32Q-20 20-9-8Z`, inked(robe)),
-      line(`M-6-6Q0 8 2 26M6-6Q4 4 2 10`, lighten(robe, 0.5), 2, 0.8),
-      circle(0, -17, 12.5, inked(SKIN)),
-      path("M-13-17Q-14-31 0-31T13-17Q9-25 1-25Q-8-25-13-17Z", inked(hair)),
-      paired(circle(13, -32, 5.5, inked(hair)), ellipse(5, -15, 1.7, 2.6, { fill: INK })),
-      paired(circle(7.5, -10.5, 2, { fill: 0xff9f9f, opacity: 0.6 })),
-      vessel(phase),
+      at(atHead, tresses(doll, THREE_QUARTERS, pose)),
+      path(`M-11-2H11Q20 14 14 28Q8 38 ${sway} 50Q2 40-7 34Q-21 22-11-2Z`, inked(robe)),
+      line(`M-8 0Q0 12 2 28M8 0Q6 8 2 14`, trim, 2.4, 0.9),
+      paired(path("M7 0Q20 0 21 12L13 16Q11 9 6 9Z", inked(robe, 1.2))),
+      at(atHead, head(doll, THREE_QUARTERS, pose)),
+      at({ y: 5 }, vessel(phase)),
       times(3, (index) => {
         const age = (phase + index / 3) % 1;
         return circle((index - 1) * 26, 34 - 50 * age, 3 * (1 - age), { fill: halo(WHITE) });
@@ -38,6 +47,8 @@ function spirit({ robe, hair, vessel }: Spirit): Showpiece {
 }
 
 export const zitherSpirit = spirit({
+  girl: true,
+  eyes: 0x2f8a7a,
   robe: 0x5fc7b0,
   hair: 0x26454f,
   vessel: (phase) => [
@@ -51,6 +62,8 @@ export const zitherSpirit = spirit({
 });
 
 export const brushSpirit = spirit({
+  girl: false,
+  eyes: 0x3a50b8,
   robe: 0x6f86e8,
   hair: 0x2a2352,
   vessel: (phase) =>
@@ -63,6 +76,8 @@ export const brushSpirit = spirit({
 });
 
 export const lanternSpirit = spirit({
+  girl: true,
+  eyes: 0xb8502a,
   robe: 0xf08a4a,
   hair: 0x5a2230,
   vessel: (phase) =>
@@ -78,11 +93,13 @@ export const lanternSpirit = spirit({
 });
 
 export const swordSpirit = spirit({
+  girl: false,
+  eyes: 0x8a4ac0,
   robe: 0xc074e8,
   hair: 0xe8ecff,
   vessel: (phase) =>
     at(
-      { y: 6 + wave(phase), turn: 12 },
+      { x: 25, y: 4 + wave(phase), turn: 16 },
       path("M-3.4-30L0-38L3.4-30V14H-3.4Z", inked(0xcfeaff, 1.2)),
       line("M0-32V12", WHITE, 1, 0.9),
       path("M-11 14H11L8 19H-8Z", inked(GOLD, 1.2)),

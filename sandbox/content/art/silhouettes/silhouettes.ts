@@ -6,6 +6,7 @@ import { creatures } from "./creatures";
 import { household } from "./household";
 import { people } from "./people";
 import { places } from "./places";
+import { signs } from "./signs";
 import { tokens } from "./tokens";
 import { vessels } from "./vessels";
 
@@ -19,6 +20,7 @@ export const silhouettes: Record<string, () => string> = {
   ...household,
   ...people,
   ...places,
+  ...signs,
   ...tokens,
   ...vessels,
 };

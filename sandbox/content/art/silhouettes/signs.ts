@@ -1,0 +1,85 @@
+import { BLACK, WHITE } from "../color";
+import { circle, group, path, times } from "../svg";
+import { carve, glyph, hole, mirrored } from "./carve";
+
+/** From heaven on, clockwise: their lines from the rim, whole or broken. */
+const TRIGRAMS: readonly (readonly boolean[])[] = [
+  [true, true, true],
+  [true, true, false],
+  [false, true, false],
+  [true, false, false],
+  [false, false, false],
+  [false, false, true],
+  [true, false, true],
+  [false, true, true],
+];
+
+/** What this land reads fortune, heaven and character from. */
+export const signs = {
+  /** The sign of good fortune, as it hangs on doors. */
+  fortune: () =>
+    carve(path("M256 4L508 256L256 508L4 256Z", {}), [
+      path("M256 48L464 256L256 464L48 256Z", {}),
+      glyph("福", 256, 250),
+    ]),
+
+  /** A geomancer's compass: the eight trigrams about yin and yang. */
+  compass: () =>
+    carve(circle(256, 256, 250, {}), [
+      [222, 118].map((radius) => circle(256, 256, radius, {})),
+      TRIGRAMS.map((lines, turn) =>
+        group(
+          { transform: `rotate(${turn * 45} 256 256)`, strokeWidth: 17, strokeLinecap: "butt" },
+          lines.map((isWhole, row) =>
+            path(isWhole ? "M216 62H296" : "M216 62H245M267 62H296", { transform: `translate(0 ${row * 29})` }),
+          ),
+        ),
+      ),
+      hole("M256 168A88 88 0 0 1 256 344A44 44 0 0 1 256 256A44 44 0 0 0 256 168Z"),
+      circle(256, 212, 14, { fill: BLACK, stroke: "none" }),
+      circle(256, 300, 14, { fill: WHITE, stroke: "none" }),
+    ]),
+
+  /** A face as painted for the opera. */
+  "opera-mask": () =>
+    carve(
+      path("M256 14Q420 14 440 176Q456 322 366 428Q312 498 256 498Q200 498 146 428Q56 322 72 176Q92 14 256 14Z", {}),
+      [
+        mirrored([
+          hole("M104 254Q128 206 202 234Q240 252 234 284Q190 318 144 300Q108 286 104 254Z"),
+          path("M134 264Q170 240 212 274Q168 292 134 264Z", { fill: WHITE, stroke: "none" }),
+          hole("M98 206Q100 106 196 138Q240 162 240 214Q182 160 98 206Z"),
+          path("M232 320Q206 350 234 366Q246 370 258 366", {}),
+          path("M98 322Q138 336 150 388Q164 432 206 448", { strokeWidth: 18 }),
+        ]),
+        hole("M256 44Q296 112 256 186Q216 112 256 44Z"),
+        hole("M196 410Q228 390 256 402Q284 390 316 410Q256 446 196 410Z"),
+      ],
+    ),
+
+  /** The disc of jade that heaven is worshipped with. */
+  "jade-disc": () =>
+    carve(circle(256, 256, 246, {}), [
+      circle(256, 256, 78, { fill: BLACK }),
+      [216, 112].map((radius) => circle(256, 256, radius, {})),
+      times(2, (ring) =>
+        times(16, (index) => {
+          const angle = ((index + ring / 2) * Math.PI) / 8;
+          const reach = 142 + ring * 42;
+          return circle(256 + reach * Math.cos(angle), 256 + reach * Math.sin(angle), 9, {
+            fill: BLACK,
+            stroke: "none",
+          });
+        }),
+      ),
+    ]),
+
+  /** The pointed tablet of jade that lords held at court. */
+  "jade-tablet": () =>
+    carve(path("M256 4L372 128V508H140V128Z", {}), [
+      path("M256 50L336 138V472H176V138Z", {}),
+      times(3, (row) =>
+        path("M206 262Q256 214 306 262Q256 310 206 262Z", { transform: `translate(0 ${row * 74 - 60})` }),
+      ),
+    ]),
+};
