@@ -25,9 +25,9 @@ export const bell: Showpiece = (phase) => {
       { turn: 6 * wave(phase) },
       tassel(0, 26, phase + 0.25),
       band("M-7-32Q-9-46 0-46T7-32", GOLD, 3),
-      path("M-31 27Q-22 15-22-10Q-22-34 0-34T22-10Q22 15 31 27Q16 21 0 30Q-16 21-31 27Z", inked(BRONZE)),
-      band("M-21-16Q0-11 21-16M-24 13Q0 19 24 13", GOLD, 2.2),
-      [-12, 0, 12].map((x) => circle(x, x === 0 ? 2 : 0, 3, inked(GOLD, 0.8))),
+      path("M-28 29L-25-20Q-23-34 0-34T25-20L28 29Q15 19 0 19T-28 29Z", inked(BRONZE)),
+      band("M-24-16Q0-11 24-16M-25 9Q0 15 25 9", GOLD, 2.2),
+      [-15, -5, 5, 15].map((x) => [-6, 3].map((y) => circle(x, y, 2.6, inked(GOLD, 0.7)))),
       line("M-15-22Q-12-28-5-29", WHITE, 2.4, 0.6),
     ),
   ];
