@@ -84,15 +84,32 @@ export const pagoda: Showpiece = (phase) => {
   ];
 };
 
-/** A seal of jade with a tiger for its knob. */
+/** The lion that crouches on a seal. */
+function lionKnob(): Markup {
+  const mane = darken(GOLD, 0.18);
+  const curls = times(9, (index) => circle(...polar(0, -29, 15, index * 31 - 124), 5.4, inked(mane, 1)));
+  return [
+    path("M-25-11Q-30-32-8-33H8Q30-32 25-11Z", inked(GOLD)),
+    curls,
+    circle(0, -28, 13.5, inked(lighten(GOLD, 0.25))),
+    paired(
+      line("M2.5-35Q7-38 11-33.5", mane, 2.6),
+      ellipse(5.6, -30, 2.7, 3.1, { fill: WHITE, stroke: INK, strokeWidth: 0.8 }),
+      circle(5, -29.6, 1.5, { fill: INK }),
+      ellipse(13, -12, 7, 4.4, inked(lighten(GOLD, 0.12), 1.2)),
+    ),
+    ellipse(0, -25, 3.6, 2.5, inked(0xd8483c, 0.9)),
+    line("M-7-20Q-3.5-17.5 0-21Q3.5-17.5 7-20", INK, 1.4),
+  ];
+}
+
+/** A seal of jade with a lion for its knob. */
 export const seal: Showpiece = (phase) => {
   const JADE = 0xf26a5c;
   return [
     aura(JADE),
     paired(tassel(30, 20, phase)),
-    path("M-16-12Q-20-30-8-34L-5-41L0-36L5-41L8-34Q20-30 16-12Z", inked(GOLD)),
-    circle(-5, -27, 2, inked(JADE, 0.6)),
-    circle(5, -27, 2, inked(JADE, 0.6)),
+    lionKnob(),
     path("M-28-14H28L32 18H-32Z", inked(JADE)),
     path("M-34 18H34V34H-34Z", inked(lighten(JADE, 0.35))),
     band("M-26-8H26", GOLD, 2.4),
