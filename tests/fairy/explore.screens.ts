@@ -49,7 +49,7 @@ export default defineScreens({
     landGod: {
       frame: "LandGodFrame",
       popups: { offer: "slot2 > lockBtn", speed: "LandGodView > speedBtn", output: "LandGodView > outputBtn" },
-      tabs: { types: "神位" },
+      tabs: { types: "神位", spirits: "地灵" },
     },
   },
 });

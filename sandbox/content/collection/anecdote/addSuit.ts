@@ -15,7 +15,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { circle } from "../../art/svg";
-import { type SuitRecipe, TALENTS } from "./tales";
+import { type SuitHome, type SuitRecipe, TALENTS } from "./tales";
 
 const TOP_STAR = 5;
 const CARDS_PER_SUIT = 10;
@@ -24,6 +24,13 @@ export const RARE_FROM = 6;
 /** By how much the last step of a suit of relics strengthens them, in per mille by quality. */
 const RELIC_BONUS: Record<number, number> = { 4: 30, 5: 50, 6: 80, 7: 120 };
 const SUIT_PICTURE = 64;
+
+const ANECDOTES: SuitHome = {
+  page: "异闻",
+  jump: ANECDOTE_JUMP,
+  source: "关卡掉落",
+  sourceJump: SourceJump.Road,
+};
 
 const art = IconManager.getShanhaiIcon;
 
@@ -43,7 +50,7 @@ function apparition(title: string, subject: Subject, tone: Tone): Picture {
 
 /** The rows, goods and pictures of a suit. Its number is its son type, and leads those of its cards. */
 export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
-  const { master, page, name, quality, tone, cards } = suit;
+  const { master, page, name, quality, tone, cards, home = ANECDOTES } = suit;
   const isRelic = master === AnecdoteMaster.RelicSuit;
   const cardMaster = isRelic ? AnecdoteMaster.RelicCard : AnecdoteMaster.Card;
   const suitId = { masType: master, sonType: number };
@@ -99,13 +106,13 @@ export function addSuit(book: RowBook, suit: SuitRecipe, number: number): void {
       tid,
       name: title,
       qua: quality,
-      desc: `${tale}\n收集后可在「异闻」中激活，重复获得可提升星级。`,
+      desc: `${tale}\n收集后可在「${home.page}」中激活，重复获得可提升星级。`,
       nbtype: BagType.Cards,
       masttype: id.masType,
       sontype: id.sonType,
-      jumpid: String(SourceJump.Road),
-      fucjumpid: ANECDOTE_JUMP,
-      outsrc: "关卡掉落",
+      jumpid: String(home.sourceJump),
+      fucjumpid: home.jump,
+      outsrc: home.source,
       art: goodsIcon(subject, tone, { precious: quality >= RARE_FROM }),
     });
     book.files[art(id.sonType, AnecdotePicture.Card)] = cardPicture(subject, tone);

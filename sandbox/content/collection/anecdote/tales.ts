@@ -26,6 +26,14 @@ export interface TaleRecipe {
   gift?: AttributeTemp;
 }
 
+/** Where the cards of a suit are found and activated: the names that the player reads, and the links that lead there. */
+export interface SuitHome {
+  page: string;
+  jump: number;
+  source: string;
+  sourceJump: number;
+}
+
 export interface SuitRecipe {
   master: typeof AnecdoteMaster.Suit | typeof AnecdoteMaster.RelicSuit;
   page: number;
@@ -36,10 +44,12 @@ export interface SuitRecipe {
   art: Subject;
   /** It comes to light with the first of its cards. */
   isSecret?: boolean;
+  /** By default its cards drop on the road, and belong to the anecdotes. */
+  home?: SuitHome;
   cards: readonly TaleRecipe[];
 }
 
-const tale = (name: string, art: Subject, words: string): TaleRecipe => ({ name, art, tale: words });
+export const tale = (name: string, art: Subject, words: string): TaleRecipe => ({ name, art, tale: words });
 const on = (page: number, master: SuitRecipe["master"] = AnecdoteMaster.Suit) => ({ page, master });
 
 const mountains = on(AnecdotePage.Mountains);

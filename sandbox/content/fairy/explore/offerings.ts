@@ -5,6 +5,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { evolutionStones, gold, points, prize, whetstones } from "../../guide/daily/prizes";
+import { LAND_SPIRIT_CARDS } from "./landSpirits";
 
 /** What the land god turns into gifts. */
 export const Offering = { incense: 300232441, fruit: 300232442, wine: 300232443 } as const;
@@ -21,7 +22,7 @@ const OFFERINGS = [
     minutes: 20,
     wish: 2,
     art: goodsIcon("incense", "bronze"),
-    yields: prize(gold(10_000), whetstones(8)),
+    yields: [gold(10_000), whetstones(8)],
   },
   {
     tid: Offering.fruit,
@@ -30,7 +31,7 @@ const OFFERINGS = [
     minutes: 60,
     wish: 5,
     art: goodsIcon("peach", "pink"),
-    yields: prize(gold(30_000), whetstones(20), points(10)),
+    yields: [gold(30_000), whetstones(20), points(10)],
   },
   {
     tid: Offering.wine,
@@ -39,9 +40,12 @@ const OFFERINGS = [
     minutes: 180,
     wish: 12,
     art: goodsIcon("jade-vase", "violet"),
-    yields: prize(evolutionStones(6), points(30), { tid: TEMPLE_TILE, count: 1 }),
+    yields: [evolutionStones(6), points(30), { tid: TEMPLE_TILE, count: 1 }],
   },
 ].map((offering, index) => ({ ...offering, key: `landgod_offering_${index + 1}` }));
+
+/** The better the offering, the rarer the spirit that comes to it. */
+const spirits = (offering: number) => LAND_SPIRIT_CARDS.slice(offering, offering + 1).map((tid) => ({ tid, count: 1 }));
 
 export const offeringKeys = OFFERINGS.map(({ key }) => key);
 
@@ -79,7 +83,9 @@ const goods = defineGoods([
 
 export default defineContent(goods, {
   tables: {
-    previewtemp: Object.fromEntries(OFFERINGS.map(({ key, yields }) => [key, yields])),
+    previewtemp: Object.fromEntries(
+      OFFERINGS.map(({ key, yields }, index) => [key, prize(...yields, ...spirits(index))]),
+    ),
   },
   config: {
     VETERAN_LAND_GOD_GOODS: prize(

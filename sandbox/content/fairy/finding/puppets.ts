@@ -23,6 +23,7 @@ import { times } from "../../art/svg";
 import { castSkills } from "../../battle/castSkills";
 import { defineContent } from "../../build/defineContent";
 import { addSuit } from "../../collection/anecdote/addSuit";
+import { tale } from "../../collection/anecdote/tales";
 import { defineFunctions } from "../../core/defineFunctions";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { allOf, atChapter, privilegeRows } from "../../core/privilegeRows";
@@ -37,6 +38,7 @@ const BUFF = 31_660;
 const BOX = 33_190;
 /** Far above the suits of the anecdotes, whose numbers count up from 1. */
 const SUIT = 90;
+const CRAFT = "百工";
 const OPENS_AT = 55;
 /** Takes can be made after ten minutes, and a slot is full after eight hours. */
 const LIMITS = "600,28800";
@@ -49,7 +51,6 @@ const SLOTS = [
 const STAYS_MS = 8000;
 
 const book = new RowBook();
-const tale = (name: string, art: string, words: string) => ({ name, art, tale: words });
 addSuit(
   book,
   {
@@ -60,6 +61,7 @@ addSuit(
     quality: 6,
     tone: "bronze",
     art: "puppet",
+    home: { page: CRAFT, jump: CRAFT_JUMP, source: "百工秘匣", sourceJump: CRAFT_JUMP },
     cards: [
       tale("千年木骨", "wood-beam", "取雷击桃木为骨，风雨不蚀。"),
       tale("白陶面", "opera-mask", "一面含笑，一面含悲，皆是旁人。"),
@@ -71,7 +73,6 @@ addSuit(
   },
   SUIT,
 );
-for (const item of book.goods) item.jumpid = String(CRAFT_JUMP);
 
 const goods = defineGoods([
   {
@@ -152,10 +153,10 @@ export default defineContent(map, functions, goods, book.content, {
   },
   animations: effectSheets({ [FF_REBIRTH]: borderSweep("violet", { width: 92, height: 92, radius: 46 }) }),
   images: pageScenery({ fairy_puppets: ["dusk", 0.5, "library"], fairy_craft: ["inferno", 0.5, "hall"] }),
-  json: { output: { [PUPPET_JUMP]: "塑灵", [CRAFT_JUMP]: "百工" } },
+  json: { output: { [PUPPET_JUMP]: "塑灵", [CRAFT_JUMP]: CRAFT } },
   texts: {
     ff_tab_puppets: "塑灵",
-    ff_tab_craft: "百工",
+    ff_tab_craft: CRAFT,
     ff_52: "已满，待收取",
     ff_53: "对方战力不及现有塑灵，仍要替换吗？",
     ff_54: "塑形未成，再接再厉",

@@ -127,8 +127,9 @@ export class AnecdoteView extends BaseUI<AnecdoteViewParts> {
   }
 
   private listSuits(): void {
-    const { suitItemList, suitScroller } = this.parts;
+    const { suitItemList, suitScroller, suitGroup } = this.parts;
     const suits = this.suits();
+    suitGroup.visible = suitGroup.includeInLayout = suits.length > 1;
     const scrolls = suits.length > SHOWN_SUITS;
     suitScroller.set(
       scrolls

@@ -1,3 +1,5 @@
+import { ANECDOTE_EVENTS } from "@/collection/anecdote/AnecdoteManager";
+import { anecdoteChecks } from "@/collection/anecdote/redPoints";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -9,7 +11,7 @@ import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/Sw
 import { FurnaceKind } from "@/items/refining/protocol";
 import { furnaceKeepers } from "@/items/refining/refiningSlots";
 import { addBarButton } from "@/mainui/addBarButton";
-import { LAND_GOD_JUMP, LAND_GOD_SWITCH } from "./protocol";
+import { LAND_GOD_JUMP, LAND_GOD_SWITCH, LAND_SPIRITS, LAND_SPIRITS_JUMP, TempleTab } from "./protocol";
 import { LAND_GOD_EVENTS, landGodChecks } from "./redPoints";
 import { wishTerms } from "./rules";
 import type { LandGodFrame } from "./views/LandGodFrame";
@@ -28,7 +30,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 }
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    openLandGod(): void;
+    openLandGod(tab?: number): void;
   }
 }
 declare module "@/core/ui/screens/screenTypes" {
@@ -45,6 +47,7 @@ export default defineFeature({
     addOpenHelpers({ openLandGod: openHelper({ screen: "LandGodFrame", switches: [LAND_GOD_SWITCH] }) });
     functionEntries.register(LAND_GOD_SWITCH, open);
     addJump(LAND_GOD_JUMP, open, { openType: LAND_GOD_SWITCH, page: "LandGodFrame" });
+    addJump(LAND_SPIRITS_JUMP, () => SwitchHelps.openLandGod(TempleTab.Spirits), { openType: LAND_GOD_SWITCH });
     furnaceKeepers.register(FurnaceKind.LandGod, (record) => {
       App.explore.landgodInfo = record;
       DispatcherManager.dispatch(GEvent.LANDGOD_LIANYAO);
@@ -57,8 +60,9 @@ export default defineFeature({
         check: () =>
           landGodChecks.checkLandgodRedPoint() ||
           landGodChecks.checkLandgodActRP() ||
-          landGodChecks.checkLandgodOpenRP(),
-        events: LAND_GOD_EVENTS,
+          landGodChecks.checkLandgodOpenRP() ||
+          anecdoteChecks.checkShanhaiRP(LAND_SPIRITS),
+        events: [...LAND_GOD_EVENTS, ...ANECDOTE_EVENTS],
       },
     });
   },

@@ -2,6 +2,9 @@ import { push, request } from "@/core/net/messages";
 
 export const LAND_GOD_JUMP = 151;
 export const LAND_GOD_SWITCH = 32441;
+export const LAND_SPIRITS_JUMP = 32442;
+/** The pages of his temple. */
+export const TempleTab = { Temple: 0, Looks: 1, Spirits: 2 } as const;
 /** Asks for the record of his furnace. */
 export const LAND_GOD_KEY = "land_god_pot";
 /** A second of speed-up time. */
@@ -9,6 +12,8 @@ export const LAND_GOD_SPEED_UP = 119500003;
 /** His looks in the upgrade table. The first is the god himself. */
 export const LAND_GOD_TYPES = 312;
 export const FIRST_LAND_GOD = 1;
+/** The page of anecdotes that tells of the spirits around him. */
+export const LAND_SPIRITS = 10;
 /** The privilege rows that open the places of his furnace. */
 export const LAND_GOD_PLACES = 115;
 

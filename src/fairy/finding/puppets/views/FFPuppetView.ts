@@ -24,12 +24,6 @@ export class FFPuppetView extends AnecdoteView {
     this.anecdoteType = PUPPET_SUITS;
   }
 
-  protected override initView(): void {
-    super.initView();
-    const { suitGroup } = this.parts;
-    suitGroup.visible = suitGroup.includeInLayout = false;
-  }
-
   protected override showSources(): void {
     const [box] = boxesIn(BoxHalls.puppets);
     if (box) App.ui.popup(UIConst.FIND_FAIRY_PRI, FFDirtRebirthOrdPop, null, box);
