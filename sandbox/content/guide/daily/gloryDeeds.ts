@@ -1,6 +1,7 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { GLORY_SWITCH } from "@/guide/glory/protocol";
 import { TaskType } from "@/guide/task/protocol";
+import { banner } from "../../art/recipes/banner";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
@@ -23,5 +24,10 @@ const functions = defineFunctions([{ id: GLORY_SWITCH, name: "荣耀事迹", ope
 
 export default defineContent(functions, {
   tables: { tasktemp: rowsBy("tid", deeds) },
-  texts: { glory_tab: "荣耀", glory_desc: "立下丰功伟绩，名留仙史", glory_title: "{}（全服{}人已领）" },
+  sheets: {
+    daily: {
+      frames: { glory_banner: banner("名留仙史", "stone-tablet", "red", { subtitle: "立下丰功伟绩，与全服道友同列" }) },
+    },
+  },
+  texts: { glory_tab: "荣耀", glory_title: "{}（全服{}人已领）" },
 });

@@ -4,7 +4,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, skin } from "@/engine";
 import { claimList } from "@/widgets/kit/ClaimList";
-import { caption, page } from "@/widgets/theme";
+import { page, pageBanner } from "@/widgets/theme";
 import { TaskType } from "../../task/protocol";
 import type { TaskRecord } from "../../task/TaskRecord";
 import { taskEntry } from "../../task/taskEntry";
@@ -12,7 +12,7 @@ import { GloryDeedMsgProxy } from "../GloryDeedMsgProxy";
 
 const gloryDeedSkin = skin("GloryDeedView", () => {
   const deedList = claimList();
-  return { root: page(caption("glory_desc", { textAlign: "center" }), deedList), parts: { deedList } };
+  return { root: page(pageBanner("daily_json.glory_banner_png"), deedList), parts: { deedList } };
 });
 
 /** Great goals, and how many on the server have reached each. */
