@@ -95,6 +95,7 @@ export default defineFeature({
       switches: [MAIN],
       click: open,
       dot: hubRedDot(UIConst.ROLE_AURA),
+      attention: true,
     });
   },
 });

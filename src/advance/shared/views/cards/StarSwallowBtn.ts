@@ -3,14 +3,21 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import type { CardManager } from "../../CardManager";
 import { costOf } from "../../rules/upgradeRows";
 import { SlotButton } from "../parts/SlotButton";
 import { popOver } from "../popOver";
 import { UpgradeSwallowTipsPop } from "../popups/UpgradeSwallowTipsPop";
 
+const LIGHT = { horizontalCenter: 0, top: 31, scaleX: 0.74, scaleY: 0.74 } as const;
+
 /** One kind of pill of a card. A tap swallows one, or else shows what the kind is about. */
 export class StarSwallowBtn extends SlotButton {
+  /** Runs round a pill that can be swallowed now. */
+  private readonly light = this.addChildAt(loopingEffect(LIGHT), 0);
+
   constructor(
     private readonly cards: CardManager,
     private readonly card: UpgradeTemp,
@@ -32,6 +39,7 @@ export class StarSwallowBtn extends SlotButton {
     if (pill) this.show(IconManager.getGoodsIconSrc(costOf(pill).tid), isOpen ? count : "", isOpen);
     const usable = cards.rules.usablePills(sonType, kind);
     this.parts.countLab.text = usable > 0 ? `+${usable}` : "";
+    this.light.key = usable > 0 ? EffectData.TONGYONG : undefined;
     showRedPoint(this, usable > 0);
   }
 
