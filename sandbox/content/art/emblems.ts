@@ -51,6 +51,21 @@ export const gateway: Picture = picture(SIDE, SIDE, () => [
   roof(50, 33, 31, 17, "gold"),
 ]);
 
+/** A stone with an inscription, on the back of a turtle. */
+export const stele: Picture = picture(SIDE, SIDE, () => [
+  path("M14 84Q12 66 34 64H66Q88 66 86 84Z", { fill: vertical(0x9fb8a4, 0x4c6a5c), stroke: 0x24382f, strokeWidth: 2 }),
+  circle(88, 72, 8, { fill: vertical(0xb8cdb8, 0x5f7f6c), stroke: 0x24382f, strokeWidth: 2 }),
+  circle(90, 70, 1.4, { fill: 0x24382f }),
+  [22, 70].map((x) => rect(x, 80, 12, 9, { rx: 3, fill: 0x5f7f6c, stroke: 0x24382f, strokeWidth: 2 })),
+  path("M27 66V24Q27 8 50 8Q73 8 73 24V66Z", {
+    fill: vertical(0xfff0c0, 0xd8a848),
+    stroke: 0x6a4418,
+    strokeWidth: 2.4,
+  }),
+  path("M33 60V27Q33 14 50 14Q67 14 67 27V60Z", { fill: vertical(0x8c2a20, 0x5c1814) }),
+  [42, 50, 58].map((x) => path(`M${x} 26V54`, { stroke: 0xffdc8c, strokeWidth: 3, strokeDasharray: "5 3" })),
+]);
+
 /** Gold in the shape of a boat. */
 function ingot(x: number, y: number, scale: number): string {
   const { light, base, dark } = shades("gold");

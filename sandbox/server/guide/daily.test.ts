@@ -4,7 +4,10 @@ import { Currency } from "@/core/goods/currencies";
 import { PlayerRequest } from "@/core/player/protocol";
 import { realmProgress } from "@/guide/achievement/rules";
 import { DailyRequest } from "@/guide/daily/protocol";
+import { ALL_DEEDS, GloryDeedPush, GloryDeedRequest } from "@/guide/glory/protocol";
 import { RetrievePush, RetrieveRequest, RetrieveType } from "@/guide/retrieve/protocol";
+import { TaskRequest, TaskType } from "@/guide/task/protocol";
+import { taskRows } from "@/guide/task/rules";
 import { DailyAwardOp, TimedActivityPush, TimedActivityRequest } from "@/guide/timed/protocol";
 import { RewardHallPush, RewardHallRequest, SIGN_TODAY, WEEKLY_CARD } from "@/guide/welfare/protocol";
 import { PackRequest } from "@/shop/packs/protocol";
@@ -45,6 +48,20 @@ describe("daily rewards", () => {
     expect(answer).toEqual({ [RetrieveType.ActivityBoxes]: {} });
     expect(points() - before).toBe(70);
     expect(player.attempt(RetrieveRequest.retrieve, RetrieveType.ActivityBoxes)).toContain("nothing");
+  });
+
+  it("counts everybody who has done a deed", async () => {
+    const { player, nextDay } = await veteran();
+    const counts = () => {
+      const deeds = player.send(GloryDeedRequest.info, ALL_DEEDS, null).last(GloryDeedPush.info) ?? {};
+      return Object.values(deeds).map(({ count }) => count);
+    };
+    for (let day = 0; day < 9; day++) nextDay();
+    const [before = 0] = counts();
+    expect(before).toBeGreaterThan(0);
+    const [deed] = taskRows(TaskType.GloryDeed);
+    player.send(TaskRequest.complete, deed?.tid ?? 0);
+    expect(counts()[0]).toBe(before + 1);
   });
 
   it("pays a stage once, and what a full cycle left unclaimed when the next begins", async () => {

@@ -1,11 +1,12 @@
 import type { ChengFoPageRow } from "@sandbox/server/guide/chengFo";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { CHENG_FO_SWITCH } from "@/guide/chengfo/protocol";
-import { banner } from "../../art/recipes/banner";
+import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
+import { enlightened, road, step } from "./enlightenment";
 import { evolutionStones, points, whetstones } from "./prizes";
 
 const OPENS_AT = 45;
@@ -25,8 +26,17 @@ const button = barButtons("top", { chengFo: { art: ["lotus", "成佛"], index: 6
 export default defineContent(functions, button, {
   tables: { chengfotemp: rowsBy("page", pages) },
   sheets: {
-    chengfo: { group: "ChengFoFrame", frames: { chengfo_banner: banner("成佛之路", "lotus", "gold") } },
+    chengfo: {
+      group: "ChengFoFrame",
+      frames: {
+        chengfo_road: road,
+        chengfo_goal: enlightened,
+        chengfo_step: step("silver"),
+        chengfo_step_lit: step("pink"),
+      },
+    },
   },
+  images: pageScenery({ chengfo: ["dusk", 0.45] }),
   texts: {
     chengfo_title: "成佛",
     chengfo_tab_1: "行路",

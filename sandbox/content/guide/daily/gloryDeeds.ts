@@ -1,6 +1,7 @@
 import type { TaskTemp } from "@/core/config/rows";
 import { GLORY_SWITCH } from "@/guide/glory/protocol";
 import { TaskType } from "@/guide/task/protocol";
+import { stele } from "../../art/emblems";
 import { banner } from "../../art/recipes/banner";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -26,7 +27,7 @@ export default defineContent(functions, {
   tables: { tasktemp: rowsBy("tid", deeds) },
   sheets: {
     daily: {
-      frames: { glory_banner: banner("名留仙史", "stone-tablet", "red", { subtitle: "立下丰功伟绩，与全服道友同列" }) },
+      frames: { glory_banner: banner("名留仙史", stele, "red", { subtitle: "立下丰功伟绩，与全服道友同列" }) },
     },
   },
   texts: { glory_tab: "荣耀", glory_title: "{}（全服{}人已领）" },

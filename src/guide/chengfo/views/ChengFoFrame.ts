@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { ChengFoPage } from "./ChengFoPage";
@@ -9,6 +10,7 @@ const tabOf = (page: number): Tab => ({
   key: page,
   label: `chengfo_tab_${page}`,
   title: "chengfo_title",
+  background: sceneryName("chengfo"),
   page: () => new ChengFoPage(page),
   redDot: { check: () => RedPointUtils.checkChengFoTogRed(page), events: [GEvent.CHENG_FO] },
 });

@@ -1,24 +1,34 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type PartsOf, skin, tileList } from "@/engine";
-import { caption, pageBanner, page as pageColumn, panel, spacing } from "@/widgets/theme";
+import { CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { caption, pill } from "@/widgets/theme";
+import { GOAL, ROAD, roadArt, stepPlace } from "../road";
 import { ChengFoRewardItem } from "./ChengFoRewardItem";
 
 const chengFoPageSkin = skin("ChengFoPage", () => {
-  const descLab = caption({ textAlign: "center" });
-  const rewardList = tileList({ renderer: ChengFoRewardItem, columns: 3, gap: spacing.xl, justify: "center" });
-  const head = pageBanner("chengfo_json.chengfo_banner_png");
+  const { x, y, size } = GOAL;
+  const goalImg = image(roadArt("goal"), { x: x - size / 2, y: y - size / 2, width: size, height: size });
+  const stepGroup = group(FILL);
+  const descLab = caption();
+  const way = image(roadArt("road"), FILL);
+  const note = pill({ horizontalCenter: 0, bottom: 0, padding: [2, 16] }, descLab);
   return {
-    root: pageColumn(head, descLab, panel({ padding: spacing.lg }, rewardList)),
-    parts: { descLab, rewardList },
+    root: group(FILL, group({ ...ROAD, ...CENTER }, way, goalImg, stepGroup, note)),
+    parts: { goalImg, stepGroup, descLab },
   };
 });
 
+/** The rewards of one page, along the road to enlightenment. */
 export class ChengFoPage extends BaseUI<PartsOf<typeof chengFoPageSkin>> {
   constructor(page: number) {
     super("ChengFoPage", chengFoPageSkin);
-    this.parts.descLab.text = Language.getString(`chengfo_desc_${page}`);
-    this.parts.rewardList.items = App.chengfo.getRewards(page).map((_reward, index) => ({ page, index }));
+    const { goalImg, stepGroup, descLab } = this.parts;
+    descLab.text = Language.getString(`chengfo_desc_${page}`);
+    for (const index of App.chengfo.getRewards(page).keys()) {
+      stepGroup.addChild(new ChengFoRewardItem()).set({ ...stepPlace(index), data: { page, index } });
+    }
+    TweenPlugin.showFloatTween(goalImg);
   }
 }

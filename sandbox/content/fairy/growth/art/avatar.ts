@@ -20,8 +20,8 @@ export interface AvatarLook {
   held?: Markup;
 }
 
-/** A lotus whose petals open towards the viewer. */
-function throne(x: number, y: number, tone: Tone): Markup {
+/** A lotus whose petals open towards the viewer, 260 pixels across. */
+export function throne(x: number, y: number, tone: Tone): Markup {
   const { light, base, dark } = shades(tone);
   const petal = (turn: number, size: number, fill: Parameters<typeof vertical>) =>
     path("M0 0C-30-18-26-58 0-82C26-58 30-18 0 0Z", {

@@ -11,12 +11,12 @@ import { SlotButton } from "../parts/SlotButton";
 import { popOver } from "../popOver";
 import { UpgradeSwallowTipsPop } from "../popups/UpgradeSwallowTipsPop";
 
-const LIGHT = { horizontalCenter: 0, top: 31, scaleX: 0.74, scaleY: 0.74 } as const;
+const LIGHT = { horizontalCenter: 0, top: 31, scaleX: 0.76, scaleY: 0.76 } as const;
 
 /** One kind of pill of a card. A tap swallows one, or else shows what the kind is about. */
 export class StarSwallowBtn extends SlotButton {
   /** Runs round a pill that can be swallowed now. */
-  private readonly light = this.addChildAt(loopingEffect(LIGHT), 0);
+  private readonly light = this.addChild(loopingEffect(LIGHT));
 
   constructor(
     private readonly cards: CardManager,
