@@ -212,6 +212,6 @@ journey("at chapter 30 the novice award, a goal reward and a trial each pay once
   await game.gm("chapter 45");
   await game.tap("chengFo");
   await game.tap("TabRow > 行路");
-  expect(await gainOf(game, "ChengFoRewardItem[0]", ForgingGoods.whetstone)).toBe(20);
-  expect(await gainOf(game, "ChengFoRewardItem[0]", ForgingGoods.whetstone)).toBe(0);
+  expect(await gainOf(game, "第45关", ForgingGoods.whetstone)).toBe(20);
+  expect(await gainOf(game, "第45关", ForgingGoods.whetstone)).toBe(0);
 });

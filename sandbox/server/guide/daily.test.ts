@@ -56,7 +56,7 @@ describe("daily rewards", () => {
       const deeds = player.send(GloryDeedRequest.info, ALL_DEEDS, null).last(GloryDeedPush.info) ?? {};
       return Object.values(deeds).map(({ count }) => count);
     };
-    for (let day = 0; day < 9; day++) nextDay();
+    nextDay();
     const [before = 0] = counts();
     expect(before).toBeGreaterThan(0);
     const [deed] = taskRows(TaskType.GloryDeed);
