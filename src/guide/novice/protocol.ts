@@ -4,7 +4,7 @@ export const XIUXIAN_SWITCH = 30711;
 /** The function that is presented once the award's window has closed. */
 export const DEMON_DISPLAY_SWITCH = 354;
 
-/** The award's button in the left bar. */
+/** The award's button in the left bar, which also names the picture in its window. */
 export const AWARD_BUTTON = "noviceAward";
 
 export interface OpenStatus {

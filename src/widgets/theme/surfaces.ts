@@ -57,6 +57,8 @@ export const banner = surface("banner", row, { ...PILL, height: 40, padding: [0,
 /** The picture at the head of a page of rewards or tasks. */
 export const pageBanner = (source?: string): Image =>
   new Image().set({ source, width: 500, height: 150, alignSelf: "center" });
+/** The same in a window. */
+export const popBanner = (source: string): Image => pageBanner(source).set({ width: 430, height: 129 });
 /** The bars at the top and bottom of a full screen. */
 export const headerBar = surface("header", row, {
   ...BAR,

@@ -30,5 +30,5 @@ export default defineContent(functions, {
       frames: { glory_banner: banner("名留仙史", stele, "red", { subtitle: "立下丰功伟绩，与全服道友同列" }) },
     },
   },
-  texts: { glory_tab: "荣耀", glory_title: "{}（全服{}人已领）" },
+  texts: { glory_tab: "荣耀", glory_title: "{}（全服{}人达成）" },
 });

@@ -1,5 +1,5 @@
 import { RETRIEVE_SWITCH, RetrieveType } from "@/guide/retrieve/protocol";
-import { getFucRetrieveIcon } from "@/guide/retrieve/retrieveArt";
+import { getFucRetrieveIcon, RETRIEVE_NOTICE } from "@/guide/retrieve/retrieveArt";
 import { banner } from "../../art/recipes/banner";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent } from "../../build/defineContent";
@@ -19,6 +19,7 @@ export default defineContent(functions, howTo, {
   groups: { RetrieveFrame: ["daily_json"] },
   sheets: { daily: { frames: { retrieve_banner: banner("失而复得", "open-treasure-chest", "blue", { height: 96 }) } } },
   files: {
+    [RETRIEVE_NOTICE]: banner("失而复得", "open-treasure-chest", "blue", { subtitle: "昨日未领之礼，今日仍为你留着" }),
     [getFucRetrieveIcon(RetrieveType.DayTasks)]: medallion("scroll-unfurled", "", { size: 72 }),
     [getFucRetrieveIcon(RetrieveType.ActivityBoxes)]: medallion("open-treasure-chest", "", { size: 72 }),
   },

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { IconManager } from "@/core/resources/IconManager";
 import { openConditionsOf } from "@/core/switches/rules";
 import { isopen } from "@/core/switches/switchTests";
 import { ClockManager } from "@/core/time/ClockManager";
@@ -7,9 +8,9 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { bodyText, footer, insetPanel, primaryButton } from "@/widgets/theme";
+import { bodyText, footer, insetPanel, popBanner, primaryButton } from "@/widgets/theme";
 import { OpenXiuxianMsgProxy } from "../OpenXiuxianMsgProxy";
-import { DEMON_DISPLAY_SWITCH } from "../protocol";
+import { AWARD_BUTTON, DEMON_DISPLAY_SWITCH } from "../protocol";
 import { noviceAward } from "../rules";
 
 const AUTO_CLAIM_MS = 10_000;
@@ -18,7 +19,13 @@ const openXiuxianSkin = skin("OpenXiuxianView", () => {
   const rewards = rewardStrip({ goods: noviceAward(), touchChildren: false });
   const message = bodyText("xiuxian_desc", { textAlign: "center" });
   const openBtn = primaryButton("xiuxian_open");
-  const frameGroup = popGroup("xiuxian_title", message, insetPanel(rewards), footer(openBtn));
+  const frameGroup = popGroup(
+    "xiuxian_title",
+    popBanner(IconManager.getBannerImg(AWARD_BUTTON)),
+    message,
+    insetPanel(rewards),
+    footer(openBtn),
+  );
   return { root: frameGroup, parts: { frameGroup, openBtn } };
 });
 

@@ -4,13 +4,20 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { bodyText, footer, insetPanel, primaryButton } from "@/widgets/theme";
+import { bodyText, footer, insetPanel, popBanner, primaryButton } from "@/widgets/theme";
+import { RETRIEVE_NOTICE } from "../retrieveArt";
 
 const retrieveTipSkin = skin("RetrieveTipPop", () => {
   const rewards = rewardStrip();
   const challengeBtn = primaryButton("retrieve_3");
   const message = bodyText("retrieve_1", { textAlign: "center" });
-  const frameGroup = popGroup("retrieve_2", message, insetPanel(rewards), footer(challengeBtn));
+  const frameGroup = popGroup(
+    "retrieve_2",
+    popBanner(RETRIEVE_NOTICE),
+    message,
+    insetPanel(rewards),
+    footer(challengeBtn),
+  );
   return { root: frameGroup, parts: { frameGroup, rewards, challengeBtn } };
 });
 
