@@ -38,7 +38,7 @@ journey("the main task leads a new player through the first boss into the next c
   expect(await game.sees("MapBossEnterEffect")).toBe(true);
   expect(await game.sees("TaskBar")).toBe(false);
   await game.until(/^×5$/);
-  expect(await game.sees("FightClock")).toBe(true);
+  await game.until("FightClock");
   await game.until("MainBossWinFrame > 听雨亭", FIGHT_LIMIT_MS);
   await game.until("MainBossWinFrame > 行者宝箱");
   const reports = await game.requests(MapRequest.attack);

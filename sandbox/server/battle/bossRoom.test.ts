@@ -4,7 +4,7 @@ import { MINUTE, SECOND } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { describe, expect, it } from "vitest";
-import { RoomRequest } from "@/battle/room/protocol";
+import { RoomPush, RoomRequest } from "@/battle/room/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
@@ -66,6 +66,7 @@ describe("the chapter's boss", () => {
     ann.gm(`chapter ${chapter}`);
     ann.gm(`level ${level}`);
     ann.send(BossRequest.mainBoss, mainBossId(chapter));
+    hit(ann, 1);
     play(MINUTE + SECOND);
     expect(ann.pushes(MapPush.result)).toMatchObject([{ r: MapOutcome.Loss, timeout, awards: [] }]);
     expect(recordOf(ann).chapter).toBe(chapter);
@@ -83,9 +84,13 @@ describe("the chapter's boss", () => {
     expect(lives).toEqual([500, 350, 238]);
   });
 
-  it("announces every fourth attack as a skill, and stops when the player gives up", async () => {
+  it("waits for the first blow, announces every fourth attack as a skill, and stops when the player gives up", async () => {
     const { ann, play } = await start();
     ann.send(BossRequest.mainBoss, mainBossId(1));
+    play(30 * SECOND);
+    expect([...ann.pushes(MapPush.bossAttack), ...ann.pushes(RoomPush.deadline)]).toEqual([]);
+
+    hit(ann, 1);
     play(8 * SECOND);
     const attacks = ann.pushes(MapPush.bossAttack);
     expect(attacks.map(({ skill }) => Boolean(skill))).toEqual([false, false, false, true]);

@@ -8,7 +8,7 @@ import { strikeInBattle } from "./battleground/blows";
 import { findMode, modeOf } from "./bossRoom/BossMode";
 import { attackWithBoss, hitReport, strike, strikeWithHelper } from "./bossRoom/blows";
 import { sendCamps } from "./bossRoom/campStates";
-import { joinFight, leaveFight, loseFight, revival } from "./bossRoom/fight";
+import { beginFight, joinFight, leaveFight, loseFight, revival } from "./bossRoom/fight";
 import { runHelpers } from "./bossRoom/helpers";
 import { fightOf, listEntryOf, rooms, sharedRoomKey } from "./bossRoom/Room";
 import { sendRanking } from "./bossRoom/ranking";
@@ -24,6 +24,10 @@ function runRoom(player: Player): void {
   if (!fight) return;
   const { world, now } = player;
   const { room, seat } = fight;
+  if (seat.beginsAt !== undefined) {
+    if (now >= seat.beginsAt) beginFight(player, fight);
+    return;
+  }
   if (seat.endsAt && now >= seat.endsAt) {
     loseFight(player, room, "timeout");
     return;

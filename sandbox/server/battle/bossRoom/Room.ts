@@ -48,6 +48,8 @@ export interface Room {
 /** A player's place in a room. */
 export interface Seat {
   roomKey: string;
+  /** While a called boss may still be speaking: when it strikes without waiting for the first blow. */
+  beginsAt?: number;
   endsAt?: number;
   /** The blows that the last ranking covered. */
   ranked: number;
@@ -61,7 +63,12 @@ export const seating = sessionMemory((): { seat?: Seat } => ({}));
 
 export const sharedRoomKey = (mapId: number): string => `map ${mapId}`;
 
-export function fightOf(player: Player): { room: Room; seat: Seat } | undefined {
+export interface Fight {
+  room: Room;
+  seat: Seat;
+}
+
+export function fightOf(player: Player): Fight | undefined {
   const { seat } = seating.of(player);
   const room = seat && rooms.get(player.world, seat.roomKey);
   return room && { room, seat };

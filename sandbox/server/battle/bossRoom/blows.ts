@@ -9,7 +9,7 @@ import { sumOf } from "@/core/utils/lists";
 import { type Hit, type HitRecord, MapPush } from "@/world/map/protocol";
 import { awaitsRevival, woundRole } from "../../world/sharedMaps";
 import { modeOf } from "./BossMode";
-import { ATTACK_INTERVAL, loseFight, winFight } from "./fight";
+import { ATTACK_INTERVAL, beginFight, loseFight, winFight } from "./fight";
 import { areAllies, attributesIn, layLowIn, standingIn, woundIn } from "./fighters";
 import { PLAIN_BLOW } from "./helpers";
 import { claimIfFree, dispossess } from "./ownership";
@@ -47,8 +47,10 @@ export const hitReport = v.pipe(v.array(recordSchema), v.maxLength(RECORDS_PER_R
 
 /** Takes the reported damage on trust and shows it to the room. Hits that arrive after the end are dropped. */
 export function strike(player: Player, records: readonly HitRecord[]): void {
-  const room = fightOf(player)?.room;
-  if (!room || awaitsRevival(player)) return;
+  const fight = fightOf(player);
+  if (!fight || awaitsRevival(player)) return;
+  beginFight(player, fight);
+  const { room } = fight;
   const { world, id } = player;
   const struck = new Set<RoomBoss>();
   const damageDone = () => sumOf(room.bosses, ({ damage }) => damage[id] ?? 0);

@@ -1,4 +1,4 @@
-import { type Player, SECOND, serverEvent, type World, worldTimer } from "@sandbox/server/runtime";
+import { MINUTE, type Player, SECOND, serverEvent, type World, worldTimer } from "@sandbox/server/runtime";
 import { type ResultPlayer, RoomPush } from "@/battle/room/protocol";
 import { type BossTemp, bossAttributes } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -16,6 +16,7 @@ import { announceCamp, noteKiller } from "./campStates";
 import { bringHelpers, callHelpers, helperRoles } from "./helpers";
 import { belongOf, dispossess } from "./ownership";
 import {
+  type Fight,
   fightOf,
   newBoss,
   nodeOf,
@@ -25,11 +26,14 @@ import {
   type RoomBoss,
   rankingOf,
   rooms,
+  type Seat,
   seating,
   sharedRoomKey,
 } from "./Room";
 
 export const ATTACK_INTERVAL = 2 * SECOND;
+/** Who reads what a called boss says first is not struck meanwhile, unless he stands there for ever. */
+const LONGEST_SPEECH = MINUTE;
 
 export const bossFightEnded = serverEvent<[sceneType: number, end: FightEnd]>();
 
@@ -73,10 +77,24 @@ function presentBosses(player: Player, room: Room, mode: BossMode): void {
       alive.map((boss) => nodeOf(room, boss)),
     );
   const { seat } = seating.of(player);
+  if (!seat) return;
+  if (mode.isCalled) seat.beginsAt = player.now + LONGEST_SPEECH;
+  else startClock(player, seat, mode);
+}
+
+function startClock(player: Player, seat: Seat, mode: BossMode): void {
   const endsAt = mode.endsAt?.(player) ?? (mode.timeLimit && player.now + mode.timeLimit);
-  if (!seat || !endsAt) return;
+  if (!endsAt) return;
   seat.endsAt = endsAt;
   if (!mode.hasMeter) player.push(RoomPush.deadline, { second: Math.floor(endsAt / SECOND) });
+}
+
+/** A called boss has had its say, or the player strikes it already: from now on it strikes, and the time runs. */
+export function beginFight(player: Player, { room, seat }: Fight): void {
+  if (seat.beginsAt === undefined) return;
+  seat.beginsAt = undefined;
+  for (const boss of room.bosses) boss.nextAttackAt = player.now + ATTACK_INTERVAL;
+  startClock(player, seat, modeOf(player, room.sceneType));
 }
 
 /** Takes the player out without a result. A boss that is shared with strangers keeps its wounds. */
