@@ -10,7 +10,7 @@ import { FallFairyOp, FallFairyPush, FallFairyRequest, TEAM_CALL } from "@/pve/f
 import { TOP_LAYER } from "@/pve/fallFairy/rules";
 import { UnfinishedPush } from "@/pve/modes/unfinished/protocol";
 import { ChatPush } from "@/social/chat/protocol";
-import { TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
+import { ListOp, TeamKind, TeamOp, TeamPush, TeamRequest } from "@/social/teams/protocol";
 import { BandPush, BandRequest, TrialOp } from "@/warband/model/protocol";
 import { MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { give } from "../../core/goods/inventory";
@@ -60,7 +60,9 @@ it("pays one card for each layer, opens the next difficulty, and starts the next
 it("takes a team in together, with residents in its free places, and pays whoever walks away", async () => {
   const server = await startTestServer();
   const [ann, bob] = ["ann", "bob"].map((name) => prepare(server.login(name))) as [TestClient, TestClient];
+  bob.send(TeamRequest.crossServerLists, ListOp.Open, MAP);
   ann.send(FallFairyRequest.operate, FallFairyOp.Form, MAP);
+  expect(bob.last(TeamPush.teams)).toMatchObject([{ name: "ann", count: 1 }, ...Array(3).fill({})]);
   ann.send(FallFairyRequest.operate, FallFairyOp.Shout);
   expect(bob.last(ChatPush.line)?.item).toEqual({ jt: TEAM_CALL, p2: 1, sid: MAP });
   ann.send(TeamRequest.crossServer, TeamOp.Call, MAP, bob.id, TeamKind.CrossServer);

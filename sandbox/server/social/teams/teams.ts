@@ -68,6 +68,16 @@ function save(world: World, team: Team): void {
     const member = findPerson(world, id);
     if (member && !isResident(member)) sendTeam(member);
   }
+  tellWatchers(world, team.mapId);
+}
+
+/** Those who look at the lists of the map see each change. */
+export function tellWatchers(world: World, mapId: number): void {
+  for (const player of world.onlinePlayers()) {
+    if (watched.of(player).mapId !== mapId) continue;
+    player.push(TeamPush.teams, openTeams(player, mapId));
+    player.push(TeamPush.candidates, candidates(player, mapId));
+  }
 }
 
 const rulesOf = (world: World, kind: number): TeamRules =>
@@ -135,7 +145,10 @@ export function leave(player: Player): void {
     return member && !isResident(member);
   });
   if (hasPlayer) save(player.world, { ...team, members });
-  else teams.delete(player.world, team.tid);
+  else {
+    teams.delete(player.world, team.tid);
+    tellWatchers(player.world, team.mapId);
+  }
   sendTeam(player);
 }
 
