@@ -150,6 +150,8 @@ export default defineContent(button, goods, gifts, {
     flower_choose: "选择好友",
     flower_points: "花榜积分+{}",
     flower_thanks: "{}送来{}×{}，回赠一束吧",
+    flower_thanks_stranger: "{}送来{}×{}，加为好友便可回赠",
+    flower_pick_friend: "请先选择好友",
     flower_no_friend: "结识好友后，便可互赠鲜花",
     flower_best_place: "我在赠花榜的最高名次：<font color=#41ff28>{}</font>",
     flower_list_sent: "赠花榜",

@@ -25,7 +25,9 @@ export class FlowerRankSendPop extends BasePopFrame<PartsOf<typeof flowerSendSki
     thanksTxt.visible = gift !== undefined;
     if (!gift) return;
     const flower = TemplateManager.getGoodsTempsById(gift.tid)?.name ?? "";
-    thanksTxt.richText = Language.getString("flower_thanks", escapeMarkup(gift.name), flower, gift.count);
+    const isFriend = App.friend.friendListInfo.friendlist.some(({ uid }) => uid === gift.uid);
+    const thanks = isFriend ? "flower_thanks" : "flower_thanks_stranger";
+    thanksTxt.richText = Language.getString(thanks, escapeMarkup(gift.name), flower, gift.count);
     FlowerMsgProxy.seen();
   }
 
@@ -34,7 +36,8 @@ export class FlowerRankSendPop extends BasePopFrame<PartsOf<typeof flowerSendSki
     const friends = App.friend.friendListInfo.friendlist;
     const wanted = friends.findIndex(({ uid }) => uid === this.uid);
     friendList.items = friends;
-    friendList.selectedIndex = friends.length > 0 ? Math.max(0, wanted) : -1;
+    // Thanks meant for a stranger must not go to the first friend in the list.
+    friendList.selectedIndex = this.uid > 0 ? wanted : 0;
     noFriendTxt.visible = friends.length === 0;
     flowerList.items = App.funny.getFlowerMainVo()?.bagList ?? [];
     flowerList.selectedIndex = 0;
@@ -59,7 +62,7 @@ export class FlowerRankSendPop extends BasePopFrame<PartsOf<typeof flowerSendSki
     const { friendList, counter } = this.parts;
     const friend = friendList.selectedItem;
     const { flower } = this;
-    if (!friend) showTip("flower_no_friend");
+    if (!friend) showTip(friendList.items.length > 0 ? "flower_pick_friend" : "flower_no_friend");
     else if (App.goods.getCountByTId(flower) < counter.selectedCount) OutputAlert.show(flower, counter.selectedCount);
     else FlowerMsgProxy.send(friend.uid, flower, counter.selectedCount);
   }
