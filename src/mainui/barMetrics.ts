@@ -17,8 +17,6 @@ export const barMetrics = {
   headerHeight: 84,
   /** The top bar, and the chapter's name to the left of it. */
   buttonsTop: 95,
-  /** Of its right end, what the top bar takes while it is folded in a fight: a button and its toggle. */
-  foldedWidth: BUTTON.width + 42,
   /** A limited player's time, between that name and the left bar's second column. */
   playTime: { left: 80, top: 124 },
   leftBarTop: 136,

@@ -34,7 +34,7 @@ const goodsTexts = {
 
 const boxTexts = {
   box_choose: "任选其一",
-  box_offer: "宝箱可开启",
+  box_offer: "宝物可开启",
   box_random: "随机奖励",
   goodstip01: "{}{}",
   goodstip02: "{}级{}",

@@ -46,7 +46,7 @@ export const CAST = {
   xiu: { name: "小岫", picture: creatureBust(CLOUD_SPIRIT, 160) },
   companion: { name: FIRST_COMPANION.name, picture: creatureBust(FIRST_COMPANION.creature, 120) },
   master: { name: "闻弦真人", picture: dollBust(2, MASTERS_ROBE, -1) },
-  silencer: boss(SILENCER, 190),
+  silencer: boss(SILENCER, 160),
   tiger: boss(tiger, 140),
   trueTiger: boss(trueTiger, 180),
   bull: boss(bull, 190),

@@ -124,7 +124,7 @@ export default defineContent(functions, goods, button, {
     friend_change: "换一批",
     friend_none: "还没有好友，去推荐里看看吧",
     friend_nobody: "暂时没有可推荐的道友",
-    friend_recommended: "这些道友与你修为相近",
+    friend_recommended: "结识这些道友，每日可互赠礼物",
     friend_count: "好友：{}/{}　今日还可赠礼：{}次",
     friend_favor: "好感：{}",
     friend_minutes_ago: "{}分钟前",

@@ -4,6 +4,7 @@ import { BagType } from "@/core/goods/BagType";
 import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sumOf } from "@/core/utils/lists";
 import type { PartsOf } from "@/engine";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { colors } from "@/widgets/theme";
@@ -53,11 +54,12 @@ export class BagView extends BaseUI<PartsOf<typeof bagViewSkin>> {
     if (!section || this.isStale) return;
     goodsList.items = padCells(goodsOf(section.bags), LEAST_ROWS * BAG_COLUMNS, BAG_COLUMNS);
 
-    const [bag] = section.bags;
-    const isEquipment = bag === BagType.Equipment;
-    const used = App.goods.getGoodsListByBagType(bag).length;
-    const key = isEquipment ? "bag_equipment_capacity" : "bag_capacity";
-    capacityTxt.text = Language.getString(key, used, App.player.getBagMaxSize(bag));
+    const isEquipment = section.bags[0] === BagType.Equipment;
+    // Of all that one has, only equipment ever runs out of room.
+    const bags = isEquipment ? [BagType.Equipment] : section.bags;
+    const used = sumOf(bags, (bag) => App.goods.getGoodsListByBagType(bag).length);
+    const room = sumOf(bags, (bag) => App.player.getBagMaxSize(bag));
+    capacityTxt.text = Language.getString(isEquipment ? "bag_equipment_capacity" : "bag_capacity", used, room);
     capacityTxt.textColor = isEquipment && App.player.isEquipBagFull() ? colors.warning : colors.textSoft;
   }
 }

@@ -1,9 +1,10 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { isGlobalChatDay } from "@/core/switches/chatGateRules";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { group, type PartsOf, skin } from "@/engine";
 import type { BaseChatList } from "@/social/chat/pages/BaseChatList";
-import { TaleView } from "@/social/chat/pages/chatLists";
+import { LocalChatView, TaleView } from "@/social/chat/pages/chatLists";
 import { ChatInputBar } from "@/social/chat/panels/ChatInputBar";
 import { INPUT_HEIGHT } from "@/social/chat/panels/ChatInputBar.skin";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -24,7 +25,7 @@ export class FallFairyChatPop extends BasePopFrame<PartsOf<ReturnType<typeof cha
   constructor(
     id = "FallFairyChatPop",
     titleKey = "fallf24",
-    private readonly page: BaseChatList = new TaleView(),
+    private readonly page: BaseChatList = isGlobalChatDay() ? new TaleView() : new LocalChatView(),
   ) {
     super(id, chatSkin(titleKey));
   }

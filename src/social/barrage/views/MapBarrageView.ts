@@ -4,7 +4,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { Layer } from "@/core/ui/layers/Layer";
 import { Sex } from "@/core/utils/StringConst";
 import { random } from "@/engine";
-import { barMetrics } from "@/mainui/barMetrics";
 import { SceneType } from "@/world/map/rules";
 import { BarrageLabel } from "./BarrageLabel";
 import { BarrageView } from "./BarrageView";
@@ -12,7 +11,7 @@ import { BarrageView } from "./BarrageView";
 /** The opening has no bars, and its foe's life stands at the very top. */
 const BELOW_OPENING_FOE = 96;
 
-/** What onlookers say about a fight, in the sky above the boss's life and beside the top bar. */
+/** What onlookers say about a fight, in the sky above the boss's life and behind the top bar. */
 export class MapBarrageView extends BarrageView<string> {
   constructor() {
     super("MapBarrageView");
@@ -33,7 +32,7 @@ export class MapBarrageView extends BarrageView<string> {
 
   protected override setWH(): void {
     if (App.scene.sceneType === SceneType.Newbie) this.top = BELOW_OPENING_FOE;
-    this.set({ width: App.layer.width - barMetrics.foldedWidth, height: USUAL_TOP });
+    this.set({ width: App.layer.width, height: USUAL_TOP });
   }
 
   protected override setMaxRow(): void {

@@ -29,7 +29,8 @@ export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof car
     });
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     conditionLab.set({ visible: star === 0, text: sourceTextOf(card) });
-    wearImg.visible = cards.isWorn(card.sonType);
+    // The look that comes with the track is worn before its card is activated.
+    wearImg.visible = star > 0 && cards.isWorn(card.sonType);
     redPointImg.visible = this.checkRedPoint(entry);
     moons.awakeStar = awakeStar;
     this.showStar(card.maxgrade > 1 && awakeStar === 0 ? star : 0);
