@@ -39,8 +39,8 @@ function place(scale: number) {
 }
 
 export const hallSkin = skin("LingXiaoHallView", () => {
-  const emperor = place(0.86);
-  const spouse = place(0.72);
+  const emperor = place(0.74);
+  const spouse = place(0.64);
   const helpBtn = helpButton({ left: 0, top: 0 });
   const giftBtn = smallButton("lx_throne_pack", { right: 0, top: 0 });
   const swordItem = goodsItem({ size: 64 });
