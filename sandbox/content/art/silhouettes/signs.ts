@@ -1,5 +1,5 @@
 import { BLACK, WHITE } from "../color";
-import { circle, group, path, times } from "../svg";
+import { circle, ellipse, group, path, times } from "../svg";
 import { carve, glyph, hole, mirrored } from "./carve";
 
 /** From heaven on, clockwise: their lines from the rim, whole or broken. */
@@ -82,4 +82,43 @@ export const signs = {
         path("M206 262Q256 214 306 262Q256 310 206 262Z", { transform: `translate(0 ${row * 74 - 60})` }),
       ),
     ]),
+
+  /** A dial of stone on its stand, with the needle that casts the hour. */
+  sundial: () => {
+    const tilted = { transform: "rotate(-14 256 196)" };
+    return carve(
+      [
+        path("M214 300H298L336 448H176Z", {}),
+        path("M128 446H384V506H128Z", { stroke: BLACK, strokeWidth: 12 }),
+        group(tilted, ellipse(256, 196, 236, 148, { stroke: BLACK, strokeWidth: 14 })),
+        path("M242 200L296 112L276 214Z", { stroke: BLACK, strokeWidth: 14, strokeLinejoin: "round" }),
+      ],
+      group(
+        tilted,
+        ellipse(256, 196, 196, 118, {}),
+        times(12, (hour) => {
+          const [x, y] = [Math.cos((hour * Math.PI) / 6), Math.sin((hour * Math.PI) / 6)];
+          return path(`M${256 + 140 * x} ${196 + 82 * y}L${256 + 180 * x} ${196 + 107 * y}`, {});
+        }),
+      ),
+    );
+  },
+
+  /** The armillary sphere, by which the court followed the stars. */
+  orrery: () => {
+    const ring = (turn: number, narrow: number) =>
+      ellipse(256, 206, 190, narrow, {
+        transform: `rotate(${turn} 256 206)`,
+        fill: "none",
+        stroke: WHITE,
+        strokeWidth: 26,
+      });
+    return carve([
+      path("M236 380H276V440H360L392 506H120L152 440H236Z", {}),
+      ring(0, 190),
+      ring(-28, 62),
+      ring(62, 74),
+      circle(256, 206, 46, { stroke: BLACK, strokeWidth: 14 }),
+    ]);
+  },
 };
