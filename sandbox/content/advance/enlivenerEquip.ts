@@ -20,7 +20,7 @@ export default defineContent({
         art: [zither, "jade"],
         pieces: [
           { name: "天音琴匣", art: ["chest", "jade"] },
-          { name: "天音玉徽", art: ["gem-pendant", "jade"] },
+          { name: "天音玉徽", art: ["jade-pendant", "jade"] },
           { name: "天音银弦", art: ["rope-coil", "jade"] },
           { name: "天音谱册", art: ["thread-book", "jade"] },
         ],

@@ -27,7 +27,7 @@ export const samples: Record<string, Picture[]> = {
   "recipes/goodsIcon": [
     goodsIcon("broadsword"),
     goodsIcon("general-armor", "silver"),
-    goodsIcon("gem-pendant", "jade", { precious: true }),
+    goodsIcon("jade-pendant", "jade", { precious: true }),
     goodsIcon("feathered-wing", "violet", { mark: "碎" }),
     goodsIcon("emoji:scroll"),
     goodsIcon("emoji:gem-stone", "cyan", { precious: true, mark: "10" }),

@@ -103,7 +103,7 @@ export default defineContent({
       group: "screens",
       frames: {
         cp_gift_1: goodsIcon(luckyKnot, "red", { size: 150 }),
-        cp_gift_2: goodsIcon("gem-pendant", "jade", { size: 150, precious: true }),
+        cp_gift_2: goodsIcon("jade-pendant", "jade", { size: 150, precious: true }),
         cp_gift_3: goodsIcon("phoenix-crown", "gold", { size: 150, precious: true }),
         cp_token: door("linked-rings"),
         cp_chat: door("love-letter"),

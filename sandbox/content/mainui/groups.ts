@@ -15,7 +15,7 @@ export default defineContent({
     group_bargains: ["price-tag", "超值", "violet"],
     group_events: ["gong", "节会", "red"],
     group_social: ["shaking-hands", "社交"],
-    group_treasures: ["gem-pendant", "珍藏"],
+    group_treasures: ["jade-pendant", "珍藏"],
     group_festivals: ["emoji:fireworks", "盛典", "red"],
   }),
   staticData: {

@@ -32,7 +32,7 @@ const PARTS = [
   { name: "神带", icon: "belt", seal: "防御+{}" },
   { name: "神靴", icon: "boots", seal: "防御+{}" },
   { name: "神戒", icon: "ring", seal: "攻击+{}" },
-  { name: "神佩", icon: "gem-pendant", seal: "生命+{}" },
+  { name: "神佩", icon: "jade-pendant", seal: "生命+{}" },
   { name: "神披", icon: "cape", seal: "防御+{}" },
 ];
 const SEAL_KEYS = { 攻: "atk", 生: "hp", 防: "def" } as const;

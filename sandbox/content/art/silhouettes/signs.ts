@@ -1,6 +1,6 @@
 import { BLACK, WHITE } from "../color";
 import { circle, ellipse, group, path, times } from "../svg";
-import { carve, glyph, hole, mirrored } from "./carve";
+import { carve, cord, glyph, hole, mirrored } from "./carve";
 
 /** From heaven on, clockwise: their lines from the rim, whole or broken. */
 const TRIGRAMS: readonly (readonly boolean[])[] = [
@@ -121,4 +121,43 @@ export const signs = {
       circle(256, 206, 46, { stroke: BLACK, strokeWidth: 14 }),
     ]);
   },
+
+  /** A lotus in full bloom over the water. */
+  "lotus-flower": () =>
+    carve([
+      path("M20 404Q256 470 492 404Q440 494 256 498Q72 494 20 404Z", {}),
+      [84, -84, 58, -58, 31, -31, 0].map((turn) =>
+        path("M0 0C-128-70-104-196 0-312C104-196 128-70 0 0Z", {
+          transform: `translate(256 430) rotate(${turn}) scale(${1 - Math.abs(turn) / 360})`,
+          stroke: BLACK,
+          strokeWidth: 14,
+          strokeLinejoin: "round",
+        }),
+      ),
+      path("M150 424Q256 380 362 424Q330 462 256 464Q182 462 150 424Z", { stroke: BLACK, strokeWidth: 14 }),
+    ]),
+
+  /** Jade as it hangs from a belt, given in love and worn for life. */
+  "jade-pendant": () =>
+    carve(
+      [
+        cord("M256 92Q204 10 256 10Q308 10 256 92", 16),
+        circle(256, 96, 24, {}),
+        path(
+          "M256 116Q300 116 316 146Q392 150 396 226Q392 320 256 380Q120 320 116 226Q120 150 196 146Q212 116 256 116Z",
+          {},
+        ),
+        circle(256, 396, 18, {}),
+        [-36, -12, 12, 36].map((sway) => cord(`M256 404Q${256 + sway * 0.7} 440 ${256 + sway} 504`, 15)),
+      ],
+      [
+        circle(256, 240, 30, { fill: BLACK }),
+        mirrored(
+          path(
+            "M236 180Q170 166 160 222Q166 262 204 254Q216 232 194 222M172 284Q206 268 226 296Q234 318 214 322M258 300V352",
+            {},
+          ),
+        ),
+      ],
+    ),
 };

@@ -28,7 +28,7 @@ const PIECES: readonly [name: string, icon: string, tone: Tone, attrs: Attribute
   ["云锦袍", "hanfu", "violet", { hp: 300 }],
   ["玲珑带", "belt", "jade", { def: 12, hp: 60 }],
   ["踏云履", "boots", "cyan", { dodge: 8, def: 4 }],
-  ["如意佩", "gem-pendant", "pink", { hit: 8, atk: 6 }],
+  ["如意佩", "jade-pendant", "pink", { hit: 8, atk: 6 }],
   ["乾坤珠", "gem-necklace", "red", { crit: 8, atk: 6 }],
 ];
 

@@ -41,7 +41,7 @@ const PARTS = [
   ["魂靴", "boots"],
   ["魂带", "belt-armor"],
   ["魂袍", "cape"],
-  ["魂坠", "gem-pendant"],
+  ["魂坠", "jade-pendant"],
 ] as const;
 
 /** By grade. A body has one star fewer than there are grades. */
