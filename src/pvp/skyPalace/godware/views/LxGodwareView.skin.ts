@@ -42,7 +42,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const skillLab = heading(ONE_LINE);
   const skillBtn = smallPrimaryButton("lxsq_awaken");
   const gradeLab = heading(ONE_LINE);
-  const expBar = progressBar({ labelled: true });
+  const expBar = progressBar({ labelled: true, alignSelf: "stretch" });
   const orb = new LiquidOrb();
   const goLab = linkButton("lx51");
   const tokenCost = costLine();
