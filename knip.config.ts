@@ -10,7 +10,6 @@ const loadedFrom = (folder: string) =>
 /** Utilities for features in general, which none needs at present. Take a file off the list when a caller arrives. */
 const AWAITING_CALLERS = [
   "src/battle/skills/SkillTipsManager.ts",
-  "src/battle/units/MonsterExpBossHandler.ts",
   "src/core/features/ModelManager.ts",
   "src/core/player/{CultivateVo,GrowthRecord,OtherSuperVo}.ts",
   "src/core/pools/Handler.ts",

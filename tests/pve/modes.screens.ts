@@ -1,5 +1,5 @@
 import { updateProfile } from "@sandbox/server/core/player/profile";
-import { vaultVisits } from "@sandbox/server/pve/camps/vault";
+import { vaultVisits } from "@sandbox/server/pve/camps/vaultVisits";
 import { DAY } from "@sandbox/server/runtime";
 import { UIConst } from "@/core/ui/UIConst";
 import { BossTab } from "@/pve/bossHall/protocol";
@@ -88,6 +88,7 @@ export default defineScreens({
     crossBoss: { open: (game) => fight(game, 32220), close: leave, floating: ["MapBarrageView"] },
     monsterCamp: { open: (game) => fight(game, 32251), close: leave, floating: ["MapBarrageView"] },
     expCamp: { open: (game) => fight(game, 31001), close: leave, floating: ["MapBarrageView"] },
+    demonRealm: { open: (game) => visitVault(game, 31007), close: leave },
     coinVault: { open: (game) => visitVault(game, 31008), close: leave },
     oreMine: { open: (game) => visitVault(game, 31009), close: leave },
     guestBoss: { prepare: awaitGuestBoss, open: openGuestBoss },

@@ -12,6 +12,7 @@ export default defineContent({
     map28: "材料加成：+{}%",
     map29: "击杀：{}",
     map30: "获得材料：{}",
+    map_exp: "获得经验：{}",
     map_boxes: "开启宝箱：{}",
     fight_goes_on: "「{}」之战尚未结束，是否重返战场？",
     map_blessing: "战鼓",

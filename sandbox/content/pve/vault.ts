@@ -4,7 +4,14 @@ import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { defineContent } from "../build/defineContent";
 import { prize, spirits, whetstones } from "../guide/daily/prizes";
 import { creatureMapSheets, creaturePortrait } from "../world/creatures/recipes";
-import { COIN_TOAD, type CreatureEntry, ORE_SPIRIT, ORE_WARDEN } from "../world/creatures/roster";
+import {
+  COIN_TOAD,
+  type CreatureEntry,
+  IDLE_THOUGHT,
+  INNER_DEMON,
+  ORE_SPIRIT,
+  ORE_WARDEN,
+} from "../world/creatures/roster";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
@@ -13,6 +20,8 @@ import { ArenaMap } from "../world/maps/mapIds";
 const WARDEN = 7501;
 /** A blow or two fells a keeper, and none is a danger. */
 const KEEPER = { chapter: 1, skill: 0, lifeScale: 0.02, atkScale: 0.01 };
+
+const WARDEN_TRAITS = { lifeScale: 0.05, nodeType: WARDEN };
 
 const keeper = (id: number, { name, model, icon }: CreatureEntry): BossTemp => ({
   ...KEEPER,
@@ -32,18 +41,22 @@ function vault(mapid: number, type: number, name: string, { icon, model }: Creat
 
 const GOLD_VAULT = 31008;
 const MINE = 31009;
-const creatures = [COIN_TOAD, ORE_SPIRIT, ORE_WARDEN];
+const REALM = 31007;
+const creatures = [IDLE_THOUGHT, INNER_DEMON, COIN_TOAD, ORE_SPIRIT, ORE_WARDEN];
 
-/** The vaults of the gold and the batch camp. */
+/** The vaults of the resource camps. */
 export default defineContent(
+  vault(REALM, CampType.Experience, "心魔幻境", INNER_DEMON),
   vault(GOLD_VAULT, CampType.Gold, "金蟾宝库", COIN_TOAD),
   vault(MINE, CampType.Batch, "玄晶矿洞", ORE_SPIRIT, { sp1: prize(whetstones(2)), sp2: prize(spirits(1)) }),
   {
     tables: {
       bosstemp: {
+        [REALM]: keeper(REALM, IDLE_THOUGHT),
+        [REALM + NEXT_BOSS]: { ...keeper(REALM, INNER_DEMON), ...WARDEN_TRAITS },
         [GOLD_VAULT]: keeper(GOLD_VAULT, COIN_TOAD),
         [MINE]: keeper(MINE, ORE_SPIRIT),
-        [MINE + NEXT_BOSS]: { ...keeper(MINE, ORE_WARDEN), lifeScale: 0.05, nodeType: WARDEN },
+        [MINE + NEXT_BOSS]: { ...keeper(MINE, ORE_WARDEN), ...WARDEN_TRAITS },
       },
     },
     animations: Object.assign(
@@ -54,6 +67,8 @@ export default defineContent(
       creatures.map(({ icon, creature }) => [IconManager.getBossHeadIconById(icon), creaturePortrait(creature)]),
     ),
     texts: {
+      [`vault_ask_${CampType.Experience}`]:
+        "心魔幻境每日开启一次。<br/>四十五秒内，斩去的杂念越多，经验越多。<br/>现在进入吗？",
       [`vault_ask_${CampType.Gold}`]:
         "金蟾宝库每日开启一次。<br/>四十五秒内，击倒的金蟾越多，铜钱越多。<br/>现在进入吗？",
       [`vault_ask_${CampType.Batch}`]:

@@ -89,7 +89,7 @@ export interface InfiniteCampInfo {
   fw_?: number;
   prel?: number;
   skip?: number;
-  /** Whether the camp's vault, if it has one, has been visited today. */
+  /** Whether the camp's vault has been visited today. */
   visited?: boolean;
 }
 

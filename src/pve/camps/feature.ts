@@ -73,7 +73,7 @@ export default defineFeature({
   },
   guides: { [GuideId.ExpCamp]: NoviceNodeExpMap },
   maps: {
-    [CampType.Experience]: bossScene(MapExpCampObiter),
+    [CampType.Experience]: bossScene(MapExpCampObiter, { quiet: true }),
     [CampType.Gold]: bossScene(MapGoldCampObiter, { quiet: true }),
     [CampType.Batch]: bossScene(MapBatchCampObiter, { quiet: true }),
     [CampType.InfiniteExperience]: bossScene(MapInfiniteExpObiter, { mapName: "low" }),

@@ -8,14 +8,15 @@ import { usualChecks } from "../modes/entry/usualChecks";
 import type { ResourceCamp } from "../modes/floors/protocol";
 import { CampTab, RESOURCE_TABS, type ResourceTab } from "./protocol";
 
-/** The camps whose pages lead to a vault, which can be visited once a day. */
-const VAULTS: Partial<Record<ResourceCamp, number>> = {
+/** Each camp's page leads to a vault, which can be visited once a day. */
+const VAULTS: Readonly<Record<ResourceCamp, number>> = {
+  [CampType.InfiniteExperience]: CampType.Experience,
   [CampType.InfiniteGold]: CampType.Gold,
   [CampType.InfiniteBatch]: CampType.Batch,
 };
 
 export function vaultOf({ type }: ResourceTab): CampTemp | undefined {
-  return App.campaign.getCampsByType(VAULTS[type] ?? 0)[0];
+  return App.campaign.getCampsByType(VAULTS[type])[0];
 }
 
 /** Whether today's visit is still to come. Until the server has told, it is not. */

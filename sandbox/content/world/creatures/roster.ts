@@ -209,6 +209,13 @@ export const SILENCER = boss(291, "噬音魔君", demon(0x55468a, { arms: "axe",
 /** Those who keep the coins of the gold camp's vault, which draws their sheets. */
 export const COIN_TOAD = monster(292, "聚宝金蟾", toad(0xffcf3c, 0xe8482c), 0.9);
 
-/** The same in the mine of the batch camp, and their warden. */
+/** The same in the realm of the experience camp and in the mine of the batch camp, with their wardens. */
+export const IDLE_THOUGHT = monster(295, "杂念", sprite(0x6a5a9c, "flame", 0xe070ff), 0.95);
+export const INNER_DEMON = boss(
+  296,
+  "心魔",
+  haloed(demon(0x4c3a78, { arms: "axe", hair: 0xe070ff, cloth: 0x2a1c4a }), 0xb060ff),
+  1.7,
+);
 export const ORE_SPIRIT = monster(293, "玄晶石灵", golem(0x7a86b8, 0x6ff0d8), 1.1);
 export const ORE_WARDEN = boss(294, "守矿晶王", golem(0x56609c, 0xffb0f0, true), 1.6);

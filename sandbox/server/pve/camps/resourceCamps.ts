@@ -15,6 +15,7 @@ import { conditionTest } from "../../core/conditions";
 import { charge } from "../../core/goods/inventory";
 import { powerOf } from "../../core/player/power";
 import { campRate } from "../../shop/campRates";
+import { vaultVisits } from "./vaultVisits";
 
 const PUSHES = {
   [CampType.InfiniteExperience]: CampaignPush.infiniteExp,
@@ -35,8 +36,8 @@ function runOf(player: Player, type: number): Required<Pick<InfiniteCampInfo, "l
 }
 
 /** @param skip Whether the last change was a jump, which only this push tells. */
-function pushRun(player: Player, type: ResourceCamp, skip = 0): void {
-  player.push(PUSHES[type], { ...runOf(player, type), skip });
+export function pushRun(player: Player, type: ResourceCamp, skip = 0): void {
+  player.push(PUSHES[type], { ...runOf(player, type), skip, visited: vaultVisits.of(player)[type] ?? false });
 }
 
 const resourceCamp = (type: ResourceCamp): FloorCamp => ({

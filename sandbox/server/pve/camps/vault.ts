@@ -1,4 +1,4 @@
-import { dailyRecord, defineServerFeature, found, type Player, SECOND, sessionMemory } from "@sandbox/server/runtime";
+import { defineServerFeature, found, type Player, SECOND, sessionMemory } from "@sandbox/server/runtime";
 import { type BossTemp, NEXT_BOSS } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
@@ -19,19 +19,20 @@ import { campRate } from "../../shop/campRates";
 import { chapterAtPower } from "../../social/people/progress";
 import { refuseEntry } from "../../world/maps";
 import { hourlyOutputOf } from "../hourlyOutputOf";
+import { pushRun } from "./resourceCamps";
+import { vaultVisits } from "./vaultVisits";
 
 interface Vault {
   switchId: number;
   /** The resource camp whose page leads there, and whose pack raises the haul. */
   camp: ResourceCamp;
-  visits: typeof CampaignPush.infiniteGold;
   /** What one keeper holds. */
   held(player: Player, mapId: number): GoodsAmount;
 }
 
 const SECONDS = 45;
-/** Each toad holds what the hunt on the road yields in so many seconds. */
-const TOAD_SECONDS = 60;
+/** A keeper may hold what the hunt on the road yields in so many seconds. */
+const HUNT_SECONDS = 60;
 /** Those of one wave, round the map's place for its boss. The first is the warden's, if the vault has one. */
 const PLACES = [
   { x: -30, y: 0 },
@@ -41,33 +42,32 @@ const PLACES = [
   { x: -50, y: 90 },
 ];
 
+const ofHunt =
+  (tid: number, kind: "exp" | "gold"): Vault["held"] =>
+  (player) => ({ tid, count: (HUNT_SECONDS * hourlyOutputOf(player)[kind]) / HOUR_SECONDS });
+
 const VAULTS: Record<number, Vault> = {
+  [CampType.Experience]: {
+    switchId: CampSwitch.Experience,
+    camp: CampType.InfiniteExperience,
+    held: ofHunt(Currency.gp, "exp"),
+  },
   [CampType.Gold]: {
     switchId: CampSwitch.Gold,
     camp: CampType.InfiniteGold,
-    visits: CampaignPush.infiniteGold,
-    held: (player) => ({ tid: Currency.gold, count: (TOAD_SECONDS * hourlyOutputOf(player).gold) / HOUR_SECONDS }),
+    held: ofHunt(Currency.gold, "gold"),
   },
   [CampType.Batch]: {
     switchId: CampSwitch.Batch,
     camp: CampType.InfiniteBatch,
-    visits: CampaignPush.infiniteBatch,
     held: (_player, mapId) => found(goodsOf(mapId, "sp1")[0], "the keepers hold nothing"),
   },
 };
 
-/** By scene type, the vaults that the player has been to today. */
-export const vaultVisits = dailyRecord("vaultVisits", (): Record<number, boolean> => ({}));
 const haul = sessionMemory(() => ({ endsAt: 0, waves: 0, felled: 0, held: 0, paid: 0, boxes: 0 }));
 
 function goodsOf(mapId: number, column: "sp1" | "sp2"): GoodsAmount[] {
   return parseGoodsList(TemplateManager.getRow("camptemp", mapId)?.[column]);
-}
-
-function sendVisits(player: Player): void {
-  for (const [type, { visits }] of Object.entries(VAULTS)) {
-    player.push(visits, { visited: vaultVisits.of(player)[Number(type)] ?? false });
-  }
 }
 
 /** Late blows at one wave must not fall on the next, so that has ids of its own. */
@@ -112,16 +112,16 @@ function countsOf(player: Player): KillCounts {
   return { t: held, c: felled, b: boxes };
 }
 
-function visitTo(type: number, vault: Vault): BossMode {
+function visitTo(vault: Vault): BossMode {
   return {
     endsAt: (player) => haul.of(player).endsAt,
     admit(player) {
       if (!isOpen(player, vault.switchId)) refuseEntry("the vault is out of reach");
-      if (vaultVisits.of(player)[type]) refuseEntry("the vault is closed for today");
-      vaultVisits.of(player)[type] = true;
+      if (vaultVisits.of(player)[vault.camp]) refuseEntry("the vault is closed for today");
+      vaultVisits.of(player)[vault.camp] = true;
       haul.reset(player);
       haul.of(player).endsAt = player.now + SECONDS * SECOND;
-      sendVisits(player);
+      pushRun(player, vault.camp);
     },
     boss: nextWave,
     next: nextWave,
@@ -137,9 +137,7 @@ function visitTo(type: number, vault: Vault): BossMode {
   };
 }
 
-/** The vaults of the gold and the batch camp: once a day, as many of their keepers as the player can fell in a short time. */
+/** The vaults of the resource camps: once a day, as many of their keepers as the player can fell in a short time. */
 export default defineServerFeature({
-  bossModes: Object.fromEntries(Object.entries(VAULTS).map(([type, vault]) => [type, visitTo(Number(type), vault)])),
-  onNewDay: sendVisits,
-  onLogin: sendVisits,
+  bossModes: Object.fromEntries(Object.entries(VAULTS).map(([type, vault]) => [type, visitTo(vault)])),
 });

@@ -3,6 +3,7 @@ import type { NodeVO } from "@/battle/maps/NodeVO";
 import { ExpGainAction } from "@/battle/pops/ExpGainAction";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { MonsterBatchHandler } from "@/battle/units/MonsterBatchHandler";
+import { MonsterExpBossHandler } from "@/battle/units/MonsterExpBossHandler";
 import { MonsterExpHandler } from "@/battle/units/MonsterExpHandler";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
@@ -12,7 +13,10 @@ import type { CampEnd } from "@/pve/campaign/protocol";
 import type { MapData } from "@/world/map/MapData";
 import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { MapStatus } from "@/world/scene/MapController";
-import { BATCH_SCORE, ExpCampScoreView, GOLD_SCORE, type ScoreLook } from "../hud/ExpCampScoreView";
+import { BATCH_SCORE, EXP_SCORE, ExpCampScoreView, GOLD_SCORE, type ScoreLook } from "../hud/ExpCampScoreView";
+
+/** So that a warden keeps its place, and the player does not run into it. */
+const WARDEN_REACH = 600;
 
 /** A camp of one visit, in which every kill counts until the server ends it. */
 export class MapExpCampObiter extends MapBattleObiter {
@@ -20,7 +24,9 @@ export class MapExpCampObiter extends MapBattleObiter {
   protected override readonly exitQuestion = "monster_leave";
   protected readonly resultType: number = CampType.Experience;
   protected readonly resultDelay: number = 0;
-  protected readonly look: ScoreLook | undefined = undefined;
+  protected readonly look: ScoreLook = EXP_SCORE;
+  /** These are there at once, and their followers trickle in. Without them, everybody comes at the same time. */
+  protected readonly warden: (new (node: NodeVO) => BaseAvatarHandler) | undefined = MonsterExpBossHandler;
   private scoreView: ExpCampScoreView | undefined;
 
   override exit(): void {
@@ -35,7 +41,6 @@ export class MapExpCampObiter extends MapBattleObiter {
 
   protected override init(map: MapData): void {
     super.init(map);
-    if (!this.look) return;
     this.scoreView = new ExpCampScoreView(this.look);
     this.scoreView.show();
   }
@@ -45,11 +50,21 @@ export class MapExpCampObiter extends MapBattleObiter {
     this.events.addGevent(GEvent.EXP_MAP_END, this.__expCampWinHandler, this);
   }
 
+  protected override addNode(node: NodeVO): void {
+    if (!this.warden) {
+      super.addNode(node);
+      return;
+    }
+    this.resetBossPos(node);
+    if (node.isboss) node.atkdis = WARDEN_REACH;
+    this._foesDic.set(node.id, node.isboss ? new this.warden(node) : new MonsterExpHandler(node));
+  }
+
   /** What it has yielded flies to the board. */
   protected override killNode(id: number, foe: BaseAvatarHandler): void {
     const { x, y } = foe;
     super.killNode(id, foe);
-    if (!this.look || !this.scoreView) return;
+    if (!this.scoreView) return;
     const icon = foe.data.isboss ? this.look.wardenIcon : this.look.icon;
     ExpGainAction.do(icon, 0, { x, y }, this.scoreView.scorePlace);
   }
@@ -66,15 +81,11 @@ export class MapGoldCampObiter extends MapExpCampObiter {
   protected override readonly resultType = CampType.Gold;
   protected override readonly resultDelay = 1000;
   protected override readonly look = GOLD_SCORE;
+  protected override readonly warden = undefined;
 }
 
-/** Its bosses are there at once, and their followers trickle in. */
 export class MapBatchCampObiter extends MapExpCampObiter {
   protected override readonly resultType = CampType.Batch;
   protected override readonly look = BATCH_SCORE;
-
-  protected override addNode(node: NodeVO): void {
-    this.resetBossPos(node);
-    this._foesDic.set(node.id, node.isboss ? new MonsterBatchHandler(node) : new MonsterExpHandler(node));
-  }
+  protected override readonly warden = MonsterBatchHandler;
 }

@@ -11,7 +11,7 @@ import { caption, gainText, glassPanel, spacing } from "@/widgets/theme";
 
 /** Which rate of the packs' model raises the yield, and the texts of the HUD. */
 export interface ScoreLook {
-  rate: "ptp" | "btp";
+  rate: "etp" | "ptp" | "btp";
   /** The kind of icon that flies in from the fallen, and from the wardens among them. */
   icon: number;
   wardenIcon: number;
@@ -22,6 +22,14 @@ export interface ScoreLook {
   boxes?: string;
 }
 
+export const EXP_SCORE: ScoreLook = {
+  rate: "etp",
+  icon: 1,
+  wardenIcon: 1,
+  kills: "map7",
+  total: "map_exp",
+  bonus: "campaign10",
+};
 export const GOLD_SCORE: ScoreLook = {
   rate: "ptp",
   icon: 2,
