@@ -82,4 +82,20 @@ export const beasts = {
         path("M256 126L278 164L256 202L234 164ZM256 232V336M228 340Q230 374 256 374Q282 374 284 340", {}),
       ],
     ),
+
+  /** The pearl that dragons chase, aflame over the clouds. */
+  "dragon-orb": () => {
+    const apart = { stroke: BLACK, strokeWidth: 14, strokeLinejoin: "round" };
+    return carve(
+      [
+        path("M256 2Q314 70 286 128Q356 104 362 44Q446 130 416 262H96Q66 130 150 44Q156 104 226 128Q198 70 256 2Z", {}),
+        circle(256, 266, 148, apart),
+        path("M52 506Q-4 430 78 406Q106 344 178 380Q256 326 334 380Q406 344 434 406Q516 430 460 506Z", apart),
+      ],
+      [
+        path("M164 262A94 94 0 0 1 252 174M170 308L174 316M348 270A94 94 0 0 1 300 344", { strokeWidth: 17 }),
+        path("M104 460Q146 416 186 456M330 456Q370 416 412 460", {}),
+      ],
+    );
+  },
 };
