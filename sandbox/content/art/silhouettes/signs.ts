@@ -1,5 +1,5 @@
 import { BLACK, WHITE } from "../color";
-import { circle, ellipse, group, path, times } from "../svg";
+import { circle, ellipse, group, path, rect, times } from "../svg";
 import { carve, cord, glyph, hole, mirrored } from "./carve";
 
 /** From heaven on, clockwise: their lines from the rim, whole or broken. */
@@ -158,6 +158,23 @@ export const signs = {
             {},
           ),
         ),
+      ],
+    ),
+
+  /** A scroll of mountains and rivers, with the way to a treasure. */
+  "treasure-map": () =>
+    carve(
+      [
+        path("M70 108H442V404H70Z", {}),
+        [18, 438].map((x) => rect(x, 70, 56, 372, { rx: 24, stroke: BLACK, strokeWidth: 14 })),
+        [18, 438].map((x) => rect(x + 12, 38, 32, 436, { rx: 10 })),
+      ],
+      [
+        path("M100 300L164 188L206 248L262 146L336 282", { strokeWidth: 15 }),
+        path("M240 184L262 204L280 180M148 216L166 230L180 212", {}),
+        circle(366, 168, 24, { fill: BLACK }),
+        path("M108 366Q170 326 220 356T330 344", { strokeWidth: 17, strokeDasharray: "4 30" }),
+        hole("M380 290L414 332L380 374L346 332Z"),
       ],
     ),
 };
