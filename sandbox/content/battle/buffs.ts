@@ -36,6 +36,8 @@ const WORDS: Record<string, [word: string, tone: Tone]> = {
   unveiled: ["焚尽", "red"],
   opening: ["破绽", "jade"],
   overawed: ["震慑", "gold"],
+  tossed: ["卷乱", "jade"],
+  sunlit: ["日曜", "orange"],
 };
 
 /** Half a second over the last tick, since buffs are looked at only four times a second. */
@@ -221,6 +223,29 @@ const buffs: BuffTemp[] = [
     periodValue: 5000,
     txt_effect: "overawed",
   },
+  {
+    ...onTheTarget,
+    id: SampleBuff.tossed,
+    desc: "卷乱：命中、闪避与格挡减半",
+    type: BuffEffectType.OwnShareAttrs,
+    attrid: SampleBuff.tossed,
+    triggerCon: TriggerCondition.HitKind,
+    triggerConP1: DamageCode.Crit,
+    periodValue: 4000,
+    txt_effect: "tossed",
+  },
+  {
+    ...onOneself,
+    id: SampleBuff.sunlit,
+    desc: "日曜：对手生命不足三成时，伤害提高30%",
+    type: BuffEffectType.FlatAttrs,
+    attrid: SampleBuff.sunlit,
+    triggerNode: TriggerNode.Landed,
+    triggerCon: TriggerCondition.OtherLifeBelow,
+    triggerConP1: 300,
+    periodValue: 4000,
+    txt_effect: "sunlit",
+  },
 ];
 
 export default defineContent({
@@ -233,6 +258,8 @@ export default defineContent({
       [SampleBuff.swordWill]: { dmgup: 250 },
       [SampleBuff.opening]: { dmgresistup: -200 },
       [SampleBuff.overawed]: { dmgresistup: -75 },
+      [SampleBuff.tossed]: { hit: -500, dodge: -500, block: -500 },
+      [SampleBuff.sunlit]: { dmgup: 300 },
     },
   },
   files: Object.fromEntries(

@@ -34,4 +34,6 @@ export const SampleBuff = {
   unveiled: 30513,
   opening: 30514,
   overawed: 30515,
+  tossed: 30516,
+  sunlit: 30517,
 } as const;

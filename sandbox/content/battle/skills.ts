@@ -53,9 +53,9 @@ const INLAID = [
   {
     family: RareSkill.gale,
     share: 2300,
-    effect: "罡风过处寸草不留",
+    effect: "暴击时令其命中、闪避与格挡减半，持续4秒",
     art: skillIcon("whirlwind", "jade"),
-    row: { name: "罡风卷云", cd: 6, atkcount: 4, modul: "skill_frost" },
+    row: { name: "罡风卷云", cd: 6, atkcount: 4, buff: `${SampleBuff.tossed}`, modul: "skill_frost" },
   },
   {
     family: RareSkill.venom,
@@ -74,9 +74,9 @@ const INLAID = [
   {
     family: RareSkill.golden,
     share: 3200,
-    effect: "自身伤害提高15%，持续4秒",
+    effect: "若有人生命不足三成，自身伤害提高30%，持续4秒",
     art: skillIcon("sunrise", "gold"),
-    row: { name: "大日金光", cd: 10, atkcount: 5, buff: `${SampleBuff.swordHeart}`, modul: "skill_thunder" },
+    row: { name: "大日金光", cd: 10, atkcount: 5, buff: `${SampleBuff.sunlit}`, modul: "skill_thunder" },
   },
   {
     family: RareSkill.meteor,

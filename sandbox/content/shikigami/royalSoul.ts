@@ -46,6 +46,8 @@ const PARTS: readonly [name: string, art: Subject][] = [
 const TOP_GRADE = 10;
 const PART_ATTACK = 6;
 const SKILL_ATTACK = 60;
+/** What each gives the companions as soon as it is awake. */
+const AWAKENED = { shikigami_atk: 60, shikigami_crit: 15 };
 
 const book = new RowBook();
 const ownGoods: number[] = [];
@@ -68,7 +70,7 @@ for (const [index, { element, name, art, quality: qua, hide }] of SKILLS.entries
     p3: emblemOf,
     p5: PARTS.map((_, place) => partNumber(place)).join(),
     attrid: book.addAttrs(skill, [basicAttrs(SKILL_ATTACK * (qua - 5))]),
-    attrid2: book.addAttrs(skill, [{ shikigami_atk: SKILL_ATTACK }], 1),
+    attrid2: book.addAttrs(skill, [AWAKENED], 1),
   });
   book.files[royalSoulIcons.getShikigamiRsSkill(skill.sonType)] = skillIcon(art, tone, 150);
   book.files[royalSoulIcons.getShikigamiRsTips(skill.sonType)] = skillIcon(art, tone, 80);
