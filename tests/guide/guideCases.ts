@@ -1,4 +1,5 @@
 import { equipmentId } from "@sandbox/content/core/goods/sampleGoods";
+import { growth as demonGrowth } from "@sandbox/server/activity/demonDisplay/growth";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { setsOf } from "@sandbox/server/advance/shared/setFeature";
 import { countOf } from "@sandbox/server/core/goods/inventory";
@@ -24,6 +25,7 @@ import { mapOf } from "@sandbox/server/world/maps";
 import { skipToEdition } from "@tests/activity/demonSteps";
 import type { Game } from "@tests/driver";
 import { tapGrouped } from "@tests/support/steps";
+import { DemonPage, SIXTH_EDITION } from "@/activity/demonDisplay/protocol";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
 import { fashionSystem } from "@/advance/fashion/fashionSystem";
@@ -308,5 +310,16 @@ export const GUIDE_CASES = {
     arrows: 4,
     prepare: enterDemonDisplay,
     result: mapIdOf,
+  },
+  demonCard: {
+    entry: { gid: GuideId.DemonCard },
+    arrows: 2,
+    async prepare(game) {
+      await goHome(game);
+      await game.skip((SIXTH_EDITION - 1) * 7 * DAY);
+      await game.advance(2000);
+    },
+    enter: (game) => game.openFrame("DemonDispalySixthFrame", DemonPage.Monkeys),
+    result: (player) => Object.keys(demonGrowth.of(player).monkeys).length,
   },
 } satisfies Record<string, GuideCase>;

@@ -29,7 +29,7 @@ import type { DemonsDefendFrame } from "./defence/views/DemonsDefendFrame";
 import { DEMON_BANNERS } from "./demonArt";
 import { MapDemonCampObiter, MapDemonDefendObiter } from "./demonMaps";
 import { demonSkillSource } from "./growth/demonSkills";
-import { NoviceNodeDemonPot } from "./guideNodes";
+import { NoviceNodeDemonCart, NoviceNodeDemonPot } from "./guideNodes";
 import { openDemonDisplay } from "./openDemonDisplay";
 import { DEMON_LUCK, DemonPage, DemonSwitch, MAGICAL_STAR_CONDITION, SIXTH_EDITION } from "./protocol";
 import { DEMON_EVENTS, demonChecks, FeedbackType } from "./redPoints";
@@ -123,7 +123,7 @@ export default defineFeature({
     DemonDispalySixthFrame: () => import("./sixth/DemonDispalySixthFrame"),
     DemonsDefendFrame: () => import("./defence/views/DemonsDefendFrame"),
   },
-  guides: { [GuideId.DemonCamp]: NoviceNodeDemonPot },
+  guides: { [GuideId.DemonCamp]: NoviceNodeDemonPot, [GuideId.DemonCard]: NoviceNodeDemonCart },
   maps: {
     [CampType.DemonDisplay]: bossScene(MapDemonCampObiter),
     [CampType.DemonDefence]: bossScene(MapDemonDefendObiter),

@@ -1,7 +1,17 @@
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
 import type { DisplayObject, ToggleButtonGroup } from "@/engine";
-import { above, enterByGrouped, type GuideStep, NoviceRoute, onlyIf, rightOf, tap, viaTab } from "@/guide/route";
+import {
+  above,
+  enterByGrouped,
+  type GuideStep,
+  NoviceRoute,
+  onlyIf,
+  rightOf,
+  tap,
+  tapClose,
+  viaTab,
+} from "@/guide/route";
 import { LeftToolBar } from "@/mainui/bars/LeftToolBar";
 import { DemonPage, SIXTH_EDITION } from "./protocol";
 import { demonChecks } from "./redPoints";
@@ -11,6 +21,9 @@ declare module "@/core/guide/GuideReport" {
     [GuideView.Demon]:
       | [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined]
       | [step: 2, challengeBtn: DisplayObject];
+    [GuideView.DemonCard]:
+      | [step: 1, tabs: ToggleButtonGroup, closeBtn: DisplayObject | undefined]
+      | [step: 2, upBtn: DisplayObject];
   }
 }
 
@@ -27,5 +40,14 @@ export class NoviceNodeDemonPot extends NoviceRoute {
       enterByGrouped(() => LeftToolBar.instance, "DEMON_DISPLAY", rightOf("novice4")),
       viaTab(GuideView.Demon, DemonPage.Camp - 1, tap(GuideView.Demon, 2, above("novice6"))),
     ];
+  }
+}
+
+/** Wins a player's first monkey, once its page is open. */
+export class NoviceNodeDemonCart extends NoviceRoute {
+  protected override readonly screens = [GuideView.DemonCard];
+
+  protected route(): GuideStep[] {
+    return [tap(GuideView.DemonCard, 2, above("novice9")), tapClose(GuideView.DemonCard)];
   }
 }

@@ -60,6 +60,8 @@ export const GuideId = {
   Callcard: 32801,
   ChaperLing: 32802,
   DemonCamp: 33001,
+  /** Starts on the page of the monkeys. */
+  DemonCard: 33002,
   LotterySkgm: 33101,
   SpiritSpouse: 31401,
   CoupleWall: 31402,

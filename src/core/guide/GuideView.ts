@@ -6,6 +6,7 @@ export const GuideView = {
   ShikigamiFrame: 6,
   Campaign: 7,
   Demon: 8,
+  DemonCard: 9,
   CardActivation: 10,
   Turnup: 11,
   Shura: 13,

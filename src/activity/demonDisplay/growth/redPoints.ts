@@ -11,7 +11,14 @@ export const stepOfMagic = (row: UpgradeTemp): GrowthStep | undefined =>
 export const canPay = (step: GrowthStep | undefined): boolean =>
   step?.cost.every(({ tid, count }) => App.goods.getSpendableCount(tid) >= count) ?? false;
 
+/** The first monkey that can grow now. */
+export const nextMonkey = (): UpgradeTemp | undefined => monkeyRows().find((row) => canPay(stepOfMonkey(row)));
+
+/** Whether a player without any monkey can win one. */
+export const firstMonkeyWaits = (): boolean =>
+  nextMonkey() !== undefined && !monkeyRows().some(({ sonType }) => App.dd.getMonkeyActiveStatue(sonType));
+
 export const growthChecks = {
-  checkDemonMonkeyRp: (): boolean => monkeyRows().some((row) => canPay(stepOfMonkey(row))),
+  checkDemonMonkeyRp: (): boolean => nextMonkey() !== undefined,
   checkDemonMagicRp: (): boolean => magicRows().some((row) => canPay(stepOfMagic(row))),
 };

@@ -1,4 +1,11 @@
+import { App } from "@/core/App";
+import { GuideId } from "@/core/guide/GuideId";
+import { GuideView } from "@/core/guide/GuideView";
+import { reportClosing } from "@/core/guide/viewReports";
+import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
+import { firstMonkeyWaits } from "../growth/redPoints";
+import { DemonPage } from "../protocol";
 import { closeWithEdition, sixthSwitch, tabOf } from "../views/demonPages";
 import { hubAreas } from "./areas";
 
@@ -9,6 +16,12 @@ export class DemonDispalySixthFrame extends TabFrame {
   }
 
   protected override initEvent(): void {
+    reportClosing(this, GuideView.DemonCard);
     closeWithEdition(this);
+  }
+
+  protected override tabChanged({ key }: Tab): void {
+    if (key === DemonPage.Monkeys && firstMonkeyWaits()) App.guide.do({ gid: GuideId.DemonCard });
+    App.guide.execute(GuideView.DemonCard, 1, this.btnGroup, this.closeButton);
   }
 }

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { GuideView } from "@/core/guide/GuideView";
 import { Language } from "@/core/text/Language";
 import { column, group, image, type PartsOf, row, skin } from "@/engine";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
@@ -18,7 +19,7 @@ import { demonArt } from "../../demonArt";
 import { isStillOn } from "../../isStillOn";
 import { GrowthOp } from "../../protocol";
 import { GrowthWatch } from "../GrowthWatch";
-import { stepOfMonkey } from "../redPoints";
+import { nextMonkey, stepOfMonkey } from "../redPoints";
 import { TOP_STARS } from "../rules";
 import { DemonDispalyMonkeyActSkillTips } from "./DemonDispalyMonkeyActSkillTips";
 
@@ -106,6 +107,7 @@ export class DemonDispalyMonkeyItem extends BaseItemRenderer<UpgradeTemp, PartsO
     if (this.watch.look({ isActive, star, grade })) goldFlash(iconView);
     this.motion.registerTarget(this, this.itemIndex);
     this.motion.enterTween();
+    if (monkey === nextMonkey()) App.guide.execute(GuideView.DemonCard, 2, upBtn);
   }
 
   private showPower(power: number): void {
