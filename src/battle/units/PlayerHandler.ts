@@ -217,7 +217,7 @@ function scatter(point: WayPoint): WayPoint {
   return r ? { x: Math.floor(x + GMath.random(-r, r)), y: Math.floor(y + GMath.random(-r, r)) } : point;
 }
 
-function isWorthFraming({ data, isDie }: BaseAvatarHandler): boolean {
+export function isWorthFraming({ data, isDie }: BaseAvatarHandler): boolean {
   if (isDie || (data instanceof NodeVO && data.filterCamera)) return false;
   return data.type === UnitType.Robot || (data.type === UnitType.Node && data.isboss);
 }

@@ -1,3 +1,4 @@
+import { isWorthFraming } from "@/battle/units/PlayerHandler";
 import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
@@ -10,11 +11,12 @@ const DUSK = { fadeMs: 250, stayMs: 500 };
 
 let land: TerrBones | undefined;
 
-/** Beneath the hero who fights a boss his own land unfolds, with the first blow. Lesser foes on the road see it go. */
+/** Beneath the hero who fights a boss or a rival his own land unfolds, with the first blow. Lesser foes on the road see it go. */
 export function unfoldLandInFights(): void {
   DispatcherManager.addListener(GEvent.SCENE_LEAVE, fold);
   DispatcherManager.addListener(GEvent.PLAYER_STRIKES, () => {
-    if (App.player.playerHandler.selectedFoe?.data.isboss) unfold();
+    const foe = App.player.playerHandler.selectedFoe;
+    if (foe && isWorthFraming(foe)) unfold();
     else if (App.scene.sceneType === SceneType.Chapter) fold();
   });
 }
