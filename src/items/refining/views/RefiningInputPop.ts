@@ -9,6 +9,7 @@ import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { footer, primaryButton, spacing } from "@/widgets/theme";
 import type { Furnace } from "../Furnace";
 import { RefiningMsgProxy } from "../RefiningMsgProxy";
+import { refiningSeconds } from "../rules";
 import { RefiningInputItem } from "./RefiningInputItem";
 
 const inputPopSkin = skin("RefiningInputPop", () => {
@@ -55,10 +56,12 @@ export class RefiningInputPop extends BasePopFrame<PartsOf<typeof inputPopSkin>>
     addBtn.enabled = held.length > 0;
   }
 
+  /** The best go in, and of these the quickest first. */
   private fillAll(): void {
     const { freeIndexes: free, materials, kind } = this.furnace;
-    const tids = materials.flatMap(({ tid, count }) => free.slice(0, count).map(() => tid));
-    const items = free.slice(0, tids.length).map((index, place) => [index + 1, tids[place]]);
+    const best = materials.flatMap(({ tid, count }) => free.slice(0, count).map(() => tid)).slice(0, free.length);
+    const tids = best.sort((a, b) => refiningSeconds(a) - refiningSeconds(b));
+    const items = tids.map((tid, place) => [(free[place] ?? 0) + 1, tid]);
     RefiningMsgProxy.sendMessagePush(Object.fromEntries(items), kind);
     this.close();
   }

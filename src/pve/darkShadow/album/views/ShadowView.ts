@@ -20,7 +20,7 @@ import { fireDot, suitDot } from "../redPoints";
 
 const PIECES_IN_ROW = 5;
 /** Leaves room for the power above its head. */
-const FIGURE_SCALE = 0.72;
+const FIGURE_SCALE = 0.66;
 
 const pieceSkin = skin("HarmonyPieceItem", () => {
   const item = plainItem();
