@@ -17,6 +17,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { TaskCondition, TaskRequest } from "@/guide/task/protocol";
 import { dismissShows } from "../advance/cardSteps";
 import type { Spot, Target } from "../driver/Target";
+import { tapSideTip } from "../items/tipSteps";
 
 /** Taps, lets any reward box come and go, and answers how much of the goods came of it. */
 /** Beside any pop-up. */
@@ -214,4 +215,14 @@ journey("at chapter 30 the novice award, a goal reward and a trial each pay once
   await game.tap("TabRow > 行路");
   expect(await gainOf(game, "第45关", ForgingGoods.whetstone)).toBe(20);
   expect(await gainOf(game, "第45关", ForgingGoods.whetstone)).toBe(0);
+});
+
+journey("an achievement announces itself as it is reached, and pays on the spot", async ({ game }) => {
+  await game.login("veteran");
+  await game.onServer((player) => countTask(player, TaskCondition.KillMonsters, 300));
+  await game.until("AchievementTip > 成就达成");
+  const before = await held(game, Currency.point);
+  await tapSideTip(game, "AchievementTip > confirmBtn");
+  await game.advance(600);
+  expect(await held(game, Currency.point)).toBe(before + 10);
 });

@@ -10,7 +10,9 @@ import { basicAttrs, RowBook } from "./shared/RowBook";
 const Step = { Stars: 1, Awake: 2 } as const;
 const STEPS = [Step.Stars, Step.Stars, Step.Stars, Step.Awake];
 const FIRST_QUALITY = 4;
+/** By rank and grade, in per mille. */
 const BOSS_DAMAGE = 10;
+const COMPANION_DAMAGE = 5;
 
 interface SuitRecipe extends Named {
   /** The son types of its wings, artifact and fashion. */
@@ -30,11 +32,17 @@ for (const [index, { name, art, members }] of SUITS.entries()) {
   const suit = { masType: SUIT_TYPE, sonType: index + 1 };
   const rank = Math.max(...members);
   const attrid = book.addAttrs(suit, [
-    { ...basicAttrs(60 * rank), boss_dmg_atk: BOSS_DAMAGE * rank, god_force: 2 * rank },
+    {
+      ...basicAttrs(60 * rank),
+      boss_dmg_atk: BOSS_DAMAGE * rank,
+      shikigami_dmgup: COMPANION_DAMAGE * rank,
+      god_force: 2 * rank,
+    },
   ]);
   for (const [grade, step] of STEPS.entries()) {
     const row = { ...suit, name, attrid, qua: FIRST_QUALITY + rank - 1, maxgrade: STEPS.length };
-    book.addRow({ ...row, p1: step, p5: members.join(), p6: rank * (grade + 1) }, grade + 1);
+    const percents = [BOSS_DAMAGE, COMPANION_DAMAGE].map((each) => (each * rank * (grade + 1)) / 10);
+    book.addRow({ ...row, p1: step, p5: members.join(), p6: percents.join() }, grade + 1);
   }
   book.files[suitCard(suit.sonType)] = card(...art);
 }
@@ -47,6 +55,7 @@ export default defineContent(functions, book.content, {
     fetters_title: "羁绊",
     turnsuit_title: "转装",
     turnsuit_wear: "一键换装",
+    turnsuit_companions: "式神伤害 +{}%",
     turnsuit_1: "集齐仙翼、神兵与时装：<font color={}>{}/{}</font>",
     turnsuit_2: "三件均达到{}星：<font color={}>{}/{}</font>",
   },

@@ -222,7 +222,7 @@ export interface TaskTemp {
   reward?: string;
   /**
    * For a main task: its chapter, the tasks before it there (`p1`) and the tasks before the boss (`p2`). One of the gods
-   * plane earns the score `p1`.
+   * plane earns the score `p1`, and an achievement that has it announces itself.
    */
   chapter?: number;
   p1?: number;

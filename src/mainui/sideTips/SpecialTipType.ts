@@ -2,6 +2,7 @@ import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 
 export const SpecialTipType = {
   TYPE_USE_BOX: "TYPE_USE_BOX",
+  ACHIEVEMENT: "ACHIEVEMENT",
   TYPE_BOSS_REVIVE: "TYPE_BOSS_REVIVE",
   ULTIMATE_BOSS: "ULTIMATE_BOSS",
   AK_BOSS: "AK_BOSS",
@@ -16,7 +17,7 @@ export const equipTipType = (subType: number): SpecialTipType => `type_${subType
 /** One wanted tip. */
 export interface SpecialTipInfo {
   tipType: SpecialTipType;
-  /** The goods on offer, or the id of a boss's camp. */
+  /** The goods on offer, or the id of a boss's camp or of a task. */
   data?: GoodsInfo | number;
   /** The number of a boss's small icon. */
   p1?: number;

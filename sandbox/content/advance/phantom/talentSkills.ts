@@ -38,7 +38,7 @@ const GROUPS: readonly Group[] = [
     cards: 1,
     icon: "crossed-swords",
     skills: [
-      ["破军", "atk", 60, "sword-brandish"],
+      ["破军", "boss_dmg_atk", 5, "sword-brandish", "一式破军，对首领造成的伤害提高{}%。"],
       ["锐意", "crit", 20, "spiky-explosion"],
       ["洞察", "hit", 20, "third-eye"],
       ["战狂", "atk", 80, "swords-power"],
@@ -53,7 +53,7 @@ const GROUPS: readonly Group[] = [
     cards: 2,
     icon: "shield-reflect",
     skills: [
-      ["金身", "def", 50, "energy-shield"],
+      ["金身", "boss_dmg_def", 5, "energy-shield", "金身不坏，受到首领的伤害降低{}%。"],
       ["厚土", "hp", 1600, "stone-block"],
       ["灵步", "dodge", 20, "sprint"],
       ["不动", "def", 60, "mountains"],
@@ -68,7 +68,7 @@ const GROUPS: readonly Group[] = [
     cards: 3,
     icon: "spark-spirit",
     skills: [
-      ["聚灵", "atk", 100, "spiral-arrow"],
+      ["聚灵", "shikigami_dmgup", 10, "spiral-arrow", "灵气相引，式神造成的伤害提高{}%。"],
       ["幽瞳", "hit", 30, "semi-closed-eye"],
       ["魂燃", "crit", 30, "burning-embers"],
       ["夺魄", "atk", 120, "ghost"],

@@ -1,6 +1,8 @@
+import { SkillType } from "@/battle/records/SkillType";
 import type { AttrKey } from "@/core/attributes/attributeKeys";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { times } from "../../art/svg";
+import { upgradeId } from "../../core/upgradeTrack";
 import type { RowBook } from "./RowBook";
 
 const LEVELS = 10;
@@ -8,7 +10,8 @@ const LEVELS = 10;
 const NEEDS = [0, 1, 2, 3, 1, 5, 6];
 const NEEDED_LEVEL = 3;
 
-export type TreeSkill = readonly [name: string, key: AttrKey, perLevel: number, icon: string];
+/** With `words`, into which its per cent go, it is told as a skill, and not as an attribute. */
+export type TreeSkill = readonly [name: string, key: AttrKey, perLevel: number, icon: string, words?: string];
 
 export const treeSkillOf = (group: number, place: number): number => group * 10 + place + 1;
 
@@ -19,12 +22,23 @@ export function addTreeSkills(
   { group, name: title, item, skills }: { group: number; name: string; item: number; skills: readonly TreeSkill[] },
   markOf: (sonType: number, key: AttrKey) => UpgradeTemp["p4"],
 ): void {
-  for (const [place, [name, key, perLevel]] of skills.entries()) {
+  for (const [place, [name, key, perLevel, , words]] of skills.entries()) {
     const id = { masType, sonType: treeSkillOf(group, place) };
+    const skillid = words && upgradeId(id.masType, id.sonType, 0);
     const records = times(LEVELS, (level) => ({ [key]: perLevel * (level + 1) }));
     const needed = NEEDS[place] ?? 0;
+    if (skillid) {
+      const told = records.map((record, index) => ({
+        id: skillid + index + 1,
+        name,
+        mtype: SkillType.Passive,
+        desc: words.replace("{}", String((record[key] ?? 0) / 10)),
+      }));
+      book.skills.push(...told);
+    }
     book.addRow({
       ...id,
+      ...(skillid && { skillid }),
       name,
       maxgrade: LEVELS,
       sort: place + 1,

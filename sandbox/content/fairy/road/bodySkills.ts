@@ -28,10 +28,11 @@ interface Group {
 
 /** The marks of the attributes, by the number in `p4`. */
 const MARKS: readonly [keys: readonly AttrKey[], word: string, tone: Tone][] = [
-  [["atk", "crit", "hit"], "攻", "red"],
-  [["hp", "def"], "守", "jade"],
+  [["atk", "crit", "hit", "crit_dmgup"], "攻", "red"],
+  [["hp", "def", "boss_dmg_def"], "守", "jade"],
   [["dodge", "block"], "御", "cyan"],
   [["pvp_damup", "pvp_dmgres"], "战", "violet"],
+  [["shikigami_dmgup"], "灵", "gold"],
 ];
 
 const GROUPS: readonly Group[] = [
@@ -41,7 +42,7 @@ const GROUPS: readonly Group[] = [
     icon: "muscle-up",
     rebirth: 1,
     skills: [
-      ["金刚", "hp", 2000, "stone-block"],
+      ["金刚", "boss_dmg_def", 5, "stone-block", "金刚不坏，受到首领的伤害降低{}%。"],
       ["铜皮", "def", 40, "ribcage"],
       ["铁骨", "def", 60, "mountains"],
       ["不灭", "hp", 3000, "jade-vase"],
@@ -56,7 +57,7 @@ const GROUPS: readonly Group[] = [
     icon: "whirlwind",
     rebirth: 8,
     skills: [
-      ["周天", "atk", 120, "spiral-arrow"],
+      ["周天", "crit_dmgup", 10, "spiral-arrow", "周天运转，暴击造成的伤害提高{}%。"],
       ["龟息", "hp", 4000, "turtle-shell"],
       ["流云", "dodge", 40, "wind-slap"],
       ["罡气", "block", 50, "energy-shield"],
@@ -71,7 +72,7 @@ const GROUPS: readonly Group[] = [
     icon: "third-eye",
     rebirth: 14,
     skills: [
-      ["元神", "hp", 6000, "crystal-ball"],
+      ["元神", "shikigami_dmgup", 10, "crystal-ball", "元神出窍，式神造成的伤害提高{}%。"],
       ["定心", "def", 120, "enlightenment"],
       ["御灵", "block", 80, "yin-yang"],
       ["道护", "pvp_dmgres", 4, "shield-reflect"],

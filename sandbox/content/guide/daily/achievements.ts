@@ -17,6 +17,8 @@ import { cultivation, evolutionStones, gold, points, prize } from "./prizes";
 
 const FIRST_TASK = 722_000;
 const FIRST_PACK = 3_072_200;
+/** Tells the player at the moment it is reached. */
+const ANNOUNCED = 1;
 
 export const passChapter = (chapter: number): TaskGoal => ({
   type: TaskCondition.Chapter,
@@ -43,7 +45,7 @@ const tasks = LINES.flatMap((goals, line) =>
   goals.map((goal, step): TaskTemp => {
     const gpid = FIRST_TASK + 10 * line;
     const reward = prize(cultivation(200 * (step + 1)), points(10 * (step + 1)));
-    return { tid: gpid + step, tt: TaskType.Achievement, gpid, sort: line, reward, ...goal };
+    return { tid: gpid + step, tt: TaskType.Achievement, gpid, sort: line, reward, p1: ANNOUNCED, ...goal };
   }),
 );
 
@@ -65,6 +67,7 @@ export default defineContent(functions, definePacks(packs), {
   json: { output: { [ACHIEVEMENT_JUMP]: "成就" } },
   sheets: { daily: { group: UIConst.TASK, frames: { realm_seal: medallion("meditation", "", { size: 88 }) } } },
   texts: {
+    achievement_reached: "成就达成",
     achievement_packs: "境界礼包",
     achievement_tab: "成就",
     achievement_realm: "第{}境 · {}",

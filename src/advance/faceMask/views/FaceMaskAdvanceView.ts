@@ -12,6 +12,8 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
+import { TurnupEffect } from "@/cultivation/turnup/turnupArt";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { earnGradeGift, offerGradeGift } from "../gradeGifts";
 import { FaceMaskResult } from "../protocol";
 import { FaceMaskAdvanceTips } from "./FaceMaskAdvanceTips";
@@ -27,6 +29,8 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   private readonly costView = new FaceMaskCostView();
   /** While a new grade is announced, its pack waits. */
   private isAnnouncing = false;
+  /** Shines round a mask that is ready to break through. */
+  private readonly breakLight = loopingEffect({ horizontalCenter: 0, verticalCenter: 0 });
   private readonly godForce = godForceAttrView({ left: 0, bottom: 0 });
 
   constructor() {
@@ -37,6 +41,7 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
     super.initView();
     this.parts.costGroup.parent?.addChild(this.costView);
     this.parts.power.parent?.addChild(this.godForce);
+    this.parts.figure.addChildAt(this.breakLight, 1);
     for (const place of FURTHER_GIFTS) {
       addPageLink(this.parts.linkGroup, `giftBtn${place}`, giftPackLink(place), App.facemask);
     }
@@ -79,12 +84,13 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   protected override showProgress(row: UpgradeTemp): void {
     super.showProgress(row);
     const { parts } = this;
-    const { progress } = App.facemask.track;
+    const { progress, isFull } = App.facemask.track;
     this.updateStepNum(this.getCurGrade());
     parts.starView.value = Math.floor(progress / PER_STAR);
     parts.proBar.set({ labelFunction: () => `${progress}%`, maximum: FULL, value: progress });
     parts.barGlint.key = progress > 0 && progress < FULL ? BAR_GLINT : undefined;
     parts.costGroup.visible = false;
+    this.breakLight.key = isFull ? TurnupEffect.ui_pojing : undefined;
   }
 
   protected override showSkillInfo(): void {

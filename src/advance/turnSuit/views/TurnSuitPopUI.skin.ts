@@ -33,8 +33,9 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
   const power = centredPower({ horizontalCenter: -30, bottom: -10 });
   const godForce = godForceAttrView({ left: 0, top: 0 });
   const rateLab = gainText(undefined, { left: 0, top: 40, wordWrap: false });
+  const companionLab = gainText(undefined, { left: 0, top: 64, wordWrap: false });
   const actImg = stamp("card_tip_active", "jade", { left: 0, bottom: 20 });
-  const stage = group({ flex: 1 }, figure, nameLab, memberGroup, power, godForce, rateLab, actImg);
+  const stage = group({ flex: 1 }, figure, nameLab, memberGroup, power, godForce, rateLab, companionLab, actImg);
   const attrs = attrComparison();
   const proLab = bodyText({ textAlign: "center" });
   const mainBtn = primaryButton("public012");
@@ -59,6 +60,7 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
       power,
       godForce,
       rateLab,
+      companionLab,
       actImg,
       attrs,
       proLab,

@@ -1,6 +1,7 @@
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { type FetterMember, FetterStep } from "@/advance/shared/rules/fetterProgress";
+import { numbersOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { BaseShowItem } from "@/advance/shared/views/fetters/BaseShowItem";
 import { App } from "@/core/App";
@@ -75,12 +76,16 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
     const grade = turnSuits.getSuitGrade(sonType);
     const members = turnSuits.members(sonType);
     const shown = turnSuits.attrsOf(sonType, Math.max(1, grade));
-    const rate = Number(row.p6 ?? 0);
+    const [rate = 0, companionRate = 0] = numbersOf(row.p6);
 
     parts.nameLab.set({ text: suit.name ?? "", quality: suit.qua ?? 0 });
     parts.power.update(powerOf(shown));
     parts.godForce.value = shown?.god_force ?? 0;
     parts.rateLab.set({ visible: rate > 0, text: Language.getString("advance_fetter_rate", rate) });
+    parts.companionLab.set({
+      visible: companionRate > 0,
+      text: Language.getString("turnsuit_companions", companionRate),
+    });
     const look = { ...App.player.model, sex: App.playerVo.sex, ...outfitOf(members) };
     FigureUtils.updateAvatar(look, parts.figure.figureView, HidePart.Mount);
     parts.memberGroup.disposeChildren();

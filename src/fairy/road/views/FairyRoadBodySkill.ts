@@ -1,9 +1,6 @@
-import { attrText } from "@/advance/shared/attrText";
-import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { TalentTreeView } from "@/advance/shared/views/talentTree/TalentTreeView";
 import { App } from "@/core/App";
-import { TemplateManager } from "@/core/config/TemplateManager";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { FairyRoadMsgProxy } from "../FairyRoadMsgProxy";
 import { ROAD_TYPES } from "../protocol";
@@ -24,9 +21,6 @@ export class FairyRoadBodySkill extends TalentTreeView {
       costOf,
       canRaise: fairyroad.can.raiseSkill,
       raise: ({ sonType }) => FairyRoadMsgProxy.raiseSkill(sonType),
-      describe: (skill, level) =>
-        (skill.skillid && TemplateManager.getSkillTempById(skill.skillid + level)?.desc) ||
-        attrText(levelAttrs(skill, level)),
       groupRed: ({ sonType }) => roadChecks.checkFRTopBtnRed(sonType),
       events: SKILL_EVENTS,
       help: "FAIRY_ROAD_SKILLS",

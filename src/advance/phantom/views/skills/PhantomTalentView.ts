@@ -1,5 +1,3 @@
-import { attrText } from "@/advance/shared/attrText";
-import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { TalentTreeView } from "@/advance/shared/views/talentTree/TalentTreeView";
 import { App } from "@/core/App";
 import { sceneryName } from "@/widgets/frame/sceneryName";
@@ -22,7 +20,6 @@ export class PhantomTalentView extends TalentTreeView {
       costOf: (skill) => god.skillCost(skill),
       canRaise: (skill) => god.skill(skill),
       raise: ({ sonType }) => PhantomGodMsgProxy.sendPhantom(PhantomOp.Skill, sonType),
-      describe: (skill, level) => attrText(levelAttrs(skill, level)),
       groupRed: ({ sonType }) => phantomChecks.checkPhdTalentSkillCardRp(sonType),
       events: SKILL_EVENTS,
       help: "PHANTOM_SKILL",

@@ -16,8 +16,6 @@ export interface TalentTree {
   costOf(skill: UpgradeTemp): GoodsAmount;
   canRaise(skill: UpgradeTemp | undefined): Verdict;
   raise(skill: UpgradeTemp): void;
-  /** What a level gives, in rich text. */
-  describe(skill: UpgradeTemp, level: number): string;
   groupRed(group: UpgradeTemp): boolean;
   events: readonly EventName[];
   /** The key of its help text. */

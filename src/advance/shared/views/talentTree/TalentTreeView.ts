@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { TalentTree } from "./TalentTree";
 import { type TalentTreeParts, talentTreeSkin } from "./TalentTreeView.skin";
+import { treeSkillText } from "./treeSkillText";
 
 /** The page of a `TalentTree`: its groups, the skills of the chosen one, and what raises the chosen skill. */
 export class TalentTreeView extends BaseUI<TalentTreeParts> {
@@ -67,9 +68,9 @@ export class TalentTreeView extends BaseUI<TalentTreeParts> {
     const titleOf = (at: number) => Language.getString("fairyroad53", row.name ?? "", at);
 
     parts.currTitle.text = titleOf(level);
-    parts.currLab.richText = level > 0 ? tree.describe(row, level) : Language.getString("public010");
+    parts.currLab.richText = level > 0 ? treeSkillText(row, level) : Language.getString("public010");
     parts.nextTitle.text = atTop ? "" : titleOf(level + 1);
-    parts.nextLab.richText = atTop ? "" : tree.describe(row, level + 1);
+    parts.nextLab.richText = atTop ? "" : treeSkillText(row, level + 1);
     parts.tipLab.text = missing ? Language.getString("fairyroad13", missing.name ?? "", Number(row.p3)) : "";
     parts.tipLab.visible = missing !== undefined;
     parts.needGroup.set({ visible: !atTop && !missing, cost: tree.costOf(row) });
