@@ -5,6 +5,7 @@ import { numbersOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { BaseShowItem } from "@/advance/shared/views/fetters/BaseShowItem";
 import { App } from "@/core/App";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
@@ -28,6 +29,12 @@ function outfitOf(members: readonly FetterMember[]): Record<string, string> {
     return owner && model ? [[owner.system.look.part, model]] : [];
   });
   return Object.fromEntries(looks);
+}
+
+/** God force has a badge above, and the list would cover the members with it. */
+function listedAttrs(suit: number, grade: number): MaybeAttrs {
+  const attrs = App.turnSuits.attrsOf(suit, grade);
+  return attrs && { ...attrs, god_force: 0 };
 }
 
 /** The turn suits, and the selected one on the player's own figure, with its members and its next grade. */
@@ -106,7 +113,7 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
       : Language.getString("turnsuit_2", turnSuits.getNextNeedGrade(grade + 1), ...count);
     const label = awakens ? "fetter1" : "public088";
 
-    parts.attrs.compare(turnSuits.attrsOf(sonType), atTop ? undefined : turnSuits.attrsOf(sonType, grade + 1));
+    parts.attrs.compare(listedAttrs(sonType, grade), atTop ? undefined : listedAttrs(sonType, grade + 1));
     parts.proLab.set({ visible: !atTop, richText: grade > 0 ? progress : Language.getString("turnsuit_1", ...count) });
     parts.mainBtn.set({ visible: !atTop, label: Language.getString(grade > 0 ? label : "public012") });
     parts.maxLab.visible = atTop;
