@@ -83,6 +83,7 @@ for (const system of CARD_SYSTEMS) {
     if (types.awake) {
       await game.tap("awakeBtn");
       await game.tap("CpBeautyAwakePopUI > awakeBtn");
+      await game.tap("CpBeautyAwakeUpStarPopUI > okBtn");
       await game.tap("CpBeautyAwakePopUI > closeBtn");
     }
     if (types.fetter) {

@@ -148,6 +148,9 @@ export default defineContent({
     // Awakening
     fetter1: "觉醒",
     advance_awake_closed: "满星后方可觉醒",
+    advance_awake_done: "觉醒成功",
+    advance_awake_level: "觉醒{}重",
+    advance_all_stars: "满星",
     advance_awake_cost: "觉醒消耗",
     advance_awake_need: `<font color={}>同品质的多余卡片</font>${COUNT}`,
     advance_awake_hint: "优先消耗已满星外观的卡片，不足时以精魄代替",

@@ -6,7 +6,6 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
 import type { PartsOf } from "@/engine";
-import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { AS_GAIN } from "@/widgets/numbers/FightView";
 import { cssColor } from "@/widgets/theme";
 import { awakening } from "../../awakening";
@@ -15,6 +14,7 @@ import { levelAttrs, powerOf } from "../../rules/cardAttrs";
 import type { AwakeNeed } from "../../rules/starRules";
 import { actOn } from "../actOn";
 import { awakePopSkin } from "./CpBeautyAwakePopUI.skin";
+import { CpBeautyAwakeUpStarPopUI } from "./CpBeautyAwakeUpStarPopUI";
 import { RefreshingPop } from "./RefreshingPop";
 
 function needText({ quality, held, need }: AwakeNeed): string {
@@ -24,6 +24,9 @@ function needText({ quality, held, need }: AwakeNeed): string {
 
 /** Despite its name: awakens a card of any system that has all its stars, at the price of spare cards. */
 export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSkin>, [card: UpgradeTemp]> {
+  /** The awakenings that it showed last, by which it tells that one has come. */
+  private shownStar: number | undefined;
+
   constructor() {
     super("CpBeautyAwakePopUI", awakePopSkin);
   }
@@ -41,6 +44,8 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     const state = awakening(card);
     if (!state) return;
     const { row, star, needs, verdict } = state;
+    if (star > (this.shownStar ?? star)) App.ui.popup(null, CpBeautyAwakeUpStarPopUI, null, row, star);
+    this.shownStar = star;
     const atTop = star >= row.maxgrade;
     const picture = App.tool.getCardPath(card.masType, card.icon ?? 0, card.sonType);
     const [now, next] = [levelAttrs(row, star), atTop ? undefined : levelAttrs(row, star + 1)];
@@ -66,10 +71,7 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
   private awaken(card: UpgradeTemp): void {
     const state = awakening(card);
     if (!state) return;
-    const send = () => {
-      SuccessTips.playEffect(SuccessTips.tupo);
-      App.tool.requestSkgAwake(card.masType, card.sonType);
-    };
+    const send = () => App.tool.requestSkgAwake(card.masType, card.sonType);
     actOn(state.verdict, () => this.confirm(state.needs, send));
   }
 }
