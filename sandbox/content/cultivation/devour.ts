@@ -1,4 +1,6 @@
-import type { AttributeTemp, UpgradeTemp } from "@/core/config/rows";
+import { SkillType } from "@/battle/records/SkillType";
+import { ATTR_KEYS } from "@/core/attributes/attributeKeys";
+import type { AttributeTemp, SkillTemp, UpgradeTemp } from "@/core/config/rows";
 import { getDevourTapBtn, getDevoutYearIcon } from "@/cultivation/devour/devourArt";
 import { DEVOUR_JUMP, DEVOUR_SWITCH, DevourTrack } from "@/cultivation/devour/protocol";
 import { SourceJump } from "@/items/tips/protocol";
@@ -11,6 +13,7 @@ import { pageScenery } from "../art/recipes/pageScenery";
 import { times } from "../art/svg";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
+import { ATTRIBUTE_NAMES } from "../core/attributes";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
@@ -21,14 +24,18 @@ const OPENS_AT = 33;
 const LEVELS_PER_CHAPTER = 2;
 const FIRST_DROP = 31260;
 const FIRST_RECORD = 31_210_000;
+const FIRST_SKILL = 31_210_000;
 const RECORDS_PER_ROW = 100;
 const STEPS = 10;
 /** From the rarest back, a food falls more often, adds fewer years and is eaten in greater numbers. */
 const RARITY = [
-  { quality: 4, years: 1, most: "20,10", chance: 20 },
-  { quality: 5, years: 5, most: "12,6", chance: 8 },
-  { quality: 6, years: 20, most: "6,3", chance: 3 },
+  { quality: 4, years: 1, most: "20,10", chance: 20, from: "挂机时偶有所得" },
+  { quality: 5, years: 5, most: "12,6", chance: 8, from: "挂机时偶有所得" },
+  { quality: 6, years: 20, most: "6,3", chance: 3, from: "挂机时偶有所得" },
+  // Few ever see one, so it is offered only to whoever holds it.
+  { quality: 7, years: 100, most: "2,1", chance: 1, from: "挂机时极难遇见", hide: 1 },
 ] as const;
+const USUAL_FOODS = 3;
 
 interface Kind {
   name: string;
@@ -37,6 +44,8 @@ interface Kind {
   /** What a year is worth, and each step. */
   year: AttributeTemp;
   step: AttributeTemp;
+  /** The steps are told as the grades of this skill. */
+  skill?: string;
 }
 
 const KINDS: readonly Kind[] = [
@@ -47,9 +56,11 @@ const KINDS: readonly Kind[] = [
       ["山狸血丹", "raccoon-head"],
       ["苍狼血丹", "wolf-howl"],
       ["玄虎血丹", "tiger-head"],
+      ["真龙逆鳞", "dragon-spiral"],
     ],
     year: { atk: 6 },
     step: { atk: 240, hp: 2000 },
+    skill: "吞天噬地",
   },
   {
     name: "噬木",
@@ -58,6 +69,7 @@ const KINDS: readonly Kind[] = [
       ["百年黄精", "ginkgo-leaf"],
       ["千年灵芝", "mushroom"],
       ["万年参王", "herbs-bundle"],
+      ["建木之心", "tree-growth"],
     ],
     year: { hp: 120 },
     step: { hp: 5000, def: 80 },
@@ -69,6 +81,7 @@ const KINDS: readonly Kind[] = [
       ["赤铜精", "ore"],
       ["寒铁髓", "minerals"],
       ["庚金魄", "gold-nuggets"],
+      ["不周神铁", "floating-crystal"],
     ],
     year: { def: 6 },
     step: { def: 240, hp: 2000 },
@@ -82,6 +95,7 @@ const rows: UpgradeTemp[] = [];
 const records: Record<number, AttributeTemp> = {};
 const goodsRecipes: Parameters<typeof defineGoods>[0][number][] = [];
 const drops: DropTemp[] = [];
+const skills: SkillTemp[] = [];
 
 function addRecords(values: readonly AttributeTemp[]): number {
   const base = FIRST_RECORD + RECORDS_PER_ROW * rows.length;
@@ -89,7 +103,15 @@ function addRecords(values: readonly AttributeTemp[]): number {
   return base;
 }
 
-for (const [index, { name, art, foods, year, step }] of KINDS.entries()) {
+/** The words of the skill that the steps of a kind are told as. */
+function skillAt(grade: number, name: string, step: AttributeTemp): SkillTemp {
+  const gains = ATTR_KEYS.flatMap((key) =>
+    step[key] ? `${ATTRIBUTE_NAMES[key]}<font color=#41ff28>+${step[key] * grade}</font>` : [],
+  );
+  return { id: FIRST_SKILL + grade, name, mtype: SkillType.Passive, desc: `「${name}」${gains.join("　")}` };
+}
+
+for (const [index, { name, art, foods, year, step, skill }] of KINDS.entries()) {
   const kind = index + 1;
   rows.push({
     tid: upgradeId(DevourTrack.Kind, kind, 1),
@@ -100,11 +122,13 @@ for (const [index, { name, art, foods, year, step }] of KINDS.entries()) {
     icon: kind,
     sort: kind,
     p6: times(STEPS, (done) => 20 * (done + 1) ** 2).join(),
+    skillid: skill ? FIRST_SKILL : undefined,
     attrid: addRecords(times(STEPS, (done) => scaled(step, done + 1))),
   });
-  for (const [rarity, { quality, years, most, chance }] of RARITY.entries()) {
+  if (skill) skills.push(...times(STEPS, (done) => skillAt(done + 1, skill, step)));
+  for (const [rarity, { quality, years, most, chance, from, ...rare }] of RARITY.entries()) {
     const [foodName = "", subject = ""] = foods[rarity] ?? [];
-    const food = RARITY.length * index + rarity + 1;
+    const food = rarity < USUAL_FOODS ? USUAL_FOODS * index + rarity + 1 : USUAL_FOODS * KINDS.length + kind;
     const tid = itemOf(DevourTrack.Food, food);
     const attrid = addRecords([scaled(year, years)]);
     rows.push({
@@ -112,6 +136,7 @@ for (const [index, { name, art, foods, year, step }] of KINDS.entries()) {
       masType: DevourTrack.Food,
       sonType: food,
       maxgrade: 1,
+      ...rare,
       name: foodName,
       cost: String(tid),
       sort: rarity,
@@ -132,7 +157,7 @@ for (const [index, { name, art, foods, year, step }] of KINDS.entries()) {
       p3: years,
       jumpid: String(SourceJump.Road),
       fucjumpid: DEVOUR_JUMP,
-      outsrc: "挂机时偶有所得",
+      outsrc: from,
       art: goodsIcon(subject, art[1], { precious: rarity > 1 }),
     });
     const fromLevel = LEVELS_PER_CHAPTER * (OPENS_AT + 4 * rarity);
@@ -148,6 +173,7 @@ export default defineContent(functions, goods, {
     upgradetemp: rowsBy("tid", rows),
     attrtemp: records,
     droptemp: rowsBy("id", drops),
+    skilltemp: rowsBy("id", skills),
   },
   config: { VETERAN_DEVOUR_GOODS: goodsRecipes.map(({ tid }) => `${tid},10`).join("|") },
   files: Object.fromEntries(

@@ -1,16 +1,15 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { AttrbutBaseFrame } from "@/widgets/tips/AttrbutBaseFrame";
-import { foodAttrs, kindRow, stepAttrs } from "../rules";
+import { foodAttrs, foodsOf, kindRow, stepAttrs } from "../rules";
 import { stepText } from "./stepText";
 
 /** What a kind of devouring gives in all: every food eaten, and the step. */
 export class DevourAttrPop extends AttrbutBaseFrame {
   protected override updateView(): void {
     const { devour } = App;
-    const foods = devour
-      .getFoodListByType(this.subtype)
-      .map((food) => foodAttrs(food, devour.getFoodGradeByType(food.sonType)));
+    // Also those that were offered only while the player held them.
+    const foods = foodsOf(this.subtype).map((food) => foodAttrs(food, devour.getFoodGradeByType(food.sonType)));
     const kind = kindRow(this.subtype);
     const step = devour.getDevourStepGrade(this.subtype);
     const hasWords = kind?.attrext || kind?.skillid;
