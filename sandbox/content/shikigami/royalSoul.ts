@@ -2,11 +2,14 @@ import { GuideId } from "@/core/guide/GuideId";
 import { SourceJump } from "@/items/tips/protocol";
 import { elementEmblem } from "@/shikigami/frame/shikigamiPictures";
 import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
-import { royalSoulIcons } from "@/shikigami/royalsoul/royalSoulArt";
+import { ELEMENT_RING, royalSoulIcons } from "@/shikigami/royalsoul/royalSoulArt";
 import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
-import type { Subject } from "../art/icon";
+import type { Tone } from "../art/color";
+import { emblem, type Subject } from "../art/icon";
+import { type Picture, picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
+import { group, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -43,6 +46,17 @@ const PARTS: readonly [name: string, art: Subject][] = [
   ["艮山", "mountains"],
   ["坤地", "stone-sphere"],
 ];
+/** What turns round the skills of each element. */
+const ELEMENT_SIGNS: readonly Subject[] = [
+  "small-fire",
+  "snowflake-2",
+  "focused-lightning",
+  "poison-bottle",
+  "moon",
+  "sun",
+];
+const RING_SIGNS = 16;
+const RING_RADIUS = 88;
 const TOP_GRADE = 10;
 const PART_ATTACK = 6;
 const SKILL_ATTACK = 60;
@@ -104,7 +118,21 @@ for (const [index, { element, name, art, quality: qua, hide }] of SKILLS.entries
   }
 }
 
-for (const { element, tone, skill } of SLOTS) book.files[elementEmblem(element)] = skillIcon(skill.icon, tone, 64);
+/** Small signs of an element all round, upright towards the middle. */
+const elementRing = (subject: Subject, tone: Tone): Picture =>
+  picture(ELEMENT_RING, ELEMENT_RING, () =>
+    times(RING_SIGNS, (index) =>
+      group(
+        { transform: `translate(${ELEMENT_RING / 2} ${ELEMENT_RING / 2}) rotate(${(360 * index) / RING_SIGNS})` },
+        emblem(subject, 0, -RING_RADIUS, index % 2 ? 10 : 18, tone),
+      ),
+    ),
+  );
+
+for (const { element, tone, skill } of SLOTS) {
+  book.files[elementEmblem(element)] = skillIcon(skill.icon, tone, 64);
+  book.files[royalSoulIcons.getElementRing(element)] = elementRing(ELEMENT_SIGNS[element - 1] ?? "glint", tone);
+}
 
 export const ROYAL_SOUL_GOODS = ownGoods;
 export const HIDDEN_SOUL_GOODS = hiddenGoods;

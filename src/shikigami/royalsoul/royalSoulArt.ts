@@ -5,4 +5,9 @@ export const royalSoulIcons = {
   getShikigamiRsSkill: iconPath("royalsoul/skill"),
   /** The smaller one of its tip, by its icon. */
   getShikigamiRsTips: iconPath("royalsoul/tips"),
+  /** The signs of a slot's element, in a circle. */
+  getElementRing: iconPath("royalsoul/ring"),
 };
+
+/** They turn between a skill and its parts. */
+export const ELEMENT_RING = 200;

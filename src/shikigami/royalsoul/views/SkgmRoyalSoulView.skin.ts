@@ -17,6 +17,7 @@ import {
   spacing,
 } from "@/widgets/theme";
 import { widgetArt } from "@/widgets/widgetArt";
+import { ELEMENT_RING } from "../royalSoulArt";
 import { SkgmEquipFightView } from "./SkgmEquipFightView";
 import { SkgmRoyalSoulItem } from "./SkgmRoyalSoulItem";
 import { SkgmRoyalSoulPartItem } from "./SkgmRoyalSoulPartItem";
@@ -25,6 +26,15 @@ const PARTS = 8;
 const RING = { x: 190, y: 132 } as const;
 const GAUGE = { width: 152, height: 152 } as const;
 const SKILL = { width: 118, height: 118 } as const;
+const RING_MIDDLE = ELEMENT_RING / 2;
+const RING_PICTURE = {
+  width: ELEMENT_RING,
+  height: ELEMENT_RING,
+  x: RING_MIDDLE,
+  y: RING_MIDDLE,
+  anchorOffsetX: RING_MIDDLE,
+  anchorOffsetY: RING_MIDDLE,
+};
 const BENCH_HEIGHT = 138;
 
 /** The parts stand round their skill, clockwise from the top. */
@@ -43,6 +53,7 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
   const emptyTxt = caption("shikigami_soul_empty", { textAlign: "center" });
 
   const upgradeEff = loopingEffect(CENTER);
+  const ringImg = image("", RING_PICTURE);
   const proBar = coolingCircle(image(widgetArt("ring_fill"), GAUGE));
   const skillIcon = iconView({ ...CENTER, ...SKILL });
   const stepLab = outlinedText({ horizontalCenter: 0, bottom: 12, wordWrap: false, textColor: colors.textGold });
@@ -57,6 +68,7 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
   const equipGroup = group(
     { horizontalCenter: 0, top: 0, width: 460, height: 336 },
     upgradeEff,
+    group({ ...CENTER, width: ELEMENT_RING, height: ELEMENT_RING }, ringImg),
     skillGroup,
     ...partItems,
   );
@@ -92,6 +104,7 @@ export const royalSoulSkin = skin("SkgmRoyalSoulView", () => {
       stage,
       equipGroup,
       upgradeEff,
+      ringImg,
       proBar,
       skillIcon,
       skillGroup,

@@ -10,7 +10,7 @@ import { GuideView } from "@/core/guide/GuideView";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import type { PartsOf } from "@/engine";
+import { type PartsOf, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { slotScenery } from "../../frame/shikigamiPictures";
@@ -30,6 +30,7 @@ declare module "@/core/config/StaticData" {
 }
 
 const RICH_DISPLAY = 3;
+const RING_TURN_MS = 24_000;
 
 /** The royal soul of a slot: its skills, each amid the eight parts that raise it. */
 export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulSkin>> {
@@ -43,7 +44,8 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
 
   protected override initEvent(): void {
     super.initEvent();
-    const { suitList, skillGroup, suitUpBtn, oneKeyBtn } = this.parts;
+    const { suitList, skillGroup, suitUpBtn, oneKeyBtn, ringImg } = this.parts;
+    Tween.get(ringImg, { loop: true }).to({ rotation: 360 }, RING_TURN_MS);
     this.addEnginEvent(suitList, "change", this.updateView);
     this.onTap(skillGroup, this.__skillIconHandler);
     this.onTap(suitUpBtn, this.__skillIconHandler);
@@ -56,10 +58,11 @@ export class SkgmRoyalSoulView extends SeekingPageView<PartsOf<typeof royalSoulS
   }
 
   protected override slotChanged(): void {
-    const { bgIcon, equipGroup, skillGroup, suitList, oneKeyBtn } = this.parts;
+    const { bgIcon, ringImg, equipGroup, skillGroup, suitList, oneKeyBtn } = this.parts;
     DispatcherManager.dispatch(GEvent.CLOSE_TIPSPP);
     App.shikigami.curRoyalsoulSonType = this.selectSubType;
     bgIcon.source = slotScenery(this.selectSubType);
+    ringImg.source = royalSoulIcons.getElementRing(this.selectSubType);
     suitList.selectedIndex = -1;
     this.updateSkills();
     if (App.gamesetting.tweenPlay) TweenPlugin.showCircleRippleTween(equipGroup, skillGroup);
