@@ -112,6 +112,20 @@ const rootFrames = ROOTS.flatMap((_, index) => {
   ];
 });
 
+/** On its way to the last step, a root grows from a seed to a lotus. */
+const GROWTH = [
+  "plant-seed",
+  "root-tip",
+  "seedling",
+  "ground-sprout",
+  "curled-leaf",
+  "three-leaves",
+  "bud",
+  "vine-flower",
+  "lotus-flower",
+];
+const stepFrames = GROWTH.map((subject, index) => [`lg_step_${index + 1}`, rootOrb(subject, "jade")]);
+
 /** Joins the steps of a root, as far as the last. */
 const rootPath = picture(ROOT_MAP.width, ROOT_MAP.height, () =>
   path(`M${NODE_PLACES.map(([x, y]) => `${x + NODE_SIZE / 2} ${y + NODE_SIZE / 2}`).join("L")}`, {
@@ -166,7 +180,7 @@ export default defineContent({
     },
     linggen: {
       group: "LingGenView",
-      frames: { lg_step: rootOrb("lotus", "jade"), lg_path: rootPath, ...Object.fromEntries(rootFrames) },
+      frames: { lg_path: rootPath, ...Object.fromEntries([...stepFrames, ...rootFrames]) },
     },
     ...numberFonts({
       [TurnupFont.Stage]: { size: 36, font: "heavySerif" },

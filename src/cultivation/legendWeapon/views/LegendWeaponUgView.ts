@@ -11,6 +11,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { sumOf } from "@/core/utils/lists";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -55,8 +56,8 @@ export class LegendWeaponUgView extends BaseUI<WeaponUgParts> {
     const grade = lw.getCurGrade();
     const atTop = grade >= (weaponGradeRow()?.maxgrade ?? 0);
     const atStepEnd = lw.isAtStepEnd();
-    const { lwGradeInfo, lwStepInfo } = lw.records;
-    parts.power.update((lwGradeInfo.cap ?? 0) + (lwStepInfo.cap ?? 0));
+    const { lwMainInfo, lwGradeInfo, lwStepInfo } = lw.records;
+    parts.power.update(sumOf([lwMainInfo, lwGradeInfo, lwStepInfo], ({ cap = 0 }) => cap));
     parts.stepBadge.updateStep(lw.getCurStep());
     parts.godForce.value = lw.stepAttrs()?.god_force;
     parts.nameLab.set({ text: lw.getWeaponName() || (row?.name ?? ""), quality: row?.qua ?? 0 });

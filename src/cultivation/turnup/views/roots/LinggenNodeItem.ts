@@ -48,7 +48,7 @@ export class LinggenNodeItem extends BaseUI<PartsOf<typeof nodeSkin>> {
   private updateView(): void {
     if (!starRow(this.root)) return;
     const { stepImg } = this.parts;
-    stepImg.source = rootPicture(this.index < LAST_STEP ? "step" : `${this.root}_${LAST_STEP}`);
+    stepImg.source = rootPicture(this.index < LAST_STEP ? `step_${this.index}` : `${this.root}_${LAST_STEP}`);
     stepImg.alpha = this.step >= this.index ? 1 : DARK;
   }
 }

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { type PartsOf, row, skin } from "@/engine";
+import { group, type PartsOf, rect, row, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, colors, star } from "@/widgets/theme";
 import { starRow } from "../../rules/roots";
@@ -12,10 +12,15 @@ export interface RootStar {
   step: number;
 }
 
+const DOT = { width: 18, height: 18 } as const;
+/** From under a star to the next. */
+const LINE = { x: 8, y: 15, width: 2, height: 16, includeInLayout: false } as const;
+
 const stepAttrSkin = skin("LinggenStepAttrItem", () => {
-  const dotImg = star({ width: 18, height: 18 });
+  const line = rect({ ...LINE });
+  const dotImg = star({ ...DOT });
   const descLab = caption({ flex: 1 });
-  return { root: row({ gap: 8 }, dotImg, descLab), parts: { dotImg, descLab } };
+  return { root: row({ gap: 8 }, group(DOT, line, dotImg), descLab), parts: { line, dotImg, descLab } };
 });
 
 /** What a star of a root gives; lit once it is reached. */
@@ -32,8 +37,13 @@ export class LinggenStepAttrItem extends BaseItemRenderer<RootStar, PartsOf<type
     const record = TemplateManager.getAttriTempsById((starRow(stype)?.attrid ?? 0) + step);
     if (!record) return;
     const isReached = App.turnup.getLinggenStarByStype(stype) >= step;
-    this.parts.dotImg.alpha = isReached ? 1 : 0.3;
-    this.parts.descLab.set({
+    const { line, dotImg, descLab } = this.parts;
+    dotImg.alpha = line.alpha = isReached ? 1 : 0.3;
+    line.set({
+      visible: step < (starRow(stype)?.maxgrade ?? 0),
+      fillColor: isReached ? colors.gain : colors.textDisabled,
+    });
+    descLab.set({
       text: Language.getString("linggen05", StringUtil.getNumString(step), record.desc ?? ""),
       textColor: isReached ? colors.gain : colors.textDisabled,
     });

@@ -24,7 +24,7 @@ export const linggenPopSkin = skin("LinggenUpgradePop", () => {
   const nameLab = heading(ONE_LINE);
   const attrLab = caption({ textAlign: "center" });
   const nextLab = bodyText({ textAlign: "center" });
-  const starList = list({ renderer: LinggenStepAttrItem, gap: spacing.xs });
+  const starList = list({ renderer: LinggenStepAttrItem, gap: spacing.sm });
   const xiulianCost = costLine();
   const xiulianBtn = primaryButton("linggen_grow");
   const xiulianGroup = column({ gap: spacing.sm, align: "center" }, xiulianCost, xiulianBtn);
