@@ -14,7 +14,21 @@ import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { sequence } from "@/core/utils/lists";
-import { column, Ease, group, Image, image, list, type PartsOf, random, row, skin, spacer, Tween } from "@/engine";
+import {
+  column,
+  Ease,
+  group,
+  Image,
+  image,
+  list,
+  type PartsOf,
+  random,
+  row,
+  skin,
+  spacer,
+  Tween,
+  ticker,
+} from "@/engine";
 import { FHunterBarrageView } from "@/social/barrage/views/barrageViews";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
@@ -56,6 +70,8 @@ import { FamilyHunterTargetPop } from "./FamilyHunterTargetPop";
 const GROUND = 60;
 const TAUNTS = 16;
 const FLIGHT_MS = 500;
+/** After a box has landed, so that no eager tap misses it. */
+const ADMIRE_MS = 1000;
 const BOX = 76;
 const LIFE_BAR = {
   tone: "red",
@@ -297,6 +313,8 @@ export class FamilyHunterView extends BaseUI<PartsOf<typeof hunterSkin>> {
     });
     this.addChild(icon);
     boxImg.visible = false;
+    this.touchChildren = false;
+    this.own(ticker.after(FLIGHT_MS + ADMIRE_MS, () => this.set({ touchChildren: true })));
     Tween.get(icon)
       .to(xy(to), FLIGHT_MS, Ease.quadIn)
       .call(() => {

@@ -39,8 +39,8 @@ class EudemonSkillTipsItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
     nameTxt.set({ text: skill?.name ?? "??", textColor: star > 0 ? colors.text : colors.textMuted });
     descTxt.richText = star > 0 ? (skill?.desc ?? "") : stripMarkup(skill?.desc ?? "");
     descTxt.textColor = star > 0 ? colors.text : colors.textMuted;
-    if (shown.hide) timeTxt.text = Language.getString("public032");
-    else timeTxt.text = star > 0 ? DateUtil.formatDateBySec5_3(left) : "";
+    if (shown.hide) timeTxt.richText = Language.getString("public032");
+    else timeTxt.richText = star > 0 ? Language.getString("time_left", DateUtil.formatDateBySec5_3(left)) : "";
   }
 }
 

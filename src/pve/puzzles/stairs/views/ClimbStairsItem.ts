@@ -1,6 +1,8 @@
+import { App } from "@/core/App";
 import { Component, group, image, type PartsOf, skin } from "@/engine";
 import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { WorldEffect } from "../../../world/worldEffects";
 import { PowerFigure } from "../../views/PowerFigure";
 import { type Encounter, meet, type Stair, StairEvent, TOP_LAYER } from "../rules";
 import { StairCard } from "./StairCard";
@@ -11,6 +13,8 @@ export const FEET = { y: 66, role: 56, encounters: [206, 340] } as const;
 
 const FOE = { head: 48, scale: 0.6 } as const;
 const BOSS = { head: 78, scale: 0.4 } as const;
+/** Crossed swords at the feet of whoever waits for a fight. */
+const SWORDS = { scaleX: 0.5, scaleY: 0.5, x: -22, y: -14, includeInLayout: false } as const;
 const CARD_LIFT = 50;
 /** Beside the boss, who waits alone. */
 const NAME = { ...ONE_LINE, left: 262, top: 18, size: 20, textColor: colors.textGold } as const;
@@ -67,6 +71,7 @@ export class ClimbStairsItem extends Component<PartsOf<typeof stairSkin>> {
     const { head, scale } = this.stair.layer === TOP_LAYER ? BOSS : FOE;
     const foe = new PowerFigure(head, scale).become(this.stair.model);
     foe.power = value;
+    foe.addChildAt(App.uiEffFactory.getUIEffect(WorldEffect.GJ_EFFECT).set(SWORDS), 0);
     return this.addChild(foe.set({ x, y: FEET.y, includeInLayout: false }));
   }
 }
