@@ -1,7 +1,7 @@
 import { darken, lighten, shades } from "./color";
 import { halo, vertical } from "./gradients";
 import { type Picture, picture } from "./picture";
-import { circle, ellipse, path, rect, times } from "./svg";
+import { circle, ellipse, group, path, rect, star, times } from "./svg";
 
 const SIDE = 100;
 const RED = shades("red");
@@ -59,5 +59,24 @@ export const giftBox: Picture = picture(SIDE, SIDE, () => {
       }),
     ),
     circle(50, 28, 7, { fill: gilt, ...GILT_RIM }),
+  ];
+});
+
+/** A string of crackers, lit at its end. */
+export const crackerString: Picture = picture(SIDE, SIDE, () => {
+  const rim = { stroke: darken(RED.dark, 0.5), strokeWidth: 1.6 };
+  const cracker = (row: number, side: number) =>
+    group(
+      { transform: `translate(50 ${20 + row * 13.5}) scale(${side} 1) rotate(24)` },
+      rect(3, -5.5, 30, 11, { rx: 3, fill: vertical(RED.light, RED.base, RED.dark), ...rim }),
+      rect(7, -5.5, 4, 11, { fill: gilt }),
+      rect(26, -5.5, 4, 11, { fill: gilt }),
+    );
+  return [
+    path("M50 2V86", { stroke: GOLD.base, strokeWidth: 3, strokeLinecap: "round" }),
+    times(5, (row) => [cracker(4 - row, 1), cracker(4 - row, -1)]),
+    path("M40 4H60L56 16H44Z", { fill: gilt, ...GILT_RIM }),
+    circle(50, 88, 16, { fill: halo(0xffd060, 0.9) }),
+    star(50, 88, 11, 4, 8, { fill: 0xfff2b0, stroke: 0xf08a2c, strokeWidth: 1.4 }),
   ];
 });

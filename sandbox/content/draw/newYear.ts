@@ -25,7 +25,7 @@ import { CampType } from "@/pve/campaign/camps";
 import { PassTask } from "@/shop/passes/rules";
 import { calendar } from "../activity/calendar";
 import { defineEditionCamps } from "../activity/defineEditionCamps";
-import { redLantern } from "../art/festive";
+import { crackerString, redLantern } from "../art/festive";
 import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -216,7 +216,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "年兽最怕的声响。点燃后可重创年兽。",
     jumpid: String(NEW_YEAR_TASKS_JUMP),
-    art: goodsIcon("emoji:firecracker", "orange", { precious: true }),
+    art: goodsIcon(crackerString, "orange", { precious: true }),
   },
 ]);
 
@@ -239,7 +239,7 @@ const button = barButtons("left", {
 const banners = Object.fromEntries([
   [
     IconManager.getBannerImg(NEW_YEAR_BANNERS.hunter),
-    banner("驱赶年兽", "emoji:firecracker", "red", { subtitle: "爆竹声声，岁岁平安" }),
+    banner("驱赶年兽", crackerString, "red", { subtitle: "爆竹声声，岁岁平安" }),
   ],
   [
     IconManager.getBannerImg(NEW_YEAR_BANNERS.shop),

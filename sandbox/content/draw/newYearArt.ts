@@ -1,7 +1,7 @@
 import { Sex } from "@/core/utils/StringConst";
 import { getNewYearBtnIcon } from "@/draw/newYear/pictures";
 import type { Tone } from "../art/color";
-import { redLantern } from "../art/festive";
+import { crackerString, redLantern } from "../art/festive";
 import { emblem, type Subject } from "../art/icon";
 import type { Picture } from "../art/picture";
 import { herald } from "../art/recipes/herald";
@@ -39,7 +39,7 @@ const holding = (outfit: Outfit, held: Subject): Picture => dollCard(Sex.GIRL, o
 const EDITIONS: readonly { beast: Subject; speaker: Subject; name: string; tone: Tone }[] = [
   {
     beast: creatureStill(yearBeast),
-    speaker: holding(FESTIVE, "emoji:firecracker"),
+    speaker: holding(FESTIVE, crackerString),
     name: "迎春童女",
     tone: "red",
   },

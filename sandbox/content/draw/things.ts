@@ -84,7 +84,7 @@ const BOXES: readonly BoxRecipe[] = [
   },
   {
     name: "天机灵匣",
-    art: "mimic-chest",
+    art: "locked-chest",
     tone: "violet",
     tag: "珍",
     coins: 200,
