@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { CARD_BY_MASTER_TYPE } from "@/core/resources/appearanceIcons";
 import { IconManager } from "@/core/resources/IconManager";
 import { CARD, cardPicture } from "@/draw/shared/drawArt";
 import { Ease, FILL, group, type Image, image, type PartsOf, skin, Tween } from "@/engine";
@@ -49,10 +50,11 @@ export class LotteryGoldCardItem extends BaseItemRenderer<GoodsInfo, PartsOf<typ
   protected override dataChanged(goods: GoodsInfo): void {
     const { faceImg, cardImg, nameTxt } = this.parts;
     const { templateInfo, quality, name } = goods;
-    const isCard = Boolean(templateInfo?.masttype);
+    const masterType = templateInfo?.masttype ?? 0;
+    const isCard = masterType === SHIKIGAMI_CARDS || masterType in CARD_BY_MASTER_TYPE;
     this.goodsInfo = goods;
     faceImg.source = cardPicture("face", quality);
-    if (isCard) cardImg.set(templateInfo?.masttype === SHIKIGAMI_CARDS ? COMPANION : WHOLE_CARD);
+    if (isCard) cardImg.set(masterType === SHIKIGAMI_CARDS ? COMPANION : WHOLE_CARD);
     else cardImg.set(ICON);
     cardImg.source =
       templateInfo &&
