@@ -9,7 +9,8 @@ import { escapeMarkup } from "@/engine/text/markup";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { bodyText, caption, rowPlate, spacing } from "@/widgets/theme";
 
-const TOP = 140;
+/** Over the header, so that it hides nothing that the player is reading or about to tap. */
+const TOP = 4;
 const STAYS_MS = 4000;
 const SLIDE = { ms: 300, distance: 60 };
 
