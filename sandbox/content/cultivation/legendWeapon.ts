@@ -9,7 +9,6 @@ import { stillOf } from "../advance/looks/showpiece";
 import { basicAttrs, itemOf, RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
 import { textBadge } from "../art/recipes/badge";
-import { card } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
@@ -122,7 +121,7 @@ for (const [index, { name, icon, tone, desc }] of SOULS.entries()) {
     desc: "附于传世神兵的剑魄，可激活或提升对应的剑魄。",
     jumpid: FOUND_AT,
     fucjumpid: LEGEND_WEAPON_JUMP,
-    art: card(icon, tone, { name }),
+    art: goodsIcon(icon, tone, { precious: true }),
   });
 }
 
