@@ -140,16 +140,18 @@ const altar: Body = (tone) => {
   ];
 };
 
-const tower: Body = (tone) => [hall(3, 30, "crossed-swords")(tone), glint(0, -92, 7, 0xfff0b0)];
+const tower: Body = (tone) => [hall(3, 44, "crossed-swords")(tone), glint(0, -92, 7, 0xfff0b0)];
 
-/** By the number of the picture: what stands there, its colour, its size and its width in units. */
-const BODIES: Record<number, readonly [body: Body, tone: Tone, width: number, height: number, units: number]> = {
-  1: [tower, "violet", 172, 134, 122],
+type Building = readonly [body: Body, tone: Tone, width: number, height: number, units: number, tall?: number];
+
+/** By the number of the picture: what stands there, its colour, its size, its width in units, and its height if it is tall. */
+const BODIES: Record<number, Building> = {
+  1: [tower, "violet", 172, 134, 122, 98],
   2: [swordPool, "cyan", 128, 154, 100],
   3: [hall(1, 52, "chest"), "gold", 152, 184, 122],
   4: [hall(2, 50, "open-book"), "blue", 180, 184, 118],
   5: [altar, "red", 200, 294, 112],
-  6: [greatTree, "pink", 180, 174, 112],
+  6: [greatTree, "pink", 180, 174, 112, 88],
   7: [hall(1, 42, "high-shot"), "jade", 120, 194, 100],
 };
 
@@ -157,8 +159,9 @@ const BODIES: Record<number, readonly [body: Body, tone: Tone, width: number, he
 const GROUND = 52;
 
 function drawn(number: number): Picture {
-  const [body, tone, width, height, units] = BODIES[number] ?? [tower, "gold", 160, 160, 110];
+  const [body, tone, width, height, units, tall = 0] = BODIES[number] ?? [tower, "gold", 160, 160, 110];
   const scale = width / units;
+  const fitting = Math.min(1, (height - GROUND) / (scale * tall));
   const transform = `translate(${width / 2} ${height - GROUND}) scale(${scale})`;
   const half = units * 0.47;
   return picture(width, height, () => [
@@ -167,7 +170,7 @@ function drawn(number: number): Picture {
       { transform },
       island(half),
       pine(-half * 0.82, 1, 24, 0x3f7a4c),
-      body(tone),
+      group({ transform: `scale(${fitting})` }, body(tone)),
       pine(half * 0.8, 3, -17, 0x4d8a52),
     ),
   ]);
