@@ -4,11 +4,11 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { MailPush } from "@/social/mail/protocol";
 import { BandPush, BandRequest, ExpeditionOp } from "@/warband/model/protocol";
-import { MapPush, MapRequest } from "@/world/map/protocol";
+import { ExitReason, MapPush, MapRequest } from "@/world/map/protocol";
 import { updateProfile } from "../core/player/profile";
 import { bandOf, createBand } from "./bands";
 import expedition, { climbs } from "./expedition";
-import { admit, settle } from "./membership";
+import { admit, part, settle } from "./membership";
 
 const FIRST_CHAPTER = 32_101;
 
@@ -50,4 +50,8 @@ it("passes a layer once that two have fought for, and lets each draw at his own 
     ep: 0,
     el: 0,
   });
+
+  // Whoever has to leave the band leaves its fight too.
+  bob.send(MapRequest.enter, FIRST_CHAPTER).onServer((player) => part(bandOfAnn(player), player));
+  expect(bob.last(MapPush.forcedExit)).toEqual({ t: ExitReason.WarBand });
 });

@@ -37,13 +37,14 @@ import {
 import { BandDeed } from "@/warband/model/news";
 import { BandPush, BandRequest, ExpeditionOp, type ExpeditionRecord } from "@/warband/model/protocol";
 import { seasonDays } from "@/warband/model/rules";
+import { ExitReason } from "@/world/map/protocol";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { campOfMap, isCampOpen } from "../battle/floorCamp";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { mailOwed } from "../social/groups";
 import { giveOrMail, type Letter } from "../social/mail/mail";
-import { refuseEntry } from "../world/maps";
+import { forceExit, mapOf, refuseEntry } from "../world/maps";
 import { allBands, type Band, bandChanged, bandOf, bandRecord, ensureBand, onlineMembers } from "./bands";
 import { bandBoard, earnForBand } from "./points";
 import { countDeed } from "./records";
@@ -233,5 +234,10 @@ export default defineServerFeature({
   onWorldNewDay: endSeason,
   onLogin: rest,
   onNewDay: rest,
-  listeners: [when(bandChanged, (player) => player.beforeCommit(send))],
+  listeners: [
+    when(bandChanged, (player) => {
+      if (mapOf(player)?.type === CampType.WarBandExpedition) forceExit(player, ExitReason.WarBand);
+      player.beforeCommit(send);
+    }),
+  ],
 });
