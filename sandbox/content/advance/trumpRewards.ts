@@ -61,6 +61,6 @@ const lights = REWARDED.map(([{ gradeArt }, tone]) => [
 ]);
 
 export default defineContent(definePacks(packs), {
-  texts: { trump_reward: "成长好礼", trump_reward_2: "进阶豪礼", trump_reward_take: "领取" },
+  texts: { trump_reward: "成长好礼", trump_reward_2: "进阶豪礼", trump_reward_of: "{}好礼", trump_reward_take: "领取" },
   animations: effectSheets(Object.fromEntries(lights)),
 });

@@ -1,5 +1,7 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
 import type { CardManager } from "@/advance/shared/CardManager";
+import type { CardSystem } from "@/advance/shared/CardSystem";
+import { allCardSystems } from "@/advance/shared/growthOwners";
 import type { PageLink } from "@/advance/shared/pageLinks";
 import { TailsmanMsgProxy } from "@/advance/talisman/TailsmanMsgProxy";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
@@ -26,6 +28,10 @@ export function takeReward({ mastype, tid }: GiftPackTemp): void {
 }
 
 const codeOf = ({ system }: CardManager) => REWARD_CODE_OF_CARDS[system.types.card] ?? 0;
+
+/** The system whose progress the packs of a code reward. */
+export const rewardedSystem = (code: number): CardSystem | undefined =>
+  allCardSystems().find((cards) => codeOf(cards) === code)?.system;
 
 /** The button on a system's grade page, for as long as it has a reward left. */
 export const trumpRewardLink: PageLink = {

@@ -1,8 +1,9 @@
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
 import { titleOf } from "@/widgets/frame/FrameGroup";
 import { TabFrame } from "@/widgets/kit/TabFrame";
 import { REWARD_CODES } from "../protocol";
-import { checkTrumpRewardRp, REWARD_EVENTS } from "../trumpRewards";
+import { checkTrumpRewardRp, REWARD_EVENTS, rewardedSystem } from "../trumpRewards";
 import { TrumpRewardView } from "./TrumpRewardView";
 
 const ONLY_TAB = "rewardBtn";
@@ -33,7 +34,12 @@ export class TrumpRewardFrame extends TabFrame {
 
   private updateView(): void {
     const tab = this.pager.buttonOf(ONLY_TAB);
-    this.title = titleOf(TITLES[this.code] ?? "trump_reward");
-    if (tab) showRedPoint(tab, checkTrumpRewardRp(this.code));
+    const system = rewardedSystem(this.code);
+    const name = system ? Language.getString("trump_reward_of", Language.getString(system.texts.name)) : "";
+    const title = TITLES[this.code];
+    this.title = title ? titleOf(title) : name;
+    if (!tab) return;
+    tab.label = name;
+    showRedPoint(tab, checkTrumpRewardRp(this.code));
   }
 }

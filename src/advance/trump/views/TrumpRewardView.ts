@@ -5,11 +5,11 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { list, type PartsOf, scroller, skin } from "@/engine";
+import { COVER, FILL, group, image, list, type PartsOf, scroller, skin } from "@/engine";
 import { isPackBought } from "@/shop/packs/isPackBought";
 import { BasePackOrShopItem } from "@/widgets/rows/BasePackOrShopItem";
 import { page, spacing } from "@/widgets/theme";
-import { REWARD_EVENTS, takeReward } from "../trumpRewards";
+import { REWARD_EVENTS, rewardedSystem, takeReward } from "../trumpRewards";
 
 class TrumpRewardItem extends BasePackOrShopItem<GiftPackTemp> {
   protected override updateView(pack: GiftPackTemp): void {
@@ -31,7 +31,8 @@ class TrumpRewardItem extends BasePackOrShopItem<GiftPackTemp> {
 
 const rewardSkin = skin("TrumpRewardView", () => {
   const packList = list({ renderer: TrumpRewardItem, gap: spacing.sm });
-  return { root: page(scroller({ flex: 1 }, packList)), parts: { packList } };
+  const bgImg = image(COVER);
+  return { root: group(FILL, bgImg, page(scroller({ flex: 1 }, packList))), parts: { bgImg, packList } };
 });
 
 /** A line of free packs, those that are taken last. */
@@ -43,6 +44,7 @@ export class TrumpRewardView extends BaseUI<PartsOf<typeof rewardSkin>> {
   }
 
   preData(code: unknown, sonType: unknown): void {
+    this.parts.bgImg.source = rewardedSystem(Number(code))?.gradeArt?.backdrop ?? null;
     this.packs = IndulgenceGiftCate.instance.getTempByMasAndsontype(Number(code), Number(sonType));
     this.updateView();
   }

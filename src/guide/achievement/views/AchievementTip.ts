@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { previewGoods } from "@/core/goods/goodsList";
+import { parseGoodsList } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { SpecialBaseTip } from "@/mainui/sideTips/SpecialBaseTip";
@@ -31,7 +31,7 @@ export class AchievementTip extends SpecialBaseTip<PartsOf<typeof achievementTip
 
   override updateView(): void {
     const { de = "", reward } = this.task?.tem ?? {};
-    const [goods] = previewGoods(reward);
+    const [goods] = parseGoodsList(reward);
     this.parts.nameTxt.text = de;
     this.parts.item.data = goods && GoodsInfo.of(goods);
   }
