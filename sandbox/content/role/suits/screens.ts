@@ -100,7 +100,6 @@ export default defineContent(functions, {
     godsuit_activate: "激活",
     godsuit_attrs: "属性",
     godsuit_target: "礼包",
-    godsuit_power: "战力 {}",
     godsuit_step_rule: "同一侧的五个部位全部进阶，套装效果随之提升",
     godsuit_cast_rule: "点击部位激活铸魂，激活后方可一键提升",
     godsuit_quench_all: "一键淬炼",
