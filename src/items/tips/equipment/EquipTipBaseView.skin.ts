@@ -1,4 +1,5 @@
 import { column, scroller, skin } from "@/engine";
+import { readOn } from "@/widgets/lists/readOn";
 import { caption, colors, primaryButton } from "@/widgets/theme";
 import { BTipBaseAttr } from "../blocks/BTipBaseAttr";
 import { BTipDescItem } from "../blocks/BTipDescItem";
@@ -13,7 +14,7 @@ export const equipTipSkin = skin("EquipTip", () => {
   const section = () => column({ visible: false });
   const sections = { compare: section(), skill: section(), suit: section(), gems: section(), evo: section() };
   const desc = new BTipDescItem().set({ isEquip: true });
-  const content = scroller(column({ gap: 14 }, baseAttr, goodAttr, ...Object.values(sections), desc));
+  const content = readOn(scroller(column({ gap: 14 }, baseAttr, goodAttr, ...Object.values(sections), desc)));
   const sourceTxt = caption({ textColor: colors.text });
   const sourceGroup = tipSection("basetip4", sourceTxt);
   const wearBtn = primaryButton("305", { visible: false });

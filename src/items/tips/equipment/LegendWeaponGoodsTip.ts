@@ -5,6 +5,7 @@ import { Language } from "@/core/text/Language";
 import { PopUI } from "@/core/ui/views/PopUI";
 import { column, list, type PartsOf, scroller, skin } from "@/engine";
 import type { TipParams } from "@/widgets/items/TipsManager";
+import { readOn } from "@/widgets/lists/readOn";
 import { secondaryButton } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { figureStand } from "../blocks/figureStand";
@@ -29,7 +30,7 @@ const legendWeaponTipSkin = skin("LegendWeaponGoodsTip", () => {
   const { root: stand, figure } = figureStand();
   const rows = list({ renderer: GoodsAttributeRenderer, gap: 14 });
   const goBtn = secondaryButton("103");
-  const { root, closeBtn } = tipWindow(head, scroller({ maxHeight: 600 }, column(stand, rows)), goBtn);
+  const { root, closeBtn } = tipWindow(head, readOn(scroller({ maxHeight: 600 }, column(stand, rows))), goBtn);
   return { root, parts: { head, figure, rows, goBtn, closeBtn } };
 });
 

@@ -1,5 +1,6 @@
 import { column, list, scroller, skin } from "@/engine";
 import { countSelector } from "@/widgets/kit/CountSelector";
+import { readOn } from "@/widgets/lists/readOn";
 import { caption, divider, primaryButton, secondaryButton } from "@/widgets/theme";
 import { BTipHeadInfo } from "../blocks/BTipHeadInfo";
 import { GoodsAttributeRenderer } from "../rows/GoodsAttributeRenderer";
@@ -16,7 +17,7 @@ export const goodsTipSkin = skin("GoodsTip", () => {
   const jumpTitle = tipTitle("output01");
   const jumpList = list({ renderer: GoodsJumpItem, gap: 6 });
   const jumpGroup = tipSection(jumpTitle, jumpList);
-  const content = scroller({ maxHeight: CONTENT_HEIGHT }, column({ gap: 14 }, blocks, attrList, jumpGroup));
+  const content = readOn(scroller({ maxHeight: CONTENT_HEIGHT }, column({ gap: 14 }, blocks, attrList, jumpGroup)));
   const costTxt = caption({ textAlign: "center", visible: false });
   const sizeSelect = countSelector();
   const sellBtn = primaryButton();

@@ -3,14 +3,17 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { CENTER, Component, FILL, group, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
-import { ONE_LINE, qualityArt, qualityFrame, slotHighlight } from "@/widgets/theme";
+import { ONE_LINE, qualityArt, qualityFrame } from "@/widgets/theme";
 import { presentRow } from "../../model/rules";
 
 const STAR_SCALE = 0.6;
+const LIGHT = { scaleX: 2.3, scaleY: 2.3 } as const;
 
 const cardItemSkin = skin("LegendSkgmCardItem", () => {
   const quaBg = qualityFrame(undefined, FILL);
@@ -24,10 +27,10 @@ const cardItemSkin = skin("LegendSkgmCardItem", () => {
     scaleY: STAR_SCALE,
   });
   const nameLab = qualityLabel({ ...ONE_LINE, left: 6, right: 6, bottom: 10 });
-  const highlight = slotHighlight({ ...FILL, visible: false });
+  const light = loopingEffect({ ...CENTER, ...LIGHT });
   return {
-    root: group({ width: 142, height: 190 }, quaBg, cardIcon, quaImg, starView, nameLab, highlight),
-    parts: { quaBg, cardIcon, quaImg, starView, nameLab, highlight },
+    root: group({ width: 142, height: 190 }, light, quaBg, cardIcon, quaImg, starView, nameLab),
+    parts: { light, quaBg, cardIcon, quaImg, starView, nameLab },
   };
 });
 
@@ -37,11 +40,15 @@ export class LegendSkgmCardItem extends Component<PartsOf<typeof cardItemSkin>> 
     super(cardItemSkin);
   }
 
+  /** Golden light surrounds a card that is still to come. */
+  set isToCome(isToCome: boolean) {
+    this.parts.light.key = isToCome ? EffectData.CK_JINKA : undefined;
+  }
+
   /** With `isNext`, with one star more. */
   setData(card: UpgradeTemp, isNext = false): void {
     const star = App.shikigami.getStarByType(card.sonType) + Number(isNext);
     this.show(card, Math.min(star, card.maxgrade), App.shikigami.getLegendSKgmGrade(card.sonType));
-    this.parts.highlight.visible = isNext;
   }
 
   show(card: UpgradeTemp, star: number, lifeGrade: number): void {
