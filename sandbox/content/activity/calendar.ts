@@ -11,8 +11,8 @@ const fortnightly = (firstDay: number, days: number, lingers = 0) => ({ firstDay
 export const calendar = {
   everyWeek,
   newcomers: { firstDay: 1, days: FORTNIGHT },
-  /** Seven races of two days each. */
-  gameOpen: { firstDay: 1, days: 14, lingers: 1 },
+  /** Eight races of two days each. */
+  gameOpen: { firstDay: 1, days: 16, lingers: 1 },
   strengthening: fortnightly(3, 4),
   smelting: fortnightly(12, 3),
   moonTreasure: fortnightly(4, 5),

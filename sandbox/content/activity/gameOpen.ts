@@ -1,5 +1,5 @@
 import { GAME_OPEN_SWITCH, GameOpenTab, LAST_RACES_BANNER } from "@/activity/gameOpen/protocol";
-import { GAME_OPEN_PACKS, GAME_OPEN_RACES, gameOpenRewards } from "@/activity/gameOpen/rules";
+import { GAME_OPEN_PACKS, GAME_OPEN_RACES, type GameOpenRace, gameOpenRewards } from "@/activity/gameOpen/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { ArtifactJump } from "@/advance/artifact/protocol";
 import { BladeJump } from "@/advance/blade/protocol";
@@ -8,6 +8,7 @@ import { RideJump } from "@/advance/ride/protocol";
 import { CardTask } from "@/advance/shared/protocol";
 import { TailsmanJump } from "@/advance/talisman/protocol";
 import { PinionJump } from "@/advance/wings/protocol";
+import { ChildJump, ChildTask, ChildType } from "@/child/model/protocol";
 import type { TaskTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
@@ -19,6 +20,7 @@ import type { Tone } from "../art/color";
 import type { Subject } from "../art/icon";
 import { banner } from "../art/recipes/banner";
 import { defineContent, rowsBy } from "../build/defineContent";
+import { BirthGoods } from "../child/supplies";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
@@ -40,10 +42,11 @@ const NAMES = [
   ["飞剑", BladeJump],
   ["神兵", ArtifactJump],
   ["器灵", EnlivenerJump],
+  ["仙童", { grade: ChildJump.family, cards: ChildJump.cards }],
 ] as const;
 const GRADES = [5, 10, 20, 30, 40, 50, 60, 80];
 const STARS = [2, 5, 10, 18, 28, 40];
-const SLOTS = [1, 2, 3, 4, 5];
+const HEADS = [1, 2, 3, 4, 5];
 /** The looks to wear, by their place among the system's cards. */
 const LOOKS: readonly [card: number, quality: string][] = [
   [1, "紫色"],
@@ -51,16 +54,46 @@ const LOOKS: readonly [card: number, quality: string][] = [
   [3, "红色"],
 ];
 
+/** What the pages of goals count: a type of task, the steps and how they are worded. */
+type Goals = readonly [type: number, targets: readonly number[], wording: string];
+
+/** Those who do not grow by grades have goals of their own; others have looks to wear on the last page. */
+function goalsOf(card: number): [growth: Goals, stars: Goals, heads?: Goals] {
+  switch (card) {
+    case SkgmType.Card:
+      return [
+        [ShikigamiTask.Levels, GRADES, "等级达到"],
+        [ShikigamiTask.Grades, STARS, "总星数达到"],
+        [ShikigamiTask.Slots, HEADS, "出战人数达到"],
+      ];
+    case ChildType.Child:
+      return [
+        [ChildTask.Owned, HEADS, "人数达到"],
+        [CardTask.Stars, STARS, "总星数达到"],
+        [ChildTask.AtWork, HEADS, "历练人数达到"],
+      ];
+    default:
+      return [
+        [CardTask.Grade, GRADES, "等级达到"],
+        [CardTask.Stars, STARS, "总星数达到"],
+      ];
+  }
+}
+
+/** Of what a birth takes, one drop is worth so much food. */
+const FOOD_PER_DROP = 10;
+
+/** What makes a system grow. Children are born, not fed. */
+const fare = (system: GameOpenRace["system"], amount: number) =>
+  system.types.grade ? food(system, amount) : `${BirthGoods.normal},${Math.ceil(amount / FOOD_PER_DROP)}`;
+
 const races = GAME_OPEN_RACES.map((race, index) => {
   const [name, jumps] = NAMES[index] ?? NAMES[0];
   return { ...race, race, name, jumps, step: index + 1 };
 });
 
 const tasks = races.flatMap(({ system, name, jumps, step }) => {
-  const isCompanions = system.types.card === SkgmType.Card;
-  const [gradeTask, starTask] = isCompanions
-    ? [ShikigamiTask.Levels, ShikigamiTask.Grades]
-    : [CardTask.Grade, CardTask.Stars];
+  const [growth, stars, heads] = goalsOf(system.types.card);
   const list = (page: number, goals: readonly Pick<TaskTemp, "type" | "tar" | "mv" | "jid" | "de">[]) =>
     goals.map(
       (goal, index): TaskTemp => ({
@@ -70,10 +103,10 @@ const tasks = races.flatMap(({ system, name, jumps, step }) => {
         sort: index,
         p1: step,
         p2: page,
-        reward: join(food(system, 6 + 4 * index), points(5 + 5 * index)),
+        reward: join(fare(system, 6 + 4 * index), points(5 + 5 * index)),
       }),
     );
-  const reach = (type: number, targets: readonly number[], jid: number, wording: string) =>
+  const reach = ([type, targets, wording]: Goals, jid: number) =>
     targets.map((mv) => ({ type, tar: system.types.card, mv, jid, de: `${name}${wording}${mv}` }));
   const looks = LOOKS.map(([place, quality]) => ({
     type: CardTask.Wear,
@@ -83,20 +116,20 @@ const tasks = races.flatMap(({ system, name, jumps, step }) => {
     de: `幻化${quality}或更珍稀的${name}`,
   }));
   return [
-    ...list(1, reach(gradeTask, GRADES, jumps.grade, "等级达到")),
-    ...list(2, reach(starTask, STARS, jumps.cards, "总星数达到")),
-    ...list(3, isCompanions ? reach(ShikigamiTask.Slots, SLOTS, jumps.grade, "出战人数达到") : looks),
+    ...list(1, reach(growth, jumps.grade)),
+    ...list(2, reach(stars, jumps.cards)),
+    ...list(3, heads ? reach(heads, jumps.grade) : looks),
   ];
 });
 
 const packs = races.flatMap(({ system, type, name, step }): PackRecipe[] => {
   const offers: [page: number, name: string, buytype: number, price: number, limit: number, goods: string][] = [
-    [1, "见面礼", Currency.point, 0, 1, join(food(system, 10), gold(20_000))],
-    [1, "冲榜礼", Currency.point, 100, 5, join(food(system, 30), chests(1))],
-    [1, "进阶礼", Currency.point, 300, 3, join(food(system, 100), chests(3))],
+    [1, "见面礼", Currency.point, 0, 1, join(fare(system, 10), gold(20_000))],
+    [1, "冲榜礼", Currency.point, 100, 5, join(fare(system, 30), chests(1))],
+    [1, "进阶礼", Currency.point, 300, 3, join(fare(system, 100), chests(3))],
     [2, "升星礼", FOR_MONEY, 12, 2, join(card(system, 2, 3), points(120))],
-    [2, "珍藏礼", FOR_MONEY, 30, 2, join(card(system, 3, 3), food(system, 120), points(300))],
-    [2, "登顶礼", FOR_MONEY, 98, 1, join(card(system, 4, 3), food(system, 400), points(980))],
+    [2, "珍藏礼", FOR_MONEY, 30, 2, join(card(system, 3, 3), fare(system, 120), points(300))],
+    [2, "登顶礼", FOR_MONEY, 98, 1, join(card(system, 4, 3), fare(system, 400), points(980))],
   ];
   return offers.map(([page, title, buytype, price, limit, goods], index) => ({
     tid: FIRST_PACK + step * IDS_PER_RACE + index,
@@ -123,7 +156,7 @@ const PRIZES = [
 const prizes = races.flatMap(({ race, system }) =>
   PRIZES.map((prize, index) => [
     `${gameOpenRewards(race).preview}_${index + 1}`,
-    join(card(system, 3, prize.cards), food(system, prize.food), points(prize.points)),
+    join(card(system, 3, prize.cards), fare(system, prize.food), points(prize.points)),
   ]),
 );
 

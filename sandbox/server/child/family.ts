@@ -13,6 +13,7 @@ import {
   ChildPush,
   ChildRequest,
   ChildSwitch,
+  ChildTask,
   ChildType,
   type Outfit,
   WORK_PLACES,
@@ -114,6 +115,10 @@ export default defineServerFeature({
       const { w, wing } = families.of(player).gear[son] ?? {};
       return { ...worthOf(player, found(rowOf(ChildType.Child, son), "no such child")), p3: w, p4: wing };
     },
+  },
+  taskProgress: {
+    [ChildTask.Owned]: (player) => childrenOf(player).activeCards().length,
+    [ChildTask.AtWork]: (player) => Object.keys(familyOf(player).atWork()).length,
   },
   attributes: (player) => [{ child_cap: familyOf(player).workPower() }],
   onLogin: (player) => player.push(ChildPush.family, families.of(player)),

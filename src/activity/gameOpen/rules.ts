@@ -5,6 +5,7 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { childSystem } from "@/child/model/childSystems";
 import { SHIKIGAMI_RACES } from "@/shikigami/frame/races";
 import { SkgmType } from "@/shikigami/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
@@ -39,6 +40,7 @@ export const GAME_OPEN_RACES: readonly GameOpenRace[] = [
   race(bladeSystem, RankType.GAME_OPEN_BLADE),
   race(artifactSystem, RankType.GAME_OPEN_ARTIFACT),
   race(enlivenerSystem, RankType.GAME_OPEN_ENLIVENER),
+  race(childSystem, RankType.GAME_OPEN_CHILD),
 ];
 
 export const DAYS_PER_RACE = 2;

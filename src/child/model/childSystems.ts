@@ -1,3 +1,4 @@
+import { RaceKind } from "@/activity/races/raceTypes";
 import type { CardSystem } from "@/advance/shared/CardSystem";
 import type { CardState } from "@/advance/shared/rules/CardState";
 import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
@@ -42,6 +43,7 @@ export const childSystem: CardSystem = {
   operations: childOperations,
   ownAttrs: skillsOfAll,
   godware: 5,
+  races: { [RaceKind.GameOpen]: [6] },
   ratedByStars: true,
   look: { part: "b" },
   art: { card: IconManager.getChildCard, name: IconManager.getChildNameIcon },

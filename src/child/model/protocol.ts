@@ -28,6 +28,14 @@ export const ChildSwitch = {
 
 export const ChildJump = { family: 31450, cards: 31451, weapons: 31452, wings: 31453 } as const;
 
+/** The conditions of the tasks on the children. */
+export const ChildTask = {
+  /** The player has `mv` children. */
+  Owned: 31450,
+  /** So many of them are at work. */
+  AtWork: 31451,
+} as const;
+
 /** The rows of `privilegetemp` that open the places at work: one for each, by its number. */
 export const WORK_PRIVILEGE = 31450;
 export const WORK_PLACES = [1, 2, 3, 4, 5, 6] as const;

@@ -140,6 +140,7 @@ export const RankType = {
   GAME_OPEN_ARTIFACT: "655",
   GAME_OPEN_ENLIVENER: "656",
   GAME_OPEN_SHIKIGAMI: "657",
+  GAME_OPEN_CHILD: "658",
 } as const;
 
 export type RankType = (typeof RankType)[keyof typeof RankType];

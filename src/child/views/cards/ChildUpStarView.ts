@@ -1,3 +1,4 @@
+import { rankTypeEnterBtn } from "@/activity/races/views/rankTypeEnterBtn";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { confirmItemShow } from "@/advance/shared/confirmItemShow";
 import { readyFirst } from "@/advance/shared/readyFirst";
@@ -26,7 +27,9 @@ export class ChildUpStarView extends BaseTrumpView {
 
   protected override initView(): void {
     super.initView();
+    const { races } = this.cards.system;
     this.parts.linkGroup.addChild(this.dressBtn);
+    if (races) this.parts.linkGroup.addChild(rankTypeEnterBtn(races));
   }
 
   protected override initEvent(): void {
