@@ -91,7 +91,7 @@ export default defineFeature({
     rankRaces.register(RaceKind.Combined, {
       current() {
         const race = isopen(COMBINED_SWITCH, false) ? App.funny.getCombFunnyTaskVo() : undefined;
-        return race?.p4.split(",").map(Number);
+        return race?.isProcessing ? race.p4.split(",").map(Number) : undefined;
       },
       open: () => SwitchHelps.openCombFunny(),
     });

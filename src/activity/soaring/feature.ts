@@ -84,7 +84,7 @@ export default defineFeature({
       });
     }
     rankRaces.register(RaceKind.Soaring, {
-      current: () => (isOpen() ? [App.soaring.getCurRankType()] : undefined),
+      current: () => (isOpen() && App.funny.getSoaringVo()?.isProcessing ? [App.soaring.getCurRankType()] : undefined),
       open: () => SwitchHelps.openSoaring(),
     });
     addBarButton("top", {
