@@ -254,7 +254,7 @@ const recipes: ActivityRecipe[] = [
     type: ActivityType.SouthGuildTasks,
     schedule,
     describe: "同盟远征",
-    art: ["flag-objective", "violet"],
+    art: ["rally-the-troops", "violet"],
     tiers: [500, 2000, 5000, 9000, 14_000].map((target, index) => ({
       title: `仙盟累计积分达到${target}`,
       target,
