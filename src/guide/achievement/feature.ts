@@ -12,7 +12,7 @@ import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { DailySwitch, DailyTab } from "../daily/protocol";
 import { TaskType } from "../task/protocol";
-import type { TaskRecord } from "../task/TaskRecord";
+import { isClaimable, type TaskRecord } from "../task/TaskRecord";
 import { ACHIEVEMENT_JUMP, ACHIEVEMENT_SWITCH } from "./protocol";
 import { ACHIEVEMENT_EVENTS, achievementChecks } from "./redPoints";
 import { AchievementTip } from "./views/AchievementTip";
@@ -34,12 +34,18 @@ const hasSomethingToDo = () =>
   RedPointUtils.checkTurnPackRedPoint() ||
   RedPointUtils.checkDailyRedpoint(TaskType.Achievement);
 
-/** A reached achievement is pushed again with each further step beyond its goal. */
-const announced = new Set<number>();
+/** The reached achievements that are no news. Each is pushed again with every step beyond its goal. */
+const known = new Set<number>();
+
+function passOverReached(): void {
+  const reached = Object.values(App.task.getTasksByType(TaskType.Achievement)).filter(isClaimable);
+  for (const { tid } of reached) known.add(tid);
+}
 
 function announce({ tid }: TaskRecord): void {
-  if (!App.common.showsChanges || announced.has(tid)) return;
-  announced.add(tid);
+  if (known.has(tid)) return;
+  known.add(tid);
+  if (!App.common.showsChanges) return;
   SpecialTipsBar.instance.showTips({ tipType: SpecialTipType.ACHIEVEMENT, data: tid });
 }
 
@@ -62,6 +68,8 @@ export default defineFeature({
   },
 
   start() {
+    passOverReached();
+    DispatcherManager.addListener(GEvent.SEND_OVER, passOverReached);
     DispatcherManager.addListener(GEvent.TURNUP_TASK_POP, announce);
   },
 });
