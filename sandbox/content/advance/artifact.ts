@@ -84,7 +84,12 @@ const content = cardSystemContent(artifactSystem, {
     },
   ],
   talents: [
-    { name: "开锋", art: ["sword-brandish", "cyan"], desc: "神兵开锋，无坚不摧。", attrs: { atk: 200, defdefy: 150 } },
+    {
+      name: "开锋",
+      art: ["sword-brandish", "cyan"],
+      desc: "神兵开锋，无坚不摧。",
+      attrs: { atk: 200, defdefy: 150, fancyweapon_dmup: 120 },
+    },
     {
       name: "剑鸣",
       art: ["sonic-boom", "violet"],

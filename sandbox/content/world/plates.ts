@@ -45,6 +45,11 @@ const speechBubble = picture(60, 48, () =>
   rect(1, 1, 58, 46, { rx: 12, fill: alpha(WHITE, 0.95), stroke: 0xc99a45, strokeWidth: 2 }),
 );
 
+const namePlate = picture(64, 19, () => [
+  rect(0.5, 0.5, 63, 18, { rx: 9, ...WELL }),
+  times(2, (side) => star(side ? 55.5 : 8.5, 9.5, 3.4, 1.7, 4, { fill: shades("gold").light })),
+]);
+
 export default defineContent({
   texts: { turnup024_100: "[{}]{}", CP73: "{}的仙侣", ff_63: "归属：{}" },
   sheets: {
@@ -63,5 +68,6 @@ export default defineContent({
     },
     lingxiaowarmap: { frames: { lxwm_logo_1: campMark("red"), lxwm_logo_2: campMark("blue") } },
     core: { group: "main", frames: { foe_selected: targetMark } },
+    map: { frames: { map_boss_name_bg: nineSlice(namePlate, 6, 21) } },
   },
 });

@@ -29,11 +29,7 @@ const STORY = "cpnpc";
 
 /** The button shows on the chapter map, between the fights, until the player has stood by the spirit. */
 const isWaiting = (): boolean =>
-  App.scene.sceneType === SceneType.Chapter &&
-  !App.campaign.isArena &&
-  !App.campaign.isMainBoss &&
-  App.cp.getNpcTempByType(NpcStage.Meeting) !== undefined &&
-  !isStageDone(NpcStage.Meeting);
+  App.campaign.isOnTheWay && App.cp.getNpcTempByType(NpcStage.Meeting) !== undefined && !isStageDone(NpcStage.Meeting);
 
 /** The story leads into the first stage. */
 function meetSpirit(): void {

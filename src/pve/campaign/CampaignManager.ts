@@ -1,4 +1,5 @@
 import type { RoleVO } from "@/battle/records/RoleVO";
+import { App } from "@/core/App";
 import { CondHelp } from "@/core/conditions/CondHelp";
 import { ConfigConst } from "@/core/config/ConfigConst";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
@@ -7,6 +8,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { ClockManager } from "@/core/time/ClockManager";
 import { serverClock } from "@/core/time/ServerClock";
 import { MS_PER_SECOND } from "@/core/time/units";
+import { SceneType } from "@/world/map/rules";
 import { CampCatalogue } from "./CampCatalogue";
 import { type CampTemp, CampType } from "./camps";
 import { type CampVo, MonsterGodState } from "./protocol";
@@ -22,6 +24,11 @@ const PALACE_GRACE_SECONDS = 5;
 export class CampaignManager extends CampCatalogue {
   private readonly enterMapCdDic: Record<number, number> = {};
   private cancelMonsterGodCheck: (() => void) | undefined;
+
+  /** The player strolls on the chapter map, where notices are welcome. `SCENE_SWITCH` and `BATTLE_UI_CHANGE` tell. */
+  get isOnTheWay(): boolean {
+    return App.scene.sceneType === SceneType.Chapter && !this.isArena && !this.isMainBoss;
+  }
 
   get manyBossCount(): number {
     return this.manyBossCountInfo.c_ ?? 0;

@@ -2,6 +2,7 @@ import { addActivityPages } from "@/activity/frame/activityPages";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { QVEvent } from "@/core/events/QVEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { anyDot, LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
@@ -91,8 +92,8 @@ export default defineFeature({
       dot: anyDot(flowerDot, ranksDot(...lists.map(({ type }) => type))),
     });
     bindSlot("flowerBtn", {
-      check: () => App.flower.getGift(App.funny.getFlowerMainVo())?.length,
-      recheckOn: EVENTS,
+      check: () => App.campaign.isOnTheWay && App.flower.getGift(App.funny.getFlowerMainVo())?.length,
+      recheckOn: [...EVENTS, QVEvent.SCENE_SWITCH, GEvent.BATTLE_UI_CHANGE],
       click: () => SwitchHelps.openFlowerSendPop(),
       dot: LIT,
     });

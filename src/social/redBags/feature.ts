@@ -10,7 +10,6 @@ import { addRedPointChecks, RedPointUtils } from "@/core/redpoint/RedPointUtils"
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { bindSlot } from "@/mainui/bindSlot";
-import { SceneType } from "@/world/map/rules";
 import { redBagCardsSlot } from "../chat/redBagCards";
 import { redBagCards } from "./chatCards";
 import { type OpenedRedBag, RED_BAG_SWITCH, type RedBagRecord } from "./protocol";
@@ -54,8 +53,7 @@ declare module "@/core/ui/screens/screenTypes" {
 
 /** Only while the player strolls on the chapter map, and could charge. */
 const isButtonWanted = () =>
-  !App.campaign.isMainBoss &&
-  App.scene.sceneType === SceneType.Chapter &&
+  App.campaign.isOnTheWay &&
   chargeGateSlot.get()?.isOpen() &&
   !SwitchHelps.checkIsClose(RED_BAG_SWITCH, false) &&
   RedPointUtils.checkRedBagEnterRed();

@@ -17,7 +17,6 @@ import { chatLinks } from "@/social/chat/chatLinks";
 import { BuyType, buyTypes } from "@/widgets/buy/buyTypes";
 import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { SceneType } from "@/world/map/rules";
 import { BandSwitch } from "../model/rules";
 import { BlackFactoryManager } from "./BlackFactoryManager";
 import { BlackFactoryMsgProxy } from "./BlackFactoryMsgProxy";
@@ -73,11 +72,7 @@ function ensureJoined(): boolean {
 }
 
 /** Only on the way: elsewhere it would lie over a fight. */
-function showsLog(): boolean {
-  const { campaign, scene, blf } = App;
-  const isOnTheWay = scene.sceneType === SceneType.Chapter && !campaign.isArena && !campaign.isMainBoss;
-  return isOnTheWay && blf.getCatchLogNum() > 0;
-}
+const showsLog = (): boolean => App.campaign.isOnTheWay && App.blf.getCatchLogNum() > 0;
 
 function addFactoryShop(): void {
   addShop(SellType.Factory, { event: "FACTORY_SHOP" });
@@ -124,7 +119,7 @@ export default defineFeature({
     bindSlot("catchLogBtn", {
       click: () => void App.ui.showPopup("CatchLogPop"),
       check: showsLog,
-      recheckOn: [GEvent.CATCH_LOG_UPDATE, QVEvent.SCENE_SWITCH],
+      recheckOn: [GEvent.CATCH_LOG_UPDATE, QVEvent.SCENE_SWITCH, GEvent.BATTLE_UI_CHANGE],
       dot: LIT,
     });
   },

@@ -38,13 +38,14 @@ const starViewSkin = skin("NewSwordStarView", () => {
   const skillAttrImg = skillBtn.addChild(iconView({ left: -4, top: -2, width: 30, height: 30 }));
   const fetterBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters", { left: 0, bottom: -4 });
   const partDesc = bodyText({ textAlign: "center" });
+  const aimGroup = goldPanel(partDesc);
   const upBtn = beckoningSeal({ horizontalCenter: 0, bottom: 46 });
   const picker = new SwordPicker(SwordType.Star);
   stage.addChild(skillBtn);
   stage.addChild(fetterBtn);
   stage.addChild(upBtn);
-  const root = group(FILL, bgImg, page({ gap: spacing.sm, padding: [12, 20] }, stage, goldPanel(partDesc), picker));
-  return { root, parts: { ...parts, bgImg, skillBtn, skillAttrImg, fetterBtn, partDesc, upBtn, picker } };
+  const root = group(FILL, bgImg, page({ gap: spacing.sm, padding: [12, 20] }, stage, aimGroup, picker));
+  return { root, parts: { ...parts, bgImg, skillBtn, skillAttrImg, fetterBtn, aimGroup, partDesc, upBtn, picker } };
 });
 
 /** A sword with the four parts that it is forged of. It gains a star once all of them have it. */
@@ -81,6 +82,7 @@ export class NewSwordStarView extends BaseUI<PartsOf<typeof starViewSkin>> {
     if (!App.gamesetting.tweenPlay) return;
     TweenPlugin.showCircleRippleTween(this.parts.sideGroup);
     TweenPlugin.showBtnTween(this.parts.fetterBtn);
+    TweenPlugin.showBtmToTopTween(this.parts.aimGroup);
   }
 
   private updateView(): void {

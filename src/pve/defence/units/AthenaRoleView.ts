@@ -3,19 +3,11 @@ import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
 import type { DefenceField } from "@/pve/defence/protocol";
 import type { Direction } from "@/world/avatar/AvatarConsts";
-import { AvatarName } from "@/world/avatar/plates/AvatarName";
-import type { PlateRecord } from "@/world/avatar/plates/PlateRecord";
+import { AvatarNameWithBg } from "@/world/avatar/plates/AvatarNameWithBg";
 import { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
 import { AthenaDefendHpPro } from "./AthenaDefendHpPro";
 
 const BAR_ABOVE_HEAD = 16;
-
-class AthenaName extends AvatarName {
-  override updateData(record: PlateRecord): void {
-    super.updateData(record);
-    this.nameText.textColor = Color.xfad60f;
-  }
-}
 
 /** Athena on the map, with her name and what is left of her health. */
 export class AthenaRoleView extends BattleAvatarView {
@@ -40,8 +32,11 @@ export class AthenaRoleView extends BattleAvatarView {
     this.healthBar.set({ x: this.x - this.healthBar.width / 2, y: this.y - this.heady - BAR_ABOVE_HEAD });
   }
 
-  protected override createPlate(): AvatarName {
-    return new AthenaName();
+  protected override createPlate(): AvatarNameWithBg {
+    const plate = new AvatarNameWithBg();
+    plate.setBgSrc("map_json.map_boss_name_bg_png");
+    plate.setNameTextColor(Color.xfad60f);
+    return plate;
   }
 
   protected override get plateHeight(): number {
