@@ -38,6 +38,7 @@ const WORDS: Record<string, [word: string, tone: Tone]> = {
   overawed: ["震慑", "gold"],
   tossed: ["卷乱", "jade"],
   sunlit: ["日曜", "orange"],
+  shared: ["雷佑", "gold"],
 };
 
 /** Half a second over the last tick, since buffs are looked at only four times a second. */
@@ -246,6 +247,17 @@ const buffs: BuffTemp[] = [
     periodValue: 4000,
     txt_effect: "sunlit",
   },
+  {
+    ...onOneself,
+    id: SampleBuff.shared,
+    desc: "雷佑：式神分三成攻击给主人",
+    type: BuffEffectType.CompanionShare,
+    attrid: SampleBuff.shared,
+    scopeType: BuffScope.Master,
+    periodValue: 4000,
+    ani_effect: "aura_storm",
+    txt_effect: "shared",
+  },
 ];
 
 export default defineContent({
@@ -260,6 +272,7 @@ export default defineContent({
       [SampleBuff.overawed]: { dmgresistup: -75 },
       [SampleBuff.tossed]: { hit: -500, dodge: -500, block: -500 },
       [SampleBuff.sunlit]: { dmgup: 300 },
+      [SampleBuff.shared]: { atk: 300 },
     },
   },
   files: Object.fromEntries(

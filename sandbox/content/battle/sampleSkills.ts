@@ -36,4 +36,5 @@ export const SampleBuff = {
   overawed: 30515,
   tossed: 30516,
   sunlit: 30517,
+  shared: 30518,
 } as const;

@@ -3,7 +3,16 @@ import type { AttributeTemp } from "@/core/config/rows";
 import { sumOf } from "@/core/utils/lists";
 
 /** The power of one point, where it is not the usual for the attribute's kind. */
-const POWER_PER_POINT: AttrValues = { hp: 0.5, atk: 10, def: 10, henshin_time: 1, lsummon_time: 1, ssummon_time: 1 };
+const POWER_PER_POINT: AttrValues = {
+  hp: 0.5,
+  atk: 10,
+  def: 10,
+  henshin_time: 1,
+  lsummon_time: 1,
+  ssummon_time: 1,
+  shadow_help_cap: 0.5,
+  light_help_cap: 0.5,
+};
 const FLAT_POWER = 8;
 const RATE_POWER = 50;
 

@@ -12,7 +12,7 @@ import { sprite } from "../world/creatures/sprite";
 export interface SlotRecipe {
   element: number;
   tone: Tone;
-  skill: { name: string; icon: string; sound: string; buff?: number };
+  skill: { name: string; icon: string; sound: string; buff?: number; effect?: string };
 }
 
 export interface Companion {
@@ -53,22 +53,46 @@ export const SLOTS: readonly SlotRecipe[] = [
   {
     element: Element.Burn,
     tone: "orange",
-    skill: { name: "狐火流星", icon: "fire-ray", sound: "skill_flame", buff: SampleBuff.burning },
+    skill: {
+      name: "狐火流星",
+      icon: "fire-ray",
+      sound: "skill_flame",
+      buff: SampleBuff.burning,
+      effect: "使其灼烧3秒",
+    },
   },
   {
     element: Element.Ice,
     tone: "cyan",
-    skill: { name: "冰笋破土", icon: "ice-spear", sound: "skill_frost", buff: SampleBuff.brittle },
+    skill: {
+      name: "冰笋破土",
+      icon: "ice-spear",
+      sound: "skill_frost",
+      buff: SampleBuff.brittle,
+      effect: "使其防御降低50%，持续3秒",
+    },
   },
   {
     element: Element.Elect,
     tone: "violet",
-    skill: { name: "落雷啾啾", icon: "lightning-storm", sound: "skill_thunder" },
+    skill: {
+      name: "落雷啾啾",
+      icon: "lightning-storm",
+      sound: "skill_thunder",
+      buff: SampleBuff.shared,
+      effect: "分三成攻击给主人，持续4秒",
+    },
   },
   {
     element: Element.Poison,
     tone: "green",
-    skill: { name: "醉莲迷雾", icon: "lotus-flower", sound: "skill_frost", buff: SampleBuff.poisoned },
+    skill: {
+      name: "醉莲迷雾",
+      icon: "lotus-flower",
+      sound: "skill_frost",
+      buff: SampleBuff.poisoned,
+      effect: "使其中毒4秒",
+    },
   },
   {
     element: Element.Shadow,

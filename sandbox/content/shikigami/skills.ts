@@ -5,6 +5,7 @@ import { type SkillShow, skillFamily, skillIdOf } from "@/battle/records/skillTa
 import { skillNameImage } from "@/battle/visuals/fightArt";
 import type { BuffTemp, SkillTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
+import { MS_PER_SECOND } from "@/core/time/units";
 import { isSummonType } from "@/shikigami/model/rules";
 import { treasureEffectOf } from "@/shikigami/shikigamiArt";
 import { shades, type Tone } from "../art/color";
@@ -25,9 +26,20 @@ const FIRST_ATTACK_ICON = 900;
 const REACH = 460;
 const MAGIC = { common: 3600, rare: 4400 } as const;
 
-const SUMMONS: Partial<Record<number, BuffTemp>> = {
-  [Element.Shadow]: summonBuff(31301, BuffEffectType.DarkSummon, "暗之式神应召助战"),
-  [Element.Light]: summonBuff(31302, BuffEffectType.LightSummon, "光之式神应召助战"),
+const SUMMONED_SECONDS = 12;
+/** The record of what the player gains, in per mille of the support. The cards' texts tell the amount. */
+const SUPPORT = 31303;
+
+/** The summons itself, and the support that comes with it. */
+const SUMMONS: Partial<Record<number, [summons: BuffTemp, support: BuffTemp]>> = {
+  [Element.Shadow]: [
+    summonBuff(31301, BuffEffectType.DarkSummon, "暗之式神应召助战"),
+    { ...summonBuff(31303, BuffEffectType.ShadowSupport, "暗影助战：提高攻击"), attrid: SUPPORT },
+  ],
+  [Element.Light]: [
+    summonBuff(31302, BuffEffectType.LightSummon, "光之式神应召助战"),
+    { ...summonBuff(31304, BuffEffectType.LightSupport, "圣光助战：提高攻击"), attrid: SUPPORT },
+  ],
 };
 
 function summonBuff(id: number, type: number, desc: string): BuffTemp {
@@ -39,7 +51,7 @@ function summonBuff(id: number, type: number, desc: string): BuffTemp {
     scopeType: BuffScope.Self,
     pnltype: BuffClass.Helpful,
     periodType: BuffPeriod.Timed,
-    periodValue: 12_000,
+    periodValue: SUMMONED_SECONDS * MS_PER_SECOND,
   };
 }
 
@@ -96,26 +108,27 @@ function slotSkill({ element, skill }: SlotRecipe): SkillTemp {
   const summons = SUMMONS[element];
   if (summons) {
     const row = blow(element, { ...named, mtype: SkillType.PlainSkill, cd: 40, atkcount: 1, damagep1: 1000 });
-    return { ...row, buff: `${summons.id}`, desc: summons.desc };
+    return { ...row, buff: summons.map(({ id }) => id).join(), desc: summons[0].desc };
   }
   const row = blow(element, { ...named, mtype: SkillType.Shikigami, cd: 9 + element, atkcount: 3, damagep1: 2200 });
-  return { ...row, buff: skill.buff?.toString() };
+  return { ...row, buff: skill.buff?.toString(), desc: `${row.desc}并${skill.effect}。` };
 }
 
 function cardSkills(companion: Companion): SkillTemp[] {
   const { element, name, magic } = companion;
   const ids = cardSkillIds(companion);
   const isSummoned = isSummonType(element);
+  const plain = blow(element, {
+    id: ids.plain,
+    mtype: SkillType.ShikigamiPlain,
+    name: `${name}的攻击`,
+    icon: attackIcon(element),
+    cd: isSummoned ? 1 : 2,
+    atkcount: 1,
+    damagep1: isSummoned ? 2500 : 1000,
+  });
   return [
-    blow(element, {
-      id: ids.plain,
-      mtype: SkillType.ShikigamiPlain,
-      name: `${name}的攻击`,
-      icon: attackIcon(element),
-      cd: isSummoned ? 1 : 2,
-      atkcount: 1,
-      damagep1: isSummoned ? 2500 : 1000,
-    }),
+    isSummoned ? { ...plain, desc: `${plain.desc}应召后，主人攻击+{p3}，持续${SUMMONED_SECONDS}秒。` } : plain,
     blow(element, {
       id: ids.magic,
       mtype: SkillType.ShikigamiSecret,
@@ -177,8 +190,9 @@ export default defineContent({
     skilltemp: rowsBy("id", [...SLOTS.map(slotSkill), ...COMPANIONS.flatMap(cardSkills)]),
     bufftemp: rowsBy(
       "id",
-      Object.values(SUMMONS).flatMap((buff) => buff ?? []),
+      Object.values(SUMMONS).flatMap((buffs) => buffs ?? []),
     ),
+    attrtemp: { [SUPPORT]: { atk: 50 } },
   },
   animations: Object.fromEntries(SLOTS.flatMap((slot) => Object.entries(sheetsOf(slot)))),
   files: Object.fromEntries([

@@ -102,7 +102,7 @@ function addTalents(companion: Companion): void {
 /** How much longer those who come at a call stay, in milliseconds. */
 const STAY: Partial<Record<number, AttrKey>> = { [Element.Shadow]: "ssummon_time", [Element.Light]: "lsummon_time" };
 
-/** What makes the companions' element bite, burn or freeze the longer. */
+/** What makes the companions' element bite, burn or freeze the longer, and those called support the more. */
 function elementAttrs(element: number, grade: number): AttributeTemp {
   const stem = elementOf(element)?.stem;
   const stay = STAY[element];
@@ -113,7 +113,7 @@ function elementAttrs(element: number, grade: number): AttributeTemp {
       [`${stem}resist`]: 10 * grade,
       [`slayboss_${stem}`]: 10 * grade,
     }),
-    ...(stay && { [stay]: 200 * grade }),
+    ...(stay && { [stay]: 200 * grade, [`${stem}_help_cap`]: 400 * grade }),
   };
 }
 

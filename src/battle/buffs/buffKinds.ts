@@ -106,9 +106,14 @@ export const BuffEffectType = {
   LightTick: 230,
   Doom: 135,
   HealDamp: 138,
+  /** Each value of the record is per mille of the caster's companion attack. */
+  CompanionShare: 155,
   DispelHarmful: 161,
   DispelHelpful: 162,
   Transform: 200,
+  /** Each value is per mille of the caster's support for the summoned kind. */
+  ShadowSupport: 226,
+  LightSupport: 227,
   DarkSummon: 232,
   LightSummon: 233,
   /** Skills strike with the caster's best element against the target's weakest. */
