@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, scroller, skin, tileList } from "@/engine";
@@ -20,7 +21,7 @@ const pickSkin = skin("RandomCardPickPop", () => {
   return { root: frameGroup, parts: { frameGroup, cardList, tipView, okBtn } };
 });
 
-/** Lets the player choose one of some cards. */
+/** Lets the player choose one of some cards. Without any, it leads to the packs. */
 class RandomCardPickPop extends BasePopFrame<PartsOf<typeof pickSkin>> {
   private picked: OnPicked | undefined;
 
@@ -31,20 +32,31 @@ class RandomCardPickPop extends BasePopFrame<PartsOf<typeof pickSkin>> {
   override preData(cards: readonly RandomCard[] = [], picked?: OnPicked): void {
     App.rc.fightCard = null;
     this.picked = picked;
-    this.parts.cardList.items = cards.toSorted(sortByCap2);
-    this.parts.tipView.visible = cards.length === 0;
+    const { cardList, tipView, okBtn } = this.parts;
+    const isEmpty = cards.length === 0;
+    cardList.items = cards.toSorted(sortByCap2);
+    tipView.visible = isEmpty;
+    okBtn.label = Language.getString(isEmpty ? "rc_packs" : "rc_pick");
   }
 
   protected override initEvent(): void {
-    this.onTap(this.parts.okBtn, () => {
-      const card = App.rc.getCardByTid(App.rc.fightCard ?? undefined);
-      if (!card) {
-        showTip("rc_8");
-        return;
-      }
-      this.picked?.(card);
-      this.__closeBtnHandler();
-    });
+    const { cardList, okBtn } = this.parts;
+    this.onTap(okBtn, () => (cardList.items.length > 0 ? this.choose() : this.openPacks()));
+  }
+
+  private choose(): void {
+    const card = App.rc.getCardByTid(App.rc.fightCard ?? undefined);
+    if (!card) {
+      showTip("rc_8");
+      return;
+    }
+    this.picked?.(card);
+    this.__closeBtnHandler();
+  }
+
+  private openPacks(): void {
+    this.__closeBtnHandler();
+    void App.ui.open("RandomCardPackFrame");
   }
 }
 
