@@ -1,4 +1,5 @@
 import { column, type DisplayObject, type PartsOf, scroller, skin } from "@/engine";
+import { readOn } from "../lists/readOn";
 import {
   bodyText,
   heading,
@@ -20,9 +21,8 @@ function attributeSheet(...blocks: DisplayObject[]) {
   const closeBtn = popupCloseButton();
   const activitLab = heading("public098", ONE_LINE);
   const attrLab = bodyText({ size: textSizes.heading, lineSpacing: 12, maxWidth: TEXT_WIDTH });
-  const attrScroller = scroller(
-    { minHeight: 70, maxHeight: 400 },
-    column({ align: "center", justify: "center" }, attrLab),
+  const attrScroller = readOn(
+    scroller({ minHeight: 70, maxHeight: 400 }, column({ align: "center", justify: "center" }, attrLab)),
   );
   const baseAttrGroup = insetPanel(sectionHeading(activitLab), attrScroller);
   return {
