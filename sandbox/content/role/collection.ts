@@ -40,7 +40,7 @@ const tabPictures = TABS.flatMap(({ name, tone }, index) => [
   [`sc_untog_${index + 1}`, ribbon(`${name}套装`, "ink", 40)],
 ]);
 const plate = (fill: number, edge: number) => fixedPlate({ width: 116, height: 170, radius: 12, fill, edge });
-const button = barButtons("top", { suitCollection: { art: ["cape-armor", "典藏"], index: 35 } });
+const button = barButtons("top", { suitCollection: { art: ["general-armor", "典藏"], index: 35 } });
 
 export default defineContent(button, definePacks(packs), {
   sheets: {
@@ -48,7 +48,7 @@ export default defineContent(button, definePacks(packs), {
       group: "SuitCollectionFrame",
       frames: {
         ...Object.fromEntries(tabPictures),
-        sc_banner: banner("套装典藏", "cape-armor", "violet"),
+        sc_banner: banner("套装典藏", "general-armor", "violet"),
         sc_img_3: plate(colors.well, colors.line),
         sc_img_4: plate(colors.panelTop, colors.gold),
       },
