@@ -2,6 +2,7 @@ import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
 import { attrText } from "@/advance/shared/attrText";
 import { confirmItemShow } from "@/advance/shared/confirmItemShow";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { itemShowSlot } from "@/advance/shared/slots";
 import { actOn } from "@/advance/shared/views/actOn";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
@@ -170,7 +171,7 @@ export class NineFairySwordView extends BaseUI<PartsOf<typeof swordViewSkin>> {
     showRedPoint(parts.upStarBtn, isOwned && verdict.ok);
     showRedPoint(parts.actBtn, !isOwned && verdict.ok);
     parts.stepImg.updateStep(grade);
-    parts.power.update(nfs.getCapByStype(sword.sonType));
+    parts.power.update(powerOf(attrs));
     parts.godForce.value = attrs?.god_force;
     parts.timeTxt.set({ visible: nfs.endTime > 0, endSecond: nfs.endTime / MS_PER_SECOND });
     parts.nowLab.richText = `${Language.getString("public105", Math.max(1, grade))}\n${attrText(attrs)}`;
