@@ -1,5 +1,6 @@
-import { column, FILL, group, list, row, scroller, skin } from "@/engine";
+import { CENTER, column, FILL, group, list, row, scroller, skin } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -23,13 +24,16 @@ import {
 import { foeStage } from "../../modes/floors/FoeStage";
 import { ShikgamiChapterItem } from "./ShikgamiChapterItem";
 
+const PRIZE = 46;
+
 export const challengeCampSkin = skin("ChallengeCampView", () => {
   const chapterList = list({ renderer: ShikgamiChapterItem, horizontal: true, gap: spacing.sm });
 
   const floorTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
   const stage = foeStage(FILL);
   const rewardItem = awardBox();
-  const prizeItem = goodsItem({ size: 46 });
+  const prizeItem = goodsItem({ size: PRIZE });
+  const claimEff = loopingEffect({ ...CENTER, scaleX: 0.6, scaleY: 0.6 });
   const progressBar = percentBar({ width: 96, height: 14 });
   const progressTxt = caption({ ...ONE_LINE, maxWidth: 110 });
   const timeTxt = countdown("challenge_reward_time", {
@@ -40,7 +44,7 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
   const rewardGroup = glassPanel(
     { right: 0, top: 0, width: 130, padding: spacing.sm, align: "center" },
     caption("challenge_chapter_reward", ONE_LINE),
-    row({ gap: spacing.xs }, rewardItem, prizeItem),
+    row({ gap: spacing.xs }, rewardItem, group({ width: PRIZE, height: PRIZE }, prizeItem, claimEff)),
     progressBar,
     progressTxt,
     timeTxt,
@@ -76,6 +80,7 @@ export const challengeCampSkin = skin("ChallengeCampView", () => {
       rewardGroup,
       rewardItem,
       prizeItem,
+      claimEff,
       progressBar,
       progressTxt,
       timeTxt,

@@ -8,6 +8,8 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import type { PartsOf } from "@/engine";
+import { EffectData } from "@/widgets/effects/EffectData";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
@@ -68,6 +70,7 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
     this.refresh();
     this.parts.chapterList.selectedIndex = this.defaultIndex();
     this.updateView();
+    TweenPlugin.showTopToBtmTween(this.parts.rewardGroup);
   }
 
   /** The first chapter with a reward to claim, or else the first that is not done. */
@@ -130,9 +133,10 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
   }
 
   private showReward({ chapter, cleared, top, reward, isOpen, endSecond }: Chapter): void {
-    const { rewardGroup, rewardItem, prizeItem, progressBar, progressTxt, timeTxt } = this.parts;
+    const { rewardGroup, rewardItem, prizeItem, claimEff, progressBar, progressTxt, timeTxt } = this.parts;
     rewardGroup.visible = reward !== ClaimState.Claimed;
     rewardItem.state = reward;
+    claimEff.key = reward === ClaimState.Claimable ? EffectData.ui_lingqutishi : undefined;
     prizeItem.data = previewGoods(this.family.chapterKey(chapter)).map(GoodsInfo.of)[0];
     progressBar.value = Math.floor((cleared / top) * 100);
     progressTxt.text = Language.getString("public022", cleared, top);

@@ -7,24 +7,28 @@ import type { RollEntry } from "@/pve/campaign/protocol";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { closesAfter } from "@/widgets/kit/closesAfter";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, colors, hint, rowPlate, spacing } from "@/widgets/theme";
+import { bodyText, caption, colors, hint, rowPlate, spacing, star } from "@/widgets/theme";
 import { luckMarks, markAt } from "./luckMarks";
 
 const STAYS_SECONDS = 6;
 
 const luckySkin = skin("LuckyRewarcdItem", () => {
   const pointTxt = bodyText({ flex: 1 });
-  return { root: rowPlate(pointTxt), parts: { pointTxt } };
+  const bestImg = star({ width: 24, height: 24 });
+  return { root: rowPlate(pointTxt, bestImg), parts: { pointTxt, bestImg } };
 });
 
+/** What somebody has rolled. The best roll has a star. */
 class LuckyRewarcdItem extends BaseItemRenderer<RollEntry, PartsOf<typeof luckySkin>> {
   constructor() {
     super(luckySkin);
   }
 
   protected override dataChanged({ name, point, uid }: RollEntry): void {
-    this.parts.pointTxt.textColor = uid === App.playerVo.uid ? colors.link : colors.text;
-    this.parts.pointTxt.richText = Language.getString("luck11", escapeMarkup(name), point);
+    const { pointTxt, bestImg } = this.parts;
+    pointTxt.textColor = uid === App.playerVo.uid ? colors.link : colors.text;
+    pointTxt.richText = Language.getString("luck11", escapeMarkup(name), point);
+    bestImg.visible = this.itemIndex === 0;
   }
 }
 

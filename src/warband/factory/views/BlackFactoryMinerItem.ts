@@ -4,7 +4,6 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
-import { ClockManager } from "@/core/time/ClockManager";
 import { column, group, image, type PartsOf, row, skin, Tween } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -20,6 +19,7 @@ import {
   smallQuietButton,
   spacing,
 } from "@/widgets/theme";
+import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import type { MinerPlace } from "../BlackFactoryManager";
 import { BlackFactoryMsgProxy } from "../BlackFactoryMsgProxy";
 import { factoryArt, GALLERY } from "../factoryArt";
@@ -27,7 +27,8 @@ import { MINER_OPTIONS, sayingOf, useOption } from "../minerOptions";
 import { FACTORY_PRODUCT, FactoryTab } from "../protocol";
 import { canRescue } from "../rules";
 
-const SAYING_MS = 4000;
+/** The miner's words hang above the options, and cover nothing. */
+const BUBBLE = { x: 316, y: 6, includeInLayout: false } as const;
 const SWING = { from: -9, to: 9, ms: 450 };
 /** What the miner has dug out floats up and away. */
 const RISE = { x: 28, from: 93, middle: 34, to: 8, waitMs: 500, riseMs: 600, fadeMs: 800 };
@@ -40,7 +41,7 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
   const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 300 });
   const masterTxt = caption({ ...ONE_LINE, maxWidth: 300 });
   const timeTxt = countdown("btf_free_in");
-  const sayTxt = caption({ maxWidth: 320 });
+  const bubble = new AvatarChatView2().set(BUBBLE);
   const options = MINER_OPTIONS.map(({ kind }) =>
     smallButton(`btf_option_${kind}`, { name: `optionBtn${kind}`, width: 62 }),
   );
@@ -56,11 +57,11 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
       nameTxt,
       masterTxt,
       timeTxt,
-      sayTxt,
       buttonGroup,
       emptyBtn,
       row({ gap: spacing.sm }, jeerBtn, rescueBtn),
     ),
+    bubble,
   );
   return {
     root,
@@ -72,7 +73,7 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
       nameTxt,
       masterTxt,
       timeTxt,
-      sayTxt,
+      bubble,
       options,
       buttonGroup,
       emptyBtn,
@@ -116,7 +117,7 @@ export class BlackFactoryMinerItem extends BaseItemRenderer<MinerPlace, PartsOf<
   }
 
   protected override dataChanged({ vo }: MinerPlace): void {
-    const { mineGroup, workGroup, nameTxt, masterTxt, timeTxt, sayTxt } = this.parts;
+    const { mineGroup, workGroup, nameTxt, masterTxt, timeTxt } = this.parts;
     const { buttonGroup, emptyBtn, options, jeerBtn, rescueBtn } = this.parts;
     // The galleries face each other in turns.
     workGroup.scaleX = this.itemIndex % 2 === 0 ? -1 : 1;
@@ -128,7 +129,6 @@ export class BlackFactoryMinerItem extends BaseItemRenderer<MinerPlace, PartsOf<
     masterTxt.text = Language.getString("btf_kept_by", vo?.master?.name ?? "");
     timeTxt.visible = vo !== null && this.selfSlave;
     timeTxt.endSecond = timeTxt.visible ? vo?.grasp_time : undefined;
-    sayTxt.visible = sayTxt.text !== "";
     buttonGroup.visible = vo !== null && this.selfSlave;
     emptyBtn.visible = vo === null;
     rescueBtn.visible = jeerBtn.visible = vo !== null && !this.selfSlave && canRescue(vo);
@@ -145,13 +145,6 @@ export class BlackFactoryMinerItem extends BaseItemRenderer<MinerPlace, PartsOf<
     const miner = this.data?.vo;
     if (!option || !miner) return;
     App.sound.playEff(SoundIds.click_2);
-    useOption(option, miner, () => this.say(sayingOf(option)));
-  }
-
-  private say(text: string): void {
-    const { sayTxt } = this.parts;
-    const show = (words: string) => sayTxt.set({ text: words, visible: words !== "" });
-    show(text);
-    if (text) ClockManager.setTimeout(() => show(""), this, SAYING_MS);
+    useOption(option, miner, () => this.parts.bubble.setContent(sayingOf(option)));
   }
 }
