@@ -31,6 +31,7 @@ export const athenaFavorSkin = skin("AthenaFavorView", () => {
   const button = (name: string) => roundButton(athenaArt.button(name), `athena_btn_${name}`, ROUND);
   const favorBtn = button("favour");
   const gradeTxt = outlinedText({ ...ONE_LINE, size: textSizes.large, horizontalCenter: 0, top: 14 });
+  const favourGroup = group(favorBtn, gradeTxt);
   const experienceBtn = button("events");
   const hdBtn = button("chat");
   const weaponBtn = button("weapon");
@@ -43,7 +44,7 @@ export const athenaFavorSkin = skin("AthenaFavorView", () => {
     stand.set({ left: 0, right: 0, verticalCenter: 16 }),
     nameGrp,
     bubble,
-    column({ left: 0, top: 0, gap: spacing.sm }, group(favorBtn, gradeTxt), experienceBtn, hdBtn, weaponBtn),
+    column({ left: 0, top: 0, gap: spacing.sm }, favourGroup, experienceBtn, hdBtn, weaponBtn),
     column({ right: 0, top: 0, gap: spacing.sm }, attrBtn, nameBtn, showBtn),
     power,
   );
@@ -66,6 +67,7 @@ export const athenaFavorSkin = skin("AthenaFavorView", () => {
       power,
       bubble,
       chatTxt,
+      favourGroup,
       favorBtn,
       gradeTxt,
       experienceBtn,

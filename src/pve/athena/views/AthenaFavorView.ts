@@ -13,6 +13,7 @@ import { Alert } from "@/core/ui/Alert";
 import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { popInSides } from "@/widgets/effects/popInSides";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -95,8 +96,14 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
   }
 
   protected override initData(): void {
+    const { favourGroup, experienceBtn, hdBtn, weaponBtn, attrBtn, nameBtn, showBtn, skillGroup } = this.parts;
     GodsPlaneMsgProxy.sendDialogueInfo(DialogueOp.Ask, PlotType.Athena);
     this.updateView();
+    popInSides(
+      [favourGroup, experienceBtn, hdBtn, weaponBtn],
+      [attrBtn, nameBtn, showBtn],
+      [skillGroup, ...this.talentButtons],
+    );
     this.speak();
   }
 

@@ -4,11 +4,11 @@ import { showTip } from "@/core/common/notices";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { group, type PartsOf, row, skin } from "@/engine";
+import { column, group, type PartsOf, row, skin } from "@/engine";
 import { figureStand } from "@/items/tips/blocks/figureStand";
 import { targetTitle } from "@/shop/target/targetArt";
 import { ModelTargetBtn } from "@/shop/target/views/ModelTargetBtn";
-import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { enterRing } from "@/widgets/effects/enterRing";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { page, primaryButton, roundButton, spacing } from "@/widgets/theme";
@@ -47,9 +47,14 @@ const viewSkin = skin("GoldClothesView", () => {
   const talentGroup = new TalentPanel(PlaneTrack.ClothesSuit, GoldClothesMsgProxy.raiseSuit);
   const oneKeyBtn = primaryButton("soul18");
   const stage = group({ flex: 1 }, stand.set({ horizontalCenter: 0, verticalCenter: 0 }), partGroup, power);
+  const footGroup = column(
+    { gap: spacing.sm },
+    talentGroup,
+    row({ justify: "between" }, attrBtn, oneKeyBtn, targetBtn),
+  );
   return {
-    root: page({ gap: spacing.sm }, stage, talentGroup, row({ justify: "between" }, attrBtn, oneKeyBtn, targetBtn)),
-    parts: { figure, partGroup, power, attrBtn, targetBtn, talentGroup, oneKeyBtn },
+    root: page({ gap: spacing.sm }, stage, footGroup),
+    parts: { figure, partGroup, power, attrBtn, targetBtn, talentGroup, oneKeyBtn, footGroup },
   };
 });
 
@@ -82,8 +87,9 @@ export class GoldClothesView extends BaseUI<PartsOf<typeof viewSkin>> {
   }
 
   protected override initData(): void {
-    if (App.gamesetting.tweenPlay) TweenPlugin.showCircleRippleTween(this.parts.partGroup, this.parts.figure);
+    const { partGroup, figure, footGroup } = this.parts;
     this.updateView();
+    enterRing(partGroup, figure, footGroup);
   }
 
   private updateView(): void {

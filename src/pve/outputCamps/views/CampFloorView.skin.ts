@@ -41,6 +41,7 @@ export const campFloorSkin = skin("CampFloorView", () => {
     root,
     parts: {
       ...parts,
+      prize,
       stage,
       chapterLab,
       showcaseItem,

@@ -10,6 +10,7 @@ import { DAY_SECONDS } from "@/core/time/units";
 import { Alert } from "@/core/ui/Alert";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import type { CampTemp } from "../../campaign/camps";
 import { ensureBagRoom } from "../../campaign/InfCampManager";
@@ -49,6 +50,7 @@ export class CampFloorView extends BaseUI<PartsOf<typeof campFloorSkin>> {
 
   protected override initData(): void {
     this.updateView();
+    if (App.gamesetting.tweenPlay) TweenPlugin.showTopToBtmTween(this.parts.prize);
   }
 
   private updateView(): void {

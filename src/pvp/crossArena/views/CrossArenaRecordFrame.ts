@@ -5,9 +5,10 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { sumOf } from "@/core/utils/lists";
-import { escapeMarkup, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { escapeMarkup, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { bodyText, spacing } from "@/widgets/theme";
 import { type FightRecord, FightRecordItem } from "../../shared/FightRecordItem";
 import type { SupportRecord } from "../protocol";
@@ -17,8 +18,14 @@ const recordSkin = skin("CrossArenaRecordFrame", () => {
   const itemView = goodsItem({ size: 56 });
   const recordList = list({ renderer: FightRecordItem, gap: spacing.xs });
   const total = row({ gap: spacing.sm, justify: "center" }, bodyText("crossarena80", { wordWrap: false }), itemView);
-  const frameGroup = popGroup("crossarena15", { height: 640 }, total, scroller(recordList));
-  return { root: frameGroup, parts: { frameGroup, itemView, recordList } };
+  const tipView = emptyListTip();
+  const frameGroup = popGroup(
+    "crossarena15",
+    { height: 640 },
+    total,
+    group({ flex: 1 }, scroller(recordList).set(FILL), tipView),
+  );
+  return { root: frameGroup, parts: { frameGroup, itemView, recordList, tipView } };
 });
 
 /** What the player's supports have brought: in the final stage, those of that stage. */
@@ -40,6 +47,7 @@ export class CrossArenaRecordFrame extends BasePopFrame<PartsOf<typeof recordSki
       sumOf(kept, ({ gain }) => gain),
     );
     this.parts.recordList.items = kept.map(rowOf);
+    this.parts.tipView.visible = kept.length === 0;
   }
 }
 

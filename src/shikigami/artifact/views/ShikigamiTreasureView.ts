@@ -13,6 +13,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { COVER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { popInSides } from "@/widgets/effects/popInSides";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -29,7 +30,6 @@ import {
   textSizes,
 } from "@/widgets/theme";
 import { skgmPicture, slotScenery } from "../../frame/shikigamiPictures";
-import { popInSides } from "../../frame/views/popInSides";
 import { SeekingPageView } from "../../frame/views/SeekingPageView";
 import { GOD_WARE_SWITCH } from "../../godware/protocol";
 import { piecesOf } from "../../growth/state/ArtifactState";

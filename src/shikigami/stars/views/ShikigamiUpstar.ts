@@ -18,11 +18,11 @@ import type { ParamsOf, Popup, PopupClass } from "@/core/ui/screens/screenTypes"
 import { UIConst } from "@/core/ui/UIConst";
 import type { DisplayObject } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { popInSides } from "@/widgets/effects/popInSides";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { ClaimState } from "@/widgets/kit/claimState";
 import { elementSeal, slotScenery } from "../../frame/shikigamiPictures";
 import { BaseShikigamiPageView } from "../../frame/views/BaseShikigamiPageView";
-import { popInSides } from "../../frame/views/popInSides";
 import { SkgmGiftPop } from "../../frame/views/SkgmGiftPop";
 import { CompanionGroups } from "../../groups/CompanionGroups";
 import { giftsOf } from "../../growth/gifts";

@@ -13,7 +13,7 @@ import { Tween } from "@/engine";
 import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
 import { UpgradeCritUtils } from "@/widgets/crit/UpgradeCritUtils";
 import { EffectData } from "@/widgets/effects/EffectData";
-import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { popInSides } from "@/widgets/effects/popInSides";
 import { BAR_GLINT } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
 import { CardPage } from "../../CardPage";
@@ -128,10 +128,7 @@ export class BaseAdvancedView extends BaseUI<AdvancedViewParts> {
 
   private playUpTween(): void {
     const { attrBtn, wearBtn, fetterBtn, pillBtn, godSkillBtn, talentGroup, specialAttr } = this.parts;
-    const left = [attrBtn, wearBtn, fetterBtn, pillBtn];
-    for (const side of [left, [godSkillBtn, ...talentGroup.children]]) {
-      for (const [index, button] of side.entries()) TweenPlugin.showRewardTween(button, index);
-    }
+    popInSides([attrBtn, wearBtn, fetterBtn, pillBtn], [godSkillBtn, ...talentGroup.children]);
     specialAttr.mpTween();
     this.playScaleTween();
   }

@@ -15,6 +15,7 @@ import { RefiningOutputView } from "@/items/refining/views/RefiningOutputView";
 import { RefiningSpeedPop } from "@/items/refining/views/RefiningSpeedPop";
 import { SLOT_PLACES } from "@/items/refining/views/RefiningView";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { popInSides } from "@/widgets/effects/popInSides";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { colors, qualityColor } from "@/widgets/theme";
 import { ExploreMsgProxy } from "../../ExploreMsgProxy";
@@ -66,7 +67,9 @@ export class LandGodView extends BaseUI<PartsOf<typeof landGodSkin>> {
   }
 
   protected override initData(): void {
+    const { outputBtn, speedBtn, themeEntry, wishBtn } = this.parts;
     this.updateView();
+    popInSides([outputBtn, speedBtn], [themeEntry, wishBtn]);
   }
 
   private updateView(): void {

@@ -12,6 +12,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
 import type { RankRecord } from "@/social/ranks/RankVO";
+import { shakeBox } from "@/widgets/effects/shakeBox";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { owesPlaceReward, POOL_EVENTS, poolChecks } from "../redPoints";
 import { poolGauge, poolStages, WATER } from "../rules";
@@ -48,7 +49,7 @@ export class LingXiaoYaoChiView extends BaseUI<PoolParts> {
   }
 
   private updateView(): void {
-    const { gauge, water, markers, curScroleLab } = this.parts;
+    const { gauge, water, markers, curScroleLab, boxBtn } = this.parts;
     const level = App.lx.getGlobalWaterNum();
     const stages = poolStages();
     const step = gauge.height / (stages.length + 1);
@@ -63,6 +64,7 @@ export class LingXiaoYaoChiView extends BaseUI<PoolParts> {
       scoreLab.set({ text: String(need), textColor: isReached ? Color.x4eff28 : Color.xff2d2d });
       peach.filters = isReached ? [] : [UIFilter.getGrayFilter()];
     }
+    shakeBox(boxBtn.parts.picture, poolChecks.lXYaoChiBigRewardRedPoint());
     RankMsgProxy.getRankList(RankType.YAOCHI_1);
   }
 

@@ -5,6 +5,7 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, type PartsOf, skin, tileList } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
 import {
@@ -64,6 +65,7 @@ export abstract class SeatRewardsView extends BaseUI<PartsOf<ReturnType<typeof p
     buildingImg.source = palaceArt.building(this.building);
     nameTxt.text = Language.getString(`lx_building_${this.building}`);
     itemGroup.items = previewGoods(this.preview).map(GoodsInfo.of);
+    TweenPlugin.showRewardTween(itemGroup);
   }
 }
 

@@ -15,6 +15,7 @@ import { column, image, type PartsOf, row, scroller, skin, spacer } from "@/engi
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { howTo } from "@/widgets/kit/howTo";
@@ -107,6 +108,7 @@ export class LingXiaoWarView extends BaseUI<PartsOf<typeof warSkin>> {
   protected override initData(): void {
     const { helpBtn, rankBtn, rewardBtn, enterBtn, itemGroup, timeTxt } = this.parts;
     itemGroup.goods = previewGoods(WAR_REWARDS.shown);
+    TweenPlugin.showRewardTween(itemGroup);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HelpType.LINGXIAO_WAR));
     this.onTap(rankBtn, () => SwitchHelps.openLingXiaoWarRank());
     bindRanksDot(rankBtn, RankType.LXW_FAMILY_RANK, RankType.LXW_SELF_RANK);

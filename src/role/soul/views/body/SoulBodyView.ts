@@ -14,13 +14,12 @@ import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
-import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { DisplayObject, PartsOf } from "@/engine";
 import { FEEDBACK_SWITCH } from "@/pve/unrealMonster/protocol";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { enterRing } from "@/widgets/effects/enterRing";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
-import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { SoulType } from "../../protocol";
 import { partsOf, pieceGrade, wornBagOf } from "../../rules/BodyRules";
@@ -34,8 +33,6 @@ import { SoulBodyAnalyView } from "./SoulBodyAnalyView";
 import { SoulBodyBagPop } from "./SoulBodyBagPop";
 import { SoulBodyComPop } from "./SoulBodyComPop";
 import { soulBodyViewSkin } from "./SoulBodyView.skin";
-
-const CONTENT_DELAY_MS = 300;
 
 const stepAction = (star: number) => (star > 0 ? SuccessTips.jinjie : SuccessTips.jihuo);
 
@@ -73,16 +70,10 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
   }
 
   protected override initData(): void {
-    this.parts.bodyList.items = rowsOf(SoulType.body);
+    const { bodyList, slotGroup, halo, contentGroup } = this.parts;
+    bodyList.items = rowsOf(SoulType.body);
     this.updateView();
-    if (App.gamesetting.tweenPlay) this.playEntrance();
-  }
-
-  private playEntrance(): void {
-    const { slotGroup, halo, contentGroup } = this.parts;
-    TweenPlugin.showCircleRippleTween(slotGroup, halo);
-    contentGroup.alpha = 0;
-    ClockManager.setTimeout(() => TweenPlugin.showBtmToTopTween(contentGroup), this, CONTENT_DELAY_MS);
+    enterRing(slotGroup, halo, contentGroup);
   }
 
   private updateView(): void {

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import type { DisplayObject } from "@/engine";
-import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { TweenPlugin } from "./TweenPlugin";
 
 /** A page's entrance: the buttons at each side pop in, one after another. */
 export function popInSides(...sides: readonly (readonly DisplayObject[])[]): void {
