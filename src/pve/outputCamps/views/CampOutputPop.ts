@@ -1,9 +1,14 @@
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { App } from "@/core/App";
 import { QVEvent } from "@/core/events/QVEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { group, type PartsOf, skin } from "@/engine";
+import { companionFigure } from "@/shikigami/frame/views/CompanionFigure";
+import { SkgmType } from "@/shikigami/model/protocol";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -14,7 +19,11 @@ import { footer, hint, insetPanel, primaryButton, sectionHeading, spacing } from
 import type { OutputCampMode } from "../OutputCampMode";
 import { cycleOf, longestOf, outputOf } from "../rules";
 
+/** The companion who looks after what the camps put out. */
+const KEEPER = 3;
+
 const popSkin = skin("CampOutputPop", () => {
+  const keeper = companionFigure({ alignSelf: "center", visible: false });
   const rewardList = rewardStrip({ size: 66, horizontalCenter: 0 });
   const motesEff = loopingEffect({ horizontalCenter: 0, verticalCenter: 0, scaleX: 3.4 });
   const emptyTxt = hint("output_camp_nothing", { textAlign: "center", left: 0, right: 0 });
@@ -24,6 +33,7 @@ const popSkin = skin("CampOutputPop", () => {
   const getBtn = primaryButton("104");
   const frameGroup = popGroup(
     "timeplay14",
+    keeper,
     insetPanel({ padding: spacing.md }, sectionHeading("output_camp_gathered"), group(motesEff, rewardList, emptyTxt)),
     insetPanel({ padding: spacing.md }, sectionHeading("output_camp_per_cycle"), outputList),
     descTxt,
@@ -32,7 +42,7 @@ const popSkin = skin("CampOutputPop", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, motesEff, rewardList, emptyTxt, outputList, descTxt, timeTxt, getBtn },
+    parts: { frameGroup, keeper, motesEff, rewardList, emptyTxt, outputList, descTxt, timeTxt, getBtn },
   };
 });
 
@@ -72,6 +82,10 @@ export abstract class CampOutputPop extends BasePopFrame<PartsOf<typeof popSkin>
   }
 
   protected override initData(): void {
+    const { keeper } = this.parts;
+    const card = rowOf(SkgmType.Card, KEEPER);
+    keeper.visible = card !== undefined && App.gamesetting.isHigher(DisplayQuality.High);
+    if (card && keeper.visible) keeper.showCard(card);
     this.updateView();
   }
 
