@@ -19,9 +19,10 @@ const transformation = (game: Game) =>
     return { grade: skill?.grade, is_henshin, henshin_power, morph };
   }, SkillType.PhantomGod);
 
-async function claimAll(game: Game): Promise<void> {
-  while (await game.sees("领取")) {
-    await game.tap("领取[0]");
+/** Of the rewards in that view: one may wait on the main screen too. */
+async function claimAll(game: Game, view: string): Promise<void> {
+  while (await game.sees(`${view} > 领取`)) {
+    await game.tap(`${view} > 领取[0]`);
     await closeRewards(game);
   }
 }
@@ -36,7 +37,7 @@ journey(
     await game.until("先完成全部试炼，方可解封");
 
     await game.onServer((player) => monstersSlain.emit(player, 20));
-    await claimAll(game);
+    await claimAll(game, "PhantomXianDemonFrame");
     await dismissShows(game);
     expect(await hasDot(game, "unveilBtn")).toBe(true);
     await game.tap("unveilBtn");
@@ -100,7 +101,7 @@ journey("the blessing's tasks walk the hero from reward to reward, and on to the
   await game.tap("blessBtn");
   expect(await game.textOf("selItem > numLab")).toBe("9");
   await game.advance(600);
-  await claimAll(game);
+  await claimAll(game, "PhantomBlessPop");
   await game.until(async () => !(await game.sees("RewardBoxFrame")), 60_000);
   // The last step of a page is the highest.
   expect(await game.textOf("PhantomBlessItem[0] > numLab")).toBe("20");
@@ -122,7 +123,7 @@ journey("four phantoms open the gods space, which stays open", async ({ game }) 
     for (const son of [1, 2, 3, 4]) cardOperations.star(account, { son, kind: 0, oneKey: 0 });
   });
   await dismissShows(game);
-  await claimAll(game);
+  await claimAll(game, "PhantomGodsSpaceView");
   await tapForPower(game, "unveilBtn");
   await game.until("PhantomGodsSpaceView > 已解封");
   await game.reload();

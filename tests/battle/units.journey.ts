@@ -6,7 +6,7 @@ import { FightEffects } from "@/battle/visuals/FightEffects";
 import { MapPush } from "@/world/map/protocol";
 
 /** Its boss spits poison, and outlasts a player of this level. */
-const CRANE = { chapter: 12, level: 21 };
+const CRANE = { chapter: 12, level: 32 };
 
 const showsStars = (game: Game) =>
   game.evaluate(({ visuals }, stars) => visuals.effects().some(({ key }) => key === stars), FightEffects.DIZZY);
