@@ -6,9 +6,10 @@ import { materials, PLACE_WIDTH, type Place } from "./Place";
 import { lamp } from "./parts";
 
 const SHELVES = { width: 128, rise: 62 };
-const SPINES = [0xb04438, 0x2f7f88, 0xc89a4a, 0x5a5aa0, 0x7a8a54];
+/** The covers of stitched books, which lie on each other with a title slip hanging down. */
+const CLOTHS = [0x34588c, 0x2f7f88, 0xa87a3c, 0x34588c, 0x8c3a34];
 
-/** Scrolls and books up to the ceiling, round a moon window. */
+/** Scrolls and piles of books up to the ceiling, round a moon window. */
 export const library: Place = (height, palette) => {
   const stuff = materials(palette);
   const { wood, gilt, stone } = stuff;
@@ -16,19 +17,25 @@ export const library: Place = (height, palette) => {
   const [middle, eye, floor] = [PLACE_WIDTH / 2, height * 0.32, height * 0.7];
   const radius = 150;
   const window = `M${middle - radius} ${eye}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0`;
-  const books = (left: number, base: number): Markup => {
-    const volumes: Markup[] = [];
-    for (let x = left + 6; x < left + SHELVES.width - 16; ) {
-      const [width, tall] = [8 + 7 * random(), 34 + 14 * random()];
-      const color = mix(SPINES[Math.floor(random() * SPINES.length)] ?? wood, palette.rock, 0.38);
-      volumes.push(
-        rect(x, base - tall, width, tall, { rx: 1.5, fill: vertical(lighten(color, 0.12), darken(color, 0.3)) }),
-        rect(x, base - tall + 7, width, 3, { fill: alpha(gilt, 0.7) }),
-      );
-      x += width + 1.5;
-    }
-    return volumes;
-  };
+  const books = (left: number, base: number): Markup =>
+    times(3, (pile) => {
+      const middle = left + 26 + pile * 38;
+      const cloth = CLOTHS[Math.floor(random() * CLOTHS.length)] ?? wood;
+      const cover = mix(cloth, palette.rock, 0.38);
+      const paper = mix(0xf0dcae, palette.rock, 0.4);
+      const volumes = 3 + Math.floor(3 * random());
+      return [
+        times(volumes, (volume) => {
+          const [x, y] = [middle - 17 + 3 * random(), base - 9 * (volume + 1)];
+          return [
+            rect(x, y, 31, 9, { rx: 1, fill: vertical(lighten(cover, 0.12), darken(cover, 0.3)) }),
+            rect(x + 1, y + 2.4, 29, 4.2, { fill: paper }),
+          ];
+        }),
+        rect(middle - 3, base - 9 * volumes + 3, 6, 17, { fill: lighten(paper, 0.25) }),
+        rect(middle - 0.7, base - 9 * volumes + 6, 1.4, 11, { fill: darken(wood, 0.4) }),
+      ];
+    });
   const scrolls = (left: number, base: number): Markup =>
     times(13, (index) => {
       const row = index > 6 ? 1 : 0;

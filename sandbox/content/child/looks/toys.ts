@@ -46,12 +46,15 @@ export const lotusLamp: Toy = (phase) => {
   ];
 };
 
+const SCROLLWORK = lighten(0x58c8a0, 0.65);
+
+/** A cloud of two scrolls on a bent handle. */
 export const wishSceptre: Toy = (phase) => [
   circle(2, -38, 24, { fill: halo(0x9ff0d0, 0.6 + 0.15 * wave(phase)) }),
   band("M0 12Q-7-8 1-24", 0x58c8a0, 5),
   path("M-15-31Q-19-44-7-45Q-4-53 4-51Q12-53 14-45Q24-42 18-31Q10-23 1-24Q-9-23-15-31Z", inked(0x58c8a0)),
-  path("M-8-33Q-6-41 2-41Q9-41 11-33Q6-29 1-30Q-4-29-8-33Z", inked(lighten(0x58c8a0, 0.55), 0.9)),
-  circle(1.5, -36, 3.2, inked(GOLD, 0.8)),
+  line("M1-27V-35Q-1-42-7-41Q-13-38-9-33Q-5-32-6-36M1-35Q3-42 9-41Q15-38 11-33Q7-32 8-36", SCROLLWORK, 2),
+  ellipse(1, -23, 5, 2.6, inked(GOLD, 0.8)),
   line(`M0 12Q${6 + 2 * wave(phase)} 18 2 26`, 0xe2483c, 2.6),
 ];
 
