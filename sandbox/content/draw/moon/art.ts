@@ -8,6 +8,7 @@ import { halo, radial } from "../../art/gradients";
 import { emblem } from "../../art/icon";
 import { luckyCloud, rays } from "../../art/ornaments";
 import { type Picture, picture } from "../../art/picture";
+import { ribbon } from "../../art/recipes/badge";
 import { banner } from "../../art/recipes/banner";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
@@ -189,7 +190,7 @@ export default defineContent({
     moonbox: {
       group: [UIConst.LOTTERY_SKGM, "MoonBoxPreFrame", "MoonWheelFrame"],
       frames: {
-        mb_img_6: lettering("珍品", { size: 15, tone: "orange" }),
+        mb_img_6: ribbon("珍品", "red", 20),
         mb_title_1: lettering("月光宝盒", { size: 40 }),
         mb_suit_1: suit("hanfu", "pink"),
         mb_suit_2: suit("hydra", "blue"),

@@ -34,12 +34,12 @@ import { MoonBoxSuitPopUI } from "./MoonBoxSuitPopUI";
 
 /** The top left corners of the prizes, which stand in an arc over the girl. */
 const PLACES = [
-  [26, 117],
+  [42, 117],
   [92, 20],
   [192, -22],
   [294, -22],
   [394, 20],
-  [460, 117],
+  [450, 117],
 ] as const;
 const TO_CENTRE = 35;
 const START = { x: 270, y: 300, scale: 0.5 };

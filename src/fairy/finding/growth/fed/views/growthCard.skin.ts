@@ -1,6 +1,6 @@
 import { alter, FILL, group, image, skin } from "@/engine";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
-import { caption, lock, ONE_LINE, redDot, slotHighlight, textSizes } from "@/widgets/theme";
+import { lock, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes } from "@/widgets/theme";
 
 const [WIDTH, HEIGHT] = [104, 132];
 
@@ -11,7 +11,7 @@ export const growthCardSkin = (name: string) =>
     const frameImg = image({ ...FILL, visible: false });
     const infoGroup = group({ ...FILL, touchChildren: false }, cardImg, frameImg);
     const nameLab = qualityLabel({ ...ONE_LINE, left: 4, right: 4, bottom: 8, size: textSizes.caption });
-    const gradeLab = caption({ left: 10, top: 8, wordWrap: false });
+    const gradeLab = outlinedText({ ...ONE_LINE, left: 11, top: 9 });
     const lockImg = lock({ horizontalCenter: 0, verticalCenter: -8 });
     const dot = redDot({ right: 0, top: 0 });
     const highlight = slotHighlight({ ...FILL, visible: false });
