@@ -43,6 +43,9 @@ export const poolSkin = skin("LingXiaoYaoChiView", () => {
   const timeLab = countdown("rank_ends_in", { endedKey: "yunyou03" });
   const rankBtn = roundButton(picture("rank"), "rank_enter");
   const boxBtn = roundButton(picture("box"), "familytree01");
+  const chest = boxBtn.parts.picture;
+  // While it can be opened, it shakes about its middle.
+  chest.set({ anchorOffsetX: chest.width / 2, anchorOffsetY: chest.height / 2 });
   const helpBtn = helpButton();
   const playerHead = headView({ size: 60 });
   const nameLab = heading(ONE_LINE);
