@@ -180,7 +180,7 @@ export class DExpBattleMainView extends PopUI<PartsOf<typeof battleSkin>> {
 
   // The skills
 
-  /** The phantom god grows up behind the legion, and strikes twice. */
+  /** The phantom god grows up over the legion, and strikes twice. */
   private showPhdGodSkill({ _bf, _eff }: SkillCast): number {
     const { ownGroup, effectLayer } = this.parts;
     const place = { x: ownGroup.x + PHANTOM_PLACE.x, y: ownGroup.y + PHANTOM_PLACE.y };
