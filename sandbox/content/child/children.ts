@@ -11,6 +11,7 @@ import { substituteOf } from "../advance/shared/cardRows";
 import { cardSystemContent } from "../advance/shared/cardSystemContent";
 import { godwareCard } from "../advance/shared/godwareSource";
 import { itemOf, RowBook } from "../advance/shared/RowBook";
+import { picture, place } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -79,6 +80,15 @@ const content = cardSystemContent(childSystem, {
   ],
 });
 
+/** Three of them side by side, the middle one in front. */
+const troop = picture(112, 100, () =>
+  [0, 2, 1].map((index) =>
+    CHILDREN.slice(index, index + 1).map(({ doll }) =>
+      place(creatureStill(doll), 26 + 30 * index, index === 1 ? 54 : 46),
+    ),
+  ),
+);
+
 const book = new RowBook();
 for (const [index, { name, desc, art, attrs }] of CHILD_SKILLS.entries()) {
   const id = { masType: ChildType.Skill, sonType: index + 1 };
@@ -142,7 +152,7 @@ export default defineContent(content, book.content, births, {
     SKILL_INFO: { [SKILL_FAMILY]: { bruise: "hit_spark", bruiseDelay: 700, atkrange: 260 } },
   },
   files: {
-    [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon("emoji:baby", "pink"),
+    [IconManager.getSkillIconByIcon(SKILL_FAMILY)]: skillIcon(troop, "pink"),
   },
   images: { "scenery_child.jpg": garden() },
   animations: joinSheets(

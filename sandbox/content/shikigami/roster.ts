@@ -7,6 +7,7 @@ import { SampleBuff } from "../battle/sampleSkills";
 import { beast } from "../world/creatures/beast";
 import type { Creature } from "../world/creatures/motion";
 import { sprite } from "../world/creatures/sprite";
+import { serpent } from "../world/creatures/waterFolk";
 
 /** An element's slot, whose skill serves whichever companion it fields. For a summoned kind it is the summons. */
 export interface SlotRecipe {
@@ -260,10 +261,10 @@ export const COMPANIONS: readonly Companion[] = [
     element: Element.Burn,
     name: "烛九",
     quality: 7,
-    creature: sprite(0xffc8a8, "candle", 0xff7a2c),
+    creature: serpent(0xd8402c, 0xffe0a0, 0xff9a2c),
     scale: 0.72,
     magic: "烛照九阴",
-    lines: ["吹不灭的哦。", "我飘，我飘。"],
+    lines: ["吹不灭的哦。", "我睁眼，天就亮。"],
     isSecret: true,
   },
   {

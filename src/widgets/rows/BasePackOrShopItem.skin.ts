@@ -11,7 +11,7 @@ export const packRowSkin = skin("BasePackOrShopItem", () => {
   const vipLab = caption({ wordWrap: false, textColor: colors.textGold });
   const limitLab = caption({ wordWrap: false });
   const titleBg = column({ gap: 6 }, row({ gap: spacing.sm }, titleLab, vipLab, limitLab), divider());
-  const rewardGroup = list({ renderer: GoodsItemRenderer2, horizontal: true, gap: spacing.sm });
+  const rewardGroup = list({ renderer: GoodsItemRenderer2, horizontal: true, gap: spacing.xs });
   const rewardScroller = scroller({ flex: 1, height: COMPACT_ITEM_SIZE }, rewardGroup);
   const buyBtn = priceButton({ ...ACTION, effVisible: false });
   const goBtn = secondaryButton("pack_go", { ...ACTION, visible: false });

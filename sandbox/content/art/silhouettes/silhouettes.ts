@@ -1,6 +1,7 @@
 import { arms } from "./arms";
 import { attire } from "./attire";
 import { beasts } from "./beasts";
+import { bones } from "./bones";
 import { chests } from "./chests";
 import { creatures } from "./creatures";
 import { household } from "./household";
@@ -15,6 +16,7 @@ export const silhouettes: Record<string, () => string> = {
   ...arms,
   ...attire,
   ...beasts,
+  ...bones,
   ...chests,
   ...creatures,
   ...household,

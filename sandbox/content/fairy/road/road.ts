@@ -47,7 +47,7 @@ const ROADS: readonly Road[] = [
   {
     name: "剑仙道",
     art: ["sword-array", "blue"],
-    desc: "一剑破万法。\n攻势凌厉，尤擅克敌制胜。",
+    desc: "一剑破万法。\n攻势凌厉，克敌制胜。",
     skill: "万剑朝宗",
     kind: "剑气",
     attack: "skill_golden",
@@ -66,7 +66,7 @@ const ROADS: readonly Road[] = [
   {
     name: "灵仙道",
     art: ["lotus", "violet"],
-    desc: "一念生莲华。\n气血绵长，立于不败之地。",
+    desc: "一念生莲华。\n气血绵长，久战不败。",
     skill: "莲华灵咒",
     kind: "灵力",
     attack: "skill_thunder",

@@ -30,12 +30,12 @@ const RARE_KIND = 3;
 const FIRST_SKILL_ICON = 200;
 
 const BONES = [
-  ["头骨", "skull-crack"],
-  ["臂骨", "skeletal-hand"],
-  ["脊骨", "spinal-coil"],
-  ["腿骨", "broken-bone"],
-  ["盆骨", "pelvis-bone"],
-  ["胸骨", "ribcage"],
+  ["头骨", "head-bone"],
+  ["臂骨", "arm-bone"],
+  ["脊骨", "spine-bone"],
+  ["腿骨", "leg-bone"],
+  ["盆骨", "hip-bone"],
+  ["胸骨", "chest-bone"],
 ] as const;
 
 const SUITS: ({ name: string; qua: number; art: Art; skill: AttributeTemp; kind?: number } & Likeness)[] = [

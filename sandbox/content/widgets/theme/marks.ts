@@ -57,7 +57,7 @@ export function qualityFrame(color: number): Picture {
 
 export const marks = {
   slot: fixedPlate({ ...SLOT, opacity: 0.6, edge: colors.line, edgeOpacity: 0.6 }),
-  slot_selected: stretchPlate({ ...SLOT, fill: colors.goldLight, opacity: 0.1, edge: colors.goldLight, edgeWidth: 4 }),
+  slot_selected: stretchPlate({ ...SLOT, fill: colors.goldLight, opacity: 0.1, edge: colors.textGold, edgeWidth: 3 }),
   star: mark(32, 32, STAR, gradients.gold, 0x4a2f08),
   star_jade: mark(32, 32, STAR, [0xb4ffd8, 0x1fb878]),
   star_blue: mark(32, 32, STAR, [0xb8e6ff, 0x2f8cf0]),

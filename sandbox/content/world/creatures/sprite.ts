@@ -44,22 +44,11 @@ const CRESTS = {
     const core = at({ scale: 0.62 }, path(tongues, { fill: lighten(color, 0.65) }));
     return at({ y: -36 }, circle(0, 0, 46, { fill: halo(color, 0.6) }), path(tongues, inked(color)), core);
   },
-  candle: (color, sway) => [
-    at({ y: -61 }, circle(0, 0, 34, { fill: halo(color, 0.8) })),
-    band("M0-46V-53", 0x5a3a34, 2.4),
-    path(`M0-50Q-13-53-10-65Q-8-61-5-64Q-6-74 ${3 * sway}-84Q2-73 8-67Q13-53 0-50Z`, inked(color, 1.2)),
-    path(`M0-52Q-6-54-4-61Q-1-66 ${sway}-71Q2-64 4-60Q6-54 0-52Z`, { fill: lighten(color, 0.75) }),
-    path(
-      "M-25-37Q-23-50 0-50T25-37Q27-27 22-27Q18-27 18-34Q14-40 10-36Q10-30 6-30Q2-30 2-37Q-4-41-8-37Q-8-22-13-22Q-18-22-17-33Q-25-27-25-37Z",
-      inked(0xfff4dc, 1.2),
-    ),
-  ],
 } satisfies Record<string, (color: number, sway: number) => Markup>;
 
-/** A round little spirit. One with a flame or a wick floats, and has no feet. */
+/** A round little spirit. One with a flame floats, and has no feet. */
 export function sprite(color: number, crest: keyof typeof CRESTS, crestColor: number): Creature {
-  const burns = crest === "flame";
-  const floats = burns || crest === "candle";
+  const floats = crest === "flame";
   return {
     height: floats ? 90 : 78,
     face: [4, floats ? -42 : -34],
@@ -71,7 +60,7 @@ export function sprite(color: number, crest: keyof typeof CRESTS, crestColor: nu
       const hand = (x: number, turn: number) => at({ x, y: -20, turn }, ellipse(0, 3, 4.5, 7, inked(color)));
       return at(
         { y: floats ? -10 - 2 * sway : 0 },
-        burns && top,
+        floats && top,
         !floats && feet,
         hand(27, -50 - 50 * motion.lunge),
         path("M-28-20Q-28-49 0-50T28-20Q28-2 0-2T-28-20Z", inked(color)),
@@ -79,7 +68,7 @@ export function sprite(color: number, crest: keyof typeof CRESTS, crestColor: nu
         line("M-20-32Q-17-41-9-44", WHITE, 3, 0.6),
         hand(-25, 30 + 10 * sway),
         at({ x: 6, y: -27 }, eyes(10, crestColor, motion, floats), at({ y: 8 }, blush(16), maw(motion))),
-        !burns && top,
+        !floats && top,
       );
     },
   };

@@ -6,7 +6,17 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { alter, type Button, column, FILL, group, image, list, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, footer, heading, hint, ONE_LINE, primaryButton, slotHighlight, spacing } from "@/widgets/theme";
+import {
+  caption,
+  footer,
+  heading,
+  hint,
+  insetPanel,
+  ONE_LINE,
+  primaryButton,
+  slotHighlight,
+  spacing,
+} from "@/widgets/theme";
 import { FairyRoadMsgProxy } from "../../FairyRoadMsgProxy";
 import { ROAD_TYPES } from "../../protocol";
 import { roadArt } from "../../roadArt";
@@ -26,7 +36,7 @@ const typeSkin = skin("FairyRoadTypeItem", () => {
   const highlight = slotHighlight({ ...FILL, visible: false });
   const words = column({ left: 10, right: 10, top: 150, gap: spacing.xs }, nameTxt, descTxt);
   return {
-    root: group({ ...CARD, touchThrough: false }, emblemImg, words, highlight),
+    root: group({ ...CARD, touchThrough: false }, insetPanel(FILL), emblemImg, words, highlight),
     parts: { emblemImg, nameTxt, descTxt },
     states: { selected: [alter(highlight, { visible: true })] },
   };
