@@ -80,13 +80,17 @@ const content = cardSystemContent(childSystem, {
   ],
 });
 
-/** Three of them side by side, the middle one in front. */
+/** The last one stands in front. */
+const TROOP = [
+  [26, 46],
+  [86, 46],
+  [56, 54],
+] as const;
 const troop = picture(112, 100, () =>
-  [0, 2, 1].map((index) =>
-    CHILDREN.slice(index, index + 1).map(({ doll }) =>
-      place(creatureStill(doll), 26 + 30 * index, index === 1 ? 54 : 46),
-    ),
-  ),
+  TROOP.map(([x, y], index) => {
+    const child = CHILDREN[index];
+    return child && place(creatureStill(child.doll), x, y);
+  }),
 );
 
 const book = new RowBook();
