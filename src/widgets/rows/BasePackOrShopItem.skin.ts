@@ -4,7 +4,8 @@ import { COMPACT_ITEM_SIZE } from "@/widgets/items/goodsCells.skin";
 import { priceButton } from "../buttons/SimpleEffectBtn3";
 import { caption, colors, divider, heading, ONE_LINE, panel, secondaryButton, spacing, stamp } from "../theme";
 
-const ACTION = { width: 128, height: 46 } as const;
+/** Leaves room for five rewards in a row across the screen. */
+const ACTION = { width: 124, height: 46 } as const;
 
 export const packRowSkin = skin("BasePackOrShopItem", () => {
   const titleLab = heading({ ...ONE_LINE, textAlign: "left", flex: 1 });
@@ -19,7 +20,7 @@ export const packRowSkin = skin("BasePackOrShopItem", () => {
   const hasTakenImg = stamp("claim_taken", "jade", { ...CENTER, visible: false });
   const contentGroup = panel(
     titleBg,
-    row({ gap: spacing.md }, rewardScroller, group(ACTION, buyBtn, goBtn, hasBuyImg, hasTakenImg)),
+    row({ gap: spacing.sm }, rewardScroller, group(ACTION, buyBtn, goBtn, hasBuyImg, hasTakenImg)),
   );
   return {
     root: group(contentGroup.set({ percentWidth: 100 })),

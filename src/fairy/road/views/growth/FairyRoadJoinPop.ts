@@ -27,7 +27,7 @@ declare module "@/core/guide/GuideReport" {
   }
 }
 
-const CARD = { width: 200, height: 260 } as const;
+const CARD = { width: 200, height: 236 } as const;
 
 const typeSkin = skin("FairyRoadTypeItem", () => {
   const emblemImg = image({ horizontalCenter: 0, top: 12, width: 128, height: 128 });
