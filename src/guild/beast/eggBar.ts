@@ -1,5 +1,5 @@
 /** Where the thresholds stand on the bar, in per cent. */
-const ANCHORS = [13, 42, 71, 100] as const;
+export const ANCHORS = [13, 42, 71, 100] as const;
 
 /** How full the bar of a week is, in per cent. */
 export function eggProgress(count: number, thresholds: readonly number[]): number {

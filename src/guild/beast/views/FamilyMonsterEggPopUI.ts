@@ -4,34 +4,43 @@ import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { type PartsOf, row, skin } from "@/engine";
+import { column, group, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
-import { caption, heading, hint, insetPanel, progressBar, spacing } from "@/widgets/theme";
+import { caption, colors, heading, hint, insetPanel, progressBar, spacing } from "@/widgets/theme";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { Position } from "../../model/positions";
-import { eggProgress } from "../eggBar";
+import { ANCHORS, eggProgress } from "../eggBar";
 import { Egg, eggTier, eggTiers } from "../rules";
 import { lastWeekEgg } from "./LastWeekEgg";
+
+const BAR_WIDTH = 380;
+const MARK_WIDTH = 60;
+
+/** The count that a tier takes, below its place on the bar. */
+const tierMark = (anchor: number) =>
+  caption({ x: (BAR_WIDTH * anchor) / 100 - MARK_WIDTH / 2, width: MARK_WIDTH, textAlign: "center" });
 
 const eggSkin = skin("FamilyMonsterEggPopUI", () => {
   const currWeek = goodsItem({ size: 96 });
   const currLab = qualityLabel({ textAlign: "center" });
-  const bar = progressBar({ labelled: false });
+  const bar = progressBar({ width: BAR_WIDTH, labelled: false, trail: "gold" });
+  const tierLabs = ANCHORS.map(tierMark);
+  const week = column({ width: BAR_WIDTH, alignSelf: "center", gap: 2 }, bar, group({ height: 20 }, ...tierLabs));
   const countLab = caption({ textAlign: "center" });
   const tipLab = hint("");
   const [lastWeek1, lastWeek2] = [lastWeekEgg({ flex: 1 }), lastWeekEgg({ flex: 1 })];
   const frameGroup = popGroup(
     "familymonsteregg01",
     hint("familymonsteregg02"),
-    insetPanel(heading("familymonsteregg05"), row({ justify: "center" }, currWeek), currLab, bar, countLab, tipLab),
+    insetPanel(heading("familymonsteregg05"), row({ justify: "center" }, currWeek), currLab, week, countLab, tipLab),
     insetPanel(heading("familymonsteregg06"), row({ gap: spacing.md, align: "start" }, lastWeek1, lastWeek2)),
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, currWeek, currLab, bar, countLab, tipLab, lastWeek1, lastWeek2 },
+    parts: { frameGroup, currWeek, currLab, bar, tierLabs, countLab, tipLab, lastWeek1, lastWeek2 },
   };
 });
 
@@ -60,7 +69,7 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
   }
 
   private updateCurrWeek(): void {
-    const { currWeek, currLab, bar, countLab, tipLab } = this.parts;
+    const { currWeek, currLab, bar, tierLabs, countLab, tipLab } = this.parts;
     const { cycle_cur: count = 0 } = App.family.monsterEggInfo;
     const tiers = eggTiers();
     const thresholds = tiers.map(([threshold = 0]) => threshold);
@@ -70,6 +79,10 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
     currWeek.data = egg;
     currLab.set({ text: egg?.name ?? "", quality: egg?.quality ?? 0 });
     bar.set({ maximum: 100, value: eggProgress(count, thresholds) });
+    for (const [tier, label] of tierLabs.entries()) {
+      const threshold = thresholds[tier] ?? 0;
+      label.set({ text: String(threshold), textColor: count >= threshold ? colors.gain : colors.textMuted });
+    }
     countLab.text = Language.getString("public022", count, thresholds.at(-1) ?? 0);
     tipLab.visible = next !== undefined;
     if (next) tipLab.text = Language.getString("familymonsteregg03", (next[0] ?? 0) - count, nameOf(next[1]));

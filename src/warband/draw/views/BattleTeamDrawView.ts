@@ -10,6 +10,7 @@ import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { CENTER, Component, column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { caption, frameMetrics, glassPanel, goldPill, roundButton, spacing, stamp } from "@/widgets/theme";
@@ -100,6 +101,8 @@ export class BattleTeamDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
     this.parts.timeTxt.endSecond = App.bt.getEndTime();
     this.updateView();
     this.desk.showNext();
+    if (!App.gamesetting.tweenPlay) return;
+    for (const [place, stand] of this.parts.stands.entries()) TweenPlugin.showRewardTween(stand, place);
   }
 
   private updateView(): void {
