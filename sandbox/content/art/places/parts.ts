@@ -45,7 +45,13 @@ export function pillar(
 }
 
 /** A roof whose eaves turn up, with its lower edge on `eave`. */
-export function eaves(x: number, eave: number, half: number, height: number, { tiles, gilt }: Materials): Markup {
+export function eaves(
+  x: number,
+  eave: number,
+  half: number,
+  height: number,
+  { tiles, gilt }: Pick<Materials, "tiles" | "gilt">,
+): Markup {
   const [ridge, top] = [half * 0.42, eave - height];
   const edge = `M${x - half} ${eave - height * 0.45}Q${x - half * 0.82} ${eave} ${x - half * 0.66} ${eave}H${x + half * 0.66}Q${x + half * 0.82} ${eave} ${x + half} ${eave - height * 0.45}`;
   return [

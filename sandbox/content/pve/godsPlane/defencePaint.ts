@@ -3,6 +3,7 @@ import { halo, horizontal, vertical } from "../../art/gradients";
 import { icon } from "../../art/icon";
 import { glints, luckyCloud, rays } from "../../art/ornaments";
 import { atResolution, type Picture, picture } from "../../art/picture";
+import { eaves } from "../../art/places/parts";
 import { seeded } from "../../art/seeded";
 import { circle, ellipse, group, type Markup, path, rect, times } from "../../art/svg";
 import { DEFENCE_FIELD } from "./defenceField";
@@ -10,26 +11,23 @@ import { SIGNS } from "./signs";
 
 const MARBLE = { light: 0xf7f1ff, base: 0xcdc2e8, dark: 0x7c6cb0 };
 const GILT = 0xe6b44c;
+const ROOF = { tiles: 0x3f86a8, gilt: GILT };
 const { side, middle, road, tiers, points, athena, rift } = DEFENCE_FIELD;
 const [LEFT, RIGHT] = [middle - 320, middle + 320];
 
-const fluted = horizontal(MARBLE.dark, [0.3, MARBLE.light], MARBLE.base, MARBLE.dark);
+const rounded = horizontal(MARBLE.dark, [0.3, MARBLE.light], MARBLE.base, MARBLE.dark);
 
 function pillar(x: number, foot: number, height: number, width = 20): Markup {
   return [
     ellipse(x, foot + 2, width, 6, { fill: alpha(0x2a2050, 0.35) }),
-    rect(x - width / 2, foot - height, width, height, { fill: fluted }),
-    path(times(3, (index) => `M${x - width / 4 + (index * width) / 4} ${foot - height + 8}V${foot - 8}`).join(""), {
-      stroke: alpha(MARBLE.dark, 0.5),
-      strokeWidth: 1.4,
-    }),
+    rect(x - width / 2, foot - height, width, height, { fill: rounded }),
     rect(x - width * 0.75, foot - 8, width * 1.5, 9, { rx: 2, fill: MARBLE.light, stroke: MARBLE.dark }),
     rect(x - width * 0.8, foot - height - 7, width * 1.6, 9, { rx: 3, fill: GILT, stroke: darken(GILT, 0.4) }),
   ];
 }
 
-/** Athena's temple, which the road leads up to. */
-function temple(): Markup {
+/** Athena's palace, which the road leads up to. */
+function palace(): Markup {
   const [x, foot] = [athena.x, athena.y - 14];
   return [
     circle(x, foot - 70, 210, { fill: halo(0xffe6a8, 0.75) }),
@@ -45,13 +43,9 @@ function temple(): Markup {
     circle(x, foot - 44, 46, { fill: halo(0xffe6a8, 0.9) }),
     [-132, -88, -46, 46, 88, 132].map((shift) => pillar(x + shift, foot - 6, 86, 18)),
     rect(x - 152, foot - 112, 304, 18, { fill: vertical(MARBLE.light, MARBLE.base), stroke: MARBLE.dark }),
-    path(`M${x - 166} ${foot - 112}L${x} ${foot - 158}L${x + 166} ${foot - 112}Z`, {
-      fill: vertical(WHITE, MARBLE.base),
-      stroke: GILT,
-      strokeWidth: 4,
-      strokeLinejoin: "round",
-    }),
-    icon("winged-shield", x, foot - 127, 26, GILT),
+    eaves(x, foot - 96, 196, 44, ROOF),
+    rect(x - 84, foot - 152, 168, 16, { fill: vertical(0x3a2c74, 0x6a4fb0), stroke: GILT }),
+    eaves(x, foot - 148, 134, 48, ROOF),
   ];
 }
 
@@ -103,7 +97,7 @@ function abyss(): Markup {
   ];
 }
 
-/** A marble stair among the stars: four tiers, up which the road winds to Athena's temple. */
+/** A marble stair among the stars: four tiers, up which the road winds to Athena's palace. */
 export function paintDefence(): Picture {
   const random = seeded("athena defence");
   const line = { fill: "none", strokeLinecap: "round", strokeLinejoin: "round" };
@@ -129,7 +123,7 @@ export function paintDefence(): Picture {
       path(`M${LEFT + 56 * index} ${top}V${side}`, { ...line, stroke: alpha(MARBLE.dark, 0.12), strokeWidth: 1.5 }),
     ),
     tiers.slice(1).map(terrace),
-    temple(),
+    palace(),
     path(road, { ...line, stroke: alpha(0x2a2050, 0.3), strokeWidth: 82 }),
     path(road, { ...line, stroke: GILT, strokeWidth: 72 }),
     path(road, { ...line, stroke: 0xa88a6c, strokeWidth: 66 }),
