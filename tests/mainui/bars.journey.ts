@@ -1,7 +1,7 @@
 import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
 import { powerOf } from "@sandbox/server/core/player/power";
-import { profileOf } from "@sandbox/server/core/player/profile";
+import { profileOf, updateProfile } from "@sandbox/server/core/player/profile";
 import { isUnveilPending } from "@sandbox/server/core/unveils";
 import { DAY } from "@sandbox/server/runtime";
 import { expect, type Game, journey } from "@tests/driver";
@@ -239,7 +239,8 @@ journey("a button calls for what is new, and not for what the player has seen to
       setSampleGroup("top", "group_gifts", ["member"]);
     });
   const groupCalls = () => game.sees("group_gifts > redPointImg");
-  await game.login("ann");
+  // A newcomer's dots stay on until their matter is done.
+  await game.login("ann", { seed: (player) => updateProfile(player, { chapter: 20 }) });
   await addGroup();
   expect(await groupCalls()).toBe(true);
   await game.tap("group_gifts");
