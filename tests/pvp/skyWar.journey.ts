@@ -32,8 +32,9 @@ async function steerHome(game: Game): Promise<void> {
 
 /** Answers which frame it was. */
 async function closeResult(game: Game): Promise<string> {
-  await game.until("closeBtn", 20_000);
-  const frame = (await game.sees("LXWarWinFrame")) ? "LXWarWinFrame" : "LXWarLoseFrame";
+  const hasWon = () => game.sees("LXWarWinFrame");
+  await game.until(async () => (await hasWon()) || (await game.sees("LXWarLoseFrame")), 20_000);
+  const frame = (await hasWon()) ? "LXWarWinFrame" : "LXWarLoseFrame";
   await game.tap(`${frame} > closeBtn`);
   return frame;
 }
