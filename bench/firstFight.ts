@@ -13,6 +13,15 @@ const CLICK_INTERVAL_MS = 1000;
 const HIT_EFFECT = /\/effect\/hit_/;
 const PATIENCE_MS = 120_000;
 
+/** In the page. A quick start takes the notice away before anybody outside could have seen it come. */
+const isStarted = () =>
+  location.protocol === "http:" && document.readyState !== "loading" && !document.getElementById("notice");
+
+/** Resolves when the page, whose game may have yet to be opened, has taken its loading notice away. */
+export async function firstScreen(page: Page): Promise<void> {
+  await page.waitForFunction(isStarted, undefined, { timeout: 0 });
+}
+
 /** Opens the game, clicks through the login screens, and resolves when the hero's first blow has landed. */
 export async function playFirstFight(page: Page, site: string, player: keyof typeof PLAYERS): Promise<void> {
   const { enterButton, entryRequest } = PLAYERS[player];

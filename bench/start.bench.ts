@@ -8,7 +8,7 @@ import type { Readable } from "node:stream";
 import { defineBench, type Figure } from "../tools/bench/defineBench";
 import { withPage } from "../tools/browser/withPage";
 import { paths } from "../tools/paths";
-import { playFirstFight } from "./firstFight";
+import { firstScreen, playFirstFight } from "./firstFight";
 
 const LIMITS_S = { firstScreen: 10, firstBlow: 20 };
 /** What a fresh clone lacks, and what it has no use for. */
@@ -50,10 +50,6 @@ function figures(start: string, { firstScreen, firstBlow }: Start): Figure[] {
   ];
 }
 
-/** In the page. A quick start takes the notice away before anybody outside could have seen it come. */
-const isStarted = () =>
-  location.protocol === "http:" && document.readyState !== "loading" && !document.getElementById("notice");
-
 /**
  * The seconds from the command until the page, in a browser that is open already, has taken its loading notice away, and
  * until a newcomer's hero has struck.
@@ -70,9 +66,9 @@ function secondsToPlay(cwd: string, env: NodeJS.ProcessEnv): Promise<Start> {
     });
     const exit = once(server, "exit");
     try {
-      const firstScreen = page.waitForFunction(isStarted, undefined, { timeout: 0 }).then(seconds);
+      const screen = firstScreen(page).then(seconds);
       await playFirstFight(page, await addressOf(server.stdout), "newcomer");
-      return { firstScreen: await firstScreen, firstBlow: seconds() };
+      return { firstScreen: await screen, firstBlow: seconds() };
     } finally {
       await page.close();
       server.kill();

@@ -35,9 +35,14 @@ export interface WaitingScreen {
   dispose(): void;
 }
 
-/** Where the login part leads. Both need the manager, so it is told of them and imports neither. */
-export interface Destinations {
+export interface MainPart {
+  /** Called while the line is free, long before the other. */
+  prepareMainPart(): void;
   mainPart(handover: Handover): Promise<void>;
+}
+
+/** Where the login part leads. Both need the manager, so it is told of them and imports neither. */
+export interface Destinations extends MainPart {
   roleCreation(server: ServerEntry, waiting?: WaitingScreen): void;
 }
 

@@ -55,6 +55,7 @@ export class LoginRecent {
       if (!data) throw new Error("The platform gave no launch parameters");
       noteLaunch(data);
       const request = askService(LoadingConst.getRecentUrl(data), answers.recent);
+      this.manager.destinations?.prepareMainPart();
       this.reportIfSlow(LoginError.RecentServers, request).then(
         (answer) => this.__onGetCompleteHandler(answer),
         (error) => this.__onGetIOErrorHandler(error),

@@ -2,7 +2,7 @@ import { Language, type LanguagePack } from "@/core/text/Language";
 import { resources, type Stage } from "@/engine";
 import { channelGroup, LoginGroup } from "./kit/loginArt";
 import { SmallLoading } from "./kit/SmallLoading";
-import { type Destinations, LoadingManager } from "./LoadingManager";
+import { LoadingManager, type MainPart } from "./LoadingManager";
 import { LoginBackView } from "./LoginBackView";
 import { LoginRecent } from "./LoginRecent";
 import { LoadingFrame } from "./loading/LoadingFrame";
@@ -11,12 +11,12 @@ import { SelectRoleFrame } from "./role/SelectRoleFrame";
 const LOGIN_TEXTS = "login_language_json";
 
 /** Shows the first screen and sets out on the login road, which ends by calling `mainPart`. */
-export async function startLogin(stage: Stage, mainPart: Destinations["mainPart"]): Promise<void> {
+export async function startLogin(stage: Stage, game: MainPart): Promise<void> {
   Language.initLogin(await resources.loadJson<LanguagePack>(LOGIN_TEXTS));
   await resources.loadGroup(channelGroup(LoginGroup.loading));
 
   LoadingManager.instance.destinations = {
-    mainPart,
+    ...game,
     roleCreation: (server, waiting) => new SelectRoleFrame(server, waiting).show(),
   };
   SmallLoading.instance.cover(stage);

@@ -8,6 +8,8 @@ import { createStage, missingAssets, resources, type Stage } from "@/engine";
 
 export interface Client {
   stage: Stage;
+  /** Fetches the main part's code ahead of time. If that fails, `enterGame` asks for it again. */
+  prepareGame(): void;
   /** Loads the main part's code and starts it; see `startGame`. */
   enterGame(handover: Handover): Promise<void>;
 }
@@ -31,6 +33,9 @@ async function prepareClient(): Promise<Client> {
   await Promise.all([theme, resources.loadGroup("login")]);
   return {
     stage,
+    prepareGame() {
+      import("./startGame").catch(() => {});
+    },
     async enterGame(handover) {
       const { startGame } = await import("./startGame");
       await startGame(stage, handover);

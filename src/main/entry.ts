@@ -5,8 +5,8 @@ import { boot } from "./boot";
 const notice = document.getElementById("notice");
 
 async function start(): Promise<void> {
-  const { stage, enterGame } = await boot();
-  await startLogin(stage, enterGame);
+  const { stage, prepareGame, enterGame } = await boot();
+  await startLogin(stage, { prepareMainPart: prepareGame, mainPart: enterGame });
   notice?.remove();
 }
 

@@ -2,7 +2,7 @@
  * A skeletal model is a folder of three files: the skeleton below, a sheet description whose frames are its
  * pictures, and that sheet's image. Pure: the content build imports it.
  */
-export const SKELETON_FILES = { skeleton: "skeleton.json", atlas: "texture.json", image: "texture.png" } as const;
+export const SKELETON_FILES = { skeleton: "skeleton.json", atlas: "texture.json", image: "texture.webp" } as const;
 
 /** The armature that the game plays; every model has it. */
 export const DEFAULT_ARMATURE = "armature";

@@ -1,4 +1,4 @@
-import { loadFightManifest } from "@/core/resources/loadMainGroup";
+import { loadFightManifest, loadMainGroup } from "@/core/resources/loadMainGroup";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { loadSoundSettings } from "@/core/sound/soundSettings";
 import { Button, resources, SoundChannel } from "@/engine";
@@ -34,9 +34,13 @@ export const loginSounds = {
     isOn = true;
     Button.clickSound = () => click(CLICK);
     const { bgmOpen, bgmVolume } = loadSoundSettings();
-    const wanted = bgmOpen ? [CLICK, SECOND_CLICK, MUSIC] : [CLICK, SECOND_CLICK];
-    await Promise.allSettled(wanted.map(load));
-    if (isOn && bgmOpen) bgSoundHandler = play(MUSIC, bgmVolume, 0);
+    await Promise.allSettled([CLICK, SECOND_CLICK].map(load));
+    if (!bgmOpen) return;
+    // On a slow line the player would pay for the music with a later first fight.
+    await loadMainGroup().catch(() => {});
+    if (!isOn) return;
+    await load(MUSIC).catch(() => {});
+    if (isOn) bgSoundHandler = play(MUSIC, bgmVolume, 0);
   },
 
   playSecondClick: (): void => click(SECOND_CLICK),

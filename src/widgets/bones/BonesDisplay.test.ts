@@ -33,8 +33,8 @@ const skeleton: SkeletonData = {
 };
 const MODEL = {
   "m/skeleton.json": skeleton,
-  "m/texture.json": { file: "texture.png", frames: { hand: { x: 0, y: 0, w: 4, h: 4 } } },
-  "m/texture.png": "8x8",
+  "m/texture.json": { file: "texture.webp", frames: { hand: { x: 0, y: 0, w: 4, h: 4 } } },
+  "m/texture.webp": "8x8",
 };
 
 let server: ReturnType<typeof serveFiles>;
@@ -93,6 +93,6 @@ it("shares one model, and leaves nothing behind when disposed, even while loadin
 
   late.dispose();
   BonesCache.instance.$delayExecute();
-  expect(resources.getTexture("m/texture.png")).toBeUndefined();
+  expect(resources.getTexture("m/texture.webp")).toBeUndefined();
   expect(census()).toEqual(before);
 });

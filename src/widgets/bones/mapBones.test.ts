@@ -22,7 +22,7 @@ beforeEach(() => {
   server = serveFiles(resources, {
     "bones/7/skeleton.json": { armatures: { armature } },
     "bones/7/texture.json": { frames: {} },
-    "bones/7/texture.png": "4x4",
+    "bones/7/texture.webp": "4x4",
   });
 });
 
