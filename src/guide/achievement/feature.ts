@@ -13,9 +13,9 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { DailySwitch, DailyTab } from "../daily/protocol";
 import { TaskType } from "../task/protocol";
 import { isClaimable, type TaskRecord } from "../task/TaskRecord";
+import { AchievementTip } from "./AchievementTip";
 import { ACHIEVEMENT_JUMP, ACHIEVEMENT_SWITCH } from "./protocol";
 import { ACHIEVEMENT_EVENTS, achievementChecks } from "./redPoints";
-import { AchievementTip } from "./views/AchievementTip";
 
 type AchievementChecks = typeof achievementChecks;
 

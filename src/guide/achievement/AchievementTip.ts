@@ -7,9 +7,9 @@ import type { PartsOf } from "@/engine";
 import { SpecialBaseTip } from "@/mainui/sideTips/SpecialBaseTip";
 import { PICTURE_SIZE, sideTipSkin } from "@/mainui/sideTips/SpecialBaseTip.skin";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
-import { TaskType } from "../../task/protocol";
-import { TaskMsgProxy } from "../../task/TaskMsgProxy";
-import { isClaimable, type TaskRecord } from "../../task/TaskRecord";
+import { TaskType } from "../task/protocol";
+import { TaskMsgProxy } from "../task/TaskMsgProxy";
+import { isClaimable, type TaskRecord } from "../task/TaskRecord";
 
 const achievementTipSkin = sideTipSkin("AchievementTip", () => goodsItem({ size: PICTURE_SIZE }));
 
