@@ -32,8 +32,6 @@ const MAIN_SCREEN_SHEETS = [
   "kit",
   "main",
   "theme",
-  // The slot in the tip of better equipment.
-  "theme_light",
   "widgets",
 ];
 const SECOND_WAVE_CODE = /\/secondWave-.+\.js$/;
