@@ -123,8 +123,9 @@ export default defineContent(map, functions, goods, book.content, {
         id: BUFF,
         desc: "塑灵：唤出一位强者的化身",
         type: BuffEffectType.MirrorRobot,
-        triggerNode: TriggerNode.BeforeAttack,
-        scopeType: BuffScope.Self,
+        // Whoever comes fights the one that was struck.
+        triggerNode: TriggerNode.Dealt,
+        scopeType: BuffScope.Other,
         pnltype: BuffClass.Helpful,
         periodType: BuffPeriod.Timed,
         periodValue: STAYS_MS,
