@@ -1,3 +1,4 @@
+import { RESISTED } from "@/battle/buffs/BuffUtils";
 import {
   BuffClass,
   BuffEffectType,
@@ -39,6 +40,7 @@ const WORDS: Record<string, [word: string, tone: Tone]> = {
   tossed: ["卷乱", "jade"],
   sunlit: ["日曜", "orange"],
   shared: ["雷佑", "gold"],
+  [RESISTED]: ["免疫", "gold"],
 };
 
 /** Half a second over the last tick, since buffs are looked at only four times a second. */

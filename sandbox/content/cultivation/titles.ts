@@ -43,6 +43,9 @@ export const TitleGoods = {
   seats: [2000131400, 500212312, 500212313, 500212314, 500212315, 500212316],
 } as const;
 
+/** 云中散仙 */
+export const CLOUD_WALKER = 121_602;
+
 type Deed = [name: string, quality: number, wants: ConditionRecipe, desc: string, attrs: AttributeTemp];
 
 const DEEDS: readonly Deed[] = [
@@ -91,7 +94,7 @@ const TREASURES: readonly (AppellTemp & { attrs: AttributeTemp; extra?: Attribut
     extra: { def: 60 },
   },
   {
-    tid: 121602,
+    tid: CLOUD_WALKER,
     name: "云中散仙",
     quality: 6,
     desc: "孵化紫灵卵时偶得",

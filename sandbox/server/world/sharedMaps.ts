@@ -28,6 +28,8 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
   interface ServerFeature {
     /** Who the others see at the player's side. */
     companions?(player: Player): NonNullable<RoleRecord["skgms"]>;
+    /** Whose likeness fights for the player when a buff calls it. */
+    likeness?(player: Player): RoleRecord["soil_body_data"];
     /** The scene types on whose maps players see one another, beside those of shared bosses. Elsewhere each is alone. */
     sharedScenes?: readonly number[];
   }
@@ -109,7 +111,8 @@ function roleRecord(player: Player): RoleRecord {
   const isRival = battle !== undefined || findMode(player, mapOf(player)?.type ?? 0)?.contested;
   const attr = { ...(isRival ? withoutZeros(attributes) : { hp }), lefthp: lifeOf(player) };
   const skgms = player.world.features.list.flatMap((feature) => feature.companions?.(player) ?? []);
-  return { ...card, id, type: UnitType.Role, x, y, attr, skgms, familyid, b, camp, ...lookOf(player) };
+  const soil_body_data = player.world.features.list.map((feature) => feature.likeness?.(player)).find(Boolean);
+  return { ...card, id, type: UnitType.Role, x, y, attr, skgms, soil_body_data, familyid, b, camp, ...lookOf(player) };
 }
 
 function showNewFigure(player: Player): void {

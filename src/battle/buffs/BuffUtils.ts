@@ -18,6 +18,9 @@ import { countAttack, countOutcomes } from "./counters";
 /** A companion may share its id with its owner. */
 const keyOf = (caster: BattleAvo) => `${caster.type}_${caster.id}_${caster.key ?? ""}`;
 
+/** What rises from a unit on which a buff takes no hold. */
+export const RESISTED = "immune";
+
 function findInForce(id: number, caster: BattleAvo, target: BattleAvo): BuffInfo | undefined {
   const buff = target.attr.getActiveBuffByTid(id)?.get(keyOf(caster));
   return buff?.invalided ? undefined : buff;
@@ -40,7 +43,8 @@ function fire(
     if (!BuffTrigUtils.fires(temp, owner, other, param, node)) continue;
     for (const target of BuffScopeUtils.getBuffTargets(temp, owner, other) ?? []) {
       if (node === TriggerNode.Always && findInForce(temp.id, owner, target)) continue;
-      if (!resists(target, temp.id, owner)) BuffUtils.addBuff(temp, owner, target);
+      if (resists(target, temp.id, owner)) target.view?.showBuffWord(RESISTED);
+      else BuffUtils.addBuff(temp, owner, target);
     }
   }
 }

@@ -15,7 +15,7 @@ import { DamageVO } from "../records/DamageVO";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
 import { BuffAction } from "./BuffAction";
 import { BuffInfo } from "./BuffInfo";
-import { BuffUtils } from "./BuffUtils";
+import { BuffUtils, RESISTED } from "./BuffUtils";
 import { BuffClass, BuffEffectType, BuffPeriod, BuffScope, TriggerCondition, TriggerNode } from "./buffKinds";
 import { registerEffects } from "./effects/registerEffects";
 
@@ -223,6 +223,7 @@ describe("triggers", () => {
     attack(companion, open, skill);
     attack(companion, guarded, skill);
     expect([companion, master, open, guarded].map(({ attr }) => attr.t_hit)).toEqual([1, 2, 4, 8]);
+    expect(guarded.view.showBuffWord.mock.calls.flat()).toEqual([RESISTED]);
   });
 
   it("fire a unit's own buffs: standing ones once, and a defender's when it is hit", () => {

@@ -1,4 +1,5 @@
 import type { DamageTypes } from "@/core/utils/damageTypes";
+import type { MirrorEntry } from "@/world/map/protocol";
 import { RandomVo } from "../formulas/RandomVo";
 import type { PlayerSkillQueue } from "../skills/PlayerSkillQueue";
 import { BattleData } from "./BattleData";
@@ -24,15 +25,6 @@ export interface DamageParam {
   atkSkill: SkillAttackVO | undefined;
   /** The damage that thorns return. */
   defDmg: number;
-}
-
-/** A fallen hero whom the mirror buff calls to the caster's side. */
-export interface MirrorEntry {
-  uid: number;
-  name: string;
-  sex: number;
-  cap: number;
-  b: string;
 }
 
 /** A fighting unit: what its handler drives and what the formulas take as attacker or defender. */

@@ -37,6 +37,8 @@ export interface MapFigure {
   isboss?: boolean;
   /** Bystanders only: whether the name stands over the figure. */
   showName?: boolean;
+  /** Bystanders only: the title that they wear in place of their name. */
+  apid?: number;
 }
 
 export interface NodeContent {

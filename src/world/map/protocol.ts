@@ -36,6 +36,17 @@ export interface RoleRecord extends XY {
   /** The title worn. */
   apid?: number;
   skgms?: readonly CompanionEntry[];
+  /** Who comes when a buff calls a likeness to the player's side. */
+  soil_body_data?: MirrorEntry;
+}
+
+/** A fallen hero whom the mirror buff calls to the caster's side. */
+export interface MirrorEntry {
+  uid: number;
+  name: string;
+  sex: number;
+  cap: number;
+  b: string;
 }
 
 export type RoleChange = Partial<RoleRecord> & Pick<RoleRecord, "id">;

@@ -34,7 +34,7 @@ import { ArenaMap } from "../../world/maps/mapIds";
 
 const MAP = 31_651;
 const SKILL = 31_660;
-const BUFF = 31_660;
+export const PUPPET_BUFF = 31_660;
 const BOX = 33_190;
 /** Far above the suits of the anecdotes, whose numbers count up from 1. */
 const SUIT = 90;
@@ -95,7 +95,7 @@ const skills = times(
     cd: 30 - 3 * index,
     atkcount: 3,
     damagep1: 800 + 200 * index,
-    buff: String(BUFF),
+    buff: String(PUPPET_BUFF),
     desc: `唤出一具塑灵助战${STAYS_MS / 1000}秒，并对至多3个敌人造成${80 + 20 * index}%伤害。`,
   }),
 );
@@ -119,8 +119,8 @@ export default defineContent(map, functions, goods, book.content, {
     skilltemp,
     bufftemp: {
       ...bufftemp,
-      [BUFF]: {
-        id: BUFF,
+      [PUPPET_BUFF]: {
+        id: PUPPET_BUFF,
         desc: "塑灵：唤出一位强者的化身",
         type: BuffEffectType.MirrorRobot,
         // Whoever comes fights the one that was struck.

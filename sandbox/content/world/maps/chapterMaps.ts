@@ -97,8 +97,8 @@ function chapterMap({ mapId, name, theme, bgm, monsters, wanderer, weather, deco
 const around = (stop: XY, offsets: readonly XY[]): XY[] =>
   offsets.map(({ x, y }) => ({ x: stop.x + x, y: stop.y + y }));
 
-function stroller(stop: XY, [name, model]: Land["wanderer"]): MapFigure {
-  return { name, model, showName: true, paths: around(stop, STROLL) };
+function stroller(stop: XY, [name, model, apid]: Land["wanderer"]): MapFigure {
+  return { name, model, showName: true, apid, paths: around(stop, STROLL) };
 }
 
 function pack(stop: XY, { model, name }: CreatureEntry, count: number): NodeContent {

@@ -1,6 +1,7 @@
 import { SoundIds } from "@/core/sound/SoundIds";
 import type { XY } from "@/core/utils/GMath";
 import type { MapEffectRecord } from "@/world/map/MapData";
+import { CLOUD_WALKER } from "../../cultivation/titles";
 import { type CreatureEntry, MONSTERS as M } from "../creatures/roster";
 import { decorate, driftingClouds, risingClouds } from "./decorations";
 import { ChapterMap } from "./mapIds";
@@ -27,7 +28,7 @@ export interface Land {
   /** The kind that waits at each of a lap's five fights. */
   monsters: readonly CreatureEntry[];
   /** Who strolls by the roadside: the name, and the clothes with the sex. */
-  wanderer: readonly [name: string, model: string];
+  wanderer: readonly [name: string, model: string, title?: number];
   weather: { count: number; velocity: XY };
   decorations?: readonly MapEffectRecord[];
 }
@@ -96,7 +97,7 @@ export const LANDS: readonly Land[] = [
     theme: swordForge,
     bgm: SoundIds.BGM_6,
     monsters: [M.cinder, M.magma, M.hellhound, M.blade, M.smith],
-    wanderer: ["寻剑老客", "74031"],
+    wanderer: ["寻剑老客", "74031", CLOUD_WALKER],
     weather: { count: 40, velocity: { x: 18, y: -64 } },
     decorations: [
       ...decorate("furnaceFire", [420, 700], [1270, 712]),

@@ -92,7 +92,7 @@ export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wou
 }
 
 export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
-  const { name, model, restype, head, chapter, foible, godForce, place, guises, sp, buffs } = temp;
+  const { name, model, restype, head, chapter, foible, godForce, place, guises, sp, buffs, suffers } = temp;
   return {
     id,
     nodeType: temp.nodeType ?? room.sceneType,
@@ -103,6 +103,7 @@ export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeReco
     foible,
     sp,
     bfl: buffs && [...buffs],
+    bfr: suffers && [...suffers],
     p3: guises,
     level: Math.round(2 * chapter),
     ...TemplateManager.getRow("maptemp", room.mapId)?.boss,

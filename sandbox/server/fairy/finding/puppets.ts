@@ -147,6 +147,7 @@ export default defineServerFeature({
       if (map?.type === DIRT_REBIRTH_SCENE) puppets.of(player).fight = undefined;
     }),
   ],
+  likeness: (player) => Object.values(puppets.of(player).slots).find(({ puppet }) => puppet)?.puppet,
   onLogin(player) {
     const { list } = puppets.of(player);
     if (list.length === 0 && fairyStar(player, Fairy.DirtRebirth) > 0) findCandidates(player);
