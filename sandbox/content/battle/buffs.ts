@@ -1,4 +1,3 @@
-import { RESISTED } from "@/battle/buffs/BuffUtils";
 import {
   BuffClass,
   BuffEffectType,
@@ -8,7 +7,7 @@ import {
   TriggerNode,
 } from "@/battle/buffs/buffKinds";
 import { DamageCode } from "@/battle/records/DamageCode";
-import { getBuffIcon } from "@/battle/visuals/fightArt";
+import { getBuffIcon, RESISTED } from "@/battle/visuals/fightArt";
 import type { BuffTemp } from "@/core/config/rows";
 import type { Tone } from "../art/color";
 import { lettering } from "../art/recipes/lettering";

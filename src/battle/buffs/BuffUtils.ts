@@ -7,6 +7,7 @@ import { PlayerRandom } from "../formulas/PlayerRandom";
 import type { AttackVO } from "../records/AttackVO";
 import type { BattleAvo, DamageParam } from "../records/BattleAvo";
 import type { BuffTemps } from "../records/BuffsByNode";
+import { RESISTED } from "../visuals/fightArt";
 import { buffEffects } from "./BuffActiveUtils";
 import { BuffInfo } from "./BuffInfo";
 import { BuffPeriodUtils } from "./BuffPeriodUtils";
@@ -17,9 +18,6 @@ import { countAttack, countOutcomes } from "./counters";
 
 /** A companion may share its id with its owner. */
 const keyOf = (caster: BattleAvo) => `${caster.type}_${caster.id}_${caster.key ?? ""}`;
-
-/** What rises from a unit on which a buff takes no hold. */
-export const RESISTED = "immune";
 
 function findInForce(id: number, caster: BattleAvo, target: BattleAvo): BuffInfo | undefined {
   const buff = target.attr.getActiveBuffByTid(id)?.get(keyOf(caster));

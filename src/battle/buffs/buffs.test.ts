@@ -13,9 +13,10 @@ import { AttackVO } from "../records/AttackVO";
 import type { BattleAvo } from "../records/BattleAvo";
 import { DamageVO } from "../records/DamageVO";
 import type { SkillAttackVO } from "../records/SkillAttackVO";
+import { RESISTED } from "../visuals/fightArt";
 import { BuffAction } from "./BuffAction";
 import { BuffInfo } from "./BuffInfo";
-import { BuffUtils, RESISTED } from "./BuffUtils";
+import { BuffUtils } from "./BuffUtils";
 import { BuffClass, BuffEffectType, BuffPeriod, BuffScope, TriggerCondition, TriggerNode } from "./buffKinds";
 import { registerEffects } from "./effects/registerEffects";
 

@@ -7,3 +7,6 @@ export const getBuffIcon = iconPath("buff");
 export function skillNameImage(key: string): string {
   return PATH.skill_name + key + FileConst.png;
 }
+
+/** The word that rises from a unit on which a buff takes no hold. */
+export const RESISTED = "immune";
