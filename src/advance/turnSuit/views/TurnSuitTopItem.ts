@@ -28,7 +28,7 @@ export class TurnSuitTopItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeo
     const grade = App.turnSuits.getSuitGrade(sonType);
     cardIcon.set({ source: suitCard(sonType), filters: grade > 0 ? [] : [UIFilter.getGrayFilter()] });
     nameLab.set({ text: name, quality: qua });
-    conditionLab.text = grade > 0 ? Language.getString("public105", grade) : "";
+    conditionLab.text = Language.getString(grade > 0 ? "public105" : "advance_inactive", grade);
     redPointImg.visible = App.turnSuits.dot(sonType);
   }
 }

@@ -24,6 +24,7 @@ import {
   primaryButton,
   secondaryButton,
   spacing,
+  stamp,
   textSizes,
 } from "@/widgets/theme";
 import { FairyCardMsgProxy } from "../FairyCardMsgProxy";
@@ -46,6 +47,7 @@ const fairySkin = skin("FairyCardView", () => {
   const [gradeCost, starCostItem] = [costLine(), costLine()];
   const gradeBtn = secondaryButton("public088");
   const starBtn = primaryButton();
+  const maxImg = stamp("public014", "jade", { alignSelf: "center" });
   const cardList = list({ renderer: FairyCardItem, horizontal: true, requireSelection: true, gap: spacing.xs });
   const stage = group(
     { flex: 1 },
@@ -64,6 +66,7 @@ const fairySkin = skin("FairyCardView", () => {
         stage,
         goldPanel(gradeLab, attrLab),
         row({ gap: spacing.md }, buy(gradeCost, gradeBtn), buy(starCostItem, starBtn)),
+        maxImg,
         scroller({ height: CARD_CELL.height }, cardList),
       ),
     ),
@@ -78,6 +81,7 @@ const fairySkin = skin("FairyCardView", () => {
       starCostItem,
       gradeBtn,
       starBtn,
+      maxImg,
       cardList,
     },
   };
@@ -127,13 +131,14 @@ export class FairyCardView extends BaseUI<PartsOf<typeof fairySkin>> {
   }
 
   private showCosts(row: UpgradeTemp, star: number, grade: number): void {
-    const { gradeCost, gradeBtn, starCostItem, starBtn } = this.parts;
+    const { gradeCost, gradeBtn, starCostItem, starBtn, maxImg } = this.parts;
     const canBeFed = star > 0 && grade < TOP_GRADE;
     const gainsStars = star < row.maxgrade;
     gradeCost.set({ cost: canBeFed ? App.fairycard.gradeCost(row) : undefined, visible: canBeFed });
     gradeBtn.visible = canBeFed;
     starCostItem.set({ cost: gainsStars ? starCost(row) : undefined, visible: gainsStars });
     starBtn.set({ visible: gainsStars, label: Language.getString(star > 0 ? "sets_star_up" : "public012") });
+    maxImg.visible = !canBeFed && !gainsStars;
   }
 
   private celebrate(star: number, grade: number): void {

@@ -4,9 +4,11 @@ import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { column, group, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { countdown } from "@/widgets/kit/CountdownLabel";
 import { claimStateOf } from "@/widgets/kit/claimState";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { caption, colors, heading, hint, insetPanel, progressBar, spacing } from "@/widgets/theme";
@@ -30,17 +32,25 @@ const eggSkin = skin("FamilyMonsterEggPopUI", () => {
   const tierLabs = ANCHORS.map(tierMark);
   const week = column({ width: BAR_WIDTH, alignSelf: "center", gap: 2 }, bar, group({ height: 20 }, ...tierLabs));
   const countLab = caption({ textAlign: "center" });
+  const timeLab = countdown("familymonster14");
   const tipLab = hint("");
   const [lastWeek1, lastWeek2] = [lastWeekEgg({ flex: 1 }), lastWeekEgg({ flex: 1 })];
   const frameGroup = popGroup(
     "familymonsteregg01",
     hint("familymonsteregg02"),
-    insetPanel(heading("familymonsteregg05"), row({ justify: "center" }, currWeek), currLab, week, countLab, tipLab),
+    insetPanel(
+      row({ justify: "between" }, heading("familymonsteregg05"), timeLab),
+      row({ justify: "center" }, currWeek),
+      currLab,
+      week,
+      countLab,
+      tipLab,
+    ),
     insetPanel(heading("familymonsteregg06"), row({ gap: spacing.md, align: "start" }, lastWeek1, lastWeek2)),
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, currWeek, currLab, bar, tierLabs, countLab, tipLab, lastWeek1, lastWeek2 },
+    parts: { frameGroup, currWeek, currLab, bar, tierLabs, countLab, timeLab, tipLab, lastWeek1, lastWeek2 },
   };
 });
 
@@ -60,6 +70,7 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
   }
 
   protected override initData(): void {
+    this.parts.timeLab.endSecond = App.clock.serverSecond + DateUtil.getEndWeekSec();
     this.updateView();
   }
 

@@ -51,7 +51,7 @@ class BattleTeamDrawPrize extends Component<PartsOf<typeof standSkin>> {
 
 const drawSkin = skin("BattleTeamDrawView", () => {
   const pityTxt = caption({ size: 17 });
-  const timeTxt = countdown("band_season_left");
+  const timeTxt = countdown("band_season_left", { endedKey: "rank110" });
   const stands = STANDS.map(([x, y]) => new BattleTeamDrawPrize().set({ x: MIDDLE.x + x, y: MIDDLE.y + y }));
   const chest = group(
     { x: MIDDLE.x - CHEST / 2, y: MIDDLE.y - CHEST / 2 - 20, width: CHEST, height: CHEST },

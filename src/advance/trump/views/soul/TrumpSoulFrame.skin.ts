@@ -15,6 +15,7 @@ import {
   roundButton,
   secondaryButton,
   spacing,
+  stamp,
   textSizes,
 } from "@/widgets/theme";
 import { TrumpSoulListItem } from "./TrumpSoulListItem";
@@ -29,14 +30,15 @@ export const trumpSoulSkin = skin("TrumpSoulFrame", () => {
   const attrs = attrComparison();
   const upBtn = secondaryButton("soul_raise");
   const onekeyBtn = primaryButton("soul_auto");
+  const maxImg = stamp("public014", "jade");
   const soulList = list({ renderer: TrumpSoulListItem, horizontal: true, requireSelection: true, gap: spacing.md });
   const souls = scroller({ height: CARD_CELL.height }, soulList);
   const frameGroup = fullFrame(
     "trump_place_soul",
-    page({ gap: spacing.sm }, stage, goldPanel(attrs), footer(upBtn, onekeyBtn), souls),
+    page({ gap: spacing.sm }, stage, goldPanel(attrs), footer(upBtn, onekeyBtn, maxImg), souls),
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, nameLab, soulImg, partGroup, attrBtn, power, attrs, upBtn, onekeyBtn, soulList },
+    parts: { frameGroup, nameLab, soulImg, partGroup, attrBtn, power, attrs, upBtn, onekeyBtn, maxImg, soulList },
   };
 });

@@ -52,9 +52,12 @@ export class TrumpSoulFrame extends BaseFrame<PartsOf<typeof trumpSoulSkin>> {
     if (!soul) return;
     const { trump } = App;
     const grade = trump.gradeOf(soul);
+    const grows = grade < soul.maxgrade;
     parts.nameLab.set({ text: Language.getString("soul_name", soul.name ?? "", grade), quality: soul.qua ?? 0 });
     parts.power.update(trump.getMainAttrVec(soul.sonType)?.attrcap ?? 0);
-    parts.attrs.compare(trump.attrsOf(soul), grade < soul.maxgrade ? trump.attrsOf(soul, grade + 1) : undefined);
+    parts.attrs.compare(trump.attrsOf(soul), grows ? trump.attrsOf(soul, grade + 1) : undefined);
+    parts.upBtn.visible = parts.onekeyBtn.visible = grows;
+    parts.maxImg.visible = !grows;
     showRedPoint(parts.upBtn, trump.raise(soul).ok);
     showRedPoint(parts.onekeyBtn, trumpChecks.getTrumpSoulCardRed(soul.sonType));
   }
