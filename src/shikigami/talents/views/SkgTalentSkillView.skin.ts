@@ -1,11 +1,11 @@
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
-import { CENTER, COVER, column, FILL, group, image, skin } from "@/engine";
+import { CENTER, COVER, column, FILL, group, image, row, scroller, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
+import { readOn } from "@/widgets/lists/readOn";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
-  banner,
   bodyText,
   footer,
   glow,
@@ -16,24 +16,22 @@ import {
   primaryButton,
   spacing,
   stamp,
+  textSizes,
 } from "@/widgets/theme";
 import { SkgTalentPositionView } from "./SkgTalentPositionView";
 
-const SKILL_SIDE = 132;
+const SKILL = { width: 116, height: 116 } as const;
 
 export const talentSkillSkin = skin("SkgTalentSkillView", () => {
   const bgImg = image(COVER);
   const outFightView = new SkgTalentPositionView();
-  const skillImg = iconView({ ...CENTER, width: SKILL_SIDE, height: SKILL_SIDE });
-  const nameLab = heading({ wordWrap: false });
-  const power = centredPower({ horizontalCenter: 0, bottom: 0 });
-  const stage = group(
-    { flex: 1 },
-    glow(CENTER),
-    frameBone(CENTER),
-    skillImg,
-    banner({ horizontalCenter: 0, top: 4 }, nameLab),
-    power,
+  const skillImg = iconView(FILL);
+  const nameLab = heading({ size: textSizes.large, wordWrap: false });
+  const power = centredPower();
+  const stage = row(
+    { height: 132, gap: spacing.xl, justify: "center" },
+    group(SKILL, glow(CENTER), frameBone(CENTER), skillImg),
+    column({ width: 190, gap: spacing.sm, align: "center" }, nameLab, power),
   );
   const [nowLab, nextLab] = [bodyText(), bodyText()];
   const nextGroup = column({ gap: spacing.xs }, heading("advance_next_effect"), nextLab);
@@ -52,7 +50,7 @@ export const talentSkillSkin = skin("SkgTalentSkillView", () => {
         outFightView,
         stage,
         insetPanel(heading("advance_effect"), nowLab, nextGroup),
-        goldPanel(attrs),
+        goldPanel({ flex: 1 }, readOn(scroller({ flex: 1 }, attrs))),
         bench,
       ),
     ),
