@@ -15,8 +15,9 @@ import { placeTexts } from "./placeTexts";
 
 const REWARDS = { size: 48, width: 168 } as const;
 
-/** A title may overhang its place, as the finest have a crest. */
 const TITLE = { width: 120, height: 24, scale: 0.66 } as const;
+/** The finest titles, which move, have a crest. */
+const CREST_HEIGHT = 16;
 
 const tierSkin = skin("BaseRankTierItem", () => {
   const place = placeMark();
@@ -73,7 +74,8 @@ export class BaseRankTierItem extends BaseItemRenderer<RankStep, PartsOf<typeof 
     rankName.set({ text: texts.name, visible: isOne });
     noteTxt.set({ text: texts.note, visible: isOne && texts.note !== "" });
     const title = isOne ? rankModeOf(step.vo.type)?.titles?.[step.si - 1] : undefined;
-    titleGroup.visible = title !== undefined;
+    const hasCrest = title !== undefined && App.player.isEffectAppell(title);
+    titleGroup.set({ visible: title !== undefined, height: TITLE.height + (hasCrest ? CREST_HEIGHT : 0) });
     appellView.setData(title);
     score.set({ text: texts.score, visible: isOne && !title && texts.score !== "" });
     lockBtn.visible = !isOne;
