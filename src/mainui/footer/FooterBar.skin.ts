@@ -1,11 +1,11 @@
 import { CENTER, FILL, group, image, skin } from "@/engine";
-import { heading, ONE_LINE, outlinedText, progressBar, sectionHeading } from "@/widgets/theme";
+import { barText, heading, ONE_LINE, progressBar, sectionHeading } from "@/widgets/theme";
 import { barMetrics, EXPERIENCE_HEIGHT, IN_PLACE_OF_BUTTONS } from "../barMetrics";
 import { mainArt } from "../mainArt";
 
 export const footerBarSkin = skin("FooterBar", () => {
   const culPro = progressBar({ ...FILL, tone: "gold", labelled: false, maximum: 100 });
-  const culLbel = outlinedText({ ...CENTER, size: 13, stroke: 1.5, wordWrap: false });
+  const culLbel = barText({ ...CENTER, size: 13 });
   const loadingTxt = heading(ONE_LINE);
   const loadingNote = sectionHeading(loadingTxt, IN_PLACE_OF_BUTTONS);
   const root = group(

@@ -17,9 +17,9 @@ import {
 } from "@/engine";
 import { type ToggleProps, worded } from "./buttons";
 import { themeImage } from "./marks";
-import { bodyText, ONE_LINE, outlinedText, splitWorded, textStyles, type Worded } from "./texts";
+import { barText, bodyText, splitWorded, textStyles, type Worded } from "./texts";
 import type { BarTone, ThemeArtName } from "./themeArt";
-import { colors, spacing, textSizes } from "./tokens";
+import { colors, spacing } from "./tokens";
 
 const BAR_WIDTH = 400;
 const TRACK_RIM = 2;
@@ -66,7 +66,7 @@ export function progressBarSkin(tone: BarTone, labelled = true, head?: DisplayOb
     const place = { left: 0, top: 0, bottom: 0 };
     const fill = themeImage(`${gauge}fill_${tone}`, head ? FILL : place);
     const thumb = head ? group(place, fill, head) : fill;
-    const labelDisplay = outlinedText({ ...ONE_LINE, ...CENTER, size: textSizes.tiny, stroke: 1.5, visible: labelled });
+    const labelDisplay = barText({ ...CENTER, visible: labelled });
     const trail = trailTone && themeImage(`${gauge}fill_${trailTone}`, place);
     const fills = trail ? [trail, thumb] : [thumb];
     const groove = group({ left: TRACK_RIM, right: TRACK_RIM, top: TRACK_RIM, bottom: TRACK_RIM }, ...fills);

@@ -51,3 +51,5 @@ export const gainText = styled(textStyles.gain);
 export const warningText = styled(textStyles.warning);
 /** Readable over the map and over pictures. */
 export const outlinedText = styled(textStyles.outlined);
+/** The figures on a bar, whose fill may be as bright as they are. */
+export const barText = styled({ ...textStyles.outlined, ...ONE_LINE, size: textSizes.tiny, stroke: 3 });
