@@ -39,10 +39,12 @@ import { albumEvents, awakeStarsOf, starsOf } from "../albumOwners";
 
 const FULL = 100;
 const PROMPT = 14;
+/** The figure stands below its name. */
+const NAME_HEIGHT = 24;
 const STAR_PLACE = { width: 140, height: 182 } as const;
 
 const upgradeSkin = skin("CollectionUpgradePop", () => {
-  const figure = cardFigure({ horizontalCenter: 0, top: 0 });
+  const figure = cardFigure({ horizontalCenter: 0, top: NAME_HEIGHT });
   const quaImg = qualityBadge();
   const nameLab = qualityLabel({ ...ONE_LINE });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
@@ -52,7 +54,7 @@ const upgradeSkin = skin("CollectionUpgradePop", () => {
   const godForce = godForceAttrView({ right: 0, bottom: 4 });
   const power = centredPower({ horizontalCenter: 0, bottom: -4 });
   const stage = group(
-    { height: 318 },
+    { height: 318 + NAME_HEIGHT },
     figure,
     row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, quaImg, nameLab),
     column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, useBtn),
