@@ -21,6 +21,7 @@ const hallSkin = skin("ZhanshenHallView", () => {
   const weekTxt = countdown("zhanshenhall4", { endedKey: "familyboss38" });
   const recordBtn = smallButton("zhanshenhall12");
   const rankBtn = smallButton("rank_enter");
+  const rules = hint("zhanshenhall_rules");
   const stepList = list({ renderer: ZhanshenStepItem, gap: spacing.sm });
   const noteTxt = hint("zhanshenhall_no_seat", { textAlign: "center" });
   const incomeStrip = rewardStrip({ size: 56, justify: "start" }).set({ flex: 1 });
@@ -30,8 +31,7 @@ const hallSkin = skin("ZhanshenHallView", () => {
   return {
     root: page(
       { gap: spacing.sm },
-      row({ gap: spacing.sm }, weekTxt, spacer(), recordBtn, rankBtn),
-      hint("zhanshenhall_rules"),
+      glassPanel({ gap: spacing.xs }, row({ gap: spacing.sm }, weekTxt, spacer(), recordBtn, rankBtn), rules),
       scroller(stepList).set({ flex: 1 }),
       glassPanel({ gap: spacing.xs }, noteTxt, nextTxt, incomeGroup),
     ),
