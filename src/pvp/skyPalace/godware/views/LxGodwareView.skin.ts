@@ -36,7 +36,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const ownerHead = headView({ size: 60 });
   const ownerLab = caption({ ...ONE_LINE, textAlign: "center", width: 110 });
   const ownGroup = column({ right: 0, top: 0, align: "center", gap: 2 }, ownerHead, caption("lxsq_owner"), ownerLab);
-  const bubble = new AvatarChatView2().set({ x: 226, y: 0, includeInLayout: false });
+  const bubble = new AvatarChatView2().set({ x: 320, y: 182, includeInLayout: false });
   const skillList = list({ renderer: LxGodwareSkillDescItem, gap: spacing.xs });
   const skillImg = image("", { width: SKILL, height: SKILL });
   const skillLab = heading(ONE_LINE);

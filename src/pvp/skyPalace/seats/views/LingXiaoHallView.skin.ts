@@ -39,7 +39,7 @@ function place(scale: number) {
 }
 
 export const hallSkin = skin("LingXiaoHallView", () => {
-  const emperor = place(0.74);
+  const emperor = place(0.7);
   const spouse = place(0.64);
   const helpBtn = helpButton({ left: 0, top: 0 });
   const giftBtn = smallButton("lx_throne_pack", { right: 0, top: 0 });
