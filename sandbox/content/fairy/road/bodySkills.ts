@@ -11,7 +11,7 @@ import { picture } from "../../art/picture";
 import { textBadge } from "../../art/recipes/badge";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
-import { circle, path, rect } from "../../art/svg";
+import { circle, group, path, rect } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
@@ -88,9 +88,9 @@ const GROUPS: readonly Group[] = [
 const book = new RowBook();
 const markOf = (key: AttrKey) => MARKS.findIndex(([keys]) => keys.includes(key)) + 1;
 
-for (const [index, { name: group, tone, icon, skills }] of GROUPS.entries()) {
+for (const [index, { name, tone, icon, skills }] of GROUPS.entries()) {
   const number = index + 1;
-  const skillsOfGroup = { group: number, name: group, item: RoadGoods.scripture, skills };
+  const skillsOfGroup = { group: number, name, item: RoadGoods.scripture, skills };
   addTreeSkills(book, RoadTrack.BodySkill, skillsOfGroup, (_sonType, key) => markOf(key));
   for (const [place, [, , , sign]] of skills.entries()) {
     book.files[roadArt.skill(treeSkillOf(number, place))] = skillIcon(sign, tone);
@@ -99,9 +99,10 @@ for (const [index, { name: group, tone, icon, skills }] of GROUPS.entries()) {
     rect(2, 2, 108, 80, { rx: 12, fill: litGround(tone), stroke: 0x3dba94, strokeWidth: 2.5 }),
     emblem(icon, 56, 34, 46, tone === "ink" ? "silver" : tone),
   ]);
-  book.files[roadArt.groupEmblem(number)] = picture(190, 190, () => [
-    circle(95, 95, 95, { fill: halo(0xbff3ff, 0.45) }),
-    emblem(icon, 95, 95, 150, "ink"),
+  // Spans the whole net of meridians, which so runs over it.
+  book.files[roadArt.groupEmblem(number)] = picture(340, 340, () => [
+    circle(170, 170, 170, { fill: halo(0xbff3ff, 0.45) }),
+    group({ opacity: 0.45 }, emblem(icon, 170, 170, 320, "ink")),
   ]);
 }
 

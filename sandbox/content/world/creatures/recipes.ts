@@ -77,6 +77,6 @@ export function creatureFace({ face: [x, y], draw }: Creature, reach = 36): Pict
   return onCanvas({ side: reach, above: reach, below: reach }, 1, () => at({ x: -x, y: -y }, draw(AT_REST)));
 }
 
-export function creaturePortrait({ face: [x, y], draw }: Creature): Picture {
-  return roundPortrait("red", at({ y: 2, scale: 1.3 }, at({ x: -x, y: -y }, draw(AT_REST))));
+export function creaturePortrait({ face: [x, y], portraitScale = 1.3, draw }: Creature): Picture {
+  return roundPortrait("red", at({ y: 2, scale: portraitScale }, at({ x: -x, y: -y }, draw(AT_REST))));
 }

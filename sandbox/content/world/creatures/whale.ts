@@ -12,7 +12,8 @@ export function whale(skin: number, lights: number): Creature {
   const belly = lighten(skin, 0.72);
   return {
     height: 104,
-    face: [28, -46],
+    face: [4, -53],
+    portraitScale: 0.82,
     brow: [20, -84],
     collapses: true,
     draw({ phase, lunge, fall }) {
