@@ -6,6 +6,7 @@ import { CampConstType } from "@/pve/camps/protocol";
 import { FLOORS_PER_CHAPTER, SUIT_CAMPS } from "@/pve/challenges/families";
 import { CHALLENGE_JUMP } from "@/pve/challenges/protocol";
 import { STEP_FAMILIES, type StepFamily } from "@/role/suits/steps/families";
+import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -86,6 +87,11 @@ export default defineContent(maps, functions, {
     ),
     previewtemp: Object.assign({}, ...STEP_FAMILIES.map(rewardsOf)),
   },
+  images: pageScenery({
+    challenges_god: ["frost", 0.55, "hall"],
+    challenges_qisha: ["inferno", 0.65, "bridge"],
+    challenges_pojun: ["dusk", 0.6, "terrace"],
+  }),
   // In the first chapter the first three floors must be fought for.
   config: { SUIT_CAMP_KO_LIMIT: "1,2|0,50000" },
   json: {

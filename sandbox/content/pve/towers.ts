@@ -120,7 +120,11 @@ export default defineContent(maps, functions, goods, {
     ),
     previewtemp: Object.assign({}, ...TOWERS.map(rewardsOf)),
   },
-  images: pageScenery({ towers: ["frost", 0.55, "terrace"] }),
+  images: pageScenery({
+    towers: ["frost", 0.55, "terrace"],
+    towers_blade: ["inferno", 0.65, "pond"],
+    towers_talisman: ["forest", 0.6, "hall"],
+  }),
   config: Object.fromEntries(
     TOWERS.flatMap(({ type, rank }) => [
       [`glorious_deeds_condition_${rank}`, DEEDS.join("|")],

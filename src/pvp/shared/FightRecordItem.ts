@@ -3,7 +3,7 @@ import { escapeMarkup, type PartsOf, skin } from "@/engine";
 import type { PersonCard } from "@/social/people/PersonCard";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, caption, rowPlate, smallDangerButton, spacing } from "@/widgets/theme";
+import { bodyText, caption, highlightPlate, rowPlate, smallDangerButton, spacing } from "@/widgets/theme";
 
 export interface FightRecord {
   person: Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "svip">;
@@ -22,7 +22,7 @@ const recordSkin = skin("FightRecordItem", () => {
   const timeTxt = caption();
   const avengeBtn = smallDangerButton("revenge");
   const root = rowPlate({ gap: spacing.sm, padding: [spacing.sm, spacing.sm] }, head, infoTxt, timeTxt, avengeBtn);
-  return { root, parts: { head, infoTxt, timeTxt, avengeBtn } };
+  return { root, parts: { head, infoTxt, timeTxt, avengeBtn }, states: { good: [highlightPlate(root)] } };
 });
 
 /** A fight of the past, and whom it was against. */
@@ -42,6 +42,6 @@ export class FightRecordItem extends BaseItemRenderer<FightRecord, PartsOf<typeo
     infoTxt.richText = words(escapeMarkup(person.name));
     timeTxt.set({ text: age, visible: age !== "" });
     avengeBtn.visible = avenge !== undefined;
-    this.currentState = isGood ? "selected" : "";
+    this.currentState = isGood ? "good" : "";
   }
 }

@@ -101,7 +101,9 @@ class Battle {
     round._x_fs = this.press(second);
     round._h_bf = this.drain(second, round._h_dmg);
     const lead = 1 - this.legion(second).spd / Math.max(1, this.legion(first).spd);
-    if (this.isOn && this.random() < Math.min(MOST_PURSUITS, lead)) round._a_dmg = this.strike(first);
+    if (!this.isOn || this.random() >= Math.min(MOST_PURSUITS, lead)) return;
+    round._a_dmg = this.strike(first);
+    round._a_bf = this.drain(first, round._a_dmg);
   }
 
   private strike(side: string, share = 1): number {

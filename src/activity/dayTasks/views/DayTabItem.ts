@@ -33,7 +33,7 @@ export class DayTabItem extends BaseItemRenderer<DayTab, PartsOf<typeof tabSkin>
     const { dayTxt, proLab, redPoint } = this.parts;
     dayTxt.text = Language.getString("red_envelopes14", day);
     proLab.text = hasBegun ? Language.getString("public022", done, total) : Language.getString("dd_2");
-    proLab.textColor = hasBegun && done >= total ? colors.gain : colors.textSoft;
+    proLab.textColor = !hasBegun ? colors.textGold : done >= total ? colors.gain : colors.textSoft;
     redPoint.visible = hasReward;
   }
 }

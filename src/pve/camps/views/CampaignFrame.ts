@@ -18,11 +18,18 @@ declare module "@/core/events/GEvent" {
   }
 }
 
-/** The land behind each resource camp. */
+/** The land behind each camp of a page that has several. */
 const SCENERIES: Readonly<Record<number, string>> = {
   [CampConstType.EXP]: "camps",
   [CampConstType.GOLD]: "camps_gold",
   [CampConstType.BATCH]: "camps_batch",
+  [CampConstType.SHIKIGAMI]: "challenges",
+  [CampConstType.GOD]: "challenges_god",
+  [CampConstType.GOD_NORMAL]: "challenges_qisha",
+  [CampConstType.GOD_HARD]: "challenges_pojun",
+  [CampConstType.RIDE]: "towers",
+  [CampConstType.BLADE]: "towers_blade",
+  [CampConstType.TAILSMAN]: "towers_talisman",
 };
 
 /** The camps, towers and dungeons that are entered from one screen. Its tabs come from the features. */

@@ -9,6 +9,8 @@ import { Language } from "@/core/text/Language";
 import { HOUR_SECONDS } from "@/core/time/units";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
+import { vipBadge } from "@/widgets/names/BaseVipView";
 import { BossTab } from "../../bossHall/protocol";
 import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
@@ -22,6 +24,8 @@ import { VipBossTurnItem } from "./VipBossTurnItem";
 /** The bosses for players of a VIP grade, each to be fought alone. */
 export class VipBossView extends BossPage {
   private isOut = areVipBossesOut(App.clock.todaySecond);
+  /** The grade that lets the player in. */
+  private readonly gradeView = this.parts.scene.addChild(vipBadge({ right: 0, top: 4 }));
 
   constructor() {
     super("VipBossView", { bosses: VipBossItem, turns: VipBossTurnItem });
@@ -41,11 +45,13 @@ export class VipBossView extends BossPage {
     turnList.items = Object.keys(App.campaign.getAllVipBossTempDict()).map(Number);
     this.selectTurn(App.campaign.getSelectedIndex("VIP_BOSS_LABEL"));
     this.__selectedHandler();
+    TweenPlugin.showLogoTween(this.gradeView);
   }
 
   protected override updateView(): void {
     const camp = this.currTemp;
     if (!camp) return;
+    this.gradeView.setVipGrade(0, camp.conval);
     const canSweep = canSweepVip(camp, App.campaign.getHasVipBoss(camp.mapid), checkReachByCondType);
     const until = App.campaign.getVipBossTime(camp.mapid);
     const isBack = until <= App.clock.serverSecond;

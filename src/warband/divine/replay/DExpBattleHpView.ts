@@ -8,9 +8,11 @@ import { DExpBattleRoundView } from "./DExpBattleRoundView";
 
 const WIDTH = 170;
 
+const percentText = (life: number, full: number): string => `${Math.floor((100 * life) / full)}%`;
+
 function side(tone: "jade" | "red", textAlign: "left" | "right") {
   const nameTxt = outlinedText({ ...ONE_LINE, textAlign, width: WIDTH });
-  const bar = progressBar({ tone, labelled: false, height: 16, width: WIDTH });
+  const bar = progressBar({ tone, width: WIDTH, labelFunction: percentText });
   const capTxt = caption({ ...ONE_LINE, textAlign, width: WIDTH, textColor: colors.textGold });
   return { nameTxt, bar, capTxt, facts: column({ gap: 2 }, nameTxt, bar, capTxt) };
 }

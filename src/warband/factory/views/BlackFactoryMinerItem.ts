@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { column, group, image, type PartsOf, row, skin, Tween } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -38,8 +39,9 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
   const productImg = smallIcon({ goodsTid: FACTORY_PRODUCT, x: RISE.x, y: RISE.from, visible: false });
   const workGroup = group({ ...GALLERY }, minerImg, productImg);
   const mineGroup = group({ ...GALLERY }, image(factoryArt.gallery, GALLERY), workGroup);
-  const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 300 });
-  const masterTxt = caption({ ...ONE_LINE, maxWidth: 300 });
+  const head = headView({ size: 46 });
+  const nameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 240 });
+  const masterTxt = caption({ ...ONE_LINE, maxWidth: 240 });
   const timeTxt = countdown("btf_free_in");
   const bubble = new AvatarChatView2().set(BUBBLE);
   const options = MINER_OPTIONS.map(({ kind }) =>
@@ -54,9 +56,7 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
     mineGroup,
     column(
       { flex: 1, align: "start", gap: spacing.xs },
-      nameTxt,
-      masterTxt,
-      timeTxt,
+      row({ gap: spacing.sm }, head, column({ align: "start", gap: spacing.xs }, nameTxt, masterTxt, timeTxt)),
       buttonGroup,
       emptyBtn,
       row({ gap: spacing.sm }, jeerBtn, rescueBtn),
@@ -70,6 +70,7 @@ const minerSkin = skin("BlackFactoryMinerItem", () => {
       productImg,
       workGroup,
       mineGroup,
+      head,
       nameTxt,
       masterTxt,
       timeTxt,
@@ -94,7 +95,8 @@ export class BlackFactoryMinerItem extends BaseItemRenderer<MinerPlace, PartsOf<
   }
 
   protected override initEvent(): void {
-    const { options, emptyBtn, jeerBtn, rescueBtn } = this.parts;
+    const { options, head, emptyBtn, jeerBtn, rescueBtn } = this.parts;
+    this.onTap(head, () => App.chat.showPlayerInfoByUid(head.uid));
     for (const [index, button] of options.entries()) this.onTap(button, () => this.execute(index));
     this.onTap(emptyBtn, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, FactoryTab.Catch));
     this.onTap(jeerBtn, () => this.data?.vo && App.blf.sendJeer(this.data.vo));
@@ -117,13 +119,15 @@ export class BlackFactoryMinerItem extends BaseItemRenderer<MinerPlace, PartsOf<
   }
 
   protected override dataChanged({ vo }: MinerPlace): void {
-    const { mineGroup, workGroup, nameTxt, masterTxt, timeTxt } = this.parts;
+    const { mineGroup, workGroup, head, nameTxt, masterTxt, timeTxt } = this.parts;
     const { buttonGroup, emptyBtn, options, jeerBtn, rescueBtn } = this.parts;
     // The galleries face each other in turns.
     workGroup.scaleX = this.itemIndex % 2 === 0 ? -1 : 1;
     workGroup.x = this.itemIndex % 2 === 0 ? GALLERY.width : 0;
     mineGroup.alpha = vo ? 1 : 0.6;
     workGroup.visible = vo !== null;
+    head.visible = vo !== null;
+    if (vo) head.player = vo;
     nameTxt.text = vo?.name ?? Language.getString("btf_empty");
     masterTxt.visible = vo !== null && !this.selfSlave;
     masterTxt.text = Language.getString("btf_kept_by", vo?.master?.name ?? "");
