@@ -1,3 +1,4 @@
+import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { UIConst } from "@/core/ui/UIConst";
 import { SourceJump } from "@/items/tips/protocol";
 import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
@@ -15,7 +16,9 @@ import { SkgmChapter, SkgmGoods } from "./supplies";
 
 /** Commoner companions have no hongmeng body. */
 const LEAST_QUALITY = 5;
-const TOP_GRADE = 50;
+/** What the body is called at each step. */
+const BODIES = ["灵胎", "道胎", "仙躯", "圣躯", "鸿蒙圣体"];
+const TOP_GRADE = GRADES_PER_STEP * BODIES.length;
 const QI_PER_GRADE = 3;
 
 const book = new RowBook();
@@ -65,5 +68,6 @@ export default defineContent(functions, book.content, goods, {
     shikigami185: "鸿蒙道体",
     shikigami186: "第{}阶可获得：{}",
     linggen01: "修炼",
+    ...Object.fromEntries(BODIES.map((name, step) => [`hongmeng_body_${step}`, name])),
   },
 });

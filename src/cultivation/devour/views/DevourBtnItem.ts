@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { alter, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, ONE_LINE, redDot, slotHighlight } from "@/widgets/theme";
 import { getDevourTapBtn } from "../devourArt";
@@ -23,6 +24,10 @@ const devourBtnSkin = skin("DevourBtnItem", () => {
 export class DevourBtnItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof devourBtnSkin>> {
   constructor() {
     super(devourBtnSkin);
+  }
+
+  protected override initView(): void {
+    if (App.gamesetting.tweenPlay) TweenPlugin.showRewardTween(this.parts.iconImg, this.itemIndex);
   }
 
   protected override initEvent(): void {

@@ -9,12 +9,22 @@ import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { CENTER, COVER, column, group, image, type PartsOf, Rectangle, skin } from "@/engine";
+import { CENTER, COVER, column, group, image, type PartsOf, Rectangle, row, skin } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { costLine } from "@/widgets/kit/CostLine";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { bodyText, footer, insetPanel, primaryButton, roundButton, spacing, stamp, starRow } from "@/widgets/theme";
+import {
+  bodyText,
+  footer,
+  heading,
+  insetPanel,
+  primaryButton,
+  roundButton,
+  spacing,
+  stamp,
+  starRow,
+} from "@/widgets/theme";
 import { skgmPicture, slotScenery } from "../../frame/shikigamiPictures";
 import { companionFigure } from "../../frame/views/CompanionFigure";
 import { bonusesAt, grownAttrs } from "../../growth/state/grownAttrs";
@@ -30,7 +40,8 @@ const LAMPS = 10;
 const hongmengSkin = skin("HongMengBodyPopUI", () => {
   const bgImg = image(COVER);
   const figure = companionFigure(CENTER);
-  const stepBadge = stepView().set({ horizontalCenter: 0, top: 8 });
+  const stepBadge = stepView();
+  const nameLab = heading({ wordWrap: false });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
   const godForce = godForceAttrView({ right: 8, bottom: 8 });
   const power = centredPower({ horizontalCenter: 0, bottom: -4 });
@@ -50,7 +61,7 @@ const hongmengSkin = skin("HongMengBodyPopUI", () => {
       bgImg,
       frameBone(CENTER),
       figure,
-      stepBadge,
+      row({ horizontalCenter: 0, top: 8, gap: spacing.sm }, stepBadge, nameLab),
       attrBtn,
       godForce,
       power,
@@ -61,7 +72,21 @@ const hongmengSkin = skin("HongMengBodyPopUI", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, bgImg, figure, stepBadge, attrBtn, godForce, power, lamps, attrLab, costItem, upBtn, maxLab },
+    parts: {
+      frameGroup,
+      bgImg,
+      figure,
+      stepBadge,
+      nameLab,
+      attrBtn,
+      godForce,
+      power,
+      lamps,
+      attrLab,
+      costItem,
+      upBtn,
+      maxLab,
+    },
   };
 });
 
@@ -99,6 +124,7 @@ export class HongMengBodyPopUI extends RefreshingPop<PartsOf<typeof hongmengSkin
     parts.bgImg.source = slotScenery(slotOf(card));
     parts.figure.showCard(presentRow(card, shikigami.getLegendSKgmGrade(subType)));
     parts.stepBadge.updateStep(step + 1);
+    parts.nameLab.text = Language.getString(`hongmeng_body_${step}`);
     parts.lamps.value = cost ? gradeInStep(grade) : LAMPS;
     parts.godForce.value = sumAttrs(shikigami.hongmengAttrs(subType)).god_force;
     parts.power.update(shikigami.getHongmengCap(subType));

@@ -5,6 +5,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import type { TalentTree } from "./TalentTree";
 import { type TalentTreeParts, talentTreeSkin } from "./TalentTreeView.skin";
 import { treeSkillText } from "./treeSkillText";
@@ -38,7 +39,9 @@ export class TalentTreeView extends BaseUI<TalentTreeParts> {
   }
 
   protected override initData(): void {
-    this.parts.itemList.items = this.tree.groups();
+    const { itemList } = this.parts;
+    itemList.items = this.tree.groups();
+    if (App.gamesetting.tweenPlay) TweenPlugin.showTopToBtmTween(itemList);
     this.showGroup();
   }
 
