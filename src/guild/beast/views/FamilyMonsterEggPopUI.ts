@@ -70,7 +70,6 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
   }
 
   protected override initData(): void {
-    this.parts.timeLab.endSecond = App.clock.serverSecond + DateUtil.getEndWeekSec();
     this.updateView();
   }
 
@@ -80,7 +79,7 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
   }
 
   private updateCurrWeek(): void {
-    const { currWeek, currLab, bar, tierLabs, countLab, tipLab } = this.parts;
+    const { currWeek, currLab, bar, tierLabs, countLab, timeLab, tipLab } = this.parts;
     const { cycle_cur: count = 0 } = App.family.monsterEggInfo;
     const tiers = eggTiers();
     const thresholds = tiers.map(([threshold = 0]) => threshold);
@@ -95,6 +94,7 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
       label.set({ text: String(threshold), textColor: count >= threshold ? colors.gain : colors.textMuted });
     }
     countLab.text = Language.getString("public022", count, thresholds.at(-1) ?? 0);
+    timeLab.endSecond = App.clock.serverSecond + DateUtil.getEndWeekSec();
     tipLab.visible = next !== undefined;
     if (next) tipLab.text = Language.getString("familymonsteregg03", (next[0] ?? 0) - count, nameOf(next[1]));
   }
