@@ -1,3 +1,4 @@
+import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
@@ -11,7 +12,6 @@ import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
-import { PUPPET_BUFF } from "../fairy/finding/puppets";
 import { points } from "../guide/daily/prizes";
 import { mailTexts } from "../social/mail/mailTexts";
 import { BOSSES as B, type CreatureEntry } from "../world/creatures/roster";
@@ -23,13 +23,12 @@ const CHAPTER = 44;
 const MINUTES = 60;
 const LASTS = 30 * MINUTES;
 
-const { shocked, polymorph, tossed, ...wounds } = SampleBuff;
 /** Stone neither reels nor turns into anything else. */
-const WHAT_STONE_FEELS = [...Object.values(wounds), PUPPET_BUFF];
+const stoneTraits = { withstands: [BuffEffectType.Dizzy, BuffEffectType.AvatarChange] };
 
 /** With the second of the day at which each comes. */
 const KINGS: readonly { boss: CreatureEntry; comes: number; traits?: BossCampRecipe["traits"] }[] = [
-  { boss: B.stoneLion, comes: 11 * 60 * MINUTES, traits: { suffers: WHAT_STONE_FEELS } },
+  { boss: B.stoneLion, comes: 11 * 60 * MINUTES, traits: stoneTraits },
   { boss: B.starWhale, comes: 15 * 60 * MINUTES },
   { boss: THUNDER_LORD, comes: 17.5 * 60 * MINUTES, traits: thunderLordTraits },
   { boss: B.starMother, comes: 22 * 60 * MINUTES, traits: { buffs: [SampleBuff.opening] } },

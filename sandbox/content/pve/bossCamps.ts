@@ -30,7 +30,7 @@ export interface BossCampRecipe extends Omit<CampTemp, "tid" | "name" | "icon" |
   chapter: number;
   lifeScale?: number;
   /** What else its first boss has. */
-  traits?: Pick<BossTemp, "restype" | "buffs" | "suffers">;
+  traits?: Pick<BossTemp, "restype" | "buffs" | "withstands">;
   /** Of the map, if not that of the camp. */
   mapType?: number;
   name?: string;

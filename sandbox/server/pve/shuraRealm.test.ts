@@ -1,9 +1,12 @@
+import { SampleBuff } from "@sandbox/content/battle/sampleSkills";
 import { DAY, HOUR, MINUTE, SECOND, startOfDay } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { BuffEffectType } from "@/battle/buffs/buffKinds";
 import { bossNodeId, NEXT_BOSS } from "@/battle/room/rules";
 import { CommonRequest } from "@/core/common/protocol";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { BidPush, BidRequest, BidType } from "@/guild/bids/protocol";
@@ -52,6 +55,11 @@ function enter(client: TestClient, mapId: number): { id: number; life: number }[
   });
   return nodes.map((node) => ({ id: node?.id ?? 0, life: node?.hp ?? 0 }));
 }
+
+const buffsOf = (effect: number): number[] =>
+  TemplateManager.getRows("bufftemp")
+    .filter(({ type }) => type === effect)
+    .map(({ id }) => id);
 
 const strike = (client: TestClient, id = 0, v = 0) => client.send(MapRequest.attack, 0, 0, [{ u: 0, l: [{ id, v }] }]);
 
@@ -106,6 +114,10 @@ it("gives the world boss one life for all, pays each step once, and mails what w
   advanceTo(server, ann, 11);
   expect(ann.last(AdventPush.panel)).toMatchObject({ index: 0, nowstate: 1, hp: 1000, hurt: 0 });
   const [boss] = enter(ann, WORLD_MAP);
+  const felt = ann.last(MapPush.nodes)?.[0]?.bfr ?? [];
+  expect(felt, "stone is not stunned").not.toContain(SampleBuff.shocked);
+  expect(felt, "but wounded by every skill").toEqual(expect.arrayContaining(buffsOf(BuffEffectType.Wound)));
+
   const life = boss?.life ?? 0;
   const { target: second = 0 } = adventSteps(life)[1] ?? {};
   strike(ann, boss?.id, second - 1);

@@ -43,8 +43,8 @@ export interface BossTemp {
   nodeType?: number;
   /** The buffs that it carries. */
   buffs?: readonly number[];
-  /** The only buffs of others that take hold of it. */
-  suffers?: readonly number[];
+  /** The effects of buffs that take no hold of it. */
+  withstands?: readonly number[];
   /** Where it stands, if not at the map's place for its boss. */
   place?: XY;
 }

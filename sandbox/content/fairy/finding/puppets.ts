@@ -34,7 +34,7 @@ import { ArenaMap } from "../../world/maps/mapIds";
 
 const MAP = 31_651;
 const SKILL = 31_660;
-export const PUPPET_BUFF = 31_660;
+const PUPPET_BUFF = 31_660;
 const BOX = 33_190;
 /** Far above the suits of the anecdotes, whose numbers count up from 1. */
 const SUIT = 90;

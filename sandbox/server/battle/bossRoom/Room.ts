@@ -92,7 +92,7 @@ export function newBoss(temp: BossTemp, now: number, attr: RoomBoss["attr"], wou
 }
 
 export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeRecord {
-  const { name, model, restype, head, chapter, foible, godForce, place, guises, sp, buffs, suffers } = temp;
+  const { name, model, restype, head, chapter, foible, godForce, place, guises, sp, buffs, withstands } = temp;
   return {
     id,
     nodeType: temp.nodeType ?? room.sceneType,
@@ -103,7 +103,7 @@ export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeReco
     foible,
     sp,
     bfl: buffs && [...buffs],
-    bfr: suffers && [...suffers],
+    bfr: withstands && buffsBut(withstands),
     p3: guises,
     level: Math.round(2 * chapter),
     ...TemplateManager.getRow("maptemp", room.mapId)?.boss,
@@ -113,6 +113,12 @@ export function nodeOf(room: Room, { id, temp, life, attr }: RoomBoss): NodeReco
     hp: attr.hp,
     attr: { ...attr, lefthp: life, attr_god_force: godForce },
   };
+}
+
+/** The buffs without those of some effects. */
+function buffsBut(effects: readonly number[]): number[] {
+  const others = TemplateManager.getRows("bufftemp").filter(({ type }) => !effects.includes(type));
+  return others.map(({ id }) => id);
 }
 
 export function listEntryOf(
