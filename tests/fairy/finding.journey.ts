@@ -10,6 +10,8 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BoxCoin } from "@/draw/things/protocol";
 import { Fairy, FairyTrack } from "@/fairy/finding/protocol";
 
+const WORLD_BOSS_MAP = 31120;
+
 journey("a fairy is found by draws, raised, and signed in with", async ({ game }) => {
   await game.login("veteran");
   await game.onServer((player) => {
@@ -99,4 +101,28 @@ journey("a likeness is won in a fight, yields sand while the player is away, and
   await game.tap("slot1 > takeBtn");
   await game.advance(1500);
   expect(await held(game, BoxCoin.puppetSand)).toBeGreaterThan(before + 100);
+});
+
+journey("a puppet strikes the foe of its master, and whoever fights beside them sees it", async ({ game, newGame }) => {
+  const bob = await newGame();
+  const puppet = { uid: 1, name: "无名剑客", cap: 9000, b: "7403", sex: 2 };
+  await game.login("ann", {
+    seed(player) {
+      for (const order of ["unlock", "level 90"]) player.runGmCommand(order);
+      puppets.of(player).slots[1] = { since: player.second, puppet };
+    },
+  });
+  await bob.login("bob", {
+    seed(player) {
+      for (const order of ["unlock", "level 90"]) player.runGmCommand(order);
+    },
+  });
+  await game.gm("clock 11");
+  for (const player of [game, bob]) await player.evaluate(({ App }, mapId) => App.scene.enter(mapId), WORLD_BOSS_MAP);
+  for (const player of [game, bob]) {
+    await player.until("归属：ann", 60_000);
+    expect(await player.evaluate(({ fight }) => fight.puppets()[0]?.selectedFoe?.data.name)).toBe("镇寺石狮");
+    await player.advance(600);
+    await player.screenshot(`/tmp/w/n1-puppet-${player === game ? "ann" : "bob"}.png`);
+  }
 });

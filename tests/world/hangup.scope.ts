@@ -54,6 +54,9 @@ export const fight = {
   player: () => PlayerHandler.instance,
   foes: () => [...controller()._foesDic.values()],
 
+  /** The likenesses that fight beside their masters. */
+  puppets: () => [...controller().huituDict.values()],
+
   roles() {
     const current = controller();
     return current instanceof MapRoleObiter ? [...current._roleDict.values()] : [];

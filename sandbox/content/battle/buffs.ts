@@ -39,6 +39,7 @@ const WORDS: Record<string, [word: string, tone: Tone]> = {
   tossed: ["卷乱", "jade"],
   sunlit: ["日曜", "orange"],
   shared: ["雷佑", "gold"],
+  desperate: ["绝命", "green"],
   [RESISTED]: ["免疫", "gold"],
 };
 
@@ -178,6 +179,20 @@ const buffs: BuffTemp[] = [
     num_effect: DamageCode.Poison,
     mask_effect: GREEN_TINT,
     txt_effect: "venom_burst",
+  },
+  {
+    ...onTheTarget,
+    id: SampleBuff.desperate,
+    desc: "绝命：施毒者伤势越重，毒性越烈",
+    type: BuffEffectType.DesperateTick,
+    triggerCon: TriggerCondition.OwnLifeBelow,
+    triggerConP1: 700,
+    typeP1: 200,
+    typeP3: 4,
+    periodValue: forTicks(4),
+    num_effect: DamageCode.Poison,
+    mask_effect: GREEN_TINT,
+    txt_effect: "desperate",
   },
   {
     ...onTheTarget,

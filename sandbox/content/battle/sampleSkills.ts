@@ -37,4 +37,5 @@ export const SampleBuff = {
   tossed: 30516,
   sunlit: 30517,
   shared: 30518,
+  desperate: 30519,
 } as const;

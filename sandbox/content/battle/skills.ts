@@ -60,14 +60,14 @@ const INLAID = [
   {
     family: RareSkill.venom,
     share: 2500,
-    effect: "并使其中毒，毒至三重即会毒发",
+    effect: "并使其中毒，毒至三重即会毒发，自身重伤时毒性更烈",
     art: skillIcon("poison-cloud", "green"),
     row: {
       name: "万毒蚀心",
       cd: 8,
       atkcount: 4,
       p1: Element.Poison,
-      buff: [SampleBuff.poisoned, SampleBuff.venomBurst].join(),
+      buff: [SampleBuff.poisoned, SampleBuff.venomBurst, SampleBuff.desperate].join(),
       modul: "skill_flame",
     },
   },

@@ -20,6 +20,7 @@ const {
   rebirthBox,
   weekBox,
   realmBox,
+  newYearBox,
   weaponChoice,
   supplyChoice,
   goldIngot,
@@ -27,6 +28,8 @@ const {
 const { gold, point } = Currency;
 const [WEAPON, HELMET, ARMOUR, NECKLACE] = [2001, 2002, 2003, 2006];
 const jumpid = String(SourceJump.Road);
+/** In server seconds. */
+const NEW_YEAR = Date.parse("2027-02-06T00:00+08:00") / 1000;
 
 const previewtemp: Record<string, string> = {};
 
@@ -92,6 +95,11 @@ const goods = defineGoods([
     { tid: realmBox, name: "登真宝函", qua: 6, p2: BoxCondition.Realm, p3: 6, art: goodsIcon("tied-scroll", "cyan") },
     ["函上云篆流转，境界不到，一字不识。", [SampleGoods.treasureChest, 2], [Currency.fcul, 3000]],
   ),
+  box({ tid: newYearBox, name: "丁未压岁封", qua: 5, p4: NEW_YEAR, art: goodsIcon("emoji:red-envelope") }, [
+    "除夕封好的压岁钱，丁未年正月初一（2027年2月6日）起方可拆开。",
+    [point, 88],
+    [gold, 88_000],
+  ]),
   box(
     { tid: weaponChoice, name: "神兵自选箱", qua: 6, art: goodsIcon("chest", "red", { mark: "选" }) },
     ["长剑", piece(WEAPON)],
@@ -109,7 +117,12 @@ const goods = defineGoods([
 
 const drops = [
   { id: 30840, fromLevel: 15, chance: 2, goods: [bronzeKey, bronzeKey, lockedBox] },
-  { id: 30841, fromLevel: 20, chance: 0.5, goods: [jadeBox, levelBox, agedWine, weekBox, weaponChoice, supplyChoice] },
+  {
+    id: 30841,
+    fromLevel: 20,
+    chance: 0.5,
+    goods: [jadeBox, levelBox, agedWine, weekBox, newYearBox, weaponChoice, supplyChoice],
+  },
   { id: 30838, fromLevel: 60, chance: 0.3, goods: [rebirthBox, realmBox] },
 ];
 

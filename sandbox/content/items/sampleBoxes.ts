@@ -15,6 +15,8 @@ export const SampleBoxes = {
   weekBox: 500930844,
   /** Opens in the sixth realm. */
   realmBox: 500930845,
+  /** Opens from the New Year of 2027 on. */
+  newYearBox: 500130841,
   weaponChoice: 501230841,
   supplyChoice: 501130841,
   /** Sells for 5,000 gold. */

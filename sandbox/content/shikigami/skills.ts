@@ -17,6 +17,7 @@ import { impact, ON_GROUND } from "../battle/effects/shapes";
 import { seal } from "../battle/effects/thunder";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { effectSheets } from "../widgets/effects/effectSheets";
+import { afterMagic } from "./erosions";
 import { COMPANIONS, type Companion, isRare, SLOTS, type SlotRecipe } from "./roster";
 
 const FAMILIES_PER_TYPE = 1000;
@@ -115,7 +116,7 @@ function slotSkill({ element, skill }: SlotRecipe): SkillTemp {
 }
 
 function cardSkills(companion: Companion): SkillTemp[] {
-  const { element, name, magic } = companion;
+  const { element, name } = companion;
   const ids = cardSkillIds(companion);
   const isSummoned = isSummonType(element);
   const plain = blow(element, {
@@ -127,16 +128,17 @@ function cardSkills(companion: Companion): SkillTemp[] {
     atkcount: 1,
     damagep1: isSummoned ? 2500 : 1000,
   });
+  const magic = blow(element, {
+    id: ids.magic,
+    mtype: SkillType.ShikigamiSecret,
+    name: companion.magic,
+    cd: 22 + 2 * element,
+    atkcount: 5,
+    damagep1: isRare(companion) ? MAGIC.rare : MAGIC.common,
+  });
   return [
     isSummoned ? { ...plain, desc: `${plain.desc}应召后，主人攻击+{p3}，持续${SUMMONED_SECONDS}秒。` } : plain,
-    blow(element, {
-      id: ids.magic,
-      mtype: SkillType.ShikigamiSecret,
-      name: magic,
-      cd: 22 + 2 * element,
-      atkcount: 5,
-      damagep1: isRare(companion) ? MAGIC.rare : MAGIC.common,
-    }),
+    afterMagic.addTo(magic, element),
   ];
 }
 

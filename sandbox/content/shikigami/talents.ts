@@ -1,10 +1,8 @@
-import { BuffClass, BuffEffectType, BuffPeriod, BuffScope, TriggerNode } from "@/battle/buffs/buffKinds";
 import { Element, elementOf } from "@/battle/formulas/elements";
-import { DamageCode } from "@/battle/records/DamageCode";
 import { SkillType } from "@/battle/records/SkillType";
 import { skillFamily } from "@/battle/records/skillTables";
 import type { AttrKey } from "@/core/attributes/attributeKeys";
-import type { AttributeTemp, BuffTemp, SkillTemp } from "@/core/config/rows";
+import type { AttributeTemp, SkillTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { SourceJump } from "@/items/tips/protocol";
 import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
@@ -19,6 +17,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { atChapter } from "../core/privilegeRows";
 import { barButtons } from "../mainui/barButtons";
+import { afterTalent } from "./erosions";
 import type { CardColumns } from "./furtherColumns";
 import { COMPANIONS, type Companion, SLOTS } from "./roster";
 import { blow, CAST, effectsOf, idOf } from "./skills";
@@ -63,17 +62,6 @@ const TALENTS_PER_CARD = 10;
 const FIRST_SKILL = 50;
 const TOP_SKILL = 10;
 const SKILLS = ["焚天", "冰封", "霹雳", "瘴雨", "噬影", "圣佑"];
-
-const FIRST_EROSION = 31_310;
-/** In the order of the elements. */
-const EROSIONS: readonly [type: number, desc: string, code: number][] = [
-  [BuffEffectType.BurnTick, "焚身：每秒受到火焰侵蚀", DamageCode.Burn],
-  [BuffEffectType.IceTick, "寒毒：每秒受到寒冰侵蚀", DamageCode.Ice],
-  [BuffEffectType.ElectTick, "感电：每秒受到雷电侵蚀", DamageCode.Elect],
-  [BuffEffectType.PoisonTick, "瘴毒：每秒受到剧毒侵蚀", DamageCode.Poison],
-  [BuffEffectType.ShadowTick, "噬影：每秒受到暗影侵蚀", DamageCode.Shadow],
-  [BuffEffectType.LightTick, "圣裁：每秒受到圣光侵蚀", DamageCode.Light],
-];
 
 const book = new RowBook();
 const kindIcon = (index: number): number => skillFamily(idOf(SkillType.Passive, index + 1));
@@ -148,25 +136,9 @@ function addTalentSkill(element: number, index: number): SkillTemp[] {
       atkcount: 5,
       damagep1: 2600 + 300 * grade,
     });
-    return { ...row, buff: `${FIRST_EROSION + element}`, desc: `${row.desc}并使其被持续侵蚀4秒。` };
+    return afterTalent.addTo(row, element);
   });
 }
-
-/** What the talent skill of each element leaves on its targets. */
-const erosions = EROSIONS.map(
-  ([type, desc, num_effect], index): BuffTemp => ({
-    id: FIRST_EROSION + index + 1,
-    desc,
-    type,
-    typeP1: 600,
-    triggerNode: TriggerNode.Dealt,
-    scopeType: BuffScope.Other,
-    pnltype: BuffClass.Harmful,
-    periodType: BuffPeriod.Timed,
-    periodValue: 4500,
-    num_effect,
-  }),
-);
 
 for (const companion of COMPANIONS) addTalents(companion);
 const talents = KINDS.map(({ name, desc }, index) => ({
@@ -214,7 +186,6 @@ const button = barButtons("top", { talentShikigami: { art: ["third-eye", "天赋
 export default defineContent(functions, book.content, goods, button, {
   tables: {
     skilltemp: rowsBy("id", [...talents, ...talentSkills]),
-    bufftemp: rowsBy("id", erosions),
   },
   files: {
     ...Object.fromEntries(

@@ -104,6 +104,16 @@ export const BuffEffectType = {
   PoisonTick: 124,
   ShadowTick: 229,
   LightTick: 230,
+  /** Its damage grows with the life that the caster's master has lost. */
+  DesperateTick: 223,
+  /** The same with the target's. */
+  AgainstHurt: 248,
+  /** P1 per mille of the companion's attack, times P3 per mille against a target with a buff of the effect type P2... */
+  AgainstEffect: 153,
+  /** ...or with the buff P2. */
+  AgainstBuff: 183,
+  /** Its record is per mille of the target's own values, for each of its harmful buffs. */
+  AgainstMany: 251,
   Doom: 135,
   HealDamp: 138,
   /** Each value of the record is per mille of the caster's companion attack. */

@@ -62,6 +62,8 @@ export class MapBattleObiter extends MapObiter implements MapController {
   isStartRun = false;
   /** By unit id. A dead monster stays until its node is cleared. */
   readonly _foesDic = new Map<number, BaseAvatarHandler>();
+  /** The mirror robots, by the id of the unit that summoned each. */
+  readonly huituDict = new Map<number, RobotHandler>();
 
   protected _mapStatus: MapStatus = MapStatus.Unstarted;
   protected readonly _playerHandler = PlayerHandler.instance;
@@ -101,8 +103,6 @@ export class MapBattleObiter extends MapObiter implements MapController {
   /** Those of the node before, who are still in sight as the player walks on. */
   private passedNpcs: BaseAvatarHandler[] = [];
   private _elmEffs: MapEffect[] = [];
-  /** The mirror robots, by the id of the unit that summoned each. */
-  private readonly huituDict = new Map<number, RobotHandler>();
 
   get mapStatus(): MapStatus {
     return this._mapStatus;

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { ConsumableType, GoodsMasterType, TipButton } from "@/core/goods/goodsKinds";
+import { useFault } from "@/core/goods/rules";
 import { CHOICE_BOX_TYPES, keyCost } from "../rules";
 import { checkCondValue } from "./boxConditions";
 
@@ -14,6 +15,7 @@ export function checkBoxGoodsCanUse(goods: GoodsInfo): boolean {
   const { templateInfo: template, masterType, sonType } = goods;
   if (!template || masterType !== GoodsMasterType.Consumable) return false;
   if (sonType === UNDOTTED.sonType || CHOICE_BOX_TYPES.includes(sonType)) return false;
+  if (useFault(template, App.playerVo.grade, App.clock.serverSecond)) return false;
   if (App.playerVo.chapter > LAST_EARLY_CHAPTER && EVERYDAY_BOX_TYPES.includes(sonType)) return false;
   if (sonType === ConsumableType.ConditionBox) return checkCondValue(template, goods, false);
   const keys = keyCost(template, 1);

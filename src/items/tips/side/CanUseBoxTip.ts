@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { MAX_USED_AT_ONCE, useFault } from "@/core/goods/rules";
+import { MAX_USED_AT_ONCE } from "@/core/goods/rules";
 import { openBox } from "../boxes/openBox";
 import { checkBoxGoodsCanUse } from "../boxes/redPoints";
 import { keyCost, OPENED_BOX_TYPES } from "../rules";
@@ -16,11 +16,9 @@ export class CanUseBoxTip extends GoodsSideTip {
   }
 
   static checkBoxGoodsCanUse(box: GoodsInfo): boolean {
-    const template = box.templateInfo;
     const known = Math.min(passedOver.get(box) ?? 0, box.count);
     passedOver.set(box, known);
-    if (!template || box.count === known || !OPENED_BOX_TYPES.includes(box.sonType)) return false;
-    return checkBoxGoodsCanUse(box) && !useFault(template, App.playerVo.grade, App.clock.serverSecond);
+    return box.count > known && OPENED_BOX_TYPES.includes(box.sonType) && checkBoxGoodsCanUse(box);
   }
 
   static passOver(box: GoodsInfo): void {
