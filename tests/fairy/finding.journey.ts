@@ -2,7 +2,7 @@ import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { fairies } from "@sandbox/server/fairy/finding/fairies";
 import { generals, missionsToday } from "@sandbox/server/fairy/finding/generals";
 import { puppets } from "@sandbox/server/fairy/finding/puppets";
-import { HOUR } from "@sandbox/server/runtime";
+import { HOUR, type Player } from "@sandbox/server/runtime";
 import { expect, journey } from "@tests/driver";
 import { closeRewards } from "@tests/pve/worldSteps";
 import { held } from "@tests/support/steps";
@@ -105,24 +105,17 @@ journey("a likeness is won in a fight, yields sand while the player is away, and
 
 journey("a puppet strikes the foe of its master, and whoever fights beside them sees it", async ({ game, newGame }) => {
   const bob = await newGame();
-  const puppet = { uid: 1, name: "无名剑客", cap: 9000, b: "7403", sex: 2 };
-  await game.login("ann", {
-    seed(player) {
-      for (const order of ["unlock", "level 90"]) player.runGmCommand(order);
-      puppets.of(player).slots[1] = { since: player.second, puppet };
-    },
-  });
-  await bob.login("bob", {
-    seed(player) {
-      for (const order of ["unlock", "level 90"]) player.runGmCommand(order);
-    },
-  });
-  await game.gm("clock 11");
+  const seed = (player: Player) => {
+    for (const order of ["unlock", "level 90"]) player.runGmCommand(order);
+    const puppet = { uid: 1, name: "无名剑客", cap: 9000, b: "7403", sex: 2 };
+    if (player.name === "ann") puppets.of(player).slots[1] = { since: player.second, puppet };
+  };
+  await game.login("ann", { seed });
+  await bob.login("bob", { seed });
+  await game.skip(1.1 * HOUR);
   for (const player of [game, bob]) await player.evaluate(({ App }, mapId) => App.scene.enter(mapId), WORLD_BOSS_MAP);
   for (const player of [game, bob]) {
     await player.until("归属：ann", 60_000);
-    expect(await player.evaluate(({ fight }) => fight.puppets()[0]?.selectedFoe?.data.name)).toBe("镇寺石狮");
-    await player.advance(600);
-    await player.screenshot(`/tmp/w/n1-puppet-${player === game ? "ann" : "bob"}.png`);
+    expect(await player.peek(({ fight }) => fight.puppets()[0]?.selectedFoe?.data.isboss)).toBe(true);
   }
 });

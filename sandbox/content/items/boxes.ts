@@ -95,11 +95,16 @@ const goods = defineGoods([
     { tid: realmBox, name: "登真宝函", qua: 6, p2: BoxCondition.Realm, p3: 6, art: goodsIcon("tied-scroll", "cyan") },
     ["函上云篆流转，境界不到，一字不识。", [SampleGoods.treasureChest, 2], [Currency.fcul, 3000]],
   ),
-  box({ tid: newYearBox, name: "丁未压岁封", qua: 5, p4: NEW_YEAR, art: goodsIcon("emoji:red-envelope") }, [
-    "除夕封好的压岁钱，丁未年正月初一（2027年2月6日）起方可拆开。",
-    [point, 88],
-    [gold, 88_000],
-  ]),
+  box(
+    {
+      tid: newYearBox,
+      name: "丁未压岁封",
+      qua: 5,
+      p4: NEW_YEAR,
+      art: goodsIcon("emoji:red-envelope", "red", { mark: "岁" }),
+    },
+    ["除夕封好的压岁钱，丁未年正月初一（2027年2月6日）起方可拆开。", [point, 88], [gold, 88_000]],
+  ),
   box(
     { tid: weaponChoice, name: "神兵自选箱", qua: 6, art: goodsIcon("chest", "red", { mark: "选" }) },
     ["长剑", piece(WEAPON)],
