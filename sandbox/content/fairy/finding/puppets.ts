@@ -1,4 +1,4 @@
-import { BuffClass, BuffEffectType, BuffPeriod, BuffScope, TriggerNode } from "@/battle/buffs/buffKinds";
+import { BuffEffectType, BuffPeriod, BuffScope, TriggerNode } from "@/battle/buffs/buffKinds";
 import { SkillType } from "@/battle/records/SkillType";
 import { AnecdoteMaster } from "@/collection/anecdote/protocol";
 import type { SkillTemp } from "@/core/config/rows";
@@ -123,10 +123,9 @@ export default defineContent(map, functions, goods, book.content, {
         id: PUPPET_BUFF,
         desc: "塑灵：唤出一位强者的化身",
         type: BuffEffectType.MirrorRobot,
-        // Whoever comes fights the one that was struck.
+        // Whoever comes fights the one that was struck. Without a class, no skill of his master's dispels him from there.
         triggerNode: TriggerNode.Dealt,
         scopeType: BuffScope.Other,
-        pnltype: BuffClass.Helpful,
         periodType: BuffPeriod.Timed,
         periodValue: STAYS_MS,
       },
