@@ -231,6 +231,7 @@ export default defineContent(functions, book.content, goods, look, {
     family_blood: "血脉",
     family_beast_people: "培养榜",
     family_beast_guilds: "神兽榜",
+    familyboss106: "本周完成神兽任务，即可上榜",
     family_beast_skill: "神兽技",
     family_beast_box: "奖励",
     family_beast_egg: "兽蛋",

@@ -1,7 +1,9 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
+import { UIConst } from "@/core/ui/UIConst";
 import { BossSwitch } from "@/pve/bossHall/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
+import { ribbon } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -46,6 +48,7 @@ export default defineContent(camps, functions, goods, {
     previewtemp: { palace_roll: rollPrize(1) },
   },
   config: { PALACE_BOSS_OPEN_TIME: "46800,3600|75600,3600", PALACE_BOSS_BUY: inOrder({ forSale: 5, price: 40 }) },
+  sheets: { palaceboss: { group: UIConst.BOSS, frames: { pb_time: ribbon("限时", "red") } } },
   json: {
     desc: {
       PALACE_BOSS: [

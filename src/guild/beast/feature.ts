@@ -5,6 +5,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { serverClock } from "@/core/time/ServerClock";
 import { UIConst } from "@/core/ui/UIConst";
 import { DateUtil } from "@/core/utils/DateUtil";
@@ -60,7 +61,13 @@ export default defineFeature({
       },
     });
     const score = "familymonster12";
-    addRankMode(RankType.family_monster_rank_1, { title: "family_beast_people", score, endSecond, places: 20 });
+    addRankMode(RankType.family_monster_rank_1, {
+      title: "family_beast_people",
+      score,
+      endSecond,
+      places: 20,
+      limit: () => Language.getString("familyboss106"),
+    });
     addRankMode(RankType.family_monster_rank_2, {
       title: "family_beast_guilds",
       score,

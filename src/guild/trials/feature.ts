@@ -36,7 +36,7 @@ import { MapFamilyBossObiter } from "./MapFamilyBossObiter";
 import { MapFamilyTrialObiter } from "./MapFamilyTrialObiter";
 import { TrialsJump, TrialsSwitch, TrialsTab } from "./protocol";
 import { BOSS_EVENTS, TOWER_EVENTS, TRIAL_EVENTS, trialsChecks } from "./redPoints";
-import { fightsEndAt, GUILD_BOSS, type GuildFight, TRIAL_RANK_REWARDS, TRIAL_TOWER } from "./rules";
+import { fightsUntil, GUILD_BOSS, type GuildFight, TRIAL_RANK_REWARDS, TRIAL_TOWER } from "./rules";
 import { campOfKind, trialIcon } from "./trialBosses";
 import type { FamilyBossFrame } from "./views/FamilyBossFrame";
 import type { FamilyBossStepAwardPop } from "./views/FamilyBossStepAwardPop";
@@ -88,15 +88,28 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const SHARED = { sharedMoves: true };
 
+/** Text keys; `limit` says what it takes to get a place. */
+interface FightRank {
+  type: RankType;
+  title: string;
+  limit: string;
+}
+
 /** The lists of a fight that goes on for some days: the guilds, and who has done most in them. */
 function addFightRanks(
   fight: GuildFight,
-  { guilds, players }: Record<"guilds" | "players", [type: string, title: string]>,
+  { guilds, players }: Record<"guilds" | "players", FightRank>,
   endMs: () => number,
 ): void {
-  const common = { score: "familyboss47", endSecond: () => fightsEndAt(endMs() / MS_PER_SECOND) };
-  addRankMode(guilds[0], { ...common, title: guilds[1], rewards: fight.ranks.guilds, texts: guildTexts });
-  addRankMode(players[0], { ...common, title: players[1], rewards: fight.ranks.players, texts: playerAndGuild });
+  const modeOf = ({ title, limit }: FightRank) => ({
+    title,
+    score: "familyboss47",
+    limit: () => Language.getString(limit),
+    endSecond: () => fightsUntil(endMs() / MS_PER_SECOND, App.clock.serverSecond, fight.days()),
+    endedKey: "familyboss38",
+  });
+  addRankMode(guilds.type, { ...modeOf(guilds), rewards: fight.ranks.guilds, texts: guildTexts });
+  addRankMode(players.type, { ...modeOf(players), rewards: fight.ranks.players, texts: playerAndGuild });
 }
 
 /** The week's lists of scores against the trial bosses. */
@@ -171,16 +184,16 @@ export default defineFeature({
     addFightRanks(
       GUILD_BOSS,
       {
-        guilds: [RankType.familyboss_corss_rank, "guild_boss_guilds"],
-        players: [RankType.family_boss_rank, "guild_boss_people"],
+        guilds: { type: RankType.familyboss_corss_rank, title: "guild_boss_guilds", limit: "guild_boss_limit" },
+        players: { type: RankType.family_boss_rank, title: "guild_boss_people", limit: "familyboss79" },
       },
       () => App.familyboss.getFBRankEndTime(),
     );
     addFightRanks(
       TRIAL_TOWER,
       {
-        guilds: [RankType.TRIAL_TOWER_CORSS_RANK, "trial_tower_guilds"],
-        players: [RankType.TRIAL_TOWER_RANK, "trial_tower_people"],
+        guilds: { type: RankType.TRIAL_TOWER_CORSS_RANK, title: "trial_tower_guilds", limit: "trialtower_6" },
+        players: { type: RankType.TRIAL_TOWER_RANK, title: "trial_tower_people", limit: "trialtower_3" },
       },
       () => App.familyboss.getTTRankEndTime(),
     );

@@ -113,8 +113,9 @@ export function isSettlingAt(endSecond: number, now: number, days: number): bool
   return left < HOUR_SECONDS || left > days * DAY_SECONDS - HOUR_SECONDS;
 }
 
-/** The last second at which a fight can begin. */
-export const fightsEndAt = (endSecond: number): number => endSecond - HOUR_SECONDS;
+/** The last second at which a fight can begin; 0 while places are settled. */
+export const fightsUntil = (endSecond: number, now: number, days: number): number =>
+  isSettlingAt(endSecond, now, days) ? 0 : endSecond - HOUR_SECONDS;
 
 /** An award waits once its step is passed, and after the one before it. */
 export function awardState(award: number, passed: number, claimed: number): ClaimState {

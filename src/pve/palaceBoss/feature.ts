@@ -33,6 +33,7 @@ export default defineFeature({
       order: BossTab.Palace,
       name: "palaceBtn",
       label: "palace_boss_tab",
+      ribbon: "palaceboss_json.pb_time_png",
       switchId: BossSwitch.Palace,
       page: lazyPage("PalaceBossView", () => import("./views/PalaceBossView")),
       redDot: { check: checkPalaceBoss, events: ["PALACE_BOSS_INFO", "GOODS_UPDATE"] },

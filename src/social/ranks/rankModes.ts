@@ -33,6 +33,8 @@ export interface RankMode {
   lastsMs?: number;
   /** The server second at which the period ends. */
   endSecond?(): number | undefined;
+  /** What is said once that has passed, if not that the period is over. */
+  endedKey?: string;
   /** Across all servers. */
   isGlobal?: boolean;
   /** Tells that a reward beside those of the places can be claimed. */

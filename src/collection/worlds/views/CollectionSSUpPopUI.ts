@@ -4,6 +4,8 @@ import { firstOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
@@ -19,11 +21,14 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
 import { centredPower } from "@/widgets/numbers/FightView";
+import { NumberFont } from "@/widgets/numbers/glyphNames";
+import { NumberView } from "@/widgets/numbers/NumberView";
 import {
   bodyText,
+  caption,
   footer,
+  glassPanel,
   goldPill,
-  heading,
   insetPanel,
   outlinedText,
   primaryButton,
@@ -47,15 +52,19 @@ import { WorldAttrPop } from "./WorldAttrPop";
 /** The tenth refining takes the world a step further. */
 const LAMPS = REFININGS_PER_STEP - 1;
 const STAGE = { width: 460, height: 330 } as const;
+const FIGURE_SCALE = { scaleX: 0.72, scaleY: 0.72 };
 
 const refineSkin = skin("CollectionSSUpPopUI", () => {
   const bgImg = image(COVER);
-  const skillBtn = iconView({ ...CENTER, width: 130, height: 130 });
-  const stepBadge = stepView().set({ horizontalCenter: 0, top: 8 });
+  const nameImg = iconView({ width: 170, height: 48, horizontalCenter: 0, top: 0 });
+  const stepBadge = stepView().set({ horizontalCenter: 0, top: 46 });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 36, ...FIGURE_SCALE });
+  const skillBtn = slotButton({ right: 8, top: 8 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
-  const chanceLab = heading({ wordWrap: false });
+  const chanceLab = caption({ wordWrap: false });
+  const chanceNum = new NumberView();
   const tipLab = outlinedText({ wordWrap: false });
-  const tipGroup = goldPill({ horizontalCenter: 0, top: 52, visible: false }, tipLab);
+  const tipGroup = goldPill({ horizontalCenter: 0, top: 84, visible: false }, tipLab);
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });
   const lamps = starRow({ alignSelf: "center", maximum: LAMPS, pictures: [worldArt.litLamp, worldArt.darkLamp] });
   const attrLab = bodyText({ textAlign: "center" });
@@ -68,10 +77,12 @@ const refineSkin = skin("CollectionSSUpPopUI", () => {
       { ...STAGE, alignSelf: "center", scrollRect: new Rectangle(0, 0, STAGE.width, STAGE.height) },
       bgImg,
       frameBone(CENTER),
-      skillBtn,
+      figure,
+      nameImg,
       stepBadge,
+      skillBtn,
       attrBtn,
-      goldPill({ horizontalCenter: 0, bottom: 46 }, chanceLab),
+      glassPanel({ right: 8, bottom: 44, padding: spacing.sm, gap: 2, align: "center" }, chanceLab, chanceNum),
       tipGroup,
       power,
     ),
@@ -84,10 +95,13 @@ const refineSkin = skin("CollectionSSUpPopUI", () => {
     parts: {
       frameGroup,
       bgImg,
+      nameImg,
+      figure,
       skillBtn,
       stepBadge,
       attrBtn,
       chanceLab,
+      chanceNum,
       tipLab,
       tipGroup,
       power,
@@ -142,11 +156,14 @@ export class CollectionSSUpPopUI extends RefreshingPop<PartsOf<typeof refineSkin
     this.celebrate(refine, grade, step);
 
     parts.bgImg.source = worldArt.scenery(world.type);
-    parts.skillBtn.source = worldArt.icon(world.type, 1);
+    parts.nameImg.source = worldArt.name(world.type);
+    parts.figure.showCard(worldRow);
+    parts.skillBtn.show(worldArt.icon(world.type, 1), Language.getString("cts_world_skill"), step > 0);
     parts.stepBadge.updateStep(step);
     parts.attrBtn.visible = grade > 0;
     const [chance] = skillFigures(world);
-    parts.chanceLab.text = `${chance?.desc} ${chance?.value}`;
+    parts.chanceLab.text = chance?.desc ?? "";
+    App.bitmapNum.getView(NumberFont.Percent, chance?.value, 0, parts.chanceNum);
     parts.power.update(collectionSec.getCapByMasAndSonType(refine, 1));
     parts.lamps.value = grows ? grade % REFININGS_PER_STEP : LAMPS;
     parts.attrLab.richText =

@@ -23,7 +23,7 @@ import type { RankType } from "@/social/ranks/RankType";
 import { rewardTrack } from "@/widgets/kit/RewardTrack";
 import { roundButton } from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
-import { campOfFight, fightsEndAt, type GuildFight, isSettlingAt, LAST_STEP } from "../rules";
+import { campOfFight, fightsUntil, type GuildFight, isSettlingAt, LAST_STEP } from "../rules";
 
 export interface GuildFightPage {
   id: string;
@@ -147,10 +147,9 @@ export abstract class GuildFightView extends BossPage {
 
   /** The window opens and closes while the page is open. */
   private showTime(): void {
-    const isSettling = this.isSettling();
     const { endsAt, isOver } = this.standing();
     const { leavesTxt } = this.parts;
-    const end = isSettling ? 0 : fightsEndAt(endsAt / MS_PER_SECOND);
+    const end = fightsUntil(endsAt / MS_PER_SECOND, App.clock.serverSecond, this.page.fight.days());
     if (leavesTxt.endSecond !== end) this.showLeaving(end);
     this.showEntry(isOver ? null : undefined, this.page.canChallenge());
   }

@@ -7,7 +7,17 @@ import { column, group, image, type PartsOf, row, skin } from "@/engine";
 import { placeMark } from "@/social/ranks/kit/PlaceMark";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, colors, heading, ONE_LINE, outlinedText, rowPlate, spacing, valueText } from "@/widgets/theme";
+import {
+  caption,
+  colors,
+  heading,
+  highlightPlate,
+  ONE_LINE,
+  outlinedText,
+  rowPlate,
+  spacing,
+  valueText,
+} from "@/widgets/theme";
 import type { DamageRankEntry } from "@/world/map/protocol";
 
 /** On these maps the boss is the best fighter's. */
@@ -49,9 +59,11 @@ const mapDamageRankItemSkin = skin("MapDamageRankItem", () => {
   const nameTxt = heading();
   const capTxt = caption();
   const damageTxt = valueText();
+  const root = rowPlate(place, head, column({ flex: 1, gap: spacing.xs }, nameTxt, capTxt), damageTxt);
   return {
-    root: rowPlate(place, head, column({ flex: 1, gap: spacing.xs }, nameTxt, capTxt), damageTxt),
+    root,
     parts: { place, head, nameTxt, capTxt, damageTxt },
+    states: { first: [highlightPlate(root)] },
   };
 });
 
@@ -68,6 +80,7 @@ export class MapDamageRankItem extends BaseItemRenderer<DamageRankEntry, PartsOf
   protected override dataChanged({ n, h = 0, f = 1, sex = 0, c = 0, s = 0, v = 0 }: DamageRankEntry): void {
     const { place, head, nameTxt, capTxt, damageTxt } = this.parts;
     place.place = this.itemIndex + 1;
+    this.currentState = this.itemIndex === 0 ? "first" : "";
     head.setData(sex, f, h, 0, v, 60);
     nameTxt.text = n;
     capTxt.richText = Language.getString("public018", NumberUtil.toString2(c));

@@ -15,6 +15,7 @@ import { gloriousDeeds } from "../rules";
 import { ownLine } from "./OwnLine";
 import { placeHeadings } from "./PlaceRow";
 import { BaseRankPopItem } from "./placeRows";
+import { showPeriodEnd } from "./showPeriodEnd";
 
 const HEIGHT = 680;
 
@@ -22,7 +23,7 @@ const areaPopSkin = skin("BaseRankAreaPop", () => {
   const headings = group();
   const itemGroup = list({ renderer: BaseRankPopItem, gap: spacing.xs });
   const own = ownLine();
-  const timeTxt = countdown("rank_ends_in", { endedKey: "yunyou03", textAlign: "center" });
+  const timeTxt = countdown(undefined, { textAlign: "center" });
   const deedsBtn = linkButton("lx5", { alignSelf: "center" });
   const places = scroller(itemGroup);
   const frameGroup = popGroup("rank84", { height: HEIGHT, gap: spacing.sm }, headings, places, own, timeTxt, deedsBtn);
@@ -49,7 +50,7 @@ export class BaseRankAreaPop extends BasePopFrame<PartsOf<typeof areaPopSkin>> {
     const mode = rankModeOf(rankType);
     if (mode) frameGroup.title = Language.getString(mode.title);
     headings.addChild(placeHeadings(rankType).set({ left: 0, right: 0 }));
-    timeTxt.set({ endSecond: mode?.endSecond?.(), visible: mode?.endSecond !== undefined });
+    showPeriodEnd(timeTxt, rankType);
     deedsBtn.visible = gloriousDeeds(rankType).length > 0;
     this.onTap(deedsBtn, () => App.ui.popup(null, RankGHSJPop, null, rankType));
     bindRedPoint(deedsBtn, () => rankChecks.checkGloriousRPByType(rankType), RANK_EVENTS);

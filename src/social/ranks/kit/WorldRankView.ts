@@ -24,6 +24,7 @@ import { firstPlace } from "./FirstPlace";
 import { ownLine } from "./OwnLine";
 import { LastRankPopItem } from "./placeRows";
 import { isGuildList } from "./placeTexts";
+import { showPeriodEnd } from "./showPeriodEnd";
 
 const LIST_LASTS_MS = 60_000;
 
@@ -34,7 +35,7 @@ const worldRankSkin = (TierItem: typeof BaseRankTierItem) =>
     const lastBtn = smallPrimaryButton("rank_last", { right: 0, top: 0 });
     const tiers = list({ renderer: TierItem, gap: spacing.xs });
     const places = list({ renderer: LastRankPopItem, gap: spacing.xs });
-    const timeTxt = countdown("rank_ends_in", { endedKey: "yunyou03" });
+    const timeTxt = countdown();
     const own = ownLine();
     const noteTxt = caption({ textAlign: "center", visible: false });
     const stageBtn = awardBox({ right: 0, top: 64, visible: false });
@@ -82,7 +83,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
     const isRewarded = mode?.rewards !== undefined;
     tiers.parent?.set({ visible: isRewarded });
     places.parent?.set({ visible: !isRewarded });
-    timeTxt.set({ endSecond: mode?.endSecond?.(), visible: mode?.endSecond !== undefined });
+    showPeriodEnd(timeTxt, this.rankType);
     lastBtn.visible = App.rank.getLastIndex(this.rankType) > 0 && isRewarded;
     bindRedPoint(lastBtn, () => App.rank.getIsNeedOpen(this.rankType), [GEvent.RANK_LAST_PLACES]);
     this.onTap(lastBtn, this.showLastPeriod);

@@ -1,5 +1,5 @@
 import { StringUtil } from "@/core/utils/StringUtil";
-import { type Button, column, type Label, row, skin } from "@/engine";
+import { column, type DisplayObject, image, type Label, row, skin } from "@/engine";
 import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, heading, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
@@ -7,17 +7,18 @@ import type { BandMember } from "../../model/protocol";
 
 const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
 
-export const bandPersonSkin = <Actions extends Record<string, Button>>(name: string, make: () => Actions) =>
+export const bandPersonSkin = <Actions extends Record<string, DisplayObject>>(name: string, make: () => Actions) =>
   skin(name, () => {
     const head = headView({ size: 60 });
     const nameTxt = heading({ ...LEFT, maxWidth: 190 });
     const capTxt = bodyText(LEFT);
+    const lamp = image("", { width: 18, height: 18, visible: false });
     const onlineTxt = caption(LEFT);
     const actions = make();
-    const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row({ gap: spacing.md }, capTxt, onlineTxt));
+    const texts = column({ flex: 1, gap: 2 }, row(nameTxt), row({ gap: spacing.xs }, capTxt, lamp, onlineTxt));
     return {
-      root: rowPlate({ gap: spacing.sm }, head, texts, ...Object.values<Button>(actions)),
-      parts: { head, nameTxt, capTxt, onlineTxt, ...actions },
+      root: rowPlate({ gap: spacing.sm }, head, texts, ...Object.values<DisplayObject>(actions)),
+      parts: { head, nameTxt, capTxt, lamp, onlineTxt, ...actions },
     };
   });
 

@@ -7,14 +7,16 @@ import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { openPrivateChat } from "@/social/friends/openPrivateChat";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
-import { colors, smallButton, smallPrimaryButton, spacing } from "@/widgets/theme";
+import { colors, smallButton, smallPrimaryButton, spacing, stamp } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { type BandCandidate, BandOp } from "../../model/protocol";
+import { lampOf } from "../lamp";
 import { BandPersonRow, bandPersonSkin } from "./BandPersonRow";
 
 const rowSkin = bandPersonSkin("BattleTeamInvitaItem", () => ({
   chatBtn: smallButton("band_chat"),
   inviteBtn: smallPrimaryButton("campaign46"),
+  invitedImg: stamp("band_invited"),
 }));
 
 class BattleTeamInvitaItem extends BandPersonRow<BandCandidate, PartsOf<typeof rowSkin>> {
@@ -29,15 +31,14 @@ class BattleTeamInvitaItem extends BandPersonRow<BandCandidate, PartsOf<typeof r
 
   protected override dataChanged(person: BandCandidate): void {
     super.dataChanged(person);
-    const { onlineTxt, inviteBtn } = this.parts;
+    const { lamp, onlineTxt, inviteBtn, invitedImg } = this.parts;
+    lamp.set({ source: lampOf(person), visible: true });
     onlineTxt.set({
       text: Language.getString(person.ol ? "Cp97" : "Cp98"),
       textColor: person.ol ? colors.gain : colors.textMuted,
     });
-    inviteBtn.set({
-      enabled: !person.status,
-      label: Language.getString(person.status ? "band_invited" : "campaign46"),
-    });
+    inviteBtn.visible = !person.status;
+    invitedImg.visible = Boolean(person.status);
   }
 
   private invite(person: BandCandidate): void {
