@@ -7,6 +7,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { ShikigamiJump, SkgmType, UseKind } from "../model/protocol";
 import { cardRow, isLegend } from "../model/rules";
 import { ShikigamiMsgProxy } from "../model/ShikigamiMsgProxy";
+import { attackText } from "./attackText";
 import { lifeTasks } from "./lifeTasks";
 
 /** Puts a card into its slot, whatever its kind. */
@@ -32,6 +33,7 @@ export function addShikigamiOwners(): void {
       App.shikigami.getStarByType(sonType) > 0 && App.shikigami.getGradeByType(Number(p1)) === 0
         ? ShikigamiJump.Slots
         : undefined,
+    skillText: (card) => attackText(card),
     nameIcon: (_icon, card) => IconManager.getShikigamiName(card),
     starVerdict: (card) => App.shikigami.starVerdict(card, countHeld, lifeTasks),
     sendStar: ShikigamiMsgProxy.sendStar,

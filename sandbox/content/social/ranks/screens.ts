@@ -112,6 +112,7 @@ export default defineContent({
     rank_places: "查看",
     rank_last: "上期排名",
     rank_last_reward: "上期奖励",
+    rank_last_none: "上期无人上榜",
     rank_ends_in: "距离结算还有{}",
     ...mailTexts({
       rank_reward: ["排名奖励", "{}已经落幕，道友名列第{}，奖励随信奉上。"],

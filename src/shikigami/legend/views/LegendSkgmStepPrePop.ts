@@ -7,6 +7,7 @@ import { list, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { bodyText, heading, insetPanel, textSizes } from "@/widgets/theme";
+import { attackText } from "../../growth/attackText";
 import { SkgmType } from "../../model/protocol";
 import { LegendSkgmPreSelItem } from "./LegendSkgmPreSelItem";
 
@@ -51,6 +52,6 @@ export class LegendSkgmStepPrePop extends BasePopFrame<PartsOf<typeof previewSki
     nameLab.set({ text: life.name ?? "", quality: life.qua ?? 0 });
     figure.showCard(life);
     skillLab.text = skill?.name ?? "";
-    descLab.richText = skill?.desc ?? "";
+    descLab.richText = attackText(life);
   }
 }

@@ -7,10 +7,10 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { MS_PER_SECOND } from "@/core/time/units";
+import { attackText } from "../../growth/attackText";
 import { presentRow, slotOf } from "../../model/rules";
 import { STAR_EVENTS } from "../redPoints";
 
-const PER_SUPPORT_POWER = 0.05;
 const PER_MILLE_TO_PERCENT = 10;
 
 function detailsOf({ damagep1 = 0, damagep2 = 0 }: SkillTemp, cooldown: number): SkillDetail[] {
@@ -47,7 +47,7 @@ export class ShikigamiSkillTips extends BaseSkillTipPopUI<[card: UpgradeTemp]> {
       name: skill?.name ?? "",
       note: present.name ?? "",
       blocks: [
-        ["advance_effect", (skill?.desc ?? "").replace("{p3}", String(this.supportOf(card)))],
+        ["advance_effect", attackText(present, this.supportOf(card))],
         magic && ["skgm_magic", `${magic.name}\n${magic.desc ?? ""}`],
       ],
       details: skill && detailsOf(skill, this.cooldownOf(skill)),
@@ -64,8 +64,8 @@ export class ShikigamiSkillTips extends BaseSkillTipPopUI<[card: UpgradeTemp]> {
     return SkillUtils.hastened(cd * MS_PER_SECOND, App.player.playerBattleData) / MS_PER_SECOND;
   }
 
-  /** Hook: what support adds to a summoned kind. */
+  /** Hook: the power behind a summoned kind. */
   protected supportOf(card: UpgradeTemp): number {
-    return Math.trunc(PER_SUPPORT_POWER * App.shikigami.getTotalKnghtSupCap(slotOf(card)));
+    return App.shikigami.getTotalKnghtSupCap(slotOf(card));
   }
 }

@@ -1,11 +1,12 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { column, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { column, FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { claimButton } from "@/widgets/kit/ClaimButton";
 import { claimStateOf } from "@/widgets/kit/claimState";
+import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
 import { footer, sectionHeading, spacing } from "@/widgets/theme";
 import { RankMsgProxy } from "../RankMsgProxy";
 import type { RankType } from "../RankType";
@@ -16,6 +17,7 @@ import { LastRankPopItem } from "./placeRows";
 const lastRankSkin = skin("BaseRankGetRewradView", () => {
   const headings = group();
   const itemGroup = list({ renderer: LastRankPopItem, gap: spacing.xs });
+  const emptyTip = emptyListTip("rank_last_none", { visible: false });
   const own = ownLine();
   const rewards = rewardStrip();
   const claim = claimButton();
@@ -24,11 +26,11 @@ const lastRankSkin = skin("BaseRankGetRewradView", () => {
     "rank_last",
     { height: 720, gap: spacing.sm },
     headings,
-    scroller(itemGroup),
+    group({ flex: 1 }, scroller(FILL, itemGroup), emptyTip),
     own,
     rewardGroup,
   );
-  return { root: frameGroup, parts: { frameGroup, headings, itemGroup, own, rewardGroup, rewards, claim } };
+  return { root: frameGroup, parts: { frameGroup, headings, itemGroup, emptyTip, own, rewardGroup, rewards, claim } };
 });
 
 /** The places of a list's last period, and the player's reward. */
@@ -55,9 +57,10 @@ export class BaseRankGetRewradView extends BasePopFrame<PartsOf<typeof lastRankS
     const { type } = this;
     if (!type) return;
     const { rank } = App;
-    const { itemGroup, own, rewardGroup, rewards, claim } = this.parts;
+    const { itemGroup, emptyTip, own, rewardGroup, rewards, claim } = this.parts;
     const record = rank.getLastData(type);
     itemGroup.items = record?.list ?? [];
+    emptyTip.visible = record?.list.length === 0;
     own.show(type, record);
     rewards.goods = rank.getLastRewards(type);
     rewardGroup.visible = rewards.goods.length > 0;

@@ -14,8 +14,8 @@ import { lampOf } from "../lamp";
 import { BandPersonRow, bandPersonSkin } from "./BandPersonRow";
 
 const rowSkin = bandPersonSkin("BattleTeamInvitaItem", () => ({
-  chatBtn: smallButton("band_chat"),
-  inviteBtn: smallPrimaryButton("campaign46"),
+  chatBtn: smallButton("band_chat", { width: 80 }),
+  inviteBtn: smallPrimaryButton("campaign46", { width: 96 }),
   invitedImg: stamp("band_invited"),
 }));
 
