@@ -5,6 +5,7 @@ import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { itemOf } from "../advance/shared/RowBook";
+import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent } from "../build/defineContent";
 import { card, chests, points } from "../shop/growthGoods";
@@ -40,6 +41,7 @@ const activities = defineActivities([
 ]);
 
 export default defineContent(activities, {
+  images: pageScenery({ evil_weapon: ["inferno", 0.6] }),
   sheets: {
     evilweapon: {
       group: "EvilWeaponView",

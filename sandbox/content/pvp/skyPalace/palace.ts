@@ -65,6 +65,7 @@ export default defineContent(festival, button, {
     sky_war: ["frost", 0.45],
     sky_team: ["night", 0.4],
     sky_treasury: ["mystic", 0.5, "hall"],
+    sky_guild: ["mystic", 0.45, "bridge"],
   }),
   json: {
     desc: {

@@ -1,12 +1,13 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Language } from "@/core/text/Language";
-import { group, type PartsOf, type Rect, rect, row, scroller, skin, spacer, tileList } from "@/engine";
+import { group, type PartsOf, row, scroller, skin, spacer, tileList } from "@/engine";
 import { clamp } from "@/engine/math";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { bodyText, colors, glassPanel, page, spacing, warningText } from "@/widgets/theme";
+import { lightPath, pathLine } from "@/widgets/kit/pathLine";
+import { bodyText, glassPanel, page, spacing, warningText } from "@/widgets/theme";
 import { SelExChangeFloorItem } from "../../floorExchange/views/SelExChangeFloorItem";
 import { floorOffer, SelExChangeGoodsItem } from "../../floorExchange/views/SelExChangeGoodsItem";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -14,27 +15,13 @@ import { ActivityView } from "../../tiers/views/ActivityView";
 import type { DrawEventModel } from "../DrawEventModel";
 import { FLOOR_PLACES, FLOOR_SIZE } from "../floorPlaces";
 
-const PATH_WIDTH = 6;
 const MAP = { width: 492, height: 386 };
-const SHUT = 0x5a6478;
 
-/** The way from a floor to the next one. */
-function pathFrom(index: number): Rect {
-  const [x, y] = FLOOR_PLACES[index] ?? [0, 0];
-  const [nextX, nextY] = FLOOR_PLACES[index + 1] ?? [x, y];
-  return rect({
-    x: x + FLOOR_SIZE.width / 2,
-    y: y + FLOOR_SIZE.height / 2,
-    width: Math.hypot(nextX - x, nextY - y),
-    height: PATH_WIDTH,
-    anchorOffsetY: PATH_WIDTH / 2,
-    rotation: (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI,
-  });
-}
+const MIDDLES = FLOOR_PLACES.map(([x, y]) => ({ x: x + FLOOR_SIZE.width / 2, y: y + FLOOR_SIZE.height / 2 }));
 
 const shopSkin = (picture: (floor: number) => string) =>
   skin("FloorShopView", () => {
-    const paths = FLOOR_PLACES.slice(1).map((_, index) => pathFrom(index));
+    const paths = MIDDLES.slice(1).map((middle, index) => pathLine(MIDDLES[index] ?? middle, middle));
     const floors = FLOOR_PLACES.map(([x, y], index) =>
       new SelExChangeFloorItem(index + 1, picture(index + 1), FLOOR_SIZE).set({ x, y }),
     );
@@ -78,7 +65,7 @@ export class FloorShopView extends ActivityView<PartsOf<ReturnType<typeof shopSk
     const highest = this.model.getSecAreaEsFloor();
     this.floor ||= this.getDefaultIndex(highest);
     timeLab.endSecond = activity.countdownEnd;
-    for (const [index, path] of paths.entries()) path.fillColor = index + 1 <= highest ? colors.textGold : SHUT;
+    lightPath(paths, highest);
     for (const item of floors) {
       const isOpen = item.floor <= highest;
       item.show({ isOpen, isChosen: item.floor === this.floor, isRed: isOpen && this.model.isFloorRed(item.floor) });

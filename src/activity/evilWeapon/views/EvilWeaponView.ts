@@ -4,9 +4,10 @@ import { CENTER, group, list, type PartsOf, row, skin, spacer } from "@/engine";
 import { clamp } from "@/engine/math";
 import { growthRowOf, OfferStage } from "@/shop/showcase/OfferStage";
 import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
+import { scenicPage } from "@/widgets/frame/scenicPage";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { hint, nextButton, page, previousButton, spacing, stamp } from "@/widgets/theme";
+import { hint, nextButton, previousButton, spacing, stamp } from "@/widgets/theme";
 import type { FunnyBagVo } from "../../model/FunnyBagVo";
 import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
@@ -27,7 +28,8 @@ const viewSkin = skin("EvilWeaponView", () => {
   const attrPanel = specialAttrPanel({ alignSelf: "center" });
   const itemDataGroup = list({ renderer: EvilWeaponItem, horizontal: true, gap: spacing.sm, requireSelection: true });
   const taskGroup = list({ renderer: PieceRow });
-  const root = page(
+  const root = scenicPage(
+    "evil_weapon",
     row(spacer(), timeLab),
     group(stage.set({ horizontalCenter: 0 }), leftBtn, rightBtn, getBtn, getImg),
     attrPanel,

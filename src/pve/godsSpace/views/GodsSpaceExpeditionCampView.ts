@@ -1,12 +1,15 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { FILL, group, type PartsOf, skin } from "@/engine";
+import type { XY } from "@/core/utils/GMath";
+import { FILL, group, type PartsOf, type Rect, skin } from "@/engine";
+import { lightPath, pathLine } from "@/widgets/kit/pathLine";
 import { roundButton } from "@/widgets/theme";
 import { PlaneSwitch } from "../../godsPlane/protocol";
 import { EXPEDITION_EVENTS, spaceChecks } from "../redPoints";
-import { spaceArt } from "../spaceArt";
+import { CAMP_SIZE, spaceArt } from "../spaceArt";
 import { GodsSpaceExpeditionCampItem } from "./GodsSpaceExpeditionCampItem";
 import { GodsSpaceExpeditionOffPop } from "./GodsSpaceExpeditionPlayFrame";
 
@@ -22,6 +25,18 @@ const PLACES = [
 /** The map is higher than the places were measured on. */
 const STRETCH = 2;
 const MAP = { width: 466, height: 690, foot: 470 };
+/** The middle of the isle in the picture of a camp. */
+const ISLE = { x: CAMP_SIZE / 2, y: 96 };
+
+function placeOf(index: number): XY {
+  const { x, y } = PLACES[index] ?? { x: 0, y: 0 };
+  return { x, y: MAP.foot + STRETCH * y };
+}
+
+function isleOf(index: number): XY {
+  const { x, y } = placeOf(index);
+  return { x: x + ISLE.x, y: y + ISLE.y };
+}
 
 const viewSkin = (area: number) =>
   skin("GodsSpaceExpeditionCampView", () => {
@@ -35,6 +50,8 @@ const viewSkin = (area: number) =>
 
 /** The camps of an area, each behind the one before it, and what they put out. */
 export class GodsSpaceExpeditionCampView extends BaseUI<PartsOf<ReturnType<typeof viewSkin>>> {
+  private readonly paths: Rect[] = [];
+
   constructor(private readonly area: number) {
     super("GodsSpaceExpeditionCampView", viewSkin(area));
   }
@@ -45,17 +62,23 @@ export class GodsSpaceExpeditionCampView extends BaseUI<PartsOf<ReturnType<typeo
       if (isopen(PlaneSwitch.GodsSpaceOutput)) App.ui.popup(null, GodsSpaceExpeditionOffPop, null, this.area);
     });
     bindRedPoint(outputBtn, () => spaceChecks.checkGodsSpaceExpeditionOutputRp(this.area), EXPEDITION_EVENTS);
+    this.refreshOn([GEvent.GODS_SPACE_EXPEDITION], this.updateCampView);
   }
 
   protected override initData(): void {
     const { campGroup, outputBtn } = this.parts;
     outputBtn.visible = isopen(PlaneSwitch.GodsSpaceOutput, false);
-    const camps = App.gsm.campsOfArea(this.area);
-    for (const [index, { x, y }] of PLACES.entries()) {
-      const camp = camps[index];
-      if (!camp) return;
-      const place = { x, y: MAP.foot + STRETCH * y };
-      campGroup.addChild(new GodsSpaceExpeditionCampItem(camp, camps[index - 1]).set(place));
+    const camps = App.gsm.campsOfArea(this.area).slice(0, PLACES.length);
+    for (const index of camps.slice(1).keys()) {
+      this.paths.push(campGroup.addChild(pathLine(isleOf(index), isleOf(index + 1))));
     }
+    for (const [index, camp] of camps.entries()) {
+      campGroup.addChild(new GodsSpaceExpeditionCampItem(camp, camps[index - 1]).set(placeOf(index)));
+    }
+    this.updateCampView();
+  }
+
+  private updateCampView(): void {
+    lightPath(this.paths, App.gsm.getFinishCampNum(this.area));
   }
 }
