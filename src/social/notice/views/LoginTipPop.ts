@@ -9,16 +9,17 @@ import { escapeMarkup } from "@/engine/text/markup";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { bodyText, caption, rowPlate, spacing } from "@/widgets/theme";
 
-/** Over the header, so that it hides nothing that the player is reading or about to tap. */
-const TOP = 4;
+/** Over the header's name and power, so that it hides nothing that the player is reading or about to tap. */
+const PLACE = { left: 86, top: 4 } as const;
+const WIDTH = 304;
 const STAYS_MS = 4000;
 const SLIDE = { ms: 300, distance: 60 };
 
 const loginTipSkin = skin("LoginTipPop", () => {
-  const head = headView({ size: 60 });
-  const nameTxt = bodyText();
+  const head = headView({ size: 56 });
+  const nameTxt = bodyText({ overflow: "shrink", wordWrap: false });
   const powerTxt = caption();
-  const root = rowPlate({ width: 340 }, head, column({ flex: 1, gap: spacing.xs }, nameTxt, powerTxt));
+  const root = rowPlate({ width: WIDTH }, head, column({ flex: 1, gap: spacing.xs }, nameTxt, powerTxt));
   return { root, parts: { head, nameTxt, powerTxt } };
 });
 
@@ -26,7 +27,7 @@ const loginTipSkin = skin("LoginTipPop", () => {
 export class LoginTipPop extends BaseUI<PartsOf<typeof loginTipSkin>> {
   constructor() {
     super("LoginTipPop", loginTipSkin);
-    this.set({ touchEnabled: false, touchChildren: false, horizontalCenter: 0, top: TOP });
+    this.set({ touchEnabled: false, touchChildren: false, ...PLACE });
   }
 
   preData(): void {}

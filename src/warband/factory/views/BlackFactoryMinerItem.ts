@@ -29,7 +29,7 @@ import { FACTORY_PRODUCT, FactoryTab } from "../protocol";
 import { canRescue } from "../rules";
 
 /** The miner's words hang above the options, and cover nothing. */
-const BUBBLE = { x: 316, y: 6, includeInLayout: false } as const;
+const BUBBLE = { x: 316, y: 0, includeInLayout: false } as const;
 const SWING = { from: -9, to: 9, ms: 450 };
 /** What the miner has dug out floats up and away. */
 const RISE = { x: 28, from: 93, middle: 34, to: 8, waitMs: 500, riseMs: 600, fadeMs: 800 };
