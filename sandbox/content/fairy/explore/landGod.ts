@@ -7,6 +7,7 @@ import type { Tone } from "../../art/color";
 import { gateway } from "../../art/emblems";
 import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
+import { pageScenery } from "../../art/recipes/pageScenery";
 import { portrait } from "../../art/recipes/portrait";
 import { circle } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
@@ -146,6 +147,7 @@ export default defineContent(functions, book.content, button, {
     ]),
   },
   config: { LAND_WORSHIP: `${WISH.need},${WISH.event}`, LANDGOD_PREVIEW: offeringKeys.join("|") },
+  images: pageScenery({ land_gods: ["forest", 0.5, "terrace"] }),
   files: { [eventPicture("land_worship")]: portrait("swap-bag", "gold") },
   sheets: {
     landgod: {

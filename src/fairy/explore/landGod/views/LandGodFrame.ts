@@ -25,6 +25,7 @@ export class LandGodFrame extends TabFrame {
         key: TempleTab.Looks,
         label: "landgod_types",
         page: () => new LandGodTypesView(),
+        background: sceneryName("land_gods"),
         redDot: { check: landGodChecks.checkLandgodActRP, events: LAND_GOD_EVENTS },
       },
       {
