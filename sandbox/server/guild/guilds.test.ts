@@ -41,6 +41,8 @@ it("lets a player found a guild, take another in, promote, hand over and leave",
   ];
   const recordOf = (client: TestClient) => client.onServer((player) => guildOf(player)?.members[client.id]?.pd);
 
+  expect(found(ann, "代练盟")).toBeDefined();
+  expect(ann.last(GuildPush.result)).toBe(GuildResult.NameForbidden);
   for (const name of ["", "　 ", "一二三四五六七", "青云阁"]) expect(found(ann, name)).toBeDefined();
   expect(ann.last(GuildPush.result)).toBe(GuildResult.NameTaken);
   expect(found(ann, " 新盟 ")).toBeUndefined();
@@ -71,6 +73,8 @@ it("lets a player found a guild, take another in, promote, hand over and leave",
 
   ann.send(GuildRequest.appoint, bob.id, Position.Elder);
   expect(decide(bob, cid, 0)).toBeUndefined();
+  expect(decide(ann, cid, 1)).toBeDefined();
+  expect(ann.last(GuildPush.result)).toBe(GuildResult.Outdated);
   ann.send(GuildRequest.appoint, bob.id, Position.Deputy);
   bob.send(GuildRequest.notice, " 同心同德 ");
   expect(ann.last(GuildPush.info)?.fmb).toBe("同心同德");

@@ -1,4 +1,4 @@
-import { arg, defineServerFeature, ensure, found, on, type Player, type World } from "@sandbox/server/runtime";
+import { arg, defineServerFeature, ensure, on, type Player, type World } from "@sandbox/server/runtime";
 import { Currency } from "@/core/goods/currencies";
 import { ConsumableType } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -14,6 +14,7 @@ import {
   NOTICE_LOCK_SWITCH,
   renameCost,
 } from "@/guild/model/rules";
+import { isCleanText } from "../../platform/isCleanText";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf, updateProfile } from "../core/player/profile";
@@ -40,6 +41,7 @@ const NAME = arg.text(40);
 function checkedName(world: World, text: string): string {
   const name = text.trim();
   ensure(name && !isNameTooLong(name), "no fit name");
+  if (!isCleanText(name)) refuseWith(GuildResult.NameForbidden);
   if (allGuilds(world).some((guild) => guild.name === name)) refuseWith(GuildResult.NameTaken);
   return name;
 }
@@ -78,7 +80,8 @@ function applyTo(player: Player, guildId: number): void {
 
 function decide(player: Player, applicant: number, isAccepted: boolean): void {
   const guild = ensurePosition(player, Position.Elder);
-  ensure(guild.applicants.includes(applicant), "no such applicant");
+  // Another officer may have been quicker.
+  if (!guild.applicants.includes(applicant)) refuseWith(GuildResult.Outdated);
   if (isAccepted) {
     if (isFull(guild)) refuseWith(GuildResult.Full);
     admit(guild, personById(player.world, applicant));
@@ -99,7 +102,7 @@ function leave(player: Player): void {
 
 /** A member of the player's own guild. */
 function fellow(player: Player, guild: Guild, uid: number): { person: Person; membership: Membership } {
-  const membership = found(guild.members[uid], "no member of this guild");
+  const membership = guild.members[uid] ?? refuseWith(GuildResult.Outdated);
   return { person: personById(player.world, uid), membership };
 }
 

@@ -20,6 +20,7 @@ import {
   isNameTooLong,
   renameCost,
 } from "@/warband/model/rules";
+import { isCleanText } from "../../platform/isCleanText";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen, isOpen } from "../core/switches";
@@ -54,6 +55,7 @@ export const bandHasRoom = serverEvent<[band: Band]>();
 function checkedName(world: World, text: string): string {
   const name = text.trim();
   ensure(name && !isNameTooLong(name), "no fit name");
+  if (!isCleanText(name)) refuseWithTip("bt901");
   if (allBands(world).some((band) => band.name === name)) refuseWithTip("band_name_taken");
   return name;
 }
