@@ -3,10 +3,13 @@ import { recordsChanged, shikigami } from "@sandbox/server/shikigami/shikigami";
 import type { Game } from "@tests/driver";
 import { UIConst } from "@/core/ui/UIConst";
 import { ShikigamiPage } from "@/shikigami/frame/ShikigamiPage";
+import { SkgmType } from "@/shikigami/model/protocol";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { openTip } from "../items/tipSteps";
 
 const FIRE = 1;
+/** A companion that fights only when called. */
+const SUMMONED = 5;
 
 /** Opens a page for a player who has begun with what it shows. */
 const openPage = (page: number) => async (game: Game) => {
@@ -20,6 +23,20 @@ const openPage = (page: number) => async (game: Game) => {
   });
   await game.openFrame(UIConst.SHIKIGAMI, page, FIRE);
 };
+
+/** The show of a card that has just been won. */
+const award = (masType: number, sonType: number) => ({
+  async open(game: Game) {
+    const row = await game.evaluate(({ rowOf }, [type, card]) => rowOf(type, card), [masType, sonType] as const);
+    await game.evaluate(({ App }, [card, type]) => void App.ui.showPopupByName("GoodsAwardAvatarFrame", [card, type]), [
+      row,
+      masType,
+    ] as const);
+    await game.until("GoodsAwardAvatarFrame");
+    await game.advance(1000);
+  },
+  close: "GoodsAwardAvatarFrame",
+});
 
 export default defineScreens({
   screens: {
@@ -38,15 +55,8 @@ export default defineScreens({
       open: openPage(ShikigamiPage.Treasures),
       popups: { infusion: "soulBtn", fight: "useBtn", attrs: "SkgTreasureView > attrBtn" },
     },
-    newTreasure: {
-      async open(game) {
-        const row = await game.evaluate(({ rowOf }) => rowOf(360, 5));
-        await game.evaluate(({ App }, card) => void App.ui.showPopupByName("GoodsAwardAvatarFrame", [card, 360]), row);
-        await game.until("GoodsAwardAvatarFrame");
-        await game.advance(1000);
-      },
-      close: "GoodsAwardAvatarFrame",
-    },
+    newTreasure: award(SkgmType.Treasure, 5),
+    newCompanion: award(SkgmType.Card, SUMMONED),
     goodsTips: {
       open: (game) => openTip(game, itemOf(211, 11)),
     },

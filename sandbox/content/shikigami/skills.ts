@@ -137,7 +137,9 @@ function cardSkills(companion: Companion): SkillTemp[] {
     damagep1: isRare(companion) ? MAGIC.rare : MAGIC.common,
   });
   return [
-    isSummoned ? { ...plain, desc: `${plain.desc}应召后，主人攻击+{p3}，持续${SUMMONED_SECONDS}秒。` } : plain,
+    isSummoned
+      ? { ...plain, desc: `${plain.desc}应召后，助战之力提高主人攻击（现+{p3}），持续${SUMMONED_SECONDS}秒。` }
+      : plain,
     afterMagic.addTo(magic, element),
   ];
 }

@@ -4,7 +4,7 @@ import { currentStage } from "./currentStage";
 import { findAll } from "./find";
 import { clipped, labelsWithin, lineage, pathOf, shownWithin, toStage } from "./tree";
 
-const UNFILLED = /undefined|NaN|\{\}|\[object |<\/font>/;
+const UNFILLED = /undefined|NaN|\{\w*\}|\[object |<\/font>/;
 /** A line's box is higher than its glyphs by about this share of the text size, above and below. */
 const LINE_PADDING = 0.2;
 const TOLERANCE = 1;

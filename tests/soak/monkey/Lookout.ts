@@ -7,7 +7,7 @@ import { labelsWithin, namesOf, pathOf } from "../../driver/page/tree";
 import { heldStacks } from "../records.scope";
 import { topView, viewsOnShow } from "./controls";
 
-const BROKEN_TEXT = /undefined|NaN|\[object |\{\d*\}/;
+const BROKEN_TEXT = /undefined|NaN|\[object |\{\w*\}/;
 
 /** Watches for the faults that raise no error by themselves, and reports them on the console. */
 export class Lookout {
