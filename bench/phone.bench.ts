@@ -3,16 +3,12 @@ import { defineBench, type Figure } from "../tools/bench/defineBench";
 import { withPage } from "../tools/browser/withPage";
 import { firstScreen, playFirstFight } from "./firstFight";
 import { withBuild } from "./withBuild";
+import { type LineSpeed, withSlowLine } from "./withSlowLine";
 
 /** How much slower than this machine's processor a phone's is. */
 const SLOWDOWN = 4;
 
-interface Line {
-  megabits: number;
-  latencyMs: number;
-}
-
-const LINES: Record<string, Line> = {
+const LINES: Record<string, LineSpeed> = {
   "4G": { megabits: 9, latencyMs: 85 },
   "slow 4G": { megabits: 1.6, latencyMs: 150 },
 };
@@ -21,11 +17,14 @@ const LINES: Record<string, Line> = {
 export default defineBench(async () => {
   const figures: Figure[] = [];
   for (const [name, line] of Object.entries(LINES)) {
-    const { screen, blow } = await withBuild((url) =>
-      withPage(async (page) => {
-        await becomePhone(page, line);
-        return secondsToPlay(page, url);
-      }),
+    const { screen, blow } = await withBuild((site) =>
+      withSlowLine(site, line, (farEnd) =>
+        withPage(async (page) => {
+          const devTools = await page.context().newCDPSession(page);
+          await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+          return secondsToPlay(page, farEnd);
+        }),
+      ),
     );
     figures.push(
       { name: `a phone on ${name}, until the first screen`, value: screen, unit: "s" },
@@ -34,18 +33,6 @@ export default defineBench(async () => {
   }
   return figures;
 });
-
-async function becomePhone(page: Page, { megabits, latencyMs }: Line): Promise<void> {
-  const devTools = await page.context().newCDPSession(page);
-  const bytesPerSecond = (megabits * 1_000_000) / 8;
-  await devTools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
-  await devTools.send("Network.emulateNetworkConditions", {
-    offline: false,
-    latency: latencyMs,
-    downloadThroughput: bytesPerSecond,
-    uploadThroughput: bytesPerSecond,
-  });
-}
 
 async function secondsToPlay(page: Page, url: string): Promise<{ screen: number; blow: number }> {
   const startedAt = performance.now();

@@ -3,10 +3,10 @@ import type { LaunchParams, SdkLoginAnswer } from "@/core/host/PlatformSdk";
 import { UrlParamKey } from "@/core/host/UrlParamKey";
 import { vyr } from "@/core/log/vyr";
 import { Language } from "@/core/text/Language";
-import { ticker } from "@/engine";
+import { resources, ticker } from "@/engine";
 import { ChangeOpenIdView } from "./ChangeOpenIdView";
 import { LoadingAlert } from "./kit/LoadingAlert";
-import { LoginGroup } from "./kit/loginArt";
+import { channelGroup, LoginGroup } from "./kit/loginArt";
 import { LoadingManager } from "./LoadingManager";
 import { LoadingFrame } from "./loading/LoadingFrame";
 import { SelectServerFrame } from "./servers/SelectServerFrame";
@@ -90,6 +90,8 @@ export class LoginRecent {
     if (refusal) return this.stopWith(refusal);
     reportPoint(LoginPoint.DirectEntry);
     manager.gameReport(LoginPoint.DirectEntry);
+    // Whoever comes this way has yet to make a role.
+    void resources.loadGroup(channelGroup(LoginGroup.role)).catch(() => {});
 
     const answer = await this.reportIfSlow(LoginError.Account, manager.requestAccount(server));
     if (answer) await this.__getUidCompleteHandler(server, answer);

@@ -27,8 +27,9 @@ async function prepareClient(): Promise<Client> {
   LoadingConst.init();
   Language.onMissing = (key) => missingAssets.report("text", key);
 
-  const stage = await createStage(document.getElementById("game") ?? document.body);
-  await installResources();
+  const stageMade = createStage(document.getElementById("game") ?? document.body);
+  await installResources(stageMade);
+  const stage = await stageMade;
   const theme = new Promise<void>((loaded, failed) => new ThemeAdapter().getTheme("theme", loaded, failed));
   await Promise.all([theme, resources.loadGroup("login")]);
   return {

@@ -14,7 +14,7 @@ import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
 import { loadMainGroup } from "@/core/resources/loadMainGroup";
 import { Language, type LanguagePack } from "@/core/text/Language";
 import { NoSleepUtil } from "@/core/utils/NoSleepUtil";
-import { resources, type Stage } from "@/engine";
+import { MAP_GROUP, resources, type Stage } from "@/engine";
 import { FIRST_WAVE_POPUPS, firstWave } from "./firstWave";
 import { SecondWaveLoader } from "./SecondWaveLoader";
 
@@ -49,15 +49,18 @@ let featuresStarted = false;
 export async function startGame(stage: Stage, handover: Handover): Promise<void> {
   await loadMainGroup((loaded, total) => handover.onProgress?.((LOADING_SHARE * loaded) / total));
   App.handover = handover;
-  if (!featuresStarted) {
-    await installData();
-    featuresStarted = true;
-    startFeatures(stage);
-  }
-  await connect(handover);
+  // The line is idle while the features start and the server answers.
+  await Promise.all([resources.loadGroup(MAP_GROUP), startOnce(stage).then(() => connect(handover))]);
   handover.onProgress?.(1);
   NoSleepUtil.enable();
   DispatcherManager.dispatch(QVEvent.GAME_START);
+}
+
+async function startOnce(stage: Stage): Promise<void> {
+  if (featuresStarted) return;
+  await installData();
+  featuresStarted = true;
+  startFeatures(stage);
 }
 
 async function installData(): Promise<void> {

@@ -27,9 +27,10 @@ declare global {
 }
 
 export default async function loadCards(): Promise<void> {
-  const stage = await createStage(document.body);
   LoadingConst.res_path = "/resource/";
-  await installResources();
+  const stageMade = createStage(document.body);
+  await installResources(stageMade);
+  const stage = await stageMade;
   await resources.loadManifest(LoadingConst.res_path);
   const variants: Record<string, Texture> = {
     plain: await resources.load("icons/check/card.png", "image"),

@@ -213,7 +213,7 @@ describe("fonts", () => {
       const after = await fonts(...content);
       return Object.keys(after).filter((key) => after[key] !== before[key]);
     };
-    const mainParts = ["regular_main.woff2", "bold_main.woff2", "serif_screens.woff2"];
+    const mainParts = ["regular_map.woff2", "bold_map.woff2", "serif_screens.woff2"];
 
     expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "包背", c: "登" } })).toEqual([]);
     expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, ["刀"])).toEqual(mainParts);

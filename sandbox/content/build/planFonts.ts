@@ -1,5 +1,5 @@
 import { servers } from "@sandbox/server/login/servers";
-import { SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
+import { MAP_GROUP, SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { fontFamilies } from "@/widgets/theme/tokens";
 import {
   type CodeTexts,
@@ -63,7 +63,7 @@ export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
     for (const [index, { characters, range }] of common.entries()) addPart(face, `common${index}`, characters, range);
     addFace(face, {
       login: [...login, ...serverNames],
-      main: [...main, ...stringsIn(data.shownFirst[face])],
+      [MAP_GROUP]: [...main, ...stringsIn(data.shownFirst[face])],
       [SECOND_WAVE_GROUP]: all,
     });
   }

@@ -6,6 +6,9 @@ export const MANIFEST_FILE = "manifest.json";
 export const LOGIN_MANIFEST_FILE = "login_manifest.json";
 export const FIGHT_MANIFEST_FILE = "fight_manifest.json";
 
+/** What the map shows, and the features can start without. */
+export const MAP_GROUP = "map";
+
 /** What comes with the features that start once the fight has begun. */
 export const SECOND_WAVE_GROUP = "secondWave";
 
