@@ -9,7 +9,7 @@ const PLAYERS = {
   newcomer: { enterButton: { x: 270, y: 842 }, entryRequest: "/login/name" },
 } satisfies Record<string, { enterButton: Spot; entryRequest: string }>;
 
-const CLICK_INTERVAL_MS = 1000;
+const CLICK_INTERVAL_MS = 250;
 const HIT_EFFECT = /\/effect\/hit_/;
 const PATIENCE_MS = 120_000;
 

@@ -2,6 +2,7 @@ import { LoadingConst } from "@/core/host/LoadingConst";
 import type { LaunchParams, SdkLoginAnswer } from "@/core/host/PlatformSdk";
 import { UrlParamKey } from "@/core/host/UrlParamKey";
 import { vyr } from "@/core/log/vyr";
+import { loadFightManifest } from "@/core/resources/loadMainGroup";
 import { Language } from "@/core/text/Language";
 import { resources, ticker } from "@/engine";
 import { ChangeOpenIdView } from "./ChangeOpenIdView";
@@ -90,8 +91,8 @@ export class LoginRecent {
     if (refusal) return this.stopWith(refusal);
     reportPoint(LoginPoint.DirectEntry);
     manager.gameReport(LoginPoint.DirectEntry);
-    // Whoever comes this way has yet to make a role.
-    void resources.loadGroup(channelGroup(LoginGroup.role)).catch(() => {});
+    // Whoever comes this way has yet to make a role. What fails here is asked for again.
+    void Promise.all([resources.loadGroup(channelGroup(LoginGroup.role)), loadFightManifest()]).catch(() => {});
 
     const answer = await this.reportIfSlow(LoginError.Account, manager.requestAccount(server));
     if (answer) await this.__getUidCompleteHandler(server, answer);

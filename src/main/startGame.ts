@@ -10,6 +10,7 @@ import { GConfig } from "@/core/GConfig";
 import type { Handover } from "@/core/host/Handover";
 import { LoadingConst } from "@/core/host/LoadingConst";
 import { ErrorReporter } from "@/core/log/ErrorReporter";
+import { vyr } from "@/core/log/vyr";
 import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
 import { loadMainGroup } from "@/core/resources/loadMainGroup";
 import { Language, type LanguagePack } from "@/core/text/Language";
@@ -49,11 +50,21 @@ let featuresStarted = false;
 export async function startGame(stage: Stage, handover: Handover): Promise<void> {
   await loadMainGroup((loaded, total) => handover.onProgress?.((LOADING_SHARE * loaded) / total));
   App.handover = handover;
-  // The line is idle while the features start and the server answers.
-  await Promise.all([resources.loadGroup(MAP_GROUP), startOnce(stage).then(() => connect(handover))]);
+  await startOnce(stage);
+  await enterWorld(handover);
   handover.onProgress?.(1);
   NoSleepUtil.enable();
   DispatcherManager.dispatch(QVEvent.GAME_START);
+}
+
+/** The texts on the map come while the server answers, or later for a newcomer: the opening has its own few words. */
+async function enterWorld(handover: Handover): Promise<void> {
+  if (handover.isNew) {
+    await connect(handover);
+    resources.loadGroup(MAP_GROUP).catch((error) => vyr.warn(error));
+  } else {
+    await Promise.all([connect(handover), resources.loadGroup(MAP_GROUP)]);
+  }
 }
 
 async function startOnce(stage: Stage): Promise<void> {

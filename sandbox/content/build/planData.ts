@@ -8,7 +8,7 @@ import type { Plan } from "./Plan";
 import type { PlannedSource } from "./PlannedContent";
 import { jsonArtifact, linesArtifact } from "./RecipeCache";
 import { type Entry, Section, sharedKeys } from "./Section";
-import { isDescribedLater, isFirstWave, isFirstWaveRow, speaksOnMap } from "./waves";
+import { isDescribedLater, isFirstWave, isFirstWaveRow, speaksInOpening, speaksOnMap } from "./waves";
 
 /** The merged texts and tables, for the steps that check them and cut the fonts to them. */
 export interface MergedData {
@@ -18,7 +18,7 @@ export interface MergedData {
   /** Every JSON file by path. */
   documents: Map<string, unknown>;
   /** The values whose texts can show before the second wave has come, some of them in one weight only. */
-  shownFirst: Record<"any" | "regular" | "bold", unknown[]>;
+  shownFirst: Record<"opening" | "any" | "regular" | "bold", unknown[]>;
 }
 
 /** The owner of files that no single module defines. */
@@ -107,10 +107,13 @@ function shownFirst(sources: readonly PlannedSource[]): MergedData["shownFirst"]
     from.flatMap(({ tables }) => Object.values<Tables[Name]>({ ...tables?.[name] }));
   const loot = new Set(rowsOf("droptemp").flatMap(({ goods }) => goods));
   const figures = rowsOf("upgradetemp", own);
+  const textsOf = (speaks: typeof speaksOnMap) =>
+    sources
+      .filter(speaks)
+      .flatMap(({ content: { texts, staticData, json, jsonFiles } }) => [texts, staticData, json, jsonFiles]);
   return {
-    any: sources
-      .filter(speaksOnMap)
-      .flatMap(({ content: { texts, staticData, json, jsonFiles } }) => [texts, staticData, json, jsonFiles]),
+    opening: textsOf(speaksInOpening),
+    any: textsOf(speaksOnMap),
     regular: rowsOf("chaptertemp", own).map(({ name }) => name),
     bold: [...figures, ...rowsOf("goodstemp").filter(({ tid }) => loot.has(tid))].map(({ name }) => name),
   };

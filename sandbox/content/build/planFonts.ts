@@ -27,7 +27,7 @@ const LONGEST_TITLE = 10;
 const COMMON_PARTS = 12;
 
 /**
- * Plans each face in parts: what the login screen shows, the first fight, and the rest of the game, and all other
+ * Plans each face in parts: what the login screen shows, the opening, the map, and the rest of the game, and all other
  * common characters in small parts, which a browser fetches only when a player's name or message needs one.
  */
 export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
@@ -63,6 +63,7 @@ export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
     for (const [index, { characters, range }] of common.entries()) addPart(face, `common${index}`, characters, range);
     addFace(face, {
       login: [...login, ...serverNames],
+      main: stringsIn(data.shownFirst.opening),
       [MAP_GROUP]: [...main, ...stringsIn(data.shownFirst[face])],
       [SECOND_WAVE_GROUP]: all,
     });

@@ -20,6 +20,9 @@ const FIRST_WAVE_MODULES = new RegExp(
 const SCREEN_MODULES =
   /^sandbox\/content\/(widgets\/(gallery|frames|rows)|battle\/(results|debug)|role|shikigami\/talents|guide\/story\/chapters)/;
 
+/** What a new player sees first of all. */
+const OPENING_MODULES = /^sandbox\/content\/(guide\/opening|mainui\/bars)\.ts$/;
+
 const BATTLE_MODULES = /^sandbox\/content\/battle\//;
 
 /** The login screens', from which their own manifest follows. */
@@ -53,6 +56,8 @@ export const isFirstWave = ({ file }: { file: string }): boolean => FIRST_WAVE_M
 
 /** Whether a module's texts can show over the first fight. */
 export const speaksOnMap = ({ file }: { file: string }): boolean => isFirstWave({ file }) && !SCREEN_MODULES.test(file);
+
+export const speaksInOpening = ({ file }: { file: string }): boolean => OPENING_MODULES.test(file);
 
 export const isLoginModule = (file: string): boolean => LOGIN_MODULES.test(file);
 
