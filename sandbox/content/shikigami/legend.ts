@@ -51,7 +51,7 @@ function addLife(companion: Companion, life: number, name: string, creature: Cre
   const maxgrade = 1 + (companion.lives?.length ?? 0);
   const icon = life === 1 ? sonType : sonType * LIVES_PER_ICON + life;
   const columns = { name, icon, maxgrade, qua: quality + life - 1, modulstr: modelOf(companion, life) };
-  const skillid = cardSkillIds(companion).plain;
+  const skillid = cardSkillIds(companion, life).plain;
   const p5 = lifeTasks(companion, life).join();
   book.addRow({ masType: SkgmType.LifeGrade, sonType, ...columns, skillid, p5 }, life);
   if (life > 1) book.files[IconManager.getShikigamiCard(icon)] = likeness(creature, 140);

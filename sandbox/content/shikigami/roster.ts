@@ -27,8 +27,8 @@ export interface Companion {
   /** The name of its magic. */
   magic: string;
   lines: string[];
-  /** For a legend: its further lives, each with a name and a look of its own. */
-  lives?: readonly { name: string; creature: Creature }[];
+  /** For a legend: its further lives, each with a name, an attack and a look of its own. */
+  lives?: readonly { name: string; attack: string; creature: Creature }[];
   /** Only the emperor's godware brings it. */
   ofGodware?: boolean;
   /** It belongs to the star signs, whose skill adds to its god force. */
@@ -289,14 +289,17 @@ export const COMPANIONS: readonly Companion[] = [
     lives: [
       {
         name: "九霄·凝魂",
+        attack: "紫电连珠",
         creature: beast(0xcabcff, { mane: 0xb48aff, mark: 0xffe066, eyes: 0x8a5af0, collar: 0xffe066, brushes: 2 }),
       },
       {
         name: "九霄·化神",
+        attack: "赤霄雷鞭",
         creature: beast(0xffe0a8, { mane: 0xffb03a, mark: 0xe8402a, eyes: 0xe8802a, collar: 0xe8402a, brushes: 3 }),
       },
       {
         name: "九霄·归真",
+        attack: "万霆归一",
         creature: beast(0xffffff, { mane: 0xff8ad8, mark: 0x3fd0e6, eyes: 0xf04a9a, collar: 0xffd25a, brushes: 5 }),
       },
     ],

@@ -25,6 +25,8 @@ const FAMILIES_PER_TYPE = 1000;
 const FIRST_SUMMON = 130;
 const FIRST_ATTACK_ICON = 900;
 const REACH = 460;
+/** What each life of a legend adds to its attack, which also strikes one foe more. */
+const DAMAGE_PER_LIFE = 200;
 const MAGIC = { common: 3600, rare: 4400 } as const;
 
 const SUMMONED_SECONDS = 12;
@@ -64,14 +66,14 @@ const OWN_LOOKS: Partial<Record<number, SkillShow>> = {
   [Element.Poison]: { atktype: "bruise", attack: "boss_venom" },
 };
 
-export const idOf = (type: number, number: number) => skillIdOf(type * FAMILIES_PER_TYPE + number, 1);
+export const idOf = (type: number, number: number, level = 1) => skillIdOf(type * FAMILIES_PER_TYPE + number, level);
 
 /** The skill of a slot: its own, or the summons. */
 export const slotSkillId = (element: number): number =>
   isSummonType(element) ? idOf(SkillType.PlainSkill, FIRST_SUMMON + element) : idOf(SkillType.Shikigami, element);
 
-export const cardSkillIds = ({ id }: Companion) => ({
-  plain: idOf(SkillType.ShikigamiPlain, id),
+export const cardSkillIds = ({ id }: Companion, life = 1) => ({
+  plain: idOf(SkillType.ShikigamiPlain, id, life),
   magic: idOf(SkillType.ShikigamiSecret, id),
 });
 
@@ -115,21 +117,28 @@ function slotSkill({ element, skill }: SlotRecipe): SkillTemp {
   return { ...row, buff: skill.buff?.toString(), desc: `${row.desc}并${skill.effect}。` };
 }
 
-function cardSkills(companion: Companion): SkillTemp[] {
-  const { element, name } = companion;
-  const ids = cardSkillIds(companion);
+/** The attack of a companion; of a legend, in one of its lives. */
+function attackOf(companion: Companion, name: string, life = 1): SkillTemp {
+  const { element } = companion;
   const isSummoned = isSummonType(element);
-  const plain = blow(element, {
-    id: ids.plain,
+  const row = blow(element, {
+    id: cardSkillIds(companion, life).plain,
     mtype: SkillType.ShikigamiPlain,
-    name: `${name}的攻击`,
+    name,
     icon: attackIcon(element),
     cd: isSummoned ? 1 : 2,
-    atkcount: 1,
-    damagep1: isSummoned ? 2500 : 1000,
+    atkcount: life,
+    damagep1: (isSummoned ? 2500 : 1000) + DAMAGE_PER_LIFE * (life - 1),
   });
+  return isSummoned
+    ? { ...row, desc: `${row.desc}应召后，助战之力提高主人攻击（现+{p3}），持续${SUMMONED_SECONDS}秒。` }
+    : row;
+}
+
+function cardSkills(companion: Companion): SkillTemp[] {
+  const { element, name, lives = [] } = companion;
   const magic = blow(element, {
-    id: ids.magic,
+    id: cardSkillIds(companion).magic,
     mtype: SkillType.ShikigamiSecret,
     name: companion.magic,
     cd: 22 + 2 * element,
@@ -137,9 +146,8 @@ function cardSkills(companion: Companion): SkillTemp[] {
     damagep1: isRare(companion) ? MAGIC.rare : MAGIC.common,
   });
   return [
-    isSummoned
-      ? { ...plain, desc: `${plain.desc}应召后，助战之力提高主人攻击（现+{p3}），持续${SUMMONED_SECONDS}秒。` }
-      : plain,
+    attackOf(companion, `${name}的攻击`),
+    ...lives.map(({ attack }, index) => attackOf(companion, attack, index + 2)),
     afterMagic.addTo(magic, element),
   ];
 }

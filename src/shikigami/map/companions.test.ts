@@ -24,6 +24,7 @@ import { SkgmFollowView } from "./SkgmFollowView";
 
 const { app, player } = await startArena(modelFeature, { models: skillsFeature.models });
 const FOX = { plain: 16001001, own: 4001001 };
+const LEGEND = { card: 15, plain: 16015001 };
 
 let foes: BaseAvatarHandler[] = [];
 let follow: MapPlayerFollowObiter;
@@ -96,6 +97,14 @@ describe("a companion", () => {
     ticker.step(500);
     player.nodeEnd();
     expect(fox.attack(foe)).toBeUndefined();
+  });
+
+  it.each([
+    [1, LEGEND.plain],
+    [3, LEGEND.plain + 2],
+  ])("that is a legend in life %i strikes with attack %i", (life_grade, skillId) => {
+    const legend = Object.assign(new ShikigamiVo(), { id: 3, subType: LEGEND.card, life_grade });
+    expect(App.skgmSkillai.formatAttackVO(undefined, legend)).toMatchObject({ skillId });
   });
 
   it("has its skill ready sooner with haste", () => {

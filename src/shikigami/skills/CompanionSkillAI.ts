@@ -7,7 +7,7 @@ import type { SkillTemp } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import type { ShikigamiVo } from "../map/ShikigamiVo";
-import { cardRow } from "../model/rules";
+import { cardRow, presentRow } from "../model/rules";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -60,8 +60,9 @@ export abstract class CompanionSkillAI {
   /** The most wanted first. */
   protected abstract skillsOf(companion: ShikigamiVo): readonly (SkillAttackVO | undefined)[];
 
-  private plainSkillOf({ subType }: ShikigamiVo): SkillAttackVO | undefined {
-    const temp = skillTempOf(cardRow(subType)?.skillid);
+  private plainSkillOf({ subType, life_grade }: ShikigamiVo): SkillAttackVO | undefined {
+    const card = cardRow(subType);
+    const temp = card && skillTempOf(presentRow(card, life_grade).skillid);
     return temp && this.getCommSkill(SkillUtils.getSonTypeByTemp(temp), temp);
   }
 }

@@ -1,5 +1,7 @@
+import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { column, type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, colors, heading, highlightPlate, ONE_LINE, redDot, rowPlate } from "@/widgets/theme";
 
@@ -27,6 +29,10 @@ const tabSkin = skin("DayTabItem", () => {
 export class DayTabItem extends BaseItemRenderer<DayTab, PartsOf<typeof tabSkin>> {
   constructor() {
     super(tabSkin);
+  }
+
+  protected override initData(): void {
+    if (App.gamesetting.tweenPlay) TweenPlugin.showListItemTween(this, this.itemIndex);
   }
 
   protected override dataChanged({ day, done, total, hasBegun, hasReward }: DayTab): void {

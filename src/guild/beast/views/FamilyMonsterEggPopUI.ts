@@ -16,6 +16,7 @@ import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { Position } from "../../model/positions";
 import { ANCHORS, eggProgress } from "../eggBar";
 import { Egg, eggTier, eggTiers } from "../rules";
+import { experienceLine } from "./experienceLine";
 import { lastWeekEgg } from "./LastWeekEgg";
 
 const BAR_WIDTH = 380;
@@ -31,9 +32,10 @@ const eggSkin = skin("FamilyMonsterEggPopUI", () => {
   const bar = progressBar({ width: BAR_WIDTH, labelled: false, trail: "gold" });
   const tierLabs = ANCHORS.map(tierMark);
   const week = column({ width: BAR_WIDTH, alignSelf: "center", gap: 2 }, bar, group({ height: 20 }, ...tierLabs));
-  const countLab = caption({ textAlign: "center" });
+  const countLab = caption();
   const timeLab = countdown("familymonster14");
-  const tipLab = hint("");
+  const tipLab = hint("", { wordWrap: false });
+  const tipGroup = experienceLine(tipLab);
   const [lastWeek1, lastWeek2] = [lastWeekEgg({ flex: 1 }), lastWeekEgg({ flex: 1 })];
   const frameGroup = popGroup(
     "familymonsteregg01",
@@ -43,14 +45,14 @@ const eggSkin = skin("FamilyMonsterEggPopUI", () => {
       row({ justify: "center" }, currWeek),
       currLab,
       week,
-      countLab,
-      tipLab,
+      experienceLine(countLab),
+      tipGroup,
     ),
     insetPanel(heading("familymonsteregg06"), row({ gap: spacing.md, align: "start" }, lastWeek1, lastWeek2)),
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, currWeek, currLab, bar, tierLabs, countLab, timeLab, tipLab, lastWeek1, lastWeek2 },
+    parts: { frameGroup, currWeek, currLab, bar, tierLabs, countLab, timeLab, tipGroup, tipLab, lastWeek1, lastWeek2 },
   };
 });
 
@@ -79,7 +81,7 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
   }
 
   private updateCurrWeek(): void {
-    const { currWeek, currLab, bar, tierLabs, countLab, timeLab, tipLab } = this.parts;
+    const { currWeek, currLab, bar, tierLabs, countLab, timeLab, tipGroup, tipLab } = this.parts;
     const { cycle_cur: count = 0 } = App.family.monsterEggInfo;
     const tiers = eggTiers();
     const thresholds = tiers.map(([threshold = 0]) => threshold);
@@ -95,7 +97,7 @@ export class FamilyMonsterEggPopUI extends BasePopFrame<PartsOf<typeof eggSkin>>
     }
     countLab.text = Language.getString("public022", count, thresholds.at(-1) ?? 0);
     timeLab.endSecond = App.clock.serverSecond + DateUtil.getEndWeekSec();
-    tipLab.visible = next !== undefined;
+    tipGroup.visible = next !== undefined;
     if (next) tipLab.text = Language.getString("familymonsteregg03", (next[0] ?? 0) - count, nameOf(next[1]));
   }
 

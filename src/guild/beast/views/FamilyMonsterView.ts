@@ -9,7 +9,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { CENTER, column, FILL, group, type PartsOf, row, skin } from "@/engine";
+import { CENTER, column, FILL, group, type PartsOf, skin } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
@@ -18,7 +18,6 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
-import { smallIcon } from "@/widgets/items/SmallIcon";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, clock, frameMetrics, outlinedText, redDot, roundButton, spacing, themeImage } from "@/widgets/theme";
@@ -28,6 +27,7 @@ import { GuildOp } from "../../model/protocol";
 import { beastArt } from "../beastArt";
 import { BEAST_EVENTS, beastChecks } from "../redPoints";
 import { BEAST_EXP, beastRow, godAniCost, isStageDue } from "../rules";
+import { experienceLine } from "./experienceLine";
 import { FamilyMonsterEggPopUI } from "./FamilyMonsterEggPopUI";
 import { FamilyMonsterRewardPop } from "./FamilyMonsterRewardPop";
 import { FamilyMonsterSkillTips } from "./FamilyMonsterSkillTips";
@@ -61,7 +61,6 @@ const beastSkin = skin("FamilyMonsterView", () => {
     ballDot,
   );
   const expLab = caption();
-  const exp = row({ gap: 2, justify: "center" }, smallIcon({ goodsTid: BEAST_EXP }), expLab);
   const taskList = claimList();
   const view = group(
     { height: 336 },
@@ -70,7 +69,7 @@ const beastSkin = skin("FamilyMonsterView", () => {
     power,
     column({ left: 0, top: 0, gap: spacing.sm }, lightBtn, rankBtn),
     column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, boxBtn, eggBtn, clockImg, weekLab),
-    column({ left: 0, bottom: 0, gap: 2, align: "center" }, ball, exp),
+    column({ left: 0, bottom: 0, gap: 2, align: "center" }, ball, experienceLine(expLab)),
   );
   return {
     root: column({ ...FILL, gap: spacing.sm, padding: PADDING }, view, taskList),

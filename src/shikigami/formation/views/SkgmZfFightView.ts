@@ -5,7 +5,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, footer, heading, insetPanel, primaryButton, spacing } from "@/widgets/theme";
-import { SkgmSmallItem } from "../../lineup/views/SkgmSmallItem";
+import { CARDS_PER_ROW, SkgmSmallItem } from "../../lineup/views/SkgmSmallItem";
 import { cardRow } from "../../model/rules";
 import { ZhenFaOp } from "../protocol";
 import { zhenFaChecks } from "../redPoints";
@@ -15,8 +15,6 @@ import { zhenFaIcons } from "../zhenFaArt";
 import { FormationPage, formationCircle, formationTabs, SkgmZhenFaTopItem } from "./FormationPage";
 import { SkgmZfFightItem } from "./SkgmZfFightItem";
 import { SkgmZfGongMingAttrItem } from "./SkgmZfGongMingAttrItem";
-
-const COLUMNS = 5;
 
 const fightViewSkin = skin("SkgmZfFightView", () => {
   const btnList = formationTabs(SkgmZhenFaTopItem);
@@ -30,7 +28,7 @@ const fightViewSkin = skin("SkgmZfFightView", () => {
     power,
   );
   const levelList = list({ renderer: SkgmZfGongMingAttrItem, gap: spacing.sm });
-  const itemGroup = tileList({ renderer: SkgmSmallItem, columns: COLUMNS, gap: 6, justify: "start" });
+  const itemGroup = tileList({ renderer: SkgmSmallItem, columns: CARDS_PER_ROW, gap: 6, justify: "start" });
   const emptyTxt = caption("zhenfa_no_idle", { textAlign: "center" });
   const fillBtn = primaryButton("child4");
   return {

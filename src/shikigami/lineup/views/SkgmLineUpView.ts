@@ -13,18 +13,17 @@ import { sendCardUse } from "../../growth/growthOwners";
 import { slotOf } from "../../model/rules";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 import { lineUpChecks } from "../redPoints";
-import { SkgmSmallItem } from "./SkgmSmallItem";
+import { CARDS_PER_ROW, SkgmSmallItem } from "./SkgmSmallItem";
 import { SkgmUpBattleItem } from "./SkgmUpBattleItem";
 import { ALL_ELEMENTS, SkgmUpBtnItem } from "./SkgmUpBtnItem";
 
-const COLUMNS = 5;
 /** Six slots fit the pop-up. */
 const BAR_SCALE = 0.86;
 
 const lineUpSkin = skin("SkgmLineUpView", () => {
   const upGroup = new BaseSkgmFightView("SkgmLineUpBar", SkgmUpBattleItem);
   const btnList = list({ renderer: SkgmUpBtnItem, horizontal: true, gap: spacing.sm, requireSelection: true });
-  const itemGroup = tileList({ renderer: SkgmSmallItem, columns: COLUMNS, gap: 6, justify: "start" });
+  const itemGroup = tileList({ renderer: SkgmSmallItem, columns: CARDS_PER_ROW, gap: 6, justify: "start" });
   const emptyTxt = caption("shikigami_slot_empty", { textAlign: "center", horizontalCenter: 0, verticalCenter: 0 });
   const onekeyBtn = primaryButton("child4");
   const cards = insetPanel({ flex: 1, padding: 8 }, scroller({ flex: 1 }, itemGroup));

@@ -3,6 +3,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
@@ -11,6 +12,8 @@ import { ONE_LINE, qualityArt, qualityFrame, textSizes, tick } from "@/widgets/t
 import { elementSeal } from "../../frame/shikigamiPictures";
 import { slotOf } from "../../model/rules";
 
+/** In every list of them. */
+export const CARDS_PER_ROW = 5;
 const CELL = { width: 78, height: 100 } as const;
 const PICTURE = { width: 78, height: 78, top: 0, left: 0 } as const;
 const STAR_SCALE = 0.4;
@@ -38,6 +41,10 @@ export const smallItemSkin = skin("SkgmSmallItem", () => {
 export class SkgmSmallItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof smallItemSkin>> {
   constructor() {
     super(smallItemSkin);
+  }
+
+  protected override initData(): void {
+    if (App.gamesetting.tweenPlay) TweenPlugin.showListItemTween(this, Math.floor(this.itemIndex / CARDS_PER_ROW));
   }
 
   protected override dataChanged(card: UpgradeTemp): void {
