@@ -131,6 +131,7 @@ export default defineContent(book.content, packs, {
     skgm_last_life: "终极形态",
     skgm_next_life: "下一世",
     skgm_life_up: "历世进阶",
+    skgm_life_attack: "新攻击「{}」\n{}",
     skgm_life_hint: "领取本世全部任务的奖励后，即可进入下一世",
     skgm_life_tasks: "请先完成本世的全部任务",
     skgm_star_hint: "完成任务并集齐卡片后即可升星",

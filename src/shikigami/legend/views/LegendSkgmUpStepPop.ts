@@ -1,13 +1,16 @@
 import { actOn } from "@/advance/shared/views/actOn";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { primaryButton } from "@/widgets/theme";
+import { attackText } from "../../growth/attackText";
 import { lifeTask, lifeTasks } from "../../growth/lifeTasks";
-import { cardRow } from "../../model/rules";
+import { cardRow, presentRow } from "../../model/rules";
 import { ShikigamiMsgProxy } from "../../model/ShikigamiMsgProxy";
 import { legendPopSkin } from "./legendPopSkin";
 
@@ -47,10 +50,13 @@ export class LegendSkgmUpStepPop extends RefreshingPop<PartsOf<typeof upStepSkin
       this.dispose();
       return;
     }
-    const { nowItem, nextItem, taskList, upBtn } = this.parts;
+    const { nowItem, nextItem, skillLab, taskList, upBtn } = this.parts;
     const star = shikigami.getStarByType(card);
     nowItem.show(row, star, life);
     nextItem.show(row, star, life + 1);
+    const next = presentRow(row, life + 1);
+    const { name = "" } = TemplateManager.getSkillTempById(next.skillid ?? 0) ?? {};
+    skillLab.set({ visible: true, richText: Language.getString("skgm_life_attack", name, attackText(next)) });
     taskList.entries = tasks.flatMap((tid) => {
       const task = lifeTask(tid);
       return task ? taskEntry(task) : [];
