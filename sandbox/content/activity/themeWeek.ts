@@ -215,6 +215,7 @@ export default defineContent(functions, activities, {
     theme_rank: "主题冲榜",
     theme_guild_rank: "仙盟冲榜",
     team_buy_rank: "拼团榜",
+    funny94: "参与拼团，即可上榜",
     team_buy_total: "全服已拼团<font color=#41ff28>{}</font>次，我已拼团<font color=#41ff28>{}</font>次",
     team_buy_join: "参与拼团可领",
     theme_draw: "转动福运",

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { Language } from "@/core/text/Language";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { addActivityPages } from "../frame/activityPages";
@@ -15,6 +16,7 @@ export default defineFeature({
         score: "funny100",
         rewards: raceRewards(list),
         endSecond: () => App.funny.getExistFunnyVoByType(activity)?.showEnd,
+        limit: () => Language.getString("funny94"),
       });
       addActivityPages({
         [activity]: {

@@ -18,6 +18,8 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { slideFromSide } from "@/widgets/effects/slideFromSide";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, clock, frameMetrics, outlinedText, redDot, roundButton, spacing, themeImage } from "@/widgets/theme";
@@ -62,15 +64,10 @@ const beastSkin = skin("FamilyMonsterView", () => {
   );
   const expLab = caption();
   const taskList = claimList();
-  const view = group(
-    { height: 336 },
-    figure,
-    stage,
-    power,
-    column({ left: 0, top: 0, gap: spacing.sm }, lightBtn, rankBtn),
-    column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, boxBtn, eggBtn, clockImg, weekLab),
-    column({ left: 0, bottom: 0, gap: 2, align: "center" }, ball, experienceLine(expLab)),
-  );
+  const leftGroup = column({ left: 0, top: 0, gap: spacing.sm }, lightBtn, rankBtn);
+  const rightGroup = column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, boxBtn, eggBtn, clockImg, weekLab);
+  const ballGroup = column({ left: 0, bottom: 0, gap: 2, align: "center" }, ball, experienceLine(expLab));
+  const view = group({ height: 336 }, figure, stage, power, leftGroup, rightGroup, ballGroup);
   return {
     root: column({ ...FILL, gap: spacing.sm, padding: PADDING }, view, taskList),
     parts: {
@@ -91,6 +88,9 @@ const beastSkin = skin("FamilyMonsterView", () => {
       eggLight,
       expLab,
       taskList,
+      leftGroup,
+      rightGroup,
+      ballGroup,
     },
   };
 });
@@ -121,6 +121,15 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
     this.updateView();
     this.showTasks();
     this.showWeek();
+    if (App.gamesetting.tweenPlay) this.enter();
+  }
+
+  private enter(): void {
+    const { figure, leftGroup, rightGroup, ballGroup } = this.parts;
+    TweenPlugin.showBtmToTopTween(figure);
+    slideFromSide(leftGroup, "left", 0);
+    slideFromSide(rightGroup, "right", 0);
+    slideFromSide(ballGroup, "left", 1);
   }
 
   private updateView(): void {

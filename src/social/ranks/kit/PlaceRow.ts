@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { column, type Group, type PartsOf, row, skin } from "@/engine";
+import { BaseListTween2 } from "@/widgets/lists/BaseListTween";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, highlightPlate, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
@@ -16,6 +17,7 @@ export const COLUMNS = {
 } as const;
 
 const PADDING = [6, spacing.sm] as const;
+const LAST_RISING_ROW = 3;
 
 /** The headings over a list of places. */
 export function placeHeadings(type: string | number): Group {
@@ -34,11 +36,11 @@ const placeRowSkin = skin("PlaceRow", () => {
   const powerTxt = valueText({ ...ONE_LINE, ...COLUMNS.figure });
   const scoreTxt = valueText({ ...ONE_LINE, ...COLUMNS.figure });
   const names = column({ ...COLUMNS.name, gap: 2 }, nameTxt_1, nameTxt_2);
-  const root = rowPlate({ gap: spacing.sm, padding: PADDING }, place, head, names, powerTxt, scoreTxt);
+  const mainGroup = rowPlate({ gap: spacing.sm, padding: PADDING }, place, head, names, powerTxt, scoreTxt);
   return {
-    root,
-    parts: { place, head, nameTxt_1, nameTxt_2, powerTxt, scoreTxt },
-    states: { first: [highlightPlate(root)] },
+    root: mainGroup,
+    parts: { mainGroup, place, head, nameTxt_1, nameTxt_2, powerTxt, scoreTxt },
+    states: { first: [highlightPlate(mainGroup)] },
   };
 });
 
@@ -46,6 +48,7 @@ const placeRowSkin = skin("PlaceRow", () => {
 export abstract class PlaceRow<T> extends BaseItemRenderer<T, PartsOf<typeof placeRowSkin>> {
   /** Nothing for an empty place. */
   protected entry: RankVO | undefined;
+  private readonly motion = new BaseListTween2(LAST_RISING_ROW);
 
   constructor() {
     super(placeRowSkin);
@@ -72,5 +75,7 @@ export abstract class PlaceRow<T> extends BaseItemRenderer<T, PartsOf<typeof pla
     nameTxt_2.set({ text: note, visible: note !== "" });
     powerTxt.set({ text: power, visible: rankModeOf(this.typeOf(data))?.power !== undefined });
     scoreTxt.text = score;
+    this.motion.registerTarget(this, this.itemIndex);
+    this.motion.enterTween();
   }
 }
