@@ -206,7 +206,9 @@ it("keeps a VIP boss away for a while after a win, and lets the nobler ones swee
   strike(ann, id, life);
   expect(ann.last(MapPush.result)?.awards?.length).toBeGreaterThan(0);
   expect(ann.attempt(VipBossRequest.sweep, VIP_MAP)).toBeDefined();
+  const told = ann.pushes(CampaignPush.vipBoss).length;
   server.advance(5 * HOUR);
+  expect(ann.pushes(CampaignPush.vipBoss)).toHaveLength(told + 1);
   expect(ann.send(VipBossRequest.sweep, VIP_MAP).last(CampaignPush.vipBoss)?.[VIP_MAP]?.wins).toBe(2);
   advanceTo(server, ann, 23);
   expect(ann.attempt(VipBossRequest.sweep, VIP_MAP)).toBeDefined();

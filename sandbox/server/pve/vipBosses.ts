@@ -7,6 +7,7 @@ import {
   on,
   type Player,
   playerRecord,
+  playerTimer,
   SECOND,
 } from "@sandbox/server/runtime";
 import { previewGoods } from "@/core/goods/goodsList";
@@ -33,10 +34,16 @@ function obstacle(player: Player, mapId: number): string | undefined {
   return (beaten.of(player)[mapId]?.time ?? 0) > player.second ? "the boss has not revived" : undefined;
 }
 
+const sendBosses = (player: Player): void => player.push(CampaignPush.vipBoss, beaten.of(player));
+
+/** Whoever has beaten a boss sees a dot once it is back. */
+const bossBack = playerTimer("vipBossBack", sendBosses);
+
 function noteWin(player: Player, mapId: number): void {
-  const state = { time: player.second + REVIVAL, wins: (beaten.of(player)[mapId]?.wins ?? 0) + 1 };
-  beaten.of(player)[mapId] = state;
-  player.push(CampaignPush.vipBoss, { [mapId]: state });
+  const time = player.second + REVIVAL;
+  beaten.of(player)[mapId] = { time, wins: (beaten.of(player)[mapId]?.wins ?? 0) + 1 };
+  bossBack.set(player, time * SECOND, mapId);
+  sendBosses(player);
 }
 
 const vipBoss: BossMode = {
@@ -63,5 +70,6 @@ function sweep(player: Player, mapId: number): void {
 export default defineServerFeature({
   bossModes: { [CampType.VipBoss]: vipBoss },
   requests: [on(VipBossRequest.sweep, [arg.count], sweep)],
-  onLogin: (player) => player.push(CampaignPush.vipBoss, beaten.of(player)),
+  timers: [bossBack],
+  onLogin: sendBosses,
 });

@@ -7,9 +7,9 @@ import { areVipBossesOut } from "./rules";
 
 export const VIP_BOSS_EVENTS = ["VIP_BOSS_INFO", "QV_UPDATE_HOUR1"] as const;
 
-/** The boss is there, and the player may fight it. */
+/** The boss is there, and the player may fight it. Dots hear of an hour in its first second, just before the bosses come. */
 export const isVipBossDue = (camp: CampTemp): boolean =>
-  areVipBossesOut(App.clock.todaySecond) &&
+  areVipBossesOut(App.clock.todaySecond + 1) &&
   CondHelp.isReachByTemp(camp) &&
   App.campaign.getVipBossTime(camp.mapid) <= App.clock.serverSecond;
 
