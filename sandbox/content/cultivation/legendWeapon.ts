@@ -213,7 +213,6 @@ export default defineContent(functions, book.content, button, soulSteps, look, {
     legendweapon_souls: "剑魄",
     show_type_389: "剑魄",
     skill_level_up: "提升",
-    legendweapon_shards: "残片 {}/{}",
     legendweapon_awaken: "注入残片",
     legendweapon_step_first: "已达本阶上限，请先突破",
     legendweapon_grade_first: "铸炼达到{}级后方可突破",

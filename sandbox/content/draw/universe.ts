@@ -144,6 +144,5 @@ export default defineContent(functions, goods, button, {
     lottery_none_left: "今日次数已尽，提升VIP可增加次数",
     lottery_grand_odds: "每次抽取有{}%概率获得大奖，{}次之内必得",
     lottery_obtained: "已获得",
-    lottery_once_more: "继续",
   },
 });

@@ -108,7 +108,6 @@ export default defineContent(maps, functions, goods, {
     challenge_tab: "试炼",
     challenge_companions: "式神试炼",
     [`camp_title_${CampConstType.SHIKIGAMI}`]: "式神试炼",
-    ...Object.fromEntries(CHAPTERS.map(({ name }, index) => [`godcamp5_${index + 1}`, name])),
     godcamp3: "战力达到{}开启",
     godcamp4: "当前战力：<font color={}>{}</font>",
     godcamp7: "第{}章 {}",

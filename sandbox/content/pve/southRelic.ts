@@ -369,7 +369,6 @@ export default defineContent(camps, functions, activities, goods, button, {
     southrelic_full: "挑战次数已满",
     southrelic_fought: "有道友正在挑战，请稍后再试",
     southrelic_sweep: '按最佳伤害<font color="#f5c65a">{}</font>直接结算，消耗1次挑战',
-    southrelic1: "花费",
     southrelic3: "{}级",
     southrelic4: "是否请盟友前来助战？",
     southrelic6: "遗迹商店{}级",

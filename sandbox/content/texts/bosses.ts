@@ -41,7 +41,6 @@ export default defineContent({
     mine21: "人数：{}",
     mine22: "收益：+{}%",
     mine32: "没有找到这处矿脉",
-    climbstairs_16: "达成后可获得以上奖励",
 
     ...Object.fromEntries(TAUNTS.map((taunt, index) => [`familyboss71_${index + 1}`, taunt])),
 

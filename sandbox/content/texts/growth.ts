@@ -6,11 +6,6 @@ const ELEMENTS = ["火焰", "寒冰", "雷电", "剧毒", "暗影", "圣光"];
 export default defineContent({
   texts: {
     // Kinds of cards
-    upgradecard101: "神兵",
-    upgradecard110: "红颜",
-    upgradecard112: "仙童兵器",
-    upgradecard113: "仙童羽翼",
-    upgradecard133: "幻神",
     chat140: "飞剑",
     ff_21: "仙灵",
     athena_0: "天女",
@@ -33,14 +28,11 @@ export default defineContent({
     child29: "{}：全部成员觉醒<font color={}>（{}/{}）</font>",
 
     // Sections
-    Artifact14: "当前加成",
     imm37: "当前效果",
     knight28: "下级效果",
     fairyroad3: "进阶效果",
     fairyroad15: "套装属性",
-    cts_21: "属性加成",
     ra_14: "光环加成",
-    ride13: "天赋",
     quartet2: "技能效果",
     shikigami14: "技能效果",
     phantom018: "点击即可上阵",

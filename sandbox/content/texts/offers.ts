@@ -7,7 +7,6 @@ export default defineContent({
   texts: {
     // Prices
     directbuy02: "{}元",
-    firstcharge001: "{}元",
     purchase02: "{}元",
     funny73: "<s>原价{}元</s>",
     shop32: "达到{}可购买",
@@ -23,7 +22,6 @@ export default defineContent({
     // Activities
     funny107: "可用{}兑换以下奖励",
     funnyTitle10003_1: "今日登录好礼",
-    funnyTitle10015_1: "登录好礼",
     funnyTitle10015_3: "明日登录可领",
     funnyTitle10015_5: reached("累计充值{}元可领"),
     funnyTitle10015_6: reached("达到{}可领"),
@@ -41,7 +39,6 @@ export default defineContent({
     dsa_11: "本层还剩<font color=#41ff28>{}</font>件大奖",
     ff_22: "概率公示",
     lottery22: "概率公示",
-    newyear5: "概率公示",
     ra_23: "概率公示",
     cl16: "重置奖池",
     mb_10: "请先选择套装",

@@ -5,7 +5,6 @@ export default defineContent({
   texts: {
     public020: "名字：{}",
     appell16: "战力：{}",
-    family99: "战力：{}",
     chat124: "[{}]{}",
     Cp97: "在线",
     Cp98: "离线",

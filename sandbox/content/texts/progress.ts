@@ -7,17 +7,14 @@ const goal = (text: string) => `${text}<font color="{}">（{}/{}）</font>`;
 export default defineContent({
   texts: {
     // Amounts
-    116: "×{}",
     public106: "{}%",
     task61: "{}%",
-    public114: inColor(""),
     campaign20: inColor("剩余次数："),
     familyboss20: inColor("剩余次数："),
     campaign115: inColor("挑战次数："),
     teamcopy32: inColor("挑战次数："),
     crossarena19: inColor("支持次数："),
     fm_14: inColor("对战 "),
-    auction17: "拥有：",
     pc_5: "幸运次数：{}",
     ra_8: "幸运{}次",
 
@@ -38,10 +35,8 @@ export default defineContent({
     lxw3: "积分达到<font color=#f5c65a>{}</font>",
 
     // Times
-    cptrial9: "距离结束：{}",
     familybattle17: "剩余时间：{}",
     rank87: "剩余时间",
-    southrelic18: "剩余时间",
     climbstairs_26: "{}后恢复",
     shura21: "{}后恢复{}次",
     468: "{}后复活",
@@ -57,7 +52,6 @@ export default defineContent({
     southrelic13: "已离开",
     dd_2: "未开启",
     445: "待解锁",
-    explore43: "可投入",
     landgod3: "进行中…",
     public030: "无",
 

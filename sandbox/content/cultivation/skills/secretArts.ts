@@ -226,7 +226,6 @@ export default defineContent(functions, book.content, {
   json: { output: { [SkillJump.Secrets]: "秘术" } },
   texts: {
     skill_tab_secrets: "秘术",
-    ew_6: "秘术",
     upg_385: "秘术",
     upgradecard140: "攻伐",
     upgradecard141: "护体",

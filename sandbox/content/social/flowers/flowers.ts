@@ -146,7 +146,6 @@ export default defineContent(button, goods, gifts, {
   texts: {
     [`smelting47_${FLOWER_GROUP}`]: "鲜花",
     flower_send: "赠花",
-    flower_to: "赠花给{}",
     flower_choose: "选择好友",
     flower_points: "花榜积分+{}",
     flower_thanks: "{}送来{}×{}，回赠一束吧",

@@ -259,7 +259,6 @@ export default defineContent(maps, functions, item, guide, packs, {
     lxw18: "你已报名，请静候开战",
     lxw19: "报名成功，开战时莫要迟到",
     lxw20: "参加凌霄之战即可上榜",
-    lxw21: "盟主",
     lxw22: "本盟道友参战即可上榜",
     lxw23: "报名已经截止，请等候开战",
     lxw24: "距离下次报名：{}",
