@@ -19,8 +19,6 @@ export interface RoadModeEntry {
   /** Opens the mode's screen, which leads back to the road by itself. */
   open(): void;
   redDot: RedDot;
-  /** The text key of what keeps the open function shut for now. It stands in place of the clock, and answers a tap. */
-  closed?(): string | undefined;
   /** Asked once a second while the row shows. */
   clock?(): RoadClock | undefined;
   /** The list in which the row names the player's place. It is asked for when the page opens. */

@@ -1,5 +1,4 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -77,19 +76,14 @@ export class FairyRoadMainItem extends BaseUI<PartsOf<typeof fairyRoadMainItemSk
 
   private updateClock(): void {
     const { captionTxt, clockTxt } = this.parts;
-    const closed = this.entry.closed?.();
-    const clock = closed ? undefined : this.entry.clock?.();
+    const clock = this.entry.clock?.();
     captionTxt.text = clock?.caption ? Language.getString(clock.caption) : "";
-    if (closed) clockTxt.text = Language.getString(closed);
-    else clockTxt.text = clock ? DateUtil.formatDateBySec5_3(Math.max(0, clock.seconds)) : "";
+    clockTxt.text = clock ? DateUtil.formatDateBySec5_3(Math.max(0, clock.seconds)) : "";
     clockTxt.textColor = clock && clock.seconds > 0 ? Color.C : Color.D;
   }
 
   private open(): void {
     App.sound.playEff(SoundIds.click_2);
-    if (!isopen(MODE_SWITCHES[this.mode])) return;
-    const closed = this.entry.closed?.();
-    if (closed) showTip(closed);
-    else this.entry.open();
+    if (isopen(MODE_SWITCHES[this.mode])) this.entry.open();
   }
 }
