@@ -122,8 +122,9 @@ it("gives hunters a box for each free slot, which members help to open sooner", 
   expect(bob.last(GuildPush.hunter)).toMatchObject({ sulist: [], record: [{ boxid }] });
   expect(bob.attempt(HunterRequest.speedUp, boxid)).toBeDefined();
 
-  // Each help is worth ten minutes.
+  // Each help is worth ten minutes. The owner is told, and nobody is asked any more.
   server.advance(end * SECOND - ann.onServer(({ now }) => now) - 10 * MINUTE);
+  expect(ann.last(GuildPush.hunter)).toMatchObject({ invite: [] });
   ann.send(HunterRequest.box, BoxOp.Open, boxid);
   expect(boxes()).toHaveLength(FREE_SLOTS - 1);
 });

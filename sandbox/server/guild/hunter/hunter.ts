@@ -41,7 +41,19 @@ import { everyWeek, peopleBoard } from "../../social/ranks/RankBoard";
 import { rankScoreOf } from "../../social/ranks/tally";
 import { ensurePosition, type Guild, guildChanged, guildOf, membersOf } from "../guilds";
 import { addBox, findBox, hunters } from "./hunters";
-import { bossReturns, chestLeft, dropRequest, help, huntOf, sendHunt, strike, takeChest, tellHunt } from "./hunts";
+import {
+  awaitOpening,
+  bossReturns,
+  boxOpens,
+  chestLeft,
+  dropRequest,
+  help,
+  huntOf,
+  sendHunt,
+  strike,
+  takeChest,
+  tellHunt,
+} from "./hunts";
 
 const COINS_PER_BLOW = 5;
 /** A resident comes to help after so long, and others after him. */
@@ -102,6 +114,7 @@ function useBox(player: Player, op: BoxOp, boxId: number): void {
   if (op === BoxOp.Start) {
     ensure(state === BoxState.Shut, "its lock has been set going");
     box.end = player.second + Number(privilegeRow(box.privilegeid)?.p2 ?? 0);
+    awaitOpening(player, box);
   } else if (op === BoxOp.Ask) {
     ensure(state === BoxState.Waiting, "no help to ask for");
     hunt.requests.push({ boxid: boxId, privilegeid: box.privilegeid, owner: player.id, helpers: [] });
@@ -139,7 +152,7 @@ function endWeek(world: World): void {
 }
 
 export default defineServerFeature({
-  timers: [bossReturns, residentsHelp],
+  timers: [bossReturns, boxOpens, residentsHelp],
   requests: [
     on(GuildRequest.operate, [HUNTER_STATE], (player) => {
       ensureHunter(player);

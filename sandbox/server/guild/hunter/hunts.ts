@@ -1,8 +1,17 @@
-import { found, MINUTE, type Player, SECOND, type World, weekOf, worldTimer } from "@sandbox/server/runtime";
+import {
+  found,
+  MINUTE,
+  type Player,
+  playerTimer,
+  SECOND,
+  type World,
+  weekOf,
+  worldTimer,
+} from "@sandbox/server/runtime";
 import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { HUNTER_SWITCH } from "@/guild/hunter/protocol";
 import { boxReadyAt, hunterBosses, isWeekDone, mostSpeedUps, WEEK_BOX } from "@/guild/hunter/rules";
-import type { SpeedUpRequest } from "@/guild/model/hunter";
+import type { HunterBox, SpeedUpRequest } from "@/guild/model/hunter";
 import { GuildPush } from "@/guild/model/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { isOpen } from "../../core/switches";
@@ -15,6 +24,19 @@ import { findBox, hunters } from "./hunters";
 
 const BOSS_PAUSE = 5 * MINUTE;
 const MOST_RECORDS = 20;
+
+/** Its owner sees a dot, and nobody is asked for help with it any more. */
+export const boxOpens = playerTimer("hunterBox", (player, boxId) => {
+  const guild = guildOf(player);
+  if (!guild) return;
+  dropRequest(player.world, guild, Number(boxId));
+  tellHunt(player.world, guild);
+});
+
+/** Call it again whenever the box opens sooner. */
+export function awaitOpening(owner: Player, box: HunterBox): void {
+  boxOpens.set(owner, boxReadyAt(box) * SECOND, box.boxid);
+}
 
 /** A member's box for which help is asked. */
 export interface HelpRequest {
@@ -119,8 +141,12 @@ export function help(guild: Guild, request: HelpRequest, helper: Person): void {
   const { world } = helper;
   const hunt = huntOf(world, guild);
   const owner = personById(world, request.owner);
-  const box = isResident(owner) ? undefined : findBox(owner, request.boxid);
-  if (box) box.count++;
+  const player = isResident(owner) ? undefined : owner;
+  const box = player && findBox(player, request.boxid);
+  if (player && box) {
+    box.count++;
+    awaitOpening(player, box);
+  }
   request.helpers.push(helper.id);
   hunt.record = [entryOf(world, guild, request), ...hunt.record].slice(0, MOST_RECORDS);
   const isUnlocked = box !== undefined && boxReadyAt(box) * SECOND <= world.now;
