@@ -5,7 +5,7 @@ import { BossSwitch } from "../bossHall/protocol";
 import type { CampTemp } from "../campaign/camps";
 import { areVipBossesOut } from "./rules";
 
-export const VIP_BOSS_EVENTS = ["VIP_BOSS_INFO", "QV_UPDATE_HOUR1"] as const;
+export const VIP_BOSS_EVENTS = ["VIP_BOSS_INFO", "VIP_INFO_UPDATE", "QV_UPDATE_HOUR1"] as const;
 
 /** The boss is there, and the player may fight it. Dots hear of an hour in its first second, just before the bosses come. */
 export const isVipBossDue = (camp: CampTemp): boolean =>

@@ -4,7 +4,7 @@ import { isVipBossDue, VIP_BOSS_EVENTS } from "../redPoints";
 
 /** Only the turn of the player's own grade is uncovered. */
 export class VipBossTurnItem extends BossTurnItem {
-  protected override readonly events = ["VIP_INFO_UPDATE", ...VIP_BOSS_EVENTS] as const;
+  protected override readonly events = VIP_BOSS_EVENTS;
 
   protected override turnOf(turn: number): BossTurn {
     const isOpen = turn === App.campaign.getSelectedIndex("VIP_BOSS_LABEL") + 1;

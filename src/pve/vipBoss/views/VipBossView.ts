@@ -16,7 +16,7 @@ import { type EntryCheck, enterCamp } from "../../modes/entry/enterCamp";
 import { usualChecks } from "../../modes/entry/usualChecks";
 import { BossPage } from "../../modes/page/BossPage";
 import { VipBossRequest } from "../protocol";
-import { isVipBossDue } from "../redPoints";
+import { isVipBossDue, VIP_BOSS_EVENTS } from "../redPoints";
 import { areVipBossesOut, canSweepVip, vipHours } from "../rules";
 import { VipBossItem } from "./VipBossItem";
 import { VipBossTurnItem } from "./VipBossTurnItem";
@@ -35,7 +35,7 @@ export class VipBossView extends BossPage {
     super.initEvent();
     this.parts.turnList?.on("change", this.__selectedHandler, this);
     this.onTap(this.parts.sweepBtn, this.__sweepHandler);
-    this.refreshOn([GEvent.VIP_BOSS_INFO, GEvent.REVOLVELIFE_UPDATE], this.updateView);
+    this.refreshOn([...VIP_BOSS_EVENTS, GEvent.REVOLVELIFE_UPDATE], this.updateView);
     this.addGevent(QVEvent.HEARTBEAT, this.__openHeartHandler);
   }
 
