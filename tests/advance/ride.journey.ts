@@ -11,7 +11,7 @@ import { dismissShows } from "./cardSteps";
 
 const heroMount = (game: Game) => game.evaluate(({ fight }) => fight.player().data.m);
 
-journey("the first mount completes its task, and a new one is shown once and ridden", async ({ game }) => {
+journey("the first mount completes its task, and a new one is shown until a tap, and ridden", async ({ game }) => {
   await game.login("ann");
   await game.onServer((player) => {
     updateProfile(player, { chapter: 7 });
@@ -29,8 +29,12 @@ journey("the first mount completes its task, and a new one is shown once and rid
   expect([await heroMount(game), await isTaskDone()]).toEqual(["401", true]);
 
   await game.tap("wearBtn");
+  const otherTab = await game.locate("羁绊");
   await game.tap("upStarBtn");
   await game.until("GoodsAwardAvatarFrame");
+  await game.advance(1500);
+  await game.click(otherTab);
+  expect(await game.sees("GoodsAwardAvatarFrame")).toBe(false);
   await dismissShows(game);
   await game.tap("illBtn");
   expect(await heroMount(game)).toBe("404");

@@ -9,6 +9,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { qualityColor } from "@/core/goods/qualities";
 import { GuideView } from "@/core/guide/GuideView";
 import { holdGuides, reportClosing } from "@/core/guide/viewReports";
+import { StageManager } from "@/core/StageManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { PopUI } from "@/core/ui/views/PopUI";
@@ -22,8 +23,9 @@ import { nameCard } from "./nameCard";
 
 /** The show type of the one system whose cards have no quality. */
 const GUARDIAN_BEAST = 413;
-/** Loot brings shows too, and an idle player is not there to tap them away. */
-const STAYS_SECONDS = 8;
+/** Loot brings shows too, and an idle player is not there to tap them away. Anybody else may read in peace. */
+const STAYS_SECONDS = { idle: 8, present: 30 };
+const PRESENT_MS = 5000;
 
 /** Presents a card that has just become the player's, over the whole screen. Once it stands, a tap or time closes it. */
 export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>> {
@@ -87,7 +89,9 @@ export class GoodsAwardAvatarFrame extends PopUI<PartsOf<typeof awardAvatarSkin>
     }
     // The tap that activated the card may be repeated, and must not skip its show.
     show_mc.once("complete", () => this.onTap(this, this.__closeBtnHandler));
-    this.own(closesAfter(STAYS_SECONDS, closeLab, () => this.__closeBtnHandler(), this.closeHint));
+    const isPresent = StageManager.stage.touches.restTime < PRESENT_MS;
+    const seconds = isPresent ? STAYS_SECONDS.present : STAYS_SECONDS.idle;
+    this.own(closesAfter(seconds, closeLab, () => this.__closeBtnHandler(), this.closeHint));
     show_mc.play();
     emojiView.showTween();
   }
