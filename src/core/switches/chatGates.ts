@@ -1,6 +1,7 @@
 import { App } from "../App";
-import { showTip } from "../common/notices";
 import { Slot } from "../features/Slot";
+import { Language } from "../text/Language";
+import { msgTip } from "../ui/msgTip";
 import { StringUtil } from "../utils/StringUtil";
 import {
   CHAT_GATES,
@@ -18,26 +19,29 @@ export const turnupStepSlot = new Slot<(grade: number) => number | string>("turn
 
 const isOpen = (switchId: number) => isopen(switchId, false);
 
-function passes(gate: ChatGate, withTip = true): boolean {
+function refusalOf(gate: ChatGate): string | undefined {
   const { svip, chapter } = App.playerVo;
-  if (passesChatGate(gate, { svip, chapter, isOpen })) return true;
+  if (passesChatGate(gate, { svip, chapter, isOpen })) return undefined;
   const threshold = thresholdsOf(gate, isOpen);
-  if (withTip) showTip(gate.tip, StringUtil.getVipStr(threshold.vip), threshold.chapter);
-  return false;
+  return Language.getString(gate.tip, StringUtil.getVipStr(threshold.vip), threshold.chapter);
 }
 
-export function checkLocalChatEnabled(): boolean {
-  if (App.player.revolveLifeInfo.grade >= LOCAL_CHAT_REBIRTH) return passes(CHAT_GATES.local);
-  showTip("412", turnupStepSlot.get()?.(LOCAL_CHAT_REBIRTH) ?? LOCAL_CHAT_REBIRTH);
-  return false;
+/** Why the player may not speak on the channel yet. */
+export const chatRefusals = {
+  local(): string | undefined {
+    if (App.player.revolveLifeInfo.grade >= LOCAL_CHAT_REBIRTH) return refusalOf(CHAT_GATES.local);
+    return Language.getString("412", turnupStepSlot.get()?.(LOCAL_CHAT_REBIRTH) ?? LOCAL_CHAT_REBIRTH);
+  },
+  global: (): string | undefined =>
+    isGlobalChatDay() ? refusalOf(CHAT_GATES.global) : Language.getString("public074", GLOBAL_CHAT_DAY),
+  couple: (): string | undefined => refusalOf(CHAT_GATES.couple),
+};
+
+function isAllowed(refusal: string | undefined, withTip = true): boolean {
+  if (refusal !== undefined && withTip) msgTip(refusal);
+  return refusal === undefined;
 }
 
-export function checkGloChatEnabled(withTip = true): boolean {
-  if (isGlobalChatDay()) return passes(CHAT_GATES.global, withTip);
-  if (withTip) showTip("public074", GLOBAL_CHAT_DAY);
-  return false;
-}
-
-export function checkMarryChatEnabled(): boolean {
-  return passes(CHAT_GATES.couple);
-}
+export const checkLocalChatEnabled = (): boolean => isAllowed(chatRefusals.local());
+export const checkGloChatEnabled = (withTip = true): boolean => isAllowed(chatRefusals.global(), withTip);
+export const checkMarryChatEnabled = (): boolean => isAllowed(chatRefusals.couple());

@@ -2,8 +2,6 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
-import { GLOBAL_CHAT_DAY, isGlobalChatDay } from "@/core/switches/chatGateRules";
-import { Language } from "@/core/text/Language";
 import { FrameGroup } from "@/widgets/frame/FrameGroup";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import type { Tab } from "@/widgets/kit/Tab";
@@ -61,9 +59,8 @@ export class ChatFrame extends TabFrame {
     App.chat.isTale = key === ChatTab.World || key === ChatTab.Local;
     this.optionPop.visible = false;
     this.inputBar.open();
+    this.inputBar.invite();
     const { sendBtn, input } = this.inputBar.parts;
-    const isClosed = key === ChatTab.World && !isGlobalChatDay();
-    input.placeholder = isClosed ? Language.getString("public074", GLOBAL_CHAT_DAY) : Language.getString("chat_input");
     App.guide.execute(GuideView.Chat, 1, this.btnGroup, this.closeButton, sendBtn, input);
   }
 

@@ -3,6 +3,8 @@ import { showTip } from "@/core/common/notices";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { checkIsOpenByType } from "@/core/switches/switchTests";
+import { Language } from "@/core/text/Language";
+import { msgTip } from "@/core/ui/msgTip";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { CHAT_SWITCH, HORN, takesHorn } from "./rules";
 
@@ -38,6 +40,14 @@ export class ChatGate {
     return true;
   }
 
+  /** Why the player may not speak anywhere. */
+  refusal(): string | undefined {
+    const { forbid, chapter } = App.playerVo;
+    if (!checkIsOpenByType(CHAT_SWITCH)) return Language.getString("chat116");
+    if (forbid) return Language.getString("chat_forbidden");
+    return chapter < StaticData.CHAT_CH ? Language.getString("public044", StaticData.CHAT_CH) : undefined;
+  }
+
   private checkSpeaker(channel: number): boolean {
     const { chat } = App;
     if (!this.checkPlayer()) return false;
@@ -47,10 +57,9 @@ export class ChatGate {
   }
 
   private checkPlayer(): boolean {
-    const { forbid, chapter } = App.playerVo;
-    if (!checkIsOpenByType(CHAT_SWITCH)) return refuse("chat116");
-    if (forbid) return refuse("chat_forbidden");
-    return chapter >= StaticData.CHAT_CH || refuse("public044", StaticData.CHAT_CH);
+    const refusal = this.refusal();
+    if (refusal !== undefined) msgTip(refusal);
+    return refusal === undefined;
   }
 
   private startWait(): void {

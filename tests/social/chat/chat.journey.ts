@@ -53,6 +53,26 @@ journey("two players talk in the world, and one shuts the other out", async ({ g
   expect([await game.count("再说一句"), await bob.count("再说一句")]).toEqual([1, 0]);
 });
 
+journey("each channel says beforehand why a newcomer can't speak there", async ({ game }) => {
+  await game.login("ann");
+  await game.gm("chapter 12");
+  await game.tap("ChatStrip");
+  const hint = () =>
+    game.evaluate(({ find, TextInput }) => {
+      const input = find("ChatInputBar > input");
+      return input instanceof TextInput && input.placeholder;
+    });
+  for (const [tab, reason] of [
+    ["世界", /^开服第2天开启$/],
+    ["本服", /^转生达到.*后开启$/],
+    ["私聊", /^达到.*第30关后可私聊$/],
+  ] as const) {
+    await game.tap(`tabRow > ${tab}`);
+    await game.advance(1000);
+    expect([await hint(), await game.sees(/来说第一句/)]).toEqual([expect.stringMatching(reason), false]);
+  }
+});
+
 const FRAME = 2;
 
 journey("a chat frame is made, worn and shown to the world", async ({ game }) => {

@@ -35,6 +35,7 @@ export default defineContent(functions, {
     chat_system: "系统",
     chat_input: "点此输入聊天内容",
     chat_empty: "还没有人发言，来说第一句吧",
+    chat_silent: "还没有人发言",
     chat_quiet: "点此进入聊天",
     chat_horns: "今日免费发言：{}　传音海螺：{}",
     chat_profile: "查看资料",

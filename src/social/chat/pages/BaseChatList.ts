@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { FILL, group, type ItemRenderer, list, type PartsOf, scroller, skin } from "@/engine";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
@@ -22,14 +23,14 @@ interface ChatListSettings {
   renderer: new () => ItemRenderer<ChatVO>;
   /** Where a typed line goes, and the rule for it. */
   channel: number;
-  mayTalk?(): boolean;
+  refusal?(): string | undefined;
 }
 
 const chatListSkin = (renderer: ChatListSettings["renderer"]) =>
   skin("ChatList", () => {
     const itemList = list({ renderer });
     const viewport = scroller({ ...FILL, left: frameMetrics.margin, right: frameMetrics.margin }, itemList);
-    const tipView = emptyListTip("chat_empty", { visible: false });
+    const tipView = emptyListTip({ visible: false });
     return { root: group({ ...FILL, top: spacing.sm }, viewport, tipView), parts: { itemList, viewport, tipView } };
   });
 
@@ -77,8 +78,8 @@ export class BaseChatList extends BaseUI<PartsOf<ReturnType<typeof chatListSkin>
     this.parts.viewport.scrollV = Number.POSITIVE_INFINITY;
   }
 
-  isDeaf(): boolean {
-    return this.settings.mayTalk?.() === false;
+  refusal(): string | undefined {
+    return App.chat.gate.refusal() ?? this.settings.refusal?.();
   }
 
   send(text: string): void {
@@ -99,6 +100,7 @@ export class BaseChatList extends BaseUI<PartsOf<ReturnType<typeof chatListSkin>
   private show(lines: readonly ChatVO[]): void {
     this.datas = lines;
     this.parts.itemList.items = lines;
-    this.parts.tipView.visible = lines.length === 0;
+    const tipMsg = Language.getString(this.refusal() ? "chat_silent" : "chat_empty");
+    this.parts.tipView.set({ visible: lines.length === 0, tipMsg });
   }
 }

@@ -6,8 +6,8 @@ export interface ChatPage extends TabPage {
   readonly channel: number;
   /** Sends a line that has passed the gate. */
   send(text: string): void;
-  /** Whether nobody would hear a line now, or the player may not speak here. It tells him why, and he keeps what is typed. */
-  isDeaf?(): boolean;
+  /** Why the player can't speak here now. */
+  refusal(): string | undefined;
   /** Takes a line that has just arrived. */
   addOneChatVo?(vo: ChatVO): void;
 }

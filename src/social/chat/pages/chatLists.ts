@@ -1,4 +1,4 @@
-import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { chatRefusals } from "@/core/switches/chatGates";
 import { frameMetrics, spacing } from "@/widgets/theme";
 import { ChatType } from "../ChatType";
 import { ChatFamilyItemView } from "../rows/ChatFamilyItemView";
@@ -17,7 +17,7 @@ export class TaleView extends BaseChatList {
       accepts: [CHANNEL_2, CHANNEL_8, CHANNEL_10],
       renderer: ChatItemView,
       channel: CHANNEL_2,
-      mayTalk: () => SwitchHelps.checkGloChatEnabled(),
+      refusal: chatRefusals.global,
     });
   }
 }
@@ -29,7 +29,7 @@ export class LocalChatView extends BaseChatList {
       accepts: [CHANNEL_8],
       renderer: ChatItemView,
       channel: CHANNEL_8,
-      mayTalk: () => SwitchHelps.checkLocalChatEnabled(),
+      refusal: chatRefusals.local,
     });
   }
 }
@@ -74,7 +74,7 @@ export class SystemView extends BaseChatList {
       accepts: [CHANNEL_1],
       renderer: SystemItemView,
       channel: CHANNEL_2,
-      mayTalk: () => SwitchHelps.checkGloChatEnabled(),
+      refusal: chatRefusals.global,
     });
   }
 }

@@ -1,7 +1,10 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { QVEvent } from "@/core/events/QVEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { Language } from "@/core/text/Language";
+import { msgTip } from "@/core/ui/msgTip";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
@@ -29,6 +32,15 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
     this.onTap(sendBtn, this.__sendClickHandler);
     this.addEnginEvent(input, "submit", this.__sendClickHandler);
     this.addEnginEvent(emoticonPanel, "emoticonChosen", this.sendEmoticon);
+    this.refreshOn([QVEvent.HEARTBEAT], this.invite);
+    this.invite();
+  }
+
+  /** Says in the empty line whether the player can speak on the page that shows. */
+  invite(): void {
+    const { input } = this.parts;
+    const invitation = this.page()?.refusal() ?? Language.getString("chat_input");
+    if (input.placeholder !== invitation) input.placeholder = invitation;
   }
 
   /** Closes what is open above the line, or opens one of the panels. */
@@ -38,8 +50,8 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
 
   private __sendClickHandler(): void {
     const { input } = this.parts;
-    const page = this.page();
-    if (!page || page.isDeaf?.() || !App.chat.gate.checkLine(input.text, page.channel)) return;
+    const page = this.openPage();
+    if (!page || !App.chat.gate.checkLine(input.text, page.channel)) return;
     page.send(input.text.trim());
     input.text = "";
   }
@@ -58,9 +70,18 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
       TipsManager.instance.show(new GoodsInfo(Number.parseInt(emoticon.cost ?? "0", 10)));
       return;
     }
-    const page = this.page();
-    if (!page || page.isDeaf?.() || !App.chat.gate.checkEmoticon(page.channel)) return;
+    const page = this.openPage();
+    if (!page || !App.chat.gate.checkEmoticon(page.channel)) return;
     page.send(emoticonCode(emoticon.sonType));
     this.open();
+  }
+
+  /** The page that shows, if the player can speak there. Or else he is told why not, and keeps what is typed. */
+  private openPage(): ChatPage | undefined {
+    const page = this.page();
+    const refusal = page?.refusal();
+    if (refusal === undefined) return page;
+    msgTip(refusal);
+    return undefined;
   }
 }

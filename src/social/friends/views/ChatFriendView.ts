@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
-import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
+import { chatRefusals } from "@/core/switches/chatGates";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -57,15 +57,13 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
     App.friend.curChatUid = 0;
   }
 
-  isDeaf(): boolean {
-    if (!App.friend.curChatUid) showTip("chat_no_partner");
-    return !App.friend.curChatUid;
+  refusal(): string | undefined {
+    const refusal = App.chat.gate.refusal() ?? chatRefusals.couple();
+    return refusal ?? (App.friend.curChatUid ? undefined : Language.getString("chat_no_partner"));
   }
 
   send(text: string): void {
-    if (SwitchHelps.checkMarryChatEnabled()) {
-      FriendMsgProxy.sendChatMsg(PrivateChat.Say, App.friend.curChatUid, 0, text);
-    }
+    FriendMsgProxy.sendChatMsg(PrivateChat.Say, App.friend.curChatUid, 0, text);
   }
 
   protected override initEvent(): void {
@@ -131,7 +129,8 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
     const lines = App.friend.getChatListByUid(curChatUid);
     itemList.items = lines;
     tipView.visible = lines.length === 0;
-    tipView.tipMsg = Language.getString(curChatUid ? "chat133" : "friend39");
+    const invitation = this.refusal() ? "chat_silent" : "chat133";
+    tipView.tipMsg = Language.getString(curChatUid ? invitation : "friend39");
   }
 
   private markRead(): void {
