@@ -122,6 +122,19 @@ journey(
   },
 );
 
+journey("a page that is opened while the automatic loop's boss is on its way puts the fight off", async ({ game }) => {
+  await standBeforeBoss(game, 6, 40);
+  await switchLoopOn(game);
+  await game.until("MapBossEnterEffect");
+  await game.tap("bagBtn");
+  expect(await game.sees("MapBossEnterEffect")).toBe(false);
+  await game.advance(5000);
+  expect([await game.sees("BagFrame"), await game.requests(BossRequest.mainBoss)]).toEqual([true, []]);
+
+  await game.tap("BagFrame > closeBtn");
+  await game.until("FightClock", 10_000);
+});
+
 journey("the automatic loop rests during a guide, and its toggle stays ticked", async ({ game }) => {
   // Seeded, so that no guide of the tasks is started by the leap.
   const seed = (player: Player) => {

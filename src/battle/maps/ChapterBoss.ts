@@ -27,9 +27,12 @@ export class ChapterBoss {
     return this.dieId !== undefined;
   }
 
-  enter(mapId: number): void {
+  enter(mapId: number, isAwaited: () => boolean, turnBack: () => void): void {
     this.mid = mapId;
-    mainBossSlot.get()?.playEntrance(() => this.sendEnterMainBoss());
+    mainBossSlot.get()?.playEntrance(() => {
+      if (this.mid === undefined || isAwaited()) this.sendEnterMainBoss();
+      else turnBack();
+    });
     if (mapId === GUIDED_BOSS.mapId) App.guide.do({ gid: GUIDED_BOSS.gid });
   }
 

@@ -189,7 +189,7 @@ export class MapHangupObiter extends MapBattleObiter {
 
   // The chapter's boss
 
-  protected __callMainBossHandler(mapId: number): void {
+  protected __callMainBossHandler(mapId: number, isAwaited = () => true): void {
     if (this._mapStatus !== MapStatus.Running || this.duel) return;
     companionsSlot.get()?.resetCD();
     this._mapStatus = MapStatus.Sequence;
@@ -197,7 +197,7 @@ export class MapHangupObiter extends MapBattleObiter {
     this.beginSpecialFight();
     this._playerHandler.wait();
     this._playerHandler.avatar.direction8 = AvatarConsts.R_B;
-    this.boss.enter(mapId);
+    this.boss.enter(mapId, isAwaited, () => this.__resultCloseHandler());
     if (App.playerVo.chapter < FIRST_CHAPTER_WITH_EXIT) return;
     this._exitBtn ??= showExitButton(() => this.confirmExit(() => this.__leaveMainBoss()));
   }

@@ -10,8 +10,8 @@ declare module "@/core/events/GEvent" {
   interface GameEvents {
     /** The hero deals a blow. */
     PLAYER_STRIKES: [];
-    /** Calls the chapter's boss onto the chapter map. */
-    CALL_MAIN_BOSS: [mapId: number];
+    /** Calls the chapter's boss onto the chapter map. It turns back if nobody awaits it any more when it arrives. */
+    CALL_MAIN_BOSS: [mapId: number, isAwaited?: () => boolean];
     /** Begins a duel against this robot at the next node. */
     PVP_ROBOT_INFO: [robot: RobotVO | undefined];
     /** A result frame has closed. */

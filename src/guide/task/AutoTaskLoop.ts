@@ -92,7 +92,13 @@ export class AutoTaskLoop {
       App.ui.closeAll();
     }
     this.hasFought = true;
-    SwitchHelps.callMainBoss(tem.tar);
+    SwitchHelps.callMainBoss(tem.tar, () => this.isBossAwaited());
+  }
+
+  /** A screen that the player has opened while the boss was on its way comes first. The boss is called again after it. */
+  private isBossAwaited(): boolean {
+    this.hasFought = !App.ui.isInUse;
+    return this.hasFought;
   }
 
   /** Whether the equipment bag has room. If not, it is smelted once for each task; after that the loop says so and gives up. */

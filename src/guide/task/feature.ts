@@ -18,13 +18,16 @@ declare module "@/core/App" {
 
 declare module "@/core/switches/SwitchHelps" {
   interface OpenHelpers {
-    /** Starts the fight against a chapter's boss, or says why it cannot start now. */
-    callMainBoss(bossId: number): void;
+    /**
+     * Starts the fight against a chapter's boss, or says why it cannot start now. The boss needs a moment to arrive, and
+     * turns back if it is not awaited any more.
+     */
+    callMainBoss(bossId: number, isAwaited?: () => boolean): void;
   }
 }
 
-function callMainBoss(bossId: number): void {
-  if (App.scene.isCanSwitc()) DispatcherManager.dispatch(GEvent.CALL_MAIN_BOSS, bossId);
+function callMainBoss(bossId: number, isAwaited?: () => boolean): void {
+  if (App.scene.isCanSwitc()) DispatcherManager.dispatch(GEvent.CALL_MAIN_BOSS, bossId, isAwaited);
 }
 
 export default defineFeature({

@@ -114,7 +114,7 @@ describe("the automatic loop", () => {
 
   it.each([
     { staysFull: true, calls: [] },
-    { staysFull: false, calls: [[10001]] },
+    { staysFull: false, calls: [[10001, expect.any(Function)]] },
   ])("smelts once before a boss (the bag stays full: $staysFull)", ({ staysFull, calls }) => {
     withTasks(TaskType.Main, { type: TaskCondition.MainBoss, tar: 10001 })(1);
     smelt.mockClear();

@@ -140,7 +140,7 @@ export class ScreenManager extends UISet {
   }
 
   /** Whether the player has a screen before them, or one that they asked for on its way. */
-  protected get isInUse(): boolean {
+  get isInUse(): boolean {
     return this.existUI || this.opening !== undefined;
   }
 

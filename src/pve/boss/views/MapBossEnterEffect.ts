@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Layer } from "@/core/ui/layers/Layer";
@@ -15,7 +16,7 @@ const bossEnterSkin = skin("MapBossEnterEffect", () => {
   return { root: group(FILL, redImg, middle), parts: { redImg, middle } };
 });
 
-/** The screen pulses red under a warning that a boss is coming. */
+/** The screen pulses red under a warning that a boss is coming. It does not follow the player into a page. */
 export class MapBossEnterEffect extends BaseUI<PartsOf<typeof bossEnterSkin>> {
   constructor() {
     super("MapBossEnterEffect", bossEnterSkin);
@@ -31,6 +32,9 @@ export class MapBossEnterEffect extends BaseUI<PartsOf<typeof bossEnterSkin>> {
   }
 
   protected override initView(): void {
+    this.addGevent(GEvent.EXIST_FRAME_CHANGE, (anyOpen) => {
+      if (anyOpen) this.dispose();
+    });
     this.pulse();
     const warning = this.parts.middle.addChild(new BonesDisplay(IconManager.getBonesByName(BonesData.ENEMY_WARN)));
     warning.on("complete", this.dispose, this);
