@@ -105,7 +105,6 @@ journey(
 
     await release();
     await game.until("GameSetFrame");
-    await game.tap("HarmonyBossOpenPop > closeBtn");
     await game.tap("GameSetFrame > closeBtn");
     await game.until("OffLineRewardPop");
     // The cards that came with the login are no news.

@@ -8,8 +8,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
-import { ActionType } from "@/core/ui/actions/ActionQueueBase";
-import { PopupAction } from "@/core/ui/actions/PopupAction";
+import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
@@ -71,9 +70,7 @@ function openGameOpenRank(tab: number = GameOpenTab.Rank): void {
   }
 }
 
-class LastRaceAction extends PopupAction<[list: RankType]> {
-  override readonly actionType = ActionType.OnMainScreen;
-
+class LastRaceAction extends UnaskedPopupAction<[list: RankType]> {
   protected override execute(): void {
     this.showPopup("GameOpenLastRankPop", this.paramData);
   }

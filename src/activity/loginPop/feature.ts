@@ -5,8 +5,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { defineFeature } from "@/core/features/defineFeature";
 import { GConfig } from "@/core/GConfig";
 import { isopen } from "@/core/switches/switchTests";
-import { ActionType } from "@/core/ui/actions/ActionQueueBase";
-import { PopupAction } from "@/core/ui/actions/PopupAction";
+import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
 import { addLoginPopup, LoginPopup } from "@/mainui/loginPopups";
 import { ACTIVITIES_SWITCH } from "../buttons/activityPages";
 import { ActivityType } from "../model/ActivityType";
@@ -25,9 +24,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
-class LoginFunnyAction extends PopupAction<[activity: FunnyVo]> {
-  override readonly actionType = ActionType.OnMainScreen;
-
+class LoginFunnyAction extends UnaskedPopupAction<[activity: FunnyVo]> {
   protected override execute(): void {
     CommonMsgProxy.dayLoginRpClick(this.paramData[0].id);
     this.showPopup("LoginPopFunnyUI", this.paramData);

@@ -1,11 +1,8 @@
 import { App } from "@/core/App";
-import { ActionType } from "@/core/ui/actions/ActionQueueBase";
-import { PopupAction } from "@/core/ui/actions/PopupAction";
+import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
 
 /** Brings up today's envelope when it is its turn. */
-export class RedEnvelopesTipsAction extends PopupAction<[]> {
-  override readonly actionType = ActionType.OnMainScreen;
-
+export class RedEnvelopesTipsAction extends UnaskedPopupAction<[]> {
   /** Queues it, unless it waits already. */
   static queue(): void {
     if (App.redEnvelopes.hasRedBagPop) return;

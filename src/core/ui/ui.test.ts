@@ -5,6 +5,7 @@ import { App } from "../App";
 import coreFeature from "../feature";
 import { BaseManager } from "../features/BaseManager";
 import { ActionQueueBase, ActionType } from "./actions/ActionQueueBase";
+import { UnaskedPopupAction } from "./actions/UnaskedPopupAction";
 import uiFeature from "./feature";
 import { UIConst } from "./UIConst";
 import { UIUtil } from "./UIUtil";
@@ -232,6 +233,23 @@ describe("pop-ups", () => {
     expect(closedAfterTap(5, 5)).toEqual([true, true]);
     expect(App.layer.popLayer.numChildren).toBe(0);
   });
+});
+
+it("keeps a pop-up that nobody has asked for from coming over another", () => {
+  const started = vi.fn();
+  class News extends UnaskedPopupAction<[]> {
+    protected override execute(): void {
+      started();
+      this.overAction();
+    }
+  }
+  const question = App.ui.popup(null, TestPopup);
+  App.aqueue.addAction(News);
+  ticker.step(1000);
+  expect(started).not.toHaveBeenCalled();
+  question.dispose();
+  ticker.step(1000);
+  expect(started).toHaveBeenCalledOnce();
 });
 
 it("runs one action of a type at a time, holds main-screen actions back, and drops stale ones", () => {

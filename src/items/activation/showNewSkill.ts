@@ -1,8 +1,14 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { FuncOpenAction } from "@/core/ui/actions/FuncOpenAction";
+import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
+
+class NewSkillAction extends UnaskedPopupAction<[row: UpgradeTemp, masType: number]> {
+  protected override execute(): void {
+    this.showPopup("CardAndSkillActivityFarme", this.paramData);
+  }
+}
 
 /** Queues the show of a skill, which flies to its button once the main screen is free. */
 export function showNewSkill(row: UpgradeTemp | undefined): void {
-  if (row) App.aqueue.addAction(FuncOpenAction, "CardAndSkillActivityFarme", row, row.masType);
+  if (row) App.aqueue.addAction(NewSkillAction, row, row.masType);
 }

@@ -1,7 +1,6 @@
 import { App } from "@/core/App";
 import { StageManager } from "@/core/StageManager";
-import { ActionType } from "@/core/ui/actions/ActionQueueBase";
-import { PopupAction } from "@/core/ui/actions/PopupAction";
+import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
 import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
 import { SceneType } from "@/world/map/rules";
 import { firstChargePopup, maySuggestFirstCharge, noteOffer } from "./offerFirstCharge";
@@ -10,16 +9,14 @@ import { firstChargePopup, maySuggestFirstCharge, noteOffer } from "./offerFirst
 const QUIET_MS = 4000;
 
 /** Offers the first recharge in a quiet moment on the chapter map, where no fight waits for the player. */
-export class FirstChargeAction extends PopupAction<[]> {
-  override readonly actionType = ActionType.OnMainScreen;
-
+export class FirstChargeAction extends UnaskedPopupAction<[]> {
   static queue(): void {
     if (maySuggestFirstCharge()) App.aqueue.addAction(FirstChargeAction);
   }
 
   override beforeCheck(): boolean {
     const isFighting = App.scene.sceneType !== SceneType.Chapter || TopToolsBar.instance.showBattleUI;
-    return !isFighting && StageManager.stage.touches.restTime >= QUIET_MS;
+    return super.beforeCheck() && !isFighting && StageManager.stage.touches.restTime >= QUIET_MS;
   }
 
   protected override execute(): void {

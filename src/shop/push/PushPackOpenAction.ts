@@ -2,8 +2,7 @@ import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { App } from "@/core/App";
 import { isGPackCanShowByTemp } from "@/core/conditions/giftPackConditions";
 import type { GiftPackTemp } from "@/core/config/rows";
-import { ActionType } from "@/core/ui/actions/ActionQueueBase";
-import { PopupAction } from "@/core/ui/actions/PopupAction";
+import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
 import { pushPackWindow } from "./openPushPack";
 import { EntryKind } from "./PushPackData";
 
@@ -11,9 +10,7 @@ import { EntryKind } from "./PushPackData";
 const waiting = new Set<object>();
 
 /** Offers a pack once the player is back on the main screen. */
-class PushPackOpenAction extends PopupAction<[pack: GiftPackTemp]> {
-  override readonly actionType = ActionType.OnMainScreen;
-
+class PushPackOpenAction extends UnaskedPopupAction<[pack: GiftPackTemp]> {
   override dispose(): void {
     waiting.delete(this.paramData[0]);
   }
@@ -26,9 +23,7 @@ class PushPackOpenAction extends PopupAction<[pack: GiftPackTemp]> {
 }
 
 /** The same for the pack of an activity. */
-class FunnyPushPackOPenAction extends PopupAction<[kind: EntryKind, activity: FunnyVo]> {
-  override readonly actionType = ActionType.OnMainScreen;
-
+class FunnyPushPackOPenAction extends UnaskedPopupAction<[kind: EntryKind, activity: FunnyVo]> {
   override dispose(): void {
     waiting.delete(this.paramData[1]);
   }

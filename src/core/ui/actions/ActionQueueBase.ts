@@ -3,6 +3,8 @@ export const ActionType = {
   Immediate: 1,
   /** Waits until the player is back on the main screen. */
   OnMainScreen: 2,
+  /** News that can't wait for the main screen. */
+  OverPages: 3,
 } as const;
 export type ActionType = (typeof ActionType)[keyof typeof ActionType];
 

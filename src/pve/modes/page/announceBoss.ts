@@ -2,7 +2,9 @@ import { App } from "@/core/App";
 import { DispatcherManager, type SignalName } from "@/core/events/DispatcherManager";
 import { GConfig } from "@/core/GConfig";
 import { isopen } from "@/core/switches/switchTests";
-import type { Popup, PopupId } from "@/core/ui/screens/screenTypes";
+import { ActionType } from "@/core/ui/actions/ActionQueueBase";
+import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
+import type { PopupId } from "@/core/ui/screens/screenTypes";
 import { SceneType } from "@/world/map/rules";
 
 interface BossNews {
@@ -13,17 +15,27 @@ interface BossNews {
   popup: PopupId;
 }
 
-/** Shows the pop-up each time the boss comes while the player is there, but in no fight and no lesson. */
-export function announceBoss({ event, isOut, switchId, popup }: BossNews): void {
+/** Whether the player is there, but in no fight and no lesson. */
+const isFree = () => !App.guide.hasGuide && App.scene.sceneType === SceneType.Chapter;
+
+class BossNewsAction extends UnaskedPopupAction<[news: BossNews]> {
+  override readonly actionType = ActionType.OverPages;
+
+  protected override execute(): void {
+    const [{ isOut, popup }] = this.paramData;
+    if (isOut() && isFree()) this.showPopup(popup, []);
+    else this.overAction();
+  }
+}
+
+/** Invites the player each time the boss comes. Whoever has been away for long finds one pop-up, however many have come. */
+export function announceBoss(news: BossNews): void {
+  const { event, isOut, switchId } = news;
   let wasOut = true;
-  let shown: Promise<Popup | undefined> | undefined;
   DispatcherManager.addListener(event, () => {
     const hasCome = !wasOut && isOut();
     wasOut = isOut();
-    if (!hasCome || !GConfig.AUTO_POPUPS || !isopen(switchId, false)) return;
-    if (App.guide.hasGuide || App.scene.sceneType !== SceneType.Chapter) return;
-    // Whoever has been away for long finds one, however often the boss has come.
-    void shown?.then((previous) => previous?.dispose());
-    shown = App.ui.showPopupByName(popup);
+    if (!hasCome || !GConfig.AUTO_POPUPS || !isopen(switchId, false) || !isFree()) return;
+    App.aqueue.addAction(BossNewsAction, news);
   });
 }

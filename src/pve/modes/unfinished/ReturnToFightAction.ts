@@ -1,16 +1,13 @@
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { Alert, type AlertRequest } from "@/core/ui/Alert";
-import { ActionType } from "@/core/ui/actions/ActionQueueBase";
-import { PopupAction } from "@/core/ui/actions/PopupAction";
+import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
 import { enterMap } from "../entry/enterCamp";
 import type { UnfinishedFight } from "./protocol";
 import { isReturnOffered, setOffered } from "./unfinishedFight";
 
 /** Offers the way back into a fight, while it lasts. */
-export class ReturnToFightAction extends PopupAction<[UnfinishedFight]> {
-  override readonly actionType = ActionType.OnMainScreen;
-
+export class ReturnToFightAction extends UnaskedPopupAction<[UnfinishedFight]> {
   override dispose(): void {
     setOffered(undefined);
   }
