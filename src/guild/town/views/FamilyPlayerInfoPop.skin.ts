@@ -38,7 +38,8 @@ export const familyPlayerInfoSkin = skin("FamilyPlayerInfoPop", () => {
     pedestal({ horizontalCenter: 0, verticalCenter: FEET }),
     group({ horizontalCenter: 0, verticalCenter: FEET, width: 0, height: 0 }, figure),
   );
-  const upBtn = smallPrimaryButton("family146");
+  const infoBtn = smallPrimaryButton("chat_profile");
+  const upBtn = smallButton("family146");
   const downBtn = smallButton("family147");
   const transBtn = smallButton("family148");
   const exitBtn = smallDangerButton("family149");
@@ -51,7 +52,7 @@ export const familyPlayerInfoSkin = skin("FamilyPlayerInfoPop", () => {
       worshipIcon,
     ),
     stage,
-    footer(upBtn, downBtn, transBtn, exitBtn),
+    footer(infoBtn, upBtn, downBtn, transBtn, exitBtn),
   );
   return {
     root: frameGroup,
@@ -64,6 +65,7 @@ export const familyPlayerInfoSkin = skin("FamilyPlayerInfoPop", () => {
       pdImg,
       worshipIcon,
       figure,
+      infoBtn,
       upBtn,
       downBtn,
       transBtn,

@@ -38,12 +38,15 @@ export class FamilyPlayerInfoPop extends BasePopFrame<PartsOf<typeof familyPlaye
   }
 
   protected override initEvent(): void {
-    const { headIcon, upBtn, downBtn, transBtn, exitBtn } = this.parts;
-    this.onTap(headIcon, () => App.chat.showPlayerInfoByUid(this.uid));
+    const { headIcon, infoBtn, upBtn, downBtn, transBtn, exitBtn } = this.parts;
+    for (const part of [headIcon, infoBtn]) this.onTap(part, () => App.chat.showPlayerInfoByUid(this.uid));
     this.onTap(upBtn, () => this.info && this.promote(this.info));
     this.onTap(downBtn, () => this.info && this.demote(this.info));
     this.onTap(transBtn, () => this.info && this.handOver(this.info));
     this.onTap(exitBtn, () => this.info && this.remove(this.info));
+    for (const button of [upBtn, downBtn, transBtn, exitBtn]) {
+      this.addEnginEvent(button, "refused", () => showTip("family37"));
+    }
     this.refreshOn([GEvent.FAMILY_MEMBER, GEvent.FAMILY_INFO], this.updateView);
     this.refreshOn([GEvent.SECT_ONEINFO], this.showAvatar);
   }
@@ -77,13 +80,17 @@ export class FamilyPlayerInfoPop extends BasePopFrame<PartsOf<typeof familyPlaye
     this.showButtons(pd);
   }
 
-  /** They follow the member's position. Whether the player has the right is asked when one is tapped. */
+  /** They follow the member's position, and are dim for a player without the right. */
   private showButtons(pd: number): void {
     const { upBtn, downBtn, transBtn, exitBtn } = this.parts;
-    upBtn.visible = pd > Position.Deputy;
-    downBtn.visible = pd === Position.Deputy || pd === Position.Elder;
-    transBtn.visible = pd === Position.Deputy;
-    exitBtn.visible = pd >= Position.Member;
+    const own = App.family.familyInfo.pd;
+    upBtn.set({ visible: pd > Position.Deputy, enabled: mayAppoint(own, pd, pd - 1) });
+    downBtn.set({
+      visible: pd === Position.Deputy || pd === Position.Elder,
+      enabled: mayAppoint(own, pd, pd + 1),
+    });
+    transBtn.set({ visible: pd === Position.Deputy, enabled: App.family.holds(Position.Leader) });
+    exitBtn.set({ visible: pd >= Position.Member, enabled: mayRemove(own, pd) });
   }
 
   private showAvatar(): void {
@@ -94,32 +101,23 @@ export class FamilyPlayerInfoPop extends BasePopFrame<PartsOf<typeof familyPlaye
   private promote({ uid, name, pd }: GuildMember): void {
     const next = pd - 1;
     const full = FULL[next];
-    if (!this.permits(mayAppoint(App.family.familyInfo.pd, pd, next))) return;
     if (full && isPositionFull(App.family.members, next)) showTip(full);
     else this.ask("family56", [name, App.family.getNameByLevel(next)], () => FamilyMsgProxy.appoint(uid, next));
   }
 
   private demote({ uid, name, pd }: GuildMember): void {
     const next = pd + 1;
-    if (!this.permits(mayAppoint(App.family.familyInfo.pd, pd, next))) return;
     if (next === Position.Elder && isPositionFull(App.family.members, next)) showTip("family193");
     else
       this.ask("family_demote_ask", [name, App.family.getNameByLevel(next)], () => FamilyMsgProxy.appoint(uid, next));
   }
 
   private handOver({ uid, name }: GuildMember): void {
-    if (!this.permits(App.family.holds(Position.Leader))) return;
     this.ask("family_hand_over_ask", [name], () => FamilyMsgProxy.handOver(uid));
   }
 
-  private remove({ uid, name, pd }: GuildMember): void {
-    if (!this.permits(mayRemove(App.family.familyInfo.pd, pd))) return;
+  private remove({ uid, name }: GuildMember): void {
     this.ask("family_remove_ask", [name], () => FamilyMsgProxy.remove(uid));
-  }
-
-  private permits(isAllowed: boolean): boolean {
-    if (!isAllowed) showTip("family37");
-    return isAllowed;
   }
 
   private ask(key: string, words: readonly string[], confirm: () => void): void {
