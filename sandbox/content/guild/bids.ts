@@ -115,7 +115,7 @@ export default defineContent(shops, goods, howTo, {
     family_bid_left: "本轮剩余：{}",
     family_bid_exchange: "兑换",
     family_bid: "出价 {}",
-    family_bid_ask: "确定以{}枚竞拍令出价吗？",
+    family_bid_ask: "确定以{}枚竞拍令竞拍{}吗？",
     family_bid_leader: "{}（{}）",
     family_bid_nobody: "还没有人出价",
     family_bid_leading: "领先",

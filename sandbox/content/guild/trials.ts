@@ -372,6 +372,7 @@ export default defineContent(camps, functions, goods, howTo, {
     463: "离开后本次挑战结束，已造成的伤害会保留，确定要离开吗？",
     public120: "战利品一览",
     guild_trial: "试炼首领",
+    guild_trial_slain: "首领已被击败，奖励待你领取",
     guild_trial_help: "求援",
     guild_trial_score: "本周试炼积分",
     guild_trial_owner: "唤醒者奖励",

@@ -16,7 +16,7 @@ const goodsTexts = {
   addbagcapacitysucc: "使用成功",
   appell7: "称号已达最高等级",
   appell13: "已拥有该称号",
-  bag1: `确定出售${coloured("{}")}吗？`,
+  bag1: `确定出售${coloured("{}")}×{}吗？<br>可得{}铜钱`,
   basetip: "数量：{}",
   basetip1: "属性加成",
   basetip4: "来源",

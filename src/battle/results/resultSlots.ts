@@ -5,8 +5,16 @@ import type { DisplayObject } from "@/engine";
 /** Makes the strip that shows what each companion did in the fight. */
 export const companionStripSlot = new Slot<() => DisplayObject>("companions of a result");
 
-/** By scene type, where a fight without rewards took place: on a floor, or against the boss of a name picture. */
-export const resultPlaces = new Registry<number, () => { floor?: number; nameIcon?: string }>("places of results");
+/** Where a fight without rewards took place: on a floor, or against the boss of a name picture. */
+interface ResultPlace {
+  floor?: number;
+  nameIcon?: string;
+  /** The key of what to tell whoever has felled the boss. */
+  slainKey?: string;
+}
+
+/** By scene type. */
+export const resultPlaces = new Registry<number, () => ResultPlace>("places of results");
 
 /** A way in which the player could grow stronger at once. */
 export interface GrowthAdvice {

@@ -215,7 +215,10 @@ export default defineFeature({
       open: () => void App.ui.showPopup("TrialTowerStepAwardPop"),
     });
     resultPlaces.register(CampType.GuildBoss, () => ({ floor: App.familyboss.foughtRound }));
-    resultPlaces.register(CampType.GuildTrial, () => ({ nameIcon: trialIcon(App.familyboss.curBossType) }));
+    resultPlaces.register(CampType.GuildTrial, () => ({
+      nameIcon: trialIcon(App.familyboss.curBossType),
+      slainKey: "guild_trial_slain",
+    }));
     addQueueRow({
       type: QueueType.TrialTower,
       switchId: TrialsSwitch.Tower,

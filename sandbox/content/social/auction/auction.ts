@@ -59,7 +59,7 @@ export default defineContent(functions, button, {
     auction_outbid: "你竞拍的「{}」已被他人超过，灵玉已退还",
     auction31: "成交价",
     auction32: "上次拍卖",
-    auction38: "确定以{}灵玉出价吗？",
+    auction38: "确定以{}灵玉竞拍{}吗？",
     auction39: "价格已变动，请重新出价",
     auction40: "灵玉不足",
   },

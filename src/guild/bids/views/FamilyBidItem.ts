@@ -62,6 +62,8 @@ export class FamilyBidItem extends BaseItemRenderer<BidLot, PartsOf<typeof bidIt
 function ask(lot: BidLot): void {
   const missing = nextBid(lot) - App.goods.getCountByTId(BID_TOKEN);
   if (missing <= 0) {
-    Alert.show(Language.getString("family_bid_ask", nextBid(lot)), { confirm: () => FamilyBidMsgProxy.bid(lot) });
+    const [goods] = GoodsInfo.getGoodsInfoByString(lot.api);
+    const question = Language.getString("family_bid_ask", nextBid(lot), goods?.name ?? "");
+    Alert.show(question, { confirm: () => FamilyBidMsgProxy.bid(lot) });
   } else if (!App.familyBid.exchangeBidTid()) OutputAlert.show(BID_TOKEN, missing);
 }

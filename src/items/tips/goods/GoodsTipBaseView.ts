@@ -148,7 +148,7 @@ export abstract class GoodsTipBaseView extends PopUI<PartsOf<typeof goodsTipSkin
   }
 
   protected __sellBtnClickHandler(stack: GoodsInfo, template: GoodsTemp): void {
-    if (this.btnState === TipButton.Sell) confirmSale(stack, this.currSelectedCount);
+    if (this.btnState === TipButton.Sell) confirmSale(stack, this.currSelectedCount, template.sellgold);
     else this.use(stack, this.currSelectedCount, template);
   }
 
@@ -173,8 +173,13 @@ export abstract class GoodsTipBaseView extends PopUI<PartsOf<typeof goodsTipSkin
   }
 }
 
-function confirmSale({ btype, id, name, quality }: GoodsInfo, count: number): void {
-  Alert.show(Language.getString("bag1", GoodsQuality.getColorStringByQuality(quality), name), {
-    confirm: () => App.socket.sendArgs(TipRequest.sell, btype, id, count),
-  });
+function confirmSale({ btype, id, name, quality }: GoodsInfo, count: number, price = 0): void {
+  const question = Language.getString(
+    "bag1",
+    GoodsQuality.getColorStringByQuality(quality),
+    name,
+    count,
+    StringUtil.formatNumber_4(count * price),
+  );
+  Alert.show(question, { confirm: () => App.socket.sendArgs(TipRequest.sell, btype, id, count) });
 }

@@ -55,7 +55,8 @@ export class AuctionOpenItem extends BaseItemRenderer<AuctionLot, PartsOf<typeof
     if (!lot) return;
     const price = bidPrice(lot);
     const lotId = lot.itemId ?? 0;
-    Alert.show(Language.getString("auction38", price), { confirm: () => bid(lotId, price) });
+    const question = Language.getString("auction38", price, this.parts.nameTxt.text);
+    Alert.show(question, { confirm: () => bid(lotId, price) });
   }
 }
 
