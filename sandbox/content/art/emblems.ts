@@ -2,6 +2,7 @@ import { darken, lighten, mix, shades, type Tone } from "./color";
 import { vertical } from "./gradients";
 import { type Picture, picture } from "./picture";
 import { circle, ellipse, group, type Markup, path, rect, times } from "./svg";
+import { text } from "./text";
 
 const SIDE = 100;
 const LACQUER = 0xc23b28;
@@ -50,6 +51,33 @@ export const gateway: Picture = picture(SIDE, SIDE, () => [
   roof(86, 50, 15, 11, "jade"),
   roof(50, 33, 31, 17, "gold"),
 ]);
+
+/** The gate of the gods, shut, with their light behind its leaves. */
+export const godsGate: Picture = picture(SIDE, SIDE, () => {
+  const gold = 0xf0c45a;
+  const leaf = [
+    rect(51, 49, 27, 38, {
+      fill: vertical(lighten(LACQUER, 0.12), darken(LACQUER, 0.35)),
+      stroke: gold,
+      strokeWidth: 1,
+    }),
+    times(12, (stud) => circle(59 + (stud % 3) * 7, 54.5 + Math.floor(stud / 3) * 9, 1.7, { fill: gold })),
+    circle(54.5, 68, 2.6, { fill: "none", stroke: gold, strokeWidth: 1.4 }),
+  ];
+  return [
+    rect(4, 90, 92, 6, { rx: 2, fill: STONE }),
+    rect(9, 86, 82, 6, { rx: 2, fill: STONE }),
+    leaf,
+    group({ transform: `translate(${SIDE}) scale(-1 1)` }, leaf),
+    rect(49, 49, 2, 38, { fill: 0xfffbe0 }),
+    [15, 85].map((x) => column(x, 47, 9)),
+    rect(24, 19, 52, 19, { fill: darken(LACQUER, 0.3) }),
+    rect(33, 23.5, 34, 11.5, { rx: 1.5, fill: vertical(0x2e6fb0, 0x1c3f78), stroke: gold, strokeWidth: 1.4 }),
+    text("诸神", 50, 29.2, { size: 9.5, font: "heavySerif", fill: 0xffe6a0 }),
+    roof(50, 49, 48, 11, "jade"),
+    roof(50, 20, 36, 15, "gold"),
+  ];
+});
 
 /** A stone with an inscription, on the back of a turtle. */
 export const stele: Picture = picture(SIDE, SIDE, () => [

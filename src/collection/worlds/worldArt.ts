@@ -20,27 +20,27 @@ export const SWORD_CANVAS = { width: 460, height: 400 } as const;
 
 type Place = readonly [x: number, y: number];
 
-/** Where the points of a world's sword lie on its canvas: about its ruler, and clear of the face. */
+/** Where the points of a world's sword lie on its canvas: about its ruler, and clear of face and feet. */
 export const POINT_PLACES: Readonly<Record<number, readonly Place[]>> = {
   277: [
-    [74, 236],
-    [132, 316],
-    [236, 314],
-    [334, 252],
-    [386, 150],
+    [74, 196],
+    [98, 310],
+    [362, 310],
+    [416, 224],
+    [386, 126],
   ],
   284: [
-    [74, 176],
-    [108, 296],
-    [232, 318],
-    [376, 272],
+    [66, 176],
+    [92, 304],
+    [368, 310],
+    [420, 226],
     [372, 118],
   ],
   291: [
-    [112, 230],
-    [140, 318],
-    [262, 312],
-    [352, 238],
+    [92, 206],
+    [98, 314],
+    [366, 310],
+    [414, 220],
     [370, 124],
   ],
 };

@@ -12,8 +12,8 @@ import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { treasure } from "../../art/recipes/treasure";
 import { defineContent } from "../../build/defineContent";
+import { netherJudge } from "../../world/creatures/legends";
 import { creatureStill } from "../../world/creatures/recipes";
-import { BOSSES } from "../../world/creatures/roster";
 import { EDITIONS } from "./editions";
 
 const PAGES: Readonly<Record<DemonPage, readonly [subject: Subject, tone: Tone]>> = {
@@ -60,7 +60,7 @@ export default defineContent({
       resolution: 1.5,
       frames: {
         ...Object.fromEntries(demons),
-        dd_judge: herald(creatureStill(BOSSES.nightGuard.creature), "无常判官", "violet"),
+        dd_judge: herald(creatureStill(netherJudge(0x4a3c74, 0x6af0c0)), "无常判官", "violet"),
         dd_gourd: treasure(gourd, "violet", { size: 230, gems: 6 }),
         dd_defence: skillIcon("palisade", "red"),
       },

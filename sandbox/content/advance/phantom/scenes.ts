@@ -7,7 +7,9 @@ import { backdrop } from "@sandbox/content/art/recipes/backdrop";
 import { seeded } from "@sandbox/content/art/seeded";
 import { circle, ellipse, group, type Markup, path, polar, rect, times } from "@sandbox/content/art/svg";
 import { text } from "@sandbox/content/art/text";
-import { band, inked } from "@sandbox/content/world/inking";
+import { AT_REST } from "@sandbox/content/world/creatures/motion";
+import { serpentHead } from "@sandbox/content/world/creatures/waterFolk";
+import { at, band, inked } from "@sandbox/content/world/inking";
 
 const SIZE = { width: 540, height: 756 } as const;
 const CENTRE = { x: 270, y: 250 } as const;
@@ -69,8 +71,7 @@ export function godsSpace(): Picture {
       rect(-22, -400, 44, 400, { fill: horizontal(0x4a1028, 0xe0584c, [0.6, 0xb02c3c], 0x3a0c2c) }),
       [-392, -34].map((y) => rect(-24, y, 48, 12, { fill: vertical(0xfff0b0, 0xc8842c) })),
       times(6, (index) => band(`M-25 ${-62 - index * 50}Q4 ${-50 - index * 50} 25 ${-88 - index * 50}`, 0xf3c654, 11)),
-      path("M16-342Q40-352 48-380L36-372L34-390L22-376Q2-374 4-352Z", inked(0xf3c654)),
-      circle(30, -364, 2.6, { fill: 0x3a0c2c }),
+      at({ x: 10, y: -344, scale: 0.86 }, serpentHead(0xf3c654, 0xfff4cc, 0xf08a3c, AT_REST)),
       [circle(2, -412, 26, { fill: halo(0xffe8a0, 1) }), circle(2, -412, 9, inked(0xd8f4ff))],
       path("M-40 18L-32-6Q-24-20-16-8Q-8-22 0-8Q8-22 16-8Q24-20 32-6L40 18Z", inked(0xb8a8e0)),
     );

@@ -12,6 +12,7 @@ import type { Tone } from "../../art/color";
 import { aura } from "../../art/effects/aura";
 import { beam } from "../../art/effects/beam";
 import { ringBurst } from "../../art/effects/ringBurst";
+import { godsGate } from "../../art/emblems";
 import { halo } from "../../art/gradients";
 import { type Picture, picture, place } from "../../art/picture";
 import { skillIcon } from "../../art/recipes/skillIcon";
@@ -26,8 +27,8 @@ import { barButtons } from "../../mainui/barButtons";
 import { PLANE_CHAPTER } from "../../pve/godsPlane/plane";
 import { defineHowTo } from "../../widgets/defineHowTo";
 import { effectSheets } from "../../widgets/effects/effectSheets";
-import { demon, golem } from "../../world/creatures/bipeds";
-import type { Creature } from "../../world/creatures/motion";
+import { demon } from "../../world/creatures/bipeds";
+import { headless, nineHeaded } from "../../world/creatures/legends";
 import { creatureStill } from "../../world/creatures/recipes";
 import { crowned, haloed } from "../../world/creatures/regalia";
 import { serpent } from "../../world/creatures/waterFolk";
@@ -44,7 +45,7 @@ interface Demon {
   name: string;
   quality: number;
   desc: string;
-  creature: Creature;
+  art: Picture;
   glow: number;
   attrs: AttrValues;
   tasks: TaskGoal[];
@@ -77,7 +78,9 @@ const DEMONS: readonly Demon[] = [
     name: "兵主·蚩尤",
     quality: 4,
     desc: "封印一破，「法天象地」从此归你所有",
-    creature: crowned(demon(0xc8483a, { arms: "axe", hair: 0x2c1c2c, cloth: 0xf0b040, bull: true }), 0xffc83c),
+    art: creatureStill(
+      crowned(demon(0xc8483a, { arms: "axe", hair: 0x2c1c2c, cloth: 0xf0b040, bull: true }), 0xffc83c),
+    ),
     glow: 0xff6a2c,
     attrs: { atk: 120, henshin_charge: 5 },
     tasks: [kills(20, food(30)), chapter(9, card(1))],
@@ -86,7 +89,7 @@ const DEMONS: readonly Demon[] = [
     name: "九首·相柳",
     quality: 5,
     desc: "毒泽之主，解封后化身伤害更高",
-    creature: crowned(serpent(0x3c9c7a, 0xd8ffb0, 0x9a5cf0), 0x8affc0),
+    art: creatureStill(nineHeaded(0x3c9c7a, 0xd8ffb0, 0x9a5cf0)),
     glow: 0x3ce09c,
     attrs: { atk: 200, hp: 4000, henshin_charge: 1 },
     tasks: [kills(200, food(60)), activeCards(1, card(1)), chapter(14, card(2))],
@@ -95,7 +98,7 @@ const DEMONS: readonly Demon[] = [
     name: "不屈·刑天",
     quality: 6,
     desc: "断首犹战，解封后化身更为持久",
-    creature: haloed(golem(0x9a6a5c, 0xffb43c, true), 0xffa03c),
+    art: creatureStill(haloed(headless(0xc88468, 0x5a3a4c), 0xffa03c)),
     glow: 0xffb43c,
     attrs: { atk: 320, def: 200, henshin_time: 1000 },
     tasks: [kills(500, food(100)), activeCards(2, card(2)), chapter(20, card(3))],
@@ -104,7 +107,7 @@ const DEMONS: readonly Demon[] = [
     name: "衔烛·烛龙",
     quality: 7,
     desc: "睁眼为昼，闭眼为夜，解封后聚魂更快",
-    creature: haloed(serpent(0xd8383c, 0xffe6a0, 0xffb43c), 0xff8a2c),
+    art: creatureStill(haloed(serpent(0xd8383c, 0xffe6a0, 0xffb43c), 0xff8a2c)),
     glow: 0xff4a3c,
     attrs: { atk: 480, hp: 9000, henshin_charge: 2 },
     tasks: [kills(1000, food(160)), activeCards(3, card(3)), chapter(28, card(4))],
@@ -115,16 +118,15 @@ const SPACE: Demon = {
   name: "诸神空间",
   quality: 8,
   desc: "四魔归位，诸神之门为你而开",
-  creature: haloed(crowned(golem(0xe8e0ff, 0xffe08c, true), 0xffe08c), 0xffe8a0),
+  art: godsGate,
   glow: 0xffe2a0,
   attrs: { atk: 800, hp: 16000, def: 400 },
   tasks: [activeCards(4, card(4)), chapter(32, food(300))],
 };
 
-function portraitOf({ creature, glow }: Demon): Picture {
-  const still = creatureStill(creature);
-  const fitted = 236 / Math.max(still.width, still.height);
-  return picture(300, 300, () => [circle(150, 150, 148, { fill: halo(glow, 0.8) }), place(still, 150, 154, fitted)]);
+function portraitOf({ art, glow }: Demon): Picture {
+  const fitted = 236 / Math.max(art.width, art.height);
+  return picture(300, 300, () => [circle(150, 150, 148, { fill: halo(glow, 0.8) }), place(art, 150, 154, fitted)]);
 }
 
 const book = new RowBook();

@@ -1,5 +1,5 @@
 import { BLACK } from "../color";
-import { circle, ellipse, group, path, times } from "../svg";
+import { circle, ellipse, group, path, rect, times } from "../svg";
 import { carve, cord, hole, mirrored } from "./carve";
 
 /** The bones that a soul takes in, each plain enough to be told by its outline. */
@@ -17,17 +17,25 @@ export const bones = {
       ],
     ),
 
+  /** A beast's, with its talons. */
   "arm-bone": () =>
     carve(
       [
-        cord("M188 270L150 104M232 256L220 48M284 256L300 52M330 272L374 116M170 350L66 258", 44),
-        path("M156 290Q256 226 356 290L322 400H192Z", {}),
-        cord("M220 440V486M294 440V486", 50),
+        mirrored([circle(216, 38, 36, {}), cord("M222 46Q236 100 226 176", 36)]),
+        path("M172 186Q256 142 340 186Q354 246 308 282Q256 308 204 282Q158 246 172 186Z", {}),
+        [-74, -26, 26, 74].map((turn) =>
+          group(
+            { transform: `translate(256 236) scale(1.2) rotate(${turn})` },
+            rect(-20, 56, 40, 58, { rx: 17 }),
+            rect(-17, 120, 34, 40, { rx: 14 }),
+            path(
+              `M-18 166Q0 156 18 166Q${turn < 0 ? "-8 186-14 216Q-24 190-18 166" : "24 190 14 216Q8 186-18 166"}Z`,
+              {},
+            ),
+          ),
+        ),
       ],
-      path(
-        "M140 262Q256 206 380 266M120 178Q256 110 410 186M112 344L152 292M180 406H336M212 262L226 356M256 250V362M302 262L288 356",
-        { strokeWidth: 18 },
-      ),
+      path("M194 224Q256 196 318 224M234 212L228 280M278 212L284 280", {}),
     ),
 
   "spine-bone": () =>

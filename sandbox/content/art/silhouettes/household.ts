@@ -20,6 +20,25 @@ export const household = {
   /** A heap of ingots. */
   "gold-stack": () => carve([ingot(256, 120, 1), ingot(140, 262, 1), ingot(372, 262, 1), ingot(256, 400, 1.15)]),
 
+  /** A round fan of silk, embroidered with the sun over the clouds of dawn. */
+  "silk-fan": () =>
+    carve(
+      [
+        circle(256, 182, 172, {}),
+        path("M240 344H272L278 496Q256 512 234 496Z", {}),
+        mirrored(path("M256 366Q300 340 330 372Q310 402 256 380Z", {})),
+      ],
+      [
+        circle(256, 182, 146, { strokeWidth: 10 }),
+        circle(268, 128, 40, {}),
+        path(
+          "M124 220Q146 186 174 208Q196 172 228 198Q250 178 270 202Q262 224 240 218M238 268Q262 232 290 254Q314 222 344 246Q366 232 382 252M148 268Q170 250 190 268T232 300",
+          {},
+        ),
+        path("M214 346H298", {}),
+      ],
+    ),
+
   abacus: () =>
     carve(
       [

@@ -240,7 +240,7 @@ export const SUITS: readonly SuitRecipe[] = [
     cards: [
       tale("扶桑日晷", "sundial", "晷影所指，便是太阳初升的方向。"),
       tale("听露铜钟", "bronze-bell", "露水滴落时自鸣，声闻十里。"),
-      tale("朝霞团扇", "emoji:folding-hand-fan", "扇面上的云霞，日日不同。"),
+      tale("朝霞团扇", "silk-fan", "扇面上的云霞，日日不同。"),
     ],
   },
   {

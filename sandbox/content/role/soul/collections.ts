@@ -3,6 +3,7 @@ import { basicAttrs, itemOf, RowBook } from "@sandbox/content/advance/shared/Row
 import { card } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
+import { treasure } from "@sandbox/content/art/recipes/treasure";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { attributeRecord } from "@sandbox/content/core/attributeRecord";
 import { upgradeId } from "@sandbox/content/core/upgradeTrack";
@@ -148,7 +149,7 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, ...likeness }] of
       fucjumpid: soulJump(SoulTab.Bones),
       art: goodsIcon(subject, art[1]),
     });
-    book.files[soulIcons.getSoulBonePicture(id.sonType)] = goodsIcon(subject, art[1], { size: 200 });
+    book.files[soulIcons.getSoulBonePicture(id.sonType)] = treasure(subject, art[1]);
     skeletonParts[upgradeId(id.masType, id.sonType, 1)] = place + 1;
     return id.sonType;
   });

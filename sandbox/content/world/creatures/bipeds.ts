@@ -9,7 +9,7 @@ const BONE = 0xfff0cf;
 const WOOD = 0x8a5a36;
 
 /** Each points up from the fist. */
-const ARMS = {
+export const ARMS = {
   club: [
     path("M-2.5 8L-7-28Q0-40 7-28L2.5 8Z", inked(WOOD)),
     paired(path("M6-29L12-27L6-23ZM5-19L10-16L4-13Z", inked(BONE, 0.9))),

@@ -9,7 +9,7 @@ import type { Creature } from "./motion";
 
 const LACQUER = 0x40283a;
 
-function flame(color: number, sway: number): Markup {
+export function flame(color: number, sway: number): Markup {
   const tongue = `M0 0Q-12-1-10-12Q-8-9-6-12Q-6-22 ${3 * sway} -30Q2-20 8-15Q14-2 0 0Z`;
   return [path(tongue, inked(color, 1)), at({ y: -1, scale: 0.55 }, path(tongue, { fill: lighten(color, 0.75) }))];
 }

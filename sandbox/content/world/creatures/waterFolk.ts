@@ -3,7 +3,7 @@ import { darken, lighten, WHITE } from "../../art/color";
 import { circle, clipped, ellipse, type Markup, path, times } from "../../art/svg";
 import { at, band, GOLD, INK, inked, line, paired, wave } from "../inking";
 import { eyes, maw } from "./face";
-import type { Creature } from "./motion";
+import type { Creature, Motion } from "./motion";
 
 const CREAM = 0xfff0cf;
 const WATER = 0x7fd8ff;
@@ -49,6 +49,40 @@ export function toad(skin: number, warts: number): Creature {
   };
 }
 
+/** One turn of a snake's body on the ground. */
+export const coil = (scales: number, belly: number, down: number, reach: number): Markup => [
+  ellipse(-4, down, reach, 11, inked(scales)),
+  line(`M${4 - reach} ${down + 4}Q-4 ${down + 12} ${reach - 12} ${down + 4}`, belly, 3),
+  times(4, (index) => at({ x: (index - 1.8) * reach * 0.4, y: down - 1 }, diamond(darken(scales, 0.3)))),
+];
+
+/** A snake's, or with a mane a dragon's, seen from the front. */
+export function serpentHead(scales: number, belly: number, mane: number | undefined, motion: Motion): Markup {
+  const isDragon = mane !== undefined;
+  const antlers = paired(band("M9-14Q13-26 22-32M14-23L11-32M18-28L26-25", CREAM, 2.6));
+  const ruff = paired(path("M10-16L30-17L25-8L36-3L26 3L32 13L14 14Z", inked(mane ?? scales, 1.2)));
+  const hood = [
+    path("M0-17Q34-16 29 10Q24 28 0 36Q-24 28-29 10Q-34-16 0-17Z", inked(darken(scales, 0.2))),
+    path("M0-6Q25-8 22 10Q18 24 0 31Q-18 24-22 10Q-25-8 0-6Z", { fill: belly, opacity: 0.8 }),
+  ];
+  const sway = 2 * wave(motion.phase);
+  const snout = [
+    ellipse(0, 8, 13, 6.5, inked(belly, 1.1)),
+    paired(circle(4.5, 5.5, 1.2, { fill: INK }), line(`M12 8Q24 ${2 + sway} 24 14T33 21`, GOLD, 1.6)),
+  ];
+  return [
+    isDragon ? [ruff, antlers] : hood,
+    path("M-21-3Q-20-18 0-18T21-3Q21 15 2 17Q-21 15-21-3Z", inked(scales)),
+    at({ y: -11 }, diamond(belly)),
+    at(
+      { x: 3 },
+      at({ y: -2 }, eyes(10, isDragon ? 0xffc83c : 0xff3c2c, motion, true)),
+      isDragon ? snout : line(`M0 10V${19 + sway}l-3 4m3-4l3 4`, TONGUE, 1.8),
+      at({ y: isDragon ? 11 : 9 }, maw(motion)),
+    ),
+  ];
+}
+
 /** A coiled snake. With a mane it is a dragon, antlers, whiskers and all. */
 export function serpent(scales: number, belly: number, mane?: number): Creature {
   const isDragon = mane !== undefined;
@@ -61,42 +95,16 @@ export function serpent(scales: number, belly: number, mane?: number): Creature 
       const { lunge, phase, fall, stride } = motion;
       const [x, y] = [12 + 10 * lunge + 2 * wave(phase) + 16 * fall, -76 + 8 * Math.max(0, lunge) + 48 * fall];
       const neck = `M8-22Q${-26 + 6 * stride} ${-40 + 14 * fall} ${x - 4} ${y + 4}`;
-      const coil = (down: number, reach: number) => [
-        ellipse(-4, down, reach, 11, inked(scales)),
-        line(`M${4 - reach} ${down + 4}Q-4 ${down + 12} ${reach - 12} ${down + 4}`, belly, 3),
-        times(4, (index) => at({ x: (index - 1.8) * reach * 0.4, y: down - 1 }, diamond(darken(scales, 0.3)))),
-      ];
-      const antlers = paired(band("M9-14Q13-26 22-32M14-23L11-32M18-28L26-25", CREAM, 2.6));
-      const ruff = paired(path("M10-16L30-17L25-8L36-3L26 3L32 13L14 14Z", inked(mane ?? scales, 1.2)));
-      const hood = [
-        path("M0-17Q34-16 29 10Q24 28 0 36Q-24 28-29 10Q-34-16 0-17Z", inked(darken(scales, 0.2))),
-        path("M0-6Q25-8 22 10Q18 24 0 31Q-18 24-22 10Q-25-8 0-6Z", { fill: belly, opacity: 0.8 }),
-      ];
-      const snout = [
-        ellipse(0, 8, 13, 6.5, inked(belly, 1.1)),
-        paired(circle(4.5, 5.5, 1.2, { fill: INK }), line(`M12 8Q24 ${2 + 2 * wave(phase)} 24 14T33 21`, GOLD, 1.6)),
-      ];
       return [
         at(
           { x: -34, y: -12, turn: 10 * wave(phase) },
           path("M4-6Q-14-6-13-20Q-12-30-19-38Q-24-26-23-16Q-20 4 4 6Z", inked(scales)),
           isDragon && path("M-18-30Q-32-36-26-52Q-22-46-18-47Q-14-50-14-56Q-3-40-18-30Z", inked(mane, 1.2)),
         ),
-        coil(-11, 38),
-        coil(-24, 28),
+        coil(scales, belly, -11, 38),
+        coil(scales, belly, -24, 28),
         [band(neck, scales, 18), at({ x: 3.5 }, line(neck, belly, 8))],
-        at(
-          { x, y, turn: 10 * lunge + 20 * fall },
-          isDragon ? [ruff, antlers] : hood,
-          path("M-21-3Q-20-18 0-18T21-3Q21 15 2 17Q-21 15-21-3Z", inked(scales)),
-          at({ y: -11 }, diamond(belly)),
-          at(
-            { x: 3 },
-            at({ y: -2 }, eyes(10, isDragon ? 0xffc83c : 0xff3c2c, motion, true)),
-            isDragon ? snout : line(`M0 10V${19 + 2 * wave(phase)}l-3 4m3-4l3 4`, TONGUE, 1.8),
-            at({ y: isDragon ? 11 : 9 }, maw(motion)),
-          ),
-        ),
+        at({ x, y, turn: 10 * lunge + 20 * fall }, serpentHead(scales, belly, mane, motion)),
       ];
     },
   };

@@ -28,8 +28,8 @@ import { GRAND_BOX, nextGoal } from "../rules";
 /** One at the top, and four down each side, like lanterns on two strings. */
 const PLACES = [
   [208, 0],
-  [104, 30],
-  [312, 30],
+  [80, 22],
+  [336, 22],
   [28, 112],
   [388, 112],
   [0, 212],

@@ -28,7 +28,7 @@ const { width, height } = SWORD_CANVAS;
 
 const swordSkin = skin("CollectionSSwordPopUI", () => {
   const bgImg = image(COVER);
-  const figure = cardFigure({ horizontalCenter: 0, bottom: 20 });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 28 });
   const lineImg = iconView({ left: 0, top: 0, width, height });
   const pointGroup = group({ left: 0, top: 0, width, height });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });

@@ -31,7 +31,7 @@ import { WorldEntry } from "./WorldEntry";
 const worldSkin = skin("CollectionSecView", () => {
   const nameImg = iconView({ width: 200, height: 56, horizontalCenter: 0, top: 0 });
   const stepBadge = stepView().set({ horizontalCenter: 0, top: 58 });
-  const figure = cardFigure({ horizontalCenter: 0, bottom: 10 });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 28 });
   const skillBtn = slotButton({ right: 0, top: 0 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -4 });

@@ -9,6 +9,8 @@ import { tipSection, tipTitle, tipWindow } from "../tipPieces";
 
 /** The room for a tip's contents; the action group shares the screen with them. */
 const CONTENT_HEIGHT = 470;
+/** Their buttons stand on the right. */
+const BESIDE_LINKS = { horizontalCenter: 0 };
 
 export const goodsTipSkin = skin("GoodsTip", () => {
   const head = new BTipHeadInfo();
@@ -17,7 +19,8 @@ export const goodsTipSkin = skin("GoodsTip", () => {
   const jumpTitle = tipTitle("output01");
   const jumpList = list({ renderer: GoodsJumpItem, gap: 6 });
   const jumpGroup = tipSection(jumpTitle, jumpList);
-  const content = readOn(scroller({ maxHeight: CONTENT_HEIGHT }, column({ gap: 14 }, blocks, attrList, jumpGroup)));
+  const scrolled = scroller({ maxHeight: CONTENT_HEIGHT }, column({ gap: 14 }, blocks, attrList, jumpGroup));
+  const content = readOn(scrolled, BESIDE_LINKS);
   const costTxt = caption({ textAlign: "center", visible: false });
   const sizeSelect = countSelector();
   const sellBtn = primaryButton();
