@@ -13,16 +13,16 @@ import { BonesData } from "@/widgets/bones/BonesData";
 import { calendar } from "../activity/calendar";
 import { type ActivityRecipe, defineActivities } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
-import { shades, type Tone } from "../art/color";
+import { darken, lighten, shades, type Tone } from "../art/color";
 import { glow } from "../art/filters";
-import { emblem } from "../art/icon";
-import { picture } from "../art/picture";
+import { vertical } from "../art/gradients";
+import { type Picture, picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { treasure } from "../art/recipes/treasure";
 import { rig, spin, swing } from "../art/rig";
-import { polar } from "../art/svg";
+import { path, polar } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -197,6 +197,18 @@ const goods = defineGoods([
 const STONES: readonly Tone[] = ["red", "gold", "jade", "cyan", "violet"];
 const TURN_MS = 16_000;
 
+/** Smelted, not cut: smooth, with a vein of light. */
+const skyStone = (tone: Tone): Picture => {
+  const { light, base, dark } = shades(tone);
+  const stone = path("M6 26Q4 13 15 8Q27 3 36 12Q42 22 35 32Q25 40 14 36Q7 33 6 26Z", {
+    fill: vertical(light, base, dark),
+    stroke: darken(dark, 0.4),
+    strokeWidth: 1.6,
+  });
+  const vein = { fill: "none", stroke: lighten(light, 0.6), strokeWidth: 2.2, strokeLinecap: "round" };
+  return picture(44, 44, () => [glow(light, 3, stone), path("M12 19Q15 12 22 11M14 29Q22 22 27 27T34 22", vein)]);
+};
+
 /** The goddess among the stones of five colours. */
 const skyMender = rig<string>(
   [-150, -140, 300, 280],
@@ -205,8 +217,7 @@ const skyMender = rig<string>(
     ...Object.fromEntries(
       STONES.map((tone, index) => {
         const [x, y] = polar(0, 0, 112, (index * 360) / STONES.length);
-        const stone = picture(44, 44, () => glow(shades(tone).light, 3, emblem("cut-diamond", 22, 22, 34, tone)));
-        return [`stone${index}`, { parent: "wheel", x, y, picture: stone }];
+        return [`stone${index}`, { parent: "wheel", x, y, picture: skyStone(tone) }];
       }),
     ),
     body: { picture: treasure(goddess, "jade", { size: 280 }) },

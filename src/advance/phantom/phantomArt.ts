@@ -11,6 +11,8 @@ export const phantomIcons = {
   getSkillIcon: iconPath("phantom/skill"),
   /** The portrait of what an unveiling sets free. */
   getDemon: iconPath("phantom/demon"),
+  /** The same for a row of a list. */
+  getSmallDemon: iconPath("phantom/small"),
 };
 
 /** A picture of the phantom god's sheet. */

@@ -12,8 +12,8 @@ import { copyArt } from "./copyArt";
 import { cpSkipPass, QUICK_SECONDS } from "./rules";
 
 const SIZE = { width: 380, height: 34 };
-/** Below the boss's bar and its ranking. */
-const TOP = 236;
+/** Above the boss's bar, in the sky: below it stand the names of the pair. */
+const TOP = 48;
 
 const passSkin = skin("CpCopyPassView", () => {
   const passTxt = valueText({ ...ONE_LINE, horizontalCenter: 0, top: 3, textColor: Color.C, size: 17 });

@@ -4,6 +4,7 @@ import { halo, horizontal, vertical } from "../../art/gradients";
 import { glints } from "../../art/ornaments";
 import { atResolution, type Picture, picture } from "../../art/picture";
 import { circle, ellipse, group, type Markup, path, rect, times } from "../../art/svg";
+import { text } from "../../art/text";
 
 // The rooms in which the player's dress and arms are kept. Text and panels lie on their lower halves.
 
@@ -84,41 +85,54 @@ export function swordTomb(): Picture {
   );
 }
 
-/** A stage for masked plays, with its curtain drawn aside. */
+/** A stage for masked plays: lacquer and lanterns, and the two doors by which the players come and go. */
 export function maskStage(): Picture {
-  const [velvet, gold, dusk] = [0x9c1f2c, 0xe8b04c, 0x20264e];
-  const folds = times(5, (index) => {
-    const x = index * 24;
-    const fill = horizontal(lighten(velvet, 0.12), velvet, darken(velvet, 0.5));
-    return path(
-      `M${x} 40H${x + 25}Q${x + 20} 250 ${x * 0.5 + 12} 330L${x * 0.75 + 16} ${FLOOR + 30}H${x * 0.75 - 4}L${x * 0.5 - 2} 330Q${x} 240 ${x} 40Z`,
-      { fill },
-    );
-  });
-  const swag = (x: number) => [
-    path(`M${x} 0H${x + 108}V34Q${x + 54} 112 ${x} 34Z`, {
-      fill: vertical(lighten(velvet, 0.1), darken(velvet, 0.35)),
+  const [lacquer, gold, jade, night] = [0xa82c2c, 0xe8b04c, 0x1f7a70, 0x2a1638];
+  const pillar = [
+    rect(6, 40, 40, FLOOR - 40, {
+      fill: horizontal(darken(lacquer, 0.5), lighten(lacquer, 0.12), darken(lacquer, 0.45)),
     }),
-    path(`M${x} 34Q${x + 54} 112 ${x + 108} 34`, { fill: "none", stroke: gold, strokeWidth: 5 }),
+    rect(0, FLOOR - 4, 52, 26, { fill: vertical(0xe8dcc8, 0x8a7c70), rx: 6 }),
   ];
-  return chamber(
-    rect(0, 0, WIDTH, HEIGHT, { fill: vertical(darken(dusk, 0.3), dusk, darken(dusk, 0.5)) }),
-    circle(MIDDLE, 230, 250, { fill: halo(gold, 0.7) }),
-    times(9, (index) =>
-      path(`M${MIDDLE} 230L${MIDDLE + 420 * Math.cos(index * 0.7)} ${230 + 420 * Math.sin(index * 0.7)}l40 40Z`, {
-        fill: alpha(gold, 0.1),
-      }),
+  const door = [
+    rect(58, 196, 88, FLOOR - 196, { fill: darken(lacquer, 0.55) }),
+    times(4, (fold) =>
+      rect(64 + fold * 19, 202, 19, FLOOR - 202, { fill: horizontal(lighten(jade, 0.16), jade, darken(jade, 0.4)) }),
     ),
-    rect(0, FLOOR, WIDTH, HEIGHT - FLOOR, { fill: vertical(0x7a4626, 0x2c160e) }),
-    times(8, (index) => {
-      const from = MIDDLE + (index - 3.5) * 62;
-      return path(`M${from} ${FLOOR}L${MIDDLE + (index - 3.5) * 150} ${HEIGHT}`, {
-        fill: "none",
-        stroke: alpha(0x1a0a06, 0.6),
-        strokeWidth: 2,
-      });
+    path(`M64 ${FLOOR - 26}H140M64 ${FLOOR - 20}H140M64 208H140`, { fill: "none", stroke: gold, strokeWidth: 3 }),
+    circle(102, 330, 25, { fill: "none", stroke: gold, strokeWidth: 3 }),
+    circle(102, 330, 15, { fill: gold }),
+    rect(66, 162, 72, 32, { fill: night, stroke: gold, strokeWidth: 3, rx: 3 }),
+  ];
+  const lamp = [
+    path("M160 50V84", { fill: "none", stroke: gold, strokeWidth: 2 }),
+    circle(160, 106, 64, { fill: halo(0xffb05c, 0.6) }),
+    ellipse(160, 106, 23, 20, { fill: vertical(0xff8a5c, 0xd8382c) }),
+    [84, 123].map((y) => rect(149, y, 22, 5, { fill: gold, rx: 2 })),
+    path("M154 128v16M160 128v20M166 128v16", { stroke: gold, strokeWidth: 2 }),
+  ];
+  const fret = times(9, (index) =>
+    path(`M${index * 60} 52h60v22h-12v-10h-10v18h-16v-18h-10v10h-12Z`, {
+      fill: "none",
+      stroke: gold,
+      strokeWidth: 3,
     }),
-    bothSides(folds),
-    times(5, (index) => swag(index * 108)),
+  );
+  return chamber(
+    rect(0, 0, WIDTH, HEIGHT, {
+      fill: vertical(darken(night, 0.2), [0.6, mix(night, lacquer, 0.45)], darken(night, 0.4)),
+    }),
+    circle(MIDDLE, 230, 250, { fill: halo(gold, 0.7) }),
+    rect(0, FLOOR, WIDTH, HEIGHT - FLOOR, { fill: vertical(0x7a4626, 0x2c160e) }),
+    ellipse(MIDDLE, FLOOR + 34, 200, 30, { fill: alpha(lacquer, 0.7), stroke: gold, strokeWidth: 3 }),
+    bothSides(door, lamp, pillar),
+    text("出将", 102, 178, { size: 23, font: "heavySerif", fill: gold }),
+    text("入相", WIDTH - 102, 178, { size: 23, font: "heavySerif", fill: gold }),
+    fret,
+    rect(0, 0, WIDTH, 50, { fill: vertical(lighten(jade, 0.1), darken(jade, 0.35)) }),
+    times(6, (index) =>
+      rect(index * 90 + 8, 10, 74, 28, { fill: index % 2 ? 0x2c4a9c : lacquer, stroke: gold, strokeWidth: 3, rx: 14 }),
+    ),
+    rect(0, 47, WIDTH, 5, { fill: gold }),
   );
 }

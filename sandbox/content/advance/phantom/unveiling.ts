@@ -14,7 +14,7 @@ import { beam } from "../../art/effects/beam";
 import { ringBurst } from "../../art/effects/ringBurst";
 import { godsGate } from "../../art/emblems";
 import { halo } from "../../art/gradients";
-import { type Picture, picture, place } from "../../art/picture";
+import { type Picture, picture, place, resized } from "../../art/picture";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { circle, times } from "../../art/svg";
 import { titlePictures } from "../../battle/calledSkill";
@@ -149,7 +149,9 @@ for (const [index, one] of [...DEMONS, SPACE].entries()) {
     skillid: sonType === 1 ? skillIdOf(TRANSFORMATION, 0) : undefined,
     p5: ids.join(),
   });
-  files[phantomIcons.getDemon(sonType)] = portraitOf(one);
+  const portrait = portraitOf(one);
+  files[phantomIcons.getDemon(sonType)] = portrait;
+  files[phantomIcons.getSmallDemon(sonType)] = resized(portrait, 96);
   tasks.push(...one.tasks.map((goal, place) => ({ ...goal, tid: firstTask + place, tt: TaskType.GodDemon })));
 }
 

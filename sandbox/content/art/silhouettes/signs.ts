@@ -1,5 +1,5 @@
 import { BLACK, WHITE } from "../color";
-import { circle, ellipse, group, path, rect, times } from "../svg";
+import { circle, ellipse, group, path, rect, star, times } from "../svg";
 import { carve, cord, glyph, hole, mirrored } from "./carve";
 
 /** From heaven on, clockwise: their lines from the rim, whole or broken. */
@@ -22,6 +22,23 @@ export const signs = {
       path("M256 48L464 256L256 464L48 256Z", {}),
       glyph("福", 256, 250),
     ]),
+
+  /** The moon among its stars, over a cloud. */
+  "moon-orbit": () =>
+    carve(
+      [
+        path("M300 24A206 206 0 1 0 470 300A176 176 0 1 1 300 24Z", {}),
+        star(356, 168, 62, 26, 5, {}),
+        star(450, 92, 34, 14, 5, {}),
+        star(262, 96, 26, 11, 5, {}),
+        path("M40 470Q30 418 88 414Q100 364 156 380Q190 334 240 372Q300 346 322 400Q392 392 398 440Q480 438 488 470Z", {
+          stroke: BLACK,
+          strokeWidth: 18,
+          paintOrder: "stroke",
+        }),
+      ],
+      path("M96 450Q100 424 126 426M210 440Q186 398 222 392Q256 396 244 424M318 446Q324 418 350 426", {}),
+    ),
 
   /** A geomancer's compass: the eight trigrams about yin and yang. */
   compass: () =>

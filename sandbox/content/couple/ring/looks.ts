@@ -2,7 +2,9 @@ import { darken, lighten, WHITE } from "@sandbox/content/art/color";
 import { halo } from "@sandbox/content/art/gradients";
 import { circle, ellipse, type Markup, path, polar, times } from "@sandbox/content/art/svg";
 import type { Showpiece } from "../../advance/looks/showpiece";
-import { at, GOLD, INK, inked, line, paired, wave } from "../../world/inking";
+import { AT_REST } from "../../world/creatures/motion";
+import { serpentHead } from "../../world/creatures/waterFolk";
+import { at, band, GOLD, INK, inked, line, paired, wave } from "../../world/inking";
 
 const RUBY = 0xe23c54;
 const SILVER = 0xdfe8f6;
@@ -110,11 +112,9 @@ export const dragonAndPhoenix: Showpiece = (phase) => {
       path("M-4 0Q-7-18 0-31Q7-18 4 0Z", inked(index % 2 ? 0xff9a3c : 0xf05a4a, 1.1)),
       circle(0, -23, 2.2, { fill: 0xfff0a8 }),
     );
-  const horned = [
-    path("M-8-14Q-26-16-31-31Q-33-43-22-42Q-14-40-15-31Q-13-24-5-21Z", inked(0x5cc4b4, 1.3)),
-    line("M-27-41Q-34-47-35-54M-20-42Q-21-49-17-54", GOLD, 2.4),
-    circle(-24, -35, 1.9, { fill: INK }),
-    line("M-31-33Q-38-31-41-25M-29-27Q-35-24-36-19", GOLD, 1.4),
+  const dragon = [
+    band("M-4-14Q-22-10-25-28", 0x3fb0a0, 10),
+    at({ x: -25, y: -31, scale: 0.6 }, serpentHead(0x3fb0a0, 0xf4ffe0, 0xf6b83c, { ...AT_REST, phase })),
   ];
   return [
     aura(GOLD),
@@ -124,7 +124,7 @@ export const dragonAndPhoenix: Showpiece = (phase) => {
       hoop(GOLD, 27, 9),
       times(7, (index) => circle(...polar(0, 0, 27, 90 + index * 30), 1.7, { fill: RUBY })),
     ),
-    horned,
+    dragon,
     at({ y: -17 }, gem(RUBY, 13, phase)),
   ];
 };

@@ -42,34 +42,31 @@ export function lantern(tone: Tone, isGreat = false): Picture {
   ]);
 }
 
-/** A gourd of jade, for the same use. */
+/** A gourd of jade, for the same use. Its belly is wide enough to show round the prize. */
 export function gourd(tone: Tone, isGreat = false): Picture {
   const { light, base, dark } = shades(tone);
   const { width, height } = isGreat ? GREAT : PLAIN;
   const middle = width / 2;
-  const scale = isGreat ? 1.14 : 1;
+  const heart = height * 0.62;
   const body =
-    "M0 -46C9 -46 15 -39 14 -32C13 -26 16 -24 22 -17C32 -6 34 12 24 22C12 33 -12 33 -24 22C-34 12 -32 -6 -22 -17C-16 -24 -13 -26 -14 -32C-15 -39 -9 -46 0 -46Z";
+    "M0 2C10 2 17 9 17 17C17 22 15 25 12 28C30 31 40 43 40 58C40 78 24 91 0 91S-40 78-40 58C-40 43-30 31-12 28C-15 25-17 22-17 17C-17 9-10 2 0 2Z";
   return picture(width, height, () => [
-    isGreat && [
-      rays(middle, height * 0.56, middle, light, 14),
-      circle(middle, height * 0.56, middle, { fill: halo(base, 0.75) }),
-    ],
+    isGreat && [rays(middle, heart, middle, light, 14), circle(middle, heart, middle, { fill: halo(base, 0.75) })],
     group(
-      { transform: `translate(${middle} ${height * 0.58}) scale(${scale})` },
+      { transform: `translate(${middle}) scale(${width / PLAIN.width} ${height / PLAIN.height})` },
       glow(
         alpha(light, 0.7),
-        2.5,
+        1.5,
         path(body, {
           fill: vertical(light, [0.45, base], darken(dark, 0.1)),
           stroke: darken(dark, 0.3),
           strokeWidth: 1.6,
         }),
       ),
-      path("M-14 -31Q0 -24 14 -31", { fill: "none", stroke: isGreat ? 0xf6cf6a : 0xe2584a, strokeWidth: 4 }),
-      ellipse(-13, -2, 5, 13, { fill: alpha(0xffffff, 0.4), transform: "rotate(16 -13 -2)" }),
+      path("M-13 27Q0 34 13 27", { fill: "none", stroke: isGreat ? 0xf6cf6a : 0xe2584a, strokeWidth: 4.5 }),
+      ellipse(-8, 14, 3, 6, { fill: alpha(0xffffff, 0.5), transform: "rotate(16 -8 14)" }),
     ),
-    isGreat && glint(width * 0.78, height * 0.3, 7, light),
+    isGreat && glint(width * 0.78, height * 0.2, 7, light),
   ]);
 }
 

@@ -41,7 +41,7 @@ const LANTERNS = [
 const GREAT_BOX = 3;
 /** They rise behind the beast. */
 const MOTES = { horizontalCenter: 0, top: 300, scaleX: 3.4, scaleY: 3.4 };
-const LOOK = { plain: "newyear_json.ny_lantern_png", great: "newyear_json.ny_lantern_great_png" };
+const LOOK = { plain: "newyear_json.ny_lantern_png", great: "newyear_json.ny_lantern_great_png", hasRod: true };
 
 const drawSkin = skin("NewYearLanternView", () => {
   const prizes = new HangingPrizes(LANTERNS, LOOK);

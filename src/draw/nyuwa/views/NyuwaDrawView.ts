@@ -24,7 +24,7 @@ const PLACES = [
   { x: 337, length: 276 },
   { x: 437, length: 315 },
 ] as const;
-const LOOK = { plain: "nyuwa_json.nd_gourd_png", great: "nyuwa_json.nd_gourd_great_png", sink: 10 };
+const LOOK = { plain: "nyuwa_json.nd_gourd_png", great: "nyuwa_json.nd_gourd_great_png", sink: 17 };
 const FIGURE = { x: 270, y: 400 };
 
 /** The goddess mends the sky, and whoever brings her stones draws from her gourds. */

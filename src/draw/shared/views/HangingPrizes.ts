@@ -18,6 +18,8 @@ export interface HangingLook {
   great: string;
   /** How much lower than in a round holder the prize lies. */
   sink?: number;
+  /** They hang from a rod, where something else lies above the page. */
+  hasRod?: boolean;
 }
 
 const WIDTH = 76;
@@ -26,16 +28,22 @@ const ICON = { great: 64, plain: 52 };
 const ICON_FOOT = { great: 22, plain: 24 };
 const HOLDER = { great: 104, plain: 92 };
 const START_Y = -10;
+/** How far a thread goes on out of sight, for when its prize swings in. */
+const SPARE_THREAD = 40;
+const ROD = { x: 14, y: 4, width: 512, height: 8 };
 const STAGGER_MS = 50;
+
+const rod = () => group({}, rect({ ...ROD, fillColor: 0x7a3c26 }), rect({ ...ROD, height: 3, fillColor: 0xc8864c }));
 
 const prizeSkin = ({ length, isGreat }: HangingPlace, look: HangingLook) =>
   skin("HangingPrize", () => {
     const size = isGreat ? "great" : "plain";
+    const spare = look.hasRod ? 0 : SPARE_THREAD;
     const thread = rect({
       horizontalCenter: 0,
-      top: 0,
+      top: -spare,
       width: 2,
-      height: length - HOLDER[size] + 8,
+      height: length - HOLDER[size] + 8 + spare,
       fillColor: 0xe8c77a,
     });
     const holder = image({ source: look[size], horizontalCenter: 0, bottom: 0 });
@@ -57,6 +65,7 @@ class HangingPrize extends Component<PartsOf<ReturnType<typeof prizeSkin>>> {
 /** The finest prizes of a draw on threads from the top of its page. They drop in when they are first filled. */
 export class HangingPrizes extends Group {
   private readonly prizes: HangingPrize[];
+  private readonly startY: number;
   private hasEntered = false;
 
   constructor(
@@ -64,9 +73,11 @@ export class HangingPrizes extends Group {
     look: HangingLook,
   ) {
     super();
-    this.prizes = places.map((place) => new HangingPrize(place, look).set({ x: place.x, y: START_Y }));
+    this.startY = look.hasRod ? ROD.y : START_Y;
+    this.prizes = places.map((place) => new HangingPrize(place, look).set({ x: place.x, y: this.startY }));
     // The first hangs in front.
     for (const prize of [...this.prizes].reverse()) this.addChild(prize);
+    if (look.hasRod) this.addChild(rod());
   }
 
   set goods(goods: readonly GoodsAmount[]) {
@@ -80,7 +91,7 @@ export class HangingPrizes extends Group {
       const prize = this.prizes[index];
       if (!prize) continue;
       const tween = new ItemShowTween();
-      tween.registerTween(prize, { bPos: { x, y: -length }, ePos: { x, y: START_Y }, layout: STAGGER_MS * index });
+      tween.registerTween(prize, { bPos: { x, y: -length }, ePos: { x, y: this.startY }, layout: STAGGER_MS * index });
       tween.show();
     }
   }

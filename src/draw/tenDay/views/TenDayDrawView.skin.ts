@@ -1,7 +1,7 @@
 import { LotteryGoldCardItem } from "@/draw/gold/views/LotteryGoldCardItem";
 import { CARD, drawPicture } from "@/draw/shared/drawArt";
 import { drawButton } from "@/draw/shared/views/DrawButton";
-import { Component, column, FILL, group, image, type PartsOf, row, skin } from "@/engine";
+import { Component, column, FILL, group, image, type PartsOf, rect, row, skin } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { caption, frameMetrics, glassPanel, goldPill, roundButton, spacing } from "@/widgets/theme";
 
@@ -10,10 +10,10 @@ const tenDayPicture = (name: string) => `tendaydraw_json.td_${name}_png`;
 const LANTERN = { width: 104, height: 158 };
 /** Where the lanterns hang: four from the branch, and three down each side. */
 const HOOKS = [
-  [58, 78],
-  [182, 96],
-  [358, 96],
-  [482, 78],
+  [58, 66],
+  [168, 62],
+  [372, 62],
+  [482, 66],
   [76, 234],
   [464, 234],
   [58, 352],
@@ -21,6 +21,8 @@ const HOOKS = [
   [178, 440],
   [362, 440],
 ] as const;
+/** Behind the branch. */
+const THREAD_TOP = 50;
 const GRAND_SCALE = 1.5;
 
 const lanternSkin = skin("TenDayLantern", () => {
@@ -41,6 +43,9 @@ class TenDayLantern extends Component<PartsOf<typeof lanternSkin>> {
 
 export const tenDaySkin = skin("TenDayDrawView", () => {
   const pityTxt = caption({ size: 17 });
+  const threads = HOOKS.map(([x, y]) =>
+    rect({ x: x - 1, y: THREAD_TOP, width: 2, height: y - THREAD_TOP, fillColor: 0xe8ac3c }),
+  );
   const lanterns = HOOKS.map(([x, y]) => new TenDayLantern().set({ x, y }));
   const grandCard = new LotteryGoldCardItem().set({
     x: (frameMetrics.width - CARD.width * GRAND_SCALE) / 2,
@@ -55,6 +60,7 @@ export const tenDaySkin = skin("TenDayDrawView", () => {
   const tenBtn = drawButton("td_ten", { main: true });
   const root = group(
     FILL,
+    ...threads,
     image({ source: tenDayPicture("branch"), left: 0, top: 0, width: frameMetrics.width, height: 130 }),
     haloImg,
     ...lanterns,

@@ -14,7 +14,7 @@ import { stepLotterySkin } from "./StepLotteryView.skin";
 
 const bestViewSkin = stepLotterySkin("LotteryBestView", () => {
   const { root, figure } = figureStand();
-  const nameGroup = root.addChild(new BaseNameGroup().set({ right: 120, top: 10 }));
+  const nameGroup = root.addChild(new BaseNameGroup().set({ right: 72, top: 10 }));
   const bestList = list({ renderer: LotteryBestItem, horizontal: true, gap: spacing.md, alignSelf: "center" });
   const strip = new PrizeStrip(1);
   const content = column({ ...FILL, top: 104, bottom: 190, gap: spacing.lg, justify: "center" }, root, bestList, strip);

@@ -31,7 +31,10 @@ export class DemonRow extends BaseItemRenderer<{ row: UpgradeTemp }, PartsOf<typ
   protected override dataChanged({ row }: { row: UpgradeTemp }): void {
     const { portrait, nameLab, attrLab, freeImg } = this.parts;
     const isFree = App.phd.god.getMainSkillGrade(row.sonType) > 0;
-    portrait.set({ source: phantomIcons.getDemon(row.icon ?? 0), filters: isFree ? [] : [UIFilter.getDarkFilter()] });
+    portrait.set({
+      source: phantomIcons.getSmallDemon(row.icon ?? 0),
+      filters: isFree ? [] : [UIFilter.getDarkFilter()],
+    });
     nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
     attrLab.richText = attrText(levelAttrs(row, 1));
     freeImg.visible = isFree;

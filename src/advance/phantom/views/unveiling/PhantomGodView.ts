@@ -1,6 +1,7 @@
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { COVER, FILL, group, image, list, type PartsOf, scroller, skin } from "@/engine";
@@ -8,6 +9,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { footer, page, primaryButton, spacing } from "@/widgets/theme";
 import { UNVEIL_EVENTS } from "../../phantomEvents";
 import { PhantomType } from "../../protocol";
+import { phantomChecks } from "../../redPoints";
 import { DemonRow } from "./DemonRow";
 
 const godSkin = skin("PhantomGodView", () => {
@@ -36,5 +38,6 @@ export class PhantomGodView extends BaseUI<PartsOf<typeof godSkin>> {
     const { demonList, gotoBtn } = this.parts;
     demonList.items = rowsOf(PhantomType.mainSkill).map((row: UpgradeTemp) => ({ row }));
     gotoBtn.visible = App.phd.god.getNextTemp() !== undefined;
+    showRedPoint(gotoBtn, phantomChecks.checkPhantomGodRp());
   }
 }
