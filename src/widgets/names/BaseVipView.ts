@@ -7,7 +7,7 @@ import { EffectData } from "../effects/EffectData";
 import { MeanEffect } from "../effects/MeanEffect";
 import { NumberView } from "../numbers/NumberView";
 
-const PLAIN = { art: "vip", font: 2, spacing: 1 } as const;
+const PLAIN = { art: "vip", font: 2, spacing: -2 } as const;
 const SUPER = { art: "svip", font: 116, spacing: -8 } as const;
 /** The glints of the sheen lie just above and below the plate. */
 const SHEEN = { x: 7, y: -2, scaleX: 0.73, scaleY: 0.41 } as const;

@@ -9,10 +9,10 @@ import { beast } from "../../world/creatures/beast";
 import { butterfly } from "../../world/creatures/butterfly";
 import { elephant } from "../../world/creatures/elephant";
 import { lantern, parasol } from "../../world/creatures/haunts";
-import { bird, brute } from "../../world/creatures/hillFolk";
+import { bird } from "../../world/creatures/hillFolk";
 import { owl } from "../../world/creatures/owl";
 import { creatureStill } from "../../world/creatures/recipes";
-import { crowned, haloed } from "../../world/creatures/regalia";
+import { crowned, haloed, winged } from "../../world/creatures/regalia";
 import { sprite } from "../../world/creatures/sprite";
 import { carp, serpent, turtle } from "../../world/creatures/waterFolk";
 import { whale } from "../../world/creatures/whale";
@@ -187,13 +187,13 @@ export const SUITS: readonly SuitRecipe[] = [
       tale(
         "穷奇",
         creatureStill(
-          haloed(beast(0x7a3c5c, { ears: "round", striped: true, tusked: true, eyes: 0xffd23c }), 0xe8483a),
+          winged(beast(0xd8742c, { ears: "round", striped: true, mane: 0x6a2430, eyes: 0xffd23c }), 0x7a2c44),
         ),
         "状如虎而有翼，闻人争斗，偏食有理者。",
       ),
       tale(
         "梼杌",
-        creatureStill(brute(0x8a5a44, { skin: 0xe8a080, staff: 0x5c3a24 })),
+        creatureStill(beast(0xb0885c, { tusked: true, striped: true, ruff: 0x5c3a34, eyes: 0xff5a3c })),
         "不可教训，不知话言，搅乱荒中。",
       ),
     ],

@@ -47,3 +47,24 @@ export function haloed(creature: Creature, color: number): Creature {
     },
   };
 }
+
+/** A pair of wings on its back, which beat slowly. */
+export function winged(creature: Creature, color: number): Creature {
+  const [x, y] = creature.brow;
+  const feathers = (turn: number) =>
+    times(5, (index) =>
+      at(
+        { turn: turn - 17 * index, scale: 1 - 0.09 * index },
+        path("M-6 0Q-13-26-2-50Q11-28 6 0Z", inked(lighten(color, 0.08 * index), 1.2)),
+      ),
+    );
+  return {
+    ...creature,
+    height: creature.height + 10,
+    draw(motion) {
+      const beat = 6 * wave(motion.phase);
+      const wing = (across: number, turn: number) => at({ x: x - across, y: y + 28 }, feathers(turn));
+      return [wing(14, 38 + beat), wing(28, -8 - beat), creature.draw(motion)];
+    },
+  };
+}

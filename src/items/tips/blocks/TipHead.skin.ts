@@ -17,7 +17,7 @@ export const tipHeadSkin = skin("TipHead", () => {
   const capBg = image({ left: -6, top: 0, bottom: 0, width: 190 });
   const capGroup = row({ gap: 6, height: 28 }, caption("tip_power", { textColor: colors.textGold, bold: true }));
   const power = group({ visible: false }, capBg, capGroup);
-  const texts = column({ flex: 1, gap: spacing.xs }, row({ gap: 4 }, levelIcon, nameTxt), kindTxt, countTxt, power);
+  const texts = column({ flex: 1, gap: 1 }, row({ gap: 4 }, levelIcon, nameTxt), kindTxt, countTxt, power);
   const content = row({ ...FILL, gap: 16, padding: { left: spacing.lg, right: 44 } }, item, texts);
   const root = group({ height: HEAD_SIZE.height }, bgImg, content, leftCorner, rightCorner);
   const pictures = { bgImg, leftCorner, rightCorner, levelIcon, capBg };
