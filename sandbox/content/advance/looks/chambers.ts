@@ -95,14 +95,14 @@ export function maskStage(): Picture {
     rect(0, FLOOR - 4, 52, 26, { fill: vertical(0xe8dcc8, 0x8a7c70), rx: 6 }),
   ];
   const door = [
-    rect(58, 196, 88, FLOOR - 196, { fill: darken(lacquer, 0.55) }),
+    rect(84, 196, 88, FLOOR - 196, { fill: darken(lacquer, 0.55) }),
     times(4, (fold) =>
-      rect(64 + fold * 19, 202, 19, FLOOR - 202, { fill: horizontal(lighten(jade, 0.16), jade, darken(jade, 0.4)) }),
+      rect(90 + fold * 19, 202, 19, FLOOR - 202, { fill: horizontal(lighten(jade, 0.16), jade, darken(jade, 0.4)) }),
     ),
-    path(`M64 ${FLOOR - 26}H140M64 ${FLOOR - 20}H140M64 208H140`, { fill: "none", stroke: gold, strokeWidth: 3 }),
-    circle(102, 330, 25, { fill: "none", stroke: gold, strokeWidth: 3 }),
-    circle(102, 330, 15, { fill: gold }),
-    rect(66, 162, 72, 32, { fill: night, stroke: gold, strokeWidth: 3, rx: 3 }),
+    path(`M90 ${FLOOR - 26}H166M90 ${FLOOR - 20}H166M90 208H166`, { fill: "none", stroke: gold, strokeWidth: 3 }),
+    circle(128, 330, 25, { fill: "none", stroke: gold, strokeWidth: 3 }),
+    circle(128, 330, 15, { fill: gold }),
+    rect(92, 162, 72, 32, { fill: night, stroke: gold, strokeWidth: 3, rx: 3 }),
   ];
   const lamp = [
     path("M160 50V84", { fill: "none", stroke: gold, strokeWidth: 2 }),
@@ -126,8 +126,8 @@ export function maskStage(): Picture {
     rect(0, FLOOR, WIDTH, HEIGHT - FLOOR, { fill: vertical(0x7a4626, 0x2c160e) }),
     ellipse(MIDDLE, FLOOR + 34, 200, 30, { fill: alpha(lacquer, 0.7), stroke: gold, strokeWidth: 3 }),
     bothSides(door, lamp, pillar),
-    text("出将", 102, 178, { size: 23, font: "heavySerif", fill: gold }),
-    text("入相", WIDTH - 102, 178, { size: 23, font: "heavySerif", fill: gold }),
+    text("出将", 128, 178, { size: 23, font: "heavySerif", fill: gold }),
+    text("入相", WIDTH - 128, 178, { size: 23, font: "heavySerif", fill: gold }),
     fret,
     rect(0, 0, WIDTH, 50, { fill: vertical(lighten(jade, 0.1), darken(jade, 0.35)) }),
     times(6, (index) =>

@@ -21,11 +21,11 @@ export const bones = {
   "arm-bone": () =>
     carve(
       [
-        mirrored([circle(216, 38, 36, {}), cord("M222 46Q236 100 226 176", 36)]),
-        path("M172 186Q256 142 340 186Q354 246 308 282Q256 308 204 282Q158 246 172 186Z", {}),
-        [-74, -26, 26, 74].map((turn) =>
+        mirrored([circle(216, 38, 36, {}), cord("M222 46Q238 130 226 222", 38)]),
+        path("M186 238Q256 200 326 238Q338 290 302 318Q256 340 210 318Q174 290 186 238Z", {}),
+        [-60, -20, 20, 60].map((turn) =>
           group(
-            { transform: `translate(256 236) scale(1.2) rotate(${turn})` },
+            { transform: `translate(256 280) rotate(${turn})` },
             rect(-20, 56, 40, 58, { rx: 17 }),
             rect(-17, 120, 34, 40, { rx: 14 }),
             path(
@@ -35,7 +35,7 @@ export const bones = {
           ),
         ),
       ],
-      path("M194 224Q256 196 318 224M234 212L228 280M278 212L284 280", {}),
+      path("M202 272Q256 246 310 272M238 262L232 318M274 262L280 318", {}),
     ),
 
   "spine-bone": () =>

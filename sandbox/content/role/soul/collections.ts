@@ -1,5 +1,8 @@
 import { addFetterArt } from "@sandbox/content/advance/shared/cardRows";
 import { basicAttrs, itemOf, RowBook } from "@sandbox/content/advance/shared/RowBook";
+import { vertical } from "@sandbox/content/art/gradients";
+import { icon } from "@sandbox/content/art/icon";
+import { type Picture, picture } from "@sandbox/content/art/picture";
 import { card } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
@@ -38,6 +41,10 @@ const BONES = [
   ["盆骨", "hip-bone"],
   ["胸骨", "chest-bone"],
 ] as const;
+
+/** Bone in its own colour, for where it is looked at closely. */
+const ivory = (subject: string): Picture =>
+  picture(100, 100, () => icon(subject, 50, 50, 100, vertical(0xfffbee, 0xf0e0bc, 0xb89c6c)));
 
 const SUITS: ({ name: string; qua: number; art: Art; skill: AttributeTemp; kind?: number } & Likeness)[] = [
   {
@@ -149,7 +156,7 @@ for (const [index, { name, qua, art, skill, kind = USUAL_KIND, ...likeness }] of
       fucjumpid: soulJump(SoulTab.Bones),
       art: goodsIcon(subject, art[1]),
     });
-    book.files[soulIcons.getSoulBonePicture(id.sonType)] = treasure(subject, art[1]);
+    book.files[soulIcons.getSoulBonePicture(id.sonType)] = treasure(ivory(subject), art[1]);
     skeletonParts[upgradeId(id.masType, id.sonType, 1)] = place + 1;
     return id.sonType;
   });

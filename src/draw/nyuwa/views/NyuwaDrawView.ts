@@ -22,7 +22,7 @@ const PLACES = [
   { x: 29, length: 315 },
   { x: 133, length: 276 },
   { x: 337, length: 276 },
-  { x: 437, length: 315 },
+  { x: 437, length: 290 },
 ] as const;
 const LOOK = { plain: "nyuwa_json.nd_gourd_png", great: "nyuwa_json.nd_gourd_great_png", sink: 17 };
 const FIGURE = { x: 270, y: 400 };
