@@ -8,7 +8,7 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 import { darken } from "../../art/color";
 import { giftBox } from "../../art/festive";
 import { metal, vertical } from "../../art/gradients";
-import { icon, type Subject } from "../../art/icon";
+import { emblem, type Subject } from "../../art/icon";
 import { picture } from "../../art/picture";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { skillIcon } from "../../art/recipes/skillIcon";
@@ -85,7 +85,7 @@ const stone = (lit: boolean) =>
       strokeWidth: 1.5,
     }),
   ]);
-const box = (subject: Subject, size: number) => picture(size, size, () => icon(subject, size / 2, size / 2, size));
+const box = (subject: Subject, size: number) => picture(size, size, () => emblem(subject, size / 2, size / 2, size - 4, "red"));
 
 export default defineContent(button, {
   texts: {

@@ -32,9 +32,9 @@ const STAGE = { width: 500, height: 400 } as const;
  * holds needs room at its right.
  */
 const SPOTS = [
-  { x: 0, y: 356, scale: 0.72 },
-  { x: -172, y: 340, scale: 0.68 },
-  { x: 140, y: 340, scale: 0.68 },
+  { x: 0, y: 390, scale: 0.68 },
+  { x: -182, y: 326, scale: 0.66 },
+  { x: 158, y: 326, scale: 0.66 },
   { x: -85, y: 196, scale: 0.55 },
   { x: 85, y: 196, scale: 0.55 },
   { x: 0, y: 160, scale: 0.5 },

@@ -39,7 +39,7 @@ const seriesSkin = skin("CollectionSeriesView", () => {
   const nameImg = iconView({ width: 170, height: 52 });
   const countLab = heading({ size: textSizes.large });
   const chanceLab = outlinedText({ size: textSizes.body, wordWrap: false });
-  const skillImg = iconView({ width: 40, height: 40 });
+  const skillImg = iconView({ width: 34, height: 34 });
   const stageBtn = awardBox();
   const upBtn = smallPrimaryButton("collection_world");
   const rankBtn = smallQuietButton("rank_enter");
@@ -51,7 +51,7 @@ const seriesSkin = skin("CollectionSeriesView", () => {
     column(
       { flex: 1, gap: 2, align: "start" },
       row({ gap: spacing.sm }, nameImg, countLab),
-      row({ gap: spacing.sm }, skillImg, chanceLab, upBtn),
+      row({ gap: spacing.xs }, skillImg, chanceLab, upBtn),
     ),
     column({ gap: spacing.xs }, rankBtn, moonBtn),
     stageBtn,

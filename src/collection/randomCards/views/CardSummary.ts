@@ -20,9 +20,7 @@ const summarySkin = skin("CardSummary", () => {
   return {
     root: column(
       { gap: spacing.xs, align: "center" },
-      nameLab,
-      starView,
-      capLab,
+      insetPanel({ alignSelf: "stretch", padding: 6 }, column({ gap: 2, align: "center" }, nameLab, starView, capLab)),
       insetPanel({ flex: 1, alignSelf: "stretch", padding: 10 }, scroller({ flex: 1 }, attrList)),
     ),
     parts: { nameLab, starView, capLab, attrList },

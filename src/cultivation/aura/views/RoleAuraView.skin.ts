@@ -21,7 +21,7 @@ import { AURA_PROMOTION } from "../auraArt";
 import { AuraBall } from "./AuraBall";
 import { RoleAuraTopItem } from "./RoleAuraTopItem";
 
-const STAGE_HEIGHT = 236;
+const STAGE_HEIGHT = 214;
 
 const GOODS = { width: 30, height: 30 };
 const PRIVILEGE = { width: 64, height: 64 };

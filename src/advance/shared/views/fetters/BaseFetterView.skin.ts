@@ -11,12 +11,12 @@ import {
   gainText,
   glow,
   goldPanel,
-  linkButton,
   nextButton,
   ONE_LINE,
   page,
   previousButton,
   primaryButton,
+  smallQuietButton,
   spacing,
   stamp,
 } from "@/widgets/theme";
@@ -34,7 +34,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const emblem = iconView({ horizontalCenter: 0, verticalCenter: 18, width: 96, height: 96 });
   const nameImg = iconView({ horizontalCenter: 0, verticalCenter: 86 });
   const memberGroup = group(FILL);
-  const skillBtn = linkButton("fetter2", { right: 0, bottom: 0 });
+  const skillBtn = smallQuietButton("fetter2", { right: 0, bottom: 0 });
   const rateLab = gainText({ left: 0, bottom: 6, wordWrap: false });
   const godForce = godForceAttrView({ right: 0, top: 0 });
   const linkGroup = column({ left: 0, top: 0, gap: spacing.sm });
