@@ -85,7 +85,8 @@ const stone = (lit: boolean) =>
       strokeWidth: 1.5,
     }),
   ]);
-const box = (subject: Subject, size: number) => picture(size, size, () => emblem(subject, size / 2, size / 2, size - 4, "red"));
+const box = (subject: Subject, size: number) =>
+  picture(size, size, () => emblem(subject, size / 2, size / 2, size - 4, "red"));
 
 export default defineContent(button, {
   texts: {

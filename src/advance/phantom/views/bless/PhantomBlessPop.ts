@@ -9,7 +9,7 @@ import { PhantomGodMsgProxy } from "../../PhantomGodMsgProxy";
 import { BLESS_EVENTS } from "../../phantomEvents";
 import { type BlessParts, BOARD, blessSkin } from "./PhantomBlessPop.skin";
 
-const PAGE_START = { x: 424, y: 358 } as const;
+const PAGE_START = { x: 406, y: 358 } as const;
 /** From a step's corner to where feet stand on it. */
 const FEET = { x: 37, y: 44 } as const;
 const STRIDE_MS = 260;
