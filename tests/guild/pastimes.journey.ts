@@ -50,6 +50,9 @@ journey("a member hunts, has a box sped up by others and opens it, and worships 
   await game.gm(`give ${Currency.point} 500`);
   await enterTown(game);
   await game.tap("FamilyHunterBtn");
+  // A slot for nobles leads to them.
+  await game.tap("FamilyHunterItem[3]");
+  await game.tap("VipFrame > closeBtn");
   await game.tap("bossArea");
   await game.advance(1500);
   await game.tap("FamilyHunterItem[0] > actBtn");

@@ -19,6 +19,8 @@ export interface TrackReward {
   /** The first of them is shown. */
   goods: readonly GoodsAmount[];
   isClaimed: boolean;
+  /** Grey until it is reached. */
+  waitsGrey?: boolean;
   /** Lights chase round it. */
   isGreat?: boolean;
   claim(): void;
@@ -71,7 +73,7 @@ class RewardTrackNode extends BaseUI<PartsOf<typeof nodeSkin>> {
     this.state = claimStateOf(count >= reward.need, reward.isClaimed);
     this.parts.lights.key = reward.isGreat && !reward.isClaimed ? EffectData.ITEM_SAOGUANG : undefined;
     item.data = first ? GoodsInfo.of(first) : null;
-    item.gray = this.state === ClaimState.Claimed;
+    item.gray = this.state === ClaimState.Claimed || (reward.waitsGrey === true && count < reward.need);
     needLab.text = String(reward.need);
     needLab.textColor = count >= reward.need ? colors.gain : colors.textSoft;
     redPoint.visible = this.state === ClaimState.Claimable;

@@ -3,6 +3,7 @@ import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { QVEvent } from "@/core/events/QVEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -61,6 +62,7 @@ export class FamilyHunterItem extends BaseItemRenderer<number, PartsOf<typeof it
 
   protected override initEvent(): void {
     this.onTap(this.parts.actBtn, this.act);
+    this.onTap(this, () => this.parts.lockImg.visible && SwitchHelps.openVip());
     this.refreshOn([QVEvent.HEARTBEAT]);
     if (App.gamesetting.tweenPlay) TweenPlugin.showListItemTween(this, this.itemIndex);
   }
