@@ -28,6 +28,8 @@ export default defineConfig({
           exclude: ["**/node_modules/**", ...SERVER_TESTS, ...LONG_TESTS],
           // Every test file loads the renderer anew. As shipped it is hundreds of modules, so it and its parts are one bundle.
           deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
+          // A thread starts in less time than a process.
+          pool: "threads",
         },
       },
       {
