@@ -18,10 +18,10 @@ import { ShikigamiVo } from "./ShikigamiVo";
 
 /** By slot, the direction of its place from an owner who walks to the right. */
 const FOLLOW_DIRS: Readonly<Record<number, XY>> = {
-  1: { x: -1, y: 2.2 },
+  1: { x: -1.1, y: 1.5 },
   2: { x: -1.3, y: -1.6 },
   3: { x: -1.65, y: 0.5 },
-  4: { x: 0.1, y: 2.9 },
+  4: { x: 0.1, y: 1.9 },
   5: { x: 0.4, y: -2.6 },
   6: { x: 1.2, y: 2.4 },
 };

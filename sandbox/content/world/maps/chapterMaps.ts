@@ -34,6 +34,9 @@ const PACK = [
   { x: 290, y: 52 },
 ];
 
+/** The hero stands so far below the middle of the screen that his companions keep clear of the chat strip. */
+const BELOW_MIDDLE = 30;
+
 function chapterMap({ mapId, name, theme, bgm, monsters, wanderer, weather, decorations }: Land): MapRecipe {
   const { width: w, height: h, horizon } = LANDSCAPE;
   const files: Record<string, Picture> = {};
@@ -84,7 +87,7 @@ function chapterMap({ mapId, name, theme, bgm, monsters, wanderer, weather, deco
       bgm,
       elmeff: decorations,
       cox: -60,
-      coy: 90,
+      coy: BELOW_MIDDLE,
       loop: true,
       hor: WIDTHS_PER_LAP,
       robot: 2,
