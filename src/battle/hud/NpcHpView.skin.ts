@@ -1,5 +1,5 @@
-import { column, group, image, row, Shape, skin, timeline, track } from "@/engine";
-import { outlinedText, roundButton } from "@/widgets/theme";
+import { column, group, image, Shape, skin, timeline, track } from "@/engine";
+import { goldPill, outlinedText, roundButton } from "@/widgets/theme";
 import { HpLayers } from "./HpLayers";
 import { hpBarArt } from "./hudArt";
 
@@ -8,6 +8,8 @@ export const USUAL_TOP = 88;
 
 const HEAD = { x: 35, y: 36, radius: 32 };
 const HEAD_BOX = { x: HEAD.x - HEAD.radius, y: HEAD.y - HEAD.radius, width: 2 * HEAD.radius, height: 2 * HEAD.radius };
+
+const NAME_PLATE = { x: 48, y: 2, width: 364, height: 28, padding: { left: 32, right: 16 }, justify: "start" } as const;
 
 export const npcHpSkin = skin("NpcHpView", () => {
   const bar = new HpLayers().set({ x: 72, y: 36 });
@@ -24,13 +26,14 @@ export const npcHpSkin = skin("NpcHpView", () => {
   const panels = column({ x: 0, y: 80, gap: 4 });
   const content = group(
     { width: 424, height: 74 },
+    // As long as the bar, so that the titles of those who pass behind it are not read with the name.
+    goldPill(NAME_PLATE, nameTxt, foibleImg, godForceImg),
     image(hpBarArt("hp_well"), { x: 52, y: 31 }),
     bar,
     image(hpBarArt("hp_head_bg"), { x: -3, y: -2 }),
     headIcon,
     headMask,
     titleImg,
-    row({ x: 80, y: 3, height: 28, gap: 6 }, nameTxt, foibleImg, godForceImg),
     atkEffGroup,
     rewardBtn,
     boxBtn,
