@@ -48,7 +48,7 @@ export default defineContent(howTo, {
       group: "QQShareFrame",
       frames: {
         qqshare_title: lettering("每日分享", { size: 32 }),
-        qqshare_banner: banner("分享有礼", "emoji:love-letter", "jade", { subtitle: "每日三次，次次有赏" }),
+        qqshare_banner: banner("分享有礼", "envelope", "jade", { subtitle: "每日三次，次次有赏" }),
         qqshare_friends: medallion("three-friends", "", { size: 80, tone: "orange" }),
       },
     },

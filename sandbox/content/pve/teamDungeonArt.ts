@@ -1,10 +1,11 @@
 import { qualityColor } from "@/widgets/theme/tokens";
-import { mix, shades, type Tone, WHITE } from "../art/color";
+import { darken, mix, shades, type Tone } from "../art/color";
 import { halo, metal, vertical } from "../art/gradients";
 import { emblem, type Subject } from "../art/icon";
 import { type Picture, picture, place } from "../art/picture";
 import { backdrop, type Mood } from "../art/recipes/backdrop";
 import { textBadge } from "../art/recipes/badge";
+import { card } from "../art/recipes/card";
 import { lettering } from "../art/recipes/lettering";
 import { circle, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
@@ -24,14 +25,17 @@ const byGrade = <Value>(key: string, value: (grade: (typeof GRADES)[number]) => 
 const CARD = { width: 118, height: 168 };
 const CARD_QUALITIES = [3, 4, 5, 6, 7];
 
-function cardPicture(quality: number, isOpen: boolean): Picture {
+const cardBack = (quality: number): Picture => card("yin-yang", qualityColor(quality), CARD);
+
+/** The side of a card that holds a prize. */
+function cardFace(quality: number): Picture {
   const { width, height } = CARD;
-  const color = qualityColor(quality);
-  const { light, base, dark } = shades(color);
-  const fill = isOpen ? vertical(mix(light, WHITE, 0.3), base) : vertical(base, dark);
-  const frame = rect(2, 2, width - 4, height - 4, { rx: 12, fill, stroke: metal("gold"), strokeWidth: 3 });
-  const glow = circle(width / 2, height / 2, 52, { fill: halo(light, isOpen ? 0.9 : 0.5) });
-  return picture(width, height, () => [frame, glow, !isOpen && emblem("yin-yang", width / 2, height / 2, 66)]);
+  const { light, base, dark } = shades(qualityColor(quality));
+  const fill = vertical(mix(base, dark, 0.5), darken(dark, 0.4));
+  return picture(width, height, () => [
+    rect(2, 2, width - 4, height - 4, { rx: 9, fill, stroke: metal("gold"), strokeWidth: 2.4 }),
+    circle(width / 2, height / 2, 56, { fill: halo(light, 0.8) }),
+  ]);
 }
 
 const PLATE = { width: 124, height: 150 };
@@ -58,8 +62,8 @@ export default defineContent({
         ...byGrade("ff_score_s", ([name, tone]) => textBadge(name, tone)),
         ...Object.fromEntries(
           CARD_QUALITIES.flatMap((quality) => [
-            [`ff_card_${quality}`, cardPicture(quality, false)],
-            [`ff_card_open_${quality}`, cardPicture(quality, true)],
+            [`ff_card_${quality}`, cardBack(quality)],
+            [`ff_card_open_${quality}`, cardFace(quality)],
           ]),
         ),
       },

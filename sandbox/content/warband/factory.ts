@@ -10,7 +10,6 @@ import { BandSwitch } from "@/warband/model/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken } from "../art/color";
 import { halo, vertical } from "../art/gradients";
-import { emblem } from "../art/icon";
 import { glints } from "../art/ornaments";
 import { picture } from "../art/picture";
 import { banner } from "../art/recipes/banner";
@@ -26,6 +25,7 @@ import { prize } from "../guide/daily/prizes";
 import { ForgingGoods } from "../items/forging/goods";
 import { defineShops } from "../shop/defineShops";
 import { BandHerb } from "./furnace";
+import { miner } from "./miner";
 
 const OPENS_AT = 41;
 const { point } = Currency;
@@ -106,7 +106,7 @@ export default defineContent(functions, shop, goods, {
       group: "BlackFactoryFrame",
       frames: {
         gallery,
-        miner: picture(84, 84, () => emblem("miner", 42, 42, 80, "orange")),
+        miner,
       },
     },
   },

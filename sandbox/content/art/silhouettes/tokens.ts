@@ -63,6 +63,22 @@ export const tokens = {
       ],
     ),
 
+  /** A hewn stone with a trigram in its face. */
+  "rune-stone": () =>
+    carve(
+      [path("M148 18L356 34L488 196L414 442L300 496L108 430L28 150Z", {})],
+      [
+        path("M150 22L198 370L410 436M198 370L112 424", {}),
+        group(
+          { transform: "rotate(8 318 216)", fill: BLACK, stroke: "none" },
+          rect(236, 128, 164, 32, {}),
+          rect(236, 200, 68, 32, {}),
+          rect(332, 200, 68, 32, {}),
+          rect(236, 272, 164, 32, {}),
+        ),
+      ],
+    ),
+
   /** A pearl that burns, as dragons chase it. */
   "crystal-ball": () =>
     carve(

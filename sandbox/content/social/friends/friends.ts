@@ -17,8 +17,8 @@ import { barButtons } from "../../mainui/barButtons";
 const GIFT_GROUP = 110;
 
 const gifts = [
-  { tid: 300131725, name: "桃花枝", qua: 3, icon: "emoji:cherry-blossom", tone: "red", essence: 1, favor: 5 },
-  { tid: 300131726, name: "云雾茶", qua: 4, icon: "emoji:teapot", tone: "jade", essence: 3, favor: 18 },
+  { tid: 300131725, name: "桃花枝", qua: 3, icon: "vine-flower", tone: "red", essence: 1, favor: 5 },
+  { tid: 300131726, name: "云雾茶", qua: 4, icon: "curled-leaf", tone: "jade", essence: 3, favor: 18 },
   { tid: 300131727, name: "同心佩", qua: 5, icon: "jade-pendant", tone: "gold", essence: 8, favor: 60 },
 ] as const;
 const GOLD_PER_FAVOR = 400;
@@ -63,7 +63,7 @@ export default defineContent(functions, goods, button, {
         friend_icon3: badge("hearts", "red", { size: 28 }),
         online: picture(12, 12, () => circle(6, 6, 5, { fill: "#41ff28" })),
         offline: picture(12, 12, () => circle(6, 6, 5, { fill: "#989898" })),
-        versus: lettering("VS", { size: 44, tone: "red" }),
+        versus: lettering("对", { size: 44, tone: "red" }),
       },
     },
   },

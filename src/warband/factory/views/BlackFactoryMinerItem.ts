@@ -35,7 +35,7 @@ const SWING = { from: -9, to: 9, ms: 450 };
 const RISE = { x: 28, from: 93, middle: 34, to: 8, waitMs: 500, riseMs: 600, fadeMs: 800 };
 
 const minerSkin = skin("BlackFactoryMinerItem", () => {
-  const minerImg = image(factoryArt.miner, { x: 78, y: 116, anchorOffsetX: 42, anchorOffsetY: 80 });
+  const minerImg = image(factoryArt.miner, { x: 74, y: 118, anchorOffsetX: 55, anchorOffsetY: 82 });
   const productImg = smallIcon({ goodsTid: FACTORY_PRODUCT, x: RISE.x, y: RISE.from, visible: false });
   const workGroup = group({ ...GALLERY }, minerImg, productImg);
   const mineGroup = group({ ...GALLERY }, image(factoryArt.gallery, GALLERY), workGroup);
