@@ -16,7 +16,7 @@ import { circle, group, type Markup, path } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { glintRing, sunburst } from "../widgets/effects/ornaments";
 
-const LETTERS = { size: 50, font: "heavySerif" } as const;
+const LETTERS = { size: 40, font: "heavySerif" } as const;
 
 /** A bolt that falls slantwise between the letters, each time by another way. */
 function bolt(seed: number): string {
@@ -32,8 +32,8 @@ function versus(): Picture[] {
       circle(0, 0, 48, { fill: halo(0xff8a3c, 0.45 + 0.35 * swell(time)) }),
       group(
         { transform: "rotate(-6)" },
-        raisedText("V", -17, -7, "blue", LETTERS),
-        raisedText("S", 19, 9, "red", LETTERS),
+        raisedText("对", -20, -7, "blue", LETTERS),
+        raisedText("决", 20, 9, "red", LETTERS),
       ),
       isLit && group({ opacity: 1 - time * 1.6 }, glow(0x9fe4ff, 6, bolt(Math.floor(time * 10)))),
       glint(-30 + 60 * time, -22 + 44 * time, 13 * swell(time)),

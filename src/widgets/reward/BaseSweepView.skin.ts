@@ -21,7 +21,7 @@ export const baseSweepViewSkin = skin("BaseSweepView", () => {
   const myInfoGroup = side([myHead], myNameLab, myCapLab);
   const defaultInfoGroup = side([foeHead, bossHead], nameLab, capLab);
   const versusImg = image("kit_json.kit_versus_png");
-  const knockOutImg = image("kit_json.kit_knock_out_png", { ...CENTER, verticalCenter: -30, visible: false });
+  const knockOutImg = image("kit_json.kit_knock_out_png", { ...CENTER, verticalCenter: -6, visible: false });
   const duel = row(
     { justify: "center", padding: [spacing.md, 0] },
     group(myInfoGroup),
