@@ -60,7 +60,7 @@ export const BUILDINGS = {
     effect: "SECT_TREE",
     picture: picture(6),
     offset: [-90, -140],
-    place: [80, 495],
+    place: [92, 495],
     stretch: [-10, 10],
     sways: true,
   },
@@ -85,7 +85,7 @@ export const BUILDINGS = {
     effect: "SECT_COLLEGE",
     picture: picture(4),
     offset: [-90, -150],
-    place: [470, 680],
+    place: [455, 680],
     stretch: [20, 20],
   },
 } as const satisfies Record<string, Building>;

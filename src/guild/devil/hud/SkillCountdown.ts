@@ -4,6 +4,9 @@ import { GEventHandler } from "@/core/events/GEventHandler";
 import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 
+/** Between the demon's life and the panels at the sides. */
+const BELOW_BAR = 122;
+
 /** Warns of the demon's skill until it strikes. */
 export class SkillCountdown {
   private readonly events = new GEventHandler();
@@ -33,7 +36,7 @@ export class SkillCountdown {
       return;
     }
     if (!this.tip) {
-      this.tip = new WarningTipsPop();
+      this.tip = new WarningTipsPop().set({ verticalCenter: undefined, top: BELOW_BAR });
       this.tip.play();
     }
     this.tip.textFlow = Language.getString("fkd_warning", left);

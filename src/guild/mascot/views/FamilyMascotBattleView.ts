@@ -10,7 +10,7 @@ import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { Side } from "../protocol";
 
-export const MASCOT_SIZE = { width: 150, height: 178 } as const;
+export const MASCOT_SIZE = { width: 210, height: 178 } as const;
 const SCALE = 0.55;
 const FALL_MS = 400;
 

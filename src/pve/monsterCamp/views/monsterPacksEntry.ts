@@ -26,7 +26,7 @@ function isOffered(): boolean {
 export function monsterPacksEntry(): Group {
   const glow = new LoopingEffect().set(CENTER);
   const petBtn = roundButton("monster_json.monster_packs_png", "monster_camp_packs", { name: "petBtn" });
-  const entry = group({ left: 0, bottom: 90 }, glow, petBtn);
+  const entry = group({ left: 0, bottom: 40 }, glow, petBtn);
   const refresh = () => {
     entry.visible = isOffered();
     glow.key = entry.visible ? EffectData.TONGYONG : undefined;

@@ -51,6 +51,6 @@ export class ArtifactPieceItem extends Component<PartsOf<typeof pieceItemSkin>> 
     item.gray = grade === 0;
     redPointImg.visible = artifactChecks.checkSkgmGodWeaponUpgRed(piece.sonType);
     starView.set({ visible: grade <= DRAWN_STARS, currStar: Math.min(grade, DRAWN_STARS) });
-    gradeLab.text = grade > DRAWN_STARS ? `${grade}×` : "";
+    gradeLab.text = grade > DRAWN_STARS ? `★×${grade}` : "";
   }
 }

@@ -23,6 +23,8 @@ import { SkgmUpstarFightView } from "./SkgmUpstarFightView";
 const GROWTH_HEIGHT = 182;
 const STAR_PLACE = { width: 140, height: GROWTH_HEIGHT } as const;
 const CARD_HEIGHT = 150;
+/** It fits between the name and the buttons, above the figure. */
+const PREVIEW_SCALE = 0.8;
 
 export const upstarSkin = skin("ShikigamiUpstar", () => {
   const bgImg = image(COVER);
@@ -42,7 +44,7 @@ export const upstarSkin = skin("ShikigamiUpstar", () => {
   const hmBtn = roundButton(skgmPicture("skgm_hongmeng"), "shikigami185");
   const showBtn = roundButton(advanceArt("show"), "advance_show");
   const boxBtn = awardBox({ left: 76, top: 40 });
-  const bmSkgmGroup = legendPreview({ right: 76, bottom: 46 });
+  const bmSkgmGroup = legendPreview({ right: 76, top: 0, scaleX: PREVIEW_SCALE, scaleY: PREVIEW_SCALE });
   const stage = group(
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: 6 }),

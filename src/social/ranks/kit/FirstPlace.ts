@@ -26,7 +26,7 @@ const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.8, scaleY: 0.8, includeI
 const LIGHT = { x: STAGE.width / 2, y: FEET - 110, includeInLayout: false } as const;
 const COMPANION = { y: FEET - 16, scaleX: 0.42, scaleY: 0.42, includeInLayout: false, visible: false } as const;
 const COMPANION_X = [312, 48];
-const BUBBLE = { x: -50, y: 64 } as const;
+const BUBBLE = { x: -76, y: 64 } as const;
 const BUBBLE_AT_FEET = { x: 232, y: 208 } as const;
 
 const firstPlaceSkin = skin("FirstPlace", () => {

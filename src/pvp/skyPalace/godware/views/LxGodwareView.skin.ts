@@ -9,6 +9,7 @@ import { LiquidOrb } from "@/widgets/progress/LiquidOrb";
 import {
   caption,
   footer,
+  glassPanel,
   goldPanel,
   heading,
   linkButton,
@@ -35,7 +36,8 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const useBtn = smallPrimaryButton("lxsq_use", { right: 0, bottom: 8 });
   const ownerHead = headView({ size: 60 });
   const ownerLab = caption({ ...ONE_LINE, textAlign: "center", width: 110 });
-  const ownGroup = column({ right: 0, top: 0, align: "center", gap: 2 }, ownerHead, caption("lxsq_owner"), ownerLab);
+  const owner = glassPanel({ padding: [2, 0], gap: 0, align: "center" }, caption("lxsq_owner"), ownerLab);
+  const ownGroup = column({ right: 0, top: 0, align: "center", gap: 2 }, ownerHead, owner);
   const bubble = new AvatarChatView2().set({ x: 320, y: 182, includeInLayout: false });
   const skillList = list({ renderer: LxGodwareSkillDescItem, gap: spacing.xs });
   const skillImg = image("", { width: SKILL, height: SKILL });
