@@ -24,7 +24,7 @@ import { nameCard } from "./nameCard";
 /** The show type of the one system whose cards have no quality. */
 const GUARDIAN_BEAST = 413;
 /** Loot brings shows too, and an idle player is not there to tap them away. Anybody else may read in peace. */
-const STAYS_SECONDS = { idle: 8, present: 30 };
+const STAYS_SECONDS = { idle: 8, present: 20 };
 const PRESENT_MS = 5000;
 
 /** Presents a card that has just become the player's, over the whole screen. Once it stands, a tap or time closes it. */
