@@ -1,10 +1,10 @@
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { formatGoodsList, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { Group, type LinearOptions, type Props, RowLayout, Scroller } from "@/engine";
-import { EffectData } from "../effects/EffectData";
-import { type LoopingEffect, loopingEffect } from "../effects/LoopingEffect";
+import type { LoopingEffect } from "../effects/LoopingEffect";
 import { frameMetrics, spacing } from "../theme";
 import { type GoodsItemView, goodsItem } from "./GoodsItemView";
+import { itemLights } from "./itemLights";
 
 /** Goods as a table or a push gives them: "id,count|id,count", amounts or display records. */
 export type Rewards = string | readonly GoodsAmount[] | undefined;
@@ -49,13 +49,8 @@ export class RewardStrip extends Scroller<Group> {
 
   /** Whether lights chase round the first icon. Set it after the goods. */
   set shines(shines: boolean) {
-    const centre = this.#size / 2;
     this.#light?.dispose();
-    this.#light = shines
-      ? this.#icons[0]?.addChild(
-          loopingEffect({ x: centre, y: centre, includeInLayout: false, key: EffectData.ITEM_SAOGUANG }),
-        )
-      : undefined;
+    this.#light = shines ? this.#icons[0]?.addChild(itemLights()) : undefined;
   }
 
   /** Dims the icons. */

@@ -4,6 +4,7 @@ import type { GoodsAmount } from "@/core/goods/goodsList";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { itemLights } from "@/widgets/items/itemLights";
 import { TipsManager } from "@/widgets/items/TipsManager";
 import { builder } from "../builder";
 import { EffectData } from "../effects/EffectData";
@@ -47,7 +48,7 @@ const nodeSkin = skin("RewardTrackNode", () => {
   const needLab = valueText(ONE_LINE);
   const redPoint = redDot();
   const gotImg = tick({ right: 2, bottom: 2, visible: false });
-  const lights = loopingEffect({ x: SIDE / 2, y: SIDE / 2, includeInLayout: false });
+  const lights = itemLights(false);
   item.addChild(lights);
   item.addChild(gotImg);
   item.addChild(redPoint);

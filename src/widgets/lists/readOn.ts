@@ -2,7 +2,7 @@ import { type Group, group, type Props, type Scroller } from "@/engine";
 import { TweenPlugin } from "../effects/TweenPlugin";
 import { themeImage } from "../theme";
 
-const FOOT = { bottom: 10, width: 0, height: 0, touchEnabled: false, touchChildren: false } as const;
+const FOOT = { bottom: -7, width: 0, height: 0, touchEnabled: false, touchChildren: false } as const;
 const CHEVRON = { width: 14, height: 22, anchorOffsetX: 7, anchorOffsetY: 11, rotation: 90 } as const;
 /** Whoever has scrolled further than this has understood. */
 const UNREAD = 5;

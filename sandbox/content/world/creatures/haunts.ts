@@ -140,6 +140,10 @@ export function guard(plates: number, plume: number, glow: number): Creature {
           path("M-7-2L-6 21H10Q10 15 6 13L7-2Z", inked(dark)),
           line("M-6 6H6", GOLD, 1.6),
         );
+      const flap = (side: number) => [
+        path(`M${side * 14} 0L${side * 26}-2L${side * 31} 20L${side * 13} 17Z`, inked(dark)),
+        line(`M${side * 15} 6L${side * 28} 5M${side * 14} 12L${side * 29} 12`, GOLD, 1.2),
+      ];
       const sleeve = [path("M-11-5Q0-14 11-5L9 9H-9Z", inked(plates)), line("M-10 1H10", GOLD, 1.4)];
       const spear = [
         band("M0 34V-52", 0x7a4636, 3),
@@ -152,7 +156,7 @@ export function guard(plates: number, plume: number, glow: number): Creature {
         path("M-20-34L-23-14L-10-10L0-16L10-10L23-14L20-34Z", inked(dark)),
         line("M-21-24L-9-20L0-26L9-20L21-24", GOLD, 1.5),
         path("M-19-58Q0-66 19-58L21-32Q0-26-21-32Z", inked(plates)),
-        [circle(0, -45, 8, inked(GOLD, 1.1)), circle(0, -45, 4, inked(glow, 0.8))],
+        [circle(0, -45, 8, inked(GOLD, 1.1)), circle(0, -45, 5, inked(0xdfe8f2, 0.8))],
         at(
           { x: -21, y: -54, turn: 14 + 16 * stride },
           band("M0 4V20", dark, 8),
@@ -161,8 +165,11 @@ export function guard(plates: number, plume: number, glow: number): Creature {
         ),
         at(
           { x: 4, y: -74 + wave(phase) },
-          path(`M-2-28Q-26-40-30-18Q-18-26-6-20Z`, inked(plume, 1.2)),
-          path("M-24 8Q-27-24 0-26T24 8L27 17L14 14Q0 22-14 14L-27 17Z", inked(plates)),
+          [flap(1), flap(-1)],
+          path("M-24 6Q-27-22 0-27T24 6Z", inked(plates)),
+          band("M0-26V-42", GOLD, 3),
+          path("M-3-40Q-17-34-15-20Q-7-28 0-30Q7-28 15-20Q17-34 3-40Z", inked(plume, 1.1)),
+          circle(0, -43, 3, inked(GOLD, 1)),
           path("M-16-6Q0-12 17-6L15 10Q0 16-14 10Z", { fill: 0x16121f }),
           path("M-25-6Q0-18 26-6V0Q0-11-25 0Z", inked(GOLD, 1.1)),
           at({ x: 2, y: 2 }, eyes(7.5, glow, motion, true)),

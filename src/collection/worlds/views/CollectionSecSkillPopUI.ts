@@ -26,7 +26,7 @@ import { CollectionSecSkillLeftItem } from "./CollectionSecSkillLeftItem";
 import { WorldAttrPop } from "./WorldAttrPop";
 
 const STAGE = { width: 460, height: 230 } as const;
-const FIGURE_SCALE = { scaleX: 0.66, scaleY: 0.66 };
+const FIGURE_SCALE = { scaleX: 0.58, scaleY: 0.58 };
 
 const skillSkin = skin("CollectionSecSkillPopUI", () => {
   const skillList = list({
@@ -37,7 +37,7 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
     alignSelf: "center",
   });
   const bgImg = image(COVER);
-  const figure = cardFigure({ horizontalCenter: 0, bottom: 8, ...FIGURE_SCALE });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 30, ...FIGURE_SCALE });
   const skillImg = iconView({ right: 12, top: 8, width: 72, height: 72 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });

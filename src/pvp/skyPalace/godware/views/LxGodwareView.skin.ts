@@ -28,7 +28,7 @@ import { LxGodwareSkillDescItem } from "./LxGodwareSkillDescItem";
 const SKILL = 52;
 
 export const godwareSkin = skin("LxGodwareView", () => {
-  const figure = cardFigure({ horizontalCenter: 0, top: 0 });
+  const figure = cardFigure({ horizontalCenter: 0, top: -18 });
   const name = nameGroup({ left: 4, top: 84 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
   const preBtn = roundButton(advanceArt("pack"), "lxsq02", { left: 76, top: 0 });

@@ -9,13 +9,14 @@ import { MIDDLE, skillPanel, soulPage, soulStage } from "../soulPage.skin";
 import { SoulBodyItem } from "./SoulBodyItem";
 
 const SLOTS = 8;
+const BELOW_THE_FACE = { verticalCenter: 62, scaleX: 0.7, scaleY: 0.7 } as const;
 
 export const soulBodyViewSkin = skin("SoulBodyView", () => {
   const slots = soulSlots(SLOTS);
   const helpBtn = helpButton();
   const achieveBtn = roundButton(soulArt("achieve"), "soul_achieve");
   const stageParts = soulStage(soulFigure(), { slots, right: [helpBtn, achieveBtn] });
-  const upgradeSeal = stageParts.stage.addChild(beckoningSeal(MIDDLE));
+  const upgradeSeal = stageParts.stage.addChild(beckoningSeal({ ...MIDDLE, ...BELOW_THE_FACE }));
   const onekeyBtn = primaryButton("soul127", { width: 132 });
   const skillParts = skillPanel(onekeyBtn);
   const skillLight = skillParts.skillIcon.addChildAt(loopingEffect(CENTER), 0);
