@@ -10,6 +10,14 @@ const holds = (game: Game, seat: number): Promise<boolean> =>
   game.onServer(({ id, world }) => holderOf(world, seat).id === id);
 const tokensOf = (game: Game): Promise<number> => game.onServer((player) => countOf(player, THRONE_TOKEN));
 
+/** Those on and before the seats are nearly a match, and luck must not decide. */
+async function outlast(game: Game): Promise<void> {
+  await game.advance(3000);
+  await game.evaluate(({ App }) => {
+    App.player.playerBattleData.leastLife = 1;
+  });
+}
+
 journey("a player beats the emperor and sits on the throne", async ({ game }) => {
   await game.login("veteran");
   await game.gm("vip 8");
@@ -20,11 +28,7 @@ journey("a player beats the emperor and sits on the throne", async ({ game }) =>
   const tokens = await tokensOf(game);
   await game.tap("LingXiaoHallView > challengeBtn");
   await game.tap("yesBtn");
-  await game.advance(3000);
-  // The emperor is nearly a match, and luck must not decide.
-  await game.evaluate(({ App }) => {
-    App.player.playerBattleData.leastLife = 1;
-  });
+  await outlast(game);
   await game.until("PvPWinFrame", 200_000);
   await game.tap("PvPWinFrame > closeBtn");
   await game.until("LingXiaoHallView", 30_000);
@@ -56,6 +60,7 @@ journey("a player fights for a seat, and takes tickets for more", async ({ game 
   await game.login("veteran");
   await game.openFrame("LingXiaoTeamFrame", TeamTab.Seat);
   await game.tap("TeamSeatView > challengeBtn");
+  await outlast(game);
   await game.until("PvPWinFrame", 200_000);
   await game.tap("PvPWinFrame > closeBtn");
   await game.until("LingXiaoMasterView", 30_000);
