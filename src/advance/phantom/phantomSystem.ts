@@ -41,7 +41,12 @@ export const phantomSystem: CardSystem = {
   },
   ratedByStars: true,
   // It shows on the hero while he is transformed.
-  look: { part: "b", wornAs: "morph" },
+  look: {
+    part: "b",
+    wornAs: "morph",
+    // Screens show the finest as skeletal models, by the name of the figure that fights on the map.
+    drawing: ({ p1, modulstr = "" }) => (p1 ? { skeleton: modulstr } : undefined),
+  },
   art: { card: phantomIcons.getPhdCardIcon, name: phantomIcons.getPhdStarNameIcon },
   texts: { name: "phantom_name", attrTitle: "phantom_attrs" },
 };

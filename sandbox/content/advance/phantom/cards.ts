@@ -15,6 +15,7 @@ import { joinSheets } from "../../world/figureSheets";
 import { cardSystemContent } from "../shared/cardSystemContent";
 import { godwareCard } from "../shared/godwareSource";
 import type { PhantomAttr } from "./attributes";
+import { heroBones } from "./heroBones";
 import { HEROES, heroSheets, heroStill } from "./heroes";
 
 interface Phantom {
@@ -101,6 +102,9 @@ const PHANTOMS: Record<keyof typeof HEROES, Phantom> = {
   },
 };
 
+/** From this quality on, screens show a skeletal model. */
+const LIVING_QUALITY = 7;
+
 const entries = Object.entries(HEROES).map(([model, hero], index) => {
   const phantom = PHANTOMS[Number(model) as keyof typeof HEROES];
   return { model, hero, phantom, family: SkillType.PhantomCard * 1000 + index + 1, tone: hero.tone as Tone };
@@ -123,6 +127,7 @@ const content = cardSystemContent(phantomSystem, {
     source: phantom.origin?.source ?? "神魔祈福",
     row: {
       ...phantom.origin?.row,
+      p1: phantom.quality >= LIVING_QUALITY ? 1 : undefined,
       skillid: skillIdOf(family, 1),
       p6: `phd_cut_${model}`,
       p7: `phd_cuts_${model}`,
@@ -170,6 +175,11 @@ export default defineContent(content, {
     MORPH_ATK_I: "phd_cut_7911",
     MORPH_ATK_II: "phd_cuts_7911",
   },
+  skeletons: Object.fromEntries(
+    entries
+      .filter(({ phantom }) => phantom.quality >= LIVING_QUALITY)
+      .map(({ model, hero }) => [IconManager.getBonesByName(model), heroBones(hero)]),
+  ),
   animations: joinSheets(
     ...entries.flatMap(({ model, hero, tone }) => [
       heroSheets(model, hero),

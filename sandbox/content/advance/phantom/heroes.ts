@@ -31,8 +31,8 @@ export interface PhantomHero {
 
 const CANVAS: Canvas = { side: 158, above: 214, below: 40 };
 /** It towers over ordinary heroes. */
-const STATURE = 1.1;
-const CHEST = -62;
+export const STATURE = 1.1;
+export const CHEST = -62;
 
 const NIMBUSES: Record<Nimbus, (light: number, phase: number) => Markup> = {
   sun: (light, phase) => [
@@ -71,27 +71,33 @@ const NIMBUSES: Record<Nimbus, (light: number, phase: number) => Markup> = {
   ],
 };
 
-/** Arms of light, fanned out behind the shoulders. */
-function spiritArms({ arms = 0, light, weapon }: PhantomHero, phase: number): Markup {
-  return times(arms, (index) => {
-    const turn = 42 + 34 * index + 4 * wave(phase + index / 3);
-    const arm = at(
-      { x: 8, y: -50, turn },
-      band("M0 0Q5-17 0-34", lighten(light, 0.25), 7),
-      circle(0, -35, 4.8, inked(lighten(light, 0.5), 1)),
-      at({ y: -35, turn: 12, scale: 0.72 }, armament(weapon)),
-    );
-    return paired(arm);
+/** One of the arms of light, upright from its shoulder. */
+export const spiritArm = ({ light, weapon }: PhantomHero): Markup => [
+  band("M0 0Q5-17 0-34", lighten(light, 0.25), 7),
+  circle(0, -35, 4.8, inked(lighten(light, 0.5), 1)),
+  at({ y: -35, turn: 12, scale: 0.72 }, armament(weapon)),
+];
+
+/** Where an arm is joined, and how far it is spread: they are fanned out behind the shoulders. */
+export const armPlace = (index: number) => ({ x: 8, y: -50, turn: 42 + 34 * index });
+
+function spiritArms(hero: PhantomHero, phase: number): Markup {
+  return times(hero.arms ?? 0, (index) => {
+    const { turn, ...joint } = armPlace(index);
+    return paired(at({ ...joint, turn: turn + 4 * wave(phase + index / 3) }, spiritArm(hero)));
   });
 }
 
+/** What burns round the shoulders, drawn around the chest. */
+export const nimbusOf = ({ nimbus, light }: PhantomHero, phase = 0): Markup => NIMBUSES[nimbus](light, phase);
+
 function drawn(hero: PhantomHero, view: View, pose: Pose): Markup {
-  const { outfit, weapon, light, nimbus, wings } = hero;
+  const { outfit, weapon, light, wings } = hero;
   const { phase } = pose;
   const behind = posed(
     view,
     pose,
-    at({ y: CHEST }, circle(0, 0, 88, { fill: halo(light, 0.85) }), NIMBUSES[nimbus](light, phase)),
+    at({ y: CHEST }, circle(0, 0, 88, { fill: halo(light, 0.85) }), nimbusOf(hero, phase)),
     wings && at({ scale: 1.12, y: 6 }, wingPair(wings, view, phase)),
     spiritArms(hero, phase),
   );
