@@ -12,11 +12,11 @@ import { ArenaMap } from "../world/maps/mapIds";
 import { bossWords } from "./bossWords";
 
 const SKILLS = Object.values(BossSkill);
-/** Where the further bosses of a map stand, from the first. */
+/** Where several bosses stand, from the place of a lone one. In front of the nearest, the view would end at the map's edge. */
 const PLACES = [
-  { x: 0, y: 0 },
-  { x: -40, y: 190 },
-  { x: 40, y: -170 },
+  { x: 10, y: -70 },
+  { x: -50, y: 115 },
+  { x: 60, y: -215 },
 ];
 
 const RARE = { sp: 1, quality: 8, lifeScale: 15 };
@@ -55,7 +55,7 @@ export function bossCamps(recipes: readonly BossCampRecipe[]) {
   const { boss: centre = { x: 0, y: 0 } } = arena(0, 0, "");
   const bosses = recipes.flatMap(({ mapid, chapter, lifeScale, traits, bosses, rare }) =>
     [...bosses, ...(rare ? [rare] : [])].map(
-      ({ name, model, icon }, index): BossTemp => ({
+      ({ name, model, icon }, index, { length }): BossTemp => ({
         id: mapid + index * NEXT_BOSS,
         name,
         model,
@@ -66,7 +66,7 @@ export function bossCamps(recipes: readonly BossCampRecipe[]) {
         lifeScale,
         ...(index === 0 && traits),
         ...(index === bosses.length && RARE),
-        ...(index > 0 && {
+        ...(length > 1 && {
           place: { x: centre.x + (PLACES[index]?.x ?? 0), y: centre.y + (PLACES[index]?.y ?? 0) },
         }),
       }),

@@ -1,5 +1,5 @@
 import { GApp } from "@/core/GApp";
-import type { XY } from "@/core/utils/GMath";
+import { GMath, type XY } from "@/core/utils/GMath";
 import { ROUNDING_MS } from "@/engine";
 import type { BonesView } from "@/widgets/bones/BonesView";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -82,6 +82,15 @@ export abstract class UnitMover<Data extends BattleAvo, Figure extends UnitFigur
 
   toPoint(point: WayPoint): void {
     this.paths = [point];
+  }
+
+  /** Where so many ticks of walking take it, or at most the next turn of its way. */
+  pointAhead(ticks: number): XY {
+    const { x, y } = this;
+    const [next] = this.ahead;
+    if (!next || next.a || this._onaction) return { x, y };
+    const way = Math.min(ticks * this.speed, GMath.distance(x, y, next.x, next.y));
+    return GMath.towardSource(x, y, next.x, next.y, way);
   }
 
   /** Stops and idles, without asking for another action. */

@@ -16,14 +16,17 @@ import { isSummonType } from "../model/rules";
 import { type FixedPlace, ShikigamiHandler } from "./ShikigamiHandler";
 import { ShikigamiVo } from "./ShikigamiVo";
 
-/** By slot, the direction of its place from an owner who walks to the right. */
+/**
+ * By slot, the direction of its place from an owner who walks to the right. None is further to the left or lower than
+ * the buttons at the screen's side and the chat below leave room for.
+ */
 const FOLLOW_DIRS: Readonly<Record<number, XY>> = {
-  1: { x: -1.1, y: 1.5 },
-  2: { x: -1.3, y: -1.6 },
-  3: { x: -1.65, y: 0.5 },
-  4: { x: 0.1, y: 1.9 },
+  1: { x: -0.85, y: 1.5 },
+  2: { x: -1.25, y: -2 },
+  3: { x: -1.5, y: -0.1 },
+  4: { x: 0.25, y: 1.55 },
   5: { x: 0.4, y: -2.6 },
-  6: { x: 1.2, y: 2.4 },
+  6: { x: 1.3, y: 1.5 },
 };
 const BEHIND: XY = { x: -1, y: 0 };
 const FIRST_PROMPT_CARD = 5;

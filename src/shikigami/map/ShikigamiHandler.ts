@@ -169,7 +169,9 @@ export class ShikigamiHandler extends BattleAvatarHandler<ShikigamiVo, SkgmFollo
     const { fixedPlace, owner = this } = this;
     if (fixedPlace && !fixedPlace.relative) return fixedPlace;
     const offset = fixedPlace ?? MapUtils.getPoxByDir(this.ownerDirX, this.ownerDirY);
-    return { x: owner.x + offset.x, y: owner.y + offset.y };
+    // Beside a walking owner, not where he was.
+    const { x, y } = owner.pointAhead(CATCH_UP_TICKS);
+    return { x: x + offset.x, y: y + offset.y };
   }
 
   private drawAttack(show: SkillShow, foe: BaseAvatarHandler): void {

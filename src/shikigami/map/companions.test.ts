@@ -113,12 +113,14 @@ describe("a companion", () => {
     expect(fox.attack(foe)?.skill).toMatchObject({ tid: FOX.own, atkTime: GApp.timer + 5000 });
   });
 
-  it("keeps up with a walking owner", () => {
+  it("keeps its place beside a walking owner, and where he stops", () => {
     const { fox } = fightWith();
-    const start = fox.x;
+    const offset = fox.x - player.x;
     player.toPoint({ x: 900, y: 0 });
-    ticker.step(4600);
-    expect(Math.abs(fox.x - (start + 900))).toBeLessThanOrEqual(20);
+    for (const ms of [1500, 1500, 1600]) {
+      ticker.step(ms);
+      expect(Math.abs(fox.x - player.x - offset)).toBeLessThanOrEqual(20);
+    }
   });
 });
 
