@@ -38,9 +38,8 @@ export class RaceRankView extends WorldRankView {
 
   protected override initView(): void {
     const { goKey, go, scenery } = this.road;
-    const { stage, first, globalImg } = this.parts;
+    const { stage, globalImg } = this.parts;
     if (scenery) this.addChildAt(image({ ...COVER, source: sceneryName(scenery) }), 0);
-    first.speaksLow = true;
     globalImg.top = ICON_ROOM;
     this.onTap(stage.addChild(smallPrimaryButton(goKey, { name: "goBtn", left: 0, top: 0 })), go);
   }

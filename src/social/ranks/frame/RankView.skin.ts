@@ -10,7 +10,7 @@ const TABS = { left: -DOT_ROOM, top: -DOT_ROOM, bottom: 0, width: 100 + 2 * DOT_
 
 export const rankViewSkin = skin("RankView", () => {
   const tabList = list({ renderer: RankBtnListItem, gap: spacing.xs, padding: DOT_ROOM, requireSelection: true });
-  const first = firstPlace({ horizontalCenter: 8, top: 0, speaksLow: true });
+  const first = firstPlace({ horizontalCenter: 12, top: 0 });
   const worshipBtn = roundButton("rank_json.rank_worship_png", "rank_worship");
   const boxBtn = roundButton("rank_json.rank_deeds_png", "lx5");
   const worshipTxt = caption({ textAlign: "center" });

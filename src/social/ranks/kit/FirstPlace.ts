@@ -25,9 +25,10 @@ const FEET = 276;
 const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.8, scaleY: 0.8, includeInLayout: false } as const;
 const LIGHT = { x: STAGE.width / 2, y: FEET - 110, includeInLayout: false } as const;
 const COMPANION = { y: FEET - 16, scaleX: 0.42, scaleY: 0.42, includeInLayout: false, visible: false } as const;
-const COMPANION_X = [312, 48];
-const BUBBLE = { x: -76, y: 64 } as const;
-const BUBBLE_AT_FEET = { x: 232, y: 208 } as const;
+const COMPANION_X = [306, 62];
+/** Beside the name: further up there are wings, companions and buttons. */
+const BUBBLE = { x: 290, y: 273, includeInLayout: false } as const;
+const BUBBLE_WIDTH = 142;
 
 const firstPlaceSkin = skin("FirstPlace", () => {
   const figure = new FigureView().set(FIGURE);
@@ -40,7 +41,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const noteTxt = outlinedText({ ...ONE_LINE, visible: false });
   const capImg = image();
   const scoreView = new NumberView();
-  const bubble = new AvatarChatView2().set({ ...BUBBLE, includeInLayout: false });
+  const bubble = new AvatarChatView2(BUBBLE_WIDTH).set(BUBBLE);
   const name = banner({ gap: spacing.sm }, badgeImg, vipView, nameTxt);
   const capTxt = heading();
   const score = row({ gap: spacing.sm, justify: "center" }, capImg, capTxt, scoreView);
@@ -98,11 +99,6 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
   constructor() {
     super(firstPlaceSkin);
     this.parts.figure.on("tap", () => App.chat.showPlayerInfoByUid(this.uid));
-  }
-
-  /** For a page with something of its own where the bubble would be. */
-  set speaksLow(isLow: boolean) {
-    this.parts.bubble.set(isLow ? BUBBLE_AT_FEET : BUBBLE);
   }
 
   show(

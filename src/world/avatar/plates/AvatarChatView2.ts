@@ -3,9 +3,9 @@ import type { PartsOf } from "@/engine";
 import { avatarChatSkin } from "./AvatarChatView2.skin";
 
 /** The speech bubble that a screen puts over a figure. A tap dismisses it. */
-export class AvatarChatView2 extends BaseUI<PartsOf<typeof avatarChatSkin>> {
-  constructor() {
-    super("AvatarChatView2", avatarChatSkin);
+export class AvatarChatView2 extends BaseUI<PartsOf<ReturnType<typeof avatarChatSkin>>> {
+  constructor(width = 180) {
+    super("AvatarChatView2", avatarChatSkin(width));
     this.visible = false;
     this.onTap(this, () => this.setContent(""));
     this.parts.show_mc.on("complete", () => this.setContent(""));

@@ -22,7 +22,7 @@ import {
 
 export const masterSkin = skin("LingXiaoMasterView", () => {
   const nameTxt = title({ ...ONE_LINE, horizontalCenter: 0, top: 0 });
-  const first = firstPlace({ horizontalCenter: 0, top: 40, speaksLow: true });
+  const first = firstPlace({ horizontalCenter: 0, top: 40 });
   const helpBtn = helpButton({ left: 0, top: 0 });
   const rankBtn = smallButton("rank_enter");
   const giftBtn = smallButton("lx_seat_pack");
