@@ -34,7 +34,15 @@ type ToneName = keyof typeof TONES;
 export type Tone = ToneName | number;
 
 export function shades(tone: Tone): Shades {
-  return typeof tone === "number" ? { light: lighten(tone, 0.72), base: tone, dark: darken(tone, 0.58) } : TONES[tone];
+  if (typeof tone !== "number") return TONES[tone];
+  return { light: lighten(tone, 0.72), base: tone, dark: darken(warmed(tone, 0.45), 0.58) };
+}
+
+/** Turns yellow towards gold, as it would else glare in the light and be olive in the shadow; leaves other colours. */
+export function warmed(color: number, amount: number): number {
+  const [red, green, blue] = [color >> 16, (color >> 8) & 0xff, color & 0xff];
+  const yellow = Math.max(0, Math.min(red, green) - blue) / 0xff;
+  return mix(color, red << 16, amount * yellow);
 }
 
 export function css(color: Color): string {

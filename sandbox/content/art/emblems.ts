@@ -1,5 +1,6 @@
 import { darken, lighten, mix, shades, type Tone } from "./color";
-import { vertical } from "./gradients";
+import { halo, vertical } from "./gradients";
+import { glint, luckyCloud } from "./ornaments";
 import { type Picture, picture } from "./picture";
 import { circle, ellipse, group, type Markup, path, rect, times } from "./svg";
 import { text } from "./text";
@@ -254,5 +255,25 @@ export const fruitMountain: Picture = picture(SIDE, SIDE, () => {
       stroke: 0x7a9cb0,
       strokeWidth: 1.2,
     }),
+  ];
+});
+
+/** A wisp of the violet breath from which heaven and earth were made. */
+export const primalQi: Picture = picture(SIDE, SIDE, () => {
+  const { light, base, dark } = shades("violet");
+  const cloud = (x: number, y: number, width: number, pale: number) =>
+    luckyCloud(
+      x,
+      y,
+      width,
+      vertical(lighten(light, 0.4), mix(light, base, 0.6 - pale), mix(base, dark, 0.4 - pale)),
+      darken(dark, 0.15),
+    );
+  return [
+    circle(50, 50, 50, { fill: halo(base) }),
+    cloud(60, 27, -56, 0.3),
+    cloud(38, 50, 78, 0.15),
+    cloud(56, 76, -88, 0),
+    [glint(22, 22, 9, light), glint(86, 48, 7, light)],
   ];
 });

@@ -29,13 +29,13 @@ const book = new RowBook();
 const add = (
   sonType: number,
   [name, subject, tone]: readonly [string, string, Tone, number],
-  shape: "shield" | "seal",
+  shape: "mirror" | "seal",
 ) => {
   book.files[IconManager.getFamilyBadgeIcon(sonType)] = badge(subject, tone, { shape, size: 110 });
   return { masType: BADGE_TYPE, sonType, name, icon: sonType, maxgrade: 1, sort: sonType };
 };
 for (const [index, recipe] of OF_LEVEL.entries()) {
-  book.addRow({ ...add(index + 1, recipe, "shield"), qua: FIRST_QUALITY + index, p1: recipe[3] });
+  book.addRow({ ...add(index + 1, recipe, "mirror"), qua: FIRST_QUALITY + index, p1: recipe[3] });
 }
 for (const [index, recipe] of BOUGHT.entries()) {
   book.addRow({ ...add(FIRST_BOUGHT + index, recipe, "seal"), qua: FIRST_QUALITY + index, cost: String(recipe[3]) });

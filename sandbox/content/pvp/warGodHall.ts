@@ -70,7 +70,7 @@ const stepFrames = Object.fromEntries(
     const step = stepOf(hall, position);
     const [subject, tone] = STEPS[step - 1] ?? ["command-token", "silver"];
     const [, frame = ""] = /\.(.*)_png$/.exec(hallArt.step(hall, step)) ?? [];
-    return [frame, badge(subject, tone, { size: 110, shape: hall === Hall.Own ? "shield" : "burst" })];
+    return [frame, badge(subject, tone, { size: 110, shape: hall === Hall.Own ? "mirror" : "burst" })];
   }),
 );
 

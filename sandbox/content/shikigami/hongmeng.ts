@@ -3,6 +3,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { SourceJump } from "@/items/tips/protocol";
 import { ShikigamiJump, ShikigamiSwitch, SkgmType } from "@/shikigami/model/protocol";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
+import { primalQi } from "../art/emblems";
 import { halo } from "../art/gradients";
 import { picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -42,7 +43,7 @@ const goods = defineGoods([
     desc: "天地初开时的一缕紫气，可修炼式神的鸿蒙道体。",
     jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(),
     fucjumpid: ShikigamiJump.Stars,
-    art: goodsIcon("spiral-bloom", "violet"),
+    art: goodsIcon(primalQi),
   },
 ]);
 
@@ -61,7 +62,7 @@ export default defineContent(functions, book.content, goods, {
   sheets: {
     shikigami: {
       group: UIConst.SHIKIGAMI,
-      frames: { skgm_lamp: lamp(true), skgm_lamp_off: lamp(false), skgm_hongmeng: goodsIcon("spiral-bloom", "violet") },
+      frames: { skgm_lamp: lamp(true), skgm_lamp_off: lamp(false), skgm_hongmeng: goodsIcon(primalQi) },
     },
   },
   texts: {

@@ -92,7 +92,7 @@ const POWERS: readonly Growing[] = [
     art: ["mountains", "gold"],
     item: ["法相残卷", "scroll-unfurled"],
     attrs: { ...basicAttrs(650), block: 300 },
-    skill: { name: "法天象地", icon: "mountains", effect: "skill_golden", damage: 3500, cd: 15, foes: 10 },
+    skill: { name: "法天象地", icon: "sky-giant", effect: "skill_golden", damage: 3500, cd: 15, foes: 10 },
   },
 ];
 

@@ -196,7 +196,7 @@ const functions = defineFunctions([
 const howTo = defineHowTo("phantom", "如何化身幻神", "orange", [
   ["crossed-swords", "完成试炼", "斩妖闯关，逐一击碎封印的锁链"],
   ["breaking-chain", "解封神魔", "锁链尽断，释放被镇压的力量"],
-  ["fire-ring", "法天象地", "战斗中聚满神魂，点击技能化身幻神"],
+  ["sky-giant", "法天象地", "战斗中聚满神魂，点击技能化身幻神"],
 ]);
 const light = (tone: Tone) => ({ frames: beam(tone, { width: 150, height: 300 }), y: -90 });
 
@@ -244,8 +244,8 @@ export default defineContent(button, howTo, functions, book.content, {
   },
   files: {
     ...files,
-    ...titlePictures(TRANSFORMATION_TITLE, "法天象地", "fire-ring", "orange"),
-    [IconManager.getSkillIconByIcon(TRANSFORMATION)]: skillIcon("fire-ring", "orange"),
+    ...titlePictures(TRANSFORMATION_TITLE, "法天象地", "sky-giant", "orange"),
+    [IconManager.getSkillIconByIcon(TRANSFORMATION)]: skillIcon("sky-giant", "orange"),
   },
   animations: effectSheets({
     phd_descend: {

@@ -9,11 +9,21 @@ import { raisedText } from "./lettering";
 const SIDE = 64;
 const CENTRE = SIDE / 2;
 
+const petals = times(8, (index) => {
+  const [notch, bend, tip, back] = [
+    polar(CENTRE, CENTRE, 26, index * 45 - 22.5),
+    polar(CENTRE, CENTRE, 29.5, index * 45 - 13),
+    polar(CENTRE, CENTRE, 30, index * 45),
+    polar(CENTRE, CENTRE, 29.5, index * 45 + 13),
+  ];
+  return `${notch}Q${bend} ${tip}Q${back} `;
+});
 const scallops = times(13, (index) => polar(CENTRE, CENTRE, 26, index * 30));
 const spikes = times(24, (index) => polar(CENTRE, CENTRE, index % 2 ? 24 : 30, index * 15));
 
 const OUTLINES = {
-  shield: "M32 3Q43 10 57 9V30Q57 51 32 61Q7 51 7 30V9Q21 10 32 3Z",
+  /** As bronze mirrors are cast. */
+  mirror: `M${petals.join("")}${polar(CENTRE, CENTRE, 26, -22.5)}Z`,
   hexagon: "M32 3L57 17.5V46.5L32 61L7 46.5V17.5Z",
   diamond: "M32 2.5L61.5 32L32 61.5L2.5 32Z",
   seal: "M14 6H50Q50 14 58 14V50Q50 50 50 58H14Q14 50 6 50V14Q14 14 14 6Z",
@@ -53,7 +63,7 @@ export function ribbon(content: string, tone: Tone, height = 36): Picture {
   return resized(drawing, Math.ceil((width * height) / 36), height);
 }
 
-function plaque(content: Markup, tone: Tone, { shape = "shield", size = SIDE, rim = "gold" }: BadgeOptions): Picture {
+function plaque(content: Markup, tone: Tone, { shape = "mirror", size = SIDE, rim = "gold" }: BadgeOptions): Picture {
   const inlay = { fill: "none", stroke: alpha(WHITE, 0.3), transform: "translate(5.76 5.76) scale(.82)" };
   return resized(
     picture(SIDE, SIDE, () => [enamel(OUTLINES[shape], tone, rim, 2.6), path(OUTLINES[shape], inlay), content]),

@@ -7,17 +7,19 @@ const slanted = {
   transform: `translate(${SIDE / 2} ${SIDE / 2}) rotate(45) scale(1.2) translate(-${SIDE / 2} -${SIDE / 2})`,
 };
 
-/** A straight sword that stands on its pommel, apart from what lies under it. */
+/** A straight sword that stands on its tassel, apart from what lies under it. Its guard curls like a cloud. */
 const sword = (transform: string): Markup =>
   group(
-    { transform, stroke: BLACK, strokeWidth: 15, strokeLinejoin: "round" },
-    path("M238 390H274V456Q290 482 256 508Q222 482 238 456Z", {}),
-    path("M256 4L286 64V370H226V64Z", {}),
+    { transform, stroke: BLACK, strokeWidth: 14, strokeLinejoin: "round" },
+    path("M244 452H268L284 510H228Z", {}),
+    path("M240 372H272V446H240Z", {}),
+    circle(256, 450, 24, {}),
+    path("M256 2L282 58V336H230V58Z", {}),
     path(
-      "M178 380Q178 350 212 358Q236 364 256 358Q276 364 300 358Q334 350 334 380Q330 412 298 404Q276 396 256 400Q236 396 214 404Q182 412 178 380Z",
+      "M256 392Q240 366 222 378Q186 388 180 352Q180 322 208 322Q226 326 222 344Q240 334 256 318Q272 334 290 344Q286 326 304 322Q332 322 332 352Q326 388 290 378Q272 366 256 392Z",
       {},
     ),
-    path("M256 74V340", { strokeWidth: 10 }),
+    path("M256 66V300", { strokeWidth: 9 }),
   );
 const center = `${SIDE / 2} ${SIDE / 2}`;
 const leaning = (angle: number): string =>

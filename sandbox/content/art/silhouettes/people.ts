@@ -28,6 +28,22 @@ const inFront = (transform: string, shape: Markup, drawing: Markup): Markup => [
   group({ transform }, drawing),
 ];
 
+const giant: Markup = () => [
+  ellipse(256, 34, 30, 27, {}),
+  rect(206, 52, 100, 13, { rx: 6 }),
+  path("M194 140Q186 66 256 62Q326 66 318 140Q316 216 256 232Q196 216 194 140Z", {}),
+  mirrored(path("M200 136Q178 130 178 160Q182 196 202 198Z", {})),
+  path("M214 214H298Q316 244 372 250Q446 264 456 350V512H56V350Q66 264 140 250Q196 244 214 214Z", {}),
+];
+const peaks: Markup = () => [
+  path("M0 512L76 398L124 452L150 430L216 512ZM310 512L376 438L404 466L444 404L512 512Z", {}),
+  path("M60 512Q60 476 108 482Q128 446 170 470Q210 440 240 476Q276 448 312 476Q350 448 380 480Q444 472 452 512Z", {
+    stroke: BLACK,
+    strokeWidth: 18,
+    paintOrder: "stroke",
+  }),
+];
+
 const meditation = () =>
   carve(
     [
@@ -97,6 +113,30 @@ export const people = {
         circle(256, 84, 20, {}),
         mirrored(path("M196 212Q214 198 232 212M248 262Q206 250 186 282Q172 296 156 290", {})),
         path("M256 288V340M232 290L238 330M280 290L274 330", {}),
+      ],
+    ),
+
+  /** An immortal grown as high as the sky: clouds and peaks reach to his chest. */
+  "sky-giant": () =>
+    carve(
+      [
+        circle(256, 176, 150, { fill: "none", stroke: WHITE, strokeWidth: 14 }),
+        times(11, (flame) =>
+          path("M-22 0Q-26-34 10-56Q4-28 22 0Z", {
+            transform: `translate(256 176) rotate(${flame * 21 - 105}) translate(0 -166)`,
+          }),
+        ),
+        inFront("", giant, giant),
+        inFront("", peaks, peaks),
+      ],
+      [
+        path("M196 122Q226 92 256 104Q286 92 316 122", { strokeWidth: 11 }),
+        mirrored([
+          path("M214 150Q228 162 242 150", { strokeWidth: 10 }),
+          path("M204 246L256 322M74 316Q118 268 172 296Q178 344 132 372", {}),
+        ]),
+        path("M256 116V132M238 196Q256 206 274 196", { strokeWidth: 10 }),
+        circle(256, 344, 22, {}),
       ],
     ),
 

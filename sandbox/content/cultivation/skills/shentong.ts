@@ -28,7 +28,7 @@ const SHENTONG: {
   {
     name: "法天象地",
     qua: 4,
-    art: ["muscle-up", "orange"],
+    art: ["sky-giant", "orange"],
     share: 3000,
     asks: [1, 1],
     show: { atktype: "bruise", attack: "boss_quake", bruise: "hit_spark" },

@@ -1,7 +1,7 @@
 import { UIConst } from "@/core/ui/UIConst";
 import { CARD, CARD_QUALITIES, DrawEffect } from "@/draw/shared/drawArt";
 import { frameMetrics, qualityColor } from "@/widgets/theme/tokens";
-import { alpha, darken, mix, shades, WHITE } from "../../art/color";
+import { alpha, darken, mix, shades, WHITE, warmed } from "../../art/color";
 import { aura } from "../../art/effects/aura";
 import { ringBurst } from "../../art/effects/ringBurst";
 import { sparkle } from "../../art/effects/sparkle";
@@ -11,6 +11,7 @@ import { cornerKeys, glints, litGround, luckyCloud, rays } from "../../art/ornam
 import { atResolution, type Picture, picture } from "../../art/picture";
 import { backdrop } from "../../art/recipes/backdrop";
 import { textBadge } from "../../art/recipes/badge";
+import { cardGround } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { circle, clipped, type Markup, polar, polygon, rect, times } from "../../art/svg";
@@ -21,6 +22,8 @@ import { effectSheets } from "../../widgets/effects/effectSheets";
 const { width, height } = CARD;
 const [middle, heart] = [width / 2, height / 2];
 const RIM = 3;
+
+const toneOf = (quality: number): number => warmed(qualityColor(quality), 0.18);
 
 function framed(tone: number, ...ground: Markup[]): Picture {
   const outline = [RIM, RIM, width - 2 * RIM, height - 2 * RIM] as const;
@@ -33,7 +36,7 @@ function framed(tone: number, ...ground: Markup[]): Picture {
 
 /** Clouds round a moon, in which the emblem turns. */
 function back(quality: number, lit: boolean): Picture {
-  const tone = qualityColor(quality);
+  const tone = toneOf(quality);
   const { light, base, dark } = shades(tone);
   const cloud = (x: number, y: number, span: number) =>
     luckyCloud(x, y, span, alpha(mix(base, dark, 0.35), 0.85), alpha(light, 0.7));
@@ -52,22 +55,16 @@ function back(quality: number, lit: boolean): Picture {
 /** Turns, so it has a picture of its own. */
 const moon = (quality: number): Picture =>
   picture(60, 60, () => [
-    circle(30, 30, 30, { fill: halo(qualityColor(quality)) }),
-    emblem("yin-yang", 30, 30, 48, qualityColor(quality)),
+    circle(30, 30, 30, { fill: halo(toneOf(quality)) }),
+    emblem("yin-yang", 30, 30, 48, toneOf(quality)),
   ]);
 
-function face(quality: number): Picture {
-  const tone = qualityColor(quality);
-  const { base, dark } = shades(tone);
-  const night = darken(dark, 0.45);
-  return framed(
-    tone,
-    rect(0, 0, width, height, { fill: vertical(night, [0.45, mix(dark, base, 0.45)], [0.8, dark], night) }),
-    rays(middle, 64, 100, base, 16),
-    circle(middle, 64, 58, { fill: halo(mix(base, WHITE, 0.2), 0.9) }),
-    rect(0, height - 44, width, 44, { fill: vertical(alpha(night, 0), [0.45, alpha(night, 0.9)], night) }),
+const face = (quality: number): Picture =>
+  framed(
+    toneOf(quality),
+    cardGround(width, height, toneOf(quality), quality),
+    cornerKeys(width, height, 8, alpha(shades("gold").base, 0.85)),
   );
-}
 
 /** Rings and marks of a summoning, in light alone. */
 function summoning(): Picture {

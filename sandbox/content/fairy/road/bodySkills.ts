@@ -4,23 +4,23 @@ import { roadArt } from "@/fairy/road/roadArt";
 import { RowBook } from "../../advance/shared/RowBook";
 import { addTreeSkills, type TreeSkill, treeSkillOf } from "../../advance/shared/skillTree";
 import type { Tone } from "../../art/color";
-import { halo } from "../../art/gradients";
-import { emblem } from "../../art/icon";
+import { emblem, icon } from "../../art/icon";
 import { litGround } from "../../art/ornaments";
 import { picture } from "../../art/picture";
 import { textBadge } from "../../art/recipes/badge";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { skillIcon } from "../../art/recipes/skillIcon";
-import { circle, group, path, rect } from "../../art/svg";
+import { path, rect } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
 import { BODY_SKILL_CHAPTER } from "./chapters";
+import { type Discipline, meridianBody } from "./meridianBody";
 
 interface Group {
   name: string;
   tone: Tone;
-  icon: string;
+  discipline: Discipline;
   /** The rebirth grade that opens it. */
   rebirth: number;
   skills: readonly TreeSkill[];
@@ -39,7 +39,7 @@ const GROUPS: readonly Group[] = [
   {
     name: "炼体",
     tone: "orange",
-    icon: "muscle-up",
+    discipline: "flesh",
     rebirth: 1,
     skills: [
       ["金刚", "boss_dmg_def", 5, "stone-block", "金刚不坏，受到首领的伤害降低{}%。"],
@@ -54,7 +54,7 @@ const GROUPS: readonly Group[] = [
   {
     name: "炼气",
     tone: "cyan",
-    icon: "whirlwind",
+    discipline: "breath",
     rebirth: 8,
     skills: [
       ["周天", "crit_dmgup", 10, "spiral-arrow", "周天运转，暴击造成的伤害提高{}%。"],
@@ -69,7 +69,7 @@ const GROUPS: readonly Group[] = [
   {
     name: "炼神",
     tone: "violet",
-    icon: "third-eye",
+    discipline: "spirit",
     rebirth: 14,
     skills: [
       ["元神", "shikigami_dmgup", 10, "crystal-ball", "元神出窍，式神造成的伤害提高{}%。"],
@@ -82,28 +82,25 @@ const GROUPS: readonly Group[] = [
     ],
   },
   // Announced, and never opened yet.
-  { name: "？？？", tone: "ink", icon: "padlock", rebirth: 30, skills: [["混元", "atk", 400, "vortex"]] },
+  { name: "？？？", tone: "ink", discipline: "unknown", rebirth: 30, skills: [["混元", "atk", 400, "vortex"]] },
 ];
 
 const book = new RowBook();
 const markOf = (key: AttrKey) => MARKS.findIndex(([keys]) => keys.includes(key)) + 1;
 
-for (const [index, { name, tone, icon, skills }] of GROUPS.entries()) {
+for (const [index, { name, tone, discipline, skills }] of GROUPS.entries()) {
   const number = index + 1;
   const skillsOfGroup = { group: number, name, item: RoadGoods.scripture, skills };
   addTreeSkills(book, RoadTrack.BodySkill, skillsOfGroup, (_sonType, key) => markOf(key));
   for (const [place, [, , , sign]] of skills.entries()) {
     book.files[roadArt.skill(treeSkillOf(number, place))] = skillIcon(sign, tone);
   }
+  const body = meridianBody(discipline, tone);
   book.files[roadArt.group(number)] = picture(112, 84, () => [
     rect(2, 2, 108, 80, { rx: 12, fill: litGround(tone), stroke: 0x3dba94, strokeWidth: 2.5 }),
-    emblem(icon, 56, 34, 46, tone === "ink" ? "silver" : tone),
+    tone === "ink" ? emblem("padlock", 56, 34, 46, "silver") : icon(body, 56, 34, 54),
   ]);
-  // Spans the whole net of meridians, which so runs over it.
-  book.files[roadArt.groupEmblem(number)] = picture(340, 340, () => [
-    circle(170, 170, 170, { fill: halo(0xbff3ff, 0.45) }),
-    group({ opacity: 0.45 }, emblem(icon, 170, 170, 320, "ink")),
-  ]);
+  book.files[roadArt.groupEmblem(number)] = body;
 }
 
 /** The meridians along which one skill leads to the next. */
