@@ -16,7 +16,7 @@ export default defineContent(functions, {
   texts: { preview1: "可领取", activity_gift_in: "{}后" },
   sheets: barIcons({
     [funnyType(0)]: [redLantern, "活动", "red"],
-    [funnyType(1)]: ["firework-rocket", "庆典", "red"],
+    [funnyType(1)]: ["firecrackers", "庆典", "red"],
     [funnyType(11)]: ["asian-lantern", "佳节", "red"],
     [funnyType(12)]: ["lotus-flower", "盛会", "violet"],
     [funnyType(13)]: ["firecrackers", "狂欢", "orange"],

@@ -27,7 +27,7 @@ const activities = defineActivities([
     schedule: calendar.loginBags,
     restType: 1,
     describe: "在线福袋",
-    art: ["sands-of-time", "jade"],
+    art: ["hourglass", "jade"],
     tiers: [5, 15, 30, 60, 120].map((minutes, index) => ({
       title: `今日在线${minutes}分钟`,
       target: minutes * MINUTE,

@@ -67,9 +67,9 @@ const activities = defineActivities([
     art: {
       tasks: ["star-formation", "blue"],
       guildTasks: ["moon-orbit", "violet"],
-      shop: ["ringed-planet", "violet"],
+      shop: ["star-wheel", "violet"],
       packs: [giftBox, "blue"],
-      login: ["astrolabe", "cyan"],
+      login: ["compass", "cyan"],
       rank: ["honour-roll", "blue"],
       guildRank: ["honour-roll", "violet"],
     },
@@ -151,7 +151,7 @@ const sky = picture(540, SKY_HEIGHT, () => [
 
 const FLOORS: readonly Subject[] = [
   ...(["comet-spark", "falling-star", "moon", "polar-star"] as const),
-  ...(["ringed-planet", "magic-portal", "sun"] as const),
+  ...(["star-wheel", "magic-portal", "sun"] as const),
 ];
 export default defineContent(functions, activities, draw, goods, button, {
   tables: {

@@ -41,7 +41,7 @@ const art = {
   [refining]: ["cauldron", "炼妖周", "red"],
   [landGod]: [gateway, "土地周", "jade"],
   xian_package: ["hourglass", "在线礼", "jade"],
-  top_temp: ["firework-rocket", "狂欢", "red"],
+  top_temp: ["firecrackers", "狂欢", "red"],
   theme_charge: ["gold-stack", "累充", "gold"],
   ftw_lottery: ["cartwheel", "转盘", "orange"],
 } satisfies Record<string, ButtonArt>;
@@ -70,7 +70,7 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
     {
       ...common(ActivityType.ThemeCarnival),
       describe: "主题狂欢",
-      art: look("firework-rocket", "red"),
+      art: look("firecrackers", "red"),
       p3: goals.at(-1),
       tiers: goals.map((target, index) => ({
         title: "",

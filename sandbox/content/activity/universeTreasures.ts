@@ -17,7 +17,7 @@ import { defineActivities } from "./defineActivity";
 const WHEELS = 2;
 
 const THEMES: readonly { name: string; button: string; subject: string; tone: Tone; system: CardSystem }[] = [
-  { name: "乾坤星轮", button: "星轮", subject: "ringed-planet", tone: "violet", system: petSystem },
+  { name: "乾坤星轮", button: "星轮", subject: "star-wheel", tone: "violet", system: petSystem },
   { name: "天羽星轮", button: "天羽", subject: "star-swirl", tone: "cyan", system: wingSystem },
   { name: "神兵星轮", button: "神兵", subject: "galaxy", tone: "orange", system: bladeSystem },
 ];

@@ -107,7 +107,7 @@ const content = cardSystemContent(wingSystem, {
   ],
   fetters: [
     { name: "云蝶逐日", quality: 5, art: ["butterfly", "violet"], members: [1, 2, 3] },
-    { name: "百鸟朝凰", quality: 7, art: ["winged-emblem", "red"], members: [2, 3, 4] },
+    { name: "百鸟朝凰", quality: 7, art: ["phoenix", "red"], members: [2, 3, 4] },
   ],
 });
 

@@ -277,3 +277,21 @@ export const primalQi: Picture = picture(SIDE, SIDE, () => {
     [glint(22, 22, 9, light), glint(86, 48, 7, light)],
   ];
 });
+
+/** The jade that immortals pay with, cut in the shape of a cloud of good wishes. */
+export const immortalJade: Picture = picture(SIDE, SIDE, () => {
+  const cloud =
+    "M50 96C24 86 5 70 5 49C5 34 15 24 28 25C28 11 38 4 50 4S72 11 72 25C85 24 95 34 95 49C95 70 76 86 50 96Z";
+  const rim = { stroke: 0x0b4a5c, strokeWidth: 4, strokeLinejoin: "round" };
+  const shine = { fill: "none", stroke: 0xffffff, strokeWidth: 4.5, strokeLinecap: "round" };
+  return [
+    path(cloud, { fill: vertical(0xe6fffb, 0x6fe6ea, 0x1fa6c4, 0x0f6f94), ...rim }),
+    path(cloud, {
+      fill: vertical(0x48cfe0, 0x8ff4ee, 0xd8fffa),
+      stroke: 0x128aa8,
+      strokeWidth: 4,
+      transform: "translate(50 51) scale(.62) translate(-50 -50)",
+    }),
+    path("M12 45Q14 33 26 32M36 17Q41 10 50 10", shine),
+  ];
+});

@@ -24,7 +24,8 @@ const FOREIGN = new RegExp(
   [
     "angel|wizard|mage$|old-king|kimono|quill|gavel|podium|laurels-trophy|sports-medal|money-bag|emoji:coin|magic-lamp",
     "castle|(stone|evil)-tower|tower-flag|lighthouse|church|wedding|greek-temple|classical-building|shinto-shrine$|^oni$|moon-viewing|unicorn|^clover$",
-    "lyre|holy-grail|bowen-knot|heart-beats|heart-plus|galleon|sunbeams",
+    "lyre|^harp$|holy-grail|bowen-knot|heart-(beats|plus|organ)|galleon|^canoe$|sunbeams|ringed-planet|^laurels$|winged-emblem",
+    "muscle-up|(thor|claw)-hammer|tusks-flag|knapsack|sands-of-time|spiral-bloom|firework-rocket",
   ].join("|"),
 );
 const SUGGESTIONS = 8;

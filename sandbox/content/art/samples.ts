@@ -6,6 +6,7 @@ import { ringBurst } from "./effects/ringBurst";
 import { slash } from "./effects/slash";
 import { sparkle } from "./effects/sparkle";
 import { swirl } from "./effects/swirl";
+import { immortalJade } from "./emblems";
 import type { Picture } from "./picture";
 import { backdrop } from "./recipes/backdrop";
 import { badge, ribbon, textBadge } from "./recipes/badge";
@@ -30,7 +31,7 @@ export const samples: Record<string, Picture[]> = {
     goodsIcon("jade-pendant", "jade", { precious: true }),
     goodsIcon("feathered-wing", "violet", { mark: "碎" }),
     goodsIcon("emoji:scroll"),
-    goodsIcon("emoji:gem-stone", "cyan", { precious: true, mark: "10" }),
+    goodsIcon(immortalJade, "cyan", { precious: true, mark: "10" }),
   ],
   "recipes/medallion": [
     medallion("anvil", "炼化"),

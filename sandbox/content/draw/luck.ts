@@ -42,7 +42,7 @@ const BOXES: Pick<GoodsRecipe, "name" | "desc" | "p2" | "p3" | "art">[] = [
     desc: "久召而奇珍不至者，可启此囊转运。",
     p2: BoxCondition.UnluckyScore,
     p3: 30,
-    art: goodsIcon("knapsack", "jade", { precious: true, mark: "转" }),
+    art: goodsIcon("bundle", "jade", { precious: true, mark: "转" }),
   },
 ];
 const boxes = BOXES.map((box, index) => ({

@@ -113,7 +113,7 @@ const goods = defineGoods([
     ["项链", piece(NECKLACE)],
   ),
   box(
-    { tid: supplyChoice, name: "修行补给", qua: 4, art: goodsIcon("knapsack", "violet", { mark: "选" }) },
+    { tid: supplyChoice, name: "修行补给", qua: 4, art: goodsIcon("bundle", "violet", { mark: "选" }) },
     ["财货", [gold, 20_000], [goldIngot, 1]],
     ["修炼", [Currency.fcul, 500], [Currency.lingqi, 500]],
     ["寻宝", [lockedBox, 1], [bronzeKey, 2]],

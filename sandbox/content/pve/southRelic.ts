@@ -220,7 +220,7 @@ const recipes: ActivityRecipe[] = [
     type: ActivityType.SouthPack,
     schedule,
     describe: "远征补给",
-    art: ["knapsack", "jade"],
+    art: ["bundle", "jade"],
     p2: 1,
     tiers: [
       { title: "行前小礼", value: 0, rewards: join(tickets(1), gold(20_000)) },

@@ -34,7 +34,7 @@ const NAMES: Record<Hall, readonly string[]> = {
 };
 const STEPS: readonly [subject: Subject, tone: Tone][] = [
   ["winged-sword", "red"],
-  ["trident", "orange"],
+  ["halberd", "orange"],
   ["crossed-swords", "gold"],
   ["general-armor", "violet"],
   ["drum", "jade"],

@@ -72,7 +72,7 @@ const BOUND_HEAD = {
 const HEAD_ZOOM = 1.12;
 const FRAMES: Look[] = [
   ["碧水青莲", "lotus", "jade", 0],
-  ["灼灼桃华", "spiral-bloom", "pink", 0],
+  ["灼灼桃华", "peach-blossom", "pink", 0],
   ["紫电惊雷", "focused-lightning", "violet", 0],
   ["赤焰焚天", "flame", "red", 1],
   ["寒江飞雪", "snowflake-1", "cyan", 0],

@@ -45,9 +45,9 @@ const content = setContent(godWareSystem, {
     {
       name: "惊雷神器",
       quality: QUALITY,
-      art: ["thor-hammer", "violet"],
+      art: ["thunder-hammer", "violet"],
       pieces: [
-        { name: "震天锤", art: ["thor-hammer", "violet"] },
+        { name: "震天锤", art: ["thunder-hammer", "violet"] },
         { name: "引雷弓", art: ["lightning-bow", "violet"] },
         { name: "蕴雷瓶", art: ["bottled-bolt", "gold"] },
       ],

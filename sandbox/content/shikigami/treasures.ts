@@ -44,8 +44,8 @@ const TREASURES: readonly TreasureRecipe[] = [
   { element: 6, name: "琉璃灯", quality: 6, art: "asian-lantern", skill: "琉璃照世" },
   { element: 1, name: "火凤羽", quality: 7, art: "feather", skill: "凤舞九天" },
   { element: 2, name: "定海珠", quality: 7, art: "oyster-pearl", skill: "定海平波" },
-  { element: 3, name: "紫电锤", quality: 7, art: "thor-hammer", skill: "紫电裂空" },
-  { element: 4, name: "化骨幡", quality: 7, art: "tusks-flag", skill: "化骨成尘" },
+  { element: 3, name: "紫电锤", quality: 7, art: "thunder-hammer", skill: "紫电裂空" },
+  { element: 4, name: "化骨幡", quality: 7, art: "soul-banner", skill: "化骨成尘" },
   { element: 1, name: "混元金斗", quality: 9, art: "ding", skill: "金斗纳天", hide: 1 },
 ];
 const TOP_STAR = 10;

@@ -65,7 +65,7 @@ const CARDS: Record<(typeof CARD_TYPES)[number], CardRecipe> = {
   3: {
     name: "凤凰卡",
     yuan: 128,
-    art: ["winged-emblem", "red"],
+    art: ["phoenix", "red"],
     promise: "立得1280仙玉 · 每日150仙玉 · 幸运讨伐+2",
     once: `${itemOf(wingSystem.types.card, 4)},1|${point},1280|${SampleGoods.treasureChest},10`,
     daily: `${point},150|${SampleGoods.treasureChest},1|${ForgingGoods.evolutionStone},4`,

@@ -9,7 +9,7 @@ export default defineContent({
     pack_daily: ["sunrise", "每日", "blue"],
     pack_avatar: ["feathered-wing", "灵翼", "violet"],
     pack_festive: ["emoji:fireworks", "庆典", "orange"],
-    pack_travel: ["knapsack", "云游", "cyan"],
+    pack_travel: ["bundle", "云游", "cyan"],
     pack_zero: [ingots, "零元", "gold"],
     pack_activity_0: ["emoji:ribbon", "特选", "pink"],
     pack_camp: ["fox-head", "灵宠", "orange"],

@@ -140,7 +140,7 @@ export default defineContent(button, functions, packs, {
     [image("daily")]: offerBackdrop("blue", "sunrise"),
     [image("growth")]: offerBackdrop("jade", "growth"),
     [image("avatar")]: offerBackdrop("violet", "feathered-wing"),
-    [image("festive")]: offerBackdrop("orange", "firework-rocket"),
+    [image("festive")]: offerBackdrop("orange", "firecrackers"),
   },
   texts: {
     directbuy18: "专属特惠",

@@ -116,11 +116,17 @@ function tipBanner(tone: Tone) {
 }
 
 /** Behind the card that celebrates a new grade. */
-const laurels = picture(360, 360, () => [
-  rays(180, 180, 178, 0xffe6b0, 22),
-  circle(180, 180, 150, { fill: halo(0xffb45c, 0.7) }),
-  emblem("laurels", 180, 190, 340),
-]);
+const honours = picture(360, 360, () => {
+  const ring = { fill: "none", stroke: metal("gold") };
+  const cloud = (x: number, y: number, span: number) => luckyCloud(x, y, span, vertical(0xfffaec, 0xf4c45c), 0x8a5a1c);
+  return [
+    rays(180, 180, 178, 0xffe6b0, 22),
+    circle(180, 180, 166, { fill: halo(0xffb45c, 0.8) }),
+    circle(180, 180, 158, { ...ring, strokeWidth: 6 }),
+    circle(180, 180, 146, { ...ring, strokeWidth: 3, strokeDasharray: "2 9" }),
+    [cloud(62, 286, 116), cloud(298, 286, -116), cloud(54, 92, 76), cloud(306, 92, -76)],
+  ];
+});
 
 const superCard = card("dragon-head", "violet", { name: "至尊特权" });
 
@@ -145,7 +151,7 @@ export default defineContent({
         ),
       },
     },
-    vipup: { group: "VipUpTipPop", frames: { vip_up_laurels: laurels, vip_up_super: superCard } },
+    vipup: { group: "VipUpTipPop", frames: { vip_up_honours: honours, vip_up_super: superCard } },
   },
   files: Object.fromEntries(
     sequence(HIGHEST, 1).map((grade) => [getVipBanner(grade), tipBanner(GIFTS[Math.floor(grade / 4)]?.[1] ?? "gold")]),

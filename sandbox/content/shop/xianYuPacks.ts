@@ -4,6 +4,7 @@ import { wingSystem } from "@/advance/wings/wingSystem";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
 import { STAYS_LISTED, XIAN_YU_SWITCHES } from "@/shop/xianyu/rules";
+import { immortalJade } from "../art/emblems";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -16,7 +17,7 @@ const functions = defineFunctions([
   { id: XIAN_YU_SWITCHES[26], name: "仙玉礼包", opens: atChapter(15) },
   { id: XIAN_YU_SWITCHES[27], name: "仙玉珍藏", opens: atChapter(29) },
 ]);
-const button = barButtons("top", { xian_yu_pack: { art: ["emoji:gem-stone", "仙玉礼", "cyan"], index: 81 } });
+const button = barButtons("top", { xian_yu_pack: { art: [immortalJade, "仙玉礼", "cyan"], index: 81 } });
 
 /** For once each, at prices that the road's own jade pays. */
 const ONCE: readonly [name: string, chapter: number, price: number, goods: string][] = [
@@ -69,7 +70,7 @@ const packs = definePacks([
 
 export default defineContent(button, functions, packs, {
   images: {
-    "xyp_banner_26.jpg": banner("仙玉礼包", "emoji:gem-stone", "cyan", { subtitle: "仙途所积，物超所值", radius: 0 }),
+    "xyp_banner_26.jpg": banner("仙玉礼包", immortalJade, "cyan", { subtitle: "仙途所积，物超所值", radius: 0 }),
     "xyp_banner_27.jpg": banner("仙玉珍藏", "crystal-shine", "violet", { subtitle: "每周一更新", radius: 0 }),
   },
   texts: {

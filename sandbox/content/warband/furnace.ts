@@ -61,7 +61,7 @@ const goods = defineGoods([
     name: "灵炉时光",
     qua: 5,
     outsrc: SOURCE,
-    art: goodsIcon("sands-of-time", "violet"),
+    art: goodsIcon("hourglass", "violet"),
     desc: "可缩短神兽灵炉的等待，以秒计。",
   },
 ]);

@@ -8,6 +8,7 @@ import { lettering } from "@sandbox/content/art/recipes/lettering";
 import { medallion } from "@sandbox/content/art/recipes/medallion";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { IconManager } from "@/core/resources/IconManager";
+import { immortalJade } from "../art/emblems";
 import { GALLERY_ID } from "./galleryId";
 
 const symbol = (subject: string) => picture(42, 42, () => emblem(subject, 21, 21, 42));
@@ -33,7 +34,7 @@ export default defineContent({
       frames: {
         gallery_horse: picture(210, 210, () => icon("horse-head", 105, 105, 210)),
         gallery_coin: picture(24, 24, () => icon(copperCoin, 12, 12, 24)),
-        gallery_gem: picture(24, 24, () => icon("emoji:gem-stone", 12, 12, 24)),
+        gallery_gem: picture(24, 24, () => icon(immortalJade, 12, 12, 24)),
         gallery_trophy: symbol("ding"),
         gallery_gift: symbol("present"),
         gallery_forge: symbol("anvil-impact"),

@@ -6,6 +6,7 @@ import { SHARD_MARK } from "@/widgets/items/typeMarks";
 import { WidgetEffect } from "@/widgets/widgetEffects";
 import { shades, type Tone } from "../art/color";
 import { animate, FULL_TURN } from "../art/effects/animate";
+import { immortalJade } from "../art/emblems";
 import { metal } from "../art/gradients";
 import { glint, luckyCloud } from "../art/ornaments";
 
@@ -28,6 +29,6 @@ export default defineContent({
     [WidgetEffect.UI_QUA_BAIYUN]: clouds(["silver", "silver"]),
     [WidgetEffect.UI_QIA_CAIYUN]: clouds(["pink", "cyan"]),
   },
-  sheets: { main: { frames: { main_xianyu: goodsIcon("emoji:gem-stone", "cyan", { size: 26 }) } } },
+  sheets: { main: { frames: { main_xianyu: goodsIcon(immortalJade, "cyan", { size: 26 }) } } },
   files: { [IconManager.getTypeIcon(SHARD_MARK.icon)]: textBadge("碎", "violet", { shape: "seal", size: 26 }) },
 });

@@ -1,4 +1,5 @@
 import { alpha, shades, type Tone } from "../color";
+import { immortalJade } from "../emblems";
 import { glow } from "../filters";
 import { halo, vertical } from "../gradients";
 import { emblem, type Subject } from "../icon";
@@ -38,7 +39,7 @@ export function treasure(subject: Subject, tone: Tone, { size = 220, gems = 0 }:
     cloud(0.24, 0.79, 0.46),
     GEM_PLACES.slice(0, gems)
       .toSorted(([, first], [, second]) => first - second)
-      .map(([across, down]) => emblem("emoji:gem-stone", middle + across * size, size * down, size * 0.17)),
+      .map(([across, down]) => emblem(immortalJade, middle + across * size, size * down, size * 0.17)),
     glint(size * 0.24, size * 0.24, size * 0.035, light),
     glint(size * 0.78, size * 0.32, size * 0.05, light),
   ]);

@@ -133,4 +133,12 @@ export const arms = {
       ],
       mirrored(path("M64 178Q130 178 176 214M88 240Q140 236 184 252M134 292Q170 284 196 282", {})),
     ),
+
+  /** Swords that fly in formation. */
+  "sword-array": () =>
+    carve(
+      [-1, 1, 0].map((place) =>
+        sword(`translate(${256 + place * 166} ${4 + Math.abs(place) * 84}) scale(.82) translate(-256)`),
+      ),
+    ),
 };

@@ -1,5 +1,5 @@
 import { BLACK, WHITE } from "../color";
-import { circle, group, type Markup, path, times } from "../svg";
+import { circle, group, type Markup, path, polar, times } from "../svg";
 import { carve, hole, mirrored } from "./carve";
 import { creatures } from "./creatures";
 
@@ -98,4 +98,33 @@ export const beasts = {
       ],
     );
   },
+
+  /** The lion that guards gates, with its mane in curls. */
+  lion: () =>
+    carve(
+      [
+        times(12, (curl) => circle(...polar(256, 250, 176, curl * 30), 68, { stroke: BLACK, strokeWidth: 12 })),
+        path("M256 92Q400 92 408 238Q404 390 256 424Q108 390 104 238Q112 92 256 92Z", {
+          stroke: BLACK,
+          strokeWidth: 16,
+        }),
+      ],
+      [
+        times(12, (curl) => {
+          const [x, y] = polar(256, 250, 190, curl * 30);
+          return path("M-18 18Q-34-14-4-26Q26-22 18 4Q8 16-2 4", {
+            transform: `translate(${x} ${y}) rotate(${curl * 30})`,
+          });
+        }),
+        mirrored([
+          hole("M150 214Q190 178 234 226Q196 256 160 246Z"),
+          circle(196, 222, 13, { fill: WHITE, stroke: "none" }),
+          path("M136 184Q172 140 232 186", { strokeWidth: 20 }),
+          path("M250 300Q204 306 204 276Q214 254 252 258", { strokeWidth: 15 }),
+        ]),
+        hole("M160 318Q256 350 352 318Q340 392 256 398Q172 392 160 318Z"),
+        mirrored(path("M182 326L196 366L216 334ZM228 338V356H254V340Z", { fill: WHITE, stroke: "none" })),
+        hole("M256 112Q276 136 256 162Q236 136 256 112Z"),
+      ],
+    ),
 };

@@ -1,5 +1,6 @@
+import { BLACK, WHITE } from "../color";
 import { circle, ellipse, path, rect, times } from "../svg";
-import { carve, cord, mirrored } from "./carve";
+import { carve, cord, hole, mirrored } from "./carve";
 
 /** A roof with upturned eaves whose lower edge is at `eave`. */
 const roof = (eave: number, half: number, height: number, x = 256): string => {
@@ -113,6 +114,37 @@ export const places = {
       [
         path("M10 376Q142 336 188 262Q224 206 256 206Q288 206 324 262Q370 336 502 376", {}),
         mirrored(path("M74 356V330M118 330V300M172 284L150 262M212 232L196 206", {})),
+      ],
+    ),
+
+  /** A ferryman in his hat of bamboo, on a boat with a matted roof. */
+  ferry: () =>
+    carve(
+      [
+        cord("M60 70L96 470", 15),
+        path("M132 196H196L222 384H100Z", {}),
+        path("M52 196L164 96L276 196Q164 226 52 196Z", { stroke: BLACK, strokeWidth: 14 }),
+        path("M246 396Q240 250 350 246Q456 250 454 380Z", { stroke: BLACK, strokeWidth: 14 }),
+        path("M4 366Q256 424 508 344Q470 462 256 470Q60 464 4 366Z", { stroke: BLACK, strokeWidth: 16 }),
+      ],
+      [
+        path("M290 378Q288 290 350 286M336 378Q338 300 392 292M384 374Q388 320 420 312", { strokeWidth: 10 }),
+        path("M96 416Q256 446 420 408", {}),
+      ],
+    ),
+
+  /** The moon over an old well of stone. */
+  "moon-well": () =>
+    carve(
+      [
+        path("M316 12A96 96 0 1 0 392 150A84 84 0 1 1 316 12Z", {}),
+        path("M36 290L116 234H396L476 290V448L396 504H116L36 448Z", {}),
+      ],
+      [
+        path("M36 290L116 346H396L476 290M116 346V504M396 346V504", {}),
+        hole("M92 290L136 260H376L420 290L376 320H136Z"),
+        path("M224 292Q256 306 288 292", { stroke: WHITE, strokeWidth: 12 }),
+        path("M136 424H376M206 346V424M306 424V504", { strokeWidth: 9 }),
       ],
     ),
 };

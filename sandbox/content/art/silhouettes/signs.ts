@@ -14,6 +14,17 @@ const TRIGRAMS: readonly (readonly boolean[])[] = [
   [false, true, true],
 ];
 
+/** From the end of the handle to the lip of the bowl. */
+const DIPPER = [
+  [104, 190],
+  [172, 176],
+  [226, 222],
+  [284, 262],
+  [290, 344],
+  [390, 354],
+  [404, 252],
+] as const;
+
 /** What this land reads fortune, heaven and character from. */
 export const signs = {
   /** The sign of good fortune, as it hangs on doors. */
@@ -192,6 +203,51 @@ export const signs = {
         circle(366, 168, 24, { fill: BLACK }),
         path("M108 366Q170 326 220 356T330 344", { strokeWidth: 17, strokeDasharray: "4 30" }),
         hole("M380 290L414 332L380 374L346 332Z"),
+      ],
+    ),
+
+  /** The eye in the brow, which sees through every disguise. */
+  "third-eye": () =>
+    carve(
+      [
+        path("M256 16C416 156 416 356 256 496C96 356 96 156 256 16Z", {}),
+        mirrored(cord("M92 256H24M108 142L46 98M108 370L46 414", 24)),
+      ],
+      [
+        hole("M256 84C352 176 352 336 256 428C160 336 160 176 256 84Z"),
+        circle(256, 256, 58, { fill: WHITE, stroke: "none" }),
+        hole("M256 210Q286 256 256 302Q226 256 256 210Z"),
+      ],
+    ),
+
+  /** The seven stars of the Northern Dipper, in the ring on which they turn. */
+  "star-wheel": () =>
+    carve([
+      circle(256, 256, 236, { fill: "none", stroke: WHITE, strokeWidth: 20 }),
+      circle(256, 256, 204, { fill: "none", stroke: WHITE, strokeWidth: 7 }),
+      cord(`M${DIPPER.map((place) => place.join(" ")).join("L")}`, 9),
+      DIPPER.map(([x, y]) => star(x, y, 42, 17, 5, { stroke: BLACK, strokeWidth: 12, paintOrder: "stroke" })),
+    ]),
+
+  /** The blossom of a peach tree. */
+  "peach-blossom": () =>
+    carve(
+      times(5, (petal) =>
+        path("M256 262Q140 190 166 92Q190 24 240 40L256 62L272 40Q322 24 346 92Q372 190 256 262Z", {
+          transform: `rotate(${petal * 72} 256 262)`,
+          stroke: BLACK,
+          strokeWidth: 14,
+        }),
+      ),
+      [
+        circle(256, 262, 20, { fill: BLACK }),
+        times(10, (stamen) =>
+          group(
+            { transform: `rotate(${stamen * 36} 256 262)` },
+            path("M256 226V184", { strokeWidth: 8 }),
+            circle(256, 172, 7, { fill: BLACK, strokeWidth: 4 }),
+          ),
+        ),
       ],
     ),
 };

@@ -1,9 +1,11 @@
 import { arms } from "./arms";
 import { attire } from "./attire";
 import { beasts } from "./beasts";
+import { belongings } from "./belongings";
 import { bones } from "./bones";
 import { chests } from "./chests";
 import { creatures } from "./creatures";
+import { heavyArms } from "./heavyArms";
 import { household } from "./household";
 import { people } from "./people";
 import { places } from "./places";
@@ -16,9 +18,11 @@ export const silhouettes: Record<string, () => string> = {
   ...arms,
   ...attire,
   ...beasts,
+  ...belongings,
   ...bones,
   ...chests,
   ...creatures,
+  ...heavyArms,
   ...household,
   ...people,
   ...places,

@@ -265,7 +265,7 @@ export const SUITS: readonly SuitRecipe[] = [
     art: "lotus-lamp",
     cards: [
       tale("归途神灯", "lotus-lamp", "灯火不熄，远行之人便不会迷路。"),
-      tale("忆昔箜篌", "harp", "弦音响处，往事历历如在眼前。"),
+      tale("忆昔箜篌", "konghou", "弦音响处，往事历历如在眼前。"),
       tale("暮云香炉", "incense", "一缕青烟，可缚住将逝的黄昏。"),
     ],
   },
@@ -275,9 +275,9 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "夜半无声，星河倒悬，时间在此转身。",
     quality: 6,
     tone: "blue",
-    art: "astrolabe",
+    art: "compass",
     cards: [
-      tale("周天星盘", "astrolabe", "拨动一格，星辰便退回昨夜。"),
+      tale("周天星盘", "compass", "拨动一格，星辰便退回昨夜。"),
       tale("望舒月轮", "moon-orbit", "月御望舒所乘，圆缺皆在掌中。"),
       tale("溯梦水晶", "crystal-ball", "可见一生之中最想重来的那一刻。"),
     ],

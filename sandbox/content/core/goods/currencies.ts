@@ -8,7 +8,7 @@ import { WORLD_JUMP } from "@/pve/world/protocol";
 import { MineJump } from "@/pvp/mine/protocol";
 import { ShopJump } from "@/shop/frame/protocol";
 import { RechargeJump } from "@/shop/recharge/protocol";
-import { copperCoin } from "../../art/emblems";
+import { copperCoin, immortalJade } from "../../art/emblems";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods, type GoodsRecipe } from "./defineGoods";
@@ -29,7 +29,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     qua: 5,
     desc: "贵重的货币，可购买各种珍品。",
     jumpid: [WORLD_JUMP, SIGN_JUMP, ACHIEVEMENT_JUMP, RechargeJump].join(","),
-    art: goodsIcon("emoji:gem-stone", "cyan"),
+    art: goodsIcon(immortalJade, "cyan"),
   },
   gp: { name: "经验", qua: 3, desc: "积累经验可以提升等级。", jumpid: ON_THE_ROAD, art: goodsIcon("upgrade", "green") },
   fairyism: {

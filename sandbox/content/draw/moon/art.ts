@@ -195,7 +195,7 @@ export default defineContent({
         mb_suit_1: suit("hanfu", "pink"),
         mb_suit_2: suit("hydra", "blue"),
         mb_suit_3: suit("opera-mask", "violet"),
-        mb_source: goodsIcon("knapsack"),
+        mb_source: goodsIcon("bundle"),
         mb_odds: goodsIcon("scroll-unfurled"),
         mb_wheel: goodsIcon("emoji:full-moon"),
         mb_spin: lettering("轻触月娘，转动月轮", { size: 22 }),
@@ -210,7 +210,7 @@ export default defineContent({
       subtitle: "每周一换，过时不候",
     }),
     [IconManager.getBannerImg(MOON_BANNER.track)]: banner("揽月之路", "moon-orbit", "cyan"),
-    [IconManager.getBannerImg(MOON_BANNER.timeTreasure)]: banner("时光珍藏", "sands-of-time", "gold", {
+    [IconManager.getBannerImg(MOON_BANNER.timeTreasure)]: banner("时光珍藏", "hourglass", "gold", {
       subtitle: "时序流转，珍藏常新",
     }),
     [IconManager.getBannerImg(MOON_BANNER.upgrade)]: banner("望月进阶", "upgrade", "jade", {

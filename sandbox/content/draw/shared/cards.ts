@@ -130,7 +130,7 @@ export default defineContent({
         lskgm_title: lettering("喜得奇珍", { size: 46, clouds: true }),
         lskgm_rank: goodsIcon("ding"),
         lskgm_odds: goodsIcon("scroll-unfurled"),
-        lskgm_source: goodsIcon("knapsack"),
+        lskgm_source: goodsIcon("bundle"),
         lskgm_shop: goodsIcon("shop"),
         lskgm_privilege: goodsIcon("command-token"),
         lskgm_mystical: goodsIcon("swap-bag"),

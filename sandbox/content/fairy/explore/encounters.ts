@@ -174,6 +174,6 @@ export default defineContent(fights, {
     [eventPicture("explore_letter")]: portrait("envelope", "silver"),
     [eventPicture("explore_harp")]: portrait(zither, "gold"),
     [eventPicture("explore_lamp")]: portrait("asian-lantern", "orange"),
-    [eventPicture("explore_guest")]: portrait("knapsack", "bronze"),
+    [eventPicture("explore_guest")]: portrait("bundle", "bronze"),
   },
 });

@@ -158,7 +158,7 @@ export default defineContent(functions, book.content, button, {
         landgod_seat: seat,
         landgod_seat_lit: litSeat,
         landgod_add: plus,
-        landgod_speed: goodsIcon("sands-of-time", "jade"),
+        landgod_speed: goodsIcon("hourglass", "jade"),
         landgod_output: goodsIcon("open-treasure-chest"),
         landgod_theme: goodsIcon("asian-lantern"),
         landgod_wish: goodsIcon("incense", "gold"),

@@ -67,7 +67,7 @@ const goods = defineGoods([
     tid: LAND_GOD_SPEED_UP,
     name: "福泽时光",
     qua: 5,
-    art: goodsIcon("sands-of-time", "jade"),
+    art: goodsIcon("hourglass", "jade"),
     desc: "可缩短供奉的等待，以秒计。",
   },
   {

@@ -56,7 +56,7 @@ const COSMS: readonly { name: string; world: World; desc: string; skill: Passive
     name: "星环界",
     world: { tone: "cyan", surface: "bands", ringed: true },
     desc: "碎星成环，静静绕着寒冷的霞光。",
-    skill: { name: "星环", art: ["ringed-planet", "cyan"], words: "命中提升{}", attr: "hit", perLevel: 80 },
+    skill: { name: "星环", art: ["star-wheel", "cyan"], words: "命中提升{}", attr: "hit", perLevel: 80 },
   },
 ];
 

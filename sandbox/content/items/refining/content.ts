@@ -75,7 +75,7 @@ const MATERIALS = [
   },
 ].map((material, index) => ({ ...material, qua: 3 + index, key: 30851 + index }));
 
-const hourglass = goodsIcon("sands-of-time", "cyan");
+const hourglass = goodsIcon("hourglass", "cyan");
 const goods = defineGoods([
   ...MATERIALS.map(({ tid, name, art, qua, minutes, essence, key }) => ({
     tid,

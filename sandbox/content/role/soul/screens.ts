@@ -53,7 +53,7 @@ const qualityFrame = (quality: number) =>
 
 const frames = {
   soul_title: lettering("武魂", { size: 36 }),
-  soul_bag: goodsIcon("knapsack"),
+  soul_bag: goodsIcon("bundle"),
   soul_compose: goodsIcon("anvil-impact"),
   soul_break: goodsIcon("hammer-break"),
   soul_step: goodsIcon("upgrade"),

@@ -17,7 +17,7 @@ import { Keepsakes, type Look } from "../../role/Keepsakes";
 
 const FRAMES: Look[] = [
   ["竹露清风", "bamboo", "green", 0],
-  ["桃夭灼灼", "spiral-bloom", "pink", 0],
+  ["桃夭灼灼", "peach-blossom", "pink", 0],
   ["沧浪之水", "big-wave", "blue", 0],
   ["丹枫秋晚", "maple-leaf", "orange", 0],
   ["夜雨惊雷", "focused-lightning", "violet", 0],

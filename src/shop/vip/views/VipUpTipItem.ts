@@ -14,10 +14,10 @@ const FADE_MS = 200;
 const SHEEN = { x: 98, y: 78, scaleX: 2, scaleY: 3.1, includeInLayout: false };
 
 const itemSkin = skin("VipUpTipItem", () => {
-  const laurels = image("vipup_json.vip_up_laurels_png", CENTER);
+  const honours = image("vipup_json.vip_up_honours_png", CENTER);
   const cardImg = image({ ...CENTER, verticalCenter: -10, width: 180, height: 240 });
   const gradeTxt = title({ ...ONE_LINE, horizontalCenter: 0, bottom: 0, width: 240, size: 48 });
-  const content = group({ ...CENTER, ...SIZE }, laurels, cardImg, gradeTxt);
+  const content = group({ ...CENTER, ...SIZE }, honours, cardImg, gradeTxt);
   const show_mc = timeline(
     track(content, (tween) => tween.set({ zoom: 0.3, alpha: 0 }).to({ zoom: 1, alpha: 1 }, 320, Ease.backOut)),
   );
