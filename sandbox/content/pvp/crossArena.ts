@@ -42,9 +42,9 @@ const of = (tid: number, count: number) => ({ tid, count });
 
 /** The stages of the ladder, and the scores at which they begin. */
 const STAGES: readonly [score: number, name: string, subject: Subject, tone: Tone][] = [
-  [0, "初窥门径", "crossed-swords", "bronze"],
-  [60, "小有所成", "crossed-swords", "silver"],
-  [150, "融会贯通", "winged-sword", "cyan"],
+  [0, "初窥门径", "yin-yang", "bronze"],
+  [60, "小有所成", "broadsword", "silver"],
+  [150, "融会贯通", "swords-emblem", "cyan"],
   [270, "出神入化", "winged-sword", "jade"],
   [420, "名动四方", "dragon-head", "violet"],
   [600, "剑压群雄", "dragon-head", "red"],
@@ -148,7 +148,10 @@ export default defineContent(maps, functions, ticket, {
   },
   files: {
     ...Object.fromEntries(
-      STAGES.map(([, , subject, tone], index) => [crossArt.getCrossarenaStepIcon(index + 1), badge(subject, tone)]),
+      STAGES.map(([, , subject, tone], index) => [
+        crossArt.getCrossarenaStepIcon(index + 1),
+        badge(subject, tone, { size: 200 }),
+      ]),
     ),
     ...roadMode(RoadMode.CrossArena, "跨服论道", "天下群英，周日决出论道至尊", ["winged-sword", "gold"]),
     [getFucQueueIcon(QueueType.CrossArena)]: medallion("winged-sword", "", { size: 72 }),

@@ -98,7 +98,7 @@ for (const [index, { name, tone, discipline, skills }] of GROUPS.entries()) {
   const body = meridianBody(discipline, tone);
   book.files[roadArt.group(number)] = picture(112, 84, () => [
     rect(2, 2, 108, 80, { rx: 12, fill: litGround(tone), stroke: 0x3dba94, strokeWidth: 2.5 }),
-    tone === "ink" ? emblem("padlock", 56, 34, 46, "silver") : icon(body, 56, 34, 54),
+    tone === "ink" ? emblem("meditation", 56, 34, 46, "silver") : icon(body, 56, 34, 54),
   ]);
   book.files[roadArt.groupEmblem(number)] = body;
 }
