@@ -157,14 +157,11 @@ journey("whoever puts the game down at an arrow finds it back on the map", async
 
 journey("a guide whose way is shut lets the player go", async ({ game }) => {
   await game.login("ann", { guides: true });
-  await startGuide(game, { gid: GuideId.Refin });
-  await game.until(async () => !(await hasGuide(game)), 5000);
-
-  await startGuide(game, { gid: GuideId.MakeEquip });
-  await game.advance(2 * ARROW_WAIT_MS);
-  expect([await hasArrow(game), await openScreen(game)]).toEqual([false, "BagFrame"]);
-  await game.tap("BagFrame > closeBtn");
-  await game.until(async () => !(await hasGuide(game)), 1000);
+  for (const gid of [GuideId.Refin, GuideId.MakeEquip]) {
+    await startGuide(game, { gid });
+    await game.until(async () => !(await hasGuide(game)), 5000);
+    expect(await openScreen(game)).toBeUndefined();
+  }
 });
 
 journey("the guides of a boss each start the fight that the task asks for", async ({ game }) => {

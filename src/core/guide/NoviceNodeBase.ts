@@ -33,10 +33,10 @@ export class NoviceNodeBase extends Emitter<{ NOVICE_NODE_COMPLETE: [] }> {
     return this.ended;
   }
 
-  /** Begins as soon as the guide can be shown, however long that takes. */
+  /** Begins as soon as the guide can be shown, however long that takes, unless the player needs it no more by then. */
   start(): void {
-    if (this.canDisplay()) this.startNovice();
-    else App.enterFrame.registeEnterFrame2(this.__checkCanDisplay, this);
+    App.enterFrame.registeEnterFrame2(this.__checkCanDisplay, this);
+    this.__checkCanDisplay();
   }
 
   /** Hook: hears a screen's report, and answers whether that screen concerns this guide. */
@@ -56,6 +56,11 @@ export class NoviceNodeBase extends Emitter<{ NOVICE_NODE_COMPLETE: [] }> {
 
   /** Hook: the first move. */
   protected next(): void {}
+
+  /** Hook: whether there is still something to teach. */
+  protected isNeeded(): boolean {
+    return true;
+  }
 
   protected canDisplay(): boolean {
     const sceneIsCalm = sceneSwitchSlot.get()?.() ?? true;
@@ -104,6 +109,7 @@ export class NoviceNodeBase extends Emitter<{ NOVICE_NODE_COMPLETE: [] }> {
   }
 
   private __checkCanDisplay(): void {
-    if (this.canDisplay()) this.startNovice();
+    if (!this.isNeeded()) this.dispose();
+    else if (this.canDisplay()) this.startNovice();
   }
 }

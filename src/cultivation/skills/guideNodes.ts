@@ -1,5 +1,6 @@
 import { GuideView } from "@/core/guide/GuideView";
-import { above, enterByMainBar, type GuideStep, NoviceRoute, tap } from "@/guide/route";
+import { above, enterByMainBar, type GuideStep, NoviceRoute, onlyIf, tap } from "@/guide/route";
+import { skillChecks } from "./redPoints";
 
 /** Puts on the best books, and then raises them. */
 export class NoviceNodeSealedbook extends NoviceRoute {
@@ -7,6 +8,7 @@ export class NoviceNodeSealedbook extends NoviceRoute {
 
   protected route(): GuideStep[] {
     return [
+      onlyIf(skillChecks.checkXianShuTabRedPoint),
       enterByMainBar("skillBtn", above("novice4")),
       tap(GuideView.SealedBook, 2, above("novice25")),
       tap(GuideView.SealedBook, 2, above("novice1"), 1),

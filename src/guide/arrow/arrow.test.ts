@@ -1,7 +1,10 @@
+import { replaceTables } from "@tests/unit/replaceTables";
 import { startTestApp } from "@tests/unit/startTestApp";
 import { afterEach, expect, it, vi } from "vitest";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
+import { DispatcherManager } from "@/core/events/DispatcherManager";
+import { GEvent } from "@/core/events/GEvent";
 import guideFeature from "@/core/guide/feature";
 import { NoviceArrowData } from "@/core/guide/NoviceArrowData";
 import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
@@ -12,6 +15,7 @@ import { UIManager } from "@/core/ui/UIManager";
 import { group, ticker } from "@/engine";
 import { MovieEffect } from "@/widgets/effects/MovieEffect";
 import { above, type GuideStep, NoviceRoute } from "../route";
+import { TaskManager } from "../task/TaskManager";
 import arrowFeature from "./feature";
 import { Spotlight } from "./Spotlight";
 
@@ -22,12 +26,23 @@ class LockedTabGuide extends NoviceRoute {
   }
 }
 
+/** What the player does with its control is up to the test. */
+class LessonGuide extends NoviceRoute {
+  protected route(): GuideStep[] {
+    return ["entrance", "page"].map((name) => {
+      const target = control(name);
+      return () => ({ target, tip: above() });
+    });
+  }
+}
+
 ticker.pause();
 vi.spyOn(MovieEffect.prototype, "play").mockImplementation(() => {});
 await startTestApp(soundFeature, guideFeature, arrowFeature, {
-  models: () => ({ layer: new LayerManager(), ui: UIManager.instance }),
-  guides: { 1: NoviceNodeBase, 2: LockedTabGuide },
+  models: () => ({ layer: new LayerManager(), ui: UIManager.instance, task: new TaskManager() }),
+  guides: { 1: NoviceNodeBase, 2: LockedTabGuide, 3: LessonGuide },
 });
+replaceTables({ task_guide: { 1: { gid: 3, ids: [1] } } });
 App.layer.init(StageManager.stage);
 
 const heard: string[] = [];
@@ -140,4 +155,34 @@ it("does not return to a detour that led nowhere", () => {
   App.guide.do({ gid: 2 });
   ticker.step(25_000);
   expect([heard, App.novice.target]).toEqual([["locked tab"], undefined]);
+});
+
+it("drops the guide of a task that the player does without it, but leads on whoever follows it", () => {
+  const teach = () => {
+    const task = { tid: 2, tt: 1, pro: 0, fin: false, tem: { tid: 2, tt: 1, type: 1, mv: 1 } };
+    App.task.taskVo = task;
+    DispatcherManager.dispatch(GEvent.COMPLETE_TASK, 1);
+    return task;
+  };
+  App.guide.isShowPop = true;
+  const waiting = teach();
+  ticker.step(50);
+  waiting.pro = 1;
+  ticker.step(50);
+  expect(App.guide.hasGuide).toBe(false);
+
+  App.guide.isShowPop = false;
+  const begun = teach();
+  ticker.step(50);
+  begun.pro = 1;
+  ticker.step(50);
+  expect(App.guide.hasGuide).toBe(false);
+
+  const followed = teach();
+  ticker.step(1100);
+  ticker.step(10_100);
+  followed.pro = 1;
+  ticker.step(50);
+  expect([heard, App.guide.hasGuide]).toEqual([["entrance"], true]);
+  App.guide.finish();
 });

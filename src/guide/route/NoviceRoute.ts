@@ -4,6 +4,7 @@ import { type GuideReport, type GuideViewId, VIEW_CLOSED } from "@/core/guide/Gu
 import { NoviceNodeBase } from "@/core/guide/NoviceNodeBase";
 import { isVisitingScreen } from "@/core/ui/isVisitingScreen";
 import type { DisplayObject } from "@/engine";
+import { isComplete, type TaskRecord } from "../task/TaskRecord";
 import type { Aim, GuideStep } from "./GuideStep";
 import { isUncovered } from "./isUncovered";
 import { ReportBook } from "./ReportBook";
@@ -17,8 +18,17 @@ export abstract class NoviceRoute extends NoviceNodeBase {
   protected readonly screens: readonly GuideViewId[] = [];
   private readonly reports = new ReportBook();
   private stepsLeft: GuideStep[] = [];
+  /** The main task that it teaches, if it belongs to one. */
+  private lesson: TaskRecord | undefined;
+  /** Whether the player has gone any of its way. */
+  private isFollowed = false;
   /** A detour that was tapped in vain, such as a locked tab, must not hold the player for ever. */
   private triedDetour: DisplayObject | undefined;
+
+  override start(): void {
+    if (TemplateManager.getRows("task_guide").includes(this.temp)) this.lesson = App.task.taskVo;
+    super.start();
+  }
 
   override execute(...report: GuideReport): boolean {
     const [view, step] = report;
@@ -45,6 +55,11 @@ export abstract class NoviceRoute extends NoviceNodeBase {
     this.dispose();
   }
 
+  /** A task that the player has done by himself needs no teaching. */
+  protected override isNeeded(): boolean {
+    return !this.lesson || !(this.lesson.fin || isComplete(this.lesson));
+  }
+
   /** Whoever looks around while the hunt goes on by itself is not called away from a screen in use. */
   protected override canDisplay(): boolean {
     return super.canDisplay() && !(isVisitingScreen() && this.temp.ids?.some(isHunt));
@@ -57,6 +72,10 @@ export abstract class NoviceRoute extends NoviceNodeBase {
   }
 
   private walk(): void {
+    if (!this.isFollowed && !this.isNeeded()) {
+      this.dispose();
+      return;
+    }
     const answer = this.stepsLeft[0]?.(this.reports) ?? "giveUp";
     if (this.destory) return;
     if (answer === "giveUp") this.dispose();
@@ -72,7 +91,9 @@ export abstract class NoviceRoute extends NoviceNodeBase {
     request.transparent = true;
     request.setCallBack(() => {
       this.triedDetour = detour ? target : undefined;
-      if (!detour) this.finishStep();
+      if (detour) return;
+      this.isFollowed = true;
+      this.finishStep();
     });
   }
 

@@ -27,6 +27,11 @@ export class NoviceNodeTaskButton extends NoviceRoute {
 
 /** Has the player switch the automatic tasks on. */
 export class NoviceNodeAutoTask extends NoviceRoute {
+  /** The boss may have fallen meanwhile, but a tap on the toggle must not switch it off. */
+  protected override isNeeded(): boolean {
+    return !TaskBar.instance.autoTaskBtn.selected;
+  }
+
   protected route(): GuideStep[] {
     return [
       enterBy(() => TaskBar.instance.autoTaskBtn, above("novice_auto")),

@@ -1,5 +1,6 @@
 import { GuideView } from "@/core/guide/GuideView";
-import { above, enterByMainBar, type GuideStep, leftOf, NoviceRoute, tap, tapClose } from "@/guide/route";
+import { above, enterByMainBar, type GuideStep, leftOf, NoviceRoute, onlyIf, tap, tapClose } from "@/guide/route";
+import { forgingChecks } from "./redPoints";
 
 /** Strengthens all parts at once. */
 export class NoviceNodeForging extends NoviceRoute {
@@ -7,6 +8,7 @@ export class NoviceNodeForging extends NoviceRoute {
 
   protected route(): GuideStep[] {
     return [
+      onlyIf(forgingChecks.checkStrengthPage),
       enterByMainBar("storeBtn", leftOf("novice28")),
       tap(GuideView.Forging, 2, above("novice29")),
       tapClose(GuideView.Forging),

@@ -1,5 +1,6 @@
 import { GuideView } from "@/core/guide/GuideView";
-import { above, type GuideStep, NoviceRoute, tap, tapClose, untilClosed, viaTab } from "@/guide/route";
+import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
+import { above, type GuideStep, NoviceRoute, onlyIf, tap, tapClose, untilClosed, viaTab } from "@/guide/route";
 import { BagTab } from "../bag/BagTab";
 import { enterBag } from "../bag/guideNodes";
 
@@ -9,6 +10,7 @@ export class NoviceNodeMakeEquip extends NoviceRoute {
 
   protected route(): GuideStep[] {
     return [
+      onlyIf(RedPointUtils.checkMakeEquipRedPoint),
       enterBag(),
       viaTab(GuideView.Bag, BagTab.Make, tap(GuideView.MakeEquip, 1, above("novice14"))),
       untilClosed(GuideView.MakeEquipResult),
