@@ -70,7 +70,7 @@ test("each finger ends in its own way: tap, release outside or cancel", () => {
   expect(heard).toEqual(["releaseOutside#2", "touchCancel#3", "touchCancel#4", "tap#1"]);
 });
 
-test("a finger comes too late for a view that has gone: where it was tapped away, or anywhere", () => {
+test("a finger comes too late for a view that has gone: where it was tapped away, or anywhere, and where it was to be closed", () => {
   const { touches } = createScene();
   const late = () => [150, 195].filter((x) => touches.isLate(x, 150));
   touches.tap(145, 160);
@@ -81,6 +81,12 @@ test("a finger comes too late for a view that has gone: where it was tapped away
   touches.viewGone();
   expect(late()).toEqual([150, 195]);
   ticker.step(300);
+  expect(late()).toEqual([]);
+
+  touches.viewGone({ stageX: 200, stageY: 150 });
+  ticker.step(1400);
+  expect(late()).toEqual([195]);
+  ticker.step(100);
   expect(late()).toEqual([]);
 });
 

@@ -11,14 +11,25 @@ interface Press {
   cancelled: boolean;
 }
 
-interface Release {
+interface Spot {
   readonly stageX: number;
   readonly stageY: number;
+}
+
+interface Release extends Spot {
   readonly at: number;
+}
+
+/** For so many ticks touches come too late for a view that has gone: all of them, or those near a spot. */
+interface Lateness {
+  ticks: number;
+  readonly near?: Spot;
 }
 
 /** A player takes so long to see that something has gone. */
 const REACTION_TICKS = 0.3 * TICKS_PER_SECOND;
+/** A finger that was on the way to a view's close button takes longer to hold back. */
+const ON_THE_WAY_TICKS = 1.5 * TICKS_PER_SECOND;
 /** A view may take so long to fade after the touch that closes it. */
 const FADE_MS = 1000;
 /** A hasty second tap strays so far from the first. */
@@ -34,9 +45,7 @@ export class TouchInput {
   readonly #presses = new Map<number, Press>();
   #hovered: readonly DisplayObject[] = [];
   #lastRelease: Release = { stageX: 0, stageY: 0, at: Number.NEGATIVE_INFINITY };
-  /** For so long touches are late for a view that has gone: all of them, or those near the one that made it go. */
-  #lateTicks = 0;
-  #lateNear: Release | undefined;
+  #lateness: readonly Lateness[] = [];
 
   constructor(stage: Stage) {
     this.#stage = stage;
@@ -47,17 +56,23 @@ export class TouchInput {
     return this.#presses.size > 0 ? 0 : ticker.now - this.#lastRelease.at;
   }
 
-  /** Call this when a view goes: whoever taps it a moment too late, or twice, does not mean what lay beneath. */
-  viewGone(): void {
-    this.#lateTicks = REACTION_TICKS;
-    this.#lateNear = this.restTime < FADE_MS ? this.#lastRelease : undefined;
+  /**
+   * Call this when a view goes: whoever taps it a moment too late, or twice, does not mean what lay beneath. If it goes by
+   * itself, that holds for longer where its close button was.
+   */
+  viewGone(closeButton?: Spot): void {
+    const isAsked = this.restTime < FADE_MS;
+    const lateness: Lateness[] = [{ ticks: REACTION_TICKS, near: isAsked ? this.#lastRelease : undefined }];
+    if (closeButton && !isAsked) lateness.push({ ticks: ON_THE_WAY_TICKS, near: closeButton });
+    this.#lateness = [...this.#lateness, ...lateness];
     ticker.add(this.#awaitReaction, this);
   }
 
   /** Whether a finger that comes down here was meant for a view that has gone. */
   isLate(stageX: number, stageY: number): boolean {
-    const near = this.#lateNear;
-    return this.#lateTicks > 0 && (!near || Math.hypot(stageX - near.stageX, stageY - near.stageY) < REPEAT_RADIUS);
+    return this.#lateness.some(
+      ({ near }) => !near || Math.hypot(stageX - near.stageX, stageY - near.stageY) < REPEAT_RADIUS,
+    );
   }
 
   begin(stageX: number, stageY: number, touchId = 0): void {
@@ -135,8 +150,9 @@ export class TouchInput {
 
   /** By ticks, as the player sees nothing change while a slow frame keeps the clock jumping. */
   #awaitReaction(): void {
-    this.#lateTicks--;
-    if (this.#lateTicks <= 0) ticker.remove(this.#awaitReaction, this);
+    for (const late of this.#lateness) late.ticks--;
+    this.#lateness = this.#lateness.filter(({ ticks }) => ticks > 0);
+    if (this.#lateness.length === 0) ticker.remove(this.#awaitReaction, this);
   }
 
   #release(touchId: number, stageX: number, stageY: number): void {

@@ -1,4 +1,4 @@
-import { type DisplayObject, FILL, Group, Rect } from "@/engine";
+import { type DisplayObject, FILL, Group, Rect, type Rectangle } from "@/engine";
 import { LayerMode } from "./Layer";
 
 const BACKDROP_ALPHA = 0.62;
@@ -8,6 +8,7 @@ export interface LayerView extends DisplayObject {
   /** Despite its name: true keeps the view open. */
   enabelTouchClose?(): boolean;
   readonly isCloseing?: boolean;
+  readonly closeButton?: DisplayObject;
   touchBlankSpace?(): void;
 }
 
@@ -44,10 +45,12 @@ export class SpriteTouchLayer extends Group {
   }
 
   override removeChild<Child extends DisplayObject>(child: Child): Child {
+    const modal = this._blackGoundList.find(({ view }) => view === child);
+    const closeButton = modal?.view.closeButton?.getStageBounds();
     super.removeChild(child);
-    if (this._blackGoundList.some(({ view }) => view === child)) {
+    if (modal) {
       this.placeBackdrop();
-      this.stage?.touches.viewGone();
+      this.stage?.touches.viewGone(closeButton && middleOf(closeButton));
     }
     return child;
   }
@@ -66,4 +69,8 @@ export class SpriteTouchLayer extends Group {
     const top = this._blackGoundList.at(-1);
     if (top) this.addChildAt(this.backdrop, this.getChildIndex(top.view));
   }
+}
+
+function middleOf({ x, y, width, height }: Rectangle) {
+  return { stageX: x + width / 2, stageY: y + height / 2 };
 }
