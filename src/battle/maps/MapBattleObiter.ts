@@ -551,9 +551,11 @@ export class MapBattleObiter extends MapObiter implements MapController {
   // Leaving
 
   protected __exitClickHandler(): void {
-    // The fight is decided, and its result about to show.
-    if (this._mapResult) return;
-    this.confirmExit(() => this.exit());
+    // Once the fight is decided, its result is about to show.
+    const exit = () => {
+      if (!this._mapResult) this.exit();
+    };
+    if (!this._mapResult) this.confirmExit(exit);
   }
 
   protected confirmExit(leave: () => void): void {

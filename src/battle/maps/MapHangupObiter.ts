@@ -5,6 +5,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { GConfig } from "@/core/GConfig";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { openByName } from "@/core/switches/SwitchHelps";
+import { isUsingScreen } from "@/core/ui/isVisitingScreen";
 import type { XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { RefineingDropEff } from "@/widgets/flying/RefineingDropEff";
@@ -41,6 +42,8 @@ import { greetDisguised, NOVICE_PLOT_STORY, shedDisguise, showTrueLand } from ".
 /** How far ahead of the player a boss appears: in view, with room to run at it. */
 const BOSS_AHEAD = 280;
 const FIRST_CHAPTER_WITH_EXIT = 5;
+/** The show of victory waits for a player who uses a screen, and looks so often whether he still does. */
+const SCREEN_CHECK_MS = 500;
 
 /**
  * The chapter map, where the player fights for as long as the game runs. It makes the ordinary monsters itself, lap
@@ -374,6 +377,10 @@ export class MapHangupObiter extends MapBattleObiter {
   }
 
   protected override playBonesEffect(): void {
+    if (isUsingScreen()) {
+      this.later(SCREEN_CHECK_MS, () => this.playBonesEffect());
+      return;
+    }
     if (this._mapResult?.r !== MapOutcome.Win || this.dropView) {
       this.__openResultFrame();
       return;

@@ -13,3 +13,7 @@ const PAUSE_MS = 2000;
 /** Whether the player is busy with screens. Nothing that can wait should call them away. */
 export const isVisitingScreen = (): boolean =>
   App.ui.isLoading || StageManager.stage.touches.restTime < (isScreenOpen() ? VISIT_MS : PAUSE_MS);
+
+/** Whether the player is about to tap something on a screen, so that no show may take it away now. */
+export const isUsingScreen = (): boolean =>
+  isScreenOpen() && StageManager.stage.touches.restTime < (App.layer.hasPopup ? VISIT_MS : PAUSE_MS);
