@@ -92,8 +92,9 @@ journey("signing in pays once a day, and three days open the first box", async (
   await game.tap("TabRow > rightBtn");
   await game.tap("codeTab");
   const listed = await game.count("WelfareCodeItem");
-  expect(await gainOf(game, "WelfareCodeItem[0] > getBtn", Currency.point)).toBe(66);
-  expect(await game.count("WelfareCodeItem")).toBe(listed - 1);
+  await game.type("codeInput", "xiantu666");
+  expect(await gainOf(game, "redeemBtn", Currency.point)).toBe(66);
+  expect([await game.count("WelfareCodeItem"), await game.textOf("codeInput")]).toEqual([listed - 1, ""]);
 });
 
 journey("coming, staying and the weekly card pay, and stay paid after a reload", async ({ game }) => {

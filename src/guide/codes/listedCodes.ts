@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
-import { GIFT_CODE_ACTIVITY } from "./rules";
+import { GIFT_CODE_ACTIVITY, parseGiftCode } from "./rules";
 
 export type CodeTier = ReturnType<typeof listedCodes>[number];
 
@@ -11,3 +11,5 @@ export function listedCodes() {
   const running = App.funny.getFunnyListByType(GIFT_CODE_ACTIVITY).filter(({ isProcessing }) => isProcessing);
   return running.flatMap(({ bagList }) => bagList).filter(({ haveGet, totalGet }) => haveGet < totalGet);
 }
+
+export const codeOf = (tier: CodeTier) => parseGiftCode(tier.getConditionInfo()?.p8);

@@ -2,8 +2,8 @@ import { column, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, gainText, RED_DOT, rowPlate, smallButton, spacing } from "@/widgets/theme";
 import { ActivityMsgProxy } from "../../timed/ActivityMsgProxy";
-import type { CodeTier } from "../listedCodes";
-import { type GiftCode, parseGiftCode } from "../rules";
+import { type CodeTier, codeOf } from "../listedCodes";
+import type { GiftCode } from "../rules";
 
 const codeItemSkin = skin("WelfareCodeItem", () => {
   const nameLab = bodyText({ bold: true });
@@ -26,7 +26,7 @@ export class WelfareCodeItem extends BaseItemRenderer<CodeTier, PartsOf<typeof c
   }
 
   protected override dataChanged(tier: CodeTier): void {
-    this.code = parseGiftCode(tier.getConditionInfo()?.p8);
+    this.code = codeOf(tier);
     this.parts.nameLab.text = this.code?.desc ?? "";
     this.parts.codeLab.text = this.code?.value ?? "";
   }

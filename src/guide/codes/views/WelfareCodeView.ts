@@ -2,11 +2,13 @@ import { showTip } from "@/core/common/notices";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import { ActivityMsgProxy } from "../../timed/ActivityMsgProxy";
-import { CODE_EVENTS, listedCodes } from "../listedCodes";
+import { CODE_EVENTS, codeOf, listedCodes } from "../listedCodes";
 import { welfareCodeSkin } from "./WelfareCodeView.skin";
 
 /** Redeems a gift code: one that is typed, or one of those published. */
 export class WelfareCodeView extends BaseUI<PartsOf<typeof welfareCodeSkin>> {
+  private listed: (string | undefined)[] = [];
+
   constructor() {
     super("WelfareCodeView", welfareCodeSkin);
   }
@@ -21,7 +23,14 @@ export class WelfareCodeView extends BaseUI<PartsOf<typeof welfareCodeSkin>> {
   }
 
   private updateView(): void {
-    this.parts.codeList.items = listedCodes();
+    const { codeList, codeInput } = this.parts;
+    const codes = listedCodes();
+    const listed = codes.map((tier) => codeOf(tier)?.value);
+    const typed = codeInput.text.trim().toUpperCase();
+    const isRedeemed = this.listed.includes(typed) && !listed.includes(typed);
+    if (isRedeemed) codeInput.text = "";
+    codeList.items = codes;
+    this.listed = listed;
   }
 
   private redeemTyped(): void {
