@@ -16,17 +16,17 @@ export const NODE_PLACES: readonly Place[] = [
   [193, 63],
 ];
 
-/** Where the marker's middle is on the small chapter before each node. */
+/** Where the marker's middle is on the small chapter before each node: clear of every node and its number. */
 export const MARKER_PLACES: readonly Place[] = [
   [120, 430],
   [235, 430],
   [385, 440],
   [340, 355],
-  [160, 365],
+  [168, 318],
   [152, 285],
   [235, 230],
   [390, 220],
-  [330, 170],
+  [327, 140],
   [180, 150],
 ];
 
