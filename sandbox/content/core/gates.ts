@@ -6,11 +6,12 @@ import { defineFunctions } from "./defineFunctions";
 
 const functions = defineFunctions([
   { id: SwitchId.PayingOnIos, name: "iOS付费" },
-  { id: SwitchId.LocalChatChapter, name: "本服发言关卡", grade: 10 },
+  // The day and the rebirth keep a newcomer waiting long enough, and in private he can talk on his first day.
+  { id: SwitchId.LocalChatChapter, name: "本服发言关卡", grade: 1 },
   { id: SwitchId.LocalChatVip, name: "本服发言VIP", grade: 1 },
-  { id: SwitchId.GlobalChatChapter, name: "跨服发言关卡", grade: 50 },
+  { id: SwitchId.GlobalChatChapter, name: "跨服发言关卡", grade: 1 },
   { id: SwitchId.GlobalChatVip, name: "跨服发言VIP", grade: 3 },
-  { id: SwitchId.CoupleChatChapter, name: "仙侣发言关卡", grade: 30 },
+  { id: SwitchId.CoupleChatChapter, name: "仙侣发言关卡", grade: 12 },
   { id: SwitchId.CoupleChatVip, name: "仙侣发言VIP", grade: 2 },
 ]);
 
@@ -37,7 +38,7 @@ export default defineContent(functions, {
     479: "达到神{}转{}重开启",
     482: "达到{}转{}重开启",
 
-    412: "转生达到{}后开启",
+    412: "转生达到{}开启",
     chat144_1: "达到{}或第{}关后可发言",
     chat145_1: "达到{}或第{}关后可发言",
     chat155_1: "达到{}或第{}关后可私聊",

@@ -41,6 +41,12 @@ export function describeAlternatives(rows: readonly PrivilegeTemp[]): string {
   );
 }
 
+/** Of what the player still has to reach, all at once; nothing without any. */
+export function describeUnmet(...conditions: readonly (string | undefined)[]): string | undefined {
+  const unmet = conditions.filter((text) => text !== undefined);
+  return unmet.length > 0 ? join(unmet, AND) : undefined;
+}
+
 function join(texts: readonly string[], joinerKey: string): string {
   return texts
     .filter((text) => text !== "")

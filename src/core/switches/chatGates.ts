@@ -1,4 +1,5 @@
 import { App } from "../App";
+import { describeUnmet } from "../conditions/conditionTexts";
 import { Slot } from "../features/Slot";
 import { Language } from "../text/Language";
 import { msgTip } from "../ui/msgTip";
@@ -29,11 +30,14 @@ function refusalOf(gate: ChatGate): string | undefined {
 /** Why the player may not speak on the channel yet. */
 export const chatRefusals = {
   local(): string | undefined {
-    if (App.player.revolveLifeInfo.grade >= LOCAL_CHAT_REBIRTH) return refusalOf(CHAT_GATES.local);
-    return Language.getString("412", turnupStepSlot.get()?.(LOCAL_CHAT_REBIRTH) ?? LOCAL_CHAT_REBIRTH);
+    const step = turnupStepSlot.get()?.(LOCAL_CHAT_REBIRTH) ?? LOCAL_CHAT_REBIRTH;
+    const isReborn = App.player.revolveLifeInfo.grade >= LOCAL_CHAT_REBIRTH;
+    return describeUnmet(isReborn ? undefined : Language.getString("412", step), refusalOf(CHAT_GATES.local));
   },
-  global: (): string | undefined =>
-    isGlobalChatDay() ? refusalOf(CHAT_GATES.global) : Language.getString("public074", GLOBAL_CHAT_DAY),
+  global(): string | undefined {
+    const day = isGlobalChatDay() ? undefined : Language.getString("public074", GLOBAL_CHAT_DAY);
+    return describeUnmet(day, refusalOf(CHAT_GATES.global));
+  },
   couple: (): string | undefined => refusalOf(CHAT_GATES.couple),
 };
 

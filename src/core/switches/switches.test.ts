@@ -87,8 +87,9 @@ it("shows the preview's dot from its chapter until the reward is taken", () => {
 });
 
 it("lets a player chat who passes either gate", () => {
+  app.push(PlayerPush.info, { chapter: 11 });
   expect(SwitchHelps.checkMarryChatEnabled()).toBe(false);
-  expect(app.shown).toEqual([expect.stringMatching(/2.*第30关/)]);
+  expect(app.shown).toEqual([expect.stringMatching(/2.*第12关/)]);
   app.push(SwitchPush.switches, { disabled: [SwitchId.CoupleChatVip] });
   expect(SwitchHelps.checkMarryChatEnabled()).toBe(true);
   app.push(SwitchPush.switches, { disabled: [] });

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import { describeUnmet } from "@/core/conditions/conditionTexts";
 import { StaticData } from "@/core/config/StaticData";
 import { GApp } from "@/core/GApp";
 import { checkIsOpenByType } from "@/core/switches/switchTests";
@@ -40,12 +41,13 @@ export class ChatGate {
     return true;
   }
 
-  /** Why the player may not speak anywhere. */
-  refusal(): string | undefined {
+  /** Why the player may not speak, with what else his channel still asks of him. */
+  refusal(ofChannel?: string): string | undefined {
     const { forbid, chapter } = App.playerVo;
     if (!checkIsOpenByType(CHAT_SWITCH)) return Language.getString("chat116");
     if (forbid) return Language.getString("chat_forbidden");
-    return chapter < StaticData.CHAT_CH ? Language.getString("public044", StaticData.CHAT_CH) : undefined;
+    const isTooEarly = chapter < StaticData.CHAT_CH;
+    return describeUnmet(isTooEarly ? Language.getString("public044", StaticData.CHAT_CH) : undefined, ofChannel);
   }
 
   private checkSpeaker(channel: number): boolean {

@@ -53,9 +53,9 @@ journey("two players talk in the world, and one shuts the other out", async ({ g
   expect([await game.count("再说一句"), await bob.count("再说一句")]).toEqual([1, 0]);
 });
 
-journey("each channel says beforehand why a newcomer can't speak there", async ({ game }) => {
+journey("each channel says beforehand all that a newcomer lacks to speak there", async ({ game }) => {
   await game.login("ann");
-  await game.gm("chapter 12");
+  await game.gm("chapter 8");
   await game.tap("ChatStrip");
   const hint = () =>
     game.evaluate(({ find, TextInput }) => {
@@ -63,9 +63,9 @@ journey("each channel says beforehand why a newcomer can't speak there", async (
       return input instanceof TextInput && input.placeholder;
     });
   for (const [tab, reason] of [
-    ["世界", /^开服第2天开启$/],
-    ["本服", /^转生达到.*后开启$/],
-    ["私聊", /^达到.*第30关后可私聊$/],
+    ["世界", /^到达第10关且开服第2天开启$/],
+    ["本服", /^到达第10关且转生达到.*重开启$/],
+    ["私聊", /^到达第10关且达到.*第12关后可私聊$/],
   ] as const) {
     await game.tap(`tabRow > ${tab}`);
     await game.advance(1000);

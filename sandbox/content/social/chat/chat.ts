@@ -11,8 +11,8 @@ import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { guideList } from "../../guide/guideList";
 
-/** The chapter from which everybody may talk to the world. */
-const WORLD_OPENS_AT = 50;
+/** By then everybody may talk to the world, which opens on the second day. */
+const LESSON_AT = 28;
 
 const functions = defineFunctions([{ id: CHAT_SWITCH, name: "聊天" }]);
 
@@ -21,7 +21,7 @@ const redBag = goodsIcon("emoji:red-envelope", "red");
 const taken = resized(ribbon("已领", "gold", 22), 56);
 
 export default defineContent(functions, {
-  tables: { chapter_guide: guideList({ [WORLD_OPENS_AT]: { gid: GuideId.Chat } }) },
+  tables: { chapter_guide: guideList({ [LESSON_AT]: { gid: GuideId.Chat } }) },
   staticData: { CHAT_CH: 10, CHAT_INTERVAL: 5 },
   texts: {
     470: "发送",

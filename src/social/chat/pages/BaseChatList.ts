@@ -79,7 +79,7 @@ export class BaseChatList extends BaseUI<PartsOf<ReturnType<typeof chatListSkin>
   }
 
   refusal(): string | undefined {
-    return App.chat.gate.refusal() ?? this.settings.refusal?.();
+    return App.chat.gate.refusal(this.settings.refusal?.());
   }
 
   send(text: string): void {

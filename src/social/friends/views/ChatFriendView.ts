@@ -58,7 +58,7 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
   }
 
   refusal(): string | undefined {
-    const refusal = App.chat.gate.refusal() ?? chatRefusals.couple();
+    const refusal = App.chat.gate.refusal(chatRefusals.couple());
     return refusal ?? (App.friend.curChatUid ? undefined : Language.getString("chat_no_partner"));
   }
 

@@ -1,4 +1,5 @@
 import { HOUR, SECOND, startOfDay, type World } from "@sandbox/server/runtime";
+import { StaticData } from "@/core/config/StaticData";
 import { CHAT_GATES, passesChatGate } from "@/core/switches/chatGateRules";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { Random } from "@/engine/time/random";
@@ -24,6 +25,7 @@ export interface Talk {
 
 /** They keep to the rules that hold for players. */
 const mayTalk = ({ vip, progress }: Resident): boolean =>
+  progress.chapter >= StaticData.CHAT_CH &&
   passesChatGate(CHAT_GATES.global, { svip: vip, chapter: progress.chapter, isOpen: () => true });
 
 export const WORLD_TALK: Talk = {
