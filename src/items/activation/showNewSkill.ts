@@ -1,8 +1,13 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { UnaskedPopupAction } from "@/core/ui/actions/UnaskedPopupAction";
+import { TipPopManager } from "@/mainui/notices/TipPopManager";
 
 class NewSkillAction extends UnaskedPopupAction<[row: UpgradeTemp, masType: number]> {
+  override beforeCheck(): boolean {
+    return super.beforeCheck() && App.campaign.isOnTheWay && !TipPopManager.instance.isAnnouncing;
+  }
+
   protected override execute(): void {
     this.showPopup("CardAndSkillActivityFarme", this.paramData);
   }

@@ -39,6 +39,7 @@ export class TipPopManager {
 
   start(): void {
     DispatcherManager.addListener(GEvent.LEVEL_CHANGE, this.playLevelUpEffect, this);
+    DispatcherManager.addListener(GEvent.BATTLE_UI_CHANGE, this.playLevelUpEffect, this);
     DispatcherManager.addListener(GEvent.TOTAL_FIGHT_CHANGE, this.showPower, this);
   }
 
@@ -47,7 +48,14 @@ export class TipPopManager {
     this.showPower();
   }
 
+  /** Whether a new level is being announced, which any other show should let finish. */
+  get isAnnouncing(): boolean {
+    return this.levelUpPop !== undefined && !this.levelUpPop.disposed;
+  }
+
+  /** A boss who falls has the last word, and his spoils come next. */
   private playLevelUpEffect(): void {
+    if (App.campaign.isMainBoss) return;
     const before = this.level;
     this.level = App.playerVo.grade;
     if (this.level <= before || !App.common.showsChanges) return;
@@ -102,7 +110,7 @@ export class TipPopManager {
 
   /** The announcement of a new level stands where the tip would. */
   private tellStanding(tip: string): void {
-    if (this.levelUpPop && !this.levelUpPop.disposed) this.levelUpPop.own(() => msgTip(tip));
+    if (this.isAnnouncing) this.levelUpPop?.own(() => msgTip(tip));
     else msgTip(tip);
   }
 }
