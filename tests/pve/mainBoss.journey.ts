@@ -67,15 +67,21 @@ journey("the automatic loop beats a boss by itself, and the road goes on in anot
   expect([await isLoopOn(game), await game.sees("autoDot")]).toEqual([true, false]);
 });
 
-journey("the veteran beats his chapter's boss, and finds his bag still open", async ({ game }) => {
+journey("the veteran's victory waits for his open window, and brings back his bag", async ({ game }) => {
   await game.login("veteran", { hangup: true });
   const chapter = await chapterOf(game);
   await game.until(() => isOnTheRoad(game));
   await game.tap("TaskBar > goBtn");
   await game.until("FightClock", FIGHT_LIMIT_MS);
   await game.tap("bagBtn");
-  await game.until("MainBossWinFrame", FIGHT_LIMIT_MS);
-  expect([await chapterOf(game), await game.sees("BagFrame")]).toEqual([chapter + 1, false]);
+  await game.until(async () => (await chapterOf(game)) > chapter, FIGHT_LIMIT_MS);
+  await game.tap("BagItemView[0]");
+  await game.advance(10_000);
+  expect([await game.sees("BagFrame"), await game.sees("MainBossWinFrame")]).toEqual([true, false]);
+
+  await game.tap({ x: 270, y: 930 });
+  await game.until("MainBossWinFrame", 20_000);
+  expect(await game.sees("BagFrame")).toBe(false);
   await game.until("BagFrame", 20_000);
   await game.tap("BagFrame > closeBtn");
   await game.until(/清剿沿途妖物 \([1-9]\d*\/\d+\)/, FIGHT_LIMIT_MS);
