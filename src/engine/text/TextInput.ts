@@ -32,7 +32,7 @@ export class TextInput extends TextField {
   constructor() {
     super();
     this.touchEnabled = true;
-    this.overflow = "ellipsis";
+    this.overflow = "shrink";
     this.multiline = false;
     this.on("tap", this.focus, this);
     this.on("removedFromStage", this.blur, this);
@@ -123,7 +123,9 @@ export class TextInput extends TextField {
     return super.shownRuns();
   }
 
+  /** What is typed may run out of the box, but a hint must be read to its end. */
   protected override textChanged(): void {
+    this.overflow = this.text ? "ellipsis" : "shrink";
     super.textChanged();
     this.#overlay?.show(this.text);
   }
