@@ -1,5 +1,6 @@
 import { residents } from "@sandbox/server/social/people/people";
-import { bind, isBound, minersOf } from "@sandbox/server/warband/factory/bonds";
+import { bind, isBound, minersOf, release } from "@sandbox/server/warband/factory/bonds";
+import { WorkEnd } from "@/warband/factory/protocol";
 import type { Game } from "../driver/Game";
 import { defineScreens } from "../driver/sweep/defineScreens";
 import { foundBand } from "./bandSteps";
@@ -9,8 +10,10 @@ async function fillFactory(game: Game): Promise<void> {
   await foundBand(game);
   await game.onServer((player) => {
     if (minersOf(player).length > 0) return;
-    const [miner, master] = residents(player.world).filter((person) => !isBound(person));
-    if (!miner || !master) return;
+    const [miner, master, former] = residents(player.world).filter((person) => !isBound(person));
+    if (!miner || !master || !former) return;
+    bind(former, player);
+    release(player.world, former.id, WorkEnd.Served);
     bind(miner, player);
     bind(player, master);
   });
@@ -22,7 +25,7 @@ export default defineScreens({
       prepare: fillFactory,
       frame: "BlackFactoryFrame",
       popups: { rescue: "BlackFactoryCatchView > helpBtn" },
-      tabs: { miners: "矿道" },
+      tabs: { miners: { open: "矿道", popups: { book: "logBtn" } } },
     },
     factoryShop: {
       open: (game) => game.openFrame("ExchangeShopFrame", 9),

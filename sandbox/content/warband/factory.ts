@@ -115,7 +115,7 @@ export default defineContent(functions, shop, goods, {
     desc: {
       BLACK_FACTORY: [
         "在“抓捕”中击败他人，可将其抓来做矿工；工坊有两条矿道，每名矿工劳作十二小时。",
-        "矿工每小时产出黑曜矿晶，加班、考核、卖身与喂狗可让其多出力。",
+        "矿工每小时产出黑曜矿晶，加班、考核、卖身与喂狗可让其多出力；离去者挖出多少，都记在“工账”里。",
         "被抓不会损失任何物品；可向仙盟、仙侣或战队求救，也可自行反抗。",
         "战队成员被抓时，可为其解救并得到谢礼。",
       ].join("\n"),
@@ -144,6 +144,12 @@ export default defineContent(functions, shop, goods, {
     btf_defied: "刚刚反抗过，先攒攒力气",
     btf_empty: "空矿道",
     btf_go_catch: "去抓矿工",
+    btf_book: "工账",
+    btf_book_title: "矿工工账",
+    btf_ended_1: "<font color=#ffd46a>{}</font>期满离去，共挖出<font color=#41ff28>{}</font>枚矿晶",
+    btf_ended_2: "<font color=#ffd46a>{}</font>被人救走，共挖出<font color=#41ff28>{}</font>枚矿晶",
+    btf_ended_3: "<font color=#ffd46a>{}</font>趁喂狗溜走，共挖出<font color=#41ff28>{}</font>枚矿晶",
+    btf_ended_4: "<font color=#ffd46a>{}</font>被你放归，共挖出<font color=#41ff28>{}</font>枚矿晶",
     btf_product: "待领取矿晶：{}",
     btf_catches: "抓捕次数：{}/{}",
     btf_rescues: "解救次数：{}/{}",

@@ -49,6 +49,7 @@ export class BlackFactoryManager {
     st: 0,
     ac: 0,
     bws_last_ctime: 0,
+    book: [],
     ridicule: {},
     help: {},
   };

@@ -24,6 +24,7 @@ import { CALL_FOR_RESCUE, FACTORY_JUMP, FACTORY_VISITED, type HumanRecord } from
 import { factoryChecks } from "./redPoints";
 import type { BlackFactoryChatRescuePop } from "./views/BlackFactoryChatRescuePop";
 import type { BlackFactoryFrame } from "./views/BlackFactoryFrame";
+import type { BlackFactoryLogPop } from "./views/BlackFactoryLogPop";
 import type { BlackFactoryRescuePop } from "./views/BlackFactoryRescuePop";
 import type { BlackFactoryLoseFrame, BlackFactoryWinFrame } from "./views/BlackFactoryResults";
 import type { CatchLogPop } from "./views/CatchLogPop";
@@ -58,6 +59,7 @@ declare module "@/core/ui/screens/screenTypes" {
   }
   interface Popups {
     BlackFactoryChatRescuePop: BlackFactoryChatRescuePop;
+    BlackFactoryLogPop: BlackFactoryLogPop;
     BlackFactoryLoseFrame: BlackFactoryLoseFrame;
     BlackFactoryRescuePop: BlackFactoryRescuePop;
     BlackFactoryWinFrame: BlackFactoryWinFrame;
@@ -92,6 +94,7 @@ export default defineFeature({
   frames: { BlackFactoryFrame: () => import("./views/BlackFactoryFrame") },
   popups: {
     BlackFactoryChatRescuePop: () => import("./views/BlackFactoryChatRescuePop"),
+    BlackFactoryLogPop: () => import("./views/BlackFactoryLogPop"),
     BlackFactoryLoseFrame: () => import("./views/BlackFactoryResults"),
     BlackFactoryRescuePop: () => import("./views/BlackFactoryRescuePop"),
     BlackFactoryWinFrame: () => import("./views/BlackFactoryResults"),

@@ -48,6 +48,18 @@ export interface Jeer {
   time: number;
 }
 
+/** How a miner's work has ended: his time was over, others have freed him, he has fled, or his master let him go. */
+export const WorkEnd = { Served: 1, Freed: 2, Fled: 3, Released: 4 } as const;
+
+/** What a miner has brought up in all, and the server second at which he left. */
+export interface WorkRecord {
+  name: string;
+  /** A `WorkEnd`. */
+  end: number;
+  product: number;
+  time: number;
+}
+
 export interface FactoryRecord {
   /** The player and the band. */
   team: HumanRecord[];
@@ -66,6 +78,8 @@ export interface FactoryRecord {
   /** The product that waits, and the server second at which some was last collected. */
   ac: number;
   bws_last_ctime: number;
+  /** The miners who have left the player, the last one first. */
+  book: WorkRecord[];
   /** Who has jeered at the player, by uid. */
   ridicule: Record<number, Jeer>;
   /** By channel: the server second at which the player can ask for rescue again. */

@@ -11,8 +11,9 @@ import {
 } from "@sandbox/server/runtime";
 import { MINUTE_SECONDS } from "@/core/time/units";
 import { sumOf } from "@/core/utils/lists";
-import { WORK_SECONDS, workOf } from "@/warband/factory/rules";
-import { isResident, type Person, personById, residents } from "../../social/people/people";
+import { WorkEnd, type WorkRecord } from "@/warband/factory/protocol";
+import { productOfWork, WORK_SECONDS, workOf } from "@/warband/factory/rules";
+import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
 
 /** Who keeps somebody as a miner. */
 export interface Bond {
@@ -24,10 +25,13 @@ export interface Bond {
   ot: number;
   perf: number;
   saleSelf: number;
+  /** The work that his master has been credited with. */
+  done?: number;
 }
 
 /** Whoever has just got free can't be caught for so long. */
 const GUARD_SECONDS = 1800;
+const BOOK_LENGTH = 20;
 /** The share of residents who toil for another one on a day, from this hour on. */
 const RESIDENT_MINERS = { share: 0.2, fromHour: 6 };
 
@@ -41,6 +45,9 @@ export const bonds = worldRecord("factoryBonds", () => ({
 /** What a player's miners have worked since he last collected the product. */
 export const stocks = playerRecord("factoryStock", () => ({ work: 0, collected: 0 }));
 
+/** The miners who have left a player, the last one first. */
+export const books = playerRecord("factoryBook", () => ({ entries: [] as WorkRecord[] }));
+
 const second = ({ now }: World): number => Math.floor(now / SECOND);
 
 /** The time of a miner is over, for him and for whoever has kept him. */
@@ -49,7 +56,7 @@ export const timeServed = serverEvent();
 const freedom = worldTimer("factoryFreedom", (world, key) => {
   const id = Number(key);
   const people = [id, bonds.of(world).bound[id]?.owner ?? id].map((uid) => personById(world, uid));
-  release(world, id);
+  release(world, id, WorkEnd.Served);
   for (const person of people) if (!isResident(person)) timeServed.emit(person);
 });
 
@@ -86,12 +93,25 @@ function workSince(world: World, { from, until, perf }: Bond): { minutes: number
   return { minutes, work: workOf(minutes, perf > 0) };
 }
 
+export function credit(world: World, bond: Bond, work: number): void {
+  const owner = personById(world, bond.owner);
+  if (!isResident(owner)) stocks.of(owner).work += work;
+  bond.done = (bond.done ?? 0) + work;
+}
+
 /** Credits the owner with the work up to now. */
 export function settle(world: World, bond: Bond): void {
   const { minutes, work } = workSince(world, bond);
-  const owner = personById(world, bond.owner);
-  if (!isResident(owner)) stocks.of(owner).work += work;
+  credit(world, bond, work);
   bond.from += minutes * MINUTE_SECONDS;
+}
+
+function enterInBook(world: World, id: number, { owner, done = 0 }: Bond, end: number): void {
+  const master = personById(world, owner);
+  if (isResident(master)) return;
+  const book = books.of(master);
+  const entry = { name: cardOf(personById(world, id)).name, end, product: productOfWork(done), time: second(world) };
+  book.entries = [entry, ...book.entries].slice(0, BOOK_LENGTH);
 }
 
 export function bind(person: Person, owner: Person, seconds = WORK_SECONDS): void {
@@ -106,11 +126,14 @@ export function prolong(world: World, id: number, bond: Bond, seconds: number): 
   freedom.set(world, bond.until * SECOND, id);
 }
 
-/** Sets a miner free, and guards him for a while. */
-export function release(world: World, id: number): void {
+/** Sets a miner free, and guards him for a while. `end` is a `WorkEnd`. */
+export function release(world: World, id: number, end: number): void {
   const { bound, guarded } = bonds.of(world);
   const bond = bound[id];
-  if (bond) settle(world, bond);
+  if (bond) {
+    settle(world, bond);
+    enterInBook(world, id, bond, end);
+  }
   delete bound[id];
   freedom.cancel(world, id);
   for (const [uid, until] of Object.entries(guarded)) {

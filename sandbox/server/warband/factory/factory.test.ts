@@ -17,6 +17,7 @@ import {
   MinerOptionKind,
   Refusal,
   Side,
+  WorkEnd,
 } from "@/warband/factory/protocol";
 import { countOf } from "../../core/goods/inventory";
 import { divorce, inCouple, marry } from "../../couple/couples";
@@ -134,5 +135,9 @@ it("uses each option once, and frees miners when their time is over, also while 
   later.send(act, FactoryOp.Collect);
   // Twelve hours, four more for the contract, and the overtime.
   expect(held(later)).toBe(16 * 6 + 12);
+  expect(later.last(FactoryPush.info)?.book).toMatchObject([
+    { name: "bob", end: WorkEnd.Served, product: 16 * 6 + 12 },
+    { name: "cid", end: WorkEnd.Released, product: 0 },
+  ]);
   expect(ownerOf(server.login("bob"))).toBeUndefined();
 });

@@ -28,6 +28,7 @@ import {
   MinerOptionKind,
   OWN_MINERS,
   Refusal,
+  WorkEnd,
 } from "@/warband/factory/protocol";
 import {
   JEER_PAUSE,
@@ -54,6 +55,7 @@ import {
   bind,
   bondOf,
   bonds,
+  credit,
   factoryTimers,
   isBound,
   isGuarded,
@@ -131,7 +133,7 @@ const answer = playerTimer("factoryAnswer", (player, channel) => {
 /** Somebody else, or the miner himself, has beaten the master. */
 function free(person: Person, helper: Person): void {
   const bond = found(bondOf(person), "free already");
-  release(person.world, person.id);
+  release(person.world, person.id, WorkEnd.Freed);
   tell(personById(person.world, bond.owner), CatchLog.Lost, helper);
   if (helper.id !== person.id) tell(person, CatchLog.Rescued, helper);
 }
@@ -202,11 +204,10 @@ function useOption(player: Player, kind: number, uid: number): void {
   const terms = minerTerms(kind);
   if (terms) charge(player, [optionCost(terms)], GoodsReason.Purchase);
   settle(world, bond);
-  const stock = stocks.of(player);
   if (kind === MinerOptionKind.Overtime) {
     ensure(!bond.ot, "used before");
     bond.ot = 1;
-    stock.work += workForProduct(terms?.addNum ?? 0);
+    credit(world, bond, workForProduct(terms?.addNum ?? 0));
   } else if (kind === MinerOptionKind.Assessment) {
     ensure(!bond.perf, "used before");
     bond.perf = 1;
@@ -215,8 +216,8 @@ function useOption(player: Player, kind: number, uid: number): void {
     bond.saleSelf = 1;
     prolong(world, uid, bond, terms?.addTime ?? 0);
   } else {
-    stock.work += workForProduct(terms?.rewardCount ?? 0);
-    release(world, uid);
+    stocks.of(player).work += workForProduct(terms?.rewardCount ?? 0);
+    release(world, uid, kind === MinerOptionKind.Dog ? WorkEnd.Fled : WorkEnd.Released);
   }
   const miner = personById(world, uid);
   if (!isResident(miner)) sendFactory(miner);

@@ -17,7 +17,7 @@ import { isOpen } from "../../core/switches";
 import { dailyTries } from "../../pvp/tries";
 import { allPeople, cardOf, isResident, type Person, personById } from "../../social/people/people";
 import { bandOf, membersOf } from "../bands";
-import { bondOf, isBound, isGuarded, minersOf, stocks, workFor } from "./bonds";
+import { bondOf, books, isBound, isGuarded, minersOf, stocks, workFor } from "./bonds";
 
 /** People to catch on the player's screen. */
 const SEEN = 6;
@@ -125,6 +125,7 @@ export function sendFactory(player: Player): void {
     ridicule: jeers,
     ac: productOfWork(workFor(player)),
     bws_last_ctime: stocks.of(player).collected,
+    book: books.of(player).entries,
   });
 }
 

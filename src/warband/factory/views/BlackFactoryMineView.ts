@@ -5,11 +5,21 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { column, escapeMarkup, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { ageText } from "@/pvp/shared/ageText";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { flyGoods } from "@/widgets/flying/GoodsFlight";
 import { smallIcon } from "@/widgets/items/SmallIcon";
-import { bodyText, footer, helpButton, panel, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import {
+  bodyText,
+  footer,
+  helpButton,
+  panel,
+  primaryButton,
+  secondaryButton,
+  smallQuietButton,
+  spacing,
+} from "@/widgets/theme";
 import { BlackFactoryMsgProxy } from "../BlackFactoryMsgProxy";
 import { FACTORY_PRODUCT } from "../protocol";
 import { FACTORY_EVENTS, factoryChecks } from "../redPoints";
@@ -23,17 +33,27 @@ const ASKS_EVERY = 60;
 const mineSkin = skin("BlackFactoryMineView", () => {
   const miners = list({ renderer: BlackFactoryMinerItem, gap: spacing.xs });
   const productTxt = bodyText({ flex: 1 });
+  const logBtn = smallQuietButton("btf_book");
   const helpBtn = helpButton();
   const shopBtn = secondaryButton("btf_shop");
   const getBtn = primaryButton("btf_collect");
   const root = column(
     { ...FILL, padding: [spacing.md, spacing.lg], gap: spacing.sm },
-    panel(row({ gap: spacing.sm }, smallIcon({ goodsTid: FACTORY_PRODUCT }), productTxt, helpBtn)),
+    panel(row({ gap: spacing.sm }, smallIcon({ goodsTid: FACTORY_PRODUCT }), productTxt, logBtn, helpBtn)),
     group({ flex: 1, alignSelf: "stretch" }, scroller(FILL, miners)),
     footer(shopBtn, getBtn),
   );
-  return { root, parts: { miners, productTxt, helpBtn, shopBtn, getBtn } };
+  return { root, parts: { miners, productTxt, logBtn, helpBtn, shopBtn, getBtn } };
 });
+
+/** What each miner who has left brought up, and how he left. */
+function showBook(): void {
+  const lines = App.blf.originInfo.book.map(({ name, end, product, time }) => {
+    const age = Language.getString("btf_74", ageText(App.clock.serverSecond - time));
+    return Language.getString(`btf_ended_${end}`, escapeMarkup(name), product) + age;
+  });
+  void App.ui.showPopup("BlackFactoryLogPop", lines, Language.getString("btf_book_title"));
+}
 
 /** The galleries, and what has come out of the player's own. */
 export class BlackFactoryMineView extends BaseUI<PartsOf<typeof mineSkin>> {
@@ -48,9 +68,10 @@ export class BlackFactoryMineView extends BaseUI<PartsOf<typeof mineSkin>> {
   }
 
   protected override initEvent(): void {
-    const { helpBtn, shopBtn, getBtn } = this.parts;
+    const { logBtn, helpBtn, shopBtn, getBtn } = this.parts;
     this.onTap(getBtn, this.collect);
     this.onTap(shopBtn, () => SwitchHelps.openExchangeShop(ExchangeTab.Factory));
+    this.onTap(logBtn, showBook);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "BLACK_FACTORY"));
     bindRedPoint(getBtn, factoryChecks.checkBlfProductRed, FACTORY_EVENTS);
     this.refreshOn([GEvent.BLACK_FACTORY_UPDATE], this.updateView);
