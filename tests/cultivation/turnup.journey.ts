@@ -146,6 +146,7 @@ journey("a fairy is unlocked, and searched for until the day's count is used up"
   await game.advance(600);
   await game.tap("灵芝");
   await game.until(() => game.onServer((player) => searchesToday.of(player).used === 1));
+  expect(await game.textOf("fairy1 > bondBar")).toBe("情谊 1/10");
 
   await game.onServer((player) => {
     searchesToday.of(player).used = 5;

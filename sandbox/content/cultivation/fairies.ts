@@ -1,5 +1,5 @@
 import type { PrivilegeTemp, TriggerEventTemp } from "@/core/config/rows";
-import type { GoodsAmount } from "@/core/goods/goodsList";
+import { type GoodsAmount, multiplyGoods } from "@/core/goods/goodsList";
 import { Sex } from "@/core/utils/StringConst";
 import { TurnupPrivilege, TurnupSwitch } from "@/cultivation/turnup/protocol";
 import { getSearchFairyRoleIcon } from "@/cultivation/turnup/turnupArt";
@@ -18,6 +18,8 @@ const OPENS_AT = 42;
 const SEARCHES_A_DAY = 5;
 const FIRST_EVENT = 31_201;
 const EVENTS_PER_FAIRY = 2;
+/** A keepsake is worth so many ordinary gifts. */
+const KEEPSAKE = 5;
 const PORTRAIT = 88;
 
 interface Fairy {
@@ -117,10 +119,10 @@ const events = FAIRIES.flatMap(({ name, riddle, answers, gift }, index): Trigger
   ];
 });
 
-const nodes = FAIRIES.map(
-  ({ name, greeting, opens }, index): Record<number, PrivilegeTemp> =>
-    privilegeRows(TurnupPrivilege.Fairy, index + 1, [{ ...allOf(opens), p1: name, p2: greeting }]),
-);
+const nodes = FAIRIES.map(({ name, greeting, opens, gift }, index): Record<number, PrivilegeTemp> => {
+  const keepsake = prize(...multiplyGoods(gift, KEEPSAKE));
+  return privilegeRows(TurnupPrivilege.Fairy, index + 1, [{ ...allOf(opens), p1: name, p2: greeting, p3: keepsake }]);
+});
 
 const functions = defineFunctions([{ id: TurnupSwitch.Fairies, name: "寻仙", opens: atChapter(OPENS_AT) }]);
 

@@ -275,6 +275,8 @@ export default defineContent({
     turnup_spirit_rule: "收取洞府产出时有机会遇见星灵，重复遇见可提升等级",
     turnup_spirit_none: "尚未遇见星灵",
     turnup092: "今日可寻访 <font color={}>{}</font>/{} 次",
+    turnup_bond: "情谊 {}/{}",
+    turnup_keepsake: "与一位仙子每相见{}次，便得她一份厚赠",
     turnup093: "寻访次数将在{}后恢复",
     linggen_title: "灵根培养",
     linggen_rule: "灵根修满十步后，需以破障丹突破",

@@ -9,12 +9,15 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { isRowReached } from "@/core/conditions/rules";
+import { parseGoodsList } from "@/core/goods/goodsList";
+import { GoodsReason } from "@/core/goods/protocol";
 import { TurnupPush, TurnupRequest, TurnupSwitch } from "@/cultivation/turnup/protocol";
-import { eventsOfFairy, fairyRow, maxSearches } from "@/cultivation/turnup/rules/fairies";
+import { eventsOfFairy, fairyRow, maxSearches, SEARCHES_PER_KEEPSAKE } from "@/cultivation/turnup/rules/fairies";
 import { conditionTest } from "../core/conditions";
 import { ensureOpen } from "../core/switches";
 import { eventFinished } from "../pve/events";
 import { openByTurns } from "../pve/eventTurns";
+import { giveOrMail } from "../social/mail/mail";
 
 /** By unlocked node, how often it has been searched. */
 export const fairies = playerRecord("fairies", (): Record<number, number> => ({}));
@@ -32,7 +35,7 @@ function openEvents(player: Player): void {
 
 function sendFairies(player: Player): void {
   openEvents(player);
-  player.push(TurnupPush.fairies, { used: searchesToday.of(player).used, nodes: nodesOf(player) });
+  player.push(TurnupPush.fairies, { used: searchesToday.of(player).used, nodes: fairies.of(player) });
 }
 
 function unlock(player: Player, node: number): void {
@@ -50,8 +53,12 @@ export default defineServerFeature({
     when(eventFinished, (player, { fairy }) => {
       if (fairy === undefined) return;
       searchesToday.of(player).used++;
-      fairies.of(player)[fairy] = (fairies.of(player)[fairy] ?? 0) + 1;
+      const searches = (fairies.of(player)[fairy] ?? 0) + 1;
+      fairies.of(player)[fairy] = searches;
       sendFairies(player);
+      if (searches % SEARCHES_PER_KEEPSAKE === 0) {
+        giveOrMail(player, parseGoodsList(fairyRow(fairy)?.p3), GoodsReason.Reward);
+      }
     }),
   ],
 });

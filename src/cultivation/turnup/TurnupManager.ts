@@ -10,7 +10,7 @@ import { singleton } from "@/core/utils/singleton";
 import { isDone } from "@/pve/events/rules";
 import { HouseCards } from "./HouseCards";
 import { type FairyRecord, type HouseRecord, type RootRecord, type SpiritRoot, TurnupPrivilege } from "./protocol";
-import { eventsOfFairy, maxSearches } from "./rules/fairies";
+import { eventsOfFairy, maxSearches, SEARCHES_PER_KEEPSAKE } from "./rules/fairies";
 import {
   getNextZhuanGrade,
   godPowerAt,
@@ -144,7 +144,12 @@ export class TurnupManager extends HouseCards {
   }
 
   getStatusByNodeid(node: number): boolean {
-    return this.searchFairyInfo.nodes?.includes(node) ?? false;
+    return this.searchFairyInfo.nodes?.[node] !== undefined;
+  }
+
+  /** The searches of a node towards the fairy's next keepsake. */
+  getProgressByNodeid(node: number): number {
+    return (this.searchFairyInfo.nodes?.[node] ?? 0) % SEARCHES_PER_KEEPSAKE;
   }
 
   /** What a search of the node would lead to now. */

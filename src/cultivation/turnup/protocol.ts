@@ -76,8 +76,8 @@ export interface RootRecord {
 export interface FairyRecord {
   /** The searches of today. */
   used?: number;
-  /** The nodes that are unlocked. */
-  nodes?: number[];
+  /** The nodes that are unlocked, each with how often it has been searched. */
+  nodes?: Record<number, number>;
 }
 
 /** What the hub asks for, to show the latest yield of the houses. */

@@ -22,7 +22,10 @@ ConfigManager.instance.define("SEARCH_GOD_MAX_COUNT", asNumber);
 
 export const maxSearches = (): number => ConfigManager.instance.getDataByName(ConfigConst.SEARCH_GOD_MAX_COUNT) ?? 0;
 
-/** The row whose conditions open a node. */
+/** So many searches for one fairy earn her keepsake. */
+export const SEARCHES_PER_KEEPSAKE = 10;
+
+/** The row whose conditions open a node. Its `p3` is the fairy's keepsake, a goods text. */
 export const fairyRow = (node: number): PrivilegeTemp | undefined =>
   PrivilegeTempCate.instance.getTempByMasAndSonType(TurnupPrivilege.Fairy, node)[0];
 

@@ -1,6 +1,6 @@
 import { CENTER, column, group, image, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { banner, glassPanel, hint, lock, ONE_LINE, outlinedText, redDot } from "@/widgets/theme";
+import { banner, glassPanel, hint, lock, ONE_LINE, outlinedText, progressBar, redDot } from "@/widgets/theme";
 
 export const NODE_WIDTH = 210;
 const ICON = 96;
@@ -13,6 +13,7 @@ export const searchFairyNodeSkin = skin("SearchFairyNode", () => {
   const dot = redDot({ right: 0, top: 0 });
   const nameLab = outlinedText(ONE_LINE);
   const popLab = hint({ textAlign: "center", width: NODE_WIDTH - 24 });
+  const bondBar = progressBar({ width: 150, height: 18, visible: false });
   const rewards = rewardStrip({ size: 36 });
   const mainGroup = group({ width: ICON, height: ICON, touchThrough: false }, effects, iconImg, lockImg, dot);
   return {
@@ -20,8 +21,9 @@ export const searchFairyNodeSkin = skin("SearchFairyNode", () => {
       { width: NODE_WIDTH, gap: 4, align: "center" },
       mainGroup,
       row(banner({ height: 28, padding: [0, 24] }, nameLab)),
+      bondBar,
       glassPanel({ padding: [4, 12] }, popLab, rewards),
     ),
-    parts: { effects, iconImg, lockImg, dot, nameLab, popLab, rewards, mainGroup },
+    parts: { effects, iconImg, lockImg, dot, nameLab, popLab, bondBar, rewards, mainGroup },
   };
 });

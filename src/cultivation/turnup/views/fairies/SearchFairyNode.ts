@@ -2,9 +2,10 @@ import { App } from "@/core/App";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
 import { msgTip } from "@/core/ui/msgTip";
 import { FAIRY_EVENTS, turnupChecks } from "../../redPoints";
-import { fairyRow } from "../../rules/fairies";
+import { fairyRow, SEARCHES_PER_KEEPSAKE } from "../../rules/fairies";
 import { TurnupMsgProxy } from "../../TurnupMsgProxy";
 import { getSearchFairyRoleIcon } from "../../turnupArt";
 import { VisitNode } from "./VisitNode";
@@ -35,6 +36,18 @@ export class SearchFairyNode extends VisitNode {
     iconImg.source = getSearchFairyRoleIcon(this.nodeid);
     nameLab.text = String(row?.p1 ?? "");
     popLab.richText = String(row?.p2 ?? "");
+  }
+
+  /** How near her next keepsake is. */
+  protected override updateView(): void {
+    super.updateView();
+    const searches = App.turnup.getProgressByNodeid(this.nodeid);
+    this.parts.bondBar.set({
+      visible: App.turnup.getStatusByNodeid(this.nodeid),
+      maximum: SEARCHES_PER_KEEPSAKE,
+      labelFunction: () => Language.getString("turnup_bond", searches, SEARCHES_PER_KEEPSAKE),
+      value: searches,
+    });
   }
 
   protected override initEvent(): void {
