@@ -13,6 +13,7 @@ import { RewardEffect } from "@/widgets/reward/rewardEffects";
 import { colors } from "@/widgets/theme/tokens";
 import { effectSheets } from "./effects/effectSheets";
 import { motes } from "./effects/lights";
+import { sunburst } from "./effects/ornaments";
 
 const BREATH_FRAMES = 24;
 
@@ -97,6 +98,7 @@ export default defineContent({
           path("M1 0L9 10L17 0", { fill: colors.panelBottom, stroke: colors.gold, strokeWidth: 1.5 }),
         ),
         kit_band: nineSlice(band, 8, 1),
+        kit_rays: sunburst("gold", 120),
         kit_reward_title: resized(lettering("恭喜获得", { size: 44, clouds: true }), 280, 76),
         kit_sweep_title: resized(lettering("战力碾压", { size: 44, clouds: true }), 280, 76),
         kit_versus: lettering("对", { size: 44 }),

@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import type { LoadingIndicator } from "@/core/ui/screens/UISet";
 import { singleton } from "@/core/utils/singleton";
-import { Component, type PartsOf, Tween } from "@/engine";
+import { Component, type PartsOf, resources, Tween } from "@/engine";
 import { loadingSkin } from "./Loading.skin";
 
 /** A load that is over sooner is not worth a flicker. */
@@ -27,14 +27,15 @@ export class Loading extends Component<PartsOf<typeof loadingSkin>> implements L
     App.layer.stageTopLayer.addToLayer(this);
     this.alpha = 0;
     Tween.get<Loading>(this).wait(UNSEEN_MS).set({ alpha: 1 });
-    Tween.get(ring.set({ rotation: 0 }), { loop: true }).to({ rotation: -360 }, 360 * MS_PER_DEGREE);
+    ring.start(resources.getTexture("core_json.core_loading_img_png"), MS_PER_DEGREE, true);
     Tween.get(backImg.set({ scaleX: 1, scaleY: 1 }), { loop: true })
       .to({ scaleX: PULSE_SCALE, scaleY: PULSE_SCALE }, PULSE_MS)
       .to({ scaleX: 1, scaleY: 1 }, PULSE_MS);
   }
 
   hide(): void {
-    for (const moved of [this, this.parts.ring, this.parts.backImg]) Tween.removeTweens(moved);
+    this.parts.ring.stop();
+    for (const moved of [this, this.parts.backImg]) Tween.removeTweens(moved);
     this.removeFromParent();
   }
 }
