@@ -68,7 +68,7 @@ const content = cardSystemContent(fashionSystem, {
   preview: "霓裳羽衣，惊艳仙门",
   cardsLink: FashionJump.cards,
   food: { name: "云锦", art: ["rolled-cloth", "pink"] },
-  passive: { name: "锦衣护体", art: ["layered-armor", "pink"] },
+  passive: { name: "锦衣护体", art: ["hanfu", "pink"] },
   album: AlbumType.Attire,
   cards: [
     {

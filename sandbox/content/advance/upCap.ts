@@ -109,7 +109,7 @@ const UPCAP_CONFIGDATA = [
       way("闯关", "demon-face", 4, "击败首领，获取装备", SourceJump.ChapterBoss),
       way("熔炼", "cauldron", 3, "熔炼多余的装备", BagJump.Smelting),
       way("符文", "rune-stone", 3, "洗炼符文，镶满全身", RuneJump.Inlay),
-      way("神装", "layered-armor", 3, "锻造天神套装", SuitJump.God),
+      way("神装", "beast-armor", 3, "锻造天神套装", SuitJump.God),
     ],
   },
   {

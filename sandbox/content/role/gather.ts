@@ -37,9 +37,9 @@ const SUITS: Suit[] = [
   { name: "青云", subject: "hanfu", tone: "cyan", style: "serene", qua: 3, level: 50 },
   { name: "紫霄", subject: "hanfu", tone: "violet", style: "lunar", qua: 4, level: 80 },
   { name: "赤焰", subject: "lamellar", tone: "orange", style: "martial", qua: 5, level: 110, p8: 3 },
-  { name: "血凰", subject: "wing-cloak", tone: "red", style: "dark", qua: 6, level: 140 },
+  { name: "血凰", subject: "phoenix", tone: "red", style: "dark", qua: 6, level: 140 },
   { name: "金乌", subject: "general-armor", tone: "gold", style: "savage", qua: 7, level: 170 },
-  { name: "太虚", subject: "layered-armor", tone: "pink", style: "regal", qua: 9, level: 200, p8: 10 },
+  { name: "太虚", subject: "beast-armor", tone: "pink", style: "regal", qua: 9, level: 200, p8: 10 },
 ];
 const STAGE_BONUSES: AttrValues[] = [
   { hp: 1200, atk: 40 },

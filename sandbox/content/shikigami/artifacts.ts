@@ -30,7 +30,7 @@ const PIECES: readonly [name: string, art: Subject][] = [
   ["灵铃", "bronze-bell"],
   ["护符", "rune-stone"],
   ["战袍", "cape"],
-  ["宝珠", "gem-pendant"],
+  ["宝珠", "crystal-ball"],
 ];
 const TOP_GRADE = 10;
 /** The stars of the card, and the grade that they let its pieces reach. */

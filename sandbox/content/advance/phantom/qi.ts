@@ -28,10 +28,10 @@ const CARD_QUALITIES = [4, 5, 6, 7];
 const PARTS = [
   { name: "神冠", icon: "general-helmet", seal: "攻击+{}" },
   { name: "神铠", icon: "general-armor", seal: "生命+{}" },
-  { name: "神臂", icon: "bracers", seal: "攻击+{}" },
-  { name: "神带", icon: "belt", seal: "防御+{}" },
+  { name: "神臂", icon: "arm-guard", seal: "攻击+{}" },
+  { name: "神带", icon: "jade-belt", seal: "防御+{}" },
   { name: "神靴", icon: "boots", seal: "防御+{}" },
-  { name: "神戒", icon: "ring", seal: "攻击+{}" },
+  { name: "神戒", icon: "thumb-ring", seal: "攻击+{}" },
   { name: "神佩", icon: "jade-pendant", seal: "生命+{}" },
   { name: "神披", icon: "cape", seal: "防御+{}" },
 ];

@@ -1,3 +1,4 @@
+import { adornments } from "./adornments";
 import { arms } from "./arms";
 import { attire } from "./attire";
 import { beasts } from "./beasts";
@@ -15,6 +16,7 @@ import { vessels } from "./vessels";
 
 /** The game's own silhouettes, for what the stock ones draw after the fashion of another world. */
 export const silhouettes: Record<string, () => string> = {
+  ...adornments,
   ...arms,
   ...attire,
   ...beasts,

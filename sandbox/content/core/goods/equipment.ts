@@ -18,13 +18,13 @@ export const EQUIPMENT_PARTS: [sonType: number, name: string, subject: Subject, 
   [2001, "长剑", "broadsword", { atk: 20 }],
   [2002, "头冠", "general-helmet", { hp: 200, def: 4 }],
   [2003, "战甲", "general-armor", { hp: 160, def: 8 }],
-  [2004, "腰带", "belt-armor", { hp: 240, def: 2 }],
-  [2005, "战靴", "leg-armor", { def: 8, dodge: 6 }],
-  [2006, "项链", "gem-pendant", { atk: 12, crit: 4 }],
-  [2007, "护腕", "bracer", { def: 8, block: 6 }],
-  [2008, "戒指", "diamond-ring", { atk: 12, hit: 4 }],
-  [2009, "玉佩", "emerald-necklace", { atk: 8, hp: 120 }],
-  [2010, "护符", "tied-scroll", { atk: 10, def: 4 }],
+  [2004, "腰带", "jade-belt", { hp: 240, def: 2 }],
+  [2005, "战靴", "war-boots", { def: 8, dodge: 6 }],
+  [2006, "项链", "bead-collar", { atk: 12, crit: 4 }],
+  [2007, "护腕", "arm-guard", { def: 8, block: 6 }],
+  [2008, "戒指", "thumb-ring", { atk: 12, hit: 4 }],
+  [2009, "玉佩", "jade-pendant", { atk: 8, hp: 120 }],
+  [2010, "护符", "talisman", { atk: 10, def: 4 }],
 ];
 const [SWORD, ARMOUR] = [2001, 2003];
 const QUALITIES = [
@@ -46,13 +46,13 @@ function depotValues(strength: number): string {
 /** What is worn after a rebirth is finer. Its swords are pictured as they are held. */
 const REBORN_SUBJECTS: Record<number, Subject> = {
   2002: "crown",
-  2003: "layered-armor",
-  2004: "belt-buckles",
+  2003: "beast-armor",
+  2004: "beast-belt",
   2005: "boots",
-  2006: "intricate-necklace",
-  2007: "gauntlet",
-  2008: "power-ring",
-  2009: "tribal-pendant",
+  2006: "longevity-lock",
+  2007: "beast-guard",
+  2008: "pearl-ring",
+  2009: "jade-disc",
   2010: "rune-stone",
 };
 

@@ -26,10 +26,10 @@ const FIRST_ICON = 316_510_000;
 const PIECES: readonly [name: string, icon: string, tone: Tone, attrs: AttributeTemp][] = [
   ["紫金冠", "crown", "gold", { atk: 14, hp: 80 }],
   ["云锦袍", "hanfu", "violet", { hp: 300 }],
-  ["玲珑带", "belt", "jade", { def: 12, hp: 60 }],
+  ["玲珑带", "silk-sash", "jade", { def: 12, hp: 60 }],
   ["踏云履", "boots", "cyan", { dodge: 8, def: 4 }],
   ["如意佩", "jade-pendant", "pink", { hit: 8, atk: 6 }],
-  ["乾坤珠", "gem-necklace", "red", { crit: 8, atk: 6 }],
+  ["乾坤珠", "crystal-ball", "red", { crit: 8, atk: 6 }],
 ];
 
 /** What a magic slot may draw, alike for all pieces. */

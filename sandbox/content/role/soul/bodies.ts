@@ -37,9 +37,9 @@ const PARTS = [
   ["魂盔", "general-helmet"],
   ["魂肩", "shoulder-armor"],
   ["魂铠", "general-armor"],
-  ["魂腕", "gauntlet"],
+  ["魂腕", "beast-guard"],
   ["魂靴", "boots"],
-  ["魂带", "belt-armor"],
+  ["魂带", "beast-belt"],
   ["魂袍", "cape"],
   ["魂坠", "jade-pendant"],
 ] as const;
