@@ -1,5 +1,6 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { ENVELOPE_DAYS, RED_ENVELOPES_SWITCH } from "@/activity/redEnvelopes/rules";
+import { redEnvelope } from "../art/keepsakes";
 import { treasure } from "../art/recipes/treasure";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -19,7 +20,7 @@ const RULES = [
 const functions = defineFunctions([{ id: RED_ENVELOPES_SWITCH, name: "开服红包", opens: atChapter(3) }]);
 
 const buttons = barButtons("top", {
-  red_envelopes: { art: ["emoji:red-envelope", "红包", "red"], index: 113, isTemp: 1, chapter: 3 },
+  red_envelopes: { art: [redEnvelope, "红包", "red"], index: 113, isTemp: 1, chapter: 3 },
   one_yuan: { art: ["two-coins", "一元", "gold"], index: 114, isTemp: 1, chapter: 15 },
   direct_crash: { art: ["coins", "返现", "orange"], index: 115, isTemp: 1, chapter: 13 },
 });
@@ -53,7 +54,7 @@ export default defineContent(activities, functions, buttons, {
   sheets: {
     redbaggift: {
       group: ["RedEnvelopesPopUi", "RedEnvelopesTips"],
-      frames: { red_envelopes_bag: treasure("emoji:red-envelope", "red") },
+      frames: { red_envelopes_bag: treasure(redEnvelope, "red") },
     },
   },
   json: { desc: { RED_ENVELOPES_2: RULES.join("\n") } },

@@ -7,6 +7,7 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { RankType } from "@/social/ranks/RankType";
+import { redEnvelope } from "../art/keepsakes";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { treasure } from "../art/recipes/treasure";
@@ -170,7 +171,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "向财神求福一次所用。",
     jumpid: String(ActivityType.WealthLogin),
-    art: goodsIcon("emoji:red-envelope", "orange", { mark: "财" }),
+    art: goodsIcon(redEnvelope, "orange", { mark: "财" }),
   },
   {
     tid: WEALTH_COIN,

@@ -122,7 +122,7 @@ const UPCAP_CONFIGDATA = [
       way("御魂", "burning-eye", 3, "为式神炼化御魂", ShikigamiJump.RoyalSoul),
       way("宝物", "fire-bowl", 3, "激活式神宝物", ShikigamiJump.Treasures),
       way("仙童", "baby-face", 4, "抚育仙童，并肩作战", ChildJump.cards),
-      way("红颜", "emoji:folding-hand-fan", 4, "结识红颜，提升情谊", BEAUTY_JUMP),
+      way("红颜", "silk-fan", 4, "结识红颜，提升情谊", BEAUTY_JUMP),
       way("同心戒", "linked-rings", 3, "温养同心戒", RingJump.ring),
       way("仙子", "ruyi", 3, "寻访仙子，共参大道", FIND_FAIRY_JUMP),
     ],

@@ -7,6 +7,7 @@ import { slash } from "./effects/slash";
 import { sparkle } from "./effects/sparkle";
 import { swirl } from "./effects/swirl";
 import { immortalJade } from "./emblems";
+import { redEnvelope } from "./keepsakes";
 import type { Picture } from "./picture";
 import { backdrop } from "./recipes/backdrop";
 import { badge, ribbon, textBadge } from "./recipes/badge";
@@ -37,7 +38,7 @@ export const samples: Record<string, Picture[]> = {
     medallion("anvil", "炼化"),
     medallion("yin-yang", "境界", { size: 76 }),
     medallion("present", "首充豪礼", { tone: "red" }),
-    medallion("emoji:red-envelope"),
+    medallion(redEnvelope),
   ],
   "recipes/skillIcon": [skillIcon("sword-spin", "blue"), skillIcon("fire-ray", "red"), skillIcon("lotus", "jade")],
   "recipes/portrait": [portrait("emoji:tiger-face", "orange"), portrait("demon-face", "violet"), portrait("elder")],

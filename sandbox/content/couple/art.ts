@@ -6,6 +6,7 @@ import { luckyKnot } from "../art/emblems";
 import { shadow } from "../art/filters";
 import { fadingEnds, halo, horizontal, metal, vertical } from "../art/gradients";
 import { emblem } from "../art/icon";
+import { mandarinDucks } from "../art/keepsakes";
 import { picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
@@ -32,7 +33,7 @@ const add = picture(
 );
 
 const bond = picture(84, 84, circle(42, 42, 42, { fill: halo(0xff7a8a, 0.7) }), () =>
-  shadow(2, emblem("emoji:two-hearts", 42, 42, 58)),
+  shadow(2, emblem(mandarinDucks, 42, 42, 58)),
 );
 
 /** The plate on which the spirit's words stand. */

@@ -1,5 +1,6 @@
 import { GuideId } from "@/core/guide/GuideId";
 import { COUPLE_SWITCH } from "@/couple/model/rules";
+import { mandarinDucks } from "../art/keepsakes";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
@@ -14,10 +15,10 @@ const functions = defineFunctions([
     id: COUPLE_SWITCH,
     name: "仙侣",
     opens: atChapter(COUPLE_CHAPTER),
-    preview: { desc: "仙途漫漫，觅一人同行", art: medallion("emoji:two-hearts", "", { size: 120, tone: "pink" }) },
+    preview: { desc: "仙途漫漫，觅一人同行", art: medallion(mandarinDucks, "", { size: 120, tone: "pink" }) },
   },
 ]);
-const button = barButtons("chat", { cp_bottom: { art: ["emoji:two-hearts", "仙侣", "pink"], index: 9 } });
+const button = barButtons("chat", { cp_bottom: { art: [mandarinDucks, "仙侣", "pink"], index: 9 } });
 
 export default defineContent(functions, button, {
   tables: {

@@ -27,7 +27,7 @@ const goods = defineGoods([
     desc: "两人同心时开的花，可在仙侣商店兑换。",
     outsrc: "仙侣同心",
     jumpid: String(COUPLE_TASKS_JUMP),
-    art: goodsIcon("emoji:cherry-blossom", "violet"),
+    art: goodsIcon("peach-blossom", "violet"),
   },
 ]);
 

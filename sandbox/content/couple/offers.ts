@@ -12,6 +12,7 @@ import { FOR_MONEY } from "@/shop/packs/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import { luckyKnot } from "../art/emblems";
 import type { Subject } from "../art/icon";
+import { fullMoon } from "../art/keepsakes";
 import { banner } from "../art/recipes/banner";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent } from "../build/defineContent";
@@ -93,7 +94,7 @@ export default defineContent(button, shop, packs, {
       group: "screens",
       frames: {
         mar_sel_1: tab(luckyKnot, "初逢"),
-        mar_sel_2: tab("emoji:full-moon", "月圆"),
+        mar_sel_2: tab(fullMoon, "月圆"),
         mar_sel_3: tab("phoenix-crown", "凤冠"),
       },
     },

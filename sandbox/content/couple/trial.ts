@@ -7,6 +7,7 @@ import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { type Shades, shades, type Tone } from "../art/color";
 import { halo, metal, vertical } from "../art/gradients";
+import { mandarinDucks } from "../art/keepsakes";
 import { type Picture, picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { lettering } from "../art/recipes/lettering";
@@ -129,7 +130,7 @@ export default defineContent(maps, ticket, {
     },
   },
   files: {
-    [getFucQueueIcon(QueueType.CoupleTrial)]: medallion("emoji:two-hearts", "", { size: 72, tone: "pink" }),
+    [getFucQueueIcon(QueueType.CoupleTrial)]: medallion(mandarinDucks, "", { size: 72, tone: "pink" }),
   },
   animations: creatureMapSheets("monster_yinyuanhuo", flame, 2.2, STANDING_MOTIONS),
   config: { CP_TRIAL_STAGE_SCORE: STAGES.map(([score]) => score).join(",") },

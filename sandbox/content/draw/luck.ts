@@ -8,6 +8,7 @@ import { LUCK_BANNER, LUCK_GIFT_TYPE, LuckCondition, STAGE_GIFT_TYPE } from "@/d
 import { LuckType } from "@/draw/shared/protocol";
 import { BoxCondition } from "@/items/tips/rules";
 import { itemOf } from "../advance/shared/RowBook";
+import { redEnvelope } from "../art/keepsakes";
 import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
@@ -89,7 +90,7 @@ export default defineContent(defineGoods(boxes), packs, {
       frames: {
         lskgm_stages: goodsIcon("present"),
         lskgm_luck: goodsIcon("fortune"),
-        lskgm_packet: goodsIcon("emoji:red-envelope", "red", { size: 28 }),
+        lskgm_packet: goodsIcon(redEnvelope, "red", { size: 28 }),
       },
     },
   },

@@ -1,6 +1,7 @@
 import { alpha, WHITE } from "../art/color";
 import { halo, vertical } from "../art/gradients";
 import { icon } from "../art/icon";
+import { pinkLotus } from "../art/keepsakes";
 import { luckyCloud } from "../art/ornaments";
 import { type Picture, picture } from "../art/picture";
 import { rig, swing, through } from "../art/rig";
@@ -35,7 +36,7 @@ const lotuses = (first: number): Picture =>
   picture(WIDTH, HEIGHT - SHORE, () =>
     times(3, (index) => {
       const place = 3 * index + first;
-      return icon("emoji:lotus", 30 + ((place * 113) % (WIDTH - 60)), 34 + ((place * 71) % 240), 20 + (place % 3) * 8);
+      return icon(pinkLotus, 30 + ((place * 113) % (WIDTH - 60)), 34 + ((place * 71) % 240), 20 + (place % 3) * 8);
     }),
   );
 

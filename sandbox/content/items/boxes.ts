@@ -2,6 +2,7 @@ import { Currency } from "@/core/goods/currencies";
 import { TipButton } from "@/core/goods/goodsKinds";
 import { SourceJump } from "@/items/tips/protocol";
 import { BoxCondition } from "@/items/tips/rules";
+import { redEnvelope } from "../art/keepsakes";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { contentsKey, goodsText } from "../core/goods/boxContents";
@@ -101,7 +102,7 @@ const goods = defineGoods([
       name: "丁未压岁封",
       qua: 5,
       p4: NEW_YEAR,
-      art: goodsIcon("emoji:red-envelope", "red", { mark: "岁" }),
+      art: goodsIcon(redEnvelope, "red", { mark: "岁" }),
     },
     ["除夕封好的压岁钱，丁未年正月初一（2027年2月6日）起方可拆开。", [point, 88], [gold, 88_000]],
   ),

@@ -16,7 +16,7 @@ export default defineContent({
     group_events: ["gong", "节会", "red"],
     group_social: ["shaking-hands", "社交"],
     group_treasures: ["jade-pendant", "珍藏"],
-    group_festivals: ["emoji:fireworks", "盛典", "red"],
+    group_festivals: ["firecrackers", "盛典", "red"],
   }),
   staticData: {
     TOPTOOL_BAR_CONF: {

@@ -1,4 +1,5 @@
 import type { SlotName } from "@/mainui/bindSlot";
+import { redEnvelope } from "../art/keepsakes";
 import { defineContent } from "../build/defineContent";
 import { type ButtonArt, barIcons } from "./barButtons";
 
@@ -31,7 +32,7 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
 
   emailBtn: ["envelope", "邮件", "jade"],
   otherBtn: ["conversation", "私信", "jade"],
-  redBagBtn: ["emoji:red-envelope", "红包", "red"],
+  redBagBtn: [redEnvelope, "红包", "red"],
   inviteBtn: ["three-friends", "邀请", "jade"],
   retrieveBtn: ["backward-time", "找回", "jade"],
   flowerBtn: ["rose", "鲜花", "red"],

@@ -3,6 +3,7 @@ import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
 import { ShareTaskType } from "@/platform/share/protocol";
 import { ACTIVITY_PRIZE } from "@/platform/share/rules";
+import { redEnvelope } from "../art/keepsakes";
 import { banner } from "../art/recipes/banner";
 import { lettering } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
@@ -57,7 +58,7 @@ export default defineContent(howTo, {
       frames: {
         share_friend_tasks: banner("呼朋唤友", "three-friends", "orange", { subtitle: "好友经你的链接创角即算邀请" }),
         share_other_tasks: banner("结伴同修", "yin-yang", "blue", { subtitle: "好友闯关，你也有赏" }),
-        share_rebate: banner("好友红包", "emoji:red-envelope", "red", { subtitle: "好友充值，返你仙玉" }),
+        share_rebate: banner("好友红包", redEnvelope, "red", { subtitle: "好友充值，返你仙玉" }),
       },
     },
   },

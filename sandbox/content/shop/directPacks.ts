@@ -4,6 +4,7 @@ import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
 import { CAMP_LINE, PackType } from "@/shop/packs/rules";
 import { defineActivity } from "../activity/defineActivity";
+import { redEnvelope } from "../art/keepsakes";
 import { textBadge } from "../art/recipes/badge";
 import { lettering } from "../art/recipes/lettering";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -14,7 +15,7 @@ import { card, chests, food, join, points } from "./growthGoods";
 import { offerBackdrop } from "./offerBackdrop";
 
 const button = barButtons("top", {
-  direct_buy_gift: { art: ["emoji:red-envelope", "直购", "red"], index: 82, chapter: 9 },
+  direct_buy_gift: { art: [redEnvelope, "直购", "red"], index: 82, chapter: 9 },
 });
 
 interface Camp {

@@ -4,6 +4,7 @@ import { fireCrane, torchDragon, wiseBeast } from "../../advance/looks/seaPets";
 import { stillOf } from "../../advance/looks/showpiece";
 import type { Tone } from "../../art/color";
 import type { Subject } from "../../art/icon";
+import { pinkLotus, redCandle } from "../../art/keepsakes";
 import type { Mood } from "../../art/recipes/backdrop";
 import { beast } from "../../world/creatures/beast";
 import { butterfly } from "../../world/creatures/butterfly";
@@ -154,7 +155,7 @@ export const SUITS: readonly SuitRecipe[] = [
     art: creatureStill(guidingLight),
     cards: [
       tale("引路灯", creatureStill(guidingLight), "雨夜独行，灯自前导，天明方知无人持之。"),
-      tale("烛泪婆", "emoji:candle", "烛花结成老妪，为守夜人讲尽前朝旧事。"),
+      tale("烛泪婆", redCandle, "烛花结成老妪，为守夜人讲尽前朝旧事。"),
       tale("伞中客", creatureStill(parasol(0x4c7ce0, 0xffe0b0)), "借伞三日，还时伞下多了一缕青烟。"),
     ],
   },
@@ -172,7 +173,7 @@ export const SUITS: readonly SuitRecipe[] = [
         "乘两龙而游九河，喜怒皆成波涛。",
       ),
       tale("渡魂舟", "junk", "只在无月之夜靠岸，船资是一段心事。"),
-      tale("莲花妖", "emoji:lotus", "莲开并蒂，一半成仙，一半恋着凡尘。"),
+      tale("莲花妖", pinkLotus, "莲开并蒂，一半成仙，一半恋着凡尘。"),
     ],
   },
   {

@@ -43,7 +43,7 @@ const figure = (model: string, look: BeautyLook) =>
 
 const content = cardSystemContent(beautySystem, {
   name: "红颜",
-  art: ["emoji:folding-hand-fan", "pink"],
+  art: ["silk-fan", "pink"],
   opens: atChapter(BEAUTY_CHAPTER),
   foundAt: FROM_ROAD_AND_SHOP,
   cardsLink: BEAUTY_JUMP,
@@ -100,7 +100,7 @@ export default defineContent(content, {
   tables: { droptemp: coupleDrops(beautySystem, BEAUTY_CHAPTER, 3) },
   files: { [beautyPicture("beauty3")]: paintedScroll(PAINTED_LADY) },
   images: { [sceneryName("beauties").replace(/_jpg$/, ".jpg")]: lotusPavilion() },
-  sheets: { couple: { frames: { cp_beauty: medallion("emoji:folding-hand-fan", "", { size: 80, tone: "pink" }) } } },
+  sheets: { couple: { frames: { cp_beauty: medallion("silk-fan", "", { size: 80, tone: "pink" }) } } },
   animations: joinSheets(figure("beauty1", SPIRIT), figure("beauty2", LOTUS_GIRL)),
   skeletons: {
     [IconManager.getBonesByName(BEAUTY_PETALS)]: driftingPetals(),

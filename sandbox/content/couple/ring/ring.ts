@@ -9,6 +9,7 @@ import { cardSystemContent } from "../../advance/shared/cardSystemContent";
 import { RowBook } from "../../advance/shared/RowBook";
 import { addSkill, familyOf } from "../../advance/shared/trackRows";
 import { sparkle } from "../../art/effects/sparkle";
+import { mandarinDucks } from "../../art/keepsakes";
 import { medallion } from "../../art/recipes/medallion";
 import { calledSkill } from "../../battle/calledSkill";
 import { defineContent } from "../../build/defineContent";
@@ -24,7 +25,7 @@ const LOOKS = { cpring1: heartRing, cpring2: starAndMoon, cpring3: beanVine, cpr
 
 const SKILL: SkillRecipe = {
   name: "比翼连心",
-  art: ["emoji:two-hearts", "red"],
+  art: [mandarinDucks, "red"],
   type: SkillType.Couple,
   share: 1700,
   show: { atktype: "bruise", attack: "skill_flame", bruise: "hit_spark", bruiseDelay: 260, atkrange: 240 },
@@ -81,7 +82,7 @@ const content = cardSystemContent(ringSystem, {
   talents: [
     {
       name: "心有灵犀",
-      art: ["emoji:sparkling-heart", "pink"],
+      art: ["jade-pendant", "pink"],
       desc: "一点灵犀，彼此相通。",
       attrs: { hit: 180, crit: 100 },
     },
@@ -91,7 +92,7 @@ const content = cardSystemContent(ringSystem, {
       desc: "相敬如宾，岁月绵长。",
       attrs: { hp: 3600 },
     },
-    { name: "生死相许", art: ["emoji:heart-on-fire", "red"], desc: "问世间，情为何物。", attrs: { atk: 260 } },
+    { name: "生死相许", art: ["phoenix", "red"], desc: "问世间，情为何物。", attrs: { atk: 260 } },
   ],
 });
 

@@ -6,6 +6,7 @@ import { alpha } from "../../art/color";
 import { glow } from "../../art/filters";
 import { halo, radial } from "../../art/gradients";
 import { emblem } from "../../art/icon";
+import { fullMoon } from "../../art/keepsakes";
 import { luckyCloud, rays } from "../../art/ornaments";
 import { type Picture, picture } from "../../art/picture";
 import { ribbon } from "../../art/recipes/badge";
@@ -197,7 +198,7 @@ export default defineContent({
         mb_suit_3: suit("opera-mask", "violet"),
         mb_source: goodsIcon("bundle"),
         mb_odds: goodsIcon("scroll-unfurled"),
-        mb_wheel: goodsIcon("emoji:full-moon"),
+        mb_wheel: goodsIcon(fullMoon),
         mb_spin: lettering("轻触月娘，转动月轮", { size: 22 }),
       },
     },

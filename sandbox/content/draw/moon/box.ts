@@ -6,6 +6,7 @@ import { MOON_JUMP, MOON_LUCK, MOON_PACK_JUMP, MoonGoods, MoonSwitch } from "@/d
 import { PlatformAwardPre } from "@/platform/bridge/rules";
 import type { DropTemp } from "@/world/drops/rules";
 import { itemOf } from "../../advance/shared/RowBook";
+import { fullMoon } from "../../art/keepsakes";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
@@ -142,7 +143,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "凝月华而成，可开启月光宝盒一次。",
     jumpid: String(MOON_PACK_JUMP),
-    art: goodsIcon("emoji:full-moon", "blue", { precious: true }),
+    art: goodsIcon(fullMoon, "blue", { precious: true }),
   },
   {
     tid: wheelCoin,

@@ -17,6 +17,7 @@ import {
   WATER,
 } from "@/pvp/skyPalace/pool/rules";
 import { emblem } from "../../art/icon";
+import { dew } from "../../art/keepsakes";
 import { picture } from "../../art/picture";
 import { banner } from "../../art/recipes/banner";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -61,7 +62,7 @@ const goods = defineGoods([
     desc: "注入瑶池，池水随之上涨，诸仙同享其惠。",
     jumpid: String(POOL_JUMP),
     outsrc: "瑶池任务",
-    art: goodsIcon("emoji:droplet", "cyan", { precious: true }),
+    art: goodsIcon(dew, "cyan", { precious: true }),
   },
 ]);
 const functions = defineFunctions([{ id: POOL_SWITCH, name: "瑶池注水", opens: atChapter(PALACE_CHAPTER) }]);
@@ -90,7 +91,7 @@ export default defineContent(functions, goods, {
   },
   config: { YAO_CHI_PROGRESS: STAGES.join(), YAO_CHI_RANK_STEP: STEPS.join() },
   files: {
-    [IconManager.getBannerImg(STEP_BANNER)]: banner("注水积分", "emoji:droplet", "cyan", {
+    [IconManager.getBannerImg(STEP_BANNER)]: banner("注水积分", dew, "cyan", {
       subtitle: "多注仙露，步步有礼",
     }),
   },

@@ -1,6 +1,7 @@
 import { GuideId } from "@/core/guide/GuideId";
 import { CHAT_SWITCH } from "@/social/chat/rules";
 import { sceneryName } from "@/widgets/frame/sceneryName";
+import { redEnvelope } from "../../art/keepsakes";
 import { atResolution, picture, place, resized } from "../../art/picture";
 import { backdrop } from "../../art/recipes/backdrop";
 import { badge, ribbon, textBadge } from "../../art/recipes/badge";
@@ -16,7 +17,7 @@ const LESSON_AT = 28;
 
 const functions = defineFunctions([{ id: CHAT_SWITCH, name: "聊天" }]);
 
-const redBag = goodsIcon("emoji:red-envelope", "red");
+const redBag = goodsIcon(redEnvelope, "red");
 /** Lies across a red bag of which the player has had a share. */
 const taken = resized(ribbon("已领", "gold", 22), 56);
 
@@ -95,7 +96,7 @@ export default defineContent(functions, {
       frames: {
         chat_emoticons: medallion("emoji:smiling-face-with-smiling-eyes"),
         chat_settings: medallion("cog"),
-        chat_red_bags: medallion("emoji:red-envelope"),
+        chat_red_bags: medallion(redEnvelope),
         chat_rb_noopen: redBag,
         chat_rb_open: picture(64, 64, () => [group({ opacity: 0.5 }, place(redBag, 32, 32)), place(taken, 32, 32)]),
         chat_small_turns: textBadge("转", "jade", { shape: "flower", size: 26 }),

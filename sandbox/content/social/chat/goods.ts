@@ -18,7 +18,7 @@ const goods = defineGoods([
     desc: "每日免费发言用完后，在世界频道每次发言消耗一个。",
     outsrc: "背包合成",
     jumpid: String(BagJump.Compose),
-    art: goodsIcon("emoji:spiral-shell", "cyan"),
+    art: goodsIcon("spiral-shell", "cyan"),
   },
 ]);
 

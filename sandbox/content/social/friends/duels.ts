@@ -1,6 +1,7 @@
 import { PathConst } from "@/core/resources/PathConst";
 import { FRIEND_DUEL_SCENE } from "@/social/duels/protocol";
 import { MapEffectType } from "@/world/map/MapData";
+import { clayTeapot } from "../../art/keepsakes";
 import { picture } from "../../art/picture";
 import { ellipse, group } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
@@ -15,7 +16,7 @@ const TEAHOUSE = "teahouse.png";
 const teahouse = picture(200, 180, () =>
   group({ transform: "translate(100 168) scale(2.2)" }, [
     ellipse(0, 1, 42, 5, { fill: "#1c3a4466" }),
-    hall(2, 40, "emoji:teapot")("jade"),
+    hall(2, 40, clayTeapot)("jade"),
   ]),
 );
 

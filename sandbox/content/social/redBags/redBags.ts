@@ -1,4 +1,5 @@
 import { RED_BAG_SWITCH, RedBagGoods } from "@/social/redBags/protocol";
+import { redEnvelope } from "../../art/keepsakes";
 import { card } from "../../art/recipes/card";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { pageScenery } from "../../art/recipes/pageScenery";
@@ -9,8 +10,8 @@ import { atChapter } from "../../core/privilegeRows";
 
 const functions = defineFunctions([{ id: RED_BAG_SWITCH, name: "红包", opens: atChapter(15) }]);
 
-const art = goodsIcon("emoji:red-envelope", "red");
-const violet = goodsIcon("emoji:red-envelope", "violet");
+const art = goodsIcon(redEnvelope, "red");
+const violet = goodsIcon(redEnvelope, "violet");
 const goods = defineGoods([
   { tid: RedBagGoods.heaven, name: "天庭红包", qua: 5, desc: "天庭赐福，见者有份！", p9: "天庭", art },
   { tid: RedBagGoods.friend, name: "道友红包", qua: 4, desc: "{0}的红包，手快有，手慢无！", art },
@@ -21,14 +22,14 @@ const goods = defineGoods([
     name: "一掷千金红包",
     qua: 5,
     desc: "{0}一掷千金，与诸位同乐！",
-    art: goodsIcon("emoji:red-envelope", "gold"),
+    art: goodsIcon(redEnvelope, "gold"),
   },
   { tid: RedBagGoods.festival, name: "佳节红包", qua: 6, desc: "佳节良辰，仙宫洒福，人人有份！", art },
 ]);
 
 const THANKS = ["多谢多谢！", "道友大气！", "恭喜发财！", "沾沾喜气！", "手气不错！", "仙福永享！"];
 
-const envelope = (tone: "red" | "violet" | "gold") => card("emoji:red-envelope", tone, { width: 120, height: 150 });
+const envelope = (tone: "red" | "violet" | "gold") => card(redEnvelope, tone, { width: 120, height: 150 });
 
 export default defineContent(functions, goods, {
   config: { RED_BAG_RANDOM_TEXT: THANKS.join("|") },
