@@ -35,10 +35,10 @@ const dungeon = teamDungeon({
 });
 
 const LANDS: readonly [Mood, string][] = [
-  ["dawn", "fairy"],
+  ["dawn", "crane"],
   ["dusk", "dragon-head"],
-  ["mystic", "evil-wings"],
-  ["inferno", "fairy-wings"],
+  ["mystic", "demon-face"],
+  ["inferno", "phoenix"],
   ["frost", "wings"],
 ];
 

@@ -133,7 +133,7 @@ export default defineContent(packs, {
     [bannerOf(CLOTHES_TARGETS)]: goalBanner("圣衣目标", "breastplate", "gold"),
     [bannerOf(CROSS_TARGETS)]: goalBanner("论道目标", "winged-sword", "gold"),
     [bannerOf(WANDERING_TARGETS)]: goalBanner("云游目标", "mountain-road", "jade"),
-    [bannerOf(FALL_FAIRY_TARGETS)]: goalBanner("登塔目标", "fairy", "violet"),
+    [bannerOf(FALL_FAIRY_TARGETS)]: goalBanner("登塔目标", "pagoda", "violet"),
     [bannerOf(packLineOf(Line.Luohou))]: goalBanner("罗睺目标", "eclipse", "violet"),
     [bannerOf(packLineOf(Line.Jidu))]: goalBanner("计都目标", "moon", "blue"),
     [bannerOf(packLineOf(Line.Harmony))]: goalBanner("鸿蒙目标", "yin-yang", "jade"),

@@ -5,6 +5,7 @@ import { BandDeed } from "@/warband/model/news";
 import { BADGE_TYPE, BAND_PACKS_JUMP, BandSwitch, GRADE_TYPE, ISLE_LINK, SEASON_REWARDS } from "@/warband/model/rules";
 import { RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
+import { fruitMountain } from "../art/emblems";
 import { badge } from "../art/recipes/badge";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -57,7 +58,7 @@ const UNLOCKED: Readonly<Record<number, string>> = {
   1: `isle,${ISLE_LINK}`,
   ...Object.fromEntries([4, 6, 8, 10].map((grade) => [grade, `packs,${BAND_PACKS_JUMP}`])),
 };
-book.files[IconManager.getBattleTeamBadge("isle")] = medallion("island", "", { size: 110, tone: "cyan" });
+book.files[IconManager.getBattleTeamBadge("isle")] = medallion(fruitMountain, "", { size: 110, tone: "cyan" });
 book.files[IconManager.getBattleTeamBadge("packs")] = medallion("swap-bag", "", { size: 110, tone: "orange" });
 for (let grade = 1; grade <= TOP_GRADE; grade++) {
   const badges = BADGES.flatMap(([, , , from], index) => (from === grade ? [index + 1] : []));

@@ -49,7 +49,7 @@ const ARENAS: readonly [Mood, string][] = [
   ["day", "crossed-swords"],
   ["forest", "lion"],
   ["dusk", "tiger-head"],
-  ["inferno", "spiked-dragon-head"],
+  ["inferno", "sea-dragon"],
   ["heaven", "swords-emblem"],
 ];
 

@@ -181,7 +181,7 @@ const drops: DropTemp[] = [
   { id: 31651, fromLevel, chance: 10, goods: [lantern] },
   { id: 31652, fromLevel, chance: 6, goods: [dew] },
 ];
-const button = barButtons("top", { find_fairy: { art: ["fairy", "访仙", "pink"], index: 30 } });
+const button = barButtons("top", { find_fairy: { art: ["immortal", "访仙", "pink"], index: 30 } });
 
 const forEachFairy = <Value>(toEntry: (fairy: number, art: FairyArt, recipe: FairyRecipe) => [string, Value]) =>
   Object.fromEntries(

@@ -4,13 +4,16 @@ import { circle, path, polar, times } from "../../art/svg";
 import { at, GOLD, inked, line, wave } from "../inking";
 import type { Creature } from "./motion";
 
-const CROWN_HEIGHT = 8;
+const CROWN_HEIGHT = 16;
 
+/** A lord's crown of gold clouds on its pin. */
 export function crowned(creature: Creature, gem: number): Creature {
   const [x, y] = creature.brow;
   const crown = [
-    path("M-11 2L-15-13L-6-7L0-18L6-7L15-13L11 2Q0 5-11 2Z", inked(GOLD, 1.2)),
-    circle(0, -3, 3, inked(gem, 0.8)),
+    line("M-18-3H18", GOLD, 3),
+    [-18, 18].map((end) => circle(end, -3, 2.4, inked(gem, 0.8))),
+    path("M-12 2Q-18-7-12-10Q-8-14-5-10Q-6-17 0-21Q6-17 5-10Q8-14 12-10Q18-7 12 2Q0 5-12 2Z", inked(GOLD, 1.2)),
+    circle(0, -5, 3.2, inked(gem, 0.8)),
   ];
   return {
     ...creature,
