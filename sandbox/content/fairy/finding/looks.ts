@@ -157,7 +157,7 @@ export const FAIRY_ART: Readonly<Record<number, FairyArt>> = {
       headdress: { shape: "moon", color: 0xd8c8ff, accent: 0x6fe0f0 },
     },
     light: 0xb090ff,
-    holds: "orrery",
+    holds: "star-wheel",
     circled: "orbital",
   },
   14: {

@@ -80,7 +80,7 @@ const goods = defineGoods([
     p1: JUMP_ITEM_KIND,
     p8: TipButton.Use,
     jumpid: String(linkTo(ActivityType.LoginGift)),
-    art: goodsIcon("boots", "cyan"),
+    art: goodsIcon("boots", "blue"),
   },
 ]);
 

@@ -8,7 +8,7 @@ const STYLES = {
     "crossed-swords demon-face lamellar beast-belt war-boots bead-collar shoulder-armor thumb-ring taotie broken-tablet",
   martial:
     "broadsword general-helmet general-armor beast-belt war-boots prayer-beads arm-guard thumb-ring command-token stone-tablet",
-  dark: "sword-brandish demon-face cape silk-sash war-boots bead-collar shoulder-armor pearl-ring jade-disc rune-stone",
+  dark: "sword-brandish opera-mask cape silk-sash war-boots bead-collar shoulder-armor pearl-ring jade-disc rune-stone",
   lunar: "broadsword phoenix-crown lamellar silk-sash boots longevity-lock beast-guard pearl-ring jade-pendant moon",
   serene: "winged-sword crown hanfu silk-sash boots prayer-beads arm-guard thumb-ring jade-pendant scroll-unfurled",
 };
