@@ -7,14 +7,19 @@ import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
 import { voiceOf } from "../../shikigamiArt";
 
-/** Clear of the stars over the figure, and of its face. */
-const BUBBLE = { x: 236, y: 52, height: 64, includeInLayout: false } as const;
+/** So small that its words fit between its name and its head, and buttons beside it. */
+export const COMPANION_SCALE = 0.72;
+const BUBBLE = { x: 172, y: 50, height: 64, includeInLayout: false } as const;
 const TALK_MS = 4000;
 
 /** A companion on its pedestal. It makes an entrance, and has something to say. */
 export class CompanionFigure extends CardFigure {
   private model: string | undefined;
   private bubble: TipsShowView5 | undefined;
+
+  constructor() {
+    super(COMPANION_SCALE);
+  }
 
   override showCard(card: UpgradeTemp): void {
     super.showCard(card);

@@ -9,7 +9,7 @@ import { App } from "@/core/App";
 import { sumAttrs } from "@/core/attributes/attributeMath";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
-import { CENTER, COVER, column, group, image, type PartsOf, Rectangle, row, skin } from "@/engine";
+import { COVER, column, group, image, type PartsOf, Rectangle, row, skin } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -36,10 +36,11 @@ import { HongMengBodyAttrTips } from "./HongMengBodyAttrTips";
 import { HongMengUpTipPop } from "./HongMengUpTipPop";
 
 const LAMPS = 10;
+const ABOVE_POWER = { horizontalCenter: 0, verticalCenter: -14 } as const;
 
 const hongmengSkin = skin("HongMengBodyPopUI", () => {
   const bgImg = image(COVER);
-  const figure = companionFigure(CENTER);
+  const figure = companionFigure(ABOVE_POWER);
   const stepBadge = stepView();
   const nameLab = heading({ wordWrap: false });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
@@ -59,7 +60,7 @@ const hongmengSkin = skin("HongMengBodyPopUI", () => {
     group(
       { height: 330, scrollRect: new Rectangle(0, 0, 440, 330) },
       bgImg,
-      frameBone(CENTER),
+      frameBone(ABOVE_POWER),
       figure,
       row({ horizontalCenter: 0, top: 8, gap: spacing.sm }, stepBadge, nameLab),
       attrBtn,

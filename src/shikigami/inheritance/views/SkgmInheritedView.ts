@@ -16,6 +16,9 @@ import { SkgmInheritedAttrPop } from "./SkgmInheritedAttrPop";
 import { SkgmInheritedItem } from "./SkgmInheritedItem";
 import { inheritedSkin } from "./SkgmInheritedView.skin";
 
+/** Clear of a companion with many tails. */
+const PART_DISTANCE = 198;
+
 /** The entries of the inheritance by tab, and the selected one with its companion and its parts. */
 export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
   constructor() {
@@ -65,7 +68,7 @@ export class SkgmInheritedView extends BaseUI<PartsOf<typeof inheritedSkin>> {
     bgImg.source = (entry.qua ?? 0) >= SILVER_QUALITY ? ancestralHalls.silver : ancestralHalls.gold;
     partGroup.disposeChildren();
     for (const [index, part] of parts.entries()) {
-      partGroup.addChild(new SkgmInheritedItem(part)).set(sidePlace(index, parts.length));
+      partGroup.addChild(new SkgmInheritedItem(part)).set(sidePlace(index, parts.length, PART_DISTANCE));
     }
     if (App.gamesetting.tweenPlay) TweenPlugin.showBtmToTopTween(stage);
     this.updateView();

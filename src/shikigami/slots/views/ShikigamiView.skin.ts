@@ -49,8 +49,8 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
     scaleX: STAR_SCALE,
     scaleY: STAR_SCALE,
   });
-  const figure = companionFigure({ horizontalCenter: 0, verticalCenter: 10, touchThrough: false });
-  const power = centredPower({ horizontalCenter: 0, bottom: -6 });
+  const figure = companionFigure({ horizontalCenter: 0, verticalCenter: 2, touchThrough: false });
+  const power = centredPower({ horizontalCenter: 0, bottom: -20 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
   const groupBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters");
   const packBtns = [1, 2].map(() => roundButton(advanceArt("pack")));
@@ -61,7 +61,7 @@ export const shikigamiViewSkin = skin("ShikigamiView", () => {
   const bmBtn = roundButton(advanceArt("pack"), "skgm_legend_pack");
   const stage = group(
     { flex: 1 },
-    frameBone({ horizontalCenter: 0, verticalCenter: 10 }),
+    frameBone({ horizontalCenter: 0, verticalCenter: 2 }),
     figure,
     row({ horizontalCenter: 0, top: 0, gap: spacing.md }, stepBadge, nameLab, quaImg),
     starView,

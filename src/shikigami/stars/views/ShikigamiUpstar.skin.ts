@@ -33,8 +33,8 @@ export const upstarSkin = skin("ShikigamiUpstar", () => {
   const typeImg = image({ width: 30, height: 30 });
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const quaImg = qualityBadge();
-  const figure = companionFigure({ horizontalCenter: 0, verticalCenter: 6, touchThrough: false });
-  const power = centredPower({ horizontalCenter: 0, bottom: -8 });
+  const figure = companionFigure({ horizontalCenter: 0, verticalCenter: -8, touchThrough: false });
+  const power = centredPower({ horizontalCenter: 0, bottom: -22 });
   const godForce = godForceAttrView({ right: 0, bottom: 0 });
   const capUp = capUpTip({ left: 0, bottom: 0 });
   const useBtn = roundButton(skgmPicture("skgm_lineup"), "skgm_use");
@@ -47,7 +47,7 @@ export const upstarSkin = skin("ShikigamiUpstar", () => {
   const bmSkgmGroup = legendPreview({ right: 76, top: 0, scaleX: PREVIEW_SCALE, scaleY: PREVIEW_SCALE });
   const stage = group(
     { flex: 1 },
-    frameBone({ horizontalCenter: 0, verticalCenter: 6 }),
+    frameBone({ horizontalCenter: 0, verticalCenter: -8 }),
     figure,
     row({ horizontalCenter: 0, top: 0, gap: spacing.sm }, typeImg, nameLab, quaImg),
     column({ left: 0, top: 0, gap: spacing.xs }, useBtn, attrBtn, storyBtn),

@@ -33,7 +33,8 @@ export class CardFigure extends Group {
   private isDrawn = false;
   private shownModel: string | number | undefined;
 
-  constructor() {
+  /** @param figureScale Of whatever is no mount. */
+  constructor(private readonly figureScale = FIGURE_SCALE) {
     super();
     this.set(SIZE);
     this.addChild(glow({ horizontalCenter: 0, verticalCenter: 0 }));
@@ -54,7 +55,7 @@ export class CardFigure extends Group {
     const drawing = card && look.drawing?.(card);
     if (drawing || this.isDrawn) this.showDrawing(drawing);
     if (drawing) return;
-    this.figureView.scale = look.part === "m" ? RIDER_SCALE : FIGURE_SCALE;
+    this.figureView.scale = look.part === "m" ? RIDER_SCALE : this.figureScale;
     if (look.wornAs && WORN_ON_PLAYER.includes(look.wornAs)) {
       const outfit = { ...App.player.model, sex: App.playerVo.sex, [look.wornAs]: card?.modulstr };
       FigureUtils.updateAvatar(outfit, this.figureView, look.part === "m" ? 0 : HidePart.Mount);
