@@ -46,6 +46,8 @@ export interface FieldJump {
 /** After a first boss was entered directly, its like have a cooldown of their own. */
 const COOLED_CONDITION = 50;
 const COMMENTS_TOP = 362;
+/** The boss stands above the banner and the way to the aura. */
+const STAND_BOTTOM = 86;
 const BANNER = { left: 0, bottom: 0, scaleX: 0.4, scaleY: 0.4, visible: false } as const;
 
 /** The field bosses, turn by turn. */
@@ -60,7 +62,8 @@ export class ManyBossView extends BossPage {
 
   constructor() {
     super("ManyBossView", { bosses: ManyBossItem, turns: ManyTurnBossItem }, "FIELD_BOSS");
-    const { scene, countGroup } = this.parts;
+    const { scene, stand, countGroup } = this.parts;
+    stand.bottom = STAND_BOTTOM;
     scene.addChild(auraEntry({ right: 0, bottom: 0 }, { direction: "left", label: auraLabel() }));
     countGroup.addChild(new BossLucklyCountBtn());
   }

@@ -5,8 +5,9 @@ import { IconManager } from "@/core/resources/IconManager";
 import { alter, column, group, image, type PartsOf, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, colors, ONE_LINE, redDot, slotHighlight, spacing, stamp } from "@/widgets/theme";
+import { caption, colors, ONE_LINE, redDot, slotHighlight, spacing } from "@/widgets/theme";
 import { CONTESTED_FIELD } from "../../bossHall/protocol";
+import { cornerMark } from "../../modes/page/cornerMark";
 import { firstKillChecks } from "../redPoints";
 
 const HEAD = { width: 72, height: 72 };
@@ -14,8 +15,8 @@ const HEAD = { width: 72, height: 72 };
 const killItemSkin = skin("FirstKillBossItem", () => {
   const headImg = image("", HEAD);
   const frameImg = slotHighlight({ horizontalCenter: 0, verticalCenter: 0, width: 82, height: 82, visible: false });
-  const state_0 = stamp("first_kill_mark", "jade", { left: -10, top: -6, scaleX: 0.6, scaleY: 0.6 });
-  const state_1 = stamp("boss_contested", "red", { right: -8, bottom: -4, scaleX: 0.6, scaleY: 0.6 });
+  const state_0 = cornerMark("first_kill_mark", colors.gain, { left: -8 });
+  const state_1 = cornerMark("boss_contested", colors.warning, { right: -8 });
   const dotImg = redDot();
   const nameTxt = caption({ ...ONE_LINE, maxWidth: 92 });
   return {

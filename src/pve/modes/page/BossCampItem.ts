@@ -7,16 +7,14 @@ import { alter, column, group, image, type PartsOf, row, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, colors, glassPanel, heading, ONE_LINE, pill, spacing } from "@/widgets/theme";
+import { caption, colors, glassPanel, heading, ONE_LINE, spacing } from "@/widgets/theme";
+import { cornerMark } from "./cornerMark";
 
 const HEAD = { width: 56, height: 56 };
 
 const bossItemSkin = skin("BossCampItem", () => {
   const headImg = image("", HEAD);
-  const contestedImg = pill(
-    { right: -8, bottom: -6, height: 24, padding: [0, 6] },
-    caption("boss_contested", { ...ONE_LINE, textColor: colors.warning }),
-  );
+  const contestedImg = cornerMark("boss_contested", colors.warning, { right: -8 });
   const headGroup = group(HEAD, headImg, contestedImg);
   const nameTxt = heading({ ...ONE_LINE, textAlign: "left", maxWidth: 96 });
   const stateTxt = caption({ ...ONE_LINE, textAlign: "left", maxWidth: 96 });

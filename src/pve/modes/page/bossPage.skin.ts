@@ -26,6 +26,8 @@ import { BossCampItem } from "./BossCampItem";
 import type { BossTurnItem } from "./BossTurnItem";
 
 const LIST_WIDTH = 184;
+/** Beneath the turns there is less height, and the boss must not reach into its name. */
+const SCALE_BELOW_TURNS = 0.83;
 
 export interface BossPageRows {
   /** The rows of the list of bosses. Without them the boss stands alone. */
@@ -41,7 +43,13 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const bossList = list({ renderer: bosses ?? BossCampItem, gap: spacing.sm });
 
     const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
-    const modelGroup = group({ horizontalCenter: 0, bottom: 62, width: 0, height: 0 });
+    const modelGroup = group({ width: 0, height: 0 });
+    const scale = turns ? SCALE_BELOW_TURNS : 1;
+    const stand = group(
+      { horizontalCenter: 0, bottom: 62, width: 0, height: 0, scaleX: scale, scaleY: scale },
+      pedestal({ horizontalCenter: 0, verticalCenter: -6 }),
+      modelGroup,
+    );
     const lifeBar = progressBar({ horizontalCenter: 0, bottom: 0, width: 260, tone: "red", maximum: 100 });
     const leaderTxt = heading(ONE_LINE);
     const scoreTxt = caption(ONE_LINE);
@@ -65,8 +73,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const scene = group(
       { left: bosses ? LIST_WIDTH + spacing.sm : 0, right: 0, top: 0, bottom: 0 },
       glow({ horizontalCenter: 0, verticalCenter: 20, width: 300, height: 300 }),
-      pedestal({ horizontalCenter: 0, bottom: 24 }),
-      modelGroup,
+      stand,
       nameTxt,
       lifeBar,
       helpBtn,
@@ -115,6 +122,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
         scene,
         helpBtn,
         nameTxt,
+        stand,
         modelGroup,
         lifeBar,
         leaderGroup,
