@@ -19,20 +19,21 @@ import { EXPEDITION_BOSS } from "../../protocol";
 import { MINING_EVENT } from "../protocol";
 import { guardsWayUp, isWithin } from "../rules";
 
-export const CELL = { width: 150, height: 140 } as const;
-const FEET = { x: CELL.width / 2, y: 104 } as const;
-const BOSS_SCALE = 0.5;
+/** So low that a floor's five lines are seen at once. */
+export const CELL = { width: 150, height: 120 } as const;
+const FEET = { x: CELL.width / 2, y: 84 } as const;
+const BOSS_SCALE = 0.42;
 const DARK = 0x444444;
 
 const cellSkin = skin("SDAMapGirdItem", () => {
-  const tileImg = image({ horizontalCenter: 0, top: 74 });
+  const tileImg = image({ horizontalCenter: 0, top: 54 });
   const figure = new FigureView().set({ ...FEET, includeInLayout: false });
-  const eventImg = iconView({ width: 66, height: 66, horizontalCenter: 0, top: 34 });
-  const lockImg = lock({ horizontalCenter: 0, top: 50 });
-  const doneImg = tick({ horizontalCenter: 0, top: 62, width: 40, height: 40 });
+  const eventImg = iconView({ width: 66, height: 66, horizontalCenter: 0, top: 14 });
+  const lockImg = lock({ horizontalCenter: 0, top: 30 });
+  const doneImg = tick({ horizontalCenter: 0, top: 42, width: 40, height: 40 });
   const nameTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 0, size: 15 });
-  const head = headView({ size: 40, touchEnabled: false, x: 4, y: 20 });
-  const timeTxt = countdown(undefined, { ...ONE_LINE, horizontalCenter: 0, top: 14, size: 15 });
+  const head = headView({ size: 40, touchEnabled: false, x: 4, y: 0 });
+  const timeTxt = countdown(undefined, { ...ONE_LINE, horizontalCenter: 0, top: -6, size: 15 });
   const parts = { tileImg, figure, eventImg, lockImg, doneImg, nameTxt, head, timeTxt };
   return { root: group({ ...CELL, touchThrough: false }, ...Object.values(parts)), parts };
 });

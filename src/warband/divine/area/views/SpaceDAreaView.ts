@@ -23,11 +23,13 @@ import { SDAMapGirdLineItem } from "./SDAMapGirdLineItem";
 import { SpaceDAreaFloorItem } from "./SpaceDAreaFloorItem";
 
 const CLOUDS_HEIGHT = 460;
+/** The highest of the bosses sticks out above its line. */
+const HEAD_ROOM = { top: 17 } as const;
 
 const viewSkin = skin("SpaceDAreaView", () => {
   const bgImg = image(COVER);
   const floorList = list({ renderer: SpaceDAreaFloorItem, horizontal: true, requireSelection: true, gap: spacing.sm });
-  const lineList = list({ renderer: SDAMapGirdLineItem, gap: 0 });
+  const lineList = list({ renderer: SDAMapGirdLineItem, gap: 0, padding: HEAD_ROOM });
   const lineView = scroller({ ...FILL, right: 80 }, lineList);
   const proTxt = caption();
   const ironView = moneyView();
