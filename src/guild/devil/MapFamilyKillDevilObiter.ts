@@ -24,7 +24,7 @@ import { FKDRewardView } from "./hud/FKDRewardView";
 import { FKDRightView } from "./hud/FKDRightView";
 import { SkillCountdown } from "./hud/SkillCountdown";
 
-const BAR = { top: 40, layers: 5, title: 5 };
+const BAR = { top: 4, layers: 5, title: 5 };
 /** The banner counts waves. */
 const WAVE = "b";
 /** A skill that is readied, where none is. */
@@ -32,6 +32,7 @@ const NO_SKILL = -1;
 
 /** The battle for the guild's camp, in which one demon comes after the other. */
 export class MapFamilyKillDevilObiter extends MapFormationObiter {
+  protected override readonly labelsBosses = false;
   private readonly panels: Disposable[] = [];
   private readonly warning = new SkillCountdown();
   /** The demon that the bar shows. */

@@ -26,6 +26,8 @@ const FACING = { [Side.Own]: AvatarConsts.T_T, [Side.Foe]: AvatarConsts.B_B } as
  */
 export abstract class MapFormationObiter extends MapBattleObiter {
   protected override readonly hasCompanions = false;
+  /** Whether name and life stand above the bosses, as they do not where a bar on the screen shows them. */
+  protected readonly labelsBosses: boolean = true;
   /** Fighters and bosses, by id. */
   protected readonly units = new Map<number, GridHandler>();
   private isFirstPlacement = true;
@@ -125,6 +127,7 @@ export abstract class MapFormationObiter extends MapBattleObiter {
 
   protected createBoss({ id, name, hp, lefthp, avater }: FormationBoss, side: number): GridHandler {
     const record = Object.assign(new RoleVO(), { id, uid: id, name, attr: BattleData.of({ hp, lefthp }) });
+    record.showName = this.labelsBosses;
     const unit = this.place(record, bossStand(side), side);
     unit.isBoss = true;
     unit.buffTransform(avater);

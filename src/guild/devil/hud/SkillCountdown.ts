@@ -5,7 +5,7 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 
 /** Between the demon's life and the panels at the sides. */
-const BELOW_BAR = 122;
+const BELOW_BAR = 82;
 
 /** Warns of the demon's skill until it strikes. */
 export class SkillCountdown {

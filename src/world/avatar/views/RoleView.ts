@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { DisplayQuality } from "@/core/settings/protocol";
 import type { Bitmap } from "@/engine";
 import { AvatarConsts, type PartKey } from "../AvatarConsts";
+import type { PlateRecord } from "../plates/PlateRecord";
 import { RoleName } from "../plates/RoleName";
 import { BattleAvatarView } from "./BattleAvatarView";
 import { type GhostSource, GhostView } from "./GhostView";
@@ -67,8 +68,8 @@ export class RoleView extends BattleAvatarView implements GhostSource {
     this.trail?.stop();
   }
 
-  protected override createPlate(): RoleName {
-    return new RoleName();
+  protected override createPlate({ showName }: PlateRecord): RoleName | undefined {
+    return showName === false ? undefined : new RoleName();
   }
 
   protected override actionOf(key: PartKey): string {
