@@ -72,6 +72,8 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
   /** Joins a new map, unhurt. The callback runs after each attack, walk and wait. */
   enter(onActionEnd: () => void): this {
     this._actionOverHandler = onActionEnd;
+    // Some maps change what its name plate shows.
+    this.updateModel();
     this.resetBuff();
     this.showAvatar();
     this.start();

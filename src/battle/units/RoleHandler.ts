@@ -5,6 +5,7 @@ import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import type { BattleAvatarView } from "@/world/avatar/views/BattleAvatarView";
 import { RoleView } from "@/world/avatar/views/RoleView";
 import type { HitRecord, RoleChange } from "@/world/map/protocol";
+import { traitsHere } from "@/world/scene/sceneTypes";
 import type { FollowController } from "../maps/fightSlots";
 import { RolePopAction } from "../pops/RolePopAction";
 import type { BattleAvo } from "../records/BattleAvo";
@@ -107,6 +108,7 @@ export class RoleHandler<Data extends RoleVO = RoleVO> extends BaseAvatarHandler
   }
 
   showHpNum(hit: DamageVO): void {
+    if (traitsHere().crowded && !this.drawsSkillOn(this)) return;
     if (isMiss(hit)) showMissNumber(hit, this, this._selectedFoe);
     else showHurtNumber(hit, this, this._selectedFoe);
   }

@@ -7,4 +7,4 @@ const ALL_BARS = Object.values(BarType).reduce<number>((bits, bit) => bits | bit
 
 /** The scene type of a fight in formation, which needs the whole screen: `maps: { [CAMP]: formationScene(loadCamp) }`. */
 export const formationScene = (loadController: SceneTypeDefinition["loadController"]): SceneTypeDefinition =>
-  lazyBossScene(loadController, { quiet: true, hiddenBars: ALL_BARS });
+  lazyBossScene(loadController, { quiet: true, crowded: true, hiddenBars: ALL_BARS });

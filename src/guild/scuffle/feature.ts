@@ -73,6 +73,7 @@ export default defineFeature({
     [SCUFFLE_SCENE]: lazyBossScene(loadArena, {
       sharedMoves: true,
       quiet: true,
+      crowded: true,
       joystick: true,
       sides: "guild",
       mapName: "none",

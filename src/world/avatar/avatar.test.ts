@@ -255,6 +255,13 @@ describe("plates", () => {
     expect(within(plate, TextField)[0]?.textColor).toBe(color);
   });
 
+  const textsOf = (plate: Container) => within(plate, TextField).map(({ text }) => text);
+
+  function titleView() {
+    const view = new TextField();
+    return Object.assign(view, { setData: (id: number) => void view.set({ text: `title ${id}` }) });
+  }
+
   const SIDES: Record<number, SceneTraits["sides"]> = { 1: undefined, 2: "camp", 3: "guild" };
   for (const [type, sides] of Object.entries(SIDES)) sceneTypes.register(Number(type), { sides });
 
@@ -281,10 +288,20 @@ describe("plates", () => {
   test("a title comes to a plate that is older than the titles' own code", () => {
     const title = new PlateTitle();
     title.show(5);
-    const view = Object.assign(new TextField(), { setData: (id: number) => void view.set({ text: `title ${id}` }) });
-    titleSlot.fill({ createView: () => view, isEffectAppell: () => false });
+    titleSlot.fill({ createView: titleView, isEffectAppell: () => false });
     App.common.sendOver = true;
     ticker.step(20);
-    expect(within(title, TextField).map(({ text }) => text)).toEqual(["title 5"]);
+    expect(textsOf(title)).toEqual(["title 5"]);
+  });
+
+  test("a player's title comes off where many fight, and on again elsewhere", () => {
+    sceneTypes.register(4, { crowded: true });
+    const plate = new RoleName();
+    const textsIn = (sceneType: number) => {
+      scene.sceneType = sceneType;
+      plate.updateData({ uid: 99, name: "ann", isRole: true, apid: 5 });
+      return textsOf(plate);
+    };
+    expect([1, 4, 1].map(textsIn)).toEqual([["ann", "title 5"], ["ann"], ["ann", "title 5"]]);
   });
 });

@@ -63,7 +63,15 @@ export default defineFeature({
     LXWarWinFrame: () => import("./views/LXWarResultFrame"),
     LXWarLoseFrame: () => import("./views/LXWarResultFrame"),
   },
-  maps: { [WAR_SCENE]: lazyBossScene(loadWarMap, { sharedMoves: true, quiet: true, joystick: true, sides: "camp" }) },
+  maps: {
+    [WAR_SCENE]: lazyBossScene(loadWarMap, {
+      sharedMoves: true,
+      quiet: true,
+      crowded: true,
+      joystick: true,
+      sides: "camp",
+    }),
+  },
   register() {
     const open = () => SwitchHelps.openLingXiaoWar();
     const redDot = anyDot(

@@ -64,7 +64,7 @@ export class RoleName extends AvatarName {
     if (!realm) return;
     const { prefix, ...colors } = realm;
     this.nameText.set(colors);
-    this.showName(prefix ? Language.getString("turnup024_100", prefix, name) : name);
+    this.showName(prefix && !traitsHere().crowded ? Language.getString("turnup024_100", prefix, name) : name);
   }
 
   updatePartner(): void {
@@ -80,7 +80,7 @@ export class RoleName extends AvatarName {
   updateAppell(): void {
     const record = this._avo;
     if (!record?.isRole) return;
-    if (App.gamesetting.displayqua < DisplayQuality.Middle) {
+    if (App.gamesetting.displayqua < DisplayQuality.Middle || traitsHere().crowded) {
       this.clearAppell();
       return;
     }
