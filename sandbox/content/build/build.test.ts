@@ -217,7 +217,11 @@ describe("fonts", () => {
 
     expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "包背", c: "登" } })).toEqual([]);
     expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, ["刀"])).toEqual(mainParts);
-    expect(await changedBy({ loginTexts: { a: "登录" }, json: { story: ["刀"] } })).toEqual(mainParts);
+    expect(await changedBy({ loginTexts: { a: "登录" }, json: { story: ["刀"] } })).toEqual([
+      "regular_map.woff2",
+      "bold_secondWave.woff2",
+      "serif_screens.woff2",
+    ]);
     expect(await changedBy({ loginTexts: { a: "登录" }, texts: { b: "背包" } }, [], { texts: { c: "刀" } })).toEqual([
       "regular_secondWave.woff2",
       "bold_secondWave.woff2",

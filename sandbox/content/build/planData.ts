@@ -100,22 +100,24 @@ function changeDescribed(tables: Record<string, object>, change: (row: { desc?: 
   return Object.fromEntries(described.map(([name, rows]) => [name, changed(rows)]));
 }
 
-/** What the first wave says, and the names over the map: that of the place, and in bold those of figures and loot. */
+/** Of every thousand kills. Names of rarer loot wait for the second wave's fonts, as they are many. */
+const LEAST_CHANCE = 5;
+
+/** What the first wave says: in bubbles without bold, and the names of figures and loot in bold alone. */
 function shownFirst(sources: readonly PlannedSource[]): MergedData["shownFirst"] {
   const own = sources.filter(isFirstWave).map(({ content }) => content);
   const rowsOf = <Name extends TableName>(name: Name, from = sources.map(({ content }) => content)) =>
     from.flatMap(({ tables }) => Object.values<Tables[Name]>({ ...tables?.[name] }));
-  const loot = new Set(rowsOf("droptemp").flatMap(({ goods }) => goods));
-  const figures = rowsOf("upgradetemp", own);
-  const textsOf = (speaks: typeof speaksOnMap) =>
-    sources
-      .filter(speaks)
-      .flatMap(({ content: { texts, staticData, json, jsonFiles } }) => [texts, staticData, json, jsonFiles]);
+  const falls = rowsOf("droptemp").filter(({ chance }) => chance >= LEAST_CHANCE);
+  const loot = new Set(falls.flatMap(({ goods }) => goods));
+  const named = [...rowsOf("upgradetemp", own), ...rowsOf("goodstemp").filter(({ tid }) => loot.has(tid))];
+  const speakers = sources.filter(speaksOnMap).map(({ content }) => content);
+  const opening = sources.filter(speaksInOpening).map(({ content }) => content);
   return {
-    opening: textsOf(speaksInOpening),
-    any: textsOf(speaksOnMap),
-    regular: rowsOf("chaptertemp", own).map(({ name }) => name),
-    bold: [...figures, ...rowsOf("goodstemp").filter(({ tid }) => loot.has(tid))].map(({ name }) => name),
+    opening: opening.flatMap(({ texts, json, jsonFiles }) => [texts, json, jsonFiles]),
+    any: speakers.flatMap(({ texts, staticData }) => [texts, staticData]),
+    regular: [...speakers.map(({ json }) => json), ...rowsOf("chaptertemp", own).map(({ name }) => name)],
+    bold: [...speakers.map(({ jsonFiles }) => jsonFiles), ...named.map(({ name }) => name)],
   };
 }
 

@@ -23,6 +23,8 @@ type Face = keyof typeof FACES;
 
 /** Longer texts are never titles, so the serif face does without their characters. */
 const LONGEST_TITLE = 10;
+/** The login screens write nothing longer in bold. */
+const LONGEST_BOLD = 20;
 /** A rare character in somebody's name costs a part of 45 KB. */
 const COMMON_PARTS = 12;
 
@@ -31,9 +33,11 @@ const COMMON_PARTS = 12;
  * common characters in small parts, which a browser fetches only when a player's name or message needs one.
  */
 export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
-  const serverNames = servers.map(({ an }) => an);
-  const login = [PRINTABLE_ASCII, ...stringsIn(data.loginTexts), ...code.login];
-  const main = [...stringsIn(data.shownFirst.any), ...code.main];
+  /** Of players and servers. The login screens write them in bold. */
+  const names = [...code.login, ...servers.map(({ an }) => an)];
+  const login = stringsIn(data.loginTexts);
+  const loginFaces = { regular: login, bold: [...login.filter((text) => text.length <= LONGEST_BOLD), ...names] };
+  const main = [...stringsIn(data.shownFirst.any), ...code.main, ...names];
   const all = [...stringsIn([...data.documents.values()]), ...code.main, ...code.later];
   const titles = (texts: string[]) => texts.filter((text) => text.length <= LONGEST_TITLE);
 
@@ -62,7 +66,7 @@ export function planFonts(plan: Plan, data: MergedData, code: CodeTexts): void {
   for (const face of ["regular", "bold"] as const) {
     for (const [index, { characters, range }] of common.entries()) addPart(face, `common${index}`, characters, range);
     addFace(face, {
-      login: [...login, ...serverNames],
+      login: [PRINTABLE_ASCII, ...loginFaces[face]],
       main: stringsIn(data.shownFirst.opening),
       [MAP_GROUP]: [...main, ...stringsIn(data.shownFirst[face])],
       [SECOND_WAVE_GROUP]: all,

@@ -16,9 +16,23 @@ const FIRST_WAVE_MODULES = new RegExp(
   ].join("|")})`,
 );
 
-/** Those of them whose texts are read on screens only, and screens wait for the second wave. */
-const SCREEN_MODULES =
-  /^sandbox\/content\/(widgets\/(gallery|frames|rows)|battle\/(results|debug)|role|shikigami\/talents|guide\/story\/chapters)/;
+/**
+ * Those of them whose texts are read on screens, which wait for the second wave, or answer what nobody does by then. One
+ * that shows all the same has the browser fetch the second wave's fonts at once.
+ */
+const SCREEN_MODULES = new RegExp(
+  `^sandbox/content/(${[
+    "core/(attributes|common|goods)",
+    "widgets/(gallery|frames|rows)",
+    "battle/(results|debug)",
+    "mainui/settings",
+    "guide/story/chapters",
+    "shikigami/talents",
+    "pve/campaign",
+    "platform/indulge",
+    "role",
+  ].join("|")})`,
+);
 
 /** What a new player sees first of all. */
 const OPENING_MODULES = /^sandbox\/content\/(guide\/opening|mainui\/bars)\.ts$/;
