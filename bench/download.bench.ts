@@ -12,6 +12,7 @@ import { ensureClient } from "../tools/build/ensureClient";
 import { ensureContent } from "../tools/build/ensureContent";
 import { paths } from "../tools/paths";
 import { playFirstFight } from "./firstFight";
+import { packFirstTexts } from "./packFirstTexts";
 
 const LIMITS_KB = { firstScreen: 175, firstFight: 330, everything: 2000 };
 const PLAYERS = ["veteran", "newcomer"] as const;
@@ -32,6 +33,7 @@ interface Download {
  */
 export default defineBench(async () => {
   const [client] = await Promise.all([ensureClient("sandbox"), ensureContent()]);
+  await packFirstTexts(client, paths.resources);
   const features = await loadFeatures();
   const links: Socket[] = [];
   const http = createServer().on("upgrade", ({ socket }) => links.push(socket));

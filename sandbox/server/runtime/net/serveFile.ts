@@ -1,8 +1,8 @@
-import { createReadStream, readFileSync, realpathSync, statSync } from "node:fs";
+import { createReadStream, realpathSync, statSync } from "node:fs";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, sep } from "node:path";
 import { pipeline } from "node:stream";
-import { brotliCompressSync, constants, gzipSync } from "node:zlib";
+import { type Packing, packed, versionOf } from "./packedFiles";
 
 const CONTENT_TYPES: Readonly<Record<string, string>> = {
   ".html": "text/html; charset=utf-8",
@@ -22,19 +22,10 @@ const CONTENT_TYPES: Readonly<Record<string, string>> = {
 
 /** Texts, and textures for the GPU, the one kind of picture that comes unpacked. A third or less is left. */
 const PACKED_IN_TRANSIT = new Set([".html", ".js", ".css", ".json", ".txt", ".ktx"]);
-/** Browsers take Brotli from this machine and over HTTPS. At this quality it is as quick as gzip. */
-const PACKERS = {
-  br: (bytes: Buffer) => brotliCompressSync(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
-  gzip: (bytes: Buffer) => gzipSync(bytes),
-};
-type Packing = keyof typeof PACKERS;
 
 /** The client asks again for art that it has freed. A URL with the file's hash in it needs no trip for that. */
 const VERSION_QUERY = /[?&]v=/;
 const KEEP_SECONDS = 86_400;
-
-/** The latest version of each file that has been packed, so that none is packed twice. */
-const packedFiles = new Map<string, { version: string; bytes: Buffer }>();
 
 /** Sends the file at a URL path below a folder. Gives false, having sent nothing, when there is no such file. */
 export function serveFile(folder: string, urlPath: string, request: IncomingMessage, response: ServerResponse) {
@@ -43,8 +34,7 @@ export function serveFile(folder: string, urlPath: string, request: IncomingMess
 
   // A browser keeps its connections without being told so with every one of a hundred small files.
   response.removeHeader("Connection");
-  const { size, mtimeMs } = statSync(file);
-  const etag = `"${size}-${mtimeMs}"`;
+  const etag = `"${versionOf(file)}"`;
   response.setHeader("ETag", etag);
   const caching = VERSION_QUERY.test(request.url ?? "") ? `max-age=${KEEP_SECONDS}` : "no-cache";
   if (!response.hasHeader("Cache-Control")) response.setHeader("Cache-Control", caching);
@@ -56,27 +46,19 @@ export function serveFile(folder: string, urlPath: string, request: IncomingMess
   const packing = PACKED_IN_TRANSIT.has(extname(file)) ? packingFor(request) : undefined;
   if (packing) {
     response.writeHead(200, { "Content-Type": type, "Content-Encoding": packing, Vary: "Accept-Encoding" });
-    response.end(packed(file, etag, packing));
+    response.end(packed(file, packing));
   } else {
-    response.writeHead(200, { "Content-Type": type, "Content-Length": size });
+    response.writeHead(200, { "Content-Type": type, "Content-Length": statSync(file).size });
     // An error in the pipeline means that the browser has gone away.
     pipeline(createReadStream(file), response, () => {});
   }
   return true;
 }
 
+/** Browsers take Brotli from this machine and over HTTPS. */
 function packingFor({ headers }: IncomingMessage): Packing | undefined {
   const accepted = String(headers["accept-encoding"]).split(/[,;\s]+/);
   return (["br", "gzip"] as const).find((packing) => accepted.includes(packing));
-}
-
-function packed(file: string, etag: string, packing: Packing): Buffer {
-  const version = packing + etag;
-  const known = packedFiles.get(file);
-  if (known?.version === version) return known.bytes;
-  const bytes = PACKERS[packing](readFileSync(file));
-  packedFiles.set(file, { version, bytes });
-  return bytes;
 }
 
 /** Compares real paths, so that neither ".." in any encoding nor a symbolic link leads out of the folder. */
