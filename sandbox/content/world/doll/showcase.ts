@@ -11,6 +11,8 @@ import { type StandingOptions, standingDoll } from "./pictures";
 const FIGURE_HEIGHT = 350;
 const IDLE_MS = 7200;
 const RING_GLINTS = 12;
+/** Drawn small, as it is a soft light. */
+const LIGHT = { radius: 36, shown: 260 };
 
 /** A hero on a cloud, before a slowly turning ring of light. The origin is at the feet. */
 export function showcase(sex: number, tone: Tone, options?: StandingOptions): SkeletonRecipe {
@@ -26,10 +28,12 @@ export function showcase(sex: number, tone: Tone, options?: StandingOptions): Sk
     [-210, -390, 420, 460],
     {
       light: {
-        picture: picture(200, 200, () => circle(100, 100, 100, { fill: halo(light) })),
+        picture: picture(2 * LIGHT.radius, 2 * LIGHT.radius, () =>
+          circle(LIGHT.radius, LIGHT.radius, LIGHT.radius, { fill: halo(light) }),
+        ),
         y: -170,
-        scaleX: 2.6,
-        scaleY: 2.6,
+        scaleX: LIGHT.shown / LIGHT.radius,
+        scaleY: LIGHT.shown / LIGHT.radius,
       },
       ring: { picture: ring, y: -170 },
       footing: { picture: footing },
