@@ -30,6 +30,8 @@ const MAIN_SCREEN_SHEETS = [
   "game",
   // The bubble beside the packs on offer.
   "kit",
+  // The login's, which the first screen finds on its way.
+  "loading",
   "main",
   "theme",
   "widgets",

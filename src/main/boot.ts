@@ -5,6 +5,7 @@ import { installResources } from "@/core/resources/installResources";
 import { ThemeAdapter } from "@/core/resources/ThemeAdapter";
 import { Language } from "@/core/text/Language";
 import { createStage, missingAssets, resources, type Stage } from "@/engine";
+import { channelGroup, LoginGroup } from "@/login/kit/loginArt";
 
 export interface Client {
   stage: Stage;
@@ -30,6 +31,8 @@ async function prepareClient(): Promise<Client> {
   const stageMade = createStage(document.getElementById("game") ?? document.body);
   await installResources(stageMade);
   const stage = await stageMade;
+  // The first screen asks for these again, and by then they are on their way.
+  resources.loadGroup(channelGroup(LoginGroup.loading)).catch(() => {});
   const theme = new Promise<void>((loaded, failed) => new ThemeAdapter().getTheme("theme", loaded, failed));
   await Promise.all([theme, resources.loadGroup("login")]);
   return {
