@@ -7,12 +7,18 @@ import { MonsterVO } from "@/battle/records/MonsterVO";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { MonsterHandler } from "@/battle/units/MonsterHandler";
 import { MonsterNewbieHandler } from "@/battle/units/MonsterNewbieHandler";
+import { FightEffects } from "@/battle/visuals/FightEffects";
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
+import { GApp } from "@/core/GApp";
+import { GConfig } from "@/core/GConfig";
 import { SoundIds } from "@/core/sound/SoundIds";
 import type { XY } from "@/core/utils/GMath";
 import { existing } from "@/core/utils/singleton";
 import { Ease, Tween } from "@/engine";
+import { AvatarConsts } from "@/world/avatar/AvatarConsts";
+import { AvatarSheetCache } from "@/world/avatar/sheets/AvatarSheetCache";
+import { findSheet } from "@/world/avatar/sheets/findSheet";
 import type { DropRecord } from "@/world/drops/protocol";
 import type { MapData } from "@/world/map/MapData";
 import { ScriptedCompanions } from "./ScriptedCompanions";
@@ -40,6 +46,19 @@ export class MapNewbieObiter extends MapBattleObiter {
   protected override init(map: MapData): void {
     super.init(map);
     this._playerNodes = map.opening?.script ?? [];
+  }
+
+  /** Fetches what the first fight shows while the story before it is told. */
+  expectFight(): void {
+    const { ACTION_STAND, ACTION_WALK, ACTION_ATTACK_II, PART_BODY, R_R, R_B } = AvatarConsts;
+    this._playerHandler.avatar.expect([ACTION_WALK, ACTION_STAND, ACTION_ATTACK_II], R_R);
+    const [first] = Object.values(this._data?.opening?.nodes ?? {});
+    for (const { model = "" } of first?.monsters ?? []) {
+      for (const action of [ACTION_STAND, ACTION_WALK]) {
+        AvatarSheetCache.instance.getDisplay(findSheet([GConfig.PATH_AVATAR], `${model}`, PART_BODY, action, R_B));
+      }
+    }
+    GApp.effectCache.getDisplay(FightEffects.SHOW_EFFECT);
   }
 
   override pauseRun(): void {

@@ -19,6 +19,8 @@ import { NewbieSkipView } from "./views/NewbieSkipView";
 const OPENING_CHAPTER = 0;
 const BUBBLE_MS = 2000;
 const BUST_ACTION = "stand";
+/** On a slow line, the place itself should appear before what the first fight needs is fetched. */
+const SCENERY_LEAD_MS = 1500;
 
 /** A new player's first scene. It runs its map's script step by step, and however it ends, the chapter map follows. */
 export class NewbieScene extends MapScene {
@@ -40,6 +42,9 @@ export class NewbieScene extends MapScene {
     this.script = this.mapData?.opening?.script.map((node) => ({ ...node })) ?? [];
     App.layer.barLayer.visible = false;
     this.showSkipBtn();
+    this.after(SCENERY_LEAD_MS, () => {
+      if (this._battleObiter instanceof MapNewbieObiter) this._battleObiter.expectFight();
+    });
     this.actionOverHandler();
   }
 

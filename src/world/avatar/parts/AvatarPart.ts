@@ -128,6 +128,11 @@ export class AvatarPart extends Bitmap {
     this.frame = (GApp.timer - this.startTime) / interval;
   }
 
+  /** Has the art of a coming action fetched ahead. */
+  expect(action: string, direction: Direction): void {
+    if (this._model) AvatarSheetCache.instance.getDisplay(this.sheetOf(this.shownAction(action), direction));
+  }
+
   recycle(): void {
     this.releaseSheet();
     this.texture = null;
@@ -154,12 +159,16 @@ export class AvatarPart extends Bitmap {
 
   private redraw(): void {
     if (!this._model) return;
-    const key = findSheet(this.folders, this._model, this.partKey, this._action, this._direction);
+    const key = this.sheetOf(this._action, this._direction);
     if (key === this.key) return;
     this.releaseSheet();
     this.key = key;
     AvatarSheetCache.instance.addCache(key);
     AvatarSheetCache.instance.getDisplay(key, this.onSheet, this);
+  }
+
+  private sheetOf(action: string, direction: Direction): string {
+    return findSheet(this.folders, this._model, this.partKey, action, direction);
   }
 
   private onSheet({ ttfs, jsonObj }: AvatarSheetVO): void {

@@ -69,6 +69,11 @@ export abstract class LayeredView extends Container {
     this.pose();
   }
 
+  /** Has the art of coming actions fetched ahead, as seen from one of the five sides that have any. */
+  expect(actions: readonly string[], direction: Direction): void {
+    for (const part of this._partDict.values()) for (const action of actions) part.expect(action, direction);
+  }
+
   update(): void {
     const mount = this._partDict.get(AvatarConsts.PART_MOUNT);
     this.seat = mount?.visible ? mount.seat : 0;
