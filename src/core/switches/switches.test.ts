@@ -87,9 +87,12 @@ it("shows the preview's dot from its chapter until the reward is taken", () => {
 });
 
 it("lets a player chat who passes either gate", () => {
-  app.push(PlayerPush.info, { chapter: 11 });
+  const gates = { [SwitchId.CoupleChatVip]: 2, [SwitchId.CoupleChatChapter]: 30 };
+  replaceTables({
+    switchtemp: Object.fromEntries(Object.entries(gates).map(([id, grade]) => [id, { id: Number(id), grade }])),
+  });
   expect(SwitchHelps.checkMarryChatEnabled()).toBe(false);
-  expect(app.shown).toEqual([expect.stringMatching(/2.*第12关/)]);
+  expect(app.shown).toEqual([expect.stringMatching(/2.*第30关/)]);
   app.push(SwitchPush.switches, { disabled: [SwitchId.CoupleChatVip] });
   expect(SwitchHelps.checkMarryChatEnabled()).toBe(true);
   app.push(SwitchPush.switches, { disabled: [] });
