@@ -33,7 +33,7 @@ journey("whoever finishes its tasks opens the space-time door", async ({ game })
   await game.until("SpacetimeDoorView");
   await game.reload();
   await game.openFrame("SpacetimeDoorFrame");
-  await game.tap("world1");
+  await game.tap("world1 > btnRect");
   await game.until("TimePlayView");
 });
 
@@ -42,7 +42,7 @@ journey(
   async ({ game }) => {
     await game.login("veteran");
     await game.openFrame("SpacetimeDoorFrame");
-    await game.tap("world1");
+    await game.tap("world1 > btnRect");
     await game.until("TimePlayView");
 
     await journey.step("a floor of the first camp is fought, and leads back to the camp", async () => {

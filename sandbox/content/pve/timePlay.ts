@@ -31,12 +31,12 @@ import { alpha, darken, shades, type Tone, WHITE } from "../art/color";
 import { halo, metal, radial, vertical } from "../art/gradients";
 import { emblem } from "../art/icon";
 import { glints, luckyCloud, rays } from "../art/ornaments";
-import { type Picture, picture } from "../art/picture";
-import type { Mood } from "../art/recipes/backdrop";
+import { type Picture, picture, place } from "../art/picture";
+import { backdrop, type Mood } from "../art/recipes/backdrop";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
-import { circle, path, polar, times } from "../art/svg";
+import { circle, clipped, type Paint, path, polar } from "../art/svg";
 import { text } from "../art/text";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -64,6 +64,7 @@ const FIRST_TASK = 732_341;
 
 interface WorldRecipe {
   name: string;
+  words: string;
   boss: string;
   chapter: number;
   icon: string;
@@ -77,6 +78,7 @@ interface WorldRecipe {
 const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
   1: {
     name: "洪荒界",
+    words: "巨兽仍在大地上行走",
     boss: "洪荒时兽",
     chapter: 38,
     icon: "taotie",
@@ -88,6 +90,7 @@ const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
   },
   2: {
     name: "星海界",
+    words: "群星如潮，日夜奔流",
     boss: "星海时兽",
     chapter: 46,
     icon: "galaxy",
@@ -99,6 +102,7 @@ const WORLDS: Readonly<Record<TimeWorld, WorldRecipe>> = {
   },
   3: {
     name: "幽冥界",
+    words: "亡魂提灯，照见归途",
     boss: "幽冥时兽",
     chapter: 55,
     icon: "spectre",
@@ -216,26 +220,26 @@ const goods = defineGoods([
   },
 ]);
 
-/** A gate of light that winds round the emblem of its world. */
-function portal({ icon, tone }: WorldRecipe): Picture {
-  const { light, base, dark } = shades(tone);
+/** A round gate in the clouds, through which its world is seen. */
+function portal({ icon, tone, mood }: WorldRecipe): Picture {
+  const { light, base } = shades(tone);
   const middle = PORTAL_SIZE / 2;
+  const radius = 112;
+  const ring = (distance: number, stroke: Paint, strokeWidth: number) =>
+    circle(middle, middle, distance, { fill: "none", stroke, strokeWidth });
   return picture(PORTAL_SIZE, PORTAL_SIZE, () => [
-    circle(middle, middle - 6, 92, { fill: halo(base, 0.8) }),
-    rays(middle, middle - 6, 88, light, 16),
-    circle(middle, middle - 6, 66, { fill: radial(darken(dark, 0.2), darken(dark, 0.75)) }),
-    times(5, (arm) =>
-      path(`M${middle} ${middle - 6} q34 -6 50 -42`, {
-        fill: "none",
-        stroke: alpha(light, 0.7),
-        strokeWidth: 5,
-        transform: `rotate(${arm * 72} ${middle} ${middle - 6})`,
-      }),
+    circle(middle, middle, middle, { fill: halo(base, 0.8) }),
+    rays(middle, middle, middle - 6, light, 24),
+    clipped(
+      circle(middle, middle, radius, {}),
+      place(backdrop(mood, { width: 2 * radius, height: 2 * radius, pagoda: false }), middle, middle),
     ),
-    emblem(icon, middle, middle - 6, 70, tone),
-    circle(middle, middle - 6, 68, { fill: "none", stroke: metal("gold"), strokeWidth: 5 }),
-    luckyCloud(44, 150, -60, vertical(WHITE, light), base),
-    luckyCloud(146, 152, 60, vertical(WHITE, light), base),
+    ring(radius, metal("gold"), 9),
+    ring(radius + 12, alpha(light, 0.7), 2),
+    luckyCloud(66, 236, -110, vertical(WHITE, light), base),
+    luckyCloud(236, 240, 110, vertical(WHITE, light), base),
+    circle(middle, 38, 26, { fill: base, stroke: metal("gold"), strokeWidth: 4 }),
+    emblem(icon, middle, 38, 34, "gold"),
   ]);
 }
 
@@ -326,6 +330,7 @@ export default defineContent(maps, functions, goods, {
   },
   texts: {
     ...perWorld((world, { name }) => [`time_world_${world}`, name]),
+    ...perWorld((world, { words }) => [`time_words_${world}`, words]),
     ...perWorld((world, { boss }) => [`time_rank_${world}`, `${boss}伤害榜`]),
     ...perWorld((world, { name }) => [`time_floors_${world}`, `${name}营地攻破{}层`]),
     time_damage: "累计伤害",
@@ -333,7 +338,8 @@ export default defineContent(maps, functions, goods, {
     time_door_open: "开启时空之门",
     time_door_desc: "云海尽头立着一座古门，门后是洪荒、星海与幽冥三界。平息门前的乱流，便可开启它。",
     time_door_tasks: "开门之法",
-    time_door_choose: "选择一界，踏入其中",
+    time_door_choose: "拨转三界之门，踏入其中一界",
+    time_door_enter: "踏入",
     time_door_condition: "完成{}项开门任务",
     time_chapter: "第{}营 第{}层",
     time_up: "时空助阵",

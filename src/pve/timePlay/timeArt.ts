@@ -13,7 +13,7 @@ export const timeArt = {
 };
 
 export const DIAL_SIZE = 460;
-export const PORTAL_SIZE = 190;
+export const PORTAL_SIZE = 300;
 
 /** The landscape of a world. */
 export const worldScenery = (world: number): string => `time_world_${world}`;

@@ -10,10 +10,17 @@ import { FRONT, FULL_TURN, modifyAngle, nearness, turnToFront } from "./carousel
 const OVERHANG = 60;
 /** A drag of at most this many pixels is a tap. */
 const TAP_SLOP = 10;
-const RADIANS_PER_PIXEL = 0.004;
 /** Speeds are in pixels per millisecond. */
 const FLING = { share: 0.8, fastest: 3, lossPerMs: 0.004 };
 const SNAP_MS = 100;
+
+interface RotateConf {
+  minScale: number;
+  maxScale: number;
+  /** How far a drag turns the carousel: with few items, further. */
+  radiansPerPixel: number;
+}
+const DEFAULT_CONF: RotateConf = { minScale: 0.5, maxScale: 1, radiansPerPixel: 0.004 };
 
 interface Drag {
   item: BaseSunRotateItem | undefined;
@@ -36,7 +43,7 @@ export class BaseSunRotate extends BaseUI {
   private _curSpeedX = 0;
   private _frameTime = 0;
 
-  constructor(readonly rotateConf = { minScale: 0.5, maxScale: 1 }) {
+  constructor(readonly rotateConf = DEFAULT_CONF) {
     super("BaseSunRotate");
   }
 
@@ -115,7 +122,8 @@ export class BaseSunRotate extends BaseUI {
   }
 
   private turn(pixels: number): void {
-    for (const item of this.itemVec) this.setItemPosAndSize2(item, item.radian + pixels * RADIANS_PER_PIXEL);
+    for (const item of this.itemVec)
+      this.setItemPosAndSize2(item, item.radian + pixels * this.rotateConf.radiansPerPixel);
   }
 
   private startSlowDown(speed: number): void {

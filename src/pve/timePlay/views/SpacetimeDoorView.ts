@@ -6,39 +6,67 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { FILL, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
-import { caption, lock, ONE_LINE, outlinedText, pill, redDot } from "@/widgets/theme";
+import { BaseSunRotate } from "@/widgets/lists/BaseSunRotate";
+import { BaseSunRotateItem, type CarouselContent } from "@/widgets/lists/BaseSunRotateItem";
+import { caption, lock, ONE_LINE, outlinedText, pill, primaryButton, redDot } from "@/widgets/theme";
 import { TIME_WORLDS, type TimeWorld } from "../protocol";
 import { isWorldOpen, worldDot } from "../redPoints";
 import { PORTAL_SIZE, timeArt } from "../timeArt";
 
-/** Where the portals float, from the nearest to the farthest. */
-const PLACES = [
-  { x: 40, y: 430 },
-  { x: 306, y: 260 },
-  { x: 70, y: 70 },
-] as const;
+/** As wide as the button of a carousel's item asks for. */
+const GATE = { width: 321, height: 430 } as const;
+const BUTTON = { x: 100, y: 370, width: 121, height: 50 } as const;
+/** The gates turn within the page. */
+const WHEEL = { horizontalCenter: 0, top: 140, width: 206, height: GATE.height } as const;
+/** Those at the sides stay in sight. */
+const TURNING = { minScale: 0.72, maxScale: 1, radiansPerPixel: 0.01 };
+const SIDE_ALPHA = 0.6;
+/** From this scale on the words of a gate fade in, and from the next it stands in front. */
+const TOLD_SCALE = 0.9;
+const FRONT_SCALE = 0.99;
 
 const portalSkin = skin("SpacetimePortal", () => {
-  const iconImg = iconView(FILL);
-  const lockImg = lock({ horizontalCenter: 0, top: 66, width: 44, height: 44 });
-  const nameTxt = outlinedText({ ...ONE_LINE, size: 22, horizontalCenter: 0, bottom: 6 });
-  const dot = redDot({ right: 26, top: 20, visible: false });
-  const root = group({ width: PORTAL_SIZE, height: PORTAL_SIZE, touchThrough: false }, iconImg, lockImg, nameTxt, dot);
-  return { root, parts: { iconImg, lockImg, nameTxt, dot } };
+  const iconImg = iconView({ width: PORTAL_SIZE, height: PORTAL_SIZE, horizontalCenter: 0 });
+  const lockImg = lock({ horizontalCenter: 0, top: 120, width: 60, height: 60 });
+  const nameTxt = outlinedText({ ...ONE_LINE, size: 28, horizontalCenter: 0, top: 288 });
+  const wordsTxt = caption({ ...ONE_LINE, horizontalCenter: 0, top: 332 });
+  const enterBtn = primaryButton("time_door_enter", BUTTON);
+  const dot = redDot({ right: 56, top: 30, visible: false });
+  const details = group(GATE, nameTxt, wordsTxt, enterBtn);
+  return {
+    root: group({ ...GATE, touchThrough: false }, iconImg, lockImg, details, dot),
+    parts: { iconImg, lockImg, nameTxt, wordsTxt, details, dot },
+  };
 });
 
-/** The way into one of the worlds. */
-class SpacetimePortal extends BaseUI<PartsOf<typeof portalSkin>> {
+/** The gate of one of the worlds. Only the one in front can be entered. */
+class SpacetimePortal extends BaseUI<PartsOf<typeof portalSkin>> implements CarouselContent {
+  private isInFront = false;
+
   constructor(private readonly world: TimeWorld) {
     super("SpacetimePortal", portalSkin);
-    this.name = `world${world}`;
-    this.parts.nameTxt.text = Language.getString(`time_world_${world}`);
+    const { nameTxt, wordsTxt } = this.parts;
+    nameTxt.text = Language.getString(`time_world_${world}`);
+    wordsTxt.text = Language.getString(`time_words_${world}`);
+  }
+
+  updateview(scale: number): void {
+    this.isInFront = scale > FRONT_SCALE;
+    this.alpha = SIDE_ALPHA + ((1 - SIDE_ALPHA) * (scale - TURNING.minScale)) / (1 - TURNING.minScale);
+    this.parts.details.alpha = Math.max(0, (scale - TOLD_SCALE) / (1 - TOLD_SCALE));
+  }
+
+  checkCanMove(): boolean {
+    return true;
+  }
+
+  enter(): void {
+    if (this.isInFront) SwitchHelps.openPVP(this.world - 1);
   }
 
   protected override initEvent(): void {
-    const { world } = this;
-    this.onTap(this, () => SwitchHelps.openPVP(world - 1));
-    const { check, events } = worldDot(world);
+    this.onTap(this.parts.iconImg, this.enter);
+    const { check, events } = worldDot(this.world);
     bindRedPoint(this.parts.dot, check, events);
     this.refreshOn([GEvent.CHAPTER_CHANGE, GEvent.FUNC_OPEN_CHANGE], this.updateView);
   }
@@ -57,13 +85,19 @@ class SpacetimePortal extends BaseUI<PartsOf<typeof portalSkin>> {
   }
 }
 
+function gateOf(world: TimeWorld): BaseSunRotateItem {
+  const portal = new SpacetimePortal(world);
+  return new BaseSunRotateItem(portal, () => portal.enter()).set({ name: `world${world}` });
+}
+
 const doorSkin = skin("SpacetimeDoorView", () => {
-  const portals = TIME_WORLDS.map((world, index) => new SpacetimePortal(world).set(PLACES[index] ?? PLACES[0]));
+  const wheel = new BaseSunRotate(TURNING).set(WHEEL);
+  wheel.addItem(TIME_WORLDS.map(gateOf));
   const note = pill({ horizontalCenter: 0, top: 16 }, caption("time_door_choose", ONE_LINE));
-  return { root: group(FILL, ...portals, note), parts: {} };
+  return { root: group(FILL, wheel, note), parts: {} };
 });
 
-/** The three worlds behind the open door. */
+/** The worlds behind the open door, whose gates turn about it. */
 export class SpacetimeDoorView extends BaseUI<PartsOf<typeof doorSkin>> {
   constructor() {
     super("SpacetimeDoorView", doorSkin);

@@ -5,6 +5,7 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import type { PartsOf } from "@/engine";
+import { BaseModuleEff } from "@/widgets/effects/BaseModuleEff";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { searchFairyNodeSkin } from "./SearchFairyNode.skin";
@@ -41,6 +42,9 @@ export abstract class VisitNode extends BaseUI<PartsOf<typeof searchFairyNodeSki
   protected abstract sendUnlock(): void;
 
   protected override initData(): void {
+    const entrance = new BaseModuleEff();
+    entrance.registerTarget(this);
+    entrance.enterTween();
     this.updateView();
   }
 
