@@ -6,8 +6,12 @@ const ORDER = ["effect", "avatar", "icon", "imageIcon", "ui", "bones", "image"] 
 const ROUTINE_MS = 300_000;
 
 export interface Collectable {
-  /** Schedules a clean-up; nothing is freed inside the call. */
-  gc(): void;
+  /**
+   * Schedules a clean-up; nothing is freed inside the call.
+   *
+   * @param isRoutine Whether the player stays where he is, and so will soon want again what he has just used.
+   */
+  gc(isRoutine?: boolean): void;
 }
 
 /** Starts the clean-up of the caches, which the world asks for whenever it leaves a battle map. */
@@ -24,10 +28,10 @@ export class GcManager {
 
   /** A player may stay on one map for days, while passers-by and loot keep bringing new art. */
   startRoutine(): void {
-    ticker.every(ROUTINE_MS, () => this.execGC());
+    ticker.every(ROUTINE_MS, () => this.execGC(true));
   }
 
-  execGC(): void {
-    for (const name of ORDER) this.members.get(name)?.gc();
+  execGC(isRoutine = false): void {
+    for (const name of ORDER) this.members.get(name)?.gc(isRoutine);
   }
 }

@@ -53,8 +53,9 @@ export class IconCache {
     this.awaiting.delete(url);
   }
 
-  gc(): void {
+  gc(isRoutine = false): void {
     if (GApp.timer < GConfig.cacheLastTime) return;
+    this.holders.beginCleanUp(isRoutine);
     this.isCleanUpDue = true;
     GApp.enterFrameMgr.addDelay(this);
   }
@@ -87,7 +88,7 @@ export class IconCache {
   private cleanUp(): void {
     this.isCleanUpDue = false;
     for (const [url, record] of this.records) {
-      if (this.holders.has(url)) continue;
+      if (!this.holders.isIdle(url)) continue;
       this.records.delete(url);
       record.dispose();
     }

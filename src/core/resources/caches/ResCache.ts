@@ -68,14 +68,16 @@ export abstract class ResCache<Entry extends { dispose(): void }> {
     else this.temporary.delete(key);
   }
 
-  gc(): void {
-    if (GApp.timer >= GConfig.cacheLastTime) GApp.enterFrameMgr.addDelay(this);
+  gc(isRoutine = false): void {
+    if (GApp.timer < GConfig.cacheLastTime) return;
+    this.keepers.beginCleanUp(isRoutine);
+    GApp.enterFrameMgr.addDelay(this);
   }
 
   /** The deferred clean-up. */
   $delayExecute(): void {
     for (const [key, entry] of this.pool) {
-      if (this.keepers.has(key)) continue;
+      if (!this.keepers.isIdle(key)) continue;
       this.pool.delete(key);
       entry.dispose();
     }

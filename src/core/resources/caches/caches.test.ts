@@ -49,6 +49,23 @@ it("frees an icon in the first clean-up after its last holder has gone", async (
   expect([server.requests.length, again.width]).toEqual([2, 10]);
 });
 
+it("keeps an icon in a routine clean-up if somebody has shown it since the one before", async () => {
+  const isKeptAfter = async (isRoutine: boolean) => {
+    IconCache.instance.gc(isRoutine);
+    await nextFrame();
+    return resources.getTexture("b.png") !== undefined;
+  };
+  const showBriefly = async () => {
+    const icon = iconOf("b.png");
+    await nextFrame();
+    icon.dispose();
+  };
+  await showBriefly();
+  expect([await isKeptAfter(true), await isKeptAfter(true)]).toEqual([true, false]);
+  await showBriefly();
+  expect(await isKeptAfter(false)).toBe(false);
+});
+
 it("cuts a strip into its frames and frees it with its last user", async () => {
   GConfig.UI_EFFECT_DICT = { glow: 6 };
   const onFrames = vi.fn<(frames: readonly Texture[]) => void>();
