@@ -1,5 +1,6 @@
 import type { StageSurface } from "../display/Stage";
 import { drawQueue } from "../render/drawQueue";
+import { showInSlices } from "../time/inSlices";
 import { forgetAdvances } from "./measure";
 import { textAtlas } from "./TextAtlas";
 
@@ -57,8 +58,16 @@ class TextPainter {
       forgetAdvances();
       textAtlas.forget();
       this.fontGeneration++;
-      for (const text of this.onStage) this.catchUpWithFonts(text);
+      void showInSlices(this.catchUpInTurn());
     });
+  }
+
+  /** A main screen full of texts takes a slow phone a while to measure. Each shows its former picture until its turn. */
+  private *catchUpInTurn(): Generator<void> {
+    for (const text of this.onStage) {
+      this.catchUpWithFonts(text);
+      yield;
+    }
   }
 
   private catchUpWithFonts(text: PaintedText): void {
