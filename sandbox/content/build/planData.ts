@@ -1,6 +1,6 @@
 import type { SecondWavePiece } from "@/core/config/GameData";
 import type { TableName, Tables } from "@/core/config/Tables";
-import { appendTo, sequence } from "@/core/utils/lists";
+import { appendTo, groupBy } from "@/core/utils/lists";
 import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import type { Texts } from "./defineContent";
 import { type JsonPart, mergeJson } from "./mergeJson";
@@ -26,8 +26,8 @@ export const THE_BUILD = "the content build";
 
 const GAME_DATA = "config_data";
 const SECOND_WAVE = "data/second_wave.txt";
-/** A phone reads and adds so many in a few milliseconds. */
-const ENTRIES_PER_PIECE = 200;
+/** Of JSON. A phone reads and adds so much in a few milliseconds. */
+const PIECE_LENGTH = 16_000;
 
 /** Plans the language packs, the tables, the static data and all other JSON. */
 export function planData(plan: Plan, sources: readonly PlannedSource[]): MergedData {
@@ -80,9 +80,12 @@ function inPieces(tables: Record<string, object>, texts: Texts): SecondWavePiece
 }
 
 function split<Value>(record: Readonly<Record<string, Value>>): Record<string, Value>[] {
-  const entries = Object.entries(record);
-  const starts = sequence(Math.ceil(entries.length / ENTRIES_PER_PIECE)).map((piece) => piece * ENTRIES_PER_PIECE);
-  return starts.map((start) => Object.fromEntries(entries.slice(start, start + ENTRIES_PER_PIECE)));
+  let length = 0;
+  const pieceOf = ([, value]: [string, Value]) => {
+    length += JSON.stringify(value).length;
+    return Math.floor(length / PIECE_LENGTH);
+  };
+  return Object.values(groupBy(Object.entries(record), pieceOf)).map((piece) => Object.fromEntries(piece));
 }
 
 function rowsOfWave(tables: MergedData["tables"], wave: "first" | "second"): Record<string, object> {

@@ -39,11 +39,13 @@ export class TaskMsgProxy extends MessageProxy {
     return withdrawn.map(({ tid, tt, pro }) => ({ tid, tt, pro, fin: true }));
   }
 
-  private onTasks(states: TaskState[]): void {
+  /** A login brings more than a thousand, and may do so during a fight. */
+  private *onTasks(states: TaskState[]): Generator<void> {
     for (const state of states) {
       const known = App.task.getTaskByIdAndType(state.tid, state.tt);
       if (known) this.oto(state, known);
       App.task.updateTask(known ?? state);
+      yield;
     }
     for (const taskType of new Set(states.map(({ tt }) => tt))) {
       const event = eventOfTaskType(taskType);

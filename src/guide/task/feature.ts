@@ -42,5 +42,10 @@ export default defineFeature({
   },
   models: () => ({ task: new TaskManager() }),
   proxies: [TaskMsgProxy],
-  steps: { bars: () => App.ui.addBar(TaskBar.instance) },
+  steps: {
+    *bars() {
+      yield TaskBar.instance;
+      yield App.ui.addBar(TaskBar.instance);
+    },
+  },
 });

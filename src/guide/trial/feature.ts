@@ -21,5 +21,10 @@ declare module "@/core/config/StaticData" {
 export default defineFeature({
   guides: { [GuideId.ConTask]: NoviceNodeConTask },
 
-  steps: { bars: () => App.ui.addBar(TurnUpToolsBar.instance) },
+  steps: {
+    *bars() {
+      yield TurnUpToolsBar.instance;
+      yield App.ui.addBar(TurnUpToolsBar.instance);
+    },
+  },
 });

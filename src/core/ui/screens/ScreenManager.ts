@@ -1,4 +1,4 @@
-import { resources } from "@/engine";
+import { afterThisTask, resources } from "@/engine";
 import { SCREENS_GROUP } from "@/engine/resources/formats";
 import { App } from "../../App";
 import { vyr } from "../../log/vyr";
@@ -20,6 +20,7 @@ interface Opening extends Place {
   readonly trail: Trail | undefined;
 }
 
+const nextTask = () => new Promise<void>(afterThisTask);
 const groupsOf = (viewId: string) => [viewId, SCREENS_GROUP];
 
 /** The part of the UI manager that loads, stacks and closes frames. */
@@ -153,7 +154,10 @@ export class ScreenManager extends UISet {
     this.loadsInFlight++;
     try {
       if (!source.current) await this.prerequisite?.(id);
-      const [viewClass] = await Promise.all([source.load(), this.holdArt(id) || this.loadArt(id)]);
+      // A pop-up that comes by itself may be asked for at the end of a long task, which must not grow.
+      await nextTask();
+      const code = nextTask().then(() => source.load());
+      const [viewClass] = await Promise.all([code, this.holdArt(id) || this.loadArt(id)]);
       return viewClass;
     } catch (error) {
       vyr.warn(`Could not load "${id}"`, error);

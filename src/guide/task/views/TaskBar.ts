@@ -111,7 +111,13 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.refreshOn([GEvent.TASK_MAIN_UPDATE, GEvent.CHAPTER_CHANGE], this.updateTask);
     this.refreshOn([GEvent.DAY_HIDE_RED, GEvent.SWITCH_CHANGE, GEvent.CHAPTER_CHANGE], this.updateDot);
     const reminderEvents = taskReminders.values().flatMap(({ events }) => events);
-    const ownEvents = [QVEvent.UPDATE_HOUR1, GEvent.GUIDE_START, GEvent.GUIDE_END, GEvent.TASK_MAIN_UPDATE];
+    const ownEvents = [
+      GEvent.SEND_OVER,
+      QVEvent.UPDATE_HOUR1,
+      GEvent.GUIDE_START,
+      GEvent.GUIDE_END,
+      GEvent.TASK_MAIN_UPDATE,
+    ];
     this.refreshOn([...new Set([...ownEvents, ...reminderEvents])], this.updateReminder);
   }
 
@@ -148,7 +154,9 @@ export class TaskBar extends BarView<PartsOf<typeof taskBarSkin>> {
     this.parts.autoDot.visible = isOpen && !this.autoTaskBtn.selected && !App.common.checkDayRPClickStatus(DAY_DOT);
   }
 
+  /** Before the end of the login no feature knows whether it has something to remind of. */
   private updateReminder(): void {
+    if (!App.common.sendOver) return;
     const { chapterTxt, reminderTxt, reminderGroup, goMark } = this.parts;
     const { lesson } = this.loop;
     const texts = taskReminders.values().map((reminder) => reminder.text());
