@@ -16,6 +16,12 @@ const lock = (bar: Markup): string =>
     ],
   );
 
+const anvilBlock: Markup = () => [
+  path("M116 330H396L424 500H88Z", {}),
+  path("M64 208H448V282L398 346H114L64 282Z", apart),
+];
+const anvilSeams = path("M104 262H408M146 372L132 470M256 372V470M366 372L380 470", {});
+
 /** What scholars, travellers and households of this land keep. */
 export const belongings = {
   /** A scroll that hangs open between its rods. */
@@ -137,11 +143,27 @@ export const belongings = {
   anvil: () =>
     carve(
       [
-        path("M116 330H396L424 500H88Z", {}),
-        path("M64 208H448V282L398 346H114L64 282Z", apart),
+        anvilBlock,
         path("M20 176L380 130L470 154L392 186L24 212Z", apart),
         times(5, (spark) => path("M-9-46L0-104L9-46Z", { transform: `translate(196 150) rotate(${spark * 30 - 60})` })),
       ],
-      path("M104 262H408M146 372L132 470M256 372V470M366 372L380 470", {}),
+      anvilSeams,
+    ),
+
+  /** The smith's hammer as it strikes. */
+  "anvil-impact": () =>
+    carve(
+      [
+        group({ transform: "translate(0 20)" }, anvilBlock),
+        group(
+          { transform: "rotate(24 236 120)" },
+          rect(-20, 84, 250, 38, { rx: 16 }),
+          rect(206, 14, 104, 178, { rx: 14, ...apart }),
+        ),
+        times(4, (spark) =>
+          path("M-11-52L0-136L11-52Z", { transform: `translate(300 214) rotate(${spark * 27 + 8})` }),
+        ),
+      ],
+      group({ transform: "translate(0 20)" }, anvilSeams),
     ),
 };
