@@ -46,10 +46,10 @@ export default defineContent(activities, {
     evilweapon: {
       group: "EvilWeaponView",
       frames: {
-        ew_icon_1: skillIcon("sword-hilt", "red"),
-        ew_icon_2: skillIcon("shard-sword", "violet"),
-        ew_icon_3: skillIcon("fragmented-sword", "orange"),
-        ew_icon_4: skillIcon("rune-sword", "cyan"),
+        ew_icon_1: skillIcon("sword-handle", "red"),
+        ew_icon_2: skillIcon("sword-guard", "violet"),
+        ew_icon_3: skillIcon("sword-blade", "orange"),
+        ew_icon_4: skillIcon("relic-blade", "cyan"),
       },
     },
   },

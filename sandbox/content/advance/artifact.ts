@@ -96,7 +96,7 @@ const content = cardSystemContent(artifactSystem, {
       desc: "剑鸣摄魂，敌人避无可避。",
       attrs: { hit: 200, soul_dmgup: 150 },
     },
-    { name: "镇岳", art: ["sword-in-stone", "jade"], desc: "兵魂镇岳，身如磐石。", attrs: { hp: 2600, def: 100 } },
+    { name: "镇岳", art: ["sword-altar", "jade"], desc: "兵魂镇岳，身如磐石。", attrs: { hp: 2600, def: 100 } },
   ],
   fetters: [
     { name: "风月同辉", quality: 5, art: ["crossed-swords", "jade"], members: [1, 2, 3] },

@@ -39,7 +39,7 @@ const content = cardSystemContent(bladeSystem, {
   food: { name: "淬剑石", art: ["stone-block", "cyan"] },
   skill: {
     name: "御剑诀",
-    art: ["spinning-sword", "cyan"],
+    art: ["sword-brandish", "cyan"],
     type: SkillType.Blade,
     share: 1700,
     show: { atktype: "shoot", attack: "251", bruise: "hit_spark", bruiseDelay: 280, atkrange: 260 },

@@ -103,7 +103,7 @@ const content = cardSystemContent(wingSystem, {
       desc: "根根翎羽，皆可化作利刃。",
       attrs: { atk: 160, duel_dmgup: 80, fancywing_dmup: 120 },
     },
-    { name: "羽护", art: ["winged-shield", "blue"], desc: "双翼合拢，护住周身要害。", attrs: { hp: 2400, def: 80 } },
+    { name: "羽护", art: ["wings", "blue"], desc: "双翼合拢，护住周身要害。", attrs: { hp: 2400, def: 80 } },
   ],
   fetters: [
     { name: "云蝶逐日", quality: 5, art: ["butterfly", "violet"], members: [1, 2, 3] },

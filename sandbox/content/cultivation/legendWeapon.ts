@@ -166,10 +166,10 @@ const soulSteps = defineHowTo("WeaponSoulView", "剑魄之道", "violet", [
 const functions = defineFunctions([
   { id: LEGEND_WEAPON_SWITCH, name: "传世神兵", opens: atChapter(SkillChapter.Weapon) },
 ]);
-const button = barButtons("top", { legend_weapon: { art: ["rune-sword", "传世", "gold"], index: 34 } });
+const button = barButtons("top", { legend_weapon: { art: ["sword-altar", "传世", "gold"], index: 34 } });
 
 const SKILL_NAME = "太初一剑";
-const SKILL_ART = ["rune-sword", "gold"] as const;
+const SKILL_ART = ["sword-altar", "gold"] as const;
 const look = calledSkill(SKILL_FAMILY, SKILL_NAME, SKILL_ART, {
   action: "aII",
   atktype: "bruise",

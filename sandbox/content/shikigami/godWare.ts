@@ -39,7 +39,7 @@ const content = setContent(godWareSystem, {
       pieces: [
         { name: "寒魄珠", art: ["frozen-orb", "cyan"] },
         { name: "凝霜盾", art: ["ice-shield", "blue"] },
-        { name: "雪华杖", art: ["crystal-wand", "cyan"] },
+        { name: "雪华杖", art: ["ruyi", "cyan"] },
       ],
     },
     {

@@ -37,7 +37,7 @@ const SKILLS: readonly SkillRecipe[] = [
 ];
 /** The eight trigrams, by what they stand for. */
 const PARTS: readonly [name: string, art: Subject][] = [
-  ["乾天", "heaven-gate"],
+  ["乾天", "temple-gate"],
   ["兑泽", "water-drop"],
   ["离火", "small-fire"],
   ["震雷", "lightning-trio"],

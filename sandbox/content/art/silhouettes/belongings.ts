@@ -1,5 +1,5 @@
 import { BLACK } from "../color";
-import { circle, group, type Markup, path, rect, times } from "../svg";
+import { circle, group, type Markup, path, rect, star, times } from "../svg";
 import { carve, cord, glyph, hole, mirrored } from "./carve";
 
 const apart = { stroke: BLACK, strokeWidth: 18, paintOrder: "stroke", strokeLinejoin: "round" };
@@ -21,6 +21,16 @@ const anvilBlock: Markup = () => [
   path("M64 208H448V282L398 346H114L64 282Z", apart),
 ];
 const anvilSeams = path("M104 262H408M146 372L132 470M256 372V470M366 372L380 470", {});
+
+/** Slips of bamboo on their cords, as the oldest books are. */
+const slips: Markup = () => [
+  times(9, (slip) => rect(40 + slip * 48, 196 + 7 * Math.abs(slip - 4), 42, 268, { rx: 8 })),
+  mirrored([cord("M44 262H14", 14), cord("M44 402H14", 14)]),
+];
+const slipCords = [
+  path("M40 268Q256 232 472 268M40 412Q256 376 472 412", { strokeWidth: 15 }),
+  path("M109 300V380M205 290V372M253 286V350M349 292V376M397 300V360", { strokeWidth: 11, strokeDasharray: "18 20" }),
+];
 
 /** What scholars, travellers and households of this land keep. */
 export const belongings = {
@@ -166,4 +176,66 @@ export const belongings = {
       ],
       group({ transform: "translate(0 20)" }, anvilSeams),
     ),
+
+  "open-book": () =>
+    carve(group({ transform: "translate(0 -76)" }, slips), group({ transform: "translate(0 -76)" }, slipCords)),
+
+  /** A book of arts that only immortals can read. */
+  "spell-book": () =>
+    carve(
+      [slips, star(256, 92, 86, 26, 4, {}), star(112, 132, 44, 14, 4, {}), star(404, 128, 50, 15, 4, {})],
+      slipCords,
+    ),
+
+  /** A book whose reader sees the light. */
+  enlightenment: () =>
+    carve(
+      [
+        slips,
+        [-66, -44, -22, 0, 22, 44, 66].map((turn) =>
+          path("M-11 0L0-124L11 0Z", { transform: `translate(256 230) rotate(${turn}) translate(0 -62)` }),
+        ),
+      ],
+      slipCords,
+    ),
+
+  /** A letter in the long cover that letters have here. */
+  envelope: () =>
+    carve(
+      group({ transform: "rotate(14 256 256)" }, rect(120, 16, 272, 480, { rx: 14 })),
+      group(
+        { transform: "rotate(14 256 256)" },
+        path("M120 92H392", {}),
+        rect(204, 132, 104, 324, { rx: 8 }),
+        path("M256 166V424", { strokeWidth: 18, strokeDasharray: "44 28" }),
+        path("M162 150V250M350 330V440", { strokeWidth: 12, strokeDasharray: "24 20" }),
+      ),
+    ),
+
+  /** A box of brocade, tied with a knot of luck. */
+  present: () =>
+    carve(
+      [
+        path("M62 262H450L430 496H82Z", {}),
+        path("M24 186Q60 200 90 170H422Q452 200 488 186Q480 256 440 258H72Q32 256 24 186Z", apart),
+        rect(214, 160, 84, 336, { ...apart }),
+        mirrored([
+          path("M256 150Q196 20 112 40Q66 70 104 124Q160 172 256 162Z", apart),
+          cord("M250 170Q190 220 186 300", 20),
+        ]),
+        path("M256 92L300 140L256 188L212 140Z", apart),
+      ],
+      [
+        mirrored([circle(142, 380, 46, {}), hole("M126 364H158V396H126Z"), path("M134 78Q170 122 216 136", {})]),
+        path("M256 116L278 140L256 164L234 140Z", { strokeWidth: 8 }),
+      ],
+    ),
+
+  /** A mirror of bronze that has cracked. */
+  "broken-mirror": () =>
+    carve(circle(256, 256, 236, {}), [
+      circle(256, 256, 190, {}),
+      path("M286 10L236 130L302 196L214 292L284 362L226 504", { strokeWidth: 26 }),
+      path("M302 196L420 158L506 186M214 292L110 286L12 332M284 362L374 416", { strokeWidth: 15 }),
+    ]),
 };

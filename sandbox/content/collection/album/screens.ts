@@ -50,7 +50,7 @@ const SERIES: Record<AlbumType, Series> = {
     skill: "wood-club",
     tone: "gold",
     mood: "dusk",
-    subjects: ["bronze-bell", "sword-array", "crystal-wand"],
+    subjects: ["bronze-bell", "sword-array", "ruyi"],
     stages: [8000, 30_000, 90_000, 200_000, 400_000],
   },
 };

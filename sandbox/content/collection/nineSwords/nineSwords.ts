@@ -184,7 +184,7 @@ for (const [index, { name, quality, tone, look, tale }] of SWORDS.entries()) {
 const functions = defineFunctions([{ id: NINE_SWORD_SWITCH, name: "九仙剑", opens: atChapter(CHAPTER) }]);
 const buttonArt = {
   ninefairysword: ["sword-array", "仙剑", "cyan"],
-  nineFSword: ["sword-in-stone", "九仙剑", "cyan"],
+  nineFSword: ["sword-altar", "九仙剑", "cyan"],
 } satisfies Record<string, ButtonArt>;
 const raise = barButtons("chat", { ninefairysword: { art: buttonArt.ninefairysword, index: 23 } });
 const unlock = barButtons("top", { nineFSword: { art: buttonArt.nineFSword, index: 36 } });

@@ -85,7 +85,7 @@ function addWorld({ type, refine }: World, recipe: WorldRecipe): DropTemp {
     });
     return tid;
   };
-  const key = goods(points, 1, `${skill.name}星钥`, "crystal-wand", `点亮「${sword.name}」的星位时使用。`);
+  const key = goods(points, 1, `${skill.name}星钥`, "ruyi", `点亮「${sword.name}」的星位时使用。`);
   const dust = goods(points, 2, `${skill.name}星砂`, "sparkles", `提升「${sword.name}」的星位时使用。`);
   const scroll = goods(skills, 1, `${skill.name}秘卷`, "scroll-brush", `参悟「${name}」的绝学时使用。`);
   const food = goods(animals, 1, `${skill.name}灵果`, "peach", `喂养「${name}」的灵兽时使用。`);
