@@ -16,7 +16,7 @@ const LOOKS = { 7501: zitherSpirit, 7502: brushSpirit, 7503: lanternSpirit, 7504
 
 const content = cardSystemContent(enlivenerSystem, {
   name: "器灵",
-  art: ["fairy", "pink"],
+  art: ["spirit-child", "pink"],
   mood: "dawn",
   opens: atChapter(ENLIVENER_CHAPTER),
   preview: "百炼成灵，心意相通",

@@ -13,7 +13,7 @@ const PLACES: Record<TrumpPlace, Named & { motto: string; mood: Mood }> = {
   sword: { name: "神剑", motto: "剑阵既成，万邪辟易", art: ["sword-array", "blue"], mood: "night" },
   blade: { name: "飞剑", motto: "御剑千里，剑气纵横", art: ["winged-sword", "cyan"], mood: "snow" },
   talisman: { name: "法器", motto: "灵宝护身，镇妖伏魔", art: ["bronze-bell", "gold"], mood: "dusk" },
-  enlivener: { name: "器灵", motto: "百炼成灵，心意相通", art: ["fairy", "pink"], mood: "dawn" },
+  enlivener: { name: "器灵", motto: "百炼成灵，心意相通", art: ["spirit-child", "pink"], mood: "dawn" },
   soul: { name: "器魂", motto: "四魄归位，神魂自凝", art: ["dragon-orb", "violet"], mood: "mystic" },
 };
 

@@ -90,7 +90,7 @@ const UPCAP_CONFIGDATA = [
       way("转生", "yin-yang", 5, "完成考验，破境转生", TurnupJump.Rebirth, TurnupSwitch.Main),
       way("灵根", "growth", 4, "培养灵根，突破瓶颈", TurnupJump.Roots, TurnupSwitch.Roots),
       treasure("general-helmet", 3, "召唤幻神，解封神魔", Phantoms),
-      treasure("fairy", 3, "温养器灵，集齐灵装", Enliveners),
+      treasure("spirit-child", 3, "温养器灵，集齐灵装", Enliveners),
       way("吞噬", "wolf-head", 4, "吞噬灵物，积累修为", DEVOUR_JUMP, DEVOUR_SWITCH),
       way("领域", "magic-portal", 4, "完成任务，开拓领域", TERRITORY_JUMP, TERRITORY_SWITCH),
       way("器魂", "dragon-orb", 3, "集齐四魄，凝聚器魂", TrumpJump.souls, SOUL_SWITCH),

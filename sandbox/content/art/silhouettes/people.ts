@@ -116,6 +116,32 @@ export const people = {
       ],
     ),
 
+  /** The spirit that wakes in a weapon: a child with two buns, whose body is a flame. */
+  "spirit-child": () =>
+    carve(
+      [
+        mirrored([
+          path("M78 330Q-6 210 66 92Q70 150 106 168Q84 240 124 300Z", {}),
+          circle(158, 96, 46, { stroke: BLACK, strokeWidth: 12 }),
+        ]),
+        path(
+          "M180 262H332Q420 330 372 412Q334 470 242 462Q300 500 352 490Q280 528 208 496Q120 452 130 360Q138 300 180 262Z",
+          {},
+        ),
+        path("M256 76Q372 80 376 190Q372 290 256 298Q140 290 136 190Q140 80 256 76Z", {
+          stroke: BLACK,
+          strokeWidth: 16,
+        }),
+      ],
+      [
+        path("M142 176Q200 172 230 116Q290 176 370 172", {}),
+        mirrored(ellipse(208, 212, 15, 20, { fill: BLACK, stroke: "none" })),
+        path("M236 252Q256 268 276 252", { strokeWidth: 10 }),
+        path("M206 312L256 364L306 312", {}),
+        circle(256, 398, 18, {}),
+      ],
+    ),
+
   /** An immortal grown as high as the sky: clouds and peaks reach to his chest. */
   "sky-giant": () =>
     carve(

@@ -80,7 +80,7 @@ for (const [key, { name, quality, progress, atk, about }] of Object.entries(FAIR
     sontype: id.sonType,
     p7: `8,${fairyModel(id.sonType)},${id.sonType}`,
     jumpid: String(FIND_FAIRY_JUMP),
-    art: goodsIcon(FAIRY_ART[id.sonType]?.holds ?? "fairy", quality > 7 ? "gold" : "violet", { precious: true }),
+    art: goodsIcon(FAIRY_ART[id.sonType]?.holds ?? "spirit-child", quality > 7 ? "gold" : "violet", { precious: true }),
   });
 }
 
