@@ -342,6 +342,7 @@ export default defineContent(camps, functions, goods, howTo, {
       guild_trial_awards: ["试炼积分奖励", "上周试炼积分所达的奖励尚未领取，特随信奉上。"],
     }),
     guild_boss: "仙盟首领",
+    guild_fight_made: "本期已战{}次",
     guild_boss_passed: "{}　{}轮全部通过",
     guild_boss_gold: "本次出手可得{}铜钱",
     guild_boss_blessing: "仙盟鼓舞",

@@ -5,6 +5,7 @@ import type { BaseUI } from "@/core/ui/views/BaseUI";
 import type { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import type { RankType } from "@/social/ranks/RankType";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import type { FunnyVo } from "../model/FunnyVo";
 
 /** A ranking list, and the activity that pays for its places while it runs. */
@@ -20,6 +21,7 @@ export function followRanks(page: BaseUI<object>, entry: NewRankEnterView, { lis
   const showFirst = () => entry.set({ firstPlayerInfo: App.rank.getData(list)?.list[0] });
   entry.rankFunc = () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, activity.type);
   page.addGevent(GEvent.RANK_UPDATE_DATA, showFirst);
+  for (const button of [entry.parts.rankBtn, entry.parts.rankBtn1]) TweenPlugin.showBtnTween(button);
   RankMsgProxy.getRankList(list);
   showFirst();
 }

@@ -7,6 +7,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { anyDot, LIT } from "@/core/redpoint/RedDot";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
+import { Language } from "@/core/text/Language";
 import { addBarButton } from "@/mainui/addBarButton";
 import { bindSlot } from "@/mainui/bindSlot";
 import { lazyPage } from "@/widgets/kit/Tab";
@@ -55,8 +56,8 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const EVENTS = [GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE, GEvent.FLOWER_GIFT_INFO] as const;
 const lists = [
-  { type: RankType.FLOWER_SP_RANK, title: "flower_list_sent" },
-  { type: RankType.FLOWER_LT_RANK, title: "flower_list_got" },
+  { type: RankType.FLOWER_SP_RANK, title: "flower_list_sent", howKey: "flowerrank_18", speech: "flower_say_sent" },
+  { type: RankType.FLOWER_LT_RANK, title: "flower_list_got", howKey: "flowerrank_19", speech: "flower_say_got" },
 ] as const;
 
 export default defineFeature({
@@ -79,9 +80,15 @@ export default defineFeature({
       [ActivityType.FlowerTasks]: { goTo: () => SwitchHelps.openFlowerSendPop() },
     });
     addOpenHelpers({ openFlowerSendPop: (friend) => void App.ui.showPopup("FlowerRankSendPop", friend) });
-    for (const { type, title } of lists) {
-      const endSecond = () => App.funny.getFlowerMainVo()?.showEnd;
-      addRankMode(type, { title, score: "flowerrank_7", rewards: FLOWER_REWARDS[type], endSecond });
+    for (const { type, title, howKey, speech } of lists) {
+      addRankMode(type, {
+        title,
+        speech,
+        score: "flowerrank_7",
+        rewards: FLOWER_REWARDS[type],
+        limit: () => Language.getString(howKey),
+        endSecond: () => App.funny.getFlowerMainVo()?.showEnd,
+      });
     }
     addBarButton("top", {
       type: "flower",

@@ -29,6 +29,8 @@ export interface RankMode {
   places?: number;
   /** Rich text for a player without a place: what it takes to get one. */
   limit?(): string;
+  /** What the first player may say, where the usual boasts don't suit the list. */
+  speech?: string;
   /** For how many milliseconds a list that has arrived is shown without asking again, if not for a minute. */
   lastsMs?: number;
   /** The server second at which the period ends. */

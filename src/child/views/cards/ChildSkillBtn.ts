@@ -5,6 +5,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { getChildSkillIcon } from "../../childIcons";
 import { ChildType } from "../../model/protocol";
 import type { ChildSkill } from "../../model/rules";
@@ -21,6 +22,7 @@ export class ChildSkillBtn extends SlotButton {
     this.on("tap", () => popOver(ChildSkillTips, child, skill));
     listenWhileAlive(this, [GEvent.CHILD_UPSTAR], this.updateView);
     this.updateView();
+    if (App.gamesetting.tweenPlay) TweenPlugin.showBtmToTopTween(this);
   }
 
   private updateView(): void {

@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { COVER, column, FILL, group, image, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { ClaimState } from "@/widgets/kit/claimState";
 import {
@@ -94,6 +95,8 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
   }
 
   protected override initData(): void {
+    const { moonBtn, rankBtn, upBtn } = this.parts;
+    for (const button of [moonBtn, rankBtn, upBtn]) TweenPlugin.showBtnTween(button);
     this.updateView();
   }
 

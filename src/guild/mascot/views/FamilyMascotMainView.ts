@@ -13,6 +13,7 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { type DisplayObject, type PartsOf, random, Tween } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumViewCritAction } from "@/widgets/numbers/NumViewCritAction";
 import { colors, cssColor } from "@/widgets/theme";
@@ -67,6 +68,7 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
     if (App.gamesetting.tweenPlay) {
       slideIn(this.parts.leftGroup, -ENTRANCE.distance);
       slideIn(this.parts.rightGroup, ENTRANCE.distance, ENTRANCE.rightWaitsMs);
+      TweenPlugin.showBtnTween(this.parts.feedBtn);
     }
     for (const [index, place] of FIREWORKS.entries()) {
       const firework = this.parts.sky.addChild(App.uiEffFactory.getMovieEffect().set(place));

@@ -21,7 +21,7 @@ import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import type { RankType } from "@/social/ranks/RankType";
 import { rewardTrack } from "@/widgets/kit/RewardTrack";
-import { roundButton } from "@/widgets/theme";
+import { caption, ONE_LINE, roundButton } from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { campOfFight, fightsUntil, type GuildFight, isSettlingAt, LAST_STEP } from "../rules";
 
@@ -65,6 +65,9 @@ export abstract class GuildFightView extends BossPage {
   private readonly boxBtn = this.parts.scene.addChild(
     roundButton("", "cboss_10", { name: "boxBtn", right: 0, bottom: 0 }),
   );
+
+  /** The boxes are for challenges made, and not for those left. */
+  private readonly madeTxt = this.parts.countGroup.addChild(caption(ONE_LINE));
 
   constructor(private readonly page: GuildFightPage) {
     super(page.id, undefined, page.help);
@@ -156,8 +159,10 @@ export abstract class GuildFightView extends BossPage {
 
   private showBoxes(): void {
     const { fight } = this.page;
+    const { made } = this.standing();
+    this.madeTxt.text = Language.getString("guild_fight_made", made);
     this.boxes.show({
-      count: this.standing().made,
+      count: made,
       rewards: fight.boxes().map((need, index) => ({
         need,
         goods: previewGoods(`${fight.boxPreview}_${need}`),

@@ -9,6 +9,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { colors, cssColor } from "@/widgets/theme";
 import { buyChallenge, callForHelp, challengeBoss, claimBoss, offerSweep, summonBoss } from "../bossActions";
@@ -61,6 +62,7 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
     );
     this.onTap(mopupBtn, withOwn(offerSweep));
     this.onTap(addBtn, buyChallenge);
+    TweenPlugin.showBtnTween(rankBtn);
     bindRedPoint(challengeBtn, relicChecks.checkOwnRelicBoss, RELIC_EVENTS);
     // A boss has left, or a challenge has returned.
     for (const label of [statusTxt, returnTxt]) label.on("complete", askAnew);

@@ -1,11 +1,13 @@
 import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { helpButton, smallButton, smallPrimaryButton } from "@/widgets/theme";
 import { WorldRankView } from "../../ranks/kit/WorldRankView";
 import type { RankType } from "../../ranks/RankType";
 import type { RankVO } from "../../ranks/RankVO";
 import { giftsDot, sendDot } from "../flowerChecks";
+import { flowerOf } from "../rules";
 import { FlowerContributor } from "./FlowerContributor";
 import { FlowerRankMainItem } from "./FlowerRankMainItem";
 
@@ -30,9 +32,17 @@ export class FlowerRankMainView extends WorldRankView {
     const giftBtn = stage.addChild(smallButton("flowerrank_25", { name: "giftBtn", right: 0, top: 52 }));
     this.onTap(giftBtn, () => void App.ui.open("FlowerGiftFrame"));
     bindRedPoint(giftBtn, giftsDot.check, giftsDot.events);
+    const sourceBtn = stage.addChild(smallButton("flowerrank_26", { name: "sourceBtn", right: 0, top: 104 }));
+    this.onTap(sourceBtn, this.showSources);
     const helpBtn = stage.addChild(helpButton({ left: 106, top: 2 }));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "FLOWER_RANK"));
     bindRedPoint(sendBtn, sendDot.check, sendDot.events);
+  }
+
+  /** How to come by flowers. */
+  private showSources(): void {
+    const [plainest] = App.funny.getFlowerMainVo()?.bagList ?? [];
+    if (plainest) OutputAlert.show(flowerOf(plainest).tid);
   }
 
   protected override showFirst(first: RankVO | undefined): void {

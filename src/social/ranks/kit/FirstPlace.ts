@@ -137,9 +137,9 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
   }
 }
 
-/** What a first player has to say. */
-export function randomLine(): string {
-  const lines = Language.getString("rank113").split(ComConst.SPL2);
+/** What a first player has to say; `key` names the lines to choose from. */
+export function randomLine(key = "rank113"): string {
+  const lines = Language.getString(key).split(ComConst.SPL2);
   return lines[random.int(0, lines.length - 1)] ?? "";
 }
 

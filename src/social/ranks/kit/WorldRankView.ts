@@ -20,7 +20,7 @@ import { rankModeOf } from "../rankModes";
 import { gloriousDeeds } from "../rules";
 import { BaseRankGetRewradView } from "./BaseRankGetRewradView";
 import { BaseRankTierItem } from "./BaseRankTierItem";
-import { firstPlace } from "./FirstPlace";
+import { firstPlace, randomLine } from "./FirstPlace";
 import { ownLine } from "./OwnLine";
 import { LastRankPopItem } from "./placeRows";
 import { isGuildList } from "./placeTexts";
@@ -133,6 +133,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
       title: App.rank.getAppellIdByType(this.rankType),
       caption: words ? `${caption} ${words}` : caption,
       score: words ? "" : StringUtil.formatNumber_7(leader?.score),
+      ...(mode?.speech && { speech: randomLine(mode.speech) }),
       ...(leader && isGuildList(this.rankType) && { badge: badgePicture(leader.badge) }),
     });
   }

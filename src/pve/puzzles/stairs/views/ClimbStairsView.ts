@@ -74,6 +74,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CLIMB_STAIRS"));
     this.onTap(boxBtn, () => App.ui.popup(null, TierRewardsPop, null, this.funnyData));
     this.onTap(afreshBtn, this.askAfresh);
+    for (const button of [helpBtn, boxBtn]) TweenPlugin.showBtnTween(button);
     followRanks(this, rankEntry, { list: RankType.CLIMBSTAIRS_RANK, activity: App.funny.getClimbStairsRankVo() });
     this.own(ticker.every(TALK_MS, () => this.talk()));
     this.own(ticker.after(HINT_MS, () => this.showHint()));
