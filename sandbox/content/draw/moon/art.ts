@@ -8,7 +8,7 @@ import { halo, radial } from "../../art/gradients";
 import { emblem } from "../../art/icon";
 import { fullMoon } from "../../art/keepsakes";
 import { luckyCloud, rays } from "../../art/ornaments";
-import { type Picture, picture } from "../../art/picture";
+import { type Picture, picture, resized } from "../../art/picture";
 import { ribbon } from "../../art/recipes/badge";
 import { banner } from "../../art/recipes/banner";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -19,6 +19,8 @@ import { rig, spin, swing, through } from "../../art/rig";
 import { circle, ellipse } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { glintRing, sunburst } from "../../widgets/effects/ornaments";
+import { creatureStill } from "../../world/creatures/recipes";
+import { MONSTERS } from "../../world/creatures/roster";
 import { body, dollOf } from "../../world/doll/body";
 import type { Outfit } from "../../world/doll/Outfit";
 import { AT_EASE, THREE_QUARTERS } from "../../world/doll/poses";
@@ -143,7 +145,7 @@ const moonGirl = rig(
   {
     moon: { picture: disc(420), x: MIDDLE, y: -60 },
     girl: { picture: figure(MAID, 1.9), x: MIDDLE, y: -20 },
-    hare: { picture: goodsIcon("emoji:rabbit", "silver", { size: 84 }), x: MIDDLE + 104, y: 96 },
+    hare: { picture: resized(creatureStill(MONSTERS.jadeHare.creature), 96), x: MIDDLE + 104, y: 96 },
     cloud: { picture: clouds(380, 110), x: MIDDLE, y: 130 },
   },
   {
@@ -194,7 +196,7 @@ export default defineContent({
         mb_img_6: ribbon("珍品", "red", 20),
         mb_title_1: lettering("月光宝盒", { size: 40 }),
         mb_suit_1: suit("hanfu", "pink"),
-        mb_suit_2: suit("hydra", "blue"),
+        mb_suit_2: suit("sea-dragon", "blue"),
         mb_suit_3: suit("opera-mask", "violet"),
         mb_source: goodsIcon("bundle"),
         mb_odds: goodsIcon("scroll-unfurled"),
