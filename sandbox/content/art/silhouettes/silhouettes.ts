@@ -13,6 +13,7 @@ import { places } from "./places";
 import { signs } from "./signs";
 import { tokens } from "./tokens";
 import { vessels } from "./vessels";
+import { writings } from "./writings";
 
 /** The game's own silhouettes, for what the stock ones draw after the fashion of another world. */
 export const silhouettes: Record<string, () => string> = {
@@ -31,4 +32,5 @@ export const silhouettes: Record<string, () => string> = {
   ...signs,
   ...tokens,
   ...vessels,
+  ...writings,
 };
