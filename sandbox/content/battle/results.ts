@@ -64,7 +64,7 @@ const victoryCrest = crest(
   wing("gold", 26, 6),
   withMirror(luckyCloud(392, 196, 64, metal("gold"), colors.goldDark), glint(420, 30, 11), glint(318, 34, 7)),
 );
-const defeatCrest = crest("silver", "ink", "broken-mirror", wing(0x6f8594, 6, 4));
+const defeatCrest = crest("silver", "ink", "broken-sword", wing(0x6f8594, 6, 4));
 
 /** A dark band with bright edges, lit from its top. */
 function band(light: Tone, trim: Tone): Picture {

@@ -8,18 +8,18 @@ const slanted = {
 };
 
 /** A straight sword that stands on its tassel, apart from what lies under it. Its guard curls like a cloud. */
-const sword = (transform: string): Markup =>
+const sword = (transform: string, blade = "M256 2L282 58V336H230V58Z", fuller = "M256 66V300"): Markup =>
   group(
     { transform, stroke: BLACK, strokeWidth: 14, strokeLinejoin: "round" },
     path("M244 452H268L284 510H228Z", {}),
     path("M240 372H272V446H240Z", {}),
     circle(256, 450, 24, {}),
-    path("M256 2L282 58V336H230V58Z", {}),
+    path(blade, {}),
     path(
       "M256 392Q240 366 222 378Q186 388 180 352Q180 322 208 322Q226 326 222 344Q240 334 256 318Q272 334 290 344Q286 326 304 322Q332 322 332 352Q326 388 290 378Q272 366 256 392Z",
       {},
     ),
-    path("M256 66V300", { strokeWidth: 9 }),
+    path(fuller, { strokeWidth: 9 }),
   );
 const center = `${SIDE / 2} ${SIDE / 2}`;
 const leaning = (angle: number): string =>
@@ -141,4 +141,17 @@ export const arms = {
         sword(`translate(${256 + place * 166} ${4 + Math.abs(place) * 84}) scale(.82) translate(-256)`),
       ),
     ),
+
+  /** A sword that broke in a lost fight. */
+  "broken-sword": () =>
+    carve([
+      sword(
+        "translate(256 256) rotate(32) scale(1.16) translate(-256 -330)",
+        "M230 336V186L248 214L262 172L282 206V336Z",
+        "M256 240V300",
+      ),
+      path("M256 2L282 58V138L264 106L250 150L230 116V58Z", {
+        transform: "translate(372 40) rotate(-20) scale(1.16) translate(-256 -40)",
+      }),
+    ]),
 };

@@ -155,14 +155,6 @@ export const belongings = {
       ],
     ),
 
-  /** A mirror of bronze that has cracked. */
-  "broken-mirror": () =>
-    carve(circle(256, 256, 236, {}), [
-      circle(256, 256, 190, {}),
-      path("M286 10L236 130L302 196L214 292L284 362L226 504", { strokeWidth: 26 }),
-      path("M302 196L420 158L506 186M214 292L110 286L12 332M284 362L374 416", { strokeWidth: 15 }),
-    ]),
-
   /** A candle on its stand of bronze. */
   "candle-flame": () =>
     carve(

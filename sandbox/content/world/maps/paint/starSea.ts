@@ -1,8 +1,9 @@
 import { alpha, darken, lighten, mix, WHITE } from "../../../art/color";
 import { halo, horizontal, radial, vertical } from "../../../art/gradients";
+import { luckyCloud } from "../../../art/ornaments";
 import { picture } from "../../../art/picture";
 import { pagoda } from "../../../art/scenery";
-import { circle, clipped, ellipse, group, path, polar, star, times } from "../../../art/svg";
+import { circle, ellipse, path, polar, star, times } from "../../../art/svg";
 import { at, dice, level, type Motif, pick, shifted } from "./brush";
 import { crag } from "./distance";
 import { crystals } from "./landmarks";
@@ -23,28 +24,19 @@ const comet: Motif = (roll) => [
   at(0, 2, 1, glimmer(roll(7, 11), 0x8cd8ff)),
 ];
 
-/** A world with a ring, whose middle is at the origin. */
-const planet = (radius: number, color: number, ring: number) => {
-  const disc = circle(0, 0, radius, { fill: horizontal(darken(color, 0.5), color, lighten(color, 0.4)) });
-  const band = `M${-radius * 1.9} 0A${radius * 1.9} ${radius * 0.42} 0 0`;
-  return [
-    circle(0, 0, radius * 1.9, { fill: halo(color, 0.5) }),
-    group({ transform: "rotate(-16)" }, [
-      path(`${band} 1 ${radius * 1.9} 0`, { fill: "none", stroke: ring, strokeWidth: radius * 0.16, opacity: 0.7 }),
-      disc,
-      clipped(
-        disc,
-        times(4, (index) =>
-          ellipse(0, radius * (index * 0.42 - 0.7), radius * 1.1, radius * 0.1, {
-            fill: lighten(color, 0.35),
-            opacity: 0.4,
-          }),
-        ),
-      ),
-      path(`${band} 0 ${radius * 1.9} 0`, { fill: "none", stroke: ring, strokeWidth: radius * 0.16 }),
-    ]),
-  ];
-};
+/** A moon of the star sea, half behind a lucky cloud. Its middle is at the origin. */
+const moon = (radius: number, color: number) => [
+  circle(0, 0, radius * 1.9, { fill: halo(color, 0.55) }),
+  circle(0, 0, radius, { fill: radial(WHITE, lighten(color, 0.62), lighten(color, 0.2)) }),
+  circle(0, 0, radius * 0.84, { fill: "none", stroke: alpha(WHITE, 0.5), strokeWidth: radius * 0.04 }),
+  luckyCloud(
+    radius * 0.3,
+    radius * 0.66,
+    radius * 2.5,
+    vertical(WHITE, mix(color, WHITE, 0.55)),
+    alpha(darken(color, 0.4), 0.8),
+  ),
+];
 
 /** A tree of light, whose leaves are stars. */
 const starTree =
@@ -135,12 +127,7 @@ const nebulae = [
 export const starSea: Theme = {
   name: "stars",
   sky: [0x070824, [0.45, 0x18145c], [0.75, 0x35289a], [0.94, MIST]],
-  heavens: [
-    nebulae,
-    milkyWay,
-    at(400, 400, 1, planet(50, 0xf08a5c, 0xffe0b0)),
-    at(130, 360, 1, planet(20, 0x5ac8e0, 0xd0f8ff)),
-  ],
+  heavens: [nebulae, milkyWay, at(400, 400, 1, moon(50, 0xf08a5c)), at(130, 360, 1, moon(20, 0x5ac8e0))],
   clouds: [0x4c48b8, 0x2c2484],
   drifters: comet,
   mist: MIST,
@@ -185,8 +172,8 @@ export const starSea: Theme = {
     ...loop.scatter(5, shifted(waterTop, 50), shifted(waterBottom, -30), (dice) =>
       ellipse(0, 0, 150, 30, { fill: halo(pick(dice, [0xe85ca0, 0x4cb0f0, 0xa85cf0]), 0.7) }),
     ),
-    loop.put(520, waterTop(520) + 76, () => at(0, 0, 1, planet(17, 0xffb06a, 0xfff0c0))),
-    loop.put(1290, waterTop(1290) + 70, () => at(0, 0, 1, planet(22, 0xd87af0, 0xffd8f8))),
+    loop.put(520, waterTop(520) + 76, () => at(0, 0, 1, moon(17, 0xffb06a))),
+    loop.put(1290, waterTop(1290) + 70, () => at(0, 0, 1, moon(22, 0xd87af0))),
   ],
   foreground: { bank: 0x1c1660, motif: (dice) => crystals(pick(dice, [0x5a4cc8, 0x4c6ce0, 0x8c4cc8]))(dice) },
   flake: picture(16, 16, () => [
