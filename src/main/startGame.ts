@@ -12,7 +12,8 @@ import { LoadingConst } from "@/core/host/LoadingConst";
 import { ErrorReporter } from "@/core/log/ErrorReporter";
 import { vyr } from "@/core/log/vyr";
 import { JsonWebSocketTransport } from "@/core/net/JsonWebSocketTransport";
-import { loadMainGroup } from "@/core/resources/loadMainGroup";
+import type { Transport } from "@/core/net/Transport";
+import { loadData, loadMainGroup } from "@/core/resources/loadMainGroup";
 import { Language, type LanguagePack } from "@/core/text/Language";
 import { NoSleepUtil } from "@/core/utils/NoSleepUtil";
 import { MAP_GROUP, resources, type Stage } from "@/engine";
@@ -41,40 +42,50 @@ const STATIC_DATA_RESOURCES = [
 /** The share of the progress that loading takes; the rest is the server's initial data. */
 const LOADING_SHARE = 0.9;
 
-let featuresStarted = false;
+let start: Promise<void> | undefined;
 
 /**
  * Starts the first wave of features, and resolves when the server's initial data have arrived. It rejects when the
  * resources or the server cannot be had, and may then be called again.
  */
 export async function startGame(stage: Stage, handover: Handover): Promise<void> {
-  await loadMainGroup((loaded, total) => handover.onProgress?.((LOADING_SHARE * loaded) / total));
+  const transport = new JsonWebSocketTransport(handover.ip, handover.port);
+  transport.dial();
   App.handover = handover;
-  await startOnce(stage);
-  await enterWorld(handover);
+  await Promise.all([
+    loadMainGroup((loaded, total) => handover.onProgress?.((LOADING_SHARE * loaded) / total)),
+    startOnce(stage),
+  ]);
+  await enterWorld(handover, transport);
   handover.onProgress?.(1);
   NoSleepUtil.enable();
   DispatcherManager.dispatch(QVEvent.GAME_START);
 }
 
 /** The texts on the map come while the server answers, or later for a newcomer: the opening has its own few words. */
-async function enterWorld(handover: Handover): Promise<void> {
+async function enterWorld(handover: Handover, transport: Transport): Promise<void> {
   if (handover.isNew) {
-    await connect(handover);
+    await connect(handover, transport);
     resources.loadGroup(MAP_GROUP).catch((error) => vyr.warn(error));
   } else {
-    await Promise.all([connect(handover), resources.loadGroup(MAP_GROUP)]);
+    await Promise.all([connect(handover, transport), resources.loadGroup(MAP_GROUP)]);
   }
 }
 
-async function startOnce(stage: Stage): Promise<void> {
-  if (featuresStarted) return;
-  await installData();
-  featuresStarted = true;
-  startFeatures(stage);
+/** The features need the data, and not the pictures, which come meanwhile. */
+function startOnce(stage: Stage): Promise<void> {
+  start ??= installData().then(
+    () => startFeatures(stage),
+    (error) => {
+      start = undefined;
+      throw error;
+    },
+  );
+  return start;
 }
 
 async function installData(): Promise<void> {
+  await loadData();
   Language.init(await resources.loadJson<LanguagePack>(LANGUAGE_RESOURCE));
   installGameData(await resources.loadJson<GameData>(GAME_DATA_RESOURCE));
   for (const name of STATIC_DATA_RESOURCES.filter((name) => resources.has(name))) {
@@ -92,7 +103,7 @@ function startFeatures(stage: Stage): void {
   App.ui.setPrerequisite((id) => (FIRST_WAVE_POPUPS.includes(id) ? undefined : secondWave.load()));
 }
 
-function connect({ ip, port, uid, loginKey }: Handover): Promise<void> {
+function connect({ uid, loginKey }: Handover, transport: Transport): Promise<void> {
   const listeners = new GEventHandler();
   const initialData = new Promise<void>((resolve, reject) => {
     listeners.addGevent(GEvent.ENTER_WORLD, () => resolve());
@@ -101,6 +112,6 @@ function connect({ ip, port, uid, loginKey }: Handover): Promise<void> {
     );
   });
   App.socket.recordPushes();
-  App.socket.connect(new JsonWebSocketTransport(ip, port), { uid, loginKey });
+  App.socket.connect(transport, { uid, loginKey });
   return initialData.finally(() => listeners.dispose());
 }

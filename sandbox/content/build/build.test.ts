@@ -106,7 +106,7 @@ describe("merging", () => {
     expect((await json<Manifest>("manifest.json")).groups).toEqual({
       7: ["plot_json"],
       login: ["login_language_json"],
-      main: ["language_json", "config_data_json"],
+      data: ["language_json", "config_data_json"],
       secondWave: ["second_wave_txt"],
     });
   });

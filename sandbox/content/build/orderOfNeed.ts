@@ -1,12 +1,12 @@
 import { Catalog } from "@/engine/resources/Catalog";
-import { MAP_GROUP, SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
+import { DATA_GROUP, MAP_GROUP, SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import type { Plan } from "./Plan";
 import { withEnding } from "./planImage";
 import { isFirstWave } from "./waves";
 
 /** What is loaded before the map, and what soon after the first blow. */
 const [FIRST_GROUPS, NEXT_GROUPS] = [
-  ["login", "theme", "loading", "main", MAP_GROUP],
+  ["login", "theme", "loading", DATA_GROUP, "main", MAP_GROUP],
   [SECOND_WAVE_GROUP, SCREENS_GROUP],
 ];
 /** The grounds of the first fights, and those who fight on them. */

@@ -1,7 +1,7 @@
 import type { SecondWavePiece } from "@/core/config/GameData";
 import type { TableName, Tables } from "@/core/config/Tables";
 import { appendTo, groupBy } from "@/core/utils/lists";
-import { SECOND_WAVE_GROUP } from "@/engine/resources/formats";
+import { DATA_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import type { Texts } from "./defineContent";
 import { type JsonPart, mergeJson } from "./mergeJson";
 import type { Plan } from "./Plan";
@@ -43,7 +43,7 @@ export function planData(plan: Plan, sources: readonly PlannedSource[]): MergedD
     documents.set(path, value);
   };
   const grouped = new Set(sources.flatMap(({ content }) => Object.values(content.groups ?? {}).flat()));
-  const addResource = (name: string, value: unknown, group = "main") => {
+  const addResource = (name: string, value: unknown, group = DATA_GROUP) => {
     addDocument(`data/${name}.json`, value, THE_BUILD);
     const resource = plan.name(`data/${name}.json`, THE_BUILD);
     if (!grouped.has(resource)) plan.addToGroup(group, resource);
@@ -57,7 +57,7 @@ export function planData(plan: Plan, sources: readonly PlannedSource[]): MergedD
   const gameData = { tables: undescribed, config: config.toRecord(), StaticData: {} };
   for (const [name, parts] of gatherJson(sources, gameData)) {
     const isNeededFirst = name === GAME_DATA || parts.some(isFirstWave);
-    addResource(name, mergeJson(name, parts), isNeededFirst ? "main" : SECOND_WAVE_GROUP);
+    addResource(name, mergeJson(name, parts), isNeededFirst ? DATA_GROUP : SECOND_WAVE_GROUP);
   }
   const secondWave = inPieces(
     { ...rowsOfWave(tables, "second"), ...changeDescribed(firstRows, ({ desc }) => ({ desc })) },

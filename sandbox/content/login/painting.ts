@@ -74,7 +74,8 @@ export const sky = atResolution(
     cloudBank(1110, 100, mix(MAUVE, TWILIGHT, 0.6), mix(TWILIGHT, NIGHT, 0.6)),
     rect(0, 900, WIDTH, HEIGHT - 900, { fill: vertical(alpha(NIGHT, 0), [0.45, alpha(NIGHT, 0.78)], colors.well) }),
   ]),
-  1.5,
+  // Far and hazy, it may be soft, and the first screen waits until all its pixels are with the GPU.
+  1,
 );
 
 /** The underside of a floating rock: a cluster of hanging spurs, the longest in the middle. */

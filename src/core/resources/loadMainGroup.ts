@@ -1,4 +1,4 @@
-import { FIGHT_MANIFEST_FILE, type GroupProgress, resources } from "@/engine";
+import { DATA_GROUP, FIGHT_MANIFEST_FILE, type GroupProgress, resources } from "@/engine";
 import { LoadingConst } from "../host/LoadingConst";
 
 const MAIN_GROUP = "main";
@@ -14,8 +14,14 @@ export function loadFightManifest(): Promise<void> {
   return manifest;
 }
 
-/** Loads what the game needs before it starts. After a failure it may be called again. */
+/** Loads what the features need before they start. After a failure it may be called again, as the next. */
+export async function loadData(): Promise<void> {
+  await loadFightManifest();
+  await resources.loadGroup(DATA_GROUP);
+}
+
+/** Loads the data, and what else the game needs before it shows. */
 export async function loadMainGroup(onProgress?: GroupProgress): Promise<void> {
   await loadFightManifest();
-  await resources.loadGroup(MAIN_GROUP, onProgress);
+  await Promise.all([resources.loadGroup(DATA_GROUP), resources.loadGroup(MAIN_GROUP, onProgress)]);
 }

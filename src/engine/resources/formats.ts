@@ -6,6 +6,9 @@ export const MANIFEST_FILE = "manifest.json";
 export const LOGIN_MANIFEST_FILE = "login_manifest.json";
 export const FIGHT_MANIFEST_FILE = "fight_manifest.json";
 
+/** The texts and tables that the features read as they start. */
+export const DATA_GROUP = "data";
+
 /** What the map shows, and the features can start without. */
 export const MAP_GROUP = "map";
 

@@ -1,5 +1,12 @@
 export type { Manifest, SheetData, SheetFrame } from "./formats";
-export { FIGHT_MANIFEST_FILE, LOGIN_MANIFEST_FILE, MANIFEST_FILE, MAP_GROUP, SECOND_WAVE_GROUP } from "./formats";
+export {
+  DATA_GROUP,
+  FIGHT_MANIFEST_FILE,
+  LOGIN_MANIFEST_FILE,
+  MANIFEST_FILE,
+  MAP_GROUP,
+  SECOND_WAVE_GROUP,
+} from "./formats";
 export { type MissingAsset, missingAssets } from "./missingAssets";
 export type {
   Processor,

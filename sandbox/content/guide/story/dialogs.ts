@@ -1,4 +1,4 @@
-import { getStoryHead, heroRole, STORY_DATA } from "@/guide/story/StoryNode";
+import { getStoryHead, heroRole } from "@/guide/story/StoryNode";
 import { halo, metal, vertical } from "../../art/gradients";
 import { cornerKeys } from "../../art/ornaments";
 import { picture } from "../../art/picture";
@@ -15,7 +15,6 @@ const plaque = picture(500, 210, () => [
 
 export default defineContent({
   texts: { story_skip: "跳过", story_continue: "点击继续" },
-  groups: { main: [STORY_DATA] },
   files: Object.fromEntries([
     ...Object.entries(CAST).map(([role, speaker]) => [getStoryHead(role), speaker.picture]),
     ...[1, 2].map((sex) => [getStoryHead(heroRole(sex)), dollBust(sex, OUTFITS[101])]),
