@@ -129,14 +129,24 @@ export class LoadingManager {
     const { openId, serverData, isNew } = this;
     const account = { uid: u, loginKey: k, chatKey: chatkey, newbie, wacts: wacts || undefined };
     const handover = { ...account, ip: cip, port: cpt, openId, serverData, isNew };
-    const run = (onProgress: OnProgress) =>
-      this.destinations?.mainPart({ ...handover, onProgress }).catch((error) => this.startFailed(error));
+    let tell: OnProgress = () => {};
+    let reached = 0;
+    const onProgress = (fraction: number) => {
+      reached = fraction;
+      tell(fraction);
+    };
+    const run = (progress: OnProgress) => {
+      tell = progress;
+      tell(reached);
+    };
 
     loginSounds.stop();
     LoginBackView.instance.show(BackMode.Title);
     LoadingFrame.instance.show();
     if (isNew) LoadingFrame.instance.showSkillCard();
     LoadingFrame.instance.load([{ type: StepType.Preload }, { type: StepType.Task, run }], () => this.leave());
+    // The game starts at once, though the bar begins with the files that are still on their way.
+    this.destinations?.mainPart({ ...handover, onProgress }).catch((error) => this.startFailed(error));
   }
 
   /** The key may be stale or the code out of date, so the next try begins with a fresh page. */
