@@ -1,4 +1,5 @@
 import type { Server } from "node:http";
+import type { Duplex } from "node:stream";
 import { type WebSocket, WebSocketServer } from "ws";
 import { GAME_PATH, SERVER_IDLE_LIMIT_MS } from "@/core/net/wire";
 import type { GameServer } from "../GameServer";
@@ -14,15 +15,22 @@ const PACKING = { threshold: 64, zlibDeflateOptions: { level: 6 } };
 export function acceptSockets(http: Server, server: GameServer): WebSocketServer {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_FRAME_BYTES, perMessageDeflate: PACKING });
   http.on("upgrade", (request, stream, head) => {
-    if (request.url === GAME_PATH) sockets.handleUpgrade(request, stream, head, (socket) => serve(socket, server));
+    if (request.url === GAME_PATH)
+      sockets.handleUpgrade(request, stream, head, (socket) => serve(socket, stream, server));
     // The development server has a socket of its own on this port.
     else if (http.listenerCount("upgrade") === 1) stream.destroy();
   });
   return sockets;
 }
 
-function serve(socket: WebSocket, server: GameServer): void {
-  const connection = new Connection(server, socket);
+function serve(socket: WebSocket, stream: Duplex, server: GameServer): void {
+  const connection = new Connection(server, {
+    send(frame) {
+      sendTogether(stream);
+      socket.send(frame);
+    },
+    close: (code) => socket.close(code),
+  });
   const idle = setTimeout(() => connection.close(GOING_AWAY), SERVER_IDLE_LIMIT_MS);
   socket.on("message", (data) => {
     idle.refresh();
@@ -35,4 +43,14 @@ function serve(socket: WebSocket, server: GameServer): void {
     clearTimeout(idle);
     connection.close(GOING_AWAY);
   });
+}
+
+/**
+ * Lets what is sent in one go leave in one go: a login is hundreds of pushes, and each packet costs both sides. Packed
+ * ones still leave one by one, as each is ready.
+ */
+function sendTogether(stream: Duplex): void {
+  if (stream.writableCorked > 0) return;
+  stream.cork();
+  process.nextTick(() => stream.uncork());
 }
