@@ -35,7 +35,7 @@ const art: Record<Exclude<SlotName, "goldBtn" | "pointBtn">, ButtonArt> = {
   redBagBtn: [redEnvelope, "红包", "red"],
   inviteBtn: ["three-friends", "邀请", "jade"],
   retrieveBtn: ["backward-time", "找回", "jade"],
-  flowerBtn: ["rose", "鲜花", "red"],
+  flowerBtn: ["peach-blossom", "鲜花", "red"],
   catchLogBtn: ["rope-coil", "抓捕", "jade"],
 };
 

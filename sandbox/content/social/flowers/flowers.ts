@@ -82,7 +82,7 @@ const gifts = defineActivities([
     schedule: WEEKLY,
     restType: 1,
     describe: "每日花礼",
-    art: ["rose", "red"],
+    art: ["peach-blossom", "red"],
     tiers: [
       { title: "晨露花礼", rewards: `${plain.tid},3` },
       { title: "暮霞花礼", rewards: `${plain.tid},2|${fine.tid},1` },
@@ -134,7 +134,7 @@ const HELP = [
   "4. 活动结束时按名次发奖，下次活动前都可以领取。",
   "5. 鲜花可在背包的合成中制作。",
 ];
-const button = barButtons("top", { flower: { art: ["rose", "花语", "red"], index: 45, chapter: 14 } });
+const button = barButtons("top", { flower: { art: ["peach-blossom", "花语", "red"], index: 45, chapter: 14 } });
 
 export default defineContent(button, goods, gifts, {
   tables: {
