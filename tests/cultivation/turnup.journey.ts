@@ -34,6 +34,7 @@ journey("a newcomer breaks the seal, finishes his tasks and is reborn", async ({
     await closeRewards(game);
   }
   await tapForPower(game, "breakBtn");
+  await game.tap("PlateFrame");
   await game.until("RebirthTipB");
   expect(await game.texts("RebirthTipB")).toContain("一转一重·启灵");
   await game.advance(1000);

@@ -18,6 +18,9 @@ export function rebirthFigure(grade: number): string {
   return grade <= FIRST_SERIES_STEPS ? immortal : god;
 }
 
+/** The plates that play at the first rebirth, and at the first into the peak. */
+export const RebirthPlate = { Reborn: "reborn", Ascended: "ascended" } as const;
+
 export const stageIcon = iconPath<[stage: number]>("rebirth");
 /** The picture fonts of the stage's number, before and in the peak. */
 export const TurnupFont = { Stage: 110, Peak: 111 } as const;

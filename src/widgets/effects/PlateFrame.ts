@@ -8,8 +8,9 @@ import { BonesDisplay } from "../bones/BonesDisplay";
 const HOLD_MS = 7200;
 const FADE_MS = 500;
 
-/** A full-screen animated plate that plays once. It emits `complete` when it starts to fade, or ends sooner. */
+/** A full-screen animated plate that plays once; a tap ends it. It emits `complete` when it starts to fade, or ends sooner. */
 export class PlateFrame extends BaseUI {
+  override touchThrough = false;
   private announced = false;
 
   constructor() {
@@ -22,13 +23,16 @@ export class PlateFrame extends BaseUI {
   show(suffix: string | number): void {
     const mc = this.addChild(new BonesDisplay(LoadingConst.res_path + LoadingConst.BONES_PLATE + suffix));
     mc.set({ x: DESIGN_WIDTH / 2, y: DESIGN_HEIGHT / 2 });
-    this.addEnginEventOnce(mc, "complete", () => {
-      this.announce();
-      this.dispose();
-    });
+    this.addEnginEventOnce(mc, "complete", this.end);
+    this.onTap(this, this.end);
     if (!this.parent) App.layer.addToLayer(this, Layer.Top);
     Tween.get<PlateFrame>(this).wait(HOLD_MS).call(this.announce, this).to({ alpha: 0 }, FADE_MS);
     mc.play(undefined, 1);
+  }
+
+  private end(): void {
+    this.announce();
+    this.dispose();
   }
 
   private announce(): void {

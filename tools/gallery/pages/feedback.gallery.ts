@@ -4,6 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { GObj } from "@/core/pools/GObj";
 import { IconManager } from "@/core/resources/IconManager";
+import { RebirthPlate } from "@/cultivation/turnup/turnupArt";
 import { type DisplayObject, group, image, Tween, tiles } from "@/engine";
 import { GoodsGains } from "@/mainui/notices/GoodsGains";
 import { UpgradeCritSecUtils } from "@/widgets/crit/UpgradeCritSecUtils";
@@ -77,7 +78,7 @@ function build() {
     拾取: () => GoodsGains.instance.show({ tid: 1, count: 1, name: "青霜剑", quality: 5 }),
     序列: () => App.uiEffFactory.showEffect(EffectData.SELECTED_MC_1, 100, 0, -200),
     图集: () => App.uiEffFactory.showMovieEffect(EffectData.QIANGHUA, 100, 1, 0, -200),
-    开场: () => new PlateFrame().show("opening"),
+    开场: () => new PlateFrame().show(RebirthPlate.Reborn),
   };
   const buttons = Object.entries(shows).map(([label, show]) => {
     const button = smallButton({ label, width: 92 });

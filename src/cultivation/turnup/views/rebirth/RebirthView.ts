@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GuideView } from "@/core/guide/GuideView";
+import { holdGuides } from "@/core/guide/viewReports";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
@@ -15,6 +16,7 @@ import { GIFT_PACKS_SWITCH } from "@/shop/packs/rules";
 import { REBIRTH_LINE } from "@/shop/push/pushPacks";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { PlateFrame } from "@/widgets/effects/PlateFrame";
 import { sortByClaimState } from "@/widgets/kit/claimState";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { OpenFeaturesView } from "../../../unveiling/OpenFeaturesView";
@@ -31,7 +33,7 @@ import {
   topRebirth,
 } from "../../rules/rebirth";
 import { TurnupMsgProxy } from "../../TurnupMsgProxy";
-import { stageIcon, TurnupEffect, TurnupFont, turnupPicture } from "../../turnupArt";
+import { RebirthPlate, stageIcon, TurnupEffect, TurnupFont, turnupPicture } from "../../turnupArt";
 import { RebirthPrePop } from "./RebirthPrePop";
 import { RebirthStepPrePop } from "./RebirthStepPrePop";
 import { RebirthTipB, RebirthTipM, RebirthTipS } from "./RebirthTip";
@@ -44,6 +46,14 @@ const SEAL = { x: 250, y: 170 };
 const GOD_LIGHT = { x: 36, y: 32, includeInLayout: false };
 /** The task with which a newcomer begins. */
 const GUIDED_TASK = 250_002;
+
+/** A great moment has a picture and a verse before its gains are told. */
+function playPlate(name: string, done: () => void): void {
+  const plate = new PlateFrame();
+  holdGuides(plate);
+  plate.on("complete", done);
+  plate.show(name);
+}
 
 /** Rebirth: the figure of the present grade, its tasks, and the break-through to the next. */
 export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
@@ -191,7 +201,10 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
     const isNewStage = stageOf(after) > stageOf(before);
     const hasGodPower = isopen(TurnupSwitch.GodPower, false) && grade >= godPowerFrom();
     const Tip = isNewStage ? (hasGodPower ? RebirthTipM : RebirthTipB) : RebirthTipS;
-    App.ui.popup(UIConst.TURNUP, Tip, null, before, after, curGrade);
+    const tell = () => App.ui.popup(UIConst.TURNUP, Tip, null, before, after, curGrade);
+    if (curGrade === 0) playPlate(RebirthPlate.Reborn, tell);
+    else if (isPeakGrade(grade) && !isPeakGrade(curGrade)) playPlate(RebirthPlate.Ascended, tell);
+    else tell();
   }
 
   /** Offers the pack of the stage that has just begun. */
