@@ -1,7 +1,9 @@
 import type { NodeVO } from "@/battle/maps/NodeVO";
 import { App } from "@/core/App";
 import type { GoodsAmount } from "@/core/goods/goodsList";
+import { CameraLiftTarget } from "@/world/camera/CameraLiftTarget";
 import type { MapData } from "@/world/map/MapData";
+import { MapOutcome, type MapResult } from "@/world/map/protocol";
 import { ChallengeMsgProxy } from "../campaign/ChallengeMsgProxy";
 import { CampType } from "../campaign/camps";
 import { MapFloorObiter } from "../modes/floors/MapFloorObiter";
@@ -14,6 +16,8 @@ import { towerRewards } from "./rules";
  */
 export class MapTowerObiter extends MapFloorObiter {
   private firstFloor = 1;
+  /** Climbs the stair ahead of the player while the result of a floor is on show. */
+  private readonly lookout = new CameraLiftTarget();
 
   protected get floor(): number {
     return App.challenge.getCurRound(App.challenge.curMapType) ?? 1;
@@ -36,6 +40,7 @@ export class MapTowerObiter extends MapFloorObiter {
 
   override dispose(): void {
     App.challenge.inTower = false;
+    this.lookout.dispose();
     super.dispose();
   }
 
@@ -52,9 +57,19 @@ export class MapTowerObiter extends MapFloorObiter {
 
   protected override meetFloor(): void {
     const { height } = this;
+    this.lookout.stop();
+    this._playerHandler.cameraThis();
     const { x, y } = this._birthNodes[0] ?? { x: 0, y: 0 };
     if (height > 0) this._playerHandler.toPoint({ x, y: y - height });
     else super.meetFloor();
+  }
+
+  protected override __mapResultHandler(result: MapResult): void {
+    super.__mapResultHandler(result);
+    const isStair = App.challenge.curMapType === CampType.RideTower;
+    if (!isStair || result.r !== MapOutcome.Win || !this.hasNext) return;
+    this.lookout.start(this._playerHandler);
+    App.camera.glideTo(this.lookout);
   }
 
   protected override askForNext(): void {
