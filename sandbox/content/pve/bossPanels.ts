@@ -90,7 +90,7 @@ export default defineContent({
     result5: "此战伤害第一",
     result6: `归属者：${GOLD_VALUE}`,
     result7: `全场最佳：${GOLD_VALUE}`,
-    mulTiBoss: "首领归属",
+    mulTiBoss: "稀有首领归属",
     map_boss_taken: "{} 夺得首领珍藏　{}",
     ruinsboss18: "抢夺",
     rank10: "虚位以待",

@@ -9,6 +9,7 @@ import { isopen } from "@/core/switches/switchTests";
 import type { XY } from "@/core/utils/GMath";
 import { PortalGateView } from "@/world/effects/PortalGateView";
 import type { MapData } from "@/world/map/MapData";
+import { BossBelongView } from "../boss/views/BossBelongView";
 import { MapMonsterObiter } from "../modes/boss/bossMaps";
 import { monsterSideView } from "../monsterCamp/monsterPanels";
 import { UnrealMonsterComingPop } from "./hud/UnrealMonsterComingPop";
@@ -23,6 +24,8 @@ const LIST_DELAY_MS = 600;
 /** A camp of the guilds. A rare monster that comes while the player is there walks out of a gate. */
 export class MapUnrealMonsterObiter extends MapMonsterObiter {
   private gate: PortalGateView | undefined;
+  private rare: BaseAvatarHandler | undefined;
+  private readonly rareOwner = new BossBelongView();
 
   constructor() {
     super([
@@ -33,6 +36,7 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
 
   override dispose(): void {
     this.gate?.dispose();
+    this.rareOwner.dispose();
     super.dispose();
   }
 
@@ -50,11 +54,31 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
   protected override addNode(node: NodeVO): void {
     super.addNode(node);
     const boss = this._foesDic.get(node.id);
+    if (node.sp === RARE) this.rare = boss;
     if (boss && this.comesNow(node)) this.walkIn(boss, node);
   }
 
   protected override canShowBossName({ data }: BaseAvatarHandler): boolean {
     return data instanceof NodeVO && this.comesNow(data);
+  }
+
+  protected override updateBelongView(): void {
+    super.updateBelongView();
+    this.showRareOwner();
+  }
+
+  /** Whoever is at another monster still sees who holds the rare one, and can go after him. */
+  private showRareOwner(): void {
+    const { rare, rareOwner } = this;
+    const owner = rare && this.ownerOf(rare.data.id);
+    if (!rare || !owner?.uid || rare.isDie || this.target === rare) {
+      rareOwner.hide();
+      return;
+    }
+    const { lefthp, hp } = rare.data.attr;
+    rareOwner.role = this._roleDict.get(owner.uid);
+    rareOwner.data = { ...owner, lefthp, hp };
+    rareOwner.show();
   }
 
   /** They fall together with the player's own, which follow at once. */

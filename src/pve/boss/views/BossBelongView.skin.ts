@@ -12,6 +12,8 @@ import {
   stamp,
 } from "@/widgets/theme";
 
+/** Beside the chat, as the top of a boss's map is taken. */
+const PLACE = { right: 8, bottom: 226 } as const;
 const LIFE_BAR = { height: 18, maximum: 100, alignSelf: "stretch" } as const;
 
 export const bossBelongSkin = skin("BossBelongView", () => {
@@ -30,7 +32,7 @@ export const bossBelongSkin = skin("BossBelongView", () => {
   );
   return {
     root: glassPanel(
-      { horizontalCenter: 0, top: 172, width: 340, padding: spacing.sm },
+      { ...PLACE, width: 286, padding: spacing.xs },
       row({ gap: spacing.sm }, head, owner, ownMark, attackBtn),
     ),
     parts: { head, nameTxt, ownBar, rivalBar, ownMark, attackBtn },

@@ -7,11 +7,15 @@ import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
 import type { HeadRecord } from "@/widgets/names/BaseHeadView";
+import { isGuildMate } from "../../modes/hud/UltimateBlongView";
 import { bossBelongSkin } from "./BossBelongView.skin";
 
 /** Without a `uid`, nobody owns the boss. */
 export interface Ownership extends HeadRecord {
   name?: string;
+  /** 0 for no guild. */
+  familyid?: number;
+  /** The boss's life. */
   lefthp?: number;
   hp?: number;
 }
@@ -28,13 +32,13 @@ export class BossBelongView extends BaseUI<PartsOf<typeof bossBelongSkin>> {
 
   set data(ownership: Ownership) {
     const { head, nameTxt, ownBar, rivalBar, ownMark, attackBtn } = this.parts;
-    const { uid, name, lefthp = 0, hp = 0 } = ownership;
+    const { uid, name, familyid, lefthp = 0, hp = 0 } = ownership;
     const isOwn = Boolean(uid) && uid === App.playerVo.uid;
     const percent = hp > 0 ? Math.floor((lefthp * 100) / hp) : 0;
     head.player = uid ? ownership : {};
     nameTxt.text = (uid && name) || Language.getString("rank10");
     ownMark.visible = isOwn;
-    attackBtn.visible = Boolean(uid) && !isOwn;
+    attackBtn.visible = Boolean(uid) && !isOwn && !isGuildMate(familyid);
     for (const bar of [ownBar, rivalBar]) {
       bar.labelFunction = () => (uid ? `${percent}%` : "");
       bar.set({ value: uid ? percent : bar.maximum, visible: isOwn === (bar === ownBar) });
