@@ -57,13 +57,23 @@ function groundCircle(tone: Tone): Picture {
   ]);
 }
 
+/** Not to be raised: it stands complete, and only the power of its cards counts. */
+const NATURAL = { sonType: FORMATIONS.length + 1, icon: "yin-yang", tone: "silver" } as const;
+const NATURAL_PLACES = "1,0|2,0";
+
 const book = new RowBook();
+const resonance = RESONANCE.map((_, level) => basicAttrs(20 * (level + 1) * (level + 2)));
+
+function addPictures(sonType: number, icon: string, tone: Tone): void {
+  book.files[zhenFaIcons.getSkgmZfBtnIcon(sonType)] = skillIcon(icon, tone);
+  book.files[zhenFaIcons.getSkgmZfCircleImg(sonType)] = groundCircle(tone);
+}
+
 for (const [index, [name, icon, tone]] of FORMATIONS.entries()) {
   const sonType = index + 1;
   const formation = { masType: ZhenFaType.Formation, sonType };
   const grade = { masType: ZhenFaType.Grade, sonType };
-  const levels = RESONANCE.map((_, level) => basicAttrs(20 * (level + 1) * (level + 2)));
-  book.addRow({ ...formation, name, maxgrade: 1, attrid: book.addAttrs(formation, levels) });
+  book.addRow({ ...formation, name, maxgrade: 1, attrid: book.addAttrs(formation, resonance) });
   book.addRow({
     ...grade,
     maxgrade: UPGRADES_PER_STEP * (LAST_STEP + 1),
@@ -78,9 +88,19 @@ for (const [index, [name, icon, tone]] of FORMATIONS.entries()) {
     p2: BONUS_PER_STEP,
     p5: PLACES,
   });
-  book.files[zhenFaIcons.getSkgmZfBtnIcon(sonType)] = skillIcon(icon, tone);
-  book.files[zhenFaIcons.getSkgmZfCircleImg(sonType)] = groundCircle(tone);
+  addPictures(sonType, icon, tone);
 }
+const natural = { masType: ZhenFaType.Formation, sonType: NATURAL.sonType };
+book.addRow({
+  ...natural,
+  name: "太极阵",
+  desc: "天成之阵，无需升阵，阵位自开",
+  hide: 1,
+  maxgrade: 1,
+  attrid: book.addAttrs(natural, resonance),
+});
+book.addRow({ masType: ZhenFaType.Step, sonType: NATURAL.sonType, maxgrade: 0, p5: NATURAL_PLACES });
+addPictures(NATURAL.sonType, NATURAL.icon, NATURAL.tone);
 
 const source = { jumpid: [SourceJump.Road, SourceJump.ChapterBoss].join(), fucjumpid: ShikigamiJump.Formations };
 const goods = defineGoods([

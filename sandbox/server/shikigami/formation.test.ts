@@ -33,4 +33,9 @@ it("raises a formation by eight upgrades and a break, which opens a place for a 
   ann.send(ZhenFaRequest.operate, ZhenFaOp.Remove, 2, 1, 0);
   ann.send(ZhenFaRequest.operate, ZhenFaOp.Fill, 1, 0, 0);
   expect(placed()[0]).toHaveLength(2);
+
+  // The natural formation takes cards from the start, and nothing raises it.
+  ann.send(ZhenFaRequest.operate, ZhenFaOp.Place, 4, 2, 1);
+  expect(ann.onServer((player) => zhenFaOf(player).getFightList(4))).toEqual([1]);
+  for (const request of [ZhenFaRequest.grade, ZhenFaRequest.break]) expect(ann.attempt(request, null, 4)).toBeTruthy();
 });

@@ -55,7 +55,12 @@ export class ZhenFaState {
   ) {}
 
   formations(): UpgradeTemp[] {
-    return rowsOf(ZhenFaType.Formation).filter(({ hide }) => !hide);
+    return rowsOf(ZhenFaType.Formation);
+  }
+
+  /** Those that the player raises. The others are complete by nature. */
+  raisedFormations(): UpgradeTemp[] {
+    return this.formations().filter(({ hide }) => !hide);
   }
 
   getZhenFaGrade(formation: number): number {

@@ -83,13 +83,17 @@ export abstract class FormationPage<P extends { btnList: List<UpgradeTemp, Forma
 
   protected abstract updateView(): void;
 
+  protected listed(): UpgradeTemp[] {
+    return App.zhenfa.formations();
+  }
+
   protected override initEvent(): void {
     this.addEnginEvent(this.parts.btnList, "change", this.updateView);
     this.refreshOn(ZHENFA_EVENTS, this.updateView);
   }
 
   protected override initData(): void {
-    this.parts.btnList.items = App.zhenfa.formations();
+    this.parts.btnList.items = this.listed();
     this.updateView();
   }
 }

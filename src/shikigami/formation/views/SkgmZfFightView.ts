@@ -4,7 +4,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { caption, footer, heading, insetPanel, primaryButton, spacing } from "@/widgets/theme";
+import { caption, footer, heading, hint, insetPanel, ONE_LINE, primaryButton, spacing } from "@/widgets/theme";
 import { CARDS_PER_ROW, SkgmSmallItem } from "../../lineup/views/SkgmSmallItem";
 import { cardRow } from "../../model/rules";
 import { ZhenFaOp } from "../protocol";
@@ -21,6 +21,7 @@ const fightViewSkin = skin("SkgmZfFightView", () => {
   const circleImg = formationCircle();
   const fightList = list({ renderer: SkgmZfFightItem, horizontal: true, gap: spacing.md, useVirtualLayout: false });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
+  const descTxt = hint({ ...ONE_LINE, alignSelf: "center" });
   const stage = group(
     { height: 176 },
     circleImg.set({ width: 170, height: 170 }),
@@ -37,13 +38,14 @@ const fightViewSkin = skin("SkgmZfFightView", () => {
       column(
         { ...FILL, top: spacing.sm, gap: spacing.sm },
         row({ justify: "center" }, btnList),
+        descTxt,
         stage,
         insetPanel({ height: 130, gap: 4 }, heading("zhenfa_resonance"), scroller({ flex: 1 }, levelList)),
         insetPanel({ flex: 1, padding: 8 }, emptyTxt, scroller({ flex: 1 }, itemGroup)),
         footer(fillBtn),
       ),
     ),
-    parts: { btnList, circleImg, fightList, power, levelList, itemGroup, emptyTxt, fillBtn },
+    parts: { btnList, descTxt, circleImg, fightList, power, levelList, itemGroup, emptyTxt, fillBtn },
   };
 });
 
@@ -67,9 +69,11 @@ export class SkgmZfFightView extends FormationPage<PartsOf<typeof fightViewSkin>
 
   protected override updateView(): void {
     const { formation } = this;
-    const { circleImg, fightList, power, levelList, itemGroup, emptyTxt, fillBtn } = this.parts;
+    const { btnList, descTxt, circleImg, fightList, power, levelList, itemGroup, emptyTxt, fillBtn } = this.parts;
     const { zhenfa } = App;
     circleImg.source = zhenFaIcons.getSkgmZfCircleImg(formation);
+    const desc = btnList.selectedItem?.desc ?? "";
+    descTxt.set({ text: desc, visible: desc !== "" });
     fightList.items = zhenfa.placesOf(formation).map((place) => ({ formation, ...place }));
     power.update(zhenfa.getZhenFaFightCap(formation));
     levelList.items = resonanceLevels().map(() => formation);

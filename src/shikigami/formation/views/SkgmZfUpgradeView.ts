@@ -2,6 +2,7 @@ import { advanceArt } from "@/advance/shared/advanceArt";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { App } from "@/core/App";
+import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { sequence } from "@/core/utils/lists";
@@ -99,6 +100,10 @@ export class SkgmZfUpgradeView extends FormationPage<PartsOf<typeof upgradeViewS
 
   constructor() {
     super("SkgmZfUpgradeView", upgradeViewSkin);
+  }
+
+  protected override listed(): UpgradeTemp[] {
+    return App.zhenfa.raisedFormations();
   }
 
   protected override initEvent(): void {
