@@ -1,6 +1,7 @@
 import { SkillType } from "@/battle/records/SkillType";
 import { ATTR_KEYS } from "@/core/attributes/attributeKeys";
 import type { AttributeTemp, SkillTemp, UpgradeTemp } from "@/core/config/rows";
+import { GrowthType } from "@/core/player/protocol";
 import { getDevourTapBtn, getDevoutYearIcon } from "@/cultivation/devour/devourArt";
 import { DEVOUR_JUMP, DEVOUR_SWITCH, DevourTrack } from "@/cultivation/devour/protocol";
 import { SourceJump } from "@/items/tips/protocol";
@@ -46,6 +47,8 @@ interface Kind {
   step: AttributeTemp;
   /** The steps are told as the grades of this skill. */
   skill?: string;
+  /** The steps count once for each different food that was eaten. */
+  growing?: boolean;
 }
 
 const KINDS: readonly Kind[] = [
@@ -84,7 +87,8 @@ const KINDS: readonly Kind[] = [
       ["不周神铁", "floating-crystal"],
     ],
     year: { def: 6 },
-    step: { def: 240, hp: 2000 },
+    step: { def: 80, hp: 700 },
+    growing: true,
   },
 ];
 
@@ -103,15 +107,28 @@ function addRecords(values: readonly AttributeTemp[]): number {
   return base;
 }
 
+const gainsOf = (step: AttributeTemp, grade: number): string =>
+  ATTR_KEYS.flatMap((key) =>
+    step[key] ? `${ATTRIBUTE_NAMES[key]}<font color=#41ff28>+${step[key] * grade}</font>` : [],
+  ).join("　");
+
 /** The words of the skill that the steps of a kind are told as. */
 function skillAt(grade: number, name: string, step: AttributeTemp): SkillTemp {
-  const gains = ATTR_KEYS.flatMap((key) =>
-    step[key] ? `${ATTRIBUTE_NAMES[key]}<font color=#41ff28>+${step[key] * grade}</font>` : [],
-  );
-  return { id: FIRST_SKILL + grade, name, mtype: SkillType.Passive, desc: `「${name}」${gains.join("　")}` };
+  return { id: FIRST_SKILL + grade, name, mtype: SkillType.Passive, desc: `「${name}」${gainsOf(step, grade)}` };
 }
 
-for (const [index, { name, art, foods, year, step, skill }] of KINDS.entries()) {
+/** The same for a kind whose steps grow with what was eaten. */
+function growingStep(grade: number, step: AttributeTemp): AttributeTemp {
+  const record = scaled(step, grade);
+  return {
+    ...record,
+    desc: `每食一种灵物：${gainsOf(step, grade)}（已食{p1}/{p2}种）`,
+    calctype: GrowthType.DevouredFoods,
+    calcmax: RARITY.length,
+  };
+}
+
+for (const [index, { name, art, foods, year, step, skill, growing }] of KINDS.entries()) {
   const kind = index + 1;
   rows.push({
     tid: upgradeId(DevourTrack.Kind, kind, 1),
@@ -123,7 +140,9 @@ for (const [index, { name, art, foods, year, step, skill }] of KINDS.entries()) 
     sort: kind,
     p6: times(STEPS, (done) => 20 * (done + 1) ** 2).join(),
     skillid: skill ? FIRST_SKILL : undefined,
-    attrid: addRecords(times(STEPS, (done) => scaled(step, done + 1))),
+    ...(growing
+      ? { attrext: addRecords(times(STEPS, (done) => growingStep(done + 1, step))) }
+      : { attrid: addRecords(times(STEPS, (done) => scaled(step, done + 1))) }),
   });
   if (skill) skills.push(...times(STEPS, (done) => skillAt(done + 1, skill, step)));
   for (const [rarity, { quality, years, most, chance, from, ...rare }] of RARITY.entries()) {

@@ -1,8 +1,19 @@
 import { arg, defineServerFeature, ensure, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import { GoodsReason } from "@/core/goods/protocol";
+import { GrowthType, growthKey, PlayerPush } from "@/core/player/protocol";
 import { DEVOUR_SWITCH, DevourPush, DevourRequest, DevourTask, DevourTrack } from "@/cultivation/devour/protocol";
-import { foodAttrs, foodRow, kindRow, maxCount, stepAttrs, stepOf, yearsOf } from "@/cultivation/devour/rules";
+import {
+  foodAttrs,
+  foodRow,
+  kindRow,
+  maxCount,
+  stepAttrs,
+  stepOf,
+  varietyOf,
+  yearsOf,
+} from "@/cultivation/devour/rules";
 import { charge, giveConfigured } from "../core/goods/inventory";
 import { refreshPower } from "../core/player/power";
 import { rebirth } from "../core/rebirth";
@@ -18,7 +29,10 @@ const eatenFoods = (player: Player) =>
     const count = devoured.of(player)[food.sonType] ?? 0;
     return count > 0 ? { food, count, attrs: foodAttrs(food, count) } : [];
   });
-const stepAttrsOf = (player: Player, kind: number) => stepAttrs(kindRow(kind), stepOf(kind, devoured.of(player)));
+function stepAttrsOf(player: Player, kind: number): MaybeAttrs {
+  const eaten = devoured.of(player);
+  return stepAttrs(kindRow(kind), stepOf(kind, eaten), varietyOf(kind, eaten));
+}
 
 function sendDevoured(player: Player): void {
   const eaten = devoured.of(player);
@@ -31,6 +45,12 @@ function sendDevoured(player: Player): void {
     [`grd_${sonType}`, stepOf(sonType, eaten)],
     [`cgrd_${sonType}`, stepAttrsOf(player, sonType)?.attrcap ?? 0],
   ]);
+  const varieties = kinds().map(({ sonType }) => [
+    growthKey(GrowthType.DevouredFoods, DevourTrack.Kind, sonType),
+    varietyOf(sonType, eaten),
+  ]);
+  // First, as the words of a step name them.
+  player.push(PlayerPush.growthRecord, Object.fromEntries(varieties));
   player.push(DevourPush.foods, Object.fromEntries([...years, ...foods]));
   player.push(DevourPush.steps, Object.fromEntries(steps));
 }

@@ -1,11 +1,12 @@
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { AuraOp, AuraPush, AuraRequest, HatchLuck } from "@/cultivation/aura/protocol";
 import { bigRewards, hatchItem } from "@/cultivation/aura/rules";
-import { DevourPush, DevourRequest, DevourTask } from "@/cultivation/devour/protocol";
-import { foodRow, maxCount } from "@/cultivation/devour/rules";
+import { DevourPush, DevourRequest, DevourTask, DevourTrack } from "@/cultivation/devour/protocol";
+import { foodRow, maxCount, stepAttrs } from "@/cultivation/devour/rules";
 import { TerritoryOp, TerritoryPush, TerritoryRequest } from "@/cultivation/territory/protocol";
 import { AppellPush, AppellRequest, TitleOp } from "@/cultivation/titles/protocol";
 import { CostKind, DrawRequest } from "@/draw/shared/protocol";
@@ -28,6 +29,14 @@ it("allows more of a food with every stage of rebirth", async () => {
   const food = { ...foodRow(1), tid: 1, masType: 275, sonType: 1, maxgrade: 1, fp: "10,5", p3: 7 };
   expect([2, 3, 4, 5].map((stage) => maxCount(food, stage))).toEqual([0, 10, 15, 25]);
   expect(maxCount({ ...food, fp: undefined }, 5)).toBe(0);
+});
+
+it("gives the steps of a growing kind once for each different food", async () => {
+  await startTestServer();
+  const growing = rowsOf(DevourTrack.Kind).find(({ attrext }) => attrext);
+  const def = (variety: number) => stepAttrs(growing, 2, variety)?.def ?? 0;
+  expect(def(1)).toBeGreaterThan(0);
+  expect(def(3)).toBe(3 * def(1));
 });
 
 it("devours up to the stage's limit, and reaches steps by the years", async () => {

@@ -19,6 +19,8 @@ export interface PopInfo {
 export const GrowthType = {
   /** The cards that the player owns of one kind. */
   OwnedCards: 1,
+  /** The different foods of one kind that the player has devoured. */
+  DevouredFoods: 2,
 } as const;
 
 /** The key of a counter that belongs to one item. */

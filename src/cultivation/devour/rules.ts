@@ -1,8 +1,9 @@
 /** Devouring as both sides reckon it. */
 import { numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { AttributeUtil } from "@/core/attributes/AttributeUtil";
-import type { MaybeAttrs } from "@/core/attributes/attributeMath";
+import { type MaybeAttrs, scaleAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
 import { rebirthRow, stageOf } from "../turnup/rules/rebirth";
 import { DevourTrack } from "./protocol";
@@ -35,5 +36,14 @@ export function stepOf(kind: number, eaten: Eaten): number {
 
 export const foodAttrs = ({ attrid = 0 }: UpgradeTemp, count: number): MaybeAttrs =>
   AttributeUtil.getAttrTempByAttrId(attrid + 1, count);
-export const stepAttrs = (kind: UpgradeTemp | undefined, step: number): MaybeAttrs =>
-  step > 0 ? AttributeUtil.getAttrByTemp(kind, step) : undefined;
+
+/** How many different foods of a kind were eaten. */
+export const varietyOf = (kind: number, eaten: Eaten): number =>
+  foodsOf(kind).filter(({ sonType }) => (eaten[sonType] ?? 0) > 0).length;
+
+/** What a kind gives at a step. Some give it once for each different food that was eaten. */
+export function stepAttrs(kind: UpgradeTemp | undefined, step: number, variety = 0): MaybeAttrs {
+  if (!kind || step === 0) return undefined;
+  const growing = kind.attrext ? TemplateManager.getAttriTempsById(kind.attrext + step) : undefined;
+  return growing ? scaleAttrs(growing, variety) : AttributeUtil.getAttrByTemp(kind, step);
+}
