@@ -2,6 +2,7 @@ import { ACTIVE_CARDS_CONDITION } from "@/advance/phantom/protocol";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { AppellTemp, AttributeTemp } from "@/core/config/rows";
 import { Currency } from "@/core/goods/currencies";
+import { LoadingConst } from "@/core/host/LoadingConst";
 import { IconManager } from "@/core/resources/IconManager";
 import { AURA_JUMP } from "@/cultivation/aura/protocol";
 import { TERRITORY_JUMP } from "@/cultivation/territory/protocol";
@@ -46,7 +47,8 @@ export const TitleGoods = {
 /** 云中散仙 */
 export const CLOUD_WALKER = 121_602;
 
-type Deed = [name: string, quality: number, wants: ConditionRecipe, desc: string, attrs: AttributeTemp];
+/** With a zone, only its players can bear the title. */
+type Deed = [name: string, quality: number, wants: ConditionRecipe, desc: string, attrs: AttributeTemp, zone?: string];
 
 const DEEDS: readonly Deed[] = [
   ["初入仙途", 3, [ConditionType.Level, 20], "角色达到20级", { hp: 800 }],
@@ -60,6 +62,7 @@ const DEEDS: readonly Deed[] = [
   ["幻神之主", 6, [ACTIVE_CARDS_CONDITION, 5], "激活5位幻神", { atk: 280, hp: 4200 }],
   ["鸿蒙征者", 7, [ShadowCondition.Camps, 3], "通关3座暗影营地", { atk: 460, def: 220 }],
   ["司辰知己", 6, [FAIRY_STAR_CONDITION, 20], "仙子司辰升至20星", { atk: 300, hp: 4500 }],
+  ["云岫故人", 6, [ConditionType.Level, 120], "本区专属，角色达到120级", { atk: 260, hp: 5200 }, LoadingConst.ZONE_KEY],
 ];
 
 /** Those of charging: every other grade of VIP has one. */
@@ -170,7 +173,7 @@ function record(attrs: AttributeTemp): number {
 }
 
 const deeds = DEEDS.map(
-  ([name, quality, [, target], desc, attrs], index): AppellTemp => ({
+  ([name, quality, [, target], desc, attrs, spname], index): AppellTemp => ({
     tid: 101_001 + 1000 * index + 100 * quality,
     type: TitleType.Deeds,
     name,
@@ -183,6 +186,7 @@ const deeds = DEEDS.map(
     // The first of all is nothing to boast of.
     ischathide: Number(index === 0),
     p2: target,
+    spname,
     actcontype: conditionIds[index],
   }),
 );
