@@ -32,8 +32,8 @@ export const bossBelongSkin = skin("BossBelongView", () => {
   );
   return {
     root: glassPanel(
-      { ...PLACE, width: 286, padding: spacing.xs },
-      row({ gap: spacing.sm }, head, owner, ownMark, attackBtn),
+      { ...PLACE, width: 272, padding: spacing.xs },
+      row({ gap: spacing.xs }, head, owner, ownMark, attackBtn),
     ),
     parts: { head, nameTxt, ownBar, rivalBar, ownMark, attackBtn },
   };
