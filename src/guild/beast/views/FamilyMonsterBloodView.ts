@@ -19,8 +19,10 @@ import { BLOOD_EVENTS } from "../redPoints";
 import { beastRow } from "../rules";
 import { FamilyMonsterBloodItem } from "./FamilyMonsterBloodItem";
 
+const BETWEEN_LINES = 0.84;
+
 const bloodSkin = skin("FamilyMonsterBloodView", () => {
-  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
+  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0, zoom: BETWEEN_LINES });
   const stage = stepView({ horizontalCenter: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   // Its rows place themselves round the beast.

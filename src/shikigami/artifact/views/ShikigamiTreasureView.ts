@@ -54,14 +54,15 @@ const PIECE_PLACES = [
   { right: 0, top: 124 },
 ];
 const CARDS_HEIGHT = 150;
+const BETWEEN_PIECES = 0.86;
 
 const treasureViewSkin = skin("ShikigamiTreasureView", () => {
   const bgImg = image(COVER);
   const outFightView = new SkgmTreasureFightView();
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
-  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
+  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0, zoom: BETWEEN_PIECES });
   const pieceItems = PIECE_PLACES.map((place) => new ArtifactPieceItem().set(place));
-  const power = centredPower({ horizontalCenter: 0, bottom: -8 });
+  const power = centredPower({ horizontalCenter: 0, bottom: -18 });
   const godWareBtn = roundButton(skgmPicture("skgm_godware"), "godware_title", { right: 0, bottom: 0 });
   const stage = group(
     { flex: 1 },

@@ -7,8 +7,8 @@ import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TipsShowView5 } from "@/widgets/tips/TipsShowView";
 import { voiceOf } from "../../shikigamiArt";
 
-/** So small that its words fit between its name and its head, and buttons beside it. */
-export const COMPANION_SCALE = 0.72;
+/** So small that its words fit between its name and its head. A zoom would shrink them too. */
+const SCALE = 0.72;
 const BUBBLE = { x: 172, y: 50, height: 64, includeInLayout: false } as const;
 const TALK_MS = 4000;
 
@@ -18,7 +18,7 @@ export class CompanionFigure extends CardFigure {
   private bubble: TipsShowView5 | undefined;
 
   constructor() {
-    super(COMPANION_SCALE);
+    super(SCALE);
   }
 
   override showCard(card: UpgradeTemp): void {

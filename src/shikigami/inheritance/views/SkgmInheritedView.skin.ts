@@ -1,15 +1,16 @@
 import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { advanceArt } from "@/advance/shared/advanceArt";
-import { CardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { qualitySeal } from "@/advance/shared/views/parts/skeletons";
 import { CENTER, COVER, FILL, group, image, list, row, scroller, skin } from "@/engine";
 import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { bodyText, insetPanel, page, roundButton, spacing, textSizes } from "@/widgets/theme";
-import { COMPANION_SCALE } from "../../frame/views/CompanionFigure";
 import { SkgmInheritBItem } from "./SkgmInheritBItem";
 import { SkgmInheritTopItem } from "./SkgmInheritTopItem";
+
+const BETWEEN_PARTS = 0.86;
 
 export const inheritedSkin = skin("SkgmInheritedView", () => {
   const bgImg = image(COVER);
@@ -17,7 +18,7 @@ export const inheritedSkin = skin("SkgmInheritedView", () => {
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false });
   const quaImg = qualityBadge();
   const seal = qualitySeal(CENTER);
-  const figure = new CardFigure(COMPANION_SCALE).set(CENTER);
+  const figure = cardFigure({ ...CENTER, zoom: BETWEEN_PARTS });
   const partGroup = group(FILL);
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { right: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -4 });
