@@ -42,8 +42,8 @@ it("keeps a role's newest bubble over its head for three seconds", () => {
 
 it.each([
   { x: 270, slide: 0 },
-  { x: 30, slide: 24 },
-  { x: 510, slide: -24 },
+  { x: 100, slide: 22 },
+  { x: 440, slide: -22 },
   { x: -200, slide: 34 },
 ])("slides a bubble at $x by $slide, and leaves its tail on the speaker", ({ x, slide }) => {
   const bubble = new MapChatPop();

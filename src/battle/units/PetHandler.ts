@@ -13,6 +13,8 @@ declare module "@/core/config/StaticData" {
 
 const FOLLOW_SPEED = 5;
 const KEEP_DISTANCE = 180;
+/** It follows a point beside its owner: so far behind himself, the buttons at the screen's side would hide it. */
+const LEAD: XY = { x: 70, y: 62 };
 
 /** A pet, which trots after its owner and takes no part in the fight. */
 export class PetHandler extends BattleAvatarHandler<BattleAvo, FollowView> {
@@ -25,13 +27,14 @@ export class PetHandler extends BattleAvatarHandler<BattleAvo, FollowView> {
   }
 
   static behind(owner: XY, record: BattleAvo): PetHandler {
-    const pet = new PetHandler(Object.assign(record, { x: owner.x - KEEP_DISTANCE, y: owner.y }));
+    const pet = new PetHandler(Object.assign(record, { x: owner.x + LEAD.x - KEEP_DISTANCE, y: owner.y + LEAD.y }));
     pet.owner = owner;
     return pet;
   }
 
   override update(): void {
-    if (this.owner) this.follow.update(this.avatar, this.owner);
+    const { owner } = this;
+    if (owner) this.follow.update(this.avatar, { x: owner.x + LEAD.x, y: owner.y + LEAD.y });
   }
 
   updateModel(): void {

@@ -21,12 +21,12 @@ import { ShikigamiVo } from "./ShikigamiVo";
  * the buttons at the screen's side and the chat below leave room for.
  */
 const FOLLOW_DIRS: Readonly<Record<number, XY>> = {
-  1: { x: -0.85, y: 1.5 },
+  1: { x: -0.5, y: 1.5 },
   2: { x: -1.25, y: -2 },
   3: { x: -1.5, y: -0.1 },
-  4: { x: 0.25, y: 1.55 },
+  4: { x: 0.65, y: 1.55 },
   5: { x: 0.4, y: -2.6 },
-  6: { x: 1.3, y: 1.5 },
+  6: { x: 1.6, y: 1.5 },
 };
 const BEHIND: XY = { x: -1, y: 0 };
 const FIRST_PROMPT_CARD = 5;

@@ -186,8 +186,8 @@ describe("the follow controller", () => {
     expect(nextOfSecond()).toBe(FOX.own);
   });
 
-  it("lets a pet stand within 180 pixels, and step at most 10", () => {
-    const pet = owned(PetHandler.behind({ x: 0, y: 0 }, new BattleAvo()));
+  it("lets a pet stand within 180 pixels of its place, and step at most 10", () => {
+    const pet = owned(PetHandler.behind({ x: -70, y: -62 }, new BattleAvo()));
     for (const [from, to] of [
       [-181, -181],
       [-280, -275],

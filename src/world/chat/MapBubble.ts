@@ -10,7 +10,8 @@ export interface BubbleParts {
   show_mc: Timeline;
 }
 
-const SCREEN_MARGIN = 4;
+/** At the sides of the screen stand buttons. */
+const SCREEN_MARGIN = 72;
 /** The tail keeps this far from the corners. */
 const TAIL_MARGIN = 16;
 
