@@ -47,14 +47,6 @@ const GOD_LIGHT = { x: 36, y: 32, includeInLayout: false };
 /** The task with which a newcomer begins. */
 const GUIDED_TASK = 250_002;
 
-/** A great moment has a picture and a verse before its gains are told. */
-function playPlate(name: string, done: () => void): void {
-  const plate = new PlateFrame();
-  holdGuides(plate);
-  plate.on("complete", done);
-  plate.show(name);
-}
-
 /** Rebirth: the figure of the present grade, its tasks, and the break-through to the next. */
 export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
   private readonly circle = new StageCircle();
@@ -202,9 +194,18 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
     const hasGodPower = isopen(TurnupSwitch.GodPower, false) && grade >= godPowerFrom();
     const Tip = isNewStage ? (hasGodPower ? RebirthTipM : RebirthTipB) : RebirthTipS;
     const tell = () => App.ui.popup(UIConst.TURNUP, Tip, null, before, after, curGrade);
-    if (curGrade === 0) playPlate(RebirthPlate.Reborn, tell);
-    else if (isPeakGrade(grade) && !isPeakGrade(curGrade)) playPlate(RebirthPlate.Ascended, tell);
+    if (curGrade === 0) this.playPlate(RebirthPlate.Reborn, tell);
+    else if (isPeakGrade(grade) && !isPeakGrade(curGrade)) this.playPlate(RebirthPlate.Ascended, tell);
     else tell();
+  }
+
+  /** A great moment has a picture and a verse before its gains are told. */
+  private playPlate(name: string, done: () => void): void {
+    const plate = new PlateFrame();
+    this.own(() => plate.dispose());
+    holdGuides(plate);
+    plate.on("complete", done);
+    plate.show(name);
   }
 
   /** Offers the pack of the stage that has just begun. */
