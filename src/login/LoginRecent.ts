@@ -33,19 +33,29 @@ const SERVER_SCREEN_DELAY_MS = 200;
 export class LoginRecent {
   private readonly manager = LoadingManager.instance;
 
+  /** @param firstScreen The first question travels while it is made ready, and nothing shows before. */
+  constructor(private readonly firstScreen: Promise<void>) {}
+
   start(): void {
     // Made now, so that it misses none of the host's show events.
     void QQMiniShare.instance;
-    LoadingFrame.instance.totalProg = 50;
+    this.onceShown(() => {
+      LoadingFrame.instance.totalProg = 50;
+    });
     if (LoadingConst.DEBUG) this.loginCallBack({ data: vyrPlatSdk.getAllURLParam() });
     else vyrPlatSdk.loginGame(this.loginCallBack, this);
+  }
+
+  /** Whoever shows the first screen tells of its failure. */
+  private onceShown(goOn: () => unknown): void {
+    this.firstScreen.then(goOn, () => {});
   }
 
   private loginCallBack(answer?: SdkLoginAnswer): void {
     if (!answer) return;
     const goOn = (answer: SdkLoginAnswer) => this.requestRecentData(answer);
     if (LoadingConst.IS_MINI_GAME && vyrPlatSdk.getUrlParam(UrlParamKey.RE_OPENID)) {
-      new ChangeOpenIdView(answer, goOn).show();
+      this.onceShown(() => new ChangeOpenIdView(answer, goOn).show());
     } else {
       goOn(answer);
     }
@@ -56,14 +66,17 @@ export class LoginRecent {
       if (!data) throw new Error("The platform gave no launch parameters");
       noteLaunch(data);
       const request = askService(LoadingConst.getRecentUrl(data), answers.recent);
-      this.manager.destinations?.prepareMainPart();
-      this.reportIfSlow(LoginError.RecentServers, request).then(
-        (answer) => this.__onGetCompleteHandler(answer),
-        (error) => this.__onGetIOErrorHandler(error),
+      const goOn = this.reportIfSlow(LoginError.RecentServers, request).then(
+        (answer) => () => this.__onGetCompleteHandler(answer),
+        (error) => () => this.__onGetIOErrorHandler(error),
       );
+      this.onceShown(async () => {
+        this.manager.destinations?.prepareMainPart();
+        await (await goOn)();
+      });
     } catch (error) {
       vyr.warn(error);
-      this.recentFailed(Language.getString("loginBadData"));
+      this.onceShown(() => this.recentFailed(Language.getString("loginBadData")));
     }
   }
 

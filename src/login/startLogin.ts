@@ -13,14 +13,18 @@ const LOGIN_TEXTS = "login_language_json";
 /** Shows the first screen and sets out on the login road, which ends by calling `mainPart`. */
 export async function startLogin(stage: Stage, game: MainPart): Promise<void> {
   Language.initLogin(await resources.loadJson<LanguagePack>(LOGIN_TEXTS));
-  await resources.loadGroup(channelGroup(LoginGroup.loading));
-
   LoadingManager.instance.destinations = {
     ...game,
     roleCreation: (server, waiting) => new SelectRoleFrame(server, waiting).show(),
   };
+  const firstScreen = showFirstScreen(stage);
+  new LoginRecent(firstScreen).start();
+  await firstScreen;
+}
+
+async function showFirstScreen(stage: Stage): Promise<void> {
+  await resources.loadGroup(channelGroup(LoginGroup.loading));
   SmallLoading.instance.cover(stage);
   LoginBackView.instance.show();
   LoadingFrame.instance.show();
-  new LoginRecent().start();
 }
