@@ -103,16 +103,12 @@ function changeDescribed(tables: Record<string, object>, change: (row: { desc?: 
   return Object.fromEntries(described.map(([name, rows]) => [name, changed(rows)]));
 }
 
-/** Of every thousand kills. Names of rarer loot wait for the second wave's fonts, as they are many. */
-const LEAST_CHANCE = 5;
-
 /** What the first wave says: in bubbles without bold, and the names of figures and loot in bold alone. */
 function shownFirst(sources: readonly PlannedSource[]): MergedData["shownFirst"] {
   const own = sources.filter(isFirstWave).map(({ content }) => content);
   const rowsOf = <Name extends TableName>(name: Name, from = sources.map(({ content }) => content)) =>
     from.flatMap(({ tables }) => Object.values<Tables[Name]>({ ...tables?.[name] }));
-  const falls = rowsOf("droptemp").filter(({ chance }) => chance >= LEAST_CHANCE);
-  const loot = new Set(falls.flatMap(({ goods }) => goods));
+  const loot = new Set(rowsOf("droptemp").flatMap(({ goods }) => goods));
   const named = [...rowsOf("upgradetemp", own), ...rowsOf("goodstemp").filter(({ tid }) => loot.has(tid))];
   const speakers = sources.filter(speaksOnMap).map(({ content }) => content);
   const opening = sources.filter(speaksInOpening).map(({ content }) => content);
