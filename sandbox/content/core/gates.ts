@@ -6,12 +6,12 @@ import { defineFunctions } from "./defineFunctions";
 
 const functions = defineFunctions([
   { id: SwitchId.PayingOnIos, name: "iOS付费" },
-  // Whoever may chat at all can do so in private at once; the other channels have a day and a rebirth to wait for.
-  { id: SwitchId.LocalChatChapter, name: "本服发言关卡", grade: 1 },
+  // Late enough for nobles to gain something, early enough for a newcomer to talk in private on his first day.
+  { id: SwitchId.LocalChatChapter, name: "本服发言关卡", grade: 12 },
   { id: SwitchId.LocalChatVip, name: "本服发言VIP", grade: 1 },
-  { id: SwitchId.GlobalChatChapter, name: "跨服发言关卡", grade: 1 },
+  { id: SwitchId.GlobalChatChapter, name: "跨服发言关卡", grade: 28 },
   { id: SwitchId.GlobalChatVip, name: "跨服发言VIP", grade: 3 },
-  { id: SwitchId.CoupleChatChapter, name: "仙侣发言关卡", grade: 1 },
+  { id: SwitchId.CoupleChatChapter, name: "仙侣发言关卡", grade: 12 },
   { id: SwitchId.CoupleChatVip, name: "仙侣发言VIP", grade: 2 },
 ]);
 

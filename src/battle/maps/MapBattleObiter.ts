@@ -299,6 +299,13 @@ export class MapBattleObiter extends MapObiter implements MapController {
     return this._foesDic.get(id);
   }
 
+  /** Has the player meet all at his present node anew. */
+  protected leaveNode(): void {
+    for (const npc of this._npcList) npc.dispose();
+    this._npcList = [];
+    this._curNode = undefined;
+  }
+
   protected createNpcs(npcs: readonly MapFigure[] = []): void {
     for (const npc of this.passedNpcs) npc.dispose();
     this.passedNpcs = this._npcList;

@@ -427,7 +427,7 @@ export class MapHangupObiter extends MapBattleObiter {
     const stop = this.nodeAt(this._nodeIndex - 1)?.paths?.at(-1);
     if (!stop || stop.x + this._addx <= this._playerHandler.x) return;
     this._nodeIndex--;
-    this._curNode = undefined;
+    this.leaveNode();
   }
 
   private resumeRun(): void {
