@@ -1,4 +1,4 @@
-import { type DisplayObject, ticker } from "@/engine";
+import { type DisplayObject, inSlices, ticker } from "@/engine";
 import { TopToolsBaseBtn } from "@/mainui/buttons/TopToolsBaseBtn";
 import { TipsShowView2 } from "@/widgets/tips/TipsShowView";
 import { pushPackEntries } from "./pushPackEntries";
@@ -31,6 +31,13 @@ export class PushPackBtn3 extends TopToolsBaseBtn {
 export class TopPushPackBtn extends PushPackBtn3 {
   protected override initData(): void {
     super.initData();
-    this.showPop(pushPackEntries()[0]?.name);
+    void inSlices(this.greet());
+  }
+
+  /** Not before the buttons around it have come. */
+  private *greet(): Generator<void> {
+    const [first] = pushPackEntries();
+    yield;
+    if (!this.disposed) this.showPop(first?.name);
   }
 }
