@@ -24,7 +24,8 @@ export function checkGoods(changedIds: readonly number[]): void {
 
   const changed = changedIds.flatMap((id) => App.goods.getGoodsInfoByGoodsId(id) ?? []);
   const pieces = changed.filter(({ btype }) => btype === BagType.Equipment);
-  for (const piece of pieces) compareEquip(piece);
+  const parts = pieces.filter(isStronger).map(({ sonType }) => sonType);
+  for (const part of new Set(parts)) offerBest(part);
   if (pieces.some(({ isGodSuit }) => isGodSuit)) checkBetterColorEquipped();
   checkCanUseBox(changed);
   bar.recheck();
@@ -52,9 +53,9 @@ export function checkCanUseBox(changed: readonly GoodsInfo[] = []): void {
   for (const data of candidates.filter(CanUseBoxTip.checkBoxGoodsCanUse)) bar.showTips({ tipType, data }, true, true);
 }
 
-function compareEquip(piece: GoodsInfo): void {
+function isStronger(piece: GoodsInfo): boolean {
   const isPlain = GoodsSonTypeArray.EQUIP_TYPE_ARRAY.includes(piece.sonType);
-  if (isPlain && App.goods.compareWearEquip(piece)) offerBest(piece.sonType);
+  return isPlain && App.goods.compareWearEquip(piece);
 }
 
 /** The best of the bag rather than the newest, so that a lesser drop never replaces a better offer. */
