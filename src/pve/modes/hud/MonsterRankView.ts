@@ -7,7 +7,9 @@ import { headView } from "@/widgets/names/BaseHeadView";
 import { colors, glassPanel, hint, ONE_LINE, outlinedText, smallButton, spacing } from "@/widgets/theme";
 import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
 import { MonsterDamageView } from "./MonsterDamageView";
-import { PANELS_TOP } from "./UltimateBlongView.skin";
+
+/** Right beneath the list of damage, and above the player. */
+const PLACE = { left: 10, top: 268 } as const;
 
 const monsterRankSkin = skin("MonsterRankView", () => {
   const head = headView({ size: 52 });
@@ -15,10 +17,7 @@ const monsterRankSkin = skin("MonsterRankView", () => {
   const rankBtn = smallButton("teamcopy10");
   const words = column({ gap: 2 }, hint("damage_best", { textColor: colors.textGold }), nameTxt);
   return {
-    root: glassPanel(
-      { left: 10, top: PANELS_TOP, padding: spacing.xs },
-      row({ gap: spacing.xs }, head, words, rankBtn),
-    ),
+    root: glassPanel({ ...PLACE, padding: spacing.xs }, row({ gap: spacing.xs }, head, words, rankBtn)),
     parts: { head, nameTxt, rankBtn },
   };
 });

@@ -15,59 +15,52 @@ import {
 } from "@/widgets/theme";
 import { WorldEffect } from "../../world/worldEffects";
 
-/** Of what says who leads or owns a boss: beneath the list of damage, and above the player. */
-export const PANELS_TOP = 300;
-const BAR = { height: 16, maximum: 100, width: 130, labelled: false } as const;
-const MARK = { scaleX: 0.5, scaleY: 0.5, right: -10, bottom: -8, visible: false } as const;
+/** At the foot of the stage, between the way out and the bottom bar: nobody stands there. */
+const PLACE = { left: 8, bottom: 130 } as const;
+const CARD = { height: 42, padding: [2, spacing.xs] } as const;
+const HEAD = 34;
+const TEXT_WIDTH = 132;
+const BAR = { height: 10, maximum: 100, width: TEXT_WIDTH, labelled: false } as const;
+const STRIKE = { width: 56, height: 34, visible: false } as const;
+const MARK = { scaleX: 0.35, scaleY: 0.35, right: -6, bottom: -4, visible: false } as const;
 
 /** A fighter's head, name and life, with a button on the right. */
 function fighter(titleKey: string) {
-  const ground = image({ ...CENTER, width: 68, height: 68 });
-  const head = headView({ size: 52 });
+  const ground = image({ ...CENTER, width: HEAD + 8, height: HEAD + 8 });
+  const head = headView({ size: HEAD });
   const mark = App.uiEffFactory.getUIEffect(WorldEffect.GJ_EFFECT).set(MARK);
-  const nameTxt = outlinedText({ ...ONE_LINE, size: 16, textAlign: "left", maxWidth: 130 });
+  const nameTxt = outlinedText({ ...ONE_LINE, size: 14, textAlign: "left", maxWidth: 80 });
   const arrow = group(
-    { width: 28, height: 40, touchThrough: false },
+    { width: 24, height: 38, touchThrough: false },
     arrowRight({ horizontalCenter: 0, verticalCenter: 0 }),
   );
-  const titleTxt = hint(titleKey, { textColor: colors.textGold });
-  return { ground, head, mark, nameTxt, arrow, titleTxt, portrait: group(ground, head, mark) };
+  const titleTxt = hint(titleKey, { size: 12, textColor: colors.textGold });
+  const titled = row({ gap: spacing.xs, width: TEXT_WIDTH }, titleTxt, nameTxt);
+  return { ground, head, mark, nameTxt, arrow, titled, portrait: group(ground, head, mark) };
 }
 
 export const ultimateBlongSkin = skin("UltimateBlongView", () => {
   const owner = fighter("ruinsboss27");
   const mhpPro1 = progressBar({ ...BAR, tone: "jade" });
   const hpPro1 = progressBar({ ...BAR, tone: "red" });
-  const atkBtn = smallDangerButton("ruinsboss18", { visible: false });
+  const atkBtn = smallDangerButton("ruinsboss18", STRIKE);
   const capTxt = caption();
   const guildTxt = caption();
   const tipGroup = glassPanel({ padding: spacing.xs, visible: false }, capTxt, guildTxt);
   const group1 = glassPanel(
-    { padding: spacing.xs },
-    row(
-      { gap: spacing.xs },
-      owner.portrait,
-      column({ gap: 2 }, owner.titleTxt, owner.nameTxt, mhpPro1, hpPro1),
-      atkBtn,
-      owner.arrow,
-    ),
+    CARD,
+    row({ gap: spacing.xs }, owner.portrait, column({ gap: 2 }, owner.titled, mhpPro1, hpPro1), atkBtn, owner.arrow),
   );
 
   const rival = fighter("map25");
   const hpPro2 = progressBar({ ...BAR, tone: "red" });
-  const backBtn = smallDangerButton("belong_strike_back", { visible: false });
+  const backBtn = smallDangerButton("belong_strike_back", STRIKE);
   const group2 = glassPanel(
-    { padding: spacing.xs, visible: false },
-    row(
-      { gap: spacing.xs },
-      rival.portrait,
-      column({ gap: 2 }, rival.titleTxt, rival.nameTxt, hpPro2),
-      backBtn,
-      rival.arrow,
-    ),
+    { ...CARD, visible: false },
+    row({ gap: spacing.xs }, rival.portrait, column({ gap: 2 }, rival.titled, hpPro2), backBtn, rival.arrow),
   );
   return {
-    root: column({ left: 10, top: PANELS_TOP, gap: spacing.xs, align: "start" }, group2, tipGroup, group1),
+    root: column({ ...PLACE, gap: spacing.xs, align: "start" }, tipGroup, group2, group1),
     parts: {
       colorBg1: owner.ground,
       headView1: owner.head,
