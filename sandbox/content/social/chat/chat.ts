@@ -35,6 +35,7 @@ export default defineContent(functions, {
     chat_war_band: "战队",
     chat_system: "系统",
     chat_input: "点此输入聊天内容",
+    chat_input_world: "此处发言将传至世界频道",
     chat_empty: "还没有人发言，来说第一句吧",
     chat_silent: "还没有人发言",
     chat_quiet: "点此进入聊天",

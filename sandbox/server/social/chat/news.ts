@@ -1,4 +1,4 @@
-import { defineServerFeature, MINUTE, type World, when } from "@sandbox/server/runtime";
+import { defineServerFeature, HOUR, MINUTE, playerRecord, type World, when } from "@sandbox/server/runtime";
 import { fromTables, TemplateManager } from "@/core/config/TemplateManager";
 import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -15,6 +15,8 @@ const SLOT = 6 * MINUTE;
 /** The qualities of what residents find, and from which a player's find is news. */
 const FINDS = { least: 6, most: 8 };
 const RARE = 8;
+/** The idle farm of a strong player gives one rare thing after another, which would drown all other news. */
+const NEWS_PAUSE = HOUR;
 /** The share of the news that tells of a new card. */
 const ACTIVATIONS = 1 / 3;
 const FOUND: ReadonlySet<GoodsReason> = new Set([GoodsReason.Drop, GoodsReason.Reward, GoodsReason.OpenBox]);
@@ -31,6 +33,8 @@ const possibleFinds = fromTables(() =>
     ({ tid, qua = 0 }) => masterTypeOf(tid) === GoodsMasterType.Equipment && qua >= FINDS.least && qua <= FINDS.most,
   ),
 );
+
+const lastNews = playerRecord("rareFinds", () => ({ at: 0 }));
 
 /** What the server has told of residents after one moment and up to another. It follows from the clock alone. */
 export function newsBetween(world: World, after: number, until: number): ChatLine[] {
@@ -55,10 +59,12 @@ function newsAt(world: World, rtime: number, chance: Random): ChatLine[] {
 export default defineServerFeature({
   listeners: [
     when(goodsGained, (player, goods, reason) => {
+      if (!FOUND.has(reason)) return;
       const find = goods.find(({ tid }) => (TemplateManager.getGoodsTempsById(tid)?.qua ?? 0) >= RARE);
-      if (find && FOUND.has(reason)) {
-        say(player.world, { ...senderOf(player), text: player.world.pick(FINDINGS), gid: find.tid });
-      }
+      const last = lastNews.of(player);
+      if (!find || player.now - last.at < NEWS_PAUSE) return;
+      last.at = player.now;
+      say(player.world, { ...senderOf(player), text: player.world.pick(FINDINGS), gid: find.tid });
     }),
   ],
 });

@@ -24,6 +24,7 @@ interface ChatListSettings {
   /** Where a typed line goes, and the rule for it. */
   channel: number;
   refusal?(): string | undefined;
+  invitation?: ChatPage["invitation"];
 }
 
 const chatListSkin = (renderer: ChatListSettings["renderer"]) =>
@@ -47,6 +48,10 @@ export class BaseChatList extends BaseUI<PartsOf<ReturnType<typeof chatListSkin>
 
   get channel(): number {
     return this.settings.channel;
+  }
+
+  get invitation(): ChatPage["invitation"] {
+    return this.settings.invitation;
   }
 
   pageShown(): void {

@@ -75,6 +75,7 @@ export class SystemView extends BaseChatList {
       renderer: SystemItemView,
       channel: CHANNEL_2,
       refusal: chatRefusals.global,
+      invitation: "chat_input_world",
     });
   }
 }

@@ -39,7 +39,8 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
   /** Says in the empty line whether the player can speak on the page that shows. */
   invite(): void {
     const { input } = this.parts;
-    const invitation = this.page()?.refusal() ?? Language.getString("chat_input");
+    const page = this.page();
+    const invitation = page?.refusal() ?? Language.getString(page?.invitation ?? "chat_input");
     if (input.placeholder !== invitation) input.placeholder = invitation;
   }
 
