@@ -2,7 +2,7 @@ import { RankTypeTog } from "@/activity/races/views/RankTypeTog";
 import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
+import { GATE_EVENTS, isopen, whyClosed } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -13,7 +13,7 @@ import { trumpArt } from "../trumpArt";
 import type { TrumpEntry } from "../trumpEntries";
 import { trumpEntrySkin } from "./TrumpEntryView.skin";
 
-/** One system in the hub, with the player's stars in it. */
+/** One system in the hub, with the player's stars in it, or with what it waits for. */
 export class TrumpEntryView extends BaseUI<PartsOf<typeof trumpEntrySkin>> {
   constructor(
     private readonly place: TrumpPlace,
@@ -29,7 +29,6 @@ export class TrumpEntryView extends BaseUI<PartsOf<typeof trumpEntrySkin>> {
     parts.sceneImg.source = trumpArt.scene(place);
     parts.emblemImg.source = trumpArt.emblem(place);
     parts.nameLab.text = Language.getString(`trump_place_${place}`);
-    parts.descLab.text = Language.getString(`trump_motto_${place}`);
     if (races) this.addChild(new RankTypeTog(races).set({ left: 12, top: 8 }));
     parts.effectGroup.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.ty_lizi);
   }
@@ -42,8 +41,9 @@ export class TrumpEntryView extends BaseUI<PartsOf<typeof trumpEntrySkin>> {
   }
 
   protected override initData(): void {
-    const { parts, entry } = this;
+    const { parts, entry, place } = this;
     const isOpen = isopen(entry.switchId, false);
+    parts.descLab.richText = isOpen ? Language.getString(`trump_motto_${place}`) : whyClosed(entry.switchId);
     parts.artGroup.filters = isOpen ? [] : [UIFilter.getDarkFilter()];
     parts.starLab.text = String(entry.stars());
     parts.starGroup.visible = isOpen;
