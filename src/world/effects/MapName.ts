@@ -10,6 +10,8 @@ import { getMapNameById } from "./mapArt";
 
 const PLACES = { usual: { top: 100, left: 50 }, low: { top: 140, left: 20 } };
 const BAR_FADE_MS = 200;
+/** Shows that wait for the bars must see at once that these are going. */
+const GOING = 0.95;
 
 /** Announces the name of the map just entered, while the bars step back. */
 export class MapName extends BaseUI<PartsOf<typeof mapNameSkin>> {
@@ -27,6 +29,7 @@ export class MapName extends BaseUI<PartsOf<typeof mapNameSkin>> {
   private play(nameicon: string, place: keyof typeof PLACES): void {
     this.set(PLACES[place]);
     this.parts.nameImg.source = getMapNameById(nameicon);
+    App.layer.barLayer.alpha = GOING;
     fadeBars(0);
     App.layer.addToLayer(this, Layer.Frames);
     this.parts.mc_group.play();
