@@ -29,6 +29,12 @@ export class FigureView extends LayeredView {
     GApp.enterFrameMgr.unRegisteEnterFrame(this.update, this);
   }
 
+  /** Weapon and wings wait for whoever bears them. */
+  override update(): void {
+    super.update();
+    this._modelSpr.visible = this._bodyPart?.texture !== null;
+  }
+
   /** The part that keeps the figure's time. */
   protected get _firstPart(): AvatarPart | undefined {
     return this._bodyPart ?? this._partDict.values().next().value;
