@@ -19,7 +19,7 @@ import { WorldEffect } from "../../world/worldEffects";
 const PLACE = { left: 8, bottom: 130 } as const;
 const CARD = { height: 42, padding: [2, spacing.xs] } as const;
 const HEAD = 34;
-const TEXT_WIDTH = 132;
+const TEXT_WIDTH = 120;
 const BAR = { height: 10, maximum: 100, width: TEXT_WIDTH, labelled: false } as const;
 const STRIKE = { width: 56, height: 34, visible: false } as const;
 const MARK = { scaleX: 0.35, scaleY: 0.35, right: -6, bottom: -4, visible: false } as const;
@@ -29,7 +29,7 @@ function fighter(titleKey: string) {
   const ground = image({ ...CENTER, width: HEAD + 8, height: HEAD + 8 });
   const head = headView({ size: HEAD });
   const mark = App.uiEffFactory.getUIEffect(WorldEffect.GJ_EFFECT).set(MARK);
-  const nameTxt = outlinedText({ ...ONE_LINE, size: 14, textAlign: "left", maxWidth: 80 });
+  const nameTxt = outlinedText({ ...ONE_LINE, size: 14, textAlign: "left", maxWidth: 68 });
   const arrow = group(
     { width: 24, height: 38, touchThrough: false },
     arrowRight({ horizontalCenter: 0, verticalCenter: 0 }),
