@@ -3,6 +3,7 @@ import { FollowView } from "@/world/avatar/views/FollowView";
 import { FollowAction } from "@/world/follow/FollowAction";
 import type { BattleAvo } from "../records/BattleAvo";
 import { BattleAvatarHandler } from "./BattleAvatarHandler";
+import type { RoleHandler } from "./RoleHandler";
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
@@ -11,14 +12,18 @@ declare module "@/core/config/StaticData" {
   }
 }
 
+type PetOwner = Readonly<XY> & Pick<RoleHandler, "pointAhead">;
+
+/** The percent of the remaining way that a tick covers. */
 const FOLLOW_SPEED = 5;
+const PERCENT = 100;
 const KEEP_DISTANCE = 180;
 /** It follows a point beside its owner: so far behind himself, the buttons at the screen's side would hide it. */
 const LEAD: XY = { x: 70, y: 62 };
 
 /** A pet, which trots after its owner and takes no part in the fight. */
 export class PetHandler extends BattleAvatarHandler<BattleAvo, FollowView> {
-  owner: XY | undefined;
+  owner: PetOwner | undefined;
   private readonly follow = FollowAction.create(FOLLOW_SPEED, KEEP_DISTANCE);
   private shownModel = this._avo.model;
 
@@ -26,15 +31,16 @@ export class PetHandler extends BattleAvatarHandler<BattleAvo, FollowView> {
     super(record, new FollowView());
   }
 
-  static behind(owner: XY, record: BattleAvo): PetHandler {
+  static behind(owner: PetOwner, record: BattleAvo): PetHandler {
     const pet = new PetHandler(Object.assign(record, { x: owner.x + LEAD.x - KEEP_DISTANCE, y: owner.y + LEAD.y }));
     pet.owner = owner;
     return pet;
   }
 
   override update(): void {
-    const { owner } = this;
-    if (owner) this.follow.update(this.avatar, { x: owner.x + LEAD.x, y: owner.y + LEAD.y });
+    // A walking owner would leave it so many ticks behind.
+    const point = this.owner?.pointAhead(PERCENT / FOLLOW_SPEED);
+    if (point) this.follow.update(this.avatar, { x: point.x + LEAD.x, y: point.y + LEAD.y });
   }
 
   updateModel(): void {

@@ -187,7 +187,8 @@ describe("the follow controller", () => {
   });
 
   it("lets a pet stand within 180 pixels of its place, and step at most 10", () => {
-    const pet = owned(PetHandler.behind({ x: -70, y: -62 }, new BattleAvo()));
+    const place = { x: -70, y: -62 };
+    const pet = owned(PetHandler.behind({ ...place, pointAhead: () => place }, new BattleAvo()));
     for (const [from, to] of [
       [-181, -181],
       [-280, -275],
