@@ -15,7 +15,9 @@ export class PlateFrame extends BaseUI {
 
   constructor() {
     super("PlateFrame");
-    this.set({ ...CENTER, width: DESIGN_WIDTH, height: DESIGN_HEIGHT });
+    // Whatever the stage's shape, no page shows beside it.
+    const cover = Math.max(App.layer.width / DESIGN_WIDTH, App.layer.height / DESIGN_HEIGHT);
+    this.set({ ...CENTER, width: DESIGN_WIDTH, height: DESIGN_HEIGHT, scaleX: cover, scaleY: cover });
     this.scrollRect = new Rectangle(0, 0, DESIGN_WIDTH, DESIGN_HEIGHT);
   }
 

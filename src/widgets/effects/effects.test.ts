@@ -12,6 +12,7 @@ import { BubbleEffect } from "./BubbleEffect";
 import { EffectUI } from "./EffectUI";
 import effectsFeature from "./feature";
 import { goldFlash } from "./MatrixFilterTween";
+import { PlateFrame } from "./PlateFrame";
 import { SkillEffect } from "./SkillEffect";
 import { TweenPlugin } from "./TweenPlugin";
 import { WiredEffect } from "./WiredEffect";
@@ -186,6 +187,15 @@ it("takes the gold flash's filter off again", () => {
   expect(host.filters).toMatchObject([{ matrix: expect.arrayContaining([expect.closeTo(127.5)]) }]);
   ticker.step(250);
   expect(host.filters).toEqual([]);
+});
+
+it("covers a stage of another shape with a plate", () => {
+  host.stage?.resizeTo(540, 1170);
+  const plate = App.layer.topLayer.addChild(new PlateFrame());
+  ticker.step();
+  expect(plate.getStageBounds()).toMatchObject({ y: 0, height: 1170 });
+  plate.dispose();
+  host.stage?.resizeTo(540, 960);
 });
 
 it("moves nothing in a layout with a flourish, and leaves nothing of one behind", () => {
