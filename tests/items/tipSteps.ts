@@ -7,6 +7,6 @@ export function openTip(game: Game, tid: number, flag: TipFlag = true): Promise<
 
 /** A side tip takes no taps while it slides in. */
 export async function tapSideTip(game: Game, target: string): Promise<void> {
-  await game.advance(400);
+  await game.advance(1100);
   await game.tap(target);
 }

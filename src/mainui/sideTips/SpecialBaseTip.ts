@@ -7,6 +7,8 @@ import { TIP_WIDTH } from "./SpecialBaseTip.skin";
 import type { SpecialTipInfo, SpecialTipType } from "./SpecialTipType";
 
 const SLIDE_MS = 300;
+/** The tip stands where a button was that a finger may be on its way to. */
+const DEAF_MS = 700;
 
 export interface SideTipParts {
   group: DisplayObject;
@@ -44,6 +46,7 @@ export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> exte
     this.set({ y: StageManager.stageHeight - this.parts.group.height, touchChildren: false });
     Tween.get(this)
       .to({ y: restY }, SLIDE_MS, Ease.backOut)
+      .wait(DEAF_MS)
       .call(() => this.rest());
     this.parts.showTween?.play();
   }
