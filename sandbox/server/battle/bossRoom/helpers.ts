@@ -29,7 +29,8 @@ const PLACES = [25, -20, 60, -50, 80];
 const CREW_PLACES = [222, 125, 250];
 const PLACE_DISTANCE = 165;
 
-const bossChapter = (room: Room): number => room.bosses[0]?.temp.chapter ?? 1;
+/** Of the strongest, as two who stand together may be far apart. */
+const bossChapter = (room: Room): number => Math.max(1, ...room.bosses.map(({ temp }) => temp.chapter));
 
 /** Calls residents whom this boss is a match for to a room that has none. */
 export function callHelpers(world: World, room: Room, count: number): void {
