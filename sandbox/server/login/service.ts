@@ -2,6 +2,7 @@
 import {
   defineServerFeature,
   ensure,
+  isVeteran,
   type Player,
   VETERAN,
   type World,
@@ -90,7 +91,7 @@ export default defineServerFeature({
   earlyRoutes: {
     "/login/recent": () => true,
     "/login/list": () => true,
-    // The veteran's role is made, with all that it owns, when he first asks for it.
-    "/login/uid": ({ openId }) => openId !== VETERAN,
+    // A veteran's role is made, with all that it owns, when he first asks for it.
+    "/login/uid": ({ openId = "" }) => !isVeteran({ openId }),
   },
 });

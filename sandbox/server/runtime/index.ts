@@ -7,7 +7,7 @@ export { on } from "./api/on";
 export { dailyRecord, playerRecord, sessionMemory, worldCollection, worldRecord } from "./api/records";
 export { ensure, found, isRefused, refuse } from "./api/refuse";
 export { playerTimer, worldTimer } from "./api/timers";
-export { VETERAN } from "./world/Accounts";
+export { isVeteran, VETERAN } from "./world/Accounts";
 export { DAY, dayOf, HOUR, MINUTE, SECOND, startOfDay, UTC_OFFSET, weekOf } from "./world/calendar";
 export type { Features } from "./world/Features";
 export type { Player } from "./world/Player";
