@@ -87,6 +87,7 @@ export default defineScreens({
     contestedBoss: { open: (game) => fight(game, 31012), close: leave, floating: ["MapBarrageView"] },
     crossBoss: { open: (game) => fight(game, 32220), close: leave, floating: ["MapBarrageView"] },
     monsterCamp: { open: (game) => fight(game, 32251), close: leave, floating: ["MapBarrageView"] },
+    contestedCamp: { open: (game) => fight(game, 32252), close: leave, floating: ["MapBarrageView"] },
     expCamp: { open: (game) => fight(game, 31001), close: leave, floating: ["MapBarrageView"] },
     demonRealm: { open: (game) => visitVault(game, 31007), close: leave },
     coinVault: { open: (game) => visitVault(game, 31008), close: leave },
