@@ -15,12 +15,13 @@ export default defineContent({
         "天降奇才啊",
         "看得我热血沸腾",
       ],
+      // Also heard where players fight each other.
       boss: [
-        "妖王现身了！",
+        "好戏开场了！",
         "血量掉得好快",
         "这身法，学到了",
-        "求掉极品！",
-        "小心它的大招",
+        "看得我手痒",
+        "小心对面的大招",
         "再加把劲",
         "漂亮的一击！",
         "这波稳了",
