@@ -12,7 +12,7 @@ import { card, chests, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
 import { defineActivities } from "./defineActivity";
 
-const WEAPONS = [2, 3, 4];
+const WEAPONS = [3, 4, 2];
 /** What the pieces of a weapon ask for. */
 const OFFERINGS = [petSystem, rideSystem, wingSystem, bladeSystem].map(({ types }) => itemOf(types.grade ?? 0));
 

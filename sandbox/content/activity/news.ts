@@ -146,7 +146,7 @@ export default defineContent(button, activities, {
     version_opens_in: "距新篇开启：<font color=#41ff28>{}</font>",
     family132: "今日已领取",
     member_title: "尊享会员",
-    member_hint: "轻触或扫描此码，入会成为座上宾",
+    member_hint: "轻触此码，入会成为座上宾",
     member_rewards: "会员礼遇",
   },
 });

@@ -21,7 +21,7 @@ const PAGES: Readonly<Record<DemonPage, readonly [subject: Subject, tone: Tone]>
   [DemonPage.Trial]: ["gong", "orange"],
   [DemonPage.Camp]: ["cave-entrance", "blue"],
   [DemonPage.Shop]: ["swap-bag", "violet"],
-  [DemonPage.Charge]: ["gems", "red"],
+  [DemonPage.Charge]: ["gold-stack", "red"],
   [DemonPage.Pass]: ["command-token", "gold"],
   [DemonPage.Feedback]: ["command-token", "cyan"],
   [DemonPage.Draw]: [gourd, "violet"],

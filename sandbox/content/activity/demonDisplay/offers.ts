@@ -270,7 +270,7 @@ const banners = Object.fromEntries([
   ],
   [
     IconManager.getBannerImg(DEMON_BANNERS.charge),
-    banner("充值回馈", "gems", "orange", { subtitle: "本期累计，逐档领取" }),
+    banner("充值回馈", "gold-stack", "orange", { subtitle: "本期累计，逐档领取" }),
   ],
 ]);
 

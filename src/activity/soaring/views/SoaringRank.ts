@@ -16,7 +16,7 @@ import { RACE_SCENERY, RaceRankView } from "../../races/views/RaceRankView";
 
 const { formatNumber_4 } = StringUtil;
 
-const BOX = { name: "boxBtn", right: 4, bottom: 4 } as const;
+const BOX = { name: "boxBtn", left: 12, top: 200 } as const;
 const PICTURE = { left: 4, top: 100, width: 88, height: 88 } as const;
 
 /** The list of the race, with a gift for everyone who looks at it: the record's first tier. */

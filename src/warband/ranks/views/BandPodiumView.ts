@@ -5,8 +5,8 @@ import type { RankVO } from "@/social/ranks/RankVO";
 import { FIRST_BADGE } from "../../model/rules";
 import { BattleTeamNewRankTopItem } from "./BattleTeamNewRankTopItem";
 
-/** Where the second and the third stand, to the left and right of the first's feet. */
-const SIDES = { 2: { left: 0, bottom: 56 }, 3: { right: 0, bottom: 40 } } as const;
+/** Where the second and the third stand, to the left and right of the first: above what he says, below the chest. */
+const SIDES = { 2: { left: 0, bottom: 112 }, 3: { right: 0, bottom: 98 } } as const;
 
 /** A list of war bands: the captain of the first under his band's badge, and the next two beside him. */
 export abstract class BandPodiumView extends WorldRankView {
