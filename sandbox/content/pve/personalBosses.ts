@@ -62,6 +62,6 @@ export default defineContent(camps, functions, {
   },
   texts: {
     personal_boss_tab: "个人首领",
-    personal_boss_sweep: "{}可一键碾压已击败的首领",
+    personal_boss_sweep: "{}：一键碾压已击败的首领",
   },
 });
