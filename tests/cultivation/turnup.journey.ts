@@ -123,6 +123,7 @@ journey("a spirit root wakes, grows and keeps its strength", async ({ game }) =>
   expect(await game.sees("BaseAlert")).toBe(false);
 
   await game.gm("rebirth 1 1");
+  await game.tap("PlateFrame");
   await game.advance(1000);
   await game.tap("RebirthTipB");
   await game.advance(1000);

@@ -9,6 +9,7 @@ const dismiss = (view: string) => (game: Game) => game.evaluate(({ find }, name)
 
 async function showBossList(game: Game): Promise<void> {
   await game.evaluate(({ App }) => void App.ui.showPopup("BossListFrame"));
+  await game.until("BossListFrame");
   await game.onServer((player) =>
     player.push(MapPush.bossList, [
       { id: 1, hd: 201, fd: 4, n: "啸山虎王", h: 640, ow: "云中客", owf: "青云门" },
