@@ -11,22 +11,23 @@ import { defineContent } from "../build/defineContent";
 import { toGoods, toResource, toRow } from "../build/references";
 import { contentsKey, goodsText as list } from "./goods/boxContents";
 import { defineGoods } from "./goods/defineGoods";
+import { QUALITY_NAMES } from "./goods/qualityNames";
 import { equipmentId, SampleGoods } from "./goods/sampleGoods";
 
 const { renameCard, goldPouch, travelChest, treasureChest, curio } = SampleGoods;
 
-const CURIOS: [quality: number, qualityName: string, name: string, subject: Subject][] = [
-  [3, "精良", "寒潭露", "water-drop"],
-  [4, "稀有", "紫云芝", "mushroom-gills"],
-  [5, "史诗", "离火羽", "feather"],
-  [6, "传说", "赤龙珠", "dragon-orb"],
-  [7, "神话", "金乌石", "sun"],
-  [8, "仙品", "建木枝", "tree-branch"],
-  [9, "圣品", "瑶池桃", "peach"],
-  [10, "天品", "星河砂", "falling-star"],
-  [11, "道品", "太初卵", "cosmic-egg"],
-  [12, "鸿蒙", "混沌珠", "crystal-ball"],
-  [99, "典藏", "山河图", "scroll-unfurled"],
+const CURIOS: [quality: number, name: string, subject: Subject][] = [
+  [3, "寒潭露", "water-drop"],
+  [4, "紫云芝", "mushroom-gills"],
+  [5, "离火羽", "feather"],
+  [6, "赤龙珠", "dragon-orb"],
+  [7, "金乌石", "sun"],
+  [8, "建木枝", "tree-branch"],
+  [9, "瑶池桃", "peach"],
+  [10, "星河砂", "falling-star"],
+  [11, "太初卵", "cosmic-egg"],
+  [12, "混沌珠", "crystal-ball"],
+  [99, "山河图", "scroll-unfurled"],
 ];
 
 /** The egg, in which a beast can be seen: its tip previews that figure. */
@@ -78,7 +79,7 @@ const goods = defineGoods([
     p10: contentsKey(treasureChest, "random"),
     art: goodsIcon("open-treasure-chest", "red", { precious: true }),
   },
-  ...CURIOS.map(([qua, , name, subject], index) => ({
+  ...CURIOS.map(([qua, name, subject], index) => ({
     tid: curio(qua),
     name,
     qua,
@@ -135,7 +136,7 @@ export default defineContent(goods, {
     ),
   },
   texts: {
-    quality_name: Object.fromEntries(CURIOS.map(([quality, name]) => [quality, name])),
+    quality_name: QUALITY_NAMES,
     public031: "等级不足",
     public046: "该物品无法穿戴",
     goods_before_rebirth: "转生境界不足",

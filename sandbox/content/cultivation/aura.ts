@@ -276,7 +276,7 @@ export default defineContent(functions, goods, button, packs, {
     ra_27: "紫灵卵",
     ra_28: "今日充值<font color={}>{}/{}</font>元，可得{}×{}",
     ra_29_4: "常见",
-    ra_29_5: "稀有",
-    ra_29_6: "珍稀",
+    ra_29_5: "少见",
+    ra_29_6: "罕见",
   },
 });

@@ -37,6 +37,7 @@ import { mailTexts } from "../social/mail/mailTexts";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { defineDayPacks } from "./shared/defineDayPacks";
 import { defineOdds, type PoolRecipe } from "./shared/defineDraw";
+import { oddsInWords } from "./shared/poolNames";
 
 const FIRE_OPENS_AT = 43;
 const { oil, soulFire } = LampGoods;
@@ -67,20 +68,16 @@ const lampPools = (rare: number, food: readonly (readonly [number, number])[]): 
     ],
   },
 ];
-const fireOdds = defineOdds(
-  lampOdds(LampKind.Fire),
-  lampPools(itemOf(FireType.card, 2), [
-    [itemOf(FireType.grade), 20],
-    [itemOf(FireType.step), 5],
-  ]),
-);
-const soulOdds = defineOdds(
-  lampOdds(LampKind.WeaponSoul),
-  lampPools(itemOf(LegendTrack.Soul, 2), [
-    [itemOf(LegendTrack.Grade, 1), 10],
-    [itemOf(LegendTrack.Step), 2],
-  ]),
-);
+const firePools = lampPools(itemOf(FireType.card, 2), [
+  [itemOf(FireType.grade), 20],
+  [itemOf(FireType.step), 5],
+]);
+const fireOdds = defineOdds(lampOdds(LampKind.Fire), firePools);
+const soulPools = lampPools(itemOf(LegendTrack.Soul, 2), [
+  [itemOf(LegendTrack.Grade, 1), 10],
+  [itemOf(LegendTrack.Step), 2],
+]);
+const soulOdds = defineOdds(lampOdds(LampKind.WeaponSoul), soulPools);
 
 const packs = defineDayPacks(DayPacks.FireLamp, {
   name: "神火灯油",
@@ -219,13 +216,13 @@ export default defineContent(functions, fireOdds, soulOdds, goods, packs, button
         "每份灯油点燃一盏灯，灯中之物即刻归你。",
         "九盏灯全部点燃后，可领取本阶大奖，随后进入下一阶。",
         "诸阶圆满后，余下的灯油将折为灵缘，随信送达。",
-        "灯中所得：仙品2%，玄品13%，灵品40%，凡品45%。",
+        `灯中所得：${oddsInWords(firePools)}。`,
       ].join("\n"),
       WEAPONSOUL_LOTTERY: [
         "每份灵火点燃一盏灯，灯中之物即刻归你。",
         "九盏灯全部点燃后，再点一次即可唤醒本阶剑魄，随后进入下一阶。",
         "诸阶圆满后，余下的灵火将折为灵缘，随信送达。",
-        "灯中所得：仙品2%，玄品13%，灵品40%，凡品45%。",
+        `灯中所得：${oddsInWords(soulPools)}。`,
       ].join("\n"),
     },
   },

@@ -14,6 +14,7 @@ import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { contentsKey, goodsText } from "../core/goods/boxContents";
 import { defineGoods, type GoodsRecipe } from "../core/goods/defineGoods";
+import { QUALITY_NAMES } from "../core/goods/qualityNames";
 import { definePacks } from "../shop/definePacks";
 
 const { ticket } = GoldGoods;
@@ -100,13 +101,7 @@ export default defineContent(defineGoods(boxes), packs, {
     lottery39_3: "每次十连召请都会记下幸运值，运高有赏，运低有慰",
     lottery41: '恭喜{}召得<font color="{}">{}·{}</font>！',
     lottery42: "今日的红包已抢完",
-    lottery43_3: "凡品",
-    lottery43_4: "灵品",
-    lottery43_5: "玄品",
-    lottery43_6: "仙品",
-    lottery43_7: "神品",
-    lottery43_8: "帝品",
-    lottery43_9: "圣品",
+    ...Object.fromEntries(Object.entries(QUALITY_NAMES).map(([quality, name]) => [`lottery43_${quality}`, name])),
     lottery_stages: "召灵礼",
     lottery_stages_note: "召灵次数越多，回礼越丰厚",
     lottery_luck: "鸿运礼",

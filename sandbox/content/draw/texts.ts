@@ -1,4 +1,5 @@
 import { defineContent } from "../build/defineContent";
+import { POOL_NAMES } from "./shared/poolNames";
 
 const green = (text: string) => `<font color=#41ff28>${text}</font>`;
 
@@ -9,11 +10,7 @@ export default defineContent({
     lottery19: "召十次",
     lottery25: "再来{}次",
     lottery56: "获取灵符",
-    lottery19_3: "凡品",
-    lottery19_4: "灵品",
-    lottery19_5: "玄品",
-    lottery19_6: "仙品",
-    lottery19_7: "神品",
+    ...Object.fromEntries(Object.entries(POOL_NAMES).map(([quality, name]) => [`lottery19_${quality}`, name])),
     draw_pray_one: "求一次",
     draw_pray_ten: "求十次",
     lottery_tab_gold: "召灵",
@@ -24,7 +21,7 @@ export default defineContent({
     lottery_hundred_box: "开启百连召",
     lottery_chance: "概率 {}%",
     lottery_odds_note: "每次抽取按以上概率独立计算，保底所得另计。",
-    lottery_pity: `${green("{}")}次内必得仙品以上`,
+    lottery_pity: `${green("{}")}次内必得${POOL_NAMES[6]}以上`,
     lottery_target: `再召${green("{}")}次，必得{}`,
     lottery_best: '喜得<font color="{}">{}</font>',
     privilege100: "特权",

@@ -12,6 +12,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { attributeRecord } from "../../core/attributeRecord";
 import { defineGoods, type GoodsRecipe } from "../../core/goods/defineGoods";
+import { qualityLetter } from "../../core/goods/qualityNames";
 import { runeStone } from "./pictures";
 
 interface RuneKind {
@@ -34,11 +35,11 @@ const KINDS: RuneKind[] = [
 
 /** `strength` multiplies a kind's attributes, and `cost` is the factor of its level-ups. */
 const RANKS = [
-  { qua: 3, prefix: "凡", strength: 1, cost: 5 },
-  { qua: 4, prefix: "灵", strength: 2, cost: 10 },
-  { qua: 5, prefix: "玄", strength: 3, cost: 20 },
-  { qua: 6, prefix: "仙", strength: 5, cost: 35 },
-  { qua: HIGH_QUALITY, prefix: "神", strength: 8, cost: 60 },
+  { qua: 3, strength: 1, cost: 5 },
+  { qua: 4, strength: 2, cost: 10 },
+  { qua: 5, strength: 3, cost: 20 },
+  { qua: 6, strength: 5, cost: 35 },
+  { qua: HIGH_QUALITY, strength: 8, cost: 60 },
 ];
 const GROWTH = { p2: 10, p3: 20 };
 
@@ -47,13 +48,13 @@ const ESSENCE_RUNE_ID = runeId(ESSENCE_RUNE, 4);
 
 const attrtemp: Record<number, AttrValues> = {};
 
-function rune(tid: number, { name, attrs }: RuneKind, { qua, prefix, strength, cost }: (typeof RANKS)[number]) {
+function rune(tid: number, { name, attrs }: RuneKind, { qua, strength, cost }: (typeof RANKS)[number]) {
   const { attrcap: _, ...scaled } = scaleAttrs(attrs, strength);
   attrtemp[tid] = attributeRecord(Object.fromEntries(Object.entries(scaled).filter(([, value]) => value)));
   return {
     ...GROWTH,
     tid,
-    name: `${prefix}·${name}符`,
+    name: `${qualityLetter(qua)}·${name}符`,
     qua,
     p1: tid,
     p5: cost,

@@ -1,8 +1,10 @@
 import { UIConst } from "@/core/ui/UIConst";
 import { RUNE_SWITCH, RuneGoods, RuneJump } from "@/role/runes/protocol";
+import { HIGH_QUALITY } from "@/role/runes/rules";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
+import { QUALITY_NAMES, qualityLetter } from "../../core/goods/qualityNames";
 import { atChapter } from "../../core/privilegeRows";
 import { barButtons } from "../../mainui/barButtons";
 import { altar, arrow, inlaidTag, plus, runeCircle } from "./pictures";
@@ -24,11 +26,12 @@ const button = barButtons("top", { rune: { art: ["rune-stone", "符文"], index:
 const green = (words: string) => `<font color='#41ff28'>${words}</font>`;
 const gold = (words: string) => `<font color='#f5c65a'>${words}</font>`;
 
+const [FINE, RARE, HIGH] = [5, 6, HIGH_QUALITY].map((quality) => QUALITY_NAMES[quality]);
 const HELP = [
   "1. 炼符可获得符文。符阵的孔位随等级开启，同名符文只能镶嵌一枚。",
   "2. 分解多余的符文可获得精华，用于提升符文等级；升级所用的精华会在分解时全数返还。",
-  "3. 玄品及以上的符文带有随机属性。",
-  "4. 两枚神品符文可以合成，将副符文的随机属性并入主符文。仙·乾天符作为主符文时，会蜕变为神·混元符。",
+  `3. ${FINE}及以上的符文带有随机属性。`,
+  `4. 两枚${HIGH}符文可以合成，将副符文的随机属性并入主符文。${qualityLetter(6)}·乾天符作为主符文时，会蜕变为${qualityLetter(HIGH_QUALITY)}·混元符。`,
 ];
 
 export default defineContent(functions, button, {
@@ -92,15 +95,15 @@ export default defineContent(functions, button, {
     rune_refine_stone: "符石炼符",
     rune_refine_point: "天工炼符",
     rune_refine_times: "炼符{}次",
-    rune_promise_stone: `再炼${green("{}")}次必得玄品以上`,
-    rune_promise_point: `再炼${green("{}")}次必得仙品以上`,
+    rune_promise_stone: `再炼${green("{}")}次必得${FINE}以上`,
+    rune_promise_point: `再炼${green("{}")}次必得${RARE}以上`,
     rune_refined: "炼符所得",
     rune_choose_plain: "选中低品",
     rune_choose_first: "请先选择要分解的符文",
     rune_essence_held: "拥有精华：{}",
     rune_resolved: "分解{}枚符文，获得{}精华",
     rune_resolve_note: "升级所用的精华会全数返还",
-    rune_resolve_fine: "所选符文中含有玄品及以上的符文，确定分解吗？",
+    rune_resolve_fine: `所选符文中含有${FINE}及以上的符文，确定分解吗？`,
     rune_first: "主符文",
     rune_second: "副符文",
     rune_product: "合成所得",

@@ -8,22 +8,8 @@ import { atResolution, type Picture, place } from "../../art/picture";
 import { textBadge } from "../../art/recipes/badge";
 import { circle } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
+import { qualityLetter } from "../../core/goods/qualityNames";
 
-const LETTERS: Record<number, string> = {
-  1: "凡",
-  2: "灵",
-  3: "良",
-  4: "稀",
-  5: "史",
-  6: "传",
-  7: "神",
-  8: "仙",
-  9: "圣",
-  10: "天",
-  11: "道",
-  12: "鸿",
-  99: "典",
-};
 const STILL_QUALITIES = [1, 2, 3, 4, 5, 6];
 const RAY_COUNT = 12;
 const FRAMES = 8;
@@ -32,7 +18,7 @@ const WIDE_QUALITY = 10;
 const SHORT_QUALITY = 99;
 
 const seal = (quality: number, shape: "flower" | "burst") =>
-  textBadge(LETTERS[quality] ?? "", qualityColor(quality), { shape, size: 54 });
+  textBadge(qualityLetter(quality), qualityColor(quality), { shape, size: 54 });
 
 function shining(quality: number, shape: "flower" | "burst"): Picture[] {
   const color = qualityColor(quality);
