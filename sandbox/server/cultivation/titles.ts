@@ -14,6 +14,7 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { sumAttrs } from "@/core/attributes/attributeMath";
+import { ConditionType } from "@/core/conditions/ConditionType";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import { isRowReached } from "@/core/conditions/rules";
 import type { AppellTemp, GoodsTemp } from "@/core/config/rows";
@@ -33,6 +34,7 @@ import { reborn } from "../core/rebirth";
 import { ensureOpen } from "../core/switches";
 import { charged } from "../shop/payments";
 import { isResident } from "../social/people/people";
+import type { Resident } from "../social/people/Resident";
 
 interface OwnedTitle {
   grade: number;
@@ -131,6 +133,20 @@ function useTitleGoods(player: Player, { tid, p1 }: GoodsTemp, count: number): v
   if (grade === 0) titleWon.emit(player, title);
 }
 
+/** The titles whose condition a resident's progress speaks of, and meets. */
+function deedsDoneBy({ progress }: Resident): AppellTemp[] {
+  const reached: Readonly<Record<number, number>> = {
+    [ConditionType.Level]: progress.level,
+    [ConditionType.Chapter]: progress.chapter,
+    [ConditionType.Rebirth]: progress.rebirth,
+    [ConditionType.Power]: progress.power,
+  };
+  const hasReached = (type: number, value: number) => (reached[type] ?? 0) >= value;
+  return listedTitles().filter(
+    (title) => title.type === TitleType.Deeds && isRowReached(conditionOf(title), hasReached),
+  );
+}
+
 /** How many of the residents wear none. */
 const PLAIN_SHARE = 0.5;
 
@@ -151,6 +167,6 @@ export default defineServerFeature({
     if (!isResident(person)) return {};
     const chance = person.chance("title");
     if (chance.next() < PLAIN_SHARE) return {};
-    return { apid: chance.pick(listedTitles().filter(({ type }) => type === TitleType.Deeds))?.tid ?? 0 };
+    return { apid: chance.pick(deedsDoneBy(person))?.tid ?? 0 };
   },
 });

@@ -61,7 +61,7 @@ import { ensureOpen } from "../core/switches";
 import { copyOf, fairPower } from "../pvp/copyOf";
 import { comment, frameFollowed } from "../social/barrage/barrage";
 import { giveOrMail, sendMail } from "../social/mail/mail";
-import { allPeople, cardOf, isResident, type Person, personById } from "../social/people/people";
+import { allPeople, cardOf, type Person, personById } from "../social/people/people";
 import { chapterAtPower } from "../social/people/progress";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, standingsOf } from "../social/ranks/standings";
@@ -80,7 +80,7 @@ const RECOVERY = { maximum: 8, seconds: 1800, gain: 1 };
 /** How much faster fights recover with the road's privilege. */
 const PRIVILEGE_GAIN = 0.2;
 
-/** By place: how strong an opponent is, beside the player, and what he is worth. */
+/** By place: about how strong an opponent is, beside the player, and what he is worth. */
 const OPPONENTS = [
   { power: 0.6, score: 10 },
   { power: 0.8, score: 15 },
@@ -98,7 +98,6 @@ const RECORDS_KEPT = 10;
 
 interface Met {
   id: number;
-  cap: number;
   score: number;
   beaten: boolean;
 }
@@ -141,29 +140,26 @@ function fightsOf(player: Player) {
 function findOpponents(player: Player): Met[] {
   const { world } = player;
   const own = powerOf(player);
-  const met: Met[] = [];
+  const met: Person[] = [];
   const others = allPeople(world).filter(({ id }) => id !== player.id);
-  for (const { power, score } of OPPONENTS) {
+  for (const { power } of OPPONENTS) {
     const misfit = (person: Person) => Math.abs(cardOf(person).cap - power * own);
     const fitting = others
       .filter(({ id }) => !met.some((each) => each.id === id))
       .map((person) => ({ person, misfit: misfit(person) }))
       .sort((a, b) => a.misfit - b.misfit);
     const { person } = found(world.pick(fitting.slice(0, CHOICE)), "nobody to meet");
-    met.push({ id: person.id, cap: Math.round(power * own), score, beaten: false });
+    met.push(person);
   }
-  return met;
+  const weakestFirst = met.sort((a, b) => cardOf(a).cap - cardOf(b).cap);
+  return OPPONENTS.map(({ score }, index) => ({ id: weakestFirst[index]?.id ?? 0, score, beaten: false }));
 }
 
-/** Residents are as strong as their place asks. A player is as strong as he is, and each of two friends sees the same. */
-function powerOfMet({ world }: Player, { id, cap }: Met): number {
-  const person = personById(world, id);
-  return isResident(person) ? cap : cardOf(person).cap;
-}
-
-function opponentOf(player: Player, met: Met): Opponent {
-  return { ...cardOf(personById(player.world, met.id)), ...met, cap: powerOfMet(player, met) };
-}
+const opponentOf = (player: Player, { id, score, beaten }: Met): Opponent => ({
+  ...cardOf(personById(player.world, id)),
+  score,
+  beaten,
+});
 
 /** The player's dot lights once all have recovered. */
 const fightRecovered = playerTimer("wanderingFight", sendInfo);
@@ -230,8 +226,8 @@ function challenge(player: Player, place: number): void {
   record.total++;
   record.fight = place;
   sendInfo(player);
-  const cap = isResident(personById(player.world, met.id)) ? met.cap : fairPower(player, powerOfMet(player, met));
-  player.push(WanderingPush.opponent, copyOf(player, met.id, cap));
+  const { cap } = cardOf(personById(player.world, met.id));
+  player.push(WanderingPush.opponent, copyOf(player, met.id, fairPower(player, cap, OPPONENTS[place]?.power)));
 }
 
 function noteVictory(player: Player, met: Met): void {

@@ -26,25 +26,26 @@ import {
 import { RankType } from "@/social/ranks/RankType";
 import { give } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
-import { powerOf } from "../core/player/power";
 import { ensureOpen } from "../core/switches";
 import { giveOrMail } from "../social/mail/mail";
-import { cardOf, personById } from "../social/people/people";
+import { cardOf, type Person, personById } from "../social/people/people";
 import { everyWeek, peopleBoard } from "../social/ranks/RankBoard";
 import { boardOf, placeOf, standingsOf } from "../social/ranks/standings";
 import { addRankScore, rankScoreOf } from "../social/ranks/tally";
 import { mapLeft, mapOf } from "../world/maps";
-import { copyOf } from "./copyOf";
+import { copyOf, fairPower } from "./copyOf";
 import { dailyTries } from "./tries";
 import { endOfWeek, shareOfWeek } from "./weeks";
 
 const SWITCH = MODE_SWITCHES[RoadMode.Arena];
-/** How far above the player they stand, how strong they are beside him, and what they are worth. */
+/** How far above the player the opponents stand. */
+const ABOVE = [1, 4, 9, 20];
+/** From the weakest of them: the most that he fights with, beside the player's power, and what he is worth. */
 const OPPONENTS = [
-  { above: 1, power: 0.7, score: 10 },
-  { above: 4, power: 0.85, score: 15 },
-  { above: 9, power: 1, score: 20 },
-  { above: 20, power: 1.05, score: 30 },
+  { most: 0.7, score: 10 },
+  { most: 0.85, score: 15 },
+  { most: 1, score: 20 },
+  { most: 1.05, score: 30 },
 ] as const;
 const SCORE_OF_DEFEAT = 3;
 /** The most that a resident wins in a week, a seventh of it on each morning. */
@@ -53,7 +54,6 @@ const DAYS = 7;
 
 interface Met {
   id: number;
-  cap: number;
   score: number;
 }
 
@@ -73,21 +73,21 @@ function findOpponents(player: Player): Met[] {
   const standings = weekStandings(player);
   const others = standings.filter(({ id }) => id !== player.id);
   const place = placeOf(standings, player.id) || standings.length + 1;
-  const own = powerOf(player);
-  const met: Met[] = [];
-  for (const { above, power, score } of OPPONENTS) {
+  const met: Person[] = [];
+  for (const above of ABOVE) {
     const wanted = Math.max(0, place - 1 - above);
     const free = others.filter(({ id }) => !met.some((each) => each.id === id));
     const { id } = found(free[Math.min(wanted, free.length - 1)], "nobody to meet");
-    met.push({ id, cap: Math.round(power * own), score });
+    met.push(personById(player.world, id));
   }
-  return met;
+  const weakestFirst = met.sort((a, b) => cardOf(a).cap - cardOf(b).cap);
+  return OPPONENTS.map(({ score }, index) => ({ id: weakestFirst[index]?.id ?? 0, score }));
 }
 
 export function arenaInfoOf(player: Player): ArenaInfo {
   const { met, best, claimed } = arena.of(player);
   const list = met.map(
-    ({ id, ...rest }): Opponent => ({ ...cardOf(personById(player.world, id)), ...rest, beaten: false }),
+    ({ id, score }): Opponent => ({ ...cardOf(personById(player.world, id)), score, beaten: false }),
   );
   return { list, best, claimed, ...tries.of(player), etime: endOfWeek(player.now) };
 }
@@ -101,7 +101,8 @@ function challenge(player: Player, place: number): void {
   if (record.fight === undefined) tries.use(player);
   record.fight = place;
   sendInfo(player);
-  player.push(ArenaPush.opponent, copyOf(player, met.id, met.cap));
+  const { cap } = cardOf(personById(player.world, met.id));
+  player.push(ArenaPush.opponent, copyOf(player, met.id, fairPower(player, cap, OPPONENTS[place]?.most)));
 }
 
 /** Whoever leaves a fight has lost it. */

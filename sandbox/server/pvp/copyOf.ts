@@ -22,16 +22,19 @@ export function fairPower(player: Player, cap: number, most = Number.POSITIVE_IN
   return Math.round(own * Math.min(most, fair));
 }
 
-/** The copy of a person that a player fights: it has the player's own attributes, scaled to a power. */
-export function copyOf(player: Player, id: number, cap: number): RobotPayload & { id: number } {
+/**
+ * The copy of a person that a player fights: it has the player's own attributes, scaled to a power. Screens show the
+ * power that the person has everywhere else.
+ */
+export function copyOf(player: Player, id: number, strength: number): RobotPayload & { id: number } {
   const { attrcap, ...attrs } = attributesOf(player);
   const person = personById(player.world, id);
-  const share = cap / Math.max(1, attrcap);
+  const share = strength / Math.max(1, attrcap);
   const attrsAt = (scale: number): AttrValues =>
     Object.fromEntries(Object.entries(withoutZeros(attrs)).map(([key, value]) => [key, Math.round(value * scale)]));
   const companions = fieldedCompanions(person);
   // Together they strike as hard as the player's, however many those are.
   const evenShare = fieldedCompanions(player).length / Math.max(1, companions.length);
   const skgms = copiedCompanions(companions, attrsAt(COMPANIONS_SHARE * evenShare * share));
-  return { ...cardOf(person), id, cap, attr: attrsAt(share), skgms, skill: copiedTreasures(person) };
+  return { ...cardOf(person), id, attr: attrsAt(share), skgms, skill: copiedTreasures(person) };
 }

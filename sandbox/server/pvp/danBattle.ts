@@ -78,7 +78,7 @@ function rivalsOf(player: Player): Record<string, DanRival> {
   const rival = (place: number): DanRival => {
     const card = cardOf(personById(world, found(people[place - 1], "nobody holds this rank")));
     const sweep = place > 1 && card.cap <= SWEEP_POWER * powerOf(player);
-    return { ...card, cap: fairPower(player, card.cap), rank: place, ...(sweep && { sweep }) };
+    return { ...card, rank: place, ...(sweep && { sweep }) };
   };
   return Object.fromEntries(
     [1, ...(above.length > 0 ? above : below)].map((place, index) => [`rp_${index}`, rival(place)]),

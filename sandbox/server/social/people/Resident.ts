@@ -106,10 +106,14 @@ export class Resident {
   }
 }
 
+/** So far apart stand the families of neighbours, who keep company. */
+const FAMILIES_APART = 5;
+
 /** Steps through all combinations of family and given names before one comes back. */
 function nameOf(index: number, sex: number): string {
   const front = StringConst.NAME_FRONT;
   const given = sex === Sex.BOY ? StringConst.NAME_BOY : StringConst.NAME_GIRL;
   const pair = Math.floor(index / 2);
-  return `${front[(pair * 7) % front.length]}${given[(pair + Math.floor(pair / given.length)) % given.length]}`;
+  const family = pair * 7 + (sex === Sex.BOY ? FAMILIES_APART : 0);
+  return `${front[family % front.length]}${given[(pair + Math.floor(pair / given.length)) % given.length]}`;
 }

@@ -1,7 +1,10 @@
 import { DAY, HOUR } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
-import { allPeople, cardOf, findPerson, residents } from "./people";
+import { TemplateManager } from "@/core/config/TemplateManager";
+import { StringConst } from "@/core/utils/StringConst";
+import { residentPairs } from "../../couple/coupleBoard";
+import { allPeople, cardOf, findPerson, type Person, residents } from "./people";
 import { RESIDENTS } from "./Resident";
 
 it("peoples the server with the same strangers every time, who come and go and grow", async () => {
@@ -19,6 +22,18 @@ it("peoples the server with the same strangers every time, who come and go and g
   expect(cards().map(({ on }) => on)).not.toEqual(first.map(({ on }) => on));
   server.advance(30 * DAY);
   expect(cards().every(({ cap }, index) => cap > (first[index]?.cap ?? Infinity))).toBe(true);
+});
+
+it("couples no two of a family, and lets nobody boast of what he has not done", async () => {
+  const server = await startTestServer();
+  const familyOf = ({ name }: Person) => StringConst.NAME_FRONT.find((family) => name.startsWith(family));
+  server.inWorld((world) => {
+    for (const [first, second] of residentPairs(world)) expect(familyOf(first)).not.toBe(familyOf(second));
+    const worn = residents(world).map((person) => TemplateManager.getAppellTempById(cardOf(person).apid)?.name);
+    expect(worn).toContain("初入仙途");
+    // That of ten millions of power.
+    expect(worn).not.toContain("威震八荒");
+  });
 });
 
 it("lists accounts among them as themselves", async () => {
