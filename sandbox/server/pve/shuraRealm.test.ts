@@ -184,7 +184,7 @@ it("lets two guilds fight over a rare monster, whose treasures go to the bids of
   strike(bob, ann.id, 1e12);
   const tickets = bob.onServer((player) => countOf(player, MONSTER_TICKET));
   strike(bob, rare?.id, rare?.hp);
-  expect(bob.last(CampaignPush.auctionDrops)?.length).toBeGreaterThan(0);
+  expect(bob.last(CampaignPush.auctionDrops)).toContainEqual(expect.objectContaining({ p1: 1 }));
   expect(ann.pushes(CampaignPush.auctionDrops)).toHaveLength(0);
   expect(bob.onServer((player) => countOf(player, MONSTER_TICKET))).toBe(tickets - 2);
 

@@ -41,6 +41,7 @@ import { packState } from "../shop/packStates";
 import { givePack, packById, packReceived } from "../shop/packs";
 import { nothing } from "../social/groups";
 import { personById } from "../social/people/people";
+import { asSpoils } from "../world/loot";
 import { mapLeft, playersOn, refuseEntry } from "../world/maps";
 import { bossesOn } from "./bossesOn";
 import { huntingCamp } from "./huntingCamp";
@@ -131,7 +132,7 @@ function felled(world: World, room: Room, boss: RoomBoss): void {
   const guild = holder === undefined ? undefined : guildOf(personById(world, holder));
   if (!guild || (!isRare(temp) && !hasTreasure(world, guild))) return;
   const { sp2, sp3 } = campOfMap(mapId);
-  const goods = auctionFor(world, guild, String(isRare(temp) ? sp3 : sp2));
+  const goods = asSpoils(auctionFor(world, guild, String(isRare(temp) ? sp3 : sp2)));
   for (const member of playersOn(world, mapId).filter((player) => guildOf(player) === guild)) {
     member.push(CampaignPush.auctionDrops, goods);
   }

@@ -4,6 +4,7 @@ import { BagType } from "@/core/goods/BagType";
 import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { type DropTemp, type Finder, fallsFor } from "@/world/drops/rules";
+import type { WonGoods } from "@/world/map/protocol";
 import { templateOf } from "../core/goods/inventory";
 import { profileOf } from "../core/player/profile";
 import { rebirth } from "../core/rebirth";
@@ -20,6 +21,10 @@ const RARE_QUALITY = 5;
 /** Whether a find deserves a beam of light. No currency does. */
 export const isRareFind = (tid: number): boolean =>
   masterTypeOf(tid) !== GoodsMasterType.Currency && templateOf(tid).qua >= RARE_QUALITY;
+
+/** Marks the rare ones among won goods, for when they fall to the ground. */
+export const asSpoils = (goods: readonly GoodsAmount[]): WonGoods[] =>
+  goods.map((each) => (isRareFind(each.tid) ? { ...each, p1: 1 } : each));
 
 /** What the monsters of the road may drop for this player. */
 export function dropsFor(player: Player): DropTemp[] {

@@ -1,6 +1,6 @@
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { push, request } from "@/core/net/messages";
-import type { DamageInfo } from "@/world/map/protocol";
+import type { DamageInfo, WonGoods } from "@/world/map/protocol";
 
 declare module "@/core/player/protocol" {
   interface PopInfo {
@@ -217,7 +217,7 @@ export const CampaignPush = {
   crossBossCounts: push<Partial<CrossBossCounts>>(1188),
   crossBossPanel: push<Partial<CrossBossPanel>>(1189),
   palaceBossRoll: push<RollEntry[]>(1201),
-  auctionDrops: push<GoodsAmount[]>(1330),
+  auctionDrops: push<WonGoods[]>(1330),
   /** Answers the entry into the palace: `s` is 1 if a boss stands there. */
   palaceEntry: push<{ t: number; s: number }>(32301),
   monsterGodEntry: push<{ t: number }>(32302),

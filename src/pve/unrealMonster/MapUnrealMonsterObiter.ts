@@ -4,11 +4,11 @@ import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
-import type { GoodsAmount } from "@/core/goods/goodsList";
 import { isopen } from "@/core/switches/switchTests";
 import type { XY } from "@/core/utils/GMath";
 import { PortalGateView } from "@/world/effects/PortalGateView";
 import type { MapData } from "@/world/map/MapData";
+import type { WonGoods } from "@/world/map/protocol";
 import { BossBelongView } from "../boss/views/BossBelongView";
 import { MapMonsterObiter } from "../modes/boss/bossMaps";
 import { monsterSideView } from "../monsterCamp/monsterPanels";
@@ -82,7 +82,7 @@ export class MapUnrealMonsterObiter extends MapMonsterObiter {
   }
 
   /** They fall together with the player's own, which follow at once. */
-  private __auctionDropHandler(goods: readonly GoodsAmount[]): void {
+  private __auctionDropHandler(goods: readonly WonGoods[]): void {
     this.spoils.push(...goods);
     showTip("unreal_treasure");
   }

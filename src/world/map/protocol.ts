@@ -1,4 +1,5 @@
 import type { AttrValues } from "@/core/attributes/attributeKeys";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { push, request } from "@/core/net/messages";
 import type { XY } from "@/core/utils/GMath";
 import type { CompanionEntry } from "../follow/CompanionEntry";
@@ -165,13 +166,18 @@ export interface BossAttack {
 
 export const MapOutcome = { Win: 1, Loss: 2 } as const;
 
+export interface WonGoods extends GoodsAmount {
+  /** 1 for what deserves a beam of light where it falls. */
+  p1?: number;
+}
+
 /** Modes add their own keys by declaration merging. */
 export interface MapResult {
   /** The scene type. */
   stype: number;
   /** A `MapOutcome`. */
   r: number;
-  awards?: { tid: number; count: number; p1?: number }[];
+  awards?: WonGoods[];
   /** Counts by goods id, which some modes send in place of `awards`. */
   item?: Record<string, number>;
 }

@@ -8,7 +8,7 @@ import { sumOf } from "@/core/utils/lists";
 import { MapOutcome, MapPush, type MapResult } from "@/world/map/protocol";
 import { giveOrMail } from "../../social/mail/mail";
 import { cardOf, personById } from "../../social/people/people";
-import { isRareFind } from "../../world/loot";
+import { asSpoils } from "../../world/loot";
 import { refuseEntry } from "../../world/maps";
 import { lifeOf as lifeOfRole } from "../../world/sharedMaps";
 import { type BossMode, type Crew, type FightEnd, modeOf } from "./BossMode";
@@ -222,8 +222,7 @@ function endFight(player: Player, room: Room, boss: RoomBoss, outcome: Omit<MapR
 
   const rewards = mode.rewards?.(player, end) ?? parseGoodsList(won ? boss.temp.reward : "");
   giveOrMail(player, rewards, GoodsReason.Quiet);
-  const awards = rewards.map((goods) => (isRareFind(goods.tid) ? { ...goods, p1: 1 } : goods));
-  const result = { stype: sceneType, ...outcome, awards, damage, nhp: boss.life, mhp: boss.attr.hp };
+  const result = { stype: sceneType, ...outcome, awards: asSpoils(rewards), damage, nhp: boss.life, mhp: boss.attr.hp };
   player.push(MapPush.result, { ...result, ...mode.settle?.(player, end) });
   bossFightEnded.emit(player, sceneType, end);
 }
