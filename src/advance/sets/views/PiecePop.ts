@@ -29,6 +29,7 @@ export class PiecePop extends BaseSkillTipPopUI<[model: SetManager, piece: Upgra
       titleKey: model.system.texts.piece,
       icon: IconManager.getGoodsIconSrc(cost.tid),
       name: piece.name ?? "",
+      quality: piece.qua,
       note: Language.getString(star > 0 ? "advance_stars" : "advance_inactive", star),
       atTop: !grows,
       blocks: gainBlocks(model.pieceAttrs(piece), grows && model.pieceAttrs(piece, star + 1)),

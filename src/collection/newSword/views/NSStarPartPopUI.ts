@@ -39,6 +39,7 @@ export class NSStarPartPopUI extends BaseSkillTipPopUI<[part: number]> {
       titleKey: "ns_part",
       icon: IconManager.getGoodsIconSrc(item),
       name: row?.name ?? "",
+      quality: row?.qua,
       note: star > 0 ? undefined : Language.getString("advance_inactive"),
       worth: star > 0 ? { stars: star, power: powerOf(ns.partAttrs(part)) } : undefined,
       atTop: !grows,

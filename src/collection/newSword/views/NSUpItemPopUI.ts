@@ -30,6 +30,7 @@ export class NSUpItemPopUI extends BaseSkillTipPopUI<[part: number]> {
       titleKey: "ns_up_part",
       icon: swordArt.upPart(row?.icon ?? 0),
       name: row?.name ?? "",
+      quality: row?.qua,
       note: isLocked ? Language.getString("gameset06", unlocksAt) : `+${level}`,
       atTop: !grows,
       blocks: gainBlocks(ns.upPartAttrs(part), grows && ns.upPartAttrs(part, level + 1)),

@@ -25,6 +25,7 @@ export class CollectionSecPopUI extends BaseSkillTipPopUI<[row: UpgradeTemp | un
       titleKey: "cts_world_skill",
       icon: worldArt.icon(row?.masType ?? 0, 1),
       name: row?.name ?? "",
+      quality: row?.qua,
       note: stepText(step),
       blocks: [["shikigami14", world ? dimmedUnless(step > 0, worldSkillText(world)) : ""]],
       details: world && skillFigures(world),

@@ -22,6 +22,7 @@ export class CollectionSecSkillDescPopUI extends BaseSkillTipPopUI<[star: SkillS
       titleKey: "soul103",
       icon: worldArt.icon(row.masType, row.sonType),
       name: row.name ?? "",
+      quality: row.qua,
       note: isLit ? "" : Language.getString("cts_7", needGrade, cssColor(Color.D), curGrade, needGrade),
       learnt: isLit,
       blocks: [["quartet2", trackText(row, 1)]],

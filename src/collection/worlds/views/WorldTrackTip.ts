@@ -31,6 +31,7 @@ export class WorldTrackTip extends BaseSkillTipPopUI<[masType: number, sonType: 
       titleKey,
       icon: worldArt.icon(masType, sonType),
       name: row?.name ?? "",
+      quality: row?.qua,
       note: Language.getString(grade > 0 ? "public105" : "advance_inactive", grade),
       atTop: !grows,
       blocks: grade === 0 ? [next] : grows ? [now, next] : [now],

@@ -19,7 +19,7 @@ export class TerritorySkillIconPop extends BaseSkillTipPopUI<[territory: number]
   }
 
   protected override describe(territory: number): SkillTip {
-    const { skillid = 0, maxgrade = 0 } = territoryRow() ?? {};
+    const { skillid = 0, maxgrade = 0, qua } = territoryRow() ?? {};
     const currGrade = App.territory.getTerritoryStep(territory);
     const skill = TemplateManager.getSkillTempById(skillid + Math.max(1, currGrade));
     const levels = sequence(maxgrade, 1).flatMap((grade): SkillLevel[] => {
@@ -30,6 +30,7 @@ export class TerritorySkillIconPop extends BaseSkillTipPopUI<[territory: number]
       titleKey: "advance_skill",
       icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
       name: skill?.name ?? "",
+      quality: qua,
       note: Language.getString(currGrade ? "territory_passive" : "advance_inactive"),
       blocks: [["shikigami14", skill?.desc ?? ""]],
       levels,

@@ -30,6 +30,7 @@ export class TrumpSoulItemPopUI extends BaseSkillTipPopUI<[part: UpgradeTemp]> {
       titleKey: "advance_part",
       icon: trumpArt.soulPart(part.icon ?? 0),
       name: part.name ?? "",
+      quality: part.qua,
       note: Language.getString(grade > 0 ? "public105" : "advance_inactive", grade),
       blocks: gainBlocks(trump.attrsOf(part), grows && trump.attrsOf(part, grade + 1)),
       upStep: grows ? upStep : undefined,

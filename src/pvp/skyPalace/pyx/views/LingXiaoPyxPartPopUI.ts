@@ -26,6 +26,7 @@ export class LingXiaoPyxPartPopUI extends BaseSkillTipPopUI<[part: number]> {
       titleKey: "lx_pyx_part",
       icon: pyxArt.part(row?.icon ?? 0),
       name: row?.name ?? "",
+      quality: row?.qua,
       note: Language.getString(grade > 0 ? "public105" : "public010", grade),
       atTop: !grows,
       blocks: gainBlocks(pyx.partAttrs(part), grows && pyx.partAttrs(part, grade + 1)),

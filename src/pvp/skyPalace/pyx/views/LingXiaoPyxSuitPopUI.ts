@@ -25,6 +25,7 @@ export class LingXiaoPyxSuitPopUI extends BaseSkillTipPopUI<[suit: number]> {
       titleKey: "lx_pyx",
       icon: pyxArt.suit(row?.icon ?? 0),
       name: row?.name ?? "",
+      quality: row?.qua,
       note: grade > 0 ? Language.getString("public028", grade) : Language.getString("public010"),
       atTop: !grows,
       blocks: gainBlocks(pyx.suitAttrs(suit), grows && pyx.suitAttrs(suit, grade + 1)),

@@ -22,6 +22,7 @@ export class FindFairySkillTip extends BaseSkillTipPopUI<[attrId: number, grade:
       titleKey: "ff_skill_new",
       icon: skillIconOf(skill, grade),
       name: skill.name ?? "",
+      quality: skill.qua,
       note: Language.getString("public018", powerOf(attrs)),
       learnt: true,
       blocks: [

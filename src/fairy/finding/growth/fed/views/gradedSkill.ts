@@ -22,6 +22,7 @@ export function describeGradedSkill(row: UpgradeTemp, grade: number, owner = "")
     titleKey: "ff_skill",
     icon: skillIconOf(row, atTop ? grade : grade + 1),
     name: row.name ?? "",
+    quality: row.qua,
     note: Language.getString("public105", Math.max(1, grade)),
     atTop,
     blocks: grade === 0 ? [next] : atTop ? [now] : [now, next],
