@@ -125,7 +125,7 @@ const activities = defineActivities([
     },
     art: {
       tasks: ["scroll-brush", "jade"],
-      guildTasks: ["shaking-hands", "cyan"],
+      guildTasks: ["salute", "cyan"],
       shop: ["temple-gate", "jade"],
       packs: [giftBox, "orange"],
       login: ["calendar", "jade"],
@@ -151,7 +151,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "每次祈龙所得的鳞片，可在龙宫宝阁中换取珍宝。",
     jumpid: String(DRAGON_WISH_JUMP),
-    art: goodsIcon("fish-scales", "cyan", { precious: true }),
+    art: goodsIcon("dragon-scales", "cyan", { precious: true }),
   },
 ]);
 const functions = defineFunctions([{ id: DRAGON_WISH.switchId, name: "龙神许愿", opens: atChapter(OPENS_AT) }]);
@@ -178,7 +178,7 @@ const ball = (tone: Tone, number: string): Picture => {
   ]);
 };
 const FLOORS: readonly Subject[] = [
-  ...(["twin-shell", "oyster-pearl", "nautilus-shell", "fish-scales"] as const),
+  ...(["twin-shell", "oyster-pearl", "nautilus-shell", "dragon-scales"] as const),
   ...(["crystal-shrine", "dragon-orb", "temple-gate"] as const),
 ];
 

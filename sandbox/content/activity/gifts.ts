@@ -38,7 +38,7 @@ const activities = defineActivities([
     type: ActivityType.GuildPurchase,
     schedule: { ...calendar.teamBuy, lingers: 1 },
     describe: "仙盟团购",
-    art: ["shaking-hands", "gold"],
+    art: ["salute", "gold"],
     tiers: [1, 3, 5, 8, 12].map((members, index) => ({
       title: `仙盟中${members}人充值`,
       target: members,

@@ -14,7 +14,8 @@ import { halo, vertical } from "../art/gradients";
 import { picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
-import { circle, ellipse, path, times } from "../art/svg";
+import { circle, ellipse, path } from "../art/svg";
+import { text } from "../art/text";
 import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -115,7 +116,7 @@ const activities = defineActivities([
     describe: "充值得锤",
     backicon: "egg_charge",
     backbanner: "egg_charge",
-    art: ["coins-pile", "red"],
+    art: ["gold-stack", "red"],
     tiers: [6, 30, 98, 198].map((yuan, index) => ({
       title: `累计充值${yuan}元`,
       target: yuan,
@@ -136,13 +137,17 @@ const goods = defineGoods([
 ]);
 
 const SHELL = vertical(0xfff3b8, 0xf2b93c, 0xb8741c);
-const nest = times(11, (twig) =>
-  path(`M${8 + twig * 4} ${106 + (twig % 3) * 5} q46 ${12 - (twig % 4) * 5} ${58 + (twig % 5) * 2} ${(twig % 3) * 3}`, {
-    fill: "none",
-    stroke: twig % 2 ? 0x9a6a34 : 0xc8924c,
-    strokeWidth: 4,
+const SCARLET = 0xd0432c;
+/** They lie on red silk, as gifts do. */
+const cushion = [
+  path("M10 104Q54 92 98 104Q112 114 98 122Q54 128 10 122Q-4 114 10 104Z", {
+    fill: vertical(0xff7a5c, SCARLET, 0x7a1a14),
+    stroke: 0x5a120e,
+    strokeWidth: 1.6,
   }),
-);
+  path("M12 113Q54 121 96 113", { fill: "none", stroke: 0xffd070, strokeWidth: 2 }),
+  [6, 102].map((x) => circle(x, 113, 4, { fill: 0xffd070, stroke: 0x8a4a14 })),
+];
 
 const whole = picture(108, 126, () => [
   circle(54, 62, 53, { fill: halo(0xffd86a, 0.5) }),
@@ -152,16 +157,15 @@ const whole = picture(108, 126, () => [
     path("M54 10 C80 10 94 50 94 74 A40 40 0 0 1 14 74 C14 50 28 10 54 10Z", { fill: SHELL }),
   ),
   ellipse(40, 44, 9, 17, { fill: alpha(0xffffff, 0.6), transform: "rotate(18 40 44)" }),
-  path("M20 66 Q37 54 54 66 T88 66", { fill: "none", stroke: 0xd0432c, strokeWidth: 5 }),
-  path("M18 82 Q36 70 54 82 T90 82", { fill: "none", stroke: 0xd0432c, strokeWidth: 3 }),
-  nest,
+  text("福", 54, 70, { size: 40, font: "heavySerif", fill: SCARLET }),
+  cushion,
 ]);
 
 const broken = picture(108, 126, () => [
   circle(54, 56, 52, { fill: halo(0xffe6a0, 0.7) }),
   path("M14 76 L26 66 L36 78 L48 64 L60 78 L72 65 L82 77 L94 68 A40 40 0 0 1 14 76Z", { fill: SHELL }),
   path("M14 76 L26 66 L36 78 L48 64 L60 78 L72 65 L82 77 L94 68", { fill: "none", stroke: 0xfff6d8, strokeWidth: 3 }),
-  nest,
+  cushion,
 ]);
 
 export default defineContent(activities, draw, goods, {

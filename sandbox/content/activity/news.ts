@@ -9,6 +9,8 @@ import { iconPath } from "@/core/resources/iconPath";
 import { MASCOT_GROUP } from "@/guild/mascot/rules";
 import { JUMP_GROUP } from "@/pve/puzzles/jump/rules";
 import { STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
+import { primalQi } from "../art/emblems";
+import type { Subject } from "../art/icon";
 import { atResolution } from "../art/picture";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
@@ -130,13 +132,13 @@ const activities = defineActivities([
   },
 ]);
 
-const teaser = (title: string, subtitle: string, subject: string, tone: "violet" | "cyan") =>
+const teaser = (title: string, subtitle: string, subject: Subject, tone: "violet" | "cyan") =>
   atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236, radius: 0 }), 1.5);
 
 export default defineContent(button, activities, {
   files: { [memberPicture(1)]: memberCode, [memberPicture("page")]: memberPage },
   images: {
-    "preheat_bg1.jpg": teaser("云海新篇", "万里云海，新境将启", "cloud-ring", "violet"),
+    "preheat_bg1.jpg": teaser("云海新篇", "万里云海，新境将启", primalQi, "violet"),
     "preheat_bg2.jpg": teaser("群仙论道", "各路仙友，共赴盛会", "lotus", "cyan"),
   },
   texts: {

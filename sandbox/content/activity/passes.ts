@@ -61,7 +61,7 @@ const activities = defineActivities([
     type: ActivityType.Pass2,
     schedule: calendar.passes,
     describe: "勤修之路",
-    art: ["footsteps", "jade"],
+    art: ["mountain-road", "jade"],
     tiers: free([2, 5, 10, 16, 24, 34], (goal) => `完成${goal}个任务`),
   },
   {

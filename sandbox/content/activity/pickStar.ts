@@ -92,7 +92,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "每次摘星落下的细砂，可在星宿宝阁中换取珍宝。",
     jumpid: String(PICK_STAR_JUMP),
-    art: goodsIcon("comet-spark", "blue", { precious: true }),
+    art: goodsIcon("sparkles", "blue", { precious: true }),
   },
 ]);
 const functions = defineFunctions([{ id: PICK_STAR.switchId, name: "摘星楼", opens: atChapter(OPENS_AT) }]);

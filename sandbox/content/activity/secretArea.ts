@@ -4,9 +4,9 @@ import { SECRET_AREA, SECRET_AREA_JUMP, SECRET_AREA_ODDS, SecretGoods } from "@/
 import { BoxKind } from "@/activity/secretArea/rules";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
-import { alpha, darken, shades, type Tone } from "../art/color";
-import { halo, metal, vertical } from "../art/gradients";
-import type { Subject } from "../art/icon";
+import { alpha, shades, type Tone } from "../art/color";
+import { halo, vertical } from "../art/gradients";
+import { emblem, type Subject } from "../art/icon";
 import { glints, rays } from "../art/ornaments";
 import { type Picture, picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -96,7 +96,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "宝箱底下的晶片，可在秘境宝阁中换取珍宝。",
     jumpid: String(SECRET_AREA_JUMP),
-    art: goodsIcon("crystal-shine", "cyan", { precious: true }),
+    art: goodsIcon("crystal-growth", "cyan", { precious: true }),
   },
 ]);
 const functions = defineFunctions([{ id: SECRET_AREA.switchId, name: "秘境探宝", opens: atChapter(OPENS_AT) }]);
@@ -105,29 +105,16 @@ const button = barButtons("left", {
 });
 
 const MIDDLE = BOX_SIZE.width / 2;
-const WOOD = { lid: 0x9a6234, body: 0x6d4022 };
-const JADE = { lid: 0x2fa58c, body: 0x1c6a60 };
 
-/** A chest with metal bands, shut or with its lid thrown back in the light of what it holds. */
-function chest({ lid, body }: typeof WOOD, band: Tone, isOpen: boolean): Picture {
-  const { light, dark } = shades(band);
-  const bands = (top: number, height: number) =>
-    times(3, (index) => rect(22 + index * 38, top, 10, height, { rx: 2, fill: metal("gold") }));
+/** A chest, shut or with its lid thrown back in the light of what it holds. */
+function chest(tone: Tone, isOpen: boolean): Picture {
+  const { light } = shades(tone);
   const { width, height } = BOX_SIZE;
   return picture(width, height, () => [
     isOpen && rays(MIDDLE, 48, 62, light, 12),
     isOpen && circle(MIDDLE, 54, 50, { fill: halo(light, 0.9) }),
     ellipse(MIDDLE, height - 8, 56, 8, { fill: alpha(0x000000, 0.35) }),
-    isOpen
-      ? path("M20 52 L30 18 Q65 6 100 18 L110 52Z", { fill: vertical(darken(lid, 0.35), lid), stroke: dark })
-      : path("M14 62 Q16 24 65 22 Q114 24 116 62Z", { fill: vertical(lid, darken(lid, 0.3)), stroke: dark }),
-    isOpen && ellipse(MIDDLE, 58, 48, 12, { fill: 0xfff2b0 }),
-    rect(14, 60, 102, 50, { rx: 6, fill: vertical(body, darken(body, 0.4)), stroke: dark, strokeWidth: 2 }),
-    bands(60, 50),
-    !isOpen && bands(30, 30),
-    rect(12, 58, 106, 8, { rx: 3, fill: metal("gold") }),
-    circle(MIDDLE, 74, 11, { fill: metal("gold"), stroke: dark }),
-    circle(MIDDLE, 74, 4, { fill: dark }),
+    emblem(isOpen ? "open-treasure-chest" : "chest", MIDDLE, height / 2, 108, tone),
   ]);
 }
 
@@ -171,9 +158,9 @@ const FLOORS: readonly Subject[] = [
   ...(["minerals", "gold-mine", "crystal-growth", "crystal-cluster"] as const),
   ...(["gem-pendant", "two-coins", "crystal-shine"] as const),
 ];
-const box = (kind: BoxKind, paint: typeof WOOD, band: Tone) => ({
-  [`se_box${kind}`]: chest(paint, band, false),
-  [`se_box${kind}_open`]: chest(paint, band, true),
+const box = (kind: BoxKind, tone: Tone) => ({
+  [`se_box${kind}`]: chest(tone, false),
+  [`se_box${kind}_open`]: chest(tone, true),
 });
 
 export default defineContent(functions, activities, draw, goods, button, {
@@ -190,8 +177,8 @@ export default defineContent(functions, activities, draw, goods, button, {
       group: "SecretAreaFrame",
       resolution: 1.5,
       frames: {
-        ...box(BoxKind.Large, JADE, "jade"),
-        ...box(BoxKind.Small, WOOD, "gold"),
+        ...box(BoxKind.Large, "jade"),
+        ...box(BoxKind.Small, "gold"),
         se_bag: medallion("swap-bag", "", { size: 72, tone: "gold" }),
         ...Object.fromEntries(
           FLOORS.map((subject, index) => [

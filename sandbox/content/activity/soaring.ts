@@ -92,7 +92,7 @@ const activities = defineActivities([
     type: ActivityType.SoaringSteps,
     schedule: calendar.soaring,
     describe: "阶段目标",
-    art: ["footsteps", "jade"],
+    art: ["mountain-road", "jade"],
     tiers: steps(STAGES, 2),
   },
   {

@@ -100,7 +100,7 @@ const content = cardSystemContent(rideSystem, {
       desc: "一往无前，势不可挡。",
       attrs: { atk: 140, ride_dmgup: 120 },
     },
-    { name: "灵契", art: ["horseshoe", "jade"], desc: "心意相通，与主人共担伤害。", attrs: { hp: 2800 } },
+    { name: "灵契", art: ["jade-pendant", "jade"], desc: "心意相通，与主人共担伤害。", attrs: { hp: 2800 } },
   ],
   fetters: [
     { name: "云游四海", quality: 5, art: ["fluffy-cloud", "blue"], members: [1, 2, 3] },

@@ -36,29 +36,29 @@ export const redLantern: Picture = picture(SIDE, SIDE, () => [
   rect(32, 68, 36, 8, { rx: 3, fill: gilt, ...GILT_RIM }),
 ]);
 
-/** A box of brocade, tied with gold. */
+/** A box of brocade, tied with a golden cord whose knot hangs over its front. */
 export const giftBox: Picture = picture(SIDE, SIDE, () => {
   const rim = { stroke: darken(RED.dark, 0.5), strokeWidth: 2, strokeLinejoin: "round" };
-  const corner = "M0 9V0H9";
+  const loop = (strokeWidth: number, stroke: number) => circle(31, 46, 9, { fill: "none", strokeWidth, stroke });
+  const half = [
+    path("M46 60L36 91L42 89L47 92L51 62Z", { fill: gilt, ...GILT_RIM }),
+    [loop(7.4, darken(GOLD.dark, 0.45)), loop(4.6, GOLD.base)],
+    path("M18 82V90H26", { fill: "none", stroke: GOLD.base, strokeWidth: 2 }),
+  ];
   return [
-    path("M14 48H86L82 94H18Z", { fill: vertical(RED.base, darken(RED.dark, 0.15)), ...rim }),
-    [
-      ["translate(21 56)", "translate(79 56) scale(-1 1)"],
-      ["translate(24 88) scale(1 -1)", "translate(76 88) scale(-1 -1)"],
-    ]
-      .flat()
-      .map((transform) => path(corner, { transform, fill: "none", stroke: GOLD.base, strokeWidth: 2 })),
-    path("M43 48H57L56 94H44Z", { fill: gilt, ...GILT_RIM }),
-    rect(8, 32, 84, 18, { rx: 4, fill: vertical(RED.light, RED.base, RED.dark), ...rim }),
-    rect(42, 32, 16, 18, { fill: gilt, ...GILT_RIM }),
-    [1, -1].map((side) =>
-      path("M0 0Q8-26 28-22Q38-10 22-2Q10 4 0 0Z", {
-        transform: `translate(50 30) scale(${side} 1)`,
-        fill: gilt,
-        ...GILT_RIM,
-      }),
-    ),
-    circle(50, 28, 7, { fill: gilt, ...GILT_RIM }),
+    path("M9 40H91L89 97H11Z", { fill: vertical(RED.base, darken(RED.dark, 0.15)), ...rim }),
+    path("M3 20Q10 24 16 17H84Q90 24 97 20L95 41H5Z", {
+      fill: vertical(RED.light, RED.base, RED.dark),
+      ...rim,
+    }),
+    path("M45 17H55V36H45Z", { fill: gilt, ...GILT_RIM }),
+    [half, group({ transform: `translate(${SIDE}) scale(-1 1)` }, half)],
+    path("M50 28L68 46L50 64L32 46Z", { fill: gilt, ...GILT_RIM }),
+    path("M50 37L59 46L50 55L41 46ZM45.5 41.5L54.5 50.5M54.5 41.5L45.5 50.5", {
+      fill: "none",
+      stroke: darken(GOLD.dark, 0.3),
+      strokeWidth: 2,
+    }),
   ];
 });
 

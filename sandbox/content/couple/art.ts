@@ -1,4 +1,5 @@
 import { IconManager } from "@/core/resources/IconManager";
+import { Sex } from "@/core/utils/StringConst";
 import { BondEffect } from "@/couple/bond/bondEffects";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { shades } from "../art/color";
@@ -18,6 +19,7 @@ import { defineContent } from "../build/defineContent";
 import { dollBust } from "../guide/story/cast";
 import { swayingThread } from "../widgets/effects/lights";
 import { glintRing, sunburst } from "../widgets/effects/ornaments";
+import { SPIRIT } from "./beauties/looks";
 
 const DOOR = 80;
 const door = (subject: string) => medallion(subject, "", { size: DOOR, tone: "pink" });
@@ -96,8 +98,6 @@ const knot = rig(
   },
 );
 
-const SPIRITS_ROBE = { robe: 0xe86a92, trim: 0xfff0d8, sash: 0xc02848, hair: 0x3a2030, eyes: 0xd8486e };
-
 export default defineContent({
   sheets: {
     couple: {
@@ -117,7 +117,7 @@ export default defineContent({
         cp_dungeon: door("magic-gate"),
         cp_bond: bond,
         cp_add: add,
-        cp_spirit: dollBust(1, SPIRITS_ROBE),
+        cp_spirit: dollBust(Sex.GIRL, SPIRIT.outfit),
       },
     },
     story: { frames: { story_pop_4: bubble } },

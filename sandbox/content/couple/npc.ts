@@ -1,4 +1,5 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
+import { Sex } from "@/core/utils/StringConst";
 import { BeautyType } from "@/couple/beauties/protocol";
 import { COUPLE_COIN } from "@/couple/model/rules";
 import type { CoupleLine } from "@/couple/npc/coupleStory";
@@ -19,7 +20,7 @@ import { ArenaMap } from "../world/maps/mapIds";
 import { COUPLE_CHAPTER } from "./chapters";
 
 const FIRST_MAP = 31_401;
-const SPIRIT = { name: "阿绫", sex: 1, headIcon: 2 } as const;
+const SPIRIT = { name: "阿绫", sex: Sex.GIRL, headIcon: 2 } as const;
 
 const says = (text: string): CoupleLine => ({ ...SPIRIT, text, direction: 1 });
 const answers = (text: string): CoupleLine => ({ text, direction: -1, color: "0x24507a" });

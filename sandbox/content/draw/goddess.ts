@@ -1,13 +1,13 @@
 import { Sex } from "@/core/utils/StringConst";
 import { darken } from "../art/color";
-import { emblem } from "../art/icon";
-import type { Picture } from "../art/picture";
+import { type Picture, place } from "../art/picture";
 import { clipped, ellipse, type Markup, path, times } from "../art/svg";
 import { body, dollOf } from "../world/doll/body";
 import type { Outfit } from "../world/doll/Outfit";
 import { AT_EASE, type Pose, swordHand, THREE_QUARTERS } from "../world/doll/poses";
 import { onCanvas } from "../world/figureSheets";
 import { at, GOLD, inked, line } from "../world/inking";
+import { fiveColouredStone } from "./skyStone";
 
 const SCALES = 0x2fae8c;
 const BELLY = 0xe6f9d0;
@@ -37,12 +37,11 @@ function coil(y: number, reach: number): Markup {
 
 function figure(): Markup {
   const [x, y] = swordHand(THREE_QUARTERS, MENDING);
-  const tail = "M-36 10Q-58 8-56-14Q-55-32-64-42Q-72-26-71-8Q-68 22-36 24Z";
+  const tail = "M-36 10Q-55 6-54-16Q-53-40-61-54Q-66-64-77-62Q-70-54-70-34Q-74 22-36 24Z";
   const waist = "M-12-37Q-14-27-27-12H27Q14-27 12-37Q0-32-12-37Z";
   return [
     path(tail, inked(SCALES)),
-    line("M-64-22Q-64 10-40 18", BELLY, 2.6),
-    path("M-64-42Q-78-50-76-66Q-68-60-64-64Q-58-58-52-62Q-50-48-64-42Z", inked(GOLD, 1.2)),
+    line("M-64-40Q-66 10-40 18", BELLY, 2.6),
     coil(12, 50),
     coil(-4, 38),
     path(waist, inked(SCALES)),
@@ -50,7 +49,7 @@ function figure(): Markup {
     line("M-6-28H6M-8-22H8M-10-16H10", darken(BELLY, 0.3), 1.2),
     clipped(path(ABOVE_WAIST, {}), body(dollOf(OUTFIT, Sex.GIRL), THREE_QUARTERS, MENDING)),
     path("M-14-38Q0-30 14-38L17-29Q10-25 8-30Q4-22 0-28Q-4-22-8-30Q-10-25-17-29Z", inked(GOLD, 1.1)),
-    emblem("cut-diamond", x + 10, y - 13, 24, "violet"),
+    place(fiveColouredStone, x + 9, y - 13, 0.62),
   ];
 }
 

@@ -150,7 +150,7 @@ export default defineContent(functions, goods, activities, button, {
       frames: {
         ...Object.fromEntries(GRAND.map((_, index) => [`hmd_step_${index + 1}`, badge(index + 1)])),
         hmd_preview: goodsIcon("scroll-unfurled"),
-        hmd_target: goodsIcon("bullseye", "red"),
+        hmd_target: goodsIcon("flying-flag", "red"),
       },
     },
   },

@@ -247,7 +247,7 @@ const banners = Object.fromEntries([
   ],
   [
     IconManager.getBannerImg(NEW_YEAR_BANNERS.rebates[RebateKind.Jade]),
-    banner("消费返利", "gems", "jade", { subtitle: "花得越多，返得越多" }),
+    banner("消费返利", "gold-stack", "jade", { subtitle: "花得越多，返得越多" }),
   ],
   [
     IconManager.getBannerImg(NEW_YEAR_BANNERS.rebates[RebateKind.Bosses]),

@@ -20,7 +20,7 @@ const TABS: readonly [subject: Subject, tone: Tone][] = [
   ["scroll-unfurled", "jade"],
   ["mountain-cave", "blue"],
   ["swap-bag", "pink"],
-  ["gems", "gold"],
+  ["gold-stack", "gold"],
   ["crossed-swords", "violet"],
 ];
 

@@ -13,16 +13,12 @@ import { BonesData } from "@/widgets/bones/BonesData";
 import { calendar } from "../activity/calendar";
 import { type ActivityRecipe, defineActivities } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
-import { darken, lighten, shades, type Tone } from "../art/color";
-import { glow } from "../art/filters";
-import { vertical } from "../art/gradients";
-import { type Picture, picture } from "../art/picture";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { skillIcon } from "../art/recipes/skillIcon";
 import { treasure } from "../art/recipes/treasure";
 import { rig, spin, swing } from "../art/rig";
-import { path, polar } from "../art/svg";
+import { polar } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -36,6 +32,7 @@ import { lotusMaiden } from "./lotusMaiden";
 import { type DrawGoods, defineDraw, defineOdds, type PoolRecipe } from "./shared/defineDraw";
 import { gourd, lotus } from "./shared/hangingArt";
 import { cardOf, companionsOf, foodOf } from "./shared/poolGoods";
+import { fiveColouredStone, SKY_TONES, skyStone } from "./skyStone";
 
 const OPENS_AT = 49;
 const FORTNIGHT = 14;
@@ -174,7 +171,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "女娲补天所用之石。献上一枚，可求得宝葫芦一只。",
     outsrc: "补天签到、炼石礼包",
-    art: goodsIcon("gems", "jade", { precious: true }),
+    art: goodsIcon(fiveColouredStone, "jade", { precious: true }),
   },
   {
     tid: CLAY,
@@ -194,20 +191,7 @@ const goods = defineGoods([
   },
 ]);
 
-const STONES: readonly Tone[] = ["red", "gold", "jade", "cyan", "violet"];
 const TURN_MS = 16_000;
-
-/** Smelted, not cut: smooth, with a vein of light. */
-const skyStone = (tone: Tone): Picture => {
-  const { light, base, dark } = shades(tone);
-  const stone = path("M6 26Q4 13 15 8Q27 3 36 12Q42 22 35 32Q25 40 14 36Q7 33 6 26Z", {
-    fill: vertical(light, base, dark),
-    stroke: darken(dark, 0.4),
-    strokeWidth: 1.6,
-  });
-  const vein = { fill: "none", stroke: lighten(light, 0.6), strokeWidth: 2.2, strokeLinecap: "round" };
-  return picture(44, 44, () => [glow(light, 3, stone), path("M12 19Q15 12 22 11M14 29Q22 22 27 27T34 22", vein)]);
-};
 
 /** The goddess among the stones of five colours. */
 const skyMender = rig<string>(
@@ -215,8 +199,8 @@ const skyMender = rig<string>(
   {
     wheel: {},
     ...Object.fromEntries(
-      STONES.map((tone, index) => {
-        const [x, y] = polar(0, 0, 112, (index * 360) / STONES.length);
+      SKY_TONES.map((tone, index) => {
+        const [x, y] = polar(0, 0, 112, (index * 360) / SKY_TONES.length);
         return [`stone${index}`, { parent: "wheel", x, y, picture: skyStone(tone) }];
       }),
     ),
@@ -228,7 +212,7 @@ const skyMender = rig<string>(
       tracks: {
         wheel: { rotation: spin(TURN_MS) },
         body: { y: swing(TURN_MS, 5, 0, 5) },
-        ...Object.fromEntries(STONES.map((_, index) => [`stone${index}`, { rotation: spin(TURN_MS, -360) }])),
+        ...Object.fromEntries(SKY_TONES.map((_, index) => [`stone${index}`, { rotation: spin(TURN_MS, -360) }])),
       },
     },
   },
@@ -240,8 +224,8 @@ const button = barButtons("top", {
   NYUWA_DRAW: { art: BUTTON, index: 88, chapter: OPENS_AT, isTemp: 1 },
 });
 const guide = defineHowTo("nyuwa", "补天三步", "jade", [
-  ["gems", "集五色石", "每日签到与礼包均可得五色石。"],
-  ["jade-vase", "求宝葫芦", "补天开启后，献石即可抽取葫芦中的珍宝。"],
+  [fiveColouredStone, "集五色石", "每日签到与礼包均可得五色石。"],
+  ["gourd", "求宝葫芦", "补天开启后，献石即可抽取葫芦中的珍宝。"],
   ["honour-roll", "登补天榜", "求取次数越多，名次越高，榜上更有大奖。"],
 ]);
 

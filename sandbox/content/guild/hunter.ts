@@ -90,7 +90,7 @@ export default defineContent(functions, {
     guild: {
       group: "screens",
       frames: {
-        hunter_help: medallion("shaking-hands", "", { tone: "jade" }),
+        hunter_help: medallion("salute", "", { tone: "jade" }),
         hunter_target: medallion("locked-chest", "", { tone: "orange" }),
         hunter_boxes: medallion("open-treasure-chest", "", { tone: "gold" }),
         hunter_rank: medallion("honour-roll", "", { tone: "violet" }),

@@ -14,7 +14,7 @@ export default defineContent({
     group_trade: ["scales", "仙市", "gold"],
     group_bargains: ["price-tag", "超值", "violet"],
     group_events: ["gong", "节会", "red"],
-    group_social: ["shaking-hands", "社交"],
+    group_social: ["salute", "社交"],
     group_treasures: ["jade-pendant", "珍藏"],
     group_festivals: ["firecrackers", "盛典", "red"],
   }),

@@ -11,7 +11,8 @@ import { textBadge } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { skillIcon } from "../art/recipes/skillIcon";
-import { circle, type Markup, polar, rect, times } from "../art/svg";
+import { circle, group, type Markup, polar, rect, times } from "../art/svg";
+import { TRIGRAMS } from "../art/trigrams";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -25,7 +26,6 @@ const PLACES = "1,0|2,1|3,2|4,4";
 const BONUS_PER_STEP = 50;
 /** The power of the placed cards at which the levels of resonance begin. */
 const RESONANCE = [2000, 6000, 15_000, 40_000, 100_000];
-const TRIGRAMS = "乾兑离震巽坎艮坤";
 
 const FORMATIONS: readonly [name: string, icon: string, tone: Tone][] = [
   ["天罡阵", "sun", "gold"],
@@ -33,14 +33,14 @@ const FORMATIONS: readonly [name: string, icon: string, tone: Tone][] = [
   ["朱雀阵", "phoenix", "red"],
 ];
 
-/** Three lines, whole or broken, as in the eight trigrams. */
-const trigram = (signs: number, color: number): Markup =>
-  times(3, (line) => {
-    const y = -12 + 9 * line;
-    return (signs >> line) & 1
-      ? rect(-16, y, 32, 5, { fill: color })
-      : [rect(-16, y, 13, 5, { fill: color }), rect(3, y, 13, 5, { fill: color })];
+const trigram = (lines: readonly boolean[], fill: number): Markup =>
+  lines.map((isWhole, row) => {
+    const y = -12 + 9 * row;
+    return isWhole ? rect(-16, y, 32, 5, { fill }) : [rect(-16, y, 13, 5, { fill }), rect(3, y, 13, 5, { fill })];
   });
+
+/** Within the names, which stand on the circle's rim. */
+const SIGN_REACH = 74;
 
 function groundCircle(tone: Tone): Picture {
   const { base, light } = shades(tone);
@@ -49,10 +49,10 @@ function groundCircle(tone: Tone): Picture {
   return picture(250, 250, () => [
     circle(125, 125, 122, { fill: halo(base, 0.55) }),
     rays(125, 125, 70, base, 16),
-    [ring(118, 3), ring(68, 2), ring(112, 1)],
-    times(8, (index) => {
-      const [x, y] = polar(125, 125, 92, index * 45);
-      return `<g transform="translate(${x} ${y}) rotate(${index * 45}) scale(.75)">${[trigram(index, light)].flat(9).join("")}</g>`;
+    [ring(118, 3), ring(54, 2), ring(112, 1)],
+    TRIGRAMS.map(([, lines], index) => {
+      const [x, y] = polar(125, 125, SIGN_REACH, index * 45);
+      return group({ transform: `translate(${x} ${y}) rotate(${index * 45}) scale(.75)` }, trigram(lines, light));
     }),
   ]);
 }
@@ -137,7 +137,7 @@ const functions = defineFunctions([
 
 const node = (sign: string, tone: Tone, size: number) => textBadge(sign, tone, { shape: "flower", size });
 const nodes = (lit: string, tone: Tone): [string, Picture][] => [
-  ...times(8, (index): [string, Picture] => [`zf_${lit}_b_${index + 1}`, node(TRIGRAMS.charAt(index), tone, 52)]),
+  ...TRIGRAMS.map(([name], index): [string, Picture] => [`zf_${lit}_b_${index + 1}`, node(name, tone, 52)]),
   ...times(8, (index): [string, Picture] => [`zf_${lit}_s_${index + 1}`, node(`${index + 1}`, tone, 30)]),
   [`zf_${lit}_s_9`, node("破", tone, 30)],
 ];

@@ -6,6 +6,7 @@ import type { Tone } from "../art/color";
 import { SampleBuff } from "../battle/sampleSkills";
 import { beast } from "../world/creatures/beast";
 import type { Creature } from "../world/creatures/motion";
+import { qilin } from "../world/creatures/qilin";
 import { sprite } from "../world/creatures/sprite";
 import { serpent } from "../world/creatures/waterFolk";
 
@@ -174,14 +175,7 @@ export const COMPANIONS: readonly Companion[] = [
     element: Element.Shadow,
     name: "墨麟",
     quality: 6,
-    creature: beast(0x54488c, {
-      brushes: 1,
-      mane: 0x7ae8ff,
-      mark: 0x7ae8ff,
-      pale: 0xc8bcf4,
-      eyes: 0x3fd0e6,
-      collar: 0xf3c654,
-    }),
+    creature: qilin(0x54488c, { mane: 0x7ae8ff, pale: 0xc8bcf4, eyes: 0x3fd0e6, tame: true }),
     scale: 1.1,
     magic: "永夜吞星",
     lines: ["谁扰本座清梦？", "打完还要补觉。"],
@@ -191,14 +185,7 @@ export const COMPANIONS: readonly Companion[] = [
     element: Element.Light,
     name: "曦角",
     quality: 6,
-    creature: beast(0xfff6dc, {
-      mane: 0xffd25a,
-      mark: 0xffc23a,
-      pale: 0xffffff,
-      eyes: 0xe8982a,
-      collar: 0xf3c654,
-      brushes: 1,
-    }),
+    creature: qilin(0xfff0c8, { mane: 0xffb83a, pale: 0xffffff, eyes: 0xe8982a, tame: true }),
     scale: 1.05,
     magic: "晨光普照",
     lines: ["太阳晒屁股啦！", "跟着光走准没错。"],

@@ -18,7 +18,7 @@ const TILE_PICTURE = 104;
 /** What lies in the picture of each amount. */
 const tiers: (RechargeTier & { art: [subject: string, gems: number] })[] = [
   { yuan: 6, bonus: 0, art: ["coins", 1] },
-  { yuan: 30, bonus: 15, art: ["coins-pile", 2] },
+  { yuan: 30, bonus: 15, art: ["gold-stack", 2] },
   { yuan: 68, bonus: 40, art: ["swap-bag", 3] },
   { yuan: 128, bonus: 90, art: ["chest", 4] },
   { yuan: 198, bonus: 160, art: ["locked-chest", 5] },

@@ -3,7 +3,7 @@ import { colors } from "@/widgets/theme/tokens";
 import { getBossEmoticonIcon } from "@/world/chat/chatArt";
 import { alpha } from "../art/color";
 import { metal } from "../art/gradients";
-import { icon } from "../art/icon";
+import { emblem, icon } from "../art/icon";
 import { nineSlice, picture } from "../art/picture";
 import { circle, path, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
@@ -55,7 +55,7 @@ export default defineContent({
         ]),
         map_emoticon_btn: picture(52, 52, () => [
           circle(26, 26, 24, { fill: alpha(colors.bar, 0.85), stroke: metal("gold"), strokeWidth: 2 }),
-          icon("emoji:slightly-smiling-face", 26, 26, 34),
+          emblem("merry-face", 26, 27, 32),
         ]),
       },
     },

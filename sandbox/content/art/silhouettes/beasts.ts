@@ -1,6 +1,6 @@
 import { BLACK, WHITE } from "../color";
 import { circle, group, type Markup, path, polar, times } from "../svg";
-import { carve, hole, mirrored } from "./carve";
+import { carve, cord, hole, mirrored } from "./carve";
 import { creatures } from "./creatures";
 
 /** The bends of a serpent's body, from its neck to its tip. */
@@ -127,4 +127,26 @@ export const beasts = {
         hole("M256 112Q276 136 256 162Q236 136 256 112Z"),
       ],
     ),
+
+  /** The dark warrior of the north: a tortoise with a snake about its shell. */
+  turtle: () => {
+    const apart = { stroke: BLACK, strokeWidth: 15, strokeLinejoin: "round", paintOrder: "stroke" };
+    const snake = "M44 404Q16 300 126 292T300 236Q386 184 340 104Q296 40 224 74";
+    return carve(
+      [
+        path("M94 360L72 470H154L176 380ZM300 380L318 470H400L372 356Z", {}),
+        path("M370 330Q396 268 432 232Q486 206 502 260Q508 306 462 318Q440 372 380 388Z", {}),
+        path("M50 372Q66 186 226 180Q386 186 404 372Q226 430 50 372Z", apart),
+        path(snake, { fill: "none", stroke: BLACK, strokeWidth: 66, strokeLinecap: "round" }),
+        cord(snake, 38),
+        path("M250 34Q180 20 140 76Q136 106 172 112Q232 120 262 92Z", apart),
+        cord("M142 98L104 122M116 114L96 104", 8),
+      ],
+      [
+        path("M196 300L256 290L288 334L256 380M288 334H372M196 300L168 350L196 394M120 322L168 350", {}),
+        circle(460, 262, 9, { fill: BLACK }),
+        circle(188, 72, 8, { fill: BLACK, strokeWidth: 6 }),
+      ],
+    );
+  },
 };

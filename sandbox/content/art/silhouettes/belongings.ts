@@ -1,4 +1,4 @@
-import { BLACK } from "../color";
+import { BLACK, WHITE } from "../color";
 import { circle, group, type Markup, path, rect, times } from "../svg";
 import { carve, cord, glyph, hole, mirrored } from "./carve";
 
@@ -136,23 +136,42 @@ export const belongings = {
       group({ transform: "translate(0 20)" }, anvilSeams),
     ),
 
-  /** A box of brocade, tied with a knot of luck. */
+  /** A box of brocade, tied with a cord whose knot and tassels hang over its front. */
   present: () =>
     carve(
       [
-        path("M62 262H450L430 496H82Z", {}),
-        path("M24 186Q60 200 90 170H422Q452 200 488 186Q480 256 440 258H72Q32 256 24 186Z", apart),
-        rect(214, 160, 84, 336, { ...apart }),
+        path("M48 206H464L456 500H56Z", {}),
+        path("M14 100Q52 116 84 84H428Q460 116 498 100L488 206H24Z", apart),
         mirrored([
-          path("M256 150Q196 20 112 40Q66 70 104 124Q160 172 256 162Z", apart),
-          cord("M250 170Q190 220 186 300", 20),
+          path("M234 300L186 470L214 458L240 476L256 330Z", apart),
+          circle(166, 236, 44, { fill: "none", stroke: BLACK, strokeWidth: 58 }),
+          circle(166, 236, 44, { fill: "none", stroke: WHITE, strokeWidth: 24 }),
         ]),
-        path("M256 92L300 140L256 188L212 140Z", apart),
+        path("M256 146L346 236L256 326L166 236Z", apart),
       ],
       [
-        mirrored([circle(142, 380, 46, {}), hole("M126 364H158V396H126Z"), path("M134 78Q170 122 216 136", {})]),
-        path("M256 116L278 140L256 164L234 140Z", { strokeWidth: 8 }),
+        path("M256 186L306 236L256 286L206 236ZM231 211L281 261M281 211L231 261", { strokeWidth: 11 }),
+        path("M256 96V138", { strokeWidth: 30 }),
+        path("M92 466H146M366 466H420", {}),
       ],
+    ),
+
+  /** The key of an old lock: a long bar with its teeth at the end, and a cloud for its handle. */
+  key: () =>
+    group(
+      { transform: "rotate(-42 256 256)" },
+      carve(
+        [
+          path(
+            "M256 -24Q312 -20 312 32Q372 40 366 100Q352 160 292 152L280 186H232L220 152Q160 160 146 100Q140 40 200 32Q200 -20 256 -24Z",
+            {},
+          ),
+          rect(224, 178, 64, 30, { rx: 8 }),
+          path("M236 200H276V532H236Z", {}),
+          path("M240 420H140V450H170V490H140V526H240Z", {}),
+        ],
+        [hole("M256 24Q286 66 256 108Q226 66 256 24Z"), mirrored(circle(196, 92, 20, { fill: BLACK }))],
+      ),
     ),
 
   /** A candle on its stand of bronze. */

@@ -1,6 +1,8 @@
 import { BLACK, WHITE } from "../color";
 import { circle, ellipse, group, type Markup, path, polar, rect, star, times } from "../svg";
-import { carve, cord, mirrored } from "./carve";
+import { carve, cord, hole, mirrored } from "./carve";
+
+const apart = { stroke: BLACK, strokeWidth: 20, strokeLinejoin: "round", paintOrder: "stroke" };
 
 /** Head and shoulders, with the hair in a pinned knot. */
 const bust: Markup = () => [
@@ -163,6 +165,32 @@ export const people = {
         ]),
         path("M256 116V132M238 196Q256 206 274 196", { strokeWidth: 10 }),
         circle(256, 344, 22, {}),
+      ],
+    ),
+
+  /** A merry face in a speech bubble, for what is said without words. */
+  "merry-face": () =>
+    carve(path("M256 20Q486 32 492 226Q486 420 256 432L214 430L120 500L136 408Q24 358 20 226Q26 32 256 20Z", {}), [
+      mirrored(path("M122 216Q160 150 198 216", { strokeWidth: 28 })),
+      hole("M148 270Q256 318 364 270Q348 372 256 372T148 270Z"),
+    ]),
+
+  /** The greeting of this land: a fist in the other hand, before the breast. */
+  salute: () =>
+    carve(
+      [
+        ellipse(256, 34, 34, 30, {}),
+        rect(196, 52, 120, 14, { rx: 7 }),
+        path("M172 178Q164 66 256 62Q348 66 340 178Q334 238 256 252Q178 238 172 178Z", {}),
+        path("M40 512Q40 322 190 262H322Q472 322 472 512Z", {}),
+        mirrored(path("M224 350Q150 316 92 352Q20 400 4 512H176Q186 452 234 438Z", apart)),
+        path("M188 322Q196 286 230 292L256 278Q318 274 328 318L334 398Q326 450 268 452Q196 452 186 400Z", apart),
+      ],
+      [
+        path("M194 148Q226 112 256 124Q286 112 318 148", { strokeWidth: 11 }),
+        mirrored(path("M208 180Q222 192 238 180", { strokeWidth: 11 })),
+        path("M236 218Q256 230 276 218", { strokeWidth: 10 }),
+        path("M256 282V376M188 344H250M188 376H250M192 408H250M256 376Q300 380 330 360", { strokeWidth: 11 }),
       ],
     ),
 

@@ -1,18 +1,7 @@
 import { BLACK, WHITE } from "../color";
 import { circle, ellipse, group, path, rect, star, times } from "../svg";
+import { TRIGRAMS } from "../trigrams";
 import { carve, cord, glyph, hole, mirrored } from "./carve";
-
-/** From heaven on, clockwise: their lines from the rim, whole or broken. */
-const TRIGRAMS: readonly (readonly boolean[])[] = [
-  [true, true, true],
-  [true, true, false],
-  [false, true, false],
-  [true, false, false],
-  [false, false, false],
-  [false, false, true],
-  [true, false, true],
-  [false, true, true],
-];
 
 /** From the end of the handle to the lip of the bowl. */
 const DIPPER = [
@@ -55,7 +44,7 @@ export const signs = {
   compass: () =>
     carve(circle(256, 256, 250, {}), [
       [222, 118].map((radius) => circle(256, 256, radius, {})),
-      TRIGRAMS.map((lines, turn) =>
+      TRIGRAMS.map(([, lines], turn) =>
         group(
           { transform: `rotate(${turn * 45} 256 256)`, strokeWidth: 17, strokeLinecap: "butt" },
           lines.map((isWhole, row) =>

@@ -11,6 +11,7 @@ import { household } from "./household";
 import { people } from "./people";
 import { places } from "./places";
 import { signs } from "./signs";
+import { stones } from "./stones";
 import { tokens } from "./tokens";
 import { vessels } from "./vessels";
 import { writings } from "./writings";
@@ -30,6 +31,7 @@ export const silhouettes: Record<string, () => string> = {
   ...people,
   ...places,
   ...signs,
+  ...stones,
   ...tokens,
   ...vessels,
   ...writings,

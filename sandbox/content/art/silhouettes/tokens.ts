@@ -1,19 +1,13 @@
 import { BLACK, WHITE } from "../color";
-import { circle, group, type Markup, path, rect, times } from "../svg";
+import { circle, group, type Markup, path, rect } from "../svg";
 import { carve, cord, glyph, hole, mirrored } from "./carve";
 
 /** A coin with a square hole, whose rim is cut out of the coins behind it. */
 const coin = (x: number, y: number, radius: number): Markup => [
   circle(x, y, radius + 12, { fill: BLACK }),
   circle(x, y, radius, {}),
-  circle(x, y, radius * 0.8, { fill: "none", stroke: BLACK, strokeWidth: radius * 0.07 }),
-  rect(x - radius * 0.27, y - radius * 0.27, radius * 0.54, radius * 0.54, { fill: BLACK }),
-  times(4, (side) =>
-    rect(x - radius * 0.16, y - radius * 0.6, radius * 0.32, radius * 0.1, {
-      fill: BLACK,
-      transform: `rotate(${side * 90} ${x} ${y})`,
-    }),
-  ),
+  circle(x, y, radius * 0.8, { fill: "none", stroke: BLACK, strokeWidth: radius * 0.09 }),
+  rect(x - radius * 0.3, y - radius * 0.3, radius * 0.6, radius * 0.6, { fill: BLACK }),
 ];
 
 /** Money, papers, seals and other things that stand for a power. */
@@ -108,21 +102,16 @@ export const tokens = {
       [path("M120 240Q256 268 392 240M132 300H380M146 446Q256 468 366 446", {}), glyph("签", 372, 116)],
     ),
 
-  /** A peach of immortality. */
+  /** A peach of immortality, its tip in the air. */
   peach: () =>
     carve(
       [
-        path(
-          "M256 118Q330 70 406 122Q486 190 446 310Q400 440 256 494Q112 440 66 310Q26 190 106 122Q182 70 256 118Z",
-          {},
+        path("M276 8Q296 84 386 146Q484 216 462 326Q434 438 256 444Q78 438 50 326Q28 216 126 146Q226 84 276 8Z", {}),
+        mirrored(
+          path("M262 440Q190 356 40 392Q88 508 262 484Z", { stroke: BLACK, strokeWidth: 20, paintOrder: "stroke" }),
         ),
-        path("M262 112Q270 10 420 14Q410 110 262 112ZM248 112Q200 24 92 50Q120 120 248 112Z", {
-          stroke: BLACK,
-          strokeWidth: 20,
-          paintOrder: "stroke",
-        }),
       ],
-      path("M256 124Q340 230 268 380M286 92Q330 50 376 38M226 92Q180 66 140 68", {}),
+      [path("M272 66Q196 200 246 380", {}), mirrored(path("M224 452Q150 428 92 420", {}))],
     ),
 
   /** A token of command: who holds it is obeyed. */

@@ -1,5 +1,5 @@
 import { BLACK } from "../color";
-import { circle, ellipse, group, path, rect } from "../svg";
+import { circle, ellipse, group, path, rect, times } from "../svg";
 import { carve, cord, hole, mirrored } from "./carve";
 
 /** Vessels and lamps of bronze, clay and jade. */
@@ -102,21 +102,22 @@ export const vessels = {
       ],
     ),
 
-  /** A temple's bell, with its bosses. */
+  /** A temple's bell, with its bosses and a scalloped rim. */
   "bronze-bell": () =>
     carve(
       [
-        cord("M206 84Q200 22 256 22T306 84", 26),
-        path("M142 150Q154 76 256 76T370 150L398 424Q420 440 424 474H88Q92 440 114 424Z", {}),
+        cord("M206 78Q200 20 256 20T306 78", 28),
+        path(
+          "M256 66Q396 74 404 230Q408 366 446 452Q398 496 350 458Q304 500 256 462Q208 500 162 458Q114 496 66 452Q104 366 108 230Q116 74 256 66Z",
+          {},
+        ),
       ],
       [
-        path("M140 168H372M124 300H388M112 428H400M256 170V298M256 302V426", {}),
-        [196, 316].map((x) =>
-          [204, 240, 272].map((y) =>
-            [x - 26, x, x + 26].map((at) => circle(at, y - 4, 7, { fill: BLACK, stroke: "none" })),
-          ),
+        path("M122 166Q256 190 390 166M106 300Q256 326 406 300M90 400Q256 428 422 400", {}),
+        times(5, (index) =>
+          [214, 262].map((y) => circle(152 + index * 52, y - 3 * Math.abs(index - 2), 13, { strokeWidth: 9 })),
         ),
-        circle(256, 364, 26, {}),
+        circle(256, 364, 24, {}),
       ],
     ),
 

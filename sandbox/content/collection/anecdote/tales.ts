@@ -12,6 +12,7 @@ import { elephant } from "../../world/creatures/elephant";
 import { lantern, parasol } from "../../world/creatures/haunts";
 import { bird } from "../../world/creatures/hillFolk";
 import { owl } from "../../world/creatures/owl";
+import { qilin } from "../../world/creatures/qilin";
 import { creatureStill } from "../../world/creatures/recipes";
 import { crowned, haloed, winged } from "../../world/creatures/regalia";
 import { sprite } from "../../world/creatures/sprite";
@@ -70,7 +71,7 @@ const greatFish = haloed(whale(0x3c5cac, 0x8ff4ff), 0x8fd8ff);
 const phoenix = haloed(bird(0xff8a5c, 0xffd24c, 0x5ac8f0), 0xffb43c);
 const guidingLight = lantern(0xf0583c, 0xffd86a);
 const glutton = beast(0x8a5a9c, { ears: "round", tusked: true, mane: 0x4a2c5c, pale: 0xe8b0c0, eyes: 0xffd23c });
-const unicorn = haloed(beast(0x5cc0a8, { mane: 0xffc84c, brushes: 1, mark: 0xfff0a0, pale: 0xf0fff6 }), 0xffe07a);
+const goodOmen = haloed(qilin(0x5cc0a8, { mane: 0xffc84c, pale: 0xf0fff6, eyes: 0xe0a02c, tame: true }), 0xffe07a);
 const nightBird = owl(0x6a5a8c, 0xd8ccf0, 0x3ce0a8);
 
 /** The landscape behind the pages and the cards of each quality. */
@@ -205,9 +206,9 @@ export const SUITS: readonly SuitRecipe[] = [
     tale: "王者有德，则瑞兽游于郊野。",
     quality: 7,
     tone: "gold",
-    art: creatureStill(unicorn),
+    art: creatureStill(goodOmen),
     cards: [
-      tale("麒麟", creatureStill(unicorn), "不履生虫，不折生草，行步中规。"),
+      tale("麒麟", creatureStill(goodOmen), "不履生虫，不折生草，行步中规。"),
       tale("瑞象", creatureStill(elephant(0xf6f4fa, 0xd8423a, 0x58c8b0), -6), "背驮宝瓶，所过之处五谷丰登。"),
       tale("仙鹤", creatureStill(bird(0xffffff, 0x35304c, 0xe8384a)), "寿千岁而羽色愈白，常为仙人送信。"),
     ],

@@ -54,7 +54,7 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     art: goodsIcon("ore", "silver"),
   },
   fcul: { name: "修为", qua: 4, desc: "日积月累的道行，用于突破境界。", art: goodsIcon("yin-yang", "violet") },
-  lingyu: { name: "灵玉", qua: 5, desc: "拍卖行中竞价所用的美玉。", art: goodsIcon("emerald", "jade") },
+  lingyu: { name: "灵玉", qua: 5, desc: "拍卖行中竞价所用的美玉。", art: goodsIcon("jade-disc", "jade") },
   diamond: {
     name: "仙晶",
     qua: 6,

@@ -1,5 +1,7 @@
 import { darken, lighten, WHITE } from "@sandbox/content/art/color";
+import { luckyKnot } from "@sandbox/content/art/emblems";
 import { halo } from "@sandbox/content/art/gradients";
+import { place } from "@sandbox/content/art/picture";
 import { circle, ellipse, type Markup, path, polar, times } from "@sandbox/content/art/svg";
 import type { Showpiece } from "../../advance/looks/showpiece";
 import { AT_REST } from "../../world/creatures/motion";
@@ -43,18 +45,13 @@ function gem(color: number, size: number, phase: number): Markup {
   ];
 }
 
-/** A band of jade that closes round a red heart. */
-export const heartRing: Showpiece = (phase) => {
+/** A band of jade that wears the knot of two hearts that beat as one. */
+export const knotRing: Showpiece = (phase) => {
   const JADE = 0x7fd8b0;
-  const heart = "M0 13C-17 1-15-13-7-13C-3-13-1-11 0-8C1-11 3-13 7-13C15-13 17 1 0 13Z";
   return [
     aura(RUBY),
     at({ y: 12 }, hoop(JADE, 27, 8), paired(circle(24, 12, 2.6, inked(GOLD, 0.8)), circle(27, 0, 2, inked(GOLD, 0.8)))),
-    at(
-      { y: -21, scale: 1.16 + 0.05 * wave(phase) },
-      path(heart, inked(RUBY)),
-      line("M-9-6Q-9-10-5-10", WHITE, 2.2, 0.85),
-    ),
+    at({ y: -28, turn: 4 * wave(phase) }, place(luckyKnot, 0, 10, 0.54)),
   ];
 };
 

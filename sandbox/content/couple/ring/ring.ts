@@ -18,10 +18,10 @@ import { effectSheets } from "../../widgets/effects/effectSheets";
 import { joinSheets } from "../../world/figureSheets";
 import { RING_CHAPTER } from "../chapters";
 import { coupleDrops, FROM_ROAD_AND_SHOP } from "../growthSupplies";
-import { beanVine, dragonAndPhoenix, heartRing, starAndMoon } from "./looks";
+import { beanVine, dragonAndPhoenix, knotRing, starAndMoon } from "./looks";
 import { threadTree } from "./shrine";
 
-const LOOKS = { cpring1: heartRing, cpring2: starAndMoon, cpring3: beanVine, cpring4: dragonAndPhoenix };
+const LOOKS = { cpring1: knotRing, cpring2: starAndMoon, cpring3: beanVine, cpring4: dragonAndPhoenix };
 
 const SKILL: SkillRecipe = {
   name: "比翼连心",
@@ -47,7 +47,7 @@ const content = cardSystemContent(ringSystem, {
       name: "同心玉戒",
       quality: 4,
       model: "cpring1",
-      art: [stillOf(heartRing), "jade"],
+      art: [stillOf(knotRing), "jade"],
       source: "关卡掉落",
       row: { sort: 1, skillid: skillIdOf(familyOf(SKILL), 1) },
     },
@@ -106,7 +106,7 @@ export default defineContent(content, book.content, look, {
     couple: {
       frames: {
         cp_ring: medallion("linked-rings", "", { size: 80, tone: "pink" }),
-        cp_ring_icon: stillOf(heartRing),
+        cp_ring_icon: stillOf(knotRing),
       },
     },
   },

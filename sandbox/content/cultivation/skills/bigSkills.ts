@@ -60,7 +60,7 @@ const BIG_SKILLS: {
     model: "7954",
     qua: 7,
     art: ["turtle-shell", "violet"],
-    creature: turtle(0x6a5cb8, 0x241c58, 0x9cf0ff),
+    creature: turtle(0x6a5cb8, 0x241c58, 0x9cf0ff, 0x4fc0a8),
     show: { atktype: "bruise", attack: "boss_quake", bruise: "hit_shadow" },
     effect: "玄武镇世",
   },

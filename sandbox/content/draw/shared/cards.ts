@@ -16,6 +16,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { circle, clipped, type Markup, polar, polygon, rect, times } from "../../art/svg";
 import { text } from "../../art/text";
+import { TRIGRAMS } from "../../art/trigrams";
 import { defineContent } from "../../build/defineContent";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 
@@ -82,9 +83,9 @@ function summoning(): Picture {
         { fill: "none", stroke: alpha(gold, 0.7), strokeWidth: 1.6 },
       ),
     ),
-    times(8, (index) => {
+    TRIGRAMS.map(([name], index) => {
       const [x, y] = polar(heart, heart, 168, index * 45);
-      return text([..."乾坤震巽坎离艮兑"][index] ?? "", x, y, {
+      return text(name, x, y, {
         size: 26,
         font: "heavySerif",
         fill: alpha(gold, 0.95),

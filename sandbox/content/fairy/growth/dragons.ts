@@ -80,7 +80,7 @@ const DRAGONS: readonly Dragon[] = [
     force: 400,
     skill: {
       name: "雷龙震世",
-      art: ["spiked-dragon-head", "violet"],
+      art: ["dragon-orb", "violet"],
       words: "雷霆随行，造成的伤害提升{}",
       attr: "dmgup",
       perLevel: 8,

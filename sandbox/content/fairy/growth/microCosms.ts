@@ -11,7 +11,7 @@ import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { prize } from "../../guide/daily/prizes";
 import { effectSheets } from "../../widgets/effects/effectSheets";
-import { type World, worldBall } from "./art/seal";
+import { type World, worldBall } from "./art/worldBall";
 import { addPassive, type Passive, passiveAttrs } from "./passives";
 import { FOUND_ON_ROAD, growthGoods } from "./supplies";
 
@@ -24,37 +24,37 @@ const [BREATH, STONE, CORE] = [FairyTrack.MicroCosms, FairyTrack.MicroCosmSteps,
 const COSMS: readonly { name: string; world: World; desc: string; skill: Passive }[] = [
   {
     name: "炎狱界",
-    world: { tone: "red", surface: "storm" },
+    world: { tone: "red", land: "fire" },
     desc: "地火奔涌，熔岩为海，炼尽凡尘。",
     skill: { name: "炎狱", art: ["volcano", "red"], words: "攻击提升{}", attr: "atk", perLevel: 200 },
   },
   {
     name: "沧溟界",
-    world: { tone: "blue", surface: "seas" },
+    world: { tone: "blue", land: "sea" },
     desc: "万顷碧波之下，潮声亘古不息。",
     skill: { name: "沧溟", art: ["big-wave", "blue"], words: "生命提升{}", attr: "hp", perLevel: 4000 },
   },
   {
     name: "青木界",
-    world: { tone: "green", surface: "seas" },
+    world: { tone: "green", land: "tree" },
     desc: "一木成林，枝叶撑起整片天穹。",
     skill: { name: "青木", art: ["tree-growth", "green"], words: "防御提升{}", attr: "def", perLevel: 100 },
   },
   {
     name: "流沙界",
-    world: { tone: "bronze", surface: "bands" },
+    world: { tone: "bronze", land: "dunes" },
     desc: "黄沙掩埋旧日神国，风中犹有钟鸣。",
     skill: { name: "流沙", art: ["sandstorm", "bronze"], words: "格挡提升{}", attr: "block", perLevel: 80 },
   },
   {
     name: "雷泽界",
-    world: { tone: "violet", surface: "storm" },
+    world: { tone: "violet", land: "storm" },
     desc: "雷云终年不散，电光照见万古。",
     skill: { name: "雷泽", art: ["lightning-storm", "violet"], words: "暴击提升{}", attr: "crit", perLevel: 80 },
   },
   {
     name: "星环界",
-    world: { tone: "cyan", surface: "bands", ringed: true },
+    world: { tone: "cyan", land: "peaks", ringed: true },
     desc: "碎星成环，静静绕着寒冷的霞光。",
     skill: { name: "星环", art: ["star-wheel", "cyan"], words: "命中提升{}", attr: "hit", perLevel: 80 },
   },
@@ -128,7 +128,7 @@ book.addRow({
   p6: prize({ tid: itemOf(FairyTrack.Dragons), count: 3 }, { tid: itemOf(FairyTrack.TenBodies), count: 3 }),
 });
 book.files[growthIcons.getMicroCosmBall(FairyTrack.BigMicroCosm, BIG_COSM)] = worldBall(
-  { tone: "gold", surface: "bands", ringed: true },
+  { tone: "gold", land: "peaks" },
   220,
 );
 

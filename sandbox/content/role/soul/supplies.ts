@@ -36,7 +36,7 @@ export const SOULS: readonly ({ name: string; art: Art; motto: string } & Likene
   {
     name: "啸月苍狼",
     art: ["wolf-head", "green"],
-    creature: beast(0x5cb890, { brushes: 1, mane: 0xe6fff0, mark: 0xfff0a0, pale: 0xf0fff6 }),
+    creature: beast(0x7d93a8, { brushes: 1, mane: 0xdfeaf4, mark: 0xfff0a0, pale: 0xeef4fa, eyes: 0xffd23c }),
     shift: 8,
     motto: "孤狼啸月，魂随风起",
   },

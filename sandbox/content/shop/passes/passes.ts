@@ -5,6 +5,7 @@ import { ConditionType } from "@/core/conditions/ConditionType";
 import { GuideId } from "@/core/guide/GuideId";
 import { TaskType } from "@/guide/task/protocol";
 import { PASS_HALL_SWITCH, PassType, passRule } from "@/shop/passes/rules";
+import { immortalJade } from "../../art/emblems";
 import { times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -117,7 +118,7 @@ const recipes: readonly PassRecipe[] = [
     type: PassType.Jade,
     name: "仙玉战令",
     subtitle: "每花仙玉皆算数，月月有厚礼",
-    art: ["emerald", "jade"],
+    art: [immortalJade, "jade"],
     from: atChapter(40),
     price: [30, 168],
     renews: "month",

@@ -95,7 +95,7 @@ export default defineContent(functions, {
     chat: {
       group: "screens",
       frames: {
-        chat_emoticons: medallion("emoji:smiling-face-with-smiling-eyes"),
+        chat_emoticons: medallion("merry-face"),
         chat_settings: medallion("cog"),
         chat_red_bags: medallion(redEnvelope),
         chat_rb_noopen: redBag,

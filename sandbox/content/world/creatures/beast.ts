@@ -91,7 +91,7 @@ export function beast(fur: number, traits: BeastTraits = {}): Creature {
       const leg = (x: number, swing: number, color: number) =>
         at(
           { x, y: -20, turn: 28 * swing * motion.stride - 75 * Math.sign(x) * motion.fall },
-          path("M-6-2Q-6 10-5 17Q-5 20 0 20H4Q8 20 5 14L6-2", inked(color)),
+          path("M-8-5Q-9-14 0-14T8-5Q8 4 5 14Q8 20 4 20H0Q-5 20-5 17Q-5 6-8-5Z", inked(color)),
           line("M1 17V19.5", INK, 0.9, 0.6),
         );
       const { phase, lunge, fall } = motion;

@@ -193,11 +193,23 @@ export function carp(scales: number, fins: number): Creature {
   };
 }
 
-/** Crystals grow from its shell. */
-export function turtle(skin: number, shell: number, spikes: number): Creature {
+/** A snake that lies across a turtle's shell and looks out over it. */
+function aboutShell(scales: number, motion: Motion): Markup {
+  const sway = 2 * wave(motion.phase);
+  const belly = lighten(scales, 0.7);
+  const body = `M-50-14Q-42-25-22-26T2-44Q4-60-14-60T${-32 + sway}-76`;
+  return [
+    band(body, scales, 7),
+    line(body, darken(scales, 0.3), 1.6, 0.7),
+    at({ x: -32 + sway, y: -80, scale: 0.56 }, serpentHead(scales, belly, undefined, motion)),
+  ];
+}
+
+/** Crystals grow from its shell; or a snake lives about it, as about the dark warrior of the north. */
+export function turtle(skin: number, shell: number, spikes: number, snake?: number): Creature {
   const dome = "M-48-18Q-48-60-12-60T24-18Z";
   return {
-    height: 80,
+    height: snake === undefined ? 80 : 96,
     face: [28, -36],
     brow: [30, -53],
     collapses: true,
@@ -222,11 +234,12 @@ export function turtle(skin: number, shell: number, spikes: number): Creature {
         { y: 9 * fall },
         at({ x: -44, y: -18, turn: 10 * wave(phase) }, path("M2-5Q-10-4-17-13Q-16 4 2 5Z", inked(skin))),
         [leg(-22, -1, darken(skin, 0.22)), leg(18, 1, darken(skin, 0.22))],
-        [spike(-58, 0.75), spike(-30, 1), spike(-2, 1.15), spike(26, 0.85)],
+        snake === undefined && [spike(-58, 0.75), spike(-30, 1), spike(-2, 1.15), spike(26, 0.85)],
         [leg(-34, 1, skin), leg(4, -1, skin)],
         path(dome, inked(shell)),
         line("M-22-48H-4L3-37L-4-26H-22L-29-37ZM-29-37H-44M3-37H20M-22-48L-27-56M-4-48L1-57", spikes, 1.6, 0.8),
         band("M-48-19Q-12-11 24-19", CREAM, 5),
+        snake !== undefined && aboutShell(snake, motion),
         at(
           { x: 30 + 7 * lunge, y: -36 + wave(phase) + 10 * fall },
           ellipse(0, 0, 21, 18, inked(skin)),

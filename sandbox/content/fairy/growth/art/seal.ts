@@ -2,9 +2,9 @@ import { alpha, darken, lighten, shades, type Tone, WHITE } from "../../../art/c
 import { glow } from "../../../art/filters";
 import { halo, radial, vertical } from "../../../art/gradients";
 import { icon } from "../../../art/icon";
-import { glint, glints, rays } from "../../../art/ornaments";
+import { glints, rays } from "../../../art/ornaments";
 import { type Picture, picture } from "../../../art/picture";
-import { circle, clipped, ellipse, group, type Markup, path, times } from "../../../art/svg";
+import { circle, path, times } from "../../../art/svg";
 
 const SIZE = 400;
 const MIDDLE = SIZE / 2;
@@ -66,50 +66,5 @@ export function slotRing(lit: boolean): Picture {
   return picture(96, 96, () => [
     lit && circle(48, 48, 48, { fill: halo(base, 0.9) }),
     circle(48, 48, 42, { fill: alpha(0x0a1830, 0.75), stroke: light, strokeWidth: lit ? 4 : 2 }),
-  ]);
-}
-
-export interface World {
-  tone: Tone;
-  /** What drifts over it: bands, seas or flames. */
-  surface: "bands" | "seas" | "storm";
-  ringed?: boolean;
-}
-
-/** A world within a ball. */
-export function worldBall({ tone, surface, ringed }: World, size: number): Picture {
-  const { light, base, dark } = shades(tone);
-  const middle = size / 2;
-  const radius = size * 0.36;
-  const inBall = { transform: `translate(${middle} ${middle}) rotate(-18) scale(${radius / 100})` };
-  const marks: Record<World["surface"], Markup> = {
-    bands: [-62, -30, 4, 34, 64].map((y, index) =>
-      path(`M-100 ${y}Q-40 ${y - 14 + 6 * index} 0 ${y}T100 ${y}V${y + 15}Q40 ${y + 26} 0 ${y + 15}T-100 ${y + 15}Z`, {
-        fill: alpha(index % 2 ? light : dark, 0.42),
-      }),
-    ),
-    seas: [
-      path("M-70-40C-30-80 10-50 0-20C-10 6-50 0-60 20C-96 10-92-20-70-40Z", { fill: alpha(light, 0.55) }),
-      path("M20 0C50-20 90-10 80 30C60 70 30 76 14 50C0 30 4 10 20 0Z", { fill: alpha(light, 0.55) }),
-      path("M-40 50C-20 44-10 62-24 74C-44 80-56 60-40 50Z", { fill: alpha(light, 0.45) }),
-    ],
-    storm: times(4, (index) =>
-      path("M0 0C30-40 80-30 86 10C60-10 30-6 0 0Z", {
-        fill: alpha(index % 2 ? light : WHITE, 0.5),
-        transform: `rotate(${index * 90})`,
-      }),
-    ),
-  };
-  const ring = (half: string) =>
-    path(half, { fill: "none", stroke: alpha(lighten(base, 0.5), 0.85), strokeWidth: 12, strokeLinecap: "round" });
-  return picture(size, size, () => [
-    circle(middle, middle, middle, { fill: halo(base, 0.85) }),
-    ringed && group(inBall, ring("M-128 0A128 34 0 0 1 128 0")),
-    circle(middle, middle, radius, { fill: radial(lighten(base, 0.45), [0.55, base], darken(dark, 0.35)) }),
-    clipped(circle(middle, middle, radius, {}), group(inBall, marks[surface])),
-    circle(middle, middle, radius, { fill: "none", stroke: alpha(light, 0.8), strokeWidth: size * 0.012 }),
-    ellipse(middle - radius * 0.3, middle - radius * 0.5, radius * 0.42, radius * 0.22, { fill: alpha(WHITE, 0.45) }),
-    ringed && group(inBall, ring("M-128 0A128 34 0 0 0 128 0")),
-    glint(middle + radius * 0.62, middle - radius * 0.7, size * 0.05, light),
   ]);
 }
