@@ -10,7 +10,7 @@ import { type Mount, mountAt } from "../world/doll/mount";
 import { mount } from "../world/doll/recipes";
 import { MOUNTS } from "../world/doll/wardrobe";
 import { joinSheets } from "../world/figureSheets";
-import { at } from "../world/inking";
+import { at, type Placement } from "../world/inking";
 import { type Showpiece, stillOf } from "./looks/showpiece";
 import { charging } from "./looks/skillLooks";
 import { cardSystemContent } from "./shared/cardSystemContent";
@@ -28,8 +28,10 @@ const LOOKS = { ...MOUNTS, 405: DARK_PHOENIX };
 export const SECRET_MOUNT = 5;
 
 /** Climbing, so that something this long fills a square. */
-const still = (model: keyof typeof LOOKS) =>
-  stillOf((phase) => at({ turn: -28, scale: 1.3 }, centred(LOOKS[model])(phase)));
+const still = (model: keyof typeof LOOKS, placement: Placement = { turn: -28 }) =>
+  stillOf((phase) => at({ scale: 1.3, ...placement }, centred(LOOKS[model])(phase)));
+/** With its mouth up, as everybody pictures a gourd. */
+const UPRIGHT: Placement = { x: -4, y: 16, turn: -62, scale: 1.5 };
 
 const content = cardSystemContent(rideSystem, {
   name: "坐骑",
@@ -69,7 +71,7 @@ const content = cardSystemContent(rideSystem, {
       name: "紫金葫芦",
       quality: 6,
       model: "403",
-      art: [still(403), "orange"],
+      art: [still(403, UPRIGHT), "violet"],
       source: "首领掉落",
       special: ["壶里乾坤，防御+160", { def: 160 }],
     },

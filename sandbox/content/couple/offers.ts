@@ -99,7 +99,7 @@ export default defineContent(button, shop, packs, {
       },
     },
   },
-  images: { "offer_marriage.jpg": offerBackdrop("red", "hearts") },
+  images: { "offer_marriage.jpg": offerBackdrop("red", luckyKnot) },
   json: { output: { [COUPLE_SHOP_JUMP]: "仙侣花铺", [COUPLE_TASKS_JUMP]: "仙侣同心" } },
   texts: { cp_packs: "良缘礼包" },
 });

@@ -179,7 +179,7 @@ export default defineContent(activities, goods, {
     effectSheets({ [UI_YANHUA]: fireworks() }),
     ...looks.map((look, index) => creatureScreenSheet(mascotModel(2 * index), look)),
   ),
-  images: pageScenery({ mascot: ["forest", 0.35], mascot_battle: ["dawn", 0.35] }),
+  images: pageScenery({ mascot: ["forest", 0.35], mascot_battle: ["dawn", 0.35, "terrace"] }),
   staticData: { TOPTOOL_BAR_CONF: { [funnyType(MASCOT_GROUP)]: { chapter: OPENS_AT } } },
   sheets: {
     ...barIcons({ [funnyType(MASCOT_GROUP)]: ["paw", "瑞兽", "gold"] }),

@@ -32,7 +32,7 @@ const tasks = GOALS.map(([type, value, p1, points], index): ShareTaskTemp => {
 });
 
 const howTo = defineHowTo("rebate", "红包从何而来", "red", [
-  ["love-letter", "邀请好友", "把链接发给好友，对方经链接创建角色。"],
+  ["envelope", "邀请好友", "把链接发给好友，对方经链接创建角色。"],
   ["two-coins", "好友充值", "好友每次充值，都会为你存下仙玉。"],
   ["present", "拆开红包", "存下的仙玉随时可领，不会过期。"],
 ]);

@@ -35,7 +35,7 @@ const guardian = haloed(beast(0x7f8fd0, { ruff: 0xf3f6ff, mane: 0xf3f6ff, pale: 
 /** The price share and the merit share of each star, in thousandths. */
 const SKINS: readonly [name: string, creature: Creature, price: number, merit: number][] = [
   ["青龙", serpent(0x2f9c7c, 0xd8f2c8, 0xf2c14e), 10, 10],
-  ["白虎", beast(0xf4f1ec, { ruff: 0xd9dde8, mane: 0x8a93ad, pale: 0xffffff, eyes: 0x3aa0e0 }), 5, 20],
+  ["白虎", beast(0xf4f1ec, { ears: "round", striped: true, mane: 0xd9dde8, eyes: 0x3aa0e0 }), 5, 20],
   ["朱雀", bird(0xe8503a, 0xffc04a, 0xffe08a), 15, 5],
   ["玄武", turtle(0x4d7f73, 0x2f4a5c, 0x9fd0c0, 0xd89a4a), 10, 15],
 ];

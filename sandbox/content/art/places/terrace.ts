@@ -2,6 +2,7 @@ import { alpha, darken, lighten } from "../color";
 import { halo, horizontal, radial, vertical } from "../gradients";
 import { luckyCloud } from "../ornaments";
 import { circle, ellipse, group, type Markup, path, rect, times } from "../svg";
+import { TRIGRAMS } from "../trigrams";
 import { materials, PLACE_WIDTH, type Place } from "./Place";
 import { balustrade, eaves, lamp } from "./parts";
 
@@ -43,11 +44,17 @@ export const terrace: Place = (height, palette) => {
       [328, 300, 196, 110].map((radius) =>
         circle(0, 0, radius, { fill: "none", stroke: alpha(gilt, 0.75), strokeWidth: 5 }),
       ),
-      times(8, (index) =>
-        group({ transform: `rotate(${index * 45})` }, [
-          times(3, (line) => rect(-40, 220 + line * 24, 80, 10, { fill: alpha(gilt, 0.7) })),
-          (index + 1) % 3 !== 0 && rect(-9, 240, 18, 16, { fill: stone.base }),
-        ]),
+      TRIGRAMS.map(([, lines], index) =>
+        group(
+          { transform: `rotate(${index * 45})` },
+          lines.map((isWhole, row) => {
+            const y = row * 24 - 278;
+            return [
+              rect(-40, y, 80, 10, { fill: alpha(gilt, 0.7) }),
+              !isWhole && rect(-9, y - 3, 18, 16, { fill: stone.base }),
+            ];
+          }),
+        ),
       ),
       path("M0-104A104 104 0 0 1 0 104A52 52 0 0 1 0 0A52 52 0 0 0 0-104Z", { fill: alpha(stone.dark, 0.75) }),
     ]),

@@ -169,6 +169,23 @@ export const household = {
       ],
     ),
 
+  /** A round mirror in two halves, as those who part keep one each. */
+  "broken-mirror": () =>
+    carve(
+      [
+        path("M236 36A212 212 0 0 0 196 452L244 350L190 260L252 156Z", {}),
+        group(
+          { transform: "translate(26 22) rotate(9 300 256)" },
+          path("M262 36L278 156L216 260L270 350L222 452A212 212 0 0 0 262 36Z", {}),
+        ),
+      ],
+      [
+        path("M196 96A164 164 0 0 0 162 392", { strokeWidth: 15 }),
+        path("M356 130A164 164 0 0 1 312 436", { strokeWidth: 15 }),
+        path("M128 208Q136 172 164 148", { strokeWidth: 17 }),
+      ],
+    ),
+
   /** The sun as it leaves the clouds. */
   sunrise: () =>
     carve(

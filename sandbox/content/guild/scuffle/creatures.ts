@@ -15,11 +15,7 @@ const FIGURES: readonly [name: string, creature: Creature, scale: number][] = [
   ],
   ["东方青龙", haloed(serpent(0x2f9c8c, 0xd8fff0, 0xf2c14e), 0x3fd0c0), 1.9],
   ["南方朱雀", haloed(bird(0xe8482c, 0xf3a03c, 0xffe07a), 0xff8a3c), 1.8],
-  [
-    "西方白虎",
-    haloed(beast(0xf2f4fa, { ruff: 0xffffff, mane: 0x5a6478, pale: 0xffffff, eyes: 0x3fa0e6 }), 0xc8dcff),
-    2,
-  ],
+  ["西方白虎", haloed(beast(0xf2f4fa, { ears: "round", striped: true, mane: 0xc8dcff, eyes: 0x3fa0e6 }), 0xc8dcff), 2],
   ["北方玄武", haloed(turtle(0x6a8cb0, 0x3c4c6a, 0xc8dcff, 0x5fb08a), 0x6a8cff), 1.9],
 ];
 

@@ -11,7 +11,7 @@ import { FUND_DAYS, FUND_STEPS, FUNDS } from "@/shop/jewelBowl/rules";
 import { PassType, passRule } from "@/shop/passes/rules";
 import { itemOf } from "../../advance/shared/RowBook";
 import type { Tone } from "../../art/color";
-import { gateway } from "../../art/emblems";
+import { gateway, immortalJade } from "../../art/emblems";
 import type { Subject } from "../../art/icon";
 import { banner } from "../../art/recipes/banner";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
@@ -202,7 +202,7 @@ const functions = defineFunctions([
 ]);
 const button = barButtons("top", { jewel_bowl: { art: ["gold-stack", "聚宝盆", "gold"], index: 35 } });
 const guide = defineHowTo("jewelbowl_bank", "钱庄如何生息", "gold", [
-  ["gems", "存入仙玉", "本金分文不少，随时可以取回。"],
+  [immortalJade, "存入仙玉", "本金分文不少，随时可以取回。"],
   ["hourglass", "静候结息", "每满四小时，结息一次。"],
   ["gold-bar", "领取元宝", "利息化作元宝，可在聚宝商店兑换奇珍。"],
 ]);

@@ -51,6 +51,6 @@ export const WINGS = {
 export const MOUNTS = {
   401: { shape: "cloud", color: 0xffffff, accent: 0x7fc0f0 },
   402: { shape: "sword", color: 0xbfe8ff, accent: 0x4fc4ff },
-  403: { shape: "gourd", color: 0xf2a93f, accent: 0xdc3f44 },
+  403: { shape: "gourd", color: 0x8f52d8, accent: 0xf3c654 },
   404: { shape: "phoenix", color: 0xf0603c, accent: 0xffc94a },
 } satisfies Record<string, Mount>;

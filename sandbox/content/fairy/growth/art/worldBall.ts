@@ -46,10 +46,10 @@ const LANDS = {
     ridge("M-110 66Q-20 84 30 60T110 66", tone, 0.6),
   ],
   storm: (tone) => [
-    path("M8-30L-26 24H-4L-18 74L34 8H10L30-30Z", { fill: 0xfff2a0, stroke: WHITE, strokeWidth: 3 }),
     ridge(NEAR, tone, 0.75),
+    path("M4-30L-26 22H-4L-20 72L34 8H10L28-30Z", { fill: 0xfff2a0, stroke: WHITE, strokeWidth: 3 }),
     luckyCloud(-20, -34, 110, vertical(WHITE, tone.base), alpha(tone.dark, 0.7)),
-    luckyCloud(38, -6, -84, vertical(WHITE, tone.base), alpha(tone.dark, 0.7)),
+    luckyCloud(46, -14, -76, vertical(WHITE, tone.base), alpha(tone.dark, 0.7)),
   ],
 } satisfies Record<string, Land>;
 
