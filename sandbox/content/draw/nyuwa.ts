@@ -146,7 +146,7 @@ const activities = defineActivities([
     type: ActivityType.NyuwaPack,
     schedule: calendar.nyuwa,
     describe: "炼石礼包",
-    art: ["gems", "orange"],
+    art: [fiveColouredStone, "orange"],
     p2: 1,
     tiers: [
       { title: "拾石", value: 0, rewards: join(clay(3), gold(10_000)) },

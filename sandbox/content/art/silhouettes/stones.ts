@@ -1,6 +1,6 @@
 import { BLACK } from "../color";
 import { group, type Markup, path, polar, polygon, times } from "../svg";
-import { carve, mirrored } from "./carve";
+import { carve } from "./carve";
 
 const apart = { stroke: BLACK, strokeWidth: 20, strokeLinejoin: "round", paintOrder: "stroke" };
 const ring = (radius: number) => times(8, (corner) => polar(0, 0, radius, corner * 45 + 22.5));
@@ -15,10 +15,15 @@ const roundStone: Markup = () => [
   ),
 ];
 
-/** A crystal as it grows, with its point up. */
-const crystal: Markup = () => [
-  path("M0-130L52-70V96L0 130L-52 96V-70Z", apart),
-  path("M-52-70L-8-44L52-70M-8-44V128", { fill: "none", stroke: BLACK, strokeWidth: 10, strokeLinejoin: "round" }),
+/** A stone cut in steps. */
+const stepStone: Markup = () => [
+  path("M-54-122H54L102-74V74L54 122H-54L-102 74V-74Z", apart),
+  group(
+    { fill: "none", stroke: BLACK, strokeWidth: 9, strokeLinejoin: "round" },
+    path("M-34-74H34L54-54V54L34 74H-34L-54 54V-54Z", {}),
+    path("M-34-74L-54-122M-54-54L-102-74M34-74L54-122M54-54L102-74", {}),
+    path("M-34 74L-54 122M-54 54L-102 74M34 74L54 122M54 54L102 74", {}),
+  ),
 ];
 
 const scale: Markup = () => [
@@ -32,19 +37,14 @@ const lying = (transform: string, stone: Markup) => group({ transform }, stone);
 export const stones = {
   gems: () =>
     carve([
-      lying("translate(150 190) rotate(-24) scale(1.16)", crystal),
-      lying("translate(346 176) rotate(20) scale(1.28)", crystal),
-      lying("translate(138 366) scale(1.3)", roundStone),
-      lying("translate(360 354) rotate(14) scale(1.46)", roundStone),
+      lying("translate(256 146) rotate(12) scale(1.12)", stepStone),
+      lying("translate(136 356) scale(1.28)", roundStone),
+      lying("translate(374 366) rotate(16) scale(1.2)", roundStone),
     ]),
 
   "cut-diamond": () => carve(lying("translate(256 256) scale(2.45)", roundStone)),
 
-  emerald: () =>
-    carve(path("M150 20H362L456 114V398L362 492H150L56 398V114Z", {}), [
-      path("M190 116H322L360 154V358L322 396H190L152 358V154Z", {}),
-      mirrored(path("M150 20L190 116M56 114L152 154M56 398L152 358M150 492L190 396", {})),
-    ]),
+  emerald: () => carve(lying("translate(256 256) scale(2)", stepStone)),
 
   /** Scales of a dragon, pointed and ridged. */
   "dragon-scales": () =>
