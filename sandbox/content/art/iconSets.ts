@@ -26,6 +26,7 @@ const FOREIGN = new RegExp(
     "castle|(stone|evil)-tower|tower-flag|lighthouse|church|wedding|greek-temple|classical-building|shinto-shrine$|^oni$|moon-viewing|unicorn|^clover$",
     "lyre|^harp$|holy-grail|bowen-knot|heart-(beats|plus|organ)|galleon|^canoe$|sunbeams|ringed-planet|^laurels$|winged-emblem",
     "muscle-up|(thor|claw)-hammer|tusks-flag|knapsack|sands-of-time|spiral-bloom|firework-rocket",
+    "shaking-hands|horseshoe|shattered-heart|love-letter",
   ].join("|"),
 );
 const SUGGESTIONS = 8;

@@ -61,7 +61,7 @@ export function qilin(hide: number, traits: QilinTraits): Creature {
         at(
           { x: left, y: -20, turn: 28 * swing * stride - 75 * Math.sign(left) * fall },
           path("M-8-5Q-9-14 0-14T8-5Q8 4 5 13H-5Q-5 6-8-5Z", inked(color)),
-          path("M-6 12H6L9 20H-7Z", inked(horns, 1.2)),
+          path("M-6 12H6L9 20H-7Z", inked(color === hide ? horns : darken(horns, 0.25), 1.2)),
           path("M-5 13Q-12 8-11 0Q-6 4-4 8L3 13Z", inked(mane, 1)),
         );
       const tail = [
