@@ -20,9 +20,7 @@ export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
 
   constructor(skin = tabSkin) {
     super(skin);
-    const pulse = new BaseClickSelTween();
-    pulse.registerTarget(this);
-    this.own(() => pulse.dispose());
+    new BaseClickSelTween().registerTarget(this);
   }
 
   get showRedPoint(): boolean {

@@ -14,7 +14,7 @@ function groupOf({ parts }: Grouped): DisplayObject {
   return "mainGroup" in parts ? parts.mainGroup : parts.contentGroup;
 }
 
-/** Lets a selected row or button swell briefly on an event. */
+/** Lets a selected row or button swell briefly on an event. It ends with its target. */
 class SelectPulse {
   private readonly listeners = new GEventHandler();
   private tween: Tween<DisplayObject> | undefined;

@@ -2,8 +2,9 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { checkReachByCondType } from "@/core/conditions/addCondition";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { BaseItemSelectTween, BaseListSelectPatch } from "@/core/ui/plugins/selectTweens";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { column, ItemRenderer, list, type PartsOf, scroller, skin } from "@/engine";
+import { column, group, ItemRenderer, list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import {
@@ -22,14 +23,16 @@ import { sendSkygodLottery } from "../sendSkygodLottery";
 const rowSkin = skin("SkyGLSelectItem", () => {
   const goodsView = goodsItem({ longTouchShowTips: true });
   const nameTxt = bodyText({ flex: 1, size: 20 });
-  const plate = rowPlate({ gap: spacing.md, padding: spacing.sm }, goodsView, nameTxt);
-  return { root: plate, parts: { goodsView, nameTxt }, states: { selected: [highlightPlate(plate)] } };
+  const contentGroup = group(goodsView);
+  const plate = rowPlate({ gap: spacing.md, padding: spacing.sm }, contentGroup, nameTxt);
+  return { root: plate, parts: { contentGroup, goodsView, nameTxt }, states: { selected: [highlightPlate(plate)] } };
 });
 
-/** One great prize to choose. A held finger tells more of it. */
+/** One great prize to choose. Its picture swells as it is chosen, and a held finger tells more of it. */
 class SkyGLSelectItem extends ItemRenderer<SkyGodChoice, PartsOf<typeof rowSkin>> {
   constructor() {
     super(rowSkin);
+    new BaseItemSelectTween().registerTarget(this);
   }
 
   protected override dataChanged(choice: SkyGodChoice): void {
@@ -59,6 +62,7 @@ export class SkyGLSelectPop extends BasePopFrame<PartsOf<typeof popSkin>> {
 
   protected override initData(): void {
     const { itemList, sureBtn } = this.parts;
+    new BaseListSelectPatch().registerTarget(itemList);
     const choices = skyGodChoices(App.skygod.getCurStep()).filter((choice) => isOffered(choice, checkReachByCondType));
     itemList.items = choices;
     itemList.selectedIndex = 0;

@@ -40,9 +40,7 @@ export class SmeltingAnalysisView extends BaseUI<PartsOf<typeof analysisViewSkin
 
   protected override initView(): void {
     App.goods.playTweenArr = [];
-    const patch = new BaseListSelectPatch();
-    patch.registerTarget(this.parts.goodsList);
-    this.own(() => patch.dispose());
+    new BaseListSelectPatch().registerTarget(this.parts.goodsList);
   }
 
   protected override initEvent(): void {

@@ -25,9 +25,7 @@ const mergeItemSkin = skin("SmeltingMergeItem", () => {
 export class SmeltingMergeItem extends BaseItemRenderer<ForgeTemp | null, PartsOf<typeof mergeItemSkin>> {
   constructor() {
     super(mergeItemSkin);
-    const pulse = new BaseItemSelectTween();
-    pulse.registerTarget(this);
-    this.own(() => pulse.dispose());
+    new BaseItemSelectTween().registerTarget(this);
   }
 
   protected override dataChanged(recipe: ForgeTemp | null): void {
