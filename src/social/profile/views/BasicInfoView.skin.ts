@@ -2,6 +2,7 @@ import { godForceAttrView } from "@/advance/godforce/views/GodForceAttrView";
 import { column, FILL, image, row, scroller, skin } from "@/engine";
 import { cardMark } from "@/shop/cards/cardMark";
 import { CARD_TYPES } from "@/shop/cards/protocol";
+import { readOn } from "@/widgets/lists/readOn";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { fightView } from "@/widgets/numbers/FightView";
 import {
@@ -53,7 +54,7 @@ export const basicInfoSkin = skin("BasicInfoView", () => {
   return {
     root: column(
       { ...FILL, gap: spacing.sm },
-      scroller({ flex: 1 }, column({ gap: spacing.sm }, card, sections)),
+      readOn(scroller({ flex: 1 }, column({ gap: spacing.sm }, card, sections))),
       buttons,
     ),
     parts: {
