@@ -11,7 +11,7 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { partsOfSuit, tierOf } from "../../PhantomState";
-import { phantomIcons } from "../../phantomArt";
+import { partEffect, phantomIcons } from "../../phantomArt";
 import { PART_EVENTS } from "../../phantomEvents";
 import { PhantomType } from "../../protocol";
 import { type PoViewParts, poViewSkin } from "./PhantomXianPoView.skin";
@@ -87,10 +87,13 @@ export class PhantomXianPoView extends BaseUI<PoViewParts> {
     parts.power.update(powerOf(sumAttrs([god.suitAttrs(suit), ...owned.flatMap((part) => god.partAttrs(part))])));
     for (const [index, part] of owned.entries()) {
       const star = god.getPartStar(part.sonType);
-      const label = Language.getString(star > 0 ? "phantom_part_tier" : "public010", tierOf(star), star);
+      const tier = tierOf(star);
+      const label = Language.getString(star > 0 ? "phantom_part_tier" : "public010", tier, star);
       const slot = parts.slots[index];
-      slot?.show(phantomIcons.getPartIcon(index + 1), label, star > 0);
-      if (slot) showRedPoint(slot, god.part(part.sonType, suit.sonType).ok);
+      if (!slot) continue;
+      slot.show(phantomIcons.getPartIcon(index + 1), label, star > 0);
+      slot.light = tier > 0 ? partEffect(tier) : undefined;
+      showRedPoint(slot, god.part(part.sonType, suit.sonType).ok);
     }
     const title = Language.getString(grade > 0 ? "phantom_suit_grade" : "phantom_suit_asleep", grade);
     parts.suitLab.richText = grade > 0 ? `${title}\n${attrText(god.suitAttrs(suit))}` : title;

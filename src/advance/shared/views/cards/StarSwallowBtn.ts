@@ -4,20 +4,14 @@ import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { IconManager } from "@/core/resources/IconManager";
 import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { EffectData } from "@/widgets/effects/EffectData";
-import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import type { CardManager } from "../../CardManager";
 import { costOf } from "../../rules/upgradeRows";
 import { SlotButton } from "../parts/SlotButton";
 import { popOver } from "../popOver";
 import { UpgradeSwallowTipsPop } from "../popups/UpgradeSwallowTipsPop";
 
-const LIGHT = { horizontalCenter: 0, top: 31, scaleX: 0.76, scaleY: 0.76 } as const;
-
 /** One kind of pill of a card. A tap swallows one, or else shows what the kind is about. */
 export class StarSwallowBtn extends SlotButton {
-  /** Runs round a pill that can be swallowed now. */
-  private readonly light = this.addChild(loopingEffect(LIGHT));
-
   constructor(
     private readonly cards: CardManager,
     private readonly card: UpgradeTemp,
@@ -39,7 +33,7 @@ export class StarSwallowBtn extends SlotButton {
     if (pill) this.show(IconManager.getGoodsIconSrc(costOf(pill).tid), isOpen ? count : "", isOpen);
     const usable = cards.rules.usablePills(sonType, kind);
     this.parts.countLab.text = usable > 0 ? `+${usable}` : "";
-    this.light.key = usable > 0 ? EffectData.TONGYONG : undefined;
+    this.light = usable > 0 ? EffectData.TONGYONG : undefined;
     showRedPoint(this, usable > 0);
   }
 

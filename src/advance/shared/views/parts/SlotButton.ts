@@ -1,11 +1,14 @@
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { Button, group, image, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
+import { type LoopingEffect, loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { type QualityBadge, qualityBadge } from "@/widgets/names/QualityBadge";
 import { colors, ONE_LINE, outlinedText, themeImage } from "@/widgets/theme";
 
 const LEGEND_BADGE = { left: -4, top: -4, scaleX: 0.7, scaleY: 0.7, touchEnabled: false } as const;
+
+const LIGHT = { horizontalCenter: 0, top: 31, scaleX: 0.76, scaleY: 0.76 } as const;
 
 const slotButtonSkin = skin("SlotButton", () => {
   const picture = iconView({ horizontalCenter: 0, top: 4, width: 54, height: 54 });
@@ -22,6 +25,7 @@ const slotButtonSkin = skin("SlotButton", () => {
 /** A round button for something that may still be locked: a skill, a talent, a kind of pill. */
 export class SlotButton extends Button<PartsOf<typeof slotButtonSkin>> {
   private legendBadge: QualityBadge | undefined;
+  private ring: LoopingEffect | undefined;
 
   constructor() {
     super(slotButtonSkin);
@@ -30,6 +34,12 @@ export class SlotButton extends Button<PartsOf<typeof slotButtonSkin>> {
   show(picture: string, label: string, unlocked: boolean): void {
     this.label = label;
     this.parts.picture.set({ source: picture, filters: unlocked ? [] : [UIFilter.getDarkFilter()] });
+  }
+
+  /** The sheet effect that runs round it, if any. */
+  set light(key: string | undefined) {
+    if (key) this.ring ??= this.addChild(loopingEffect(LIGHT));
+    if (this.ring) this.ring.key = key;
   }
 
   /** The quality of the legend whose skill this is; without one, it bears no mark. */
