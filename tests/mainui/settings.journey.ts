@@ -92,10 +92,12 @@ journey("the console gives goods, which outlast a restart of the sandbox", async
   expect(await countOf(game, curio)).toBe(before + 7);
 });
 
-journey("the console saves the log as a file", async ({ game }) => {
+journey("the console saves the log as a file, and finds the art of every card", async ({ game }) => {
   await game.login("veteran");
   await game.tap("gmImg");
   const [download] = await Promise.all([game.page.waitForEvent("download"), game.tap("保存日志")]);
   expect(download.suggestedFilename()).toBe("vyrlog.txt");
   expect(readFileSync(await download.path(), "utf8")).toMatch(/^log\n.*纹理格式/s);
+  await game.tap("检查素材");
+  await game.until("素材齐全");
 });

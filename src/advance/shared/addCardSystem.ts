@@ -3,6 +3,7 @@ import { addCondition } from "@/core/conditions/addCondition";
 import { upgradeArt } from "@/core/log/PerformaceManager";
 import { UIConst } from "@/core/ui/UIConst";
 import type { CardManager } from "./CardManager";
+import { cardFiles } from "./cardFiles";
 import { addGrowthOwner } from "./growthOwners";
 import { systemConditions } from "./systemConditions";
 
@@ -44,7 +45,7 @@ export function addCardSystem(cards: CardManager): void {
   for (const { type, text, progress } of systemConditions(system)) {
     addCondition(type, { text, progress: (track) => progress(cards, track) });
   }
-  upgradeArt.register(types.card, () => cards.getAllTemp().flatMap(({ icon = 0 }) => [cardIcon(icon), art.name(icon)]));
+  upgradeArt.register(types.card, () => cardFiles(cards));
   if (artType) addGrowthOwner(artType, { ...artAndFetters, cardIcon });
   if (types.awake) addGrowthOwner(types.awake, { star: awakeStar, awakeStar });
   if (types.grade) {

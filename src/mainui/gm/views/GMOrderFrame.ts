@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GM_GIVE_GOODS_ID, type GmCommandInfo } from "@/core/common/gmProtocol";
 import { GEvent } from "@/core/events/GEvent";
 import { GLog } from "@/core/log/GLog";
+import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import type { PartsOf } from "@/engine";
@@ -15,6 +16,8 @@ const GOODS_COMMANDS = [GM_GIVE_GOODS_ID, 10005];
 const SETTINGS_ENTRY: GmCommandInfo = { id: 31415926, name: "头像", script: "" };
 /** Another, which saves the log as a file. */
 const LOG_ENTRY: GmCommandInfo = { id: 31415927, name: "保存日志", script: "" };
+/** A third, which looks for missing pictures. */
+const ART_ENTRY: GmCommandInfo = { id: 31415928, name: "检查素材", script: "" };
 
 /** The game master's console: a button for each of the server's commands. */
 export class GMOrderFrame extends BaseFrame<PartsOf<typeof gmOrderFrameSkin>> {
@@ -34,7 +37,7 @@ export class GMOrderFrame extends BaseFrame<PartsOf<typeof gmOrderFrameSkin>> {
   }
 
   private showEntries(): void {
-    this.parts.orderList.items = [...App.gm.GmInfo, SETTINGS_ENTRY, LOG_ENTRY];
+    this.parts.orderList.items = [...App.gm.GmInfo, SETTINGS_ENTRY, LOG_ENTRY, ART_ENTRY];
   }
 }
 
@@ -43,6 +46,8 @@ function openEntry(entry: GmCommandInfo | undefined): void {
     App.ui.open(UIConst.GAMESET);
   } else if (entry === LOG_ENTRY) {
     GLog.save();
+  } else if (entry === ART_ENTRY) {
+    void reportMissingArt();
   } else if (entry) {
     App.ui.popup(
       UIConst.GM_ORDER,
@@ -51,4 +56,9 @@ function openEntry(entry: GmCommandInfo | undefined): void {
       entry,
     );
   }
+}
+
+async function reportMissingArt(): Promise<void> {
+  const missing = await App.performace.checkUpgradeLostResource();
+  Alert.show(missing.join("\n") || "素材齐全", { buttons: Alert.YES });
 }

@@ -1,6 +1,6 @@
-import { GConfig } from "@/core/GConfig";
 import { GObj } from "@/core/pools/GObj";
 import { AvatarConsts, type PartKey } from "../AvatarConsts";
+import { figureFolders } from "../sheets/findSheet";
 import { AvatarPart } from "./AvatarPart";
 
 /** A part with one movement of its own, whatever its figure does. */
@@ -26,10 +26,10 @@ export class BossPart extends AvatarPart {}
 /** Map art, shown in a small fight on a screen. */
 export class FigureBattlePart extends AvatarPart {}
 
-/** The large art made for screens, or the map's for a model that has none. */
+/** A part of a figure on a screen. */
 export class FigurePart extends AvatarPart {
   protected override get folders(): [string, ...string[]] {
-    return [GConfig.PATH_FIGURE, GConfig.PATH_AVATAR];
+    return figureFolders();
   }
 }
 

@@ -1,3 +1,4 @@
+import { GConfig } from "@/core/GConfig";
 import { FileConst } from "@/core/resources/PATH";
 import { resources } from "@/engine";
 import { AvatarConsts as Avatar, type Direction, type PartKey } from "../AvatarConsts";
@@ -17,6 +18,9 @@ const STAND_INS: Readonly<Record<string, readonly string[]>> = {
   [Avatar.ACTION_ROTATE]: [Avatar.ACTION_WALK],
   [Avatar.ACTION_HIT]: [Avatar.ACTION_WALK],
 };
+
+/** The large art made for screens, or the map's for a model that has none. */
+export const figureFolders = (): [string, ...string[]] => [GConfig.PATH_FIGURE, GConfig.PATH_AVATAR];
 
 /**
  * The key of the sheet that comes closest to the one wanted, so that a model needs no more art than one standing sheet.
