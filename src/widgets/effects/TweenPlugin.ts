@@ -5,6 +5,7 @@ const SLIDE = { distance: 60, ms: 320 };
 const ROW = { distance: 24, ms: 220, stepMs: 60, maxSteps: 10 };
 const POP = { fromZoom: 0.3, ms: 280, stepMs: 50 };
 const ECHO = { zoom: 1.6, alpha: 0.55, ms: 800, stepMs: 350, restMs: 1400 };
+const HOP = { height: 16, riseMs: 140, fallMs: 180 };
 const BUTTON_REST_MS = 1600;
 const BREATH_MS = 900;
 const ARROW = { far: 10, alpha: 0.3, ms: 600, restMs: 200 };
@@ -99,6 +100,11 @@ export const TweenPlugin = {
   /** What hangs in the air or swims goes gently up and down. */
   showFloatTween(target: DisplayObject, ms = BREATH_MS): void {
     restart(target, true).to({ shiftY: -5 }, ms, Ease.sineInOut).to({ shiftY: 0 }, ms, Ease.sineInOut);
+  },
+
+  /** What has been touched hops once. */
+  showHopTween(target: DisplayObject): void {
+    restart(target).to({ shiftY: -HOP.height }, HOP.riseMs, Ease.quadOut).to({ shiftY: 0 }, HOP.fallMs, Ease.quadIn);
   },
 
   /** The background opens, and the members of a ring follow one after another. */

@@ -126,7 +126,7 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
   protected override initEvent(): void {
     const { figure, skillBtn, skinBtn, targetBtn, descBtn, ball, speedBtn } = this.parts;
     this.onTap(figure, () => {
-      figure.figureView.doAction();
+      figure.showOff();
       this.speak();
     });
     this.onTap(skillBtn, () => App.ui.popup(null, EudemonSkillTips, null));

@@ -10,15 +10,16 @@ export class FigureActionView extends FigureView {
   private showingOff = false;
   private clip?: SkillEffect;
 
-  /** Plays the model's other action once, as soon as the model has loaded, and then stands. */
-  doAction(): void {
+  /** Plays the model's other action once, as soon as the model has loaded, and then stands. Answers whether it began. */
+  doAction(): boolean {
     const part = this._firstPart;
     this.setAction(AvatarConsts.ACTION_STAND);
     this.showingOff = false;
     this.actionPending = !part?.frameSize;
-    if (this.actionPending || !part?.otherAction) return;
+    if (this.actionPending || !part?.otherAction) return false;
     this.showingOff = true;
     this.setAction(part.otherAction);
+    return true;
   }
 
   doEffect(): void {

@@ -62,6 +62,7 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     const onTap = (target: DisplayObject, handler: (card: UpgradeTemp) => void) =>
       this.onTap(target, () => this.curStarTemp && handler.call(this, this.curStarTemp));
 
+    onTap(parts.figure, () => parts.figure.showOff());
     onTap(parts.upStarBtn, this.__upstarBtnHandler);
     onTap(parts.attrBtn, this.__attrBtnHandler);
     onTap(parts.showBtn, this.__showHandler);

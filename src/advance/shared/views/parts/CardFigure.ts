@@ -4,6 +4,7 @@ import { IconManager } from "@/core/resources/IconManager";
 import { Group, image } from "@/engine";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { builder } from "@/widgets/builder";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { glow, pedestal } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureActionView } from "@/world/avatar/figures/FigureActionView";
@@ -64,6 +65,12 @@ export class CardFigure extends Group {
     }
     if (card?.modulstr !== this.shownModel) this.figureView.doAction();
     this.shownModel = card?.modulstr;
+  }
+
+  /** What a touch brings out: the model's other action, or a hop where it has none. */
+  showOff(): void {
+    if (this.figureView.doAction()) return;
+    for (const look of [this.figureView, this.pictureImg, this.skeleton]) if (look) TweenPlugin.showHopTween(look);
   }
 
   private showDrawing(drawing: Drawing | undefined): void {
