@@ -1,4 +1,6 @@
+const MARGIN = 6;
 const NOTICES = { bottom: 330, scale: 0.64 } as const;
+const CHAT_STRIP = { left: 10, bottom: 264, width: 246, height: 56 } as const;
 
 /** The room that a round button takes, with its name across the foot. */
 export const BUTTON = { width: 62, height: 70 } as const;
@@ -13,7 +15,7 @@ export const IN_PLACE_OF_BUTTONS = { left: 60, right: 60, verticalCenter: EXPERI
  * (`…Bottom`). Whatever joins it gets its room here.
  */
 export const barMetrics = {
-  margin: 6,
+  margin: MARGIN,
   headerHeight: 84,
   /** The top bar, and the chapter's name to the left of it. */
   buttonsTop: 95,
@@ -26,12 +28,14 @@ export const barMetrics = {
   welfareBottom: 500,
   /** On the left, from below: the task, the trial, the chat strip and the left bar. */
   trial: { left: 8, bottom: 226 },
-  chatStrip: { left: 10, bottom: 264, width: 246, height: 56 },
+  chatStrip: CHAT_STRIP,
   leftBarBottom: 324,
   /** In the middle, from below: the notices, all seven beside the left bar, and the lines of loot. */
   notices: NOTICES,
   lootBottom: NOTICES.bottom + BUTTON.height * NOTICES.scale,
-  /** On the right, from below: the skills, the chat tools with the side tip beside them, and the right bar. */
+  /** Its place stays free, so that no tap meant for a button meets an offer. */
+  sideTip: { left: CHAT_STRIP.left + CHAT_STRIP.width + MARGIN, width: 156 },
+  /** On the right, from below: the skills, the chat tools with the side tip to the left of them, and the right bar. */
   chatToolsBottom: 224,
   rightBarBottom: 328,
   mainBarHeight: 125,

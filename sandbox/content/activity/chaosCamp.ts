@@ -268,7 +268,7 @@ const map = picture(500, 400, () => [
   circle(250, 96, 74, { fill: halo(0xffd86a, 0.8) }),
 ]);
 
-const arenaMap = mapContent(arena(MAP, CampType.Chaos, "混沌魔窟", ArenaMap.Boss));
+const arenaMap = mapContent(arena(MAP, CampType.Chaos, "混沌魔窟", ArenaMap.Den));
 
 export default defineContent(arenaMap, activities, goods, {
   tables: {

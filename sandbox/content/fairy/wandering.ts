@@ -69,7 +69,7 @@ const SAYINGS = [
 const base = arena(WANDERING_MAP, WANDERING_SCENE, "云游论剑台", ArenaMap.Shared);
 const maps = mapContent(
   { ...base, data: { ...base.data, mirror: base.boss } },
-  arena(DEMON_MAP, DEMON_SCENE, "深山妖洞", ArenaMap.Boss),
+  arena(DEMON_MAP, DEMON_SCENE, "深山妖洞", ArenaMap.Den),
 );
 const functions = defineFunctions([
   { id: MODE_SWITCHES[RoadMode.Wandering], name: "云游", opens: atChapter(ROAD_CHAPTER) },

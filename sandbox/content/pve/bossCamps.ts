@@ -34,6 +34,8 @@ export interface BossCampRecipe extends Omit<CampTemp, "tid" | "name" | "icon" |
   /** Of the map, if not that of the camp. */
   mapType?: number;
   name?: string;
+  /** The `ArenaMap` that lends its art. */
+  ground?: number;
   /** What each tier gives, the best first. */
   tiers: readonly (readonly GoodsAmount[])[];
 }
@@ -48,8 +50,8 @@ export function bossPrize(chapter: number, factor: number, ...extra: GoodsAmount
 export function bossCamps(recipes: readonly BossCampRecipe[]) {
   const keyOf = (mapid: number, tier: number) => `boss_${mapid}_${tier}`;
   const maps = mapContent(
-    ...recipes.map(({ mapid, type, mapType = type, bosses, name = bosses[0]?.name ?? "" }) =>
-      arena(mapid, mapType, name, ArenaMap.Shared),
+    ...recipes.map(({ mapid, type, mapType = type, bosses, name = bosses[0]?.name ?? "", ground }) =>
+      arena(mapid, mapType, name, ground ?? ArenaMap.Shared),
     ),
   );
   const { boss: centre = { x: 0, y: 0 } } = arena(0, 0, "");
@@ -73,7 +75,7 @@ export function bossCamps(recipes: readonly BossCampRecipe[]) {
     ),
   );
   const camps = recipes.map(
-    ({ bosses: [first], rare, chapter, lifeScale, traits, mapType, tiers, ...camp }): CampTemp => {
+    ({ bosses: [first], rare, chapter, lifeScale, traits, mapType, ground, tiers, ...camp }): CampTemp => {
       const pre = tiers.map((_, tier) => keyOf(camp.mapid, tier)).join("|");
       return {
         ...(rare && { sp1: 1 }),

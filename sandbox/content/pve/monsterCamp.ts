@@ -13,6 +13,7 @@ import { defineGoods } from "../core/goods/defineGoods";
 import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
+import { ArenaMap } from "../world/maps/mapIds";
 import { bossCamps, bossPrize } from "./bossCamps";
 
 /** The chapter that opens the den, and lets the player face the god who visits it. */
@@ -35,6 +36,7 @@ const camps = bossCamps(
     type: CampType.Monster,
     chapter,
     lifeScale: 3,
+    ground: ArenaMap.Den,
     con: ConditionType.Chapter,
     conval: chapter,
     tiers: [1.5, 1, 0.7].map((factor) => bossPrize(chapter, factor, points(5))),

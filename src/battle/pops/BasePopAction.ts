@@ -80,6 +80,11 @@ export class BasePopAction {
   /** Hook of the units that talk by themselves: says one line. */
   protected playOnePop(): void {}
 
+  /** Hook: to which side the bubble leans, as -1 or 1. */
+  protected get lean(): number {
+    return 0;
+  }
+
   /** Takes away what is showing, for something that shows for this long. */
   protected beginLine(ms = LINE_MS): void {
     this.hideBubbles();
@@ -90,7 +95,7 @@ export class BasePopAction {
   protected followHead(): void {
     const avatar = this._avatar;
     if (!avatar) return;
-    for (const bubble of this.bubbles) bubble?.pointAt(avatar.x, avatar.y - avatar.heady - this.lift);
+    for (const bubble of this.bubbles) bubble?.pointAt(avatar.x, avatar.y - avatar.heady - this.lift, this.lean);
   }
 
   hideBubbles(): void {

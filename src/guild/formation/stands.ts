@@ -17,7 +17,7 @@ export interface Stand extends XY {
 export const FORMATION_FIELD = { width: 640, height: 1200 };
 export const FIELD_MIDDLE: XY = { x: FORMATION_FIELD.width / 2, y: 580 };
 
-const COLUMN = 122;
+const COLUMN = 114;
 /** From the middle to the front rank, and from rank to rank. */
 const FRONT = 58;
 const RANK = 62;
@@ -29,8 +29,10 @@ const towards = (side: number): number => (side === Side.Own ? 1 : -1);
 export function standOf(side: number, squad: number, place: number): Stand | undefined {
   const column = SQUADS.indexOf(squad);
   if (column < 0 || place < 0 || place >= PLACES) return undefined;
+  // Every other rank stands in the gaps, so that no name hides a face.
+  const gap = place % 2 === 1 ? towards(side) / 2 : 0;
   return {
-    x: FIELD_MIDDLE.x + (column - (SQUADS.length - 1) / 2) * COLUMN,
+    x: FIELD_MIDDLE.x + (column - (SQUADS.length - 1) / 2 + gap) * COLUMN,
     y: FIELD_MIDDLE.y + towards(side) * (FRONT + place * RANK),
     scale: 0.72,
     tscale: 0.6,

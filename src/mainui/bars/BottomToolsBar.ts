@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
-import { GEvent } from "@/core/events/GEvent";
 import { singleton } from "@/core/utils/singleton";
 import { group, type PartsOf, skin } from "@/engine";
 import { BarType } from "../BarType";
@@ -8,18 +7,17 @@ import { barMetrics } from "../barMetrics";
 import type { BarButton } from "../buttons/BarButton";
 import { ChatToolsBaseBtn } from "../buttons/ChatToolsBaseBtn";
 import { ChatToolsSecBar } from "../buttons/SubBar";
-import { SpecialTipsBar } from "../sideTips/SpecialTipsBar";
 import { placeButtons } from "./placeButtons";
 import { TableBar } from "./TableBar";
 
-const { margin, chatStrip, chatToolsBottom, rightBarBottom } = barMetrics;
+const { margin, sideTip, chatToolsBottom, rightBarBottom } = barMetrics;
 
 const bottomToolsSkin = skin("BottomToolsView", () => {
   const btnGroup = group();
   return { root: group({ right: margin, bottom: chatToolsBottom }, btnGroup), parts: { btnGroup } };
 });
 
-/** The row of social and collection buttons beside the chat strip. */
+/** The social and collection buttons, in the corner to the right of the side tips. */
 export class BottomToolsBar extends TableBar<PartsOf<typeof bottomToolsSkin>> {
   protected override _barType = BarType.ChatTools;
   protected override readonly plainButton = ChatToolsBaseBtn;
@@ -34,15 +32,8 @@ export class BottomToolsBar extends TableBar<PartsOf<typeof bottomToolsSkin>> {
     return singleton(BottomToolsBar);
   }
 
-  protected override initEvent(): void {
-    super.initEvent();
-    this.refreshOn([GEvent.SIDE_TIP_CHANGE], this.resetSort);
-  }
-
-  /** The row makes way for a side tip, which would lie over it. */
   protected place(buttons: readonly BarButton[]): void {
-    this.right = SpecialTipsBar.instance.currTips?.tipWidth ?? margin;
-    const width = App.layer.width - chatStrip.left - chatStrip.width - margin - this.right;
+    const width = App.layer.width - sideTip.left - sideTip.width - margin;
     const size = { width, height: rightBarBottom - chatToolsBottom };
     placeButtons(this.parts.btnGroup, [buttons], { ...size, from: "bottom right", flow: "rows" });
   }

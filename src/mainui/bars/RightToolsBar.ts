@@ -18,8 +18,8 @@ const PVP_VISITED = 16;
 const rightToolsBarSkin = skin("RightToolsBar", () => {
   const btnGroup = group();
   const ppLab = hint({ textColor: textStyles.body.textColor, wordWrap: false });
-  // Above the lines of loot.
-  const pvpGroup = goldPill({ right: ROOM.width, top: 0, visible: false }, ppLab);
+  // Above the lines of loot, and what the companions say.
+  const pvpGroup = goldPill({ right: ROOM.width, top: -54, visible: false }, ppLab);
   // It comes out from behind the buttons, and nods.
   const show_mc = timeline(
     track(pvpGroup, (tween) =>

@@ -6,20 +6,18 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchId } from "@/core/switches/SwitchId";
 import { checkIsClose, checkIsOpenByType } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
-import { ClockManager } from "@/core/time/ClockManager";
-import { msgTip } from "@/core/ui/msgTip";
+import { isScreenOpen } from "@/core/ui/isVisitingScreen";
 import { GMath } from "@/core/utils/GMath";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { singleton } from "@/core/utils/singleton";
 import { BaseEffectView } from "@/widgets/effects/BaseEffectView";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { FightAddView } from "./FightAddView";
+import { StandingTip } from "./StandingTip";
 
 /** Raised so that its ring lies round the feet. */
 const BURST = { rise: 55, frameMs: 100 };
 const RANK_TIP_STEP = 5000;
-/** A new level may be announced just after the power that it brings. */
-const TIP_DELAY_MS = 300;
 /** The made-up standing: half of `crowd` is behind a player of `halfPower`. */
 const STANDING = { crowd: 100_000, halfPower: 1_000_000, most: 999_999, leastStride: 20, greatestStride: 100 };
 
@@ -88,29 +86,28 @@ export class TipPopManager {
     if (this.paused) return;
     const before = this.power;
     this.power = App.player.totalCap;
-    if (this.power <= before || !App.common.showsChanges) return;
+    // What the player comes with is no rise.
+    if (!App.common.showsChanges) this.lastCap = this.power;
+    else if (this.power > before) this.showRise(before);
+  }
+
+  private showRise(before: number): void {
     this.fightAddView?.dispose();
     this.fightAddView = new FightAddView();
     this.fightAddView.show(before, this.power);
     this.showFightPop();
   }
 
-  /** Until the rank lists open, tells the player now and then how many others they have passed. */
+  /** Until the rank lists open, tells whoever is on the map now and then how many others they have passed. */
   private showFightPop(): void {
     const { power } = this;
     const gain = power - this.lastCap;
-    if (gain < RANK_TIP_STEP || !checkIsOpenByType(SwitchId.RankLists) || !checkIsClose(SwitchId.RankLists, false))
-      return;
+    const isDue = gain >= RANK_TIP_STEP && checkIsOpenByType(SwitchId.RankLists);
+    if (!isDue || !checkIsClose(SwitchId.RankLists, false) || isScreenOpen()) return;
     this.lastCap = power;
     this.rankNum += GMath.randomInt(STANDING.leastStride, STANDING.greatestStride);
     const passed = Math.floor((power / (power + STANDING.halfPower)) * STANDING.crowd) + this.rankNum;
-    const tip = Language.getString("public224", StringUtil.formatNumber_2(gain), Math.min(passed, STANDING.most));
-    ClockManager.setTimeout(this.tellStanding, this, TIP_DELAY_MS, tip);
-  }
-
-  /** The announcement of a new level stands where the tip would. */
-  private tellStanding(tip: string): void {
-    if (this.isAnnouncing) this.levelUpPop?.own(() => msgTip(tip));
-    else msgTip(tip);
+    const standing = Math.min(passed, STANDING.most);
+    new StandingTip().show(Language.getString("public224", StringUtil.formatNumber_2(gain), standing));
   }
 }

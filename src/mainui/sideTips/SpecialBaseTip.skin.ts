@@ -1,7 +1,7 @@
 import { column, type DisplayObject, group, row, skin, timeline, track } from "@/engine";
 import { goldPanel, heading, ONE_LINE, outlinedText, popupCloseButton, smallPrimaryButton } from "@/widgets/theme";
+import { barMetrics } from "../barMetrics";
 
-export const TIP_WIDTH = 156;
 /** The side of the picture of what a tip offers. */
 export const PICTURE_SIZE = 56;
 const COLUMN_WIDTH = 74;
@@ -19,7 +19,7 @@ export function sideTipSkin<Picture extends DisplayObject>(name: string, createP
       titleTxt,
       row({ gap: 6 }, item, column({ width: COLUMN_WIDTH, gap: 2 }, nameTxt, confirmBtn)),
     );
-    const root = group({ width: TIP_WIDTH }, card, closeBtn);
+    const root = group({ width: barMetrics.sideTip.width }, card, closeBtn);
     const showTween = timeline(track(card, (tween) => tween.set({ alpha: 0 }).to({ alpha: 1 }, 200)));
     return { root, parts: { group: card, item, titleTxt, nameTxt, confirmBtn, closeBtn, showTween } };
   });

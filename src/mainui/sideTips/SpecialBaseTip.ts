@@ -3,11 +3,11 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { StageManager } from "@/core/StageManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type DisplayObject, Ease, Tween } from "@/engine";
-import { TIP_WIDTH } from "./SpecialBaseTip.skin";
+import { barMetrics } from "../barMetrics";
 import type { SpecialTipInfo, SpecialTipType } from "./SpecialTipType";
 
 const SLIDE_MS = 300;
-/** The tip stands where a button was that a finger may be on its way to. */
+/** The second half of a double tap must not confirm the tip that follows. */
 const DEAF_MS = 700;
 
 export interface SideTipParts {
@@ -17,9 +17,8 @@ export interface SideTipParts {
   showTween?: { play(): void };
 }
 
-/** A small offer that slides up in the bottom right corner. `SpecialTipsBar` makes and shows it. */
+/** A small offer that slides up beside the chat strip. `SpecialTipsBar` makes and shows it. */
 export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> extends BaseUI<P> {
-  readonly tipWidth = TIP_WIDTH;
   /** From the bottom of the stage to the top of the tip at rest. */
   readonly tipHeight = 323;
   private info: SpecialTipInfo | undefined;
@@ -42,7 +41,6 @@ export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> exte
     App.layer.uiLayer.addChildAt(this, 0);
     this.rest();
     const restY = this.y;
-    // The second half of a double tap must not confirm the tip that follows.
     this.set({ y: StageManager.stageHeight - this.parts.group.height, touchChildren: false });
     Tween.get(this)
       .to({ y: restY }, SLIDE_MS, Ease.backOut)
@@ -75,8 +73,7 @@ export abstract class SpecialBaseTip<P extends SideTipParts = SideTipParts> exte
   }
 
   private rest(): void {
-    const { stageWidth, stageHeight } = StageManager;
     Tween.removeTweens(this);
-    this.set({ x: stageWidth - this.tipWidth, y: stageHeight - this.tipHeight, touchChildren: true });
+    this.set({ x: barMetrics.sideTip.left, y: StageManager.stageHeight - this.tipHeight, touchChildren: true });
   }
 }

@@ -1,17 +1,8 @@
-import { DispatcherManager } from "@/core/events/DispatcherManager";
-import { GEvent } from "@/core/events/GEvent";
 import { Registry } from "@/core/features/Registry";
 import { Slot } from "@/core/features/Slot";
 import { singleton } from "@/core/utils/singleton";
 import type { SpecialBaseTip } from "./SpecialBaseTip";
 import { type SpecialTipInfo, SpecialTipType } from "./SpecialTipType";
-
-declare module "@/core/events/GEvent" {
-  interface GameEvents {
-    /** A side tip has come or gone. */
-    SIDE_TIP_CHANGE: [];
-  }
-}
 
 /** How to make the view of each type of tip. */
 export const sideTipViews = new Registry<SpecialTipType, () => SpecialBaseTip>("side tips");
@@ -102,12 +93,10 @@ export class SpecialTipsBar {
     this.currTips = tip;
     tip.on("DISPOSE", this.__tipDisposeHandler, this);
     tip.set({ visible: !this.hidden }).show();
-    DispatcherManager.dispatch(GEvent.SIDE_TIP_CHANGE);
   }
 
   private __tipDisposeHandler(): void {
     this.currTips = undefined;
-    DispatcherManager.dispatch(GEvent.SIDE_TIP_CHANGE);
     this.showNext();
   }
 }

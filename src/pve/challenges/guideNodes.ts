@@ -1,6 +1,9 @@
+import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
-import { above, enterByRightBar, type GuideStep, leftOf, NoviceRoute, tap, viaTab } from "@/guide/route";
+import { above, enterByRightBar, type GuideStep, leftOf, NoviceRoute, onlyIf, tap, viaTab } from "@/guide/route";
 import { CampTab } from "../camps/protocol";
+
+const hasClearedFloors = (): boolean => Object.values(App.campaign.godInfo.progressDict).some((floor) => floor > 0);
 
 /** Leads into the first companion camp. */
 export class NoviceNodeSkgmTrial extends NoviceRoute {
@@ -8,6 +11,7 @@ export class NoviceNodeSkgmTrial extends NoviceRoute {
 
   protected route(): GuideStep[] {
     return [
+      onlyIf(() => !hasClearedFloors()),
       enterByRightBar("challengeBtn", leftOf("novice4")),
       viaTab(GuideView.Campaign, CampTab.Challenge, tap(GuideView.ShikigamiTrial, 1, above("novice5"))),
     ];

@@ -1,5 +1,6 @@
 import { companionsSlot, type FollowController } from "@/battle/maps/fightSlots";
 import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
+import { MapUtils } from "@/battle/maps/MapUtils";
 import { UnitType } from "@/battle/records/UnitType";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import { BattleRobotHandler } from "@/battle/units/BattleRobotHandler";
@@ -13,6 +14,10 @@ import { MapStatus } from "@/world/scene/MapController";
 import { CrossArenaMsgProxy } from "./CrossArenaMsgProxy";
 import { CrossOp, LADDER_SCENE } from "./protocol";
 import { MapCrossArenaStartView } from "./views/MapCrossArenaStartView";
+
+/** Two players start from one spot. So far, in reaches, one of them steps aside, and nearer than this he doesn't fight. */
+const STEP_ASIDE = 0.85;
+const ELBOW_ROOM = 0.5;
 
 /** A match: against another player, whom the server relays, or against a copy, whom this client runs. */
 export class MapCrossArenaObiter extends MapRoleObiter {
@@ -63,6 +68,20 @@ export class MapCrossArenaObiter extends MapRoleObiter {
     this._playerHandler.onFall = foe.onFall = () => void this.actionNext();
     if (foe instanceof BattleRobotHandler) foe.selectedFoe = this._playerHandler;
     this.checkNextAction();
+  }
+
+  /** Only one of the two walks, or they would end up in one spot: a copy, or the player who came to the game later. */
+  protected override approach(foe: BaseAvatarHandler): boolean {
+    const player = this._playerHandler;
+    const reach = MapUtils.reachAgainst(player, foe);
+    const isNear = MapUtils.calcAttackDis(player, foe, reach);
+    if (foe instanceof BattleRobotHandler || player.data.id < foe.data.id) {
+      if (!isNear) player.waitNextAction();
+      return !isNear;
+    }
+    if (isNear && !MapUtils.calcAttackDis(player, foe, reach * ELBOW_ROOM)) return false;
+    player.toPoint({ x: Math.round(foe.x + reach * STEP_ASIDE), y: foe.y });
+    return true;
   }
 
   protected override createRole(record: RoleRecord): RoleHandler {

@@ -1,5 +1,5 @@
 import { singleton } from "@/core/utils/singleton";
-import { Hall, type HallRecord, type HallSeat, type HallState, type TimeReward } from "./protocol";
+import { HALLS, Hall, type HallRecord, type HallSeat, type HallState, type TimeReward } from "./protocol";
 import { isHeld, stepOf } from "./rules";
 
 const noRecord = (): HallRecord => ({ btcd: 0, br: [], item: {}, next: 0 });
@@ -25,6 +25,12 @@ export class ZhanshenManager {
   getMineGlobalPos(): [] | [position: number, step: number] {
     const position = this.state.places[Hall.Cross];
     return position > 0 ? [position, stepOf(Hall.Cross, position)] : [];
+  }
+
+  /** Whether the player holds a seat, or any of his latest fights was for one. */
+  get hasSoughtSeat(): boolean {
+    const { places, records } = this.state;
+    return HALLS.some((hall) => places[hall] > 0 || records[hall].br.some(({ sought }) => sought));
   }
 
   getIndexChallengeList(position: number, hall: Hall): HallSeat[] {

@@ -11,6 +11,8 @@ const LINE_MS = 5000;
 const SKILL_NAME_MS = 1500;
 /** A bubble that gives way to a skill's name is gone for this long, so that the change is seen. */
 const BLINK_MS = 200;
+/** Whoever stands further back than this speaks over the owner's head. */
+const BESIDE = 30;
 
 /** A companion's small talk, and its cry when it casts a skill. */
 export class ShikigamiPopAction extends BasePopAction {
@@ -38,6 +40,13 @@ export class ShikigamiPopAction extends BasePopAction {
     if (!this.cry || GApp.timer < this.cry.at) return;
     if (this._playing) this.showMsg(this.cry.text);
     this.cry = undefined;
+  }
+
+  /** Away from its owner, whose face it would hide if it stands before him. */
+  protected override get lean(): number {
+    const owner = this._avo?.master?.view;
+    if (!owner || !this._avatar || this._avatar.y < owner.y - BESIDE) return 0;
+    return Math.sign(this._avatar.x - owner.x);
   }
 
   protected override initAction(): void {

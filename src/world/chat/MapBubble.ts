@@ -41,8 +41,11 @@ export class MapBubble<P extends BubbleParts> extends BaseUI<P> {
     this.removeFromParent();
   }
 
-  /** Rests its tail on a point of the map. Near an edge of the screen its body slides inwards, as far as the tail allows. */
-  pointAt(x: number, y: number): void {
+  /**
+   * Rests its tail on a point of the map. The body leans to the left for -1 and to the right for 1; near an edge of the
+   * screen it slides inwards. Either goes as far as the tail allows.
+   */
+  pointAt(x: number, y: number, lean = 0): void {
     this.set({ x, y });
     if (!this.parent) return;
     const { content, tail } = this.parts;
@@ -50,7 +53,7 @@ export class MapBubble<P extends BubbleParts> extends BaseUI<P> {
     const left = this.globalToLocal(SCREEN_MARGIN, 0).x + half;
     const right = this.globalToLocal(StageManager.stageWidth - SCREEN_MARGIN, 0).x - half;
     const reach = half - TAIL_MARGIN;
-    content.x = clamp(clamp(0, left, right), -reach, reach);
+    content.x = clamp(clamp(lean * reach, left, right), -reach, reach);
     tail.shiftX = -content.x;
   }
 

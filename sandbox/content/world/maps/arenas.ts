@@ -5,6 +5,7 @@ import { defineContent } from "../../build/defineContent";
 import { type MapRecipe, mapContent } from "./mapContent";
 import { ArenaMap } from "./mapIds";
 import { bambooValley } from "./paint/bambooValley";
+import { demonDen } from "./paint/demonDen";
 import { peachRiver } from "./paint/peachRiver";
 import { broadTree } from "./paint/plants";
 import { paintStairway, STAIRWAY } from "./paint/stairway";
@@ -78,4 +79,6 @@ export default defineContent(
       }),
     },
   ),
+  // No mode of its own: the camps of demons lie here.
+  { maps: { [ArenaMap.Den]: paintTerrace(demonDen) } },
 );

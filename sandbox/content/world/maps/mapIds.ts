@@ -12,4 +12,4 @@ export const ChapterMap = {
   StarSea: 1011,
 } as const;
 
-export const ArenaMap = { Boss: 2001, Shared: 2002, Stairway: 2003 } as const;
+export const ArenaMap = { Boss: 2001, Shared: 2002, Stairway: 2003, Den: 2004 } as const;

@@ -15,7 +15,7 @@ const INLAY = 0xe2b456;
 
 export interface TerraceStyle {
   /** Lends its sky. */
-  theme: Theme;
+  theme: Pick<Theme, "name" | "sky" | "heavens" | "clouds" | "mist" | "peaks">;
   stone: Shades;
   rock: number;
   tiles: number;
