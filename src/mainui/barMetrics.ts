@@ -34,7 +34,7 @@ export const barMetrics = {
   notices: NOTICES,
   lootBottom: NOTICES.bottom + BUTTON.height * NOTICES.scale,
   /** Its place stays free, so that no tap meant for a button meets an offer. */
-  sideTip: { left: CHAT_STRIP.left + CHAT_STRIP.width + MARGIN, width: 156 },
+  sideTip: { left: CHAT_STRIP.left + CHAT_STRIP.width + MARGIN, width: 152 },
   /** On the right, from below: the skills, the chat tools with the side tip to the left of them, and the right bar. */
   chatToolsBottom: 224,
   rightBarBottom: 328,

@@ -67,7 +67,7 @@ function fillBars(counts: Record<OpenBar, number>): void {
 
 /** Shows every notice, a trial, a side tip, the offer beside the right bar and lines of loot, over full bars. */
 function bringAllOut(): void {
-  fillBars({ top: 30, left: 17, chat: 6 });
+  fillBars({ top: 30, left: 17, chat: 3 });
   for (const notice of boundSlots(SLOTS.notices)) notice.check = () => true;
   refreshBars();
   announceRevival(1);

@@ -15,6 +15,18 @@ async function openArena(game: Game, openId: string): Promise<void> {
   await game.openFrame("CrossArenaFrame");
 }
 
+/** Once both have walked, neither may hide the other. */
+async function expectApart(game: Game): Promise<void> {
+  const gap = () =>
+    game.evaluate(({ App }) => {
+      const { x, y, selectedFoe: foe } = App.player.playerHandler;
+      return foe ? Math.hypot(foe.x - x, foe.y - y) : 0;
+    });
+  await game.until(async () => (await gap()) > 0, 20_000);
+  await game.advance(2500);
+  expect(await gap()).toBeGreaterThan(60);
+}
+
 async function closeResult(game: Game): Promise<void> {
   const results = ["PvPWinFrame", "PvPLoseFrame"];
   await game.until(async () => (await Promise.all(results.map((each) => game.sees(each)))).includes(true), 200_000);
@@ -29,6 +41,7 @@ journey("two players meet in a match of the ladder, and both come back to it", a
   await game.tap("startBtn");
   await bob.tap("startBtn");
   for (const each of [game, bob]) await each.tap("yesBtn");
+  await expectApart(game);
   await closeResult(game);
   await closeResult(bob);
   const [ann, other] = [await infoOf(game), await infoOf(bob)];
@@ -57,6 +70,7 @@ journey("a lone player fights a copy, and on Sunday supports somebody in the fin
   await game.tap("startBtn");
   await game.until("yesBtn", 20_000);
   await game.tap("yesBtn");
+  await expectApart(game);
   await closeResult(game);
   const { new_all_count: fought, count: left } = await infoOf(game);
   expect(fought).toBe(1);

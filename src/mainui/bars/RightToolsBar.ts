@@ -12,6 +12,7 @@ import { placeButtons } from "./placeButtons";
 const { margin, rightBarBottom, welfareBottom } = barMetrics;
 const ROOM = { width: 2 * BUTTON.width, height: welfareBottom - rightBarBottom };
 
+const TIP_MS = 8000;
 /** The first-visit flag that ends the PvP tips. */
 const PVP_VISITED = 16;
 
@@ -20,7 +21,7 @@ const rightToolsBarSkin = skin("RightToolsBar", () => {
   const ppLab = hint({ textColor: textStyles.body.textColor, wordWrap: false });
   // Above the lines of loot, and what the companions say.
   const pvpGroup = goldPill({ right: ROOM.width, top: -54, visible: false }, ppLab);
-  // It comes out from behind the buttons, and nods.
+  // It comes out from behind the buttons, nods, and leaves the stage to the fight.
   const show_mc = timeline(
     track(pvpGroup, (tween) =>
       tween
@@ -29,7 +30,9 @@ const rightToolsBarSkin = skin("RightToolsBar", () => {
         .to({ shiftX: -8 }, 220, Ease.sineInOut)
         .to({ shiftX: 0 }, 220, Ease.sineInOut)
         .to({ shiftX: -8 }, 220, Ease.sineInOut)
-        .to({ shiftX: 0 }, 220, Ease.sineInOut),
+        .to({ shiftX: 0 }, 220, Ease.sineInOut)
+        .wait(TIP_MS)
+        .to({ shiftX: 60, alpha: 0 }, 350, Ease.sineIn),
     ),
   );
   const root = group({ ...ROOM, right: margin, bottom: rightBarBottom }, btnGroup, pvpGroup);

@@ -15,7 +15,7 @@ export function sideTipSkin<Picture extends DisplayObject>(name: string, createP
     const confirmBtn = smallPrimaryButton({ width: COLUMN_WIDTH, height: 36 });
     const closeBtn = popupCloseButton({ right: 2, top: -4, scaleX: 0.7, scaleY: 0.7 });
     const card = goldPanel(
-      { left: 0, right: 4, padding: 7, gap: 2, touchThrough: false },
+      { left: 0, right: 0, padding: 7, gap: 2, touchThrough: false },
       titleTxt,
       row({ gap: 6 }, item, column({ width: COLUMN_WIDTH, gap: 2 }, nameTxt, confirmBtn)),
     );
