@@ -46,12 +46,10 @@ export const giftBox: Picture = picture(SIDE, SIDE, () => {
     path("M18 82V90H26", { fill: "none", stroke: GOLD.base, strokeWidth: 2 }),
   ];
   return [
-    path("M9 40H91L89 97H11Z", { fill: vertical(RED.base, darken(RED.dark, 0.15)), ...rim }),
-    path("M3 20Q10 24 16 17H84Q90 24 97 20L95 41H5Z", {
-      fill: vertical(RED.light, RED.base, RED.dark),
-      ...rim,
-    }),
-    path("M45 17H55V36H45Z", { fill: gilt, ...GILT_RIM }),
+    path("M10 50H90V97H10Z", { fill: vertical(RED.base, darken(RED.dark, 0.15)), ...rim }),
+    path("M19 10H81L96 30H4Z", { fill: vertical(RED.light, lighten(RED.base, 0.25)), ...rim }),
+    path("M44 10H56L58 30H42Z", { fill: gilt, ...GILT_RIM }),
+    path("M4 30H96V50H4Z", { fill: vertical(lighten(RED.base, 0.1), RED.dark), ...rim }),
     [half, group({ transform: `translate(${SIDE}) scale(-1 1)` }, half)],
     path("M50 28L68 46L50 64L32 46Z", { fill: gilt, ...GILT_RIM }),
     path("M50 37L59 46L50 55L41 46ZM45.5 41.5L54.5 50.5M54.5 41.5L45.5 50.5", {

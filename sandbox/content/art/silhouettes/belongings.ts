@@ -140,19 +140,20 @@ export const belongings = {
   present: () =>
     carve(
       [
-        path("M48 206H464L456 500H56Z", {}),
-        path("M14 100Q52 116 84 84H428Q460 116 498 100L488 206H24Z", apart),
+        path("M96 60H416L492 158H20Z", {}),
+        path("M16 168H496V252H16Z", apart),
+        path("M44 262H468V500H44Z", apart),
         mirrored([
-          path("M234 300L186 470L214 458L240 476L256 330Z", apart),
-          circle(166, 236, 44, { fill: "none", stroke: BLACK, strokeWidth: 58 }),
-          circle(166, 236, 44, { fill: "none", stroke: WHITE, strokeWidth: 24 }),
+          path("M238 330L196 462L220 452L242 468L256 350Z", apart),
+          circle(170, 262, 40, { fill: "none", stroke: BLACK, strokeWidth: 56 }),
+          circle(170, 262, 40, { fill: "none", stroke: WHITE, strokeWidth: 24 }),
         ]),
-        path("M256 146L346 236L256 326L166 236Z", apart),
+        path("M256 176L342 262L256 348L170 262Z", apart),
       ],
       [
-        path("M256 186L306 236L256 286L206 236ZM231 211L281 261M281 211L231 261", { strokeWidth: 11 }),
-        path("M256 96V138", { strokeWidth: 30 }),
-        path("M92 466H146M366 466H420", {}),
+        path("M256 214L304 262L256 310L208 262ZM232 238L280 286M280 238L232 286", { strokeWidth: 11 }),
+        path("M236 60L230 166M276 60L282 166", {}),
+        mirrored(path("M84 420V460H124", {})),
       ],
     ),
 
@@ -163,15 +164,32 @@ export const belongings = {
       carve(
         [
           path(
-            "M256 -24Q312 -20 312 32Q372 40 366 100Q352 160 292 152L280 186H232L220 152Q160 160 146 100Q140 40 200 32Q200 -20 256 -24Z",
+            "M256 4Q312 8 312 60Q372 68 366 128Q352 188 292 180L280 212H232L220 180Q160 188 146 128Q140 68 200 60Q200 8 256 4Z",
             {},
           ),
-          rect(224, 178, 64, 30, { rx: 8 }),
-          path("M236 200H276V532H236Z", {}),
-          path("M240 420H140V450H170V490H140V526H240Z", {}),
+          rect(224, 204, 64, 30, { rx: 8 }),
+          path("M236 226H276V508H140V472H176V436H140V402H236Z", {}),
         ],
-        [hole("M256 24Q286 66 256 108Q226 66 256 24Z"), mirrored(circle(196, 92, 20, { fill: BLACK }))],
+        [hole("M256 52Q286 94 256 136Q226 94 256 52Z"), mirrored(circle(196, 120, 20, { fill: BLACK }))],
       ),
+    ),
+
+  /** A steelyard, as every market stall has one: a pan, a beam with its marks, and a weight that slides. */
+  scales: () =>
+    carve(
+      [
+        path("M24 214L30 176L494 84L500 104L28 218Z", {}),
+        cord("M150 176Q130 110 168 84Q204 70 206 44", 15),
+        circle(206, 34, 24, {}),
+        cord("M60 200L16 372M60 200L200 372M60 200L108 372", 11),
+        path("M-4 366H222Q204 444 108 446Q12 444-4 366Z", apart),
+        cord("M366 112V214", 13),
+        path("M344 206H388L414 244V344Q366 370 318 344V244Z", apart),
+      ],
+      [
+        [236, 280, 324, 410, 452].map((x) => circle(x, 152 - (x - 236) * 0.2, 7, { fill: BLACK, stroke: "none" })),
+        path("M330 258H402M36 390H182", { strokeWidth: 11 }),
+      ],
     ),
 
   /** A candle on its stand of bronze. */
