@@ -89,6 +89,7 @@ export default defineContent(maps, button, functions, {
     campaign60: "第{}关后开启",
     campaign61: "当前进度：第{}关",
     task18: "本章已结束，稍后重启",
+    story_all_told: "奇谈已全部讲完，静候新篇",
     story_time: "剩余 {}",
     story_reward: "终章大奖",
     story_rewards: "本关奖励",

@@ -1,11 +1,12 @@
 import { App } from "@/core/App";
+import { showTip } from "@/core/common/notices";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { functionEntries } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { ACTIVITY_CAMP_SWITCH } from "./protocol";
-import { currentChapter, STORY_EVENTS, storyChecks } from "./stories";
+import { currentChapter, listedChapters, STORY_EVENTS, storyChecks } from "./stories";
 import type { ActivityCamFrame } from "./views/ActivityCamFrame";
 
 type StoryChecks = typeof storyChecks;
@@ -19,10 +20,14 @@ declare module "@/core/ui/screens/screenTypes" {
   }
 }
 
+function open(): void {
+  if (listedChapters().length > 0) App.ui.open(UIConst.ACTIVITY_CAM);
+  else showTip("story_all_told");
+}
+
 export default defineFeature({
   frames: { [UIConst.ACTIVITY_CAM]: () => import("./views/ActivityCamFrame") },
   register() {
-    const open = () => void App.ui.open(UIConst.ACTIVITY_CAM);
     addRedPointChecks(storyChecks);
     functionEntries.register(ACTIVITY_CAMP_SWITCH, open);
     addBarButton("top", {
