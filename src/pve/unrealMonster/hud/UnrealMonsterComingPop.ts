@@ -23,14 +23,14 @@ const comingSkin = skin("UnrealMonsterComingPop", () => {
   return { root: mainGroup, parts: { mainGroup, timeTxt } };
 });
 
-/** Slides in at the top while a rare monster is about, where the opened top bar would be. */
+/** Slides in at the top while a rare monster is about, where the opened top bar would be: before the comments. */
 export class UnrealMonsterComingPop extends BaseUI<PartsOf<typeof comingSkin>> implements MapPanel {
   private isComing = false;
 
   constructor(private readonly mapId: number) {
     super("UnrealMonsterComingPop", comingSkin);
     this.set({ horizontalCenter: 0, top: 15, visible: false, touchEnabled: false });
-    App.layer.addToLayer(this, Layer.MapOverlay);
+    App.layer.addToLayer(this, Layer.Bars);
   }
 
   protected override initEvent(): void {
