@@ -7,6 +7,7 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, Tween } from "@/engine";
+import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import type { BarEntry, ButtonDescription } from "../addBarButton";
 import { BUTTON } from "../barMetrics";
@@ -93,8 +94,7 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this, this.__clickHandler);
-    this.on("touchBegin", () => this.set({ zoom: PRESSED_ZOOM }));
-    for (const end of ["touchEnd", "touchCancel", "releaseOutside"] as const) this.on(end, () => this.set({ zoom: 1 }));
+    shrinkWhilePressed(this, { zoom: PRESSED_ZOOM });
     this.refreshOn([...GATE_EVENTS, GEvent.TOTAL_FIGHT_CHANGE, GEvent.FUNC_OPEN_CHANGE], this.updateView);
     const { icon, picture, note, stirs, call, events = [] } = this.description;
     if (icon || picture || note || stirs || call) this.refreshOn(events, this.updateView);

@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
+import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
 import { EffectData } from "@/widgets/effects/EffectData";
 import type { TrumpPlace } from "../protocol";
 import { trumpArt } from "../trumpArt";
@@ -36,6 +37,7 @@ export class TrumpEntryView extends BaseUI<PartsOf<typeof trumpEntrySkin>> {
   protected override initEvent(): void {
     const { redDot } = this.entry;
     this.onTap(this, this.open);
+    shrinkWhilePressed(this);
     this.refreshOn([...GATE_EVENTS, ...redDot.events], this.initData);
     bindRedPoint(this.parts.redPointImg, redDot.check, redDot.events);
   }

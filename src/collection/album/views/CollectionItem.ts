@@ -4,6 +4,7 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { column, group, type PartsOf, row, skin, spacer } from "@/engine";
+import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -17,7 +18,6 @@ import { seriesChance } from "../seriesChance";
 import { openWorld } from "./openWorld";
 
 const SKILL = 64;
-const PRESSED = 0.96;
 
 const itemSkin = skin("CollectionItem", () => {
   const seriesImg = iconView(SERIES_BANNER);
@@ -49,10 +49,7 @@ export class CollectionItem extends BaseItemRenderer<AlbumType, PartsOf<typeof i
   protected override initEvent(): void {
     const { seriesImg, skillImg, upBtn, redImg } = this.parts;
     this.onTap(seriesImg, () => this.data && SwitchHelps.openCollection(this.data));
-    seriesImg.on("touchBegin", () => this.set({ zoom: PRESSED }));
-    for (const end of ["touchEnd", "touchCancel", "releaseOutside"] as const) {
-      seriesImg.on(end, () => this.set({ zoom: 1 }));
-    }
+    shrinkWhilePressed(this, { touched: seriesImg });
     this.onTap(skillImg, () => this.world?.showSkill());
     this.onTap(upBtn, () => this.data && openWorld(this.data));
     this.refreshOn([...albumEvents(), GEvent.PLAYER_ATTR_UPDATE]);

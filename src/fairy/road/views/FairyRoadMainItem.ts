@@ -11,6 +11,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { type PartsOf, row } from "@/engine";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
 import { MODE_SWITCHES, type RoadMode } from "../protocol";
@@ -43,6 +44,7 @@ export class FairyRoadMainItem extends BaseUI<PartsOf<typeof fairyRoadMainItemSk
   protected override initEvent(): void {
     const { redDot, events = [] } = this.entry;
     this.onTap(this, this.open);
+    shrinkWhilePressed(this);
     bindRedPoint(this.parts.redPointImg, redDot.check, redDot.events);
     this.refreshOn([GEvent.RANK_UPDATE_DATA, GEvent.DAY_HIDE_RED, QVEvent.UPDATE_HOUR1, ...events], this.updateView);
     this.addGevent(QVEvent.HEARTBEAT, this.updateClock);

@@ -7,6 +7,7 @@ import { isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { CENTER, FILL, group, type PartsOf, skin } from "@/engine";
+import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { redDot } from "@/widgets/theme";
@@ -42,6 +43,7 @@ export class GodsPlaneAreaItem extends BaseUI<PartsOf<typeof areaSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this, this.tapped);
+    shrinkWhilePressed(this);
     this.refreshOn([GEvent.GODSPLANE_ACT_INFO], this.updateLockStatus);
     if (this.area === PlaneArea.Olympus) bindRedPoint(this.parts.dot, planeChecks.checkOlympusRp, planeEvents());
   }

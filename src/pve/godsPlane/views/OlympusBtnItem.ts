@@ -7,6 +7,7 @@ import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { FILL, group, type PartsOf, type PointerTouch, skin } from "@/engine";
+import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { redDot } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -56,6 +57,7 @@ export class OlympusBtnItem extends BaseUI<PartsOf<typeof btnSkin>> {
   protected override initEvent(): void {
     const { redDot: mark, events = [] } = this.entry;
     this.onTap(this, this.tapped);
+    shrinkWhilePressed(this);
     if (mark) bindRedPoint(this.parts.dot, mark.check, mark.events);
     this.refreshOn([GEvent.FUNC_OPEN_CHANGE, GEvent.ATHENAACTINFO, ...GATE_EVENTS, ...events], this.updateLockStatus);
   }

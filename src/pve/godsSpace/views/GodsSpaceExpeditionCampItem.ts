@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { column, FILL, group, type PartsOf, skin } from "@/engine";
+import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { lock, ONE_LINE, outlinedText, redDot } from "@/widgets/theme";
 import type { CampTemp } from "../../campaign/camps";
@@ -43,6 +44,7 @@ export class GodsSpaceExpeditionCampItem extends BaseUI<PartsOf<typeof itemSkin>
   protected override initEvent(): void {
     const { camp } = this;
     this.onTap(this, this.open);
+    shrinkWhilePressed(this);
     bindRedPoint(this.parts.dot, () => spaceChecks.checkGodsSpaceExpeditionRed(camp), EXPEDITION_EVENTS);
     this.refreshOn([GEvent.GODS_SPACE_EXPEDITION], this.updateView);
   }

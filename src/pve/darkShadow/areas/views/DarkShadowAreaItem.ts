@@ -9,6 +9,7 @@ import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { CENTER, column, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { outlinedText, pill, redDot } from "@/widgets/theme";
@@ -52,6 +53,7 @@ export class DarkShadowAreaItem extends BaseUI<PartsOf<ReturnType<typeof areaSki
   protected override initEvent(): void {
     const { getBtn, dot, timeTxt } = this.parts;
     this.onTap(this, this.__clickHandler);
+    shrinkWhilePressed(this);
     this.onTap(getBtn, (touch) => {
       touch.stopPropagation();
       this.collect();
