@@ -50,9 +50,14 @@ journey(
     expect(await game.textOf("BaseAdvancedView > specialAttr")).toContain("云气护体");
     await game.tap(CARDS_TAB);
     await game.advance(1000);
-    expect(await game.textOf("capUp")).toBe("升星后战力 +50%");
 
-    await operate(game, rideSystem, ["star", 1], ["star", 1], ["star", 1], ["star", 1]);
+    // The gain that it promises is the one that the next star brings, and not only for the first.
+    for (let star = 1; star <= 2; star++) {
+      const [promise, before] = [await game.textOf("capUp"), await shownPower(game, "BaseTrumpView")];
+      await operate(game, rideSystem, ["star", 1]);
+      expect(promise).toBe(`升星后战力 +${(await shownPower(game, "BaseTrumpView")) - before}`);
+    }
+    await operate(game, rideSystem, ["star", 1], ["star", 1]);
     expect(await game.textOf("capUp")).toMatch(/^觉醒后战力/);
     expect(await game.evaluate(({ App }) => App.ride.rules.star(1))).toMatchObject({ tip: "treasure_2_6" });
   },

@@ -50,6 +50,8 @@ export interface GrowthOwner {
   /** 1 when a card has no activation gift left. */
   giftState?(sonType: number): number;
   starPower?(sonType: number): number;
+  /** By how much a legend's quality multiplies what its stars give. */
+  legendRate?(card: UpgradeTemp): number;
   /** For a system whose god force is not the sum of its cards'. */
   godForce?(): number;
   /** The record by which tips and shows rate a card, where that is not the one of its first star. */

@@ -2,7 +2,8 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { readAvatarCard } from "@/core/goods/avatarCodes";
-import { starAttrs } from "./rules/cardAttrs";
+import { ownerOf } from "./growthOwners";
+import { levelAttrs, powerOf, starAttrs } from "./rules/cardAttrs";
 import { getRate } from "./rules/curves";
 import { costOf, rowOf } from "./rules/upgradeRows";
 
@@ -10,21 +11,31 @@ const PERCENT = 100;
 /** The avatar codes of the cards that do not grow by a star rate. */
 const UNRATED_CODES = [210010, 210017, 210019, 210020, 210022, 210023];
 
-/** What an owned card gains next, in per cent of its first star: by a star, or at the top by its first awakening. */
-export function nextGain(card: UpgradeTemp): { by: "star" | "awake"; percent: number } | undefined {
+/** What a card gains next. Its per cent are those of its first star, whose power the tips of cards show. */
+interface NextGain {
+  by: "star" | "awake";
+  power: number;
+  percent: number;
+}
+
+/** What an owned card gains by its next star, or at the top by its first awakening. */
+export function nextGain(card: UpgradeTemp): NextGain | undefined {
   const { tool } = App;
   const { masType, sonType, maxgrade, star: awakeSon } = card;
   const star = tool.getUpStarGrade(masType, sonType);
   const avatar = readAvatarCard(TemplateManager.getGoodsTempsById(costOf(card).tid));
   if (star === 0 || UNRATED_CODES.includes(avatar?.code ?? 0)) return undefined;
   if (star < maxgrade) {
-    return { by: "star", percent: Math.round(PERCENT * (getRate(masType, star + 1) - getRate(masType, star))) };
+    const raised = powerOf(starAttrs(card, star + 1)) - powerOf(starAttrs(card, star));
+    const power = Math.round(raised * (ownerOf(masType).legendRate?.(card) ?? 1));
+    return { by: "star", power, percent: Math.round(PERCENT * (getRate(masType, star + 1) - getRate(masType, star))) };
   }
   if (!awakeSon || tool.getAwakeStar(masType, awakeSon) > 0) return undefined;
   const awake = rowOf(tool.getAwakeTypeByUpstarType(masType), awakeSon);
   const gained = (awake && starAttrs(awake, 1)?.attrcap) ?? 0;
   const base = starAttrs(card, 1)?.attrcap;
-  return gained && base ? { by: "awake", percent: Math.floor((gained / base) * PERCENT) } : undefined;
+  if (!gained || !base) return undefined;
+  return { by: "awake", power: powerOf(levelAttrs(awake, 1)), percent: Math.floor((gained / base) * PERCENT) };
 }
 
 /** By how many per cent the next star raises the rate of the card that a goods stands for; 0 where none does. */

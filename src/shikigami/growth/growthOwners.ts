@@ -9,6 +9,7 @@ import { cardRow, isLegend } from "../model/rules";
 import { ShikigamiMsgProxy } from "../model/ShikigamiMsgProxy";
 import { attackText } from "./attackText";
 import { lifeTasks } from "./lifeTasks";
+import { starRate } from "./rules";
 
 /** Puts a card into its slot, whatever its kind. */
 export function sendCardUse(card: number): void {
@@ -27,6 +28,7 @@ export function addShikigamiOwners(): void {
     awakeStar: (card) => App.shikigami.getAwakeStar(card),
     giftState: (card) => App.shikigami.canGetReward(SkgmType.Card, card),
     starPower: (card) => App.shikigami.getStarCapByType(card),
+    legendRate: (card) => starRate(card, 1, App.shikigami.getLegendSKgmGrade(card.sonType)),
     cardSort: (a, b) => App.shikigami.cardSort(a, b),
     // A slot is activated with a companion that is owned already.
     tipJump: ({ p1, sonType }) =>

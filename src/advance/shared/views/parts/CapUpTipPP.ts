@@ -22,7 +22,7 @@ export class CapUpTipPP extends Component<PartsOf<typeof capUpSkin>> {
   set card(card: UpgradeTemp | undefined) {
     const gain = card && nextGain(card);
     this.visible = gain !== undefined;
-    if (gain) this.parts.gainLab.text = Language.getString(`card_tip_${gain.by}`, gain.percent);
+    if (gain) this.parts.gainLab.text = Language.getString(`card_tip_${gain.by}`, gain.power);
   }
 
   /** The same for the card that a goods stands for. */

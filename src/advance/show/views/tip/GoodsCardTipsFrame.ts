@@ -111,7 +111,10 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
     const gain = nextGain(card);
     power.update(worth.power);
     godForce.value = worth.godForce;
-    rateLab.set({ visible: Boolean(gain), text: gain ? Language.getString(`card_tip_${gain.by}`, gain.percent) : "" });
+    rateLab.set({
+      visible: Boolean(gain),
+      text: gain ? Language.getString(`card_tip_${gain.by}`, `${gain.percent}%`) : "",
+    });
   }
 
   private showAbilities(card: UpgradeTemp): void {
