@@ -59,7 +59,7 @@ interface Track {
 }
 const wings: Track = {
   system: wingSystem,
-  name: "羽翼之日",
+  name: "仙翼之日",
   goal: "使用灵羽",
   jid: PinionJump.grade,
   art: ["feathered-wing", "cyan"],
@@ -73,7 +73,7 @@ const ride: Track = {
 };
 const artifact: Track = {
   system: artifactSystem,
-  name: "神器之日",
+  name: "神兵之日",
   goal: "使用玄铁精",
   jid: ArtifactJump.grade,
   art: ["broadsword", "violet"],

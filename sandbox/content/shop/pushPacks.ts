@@ -35,7 +35,7 @@ const GROWTH: readonly [system: CardSystem, name: string, fromChapter: number][]
   [wingSystem, "仙翼", 20],
   [rideSystem, "坐骑", 21],
   [bladeSystem, "飞剑", 22],
-  [talismanSystem, "法宝", 23],
+  [talismanSystem, "法器", 23],
   [artifactSystem, "神兵", 29],
 ];
 
