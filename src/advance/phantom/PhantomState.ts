@@ -34,6 +34,7 @@ export interface PhantomContext {
 
 /** Five stars of a qi part make a tier. */
 export const tierOf = (star: number): number => Math.ceil(star / STARS_PER_TIER);
+export const starsWithinTier = (star: number): number => ((star - 1) % STARS_PER_TIER) + 1;
 
 export const partsOfSuit = (suit: UpgradeTemp | undefined): number[] => numbersOf(suit?.p5);
 
@@ -76,6 +77,11 @@ export class PhantomState {
 
   demonRows(): UpgradeTemp[] {
     return rowsOf(PhantomType.mainSkill).filter(({ sonType }) => sonType !== GODS_SPACE);
+  }
+
+  /** All that has been unveiled, the gods space included. */
+  freedRows(): UpgradeTemp[] {
+    return rowsOf(PhantomType.mainSkill).filter(({ sonType }) => this.getMainSkillGrade(sonType) > 0);
   }
 
   // The fight map

@@ -6,7 +6,6 @@ import { UIConst } from "@/core/ui/UIConst";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { darken } from "../../art/color";
-import { giftBox } from "../../art/festive";
 import { metal, vertical } from "../../art/gradients";
 import { emblem, type Subject } from "../../art/icon";
 import { picture } from "../../art/picture";
@@ -14,6 +13,7 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { skillIcon } from "../../art/recipes/skillIcon";
 import { ellipse, times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
+import { gourd } from "../../draw/shared/hangingArt";
 import { barButtons } from "../../mainui/barButtons";
 import { itemOf } from "../shared/RowBook";
 import {
@@ -69,7 +69,7 @@ const tasks = GOALS.map(({ type, mv, score }, index) => ({
   type,
   mv,
   sort: index,
-  de: `今日斩妖${mv}只 <font color='#f5c65a'>祈福+${score}</font>`,
+  de: `今日斩妖${mv}只 <font color='#f5c65a'>积分+${score}</font>`,
   p1: score,
   reward: `${itemOf(PhantomType.grade)},${3 + 2 * index}`,
 }));
@@ -111,7 +111,7 @@ export default defineContent(button, {
         phd_chains: chains(300),
         phd_bless_gray: stone(false),
         phd_bless_light: stone(true),
-        phd_bless_box: box(giftBox, 34),
+        phd_bless_box: box(gourd("red"), 38),
         phd_bless_bigbox: box("ding", 44),
         phd_bless_path: blessPath(STEP_PLACES),
         ...Object.fromEntries(STEP_PLACES.map((_, step) => [`phd_bless_line${step}`, litStretch(STEP_PLACES, step)])),

@@ -35,6 +35,7 @@ const PARTS = [
   { name: "神佩", icon: "jade-pendant", seal: "生命+{}" },
   { name: "神披", icon: "cape", seal: "防御+{}" },
 ];
+const SEAL_NAMES = ["一重封印", "二重封印", "三重封印"];
 const SEAL_KEYS = { 攻: "atk", 生: "hp", 防: "def" } as const;
 const SEAL_WORTH = { atk: 20, hp: 400, def: 10 } as const;
 const TALENTS = ["神魂初凝", "神力贯体", "神威浩荡"];
@@ -52,7 +53,10 @@ function addPart(suit: number, quality: number, index: number): number {
   const key = SEAL_KEYS[seal.charAt(0) as keyof typeof SEAL_KEYS];
   const worth = (tier: number) => SEAL_WORTH[key] * (quality - 2) * tier;
   const stars = times(TIERS * STARS_PER_TIER, (star) => basicAttrs(6 * (quality - 2) * (star + 1)));
-  const seals = times(TIERS, (tier) => seal.replace("{}", String(worth(tier + 1) - worth(tier))));
+  const seals = times(
+    TIERS,
+    (tier) => `${SEAL_NAMES[tier]}　${seal.replace("{}", String(worth(tier + 1) - worth(tier)))}`,
+  );
   const soFar = times(TIERS, (tier) => ({ [key]: worth(tier + 1) }));
   book.addRow({
     ...id,

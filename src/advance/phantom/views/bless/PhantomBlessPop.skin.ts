@@ -1,4 +1,4 @@
-import { column, group, image, type PartsOf, rect, row, skin } from "@/engine";
+import { group, image, type PartsOf, rect, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { sceneryName } from "@/widgets/frame/sceneryName";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -31,12 +31,13 @@ export const blessSkin = skin("PhantomBlessPop", () => {
     effectGroup,
   );
   const selItem = new PhantomBlessItem();
-  const rewardGroup = rewardStrip({ size: 60 });
-  const lab0 = caption();
-  const rewards = row({ gap: spacing.md }, selItem, column({ flex: 1, gap: spacing.xs }, lab0, rewardGroup));
+  const lab0 = caption({ wordWrap: false });
+  const rewardGroup = rewardStrip({ size: 60, justify: "end", flex: 1 });
+  const rewards = row({ gap: spacing.md }, selItem, lab0, rewardGroup);
   const taskList = claimList({ height: 180, flex: 0 });
   const frameGroup = popGroup(
     "phantom026",
+    { padding: { top: 0, left: 24, right: 24, bottom: 26 } },
     board,
     sectionHeading("phantom024"),
     insetPanel({ padding: [8, 16] }, rewards),

@@ -10,7 +10,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { partsOfSuit, tierOf } from "../../PhantomState";
+import { partsOfSuit, starsWithinTier, tierOf } from "../../PhantomState";
 import { partEffect, phantomIcons } from "../../phantomArt";
 import { PART_EVENTS } from "../../phantomEvents";
 import { PhantomType } from "../../protocol";
@@ -88,7 +88,7 @@ export class PhantomXianPoView extends BaseUI<PoViewParts> {
     for (const [index, part] of owned.entries()) {
       const star = god.getPartStar(part.sonType);
       const tier = tierOf(star);
-      const label = Language.getString(star > 0 ? "phantom_part_tier" : "public010", tier, star);
+      const label = Language.getString(star > 0 ? "phantom_part_tier" : "public010", tier, starsWithinTier(star));
       const slot = parts.slots[index];
       if (!slot) continue;
       slot.show(phantomIcons.getPartIcon(index + 1), label, star > 0);

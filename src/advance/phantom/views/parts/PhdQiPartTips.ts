@@ -9,7 +9,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
 import { ComConst } from "@/core/utils/ComConst";
 import { PhantomGodMsgProxy } from "../../PhantomGodMsgProxy";
-import { PARTS_PER_SUIT, partsOfSuit, STARS_PER_TIER, tierOf } from "../../PhantomState";
+import { PARTS_PER_SUIT, partsOfSuit, starsWithinTier, tierOf } from "../../PhantomState";
 import { partEffect, phantomIcons } from "../../phantomArt";
 import { PART_EVENTS } from "../../phantomEvents";
 import { PhantomOp, PhantomType } from "../../protocol";
@@ -50,16 +50,14 @@ export class PhdQiPartTips extends BaseSkillTipPopUI<[part: number, suit: number
         ["shikigami140", sealText(row?.attrid2, tier)],
       ],
       details: [suitProgress(suit, suitGrade)],
-      levelsKey: "saft3",
-      levels: [{ grade: suitGrade, currGrade: god.getSuitGrade(suit), desc: suitAttrs }],
+      passivesKey: "saft3",
+      passives: [`${Language.getString("children45", suitGrade)}  ${suitAttrs}`],
       upStep: atTop
         ? undefined
         : { labelKey: "public086", cost: god.partCost(part), verdict: god.part(part, suit), send },
     };
   }
 }
-
-const starsWithinTier = (star: number): number => ((star - 1) % STARS_PER_TIER) + 1;
 
 /** Each tier breaks one more seal. */
 function sealText(attrid2 = 0, tier: number): string {

@@ -62,7 +62,10 @@ export class PhantomXianDemonView extends BaseUI<UnveilParts> {
     parts.chains.set({ visible: !isFree, alpha: 1 - 0.6 * (broken / Math.max(1, tasks.length)), zoom: 1 });
     parts.aura.key = isFree && App.gamesetting.tweenPlay ? UnveilEffect.aura : undefined;
     parts.descLab.richText = row.desc ?? "";
-    parts.taskList.entries = tasks.map((task) => taskEntry(task));
+    parts.taskList.set({ visible: !isFree, entries: tasks.map((task) => taskEntry(task)) });
+    // With nothing left to do, the page shows what each freed power gives.
+    parts.freedGroup.visible = isFree;
+    parts.freedList.items = isFree ? App.phd.god.freedRows().map((freed) => ({ row: freed })) : [];
     parts.unveilBtn.visible = !isFree;
     parts.doneImg.visible = isFree;
     showRedPoint(parts.unveilBtn, App.phd.god.unveil(row).ok);

@@ -1,12 +1,15 @@
 import { frameBone } from "@/advance/shared/views/parts/skeletons";
-import { COVER, FILL, group, image, type PartsOf, skin } from "@/engine";
+import { COVER, FILL, group, image, list, type PartsOf, scroller, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { claimList } from "@/widgets/kit/ClaimList";
+import { readOn } from "@/widgets/lists/readOn";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { caption, footer, insetPanel, page, primaryButton, spacing, stamp, textSizes } from "@/widgets/theme";
 import { phantomArt } from "../../phantomArt";
+import { DemonRow } from "./DemonRow";
 
+const FOOT_HEIGHT = 236;
 const FIGURE = { horizontalCenter: 0, verticalCenter: 8, width: 300, height: 300 } as const;
 
 export const unveilSkin = skin("PhantomXianDemonView", () => {
@@ -19,16 +22,39 @@ export const unveilSkin = skin("PhantomXianDemonView", () => {
   const seal = frameBone({ horizontalCenter: 0, verticalCenter: 8 });
   const stage = group({ flex: 1 }, seal, aura, figure, chains, burstGroup, nameLab);
   const descLab = caption({ textAlign: "center" });
-  const taskList = claimList({ height: 236, flex: 0 });
+  const taskList = claimList({ height: FOOT_HEIGHT, flex: 0 });
+  const freedList = list({ renderer: DemonRow, gap: spacing.sm });
+  const freedGroup = readOn(scroller({ height: FOOT_HEIGHT }, freedList));
   const unveilBtn = primaryButton("phantom_unveil");
   const doneImg = stamp("phantom_unveiled", "jade", { alignSelf: "center" });
   return {
     root: group(
       FILL,
       bgImg,
-      page({ gap: spacing.sm }, stage, insetPanel({ padding: [8, 16] }, descLab), taskList, footer(unveilBtn, doneImg)),
+      page(
+        { gap: spacing.sm },
+        stage,
+        insetPanel({ padding: [8, 16] }, descLab),
+        taskList,
+        freedGroup,
+        footer(unveilBtn, doneImg),
+      ),
     ),
-    parts: { bgImg, seal, aura, figure, chains, nameLab, burstGroup, descLab, taskList, unveilBtn, doneImg },
+    parts: {
+      bgImg,
+      seal,
+      aura,
+      figure,
+      chains,
+      nameLab,
+      burstGroup,
+      descLab,
+      taskList,
+      freedList,
+      freedGroup,
+      unveilBtn,
+      doneImg,
+    },
   };
 });
 

@@ -40,8 +40,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const attrGroup1 = insetPanel(titleLab1, attrLab1, skillData);
   const attrGroup2 = insetPanel(titleLab2, attrLab2);
   const levelList = list({ renderer: BaseSkillDescItem, gap: 6 });
-  const levelTitle = heading();
-  const levelGroup = insetPanel(levelTitle, readOn(scroller({ maxHeight: 104 }, levelList)));
+  const levelGroup = insetPanel(heading("advance_levels"), readOn(scroller({ maxHeight: 104 }, levelList)));
   const passiveList = list({ renderer: BaseSixTeenPxLab, gap: 6 });
   const passiveTitle = heading();
   const passiveGroup = insetPanel(passiveTitle, readOn(scroller({ maxHeight: 120 }, passiveList)));
@@ -82,7 +81,6 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
       attrLab2,
       skillData,
       levelGroup,
-      levelTitle,
       levelList,
       passiveGroup,
       passiveTitle,

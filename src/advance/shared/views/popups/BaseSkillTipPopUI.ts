@@ -44,8 +44,6 @@ export interface SkillTip {
   /** Figures under the first block. */
   details?: SkillDetail[];
   levels?: SkillLevel[];
-  /** What the levels are called. */
-  levelsKey?: string;
   /** Lines of rich text on what works beside it. */
   passives?: string[];
   /** What they are about, where that is not other skills. */
@@ -92,7 +90,6 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
       blocks,
       details = [],
       levels = [],
-      levelsKey = "advance_levels",
       passives = [],
       passivesKey = "advance_passives",
       upStep,
@@ -115,7 +112,6 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     parts.attrLab2.richText = second?.[1] ?? "";
     parts.skillData.set({ items: details, visible: details.length > 0 });
     parts.levelGroup.visible = levels.length > 0;
-    parts.levelTitle.text = Language.getString(levelsKey);
     parts.levelList.items = levels;
     parts.passiveGroup.visible = passives.length > 0;
     parts.passiveTitle.text = Language.getString(passivesKey);
