@@ -85,7 +85,7 @@ export function swordTomb(): Picture {
   );
 }
 
-/** A stage for masked plays: lacquer and lanterns, and the two doors by which the players come and go. */
+/** A stage for masked plays, with the doors by which the players come and go, and a board for the mask's name. */
 export function maskStage(): Picture {
   const [lacquer, gold, jade, night] = [0xa82c2c, 0xe8b04c, 0x1f7a70, 0x2a1638];
   const pillar = [
@@ -130,9 +130,17 @@ export function maskStage(): Picture {
     text("入相", WIDTH - 128, 178, { size: 23, font: "heavySerif", fill: gold }),
     fret,
     rect(0, 0, WIDTH, 50, { fill: vertical(lighten(jade, 0.1), darken(jade, 0.35)) }),
-    times(6, (index) =>
-      rect(index * 90 + 8, 10, 74, 28, { fill: index % 2 ? 0x2c4a9c : lacquer, stroke: gold, strokeWidth: 3, rx: 14 }),
+    bothSides(
+      times(2, (index) =>
+        rect(index * 90 + 8, 10, 74, 28, {
+          fill: index % 2 ? 0x2c4a9c : lacquer,
+          stroke: gold,
+          strokeWidth: 3,
+          rx: 14,
+        }),
+      ),
     ),
+    rect(MIDDLE - 86, 3, 172, 42, { fill: darken(night, 0.4), stroke: gold, strokeWidth: 3, rx: 5 }),
     rect(0, 47, WIDTH, 5, { fill: gold }),
   );
 }

@@ -1,7 +1,7 @@
-import { column, list, row, skin } from "@/engine";
+import { column, type DisplayObject, list, row, skin } from "@/engine";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
 import { costLine } from "@/widgets/kit/CostLine";
-import { caption, footer, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import { caption, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
 
 /** With or without food and a price, it is as high, so that the figure above stays where it is. */
 const ROW_HEIGHT = 84;
@@ -10,15 +10,22 @@ export const faceMaskCostSkin = skin("FaceMaskCostView", () => {
   const foodList = list({ renderer: GoodsItemRenderer, horizontal: true, gap: spacing.xs });
   const sourceBtn = secondaryButton("facemask_2");
   const sourceGroup = column({ gap: spacing.xs, align: "center" }, sourceBtn, caption("facemask_10"));
-  const breakCost = costLine();
   const upgradeBtn = secondaryButton("facemask_12");
+  const breakCost = costLine();
   const breakBtn = primaryButton("facemask_break");
+  const devourGroup = above(upgradeBtn, foodList, sourceGroup);
+  const breakGroup = above(breakBtn, breakCost);
   return {
-    root: column(
-      { align: "stretch", gap: spacing.xs },
-      row({ height: ROW_HEIGHT, gap: spacing.lg, justify: "center" }, foodList, sourceGroup, breakCost),
-      footer(upgradeBtn, breakBtn),
-    ),
-    parts: { foodList, sourceGroup, sourceBtn, breakCost, upgradeBtn, breakBtn },
+    root: row({ gap: spacing.lg, justify: "center" }, devourGroup, breakGroup),
+    parts: { devourGroup, foodList, sourceGroup, sourceBtn, upgradeBtn, breakGroup, breakCost, breakBtn },
   };
 });
+
+/** A button below what it takes. */
+function above(button: DisplayObject, ...taken: DisplayObject[]) {
+  return column(
+    { align: "center", gap: spacing.xs },
+    row({ height: ROW_HEIGHT, justify: "center", align: "end" }, ...taken),
+    button,
+  );
+}

@@ -34,9 +34,10 @@ export class FaceMaskCostView extends BaseUI<PartsOf<typeof faceMaskCostSkin>> {
     const row = gradeRow(facemask.getGrade());
     parts.foodList.set({ visible: food.length > 0, items: food.map(({ tid, count }) => new GoodsInfo(tid, count)) });
     parts.sourceGroup.visible = food.length === 0;
-    parts.breakCost.visible = track.isFull;
+    // A full mask without food has nothing to do but to break through.
+    parts.devourGroup.visible = food.length > 0 || !track.isFull;
+    parts.breakGroup.visible = track.isFull;
     if (row) parts.breakCost.cost = costOf(row);
-    parts.breakBtn.visible = track.isFull;
     showRedPoint(parts.upgradeBtn, track.devour().ok);
     showRedPoint(parts.breakBtn, track.breakThrough().ok);
   }
