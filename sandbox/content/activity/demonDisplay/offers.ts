@@ -262,7 +262,7 @@ const banners = Object.fromEntries([
   ]),
   [
     IconManager.getBannerImg(DEMON_BANNERS.packs),
-    banner("收妖礼包", "present", "red", { subtitle: "每期限量，售完即止" }),
+    banner("收妖礼包", undefined, "red", { subtitle: "每期限量，售完即止" }),
   ],
   [
     IconManager.getBannerImg(DEMON_BANNERS.sixthFeedback),

@@ -19,14 +19,19 @@ export interface BannerOptions {
 }
 
 const MARGIN = 30;
+/** From the right edge to the middle of a prize. */
+const SEAT = 84;
 
-/** The head of an activity page or a row of a hub: the title on the left, an emblem on clouds on the right. */
-export function banner(title: string, subject: Subject, tone: Tone, options: BannerOptions = {}): Picture {
+/**
+ * The head of an activity page or a row of a hub: the title on the left, an emblem on clouds on the right. Without an
+ * emblem the clouds are free for a prize, which the page puts there.
+ */
+export function banner(title: string, subject: Subject | undefined, tone: Tone, options: BannerOptions = {}): Picture {
   const { subtitle, width = 500, height = 150, radius = 10 } = options;
   const { light, base, dark } = shades(tone);
   const night = darken(dark, 0.55);
   const size = Math.min(height * 0.76, width * 0.32);
-  const [x, y] = [width - MARGIN - size * 0.62, height * 0.47];
+  const [x, y] = [width - (subject === undefined ? SEAT : MARGIN + size * 0.62), height * 0.47];
   const room = x - size * 0.6 - MARGIN;
   const titleSize = Math.min(46, height * 0.32);
   const titleY = height / 2 - (subtitle ? 15 : 0);
@@ -45,7 +50,7 @@ export function banner(title: string, subject: Subject, tone: Tone, options: Ban
       rect(...frame, { fill: horizontal(alpha(night, 0.85), [0.7, alpha(night, 0)]) }),
       circle(x, y, size * 0.9, { fill: halo(light, 0.75) }),
       glints(width, height, 16, light, title),
-      glow(alpha(light, 0.5), 7, emblem(subject, x, y, size)),
+      subject && glow(alpha(light, 0.5), 7, emblem(subject, x, y, size)),
       cloud(-0.48, -0.66),
       cloud(0.42, 0.56),
     ),

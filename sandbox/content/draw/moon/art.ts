@@ -209,7 +209,7 @@ export default defineContent({
     [IconManager.getBannerImg(MOON_BANNER.draw)]: banner("月光宝盒", "moon", "blue", {
       subtitle: "月满盒开，佳品自来",
     }),
-    [IconManager.getBannerImg(MOON_BANNER.packs)]: banner("月下礼包", "present", "violet", {
+    [IconManager.getBannerImg(MOON_BANNER.packs)]: banner("月下礼包", undefined, "violet", {
       subtitle: "每周一换，过时不候",
     }),
     [IconManager.getBannerImg(MOON_BANNER.track)]: banner("揽月之路", "moon-orbit", "cyan"),
