@@ -13,7 +13,7 @@ export const openTurnSuits = (): void => void App.ui.open("FettersFrame", Fetter
 export const turnSuitLink: PageLink = {
   page: (cards) => (cards === App.fashion ? "cards" : "grade"),
   label: "turnsuit_title",
-  picture: advanceArt("fetter"),
+  picture: advanceArt("suit"),
   shown: ({ system }) => MEMBER_TYPES.includes(system.types.card) && isopen(TURN_SUIT_SWITCH, false),
   open: openTurnSuits,
   redDot: () => App.turnSuits.anyDot(),

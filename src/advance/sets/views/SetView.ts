@@ -16,7 +16,8 @@ import { sidePlace } from "./sidePlace";
 
 /** Close to the picture, and clear of the round button in the corner. */
 const PIECE_DISTANCE = 128;
-const PICTURE_HEIGHT = { flanked: 170, aboveShelf: 100 } as const;
+const ABOVE_POWER = -8;
+const PICTURE_HEIGHT = { flanked: 170, aboveShelf: 88 } as const;
 
 /** The sets of a system, and the selected one with its pieces and its next grade. */
 export class SetView extends BaseUI<PartsOf<typeof setViewSkin>> {
@@ -57,7 +58,7 @@ export class SetView extends BaseUI<PartsOf<typeof setViewSkin>> {
     parts.sets.visible = sets.length > 1;
     parts.shelf.visible = !model.system.flanked;
     const height = model.system.flanked ? PICTURE_HEIGHT.flanked : PICTURE_HEIGHT.aboveShelf;
-    parts.setImg.set({ width: (height * 3) / 4, height });
+    parts.setImg.set({ width: (height * 3) / 4, height, verticalCenter: ABOVE_POWER });
     this.showSet();
   }
 

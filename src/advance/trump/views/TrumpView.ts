@@ -12,7 +12,8 @@ const GUIDE_TARGETS: readonly TrumpPlace[] = ["ride", "blade", "talisman", "blad
 
 const trumpSkin = skin("TrumpView", () => {
   const entryGroup = column({ gap: spacing.md });
-  const root = page({ gap: spacing.sm }, scroller({ flex: 1 }, entryGroup), hint("co11", { textAlign: "center" }));
+  const banners = column({ gap: spacing.md }, entryGroup, hint("co11", { textAlign: "center" }));
+  const root = page(scroller({ flex: 1 }, banners));
   return { root, parts: { entryGroup } };
 });
 

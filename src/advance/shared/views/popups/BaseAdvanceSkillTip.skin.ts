@@ -22,6 +22,7 @@ const RAYS = { scaleX: 0.8, scaleY: 0.3, alpha: 0.6 } as const;
 export const stepPopSkin = skin("BaseAdvanceSkillTip", () => {
   const [beforeLab, afterLab] = [title(), title()];
   const attrs = attrComparison();
+  const attrPanel = insetPanel(attrs);
   const skillIcon = iconView({ width: 64, height: 64 });
   const skillLab = heading();
   const descLab = caption();
@@ -33,9 +34,22 @@ export const stepPopSkin = skin("BaseAdvanceSkillTip", () => {
     loopingEffect({ ...CENTER, ...RAYS, key: EffectData.js_guang }),
     row({ ...CENTER, gap: spacing.lg }, beforeLab, arrowRight(), afterLab),
   );
-  const frameGroup = popGroup(undefined, steps, insetPanel(attrs), skillGroup, footer(okBtn), closeTxt);
+  const frameGroup = popGroup(undefined, steps, attrPanel, skillGroup, footer(okBtn), closeTxt);
   return {
     root: frameGroup,
-    parts: { frameGroup, steps, beforeLab, afterLab, attrs, skillGroup, skillIcon, skillLab, descLab, okBtn, closeTxt },
+    parts: {
+      frameGroup,
+      steps,
+      beforeLab,
+      afterLab,
+      attrPanel,
+      attrs,
+      skillGroup,
+      skillIcon,
+      skillLab,
+      descLab,
+      okBtn,
+      closeTxt,
+    },
   };
 });

@@ -37,8 +37,8 @@ export class BaseAdvanceSkillTip extends BasePopFrame<PartsOf<typeof stepPopSkin
     parts.beforeLab.text = stepText(steps.before);
     parts.afterLab.text = stepText(step);
     // A step that was bought leaves the grade as it is.
-    if (cards.getGrade(track.sonType) === gradeBefore) parts.attrs.compare(trackAttrs(cards, track), undefined);
-    else parts.attrs.compare(gradeAttrs(cards, track, gradeBefore), trackAttrs(cards, track));
+    parts.attrPanel.visible = cards.getGrade(track.sonType) !== gradeBefore;
+    parts.attrs.compare(gradeAttrs(cards, track, gradeBefore), trackAttrs(cards, track));
 
     parts.skillGroup.visible = skill !== undefined;
     if (!skill) return;

@@ -50,7 +50,9 @@ export abstract class BaseSwallowTipsPop<Params extends unknown[]> extends Refre
     parts.currAttrLab.richText = attrText(attrs);
     parts.itemGroup.items = tiers;
     parts.tierScroller.visible = tiers.length > 0;
-    parts.onekeyBtn.enabled = room > 0;
+    const isFull = room > 0 && swallowed >= room;
+    const label = Language.getString(isFull ? "advance_pill_full" : "pinion31");
+    parts.onekeyBtn.set({ label, enabled: room > 0 && !isFull });
     showRedPoint(parts.onekeyBtn, verdict.ok);
   }
 }

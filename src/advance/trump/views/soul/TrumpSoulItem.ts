@@ -29,7 +29,9 @@ export class TrumpSoulItem extends SlotButton {
       this.addChild(App.uiEffFactory.getBurst(EffectData.SHENGXING2_MC, this.width / 2, this.height / 2));
     }
     this.grade = grade;
-    this.show(trumpArt.soulPart(part.icon ?? 0), grade > 0 ? Language.getString("public105", grade) : "", grade > 0);
+    const name = part.name ?? "";
+    const label = grade > 0 ? Language.getString("soul_name", name, grade) : name;
+    this.show(trumpArt.soulPart(part.icon ?? 0), label, grade > 0);
     showRedPoint(this, trumpChecks.getTrumpSoulPartRed(part.sonType));
   }
 }
