@@ -249,7 +249,7 @@ function addSword({ name, kind, quality, tone, look, skill, gift }: SwordRecipe,
     damagep1: 300 * quality,
     damagep2: 200 * quality,
     buff: buff?.toString(),
-    desc: `神剑出鞘，对至多3个敌人造成{p1}%伤害，附加{p2}点飞剑攻击${effect ? `，${effect}` : ""}。`,
+    desc: `神剑出鞘，对至多3个敌人造成{p1}%伤害，并附加自身的飞剑攻击${effect ? `，${effect}` : ""}。`,
   });
   book.files[IconManager.getSkillIconByIcon(family)] = skillIcon(picture, tone);
   addUpTrack(son, name, quality);

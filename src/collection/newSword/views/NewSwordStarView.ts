@@ -31,6 +31,9 @@ const PARTS_SHOWN = 4;
 const READY = "#4eff28";
 const NOT_READY = "#ff2d2d";
 
+/** Leaves the sword's grip free. */
+const ABOVE_BUTTON = -28;
+
 const starViewSkin = skin("NewSwordStarView", () => {
   const { stage, parts } = swordStage({ flex: 1 });
   const bgImg = image(COVER);
@@ -39,7 +42,8 @@ const starViewSkin = skin("NewSwordStarView", () => {
   const fetterBtn = roundButton(advanceArt("fetter"), "advance_tab_fetters", { left: 0, bottom: -4 });
   const partDesc = bodyText({ textAlign: "center" });
   const aimGroup = goldPanel(partDesc);
-  const upBtn = beckoningSeal({ horizontalCenter: 0, bottom: 46 });
+  const upBtn = beckoningSeal({ horizontalCenter: 0, bottom: 38 });
+  for (const part of [parts.seal, parts.figure]) part.verticalCenter = ABOVE_BUTTON;
   const picker = new SwordPicker(SwordType.Star);
   stage.addChild(skillBtn);
   stage.addChild(fetterBtn);

@@ -42,8 +42,11 @@ import { swordPoolSlot } from "../swordPoolSlot";
 import { CELL, NineFairySwordCardItem } from "./NineFairySwordCardItem";
 import { NineFSwordAttrPop } from "./NineFSwordAttrPop";
 
+/** Keeps the point of the sword clear of its step. */
+const BELOW_STEP = 0.88;
+
 const swordViewSkin = skin("NineFairySwordView", () => {
-  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0 });
+  const figure = cardFigure({ horizontalCenter: 0, verticalCenter: 0, zoom: BELOW_STEP });
   const namePlate = nameGroup({ left: 92, top: 40 });
   const stepImg = stepView({ horizontalCenter: 0, top: 0 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");

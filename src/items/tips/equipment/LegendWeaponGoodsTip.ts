@@ -25,9 +25,13 @@ const CORNERS: Record<number, CornerArt> = {
   99: ["equip_icon11_png", "equip_icon11_r_png"],
 };
 
+/** Leaves room above the point of the blade, as the tip clips what it scrolls. */
+const BLADE_SCALE = 0.68;
+
 const legendWeaponTipSkin = skin("LegendWeaponGoodsTip", () => {
   const head = new TipHead();
   const { root: stand, figure } = figureStand();
+  figure.scale = BLADE_SCALE;
   const rows = list({ renderer: GoodsAttributeRenderer, gap: 14 });
   const goBtn = secondaryButton("103");
   const { root, closeBtn } = tipWindow(head, readOn(scroller({ maxHeight: 600 }, column(stand, rows))), goBtn);
