@@ -174,7 +174,7 @@ export default defineContent(content, book.content, births, {
       ],
     }),
     child_family: "庭院",
-    child_none: "庭院里还静悄悄的。与仙侣孕育仙童，再让他们下山历练，便会在战斗中一拥而上。",
+    child_none: "庭院里还静悄悄的。\n与仙侣孕育仙童，再让他们下山历练，\n便会在战斗中一拥而上。",
     child_dress: "装扮",
     child_skill: "仙童技能",
     child_at_work: "历练中的仙童：{}位",

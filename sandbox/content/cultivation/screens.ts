@@ -213,7 +213,7 @@ export default defineContent({
     turnup_tab_roots: "灵根",
     turnup_tab_fairies: "寻仙",
     turnup_break: "破境转生",
-    turnup_stages: "境界",
+    turnup_stages: "转生境界",
     turnup_gifts: "转生礼",
     turnup_preview: "预览",
     turnup_god: "神力",

@@ -180,7 +180,7 @@ export const SUITS: readonly SuitRecipe[] = [
   {
     ...beasts,
     name: "上古凶兽",
-    tale: "四凶流于四裔，以御魑魅，其名至今令人胆寒。",
+    tale: "上古凶兽，流于四裔，以御魑魅，其名至今令人胆寒。",
     quality: 6,
     tone: "red",
     art: creatureStill(glutton),

@@ -11,6 +11,8 @@ import { coupleArt } from "../../coupleArt";
 const APART = 104;
 const FEET = 56;
 const STAND = { width: 190, height: 380 };
+/** The two with their bond over their heads. */
+const COUPLE = { left: 0, right: 0, verticalCenter: 0, height: 430 };
 const GROUND = { width: 200, height: 62 };
 const BOND = 70;
 /** Side by side there is no room for more. */
@@ -35,7 +37,7 @@ const cpInfoSkin = skin("CpInfoView", () => {
   const bondImg = image({ source: coupleArt("bond"), width: BOND, height: BOND });
   const bond = column({ horizontalCenter: 0, top: spacing.md, gap: spacing.xs, align: "center" }, bondImg, daysTxt);
   return {
-    root: group(FILL, glow({ horizontalCenter: 0, bottom: 40 }), own.place, partner.place, bond),
+    root: group(FILL, group(COUPLE, glow({ horizontalCenter: 0, bottom: 40 }), own.place, partner.place, bond)),
     parts: {
       figure: own.figure,
       nameTxt: own.nameTxt,

@@ -128,7 +128,8 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     App.bitmapNum.getView(NumberFont.Percent, `${percent}%`, 0, ball.parts.percentNum);
     gainLab.text = Language.getString(GAINS[type], 1, gainOf(row, svip));
     tapLab.text = App.ra.checkAct(type) ? Language.getString(isEgg(type) ? "ra_tap_egg" : "ra_tap") : "";
-    privilegeLab.richText = Language.getString(`ra_privilege_${type}`);
+    const privilege = Language.getString(`ra_privilege_${type}`);
+    privilegeLab.richText = App.ra.checkAct(type) ? privilege : Language.getString("ra_once_active", privilege);
     rewards.goods = previewGoods(pack.preview);
     this.showActivation(type);
   }

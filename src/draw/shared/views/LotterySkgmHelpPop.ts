@@ -65,7 +65,7 @@ export class LotterySkgmHelpPop extends BasePopFrame<PartsOf<typeof helpPopSkin>
   }
 }
 
-/** The same for the configuration value that the caller names. */
+/** The same for the configuration value that the caller names, the finest first. */
 export class DrawRewardPreviewPop extends LotterySkgmHelpPop {
   private key = "";
 
@@ -79,6 +79,6 @@ export class DrawRewardPreviewPop extends LotterySkgmHelpPop {
   }
 
   protected override pools(): readonly DrawPool[] {
-    return parsePools(TemplateManager.getConfigText(this.key));
+    return parsePools(TemplateManager.getConfigText(this.key)).sort((a, b) => b.qua - a.qua);
   }
 }

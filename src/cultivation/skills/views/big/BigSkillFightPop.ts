@@ -1,5 +1,6 @@
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
 import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
 import { list, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { hint, spacing } from "@/widgets/theme";
@@ -9,13 +10,14 @@ import { BigSkillFightItem, BigSkillItem } from "./BigSkillItem";
 const fightPopSkin = skin("BigSkillFightPop", () => {
   const slotList = list({ renderer: BigSkillFightItem, horizontal: true, gap: spacing.md });
   const skillList = list({ renderer: BigSkillItem, horizontal: true, gap: spacing.xs });
+  const hintLab = hint({ textAlign: "center" });
   const frameGroup = popGroup(
     "skill200",
     row({ justify: "center" }, slotList),
-    hint("skill_fight_hint", { textAlign: "center" }),
+    hintLab,
     row({ justify: "center" }, skillList),
   );
-  return { root: frameGroup, parts: { frameGroup, slotList, skillList } };
+  return { root: frameGroup, parts: { frameGroup, slotList, hintLab, skillList } };
 });
 
 /** The fight slots of the big skills, and the skills to place in them. The fight casts the one placed last. */
@@ -38,9 +40,10 @@ export class BigSkillFightPop extends RefreshingPop<PartsOf<typeof fightPopSkin>
   }
 
   protected override updateView(): void {
-    const { slotList, skillList } = this.parts;
+    const { slotList, hintLab, skillList } = this.parts;
     const owned = App.skillGrowth.big.datasSort().filter(({ sonType }) => App.skill.getBigSkillCurrStar(sonType) > 0);
     slotList.items = App.skillGrowth.big.getUseBigSkills();
+    hintLab.text = Language.getString(owned.length > 0 ? "skill_fight_hint" : "skill_fight_none");
     skillList.items = owned;
     skillList.selectedIndex = owned.findIndex(({ sonType }) => sonType === App.skill.currSelectedSubType);
   }
