@@ -7,8 +7,12 @@ import { screenLists } from "./driver/sweep/screenLists";
 // Set by `npm run shots` and `npm run unresolved`, which walk the same lists.
 const { SWEEP_FILTER = "", SWEEP_SHOTS_DIR, SWEEP_UNRESOLVED_FILE } = process.env;
 
+const wanted = SWEEP_FILTER.split(",");
+
 for (const { name: listName, list } of await screenLists()) {
-  const screens = Object.entries(list.screens).filter(([name]) => `${listName}.${name}`.includes(SWEEP_FILTER));
+  const screens = Object.entries(list.screens).filter(([name]) =>
+    wanted.some((part) => `${listName}.${name}`.includes(part)),
+  );
   if (screens.length === 0) continue;
 
   journey(`the screens of ${listName}`, async ({ game }) => {

@@ -4,12 +4,12 @@ import { SHEET_PREFIX, writeContactSheets } from "../contactSheets";
 import { paths } from "../paths";
 import { CommandError, tryRun } from "../run";
 
-/** Pictures every listed screen whose name has the filter in it. Further arguments are Playwright's. */
+/** Pictures every listed screen whose name has the filter in it, or one of several with commas between. Further arguments are Playwright's. */
 export default async function shots([filter = "", ...options]: string[]): Promise<void> {
   mkdirSync(paths.shots, { recursive: true });
-  const pictures = (word: string) =>
+  const pictures = (words: string) =>
     readdirSync(paths.shots)
-      .filter((file) => file.endsWith(".png") && file.includes(word))
+      .filter((file) => file.endsWith(".png") && words.split(",").some((word) => file.includes(word)))
       .map((file) => join(paths.shots, file));
   for (const stale of [...pictures(filter), ...pictures(SHEET_PREFIX)]) rmSync(stale, { force: true });
 
