@@ -1,4 +1,5 @@
 import { type DisplayObject, Group, Rectangle, Tween } from "@/engine";
+import { solidity } from "./fadeCutRows";
 
 const MS_PER_PIXEL = 36;
 
@@ -28,9 +29,16 @@ export class DriftingLine extends Group {
     length += gap;
     this.place(line, make(), length);
     const end = axis === "x" ? { x: -length, y: 0 } : { x: 0, y: -length };
-    Tween.get<Group>(line, { loop: true })
+    Tween.get<Group>(line, { loop: true, onChange: () => this.fadeAtEdges(line) })
       .set({ x: 0, y: 0 })
       .to(end, length * MS_PER_PIXEL);
+  }
+
+  private fadeAtEdges(line: Group): void {
+    const { axis, span } = this;
+    const side = axis === "x" ? "width" : "height";
+    const window = { start: -line[axis], length: span[side] };
+    for (const item of line.children) item.alpha = solidity({ start: item[axis], length: item[side] }, window);
   }
 
   /** Gives where the last one ends. */

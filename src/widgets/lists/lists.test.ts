@@ -2,9 +2,10 @@ import { startTestApp } from "@tests/unit/startTestApp";
 import { beforeAll, describe, expect, it, vi } from "vitest";
 import { App } from "@/core/App";
 import settingsFeature from "@/core/settings/feature";
-import { group, ticker } from "@/engine";
+import { column, group, scroller, ticker } from "@/engine";
 import { BaseListTween, BaseListTween2, BaseListTween3 } from "./BaseListTween";
 import { FRONT, modifyAngle, turnToFront } from "./carouselMath";
+import { fadeCutRows } from "./fadeCutRows";
 
 function rowWith(tween: BaseListTween, index: number) {
   const mainGroup = group({ width: 400, height: 100 });
@@ -57,4 +58,14 @@ it.each([
   const turn = turnToFront(from * Math.PI);
   expect(turn).toBeCloseTo(by * Math.PI);
   expect(modifyAngle(from * Math.PI + turn)).toBeCloseTo(FRONT);
+});
+
+it("a log hides the lines that its window cuts in half", () => {
+  const rows = [1, 2, 3].map(() => group({ width: 100, height: 20 }));
+  const log = fadeCutRows(scroller({ height: 50 }, Object.assign(column(...rows), { rows })));
+  log.validateNow();
+  expect(rows.map(({ alpha }) => alpha)).toEqual([1, 1, 0]);
+
+  log.scrollV = 10;
+  expect(rows.map(({ alpha }) => alpha)).toEqual([0, 1, 1]);
 });

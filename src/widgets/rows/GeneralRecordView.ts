@@ -25,6 +25,10 @@ export class GeneralRecordView extends BaseUI {
     this.width = totalWidth;
   }
 
+  get rows(): readonly Label[] {
+    return this.fields;
+  }
+
   get totalHeight(): number {
     return this._totalHeight;
   }

@@ -7,6 +7,7 @@ import { listenWhileAlive } from "@/core/ui/listenWhileAlive";
 import { type List, list, type PartsOf, Scroller, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { TipsManager } from "@/widgets/items/TipsManager";
+import { fadeCutRows } from "@/widgets/lists/fadeCutRows";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
 import type { WishRecord } from "../protocol";
@@ -46,6 +47,7 @@ class DragonWishRecordItem extends BaseItemRenderer<WishRecord, PartsOf<typeof r
 export class WishRecords extends Scroller<List<WishRecord, DragonWishRecordItem>> {
   constructor() {
     super(list({ renderer: DragonWishRecordItem, gap: 2, useVirtualLayout: false }));
+    fadeCutRows(this);
     listenWhileAlive(this, [GEvent.DRAGONWISH_RECORD], () => this.show());
     App.enterFrame.registeEnterFrame2(this.roll, this);
     this.own(() => App.enterFrame.unRegisteEnterFrame2(this.roll, this));

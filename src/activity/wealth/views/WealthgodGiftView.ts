@@ -12,6 +12,7 @@ import { RankType } from "@/social/ranks/RankType";
 import { scenicPage } from "@/widgets/frame/scenicPage";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { fadeCutRows } from "@/widgets/lists/fadeCutRows";
 import { recordView } from "@/widgets/rows/GeneralRecordView";
 import {
   caption,
@@ -71,7 +72,7 @@ const giftSkin = skin("WealthgodGiftView", () => {
     row(helpBtn, rankBtn, spacer(), pill(timeLab)),
     group({ ...RING, alignSelf: "center" }, centre, ...cells),
     row({ justify: "evenly" }, oneBtn, tenBtn),
-    glassPanel({ flex: 1 }, sectionHeading("wealth_gift_news"), scroller({ flex: 1 }, records)),
+    glassPanel({ flex: 1 }, sectionHeading("wealth_gift_news"), fadeCutRows(scroller({ flex: 1 }, records))),
   );
   return {
     root,

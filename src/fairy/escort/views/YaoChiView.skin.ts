@@ -4,6 +4,7 @@ import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
+import { fadeCutRows } from "@/widgets/lists/fadeCutRows";
 import {
   bodyText,
   glassPanel,
@@ -61,7 +62,7 @@ export const yaochiSkin = skin("YaoChiView", () => {
       { gap: spacing.sm },
       row({ gap: spacing.sm }, stageBar, stageBtn, historyBtn, helpBtn),
       pool,
-      glassPanel({ flex: 1 }, scroller({ flex: 1 }, recordList)),
+      glassPanel({ flex: 1 }, fadeCutRows(scroller({ flex: 1 }, recordList))),
       row({ gap: spacing.sm }, refreshBtn, priceIcon, priceTxt, spacer(), callBtn, revengeBtn),
       row({ gap: spacing.sm }, countTxt, addBtn, spacer(), robTxt),
       progressGroup,

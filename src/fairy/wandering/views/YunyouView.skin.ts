@@ -1,5 +1,6 @@
 import { column, group, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
+import { fadeCutRows } from "@/widgets/lists/fadeCutRows";
 import { GeneralRecordItem } from "@/widgets/rows/textRows";
 import {
   bodyText,
@@ -36,7 +37,7 @@ export const yunyouSkin = skin("YunyouView", () => {
   );
   const opponents = [0, 1, 2, 3].map((place) => new YunyouPvpItem(place));
   const recordList = list({ renderer: GeneralRecordItem, gap: 2 });
-  const recordGroup = glassPanel({ flex: 1 }, scroller({ flex: 1 }, recordList));
+  const recordGroup = glassPanel({ flex: 1 }, fadeCutRows(scroller({ flex: 1 }, recordList)));
   const demonBtn = smallDangerButton("task_challenge");
   const demonGroup = goldPanel(row({ gap: spacing.sm }, bodyText("yunyou_demon", { flex: 1 }), demonBtn));
   const countTxt = bodyText({ wordWrap: false });

@@ -1,5 +1,6 @@
 import { list, row, scroller, skin, spacer, tileList } from "@/engine";
 import { heldCount } from "@/widgets/items/BaseGoodsCountItem";
+import { fadeCutRows } from "@/widgets/lists/fadeCutRows";
 import {
   caption,
   checkBox,
@@ -21,7 +22,9 @@ export const familyDepotSkin = skin("FamilyDepotView", () => {
   const selectChoseBtn = checkBox("family218");
   const money = heldCount({ goodsId: DEPOT_COIN });
   const recordList = list({ renderer: FDepotRecordItem, useVirtualLayout: false });
-  const recordScroller = scroller({ height: LOG_HEIGHT, touchEnabled: false, touchChildren: true }, recordList);
+  const recordScroller = fadeCutRows(
+    scroller({ height: LOG_HEIGHT, touchEnabled: false, touchChildren: true }, recordList),
+  );
   const itemList = tileList({ renderer: FDepotBagItem, columns: 5, gap: 12, lineGap: 10, justify: "center" });
   const donateBtn = primaryButton("family210");
   const smeltBtn = secondaryButton("family209");

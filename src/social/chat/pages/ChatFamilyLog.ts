@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, list, type PartsOf, scroller, skin } from "@/engine";
+import { fadeCutRows } from "@/widgets/lists/fadeCutRows";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, insetPanel } from "@/widgets/theme";
 import { type FamilyLogEntry, getFamilyItemString } from "../text/familyLogText";
@@ -30,7 +31,7 @@ export class ChatFamilyLogItem extends BaseItemRenderer<FamilyLogEntry, PartsOf<
 
 const logSkin = skin("ChatFamilyLog", () => {
   const entries = list({ renderer: ChatFamilyLogItem, gap: 4 });
-  const panel = insetPanel({ left: 0, right: 0, height: LOG_HEIGHT }, scroller({ flex: 1 }, entries));
+  const panel = insetPanel({ left: 0, right: 0, height: LOG_HEIGHT }, fadeCutRows(scroller({ flex: 1 }, entries)));
   return { root: group({ left: 0, right: 0 }, panel), parts: { entries } };
 });
 

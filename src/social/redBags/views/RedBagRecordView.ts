@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { ArrayCollection, group, list, type PartsOf, Rectangle, skin } from "@/engine";
+import { ArrayCollection, FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { fadeCutRows } from "@/widgets/lists/fadeCutRows";
 import { GeneralRecordItem } from "@/widgets/rows/textRows";
 
 const ROW_HEIGHT = 24;
@@ -13,9 +14,8 @@ class RecordLine extends GeneralRecordItem {
 }
 
 const recordViewSkin = skin("RedBagRecordViewSkin", () => {
-  const records = list({ renderer: RecordLine, useVirtualLayout: false, left: 0, right: 0 });
-  const view = group(records);
-  return { root: view, parts: { view, records } };
+  const records = list({ renderer: RecordLine, useVirtualLayout: false });
+  return { root: group(fadeCutRows(scroller(FILL, records))), parts: { records } };
 });
 
 /** A ticker of rich texts, which runs upwards without end. It stands still while it has room to spare. */
@@ -36,7 +36,6 @@ export class RedBagRecordView extends BaseUI<PartsOf<typeof recordViewSkin>> {
 
   updateWH(): void {
     this.set(this.size);
-    this.parts.view.scrollRect = new Rectangle(0, 0, this.size.width, this.size.height);
   }
 
   /** @param refresh Replaces the lines where they run, instead of starting afresh. */
@@ -67,6 +66,6 @@ export class RedBagRecordView extends BaseUI<PartsOf<typeof recordViewSkin>> {
 
   private moveLines(pixels: number): void {
     this.scrolled = pixels;
-    this.parts.records.top = -pixels;
+    this.parts.records.scrollV = pixels;
   }
 }
