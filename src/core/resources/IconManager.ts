@@ -53,6 +53,8 @@ export const IconManager = {
   getAppellIconById: iconPath("title"),
   /** A player's head picture. */
   getgameIcon: iconPath<[sex: number, head: number]>("head"),
+  /** For a place that is free. */
+  getNobodyIcon: (): string => iconPath("head")("nobody"),
   getFrameIcon: iconPath("head_frame"),
   getDevourFoodIcon: iconPath("food"),
   getChatFrameIcon: iconPath("chat_frame"),

@@ -23,7 +23,7 @@ export interface HeadRecord {
   svip?: number;
 }
 
-/** A player's portrait in its frame, with the VIP badge of those who have one. */
+/** A player's portrait in its frame, with the VIP badge of those who have one. Without sex and head it is nobody's. */
 export class BaseHeadView extends BaseUI<PartsOf<typeof headSkin>> {
   override elastic = false;
   override touchThrough = false;
@@ -48,7 +48,8 @@ export class BaseHeadView extends BaseUI<PartsOf<typeof headSkin>> {
   }
 
   setData(sex = 0, frame = 0, head = 0, vip = 0, svip = 0, size?: number): void {
-    this.drawHead(sex || Sex.BOY, head || PLAIN);
+    if (sex || head) this.drawHead(sex || Sex.BOY, head || PLAIN);
+    else this.parts.headImg.showPicture(IconManager.getNobodyIcon());
     this.drawFrame(frame || PLAIN);
     if (svip > 0) {
       this.badge ??= this.addChild(vipBadge(BADGE));

@@ -9,7 +9,7 @@ import { picture } from "../../art/picture";
 import { lettering } from "../../art/recipes/lettering";
 import { circle, path } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
-import { dollPortrait } from "../../world/doll/pictures";
+import { dollPortrait, shadePortrait } from "../../world/doll/pictures";
 import { effectSheets } from "../effects/effectSheets";
 
 const plainFrame = picture(96, 96, () => [
@@ -37,6 +37,7 @@ const vipPlate = (tone: Tone) =>
 /** What every player has from the start: a head, its frame and a chat bubble; and the VIP badges. */
 export default defineContent({
   files: {
+    [IconManager.getNobodyIcon()]: shadePortrait(),
     [IconManager.getgameIcon(Sex.BOY, 1)]: dollPortrait(Sex.BOY),
     [IconManager.getgameIcon(Sex.GIRL, 1)]: dollPortrait(Sex.GIRL),
     [IconManager.getFrameIcon(1)]: plainFrame,

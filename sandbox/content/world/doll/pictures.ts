@@ -1,4 +1,7 @@
+import { Sex } from "@/core/utils/StringConst";
+import { colors } from "@/widgets/theme/tokens";
 import { shades, type Tone } from "../../art/color";
+import { silhouette } from "../../art/filters";
 import { radial } from "../../art/gradients";
 import { type Picture, picture } from "../../art/picture";
 import { circle, clipped, type Markup } from "../../art/svg";
@@ -52,4 +55,10 @@ export function roundPortrait(tone: Tone, subject: Markup): Picture {
 export function dollPortrait(sex: number, outfit: Outfit = OUTFITS[101]): Picture {
   const doll = dollOf(outfit, sex);
   return roundPortrait(doll.outfit.trim, at({ y: 86, scale: 1.02 }, body(doll, THREE_QUARTERS, AT_EASE)));
+}
+
+/** The shade of somebody yet to come. */
+export function shadePortrait(): Picture {
+  const somebody = body(dollOf(OUTFITS[101], Sex.BOY), THREE_QUARTERS, AT_EASE);
+  return roundPortrait(colors.panelTop, at({ y: 62, scale: 0.74 }, silhouette(colors.textMuted, somebody)));
 }

@@ -58,7 +58,7 @@ export class MonsterRankView extends BaseUI<PartsOf<typeof monsterRankSkin>> imp
 
   private updateView(): void {
     const [first] = App.campaign.damageInfo[this._nodeId]?.rank ?? [];
-    const { u = 0, n, sex = 1, f = 1, h = 0, v = 0 } = first ?? {};
+    const { u = 0, n, sex, f, h, v } = first ?? {};
     this.best = u;
     this.parts.head.player = { sex, hfrm: f, head: h, svip: v };
     this.parts.nameTxt.text = plainName(n);

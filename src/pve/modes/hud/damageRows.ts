@@ -83,8 +83,9 @@ export class MapDamageRankItem extends BaseItemRenderer<DamageRankEntry, PartsOf
     this.currentState = this.itemIndex === 0 ? "first" : "";
     head.setData(sex, f, h, 0, v, 60);
     nameTxt.text = n;
-    capTxt.richText = Language.getString("public018", NumberUtil.toString2(c));
-    damageTxt.richText = Language.getString("wushen7", NumberUtil.toString2(s));
+    // A free place has neither.
+    capTxt.set({ richText: Language.getString("public018", NumberUtil.toString2(c)), visible: c > 0 });
+    damageTxt.set({ richText: Language.getString("wushen7", NumberUtil.toString2(s)), visible: s > 0 });
   }
 }
 

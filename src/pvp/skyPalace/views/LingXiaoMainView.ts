@@ -88,7 +88,6 @@ export class LingXiaoMainView extends BaseUI<PartsOf<typeof mainSkin>> {
 }
 
 function showRuler(person: PersonCard | undefined, head: BaseHeadView, nameTxt: Label): void {
-  head.visible = person !== undefined;
-  if (person) head.player = person;
+  head.player = person ?? {};
   nameTxt.text = person?.name ?? Language.getString("lx8");
 }
