@@ -24,6 +24,8 @@ function mark(name: ThemeArtName, defaults?: Props<Image>) {
 /** In its group's top right corner, hidden until the view makes it `visible`. Buttons bring their own: `icon`. */
 export const redDot = mark("red_dot", { ...DOT_CORNER, visible: false });
 export const lock = mark("lock");
+/** In the corner of a portrait, so that the face stays free. */
+export const cornerLock = mark("lock", { right: 4, bottom: 4, width: 26, height: 26 });
 export const tick = mark("tick");
 export const star = mark("star");
 /** Before a time. */

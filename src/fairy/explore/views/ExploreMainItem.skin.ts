@@ -11,7 +11,7 @@ import {
   smallPrimaryButton,
   smallQuietButton,
   spacing,
-  star,
+  themeImage,
 } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { LAND } from "../exploreArt";
@@ -27,10 +27,7 @@ export const exploreItemSkin = skin("ExploreMainItem", () => {
   const stateTxt = outlinedText({ ...ONE_LINE, right: 14, top: 12, textColor: colors.textGold });
   const partyList = list({ renderer: BodyItem, horizontal: true, gap: 4, left: 12, bottom: 10 });
   const hero = new FigureView().set({ ...HERO, includeInLayout: false });
-  const addImg = group(
-    { ...CENTER, width: 60, height: 60, touchThrough: false },
-    star({ ...CENTER, width: 48, height: 48 }),
-  );
+  const addImg = themeImage("round_plus", { ...CENTER, width: 52, height: 52 });
   const lookBtn = smallQuietButton("explore_gain");
   const quickBtn = smallButton("explore27");
   const getBtn = smallPrimaryButton("104");

@@ -2,7 +2,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { alter, CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { lock, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes } from "@/widgets/theme";
+import { cornerLock, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes } from "@/widgets/theme";
 import { soulArt } from "../soulArt";
 
 const FACE = { ...CENTER, width: 86, height: 104 } as const;
@@ -10,7 +10,7 @@ const FACE = { ...CENTER, width: 86, height: 104 } as const;
 const portraitSkin = skin("SoulPortrait", () => {
   const faceImg = iconView(FACE);
   const quaImg = image(FACE);
-  const lockImg = lock(CENTER);
+  const lockImg = cornerLock({ right: 8, bottom: 28 });
   const nameTxt = outlinedText({ ...ONE_LINE, left: 8, right: 8, bottom: 10, size: textSizes.tiny });
   const highlight = slotHighlight({ ...FILL, visible: false });
   const redPointImg = redDot({ right: 0, top: 0 });

@@ -1,6 +1,6 @@
-import { CENTER, column, group, image, row, skin } from "@/engine";
+import { column, group, image, row, skin } from "@/engine";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { banner, glassPanel, hint, lock, ONE_LINE, outlinedText, progressBar, redDot } from "@/widgets/theme";
+import { banner, cornerLock, glassPanel, hint, ONE_LINE, outlinedText, progressBar, redDot } from "@/widgets/theme";
 
 export const NODE_WIDTH = 210;
 const ICON = 96;
@@ -9,7 +9,7 @@ const ICON = 96;
 export const searchFairyNodeSkin = skin("SearchFairyNode", () => {
   const effects = group({ x: ICON / 2, y: ICON / 2, width: 0, height: 0, includeInLayout: false });
   const iconImg = image({ width: ICON, height: ICON });
-  const lockImg = lock(CENTER);
+  const lockImg = cornerLock();
   const dot = redDot({ right: 0, top: 0 });
   const nameLab = outlinedText(ONE_LINE);
   const popLab = hint({ textAlign: "center", width: NODE_WIDTH - 24 });

@@ -27,7 +27,7 @@ import {
   pedestal,
   redDot,
   smallPrimaryButton,
-  star,
+  themeImage,
   valueText,
 } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
@@ -54,7 +54,7 @@ const itemSkin = skin("FFDirtRebirthItem", () => {
   const nameLab = heading({ ...ONE_LINE, horizontalCenter: 0, top: 8 });
   const rateLab = valueText(ONE_LINE);
   const rateGroup = row({ horizontalCenter: 0, bottom: 46, gap: 4 }, smallIcon({ goodsTid: 116400100 }), rateLab);
-  const addImg = star({ horizontalCenter: 0, top: 100, width: 52, height: 52 });
+  const addImg = themeImage("round_plus", { horizontalCenter: 0, top: 100, width: 52, height: 52 });
   const lockImg = lock({ horizontalCenter: 0, top: 96 });
   const lockLab = hint({ textAlign: "center", left: 16, right: 16, top: 150 });
   const limitLab = caption("ff_52", { ...ONE_LINE, horizontalCenter: 0, top: 36 });

@@ -1,6 +1,6 @@
 import { alter, FILL, group, image, skin } from "@/engine";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
-import { lock, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes } from "@/widgets/theme";
+import { cornerLock, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes } from "@/widgets/theme";
 
 const [WIDTH, HEIGHT] = [104, 132];
 
@@ -12,7 +12,7 @@ export const growthCardSkin = (name: string) =>
     const infoGroup = group({ ...FILL, touchChildren: false }, cardImg, frameImg);
     const nameLab = qualityLabel({ ...ONE_LINE, left: 4, right: 4, bottom: 8, size: textSizes.caption });
     const gradeLab = outlinedText({ ...ONE_LINE, left: 11, top: 9 });
-    const lockImg = lock({ horizontalCenter: 0, verticalCenter: -8 });
+    const lockImg = cornerLock({ right: 8, bottom: 30 });
     const dot = redDot({ right: 0, top: 0 });
     const highlight = slotHighlight({ ...FILL, visible: false });
     return {
