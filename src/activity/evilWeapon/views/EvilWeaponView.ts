@@ -1,6 +1,6 @@
 import { specialAttrPanel } from "@/advance/shared/views/parts/BaseUpgAttrUI";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { CENTER, group, list, type PartsOf, row, skin, spacer } from "@/engine";
+import { group, list, type PartsOf, row, skin, spacer } from "@/engine";
 import { clamp } from "@/engine/math";
 import { growthRowOf, OfferStage } from "@/shop/showcase/OfferStage";
 import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
@@ -23,7 +23,7 @@ const viewSkin = skin("EvilWeaponView", () => {
   const stage = new OfferStage();
   const leftBtn = previousButton({ left: 0, verticalCenter: 0 });
   const rightBtn = nextButton({ right: 0, verticalCenter: 0 });
-  const getBtn = beckoningSeal(CENTER);
+  const getBtn = beckoningSeal({ horizontalCenter: 150, bottom: 0 });
   const getImg = stamp("ew_won", "jade", { horizontalCenter: 0, bottom: 0, visible: false });
   const attrPanel = specialAttrPanel({ alignSelf: "center" });
   const itemDataGroup = list({ renderer: EvilWeaponItem, horizontal: true, gap: spacing.sm, requireSelection: true });

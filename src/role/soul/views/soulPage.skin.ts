@@ -7,7 +7,7 @@ import { caption, footer, glow, insetPanel, page, roundButton, spacing, textSize
 import { SoulSkillBtn } from "./SoulSkillBtn";
 
 const RADIUS = { x: 142, y: 138 } as const;
-export const MIDDLE = { horizontalCenter: 0, verticalCenter: -6 } as const;
+const MIDDLE = { horizontalCenter: 0, verticalCenter: -6 } as const;
 
 /** The place of one of so many things round the figure, clockwise from the right of the top. */
 export function placeOnRing(index: number, count: number) {

@@ -12,6 +12,8 @@ const ACTIONS_HEIGHT = 122;
 const PARTS_BOTTOM = TOOLS_HEIGHT + ACTIONS_HEIGHT;
 const SIDE = frameMetrics.margin;
 const POWER_HEIGHT = 64;
+/** Where a seal beckons: between the round buttons, clear of the figure. */
+export const BETWEEN_TOOLS = { horizontalCenter: 0, bottom: ACTIONS_HEIGHT - 8, scaleX: 0.8, scaleY: 0.8 } as const;
 
 export const toolButton = (picture: string, key: string) => roundButton(suitPicture(picture), key);
 

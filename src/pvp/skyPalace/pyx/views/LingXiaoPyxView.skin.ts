@@ -23,7 +23,7 @@ export const pyxSkin = skin("LingXiaoPyxView", () => {
   const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const skillList = list({ renderer: LingXiaoPyxSkillItem, horizontal: true, gap: spacing.lg });
   const needLab = bodyText({ textAlign: "center" });
-  const upBtn = beckoningSeal(CENTER);
+  const upBtn = beckoningSeal({ horizontalCenter: 0, bottom: 36, scaleX: 0.6, scaleY: 0.6 });
   const autoBtn = primaryButton("soul18");
   return {
     root: page(

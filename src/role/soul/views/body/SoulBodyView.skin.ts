@@ -5,18 +5,19 @@ import { helpButton, primaryButton, roundButton, spacing } from "@/widgets/theme
 import { soulArt } from "../../soulArt";
 import { soulFigure } from "../SoulFigure";
 import { soulSlots } from "../SoulSlot";
-import { MIDDLE, skillPanel, soulPage, soulStage } from "../soulPage.skin";
+import { skillPanel, soulPage, soulStage } from "../soulPage.skin";
 import { SoulBodyItem } from "./SoulBodyItem";
 
 const SLOTS = 8;
-const BELOW_THE_FACE = { verticalCenter: 62, scaleX: 0.7, scaleY: 0.7 } as const;
+/** Between the lowest pieces and the power. */
+const BELOW_THE_RING = { horizontalCenter: 0, verticalCenter: 183, scaleX: 0.6, scaleY: 0.6 } as const;
 
 export const soulBodyViewSkin = skin("SoulBodyView", () => {
   const slots = soulSlots(SLOTS);
   const helpBtn = helpButton();
   const achieveBtn = roundButton(soulArt("achieve"), "soul_achieve");
   const stageParts = soulStage(soulFigure(), { slots, right: [helpBtn, achieveBtn] });
-  const upgradeSeal = stageParts.stage.addChild(beckoningSeal({ ...MIDDLE, ...BELOW_THE_FACE }));
+  const upgradeSeal = stageParts.stage.addChild(beckoningSeal(BELOW_THE_RING));
   const onekeyBtn = primaryButton("soul127", { width: 132 });
   const skillParts = skillPanel(onekeyBtn);
   const skillLight = skillParts.skillIcon.addChildAt(loopingEffect(CENTER), 0);

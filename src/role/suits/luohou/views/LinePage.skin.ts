@@ -2,7 +2,7 @@ import { CENTER, type DisplayObject, FILL, group, image, row, skin } from "@/eng
 import { beckoningSeal } from "@/widgets/buttons/BeckoningSeal";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { bodyText, caption, footer, heading, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
-import { suitFigureStand, suitPanel, suitStage, toolButton } from "../../views/suitStage";
+import { BETWEEN_TOOLS, suitFigureStand, suitPanel, suitStage, toolButton } from "../../views/suitStage";
 
 const ICON_SIZE = 48;
 const EFFECT_SCALE = 0.68;
@@ -11,10 +11,9 @@ function linePage(
   leftTools: DisplayObject[],
   rightTools: DisplayObject[],
   buttons: DisplayObject[],
-  ...overFigure: DisplayObject[]
+  ...betweenTools: DisplayObject[]
 ) {
   const { stand, figure } = suitFigureStand(310);
-  for (const part of overFigure) stand.addChild(part);
   const bonusImg = image({ ...CENTER, width: ICON_SIZE, height: ICON_SIZE });
   const bonusEffect = loopingEffect({ ...CENTER, scaleX: EFFECT_SCALE, scaleY: EFFECT_SCALE });
   const gradeTxt = heading();
@@ -24,7 +23,12 @@ function linePage(
   const proTxt = bodyText({ textAlign: "center" });
   const attrBtn = toolButton("attrs", "godsuit_attrs");
   const stage = suitStage(leftTools, [...rightTools, attrBtn]);
-  const root = group(FILL, suitPanel([stand, bonus, bonusTxt], [proTxt, footer(...buttons)]), stage.root);
+  const root = group(
+    FILL,
+    suitPanel([stand, bonus, bonusTxt], [proTxt, footer(...buttons)]),
+    stage.root,
+    ...betweenTools,
+  );
   return { root, parts: { ...stage.parts, figure, bonusImg, bonusEffect, gradeTxt, bonusTxt, proTxt, attrBtn } };
 }
 
@@ -35,7 +39,7 @@ export const upstepSkin = skin("LuohouUpstepView", () => {
   const giftBtn = toolButton("gift", "godsuit_target");
   const harmonyBtn = toolButton("harmony", "godsuit73_3");
   const oneKeyBtn = secondaryButton("godsuit70");
-  const skillBtn = beckoningSeal({ horizontalCenter: 0, bottom: 4 });
+  const skillBtn = beckoningSeal(BETWEEN_TOOLS);
   const { root, parts } = linePage([composeBtn, giftBtn], [harmonyBtn], [oneKeyBtn], skillBtn);
   return { root, parts: { ...parts, composeBtn, giftBtn, harmonyBtn, oneKeyBtn, skillBtn } };
 });
