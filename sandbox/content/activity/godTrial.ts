@@ -52,7 +52,7 @@ export default defineContent(functions, button, packs, {
   config: { GOD_TRIAL_TIME: 7 },
   sheets: { lotteryskgm: { frames: { lskgm_trial: goodsIcon("honour-roll") } } },
   images: {
-    "god_trial.jpg": banner("封神试炼", "honour-roll", "violet", { subtitle: "七日之约，召灵有礼", radius: 0 }),
+    "god_trial.jpg": banner("封神试炼", "honour-roll", "violet", { subtitle: "七日之约，召灵有礼", opaque: true }),
   },
   texts: {
     god_trial: "封神试炼",

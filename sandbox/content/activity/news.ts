@@ -133,7 +133,7 @@ const activities = defineActivities([
 ]);
 
 const teaser = (title: string, subtitle: string, subject: Subject, tone: "violet" | "cyan") =>
-  atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236, radius: 0 }), 1.5);
+  atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236, opaque: true }), 1.5);
 
 export default defineContent(button, activities, {
   files: { [memberPicture(1)]: memberCode, [memberPicture("page")]: memberPage },

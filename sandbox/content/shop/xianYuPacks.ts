@@ -70,8 +70,8 @@ const packs = definePacks([
 
 export default defineContent(button, functions, packs, {
   images: {
-    "xyp_banner_26.jpg": banner("仙玉礼包", immortalJade, "cyan", { subtitle: "仙途所积，物超所值", radius: 0 }),
-    "xyp_banner_27.jpg": banner("仙玉珍藏", "crystal-shine", "violet", { subtitle: "每周一更新", radius: 0 }),
+    "xyp_banner_26.jpg": banner("仙玉礼包", immortalJade, "cyan", { subtitle: "仙途所积，物超所值", opaque: true }),
+    "xyp_banner_27.jpg": banner("仙玉珍藏", "crystal-shine", "violet", { subtitle: "每周一更新", opaque: true }),
   },
   texts: {
     xianyu_new: "新品",

@@ -14,11 +14,12 @@ export interface BannerOptions {
   subtitle?: string;
   width?: number;
   height?: number;
-  /** Of its corners. A picture that cannot be see-through needs 0. */
-  radius?: number;
+  /** For a file that cannot be see-through: the page shows at its round corners. */
+  opaque?: boolean;
 }
 
 const MARGIN = 30;
+const RADIUS = 10;
 /** From the right edge to the middle of a prize. */
 const SEAT = 84;
 
@@ -27,7 +28,7 @@ const SEAT = 84;
  * emblem the clouds are free for a prize, which the page puts there.
  */
 export function banner(title: string, subject: Subject | undefined, tone: Tone, options: BannerOptions = {}): Picture {
-  const { subtitle, width = 500, height = 150, radius = 10 } = options;
+  const { subtitle, width = 500, height = 150, opaque } = options;
   const { light, base, dark } = shades(tone);
   const night = darken(dark, 0.55);
   const size = Math.min(height * 0.76, width * 0.32);
@@ -41,8 +42,9 @@ export function banner(title: string, subject: Subject | undefined, tone: Tone, 
     luckyCloud(x + size * offset, y + size * 0.5, size * span, vertical(light, mix(light, base, 0.6)), dark);
   const frame = [1.5, 1.5, width - 3, height - 3] as const;
   const drawing = picture(width, height, () => [
+    opaque && rect(0, 0, width, height, { fill: colors.pageTop }),
     clipped(
-      rect(...frame, { rx: radius }),
+      rect(...frame, { rx: RADIUS }),
       rect(...frame, { fill: vertical(dark, mix(dark, base, 0.75)) }),
       rays(x, y, width * 0.5, light, 22),
       range(width, height * 1.08, height * 0.85, { color: mix(dark, base, 0.2), mist: base, seed: title }),
@@ -54,7 +56,7 @@ export function banner(title: string, subject: Subject | undefined, tone: Tone, 
       cloud(-0.48, -0.66),
       cloud(0.42, 0.56),
     ),
-    rect(...frame, { rx: radius, fill: "none", stroke: metal("gold"), strokeWidth: 2 }),
+    rect(...frame, { rx: RADIUS, fill: "none", stroke: metal("gold"), strokeWidth: 2 }),
     cornerKeys(width, height, 8, alpha(shades("gold").base, 0.7)),
     raisedText(title, MARGIN, titleY, "gold", fitted(title, room, titleStyle)),
     subtitle && text(subtitle, MARGIN + 2, titleY + titleSize / 2 + 20, fitted(subtitle, room, subtitleStyle)),

@@ -69,7 +69,7 @@ const functions = defineFunctions([{ id: RoadSwitch.Shop, name: "仙途商店", 
 
 export default defineContent(functions, shop, packs, {
   images: {
-    "fairyroad_gifts.jpg": banner("仙途礼包", "present", "cyan", { subtitle: "行囊常满，仙路不孤", radius: 0 }),
+    "fairyroad_gifts.jpg": banner("仙途礼包", "present", "cyan", { subtitle: "行囊常满，仙路不孤", opaque: true }),
   },
   json: { output: { [RoadJump.Shop]: "仙途商店" } },
   texts: { fairyroad55: "{} <font color={}>（{}/{}）</font>", fairyroad56: "仙阶达到{}阶" },
