@@ -130,11 +130,11 @@ const functions = defineFunctions([
 ]);
 
 const BLESSINGS: readonly [words: string, attrs: AttributeTemp][] = [
-  ["同仇：伤害提高10%", { dmgup: 100 }],
-  ["同心：受到伤害降低10%", { dmgresistup: 100 }],
-  ["同舟：首领伤害提高12%", { boss_dmg_atk: 120 }],
-  ["盟誓：伤害提高5%", { dmgup: 50 }],
-  ["战鼓：本场伤害提高10%", { dmgup: 100 }],
+  ["同仇：\n伤害提高10%", { dmgup: 100 }],
+  ["同心：\n受到伤害降低10%", { dmgresistup: 100 }],
+  ["同舟：\n首领伤害提高12%", { boss_dmg_atk: 120 }],
+  ["盟誓：\n伤害提高5%", { dmgup: 50 }],
+  ["战鼓：\n本场伤害提高10%", { dmgup: 100 }],
 ];
 const buffs = BLESSINGS.map(
   ([desc], index): BuffTemp => ({

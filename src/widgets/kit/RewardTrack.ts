@@ -20,8 +20,8 @@ export interface TrackReward {
   /** The first of them is shown. */
   goods: readonly GoodsAmount[];
   isClaimed: boolean;
-  /** Grey until it is reached. */
-  waitsGrey?: boolean;
+  /** Pale until it is reached. */
+  waitsPale?: boolean;
   /** Lights chase round it. */
   isGreat?: boolean;
   claim(): void;
@@ -41,6 +41,8 @@ const SIDE = 58;
 const BAR = { height: 14, top: SIDE + 6 };
 const ENTRANCE = { staggerMs: 100, ms: 250, fromY: 24 };
 const FILL_MS = 250;
+/** Yet to come, unlike what is grey as it has been taken. */
+const PALE = 0.7;
 const PERCENT = 100;
 
 const nodeSkin = skin("RewardTrackNode", () => {
@@ -74,7 +76,8 @@ class RewardTrackNode extends BaseUI<PartsOf<typeof nodeSkin>> {
     this.state = claimStateOf(count >= reward.need, reward.isClaimed);
     this.parts.lights.key = reward.isGreat && !reward.isClaimed ? EffectData.ITEM_SAOGUANG : undefined;
     item.data = first ? GoodsInfo.of(first) : null;
-    item.gray = this.state === ClaimState.Claimed || (reward.waitsGrey === true && count < reward.need);
+    item.gray = this.state === ClaimState.Claimed;
+    item.alpha = reward.waitsPale && this.state === ClaimState.Unreached ? PALE : 1;
     needLab.text = String(reward.need);
     needLab.textColor = count >= reward.need ? colors.gain : colors.textSoft;
     redPoint.visible = this.state === ClaimState.Claimable;

@@ -34,7 +34,7 @@ export const temple = atResolution(
     circle(270, 290, 260, { fill: halo(0xffd890, 0.4) }),
     roof(70, 470),
     [52, 466].map((x) => rect(x, 96, 22, 360, { fill: vertical(LACQUER, [0.7, LACQUER], WOOD) })),
-    [110, 430].map(lantern),
+    [122, 418].map(lantern),
     path("M0 450Q270 400 540 450V756H0Z", { fill: vertical(0x3c4a40, [0.35, 0x1c2a26], 0x0d1816) }),
     times(5, (line) =>
       path(`M0 ${486 + line * 56}Q270 ${440 + line * 60} 540 ${486 + line * 56}`, {

@@ -92,7 +92,7 @@ function trackReward(tier: FunnyBagVo, index: number, tiers: readonly FunnyBagVo
     need: tier.totalFinish,
     goods: tier.rewardGoodsList,
     isClaimed: isClaimedOut(tier),
-    waitsGrey: true,
+    waitsPale: true,
     isGreat: index === tiers.length - 1,
     claim: () => FunnyMsgProxy.sendReceiveReward(tier.id),
   };

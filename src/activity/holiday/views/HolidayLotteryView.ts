@@ -38,14 +38,14 @@ const PLACES = [
   [372, 312],
 ] as const;
 const BOARD = { width: 500, height: 400 };
-const GREETING = { horizontalCenter: 0, top: 262 };
+const GREETING = { horizontalCenter: 0, top: 268 };
 const GREETING_MS = 2500;
 
 const viewSkin = skin("HolidayLotteryView", () => {
   const banner = bannerView({ alignSelf: "center" });
   const cells = PLACES.map(([x, y]) => new LuckyDrawItem().set({ x, y }));
-  const lightEff = loopingEffect({ horizontalCenter: 0, top: 200, key: EffectData.js_guang });
-  const boxBtn = awardBox({ horizontalCenter: 0, top: 150, scaleX: 1.6, scaleY: 1.6 });
+  const lightEff = loopingEffect({ horizontalCenter: 0, top: 218, key: EffectData.js_guang });
+  const boxBtn = awardBox({ horizontalCenter: 0, top: 168, scaleX: 1.6, scaleY: 1.6 });
   const lotteryBtn = primaryButton({ horizontalCenter: 0, top: 290 });
   const descLab = bodyText({ textAlign: "center" });
   const proBar = progressBar({ tone: "gold", labelled: true });

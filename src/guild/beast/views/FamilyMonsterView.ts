@@ -65,8 +65,8 @@ const beastSkin = skin("FamilyMonsterView", () => {
   );
   const expLab = caption();
   const taskList = claimList();
-  const leftGroup = column({ left: 0, top: 0, gap: spacing.sm }, lightBtn, rankBtn);
-  const rightGroup = column({ right: 0, top: 0, gap: spacing.sm, align: "center" }, boxBtn, eggBtn, clockImg, weekLab);
+  const leftGroup = column({ left: 0, top: 10, gap: spacing.sm }, lightBtn, rankBtn);
+  const rightGroup = column({ right: 0, top: 10, gap: spacing.sm, align: "center" }, boxBtn, eggBtn, clockImg, weekLab);
   const ballGroup = column({ left: 0, bottom: 0, gap: 2, align: "center" }, ball, experienceLine(expLab));
   const view = group({ height: 336 }, figure, stage, power, leftGroup, rightGroup, ballGroup);
   return {

@@ -15,8 +15,8 @@ const COLUMN = { width: 117, height: 300 };
 
 const fighterSkin = skin("FamilyWarFighterItem", () => {
   const head = headView({ size: 46 });
-  const nameTxt = hint("", { ...ONE_LINE, width: COLUMN.width - 14, textAlign: "center" });
-  return { root: column({ gap: 0, align: "center" }, head, nameTxt), parts: { head, nameTxt } };
+  const nameTxt = caption("", { ...ONE_LINE, width: COLUMN.width - 14, textAlign: "center" });
+  return { root: column({ gap: 4, align: "center" }, head, nameTxt), parts: { head, nameTxt } };
 });
 
 class FamilyWarFighterItem extends BaseItemRenderer<SquadMember, PartsOf<typeof fighterSkin>> {

@@ -6,7 +6,7 @@ import { column, Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumViewCritAction } from "@/widgets/numbers/NumViewCritAction";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
-import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
+import { colors, ONE_LINE, outlinedText, themeImage } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { Side } from "../protocol";
 
@@ -25,13 +25,14 @@ export interface MascotFighter {
 const fighterSkin = skin("FamilyMascotBattleView", () => {
   const figure = new FigureView();
   const holder = group({ x: MASCOT_SIZE.width / 2, y: MASCOT_SIZE.height - 4, includeInLayout: false }, figure);
+  const cloud = themeImage("cloud", { horizontalCenter: 0, bottom: -26 });
   const nameTxt = outlinedText(ONE_LINE);
   const hpBar = percentBar({ tone: "red", width: 120, height: 12, alignSelf: "center" });
   const head = column({ left: 0, right: 0, top: 0, gap: 2 }, nameTxt, hpBar);
-  return { root: group(MASCOT_SIZE, holder, head), parts: { figure, holder, nameTxt, hpBar } };
+  return { root: group(MASCOT_SIZE, cloud, holder, head), parts: { figure, holder, nameTxt, hpBar } };
 });
 
-/** One of two fighting mascots, with its life. */
+/** One of two fighting mascots on its cloud, with its life. */
 export class FamilyMascotBattleView extends BaseUI<PartsOf<typeof fighterSkin>> {
   private life = 0;
   private full = 0;

@@ -6,12 +6,14 @@ import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { outlinedText, slotHighlight } from "@/widgets/theme";
 
+const SIDE = 86;
+
 const costItemSkin = skin("AthenaFavorCostItem", () => {
-  const item = plainItem({ touchEnabled: false });
+  const item = plainItem({ size: SIDE, touchEnabled: false });
   const countLab = outlinedText({ right: 6, bottom: 4, wordWrap: false });
   const highlight = slotHighlight({ ...FILL, visible: false });
   return {
-    root: group({ width: 86, height: 86, touchThrough: false }, item, countLab, highlight),
+    root: group({ width: SIDE, height: SIDE, touchThrough: false }, item, countLab, highlight),
     parts: { item, countLab },
     states: { selected: [alter(highlight, { visible: true })] },
   };

@@ -11,7 +11,7 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { frameMetrics, spacing } from "@/widgets/theme";
 
 /** The lines of the chat are as wide as the stage, and bring margins of their own. */
-const PADDING = { top: spacing.sm, left: 0, right: 0, bottom: spacing.md };
+const PADDING = { top: spacing.sm, left: 0, right: 0, bottom: spacing.xs };
 
 const chatSkin = (titleKey: string) =>
   skin("FallFairyChatPop", () => {
@@ -32,7 +32,7 @@ export class FallFairyChatPop extends BasePopFrame<PartsOf<ReturnType<typeof cha
 
   protected override initView(): void {
     const { page } = this;
-    const inputBar = new ChatInputBar(() => page).set({ left: 0, right: 0, bottom: 0 });
+    const inputBar = new ChatInputBar(() => page).set({ left: spacing.xs, right: spacing.xs, bottom: 0 });
     this.parts.chatGroup.addChild(page.set({ left: 0, right: 0, top: 0, bottom: INPUT_HEIGHT }));
     this.parts.chatGroup.addChild(inputBar);
     this.addEnginEvent(page, "touchBegin", () => inputBar.open());

@@ -2,7 +2,7 @@ import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { Language } from "@/core/text/Language";
 import { serverClock } from "@/core/time/ServerClock";
 import { Color } from "@/core/utils/Color";
-import { Component, type PartsOf, row, skin } from "@/engine";
+import { Component, group, type PartsOf, row, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bodyText, ONE_LINE, plusButton, redDot, spacing } from "@/widgets/theme";
@@ -11,11 +11,11 @@ import { type Plays, type PlayTerms, playsAt, playTerms } from "../plays";
 
 const playsSkin = skin("PlaysLine", () => {
   const countTxt = bodyText(ONE_LINE);
-  const dotImg = redDot();
+  const dotImg = redDot({ right: -20 });
   const plusBtn = plusButton({ visible: false });
   const timeTxt = countdown("climbstairs_26", ONE_LINE);
   return {
-    root: row({ gap: spacing.sm, justify: "center", height: 32 }, dotImg, countTxt, plusBtn, timeTxt),
+    root: row({ gap: spacing.sm, justify: "center", height: 32 }, group(countTxt, dotImg), plusBtn, timeTxt),
     parts: { countTxt, dotImg, plusBtn, timeTxt },
   };
 });

@@ -130,7 +130,9 @@ function incomeRow(label: string, before: number, now: number): DisplayObject {
 
 function functionCell(preview: FunctionPreview | undefined): DisplayObject {
   const icon = image({ source: previewIconURL(preview?.curl ?? UNKNOWN_ICON), width: 80, height: 80 });
-  return column({ flex: 1, align: "center", gap: spacing.xs }, icon, bodyText({ ...ONE_LINE, ...wordsOf(preview) }));
+  const name = heading({ ...ONE_LINE, text: preview?.name ?? "", visible: preview !== undefined });
+  const words = bodyText({ ...ONE_LINE, ...wordsOf(preview) });
+  return column({ flex: 1, align: "center", gap: spacing.xs }, icon, name, words);
 }
 
 function wordsOf(preview: FunctionPreview | undefined): { text: string; textColor: number } {

@@ -6,30 +6,26 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
-import { smallIcon } from "@/widgets/items/SmallIcon";
 import { emptyListTip } from "@/widgets/rows/EmptyListTipView";
-import { bodyText, caption, divider, primaryButton, secondaryButton, spacing } from "@/widgets/theme";
+import { bodyText, caption, divider, spacing } from "@/widgets/theme";
 import { RevengeFoeItem } from "./RevengeFoeItem";
-import { REVENGE_KINDS, RevengeKind, type RevengeRecord, revengeGoods, revengeLeft, revengePrice } from "./rules";
+import { REVENGE_KINDS, type RevengeKind, type RevengeRecord, revengeGoods, revengeLeft, revengePrice } from "./rules";
 
 /** A way of revenge: what it is, what it earns, how often it is left today, and its price on the button. */
 function way(kind: RevengeKind) {
   const rewards = rewardStrip({ size: 52 });
   const leftTxt = caption({ textAlign: "center" });
-  const button = (kind === RevengeKind.Alone ? secondaryButton : primaryButton)({
-    width: 170,
-    name: `revengeBtn${kind}`,
-  });
-  const priceIcon = smallIcon({ goodsTid: Currency.point });
+  const button = priceButton({ width: 170, name: `revengeBtn${kind}`, effVisible: false });
   const root = column(
     { flex: 1, gap: spacing.xs, align: "center" },
     bodyText(`revenge_way_${kind}`, { textAlign: "center", bold: true }),
     rewards,
     leftTxt,
-    row({ gap: spacing.xs }, priceIcon, button),
+    button,
   );
   return { root, rewards, leftTxt, button };
 }
@@ -88,7 +84,7 @@ export abstract class RevengePop extends BasePopFrame<PartsOf<typeof revengeSkin
     for (const kind of REVENGE_KINDS) {
       const price = revengePrice(kind);
       const { button, leftTxt } = ways[kind] ?? {};
-      if (button && price !== undefined) button.label = String(price);
+      if (button && price !== undefined) button.price = { tid: Currency.point, count: price };
       if (leftTxt) leftTxt.text = Language.getString("revenge_left", Math.max(0, revengeLeft(record, kind)));
     }
   }

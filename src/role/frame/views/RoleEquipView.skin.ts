@@ -22,7 +22,8 @@ export const roleEquipSkin = skin("RoleEquipView", () => {
   // Beside the piece that it outshines, which can still be tapped.
   const legendWeapon = legendWeaponItem({ left: 92, top: 10, scaleX: 0.75, scaleY: 0.75 });
   const power = centredPower({ horizontalCenter: 0, top: 0 });
-  const godForce = godForceAttrView({ eff: GodForceEffect.Bright, horizontalCenter: 0, bottom: 0 });
+  // Hints of the entries come up from below.
+  const godForce = godForceAttrView({ eff: GodForceEffect.Bright, horizontalCenter: 0, top: 50 });
   const stage = group(
     { flex: 1 },
     glow(CENTER),

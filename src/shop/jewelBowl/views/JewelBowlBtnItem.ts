@@ -1,27 +1,23 @@
 import { App } from "@/core/App";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
-import { alter, column, Ease, FILL, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { alter, Ease, FILL, group, type PartsOf, skin, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, highlightPlate, rowPlate, spacing } from "@/widgets/theme";
+import { bodyText, glassPanel, highlightPlate, rowPlate, spacing } from "@/widgets/theme";
 import { bowlPicture } from "../bowlArt";
 
 const PICTURE = 72;
 const HEART = { x: 50, y: 42 };
-const BUBBLE = { left: 200, width: 270, ink: 0x3a2a1a, from: 0.2, ms: 500 };
+const BUBBLE = { left: 200, width: 270, from: 0.2, ms: 500 };
 
 const itemSkin = skin("JewelBowlBtnItem", () => {
   const btnImg = iconView({ width: PICTURE, height: PICTURE });
   const nameTxt = bodyText({ bold: true, flex: 1 });
-  const ppTxt = bodyText({ textColor: BUBBLE.ink, textAlign: "center" });
-  const ppGroup = group(
-    { left: BUBBLE.left, verticalCenter: 0, width: BUBBLE.width, visible: false },
-    image({ source: "main_json.avatar_bubble_png", ...FILL }),
-    column({ left: 0, right: 0, padding: spacing.md }, ppTxt),
-  );
+  const ppTxt = bodyText({ textAlign: "center" });
+  const ppGroup = glassPanel({ left: BUBBLE.left, verticalCenter: 0, width: BUBBLE.width, visible: false }, ppTxt);
   const plate = rowPlate({ ...FILL, gap: spacing.lg }, btnImg, nameTxt);
   return {
     root: group({ height: PICTURE + 12, touchThrough: false }, plate, ppGroup),

@@ -14,7 +14,8 @@ export const BUBBLE = { width: 396, height: 76 } as const;
 export const NAME_LINE = 380;
 /** How far the parts stand from the sender's side. */
 export const FROM_SIDE = { head: 6, name: 100, bubble: 94, text: 122, emoticon: 116, emoji: 114, marks: 10 } as const;
-export const TEXT_WIDTH = { usual: 350, besideEmoji: 290 } as const;
+/** Clear of the ornaments in the corners of a frame. */
+export const TEXT_WIDTH = { usual: 342, besideEmoji: 282 } as const;
 export const EMOTICON_SIDE = 88;
 const EMOJI_SIDE = 56;
 const BADGE = { scaleX: 0.8, scaleY: 0.8 } as const;
@@ -25,7 +26,12 @@ export const chatItemSkin = skin("ChatItemView", () => {
   const head = headView({ top: TOP.head });
   const nameTxt = caption({ ...ONE_LINE, top: TOP.name });
   const bubble = chatFrame({ top: TOP.bubble, ...BUBBLE });
-  const text = bodyText({ top: TOP.bubble, height: BUBBLE.height, verticalAlign: "middle", textColor: colors.white });
+  const text = bodyText({
+    top: TOP.bubble + 2,
+    height: BUBBLE.height,
+    verticalAlign: "middle",
+    textColor: colors.white,
+  });
   const emoticon = image({ top: TOP.bubble - 4, width: EMOTICON_SIDE, height: EMOTICON_SIDE, visible: false });
   const emoji = image({ top: TOP.bubble + 10, width: EMOJI_SIDE, height: EMOJI_SIDE, visible: false });
   const gmMark = image({ top: TOP.name - 2, visible: false });

@@ -34,7 +34,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const figure = new FigureView().set(FIGURE);
   const light = new BonesDisplay().set(LIGHT);
   const companions = COMPANION_X.map((x) => new FigureView().set({ ...COMPANION, x }));
-  const apellView = titleView({ horizontalCenter: 0, top: 4 });
+  const apellView = titleView({ horizontalCenter: 0, top: -18 });
   const vipView = vipBadge();
   const badgeImg = image("", { width: 44, height: 44, visible: false });
   const nameTxt = heading({ ...ONE_LINE });

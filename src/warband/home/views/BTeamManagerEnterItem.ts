@@ -41,8 +41,7 @@ const enterSkin = (type: number) =>
     const root = column(
       { align: "center", gap: 2, touchThrough: false },
       stage,
-      // What is still to be built is scenery, and draws no tap by a name.
-      ...(isBuilt ? [outlinedText(`btm_place${type}`, { size: 22, bold: true })] : []),
+      isBuilt ? outlinedText(`btm_place${type}`, { size: 22, bold: true }) : caption("public032"),
       grade,
       goodsView,
     );

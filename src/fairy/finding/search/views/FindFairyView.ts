@@ -55,6 +55,7 @@ const viewSkin = skin("FindFairyView", () => {
   const aboutLab = caption({ textAlign: "center" });
   const bar = progressBar({ tone: "gold", labelled: false, maximum: PERCENT });
   const proLab = heading({ ...ONE_LINE, ...CENTER });
+  const progress = group({ height: 30 }, bar.set({ left: 30, right: 30, verticalCenter: 0 }), proLab);
   const timeLab = countdown("ff_13", { ...ONE_LINE });
   const allLab = heading("ff_12", { textAlign: "center" });
   const oneBtn = drawButton("ff_ask_once", { dot: true });
@@ -72,7 +73,7 @@ const viewSkin = skin("FindFairyView", () => {
         glassPanel(
           { padding: [spacing.md, spacing.md], gap: spacing.sm },
           aboutLab,
-          group({ height: 30 }, bar.set({ left: 30, right: 30, verticalCenter: 0 }), proLab),
+          progress,
           descLab,
           group({ height: 24 }, column({ ...FILL, align: "center" }, timeLab, allLab)),
           row({ justify: "evenly" }, oneBtn, tenBtn),
@@ -92,6 +93,7 @@ const viewSkin = skin("FindFairyView", () => {
       aboutLab,
       bar,
       proLab,
+      progress,
       timeLab,
       allLab,
       oneBtn,
@@ -161,11 +163,12 @@ export class FindFairyView extends BaseUI<PartsOf<typeof viewSkin>> {
 
   /** When the next fairy's turn comes. The first stays until she is found. */
   private showTurn(isGained: boolean): void {
-    const { timeLab, allLab } = this.parts;
+    const { timeLab, allLab, progress, descLab } = this.parts;
     const { serverInfo } = App.ff;
     const isOver = isGained && App.ff.getActiveNum(true) === collectableFairies(serverInfo).length;
     const hasBegun = App.ff.getStarGrade(1) > 0;
     allLab.visible = hasBegun && isOver;
+    progress.visible = descLab.visible = !allLab.visible;
     timeLab.visible = hasBegun && !isOver;
     timeLab.endSecond = serverInfo.rtime;
   }

@@ -1,5 +1,5 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
-import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { CardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { column, group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -26,9 +26,11 @@ import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { LxGodwareSkillDescItem } from "./LxGodwareSkillDescItem";
 
 const SKILL = 52;
+/** Its wings and halo stay clear of the buttons. */
+const FIGURE_SCALE = 0.68;
 
 export const godwareSkin = skin("LxGodwareView", () => {
-  const figure = cardFigure({ horizontalCenter: 0, top: -18 });
+  const figure = new CardFigure(FIGURE_SCALE).set({ horizontalCenter: 0, top: -18 });
   const name = nameGroup({ left: 4, top: 84 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
   const preBtn = roundButton(advanceArt("pack"), "lxsq02", { left: 76, top: 0 });

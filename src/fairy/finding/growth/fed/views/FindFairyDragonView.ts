@@ -16,6 +16,9 @@ import { FindFairyDragonSkillTip } from "./FindFairyDragonSkillTip";
 import { FindFairySkillTip } from "./FindFairySkillTip";
 import { skillAt, skillIconOf } from "./gradedSkill";
 
+/** The skill takes room from the dragon, whose tail must stay clear of its power. */
+const DRAGON = { width: 244, height: 244, verticalCenter: -25 } as const;
+
 const dragonSkin = skin("FindFairyDragonView", () => {
   const skillIcon = slotButton();
   const skillName = heading({ textAlign: "left" });
@@ -24,6 +27,7 @@ const dragonSkin = skin("FindFairyDragonView", () => {
     row({ gap: spacing.md }, skillIcon, column({ flex: 1, gap: spacing.xs }, skillName, skillDesc)),
   );
   const { root, parts } = fedTrackSkin(FindFairyDragonCardItem, [], skillBox);
+  parts.bgImg.set(DRAGON);
   return { root, parts: { ...parts, skillIcon, skillName, skillDesc, skillBox } };
 });
 
