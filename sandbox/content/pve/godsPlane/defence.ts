@@ -281,7 +281,10 @@ export default defineContent(maps, functions, goods, gifts, {
     battlestart: { frames: { bs_r_bg_1: band(440, 84, 0x4a2478) } },
     athenadefend: {
       group: UIConst.ATHENA_DEFEND,
-      frames: { ad_recommend: lettering("推荐星力", { size: 22, tone: "silver" }) },
+      frames: {
+        ad_power: lettering("圣徒星力", { size: 22, tone: "silver" }),
+        ad_recommend: lettering("推荐星力", { size: 22, tone: "silver" }),
+      },
     },
   },
   animations: {
@@ -319,7 +322,6 @@ export default defineContent(maps, functions, goods, gifts, {
     athenadf_pet: "灵宠",
     athenadf_asleep: "沉睡",
     athenadf_wave: "第{}/{}波",
-    athenadf_power: "圣徒星力",
     athenadf_strong: "可以一战",
     athenadf_too_weak: "<font color=#ff2d2d>星力不足</font>，将难以守到最后",
     athenadf_best: "最高守住{}/{}波",

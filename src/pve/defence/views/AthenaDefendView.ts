@@ -18,9 +18,7 @@ import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { costLine } from "@/widgets/kit/CostLine";
 import { recommendCapView } from "@/widgets/numbers/RecommendCapView";
 import {
-  bodyText,
   caption,
-  figure,
   footer,
   heading,
   helpButton,
@@ -44,7 +42,8 @@ import { AthenaDefendTypeItem } from "./AthenaDefendTypeItem";
 const viewSkin = skin("AthenaDefendView", () => {
   const typeList = list({ renderer: AthenaDefendTypeItem, horizontal: true, gap: spacing.md });
   const bestTxt = caption({ wordWrap: false });
-  const powerTxt = figure({ wordWrap: false });
+  const ownCapView = recommendCapView();
+  ownCapView.setPrefiexdImg("athenadefend_json.ad_power_png");
   const capView = recommendCapView();
   capView.setPrefiexdImg("athenadefend_json.ad_recommend_png");
   const needTxt = caption({ wordWrap: false });
@@ -62,11 +61,7 @@ const viewSkin = skin("AthenaDefendView", () => {
     root: page(
       { gap: spacing.sm },
       group({ flex: 1 }, temple, helpBtn),
-      panel(
-        row({ justify: "center", gap: spacing.md }, bodyText("athenadf_power", { wordWrap: false }), powerTxt),
-        capView,
-        row({ justify: "center", gap: spacing.lg }, needTxt, bestTxt),
-      ),
+      panel(ownCapView, capView, row({ justify: "center", gap: spacing.lg }, needTxt, bestTxt)),
       scroller({ height: 128, scrollPolicyV: "off" }, typeList),
       panel(
         column({ gap: spacing.xs }, heading("athenadf_each_wave"), waveList),
@@ -75,7 +70,19 @@ const viewSkin = skin("AthenaDefendView", () => {
       cost,
       footer(giftBtn, challengeBtn),
     ),
-    parts: { typeList, bestTxt, powerTxt, capView, needTxt, waveList, goodsList, cost, helpBtn, giftBtn, challengeBtn },
+    parts: {
+      typeList,
+      bestTxt,
+      ownCapView,
+      capView,
+      needTxt,
+      waveList,
+      goodsList,
+      cost,
+      helpBtn,
+      giftBtn,
+      challengeBtn,
+    },
   };
 });
 
@@ -117,10 +124,10 @@ export class AthenaDefendView extends BaseUI<PartsOf<typeof viewSkin>> {
   private updateView(): void {
     const { camp } = this;
     if (!camp) return;
-    const { bestTxt, powerTxt, capView, needTxt, waveList, goodsList, giftBtn } = this.parts;
+    const { bestTxt, ownCapView, capView, needTxt, waveList, goodsList, giftBtn } = this.parts;
     const { towerDefend } = App;
     const need = askedPower(camp);
-    powerTxt.text = StringUtil.formatNumber(towerDefend.allAtk);
+    ownCapView.cap = towerDefend.allAtk;
     capView.cap = need;
     needTxt.richText = Language.getString(towerDefend.allAtk < need ? "athenadf_too_weak" : "athenadf_strong");
     bestTxt.text = bestWave(camp);
