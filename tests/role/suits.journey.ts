@@ -17,7 +17,7 @@ journey("a god-suit part is put on, stepped up, quenched and cast, and lasts", a
   await openSuits(game, "godBtn", "part2011");
   expect(await game.textOf("suitTitle")).toBe("集齐5件 (4/5)");
   await tapForPower(game, "upBtn");
-  expect(await game.textOf("suitTitle")).toBe("2阶套装 (0/5)");
+  expect(await game.textOf("suitTitle")).toBe("全套升至2阶 (0/5)");
   await tapForPower(game, "upBtn");
   await game.tap("GodSuitUpStepView > closeBtn");
   await tapForPower(game, "oneKeyBtn");

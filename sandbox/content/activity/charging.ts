@@ -46,7 +46,7 @@ const choices = V9_AMOUNTS.flatMap((yuan, index) => {
       ...pack(3, "贵族之选", join(card(petSystem, 4), chests(index + 3))),
       type1: ConditionType.SuperVip,
       value1: V9_GRADE,
-      desc: "贵族9可选",
+      desc: "VIP9可选",
     },
   ];
 });

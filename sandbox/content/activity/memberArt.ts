@@ -49,7 +49,7 @@ export const memberCode: Picture = picture(SIDE, SIDE, () => {
 });
 
 const PAGE = { width: 480, height: 720 };
-const WORDS = ["云中设座，恭候道友", "凡贵族一级以上，皆为座上之宾", "会员礼遇，详见游戏中会员一页"];
+const WORDS = ["云中设座，恭候道友", "凡VIP1以上，皆为座上之宾", "会员礼遇，详见游戏中会员一页"];
 
 /** The page that the code leads to. */
 export const memberPage: Picture = picture(PAGE.width, PAGE.height, () => {

@@ -191,7 +191,7 @@ export default defineContent(functions, activities, draw, goods, button, {
     ps_2: "摘星十次",
     ps_3: "获取登云梯",
     ps_7: "第{}层",
-    ps_11: "贵族6级可自动摘星",
+    ps_11: "VIP6可自动摘星",
     ps_12: "自动摘星",
     ps_own: "我筑",
     pick_star_rank: "摘星榜",

@@ -151,7 +151,7 @@ const activities = defineActivities([
     art: ["present", "violet"],
     tiers: [1, 2, 3, 4].flatMap((day) => [
       { title: `累计登录${day}天`, target: day, rewards: join(tickets(day + 1), gold(20_000 * day)) },
-      { title: "", target: day, p1: 3, rewards: join(tickets(2), chests(day)) },
+      { title: `第${day}天 `, target: day, p1: 3, rewards: join(tickets(2), chests(day)) },
     ]),
   },
   {
@@ -226,7 +226,7 @@ export default defineContent(activities, goods, buttons, {
     wealth_ten: "求福十次",
     wealth_gift_rank: "聚宝榜",
     wealth_cross_rank: "跨服财神榜",
-    wealth_draws: "求取次数",
+    wealth_draws: "求福次数",
     wealth_gift_news: "分红喜讯",
     wealth_gift_won: "<font color=#f5c65a>{}</font>分得奖池<font color=#41ff28>{}</font>仙玉",
     wealth_race_how: "活动期间每求福一次，积1分",

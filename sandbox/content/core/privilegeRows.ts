@@ -1,5 +1,6 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import type { PrivilegeTemp } from "@/core/config/rows";
+import { TOP_VIP_GRADE } from "@/core/utils/StringUtil";
 import { rowsBy } from "../build/defineContent";
 
 export type ConditionRecipe = readonly [type: number, value: number];
@@ -7,6 +8,9 @@ export type ConditionRecipe = readonly [type: number, value: number];
 export const atLevel = (level: number): ConditionRecipe => [ConditionType.Level, level];
 export const atChapter = (chapter: number): ConditionRecipe => [ConditionType.Chapter, chapter];
 export const atVip = (grade: number): ConditionRecipe => [ConditionType.SuperVip, grade];
+/** What texts call a grade that has no condition to name it. */
+export const vipName = (grade: number): string =>
+  grade > TOP_VIP_GRADE ? `SVIP${grade - TOP_VIP_GRADE}` : `VIP${grade}`;
 export const onServerDay = (day: number): ConditionRecipe => [ConditionType.ServerDay, day];
 
 export type PrivilegeRecipe = Omit<PrivilegeTemp, "id" | "masterType" | "sonType">;

@@ -234,7 +234,7 @@ export default defineContent({
     turnup_taken: "已领取",
     turnup086: "转生预览",
     turnup087: "达到{}可领取",
-    turnup089: "成为贵族，修行更快",
+    turnup089: "VIP越高，修行越快",
     turnup095: "转生境界",
     turnup_realm_packs: "境界礼包",
     turnup_realm_pack: "{}礼包",

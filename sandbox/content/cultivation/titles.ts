@@ -22,7 +22,7 @@ import { defineContent, rowsBy } from "../build/defineContent";
 import { attributeRecord } from "../core/attributeRecord";
 import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
-import { allOf, atChapter, type ConditionRecipe, privilegeRows } from "../core/privilegeRows";
+import { allOf, atChapter, type ConditionRecipe, privilegeRows, vipName } from "../core/privilegeRows";
 import { animatedTitle } from "./animatedTitles";
 import { atRebirth } from "./rebirthCurve";
 
@@ -198,7 +198,7 @@ const patrons = PATRONS.map((name, index): AppellTemp => {
     type: TitleType.Patrons,
     name,
     quality: Math.min(7, 3 + Math.ceil(index / 2)),
-    desc: `贵族等级达到${grade}`,
+    desc: `达到${vipName(grade)}`,
     attrid: record({ atk: 30 * grade, hp: 400 * grade }),
     maxGrade: 1,
     show: 1,

@@ -49,7 +49,7 @@ export default defineContent(goods, {
       SMELTING: [
         "1. 熔炼装备可获得<font color=#41ff28>熔炼值</font>与铜钱，品质和等级越高，所得越多。",
         "2. 橙色及以上的装备还会产出<font color=#41ff28>器魂</font>，每日上限在零点重置。",
-        "3. 角色达到60级或贵族达到3级，可提高每日上限。",
+        "3. 角色达到60级或达到VIP3，可提高每日上限。",
       ].join("\n"),
     },
   },

@@ -76,7 +76,15 @@ const goods = defineGoods([
     [SampleGoods.curio(6), 1],
   ]),
   box(
-    { tid: levelBox, name: "问道礼盒", qua: 5, p2: BoxCondition.Level, p3: 30, art: goodsIcon("present", "orange") },
+    {
+      tid: levelBox,
+      name: "问道礼盒",
+      qua: 5,
+      needgrade: 30,
+      p2: BoxCondition.Level,
+      p3: 30,
+      art: goodsIcon("present", "orange"),
+    },
     ["一身行头", piece(WEAPON, 2), piece(ARMOUR, 2)],
     ["一份盘缠", [gold, 50_000], [point, 100]],
   ),

@@ -76,7 +76,7 @@ const functions = defineFunctions([
 
 /** Whoever is strong or noble enough need not fight for old floors again. */
 const sweeps = camps.map(({ type }) =>
-  privilegeRows(SWEEP_PRIVILEGE, type, [{ ...allOf(atVip(1)), desc: "贵族1级可扫荡已通关的层数" }]),
+  privilegeRows(SWEEP_PRIVILEGE, type, [{ ...allOf(atVip(1)), desc: "VIP1可扫荡已通关的层数" }]),
 );
 
 const ticket = (

@@ -183,10 +183,10 @@ export default defineContent(map, echo, {
     triggercondtemp: {
       [Terms.Strong]: [
         { ctype: EventCondition.Power, cvalue: 8000, desc: "战力达到8000" },
-        { ctype: EventCondition.SuperVip, cvalue: 3, desc: "或贵族等级达到3" },
+        { ctype: EventCondition.SuperVip, cvalue: 3, desc: "或达到VIP3" },
       ],
-      [Terms.NoWaiting]: [{ ctype: EventCondition.SuperVip, cvalue: 2, desc: "贵族等级达到2，无需等待" }],
-      [Terms.AllCards]: [{ ctype: EventCondition.SuperVip, cvalue: 2, desc: "贵族等级达到2，可全部收下" }],
+      [Terms.NoWaiting]: [{ ctype: EventCondition.SuperVip, cvalue: 2, desc: "达到VIP2，无需等待" }],
+      [Terms.AllCards]: [{ ctype: EventCondition.SuperVip, cvalue: 2, desc: "达到VIP2，可全部收下" }],
     },
     camptemp: { [STORY_MAP]: { tid: STORY_MAP, type: STORY_CAMP, mapid: STORY_MAP, name: "夜歌台" } },
     bosstemp: { [STORY_MAP]: { id: STORY_MAP, ...BossLooks.fox, chapter: 16, reward: "" } },

@@ -44,6 +44,6 @@ export default defineContent(camps, functions, {
   texts: {
     vip_boss_tab: "贵族首领",
     campaign87: "每日{}点至{}点开放",
-    campaign134: "贵族{}级可直接碾压已击败的首领",
+    campaign134: "VIP{}可直接碾压已击败的首领",
   },
 });

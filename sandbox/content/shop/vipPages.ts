@@ -1,5 +1,4 @@
 import { sequence } from "@/core/utils/lists";
-import { TOP_VIP_GRADE } from "@/core/utils/StringUtil";
 import { VipJump } from "@/shop/vip/protocol";
 import type { VipPrivilege } from "@/shop/vip/views/vipRows";
 import { getVipBanner } from "@/shop/vip/vipArt";
@@ -13,6 +12,7 @@ import { lettering } from "../art/recipes/lettering";
 import { treasure } from "../art/recipes/treasure";
 import { circle, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
+import { vipName } from "../core/privilegeRows";
 
 const HIGHEST = 20;
 
@@ -86,14 +86,12 @@ const PRIVILEGES: Record<number, string[]> = {
 const colored = (text: string) => `<font color=#f5c65a>${text}</font>`;
 
 function privilegesOf(grade: number): VipPrivilege[] {
-  const own = [`可购买${gradeName(grade)}超值礼包`, `领取${gradeName(grade)}晋升奖励`, ...(PRIVILEGES[grade] ?? [])];
+  const own = [`可购买${vipName(grade)}超值礼包`, `领取${vipName(grade)}晋升奖励`, ...(PRIVILEGES[grade] ?? [])];
   const inherited = sequence(grade - 1, 1)
     .reverse()
     .flatMap((lower) => PRIVILEGES[lower] ?? []);
   return [...own.map((desc) => ({ desc: colored(desc), isNew: true })), ...inherited.map((desc) => ({ desc }))];
 }
-
-const gradeName = (grade: number) => (grade > TOP_VIP_GRADE ? `SVIP${grade - TOP_VIP_GRADE}` : `VIP${grade}`);
 
 const GIFTS: [subject: string, tone: Tone][] = [
   ["chest", "jade"],

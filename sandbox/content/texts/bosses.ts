@@ -23,8 +23,8 @@ const TAUNTS = [
 /** Bosses and the maps that they are fought on. */
 export default defineContent({
   texts: {
-    campaign10: "经验加成：+{}%",
-    campaign12: "经验加成：未开启",
+    campaign10: "收益加成：+{}%",
+    campaign12: "收益加成：未开启",
     campaign69: "首领生命降至<font color=#f5c65a>{}%</font>时开启幸运掷点",
     campaign69_1: "首领生命降至<font color=#f5c65a>{}%</font>，幸运掷点开启！",
     luck11: "<font color=#f5c65a>{}</font>掷出<font color=#41ff28>{}</font>点",

@@ -5,8 +5,8 @@ export default defineContent({
   texts: {
     // Buttons
     213: "开始挑战",
-    430: "提升贵族",
-    vippre1: "提升贵族",
+    430: "提升VIP",
+    vippre1: "提升VIP",
     campaign15: "扫荡",
     campaign56: "碾压",
     crossarena11: "开始匹配",

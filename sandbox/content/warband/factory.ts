@@ -48,7 +48,7 @@ const shop = defineShops([
     sellType: SellType.Factory,
     switchId: BandSwitch.BlackFactory,
     currency: FACTORY_PRODUCT,
-    art: banner("工坊商店", "crystal-growth", "violet", { subtitle: "苦工血汗，字字珠玑" }),
+    art: banner("工坊商店", "crystal-growth", "violet", { subtitle: "苦工血汗，颗颗晶莹" }),
     rows: {
       1: { sells: [ForgingGoods.whetstone, 20], price: price(10), storaged: 5 },
       2: { sells: [ForgingGoods.evolutionStone, 5], price: price(15), storaged: 5 },

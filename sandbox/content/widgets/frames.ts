@@ -72,7 +72,7 @@ export default defineContent({
     shop42: "总价：",
     buy01: "是否花费{}<font color=#41ff28>×{}</font>购买<font color=#41ff28>{}</font>次挑战次数？",
     buy02: "今日可购买次数：{}/{}",
-    buy03: "提升VIP等级可增加购买次数",
+    buy03: "提升贵族等级可增加购买次数",
     buy04: "已达可购买次数上限",
     buy05: "达到{}后，每日可购买{}次",
     buy08: "是否花费{}<font color=#41ff28>×{}</font>购买<font color=#41ff28>{}</font>次斗法次数？",

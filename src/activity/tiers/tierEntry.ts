@@ -30,7 +30,7 @@ function rewardEntry(tier: FunnyBagVo): ClaimEntry {
   const grade = gradeNeeded(tier);
   return {
     state: STATES[tier.status],
-    title: grade ? gradeTitle(grade) : tier.bagTitle,
+    title: `${tier.bagTitle}${grade ? gradeTitle(grade) : ""}`,
     rewards: tier.rewardGoodsList,
     progress: totalFinish > 1 && !hasTrait(tier.funnyType, "online") ? [haveFinish, totalFinish] : undefined,
     note: totalGet > 1 ? remainingText("shop80", tier) : undefined,

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { cardRow, slotOf } from "../model/rules";
+import { fillAmount } from "./fillAmount";
 
 /** Its owner's share of the support behind a summoned kind. */
 const SHARE = 0.05;
@@ -18,5 +19,5 @@ function ownSupport({ sonType }: UpgradeTemp): number {
  */
 export function attackText(row: UpgradeTemp, support = ownSupport(row)): string {
   const { desc = "" } = TemplateManager.getSkillTempById(row.skillid ?? 0) ?? {};
-  return desc.replace("{p3}", String(Math.trunc(SHARE * support)));
+  return fillAmount(desc, "{p3}", Math.trunc(SHARE * support));
 }

@@ -40,7 +40,7 @@ export default defineContent({
     ff_reminder: "仙子今日有礼相赠",
     ff_tab_sign: "签到",
     ff_sign_days: "已签到<font color=#41ff28>{}</font>天",
-    ff_sign_noble: "贵族厚礼（贵族{}级可领）",
+    ff_sign_noble: "贵族厚礼（VIP{}可领）",
     ff_sign_day: "第{}天",
   },
 });

@@ -18,7 +18,7 @@ interface Ray {
   condition: number;
   /** What each grade asks for. */
   needs: readonly number[];
-  skill: Omit<Passive, "art">;
+  skill: Omit<Passive, "name" | "art">;
 }
 
 const evenly = (count: number, first: number, step: number) => sequence(count).map((index) => first + index * step);
@@ -30,7 +30,7 @@ const RAYS: readonly Ray[] = [
     art: ["mountaintop", "jade"],
     condition: ConditionType.Chapter,
     needs: evenly(10, 45, 5),
-    skill: { name: "山河永固", words: "山河之力加身，防御提升{}", attr: "def", perLevel: 300 },
+    skill: { words: "山河之力加身，防御提升{}", attr: "def", perLevel: 300 },
   },
   {
     name: "长生神光",
@@ -38,7 +38,7 @@ const RAYS: readonly Ray[] = [
     art: ["willow-tree", "green"],
     condition: ConditionType.Level,
     needs: evenly(10, 100, 15),
-    skill: { name: "长生久视", words: "生机不绝，生命提升{}", attr: "hp", perLevel: 10_000 },
+    skill: { words: "生机不绝，生命提升{}", attr: "hp", perLevel: 10_000 },
   },
   {
     name: "太阴神光",
@@ -46,7 +46,7 @@ const RAYS: readonly Ray[] = [
     art: ["moon", "violet"],
     condition: ShikigamiCondition.ShadowCards,
     needs: [1, 2],
-    skill: { name: "太阴摄魂", words: "月华摄敌，造成的伤害提升{}", attr: "dmgup", perLevel: 20, isRate: true },
+    skill: { words: "月华摄敌，造成的伤害提升{}", attr: "dmgup", perLevel: 20, isRate: true },
   },
   {
     name: "太阳神光",
@@ -54,7 +54,7 @@ const RAYS: readonly Ray[] = [
     art: ["sun", "gold"],
     condition: ShikigamiCondition.LightCards,
     needs: [1, 2],
-    skill: { name: "大日普照", words: "日光护体，受到的伤害降低{}", attr: "dmgresistup", perLevel: 20, isRate: true },
+    skill: { words: "日光护体，受到的伤害降低{}", attr: "dmgresistup", perLevel: 20, isRate: true },
   },
   {
     name: "寂灭神光",
@@ -63,7 +63,6 @@ const RAYS: readonly Ray[] = [
     condition: ConditionType.GodForce,
     needs: [50, 120, 250, 400, 600, 850, 1200, 1600, 2200, 3000],
     skill: {
-      name: "万法寂灭",
       words: "神光所至，对首领的伤害提升{}",
       attr: "boss_dmg_atk",
       perLevel: 15,
@@ -77,7 +76,7 @@ const book = new RowBook();
 for (const [index, { name, qua, art, condition, needs, skill }] of RAYS.entries()) {
   const sonType = index + 1;
   const id = { masType: FairyTrack.FiveRays, sonType };
-  const passive = { ...skill, art };
+  const passive = { ...skill, name, art };
   const records = needs.map((_need, grade) => ({
     ...basicAttrs(150 * (grade + 1)),
     ...passiveAttrs(passive, grade + 1),

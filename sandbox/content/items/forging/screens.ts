@@ -82,7 +82,7 @@ export default defineContent(functions, {
     store018: "获取宝石",
     store122_1: "超{}阶·{}",
     store130: "已达最高等级",
-    store158: "VIP专属孔位，未镶嵌",
+    store158: "贵族专属孔位，未镶嵌",
     store159: "<font color='{}'>{}</font>",
     store161: "进化",
     store162: "{}阶·{}",

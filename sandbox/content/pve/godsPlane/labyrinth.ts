@@ -125,7 +125,7 @@ const passage = picture(WIDTH, HEIGHT, () => {
 export default defineContent(maps, functions, goods, {
   tables: {
     privilegetemp: privilegeRows(SWEEP_PRIVILEGE, CampType.Maze, [
-      { ...allOf(atVip(1)), p1: THRESHOLD, desc: "贵族1级可扫荡已通关的层数" },
+      { ...allOf(atVip(1)), p1: THRESHOLD, desc: "VIP1可扫荡已通关的层数" },
     ]),
     camptemp: rowsBy("tid", [camp]),
   },

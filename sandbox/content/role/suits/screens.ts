@@ -78,7 +78,7 @@ export default defineContent(functions, {
     godsuit17: "属性总览",
     godsuit24: "淬炼",
     godsuit27: "集齐{}件 <font color='{}'>({}/{})</font>",
-    godsuit28: "{}阶套装 <font color='{}'>({}/{})</font>",
+    godsuit28: "全套升至{}阶 <font color='{}'>({}/{})</font>",
     godsuit38: "一键铸魂",
     godsuit44_1: "通关套装副本第{}章第{}层后开启",
     godsuit45: "{}章{}层",

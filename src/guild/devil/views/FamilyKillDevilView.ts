@@ -98,7 +98,8 @@ export class FamilyKillDevilView extends BaseUI<PartsOf<typeof killDevilSkin>> {
     const power = sumOf(SQUADS, (squad) => sumOf(App.fkd.membersOf(squad), ({ cap }) => Number(cap)));
     badgeImg.source = badgePicture(badge);
     nameTxt.text = n ?? "--";
-    capTxt.text = Language.getString("guild_squad_power", StringUtil.formatNumber_2(power));
+    // Before the sign-up nobody stands in a squad.
+    capTxt.text = power > 0 ? Language.getString("guild_squad_power", StringUtil.formatNumber_2(power)) : "";
   }
 
   private showMessage(): void {

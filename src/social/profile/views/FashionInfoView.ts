@@ -36,7 +36,8 @@ class FashionInfoItem extends BaseItemRenderer<GrowthRow, PartsOf<typeof fashion
   protected override dataChanged({ type, val }: GrowthRow): void {
     const { nameTxt, gradeTxt, cardsTxt } = this.parts;
     nameTxt.text = Language.getString(ownerOf(type).cards?.system.texts.name ?? "");
-    gradeTxt.text = Language.getString("public105", val.grade);
+    // Children have no grade.
+    gradeTxt.text = val.grade ? Language.getString("public105", val.grade) : "";
     cardsTxt.text = Language.getString("profile_cards", val.cards);
   }
 }

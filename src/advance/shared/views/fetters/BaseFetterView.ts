@@ -8,7 +8,7 @@ import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { SCROLL_STEP, scrollWhileHeld } from "@/widgets/lists/scrollWhileHeld";
-import { cssColor } from "@/widgets/theme";
+import { colors, cssColor } from "@/widgets/theme";
 import { FetterEffect, fetterScenery } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
 import { fetterAttrs, powerOf } from "../../rules/cardAttrs";
@@ -127,7 +127,11 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
   protected showAttr({ sonType, skillid, p6: rate }: UpgradeTemp, { grade, next }: FetterProgress): void {
     const { cards, parts } = this;
     const shown = fetterAttrs(cards, sonType, Math.max(1, grade));
-    parts.rateLab.set({ visible: Number(rate) > 0, text: Language.getString("advance_fetter_rate", rate ?? 0) });
+    parts.rateLab.set({
+      visible: Number(rate) > 0,
+      text: Language.getString("advance_fetter_rate", rate ?? 0),
+      textColor: grade > 0 ? colors.gain : colors.textMuted,
+    });
     parts.skillBtn.visible = skillid !== undefined;
     parts.power.update(powerOf(shown));
     parts.godForce.value = shown?.god_force ?? 0;
