@@ -68,9 +68,12 @@ export class TurnupManager extends HouseCards {
     return String(stage > ORDINARY_STAGES ? stage - ORDINARY_STAGES : stage);
   }
 
-  /** The stage and the step within it. */
+  /** The stage and the step within it, or that there has been no rebirth. */
   getTurnupStepByGrade(grade: number): string {
-    return Language.getString("turnup_step", this.getZhuanDesc(grade), litPointsOf(rebirthRow(grade)));
+    const row = rebirthRow(grade);
+    return grade > 0
+      ? Language.getString("turnup_step", this.getZhuanDesc(grade), litPointsOf(row))
+      : (row?.desc ?? "");
   }
 
   /** The grade of god power at a rebirth grade, by default the player's. */
