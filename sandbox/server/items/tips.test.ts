@@ -36,7 +36,7 @@ describe("boxes and sales on the server", () => {
 
   it("opens a level box from its level on", async () => {
     const { ann, id, left } = await holderOf(levelBox, 1);
-    expect(ann.attempt(GoodsRequest.use, Props, id, 1)).toContain("condition");
+    expect(ann.attempt(GoodsRequest.use, Props, id, 1)).toContain("public031");
     ann.onServer((player) =>
       give(player, [{ tid: Currency.gp, count: experienceForLevel(30) ?? 0 }], GoodsReason.Quiet),
     );
