@@ -218,6 +218,26 @@ export const signs = {
       DIPPER.map(([x, y]) => star(x, y, 42, 17, 5, { stroke: BLACK, strokeWidth: 12, paintOrder: "stroke" })),
     ]),
 
+  /** The queen of flowers, petals upon petals over her leaves. */
+  peony: () => {
+    const apart = { stroke: BLACK, strokeWidth: 14, strokeLinejoin: "round" };
+    const petal =
+      "M0 20C-92-8-104-72-74-106Q-52-130-34-112Q-18-138 0-118Q18-138 34-112Q52-130 74-106C104-72 92-8 0 20Z";
+    return carve([
+      mirrored(path("M256 380Q150 330 20 388Q40 440 96 436Q110 500 256 470Z", apart)),
+      [8, 5].map((count, ring) =>
+        times(count, (index) =>
+          path(petal, {
+            ...apart,
+            strokeWidth: 10 + 4 * ring,
+            transform: `translate(256 222) rotate(${(index * 360) / count + ring * 20}) translate(0 ${-78 + ring * 42}) scale(${1.1 - ring * 0.42})`,
+          }),
+        ),
+      ),
+      circle(256, 222, 24, apart),
+    ]);
+  },
+
   /** The blossom of a peach tree. */
   "peach-blossom": () =>
     carve(
