@@ -2,12 +2,11 @@ import { PlatformSwitch } from "@/platform/bridge/protocol";
 import { PlatformAwardPre } from "@/platform/bridge/rules";
 import { getHostBanner, getQrCodeIcon, getTmsFocusQrIcon } from "@/platform/rewards/pictures";
 import { colors } from "@/widgets/theme/tokens";
-import { type Picture, picture } from "../art/picture";
+import { emblem } from "../art/icon";
 import { banner } from "../art/recipes/banner";
 import { lettering } from "../art/recipes/lettering";
-import { seeded } from "../art/seeded";
-import { rect, times } from "../art/svg";
-import { text } from "../art/text";
+import { scanPicture } from "../art/recipes/scanPicture";
+import { times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -21,26 +20,9 @@ const functions = defineFunctions([
   { id: PlatformSwitch.VideoAd, name: "视频奖励" },
 ]);
 
-const QR = { cells: 21, cell: 8, margin: 16, eye: 7 };
-
-/** Looks like a QR code, and says that it is only a sample. */
-function sampleQrCode(seed: string): Picture {
-  const random = seeded(seed);
-  const square = (column: number, row: number, side: number, fill: number) =>
-    rect(QR.margin + column * QR.cell, QR.margin + row * QR.cell, side * QR.cell, side * QR.cell, { fill });
-  const eye = (column: number, row: number) =>
-    times(4, (ring) =>
-      square(column - 1 + ring, row - 1 + ring, QR.eye + 2 - 2 * ring, ring % 2 ? colors.bar : colors.white),
-    );
-  const far = QR.cells - QR.eye;
-  return picture(200, 200, () => [
-    rect(0, 0, 200, 200, { rx: 10, fill: colors.white }),
-    times(QR.cells, (row) => times(QR.cells, (column) => random() < 0.5 && square(column, row, 1, colors.bar))),
-    [eye(0, 0), eye(far, 0), eye(0, far)],
-    square(7, 7, 7, colors.jade),
-    text("示例", 100, 100, { size: 22 }),
-  ]);
-}
+const ACCOUNT = "云岫长歌";
+/** Says which account to follow. */
+const accountCode = scanPicture(ACCOUNT, colors.bar, () => emblem("crane", 0, 0, 44, "jade"));
 
 export default defineContent(functions, {
   tables: {
@@ -55,7 +37,7 @@ export default defineContent(functions, {
       [PlatformAwardPre.tamsinFollow]: prize(100, SampleGoods.travelChest),
     },
   },
-  config: { TMS_FOCUS_WELFARE: "云岫长歌|1", SERVICE_CONTACT: "help@example.com" },
+  config: { TMS_FOCUS_WELFARE: `${ACCOUNT}|1`, SERVICE_CONTACT: "help@example.com" },
   sheets: { qqcustom: { group: "QQCustomFrame", frames: { qqcustom_title: lettering("客服中心", { size: 32 }) } } },
   files: {
     [getHostBanner("service")]: banner("有求必应", "crane", "cyan", { subtitle: "修行路上，有事相询" }),
@@ -65,8 +47,8 @@ export default defineContent(functions, {
     [getHostBanner("host_color_sign")]: banner("彩签有礼", "talisman", "violet"),
     [getHostBanner("host_subscribe")]: banner("订阅有礼", "bronze-bell", "jade"),
     [getHostBanner("host_video")]: banner("观影有礼", "mirror-mirror", "red"),
-    ...Object.fromEntries(times(5, (index) => [getQrCodeIcon(index + 1), sampleQrCode(`channel ${index}`)])),
-    [getTmsFocusQrIcon(1)]: sampleQrCode("tamsin"),
+    ...Object.fromEntries(times(5, (index) => [getQrCodeIcon(index + 1), accountCode])),
+    [getTmsFocusQrIcon(1)]: accountCode,
   },
   texts: {
     host_focus_title: "关注礼包",
