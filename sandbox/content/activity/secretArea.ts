@@ -156,7 +156,7 @@ const cave = picture(CAVE.width, CAVE.height, () => [
 
 const FLOORS: readonly Subject[] = [
   ...(["minerals", "gold-mine", "crystal-growth", "crystal-cluster"] as const),
-  ...(["gem-pendant", "two-coins", "crystal-shine"] as const),
+  ...(["gem-pendant", "two-coins", "gems"] as const),
 ];
 const box = (kind: BoxKind, tone: Tone) => ({
   [`se_box${kind}`]: chest(tone, false),
