@@ -3,6 +3,7 @@ import type { Player } from "@sandbox/server/runtime";
 import { woundRole } from "@sandbox/server/world/sharedMaps";
 import { expect, type Game, journey } from "@tests/driver";
 import { shownMap } from "@tests/support/steps";
+import { Disguise, NOVICE_PLOT_STORY } from "@/battle/room/rules";
 import { Currency } from "@/core/goods/currencies";
 import { mergeGoods } from "@/core/goods/goodsList";
 import { CampaignPush } from "@/pve/campaign/protocol";
@@ -175,10 +176,6 @@ journey(
   "the novice plot breaks off the fight, which goes on in another land against the true form",
   async ({ game }) => {
     await game.login("ann");
-    await game.evaluate(({ lendFiles }, loans) => lendFiles(loans), {
-      "map_pc/25.json": `map_pc/${ChapterMap.SnowPass}.json`,
-      "avatar/monster_rulai_b/": "avatar/boss203/",
-    });
     await game.gm("bosstask");
     await game.tap("TaskBar > goBtn");
     const reports = async () => (await game.requests(MapRequest.attack)).length;
@@ -191,16 +188,16 @@ journey(
     const [before, [[, life] = []]] = [await reports(), await foes()];
     await game.advance(2000);
     expect([await game.evaluate(({ fight }) => fight.stories.current?.key), await reports()]).toEqual([
-      "novice_plot",
+      NOVICE_PLOT_STORY,
       before,
     ]);
 
     const downloads: string[] = [];
     game.page.on("request", (request) => downloads.push(request.url()));
     await game.evaluate(({ fight }) => fight.stories.end());
-    expect(await foes()).toEqual([["monster_rulai_b", life]]);
+    expect(await foes()).toEqual([[Disguise.shed, life]]);
     await game.advance(1500);
-    expect(downloads.join()).toMatch(new RegExp(`/${ChapterMap.SnowPass}/\\d+_\\d+\\.`));
+    expect(downloads.join()).toMatch(new RegExp(`/${ChapterMap.StarSea}/\\d+_\\d+\\.`));
     await game.until(() => game.evaluate(({ fight }) => fight.stories.playing));
     await game.evaluate(({ fight }) => fight.stories.end());
     await game.until("MainBossWinFrame");

@@ -15,7 +15,7 @@ it("names no two bosses of the road alike, and gives no two in a row the same sk
 
 it("opens the talk before and after a boss with the words of that boss", () => {
   const openings = chapters.flatMap((chapter) =>
-    ["boss", "boss_die"].flatMap((when) => {
+    (lookOfChapter(chapter).disguised ? ["boss_die"] : ["boss", "boss_die"]).flatMap((when) => {
       const speaker = stories[`${when}_${bossNodeId(mainBossId(chapter))}`]?.[0]?.dialogList?.[0]?.name;
       return speaker ? [{ chapter, speaker }] : [];
     }),

@@ -2,7 +2,7 @@ import type { BossTemp } from "@/battle/room/rules";
 import { BossSkill } from "../battle/sampleSkills";
 import { BOSSES as B, type CreatureEntry, SILENCER } from "../world/creatures/roster";
 
-export type BossLook = Pick<BossTemp, "name" | "model" | "head" | "skill">;
+export type BossLook = Pick<BossTemp, "name" | "model" | "head" | "skill" | "disguised">;
 
 const look = ({ name, model, icon }: CreatureEntry, skill: number): BossLook => ({ name, model, head: icon, skill });
 
@@ -43,7 +43,7 @@ const ROAD: readonly BossLook[] = [
   look(B.crane, venom),
   look(B.turtle, frost),
   look(B.hare, meteor),
-  BossLooks.trueFox,
+  { ...BossLooks.trueFox, disguised: true },
   look(B.wolf, frost),
   look(B.pine, needles),
   look(B.leviathan, thunder),

@@ -5,12 +5,14 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { describe, expect, it } from "vitest";
 import { RoomPush, RoomRequest } from "@/battle/room/protocol";
+import { Disguise } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsMasterType, masterTypeOf } from "@/core/goods/goodsKinds";
 import { mainBossId } from "@/guide/task/rules";
 import { FINE_QUALITY } from "@/items/bag/rules";
 import { BossRequest } from "@/pve/boss/protocol";
+import { CampaignPush } from "@/pve/campaign/protocol";
 import { MapOutcome, MapPush, MapRequest, NodeState } from "@/world/map/protocol";
 import { profileOf } from "../core/player/profile";
 import { fightOf } from "./bossRoom/Room";
@@ -82,6 +84,22 @@ describe("the chapter's boss", () => {
       return life;
     });
     expect(lives).toEqual([500, 350, 238]);
+  });
+
+  it("sheds its disguise once, at half of its life, and strikes nobody meanwhile", async () => {
+    const { ann, play } = await start();
+    for (const order of ["chapter 15", "level 100"]) ann.gm(order);
+    const boss = bossOf(ann.send(BossRequest.mainBoss, mainBossId(15)));
+    expect(boss?.model).toBe(Disguise.worn);
+    const reveals = [0.4, 0.2, 0.2].map(
+      (share) => hit(ann, share * (boss?.hp ?? 0)).pushes(CampaignPush.novicePlot).length,
+    );
+    expect(reveals).toEqual([0, 1, 0]);
+
+    play(10 * SECOND);
+    expect(ann.pushes(MapPush.bossAttack)).toEqual([]);
+    play(10 * SECOND);
+    expect(ann.pushes(MapPush.bossAttack)).not.toEqual([]);
   });
 
   it("waits for the first blow, announces every fourth attack as a skill, and stops when the player gives up", async () => {

@@ -1,11 +1,24 @@
-import { arg, dailyRecord, defineServerFeature, MINUTE, on, type Player, playerRecord } from "@sandbox/server/runtime";
+import {
+  arg,
+  dailyRecord,
+  defineServerFeature,
+  MINUTE,
+  on,
+  type Player,
+  playerRecord,
+  SECOND,
+} from "@sandbox/server/runtime";
+import { type BossTemp, Disguise } from "@/battle/room/rules";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
 import { chapterOfMainBoss, mainBossId } from "@/guide/task/rules";
 import { FINE_QUALITY } from "@/items/bag/rules";
 import { BossRequest, REPLAY_PRIZE, REPLAY_SCENE } from "@/pve/boss/protocol";
+import { CampaignPush } from "@/pve/campaign/protocol";
 import { SceneType } from "@/world/map/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
-import { joinFight } from "../battle/bossRoom/fight";
+import { holdFight, joinFight } from "../battle/bossRoom/fight";
+import { fightOf } from "../battle/bossRoom/Room";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { rebirth } from "../core/rebirth";
 import { rollEquipment } from "../world/loot";
@@ -26,9 +39,31 @@ const woundsOf = (player: Player, mapId: number) => {
 const spoilsOfRebirth = (player: Player): GoodsAmount[] =>
   rebirth.of(player).grade > 0 ? rollEquipment(player, 1, FINE_QUALITY) : [];
 
+/** For so long the player listens to a boss that shows its true form. */
+const REVEAL = 12 * SECOND;
+
+const comingBoss = (_player: Player, mapId: number): BossTemp | undefined => {
+  const boss = TemplateManager.getRow("bosstemp", mapId);
+  return boss?.disguised ? { ...boss, model: Disguise.worn } : boss;
+};
+
+/** A boss in disguise sheds it when half of the life that it came with is gone. */
+function shedDisguise(player: Player, _mapId: number, damage: number): void {
+  const fight = fightOf(player);
+  const [boss] = fight?.room.bosses ?? [];
+  if (!fight || !boss?.temp.disguised || boss.life <= 0) return;
+  const done = boss.damage[player.id] ?? 0;
+  const half = (boss.life + done) / 2;
+  if (done < half || done - damage >= half) return;
+  holdFight(player, fight, REVEAL);
+  player.push(CampaignPush.novicePlot);
+}
+
 const chapterBoss: BossMode = {
   isCalled: true,
   timeLimit: MINUTE,
+  boss: comingBoss,
+  hurt: shedDisguise,
   admit(player, mapId) {
     if (mapOf(player)) refuseEntry("not on the chapter map");
     if (mapId !== mainBossId(profileOf(player).chapter)) refuseEntry("not this chapter's boss");

@@ -23,7 +23,7 @@ import { SkillWarningView } from "../hud/SkillWarningView";
 import type { AttackVO } from "../records/AttackVO";
 import type { RobotVO } from "../records/RobotVO";
 import { AttackDataUtils } from "../reports/AttackDataUtils";
-import { SKELETAL_MODEL } from "../room/rules";
+import { NOVICE_PLOT_STORY, SKELETAL_MODEL } from "../room/rules";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
 import { showsEffects } from "../units/unitEffects";
 import { FightEffects } from "../visuals/FightEffects";
@@ -37,7 +37,7 @@ import { MapMsgProxy } from "./MapMsgProxy";
 import { MapUtils } from "./MapUtils";
 import type { NodeVO } from "./NodeVO";
 import { shifted } from "./nodeUnits";
-import { greetDisguised, NOVICE_PLOT_STORY, shedDisguise, showTrueLand } from "./novicePlot";
+import { greetDisguised, shedDisguise, showTrueLand } from "./novicePlot";
 
 /** How far ahead of the player a boss appears: in view, with room to run at it. */
 const BOSS_AHEAD = 280;
@@ -58,6 +58,8 @@ export class MapHangupObiter extends MapBattleObiter {
   private boss: ChapterBoss | undefined;
   private duel: ChapterDuel | undefined;
   private dropView: RefineingDropEff | undefined;
+  /** The boss has called up a land of its own. */
+  private isLandChanged = false;
   /** Leads back to the screen that the show of victory has closed. */
   private returnToScreen: (() => void) | undefined;
   /** The `MapOutcome` of the result on show. */
@@ -263,12 +265,14 @@ export class MapHangupObiter extends MapBattleObiter {
   }
 
   private __novicePlotHandler(): void {
+    existing(SkillWarningView)?.hide();
     this.pauseRun();
     this.playStory(NOVICE_PLOT_STORY, () => this.__plotOverHandler());
   }
 
   private __plotOverHandler(): void {
     showTrueLand();
+    this.isLandChanged = true;
     this.resumeBossFight();
     const disguised = this.getMonster();
     if (!disguised) return;
@@ -431,6 +435,8 @@ export class MapHangupObiter extends MapBattleObiter {
   }
 
   private resumeRun(): void {
+    if (this.isLandChanged && this._data) DispatcherManager.dispatch(GEvent.CHANGE_BGLAYER, this._data.mapId);
+    this.isLandChanged = false;
     this._scene?.resetPlayerBuff();
     companionsSlot.get()?.resetCD();
     this.retakeUnreachedNode();

@@ -2,28 +2,24 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { SoundIds } from "@/core/sound/SoundIds";
+import { Disguise } from "../room/rules";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
 import { NodeVO } from "./NodeVO";
 import { createNodeUnit } from "./nodeUnits";
 
-// The first boss comes in disguise. It sheds that in the middle of the fight, and the land changes with it.
-
-export const NOVICE_PLOT_STORY = "novice_plot";
-const DISGUISE = "monster_rulai_a";
-const TRUE_FORM = "monster_rulai_b";
-const TRUE_LAND = 25;
+// A boss may come in disguise. It sheds that in the middle of the fight, and the land changes with it.
 
 export function greetDisguised(node: NodeVO | undefined): void {
-  if (App.playerVo.chapter === 1 && node?.model === DISGUISE) App.sound.playEff(SoundIds.boss_chuxian);
+  if (node?.model === Disguise.worn) App.sound.playEff(SoundIds.boss_chuxian);
 }
 
 export function showTrueLand(): void {
-  DispatcherManager.dispatch(GEvent.CHANGE_BGLAYER, TRUE_LAND);
+  DispatcherManager.dispatch(GEvent.CHANGE_BGLAYER, Disguise.land);
 }
 
 /** Gives the boss in its true form, as wounded as it was. */
 export function shedDisguise(disguised: BaseAvatarHandler): BaseAvatarHandler {
-  const node: NodeVO = Object.assign(new NodeVO(), disguised.data, { model: TRUE_FORM });
+  const node: NodeVO = Object.assign(new NodeVO(), disguised.data, { model: Disguise.shed });
   disguised.dispose();
   App.sound.playEff(SoundIds.boss_chuxian);
   return createNodeUnit(node);

@@ -12,6 +12,12 @@ declare module "@/core/config/Tables" {
 /** The `restype` of a boss that the map shows as a skeleton. */
 export const SKELETAL_MODEL = 1;
 
+/** The models of a boss who comes as somebody else, before and after he shows himself, and the land that he then calls up. */
+export const Disguise = { worn: "monster_rulai_a", shed: "monster_rulai_b", land: 25 } as const;
+
+/** What is said as he does so. */
+export const NOVICE_PLOT_STORY = "novice_plot";
+
 /** A boss that the server runs. */
 export interface BossTemp {
   /** The id of its map. Further bosses of one map add `NEXT_BOSS` each. */
@@ -34,6 +40,8 @@ export interface BossTemp {
   guises?: string;
   /** A goods text. */
   reward?: string;
+  /** The boss of a chapter comes in `Disguise`, and sheds it in the middle of the fight. */
+  disguised?: boolean;
   /** Its quality, as lists of bosses colour it. */
   quality?: number;
   /** 1 for the rare one of its map, which is there only at times. */

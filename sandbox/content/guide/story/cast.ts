@@ -20,7 +20,7 @@ const MIDDLE = BUST_SIZE / 2;
 export const FIRE_SPIRIT = beast(0xff7a45, { brushes: 3, mane: 0xffd768, pale: 0xfff0cf, eyes: 0xffc933 });
 export const FROST_SPIRIT = beast(0xdff4ff, { brushes: 1, mane: 0x5a9cff, pale: 0xffffff, eyes: 0x3fd0e6 });
 
-const MASTERS_ROBE: Outfit = { robe: 0x2f8f7f, trim: 0xf3e6c0, sash: 0xf0b93f, hair: 0xeef0f8, eyes: 0x3dba94 };
+export const MASTERS_ROBE: Outfit = { robe: 0x2f8f7f, trim: 0xf3e6c0, sash: 0xf0b93f, hair: 0xeef0f8, eyes: 0x3dba94 };
 
 /** From the waist up. The player looks right, and everybody else left. */
 export function dollBust(sex: number, outfit: Outfit, facing = 1): Picture {

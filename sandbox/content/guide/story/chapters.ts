@@ -1,4 +1,4 @@
-import { bossNodeId } from "@/battle/room/rules";
+import { bossNodeId, NOVICE_PLOT_STORY } from "@/battle/room/rules";
 import { mainBossId } from "@/guide/task/rules";
 import { defineContent } from "../../build/defineContent";
 import { narrate, talk } from "./script";
@@ -45,6 +45,16 @@ export const stories = {
     narrate("商音归谱，渡口重闻渔歌。"),
   ],
   [prelude(15)]: [talk(["xiu", "雪地里的脚印，到这里就只剩狐狸的了……"], ["hero", "风里有师父的琴声。角音就在前面。"])],
+  [before(15)]: [
+    talk(["master", "徒儿，你来晚了。把寻回的两音，交给为师吧。"], ["xiu", "别过去！你看她脚下……还是狐狸的脚印！"]),
+  ],
+  [NOVICE_PLOT_STORY]: [
+    talk(
+      ["master", "连师父也打？你倒没有手软。"],
+      ["hero", "师父的琴从不走调。现形吧！"],
+      ["trueFox", "好耳力！那便随我上九天，见一见真身！"],
+    ),
+  ],
   [after(15)]: [
     talk(
       ["trueFox", "角音拿去。你可知道，魔君从前也是守歌人？他守了千年，没有一个人来听。"],

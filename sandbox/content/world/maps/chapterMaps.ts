@@ -37,7 +37,7 @@ const PACK = [
 /** The hero stands so far below the middle of the screen that his companions keep clear of the chat strip. */
 const BELOW_MIDDLE = 30;
 
-function chapterMap({ mapId, name, theme, bgm, monsters, wanderer, weather, decorations }: Land): MapRecipe {
+export function chapterMap({ mapId, name, theme, bgm, monsters, wanderer, weather, decorations }: Land): MapRecipe {
   const { width: w, height: h, horizon } = LANDSCAPE;
   const files: Record<string, Picture> = {};
   const file = (part: string, picture: Picture) => {

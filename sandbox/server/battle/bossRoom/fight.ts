@@ -97,6 +97,14 @@ export function beginFight(player: Player, { room, seat }: Fight): void {
   startClock(player, seat, modeOf(player, room.sceneType));
 }
 
+/** A boss speaks in the middle of the fight: for so long it strikes nobody, no time is lost, and no skill stays announced. */
+export function holdFight(player: Player, { room, seat }: Fight, ms: number): void {
+  for (const boss of room.bosses) Object.assign(boss, { attacks: 0, nextAttackAt: player.now + ms });
+  if (seat.endsAt === undefined) return;
+  seat.endsAt += ms;
+  player.push(RoomPush.deadline, { second: Math.floor(seat.endsAt / SECOND) });
+}
+
 /** Takes the player out without a result. A boss that is shared with strangers keeps its wounds. */
 export function leaveFight(player: Player): void {
   const room = fightOf(player)?.room;
