@@ -1,9 +1,11 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { Currency } from "@/core/goods/currencies";
+import { getActCamBtnUrl } from "@/pve/activityCamps/pictures";
 import { ACTIVITY_CAMP_SWITCH, chapterKey } from "@/pve/activityCamps/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { redLantern } from "../art/festive";
 import { pageScenery } from "../art/recipes/pageScenery";
+import { skillIcon } from "../art/recipes/skillIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter } from "../core/privilegeRows";
@@ -23,23 +25,26 @@ const SWEEPING_VIP = 5;
 const STORIES = [
   {
     name: "妖市迷踪",
+    art: ["asian-lantern", "red"],
     opensAt: 25,
     guards: guardsOf("GhostMarket"),
     camps: ["灯火长街", "无面茶肆", "纸人铺子", "鬼戏台", "夜市之主"],
   },
   {
     name: "沉船遗梦",
+    art: ["junk", "blue"],
     opensAt: 37,
     guards: guardsOf("CoralPalace"),
     camps: ["雾中渡口", "断桅残帆", "鲛人歌声", "水府偏殿", "沉船龙魂"],
   },
   {
     name: "月宫旧约",
+    art: ["moon", "violet"],
     opensAt: 49,
     guards: guardsOf("CloudPalace"),
     camps: ["桂影小径", "捣药石臼", "广寒回廊", "冷月镜台", "守约仙人"],
   },
-];
+] as const;
 
 const camps = STORIES.flatMap(({ opensAt, guards, camps: names }, index) =>
   names.map((name, position): CampTemp => {
@@ -81,6 +86,12 @@ export default defineContent(maps, button, functions, {
       ]),
     ]),
   },
+  files: Object.fromEntries(
+    STORIES.flatMap(({ art: [subject, tone] }, index) => [
+      [getActCamBtnUrl(index + 1), skillIcon(subject, tone)],
+      [getActCamBtnUrl(index + 1, false), skillIcon(subject, "ink")],
+    ]),
+  ),
   images: pageScenery({ story_1: ["dusk", 0.6], story_2: ["frost", 0.6, "bridge"], story_3: ["night", 0.6] }),
   texts: {
     ...Object.fromEntries(STORIES.map(({ name }, index) => [`challenge33_${index + 1}`, name])),
