@@ -7,7 +7,7 @@ import { SoundIds } from "@/core/sound/SoundIds";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, Tween } from "@/engine";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import type { BarEntry, ButtonDescription } from "../addBarButton";
 import { BUTTON } from "../barMetrics";
@@ -94,7 +94,7 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this, this.__clickHandler);
-    shrinkWhilePressed(this, { zoom: PRESSED_ZOOM });
+    actAsButton(this, { zoom: PRESSED_ZOOM, sound: SoundIds.click_1 });
     this.refreshOn([...GATE_EVENTS, GEvent.TOTAL_FIGHT_CHANGE, GEvent.FUNC_OPEN_CHANGE], this.updateView);
     const { icon, picture, note, stirs, call, events = [] } = this.description;
     if (icon || picture || note || stirs || call) this.refreshOn(events, this.updateView);
@@ -130,7 +130,6 @@ export class BarButton extends BaseUI<PartsOf<typeof barButtonSkin>> {
 
   protected __clickHandler(): void {
     const { lockedBy } = this.entry;
-    App.sound.playEff(SoundIds.click_1);
     this.showBtnMc = false;
     this.hushCall();
     if (lockedBy !== undefined) {

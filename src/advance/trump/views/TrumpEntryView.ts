@@ -7,7 +7,7 @@ import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import type { PartsOf } from "@/engine";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { EffectData } from "@/widgets/effects/EffectData";
 import type { TrumpPlace } from "../protocol";
 import { trumpArt } from "../trumpArt";
@@ -36,8 +36,8 @@ export class TrumpEntryView extends BaseUI<PartsOf<typeof trumpEntrySkin>> {
 
   protected override initEvent(): void {
     const { redDot } = this.entry;
-    this.onTap(this, this.open);
-    shrinkWhilePressed(this);
+    this.onTap(this, () => this.entry.open());
+    actAsButton(this, { sound: SoundIds.click_3 });
     this.refreshOn([...GATE_EVENTS, ...redDot.events], this.initData);
     bindRedPoint(this.parts.redPointImg, redDot.check, redDot.events);
   }
@@ -50,10 +50,5 @@ export class TrumpEntryView extends BaseUI<PartsOf<typeof trumpEntrySkin>> {
     parts.starLab.text = String(entry.stars());
     parts.starGroup.visible = isOpen;
     parts.lockImg.visible = !isOpen;
-  }
-
-  private open(): void {
-    App.sound.playEff(SoundIds.click_3);
-    this.entry.open();
   }
 }

@@ -4,7 +4,7 @@ import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { column, group, type PartsOf, row, skin, spacer } from "@/engine";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -49,7 +49,7 @@ export class CollectionItem extends BaseItemRenderer<AlbumType, PartsOf<typeof i
   protected override initEvent(): void {
     const { seriesImg, skillImg, upBtn, redImg } = this.parts;
     this.onTap(seriesImg, () => this.data && SwitchHelps.openCollection(this.data));
-    shrinkWhilePressed(this, { touched: seriesImg });
+    actAsButton(this, { touched: seriesImg });
     this.onTap(skillImg, () => this.world?.showSkill());
     this.onTap(upBtn, () => this.data && openWorld(this.data));
     this.refreshOn([...albumEvents(), GEvent.PLAYER_ATTR_UPDATE]);

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -11,7 +10,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { NumberUtil } from "@/core/utils/NumberUtil";
 import { type PartsOf, row } from "@/engine";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { ONE_LINE, outlinedText } from "@/widgets/theme";
 import { MODE_SWITCHES, type RoadMode } from "../protocol";
@@ -44,7 +43,7 @@ export class FairyRoadMainItem extends BaseUI<PartsOf<typeof fairyRoadMainItemSk
   protected override initEvent(): void {
     const { redDot, events = [] } = this.entry;
     this.onTap(this, this.open);
-    shrinkWhilePressed(this);
+    actAsButton(this);
     bindRedPoint(this.parts.redPointImg, redDot.check, redDot.events);
     this.refreshOn([GEvent.RANK_UPDATE_DATA, GEvent.DAY_HIDE_RED, QVEvent.UPDATE_HOUR1, ...events], this.updateView);
     this.addGevent(QVEvent.HEARTBEAT, this.updateClock);
@@ -85,7 +84,6 @@ export class FairyRoadMainItem extends BaseUI<PartsOf<typeof fairyRoadMainItemSk
   }
 
   private open(): void {
-    App.sound.playEff(SoundIds.click_2);
     if (isopen(MODE_SWITCHES[this.mode])) this.entry.open();
   }
 }

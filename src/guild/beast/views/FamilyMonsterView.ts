@@ -14,7 +14,7 @@ import { TaskType } from "@/guide/task/protocol";
 import { taskEntry } from "@/guide/task/taskEntry";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { EffectData } from "@/widgets/effects/EffectData";
@@ -110,7 +110,7 @@ export class FamilyMonsterView extends BaseUI<PartsOf<typeof beastSkin>> {
     this.onTap(boxBtn, () => App.ui.popup(null, FamilyMonsterRewardPop, null));
     this.onTap(eggBtn, () => App.ui.popup(null, FamilyMonsterEggPopUI, null));
     this.onTap(ball, this.raise);
-    shrinkWhilePressed(ball);
+    actAsButton(ball);
     bindRedPoint(boxBtn, beastChecks.checkFamilyAwardRedPoint, BEAST_EVENTS);
     bindRedPoint(eggBtn, beastChecks.checkFamilyEggRedPoint, BEAST_EVENTS);
     bindRanksDot(rankBtn, RankType.family_monster_rank_2);

@@ -1,13 +1,12 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { CENTER, FILL, group, type PartsOf, skin } from "@/engine";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { redDot } from "@/widgets/theme";
@@ -43,7 +42,7 @@ export class GodsPlaneAreaItem extends BaseUI<PartsOf<typeof areaSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this, this.tapped);
-    shrinkWhilePressed(this);
+    actAsButton(this);
     this.refreshOn([GEvent.GODSPLANE_ACT_INFO], this.updateLockStatus);
     if (this.area === PlaneArea.Olympus) bindRedPoint(this.parts.dot, planeChecks.checkOlympusRp, planeEvents());
   }
@@ -70,7 +69,6 @@ export class GodsPlaneAreaItem extends BaseUI<PartsOf<typeof areaSkin>> {
   private tapped(): void {
     const { seal, mapImg } = this.parts;
     if (seal.isBreaking) return;
-    App.sound.playEff(SoundIds.click_2);
     if (this.canActive) {
       seal.break(mapImg, () => GodsPlaneMsgProxy.sendOpenInfo(OpenOp.Area, this.switchId));
       return;

@@ -2,12 +2,11 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { FILL, group, type PartsOf, type PointerTouch, skin } from "@/engine";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { redDot } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
@@ -57,7 +56,7 @@ export class OlympusBtnItem extends BaseUI<PartsOf<typeof btnSkin>> {
   protected override initEvent(): void {
     const { redDot: mark, events = [] } = this.entry;
     this.onTap(this, this.tapped);
-    shrinkWhilePressed(this);
+    actAsButton(this);
     if (mark) bindRedPoint(this.parts.dot, mark.check, mark.events);
     this.refreshOn([GEvent.FUNC_OPEN_CHANGE, GEvent.ATHENAACTINFO, ...GATE_EVENTS, ...events], this.updateLockStatus);
   }
@@ -88,7 +87,6 @@ export class OlympusBtnItem extends BaseUI<PartsOf<typeof btnSkin>> {
       });
       return;
     }
-    App.sound.playEff(SoundIds.click_2);
     DispatcherManager.dispatch(GEvent.OLYMPUS_BTN_CLICK, this.mode);
     if (App.godsplane.stopEvent) touch.stopPropagation();
     this.entry.open();

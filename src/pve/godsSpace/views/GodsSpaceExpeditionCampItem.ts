@@ -2,12 +2,11 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { column, FILL, group, type PartsOf, skin } from "@/engine";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { lock, ONE_LINE, outlinedText, redDot } from "@/widgets/theme";
 import type { CampTemp } from "../../campaign/camps";
@@ -44,7 +43,7 @@ export class GodsSpaceExpeditionCampItem extends BaseUI<PartsOf<typeof itemSkin>
   protected override initEvent(): void {
     const { camp } = this;
     this.onTap(this, this.open);
-    shrinkWhilePressed(this);
+    actAsButton(this);
     bindRedPoint(this.parts.dot, () => spaceChecks.checkGodsSpaceExpeditionRed(camp), EXPEDITION_EVENTS);
     this.refreshOn([GEvent.GODS_SPACE_EXPEDITION], this.updateView);
   }
@@ -66,7 +65,6 @@ export class GodsSpaceExpeditionCampItem extends BaseUI<PartsOf<typeof itemSkin>
   }
 
   private open(): void {
-    App.sound.playEff(SoundIds.click_2);
     if (this.isLocked) showTip("dsa_9", this.before?.title ?? "");
     else App.ui.open("GodsSpaceExpeditionPlayFrame", this.camp.tid);
   }

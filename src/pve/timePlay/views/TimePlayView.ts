@@ -11,7 +11,7 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { MoonGoods } from "@/draw/moon/protocol";
 import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { heldCount } from "@/widgets/items/BaseGoodsCountItem";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -89,7 +89,7 @@ export class TimePlayView extends BaseUI<PartsOf<typeof playSkin>> {
       const point = clickGroup.globalToLocal(stageX, stageY);
       this.open(sectorAt(point.x - MIDDLE, point.y - MIDDLE));
     });
-    shrinkWhilePressed(clickGroup, { zoom: 0.98 });
+    actAsButton(clickGroup, { zoom: 0.98 });
     this.onTap(collBtn, () => SwitchHelps.openMainCollection());
     this.onTap(secBtn, () => SwitchHelps.openCollectionSec(world - 1));
     this.onTap(offBtn, () => {

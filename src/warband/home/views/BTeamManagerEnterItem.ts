@@ -6,7 +6,7 @@ import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, column, group, image, type PartsOf, skin } from "@/engine";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { moneyView } from "@/widgets/frame/MoneyGroup";
 import { caption, lock, outlinedText, pill, redDot } from "@/widgets/theme";
@@ -60,7 +60,7 @@ export class BTeamManagerEnterItem extends BaseUI<PartsOf<ReturnType<typeof ente
       if (!entry) showTip("public032");
       else if (SwitchHelps.isopen(entry.switchId)) entry.open();
     });
-    shrinkWhilePressed(this, { zoom: PRESSED });
+    actAsButton(this, { zoom: PRESSED });
     this.refreshOn([GEvent.MY_BT_INFO_UPDATE, ...GATE_EVENTS, ...(entry?.dot.events ?? [])], this.updateView);
   }
 

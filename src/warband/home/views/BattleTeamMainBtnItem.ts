@@ -1,7 +1,7 @@
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { CENTER, column, FILL, group, image, type PartsOf, skin } from "@/engine";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { heading, redDot, rowPlate } from "@/widgets/theme";
 import { type BandModeEntry, bandModes } from "../../model/bandModes";
@@ -31,7 +31,7 @@ export class BattleTeamMainBtnItem extends BaseItemRenderer<number, PartsOf<type
 
   protected override initEvent(): void {
     this.onTap(this, () => this.mode?.open());
-    shrinkWhilePressed(this);
+    actAsButton(this);
     const events = bandModes.values().flatMap(({ dot }) => dot?.events ?? []);
     this.updateDot = bindRedPoint(this.parts.dot, () => this.mode?.dot?.check(), events);
   }

@@ -2,14 +2,13 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { QVEvent } from "@/core/events/QVEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { SoundIds } from "@/core/sound/SoundIds";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { CENTER, column, group, image, type PartsOf, skin, Tween } from "@/engine";
-import { shrinkWhilePressed } from "@/widgets/buttons/shrinkWhilePressed";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { outlinedText, pill, redDot } from "@/widgets/theme";
@@ -53,7 +52,7 @@ export class DarkShadowAreaItem extends BaseUI<PartsOf<ReturnType<typeof areaSki
   protected override initEvent(): void {
     const { getBtn, dot, timeTxt } = this.parts;
     this.onTap(this, this.__clickHandler);
-    shrinkWhilePressed(this);
+    actAsButton(this);
     this.onTap(getBtn, (touch) => {
       touch.stopPropagation();
       this.collect();
@@ -96,7 +95,6 @@ export class DarkShadowAreaItem extends BaseUI<PartsOf<ReturnType<typeof areaSki
   private __clickHandler(): void {
     const { seal, mapImg } = this.parts;
     if (seal.isBreaking) return;
-    App.sound.playEff(SoundIds.click_2);
     if (!canUnveil(this.area)) {
       SwitchHelps.openDarkShadowAreaFuc(this.area);
       return;
