@@ -45,9 +45,10 @@ const rings = animate(120, 120, MARK_FRAMES, (time) =>
   ),
 );
 
+/** From above, as a button's name stands at its foot. */
 const jab = animate(140, 140, MARK_FRAMES, (time) => {
   const distance = 8 + 10 * swell(time);
-  return at({ x: distance, y: distance, turn: -45, scale: 1.4 }, arrowhead);
+  return at({ x: distance, y: -distance, turn: -135, scale: 1.4 }, arrowhead);
 });
 
 const hovering = (MOTIONS[AvatarConsts.ACTION_STAND] ?? []).map((motion) =>

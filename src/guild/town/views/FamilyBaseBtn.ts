@@ -11,7 +11,7 @@ import { BUILDINGS, type BuildingName, sizeOf, townTenants } from "../buildings"
 
 const PRESSED = 0.98;
 /** Over the roof, and clear of the name of the building behind. */
-const BUBBLE_Y = -24;
+const BUBBLE = { x: 40, y: -2 };
 const SWAY = { angle: 90, interval: 100, radius: 5 };
 
 const buildingSkin = skin("FamilyBaseBtn", () => {
@@ -61,7 +61,7 @@ export class FamilyBaseBtn extends Button<PartsOf<typeof buildingSkin>> {
   }
 
   private say(words: string): void {
-    const bubble = this.addChild(new TipsShowView4().set({ y: BUBBLE_Y, includeInLayout: false }));
+    const bubble = this.addChild(new TipsShowView4().set({ ...BUBBLE, includeInLayout: false }));
     bubble.show(words);
   }
 }
