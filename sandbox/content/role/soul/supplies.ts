@@ -3,7 +3,7 @@ import type { Tone } from "@sandbox/content/art/color";
 import type { Subject } from "@sandbox/content/art/icon";
 import type { Picture } from "@sandbox/content/art/picture";
 import { beast } from "@sandbox/content/world/creatures/beast";
-import { bird } from "@sandbox/content/world/creatures/hillFolk";
+import { eagle } from "@sandbox/content/world/creatures/eagle";
 import type { Creature } from "@sandbox/content/world/creatures/motion";
 import { creatureStill } from "@sandbox/content/world/creatures/recipes";
 import { serpent, turtle } from "@sandbox/content/world/creatures/waterFolk";
@@ -49,8 +49,8 @@ export const SOULS: readonly ({ name: string; art: Art; motto: string } & Likene
   },
   {
     name: "紫电神鹰",
-    art: ["phoenix", "violet"],
-    creature: bird(0xb48cf4, 0x4c2c94, 0xffd23c),
+    art: ["eagle-head", "violet"],
+    creature: eagle(0x7c54d0, 0xe8dcff, 0xffd23c),
     motto: "神鹰掣电，一击千里",
   },
   {

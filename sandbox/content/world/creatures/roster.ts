@@ -1,5 +1,6 @@
 import { beast } from "./beast";
 import { demon, golem } from "./bipeds";
+import { eagle } from "./eagle";
 import { cloudling, jellyfish, scorpion } from "./farFolk";
 import { cauldron, guard, lantern, livingBlade, parasol } from "./haunts";
 import { bird, brute, spider, treant } from "./hillFolk";
@@ -50,7 +51,7 @@ export const MONSTERS = {
   // The buried town
   scorpion: monster(116, "流沙蝎", scorpion(0xc8843c, 0x9ae03c), 0.85),
   fennec: monster(117, "大耳沙狐", beast(0xf6d490, { brushes: 1, pale: 0xfffaf0, eyes: 0x3c8a9c })),
-  vulture: monster(118, "秃鹫", bird(0x7a5444, 0x4a3438, 0xf0786a), 0.8),
+  vulture: monster(118, "秃鹫", eagle(0x7a5444, 0xd8b89c, 0xf0786a), 0.8),
   idol: monster(119, "石佛童", golem(0xdcae78, 0x3fd0c0), 1.1),
   sentry: monster(120, "陶甲兵", guard(0xb88a64, 0x2f9c94, 0x6af0d8), 0.85),
   // The marsh
@@ -139,7 +140,7 @@ export const BOSSES = {
   boar: boss(221, "拱山猪王", crowned(blackBoar, RUBY), 2.2),
   monkey: boss(222, "醉仙猴王", crowned(brute(0xe8a030, { skin: 0xffb4a0, staff: 0xd8303c }), JADE)),
   toadQueen: boss(223, "胭脂蟾后", crowned(toad(0xe85c94, 0x7a3cb0), SAPPHIRE), 2.1),
-  roc: boss(224, "金翅大鹏", bird(0xf0b040, 0xb8402c, 0x3fb8e6)),
+  roc: boss(224, "金翅大鹏", eagle(0xf0b040, 0xfff2cc, 0x3fb8e6)),
   wolf: boss(225, "朔风狼主", haloed(nightWolf, 0x8fe0ff), 2.2),
   pine: boss(226, "万年松魈", treant(0x5f4c58, "needles", 0x24786c), 1.9),
   leviathan: boss(227, "照影玄鲲", crowned(whale(0x34509c, 0x8ff4ff), RUBY), 2.1),
