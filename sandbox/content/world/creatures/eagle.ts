@@ -1,5 +1,5 @@
 import { darken, lighten } from "../../art/color";
-import { ellipse, type Markup, path, times } from "../../art/svg";
+import { type Markup, path, times } from "../../art/svg";
 import { at, GOLD, inked, line, paired, wave } from "../inking";
 import { eyes } from "./face";
 import type { Creature } from "./motion";
