@@ -95,7 +95,7 @@ const activities = defineActivities([
     type: ActivityType.MascotContribution,
     sort: 3,
     describe: "瑞兽贡献",
-    art: ["hearts", "red"],
+    art: ["honour-roll", "red"],
     tiers: [50, 200, 500, 1000, 2000, 4000].map((target, index) => ({
       title: `为瑞兽带来${target}点成长`,
       target,
