@@ -6,6 +6,9 @@ import type { XY } from "@/core/utils/GMath";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { MapCastFollowObiter } from "./MapCastFollowObiter";
 
+/** Between the two who fight there is room for one companion, and the player's stands there. */
+const OUTER_PLACES: Readonly<Record<number, XY>> = { 4: { x: 1.7, y: 1.5 } };
+
 /** The follow controller of a robot that the client fights. */
 export class MapRobotFollowObiter extends MapCastFollowObiter {
   protected skillAi: RobotSideSkillAI | undefined;
@@ -38,6 +41,6 @@ export class MapRobotFollowObiter extends MapCastFollowObiter {
   /** A robot comes from the right. */
   protected override setFollowDir(slot: number): XY {
     const { x, y } = super.setFollowDir(slot);
-    return { x: -x, y };
+    return OUTER_PLACES[slot] ?? { x: -x, y };
   }
 }
