@@ -5,6 +5,8 @@ import { sceneryName } from "@/widgets/frame/sceneryName";
 export const worldArt = {
   /** Of anything that grows in a world, by master type and son type. The world itself has the son type 1. */
   icon: iconPath<[masType: number, sonType: number]>("world"),
+  /** A world's tab. */
+  tab: (world: number, selected = true): string => `icons/world/tab_${world}${selected ? "" : "_off"}.png`,
   /** The lettering of a world's skill. */
   name: iconPath<[world: number]>("world/name"),
   /** The line that joins a sword's points. */

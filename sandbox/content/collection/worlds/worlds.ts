@@ -135,6 +135,8 @@ function addWorld({ type, refine }: World, recipe: WorldRecipe): DropTemp {
     }
   }
 
+  book.files[worldArt.tab(type)] = skillIcon(...skill.art);
+  book.files[worldArt.tab(type, false)] = skillIcon(skill.art[0], "ink");
   book.files[worldArt.name(type)] = lettering(skill.name, { size: 40, clouds: true });
   book.files[worldArt.line(type)] = swordLine(type, tone);
   const common = [dust, dust, scroll, food, ember];
