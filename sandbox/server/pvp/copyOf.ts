@@ -7,7 +7,7 @@ import { copiedCompanions, fieldedCompanions } from "./copiedCompanions";
 import { copiedTreasures } from "./copiedTreasures";
 
 /** Beside the player's power: the least that a copy fights with, and how much more the strongest have. */
-const FAIR_POWER = { least: 0.65, excess: 0.08 };
+const FAIR_POWER = { least: 0.35, excess: 0.08 };
 /** Beside the copy's own attributes, as the player's companions have grown further. */
 const COMPANIONS_SHARE = 1.3;
 
