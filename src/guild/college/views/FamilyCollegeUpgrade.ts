@@ -45,7 +45,9 @@ export class FamilyCollegeUpgrade extends BaseCollegePage {
     const form = constellationOf(discipline.advance);
     if (this.body?.form !== form) {
       this.body?.dispose();
-      this.body = this.parts.stage.addChild(new FamilyCollegeUpgradeView(form)).set(BODY_PLACE);
+      this.body = new FamilyCollegeUpgradeView(form).set(BODY_PLACE);
+      // Its lines pass behind the emblem.
+      this.parts.stage.addChildAt(this.body, 1);
     }
     this.body.show(discipline);
   }

@@ -1,11 +1,13 @@
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { group, image, type PartsOf, skin } from "@/engine";
+import { lightPath, pathLine } from "@/widgets/kit/pathLine";
 import type { Discipline } from "../../model/college";
 import { collegeBall } from "../collegeArt";
 import { LEVELS_PER_ADVANCE } from "../rules";
 
 const STAR = 44;
+const THIN = { height: 2, anchorOffsetY: 1, alpha: 0.8 } as const;
 
 /** The constellations that follow one another with the advances, by the middles of their stars. */
 const CONSTELLATIONS = [
@@ -51,10 +53,12 @@ export const constellationOf = (advance: number): number => ((Math.max(1, advanc
 
 const bodySkin = (form: number) =>
   skin(`FamilyCollegeUpgradeView${form}Skin`, () => {
-    const stars = (CONSTELLATIONS[form - 1] ?? CONSTELLATIONS[0]).map(([x, y]) =>
+    const places = (CONSTELLATIONS[form - 1] ?? CONSTELLATIONS[0]).map(([x, y]) => ({ x, y }));
+    const lines = places.slice(1).map((place, index) => pathLine(places[index] ?? place, place).set(THIN));
+    const stars = places.map(({ x, y }) =>
       image(collegeBall("star", form)).set({ x: x - STAR / 2, y: y - STAR / 2, width: STAR, height: STAR }),
     );
-    return { root: group({ width: 0, height: 0 }, ...stars), parts: { stars } };
+    return { root: group({ width: 0, height: 0 }, ...lines, ...stars), parts: { lines, stars } };
   });
 
 /** A star for each level up to the next advance, lit once it is reached. */
@@ -68,5 +72,6 @@ export class FamilyCollegeUpgradeView extends BaseUI<PartsOf<ReturnType<typeof b
     for (const [index, star] of this.parts.stars.entries()) {
       star.filters = index < reached ? [] : [UIFilter.getDarkFilter()];
     }
+    lightPath(this.parts.lines, reached - 1);
   }
 }

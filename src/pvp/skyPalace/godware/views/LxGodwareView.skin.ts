@@ -1,5 +1,5 @@
 import { advanceArt } from "@/advance/shared/advanceArt";
-import { CardFigure } from "@/advance/shared/views/parts/CardFigure";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { column, group, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { costLine } from "@/widgets/kit/CostLine";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -27,10 +27,10 @@ import { LxGodwareSkillDescItem } from "./LxGodwareSkillDescItem";
 
 const SKILL = 52;
 /** Its wings and halo stay clear of the buttons. */
-const FIGURE_SCALE = 0.68;
+const FIGURE = { horizontalCenter: 0, top: 26, scaleX: 0.82, scaleY: 0.82 } as const;
 
 export const godwareSkin = skin("LxGodwareView", () => {
-  const figure = new CardFigure(FIGURE_SCALE).set({ horizontalCenter: 0, top: -18 });
+  const figure = cardFigure(FIGURE);
   const name = nameGroup({ left: 4, top: 84 });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
   const preBtn = roundButton(advanceArt("pack"), "lxsq02", { left: 76, top: 0 });
