@@ -22,6 +22,8 @@ import { placeTexts } from "./placeTexts";
 
 const STAGE = { width: 360, height: 370 } as const;
 const FEET = 276;
+/** Down to here titles of any height may reach. */
+const HEAD = 57;
 const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.8, scaleY: 0.8, includeInLayout: false } as const;
 const LIGHT = { x: STAGE.width / 2, y: FEET - 110, includeInLayout: false } as const;
 const COMPANION = { y: FEET - 16, scaleX: 0.42, scaleY: 0.42, includeInLayout: false, visible: false } as const;
@@ -34,7 +36,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
   const figure = new FigureView().set(FIGURE);
   const light = new BonesDisplay().set(LIGHT);
   const companions = COMPANION_X.map((x) => new FigureView().set({ ...COMPANION, x }));
-  const apellView = titleView({ horizontalCenter: 0, top: -18 });
+  const apellView = titleView({ horizontalCenter: 0, bottom: STAGE.height - HEAD });
   const vipView = vipBadge();
   const badgeImg = image("", { width: 44, height: 44, visible: false });
   const nameTxt = heading({ ...ONE_LINE });

@@ -38,7 +38,7 @@ const worldRankSkin = (TierItem: typeof BaseRankTierItem) =>
     const timeTxt = countdown();
     const own = ownLine();
     const noteTxt = caption({ textAlign: "center", visible: false });
-    const stageBtn = awardBox({ right: 0, top: 64, visible: false });
+    const stageBtn = awardBox({ right: 0, top: 50, visible: false });
     const stage = group({ height: 372 }, first, globalImg, lastBtn, stageBtn);
     return {
       root: page(
