@@ -63,8 +63,7 @@ export class ArenaView extends BaseUI<ArenaParts> {
     const { firstHead, firstTxt, firstScoreTxt, own } = this.parts;
     const record = App.rank.getData(RankType.arena_week);
     const [first] = record?.list ?? [];
-    firstHead.visible = first !== undefined;
-    if (first) firstHead.player = first;
+    firstHead.player = first ?? {};
     firstTxt.text = placeTexts(first).name;
     firstScoreTxt.text = first ? Language.getString("arena_points", first.score) : "";
     own.show(RankType.arena_week, record);

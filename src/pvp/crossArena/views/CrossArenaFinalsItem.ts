@@ -37,8 +37,7 @@ export class CrossArenaFinalsItem extends Component<PartsOf<typeof slotSkin>> {
     const { head, nameTxt, oddsTxt } = this.parts;
     this.entrant = entrant;
     this.alpha = entrant?.s ? 0.6 : 1;
-    head.visible = entrant !== undefined;
-    if (entrant) head.player = entrant;
+    head.player = entrant ?? {};
     nameTxt.text = entrant?.name ?? Language.getString("lx8");
     oddsTxt.text = entrant ? this.oddsText(entrant) : "";
   }

@@ -34,8 +34,7 @@ export class LingXiaoKingItem extends BaseUI<PartsOf<typeof kingSkin>> {
   show(king: PersonCard | undefined): void {
     const { head, titleTxt, nameTxt, capTxt } = this.parts;
     titleTxt.text = Language.getString(`lxh_appell${this.place}`);
-    head.visible = king !== undefined;
-    if (king) head.player = king;
+    head.player = king ?? {};
     nameTxt.text = king?.name ?? Language.getString("lx8");
     capTxt.text = king ? Language.getString("yunyou_power", StringUtil.formatNumber_10(king.cap)) : "";
   }
