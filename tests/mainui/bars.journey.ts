@@ -25,7 +25,7 @@ const setFight = (game: Game, on: boolean) =>
     on,
   );
 
-journey("the header shows the player, and gains animate", async ({ game }) => {
+journey("the header shows the player, and gains animate", async ({ game, sandbox }) => {
   await game.login("ann");
   expect(await game.textOf("gradeNum")).toBe("Lv.1");
   expect(await game.textOf("ResourcesBar > fightView")).toBe(`战力 ${await game.onServer(powerOf)}`);
@@ -58,6 +58,8 @@ journey("the header shows the player, and gains animate", async ({ game }) => {
 
   await game.gm("level 60");
   await game.until(/已超越\d+位道友/);
+  // Several praises at once are each claimed once.
+  expect(sandbox.refusals).toEqual([]);
 
   await game.reload();
   expect(await game.textOf("goldBtn > amountTxt")).toBe(String(gold + 760));

@@ -5,8 +5,8 @@ import { Ease, group, type PartsOf, skin, Tween } from "@/engine";
 import { banner, ONE_LINE, outlinedText } from "@/widgets/theme";
 
 const SHOW = { inMs: 200, stayMs: 2500, outMs: 300, rise: 10 };
-/** Below the rise in power, and clear of the player's figure. */
-const PLACE = { horizontalCenter: 0, top: 104, height: 30 };
+/** Below the rise in power and the name of the chapter, and clear of the player's figure. */
+const PLACE = { horizontalCenter: 0, top: 128, height: 30 };
 
 const standingTipSkin = skin("StandingTip", () => {
   const standingTxt = outlinedText({ ...ONE_LINE, size: 16 });

@@ -12,6 +12,9 @@ const SURPASSED = { first: 52, perChapter: 1.5, most: 99 };
 
 /** Praises newcomers in the world chat for what they have reached. */
 export class FakeBulletinManager {
+  /** The tasks that are claimed already, though the server's word may still be on its way. */
+  private readonly praised = new Set<number>();
+
   watch(): void {
     DispatcherManager.addListener(GEvent.TASK_UPDATE, (taskType) => {
       if (taskType === TaskType.RobotBulletin) this.praise();
@@ -28,7 +31,8 @@ export class FakeBulletinManager {
 
   private praise(): void {
     for (const task of Object.values(App.task.getTasksByType(TaskType.RobotBulletin))) {
-      if (!isClaimable(task)) continue;
+      if (!isClaimable(task) || this.praised.has(task.tid)) continue;
+      this.praised.add(task.tid);
       RobotChat.instance.showBulltin(task.tid, (condition) => this.getSurpass(condition));
       // Claimed, it is not said again at the next login.
       TaskMsgProxy.taskComplete(task.tid);
