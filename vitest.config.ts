@@ -26,10 +26,12 @@ export default defineConfig({
           name: "client",
           include: ["{src,sandbox,tools,tests}/**/*.test.ts"],
           exclude: ["**/node_modules/**", ...SERVER_TESTS, ...LONG_TESTS],
-          // Every test file loads the renderer anew. As shipped it is hundreds of modules, so it and its parts are one bundle.
+          // As shipped, the renderer is hundreds of modules, so it and its parts are one bundle.
           deps: { optimizer: { ssr: { enabled: true, include: ["pixi.js"] } } },
-          // A thread starts in less time than a process.
+          // A thread starts in less time than a process. Its files share the compiled code, but load the modules anew.
           pool: "threads",
+          isolate: false,
+          setupFiles: ["tests/freshModules.ts"],
         },
       },
       {

@@ -32,16 +32,17 @@ export async function whenStale(step: BuildStep, build: () => Promise<void>): Pr
 
 function fingerprint({ inputs, settings }: BuildStep): string {
   const hash = createHash("sha1").update(JSON.stringify(settings ?? null));
-  for (const file of inputs.flatMap((input) => filesOf(join(paths.root, input)))) {
-    const { size, mtimeMs } = statSync(file);
-    hash.update(`${file} ${size} ${mtimeMs}\n`);
-  }
+  for (const input of inputs) hash.update(describeFiles(join(paths.root, input)));
   return hash.digest("hex");
 }
 
-function filesOf(path: string): string[] {
-  if (!existsSync(path) || TEST_FILE.test(path)) return [];
-  return statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesOf(join(path, name))) : [path];
+function describeFiles(path: string): string {
+  const stat = TEST_FILE.test(path) ? undefined : statSync(path, { throwIfNoEntry: false });
+  if (!stat) return "";
+  if (!stat.isDirectory()) return `${path} ${stat.size} ${stat.mtimeMs}\n`;
+  return readdirSync(path)
+    .map((name) => describeFiles(join(path, name)))
+    .join("");
 }
 
 function readIfPresent(file: string): string | undefined {
