@@ -3,5 +3,6 @@ import { ensureClient } from "../../tools/build/ensureClient";
 import { ensureContent } from "../../tools/build/ensureContent";
 
 export default async function globalSetup(): Promise<void> {
-  await Promise.all([ensureChromium(), ensureContent(), ensureClient("journeys")]);
+  const isPictured = process.env.SWEEP_SHOTS_DIR !== undefined;
+  await Promise.all([ensureChromium(), ensureContent(!isPictured), ensureClient("journeys")]);
 }

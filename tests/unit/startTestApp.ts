@@ -19,11 +19,11 @@ import playerFeature from "@/core/player/feature";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { atOnce, Stage } from "@/engine";
-import { ensureContent } from "../../tools/build/ensureContent";
+import { ensureTestContent } from "../../tools/build/ensureContent";
 import { paths } from "../../tools/paths";
 
 // With this module, since no test's time is meant to pay for it.
-await ensureContent();
+await ensureTestContent();
 
 /** Installs the built tables and texts. */
 export async function loadGameData(): Promise<void> {

@@ -9,10 +9,15 @@ import { whenStale } from "./whenStale";
 const INPUTS = ["sandbox", "src", "package-lock.json"];
 
 /** Brings all built content up to date. */
-export function ensureContent(): Promise<void> {
-  const step = { name: "content", inputs: INPUTS, output: INPUTS_FILE };
-  return whenStale(step, () => withProgress("Bringing the content up to date", () => explained(buildContent())));
+export function ensureContent(isForTests = false): Promise<void> {
+  const step = { name: "content", inputs: INPUTS, settings: { isForTests }, output: INPUTS_FILE };
+  return whenStale(step, () =>
+    withProgress("Bringing the content up to date", () => explained(buildContent(isForTests))),
+  );
 }
+
+/** Tests look at few pictures, so in a checkout that has none yet they need not be packed as well as for players. */
+export const ensureTestContent = (): Promise<void> => ensureContent(true);
 
 /** Plans the content. Its files are made as they are asked for, and the others meanwhile. */
 export function contentOnDemand(): Promise<PrepareFile> {

@@ -1,6 +1,6 @@
 import { ensureChromium } from "../browser/chromium";
 import { ensureClient } from "../build/ensureClient";
-import { ensureContent } from "../build/ensureContent";
+import { ensureTestContent } from "../build/ensureContent";
 import { withProgress } from "../progress";
 import { run } from "../run";
 
@@ -10,7 +10,7 @@ export default async function test(): Promise<void> {
     ensureChromium(),
     withProgress("Type check", () => run("tsc", ["--noEmit"])),
     withProgress("Lint", () => run("biome", ["check", "--error-on-warnings"])),
-    ensureContent(),
+    ensureTestContent(),
     ensureClient("journeys"),
   ]);
   await withProgress("Rule tests", () => run("vitest", ["run"]));

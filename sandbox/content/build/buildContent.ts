@@ -8,10 +8,13 @@ import { ContentError } from "./ContentError";
 import { isUpToDate } from "./inputs";
 import { CONTENT_FOLDER, FIRST_SCREEN_FOLDER, PROJECT_ROOT } from "./locations";
 
-/** Makes every file under `.build/resource/`, unless nothing has changed that they are made from. */
-export async function buildContent(): Promise<void> {
-  if (await isUpToDate()) return;
-  const [exitCode] = await once(startBuild(), "exit");
+/**
+ * Makes every file under `.build/resource/`, unless nothing has changed that they are made from. For tests, a checkout that
+ * has no pictures yet gets ones that are packed quickly.
+ */
+export async function buildContent(isForTests = false): Promise<void> {
+  if (await isUpToDate(isForTests)) return;
+  const [exitCode] = await once(startBuild(...(isForTests ? ["--for-tests"] : [])), "exit");
   if (exitCode !== 0) throw new ContentError("The content build failed.");
 }
 

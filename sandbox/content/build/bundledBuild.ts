@@ -4,7 +4,7 @@ import type { ContentModule, LoadModule } from "./findContent";
 import { CACHE_FOLDER } from "./locations";
 import { ModuleSummaries, type Share } from "./ModuleSummaries";
 import { RecipeCache } from "./RecipeCache";
-import { runBuild } from "./runBuild";
+import { type Purpose, runBuild } from "./runBuild";
 
 const modules = import.meta.glob<ContentModule>(["../**/*.ts", "!../{build,art,audio}/**", "!../**/*.{test,d}.ts"]);
 
@@ -12,8 +12,8 @@ const modules = import.meta.glob<ContentModule>(["../**/*.ts", "!../{build,art,a
 const loadModule: LoadModule = async (path) => (await modules[`../${path}`]?.()) ?? {};
 
 /** What `startBuild.js` calls. */
-export function runBundledBuild(bundle: Bundle, onDemand: boolean): Promise<void> {
-  return runBuild(bundle, onDemand, loadModule);
+export function runBundledBuild(bundle: Bundle, purpose: Purpose): Promise<void> {
+  return runBuild(bundle, purpose, loadModule);
 }
 
 if (!isMainThread) {

@@ -1,6 +1,7 @@
-import { readFileSync, statSync } from "node:fs";
+import { existsSync, readFileSync, statSync } from "node:fs";
 import { readFile, rm } from "node:fs/promises";
 import { isAbsolute, join, relative } from "node:path";
+import { MANIFEST_FILE } from "@/engine/resources/formats";
 import { type CodeTexts, readCodeTexts } from "./characters";
 import { listFiles, listModules, writeAtomically } from "./files";
 import { BUILD_FOLDER, CLIENT_FOLDER, CONTENT_FOLDER, PROJECT_ROOT, RESOURCE_FOLDER } from "./locations";
@@ -15,16 +16,26 @@ export interface Inputs {
 
 interface Stamp extends Inputs {
   files: string;
+  hasQuickPictures?: boolean;
 }
 
 /** Exists only while all files do. */
 export const INPUTS_FILE = join(BUILD_FOLDER, "content-inputs.json");
 
-/** Whether every file is there and another build would plan the same ones. */
-export async function isUpToDate(): Promise<boolean> {
+async function readStamp(): Promise<Stamp | undefined> {
   const text = await readFile(INPUTS_FILE, "utf8").catch(() => undefined);
-  if (text === undefined) return false;
-  const stamp: Stamp = JSON.parse(text);
+  return text === undefined ? undefined : JSON.parse(text);
+}
+
+/** Whether there is nothing yet that players could be shown, and quick pictures would replace no good ones. */
+export async function lacksGoodPictures(): Promise<boolean> {
+  return !existsSync(join(RESOURCE_FOLDER, MANIFEST_FILE)) || (await readStamp())?.hasQuickPictures === true;
+}
+
+/** Whether every file is there and another build would plan the same ones. */
+export async function isUpToDate(isForTests = false): Promise<boolean> {
+  const stamp = await readStamp();
+  if (!stamp || (stamp.hasQuickPictures && !isForTests)) return false;
   return (
     stamp.files === builtFiles() && stamp.fingerprint === fingerprintOf(stamp.modules, readCodeTexts(CLIENT_FOLDER))
   );
@@ -42,8 +53,9 @@ export function inputsOf(moduleFiles: readonly string[], codeTexts: CodeTexts): 
   return { modules, fingerprint: fingerprintOf(modules, codeTexts) };
 }
 
-export function stampBuild(inputs: Inputs): Promise<void> {
-  return writeAtomically(INPUTS_FILE, JSON.stringify({ ...inputs, files: builtFiles() } satisfies Stamp));
+export function stampBuild(inputs: Inputs, hasQuickPictures: boolean): Promise<void> {
+  const stamp: Stamp = { ...inputs, files: builtFiles(), hasQuickPictures };
+  return writeAtomically(INPUTS_FILE, JSON.stringify(stamp));
 }
 
 export function removeStamp(): Promise<void> {

@@ -1,8 +1,9 @@
 import { extname } from "node:path";
 import { ContentError } from "./ContentError";
-import { encodeImage, type ImageFormat } from "./encoders/encodeImage";
+import type { ImageFormat } from "./encoders/encodeImage";
 import type { Raster } from "./encoders/raster";
 import type { Plan } from "./Plan";
+import { encoderOf } from "./quickPictures";
 
 /** Pixels that are drawn only if a file made of them is not in the cache. */
 export interface ImageSource {
@@ -26,10 +27,11 @@ export function planImage(plan: Plan, path: string, source: ImageSource, file: s
   const format = FORMATS[extname(path)];
   if (!format) throw new ContentError(`${file}: "${path}" must end in ${Object.keys(FORMATS).join(", ")}`);
   const add = (target: string, encoding: ImageFormat) => {
+    const { name, encode } = encoderOf(encoding);
     const artifact = plan.cache.lateArtifact(
-      [source.version, source.resolution, encoding],
-      async () => [await source.recipe(), source.resolution, encoding],
-      async () => encodeImage(await source.draw(), encoding),
+      [source.version, source.resolution, name],
+      async () => [await source.recipe(), source.resolution, name],
+      async () => encode(await source.draw()),
     );
     plan.add(target, { artifact, resolution: source.resolution }, file);
   };

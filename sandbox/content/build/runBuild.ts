@@ -7,13 +7,14 @@ import { readCodeTexts } from "./characters";
 import { encoderVersion } from "./encoderVersion";
 import { FileMaker } from "./FileMaker";
 import { findContent, type LoadModule } from "./findContent";
-import { inputsOf, isUpToDate, removeStamp, stampBuild } from "./inputs";
+import { inputsOf, isUpToDate, lacksGoodPictures, removeStamp, stampBuild } from "./inputs";
 import { BUILD_FOLDER, CACHE_FOLDER, CLIENT_FOLDER, RESOURCE_FOLDER } from "./locations";
 import { ModuleSummaries } from "./ModuleSummaries";
 import { orderOfNeed } from "./orderOfNeed";
 import type { Plan } from "./Plan";
 import type { PlannedPicture } from "./PlannedContent";
 import { planContent } from "./planContent";
+import { quickPictures } from "./quickPictures";
 import { RecipeCache } from "./RecipeCache";
 import { withLock } from "./withLock";
 import { writeManifest, writePlan } from "./writePlan";
@@ -21,22 +22,28 @@ import { writeManifest, writePlan } from "./writePlan";
 const LOCK_FILE = join(BUILD_FOLDER, "content.lock");
 const PROGRESS_INTERVAL_MS = 5000;
 
+export interface Purpose {
+  isOnDemand: boolean;
+  isForTests: boolean;
+}
+
 /**
  * Plans the content and makes its files. On demand, the parent process hears the path of each file that it has asked
  * for once that file is there, and that of the manifest as soon as the rest can be asked for.
  */
-export async function runBuild(bundle: Bundle, onDemand: boolean, loadModule: LoadModule): Promise<void> {
+export async function runBuild(bundle: Bundle, purpose: Purpose, loadModule: LoadModule): Promise<void> {
   // Whoever started this is gone. Another build may take over the lock, and must find nobody still writing.
   process.once("disconnect", () => process.exit(1));
   try {
     await withLock(LOCK_FILE, async () => {
-      if (await isUpToDate()) return;
-      pictureFaults.areTolerated = onDemand;
+      if (await isUpToDate(purpose.isForTests)) return;
+      quickPictures.areWanted = purpose.isForTests && (await lacksGoodPictures());
+      pictureFaults.areTolerated = purpose.isOnDemand;
       const cache = new RecipeCache(CACHE_FOLDER, encoderVersion());
       const codeTexts = readCodeTexts(CLIENT_FOLDER);
       const summaries = new ModuleSummaries(hashContentModules(bundle), cache, loadModule);
       const plan = async (load: LoadModule<PlannedPicture>) => planContent(await findContent(load), cache, codeTexts);
-      if (onDemand) {
+      if (purpose.isOnDemand) {
         const sketch = await plan(summaries.loadSketch);
         await removeStamp();
         if (!(await makeOnDemand(sketch))) return;
@@ -49,7 +56,7 @@ export async function runBuild(bundle: Bundle, onDemand: boolean, loadModule: Lo
         await makeAll(exact);
       }
       const inputs = inputsOf(Object.keys(bundle.modules), codeTexts);
-      if (inputs) await stampBuild(inputs);
+      if (inputs) await stampBuild(inputs, quickPictures.areWanted);
     });
     process.exit();
   } catch (error) {

@@ -17,7 +17,13 @@ try {
   const entry = process.argv.includes("--first-screen") ? "bundledFirstScreen.ts" : "bundledBuild.ts";
   const url = await bundle(`sandbox/content/build/${entry}`, describeModules);
   const { runBundledBuild } = await import(url);
-  await runBundledBuild({ url, modules }, process.argv.includes("--on-demand"));
+  await runBundledBuild(
+    { url, modules },
+    {
+      isOnDemand: process.argv.includes("--on-demand"),
+      isForTests: process.argv.includes("--for-tests"),
+    },
+  );
 } catch (error) {
   console.error(error.message);
   process.exit(1);
