@@ -2,6 +2,7 @@ import { itemOf } from "@sandbox/content/advance/shared/RowBook";
 import { CardAccount } from "@sandbox/server/advance/shared/CardAccount";
 import { cardOperations } from "@sandbox/server/advance/shared/cardOperations";
 import { countOf } from "@sandbox/server/core/goods/inventory";
+import { powerOf } from "@sandbox/server/core/player/power";
 import { fireSystem } from "@/advance/fire/fireSystem";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
@@ -51,11 +52,11 @@ journey(
     await game.tap(CARDS_TAB);
     await game.advance(1000);
 
-    // The gain that it promises is the one that the next star brings, and not only for the first.
+    // What it promises is what the player gains, god force included, and not only by the second star.
     for (let star = 1; star <= 2; star++) {
-      const [promise, before] = [await game.textOf("capUp"), await shownPower(game, "BaseTrumpView")];
+      const [promise, before] = [await game.textOf("capUp"), await game.onServer(powerOf)];
       await operate(game, rideSystem, ["star", 1]);
-      expect(promise).toBe(`升星后战力 +${(await shownPower(game, "BaseTrumpView")) - before}`);
+      expect(promise).toBe(`升星后战力 +${(await game.onServer(powerOf)) - before}`);
     }
     await operate(game, rideSystem, ["star", 1], ["star", 1]);
     expect(await game.textOf("capUp")).toMatch(/^觉醒后战力/);

@@ -2,12 +2,12 @@ import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, on, type Player } from "@sandbox/server/runtime";
 import { TurnSuitPush } from "@/advance/shared/protocol";
-import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { SuitRequest, suitKey, TURN_SUIT_SWITCH } from "@/advance/turnSuit/protocol";
 import { SuitState } from "@/advance/turnSuit/SuitState";
 import { pay, turnSuits } from "./shared/CardAccount";
 import { cardOperations } from "./shared/cardOperations";
 import { cardAccountOf, starOf } from "./shared/cards";
+import { inOneRecord } from "./shared/inOneRecord";
 
 function suitsOf(player: Player): SuitState {
   return new SuitState(turnSuits.of(player), {
@@ -42,9 +42,6 @@ export default defineServerFeature({
   ],
   attributes(player) {
     const suits = suitsOf(player);
-    return suits.suits().flatMap(({ sonType }) => {
-      const attrs = suits.attrsOf(sonType);
-      return attrs ? { ...attrs, attrcap: powerOf(attrs) } : [];
-    });
+    return [inOneRecord(suits.suits().map(({ sonType }) => suits.attrsOf(sonType)))];
   },
 });

@@ -1,4 +1,5 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
@@ -13,7 +14,6 @@ import {
   type SuitRecord,
 } from "@/collection/anecdote/protocol";
 import { type SuitMasters, SuitState } from "@/collection/anecdote/SuitState";
-import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GoodsReason } from "@/core/goods/protocol";
 
@@ -85,8 +85,7 @@ export default defineServerFeature({
     on(AnecdoteRequest.relicAutoUp, [0, arg.natural], (player, _zero, suit) => raiseAll(player, "relics", suit)),
   ],
   attributes(player) {
-    const total = sumAttrs(collections.flatMap((collection) => suitsOf(player, collection).allAttrs()));
-    return [{ ...total, attrcap: powerOf(total) }];
+    return [inOneRecord(collections.flatMap((collection) => suitsOf(player, collection).allAttrs()))];
   },
   cardStars: {
     [AnecdoteMaster.Card]: (player, card) => suitsOf(player, "cards").getShanhaiStarGrade(card),

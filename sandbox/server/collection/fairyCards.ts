@@ -1,9 +1,9 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, on, type Player, playerRecord } from "@sandbox/server/runtime";
-import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { CARDS_PER_STAR, FairyCardState, starCost } from "@/collection/fairyCard/FairyCardState";
 import {
@@ -13,7 +13,6 @@ import {
   FairyCardPush,
   FairyCardRequest,
 } from "@/collection/fairyCard/protocol";
-import { sumAttrs } from "@/core/attributes/attributeMath";
 import { GoodsReason } from "@/core/goods/protocol";
 
 const VETERAN_STARS = 3;
@@ -40,8 +39,7 @@ export default defineServerFeature({
     on(FairyCardRequest.star, [0, arg.natural], (player, _zero, card) => raise(player, card, "star")),
   ],
   attributes(player) {
-    const total = sumAttrs(fairyCardsOf(player).allAttrs());
-    return [{ ...total, attrcap: powerOf(total) }];
+    return [inOneRecord(fairyCardsOf(player).allAttrs())];
   },
   cardStars: { [FAIRY_CARD]: (player, card) => fairyCardsOf(player).getCardStar(card) },
   onLogin: (player) => player.push(FairyCardPush.info, info.of(player)),

@@ -1,4 +1,5 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { conditionTest } from "@sandbox/server/core/conditions";
 import { charge, countOf, give } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
@@ -7,7 +8,6 @@ import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { isResident } from "@sandbox/server/social/people/people";
 import type { Resident } from "@sandbox/server/social/people/Resident";
-import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { costOf, numbersOf, rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { emptyStars, emptyUps, expOf, NewSwordState } from "@/collection/newSword/NewSwordState";
 import {
@@ -18,7 +18,6 @@ import {
   SwordType,
   type SwordUps,
 } from "@/collection/newSword/protocol";
-import { sumAttrs } from "@/core/attributes/attributeMath";
 import { GoodsReason } from "@/core/goods/protocol";
 
 const VETERAN_STOCK = { parts: 9, exp: 200, books: 30 } as const;
@@ -107,8 +106,7 @@ export default defineServerFeature({
     }),
   ],
   attributes(player) {
-    const total = sumAttrs(swordsOf(player).allAttrs());
-    return [{ ...total, attrcap: powerOf(total) }];
+    return [inOneRecord(swordsOf(player).allAttrs())];
   },
   cardStars: {
     [SwordType.Star]: (player, sword) => swordsOf(player).getStarGrade(sword),

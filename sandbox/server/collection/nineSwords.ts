@@ -1,5 +1,6 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
 import { starRaised } from "@sandbox/server/advance/shared/cardOperations";
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { wearPart } from "@sandbox/server/core/player/look";
 import { refreshPower } from "@sandbox/server/core/player/power";
@@ -34,7 +35,6 @@ import {
   NineSwordRequest,
   SWORD_RANK_REWARDS,
 } from "@/collection/nineSwords/protocol";
-import { sumAttrs } from "@/core/attributes/attributeMath";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sumOf } from "@/core/utils/lists";
 import { TaskType } from "@/guide/task/protocol";
@@ -123,8 +123,7 @@ export default defineServerFeature({
     on(NineSwordRequest.wear, [NineSwordOp.Wear, arg.natural], (player, _op, sword) => wear(player, sword)),
   ],
   attributes(player) {
-    const total = sumAttrs(nineSwordsOf(player).allAttrs());
-    return [{ ...total, attrcap: powerOf(total) }];
+    return [inOneRecord(nineSwordsOf(player).allAttrs())];
   },
   taskLists: { [TaskType.NineFairySword]: swordTasks },
   cardStars: { [NINE_SWORDS]: (player, sword) => nineSwordsOf(player).getGrade(sword) },

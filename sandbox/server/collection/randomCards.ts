@@ -1,3 +1,4 @@
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { conditionTest } from "@sandbox/server/core/conditions";
 import { chargeStack, give, goodsGained, templateOf } from "@sandbox/server/core/goods/inventory";
 import { findStack, freeSlots, type Stack, stacksIn, updateStack } from "@sandbox/server/core/goods/stacks";
@@ -5,7 +6,6 @@ import { refuseWithTip } from "@sandbox/server/core/notices";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, ensure, found, on, type Player, when } from "@sandbox/server/runtime";
-import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import {
   affixCount,
   affixesOf,
@@ -24,7 +24,6 @@ import {
   slotCode,
 } from "@/collection/randomCards/protocol";
 import { cardTypes, isPlaced, RandomCardState, worthOfAffixes } from "@/collection/randomCards/RandomCardState";
-import { sumAttrs } from "@/core/attributes/attributeMath";
 import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { BagType } from "@/core/goods/BagType";
@@ -142,8 +141,7 @@ export default defineServerFeature({
     ),
   ],
   attributes(player) {
-    const total = sumAttrs(randomCardsOf(player).allAttrs());
-    return [{ ...total, attrcap: powerOf(total) }];
+    return [inOneRecord(randomCardsOf(player).allAttrs())];
   },
   packChecks: {
     [CARD_PACKS](player, { sontype, value1 = 0 }) {

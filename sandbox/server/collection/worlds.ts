@@ -1,11 +1,11 @@
 import { pay } from "@sandbox/server/advance/shared/CardAccount";
 import { starOf } from "@sandbox/server/advance/shared/cards";
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { countOf, give } from "@sandbox/server/core/goods/inventory";
 import { refreshPower } from "@sandbox/server/core/player/power";
 import { ensureOpen } from "@sandbox/server/core/switches";
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { isResident, type Person } from "@sandbox/server/social/people/people";
-import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { numbersOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { albumCards } from "@/collection/album/albumRows";
 import { ALBUM_SWITCH } from "@/collection/album/protocol";
@@ -59,8 +59,7 @@ export default defineServerFeature({
     on(world.request, [arg.natural, arg.natural], (player, masType, sonType) => raise(player, world, masType, sonType)),
   ),
   attributes(player) {
-    const total = worldsOf(player).getTotalAttrTemp();
-    return [{ ...total, attrcap: powerOf(total) }];
+    return [inOneRecord([worldsOf(player).getTotalAttrTemp()])];
   },
   profile: (person) => ({ albums: stepsOf(person) }),
   onLogin(player) {

@@ -1,3 +1,4 @@
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
@@ -123,7 +124,7 @@ export default defineServerFeature({
       weapon.records.weaponSoulInfo[`grd_${soul}`] = weapon.getWeaponSoulGrade(soul) + 1;
     }),
   ],
-  attributes: (player) => weaponOf(player).attrs(),
+  attributes: (player) => [inOneRecord(weaponOf(player).attrs())],
   cardStars: {
     [LegendTrack.Weapon]: (player) => Number(weaponOf(player).isActWeapon()),
     [LegendTrack.Soul]: (player, soul) => weaponOf(player).getWeaponSoulGrade(soul),

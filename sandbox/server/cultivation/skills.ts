@@ -1,3 +1,4 @@
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { arg, defineServerFeature, ensure, on, type Player, when } from "@sandbox/server/runtime";
 import { EXP_PER_ITEM } from "@/advance/shared/rules/curves";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
@@ -164,7 +165,7 @@ export default defineServerFeature({
     when(levelChanged, (player) => player.beforeCommit(skillPushes.books)),
     when(charged, (player) => player.beforeCommit(skillPushes.books)),
   ],
-  attributes: (player) => growthOf(player).attrs(),
+  attributes: (player) => [inOneRecord(growthOf(player).attrs())],
   cardStars: {
     [SkillTrack.BigStar]: (player, sonType) => skills.of(player).big.stars[sonType] ?? 0,
     [SkillTrack.Secret]: (player, sonType) => skills.of(player).secrets[sonType] ?? 0,

@@ -1,3 +1,4 @@
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import {
   arg,
   defineServerFeature,
@@ -161,8 +162,7 @@ export default defineServerFeature({
   gm: { shikigami: gmCommand("获得式神并上阵 <式神id>", [arg.count], enlist) },
 
   attributes(player) {
-    const total = sumAttrs(stateOf(player).allAttrs());
-    return [{ ...total, attrcap: powerOf(total) }];
+    return [inOneRecord(stateOf(player).allAttrs())];
   },
   cardStars: { [SkgmType.Card]: starOf },
   chatShows: {

@@ -4,16 +4,16 @@ import type { RequestHandler } from "@sandbox/server/runtime/api/on";
 import { type CardSystem, FACETS } from "@/advance/shared/CardSystem";
 import { OPERATION_NAMES, type OperationName, type Pattern, readPattern } from "@/advance/shared/operations";
 import { RecordKey } from "@/advance/shared/protocol";
-import { powerOf, swallowedAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
+import { swallowedAttrs, systemAttrs } from "@/advance/shared/rules/cardAttrs";
 import { isSecretKind } from "@/advance/shared/rules/cardKinds";
 import { costOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { systemConditions } from "@/advance/shared/systemConditions";
-import { sumAttrs } from "@/core/attributes/attributeMath";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { GradeRewardRequest } from "@/guide/gradeReward/protocol";
 import { CardAccount } from "./CardAccount";
 import { cardOperations } from "./cardOperations";
+import { inOneRecord } from "./inOneRecord";
 
 const VETERAN_STOCK = { track: 2000, card: 12, poolPill: 30 } as const;
 
@@ -64,8 +64,7 @@ export function cardSystemFeature(system: CardSystem): ServerFeature & { request
     requests: [...OPERATION_NAMES.flatMap(handlerOf), claimGift],
     attributes(player) {
       const account = accountOf(player);
-      const total = sumAttrs([...systemAttrs(account), swallowedAttrs(account)]);
-      return [{ ...total, attrcap: powerOf(total) }];
+      return [inOneRecord([...systemAttrs(account), swallowedAttrs(account)])];
     },
     conditions: Object.fromEntries(
       systemConditions(system).map(({ type, progress }) => [

@@ -1,3 +1,4 @@
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import {
   arg,
   DAY,
@@ -116,8 +117,10 @@ export default defineServerFeature({
     pushFairies(player);
   },
   onLogin: pushFairies,
-  attributes: (player) =>
-    Object.entries(fairies.of(player).fairies).map(([fairy, { star }]) => fairyAttrs(Number(fairy), star)),
+  attributes(player) {
+    const owned = Object.entries(fairies.of(player).fairies);
+    return [inOneRecord(owned.map(([fairy, { star }]) => fairyAttrs(Number(fairy), star)))];
+  },
   cardStars: { [FairyTrack.Fairies]: fairyStar },
   rankBoards: {
     [RankType.fairy_cap]: peopleBoard({

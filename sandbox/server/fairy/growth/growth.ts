@@ -1,3 +1,4 @@
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { defineServerFeature, type Player, playerRecord } from "@sandbox/server/runtime";
 import { FairyGrowthPush } from "@/fairy/finding/growth/protocol";
 import { bodyAttrs, dragonAttrs } from "@/fairy/finding/growth/rules/fedTracks";
@@ -37,7 +38,7 @@ export default defineServerFeature({
   onLogin: (player) => KINDS.forEach((kind) => void pushKind(player, kind)),
   attributes(player) {
     const { dragons, tenBodies, fiveRays, godRules, godWares, microCosms } = growth.of(player);
-    return [
+    const records = [
       ...dragonAttrs(dragons),
       ...bodyAttrs(tenBodies),
       ...rayAttrs(fiveRays),
@@ -46,5 +47,6 @@ export default defineServerFeature({
       ...smallCosmAttrs(microCosms),
       bigCosmAttrs(microCosms),
     ];
+    return [inOneRecord(records)];
   },
 });

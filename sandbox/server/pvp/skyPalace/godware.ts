@@ -1,12 +1,11 @@
+import { inOneRecord } from "@sandbox/server/advance/shared/inOneRecord";
 import { arg, defineServerFeature, found, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { phantomSystem } from "@/advance/phantom/phantomSystem";
 import type { CardSystem } from "@/advance/shared/CardSystem";
-import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { childSystem } from "@/child/model/childSystems";
-import { sumAttrs } from "@/core/attributes/attributeMath";
 import { GodwarePush, type GodwareRecord, GodwareRequest } from "@/pvp/skyPalace/godware/protocol";
 import {
   expOf,
@@ -84,13 +83,14 @@ export default defineServerFeature({
   ],
   attributes(player) {
     const records = Object.entries(godwares.of(player));
-    const total = sumAttrs(
-      records.flatMap(([seat, record]) => {
-        const row = godwareRow(Number(seat));
-        return row ? godwareAttrs(row, record) : [];
-      }),
-    );
-    return [{ ...total, attrcap: powerOf(total) }];
+    return [
+      inOneRecord(
+        records.flatMap(([seat, record]) => {
+          const row = godwareRow(Number(seat));
+          return row ? godwareAttrs(row, record) : [];
+        }),
+      ),
+    ];
   },
   onLogin: tell,
   seedVeteran: (player) => giveConfigured(player, "VETERAN_GODWARE_GOODS"),
