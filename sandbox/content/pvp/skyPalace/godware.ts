@@ -77,7 +77,7 @@ const GODWARES: Record<Seat, Godware> = {
   [Seat.Mine]: {
     card: [wingSystem.types.card, 5],
     food: "玄晶屑",
-    sign: "crystal-growth",
+    sign: "crystal-shine",
     tone: "cyan",
     skill: [
       ["闪避", "dodge", 120],
