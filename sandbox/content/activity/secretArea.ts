@@ -96,7 +96,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "宝箱底下的晶片，可在秘境宝阁中换取珍宝。",
     jumpid: String(SECRET_AREA_JUMP),
-    art: goodsIcon("crystal-growth", "cyan", { precious: true }),
+    art: goodsIcon("crystal-growth", "orange", { precious: true }),
   },
 ]);
 const functions = defineFunctions([{ id: SECRET_AREA.switchId, name: "秘境探宝", opens: atChapter(OPENS_AT) }]);
