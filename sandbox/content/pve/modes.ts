@@ -26,6 +26,7 @@ export default defineContent({
     damage_best: "伤害第一",
     public213: "{}/秒",
     boss_lucky: "幸运降临，战利品翻倍！",
+    lucky_roll_at_fall: "首领倒下时，凡出手者皆可掷点争夺",
     lucky_roll_title: "幸运掷点",
     lucky_roll_won: "<font color=#f5c65a>恭喜{}</font>，珍宝归你所有！",
     lucky_roll_lost: "珍宝归<font color=#f5c65a>{}</font>所有",

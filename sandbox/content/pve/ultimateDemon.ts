@@ -1,6 +1,6 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { CampType } from "@/pve/campaign/camps";
-import { DEMON_SWITCH, DEMON_TIERS } from "@/pve/ultimateDemon/protocol";
+import { DEMON_SWITCH, DEMON_TIERS, DEMON_TREASURE } from "@/pve/ultimateDemon/protocol";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -9,6 +9,7 @@ import { allOf, atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { points } from "../guide/daily/prizes";
 import { BOSSES as B } from "../world/creatures/roster";
 import { bossCamps, bossPrize } from "./bossCamps";
+import { rollPrize } from "./damageContent";
 
 const FIRST_MAP = 31110;
 const OPENS_AT = 55;
@@ -52,6 +53,7 @@ const functions = defineFunctions([{ id: DEMON_SWITCH, name: "终极魔王", ope
 
 export default defineContent(camps, functions, {
   tables: {
+    previewtemp: { [DEMON_TREASURE]: rollPrize(2) },
     privilegetemp: privilegeRows(
       DEMON_TIERS,
       1,
@@ -64,6 +66,7 @@ export default defineContent(camps, functions, {
       ULTIMATE_DEMON: [
         "终极魔王分为数重，贵族等级越高，可讨伐的魔王越强。",
         "击败归属者即可夺取魔王，魔王倒下时的归属者获得大份战利品，其他出手的道友获得参与奖励。",
+        "魔王倒下时，所有出手的道友还会掷点争夺幸运宝藏，点数最高者得。",
         "魔王倒下二十分钟后复活。勾选自动挑战后，在此页等候会自动前往，在别处则会得到通知。",
       ].join("\n"),
     },

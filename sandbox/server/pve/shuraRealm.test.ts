@@ -95,6 +95,7 @@ it("lets the players fight over a demon, and tells everybody whose it is and whe
   expect(bob.last(CampaignPush.ultimate)?.info?.[1]).toMatchObject({ onn: "ann" });
   strike(bob, ann.id, 1e12);
   strike(bob, demon?.id, demon?.life);
+  expect(ann.last(MapPush.luckyRoll), "all who have hurt it roll for its treasure").toHaveLength(2);
   const state = bob.last(CampaignPush.ultimate)?.info?.[1];
   expect(state).toMatchObject({ onn: "bob", h: 0 });
   expect(state?.atktime).toBeGreaterThan(bob.onServer(({ second }) => second));

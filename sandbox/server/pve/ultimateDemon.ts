@@ -10,11 +10,13 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import { isRowReached } from "@/core/conditions/rules";
+import { previewGoods } from "@/core/goods/goodsList";
 import { tierGoods } from "@/pve/bossHall/rules";
 import { CampType, campsOfType } from "@/pve/campaign/camps";
 import { CampaignPush, type CampVo, type Counters } from "@/pve/campaign/protocol";
-import { DEMON_SWITCH, DemonRequest } from "@/pve/ultimateDemon/protocol";
+import { DEMON_SWITCH, DEMON_TREASURE, DemonRequest } from "@/pve/ultimateDemon/protocol";
 import { DEMON_REENTRY, tierOf, tierRow } from "@/pve/ultimateDemon/rules";
+import { MapPush } from "@/world/map/protocol";
 import type { MapTemp } from "@/world/map/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { rooms, sharedRoomKey } from "../battle/bossRoom/Room";
@@ -58,6 +60,7 @@ const demon: BossMode = {
     if (lifeOnMap(player.world, mapId).hp <= 0) refuseEntry("the demon has not revived");
     if ((followed.of(player).left[mapId] ?? 0) + DEMON_REENTRY > player.second) refuseEntry("too soon");
   },
+  roll: { id: MapPush.luckyRoll, prize: () => previewGoods(DEMON_TREASURE) },
   rewards: (_player, { won, owns, mapId }) => (won ? tierGoods(campOfMap(mapId).pre, owns ? 0 : 1) : []),
   changed(world) {
     for (const player of world.onlinePlayers()) send(player);

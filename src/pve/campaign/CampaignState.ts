@@ -1,6 +1,6 @@
 import type { RobotVO } from "@/battle/records/RobotVO";
 import type { GoodsAmount } from "@/core/goods/goodsList";
-import type { BossListEntry, DamageInfo } from "@/world/map/protocol";
+import type { BossListEntry, DamageInfo, RollEntry } from "@/world/map/protocol";
 import type { CampTemp } from "./camps";
 import {
   type ActivityProgress,
@@ -14,7 +14,6 @@ import {
   type InfiniteCampInfo,
   type KillCounts,
   type MonsterGodInfo,
-  type RollEntry,
   SuitCampInfo,
   type TaleInfo,
   UltimateDemonVo,

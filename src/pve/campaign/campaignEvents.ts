@@ -1,5 +1,6 @@
 import type { PayloadOf } from "@/core/net/messages";
-import type { CampaignPush, CampEnd, KillCounts, RollEntry, TowerBosses } from "./protocol";
+import type { RollEntry } from "@/world/map/protocol";
+import type { CampaignPush, CampEnd, KillCounts, TowerBosses } from "./protocol";
 
 type Carrying<Name extends keyof typeof CampaignPush> = [PayloadOf<(typeof CampaignPush)[Name]>];
 

@@ -1,6 +1,6 @@
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { push, request } from "@/core/net/messages";
-import type { DamageInfo, WonGoods } from "@/world/map/protocol";
+import type { DamageInfo, RollEntry, WonGoods } from "@/world/map/protocol";
 
 declare module "@/core/player/protocol" {
   interface PopInfo {
@@ -132,13 +132,6 @@ export interface KillCounts {
 /** How a camp of one visit has ended. */
 export interface CampEnd extends KillCounts {
   awards: GoodsAmount[];
-}
-
-export interface RollEntry {
-  uid: number;
-  name: string;
-  point: number;
-  luck?: number;
 }
 
 export const RollKind = { Opened: 1, Played: 2, Highest: 3 } as const;

@@ -14,10 +14,7 @@ export class CrossBossObiter extends BossMapObiter {
   constructor() {
     super({
       introduces: true,
-      panels: [
-        (map) =>
-          new BossSideView("CrBossRightView", map, { titleKey: "cboss_11", prize: "cross_roll", buttons: [award] }),
-      ],
+      panels: [(map) => new BossSideView("CrBossRightView", map, { titleKey: "cboss_11", buttons: [award] })],
     });
   }
 }

@@ -14,7 +14,7 @@ import { BossJump, BossSwitch, BossTab } from "../bossHall/protocol";
 import { CampType } from "../campaign/camps";
 import { isWithin } from "../campaign/schedule";
 import { bossScene } from "../modes/boss/bossMaps";
-import { luckMarks } from "../modes/hud/luckMarks";
+import { luckyRolls } from "../modes/hud/luckyRolls";
 import { announceBoss } from "../modes/page/announceBoss";
 import { addDamageRanks } from "../modes/steps/addDamageRanks";
 import { CrossBossObiter } from "./CrossBossObiter";
@@ -50,7 +50,7 @@ export default defineFeature({
   register() {
     addRedPointChecks(crossBossChecks);
     addResultOpener([CampType.CrossBoss], byOutcome("CrossBossWinFrame"));
-    luckMarks.register(CampType.CrossBoss, crossMarks);
+    luckyRolls.register(CampType.CrossBoss, { prize: () => "cross_roll", marks: crossMarks });
     addDamageRanks(
       { type: RankType.CROSS_BOSS_RANK_SELF, title: "cross_boss_rank", rewards: ownRewards, texts: playerAndGuild },
       {

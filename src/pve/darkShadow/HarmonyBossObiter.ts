@@ -19,7 +19,6 @@ export class HarmonyBossObiter extends BossMapObiter {
           new BossSideView("HmBossRightView", map, {
             titleKey: "cboss_11",
             endSecond: () => App.dsa.hmBossInfo.panelInfo.time,
-            prize: String(App.dsa.curHmBossCamp?.sp4 ?? ""),
             buttons: [award],
           }),
       ],

@@ -10,7 +10,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { RankType } from "@/social/ranks/RankType";
 import { BossJump } from "../bossHall/protocol";
 import { bossScene } from "../modes/boss/bossMaps";
-import { luckMarks } from "../modes/hud/luckMarks";
+import { luckyRolls } from "../modes/hud/luckyRolls";
 import { announceBoss } from "../modes/page/announceBoss";
 import { addDamageRanks } from "../modes/steps/addDamageRanks";
 import { DarkShadowManager } from "./DarkShadowManager";
@@ -70,7 +70,10 @@ export default defineFeature({
     addOpenHelpers({ openHarmonyBoss: openHelper({ screen: UIConst.HARMONYBOSS, switches: [HARMONY_SWITCH] }) });
     functionEntries.register(HARMONY_SWITCH, open);
     addResultOpener([HARMONY_BOSS], byOutcome("CrossBossWinFrame"));
-    luckMarks.register(HARMONY_BOSS, harmonyMarks);
+    luckyRolls.register(HARMONY_BOSS, {
+      prize: () => App.dsa.curHmBossCamp?.sp4?.toString(),
+      marks: harmonyMarks,
+    });
     addDamageRanks(
       {
         type: RankType.HARMONY_BOSS_RANK_SELF,

@@ -52,6 +52,8 @@ export default defineFeature({
   },
   start() {
     tellLuck();
-    DispatcherManager.addListener(GEvent.BOSS_LUCKY_ROLL, (rolls) => void App.ui.showPopup("LuckyRollFrame", rolls));
+    for (const event of [GEvent.BOSS_LUCKY_ROLL, GEvent.DEVIL_LUCKY_ROLL]) {
+      DispatcherManager.addListener(event, (rolls) => void App.ui.showPopup("LuckyRollFrame", rolls));
+    }
   },
 });

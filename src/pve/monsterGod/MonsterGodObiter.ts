@@ -38,7 +38,6 @@ export class MonsterGodObiter extends BossMapObiter {
           new BossSideView("MgodCamRightView", map, {
             titleKey: "cboss_11",
             endSecond: () => App.campaign.monsterGodInfo.time,
-            prize: "366_1",
             buttons,
           }),
       ],

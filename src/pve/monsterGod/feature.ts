@@ -14,7 +14,7 @@ import { lazyPage } from "@/widgets/kit/Tab";
 import { BossJump } from "../bossHall/protocol";
 import { CampType } from "../campaign/camps";
 import { bossScene } from "../modes/boss/bossMaps";
-import { luckMarks } from "../modes/hud/luckMarks";
+import { luckyRolls } from "../modes/hud/luckyRolls";
 import { announceBoss } from "../modes/page/announceBoss";
 import { addDamageRanks } from "../modes/steps/addDamageRanks";
 import { MONSTER_SWITCH, MonsterTab } from "../monsterCamp/protocol";
@@ -36,10 +36,10 @@ export default defineFeature({
   maps: { [CampType.MonsterGod]: bossScene(MonsterGodObiter, { sharedMoves: true, bossRewards: "button" }) },
   register() {
     addResultOpener([CampType.MonsterGod], byOutcome("CrossBossWinFrame"));
-    luckMarks.register(
-      CampType.MonsterGod,
-      () => ConfigManager.instance.getDataByName(ConfigConst.DEMON_GODS_HP) ?? [],
-    );
+    luckyRolls.register(CampType.MonsterGod, {
+      prize: () => "366_1",
+      marks: () => ConfigManager.instance.getDataByName(ConfigConst.DEMON_GODS_HP) ?? [],
+    });
     addDamageRanks(
       { type: RankType.MGOD_SELF, title: "monster_god_rank", rewards: GOD_RANK_REWARDS },
       { type: RankType.MGOD_FAMILY, title: "monster_god_guilds", rewards: GOD_GUILD_REWARDS },

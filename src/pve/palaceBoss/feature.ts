@@ -13,6 +13,7 @@ import { CampaignMsgProxy } from "../campaign/CampaignMsgProxy";
 import { CampType } from "../campaign/camps";
 import { CampCall } from "../campaign/protocol";
 import { bossScene } from "../modes/boss/bossMaps";
+import { luckyRolls } from "../modes/hud/luckyRolls";
 import { PalaceBossMsgProxy } from "./PalaceBossMsgProxy";
 import { PalaceBossObiter } from "./PalaceBossObiter";
 import { checkPalaceBoss } from "./redPoints";
@@ -22,6 +23,7 @@ export default defineFeature({
   maps: { [CampType.PalaceBoss]: bossScene(PalaceBossObiter, { sharedMoves: true }) },
   register() {
     addResultOpener([CampType.PalaceBoss], byOutcome("ShikigamiResultWinFrame"));
+    luckyRolls.register(CampType.PalaceBoss, { prize: () => "palace_roll" });
     buyTypes.register(BuyType.PalaceBoss, { send: CampaignMsgProxy.sendPalaceBuy });
     chatLinks.register(CampCall.Palace, gotoPalaceBoss);
     addJump(BossJump.Palace, () => SwitchHelps.openBoss(BossTab.Palace), {

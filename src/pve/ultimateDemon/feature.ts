@@ -8,15 +8,18 @@ import { addHubTab } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { BossJump } from "../bossHall/protocol";
 import { CampType } from "../campaign/camps";
-import { bossScene, MapWyjBossObiter } from "../modes/boss/bossMaps";
+import { bossScene } from "../modes/boss/bossMaps";
+import { luckyRolls } from "../modes/hud/luckyRolls";
 import { ShuraTab } from "../shura/protocol";
-import { DEMON_SWITCH } from "./protocol";
+import { DEMON_SWITCH, DEMON_TREASURE } from "./protocol";
 import { checkUltimateDemon, DEMON_EVENTS } from "./redPoints";
+import { UltimateDemonObiter } from "./UltimateDemonObiter";
 
 export default defineFeature({
-  maps: { [CampType.UltimateDemon]: bossScene(MapWyjBossObiter, { sharedMoves: true, bossRewards: "button" }) },
+  maps: { [CampType.UltimateDemon]: bossScene(UltimateDemonObiter, { sharedMoves: true, bossRewards: "button" }) },
   register() {
     addResultOpener([CampType.UltimateDemon], byOutcome("BossWinFrame"));
+    luckyRolls.register(CampType.UltimateDemon, { prize: () => DEMON_TREASURE });
     addJump(BossJump.Demon, () => SwitchHelps.openShura(ShuraTab.Demon), {
       openType: DEMON_SWITCH,
       page: UIConst.SHURA,

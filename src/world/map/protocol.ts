@@ -239,6 +239,15 @@ export interface BossBelong {
   hp?: number;
 }
 
+/** What somebody has rolled for a boss's treasure. */
+export interface RollEntry {
+  uid: number;
+  name: string;
+  point: number;
+  /** At which of the boss's marks, counted from 1. */
+  luck?: number;
+}
+
 export const MapPush = {
   damageRank: push<DamageInfo>(19),
   rolesLeft: push<number[]>(30),
@@ -262,7 +271,7 @@ export const MapPush = {
   bossBelong: push<BossBelong>(852),
   revival: push<Revival>(853),
   bossList: push<BossListEntry[]>(884),
-  luckyRoll: push<object>(885),
+  luckyRoll: push<RollEntry[]>(885),
   /** Server seconds by mode. */
   leaveTime: push<Record<string, number | Record<string, number>>>(890),
   buffsOnSale: push<number[]>(927),

@@ -2,8 +2,7 @@ import { found, type Player, type World } from "@sandbox/server/runtime";
 import type { BossTemp } from "@/battle/room/rules";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import type { PushId } from "@/core/net/messages";
-import type { RollEntry } from "@/pve/campaign/protocol";
-import type { MapResult } from "@/world/map/protocol";
+import type { MapResult, RollEntry } from "@/world/map/protocol";
 import type { Room, RoomBoss } from "./Room";
 
 /** How a fight ended for one player. */

@@ -2,7 +2,7 @@ import type { World } from "@sandbox/server/runtime";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import type { PushId } from "@/core/net/messages";
-import type { RollEntry } from "@/pve/campaign/protocol";
+import type { RollEntry } from "@/world/map/protocol";
 import { giveOrMail } from "../../social/mail/mail";
 import { isResident, personById } from "../../social/people/people";
 import type { BossMode } from "./BossMode";

@@ -12,7 +12,7 @@ import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { arrowRight, caption, colors, glassPanel, hint, smallButton, spacing } from "@/widgets/theme";
 import type { BossMapObiter, MapPanel } from "../boss/BossMapObiter";
-import { luckMarks, markAt } from "./luckMarks";
+import { luckyRolls, markAt, type RollTerms } from "./luckyRolls";
 
 export interface SideButton {
   /** Its part name, and the text key of its label. */
@@ -26,9 +26,7 @@ export interface BossSideOptions {
   titleKey?: string;
   /** When the boss leaves. */
   endSecond?(): number | undefined;
-  /** A preview key, whose first goods are what the players roll for. */
-  prize?: string;
-  /** Rich text that may change, in a mode without lucky rolls on the way. */
+  /** Rich text that may change. */
   note?(): string;
   buttons?: readonly SideButton[];
 }
@@ -60,7 +58,7 @@ export class BossSideView extends BaseUI<PartsOf<typeof sideSkin>> implements Ma
   constructor(
     id: string,
     private readonly map: BossMapObiter,
-    { titleKey, endSecond, prize, note, buttons = [] }: BossSideOptions,
+    { titleKey, endSecond, note, buttons = [] }: BossSideOptions,
   ) {
     super(id, sideSkin);
     this.note = note;
@@ -68,7 +66,7 @@ export class BossSideView extends BaseUI<PartsOf<typeof sideSkin>> implements Ma
     infoGroup.visible = arrowGroup.visible = titleKey !== undefined;
     if (titleKey) titleTxt.text = Language.getString(titleKey);
     timeTxt.set({ visible: endSecond !== undefined, endSecond: endSecond?.() });
-    const [goods] = previewGoods(prize).map(GoodsInfo.of);
+    const [goods] = previewGoods(this.roll?.prize()).map(GoodsInfo.of);
     prizeItem.set({ visible: goods !== undefined, data: goods });
     for (const { name, label, tap, dot } of buttons) {
       const button = buttonGroup.addChild(smallButton(label, { name }));
@@ -85,18 +83,26 @@ export class BossSideView extends BaseUI<PartsOf<typeof sideSkin>> implements Ma
 
   /** Says at which of the boss's marks the next roll is, counted from 0. */
   setLuck(step: number): void {
-    const mark = markAt(luckMarks.find(this.map.sceneType)?.() ?? [], step);
-    const { descTxt } = this.parts;
-    const words = mark === undefined ? this.note?.() : Language.getString("campaign69", mark);
-    descTxt.set({ visible: Boolean(words), richText: words ?? "" });
+    const words = [this.describeRoll(step), this.note?.()].filter(Boolean).join("\n");
+    this.parts.descTxt.set({ visible: words !== "", richText: words });
   }
 
   protected override initEvent(): void {
     this.onTap(this.parts.arrowGroup, () => this.fold(this.parts.infoGroup.visible));
   }
 
+  private get roll(): RollTerms | undefined {
+    return luckyRolls.find(this.map.sceneType);
+  }
+
+  private describeRoll(step: number): string {
+    if (!this.roll) return "";
+    const mark = markAt(this.roll.marks?.() ?? [], step);
+    return mark === undefined ? Language.getString("lucky_roll_at_fall") : Language.getString("campaign69", mark);
+  }
+
   private nextStep(): number {
-    const marks = luckMarks.find(this.map.sceneType)?.() ?? [];
+    const marks = this.roll?.marks?.() ?? [];
     const { lefthp = 0, hp = 0 } = this.map.target?.data.attr ?? {};
     const percent = hp > 0 ? (100 * lefthp) / hp : 100;
     const next = marks.findIndex((mark) => mark < percent);

@@ -1,14 +1,16 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
+import { type GoodsAmount, previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { escapeMarkup, list, type PartsOf, scroller, skin } from "@/engine";
-import type { RollEntry } from "@/pve/campaign/protocol";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { closesAfter } from "@/widgets/kit/closesAfter";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, hint, rowPlate, spacing, star } from "@/widgets/theme";
-import { luckMarks, markAt } from "./luckMarks";
+import type { RollEntry } from "@/world/map/protocol";
+import { luckyRolls, markAt } from "./luckyRolls";
 
 const STAYS_SECONDS = 6;
 
@@ -35,10 +37,18 @@ class LuckyRewarcdItem extends BaseItemRenderer<RollEntry, PartsOf<typeof luckyS
 const luckyRollSkin = skin("LuckyRollFrame", () => {
   const winnerTxt = bodyText({ textAlign: "center" });
   const descLab = caption({ textAlign: "center" });
+  const prizeStrip = rewardStrip();
   const rollList = list({ renderer: LuckyRewarcdItem, gap: spacing.xs });
   const closeTxt = hint({ textAlign: "center" });
-  const frameGroup = popGroup("lucky_roll_title", descLab, winnerTxt, scroller({ maxHeight: 380 }, rollList), closeTxt);
-  return { root: frameGroup, parts: { frameGroup, winnerTxt, descLab, rollList, closeTxt } };
+  const frameGroup = popGroup(
+    "lucky_roll_title",
+    descLab,
+    prizeStrip,
+    winnerTxt,
+    scroller({ maxHeight: 380 }, rollList),
+    closeTxt,
+  );
+  return { root: frameGroup, parts: { frameGroup, winnerTxt, descLab, prizeStrip, rollList, closeTxt } };
 });
 
 /** What everybody has rolled for a boss's treasure. */
@@ -52,7 +62,9 @@ export class LuckyRollFrame extends BasePopFrame<PartsOf<typeof luckyRollSkin>> 
     const key = winner?.uid === App.playerVo.uid ? "lucky_roll_won" : "lucky_roll_lost";
     this.parts.winnerTxt.richText = Language.getString(key, escapeMarkup(winner?.name ?? ""));
     this.parts.rollList.items = [...rolls];
-    this.showLuckStep(winner?.luck);
+    const { marks, prize } = luckyRolls.find(App.scene.sceneType) ?? {};
+    this.showPrize(previewGoods(prize?.()));
+    this.showLuckStep(marks?.() ?? [], winner?.luck);
   }
 
   /** During a fight there may be several rolls, each of which gives way by itself. */
@@ -60,9 +72,14 @@ export class LuckyRollFrame extends BasePopFrame<PartsOf<typeof luckyRollSkin>> 
     this.own(closesAfter(STAYS_SECONDS, this.parts.closeTxt, () => this.__closeBtnHandler()));
   }
 
+  private showPrize(goods: readonly GoodsAmount[]): void {
+    const { prizeStrip } = this.parts;
+    prizeStrip.goods = goods;
+    prizeStrip.visible = goods.length > 0;
+  }
+
   /** Says at which of the boss's marks, counted from 1, this roll was. */
-  private showLuckStep(luck: number | undefined): void {
-    const marks = luckMarks.find(App.scene.sceneType)?.() ?? [];
+  private showLuckStep(marks: readonly number[], luck: number | undefined): void {
     const mark = luck ? markAt(marks, luck - 1) : undefined;
     const { descLab } = this.parts;
     descLab.visible = mark !== undefined;
