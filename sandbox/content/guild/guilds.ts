@@ -24,6 +24,7 @@ import { inOrder } from "../core/inOrder";
 import { atChapter } from "../core/privilegeRows";
 import { upgradeTrack } from "../core/upgradeTrack";
 import { ComposeCategory } from "../items/recipeIds";
+import { mailTexts } from "../social/mail/mailTexts";
 
 const OPENS_AT = 22;
 export const TOP_LEVEL = 20;
@@ -113,6 +114,13 @@ export default defineContent(functions, goods, {
   texts: {
     [`smelting47_${RECIPE_GROUP}`]: "仙盟",
     family109: "仙盟达到{}级",
+    ...mailTexts({
+      guild_admitted: ["入盟喜讯", "仙盟“{}”已接纳你，快去见见盟友吧！"],
+      [`guild_appointed_${Position.Deputy}`]: ["荣任副盟主", "你已被任命为仙盟“{}”的副盟主！"],
+      [`guild_appointed_${Position.Elder}`]: ["荣任长老", "你已被任命为仙盟“{}”的长老！"],
+      [`guild_appointed_${Position.Member}`]: ["职位变动", "你在仙盟“{}”的职务已卸任，辛苦了。"],
+      guild_removed: ["离盟告知", "{}已请你离开仙盟“{}”。天地广阔，总有道友与你同行。"],
+    }),
 
     // How an operation ended.
     family22: "该名字已被使用，请换一个",

@@ -116,7 +116,12 @@ export default defineContent(functions, book.content, {
     FIGHT_TEAM_SIGN_STEPS: "0,8,24",
   },
   texts: {
-    ...mailTexts({ band_deeds: ["战队功绩奖励", "战队立下的功绩尚有奖励未领取，特随信奉上。"] }),
+    ...mailTexts({
+      band_deeds: ["战队功绩奖励", "战队立下的功绩尚有奖励未领取，特随信奉上。"],
+      band_admitted: ["入队喜讯", "战队“{}”已接纳你，从此结伴同行！"],
+      band_captain: ["接任队长", "{}已将战队“{}”托付给你，你就是新队长！"],
+      band_removed: ["离队告知", "{}已请你离开战队“{}”。山高水长，自有同路之人。"],
+    }),
     bt39: "你还没有加入战队",
     btm_flag_11: "已解锁，可在上方换上这枚队徽",
     btm_flag_8: "战队达到{}级后解锁",

@@ -2,6 +2,7 @@ import { DAY, HOUR, MINUTE } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import type { TestClient } from "@sandbox/server/runtime/testing/TestClient";
 import { expect, it } from "vitest";
+import { CommonPush } from "@/core/common/protocol";
 import { BagType } from "@/core/goods/BagType";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason, GoodsRequest } from "@/core/goods/protocol";
@@ -11,6 +12,7 @@ import { FoundingKind, GuildOp, GuildPush, GuildRequest, GuildResult } from "@/g
 import { COOLDOWN_CURE } from "@/guild/model/rules";
 import { ChatType } from "@/social/chat/ChatType";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
+import { MailPush } from "@/social/mail/protocol";
 import { give } from "../core/goods/inventory";
 import { stacksIn } from "../core/goods/stacks";
 import { updateProfile } from "../core/player/profile";
@@ -120,6 +122,7 @@ it("tells a member who was removed while away, and lets nobody hear the guild wh
   const id = ann.last(GuildPush.info)?.id ?? 0;
   bob.send(GuildRequest.apply, id);
   decide(ann, bob, 1);
+  expect(bob.last(CommonPush.tip)).toEqual({ key: "mail_guild_admitted", args: ["新盟"] });
   ann.send(ChatRequest.say, ChatType.CHANNEL_13, "欢迎");
   expect(bob.last(ChatPush.line)).toMatchObject({ text: "欢迎", pd: Position.Leader });
 
@@ -127,6 +130,7 @@ it("tells a member who was removed while away, and lets nobody hear the guild wh
   expect(ann.last(GuildPush.members)).toMatchObject([{ uid: bob.id, ol: 0 }]);
   ann.send(GuildRequest.remove, bob.id);
   const back = server.login("bob");
+  expect(back.last(MailPush.all)?.at(-1)).toMatchObject({ key: "guild_removed" });
   expect(back.last(GuildPush.info)).toEqual({});
   expect(back.last(PlayerPush.info)?.familyid).toBe(0);
   expect(back.last(ChatPush.history)?.some(({ text }) => text === "欢迎")).toBe(false);

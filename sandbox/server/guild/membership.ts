@@ -3,6 +3,7 @@ import { GuildPush, GuildResult } from "@/guild/model/protocol";
 import { cooldownEnd, MOST_APPLICANTS, memberLimit } from "@/guild/model/rules";
 import { MapPush } from "@/world/map/protocol";
 import { profileOf, updateProfile } from "../core/player/profile";
+import { breakNews } from "../social/mail/breakNews";
 import { isResident, type Person } from "../social/people/people";
 import { pushAround } from "../world/sharedMaps";
 import { allGuilds, enrol, type Guild, guildChanged, guildOf, levelOf, strike } from "./guilds";
@@ -33,6 +34,7 @@ export function admit(guild: Guild, person: Person): void {
   enrol(guild, person);
   tellNews(world, guild, GuildNews.Joined, name);
   settle(guild, person);
+  breakNews(person, { key: "guild_admitted", args: [guild.name] }, "tip");
 }
 
 /** What follows for a person who has entered a guild. */

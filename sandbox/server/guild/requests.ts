@@ -19,6 +19,7 @@ import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { profileOf, updateProfile } from "../core/player/profile";
 import { ensureOpen, isOpen } from "../core/switches";
+import { breakNews } from "../social/mail/breakNews";
 import { cardOf, isResident, type Person, personById } from "../social/people/people";
 import {
   allGuilds,
@@ -112,6 +113,7 @@ function remove(player: Player, uid: number): void {
   ensure(mayRemove(positionIn(guild, player), membership.pd), "not below the player");
   part(guild, person, GuildNews.Removed);
   if (!isResident(person)) person.push(GuildPush.result, GuildResult.WasRemoved);
+  breakNews(person, { key: "guild_removed", args: [player.name, guild.name] }, "alert");
   player.push(GuildPush.result, GuildResult.Removed);
   roomMade.emit(player, guild);
 }
@@ -124,6 +126,7 @@ function appoint(player: Player, uid: number, position: number): void {
   membership.pd = position;
   tellNews(player.world, guild, GuildNews.Appointed + position, person.name);
   tellMembers(player.world, guild);
+  breakNews(person, { key: `guild_appointed_${position}`, args: [guild.name] }, "tip");
   player.push(GuildPush.result, GuildResult.Appointed);
 }
 

@@ -2,6 +2,7 @@ import type { Player, World } from "@sandbox/server/runtime";
 import { BandDeed, BandNews } from "@/warband/model/news";
 import { mostApplicants } from "@/warband/model/rules";
 import { refuseWithTip } from "../core/notices";
+import { breakNews } from "../social/mail/breakNews";
 import { isResident, type Person } from "../social/people/people";
 import { allBands, type Band, bandChanged, bandOf, enrol, isFull, strike } from "./bands";
 import { sendBand, sendInvitations, tellBand } from "./info";
@@ -25,6 +26,12 @@ export function admit(band: Band, person: Person): void {
   tellBandNews(person.world, band, BandNews.Joined, person.name);
   reachDeed(person.world, band, BandDeed.Members, band.members.length);
   settle(band, person);
+}
+
+/** The captain takes in somebody who has applied. */
+export function acceptApplicant(band: Band, person: Person): void {
+  admit(band, person);
+  breakNews(person, { key: "band_admitted", args: [band.name] }, "tip");
 }
 
 /** What follows for a person who has entered a band. */

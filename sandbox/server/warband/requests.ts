@@ -24,6 +24,7 @@ import { isCleanText } from "../../platform/isCleanText";
 import { charge } from "../core/goods/inventory";
 import { refuseWithTip } from "../core/notices";
 import { ensureOpen, isOpen } from "../core/switches";
+import { breakNews } from "../social/mail/breakNews";
 import { isResident, type Person, personById, residents } from "../social/people/people";
 import {
   allBands,
@@ -38,7 +39,7 @@ import {
 } from "./bands";
 import { isBound } from "./factory/bonds";
 import { bandCard, sendBand, sendInvitations, strangerRecord, tellBand } from "./info";
-import { admit, apply, ensureFree, part, settle, withdraw } from "./membership";
+import { acceptApplicant, admit, apply, ensureFree, part, settle, withdraw } from "./membership";
 import { tellBandNews } from "./records";
 
 const NAME = arg.text(40);
@@ -99,7 +100,7 @@ function decide(player: Player, applicant: number, isAccepted: boolean): void {
   ensure(band.applicants.includes(applicant), "no such applicant");
   const person = personById(player.world, applicant);
   if (isAccepted && isBound(person)) refuseWithTip("btf_61");
-  if (isAccepted) admit(band, person);
+  if (isAccepted) acceptApplicant(band, person);
   else withdraw(player.world, band, applicant);
 }
 
@@ -157,6 +158,7 @@ function remove(player: Player, uid: number): void {
   const { band, person } = fellow(player, uid);
   tellBandNews(player.world, band, BandNews.Removed, person.name, player.name);
   part(band, person);
+  breakNews(person, { key: "band_removed", args: [player.name, band.name] }, "alert");
   bandHasRoom.emit(player, band);
 }
 
@@ -164,6 +166,7 @@ function handOver(player: Player, uid: number): void {
   const { band, person } = fellow(player, uid);
   band.captain = uid;
   tellBandNews(player.world, band, BandNews.HandedOver, person.name, player.name);
+  breakNews(person, { key: "band_captain", args: [player.name, band.name] }, "tip");
   tellBand(player.world, band);
 }
 

@@ -13,7 +13,7 @@ import { badgesOfGrade, gradeForMerit } from "@/warband/model/rules";
 import { isResident, residents } from "../social/people/people";
 import { foundByResidents, residentSocieties } from "../social/people/residentSocieties";
 import { allBands, type Band, bandOf, captainOf, createBand, enrol, findBand, isFull } from "./bands";
-import { admit, apply } from "./membership";
+import { acceptApplicant, admit, apply } from "./membership";
 import { earnForBand } from "./points";
 import { appliedToBand, bandHasRoom, invitedToBand } from "./requests";
 
@@ -68,7 +68,7 @@ const joining = residentSocieties<Band>({
   leader: captainOf,
   isFull,
   apply,
-  admit,
+  admit: acceptApplicant,
   pause: { least: 2, spread: 10 },
 });
 

@@ -22,7 +22,7 @@ export interface RoadModeEntry {
   /** Asked once a second while the row shows. */
   clock?(): RoadClock | undefined;
   /** The list in which the row names the player's place. It is asked for when the page opens. */
-  rank?(): { type: RankType; isCrossServer?: boolean };
+  rank?(): RankType;
   /** Asks the server for whatever else the row shows. */
   request?(): void;
   /** A line of rich text below the motto. */

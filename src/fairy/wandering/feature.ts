@@ -115,7 +115,7 @@ export default defineFeature({
     roadModes.register(RoadMode.Wandering, {
       open,
       redDot: { check: wanderingChecks.checkFRUpPVPItemRed, events: WANDERING_EVENTS },
-      rank: () => ({ type: RankType.YUNYOU_RANK }),
+      rank: () => RankType.YUNYOU_RANK,
       clock: () => ({ seconds: DateUtil.getEndWeekSec() }),
       note() {
         const [maximum] = App.yunyou.fairyRecoverTime;

@@ -84,7 +84,7 @@ export default defineFeature({
     roadModes.register(RoadMode.Arena, {
       open,
       redDot: { check: arenaChecks.checkArenaPvPRP, events: ARENA_EVENTS },
-      rank: () => ({ type: RankType.arena_week }),
+      rank: () => RankType.arena_week,
       clock: () => ({ caption: "arena_ends_in", seconds: endSecond() - App.clock.serverSecond }),
       events: [GEvent.ARENA_INFO],
     });

@@ -129,7 +129,7 @@ export default defineFeature({
     roadModes.register(RoadMode.CrossArena, {
       open,
       redDot: { check: crossArenaChecks.checkCrossArenaEnterRp, events: CROSS_ARENA_EVENTS },
-      rank: () => ({ type: App.crossArena.isFinals ? RankType.cross_arena_final_rank : RankType.cross_arena_rank }),
+      rank: () => (App.crossArena.isFinals ? RankType.cross_arena_final_rank : RankType.cross_arena_rank),
       clock: finalsClock,
       note: supportsNote,
       events: [GEvent.CROSS_ARENA_INFO],

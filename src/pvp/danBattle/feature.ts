@@ -96,7 +96,7 @@ export default defineFeature({
     roadModes.register(RoadMode.DanBattle, {
       open,
       redDot: { check: danChecks.checkDanBattleRP, events: DAN_EVENTS },
-      rank: () => ({ type: DAN_RANKS[App.danbattle.dan - 1] ?? DAN_RANKS[0] ?? "405" }),
+      rank: () => DAN_RANKS[App.danbattle.dan - 1] ?? DAN_RANKS[0] ?? "405",
       clock: () => ({ caption: "arena_ends_in", seconds: endSecond() - App.clock.serverSecond }),
       events: [GEvent.DAN_BATTLE_INFO],
     });

@@ -31,8 +31,7 @@ export class FairyRoadMainItem extends BaseUI<PartsOf<typeof fairyRoadMainItemSk
   /** Asks for what the row shows of the mode. */
   request(): void {
     const rank = this.entry.rank?.();
-    if (rank?.isCrossServer) RankMsgProxy.sendCrossServerRank(rank.type);
-    else if (rank) RankMsgProxy.getRankList(rank.type);
+    if (rank) RankMsgProxy.getRankList(rank);
     this.entry.request?.();
   }
 
@@ -55,9 +54,8 @@ export class FairyRoadMainItem extends BaseUI<PartsOf<typeof fairyRoadMainItemSk
 
   private updateView(): void {
     const { noteTxt, rankTxt } = this.parts;
-    const { rank, note } = this.entry;
-    const type = rank?.().type;
-    const words = note?.() ?? "";
+    const type = this.entry.rank?.();
+    const words = this.entry.note?.() ?? "";
     noteTxt.set({ richText: words, visible: words !== "" });
     rankTxt.text = type ? Language.getString("road_rank", App.rank.getRankOrderTxt(type, App.rank.getData(type))) : "";
     this.updateRewards();
