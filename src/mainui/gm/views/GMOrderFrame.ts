@@ -12,12 +12,12 @@ import { GMOrderGoodsPopUi } from "./GMOrderGoodsPopUi";
 import { GMOrderPopUi } from "./GMOrderPopUi";
 
 const GOODS_COMMANDS = [GM_GIVE_GOODS_ID, 10005];
-/** The client's own entry, which opens the settings. */
-const SETTINGS_ENTRY: GmCommandInfo = { id: 31415926, name: "头像", script: "" };
-/** Another, which saves the log as a file. */
+/** An entry of the client's own, which saves the log as a file. */
 const LOG_ENTRY: GmCommandInfo = { id: 31415927, name: "保存日志", script: "" };
-/** A third, which looks for missing pictures. */
+/** Another, which looks for missing pictures. */
 const ART_ENTRY: GmCommandInfo = { id: 31415928, name: "检查素材", script: "" };
+/** The last one, which opens the settings. */
+const SETTINGS_ENTRY: GmCommandInfo = { id: 31415926, name: "头像", script: "" };
 
 /** The game master's console: a button for each of the server's commands. */
 export class GMOrderFrame extends BaseFrame<PartsOf<typeof gmOrderFrameSkin>> {
@@ -37,7 +37,7 @@ export class GMOrderFrame extends BaseFrame<PartsOf<typeof gmOrderFrameSkin>> {
   }
 
   private showEntries(): void {
-    this.parts.orderList.items = [...App.gm.GmInfo, SETTINGS_ENTRY, LOG_ENTRY, ART_ENTRY];
+    this.parts.orderList.items = [...App.gm.GmInfo, LOG_ENTRY, ART_ENTRY, SETTINGS_ENTRY];
   }
 }
 
