@@ -1,5 +1,5 @@
 import { SeaPetJump } from "@/advance/seaPet/protocol";
-import { seaPetBoxName } from "@/advance/seaPet/seaPetArt";
+import { seaPetBoxName, seaPetTalent } from "@/advance/seaPet/seaPetArt";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import type { TaskTemp } from "@/core/config/rows";
 import { TaskType } from "@/guide/task/protocol";
@@ -40,6 +40,7 @@ interface PetRecipe extends Named {
   food: Named;
   box: string;
   boxName: string;
+  talent: string;
   /** The tasks that lead to it. Without them, its traces are found on the road. */
   tasks?: readonly TaskGoal[];
   /** The son type of the pet whose tasks come first. */
@@ -56,6 +57,7 @@ const RECIPES: readonly PetRecipe[] = [
     special: ["夜飞而行，见则丰年，闪避+80", { dodge: 80 }],
     food: { name: "海藻团", art: ["algae", "green"] },
     boxName: "南海贝匣",
+    talent: "见则丰年",
     box: prize(gold(5000), whetstones(5)),
   },
   {
@@ -67,6 +69,7 @@ const RECIPES: readonly PetRecipe[] = [
     special: ["衔火而至，攻击+140", { atk: 140 }],
     food: { name: "赤炎果", art: ["burning-embers", "red"] },
     boxName: "衔火丹匣",
+    talent: "衔火为瑞",
     box: prize(gold(8000), evolutionStones(1)),
   },
   {
@@ -78,6 +81,7 @@ const RECIPES: readonly PetRecipe[] = [
     special: ["通晓万物之情，命中+160", { hit: 160 }],
     food: { name: "灵芝露", art: ["mushroom", "cyan"] },
     boxName: "通灵玉匣",
+    talent: "通晓万物",
     box: prize(points(20), whetstones(8)),
     tasks: [level(60), kill(300), passChapter(OPENS_AT + 2)],
   },
@@ -90,6 +94,7 @@ const RECIPES: readonly PetRecipe[] = [
     special: ["识歌善舞，生命+5000", { hp: 5000 }],
     food: { name: "醉仙蜜", art: ["honeypot", "gold"] },
     boxName: "忘忧鼓匣",
+    talent: "识歌善舞",
     box: prize(points(30), spirits(3)),
     tasks: [level(75), kill(800), passChapter(OPENS_AT + 10)],
     after: 3,
@@ -103,6 +108,7 @@ const RECIPES: readonly PetRecipe[] = [
     special: ["睁眼为昼，闭眼为夜，攻击+420", { atk: 420 }],
     food: { name: "烛阴石", art: ["fire-gem", "red"] },
     boxName: "昼夜金匣",
+    talent: "执掌昼夜",
     box: prize(points(50), evolutionStones(3)),
     tasks: [level(95), kill(2000), passChapter(OPENS_AT + 21)],
     after: 4,
@@ -111,7 +117,7 @@ const RECIPES: readonly PetRecipe[] = [
 
 const taskId = (pet: number, index: number) => FIRST_TASK + pet * TASKS_PER_PET + index;
 
-const cards = RECIPES.map(({ tasks, food, box, boxName: _, after, draw, ...pet }, index): CardRecipe => {
+const cards = RECIPES.map(({ tasks, food, box, boxName: _, talent: __, after, draw, ...pet }, index): CardRecipe => {
   const trace = itemOf(PETS, index + 1);
   return {
     ...pet,
@@ -184,7 +190,10 @@ export default defineContent(content, goods, button, {
   },
   json: { output: { [SeaPetJump.pets]: "山海异兽", [SeaPetJump.tasks]: "寻兽" } },
   files: Object.fromEntries(
-    RECIPES.map(({ boxName }, index) => [seaPetBoxName(index + 1), lettering(boxName, { size: 22 })]),
+    RECIPES.flatMap(({ boxName, talent }, index) => [
+      [seaPetBoxName(index + 1), lettering(boxName, { size: 22 })],
+      [seaPetTalent(index + 1), lettering(talent, { size: 16 })],
+    ]),
   ),
   animations: joinSheets(...RECIPES.map(({ model, draw }) => showpieceSheets(model, draw))),
   texts: {

@@ -2,11 +2,11 @@ import { charge, countOf, give } from "@sandbox/server/core/goods/inventory";
 import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
 import { canClaim, isClaimed, type TaskList } from "@sandbox/server/guide/tasks/taskBook";
 import { arg, defineServerFeature, ensure, on, type Player } from "@sandbox/server/runtime";
-import { boxesReady, boxFood, forerunnerOf, tasksOf } from "@/advance/seaPet/petRules";
+import { boxContents, boxesReady, boxFood, forerunnerOf, tasksOf } from "@/advance/seaPet/petRules";
 import { SEA_PET_SWITCH, SeaPetOp, SeaPetRequest } from "@/advance/seaPet/protocol";
 import { seaPetSystem } from "@/advance/seaPet/seaPetSystem";
 import type { UpgradeTemp } from "@/core/config/rows";
-import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
+import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
@@ -29,7 +29,7 @@ function openBoxes(player: Player, pets: readonly UpgradeTemp[]): void {
     full.map(({ pet, ready }) => times(boxFood(pet), ready)),
     GoodsReason.Upgrade,
   );
-  const found = full.flatMap(({ pet, ready }) => parseGoodsList(pet.boxGoods).map((goods) => times(goods, ready)));
+  const found = full.flatMap(({ pet, ready }) => boxContents(pet).map((goods) => times(goods, ready)));
   give(player, found, GoodsReason.Reward);
 }
 

@@ -1,6 +1,7 @@
 import { numbersOf } from "@/advance/shared/rules/upgradeRows";
 import type { CountOf } from "@/advance/shared/rules/Verdict";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 
 declare module "@/core/config/rows" {
   interface UpgradeTemp {
@@ -11,6 +12,9 @@ declare module "@/core/config/rows" {
 
 /** The goods that fills the boxes of a pet, and how many make one. */
 export const boxFood = ({ p7, p2 }: UpgradeTemp) => ({ tid: Number(p7 ?? 0), count: Number(p2 ?? 0) });
+
+/** What one box of a pet holds. */
+export const boxContents = (pet: UpgradeTemp): GoodsAmount[] => parseGoodsList(pet.boxGoods);
 
 export function boxesReady(pet: UpgradeTemp | undefined, countOf: CountOf): number {
   const { tid, count } = pet ? boxFood(pet) : { tid: 0, count: 0 };
