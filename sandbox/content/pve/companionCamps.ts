@@ -3,7 +3,8 @@ import { GuideId } from "@/core/guide/GuideId";
 import { sequence } from "@/core/utils/lists";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampConstType } from "@/pve/camps/protocol";
-import { COMPANION_CAMPS, FLOORS_PER_CHAPTER, WIPE_TICKET } from "@/pve/challenges/families";
+import { COMPANION_CAMPS, FLOORS_PER_CHAPTER, SUIT_CAMPS, WIPE_TICKET } from "@/pve/challenges/families";
+import { CHALLENGE_JUMP } from "@/pve/challenges/protocol";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -76,6 +77,7 @@ const functions = defineFunctions([{ id: switchId, name: "式神试炼", opens: 
 const goods = defineGoods([
   {
     tid: WIPE_TICKET,
+    fucjumpid: CHALLENGE_JUMP + SUIT_CAMPS[0].kind,
     name: "试炼扫荡令",
     qua: 4,
     desc: "套装试炼的免费扫荡用完后，可凭此令再扫荡一次。",

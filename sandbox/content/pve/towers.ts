@@ -5,7 +5,7 @@ import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { GuideId } from "@/core/guide/GuideId";
 import { sequence } from "@/core/utils/lists";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
-import { TOWER_FLOORS, TOWERS, type Tower } from "@/pve/towers/protocol";
+import { TOWER_FLOORS, TOWER_JUMP, TOWERS, type Tower } from "@/pve/towers/protocol";
 import { awardKey } from "@/pve/towers/rules";
 import { deedRewardKey } from "@/social/ranks/rules";
 import { itemOf } from "../advance/shared/RowBook";
@@ -89,8 +89,9 @@ const functions = defineFunctions(
   })),
 );
 const goods = defineGoods(
-  TOWERS.map(({ ticket, name }) => ({
+  TOWERS.map(({ ticket, name }, index) => ({
     tid: ticket,
+    fucjumpid: TOWER_JUMP + index,
     name: `${RECIPES[name].name}扫荡令`,
     qua: 4,
     desc: `免费扫荡用完后，可凭此令再扫荡一次${RECIPES[name].name}。`,

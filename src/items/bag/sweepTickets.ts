@@ -13,6 +13,8 @@ const TICKETS: Record<number, { switchId: number; tower?: { type: number; tip: s
   500402004: { switchId: 296 },
 };
 
+export const isSweepTicket = (tid: number): boolean => tid in TICKETS;
+
 /** Whether this sweep ticket can be used now. The player is told what stands in the way. */
 export function isCanSweep(tid: number): boolean {
   const ticket = TICKETS[tid];

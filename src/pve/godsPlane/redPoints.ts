@@ -3,14 +3,16 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { isopen } from "@/core/switches/switchTests";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
-import { olympusModes } from "./olympusModes";
+import { olympusModes, templeDot } from "./olympusModes";
 import { PlaneSwitch } from "./protocol";
 
 const ACT_EVENTS: readonly EventName[] = ["GODSPLANE_ACT_INFO", "TASK_GODSPLANE_ACT"];
 
+const templeDots = () => olympusModes.values().map(templeDot);
+
 /** A mode of Olympus calls. */
 const checkOlympusRp = (): boolean =>
-  App.godsplane.checkActByType(PlaneSwitch.Olympus) && olympusModes.values().some(({ redDot }) => redDot?.check());
+  App.godsplane.checkActByType(PlaneSwitch.Olympus) && templeDots().some((dot) => dot.check());
 
 /** The plane can be activated, or a task towards it handed in. */
 const checkPlaneActRp = (): boolean =>
@@ -29,5 +31,5 @@ export const planeChecks = {
 
 /** When the dot of the plane may change. Ask once all modes have registered. */
 export const planeEvents = (): EventName[] => [
-  ...new Set([...ACT_EVENTS, ...olympusModes.values().flatMap(({ redDot }) => redDot?.events ?? [])]),
+  ...new Set([...ACT_EVENTS, ...templeDots().flatMap(({ events }) => events)]),
 ];

@@ -103,7 +103,9 @@ export class RoleAuraHatchView extends BasePopFrame<PartsOf<typeof hatchSkin>> {
     this.refreshOn([GEvent.ROLE_AURA_HATCH, GEvent.GOODS_UPDATE], this.updateView);
     this.updateView();
     desk.showNext();
-    if (App.gamesetting.tweenPlay) for (const part of [tagImg, plate]) TweenPlugin.showTopToBtmTween(part);
+    if (!App.gamesetting.tweenPlay) return;
+    TweenPlugin.showBtnTween(previewBtn);
+    for (const part of [tagImg, plate]) TweenPlugin.showTopToBtmTween(part);
   }
 
   /** Ten at once, as soon as there are so many. */

@@ -10,6 +10,7 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -113,7 +114,7 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     const isActive = App.ra.checkAct();
     this.parts.bgImg.source = isActive ? auraScenery(type) : "";
     this.parts.ppImg.visible = !isActive;
-    const { topGroup, headGroup, fairyBtn, ball, expLab, gainLab, tapLab, privilegeLab, rewards } = this.parts;
+    const { topGroup, headGroup, fairyBtn, ball, expLab, gainLab, tapLab, rewards } = this.parts;
     const [row, pack] = [expRow(type), activationPack(type)];
     // Until then its promotion says it all.
     topGroup.visible = headGroup.visible = isActive;
@@ -128,10 +129,18 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     App.bitmapNum.getView(NumberFont.Percent, `${percent}%`, 0, ball.parts.percentNum);
     gainLab.text = Language.getString(GAINS[type], 1, gainOf(row, svip));
     tapLab.text = App.ra.checkAct(type) ? Language.getString(isEgg(type) ? "ra_tap_egg" : "ra_tap") : "";
-    const privilege = Language.getString(`ra_privilege_${type}`);
-    privilegeLab.richText = App.ra.checkAct(type) ? privilege : Language.getString("ra_once_active", privilege);
+    this.showPrivilege(type);
     rewards.goods = previewGoods(pack.preview);
     this.showActivation(type);
+  }
+
+  /** Its seal lights up with the type. */
+  private showPrivilege(type: AuraType): void {
+    const { privilegeImg, privilegeLab } = this.parts;
+    const isActive = App.ra.checkAct(type);
+    const privilege = Language.getString(`ra_privilege_${type}`);
+    privilegeImg.filters = isActive ? [] : [UIFilter.getGrayFilter()];
+    privilegeLab.richText = isActive ? privilege : Language.getString("ra_once_active", privilege);
   }
 
   private showActivation(type: AuraType): void {

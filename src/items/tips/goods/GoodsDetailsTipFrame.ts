@@ -9,6 +9,7 @@ import { TipButton } from "@/core/goods/goodsKinds";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { colors, cssColor } from "@/widgets/theme";
+import { isCanSweep, isSweepTicket } from "../../bag/sweepTickets";
 import { celebrateIfNew, entryOf } from "../celebrateIfNew";
 import type { DescriptionRow } from "../rows/GoodsAttributeRenderer";
 import { composerSlot } from "../tipSlots";
@@ -67,6 +68,12 @@ export class GoodsDetailsTipFrame extends GoodsTipBaseView {
     GoodsMsgProxy.useGoods(stack.btype, stack.id, count);
     showTip("addbagcapacitysucc");
     this.dispose();
+  }
+
+  /** A sweep ticket leads to its floors once they can be swept. */
+  protected override __jumpHandler(): void {
+    const { tid } = this.goodsData;
+    if (!isSweepTicket(tid) || isCanSweep(tid)) super.__jumpHandler();
   }
 
   /** A title that goes up one goods at a time is used here, which leaves the tip open. */

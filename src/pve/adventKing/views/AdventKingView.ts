@@ -20,7 +20,8 @@ import { ADVENT_EVENTS, checkAdventAward, isAdventUnfought } from "../redPoints"
 import { adventPrize } from "../rules";
 import { AKBossItem } from "./AKBossItem";
 
-const PER_CENT = 10;
+/** In per mille. */
+const FULL_LIFE = 1000;
 
 /** The bosses that come four times a day, and whose one life the whole server fights. */
 export class AdventKingView extends BossPage {
@@ -62,8 +63,10 @@ export class AdventKingView extends BossPage {
 
   protected override updateView(): void {
     const { hp, time, list, nowstate } = App.adventking.panelInfo;
-    const isHere = list[this.selected]?.state === AdventState.Here;
-    this.showLife(isHere ? hp : 0, PER_CENT * 100);
+    const state = list[this.selected]?.state;
+    const isHere = state === AdventState.Here;
+    const unhurt = state === AdventState.Over ? 0 : FULL_LIFE;
+    this.showLife(isHere ? hp : unhurt, FULL_LIFE);
     this.showLeaving(nowstate === 1 ? time : undefined);
     if (isHere) this.showEntry(undefined, isAdventUnfought());
     else this.showEntry(nowstate === 1 ? null : { key: "adventking04", until: time });

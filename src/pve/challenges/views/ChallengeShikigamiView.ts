@@ -20,6 +20,7 @@ export class ChallengeShikigamiView extends ChallengeCampView {
 
   constructor() {
     super("ChallengeShikigamiView", COMPANION_CAMPS);
+    this.parts.stage.addSeal();
     reportClosing(this, GuideView.ShikigamiTrial);
     reportClosing(this, GuideView.ShikigamiChallenge);
   }

@@ -21,6 +21,7 @@ export class HarmonyBossView extends BossPage {
     super("HarmonyBossView", undefined, "HARMONY_BOSS");
     const { rankBtn, awardBtn } = this.parts;
     rankBtn.visible = awardBtn.visible = true;
+    this.addSeal();
   }
 
   pageShown(): void {

@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { mergeGoods } from "@/core/goods/goodsList";
+import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -119,6 +120,7 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
 
   constructor() {
     super("FallFairyView", fallFairySkin);
+    if (App.gamesetting.isHigher(DisplayQuality.High)) this.parts.stage.addSeal();
   }
 
   pageShown(): void {

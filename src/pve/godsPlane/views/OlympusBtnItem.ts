@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
-import { GATE_EVENTS, isopen } from "@/core/switches/switchTests";
+import { GATE_EVENTS } from "@/core/switches/switchTests";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { FILL, group, type PartsOf, type PointerTouch, skin } from "@/engine";
@@ -11,7 +11,7 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { redDot } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureView } from "@/world/avatar/figures/FigureView";
-import type { OlympusEntry, OlympusMode } from "../olympusModes";
+import { canUnveil, type OlympusEntry, type OlympusMode, templeDot } from "../olympusModes";
 import { planeArt, TEMPLE_SIZE } from "../planeArt";
 import { UnveilSeal } from "./UnveilSeal";
 
@@ -48,16 +48,12 @@ export class OlympusBtnItem extends BaseUI<PartsOf<typeof btnSkin>> {
     return App.openfeatures.getStatus(this.entry.switchId);
   }
 
-  private get canActive(): boolean {
-    const { closed, switchId } = this.entry;
-    return closed ? !closed() : isopen(switchId, false);
-  }
-
   protected override initEvent(): void {
-    const { redDot: mark, events = [] } = this.entry;
+    const { events = [] } = this.entry;
+    const mark = templeDot(this.entry);
     this.onTap(this, this.tapped);
     actAsButton(this);
-    if (mark) bindRedPoint(this.parts.dot, mark.check, mark.events);
+    bindRedPoint(this.parts.dot, mark.check, mark.events);
     this.refreshOn([GEvent.FUNC_OPEN_CHANGE, GEvent.ATHENAACTINFO, ...GATE_EVENTS, ...events], this.updateLockStatus);
   }
 
@@ -72,7 +68,7 @@ export class OlympusBtnItem extends BaseUI<PartsOf<typeof btnSkin>> {
     const { seal, iconImg, figure } = this.parts;
     if (seal.isBreaking) return;
     figure.visible = this.entry.figure !== undefined && !this.isPending;
-    seal.state = !this.isPending ? "open" : this.canActive ? "ready" : "locked";
+    seal.state = !this.isPending ? "open" : canUnveil(this.entry) ? "ready" : "locked";
     if (this.isPending) GlobalUtils.setDarkMask(iconImg);
     else GlobalUtils.deleteMask(iconImg);
   }
@@ -80,7 +76,7 @@ export class OlympusBtnItem extends BaseUI<PartsOf<typeof btnSkin>> {
   private tapped(touch: PointerTouch): void {
     const { seal, iconImg } = this.parts;
     if (seal.isBreaking) return;
-    if (this.isPending && this.canActive) {
+    if (canUnveil(this.entry)) {
       seal.break(iconImg, () => {
         App.openfeatures.unveil(this.entry.switchId);
         this.updateLockStatus();

@@ -51,6 +51,11 @@ export class BossCampItem extends BaseItemRenderer<CampTemp, PartsOf<typeof boss
     return 0;
   }
 
+  /** Hook: the boss is still to come. */
+  protected isToCome(_camp: CampTemp): boolean {
+    return false;
+  }
+
   /** Hook: the players fight over the boss. */
   protected isContested(_camp: CampTemp): boolean {
     return false;
@@ -72,7 +77,7 @@ export class BossCampItem extends BaseItemRenderer<CampTemp, PartsOf<typeof boss
     const isReached = this.isReached(camp);
     const note = this.noteOf(camp);
     headImg.source = IconManager.getBossHeadIconById(camp.icon ?? 1);
-    headImg.filters = isAway || !isReached ? [UIFilter.getGrayFilter()] : [];
+    headImg.filters = isAway || !isReached || this.isToCome(camp) ? [UIFilter.getGrayFilter()] : [];
     contestedImg.visible = this.isContested(camp);
     nameTxt.text = camp.name;
     stateTxt.set({ visible: note !== "", richText: note });

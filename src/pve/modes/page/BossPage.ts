@@ -1,4 +1,5 @@
 import { bossActivity } from "@/activity/deeds/bossActivity";
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { previewKeys } from "@/core/goods/goodsList";
@@ -17,6 +18,8 @@ import { RED_DOT } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { type BossPageRows, bossPageSkin } from "./bossPage.skin";
 
+/** At the height of the boss's chest. */
+const SEAL = { y: -120 };
 const TURN_WIDTH = 92;
 /** How many turns stay in view before the selected one. */
 const TURNS_BEFORE = 2;
@@ -61,6 +64,11 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     this.onTap(funnyBtn, this.__funnyBtnHandler);
     this.refreshOn([GEvent.FUNNY_TEMP_UPDATE, GEvent.FUNNY_USER_UPDATE], this.__funnyUpdateHandler);
     this.__funnyUpdateHandler();
+  }
+
+  /** A golden seal that turns behind the boss. */
+  protected addSeal(): void {
+    this.parts.stand.addChildAt(frameBone(SEAL), 0);
   }
 
   /** Turns are counted from 0. */

@@ -40,6 +40,7 @@ export class MonsterCamView extends BossPage {
     const luck = auraLuck(MONSTER_LUCK, App.pc.getMonsterLuckyCount());
     this.parts.scene.addChild(auraEntry({ right: 0, bottom: 40 }, { direction: "up", ...luck }));
     this.parts.scene.addChild(monsterPacksEntry());
+    this.addSeal();
   }
 
   protected override initEvent(): void {

@@ -15,6 +15,7 @@ import { bindPackButton } from "@/role/suits/views/bindPackButton";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { BuyType } from "@/widgets/buy/buyTypes";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { RED_DOT } from "@/widgets/theme";
 import { addTries } from "../../shared/addTries";
 import { tryOffer } from "../../shared/tries";
@@ -86,6 +87,7 @@ export class CrossArenaHomeView extends BaseUI<CrossHomeParts> {
     this.parts.autoCheckBox.selected = App.crossArena.isAuto;
     this.showGrandPrize();
     this.updateView();
+    TweenPlugin.showRewardTween(this.parts.rewards);
     this.startNext();
   }
 

@@ -47,6 +47,7 @@ export class ChatInputBar extends BaseUI<PartsOf<typeof chatInputSkin>> {
   /** Closes what is open above the line, or opens one of the panels. */
   open(panel?: BaseUI<object>): void {
     for (const each of [this.parts.emoticonPanel, this.parts.settingPanel]) each.visible = each === panel;
+    if (panel === this.parts.emoticonPanel) this.parts.emoticonPanel.playTween();
   }
 
   private __sendClickHandler(): void {

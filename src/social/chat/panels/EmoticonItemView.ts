@@ -9,8 +9,9 @@ import { canSendEmoticon } from "../emoticons";
 
 const MARGIN = 6;
 const LOCKED_ALPHA = 0.45;
-/** The first cells of a category rise in, two at a time. */
-const RISING = { cells: 6, together: 2, staggerMs: 100, height: 100, ms: 200 };
+const RISE = { height: 100, ms: 200 };
+/** The first cells of a collected set come two at a time. */
+const PAIRS = { cells: 6, together: 2, staggerMs: 100 };
 
 const cellSkin = (name: string, side: number) =>
   skin(name, () => {
@@ -37,6 +38,15 @@ export class EmoticonItemView extends BaseItemRenderer<UpgradeTemp, PartsOf<type
     icon.set({ icon: IconManager.getEmotionIcon(row.sonType), alpha: isOwned ? 1 : LOCKED_ALPHA });
     lockImg.visible = !isOwned;
   }
+
+  /** The cell rises into place. */
+  playTween(delay = 0): void {
+    const { mainGroup } = this.parts;
+    Tween.removeTweens(mainGroup);
+    Tween.get(mainGroup.set({ shiftY: RISE.height, alpha: 0 }))
+      .wait(delay)
+      .to({ shiftY: 0, alpha: 1 }, RISE.ms, Ease.quadOut);
+  }
 }
 
 /** A cell of the collected sets. */
@@ -49,10 +59,8 @@ export class BigEmotionItemView extends EmoticonItemView {
 
   protected override dataChanged(row: UpgradeTemp): void {
     super.dataChanged(row);
-    if (this.hasRisen || this.itemIndex >= RISING.cells || !App.gamesetting.tweenPlay) return;
+    if (this.hasRisen || this.itemIndex >= PAIRS.cells || !App.gamesetting.tweenPlay) return;
     this.hasRisen = true;
-    Tween.get(this.parts.mainGroup.set({ shiftY: RISING.height, alpha: 0 }))
-      .wait(RISING.staggerMs * Math.floor(this.itemIndex / RISING.together))
-      .to({ shiftY: 0, alpha: 1 }, RISING.ms, Ease.quadOut);
+    this.playTween(PAIRS.staggerMs * Math.floor(this.itemIndex / PAIRS.together));
   }
 }

@@ -62,9 +62,19 @@ export class EmoticonPanel extends BaseUI<PartsOf<typeof emoticonPanelSkin>> {
       });
     }
     this.refreshOn(UNLOCKING, () => {
-      for (const row of [...cells.rows, ...bigCells.rows]) row.redraw();
+      for (const cell of this.shownCells) cell.redraw();
     });
     this.updataEmoticonView();
+  }
+
+  playTween(): void {
+    if (!App.gamesetting.tweenPlay) return;
+    for (const cell of this.shownCells) cell.playTween();
+  }
+
+  private get shownCells(): EmoticonItemView[] {
+    const { cells, bigCells } = this.parts;
+    return [...cells.rows, ...bigCells.rows];
   }
 
   /** The first category has the many small ones. */

@@ -10,6 +10,7 @@ import { BoxCoin } from "@/draw/things/protocol";
 import { column, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { smallIcon } from "@/widgets/items/SmallIcon";
+import { BaseListTween } from "@/widgets/lists/BaseListTween";
 import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
@@ -27,34 +28,35 @@ import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
 import { type PuppetCandidate, PuppetOp } from "../../protocol";
 import { puppetFormulas, REFRESH_SECONDS } from "../../rules/puppets";
 
+const LAST_SLIDING_ROW = 6;
+
 const rowSkin = skin("FFDirtRebirthCatchItem", () => {
   const head = headView();
   const nameLab = heading({ ...ONE_LINE, textAlign: "left" });
   const capLab = bodyText({ ...ONE_LINE, textAlign: "left" });
   const rateLab = valueText(ONE_LINE);
   const catchBtn = smallPrimaryButton("ff_55");
+  const mainGroup = rowPlate(
+    head,
+    column({ flex: 1, gap: 2 }, nameLab, capLab, row({ gap: 4 }, smallIcon({ goodsTid: BoxCoin.puppetSand }), rateLab)),
+    catchBtn,
+  );
   return {
-    root: rowPlate(
-      head,
-      column(
-        { flex: 1, gap: 2 },
-        nameLab,
-        capLab,
-        row({ gap: 4 }, smallIcon({ goodsTid: BoxCoin.puppetSand }), rateLab),
-      ),
-      catchBtn,
-    ),
-    parts: { head, nameLab, capLab, rateLab, catchBtn },
+    root: mainGroup,
+    parts: { mainGroup, head, nameLab, capLab, rateLab, catchBtn },
   };
 });
 
 /** A player whose likeness may be taken. */
 class FFDirtRebirthCatchItem extends BaseItemRenderer<PuppetCandidate, PartsOf<typeof rowSkin>> {
+  private readonly motion = new BaseListTween(LAST_SLIDING_ROW);
+
   constructor() {
     super(rowSkin);
   }
 
   protected override initEvent(): void {
+    this.own(() => this.motion.dispose());
     this.onTap(this.parts.catchBtn, this.catch);
   }
 
@@ -64,6 +66,8 @@ class FFDirtRebirthCatchItem extends BaseItemRenderer<PuppetCandidate, PartsOf<t
     nameLab.text = player.name;
     capLab.text = Language.getString("ff_puppet_cap", StringUtil.formatNumber_8(player.cap));
     rateLab.text = Language.getString("ff_puppet_rate", puppetFormulas.getDirtRebirthIncomeByCap(player.cap));
+    this.motion.registerTarget(this, this.itemIndex);
+    this.motion.enterTween();
   }
 
   /** A weaker likeness takes the place of the present one only after a question. */

@@ -49,6 +49,9 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const expBar = progressBar({ labelled: true, alignSelf: "stretch" });
   const orb = new LiquidOrb();
   const goLab = linkButton("lx51");
+  const priGroup = goldPanel(
+    row({ gap: spacing.md }, orb, column({ flex: 1, gap: spacing.xs }, row(gradeLab, spacer(), goLab), expBar)),
+  );
   const tokenCost = costLine();
   const cost = costLine();
   const donateBtn = primaryButton("lxsq22");
@@ -59,9 +62,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
       group({ height: 300 }, figure, name, attrBtn, preBtn, power, useBtn, ownGroup, bubble),
       row({ gap: spacing.sm }, skillImg, skillLab, spacer(), skillBtn),
       scroller({ flex: 1 }, skillList),
-      goldPanel(
-        row({ gap: spacing.md }, orb, column({ flex: 1, gap: spacing.xs }, row(gradeLab, spacer(), goLab), expBar)),
-      ),
+      priGroup,
       row({ gap: spacing.xl, justify: "center" }, tokenCost, cost),
       footer(challengeBtn, donateBtn),
     ),
@@ -80,6 +81,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
       skillImg,
       skillLab,
       skillBtn,
+      priGroup,
       gradeLab,
       expBar,
       orb,

@@ -62,11 +62,12 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
   }
 
   protected override initData(): void {
-    const { ownGroup, preBtn, figure, name, skillImg, bubble, tokenCost, orb } = this.parts;
+    const { ownGroup, priGroup, preBtn, figure, name, skillImg, bubble, tokenCost, orb } = this.parts;
     const row = godwareRow(this.seat);
     const card = row && godwareCard(row);
     if (!card) return;
     TweenPlugin.showTopToBtmTween(ownGroup);
+    TweenPlugin.showBtmToTopTween(priGroup);
     TweenPlugin.showBtnTween(preBtn);
     orb.visible = this.seat === Seat.Emperor;
     figure.showCard(card);

@@ -77,6 +77,7 @@ export const hallSkin = skin("LingXiaoHallView", () => {
       mainGroup,
       helpBtn,
       giftBtn,
+      swordGroup,
       swordItem,
       timeTxt,
       kings,

@@ -48,8 +48,9 @@ export class LingXiaoHallView extends SeatPage<HallParts> {
   }
 
   protected override initData(): void {
-    const { swordItem, challengeBtn, challengeBtn2, kings } = this.parts;
+    const { swordGroup, swordItem, challengeBtn, challengeBtn2, kings } = this.parts;
     swordItem.data = new GoodsInfo(seatTitle(Seat.Emperor), 1);
+    TweenPlugin.showTopToBtmTween(swordGroup);
     Tween.get(challengeBtn, { loop: true }).to({ zoom: PULSE.zoom }, PULSE.ms).to({ zoom: 1 }, PULSE.ms);
     Tween.get(challengeBtn2, { loop: true })
       .set({ zoom: 1, alpha: 1 })

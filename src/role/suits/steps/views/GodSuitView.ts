@@ -7,6 +7,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { CENTER, type ChangingEvent, group, type PartsOf } from "@/engine";
 import { BagTab } from "@/items/bag/BagTab";
+import { BaseTogTweenUtil } from "@/widgets/buttons/BaseTogTweenUtil";
 import { addLightRing } from "@/widgets/effects/addLightRing";
 import type { Tab, TabPage } from "@/widgets/kit/Tab";
 import { TabPager } from "@/widgets/kit/TabPager";
@@ -75,6 +76,7 @@ export class GodSuitView extends BaseUI<PartsOf<typeof godSuitViewSkin>> {
 
   protected override initData(): void {
     this.pager.select(SuitTab.Step);
+    new BaseTogTweenUtil().registerTog(...TABS.map((tab) => this.pager.buttonOf(tab)));
   }
 
   private innerTab(key: SuitTab, name: string, label: string, page: () => TabPage): Tab {

@@ -8,13 +8,14 @@ import { popGroup } from "@/widgets/frame/PopGroup";
 import { caption, colors, footer, insetPanel, primaryButton, secondaryButton } from "@/widgets/theme";
 import { DivineExpeditionMsgProxy } from "../../DivineExpeditionMsgProxy";
 import { FighterItem } from "../../lineUp/FighterItem";
+import { FighterPlaceItem } from "../../lineUp/FighterPlaceItem";
 import { FighterKind } from "../../protocol";
 import { conditionText } from "../mineTexts";
 import { suitsMine } from "../rules";
 
 const popSkin = skin("MiningEventUpPop", () => {
   const condTxt = caption({ textAlign: "center" });
-  const placeList = tileList({ renderer: FighterItem, columns: 5, gap: 6, justify: "center" });
+  const placeList = tileList({ renderer: FighterPlaceItem, columns: 5, gap: 6, justify: "center" });
   const ownList = tileList({ renderer: FighterItem, columns: 5, gap: 6, justify: "start" });
   const emptyTxt = caption("dexp_mine_nobody", { textAlign: "center" });
   const onekeyBtn = secondaryButton("child4");
