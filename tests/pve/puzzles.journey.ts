@@ -122,7 +122,7 @@ journey(
     await game.until("GoodsAwardAvatarFrame", 20_000);
     await game.reload();
     await tapGrouped(game, "group_festivals", "new_climb_stairs");
-    await game.tap("竹海塔");
+    await game.tap("tab_1");
     expect(await game.count("tickImg")).toBe(4);
   },
 );

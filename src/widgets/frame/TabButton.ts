@@ -11,6 +11,9 @@ declare module "@/engine/events/DisplayEvents" {
   }
 }
 
+/** Above the plate, and beneath the red dot. */
+const ON_PLATE = 2;
+
 /** A button of a `TabRow`, with words or a picture. */
 export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
   /** The key of the tab that it stands for, where a pager has made it. */
@@ -51,7 +54,11 @@ export class TabButton extends ToggleButton<PartsOf<typeof tabSkin>> {
 
   /** Pictures to show on the plate, in place of words. */
   setIcons(selIcon: string, unselIcon: string): void {
-    this.picture = { view: this.picture?.view ?? this.addChild(image(CENTER)), selIcon, unselIcon };
+    this.picture = {
+      view: this.picture?.view ?? this.parts.mainGroup.addChildAt(image(CENTER), ON_PLATE),
+      selIcon,
+      unselIcon,
+    };
     this.invalidateState();
   }
 

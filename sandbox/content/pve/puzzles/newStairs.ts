@@ -5,10 +5,12 @@ import { calendar } from "../../activity/calendar";
 import { defineActivities } from "../../activity/defineActivity";
 import { alpha, darken, lighten } from "../../art/color";
 import { halo, vertical } from "../../art/gradients";
-import { picture } from "../../art/picture";
-import { pageScenery } from "../../art/recipes/pageScenery";
+import { type Picture, picture, place } from "../../art/picture";
+import { backdrop, type Mood } from "../../art/recipes/backdrop";
+import { raisedText } from "../../art/recipes/lettering";
+import { pageScenery, type Scenery } from "../../art/recipes/pageScenery";
 import { pagoda } from "../../art/scenery";
-import { circle, ellipse, path, rect, times } from "../../art/svg";
+import { circle, clipped, ellipse, path, rect, times } from "../../art/svg";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { barButtons } from "../../mainui/barButtons";
 import { companionCard } from "../../shikigami/roster";
@@ -89,18 +91,32 @@ const steps = (color: number) =>
     times(6, (step) => ellipse(14 + step * 20, 60 - step * 10, 9, 5, { fill: color, stroke: darken(color, 0.5) })),
   );
 
+const CHAPTERS: readonly { name: string; scenery: Scenery }[] = [
+  { name: "竹海塔", scenery: ["forest", 0.3] },
+  { name: "雪岭塔", scenery: ["frost", 0.35] },
+  { name: "夜灯塔", scenery: ["night", 0.35, "bridge"] },
+  { name: "无明塔", scenery: ["inferno", 0.45, "grotto"] },
+];
+const TAB = { width: 90, height: 52 };
+
+/** A chapter's tower in its land, under its name. */
+const chapterTab = (name: string, mood: Mood): Picture =>
+  picture(TAB.width, TAB.height, () =>
+    clipped(
+      rect(0, 0, TAB.width, TAB.height, { rx: 6 }),
+      place(backdrop(mood, { ...TAB, seed: name, pagoda: false, orb: false }), TAB.width / 2, TAB.height / 2),
+      pagoda(TAB.width / 2, TAB.height - 8, 40, 0xb8503c),
+      raisedText(name, TAB.width / 2, TAB.height - 13, "gold", { size: 19, font: "heavySerif" }),
+    ),
+  );
+
 const button = barButtons("top", {
   new_climb_stairs: { art: ["pagoda", "登塔", "orange"], index: 1090, isTemp: 1, chapter: OPENS_AT },
 });
 
 export default defineContent(activities, button, {
   tables: { newclimbtemp: rowsBy("id", rows) },
-  images: pageScenery({
-    new_climb_1: ["forest", 0.3],
-    new_climb_2: ["frost", 0.35],
-    new_climb_3: ["night", 0.35, "bridge"],
-    new_climb_4: ["inferno", 0.45, "grotto"],
-  }),
+  images: pageScenery(Object.fromEntries(CHAPTERS.map(({ scenery }, index) => [`new_climb_${index + 1}`, scenery]))),
   sheets: {
     newclimbstairs: {
       group: ["NewClimbStairsChapterFrame", "NewClimbStairsFrame"],
@@ -110,15 +126,15 @@ export default defineContent(activities, button, {
         ncs_tower: tower,
         ncs_path_1: steps(0x6c7c88),
         ncs_path_2: steps(0xf5c65a),
+        ...Object.fromEntries(
+          CHAPTERS.map(({ name, scenery: [mood] }, index) => [`ncs_chapter_${index + 1}`, chapterTab(name, mood)]),
+        ),
       },
     },
   },
   texts: {
     newclimb_title: "吞妖登塔",
-    newclimb_chapter_1: "竹海塔",
-    newclimb_chapter_2: "雪岭塔",
-    newclimb_chapter_3: "夜灯塔",
-    newclimb_chapter_4: "无明塔",
+    ...Object.fromEntries(CHAPTERS.map(({ name }, index) => [`newclimb_chapter_${index + 1}`, name])),
     newclimb_place: "{}-{}",
     newclimb_level: "{}-{}　第{}/{}塔",
     newclimb_hint: "拖动角色到塔中，吞噬不强于你的妖兽",

@@ -44,9 +44,11 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     private readonly helpKey?: string,
   ) {
     super(id, bossPageSkin(id, rows));
-    const { leaderGroup, lifeBar, rankBtn, awardBtn, countGroup, noteTxt, helpBtn } = this.parts;
+    const { leaderGroup, lifeBar, rankBtn, awardBtn, countGroup, noteTxt, helpBtn, turnScroller, turnArrows } =
+      this.parts;
     for (const part of [leaderGroup, lifeBar, rankBtn, awardBtn, countGroup, noteTxt]) part.visible = false;
     helpBtn.visible = helpKey !== undefined;
+    if (turnScroller) turnArrows?.set({ togW: TURN_WIDTH }).regisetScroller(turnScroller);
   }
 
   /** Everything that can change while the boss stays the same. */

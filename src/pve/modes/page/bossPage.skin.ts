@@ -1,4 +1,6 @@
 import { column, FILL, group, list, row, scroller, skin } from "@/engine";
+import { FrameEffectTogView } from "@/widgets/frame/FrameEffectTogView";
+import { ARROW_ROOM } from "@/widgets/frame/FrameEffectTogView.skin";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { headView } from "@/widgets/names/BaseHeadView";
@@ -26,6 +28,7 @@ import { BossCampItem } from "./BossCampItem";
 import type { BossTurnItem } from "./BossTurnItem";
 
 const LIST_WIDTH = 184;
+const BETWEEN_ARROWS = { ...FILL, left: ARROW_ROOM, right: ARROW_ROOM };
 /** Beneath the turns there is less height, and the boss must not reach into its name. */
 const SCALE_BELOW_TURNS = 0.83;
 
@@ -39,7 +42,8 @@ export interface BossPageRows {
 export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {}) =>
   skin(name, () => {
     const turnList = turns && list({ renderer: turns, horizontal: true, gap: spacing.sm });
-    const turnScroller = turnList && scroller({ height: 104, scrollPolicyV: "off" }, turnList);
+    const turnScroller = turnList && scroller({ ...BETWEEN_ARROWS, scrollPolicyV: "off" }, turnList);
+    const turnArrows = turnScroller && new FrameEffectTogView();
     const bossList = list({ renderer: bosses ?? BossCampItem, gap: spacing.sm });
 
     const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
@@ -95,7 +99,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
     const extras = row({ justify: "center", gap: spacing.md });
     const root = column(
       { ...FILL, padding: [spacing.sm, spacing.lg], gap: spacing.sm },
-      ...(turnScroller ? [turnScroller] : []),
+      ...(turnScroller && turnArrows ? [group({ height: 104 }, turnScroller, turnArrows)] : []),
       group(
         { flex: 1 },
         ...(bosses ? [scroller({ left: 0, top: 0, bottom: 0, width: LIST_WIDTH }, bossList)] : []),
@@ -118,6 +122,7 @@ export const bossPageSkin = (name: string, { bosses, turns }: BossPageRows = {})
       parts: {
         turnList,
         turnScroller,
+        turnArrows,
         bossList,
         scene,
         helpBtn,

@@ -23,6 +23,9 @@ export const tierOf = (place: SubChapter): FunnyBagVo | undefined =>
 /** Where the towers of a chapter stand. */
 export const towerScenery = (chapter: number): string => sceneryName(`new_climb_${chapter}`);
 
+/** A chapter's tower, for its tab. */
+export const towerPicture = (chapter: number): string => `newclimbstairs_json.ncs_chapter_${chapter}_png`;
+
 export const isOpen = (chapter: number): boolean => isChapterOpen(chapter, checkReachByCondType);
 
 /** Says what opens a chapter, which is still closed. */

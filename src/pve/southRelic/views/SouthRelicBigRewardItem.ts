@@ -9,6 +9,8 @@ import { caption, lock, ONE_LINE, slotHighlight, tick } from "@/widgets/theme";
 import { levelOf } from "../shopRules";
 
 const SIZE = 72;
+/** How far the present level stands out above the others. */
+const RAISED = -10;
 const MARK = { horizontalCenter: 0, verticalCenter: 0, width: 30, height: 30 };
 
 const bigRewardSkin = skin("SouthRelicBigRewardItem", () => {
@@ -20,7 +22,7 @@ const bigRewardSkin = skin("SouthRelicBigRewardItem", () => {
   const cell = group({ width: SIZE, height: SIZE }, item, chosenImg, lockImg, gotImg);
   return {
     root: column({ width: SIZE, gap: 2 }, cell, levelTxt),
-    parts: { item, chosenImg, lockImg, gotImg, levelTxt },
+    parts: { cell, item, chosenImg, lockImg, gotImg, levelTxt },
   };
 });
 
@@ -31,11 +33,12 @@ export class SouthRelicBigRewardItem extends BaseItemRenderer<FunnyBagVo, PartsO
   }
 
   protected override dataChanged(tier: FunnyBagVo): void {
-    const { item, chosenImg, lockImg, gotImg, levelTxt } = this.parts;
+    const { cell, item, chosenImg, lockImg, gotImg, levelTxt } = this.parts;
     const level = levelOf(tier);
     const current = App.funny.southRelicVo?.p2 ?? 1;
     const isTaken = tier.status === TierStatus.Claimed;
     item.set({ data: tier.rewardGoodsList[0], gray: isTaken || level > current });
+    cell.shiftY = level === current ? RAISED : 0;
     chosenImg.visible = level === current;
     lockImg.visible = level > current;
     gotImg.visible = isTaken;

@@ -7,7 +7,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
-import type { PartsOf } from "@/engine";
+import { type PartsOf, Tween } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { ClaimState } from "@/widgets/kit/claimState";
@@ -18,6 +18,8 @@ import { jumpSkin } from "./JumpGameMainView.skin";
 import { JumpGameRevivalView } from "./JumpGameRevivalView";
 
 const REVIVAL_SECONDS = 5;
+/** How the start panel leaves when the play begins. */
+const SINKING = { shiftY: 60, alpha: 0, ms: 200 };
 
 /** A way of clouds into the sky. Whoever misses one goes on from the last with the next play. */
 export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
@@ -78,10 +80,21 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
   }
 
   private play(isPlaying: boolean): void {
-    const { panel, hintTxt, field } = this.parts;
+    const { hintTxt, field } = this.parts;
     this.isPlaying = hintTxt.visible = isPlaying;
-    panel.visible = !isPlaying;
     field.touchEnabled = isPlaying;
+    this.showPanel(!isPlaying);
+  }
+
+  private showPanel(isShown: boolean): void {
+    const { panel } = this.parts;
+    const { shiftY, alpha, ms } = SINKING;
+    panel.touchChildren = isShown;
+    if (isShown) panel.visible = true;
+    Tween.removeTweens(panel);
+    Tween.get(panel)
+      .to(isShown ? { shiftY: 0, alpha: 1 } : { shiftY, alpha }, ms)
+      .set({ visible: isShown });
   }
 
   private report(landed: boolean): void {
@@ -98,12 +111,11 @@ export class JumpGameMainView extends ActivityView<PartsOf<typeof jumpSkin>> {
 
   /** The start panel is back once nobody wants it. */
   private offerRevival(): void {
-    const { panel } = this.parts;
     const revival = new JumpGameRevivalView();
-    panel.visible = false;
+    this.showPanel(false);
     this.own(() => revival.dispose());
     revival.own(() => {
-      if (!this.disposed) panel.visible = !this.isPlaying;
+      if (!this.disposed) this.showPanel(!this.isPlaying);
     });
     revival.show(REVIVAL_SECONDS, () => this.play(true));
   }

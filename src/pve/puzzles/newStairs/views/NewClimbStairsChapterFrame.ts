@@ -1,16 +1,25 @@
 import { ACTIVITY_EVENTS } from "@/activity/frame/activityRedPoint";
 import { sequence } from "@/core/utils/lists";
+import { TabButton } from "@/widgets/frame/TabButton";
 import type { Tab } from "@/widgets/kit/Tab";
 import { TabFrame } from "@/widgets/kit/TabFrame";
-import { finishedCount, isOpen, newStairsChecks, tellLocked, towerScenery } from "../newStairs";
+import { finishedCount, isOpen, newStairsChecks, tellLocked, towerPicture, towerScenery } from "../newStairs";
 import { chapterCount, subChapterAfter } from "../rules";
 import { NewClimbStairsChapterView } from "./NewClimbStairsChapterView";
+
+/** Each chapter shows by its picture. */
+function chapterButton(chapter: number): TabButton {
+  const button = new TabButton();
+  button.setIcons(towerPicture(chapter), towerPicture(chapter));
+  return button;
+}
 
 function chapterTab(chapter: number): Tab {
   return {
     key: chapter,
     label: `newclimb_chapter_${chapter}`,
     background: towerScenery(chapter),
+    button: () => chapterButton(chapter),
     page: () => new NewClimbStairsChapterView(chapter),
     teaser: true,
     opens: (withTip) => isOpen(chapter) || (withTip && tellLocked(chapter)),
