@@ -1,8 +1,6 @@
-import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { Registry } from "@/core/features/Registry";
-import { anyDot, type RedDot } from "@/core/redpoint/RedDot";
-import { isopen } from "@/core/switches/switchTests";
+import type { RedDot } from "@/core/redpoint/RedDot";
 
 /** The modes of Olympus. The frame has a place for each. */
 export const OlympusMode = {
@@ -35,15 +33,3 @@ export interface OlympusEntry {
 /** A mode without an entry has no temple. */
 export const olympusModes = new Registry<OlympusMode, OlympusEntry>("modes of Olympus");
 olympusModes.expect(Object.values(OlympusMode));
-
-/** Whether the temple's seal is ready to be broken. */
-export function canUnveil({ switchId, closed }: OlympusEntry): boolean {
-  return App.openfeatures.getStatus(switchId) && (closed ? !closed() : isopen(switchId, false));
-}
-
-/** A temple calls to be unveiled, and later for what can be done inside. */
-export const templeDot = (entry: OlympusEntry): RedDot =>
-  anyDot(
-    { check: () => canUnveil(entry), events: ["FUNC_OPEN_CHANGE", ...(entry.events ?? [])] },
-    ...(entry.redDot ? [entry.redDot] : []),
-  );

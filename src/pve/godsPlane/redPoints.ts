@@ -3,8 +3,9 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { isopen } from "@/core/switches/switchTests";
 import { TaskType } from "@/guide/task/protocol";
 import { isClaimable } from "@/guide/task/TaskRecord";
-import { olympusModes, templeDot } from "./olympusModes";
+import { olympusModes } from "./olympusModes";
 import { PlaneSwitch } from "./protocol";
+import { templeDot } from "./templeDots";
 
 const ACT_EVENTS: readonly EventName[] = ["GODSPLANE_ACT_INFO", "TASK_GODSPLANE_ACT"];
 

@@ -11,8 +11,9 @@ import { iconView } from "@/widgets/items/BaseIconView";
 import { redDot } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { FigureView } from "@/world/avatar/figures/FigureView";
-import { canUnveil, type OlympusEntry, type OlympusMode, templeDot } from "../olympusModes";
+import type { OlympusEntry, OlympusMode } from "../olympusModes";
 import { planeArt, TEMPLE_SIZE } from "../planeArt";
+import { canUnveil, templeDot } from "../templeDots";
 import { UnveilSeal } from "./UnveilSeal";
 
 /** Its feet stand on the steps, above the name. */
