@@ -19,7 +19,7 @@ export const getNameColor = (relife = 0): number => realmStyle(relife)?.textColo
 export function stageName(relife: number): string {
   const rowOf = (grade: number) => UpgradeTempCate.getTempByParams(STAGES.masType, STAGES.sonType, grade);
   const top = rowOf(1)?.maxgrade;
-  return (top && rowOf(Math.min(relife || 1, top))?.name) || "";
+  return (top && rowOf(Math.min(relife, top))?.name) || "";
 }
 
 /** The title that the sender wears, unless it is kept out of the chat. */

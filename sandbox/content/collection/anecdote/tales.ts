@@ -8,6 +8,7 @@ import { pinkLotus, redCandle } from "../../art/keepsakes";
 import type { Mood } from "../../art/recipes/backdrop";
 import { beast } from "../../world/creatures/beast";
 import { butterfly } from "../../world/creatures/butterfly";
+import { crane } from "../../world/creatures/crane";
 import { elephant } from "../../world/creatures/elephant";
 import { lantern, parasol } from "../../world/creatures/haunts";
 import { bird } from "../../world/creatures/hillFolk";
@@ -210,7 +211,7 @@ export const SUITS: readonly SuitRecipe[] = [
     cards: [
       tale("麒麟", creatureStill(goodOmen), "不履生虫，不折生草，行步中规。"),
       tale("瑞象", creatureStill(elephant(0xf6f4fa, 0xd8423a, 0x58c8b0), -6), "背驮宝瓶，所过之处五谷丰登。"),
-      tale("仙鹤", creatureStill(bird(0xffffff, 0x35304c, 0xe8384a)), "寿千岁而羽色愈白，常为仙人送信。"),
+      tale("仙鹤", creatureStill(crane(0xffffff, 0x35304c, 0xe8384a)), "寿千岁而羽色愈白，常为仙人送信。"),
     ],
   },
   {

@@ -168,7 +168,7 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
     ],
     suit: {
       name: "齐天战意",
-      art: ["imperial-crown", "gold"],
+      art: ["emoji:monkey", "gold"],
       attrs: { hp: 4200, atk: 120, cudgel_dam: 120 },
       words: "灵猴归心，战意齐天：生命提高{hp}点，攻击提高{atk}点，当头一棒多造成{cudgel_dam}点伤害。",
     },

@@ -1,5 +1,6 @@
 import { beast } from "./beast";
 import { demon, golem } from "./bipeds";
+import { crane } from "./crane";
 import { eagle } from "./eagle";
 import { cloudling, jellyfish, scorpion } from "./farFolk";
 import { cauldron, guard, lantern, livingBlade, parasol } from "./haunts";
@@ -95,7 +96,7 @@ export const MONSTERS = {
   hopper: monster(145, "守夜骨将", guard(0x6c5c94, 0xe8486a, 0x5affb0), 0.85),
   // The court of heaven
   cloudling: monster(146, "云团子", cloudling(0xffffff, 0x5a9cf0)),
-  crane: monster(147, "白鹤童子", bird(0xffffff, 0x9cb4e8, 0xe8384a), 0.8),
+  crane: monster(147, "白鹤童子", crane(0xffffff, 0x6c84c4, 0xe8384a), 0.75),
   jadeHare: monster(148, "捣药兔", sprite(0xffffff, "ears", 0xf5a0c0)),
   lion: monster(149, "守殿狮", beast(0xffdc8c, { ears: "round", ruff: 0x4fb0d8, pale: 0xfffaf0, eyes: 0x3c8ae0 }), 1.1),
   soldier: monster(150, "金甲天兵", guard(0xf0c04c, 0x4c8ce0, 0x8ff0ff), 0.85),
@@ -129,7 +130,7 @@ export const BOSSES = {
   carp: boss(210, "赤鳞鲤王", carp(0xf0503c, 0xffc860)),
   lantern: boss(211, "渔火灯魔", lantern(0xe03c3c, 0x5ab4ff)),
   ape: boss(212, "撼岭雪猿", brute(0xeef4ff, { skin: 0x7c9ce0 }), 2.1),
-  crane: boss(213, "踏梅鹤妖", bird(0xffffff, 0x35304c, RUBY), 1.9),
+  crane: boss(213, "踏梅鹤妖", crane(0xffffff, 0x35304c, RUBY), 1.7),
   turtle: boss(214, "冰甲玄龟", turtle(0x6cc0b4, 0x34508c, 0x9ff0ff), 2.1),
   hare: boss(215, "望月兔王", haloed(crowned(sprite(0xfff8fc, "ears", 0xf0508c), RUBY), 0xffe07a), 2.1),
   trueFox: boss(216, "九尾天狐", crowned(skyFox, SAPPHIRE), 2.2),

@@ -30,7 +30,7 @@ function pageButton(page: DemonPage) {
 const itemSkin = (place: number, { pages, tid }: HubArea) =>
   skin("DemonDispalySixthItem", () => {
     const buttons = row({ horizontalCenter: 0, bottom: 0, gap: 4 }, ...pages.filter(isPageShown).map(pageButton));
-    const prize = goodsItem({ size: 46, horizontalCenter: 0, top: 12, visible: tid !== undefined });
+    const prize = goodsItem({ size: 46, right: 16, top: 30, visible: tid !== undefined });
     if (tid) prize.data = new GoodsInfo(tid, 1);
     const root = group(
       SIZE,

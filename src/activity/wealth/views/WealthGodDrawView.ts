@@ -23,10 +23,10 @@ const TEN = 10;
 /** On an arch round the god, the finest at its top. */
 const PLACES = [
   [208, 0],
-  [330, 36],
   [410, 134],
   [410, 248],
   [330, 346],
+  [208, 346],
   [86, 346],
   [6, 248],
   [6, 134],

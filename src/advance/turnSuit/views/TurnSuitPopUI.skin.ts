@@ -32,10 +32,22 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
   const memberGroup = column({ right: 0, verticalCenter: -4, gap: spacing.xs, scaleX: 0.86, scaleY: 0.86 });
   const power = centredPower({ horizontalCenter: -30, bottom: -10 });
   const godForce = godForceAttrView({ left: 0, top: 0 });
-  const rateLab = gainText(undefined, { left: 0, top: 40, wordWrap: false });
-  const companionLab = gainText(undefined, { left: 0, top: 64, wordWrap: false });
+  const nextLab = bodyText("turnsuit_next", { left: 0, top: 38, wordWrap: false });
+  const rateLab = gainText(undefined, { left: 0, top: 60, wordWrap: false });
+  const companionLab = gainText(undefined, { left: 0, top: 84, wordWrap: false });
   const actImg = stamp("card_tip_active", "jade", { left: 0, bottom: 20 });
-  const stage = group({ flex: 1 }, figure, nameLab, memberGroup, power, godForce, rateLab, companionLab, actImg);
+  const stage = group(
+    { flex: 1 },
+    figure,
+    nameLab,
+    memberGroup,
+    power,
+    godForce,
+    nextLab,
+    rateLab,
+    companionLab,
+    actImg,
+  );
   const attrs = attrComparison();
   const proLab = bodyText({ textAlign: "center" });
   const mainBtn = primaryButton("public012");
@@ -59,6 +71,7 @@ export const turnSuitSkin = skin("TurnSuitPopUI", () => {
       memberGroup,
       power,
       godForce,
+      nextLab,
       rateLab,
       companionLab,
       actImg,

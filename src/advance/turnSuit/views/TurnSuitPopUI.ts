@@ -88,6 +88,7 @@ export class TurnSuitPopUI extends BaseUI<PartsOf<typeof turnSuitSkin>> {
     parts.nameLab.set({ text: suit.name ?? "", quality: suit.qua ?? 0 });
     parts.power.update(powerOf(shown));
     parts.godForce.value = shown?.god_force ?? 0;
+    parts.nextLab.visible = rate > 0 && grade > 0 && !turnSuits.isAtTop(sonType);
     parts.rateLab.set({ visible: rate > 0, text: Language.getString("advance_fetter_rate", rate) });
     parts.companionLab.set({
       visible: companionRate > 0,
