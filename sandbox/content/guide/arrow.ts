@@ -85,7 +85,7 @@ export default defineContent({
     novice14: "打造一件新装备",
     novice16: "把多余的装备熔炼掉",
     novice19: "去看看新衣裳",
-    novice23: "点击变身，大显神威",
+    novice23: "点击变身，借神力一用",
     novice28: "去锻造，让装备更强",
     novice29: "全身装备，一并强化",
     novice_leave: "先回到主界面",

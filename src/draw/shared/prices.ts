@@ -46,7 +46,7 @@ export function drawCost(
   return { id: cost.id, count: Math.round((1 - reduction) * cost.count) };
 }
 
-/** The second price while the player can pay it, and else the first. */
+/** The second price while the player can pay it, and else the first, unless that is in items as well. */
 export function drawOffer(
   row: Pick<LuckTemplate, "cost1" | "cost2">,
   draws: number,
@@ -57,5 +57,5 @@ export function drawOffer(
     const cost = drawCost(row, kind, draws, reduction);
     return cost ? [{ draws, kind, cost, affordable: countOf(cost.id) >= cost.count }] : [];
   });
-  return offers.find(({ affordable }) => affordable) ?? offers.at(-1);
+  return offers.find(({ affordable }) => affordable) ?? offers.find((offer) => !isInItems(offer)) ?? offers[0];
 }

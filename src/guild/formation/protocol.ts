@@ -38,7 +38,10 @@ export interface Formation {
 }
 
 /** What the lists of a squad show of a member. */
-export type SquadMember = Pick<PersonCard, "uid" | "name" | "sex" | "head" | "hfrm" | "vip" | "svip" | "cap">;
+export type SquadMember = Pick<
+  PersonCard,
+  "uid" | "name" | "sex" | "head" | "hfrm" | "vip" | "svip" | "cap" | "b" | "w" | "wing" | "mask"
+>;
 
 /** A line for those on the player's map: words, or the codes of emoticons. */
 export const MapChatRequest = { say: request<[channel: number, null, null, text: string]>(729) };

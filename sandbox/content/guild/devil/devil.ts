@@ -182,7 +182,7 @@ export default defineContent(maps, functions, guide, {
     fkd_3: "开战",
     fkd_4: "进入大营",
     fkd_5: "仙盟斩得首个魔头后，每位入队者可领取一次",
-    fkd_6: "累计斩魔：<font color=#41ff28>{}</font>",
+    fkd_6: "斩魔<font color=#41ff28>{}</font>只的奖励",
     fkd_7: "仙盟宝箱",
     fkd_8: "每斩一个魔头，入队者可得一份奖励",
     fkd_10: "魔头一个强过一个，斩得越多，奖励越丰厚",

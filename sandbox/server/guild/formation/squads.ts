@@ -9,8 +9,8 @@ export type Squads = Record<number, number[]>;
 
 /** A member as the lists of squads show him. */
 export function squadMember(world: World, id: number): SquadMember {
-  const { uid, name, sex, head, hfrm, vip, svip, cap } = cardOf(personById(world, id));
-  return { uid, name, sex, head, hfrm, vip, svip, cap };
+  const { uid, name, sex, head, hfrm, vip, svip, cap, b, w, wing, mask } = cardOf(personById(world, id));
+  return { uid, name, sex, head, hfrm, vip, svip, cap, b, w, wing, mask };
 }
 
 /** Players stand before residents, who fill the squads up. */

@@ -18,7 +18,7 @@ import {
   smallButton,
   spacing,
 } from "@/widgets/theme";
-import { FigureUtils } from "@/world/avatar/FigureUtils";
+import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import type { ShownSquad, SquadMode } from "../FormationMode";
 import { squadBadge } from "../squadArt";
@@ -63,7 +63,7 @@ class FamilyWarBattleItem extends BaseItemRenderer<ShownSquad, PartsOf<typeof it
   protected override dataChanged({ mode, squad }: ShownSquad): void {
     const { figure, badgeImg, nameTxt, capTxt, countTxt } = this.parts;
     const members = mode.membersOf(squad);
-    FigureUtils.updateAvatar({ sex: members[0]?.sex }, figure);
+    FigureUtils.updateAvatar(members[0] ?? {}, figure, HidePart.Mount);
     badgeImg.source = squadBadge(squad);
     nameTxt.text = Language.getString(`guild_squad_${squad}`);
     const power = sumOf(members, ({ cap }) => Number(cap));
