@@ -5,6 +5,10 @@ import { MapBubble } from "./MapBubble";
 
 const PADDING = 20;
 const MAX_TEXT_WIDTH = 200;
+/** A single line that is longer is broken in two, as a wide bubble would cover whoever stands beside the speaker. */
+const MAX_LINE_WIDTH = 112;
+/** So that the first of the two is the longer one. */
+const FIRST_LINE_MORE = 24;
 const MIN_WIDTH = 100;
 const MIN_HEIGHT = 44;
 /** This back image has a tail of its own, which hangs below the text's box. */
@@ -25,7 +29,9 @@ export class MapChatPop extends MapBubble<PartsOf<typeof mapChatSkin>> {
     iconImg.source = emoticon ? getBossEmoticonIcon(emoticon) : "";
     msgTxt.text = emoticon ? "" : message;
     msgTxt.width = MAX_TEXT_WIDTH;
-    msgTxt.width = Math.ceil(msgTxt.textWidth);
+    const { textWidth, numLines } = msgTxt;
+    const breaks = numLines === 1 && textWidth > MAX_LINE_WIDTH;
+    msgTxt.width = Math.ceil(breaks ? textWidth / 2 + FIRST_LINE_MORE : textWidth);
     bgImg.source = backImage;
     tail.visible = backImage !== TAILED_BUBBLE.source;
     bgImg.bottom = tail.visible ? 0 : -TAILED_BUBBLE.tail;
