@@ -17,7 +17,8 @@ const COMPOSE_BY_PROCESSOR = "--disable-gpu-compositing";
 export default defineConfig({
   testDir: "tests",
   projects: [
-    { name: "long", testMatch: LONG },
+    // A worker serves one project; its successor loads the server and a browser again. So only some begin here.
+    { name: "long", testMatch: LONG, workers: "40%" },
     {
       name: "short",
       testMatch: "*.journey.ts",
