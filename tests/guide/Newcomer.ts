@@ -94,11 +94,14 @@ export class Newcomer {
     return sight;
   }
 
-  private async act({ arrow, popup, frame, task, chapter, isGuided, isOnTheRoad, canGo }: Sight): Promise<void> {
+  private async act(sight: Sight): Promise<void> {
+    const { arrow, popup, frame, task, chapter, isGuided, isTold, isOnTheRoad, canGo, lifeInFight } = sight;
     const { errand } = this;
     const hunts = task.type === TaskCondition.KillMonsters && chapter >= FIRST_LONG_CHAPTER;
     if (arrow) await this.follow();
     else if (popup) await this.dismiss(popup);
+    // He has only watched for a while, so the boss that speaks in the middle of the fight waits for him.
+    else if (isTold && lifeInFight !== undefined) await this.tap(BESIDE_POPUPS);
     else if (frame && errand?.tid === task.tid) await this.runErrand(errand);
     else if (frame) await this.leave(frame);
     else if (canGo && isOnTheRoad && (!isGuided || task.jid)) await this.pursue();

@@ -86,7 +86,7 @@ describe("the chapter's boss", () => {
     expect(lives).toEqual([500, 350, 238]);
   });
 
-  it("sheds its disguise once, at half of its life, and strikes nobody meanwhile", async () => {
+  it("sheds its disguise once, at half of its life, and the fight stands still until the next blow", async () => {
     const { ann, play } = await start();
     for (const order of ["chapter 15", "level 100"]) ann.gm(order);
     const boss = bossOf(ann.send(BossRequest.mainBoss, mainBossId(15)));
@@ -96,10 +96,12 @@ describe("the chapter's boss", () => {
     );
     expect(reveals).toEqual([0, 1, 0]);
 
-    play(10 * SECOND);
-    expect(ann.pushes(MapPush.bossAttack)).toEqual([]);
+    play(2 * MINUTE);
+    expect([...ann.pushes(MapPush.bossAttack), ...ann.pushes(MapPush.result)]).toEqual([]);
+    hit(ann, 1);
     play(10 * SECOND);
     expect(ann.pushes(MapPush.bossAttack)).not.toEqual([]);
+    expect(ann.pushes(MapPush.result)).toEqual([]);
   });
 
   it("waits for the first blow, announces every fourth attack as a skill, and stops when the player gives up", async () => {

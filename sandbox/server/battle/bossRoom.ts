@@ -8,7 +8,16 @@ import { strikeInBattle } from "./battleground/blows";
 import { findMode, modeOf } from "./bossRoom/BossMode";
 import { attackWithBoss, hitReport, strike, strikeWithHelper } from "./bossRoom/blows";
 import { sendCamps } from "./bossRoom/campStates";
-import { beginFight, joinFight, leaveFight, loseFight, revival } from "./bossRoom/fight";
+import {
+  beginFight,
+  isHeld,
+  joinFight,
+  LONGEST_HOLD,
+  leaveFight,
+  loseFight,
+  resumeFight,
+  revival,
+} from "./bossRoom/fight";
 import { runHelpers } from "./bossRoom/helpers";
 import { fightOf, listEntryOf, rooms, sharedRoomKey } from "./bossRoom/Room";
 import { sendRanking } from "./bossRoom/ranking";
@@ -28,6 +37,8 @@ function runRoom(player: Player): void {
     if (now >= seat.beginsAt) beginFight(player, fight);
     return;
   }
+  if (isHeld(player, seat, LONGEST_HOLD)) return;
+  resumeFight(player, fight);
   if (seat.endsAt && now >= seat.endsAt) {
     loseFight(player, room, "timeout");
     return;

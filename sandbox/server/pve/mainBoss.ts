@@ -1,13 +1,4 @@
-import {
-  arg,
-  dailyRecord,
-  defineServerFeature,
-  MINUTE,
-  on,
-  type Player,
-  playerRecord,
-  SECOND,
-} from "@sandbox/server/runtime";
+import { arg, dailyRecord, defineServerFeature, MINUTE, on, type Player, playerRecord } from "@sandbox/server/runtime";
 import { type BossTemp, Disguise } from "@/battle/room/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { type GoodsAmount, parseGoodsList, previewGoods } from "@/core/goods/goodsList";
@@ -39,9 +30,6 @@ const woundsOf = (player: Player, mapId: number) => {
 const spoilsOfRebirth = (player: Player): GoodsAmount[] =>
   rebirth.of(player).grade > 0 ? rollEquipment(player, 1, FINE_QUALITY) : [];
 
-/** For so long the player listens to a boss that shows its true form. */
-const REVEAL = 12 * SECOND;
-
 const comingBoss = (_player: Player, mapId: number): BossTemp | undefined => {
   const boss = TemplateManager.getRow("bosstemp", mapId);
   return boss?.disguised ? { ...boss, model: Disguise.worn } : boss;
@@ -55,7 +43,7 @@ function shedDisguise(player: Player, _mapId: number, damage: number): void {
   const done = boss.damage[player.id] ?? 0;
   const half = (boss.life + done) / 2;
   if (done < half || done - damage >= half) return;
-  holdFight(player, fight, REVEAL);
+  holdFight(player, fight);
   player.push(CampaignPush.novicePlot);
 }
 

@@ -50,6 +50,8 @@ export interface Seat {
   roomKey: string;
   /** While a called boss may still be speaking: when it strikes without waiting for the first blow. */
   beginsAt?: number;
+  /** While the boss speaks in the middle of the fight: since when. */
+  heldAt?: number;
   endsAt?: number;
   /** The blows that the last ranking covered. */
   ranked: number;

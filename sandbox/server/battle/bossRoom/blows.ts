@@ -9,7 +9,7 @@ import { sumOf } from "@/core/utils/lists";
 import { type Hit, type HitRecord, MapPush } from "@/world/map/protocol";
 import { awaitsRevival, woundRole } from "../../world/sharedMaps";
 import { modeOf } from "./BossMode";
-import { ATTACK_INTERVAL, beginFight, loseFight, winFight } from "./fight";
+import { ATTACK_INTERVAL, beginFight, isHeld, LATE_BLOWS, loseFight, resumeFight, winFight } from "./fight";
 import { areAllies, attributesIn, layLowIn, standingIn, woundIn } from "./fighters";
 import { PLAIN_BLOW } from "./helpers";
 import { claimIfFree, dispossess } from "./ownership";
@@ -50,6 +50,7 @@ export function strike(player: Player, records: readonly HitRecord[]): void {
   const fight = fightOf(player);
   if (!fight || awaitsRevival(player)) return;
   beginFight(player, fight);
+  if (!isHeld(player, fight.seat, LATE_BLOWS)) resumeFight(player, fight);
   const { room } = fight;
   const { world, id } = player;
   const struck = new Set<RoomBoss>();

@@ -34,6 +34,10 @@ import {
 export const ATTACK_INTERVAL = 2 * SECOND;
 /** Who reads what a called boss says first is not struck meanwhile, unless he stands there for ever. */
 const LONGEST_SPEECH = MINUTE;
+/** The same in the middle of a fight. The client lets an absent player's story pass before that. */
+export const LONGEST_HOLD = 5 * MINUTE;
+/** Blows that were on their way when the boss began to speak arrive within this time, and do not end its speech. */
+export const LATE_BLOWS = 2 * SECOND;
 
 export const bossFightEnded = serverEvent<[sceneType: number, end: FightEnd]>();
 
@@ -97,12 +101,24 @@ export function beginFight(player: Player, { room, seat }: Fight): void {
   startClock(player, seat, modeOf(player, room.sceneType));
 }
 
-/** A boss speaks in the middle of the fight: for so long it strikes nobody, no time is lost, and no skill stays announced. */
-export function holdFight(player: Player, { room, seat }: Fight, ms: number): void {
-  for (const boss of room.bosses) Object.assign(boss, { attacks: 0, nextAttackAt: player.now + ms });
-  if (seat.endsAt === undefined) return;
-  seat.endsAt += ms;
-  player.push(RoomPush.deadline, { second: Math.floor(seat.endsAt / SECOND) });
+/** A boss speaks in the middle of the fight: until the player strikes again it strikes nobody, and no time is lost. */
+export function holdFight(player: Player, { seat }: Fight): void {
+  seat.heldAt = player.now;
+}
+
+export const isHeld = ({ now }: Player, { heldAt }: Seat, atMost: number): boolean =>
+  heldAt !== undefined && now < heldAt + atMost;
+
+/** The time goes on from where it stood, and no skill is announced any more. */
+export function resumeFight(player: Player, { room, seat }: Fight): void {
+  if (seat.heldAt === undefined) return;
+  const { now } = player;
+  for (const boss of room.bosses) Object.assign(boss, { attacks: 0, nextAttackAt: now + ATTACK_INTERVAL });
+  if (seat.endsAt !== undefined) {
+    seat.endsAt += now - seat.heldAt;
+    player.push(RoomPush.deadline, { second: Math.floor(seat.endsAt / SECOND) });
+  }
+  seat.heldAt = undefined;
 }
 
 /** Takes the player out without a result. A boss that is shared with strangers keeps its wounds. */
