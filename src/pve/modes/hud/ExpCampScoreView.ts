@@ -103,9 +103,12 @@ export class ExpCampScoreView extends BaseUI<PartsOf<typeof scoreSkin>> {
     this._lastExp = total;
   }
 
+  /** In place of the last one, if that still rises. */
   private showGain(gain: number): void {
     const { size, x, y, rise, ms } = GAIN;
-    const label = this.parts.gains.addChild(gainText({ size, x, y, text: `+${gain}`, wordWrap: false }));
+    const { gains } = this.parts;
+    gains.disposeChildren();
+    const label = gains.addChild(gainText({ size, x, y, text: `+${gain}`, wordWrap: false }));
     Tween.get(label)
       .to({ y: y - rise, alpha: 0 }, ms)
       .call(() => label.dispose());
