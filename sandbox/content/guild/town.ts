@@ -111,7 +111,7 @@ export default defineContent(button, {
     family_remove_ask: "确定要将{}请离仙盟吗？",
 
     // The buildings
-    family_trial: "试炼塔",
+    family_trial: "仙盟试炼",
     family_sword_pool: "剑池",
     family_hunter: "猎妖营",
     family_tree: "瑶池仙树",

@@ -248,7 +248,7 @@ const RADIUS = 218;
 /** Where each sector begins and ends, clockwise from the top. */
 const SECTORS = [
   { from: 288.5, to: 429.5, icon: "pagoda", label: "时空营地", across: 0, down: -128 },
-  { from: 180.5, to: 288.5, icon: "fist", label: "时兽讨伐", across: -112, down: 62 },
+  { from: 180.5, to: 288.5, icon: "tiger-head", label: "时兽讨伐", across: -112, down: 62 },
   { from: 69.5, to: 180.5, icon: "crossed-swords", label: "时空决战", across: 112, down: 62 },
 ] as const;
 

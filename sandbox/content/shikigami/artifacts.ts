@@ -24,6 +24,8 @@ const FIRST_OWNERS = ofEachElement(0);
 const LATER_OWNERS = ofEachElement(1);
 const OWNERS = [...FIRST_OWNERS, ...LATER_OWNERS];
 const qualityOf = (companion: Companion): number => (LATER_OWNERS.includes(companion) ? 7 : 6);
+/** Its owner on a piece. A name's 小 would say that the piece is small. */
+const markOf = ({ name }: Companion): string => name.replace(/^小/, "").charAt(0);
 const attackOf = (companion: Companion): number => 25 * (qualityOf(companion) - 5);
 
 const PIECES: readonly [name: string, art: Subject][] = [
@@ -107,7 +109,7 @@ function addPiece(companion: Companion, [kind, art]: (typeof PIECES)[number], in
     p3: SkgmType.ArtifactSuit,
     jumpid: [SourceJump.ChapterBoss, SourceJump.Road].join(),
     fucjumpid: ShikigamiJump.Artifacts,
-    art: goodsIcon(art, SLOTS.find((slot) => slot.element === element)?.tone, { mark: companion.name.charAt(0) }),
+    art: goodsIcon(art, SLOTS.find((slot) => slot.element === element)?.tone, { mark: markOf(companion) }),
   });
 }
 

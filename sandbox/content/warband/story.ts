@@ -35,7 +35,7 @@ export default defineContent({
   files: { [IconManager.getgameIcon(Sex.BOY, HEAD)]: dollPortrait(Sex.BOY, VETERAN) },
   staticData: {
     PLOT_DATA: {
-      content: { [BandSwitch.Story]: { bgImg: sceneryName("band_camp"), popTxt: "篝火旁，一位老队长向你招手。" } },
+      content: { [BandSwitch.Story]: { bgImg: sceneryName("band_camp"), popTxt: "桥头暮色里，一位老队长向你招手。" } },
     },
   },
   texts: { band_story: "战队缘起" },

@@ -125,7 +125,7 @@ export default defineContent(ticket, {
     band_trial_alone: "战队里还没有其他人",
     band_trial_fixed: "队伍已为此难度集结",
     bt68: "战队频道",
-    bt73: "邀请在线的队友一同参加试炼",
+    bt73: "邀请队友一同参加试炼",
     bt74: "召集队友",
     bt84: "刷新了战队纪录！",
     bt85: "最快纪录",

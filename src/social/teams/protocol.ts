@@ -30,6 +30,8 @@ export interface OpenTeam extends Portrait {
 export interface Candidate extends Portrait {
   uid: number;
   cap: number;
+  /** Only some lists tell it: 1 while online. */
+  ol?: number;
 }
 
 export const TeamKind = { MonsterCamp: 1, CrossServer: 2, WarBandTrial: 3 } as const;

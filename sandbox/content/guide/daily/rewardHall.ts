@@ -59,6 +59,7 @@ export default defineContent(card, {
     hall_weekly_tab: "周卡",
     hall_weekly_title: "周卡",
     hall_weekly_buy: "{}仙玉开通",
+    hall_weekly_ask: "花费{}仙玉开通周卡？此后七日，每日可领一份供奉。",
     hall_recharge_tab: "日充",
     hall_recharge_title: "每日充值",
     hall_recharge_step: "今日充值{}元（已达成{}天）",

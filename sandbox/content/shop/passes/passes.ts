@@ -245,7 +245,6 @@ export default defineContent(button, warBandButton, passes, functions, {
     flg_active: "已激活",
     flg_reborn: "前往转生",
     flg_reset: "{}后重置",
-    flg_nothing_yet: "达成目标后即可领取",
     flg_1: "目标",
     flg_3: "战令奖励",
     flg_9: "激活境界战令",

@@ -4,6 +4,7 @@ import type { PersonCard } from "@/social/people/PersonCard";
 import { lookOf } from "../../core/player/look";
 import { powerOf } from "../../core/player/power";
 import { profileOf } from "../../core/player/profile";
+import { SERVER_COUNT } from "../../login/servers";
 import { lastSeen } from "./lastSeen";
 import { FIRST_RESIDENT, RESIDENTS, Resident } from "./Resident";
 
@@ -17,7 +18,8 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
 /** Whoever can be met on the server: an account, online or not, or a resident. */
 export type Person = Player | Resident;
 
-const RESIDENTS_SERVER = 1;
+/** The newest, where most players begin. */
+const RESIDENTS_SERVER = SERVER_COUNT;
 
 export const isResident = (person: Person): person is Resident => person instanceof Resident;
 

@@ -6,6 +6,7 @@ import { type DisplayObject, type PartsOf, TileLayout } from "@/engine";
 import { SkillType } from "../../records/SkillType";
 import { SkillUtils } from "../SkillUtils";
 import { SkillToolItem } from "./SkillToolItem";
+import { SKILL_BUTTON_SIZE } from "./SkillToolItem.skin";
 import { BUTTON_GAP, skillToolViewSkin } from "./SkillToolView.skin";
 import { SKILL_BARS } from "./skillBars";
 
@@ -18,8 +19,10 @@ declare module "@/core/events/GEvent" {
 const BUTTON_COUNT = 6;
 /** What the task bar leaves free. More buttons than fit are drawn smaller. */
 const MAX_WIDTH = 268;
-/** The inlaid skills cast themselves, so they make room for those that the player has to reach. */
-const BESIDE_TAP_SKILLS = { rows: 2, scale: 0.5 };
+/** Up to this width all may shrink a little, and stay in one row. */
+const SHRINKABLE_WIDTH = 320;
+/** The inlaid skills cast themselves, so they make room for several that the player has to reach. */
+const BESIDE_TAP_SKILLS = { rows: 2, scale: 0.6 };
 
 /** The skill bar: the inlaid skills with their cooldowns, and those that features add for the player to cast. */
 export class SkillToolView extends BarView<PartsOf<typeof skillToolViewSkin>> {
@@ -69,8 +72,9 @@ export class SkillToolView extends BarView<PartsOf<typeof skillToolViewSkin>> {
 
   private fit(): void {
     const { barGroup, itemGroup, tapGroup } = this.parts;
-    const { rows, scale } = tapGroup.width > 0 ? BESIDE_TAP_SKILLS : { rows: 1, scale: 1 };
     const inlaid = this.itemList.filter(({ visible }) => visible).length;
+    const isCrowded = inlaid * (SKILL_BUTTON_SIZE + BUTTON_GAP) + tapGroup.width > SHRINKABLE_WIDTH;
+    const { rows, scale } = isCrowded && tapGroup.width > 0 ? BESIDE_TAP_SKILLS : { rows: 1, scale: 1 };
     itemGroup.layout = new TileLayout({ columns: Math.max(1, Math.ceil(inlaid / rows)), gap: BUTTON_GAP });
     itemGroup.set({ scaleX: scale, scaleY: scale });
     const fitting = Math.min(1, MAX_WIDTH / barGroup.width);

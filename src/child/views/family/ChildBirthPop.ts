@@ -1,3 +1,5 @@
+import type { CardId } from "@/advance/shared/rules/lightRules";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { CardTile } from "@/advance/shared/views/cards/CardTile";
 import { App } from "@/core/App";
@@ -29,7 +31,15 @@ const birthPopSkin = skin("ChildBirthPop", () => {
   };
 });
 
-const bornList = () => list({ renderer: CardTile, horizontal: true, gap: spacing.xl, alignSelf: "center" });
+/** Names the child, as the page itself is where it comes from. */
+class BornTile extends CardTile {
+  protected override dataChanged(card: CardId): void {
+    super.dataChanged(card);
+    this.parts.sourceLab.text = rowOf(card.masType, card.sonType)?.name ?? "";
+  }
+}
+
+const bornList = () => list({ renderer: BornTile, horizontal: true, gap: spacing.xl, alignSelf: "center" });
 
 /** The two kinds of birth, with the children that each may bring. */
 export class ChildBirthPop extends BasePopFrame<PartsOf<typeof birthPopSkin>> {

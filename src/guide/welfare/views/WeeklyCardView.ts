@@ -3,6 +3,7 @@ import { IndulgenceGiftCate } from "@/core/config/IndulgenceGiftCate";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { Language } from "@/core/text/Language";
+import { Alert } from "@/core/ui/Alert";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { type HallStep, weeklySteps } from "../hallRules";
 import { WEEKLY_CARD } from "../protocol";
@@ -37,7 +38,11 @@ export class WeeklyCardView extends HallPage {
 
   private buyCard(): void {
     const lacking = cardPrice() - App.goods.getCountByTId(Currency.point);
-    if (lacking > 0) OutputAlert.show(Currency.point, lacking);
-    else App.directBuy.buy(WEEKLY_CARD.tid);
+    if (lacking > 0) {
+      OutputAlert.show(Currency.point, lacking);
+      return;
+    }
+    const confirm = () => App.directBuy.buy(WEEKLY_CARD.tid);
+    Alert.show(Language.getString("hall_weekly_ask", cardPrice()), { confirm });
   }
 }

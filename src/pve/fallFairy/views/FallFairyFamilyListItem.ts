@@ -1,4 +1,5 @@
 import { App } from "@/core/App";
+import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type PartsOf, skin } from "@/engine";
 import { type Candidate, TeamOp } from "@/social/teams/protocol";
@@ -11,7 +12,7 @@ const rowSkin = skin("FallFairyFamilyListItem", () => {
   const head = headView({ size: 60 });
   const nameTxt = bodyText({ bold: true });
   const capTxt = caption();
-  const invitedTxt = caption("campaign112", { visible: false });
+  const invitedTxt = caption({ visible: false });
   const inviteBtn = smallPrimaryButton("pboss16");
   return {
     root: rowPlate(head, column({ flex: 1, gap: spacing.xs }, nameTxt, capTxt), invitedTxt, inviteBtn),
@@ -41,7 +42,9 @@ export class FallFairyFamilyListItem extends BaseItemRenderer<Guest, PartsOf<typ
     head.player = info;
     nameTxt.text = info.name;
     capTxt.text = StringUtil.formatNumber_4(info.cap);
-    invitedTxt.visible = App.fallfairy.hasInFaList.includes(info.uid);
+    const isOffline = info.ol === 0;
+    invitedTxt.text = Language.getString(isOffline ? "Cp98" : "campaign112");
+    invitedTxt.visible = isOffline || App.fallfairy.hasInFaList.includes(info.uid);
     inviteBtn.visible = !invitedTxt.visible;
   }
 

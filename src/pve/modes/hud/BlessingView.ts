@@ -52,6 +52,6 @@ export class BlessingView extends BaseUI<PartsOf<typeof blessingSkin>> implement
       if (App.goods.checkCostEnough(Currency.point, price)) MapMsgProxy.buyBuff(buff);
       else showTip("public017");
     };
-    Alert.show(Language.getString("map_blessing_ask", price, words), { confirm });
+    this.own(Alert.offer(Language.getString("map_blessing_ask", price, words), { confirm }));
   }
 }

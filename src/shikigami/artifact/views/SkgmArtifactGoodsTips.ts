@@ -5,7 +5,7 @@ import type { GoodsTemp } from "@/core/config/rows";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
 import { SoulGoodsTip, section } from "@/role/soul/tips/SoulGoodsTip";
 import { SkgmType } from "../../model/protocol";
-import { artifactSuitText, cardBonusText, ownAttrs, SHARE_WITHOUT_CARD } from "../artifactText";
+import { artifactSuitText, cardBonusText, fullPower, ownAttrs, SHARE_WITHOUT_CARD } from "../artifactText";
 
 /** The item of an artifact piece. Its power counts in full once the player has the companion. */
 export class SkgmArtifactGoodsTips extends SoulGoodsTip {
@@ -14,8 +14,9 @@ export class SkgmArtifactGoodsTips extends SoulGoodsTip {
   }
 
   protected override power({ sontype = 0, p2 = 0 }: GoodsTemp): number {
-    const card = Number(rowOf(SkgmType.Artifact, sontype)?.p3);
-    return App.shikigami.getStarByType(card) > 0 ? p2 : Math.round(p2 * SHARE_WITHOUT_CARD);
+    const piece = rowOf(SkgmType.Artifact, sontype);
+    const power = piece ? fullPower(piece) : p2;
+    return App.shikigami.getStarByType(Number(piece?.p3)) > 0 ? power : Math.round(power * SHARE_WITHOUT_CARD);
   }
 
   protected override describe({ sontype = 0, p3: suitType, desc }: GoodsTemp): DescriptionRow[] {

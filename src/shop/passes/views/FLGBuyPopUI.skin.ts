@@ -1,4 +1,4 @@
-import { CENTER, column, group, row, scroller, skin, tileList } from "@/engine";
+import { column, row, scroller, skin, tileList } from "@/engine";
 import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { GoodsItemRenderer } from "@/widgets/items/GoodsItemRenderer";
@@ -14,7 +14,11 @@ export const flgBuyPopSkin = skin("FLGBuyPopUI", () => {
   const titleLab3 = caption("flg_21", ONE_LINE);
   const dataGroup = goodsList();
   const dataGroup2 = goodsList();
-  const nothingYet = hint("flg_nothing_yet", { ...CENTER, visible: false });
+  const gainsAtOnce = column(
+    { gap: spacing.sm },
+    sectionHeading(titleLab3),
+    scroller({ height: heights.atOnce }, dataGroup2),
+  );
   const buyBtn = priceButton({ width: 200, height: 56 });
   const haveBuyImg = stamp("flg_active", "jade", { visible: false });
   const preMoney = hint({ wordWrap: false });
@@ -23,8 +27,7 @@ export const flgBuyPopSkin = skin("FLGBuyPopUI", () => {
     undefined,
     sectionHeading(titleLab2),
     scroller({ height: heights.all }, dataGroup),
-    sectionHeading(titleLab3),
-    group({ height: heights.atOnce }, scroller({ left: 0, right: 0, top: 0, bottom: 0 }, dataGroup2), nothingYet),
+    gainsAtOnce,
     footer(
       column(
         { align: "center", gap: spacing.xs },
@@ -36,6 +39,6 @@ export const flgBuyPopSkin = skin("FLGBuyPopUI", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, titleLab2, dataGroup, dataGroup2, nothingYet, buyBtn, haveBuyImg, preMoney, buyLimitLab },
+    parts: { frameGroup, titleLab2, dataGroup, dataGroup2, gainsAtOnce, buyBtn, haveBuyImg, preMoney, buyLimitLab },
   };
 });

@@ -48,7 +48,7 @@ export class FLGBuyPopUI extends BasePopFrame<PartsOf<typeof flgBuyPopSkin>> {
     parts.titleLab2.text = Language.getString(gains);
     parts.dataGroup.items = bestGoods(tiers);
     parts.dataGroup2.items = bestGoods(atOnce);
-    parts.nothingYet.visible = atOnce.length === 0;
+    parts.gainsAtOnce.visible = atOnce.length > 0;
     this.showPrice(pack);
   }
 

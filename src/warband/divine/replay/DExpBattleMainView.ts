@@ -21,16 +21,16 @@ import { type Charge, chargeOf, inTwoWaves, pursuitOf, sumOfEffects } from "./ro
 
 /** Where the fighters stand; the strongest takes the last. */
 const PLACES: readonly [x: number, y: number][] = [
-  [86, -3],
-  [32, 32],
-  [0, 74],
-  [162, -6],
-  [123, 44],
-  [76, 92],
-  [40, 126],
-  [220, 56],
-  [184, 100],
-  [152, 137],
+  [86, -2],
+  [32, 26],
+  [0, 59],
+  [162, -5],
+  [123, 35],
+  [76, 74],
+  [40, 101],
+  [220, 45],
+  [184, 80],
+  [152, 110],
 ];
 const BOSS_FEET = { x: 100, y: 155 } as const;
 const FIGHTER_SCALE = 1.25;
