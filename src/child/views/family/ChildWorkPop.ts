@@ -8,6 +8,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, group, list, type PartsOf, scroller, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
@@ -19,8 +20,14 @@ import { dressFigure } from "../gear/dressFigure";
 const WIDTH = 510;
 const STAGE_HEIGHT = 320;
 
+const LAST_RISING_CARD = 11;
+
 /** A child to choose, ticked while it works. */
 class ChildWorkCardItem extends BaseCardItem {
+  protected override initView(): void {
+    if (this.itemIndex <= LAST_RISING_CARD) TweenPlugin.showListItemTween(this, this.itemIndex);
+  }
+
   protected override dataChanged(entry: CardEntry): void {
     super.dataChanged(entry);
     this.parts.wearImg.visible = App.child.isWork(entry.card.sonType);
