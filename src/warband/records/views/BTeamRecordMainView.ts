@@ -6,6 +6,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { escapeMarkup, list, type PartsOf, scroller, skin } from "@/engine";
+import { BaseListTween2 } from "@/widgets/lists/BaseListTween";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import {
   bodyText,
@@ -27,15 +28,30 @@ const recordSkin = skin("BTeamRecordItem", () => {
   const timeTxt = caption({ width: 80 });
   const contentTxt = bodyText({ flex: 1, textAlign: "left" });
   const boxBtn = smallPrimaryButton("104");
-  return { root: rowPlate({ gap: spacing.sm }, timeTxt, contentTxt, boxBtn), parts: { timeTxt, contentTxt, boxBtn } };
+  const mainGroup = rowPlate({ gap: spacing.sm }, timeTxt, contentTxt, boxBtn);
+  return { root: mainGroup, parts: { mainGroup, timeTxt, contentTxt, boxBtn } };
 });
 
-class BTeamRecordItem extends BaseItemRenderer<BandEvent, PartsOf<typeof recordSkin>> {
+const LAST_RISING_ROW = 3;
+
+/** A line of the records. The first ones rise into place. */
+abstract class RecordRow<T> extends BaseItemRenderer<T, PartsOf<typeof recordSkin>> {
+  private readonly motion = new BaseListTween2(LAST_RISING_ROW);
+
   constructor() {
     super(recordSkin);
   }
 
-  protected override dataChanged({ time, type, name, ot }: BandEvent): void {
+  protected override dataChanged(_record: T): void {
+    this.motion.registerTarget(this, this.itemIndex);
+    this.motion.enterTween();
+  }
+}
+
+class BTeamRecordItem extends RecordRow<BandEvent> {
+  protected override dataChanged(event: BandEvent): void {
+    super.dataChanged(event);
+    const { time, type, name, ot } = event;
     const { timeTxt, contentTxt, boxBtn } = this.parts;
     const values = newsArguments(type, name, ot).map((value) => escapeMarkup(String(value)));
     timeTxt.text = dayText(time);
@@ -44,11 +60,7 @@ class BTeamRecordItem extends BaseItemRenderer<BandEvent, PartsOf<typeof recordS
   }
 }
 
-class BTeamTaskRecordItem extends BaseItemRenderer<BandDeedRecord, PartsOf<typeof recordSkin>> {
-  constructor() {
-    super(recordSkin);
-  }
-
+class BTeamTaskRecordItem extends RecordRow<BandDeedRecord> {
   protected override initEvent(): void {
     this.parts.boxBtn.icon = RED_DOT;
     this.onTap(
@@ -58,7 +70,9 @@ class BTeamTaskRecordItem extends BaseItemRenderer<BandDeedRecord, PartsOf<typeo
     this.refreshOn([GEvent.MY_BT_INFO_UPDATE]);
   }
 
-  protected override dataChanged({ fnt, tft, taskId }: BandDeedRecord): void {
+  protected override dataChanged(deed: BandDeedRecord): void {
+    super.dataChanged(deed);
+    const { fnt, tft, taskId } = deed;
     const { timeTxt, contentTxt, boxBtn } = this.parts;
     timeTxt.text = dayText(fnt);
     contentTxt.richText = tft;
