@@ -17,22 +17,24 @@ export class BaseShowItem extends BaseUI<PartsOf<typeof fetterIconSkin>> {
     super("BaseShowItem", fetterIconSkin);
     const card = id && rowOf(id.masType, id.sonType);
     if (!card) return;
-    const { frame, picture, nameLab, redPointImg } = this.parts;
+    const { frame, picture, nameLab, starView, redPointImg } = this.parts;
     const { tid } = costOf(card);
     const star = App.tool.getAllStar(card.masType, card.sonType);
     const canLight = lightKey !== undefined && !ready && App.ts.lightUp(lightKey).ok;
 
     frame.source = qualityArt(card.qua ?? 0);
     picture.set({ source: IconManager.getGoodsIconSrc(tid), filters: star > 0 ? [] : [UIFilter.getGrayFilter()] });
-    nameLab.text = star > 0 ? stateText(step, ready, star) : sourceTextOf(card);
+    nameLab.text = star > 0 ? stateText(step, ready) : sourceTextOf(card);
     nameLab.textColor = ready ? colors.gain : colors.textGold;
+    starView.currStar = step === FetterStep.Stars ? star : 0;
     redPointImg.visible = canLight;
     this.onTap(this, () => (canLight ? TurnSuitMsgProxy.sendLigntUp(lightKey) : App.goods.showGoodsTips(tid)));
   }
 }
 
-function stateText(step: number, ready: boolean, star: number): string {
+/** Where the stars themselves count, they speak for it. */
+function stateText(step: number, ready: boolean): string {
   if (step === FetterStep.LightUp) return Language.getString(ready ? "advance_lit" : "advance_light_up");
   if (step === FetterStep.Awake) return Language.getString(ready ? "advance_awakened" : "advance_not_awakened");
-  return Language.getString("advance_stars", star);
+  return "";
 }
