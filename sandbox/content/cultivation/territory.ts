@@ -218,7 +218,6 @@ export default defineContent(functions, goods, {
     territory_play: "展开",
     territory_rise: "开拓",
     territory_ready: "任务已尽数完成，可开拓下一重领域",
-    territory_passive: "被动",
     [`show_type_${TERRITORY_TRACK}`]: "领域",
   },
 });

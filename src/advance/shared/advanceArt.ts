@@ -16,6 +16,13 @@ export type AdvanceArtName =
 /** The pictures on the round buttons of the card screens. */
 export const advanceArt = (name: AdvanceArtName): string => `advance_json.advance_${name}_png`;
 
+/** How a skill comes to work: it is cast, something sets it off, or it always does. */
+export const SkillKind = { Active: "zd", Triggered: "cf", Passive: "bd" } as const;
+export type SkillKind = (typeof SkillKind)[keyof typeof SkillKind];
+
+/** The ribbon at the foot of a skill's icon that tells its kind. */
+export const skillKindArt = (kind: SkillKind): string => `game_json.game_${kind}_skillicon_png`;
+
 /** From this quality on, a card may have silver where others have gold. */
 export const SILVER_QUALITY = 9;
 

@@ -1,18 +1,20 @@
+import type { Tone } from "@sandbox/content/art/color";
 import { animateSquare, swell } from "@sandbox/content/art/effects/animate";
 import { borderSweep } from "@sandbox/content/art/effects/borderSweep";
 import { halo } from "@sandbox/content/art/gradients";
 import { glint } from "@sandbox/content/art/ornaments";
 import type { Picture } from "@sandbox/content/art/picture";
 import { backdrop, type Mood } from "@sandbox/content/art/recipes/backdrop";
+import { ribbon } from "@sandbox/content/art/recipes/badge";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { circle, path } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
 import { sheen } from "@sandbox/content/widgets/effects/lights";
-import type { AdvanceArtName } from "@/advance/shared/advanceArt";
+import type { AdvanceArtName, SkillKind } from "@/advance/shared/advanceArt";
 import { FetterEffect } from "@/advance/shared/advanceArt";
 import { AWAKE_MOON } from "@/advance/shared/awakeMoon";
-import { SCREENS_GROUP } from "@/engine/resources/formats";
+import { SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { GODWARE_KIND } from "./godwareSource";
 
 const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
@@ -30,6 +32,16 @@ const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_fight: goodsIcon("crossed-swords"),
 };
 
+const SKILL_KINDS: Record<SkillKind, [word: string, tone: Tone]> = {
+  zd: ["主动", "red"],
+  cf: ["触发", "violet"],
+  bd: ["被动", "jade"],
+};
+const skillKinds = Object.entries(SKILL_KINDS).map(([kind, [word, tone]]) => [
+  `game_${kind}_skillicon`,
+  ribbon(word, tone, 26),
+]);
+
 const scene = (mood: Mood) => backdrop(mood, { height: 756, dim: 0.85, pagoda: false, orb: false });
 
 /** A crescent that breathes, with a spark that runs down its edge. Loops. */
@@ -44,7 +56,10 @@ const grey = (text: string) => `<font color=#989898>${text}</font>`;
 const COUNT = "<font color={}>（{}/{}）</font>";
 
 export default defineContent({
-  sheets: { advance: { group: SCREENS_GROUP, frames } },
+  sheets: {
+    advance: { group: SCREENS_GROUP, frames },
+    game: { group: SECOND_WAVE_GROUP, frames: Object.fromEntries(skillKinds) },
+  },
   images: {
     "trump_bg2.jpg": scene("night"),
     "trump_bg4.jpg": scene("mystic"),

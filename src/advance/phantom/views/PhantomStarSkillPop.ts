@@ -1,3 +1,4 @@
+import { SkillKind } from "@/advance/shared/advanceArt";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { skillOfItem } from "@/battle/skills/SkillSource";
 import { App } from "@/core/App";
@@ -24,6 +25,7 @@ export class PhantomStarSkillPop extends BaseSkillTipPopUI<[card: number]> {
       titleKey: "phantom_card_skill",
       icon: IconManager.getSkillIconByIcon(icon),
       name,
+      kind: SkillKind.Active,
       note: Language.getString(fights ? "phantom_fighting" : "phantom018"),
       blocks: [["shikigami14", StringUtil.getString(desc, Math.floor(damagep1 / 10))]],
     };

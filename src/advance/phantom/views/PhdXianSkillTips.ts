@@ -1,3 +1,4 @@
+import { SkillKind } from "@/advance/shared/advanceArt";
 import { allowed } from "@/advance/shared/rules/Verdict";
 import { passiveLines } from "@/advance/shared/views/passiveLines";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
@@ -30,6 +31,7 @@ export class PhdXianSkillTips extends BaseSkillTipPopUI<[phantom: PhantomGodMana
       titleKey: "phantom_transformation",
       icon: IconManager.getSkillIconByIcon(icon),
       name,
+      kind: SkillKind.Active,
       note: grade > 0 ? Language.getString("public105", grade) : Language.getString("phantom_sealed_hint"),
       blocks: [["shikigami14", StringUtil.getString(desc, Math.floor(damagep1 / 10))]],
       details: [

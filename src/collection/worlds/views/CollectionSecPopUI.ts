@@ -1,3 +1,4 @@
+import { SkillKind } from "@/advance/shared/advanceArt";
 import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { stepText } from "@/advance/shared/views/parts/BaseStepView";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
@@ -25,6 +26,7 @@ export class CollectionSecPopUI extends BaseSkillTipPopUI<[row: UpgradeTemp | un
       titleKey: "cts_world_skill",
       icon: worldArt.icon(row?.masType ?? 0, 1),
       name: row?.name ?? "",
+      kind: SkillKind.Triggered,
       quality: row?.qua,
       note: stepText(step),
       blocks: [["shikigami14", world ? dimmedUnless(step > 0, worldSkillText(world)) : ""]],

@@ -1,3 +1,4 @@
+import { SkillKind } from "@/advance/shared/advanceArt";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
@@ -22,6 +23,7 @@ export class CollectionSecSkillDescPopUI extends BaseSkillTipPopUI<[star: SkillS
       titleKey: "soul103",
       icon: worldArt.icon(row.masType, row.sonType),
       name: row.name ?? "",
+      kind: SkillKind.Passive,
       quality: row.qua,
       note: isLit ? "" : Language.getString("cts_7", needGrade, cssColor(Color.D), curGrade, needGrade),
       learnt: isLit,

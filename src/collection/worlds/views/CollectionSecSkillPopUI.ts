@@ -1,4 +1,4 @@
-import { advanceArt } from "@/advance/shared/advanceArt";
+import { advanceArt, SkillKind, skillKindArt } from "@/advance/shared/advanceArt";
 import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { rowsOf } from "@/advance/shared/rules/upgradeRows";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
@@ -26,6 +26,7 @@ import { CollectionSecSkillLeftItem } from "./CollectionSecSkillLeftItem";
 import { WorldAttrPop } from "./WorldAttrPop";
 
 const STAGE = { width: 460, height: 230 } as const;
+const SKILL = { width: 72, height: 72 } as const;
 const FIGURE_SCALE = { scaleX: 0.58, scaleY: 0.58 };
 
 const skillSkin = skin("CollectionSecSkillPopUI", () => {
@@ -38,7 +39,8 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
   });
   const bgImg = image(COVER);
   const figure = cardFigure({ horizontalCenter: 0, bottom: 30, ...FIGURE_SCALE });
-  const skillImg = iconView({ right: 12, top: 8, width: 72, height: 72 });
+  const skillImg = iconView(SKILL);
+  const kindImg = image({ horizontalCenter: 0, bottom: -6, source: skillKindArt(SkillKind.Triggered) });
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });
   const nameLab = heading();
@@ -55,7 +57,7 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
       bgImg,
       frameBone(CENTER),
       figure,
-      skillImg,
+      group({ ...SKILL, right: 12, top: 8 }, skillImg, kindImg),
       attrBtn,
       power,
     ),

@@ -1,3 +1,4 @@
+import { SkillKind } from "@/advance/shared/advanceArt";
 import type { SkillLevel } from "@/advance/shared/views/parts/growthRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
@@ -6,6 +7,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { territoryRow } from "../rules";
 
 /** The skill of the territory, and what it becomes with every step. */
@@ -30,8 +32,11 @@ export class TerritorySkillIconPop extends BaseSkillTipPopUI<[territory: number]
       titleKey: "advance_skill",
       icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
       name: skill?.name ?? "",
+      kind: SkillKind.Passive,
       quality: qua,
-      note: Language.getString(currGrade ? "territory_passive" : "advance_inactive"),
+      note: currGrade
+        ? Language.getString("territory_step", StringUtil.getNumString(currGrade))
+        : Language.getString("advance_inactive"),
       blocks: [["shikigami14", skill?.desc ?? ""]],
       levels,
     };

@@ -1,3 +1,4 @@
+import { SkillKind } from "@/advance/shared/advanceArt";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -24,6 +25,7 @@ export class ZodiacActSkillTips extends BaseSkillTipPopUI<[sign: UpgradeTemp]> {
       titleKey: "advance_skill",
       icon: zodiacArt.active(sign.sonType),
       name,
+      kind: SkillKind.Active,
       note: sign.name ?? "",
       blocks: [["advance_effect", desc.replace("{}", String(p1 / 10))]],
       details: [

@@ -1,3 +1,4 @@
+import { SkillKind } from "@/advance/shared/advanceArt";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -25,6 +26,7 @@ export class DemonDispalyMonkeyActSkillTips extends BaseSkillTipPopUI<[monkey: U
       titleKey: "dd_skill",
       icon: IconManager.getSkillIconByIcon(skill?.icon ?? 0),
       name: skill?.name ?? "",
+      kind: SkillKind.Active,
       note: isActive
         ? Language.getString("dd_skill_star", star)
         : Language.getString("monkey_desc_1", monkey.name ?? ""),

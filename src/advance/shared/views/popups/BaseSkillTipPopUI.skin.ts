@@ -1,4 +1,4 @@
-import { CENTER, column, FILL, group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { CENTER, column, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -26,6 +26,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const quaBg = qualityFrame(undefined, FILL);
   const skillIcon = iconView({ ...CENTER, width: 76, height: 76 });
   const iconEffect = loopingEffect(CENTER);
+  const kindImg = image({ horizontalCenter: 0, bottom: -6 });
   const nameLab = heading();
   const skillType = caption();
   const starView = generalStarView({ maxStar: 5, scaleX: 0.6, scaleY: 0.6 });
@@ -50,7 +51,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const bottomGroup = column({ gap: spacing.sm }, proBar, costItem, footer(upStepBtn));
   const nameBlock = row(
     { gap: 16 },
-    group({ width: 88, height: 88 }, quaBg, skillIcon, iconEffect),
+    group({ width: 88, height: 88 }, quaBg, skillIcon, iconEffect, kindImg),
     column({ flex: 1, gap: spacing.sm }, nameLab, skillType, worthGroup),
     hasImg,
     activeImg,
@@ -64,6 +65,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
       quaBg,
       skillIcon,
       iconEffect,
+      kindImg,
       nameLab,
       skillType,
       worthGroup,

@@ -7,6 +7,7 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import type { Cost } from "@/widgets/kit/CostLine";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { qualityArt } from "@/widgets/theme";
+import { type SkillKind, skillKindArt } from "../../advanceArt";
 import type { Verdict } from "../../rules/Verdict";
 import { actOn } from "../actOn";
 import type { SkillDetail, SkillLevel } from "../parts/growthRows";
@@ -31,6 +32,7 @@ export interface SkillTip {
   /** A sheet effect that loops over the icon. */
   iconEffect?: string;
   name: string;
+  kind?: SkillKind;
   /** Colours the name, and frames the icon. */
   quality?: number;
   /** A line under the name. */
@@ -98,6 +100,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     this.title = Language.getString(titleKey);
     parts.skillIcon.source = icon;
     parts.iconEffect.key = tip.iconEffect;
+    parts.kindImg.source = tip.kind ? skillKindArt(tip.kind) : null;
     parts.nameLab.richText = quality === undefined ? name : StringUtil.addColor(name, qualityColor(quality));
     parts.quaBg.set({ source: qualityArt(quality ?? 0), visible: quality !== undefined });
     parts.skillType.set({ richText: note, visible: note !== "" });

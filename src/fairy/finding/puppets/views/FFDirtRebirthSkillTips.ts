@@ -1,3 +1,4 @@
+import { SkillKind, skillKindArt } from "@/advance/shared/advanceArt";
 import { SkillAttrItem } from "@/advance/shared/views/parts/growthRows";
 import { skillBuffIds } from "@/battle/records/skillTables";
 import { App } from "@/core/App";
@@ -9,7 +10,7 @@ import { Language } from "@/core/text/Language";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, list, type PartsOf, row, skin } from "@/engine";
+import { column, group, image, list, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -48,6 +49,7 @@ function closedText(slot: PrivilegeTemp): string {
 
 const tipsSkin = skin("FFDirtRebirthSkillTips", () => {
   const icon = iconView({ width: ICON, height: ICON });
+  const kindImg = image({ horizontalCenter: 0, bottom: -6, source: skillKindArt(SkillKind.Passive) });
   const nameLab = heading();
   const descLab = bodyText();
   const activeMark = stamp("flg_active", "jade");
@@ -55,7 +57,12 @@ const tipsSkin = skin("FFDirtRebirthSkillTips", () => {
   const slotList = list({ renderer: FFDirtRebirthSkillItem, gap: spacing.sm });
   const frameGroup = popGroup(
     "shikigami14",
-    row({ gap: spacing.md }, icon, column({ flex: 1, gap: spacing.xs }, nameLab, descLab), activeMark),
+    row(
+      { gap: spacing.md },
+      group({ width: ICON, height: ICON }, icon, kindImg),
+      column({ flex: 1, gap: spacing.xs }, nameLab, descLab),
+      activeMark,
+    ),
     row({ justify: "center" }, attrList),
     insetPanel(heading("ff_64"), slotList),
   );
