@@ -2,21 +2,22 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Component, group, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { plainItem } from "@/widgets/items/BaseItemView";
-import { emptySlot, frameMetrics, ONE_LINE, outlinedText, plusButton, redDot } from "@/widgets/theme";
+import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { emptySlot, frameMetrics, plusButton, redDot } from "@/widgets/theme";
 import type { RandomCard } from "../protocol";
-import { starText } from "./cardTexts";
 
 const SIDE = frameMetrics.slotSize;
+const STARS = { maxStar: 5, close_star_key: "", scaleX: 0.5, scaleY: 0.5 } as const;
 
 const cardSkin = skin("RandomCardItem", () => {
   const slotImg = emptySlot({ width: SIDE, height: SIDE });
   const addImg = plusButton({ horizontalCenter: 0, top: 20, touchEnabled: false });
   const item = plainItem({ size: SIDE, touchEnabled: false });
-  const starLab = outlinedText({ ...ONE_LINE, left: 0, right: 0, bottom: 0 });
+  const starView = generalStarView({ ...STARS, horizontalCenter: 0, bottom: 2 });
   const redImg = redDot();
   return {
-    root: group({ width: SIDE, height: SIDE + 22, touchThrough: false }, slotImg, addImg, item, starLab, redImg),
-    parts: { addImg, item, starLab, redImg },
+    root: group({ width: SIDE, height: SIDE + 22, touchThrough: false }, slotImg, addImg, item, starView, redImg),
+    parts: { addImg, item, starView, redImg },
   };
 });
 
@@ -27,11 +28,11 @@ export class RandomCardItem extends Component<PartsOf<typeof cardSkin>> {
   }
 
   show(card: RandomCard | undefined, hasDot = false): void {
-    const { addImg, item, starLab, redImg } = this.parts;
+    const { addImg, item, starView, redImg } = this.parts;
     addImg.visible = card === undefined;
     item.visible = card !== undefined;
     if (card) item.data = card instanceof GoodsInfo ? card : new GoodsInfo(card.tid, 1);
-    starLab.text = card ? starText(card) : "";
+    starView.currStar = card?.p3 ?? 0;
     redImg.visible = hasDot;
   }
 }
