@@ -1,4 +1,3 @@
-import { ActionId } from "@/battle/actions/ActionId";
 import type { XY } from "@/core/utils/GMath";
 import { BgMode, type LayerEntry, type MapFigure, type NodeContent, type PlayerNode } from "@/world/map/MapData";
 import { SceneType } from "@/world/map/rules";
@@ -6,6 +5,7 @@ import type { Picture } from "../../art/picture";
 import { times } from "../../art/svg";
 import { defineContent } from "../../build/defineContent";
 import { type CreatureEntry, MONSTERS } from "../creatures/roster";
+import { LEAP } from "./arrivals";
 import { LANDS, type Land } from "./lands";
 import { type MapRecipe, mapContent } from "./mapContent";
 import { distanceOf, LANDSCAPE, paintGround, paintNearby, type Strip } from "./paint/landscape";
@@ -16,9 +16,8 @@ const NODES_PER_LAP = 5;
 const BIRTH = { x: 270, y: LANDSCAPE.road };
 /** How far off the middle of the road each fight is. */
 const NODE_SWERVE = [0, -18, 16, -10, 20];
-/** Into the lap's last fight the hero leaps, from so far off. */
-const LEAPT_TO = NODES_PER_LAP - 1;
-const LEAP = 210;
+/** To the lap's last fight the hero comes in the land's own way. */
+const GRAND_ARRIVAL = NODES_PER_LAP - 1;
 /** Which of a lap's fights somebody looks on at, and the stroll beyond the fight, from where the player stops. */
 const WATCHED = 2;
 const STROLL = [
@@ -37,7 +36,8 @@ const PACK = [
 /** The hero stands so far below the middle of the screen that his companions keep clear of the chat strip. */
 const BELOW_MIDDLE = 30;
 
-export function chapterMap({ mapId, name, theme, bgm, monsters, wanderer, weather, decorations }: Land): MapRecipe {
+export function chapterMap(land: Land): MapRecipe {
+  const { mapId, name, theme, bgm, monsters, wanderer, weather, decorations, arrival = LEAP } = land;
   const { width: w, height: h, horizon } = LANDSCAPE;
   const files: Record<string, Picture> = {};
   const file = (part: string, picture: Picture) => {
@@ -61,11 +61,11 @@ export function chapterMap({ mapId, name, theme, bgm, monsters, wanderer, weathe
     y: BIRTH.y + (NODE_SWERVE[index] ?? 0),
   }));
   const route = stops.map((stop, index): PlayerNode => {
-    const leap = [
-      { x: stop.x - LEAP, y: stop.y },
-      { ...stop, a: ActionId.Jump },
+    const carried = [
+      { x: stop.x - arrival.distance, y: stop.y },
+      { ...stop, a: arrival.action },
     ];
-    return { id: index + 1, paths: index === LEAPT_TO ? leap : [stop] };
+    return { id: index + 1, paths: index === GRAND_ARRIVAL ? carried : [stop] };
   });
   const nodes = Object.fromEntries(
     stops.map((stop, index): [number, NodeContent] => {

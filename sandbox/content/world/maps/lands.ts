@@ -3,6 +3,7 @@ import type { XY } from "@/core/utils/GMath";
 import type { MapEffectRecord } from "@/world/map/MapData";
 import { CLOUD_WALKER } from "../../cultivation/titles";
 import { type CreatureEntry, MONSTERS as M } from "../creatures/roster";
+import { type Arrival, DASH, DRIFT, SLIDE } from "./arrivals";
 import { decorate, driftingClouds, risingClouds } from "./decorations";
 import { ChapterMap } from "./mapIds";
 import { bambooValley } from "./paint/bambooValley";
@@ -31,6 +32,8 @@ export interface Land {
   wanderer: readonly [name: string, model: string, title?: number];
   weather: { count: number; velocity: XY };
   decorations?: readonly MapEffectRecord[];
+  /** How the hero comes to the lap's last fight, if not in a leap. */
+  arrival?: Arrival;
 }
 
 /** The road from the first chapter to the last. */
@@ -67,6 +70,7 @@ export const LANDS: readonly Land[] = [
     wanderer: ["踏雪寻梅客", "74012"],
     weather: { count: 46, velocity: { x: -14, y: 52 } },
     decorations: decorate("stars", [420, 1090], [1120, 1095]),
+    arrival: SLIDE,
   },
   {
     mapId: ChapterMap.DesertRuins,
@@ -103,6 +107,7 @@ export const LANDS: readonly Land[] = [
       ...decorate("furnaceFire", [420, 700], [1270, 712]),
       ...decorate("lava", [160, 1110], [610, 1140], [1010, 1105], [1400, 1130]),
     ],
+    arrival: DASH,
   },
   {
     mapId: ChapterMap.MapleTemple,
@@ -125,6 +130,7 @@ export const LANDS: readonly Land[] = [
     wanderer: ["采珠女", "74022"],
     weather: { count: 26, velocity: { x: 6, y: -58 } },
     decorations: decorate("bubbles", [330, 650], [1320, 660], [820, 670], [560, 1060], [1150, 1060]),
+    arrival: DRIFT,
   },
   {
     mapId: ChapterMap.GhostMarket,
@@ -162,6 +168,7 @@ export const LANDS: readonly Land[] = [
     wanderer: ["观星道人", "74031"],
     weather: { count: 34, velocity: { x: -12, y: 20 } },
     decorations: decorate("stars", [90, 560], [560, 570], [980, 550], [1370, 570], [300, 1110], [1050, 1120]),
+    arrival: DASH,
   },
 ];
 
