@@ -92,6 +92,7 @@ export default defineFeature({
         check: () => nineSwordChecks.CheckNineFSwordActRP() || nineSwordChecks.CheckNineFSwordTaskRp(),
         events: NINE_SWORD_EVENTS,
       },
+      attention: true,
     });
     addRankMode(RankType.NINEFAIRYSWORD_RANK, {
       title: "nfs_ranks",
