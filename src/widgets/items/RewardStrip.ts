@@ -2,9 +2,12 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { formatGoodsList, type GoodsAmount, parseGoodsList } from "@/core/goods/goodsList";
 import { Group, type LinearOptions, type Props, RowLayout, Scroller } from "@/engine";
 import type { LoopingEffect } from "../effects/LoopingEffect";
+import { TweenPlugin } from "../effects/TweenPlugin";
 import { frameMetrics, spacing } from "../theme";
 import { type GoodsItemView, goodsItem } from "./GoodsItemView";
 import { itemLights } from "./itemLights";
+
+const POP_STEP_MS = 300;
 
 /** Goods as a table or a push gives them: "id,count|id,count", amounts or display records. */
 export type Rewards = string | readonly GoodsAmount[] | undefined;
@@ -45,6 +48,11 @@ export class RewardStrip extends Scroller<Group> {
       this.#icons[index] ??= this.viewport.addChild(goodsItem({ size: this.#size, gray: this.#claimed }));
       this.#icons[index].data = data;
     }
+  }
+
+  /** Lets the icons pop into their places, one after another. */
+  popIn(): void {
+    for (const [index, icon] of this.#icons.entries()) TweenPlugin.showRewardTween(icon, index, POP_STEP_MS);
   }
 
   /** Whether lights chase round the first icon. Set it after the goods. */

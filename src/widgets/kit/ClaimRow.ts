@@ -22,11 +22,14 @@ export interface ClaimEntry extends Claim {
   note?: string;
   /** The claim only opens a pop-up, so the row stays in its place. */
   asksFirst?: boolean;
+  /** The rewards pop into the row when it first shows: it is a gift. */
+  popsIn?: boolean;
 }
 
 /** A goal, its rewards and its button. It slides out as it is claimed. A subclass says how its data reads. */
 export abstract class BaseClaimRow<T> extends BaseItemRenderer<T, PartsOf<typeof claimRowSkin>> {
   private readonly motion = new BaseListTween();
+  private hasShown = false;
 
   constructor() {
     super(claimRowSkin);
@@ -47,6 +50,8 @@ export abstract class BaseClaimRow<T> extends BaseItemRenderer<T, PartsOf<typeof
     costs.width = iconsWidth(Math.min(costs.goods.length, MOST_COSTS));
     rewards.goods = entry.rewards;
     rewards.claimed = state === ClaimState.Claimed;
+    if (entry.popsIn && !this.hasShown) rewards.popIn();
+    this.hasShown = true;
     action.show({ ...entry, claim: () => (asksFirst ? entry.claim() : this.motion.leaveTween(entry.claim, entry)) });
     this.motion.registerTarget(this, this.itemIndex);
     this.motion.enterTween();

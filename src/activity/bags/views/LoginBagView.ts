@@ -17,7 +17,7 @@ class LoginBagItem extends FunnyBagItem {
   protected override entryOf(tier: FunnyBagVo): ClaimEntry {
     const { p1: today, p2: paid } = tier.activity;
     const { value: day = 0, p1: grade = 0, p2: amount = 0 } = tier.getConditionInfo() ?? {};
-    const entry = { ...super.entryOf(tier), progress: undefined };
+    const entry = { ...super.entryOf(tier), progress: undefined, popsIn: true };
     if (grade > 0) {
       const isReached = App.vip.svipGrade >= grade;
       return {
