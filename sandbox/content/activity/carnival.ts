@@ -21,6 +21,8 @@ const goods = defineGoods([
     name: "狂欢点",
     qua: 5,
     desc: "全民狂欢的任务所得，可点亮狂欢好礼。狂欢结束后收回。",
+    outsrc: "全民狂欢任务",
+    fucjumpid: ActivityType.Carnival,
     art: goodsIcon("firecrackers", "orange"),
   },
 ]);

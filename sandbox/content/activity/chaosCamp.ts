@@ -227,6 +227,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "持此符可入混沌魔窟，挑战当层首领一次。",
     jumpid: String(linkTo(ActivityType.ChaosTasks)),
+    fucjumpid: linkTo(ActivityType.ChaosCamp),
     art: goodsIcon("tied-scroll", "violet"),
   },
   {
@@ -235,6 +236,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "首领身上剥落的晶石，可用于混沌祈愿与魔窟寻宝。",
     jumpid: String(linkTo(ActivityType.ChaosCamp)),
+    fucjumpid: linkTo(ActivityType.ChaosDraw),
     art: goodsIcon("crystal-cluster", "cyan", { precious: true }),
   },
 ]);

@@ -27,6 +27,8 @@ const goods = defineGoods([
     name: "登楼积分",
     qua: 5,
     desc: "珍宝楼中兑换奇珍所用，活动期间充值或登录可得。",
+    outsrc: "活动期间充值、登录",
+    fucjumpid: ActivityType.FloorExchange,
     art: goodsIcon("two-coins", "gold", { mark: "楼" }),
   },
 ]);

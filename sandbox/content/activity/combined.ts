@@ -10,10 +10,11 @@ import type { CardSystem } from "@/advance/shared/CardSystem";
 import { PinionJump } from "@/advance/wings/protocol";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import type { TaskTemp } from "@/core/config/rows";
+import { activityLink } from "@/core/links/activityLinks";
 import { IconManager } from "@/core/resources/IconManager";
 import { sequence } from "@/core/utils/lists";
 import { TaskType } from "@/guide/task/protocol";
-import { RefiningTask } from "@/items/refining/protocol";
+import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
 import { RankType } from "@/social/ranks/RankType";
 import { itemOf } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
@@ -46,6 +47,8 @@ const goods = defineGoods([
     name: "竞赛令",
     qua: 5,
     desc: "仙门竞赛中完成任务所得，可兑换珍宝。",
+    outsrc: "仙门竞赛任务",
+    fucjumpid: activityLink(COMBINED_GROUP, ActivityType.Exchange2),
     art: goodsIcon("command-token", "gold", { mark: "赛" }),
   },
 ]);
@@ -89,7 +92,14 @@ const tasks = DAYS.flatMap(({ system, goal, jid }, index): TaskTemp[] => {
     { ...use, mv: 50, p2: 30, reward: `${TOKEN},5` },
     { ...use, mv: 200, p2: 60, reward: `${TOKEN},10` },
     { ...kill(300), p2: 10, reward: join(`${TOKEN},2`, gold(10_000)) },
-    { type: RefiningTask.Claim, mv: 3, de: "炼化妖丹", p2: 10, reward: join(`${TOKEN},2`, points(10)) },
+    {
+      type: RefiningTask.Claim,
+      mv: 3,
+      jid: REFINING_JUMP,
+      de: "炼化妖丹",
+      p2: 10,
+      reward: join(`${TOKEN},2`, points(10)),
+    },
   ];
   return day.map((task, sort) => ({
     ...task,

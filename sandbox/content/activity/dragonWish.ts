@@ -143,6 +143,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "龙神许愿时，献上一颗便可祈愿一次。",
     jumpid: sources.jumpid,
+    fucjumpid: DRAGON_WISH_JUMP,
     art: goodsIcon("dragon-orb", "jade", { precious: true }),
   },
   {
@@ -151,6 +152,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "每次祈龙所得的鳞片，可在龙宫宝阁中换取珍宝。",
     jumpid: String(DRAGON_WISH_JUMP),
+    fucjumpid: DRAGON_WISH_JUMP,
     art: goodsIcon("dragon-scales", "cyan", { precious: true }),
   },
 ]);

@@ -132,6 +132,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "福运金蛋活动中，一锤可砸开一枚金蛋。",
     jumpid: String(linkTo(ActivityType.LoginGift)),
+    fucjumpid: linkTo(ActivityType.LuckyEggs),
     art: goodsIcon("flat-hammer", "gold"),
   },
 ]);

@@ -84,6 +84,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "架起一架，便可在摘星楼上再筑一层，摘一次星。",
     jumpid: sources.jumpid,
+    fucjumpid: PICK_STAR_JUMP,
     art: goodsIcon("ladder", "gold", { precious: true }),
   },
   {
@@ -92,6 +93,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "每次摘星落下的细砂，可在星宿宝阁中换取珍宝。",
     jumpid: String(PICK_STAR_JUMP),
+    fucjumpid: PICK_STAR_JUMP,
     art: goodsIcon("sparkles", "blue", { precious: true }),
   },
 ]);

@@ -88,6 +88,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "可在秘境中开启一只宝箱。",
     jumpid: sources.jumpid,
+    fucjumpid: SECRET_AREA_JUMP,
     art: goodsIcon("key", "jade", { precious: true }),
   },
   {
@@ -96,6 +97,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "宝箱底下的晶片，可在秘境宝阁中换取珍宝。",
     jumpid: String(SECRET_AREA_JUMP),
+    fucjumpid: SECRET_AREA_JUMP,
     art: goodsIcon("crystal-growth", "orange", { precious: true }),
   },
 ]);

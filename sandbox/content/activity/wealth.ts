@@ -171,6 +171,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "向财神求福一次所用。",
     jumpid: String(ActivityType.WealthLogin),
+    fucjumpid: ActivityType.WealthGodDraw,
     art: goodsIcon(redEnvelope, "orange", { mark: "财" }),
   },
   {
@@ -179,6 +180,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "每次求福所得，可在招财兑换中换取珍宝。",
     jumpid: String(ActivityType.WealthGodDraw),
+    fucjumpid: ActivityType.WealthExchange,
     art: goodsIcon("two-coins", "gold"),
   },
 ]);

@@ -20,6 +20,7 @@ const content = cardSystemContent(enlivenerSystem, {
   mood: "dawn",
   opens: atChapter(ENLIVENER_CHAPTER),
   preview: "百炼成灵，心意相通",
+  gradeLink: EnlivenerJump.grade,
   cardsLink: EnlivenerJump.cards,
   food: { name: "灵韵露", art: ["water-drop", "pink"] },
   skill: {

@@ -51,6 +51,7 @@ const content = cardSystemContent(faceMaskSystem, {
   art: ["opera-mask", "red"],
   mood: maskStage(),
   opens: atChapter(MASK_CHAPTER),
+  gradeLink: FaceMaskJump.grade,
   cardsLink: FaceMaskJump.cards,
   cards: [
     {
@@ -105,7 +106,8 @@ for (const [index, { name, exp, art, attrs }] of FOOD.entries()) {
   const id = { masType: FaceMaskType.devour, sonType: index + 1 };
   const tid = FIRST_FOOD + index;
   const desc = `面具可将它吞噬，获得${exp}点经验，并永久提升属性。`;
-  book.goods.push({ tid, name, qua: 4 + index, desc, p1: exp, sontype: id.sonType, jumpid, outsrc: "关卡奖励", art });
+  const links = { jumpid, fucjumpid: FaceMaskJump.grade, outsrc: "关卡奖励" };
+  book.goods.push({ tid, name, qua: 4 + index, desc, p1: exp, sontype: id.sonType, art, ...links });
   book.addRow({ ...id, name, maxgrade: 1, cost: `${tid},1`, attrid: book.addAttrs(id, [attrs]) });
 }
 book.goods.push({
@@ -114,6 +116,7 @@ book.goods.push({
   qua: 5,
   desc: "面具经验圆满后，用于突破到下一阶。",
   jumpid,
+  fucjumpid: FaceMaskJump.grade,
   art: goodsIcon("powder", "pink"),
 });
 for (const grade of times(GRADES, (index) => index + 1)) {

@@ -66,6 +66,7 @@ const content = cardSystemContent(fashionSystem, {
   mood: boudoir(),
   opens: atChapter(23),
   preview: "霓裳羽衣，惊艳仙门",
+  gradeLink: FashionJump.grade,
   cardsLink: FashionJump.cards,
   food: { name: "云锦", art: ["rolled-cloth", "pink"] },
   passive: { name: "锦衣护体", art: ["hanfu", "pink"] },

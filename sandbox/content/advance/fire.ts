@@ -16,6 +16,7 @@ const content = cardSystemContent(fireSystem, {
   mood: "inferno",
   opens: atChapter(16),
   preview: "收服天地灵火，焚尽群妖",
+  gradeLink: FireJump.grade,
   cardsLink: FireJump.cards,
   food: { name: "火绒", art: ["small-fire", "red"] },
   richerFood: [

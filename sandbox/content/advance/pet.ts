@@ -24,6 +24,7 @@ const content = cardSystemContent(petSystem, {
   mood: "dusk",
   opens: atChapter(10),
   preview: "灵兽认主，一路相随",
+  gradeLink: PetJump.grade,
   cardsLink: PetJump.cards,
   food: { name: "灵兽粮", art: ["meat", "orange"] },
   album: AlbumType.Spirits,

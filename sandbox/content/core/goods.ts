@@ -4,7 +4,9 @@ import { GoodsMasterType, masterTypeOf, TipButton } from "@/core/goods/goodsKind
 import { previewKeys } from "@/core/goods/goodsList";
 import { qualityColor } from "@/core/goods/qualities";
 import { IconManager } from "@/core/resources/IconManager";
+import { BagJump } from "@/items/bag/BagTab";
 import { SourceJump } from "@/items/tips/protocol";
+import { ShopJump } from "@/shop/frame/protocol";
 import type { Subject } from "../art/icon";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
@@ -45,6 +47,7 @@ const goods = defineGoods([
     name: "改名卡",
     qua: 5,
     desc: "可在设置中更改一次名字或性别。",
+    jumpid: `${ShopJump.Mystical},${BagJump.Compose}`,
     art: goodsIcon("ink-brush", "orange"),
   },
   {

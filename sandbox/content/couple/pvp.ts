@@ -39,6 +39,7 @@ const ticket = defineGoods([
     desc: "递上此帖，便可与别家仙侣切磋一轮。",
     outsrc: "成亲后每日获得、同心对决、仙侣花铺",
     jumpid: String(COUPLE_SHOP_JUMP),
+    fucjumpid: PVP_JUMP,
     art: goodsIcon("scroll-unfurled", "pink", { mark: "同" }),
   },
 ]);

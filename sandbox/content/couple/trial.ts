@@ -106,6 +106,7 @@ const ticket = defineGoods([
     desc: "持令方可踏上问情台，与仙侣同试真心。",
     outsrc: "成亲后每日获得、仙侣花铺",
     jumpid: String(COUPLE_SHOP_JUMP),
+    fucjumpid: TRIAL_JUMP,
     art: goodsIcon("command-token", "pink", { mark: "情" }),
   },
 ]);

@@ -72,6 +72,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "点燃后可召请一次式神。挂机时偶有所得。",
     jumpid: String(DRAW_JUMP),
+    fucjumpid: DRAW_JUMP,
     art: goodsIcon("scroll-unfurled", "violet", { precious: true }),
   },
   {

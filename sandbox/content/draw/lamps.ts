@@ -96,6 +96,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "添一份灯油，可点燃一盏神火灯。",
     jumpid: `${LAMP_PACK_JUMP},${DRAW_SHOP_JUMP}`,
+    fucjumpid: FIRE_LAMP_JUMP,
     art: goodsIcon("lotus-lamp", "orange", { precious: true }),
   },
   {
@@ -104,6 +105,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "可点燃一盏剑魄灯。灯火齐明之时，剑魄自会苏醒。",
     jumpid: String(DRAW_SHOP_JUMP),
+    fucjumpid: WEAPON_SOUL_JUMP,
     art: goodsIcon("candle-flame", "violet", { precious: true }),
   },
 ]);

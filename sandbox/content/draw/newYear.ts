@@ -5,7 +5,7 @@ import { Currency } from "@/core/goods/currencies";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIConst } from "@/core/ui/UIConst";
 import { NEW_YEAR_BANNERS } from "@/draw/newYear/pictures";
-import { NEW_YEAR_LUCK, NewYearSwitch, NewYearTask, RebateKind } from "@/draw/newYear/protocol";
+import { NEW_YEAR_LUCK, NewYearSwitch, NewYearTab, NewYearTask, RebateKind } from "@/draw/newYear/protocol";
 import {
   CAMP_REWARDS,
   HuntGoods,
@@ -208,6 +208,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "放飞一盏，便可在新年灯会中祈愿一次。",
     jumpid: String(NEW_YEAR_TASKS_JUMP),
+    fucjumpid: NEW_YEAR_JUMP + NewYearTab.Draw,
     art: goodsIcon("asian-lantern", "orange", { precious: true }),
   },
   {
@@ -216,6 +217,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "年兽最怕的声响。点燃后可重创年兽。",
     jumpid: String(NEW_YEAR_TASKS_JUMP),
+    fucjumpid: NEW_YEAR_JUMP + NewYearTab.Hunter,
     art: goodsIcon(crackerString, "orange", { precious: true }),
   },
 ]);

@@ -7,6 +7,7 @@ import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { formatGoodsList } from "@/core/goods/goodsList";
+import { activityLink } from "@/core/links/activityLinks";
 import { DRAW_SHOP_JUMP } from "@/draw/shop/protocol";
 import { SKY_GOD_LUCK, SKY_GOD_TOKEN, SkyGodActivity } from "@/draw/skyGod/protocol";
 import { SkgmType } from "@/shikigami/model/protocol";
@@ -190,6 +191,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "星君降福之时，持令可求一次福缘。",
     jumpid: String(DRAW_SHOP_JUMP),
+    fucjumpid: activityLink(GROUP, SkyGodActivity.Draw),
     outsrc: "星君贺礼、星君礼包、灵缘商店",
     art: goodsIcon("star-lord", "violet", { precious: true }),
   },

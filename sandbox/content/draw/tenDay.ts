@@ -96,6 +96,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "挂上灯签，可点亮一盏十夜灯。",
     jumpid: `${TEN_DAY_PACK_JUMP},${DRAW_SHOP_JUMP}`,
+    fucjumpid: TEN_DAY_JUMP,
     art: goodsIcon(redLantern, "red", { precious: true }),
   },
 ]);

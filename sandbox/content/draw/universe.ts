@@ -61,6 +61,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "每一百粒可在乾坤宝库中抽取一次。",
     jumpid: String(LOTTERY_JUMP),
+    fucjumpid: LOTTERY_JUMP,
     art: goodsIcon("powder", "blue"),
   },
   {
@@ -69,6 +70,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "凭此令可在神装宝库中抽取一次。",
     jumpid: String(LOTTERY_JUMP),
+    fucjumpid: LOTTERY_JUMP,
     art: goodsIcon("anvil", "orange", { mark: "令" }),
   },
 ]);

@@ -56,6 +56,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "瑶池护送时点化宝箱，可使其升星。",
     jumpid: [RoadJump.Shop, ESCORT_JUMP].join(),
+    fucjumpid: ESCORT_JUMP,
     art: goodsIcon("star-formation", "blue"),
   },
 ]);

@@ -2,7 +2,7 @@ import type { AttributeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { BEAST_JUMP } from "@/guild/beast/rules";
 import { CARD_FRAME, collegeBall, collegeCardFrame, collegeCardIcon, collegeTabIcon } from "@/guild/college/collegeArt";
-import { COLLEGE_SWITCH, CollegeType, LEVELS_PER_ADVANCE, POSITIONS } from "@/guild/college/rules";
+import { COLLEGE_JUMP, COLLEGE_SWITCH, CollegeType, LEVELS_PER_ADVANCE, POSITIONS } from "@/guild/college/rules";
 import { COLLEGE_TYPE, SLOTS_PER_DISCIPLINE } from "@/guild/model/college";
 import { GUILD_COIN } from "@/guild/model/rules";
 import { RowBook } from "../advance/shared/RowBook";
@@ -158,7 +158,7 @@ for (const [index, { name, art, tab, opens, skills, attrs }] of DISCIPLINES.entr
   }
 }
 
-const source = { jumpid: String(BEAST_JUMP), outsrc: "仙盟神兽" };
+const source = { jumpid: String(BEAST_JUMP), fucjumpid: COLLEGE_JUMP, outsrc: "仙盟神兽" };
 const goods = defineGoods([
   {
     tid: CollegeGoods.page,

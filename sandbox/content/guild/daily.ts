@@ -38,6 +38,7 @@ const material = (
   qua,
   desc,
   jumpid,
+  fucjumpid: DONATION_JUMP,
   art: goodsIcon(subject, tone),
 });
 

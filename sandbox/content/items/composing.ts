@@ -29,6 +29,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "分解红色装备所得的精铁，可用于合成珍稀道具。",
     jumpid: String(BagJump.Decompose),
+    fucjumpid: BagJump.Compose,
     art: goodsIcon("metal-bar", "red", { precious: true }),
   },
 ]);

@@ -82,6 +82,7 @@ const sweeps = camps.map(({ type }) =>
 const ticket = (
   tid: number,
   name: string,
+  camp: number,
   icon: Parameters<typeof goodsIcon>[0],
   tone: Parameters<typeof goodsIcon>[1],
 ) => ({
@@ -90,12 +91,13 @@ const ticket = (
   qua: 3,
   desc: `${name.slice(0, 4)}的入场凭证，每日首次进入无需消耗。`,
   jumpid: String(ShopJump.Mystical),
+  fucjumpid: CAMP_JUMP + camp,
   art: goodsIcon(icon, tone, { mark: name.charAt(0) }),
 });
 const goods = defineGoods([
-  ticket(CampTicket.experience, "悟道秘境令", "scroll-unfurled", "jade"),
-  ticket(CampTicket.gold, "聚宝秘境令", "scroll-unfurled", "gold"),
-  ticket(CampTicket.batch, "炼材秘境令", "scroll-unfurled", "violet"),
+  ticket(CampTicket.experience, "悟道秘境令", 0, "scroll-unfurled", "jade"),
+  ticket(CampTicket.gold, "聚宝秘境令", 1, "scroll-unfurled", "gold"),
+  ticket(CampTicket.batch, "炼材秘境令", 2, "scroll-unfurled", "violet"),
 ]);
 
 /** By camp: the icon of its row in the daily list, and of what flies to the board from the fallen. Last comes a box. */

@@ -5,6 +5,7 @@ import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { CampConstType } from "@/pve/camps/protocol";
 import { COMPANION_CAMPS, FLOORS_PER_CHAPTER, SUIT_CAMPS, WIPE_TICKET } from "@/pve/challenges/families";
 import { CHALLENGE_JUMP } from "@/pve/challenges/protocol";
+import { ShopJump } from "@/shop/frame/protocol";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -77,6 +78,7 @@ const functions = defineFunctions([{ id: switchId, name: "式神试炼", opens: 
 const goods = defineGoods([
   {
     tid: WIPE_TICKET,
+    jumpid: String(ShopJump.Mystical),
     fucjumpid: CHALLENGE_JUMP + SUIT_CAMPS[0].kind,
     name: "试炼扫荡令",
     qua: 4,

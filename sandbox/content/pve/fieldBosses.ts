@@ -15,6 +15,7 @@ import {
 } from "@/pve/bossHall/protocol";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { LUCKY_CARD_CONDITION } from "@/shop/cards/protocol";
+import { ShopJump } from "@/shop/frame/protocol";
 import { growthLoot } from "../advance/growthLoot";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
@@ -146,6 +147,7 @@ const goods = defineGoods([
     name: "讨伐令",
     qua: 4,
     desc: "使用后增加一次野外首领挑战次数。",
+    jumpid: String(ShopJump.Mystical),
     p1: FIELD_TICKET_KIND,
     p8: TipButton.Use,
     art: goodsIcon("command-token", "red"),

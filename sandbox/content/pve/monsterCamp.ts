@@ -1,6 +1,7 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { AURA_CONDITION } from "@/cultivation/aura/protocol";
 import { getFucQueueIcon, QueueType } from "@/guide/daily/queueRows";
+import { BossJump } from "@/pve/bossHall/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { CONTESTED_MONSTER_CAMP, MONSTER_LUCK, MONSTER_SWITCH, MONSTER_TICKET } from "@/pve/monsterCamp/protocol";
 import { giftBox } from "../art/festive";
@@ -50,6 +51,8 @@ const goods = defineGoods([
     name: "镇魔令",
     qua: 4,
     desc: "在魔窟中击败魔物时，用它换取战利品。每日赠送五枚。",
+    outsrc: "每日发放",
+    fucjumpid: BossJump.Monster,
     art: goodsIcon("scroll-unfurled", "violet", { mark: "镇" }),
   },
 ]);

@@ -1,6 +1,6 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { UIConst } from "@/core/ui/UIConst";
-import { BossSwitch } from "@/pve/bossHall/protocol";
+import { BossJump, BossSwitch } from "@/pve/bossHall/protocol";
 import { CampType } from "@/pve/campaign/camps";
 import { PALACE_TICKET } from "@/pve/palaceBoss/protocol";
 import { ribbon } from "../art/recipes/badge";
@@ -39,6 +39,8 @@ const goods = defineGoods([
     name: "宝殿令",
     qua: 5,
     desc: "在凌霄宝殿夺得首领归属时，可开启它的宝藏。每日赠送两枚。",
+    outsrc: "每日发放",
+    fucjumpid: BossJump.Palace,
     art: goodsIcon("command-token", "gold"),
   },
 ]);

@@ -55,6 +55,7 @@ const goods = defineGoods([
     name: "修罗令",
     qua: 5,
     desc: "使用后获得一次修罗界的挑战次数。",
+    outsrc: "修罗界首领、世界首领",
     p1: SHURA_TICKET_KIND,
     p8: TipButton.Use,
     art: goodsIcon("demon-face", "red"),

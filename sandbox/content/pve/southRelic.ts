@@ -272,6 +272,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "挑战次数用尽时，可抵一次遗迹首领的挑战。",
     jumpid: [ActivityType.SouthPack, ActivityType.SouthTasks].join(),
+    fucjumpid: RELIC_JUMP,
     art: goodsIcon("stone-tablet", "bronze"),
   },
   {

@@ -216,6 +216,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "持令可向时空三界的时兽出手一次。通关时空营地可得，营地也会源源产出。",
     jumpid: String(TIME_JUMP),
+    fucjumpid: TIME_JUMP,
     art: goodsIcon("hourglass", "cyan", { precious: true }),
   },
 ]);

@@ -7,6 +7,7 @@ import { sequence } from "@/core/utils/lists";
 import { type CampTemp, CampType } from "@/pve/campaign/camps";
 import { TOWER_FLOORS, TOWER_JUMP, TOWERS, type Tower } from "@/pve/towers/protocol";
 import { awardKey } from "@/pve/towers/rules";
+import { ShopJump } from "@/shop/frame/protocol";
 import { deedRewardKey } from "@/social/ranks/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -91,6 +92,7 @@ const functions = defineFunctions(
 const goods = defineGoods(
   TOWERS.map(({ ticket, name }, index) => ({
     tid: ticket,
+    jumpid: String(ShopJump.Mystical),
     fucjumpid: TOWER_JUMP + index,
     name: `${RECIPES[name].name}扫荡令`,
     qua: 4,

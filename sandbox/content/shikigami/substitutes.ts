@@ -1,4 +1,5 @@
-import { SkgmType } from "@/shikigami/model/protocol";
+import { SourceJump } from "@/items/tips/protocol";
+import { ShikigamiJump, SkgmType } from "@/shikigami/model/protocol";
 import { itemOf } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
@@ -23,6 +24,8 @@ const goods = defineGoods(
     name: `${QUALITY_NAMES[qua]}灵契`,
     qua,
     desc: `升星时可代替任意${QUALITY_NAMES[qua]}式神的卡片。`,
+    jumpid: String(SourceJump.Road),
+    fucjumpid: ShikigamiJump.Stars,
     art: goodsIcon("scroll-brush", "gold", { mark: qualityLetter(qua) }),
   })),
 );

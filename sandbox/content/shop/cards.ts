@@ -128,6 +128,7 @@ const token = defineGoods([
     qua: 5,
     desc: "可在特权卡处启用青鸾卡七日，每日领取好礼。",
     jumpid: String(CardJump),
+    fucjumpid: CardJump,
     art: goodsIcon("feathered-wing", "jade", { mark: "令" }),
   },
 ]);

@@ -5,6 +5,7 @@ import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { Currency } from "@/core/goods/currencies";
 import { BETROTHAL_TOKEN } from "@/couple/wall/rules";
+import { FIELD_TICKET } from "@/pve/bossHall/protocol";
 import { WIPE_TICKET } from "@/pve/challenges/families";
 import { TOWERS } from "@/pve/towers/protocol";
 import { ShopSwitch } from "@/shop/frame/protocol";
@@ -65,6 +66,7 @@ const shops = defineShops([
       ...Object.fromEntries(
         TOWERS.map(({ ticket }, index) => [19 + index, { sells: [ticket, 1], price: [[point, 40]], storaged: 2 }]),
       ),
+      22: { sells: [FIELD_TICKET, 1], price: [[point, 40]], storaged: 2 },
       ...Object.fromEntries(forGold.map((row, index) => [FIRST_GOLD_ROW + index, row])),
       60: { sells: [SampleBoxes.supplyChoice, 1], price: [[diamond, 5]], storagew: 3 },
       61: { sells: [SampleBoxes.weaponChoice, 1], price: [[diamond, 30]], storagem: 1 },

@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Slot } from "@/core/features/Slot";
 import { checkByName } from "@/core/redpoint/RedPointUtils";
+import { UIConst } from "@/core/ui/UIConst";
 import { singleton } from "@/core/utils/singleton";
 import { type AvatarCard, readAvatarCard } from "./avatarCodes";
 import { BagType } from "./BagType";
@@ -42,8 +43,6 @@ export class GoodsManager {
   isMustPop = false;
   /** Off while a screen runs its own display of currency gains. */
   showGetPoint = true;
-  /** Set by the upgrade page while it shows. */
-  upgradePageOpen = false;
   /** How much has been smelted towards the limit. */
   rglimit = 0;
   /** How many pieces have been smelted in all. */
@@ -204,8 +203,9 @@ export class GoodsManager {
     return qualityOf(idB) - qualityOf(idA) || idA - idB;
   }
 
+  /** Whether the page shows on which gems are used. */
   isUpgradePage(): boolean {
-    return this.upgradePageOpen;
+    return App.ui.hasUI(UIConst.FORGING);
   }
 
   showGoodsTips(tid: number): void {

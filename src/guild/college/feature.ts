@@ -1,12 +1,13 @@
 import { App } from "@/core/App";
 import { defineFeature } from "@/core/features/defineFeature";
+import { addJump } from "@/core/links/addJump";
 import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { guildScreens } from "../model/FamilyManager";
 import { townTenants } from "../town/buildings";
 import { COLLEGE_EVENTS, collegeChecks } from "./redPoints";
-import { COLLEGE_SWITCH } from "./rules";
+import { COLLEGE_JUMP, COLLEGE_SWITCH } from "./rules";
 import type { FamilyCollegeFrame } from "./views/FamilyCollegeFrame";
 
 type CollegeChecks = typeof collegeChecks;
@@ -39,6 +40,7 @@ export default defineFeature({
     addRedPointChecks(collegeChecks);
     addOpenHelpers({ openFamilyCollege: enter });
     functionEntries.register(COLLEGE_SWITCH, enter);
+    addJump(COLLEGE_JUMP, enter, { openType: COLLEGE_SWITCH, page: "FamilyCollegeFrame" });
     guildScreens.add("FamilyCollegeFrame");
     townTenants.register("FamilyBloodBtn", {
       open: () => SwitchHelps.openFamilyCollege(),

@@ -19,6 +19,7 @@ import { type College, type Discipline, SLOTS_PER_DISCIPLINE } from "../model/co
 import { costCurves, familyCollegeStepAttr, familyCollegeUpAttr } from "./curves";
 
 export const COLLEGE_SWITCH = 31840;
+export const COLLEGE_JUMP = 31842;
 
 /** What belongs to a discipline in the upgrade table, beside its levels. */
 export const CollegeType = { Advance: 266, Element: 268, ElementSkill: 269, Star: 270 } as const;

@@ -14,6 +14,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "拔开塞子，便可在万妖录中收妖一次。",
     jumpid: foundOn(DemonPage.Pass, DemonPage.Tasks, DemonPage.Trial, DemonPage.Packs),
+    fucjumpid: DEMON_JUMP + DemonPage.Draw,
     art: goodsIcon(gourd, "violet", { precious: true }),
   },
   {
@@ -22,6 +23,7 @@ const goods = defineGoods([
     qua: 4,
     desc: "降伏妖物所得，可在妖市中换取珍宝。",
     jumpid: foundOn(DemonPage.Tasks, DemonPage.Trial, DemonPage.Camp),
+    fucjumpid: DEMON_JUMP + DemonPage.Shop,
     art: goodsIcon("spark-spirit", "red"),
   },
   {
@@ -30,6 +32,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "花果山的猴儿最爱此物，食之可增长修为。",
     jumpid: foundOn(DemonPage.Draw, DemonPage.Packs, DemonPage.Feedback, DemonPage.SixthFeedback),
+    fucjumpid: DEMON_JUMP + DemonPage.Monkeys,
     art: goodsIcon("peach", "pink", { precious: true }),
   },
 ]);

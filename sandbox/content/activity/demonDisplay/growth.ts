@@ -148,6 +148,7 @@ function addRows(masType: number, growing: readonly Growing[], maxgrade: number,
       qua,
       desc: `激活${name}所需${masType === DemonTrack.Magic ? "，亦可用来升星" : ""}。`,
       jumpid: SOURCES,
+      fucjumpid: DEMON_JUMP + (masType === DemonTrack.Magic ? DemonPage.Magic : DemonPage.Monkeys),
       art: goodsIcon(subject, art[1]),
     };
   });

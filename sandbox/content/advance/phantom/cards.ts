@@ -115,6 +115,7 @@ const content = cardSystemContent(phantomSystem, {
   art: ["general-helmet", "orange"],
   mood: "inferno",
   opens: atChapter(5),
+  gradeLink: PhantomJump.grade,
   cardsLink: PhantomJump.cards,
   foundAt: [PhantomJump.bless, SourceJump.Road].join(),
   food: { name: "神魂碎片", art: ["crystal-cluster", "orange"] },

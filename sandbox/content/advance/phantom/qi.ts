@@ -43,7 +43,7 @@ const TALENT_FAMILY = SkillType.Passive * 1000 + 310;
 
 const QI_STONE = itemOf(PhantomType.part, 1);
 const QI_CORE = itemOf(PhantomType.part, 2);
-const sources = { jumpid: [PhantomJump.bless, SourceJump.Road].join() };
+const sources = { jumpid: [PhantomJump.bless, SourceJump.Road].join(), fucjumpid: PhantomJump.grade };
 
 const book = new RowBook();
 

@@ -51,6 +51,7 @@ export function addCards(book: RowBook, system: CardSystem, recipe: CardSystemRe
       qua: 6,
       desc: `升星或觉醒时，可代替任意已激活的${recipe.name}。`,
       jumpid: recipe.foundAt,
+      fucjumpid: recipe.cardsLink,
       art: goodsIcon(...recipe.art, { mark: "魄" }),
     });
   }

@@ -6,6 +6,7 @@ import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { circle, path } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
+import { SourceJump } from "@/items/tips/protocol";
 import { itemOf, RowBook } from "./RowBook";
 
 /** A glossy bead, stamped with what it strengthens. */
@@ -39,6 +40,7 @@ for (const [index, { name, qua, art, perStar, attrs }] of PILLS.entries()) {
     name,
     qua,
     desc: "喂给已激活的外观，永久提升属性。",
+    jumpid: [SourceJump.ChapterBoss, SourceJump.Road].join(),
     art,
   });
 }

@@ -71,11 +71,12 @@ export function addTrack(book: RowBook, system: CardSystem, recipe: CardSystemRe
 }
 
 /** A row for each step, with the grade at which it ends and the price of the next. */
-export function addSteps(book: RowBook, { types }: CardSystem, { name, stepItem, foundAt }: CardSystemRecipe): void {
+export function addSteps(book: RowBook, { types }: CardSystem, recipe: CardSystemRecipe): void {
+  const { name, stepItem, foundAt: jumpid, gradeLink: fucjumpid } = recipe;
   if (!types.step || !stepItem) return;
   const tid = itemOf(types.step);
   const desc = `${name}一阶圆满后，用于突破到下一阶。`;
-  book.goods.push({ tid, name: stepItem.name, qua: 5, desc, jumpid: foundAt, art: goodsIcon(...stepItem.art) });
+  book.goods.push({ tid, name: stepItem.name, qua: 5, desc, jumpid, fucjumpid, art: goodsIcon(...stepItem.art) });
   for (let step = 1; step <= STEPS; step++) {
     const cost = `${tid},${step + 1}|${Currency.gold},${step * GOLD_PER_STEP}`;
     book.addRow({ masType: types.step, sonType: MAIN_TRACK, maxgrade: STEPS, p1: step * GRADES_PER_STEP, cost }, step);
@@ -116,6 +117,7 @@ export function addTalents(book: RowBook, { types }: CardSystem, recipe: CardSys
       qua: 5,
       desc: `用于领悟${recipe.name}天赋「${name}」。`,
       jumpid: recipe.foundAt,
+      fucjumpid: recipe.gradeLink,
       art: goodsIcon("scroll-unfurled", art[1], { mark: name.slice(0, 2) }),
     });
   }
@@ -130,6 +132,7 @@ export function addPoolPill(book: RowBook, { poolPill: tid, types }: CardSystem,
     desc: `服用后永久提升属性，${recipe.name}的星级越高，可服用的越多。`,
     p1: book.addAttrs({ masType: types.card, sonType: 0 }, [basicAttrs(4)]) + 1,
     jumpid: recipe.foundAt,
+    fucjumpid: recipe.gradeLink,
     art: goodsIcon("concentration-orb", recipe.art[1], { mark: recipe.name.charAt(0) }),
   });
 }

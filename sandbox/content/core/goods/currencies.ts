@@ -1,5 +1,6 @@
 import { CURRENCY_FIELDS, Currency, type CurrencyField } from "@/core/goods/currencies";
 import { ACHIEVEMENT_JUMP } from "@/guide/achievement/protocol";
+import { DailyJump } from "@/guide/daily/protocol";
 import { SIGN_JUMP } from "@/guide/welfare/protocol";
 import { HUNTER_JUMP } from "@/guild/hunter/protocol";
 import { SourceJump } from "@/items/tips/protocol";
@@ -53,8 +54,20 @@ const CURRENCIES: Record<CurrencyField, Omit<GoodsRecipe, "tid">> = {
     jumpid: String(MineJump.Mine),
     art: goodsIcon("ore", "silver"),
   },
-  fcul: { name: "修为", qua: 4, desc: "日积月累的道行，用于突破境界。", art: goodsIcon("yin-yang", "violet") },
-  lingyu: { name: "灵玉", qua: 5, desc: "拍卖行中竞价所用的美玉。", art: goodsIcon("jade-disc", "jade") },
+  fcul: {
+    name: "修为",
+    qua: 4,
+    desc: "日积月累的道行，用于突破境界。",
+    jumpid: [DailyJump.Tasks, WHILE_AWAY, SIGN_JUMP].join(),
+    art: goodsIcon("yin-yang", "violet"),
+  },
+  lingyu: {
+    name: "灵玉",
+    qua: 5,
+    desc: "拍卖行中竞价所用的美玉。",
+    outsrc: "红包、友人来信",
+    art: goodsIcon("jade-disc", "jade"),
+  },
   diamond: {
     name: "仙晶",
     qua: 6,

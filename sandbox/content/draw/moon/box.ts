@@ -143,6 +143,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "凝月华而成，可开启月光宝盒一次。",
     jumpid: String(MOON_PACK_JUMP),
+    fucjumpid: MOON_JUMP,
     art: goodsIcon(fullMoon, "blue", { precious: true }),
   },
   {
@@ -151,6 +152,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "月娘最爱的信物，可转动月轮一次。宝盒、礼包与揽月之路皆可得。",
     jumpid: `${MOON_PACK_JUMP},${MOON_JUMP}`,
+    fucjumpid: MOON_JUMP,
     art: goodsIcon("two-coins", "gold", { mark: "桂" }),
   },
 ]);

@@ -78,6 +78,7 @@ const goods = defineGoods([
     art: goodsIcon("brick-pile", "cyan"),
     desc: "修缮庙宇所用，可迎来土地神的新法相。",
     jumpid: `${EXPLORE_JUMP},${LAND_GOD_JUMP}`,
+    fucjumpid: LAND_GOD_JUMP,
   },
 ]);
 
@@ -95,4 +96,5 @@ export default defineContent(goods, {
     ),
   },
   texts: Object.fromEntries(OFFERINGS.map(({ name }, index) => [`landgod_output_${index + 1}`, name])),
+  json: { output: { [EXPLORE_JUMP]: "法身探索", [LAND_GOD_JUMP]: "供奉土地神" } },
 });

@@ -80,6 +80,7 @@ for (const [key, { name, quality, progress, atk, about }] of Object.entries(FAIR
     sontype: id.sonType,
     p7: `8,${fairyModel(id.sonType)},${id.sonType}`,
     jumpid: String(FIND_FAIRY_JUMP),
+    fucjumpid: FIND_FAIRY_JUMP,
     art: goodsIcon(FAIRY_ART[id.sonType]?.holds ?? "spirit-child", quality > 7 ? "gold" : "violet", { precious: true }),
   });
 }
@@ -92,6 +93,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "灯火所至，仙踪可寻。可访仙一次，击败妖怪时偶有所得。",
     jumpid: String(SourceJump.Road),
+    fucjumpid: FIND_FAIRY_JUMP,
     art: goodsIcon("asian-lantern", "pink", { precious: true }),
   },
   {
@@ -100,6 +102,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "清晨自花叶收得的露水，仙子的心头所好，可为其升星。",
     jumpid: [fromDraws, SourceJump.Road].join(),
+    fucjumpid: FIND_FAIRY_JUMP,
     art: goodsIcon("drop", "cyan", { precious: true }),
   },
   {
@@ -108,6 +111,7 @@ const goods = defineGoods([
     qua: 7,
     desc: "凝于鸿蒙初开之时，可为鸿蒙仙子升星。",
     jumpid: fromDraws,
+    fucjumpid: FIND_FAIRY_JUMP,
     art: goodsIcon("drop", "gold", { precious: true }),
   },
 ]);

@@ -73,6 +73,7 @@ for (const [index, { name, tale, quality, art }] of GHOSTS.entries()) {
     qua: quality,
     desc: `凭此可将「${name}」收入幽灵卡。`,
     jumpid: String(FIND_FAIRY_JUMP),
+    fucjumpid: FIND_FAIRY_JUMP,
     art: goodsIcon(...art),
   });
   conditions[event] = [{ ctype: EventCondition.Power, cvalue: power, desc: `战力达到${power}` }];

@@ -13,7 +13,7 @@ import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 import { type DragonLook, dragon } from "./art/dragon";
 import { addPassive, type Passive, passiveAttrs } from "./passives";
-import { FOUND_ON_ROAD, growthGoods } from "./supplies";
+import { growthGoods, SUPPLY_LINKS } from "./supplies";
 
 const TOP_GRADE = 50;
 const SKILL_LEVELS = 5;
@@ -163,7 +163,7 @@ const goods = defineGoods([
     name: "逆鳞",
     qua: 5,
     desc: "龙颈之下唯一倒生的鳞片，真龙食之可增长修为。",
-    jumpid: FOUND_ON_ROAD,
+    ...SUPPLY_LINKS,
     outsrc: "挂机、小世界产出",
     art: goodsIcon("dragon-shield", "jade", { precious: true }),
   },

@@ -13,7 +13,7 @@ import { prize } from "../../guide/daily/prizes";
 import { effectSheets } from "../../widgets/effects/effectSheets";
 import { type World, worldBall } from "./art/worldBall";
 import { addPassive, type Passive, passiveAttrs } from "./passives";
-import { FOUND_ON_ROAD, growthGoods } from "./supplies";
+import { growthGoods, SUPPLY_LINKS } from "./supplies";
 
 const STEPS = 10;
 const GRADES = 10 * STEPS;
@@ -137,7 +137,7 @@ const item = (tid: number, name: string, qua: number, desc: string, art: Paramet
   name,
   qua,
   desc,
-  jumpid: FOUND_ON_ROAD,
+  ...SUPPLY_LINKS,
   outsrc: "挂机",
   art: goodsIcon(art[0], art[1], { precious: true }),
 });

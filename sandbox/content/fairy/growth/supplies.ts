@@ -1,4 +1,4 @@
-import { FairyTrack } from "@/fairy/finding/protocol";
+import { FairyTrack, FIND_FAIRY_JUMP } from "@/fairy/finding/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { LEVELS_PER_CHAPTER } from "../../advance/growthLoot";
@@ -7,7 +7,7 @@ import { rowsBy } from "../../build/defineContent";
 
 /** From this chapter on, the road supplies what the fairies' pages are raised with. */
 export const FAIRY_CHAPTER = 66;
-export const FOUND_ON_ROAD = String(SourceJump.Road);
+export const SUPPLY_LINKS = { jumpid: String(SourceJump.Road), fucjumpid: FIND_FAIRY_JUMP };
 /** Of each kill, in per mille. */
 const CHANCE = 8;
 

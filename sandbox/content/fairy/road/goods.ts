@@ -4,7 +4,11 @@ import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { defineContent } from "../../build/defineContent";
 import { defineGoods } from "../../core/goods/defineGoods";
 
-const FROM_ROAD = { jumpid: [WANDERING_JUMP, RoadJump.Shop].join(), outsrc: "云游四海、仙途商店" };
+const FROM_ROAD = {
+  jumpid: [WANDERING_JUMP, RoadJump.Shop].join(),
+  fucjumpid: RoadJump.Road,
+  outsrc: "云游四海、仙途商店",
+};
 
 const goods = defineGoods([
   {
@@ -38,6 +42,7 @@ const goods = defineGoods([
     desc: "参悟仙体天赋所用的经文。",
     art: goodsIcon("tied-scroll", "jade", { mark: "体" }),
     ...FROM_ROAD,
+    fucjumpid: RoadJump.BodySkills,
   },
 ]);
 

@@ -90,6 +90,7 @@ const item = defineGoods([
     qua: 5,
     desc: "在仙盟的战场上施放战技所需的令牌。",
     jumpid: String(GUILD_WAR_JUMP),
+    fucjumpid: GUILD_WAR_JUMP,
     art: goodsIcon("tied-scroll", "jade", { precious: true, mark: "盟" }),
   },
 ]);

@@ -2,7 +2,7 @@ import type { AttrKey } from "@/core/attributes/attributeKeys";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { getGemIcon } from "@/items/forging/forgingArt";
 import { GEMS_PER_MERGE, gemSonType, HOLES } from "@/items/forging/gemRules";
-import { ANY_GEM } from "@/items/forging/protocol";
+import { ANY_GEM, ForgingJump } from "@/items/forging/protocol";
 import { REFINING_JUMP } from "@/items/refining/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
@@ -37,6 +37,7 @@ const gems = GEM_KINDS.flatMap(({ name, subject, tone, attr, base }, index) =>
     const p1 = FIRST_GEM_RECORD + index * 100 + grade;
     const recipe: GoodsRecipe = {
       ...SOURCES,
+      fucjumpid: ForgingJump.Gems,
       tid: gemId(index + 1, grade),
       name: `${grade}级${name}`,
       qua: 3 + Math.floor(step / 2),
@@ -56,6 +57,7 @@ const goods = defineGoods([
     name: "宝石",
     qua: 4,
     desc: "镶嵌在装备部位上，提升属性。",
+    fucjumpid: ForgingJump.Gems,
     art: goodsIcon("gems", "pink"),
   },
   {
@@ -64,6 +66,7 @@ const goods = defineGoods([
     name: "强化石",
     qua: 3,
     desc: "锻造所用的精铁，用于强化装备部位。",
+    fucjumpid: ForgingJump.Strengthen,
     art: goodsIcon("stone-block", "silver"),
   },
   {
@@ -72,6 +75,7 @@ const goods = defineGoods([
     name: "进化灵石",
     qua: 5,
     desc: "蕴含灵性的奇石，可令装备部位进化。",
+    fucjumpid: ForgingJump.Stones,
     art: goodsIcon("crystal-growth", "violet"),
   },
 ]);

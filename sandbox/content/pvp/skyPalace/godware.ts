@@ -166,6 +166,7 @@ for (const seat of SEATS) {
     art: goodsIcon(sign, tone, { precious: true }),
     desc: "供奉天宫神器所用，可提升其等阶。",
     jumpid: `${PALACE_JUMP},${PALACE_SHOP_JUMP}`,
+    fucjumpid: PALACE_JUMP,
   });
   book.files[godwareSkillIcon(seat)] = skillIcon(skillSign, tone);
   book.files[cardSystemIcons.getLxGodwareAdvImg(seat)] = picture(140, 182, () => [

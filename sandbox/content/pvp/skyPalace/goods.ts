@@ -12,6 +12,7 @@ const goods = defineGoods([
     qua: 6,
     desc: "持此诏书，可向天帝发起一次挑战。",
     jumpid: String(PALACE_SHOP_JUMP),
+    fucjumpid: PALACE_JUMP,
     art: goodsIcon("tied-scroll", "gold", { precious: true }),
   },
   {
@@ -20,6 +21,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "在天宫宝座之争中使用，增加一次挑战次数。",
     jumpid: String(PALACE_SHOP_JUMP),
+    fucjumpid: PALACE_JUMP,
     art: goodsIcon("command-token", "violet"),
   },
   {
@@ -36,6 +38,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "可在天宫秘藏中开启一次宝匣。",
     jumpid: `${PALACE_SHOP_JUMP},${PALACE_DRAW_JUMP}`,
+    fucjumpid: PALACE_DRAW_JUMP,
     art: goodsIcon("key", "cyan", { precious: true }),
   },
 ]);

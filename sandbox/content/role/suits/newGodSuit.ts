@@ -12,7 +12,7 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { LINE_WEAR, Line, TOP_STAR } from "@/role/suits/luohou/lines";
-import { SuitRows } from "@/role/suits/protocol";
+import { SuitJump, SuitRows } from "@/role/suits/protocol";
 import { type PieceStyle, pieceIcon } from "./pieceIcons";
 import { SuitBook } from "./suitBook";
 
@@ -22,6 +22,8 @@ const PIECES_PER_RECIPE = 3;
 
 interface LineRecipe {
   line: Line;
+  /** The go-to link to its page. */
+  link: number;
   name: string;
   skill: string;
   tone: Tone;
@@ -30,9 +32,33 @@ interface LineRecipe {
 }
 
 const LINE_RECIPES: LineRecipe[] = [
-  { line: Line.Luohou, name: "罗睺", skill: "蚀日魔威", tone: "violet", style: "dark", fromLevel: 55 },
-  { line: Line.Jidu, name: "计都", skill: "吞月寒芒", tone: "blue", style: "lunar", fromLevel: 65 },
-  { line: Line.Harmony, name: "鸿蒙", skill: "鸿蒙初开", tone: "jade", style: "serene", fromLevel: 85 },
+  {
+    line: Line.Luohou,
+    link: SuitJump.Luohou,
+    name: "罗睺",
+    skill: "蚀日魔威",
+    tone: "violet",
+    style: "dark",
+    fromLevel: 55,
+  },
+  {
+    line: Line.Jidu,
+    link: SuitJump.Jidu,
+    name: "计都",
+    skill: "吞月寒芒",
+    tone: "blue",
+    style: "lunar",
+    fromLevel: 65,
+  },
+  {
+    line: Line.Harmony,
+    link: SuitJump.Harmony,
+    name: "鸿蒙",
+    skill: "鸿蒙初开",
+    tone: "jade",
+    style: "serene",
+    fromLevel: 85,
+  },
 ];
 
 export const materialOf = (line: Line) => 300192020 + line;
@@ -67,7 +93,7 @@ function addPart({ line, name, tone, style }: LineRecipe, part: number, index: n
 }
 
 function addLine(recipe: LineRecipe): void {
-  const { line, name, skill, tone, fromLevel } = recipe;
+  const { line, link: fucjumpid, name, skill, tone, fromLevel } = recipe;
   const parts = partsOf(recipe);
   const rising = (grades: number, atk: number) => times(grades, (below) => basicAttrs(atk * line * (below + 1)));
 
@@ -87,7 +113,7 @@ function addLine(recipe: LineRecipe): void {
   book.addRow({ ...fetter, p5, attrid: book.addAttrs(fetter, rising(maxgrade, 40)) });
 
   const desc = `用于强化${name}套装的部位，也可分解多余的部件获得。`;
-  book.addMaterial({ tid: materialOf(line), name: `${name}星核`, desc }, "star-swirl", tone);
+  book.addMaterial({ tid: materialOf(line), name: `${name}星核`, desc, fucjumpid }, "star-swirl", tone);
   book.drops.push(
     { id: 30928 + line * 2, fromLevel, chance: 15, goods: [materialOf(line)] },
     { id: 30929 + line * 2, fromLevel, chance: 6, goods: parts.map((part) => pieceId(part, 1)) },

@@ -1,8 +1,10 @@
 import { basicAttrs } from "@sandbox/content/advance/shared/RowBook";
 import type { Tone } from "@sandbox/content/art/color";
+import type { Subject } from "@sandbox/content/art/icon";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { times } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
+import type { GoodsRecipe } from "@sandbox/content/core/goods/defineGoods";
 import { EQUIPMENT_PARTS } from "@sandbox/content/core/goods/equipment";
 import { SkillType } from "@/battle/records/SkillType";
 import { scaleAttrs } from "@/core/attributes/attributeMath";
@@ -10,7 +12,7 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { formatGoodsList } from "@/core/goods/goodsList";
 import { RecipeKind } from "@/items/compose/rules";
 import { CHALLENGE_JUMP } from "@/pve/challenges/protocol";
-import { SUIT_GRADE_CONDITION, SuitRows } from "@/role/suits/protocol";
+import { SUIT_GRADE_CONDITION, SuitJump, SuitRows } from "@/role/suits/protocol";
 import { GOD_SUIT, POJUN_SUIT, QISHA_SUIT, type StepFamily } from "@/role/suits/steps/families";
 import { surplusRecipe } from "../../items/surplus";
 import { type PieceStyle, pieceIcon } from "./pieceIcons";
@@ -27,6 +29,8 @@ const COINS_PER_MATERIAL = 12;
 
 interface FamilyRecipe {
   family: StepFamily;
+  /** The go-to link to its page. */
+  link: number;
   name: string;
   tone: Tone;
   style: PieceStyle;
@@ -40,6 +44,7 @@ interface FamilyRecipe {
 const FAMILIES: FamilyRecipe[] = [
   {
     family: GOD_SUIT,
+    link: SuitJump.God,
     name: "天神",
     tone: "gold",
     style: "regal",
@@ -50,6 +55,7 @@ const FAMILIES: FamilyRecipe[] = [
   },
   {
     family: QISHA_SUIT,
+    link: SuitJump.Qisha,
     name: "七杀",
     tone: "red",
     style: "savage",
@@ -60,6 +66,7 @@ const FAMILIES: FamilyRecipe[] = [
   },
   {
     family: POJUN_SUIT,
+    link: SuitJump.Pojun,
     name: "破军",
     tone: "cyan",
     style: "martial",
@@ -77,17 +84,17 @@ export function materialsOf({ campKind }: StepFamily) {
 
 const book = new SuitBook();
 
-function addMaterials({ family, name, tone, fromLevel }: FamilyRecipe): void {
+function addMaterials({ family, link: fucjumpid, name, tone, fromLevel }: FamilyRecipe): void {
   const { step, quench, cast, firstCast } = materialsOf(family);
   const camp = CHALLENGE_JUMP + family.campKind;
   const stepDesc = `用于${name}套装进阶，也可分解多余的部件获得。全套圆满后，余下的可以分解。`;
-  book.addMaterial({ tid: step, name: `${name}精魄`, desc: stepDesc, resolve: 1 }, "crystal-shine", tone, camp);
+  const add = (material: Pick<GoodsRecipe, "tid" | "name" | "desc" | "resolve">, subject: Subject) =>
+    book.addMaterial({ ...material, fucjumpid }, subject, tone, camp);
+  add({ tid: step, name: `${name}精魄`, desc: stepDesc, resolve: 1 }, "crystal-shine");
   book.recipes.push(surplusRecipe(step, COINS_PER_MATERIAL, [SUIT_GRADE_CONDITION, TOP_STEP], family.lines.join()));
-  book.addMaterial({ tid: quench, name: `${name}淬火`, desc: `用于淬炼${name}套装的部位。` }, "fire-bowl", tone, camp);
-  const castDesc = `用于提升${name}套装的铸魂等级。`;
-  book.addMaterial({ tid: cast, name: `${name}魂砂`, desc: castDesc }, "powder", tone, camp);
-  const firstCastDesc = `用于激活${name}套装部位的铸魂。`;
-  book.addMaterial({ tid: firstCast, name: `${name}魂印`, desc: firstCastDesc }, "jade-seal", tone, camp);
+  add({ tid: quench, name: `${name}淬火`, desc: `用于淬炼${name}套装的部位。` }, "fire-bowl");
+  add({ tid: cast, name: `${name}魂砂`, desc: `用于提升${name}套装的铸魂等级。` }, "powder");
+  add({ tid: firstCast, name: `${name}魂印`, desc: `用于激活${name}套装部位的铸魂。` }, "jade-seal");
   const id = 30920 + family.campKind * 2;
   book.drops.push(
     { id, fromLevel, chance: 30, goods: [step, step, step, quench, quench, quench, cast, cast, firstCast] },

@@ -58,6 +58,7 @@ const goods = defineGoods([
     qua: 5,
     desc: "开启后必得一份奖励，签上号码还可参与每夜子时的幸运开奖。",
     jumpid: String(JBOWL_JUMP),
+    fucjumpid: JBOWL_JUMP,
     art: goodsIcon("lot-sticks", "orange", { precious: true }),
   },
 ]);

@@ -127,6 +127,7 @@ const item = defineGoods([
     qua: 5,
     desc: "在凌霄战场中施放战场技能所需的灵符。",
     jumpid: String(WAR_JUMP),
+    fucjumpid: WAR_JUMP,
     art: goodsIcon("scroll-unfurled", "orange", { precious: true }),
   },
 ]);
