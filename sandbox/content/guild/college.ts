@@ -1,13 +1,13 @@
 import type { AttributeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
 import { BEAST_JUMP } from "@/guild/beast/rules";
-import { CARD_FRAME, collegeBall, collegeCardFrame, collegeCardIcon, collegeTabIcon } from "@/guild/college/collegeArt";
+import { collegeBall, collegeCardIcon, collegeTabIcon } from "@/guild/college/collegeArt";
 import { COLLEGE_JUMP, COLLEGE_SWITCH, CollegeType, LEVELS_PER_ADVANCE, POSITIONS } from "@/guild/college/rules";
 import { COLLEGE_TYPE, SLOTS_PER_DISCIPLINE } from "@/guild/model/college";
 import { GUILD_COIN } from "@/guild/model/rules";
 import { RowBook } from "../advance/shared/RowBook";
 import type { Tone } from "../art/color";
-import { card, cardFrame } from "../art/recipes/card";
+import { card } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -203,12 +203,8 @@ export default defineContent(functions, book.content, goods, {
   sheets: {
     familycollege: {
       group: "FamilyCollegeFrame",
-      frames: Object.fromEntries([
-        ...QUALITIES.map((quality) => [
-          frameOf(collegeCardFrame(quality)),
-          cardFrame(quality, CARD_FRAME.width, CARD_FRAME.height),
-        ]),
-        ...POSITIONS.flatMap((position) => {
+      frames: Object.fromEntries(
+        POSITIONS.flatMap((position) => {
           const [subject = "", tone = "gold"] = ELEMENTS[position - 1] ?? [];
           const [, starTone = "gold"] = STARS[position - 1] ?? [];
           return [
@@ -216,7 +212,7 @@ export default defineContent(functions, book.content, goods, {
             [frameOf(collegeBall("star", position)), medallion("stars-stack", "", { tone: starTone, size: 60 })],
           ];
         }),
-      ]),
+      ),
     },
   },
   texts: {

@@ -23,6 +23,9 @@ export type SkillKind = (typeof SkillKind)[keyof typeof SkillKind];
 /** The ribbon at the foot of a skill's icon that tells its kind. */
 export const skillKindArt = (kind: SkillKind): string => `game_json.game_${kind}_skillicon_png`;
 
+/** The frame of a card in a list, drawn in white for the card's quality to colour. */
+export const CARD_FRAME = { source: "advance_json.card_frame_png", width: 102, height: 136 } as const;
+
 /** From this quality on, a card may have silver where others have gold. */
 export const SILVER_QUALITY = 9;
 

@@ -7,10 +7,6 @@ export const collegeCardIcon = iconPath("guild_college");
 export const collegeTabIcon = (school: number, selected = true): string =>
   `icons/guild_college/tab_${school}${selected ? "" : "_off"}.png`;
 
-/** The frame that tells a discipline's quality, and its size. */
-export const CARD_FRAME = { width: 102, height: 136 } as const;
-export const collegeCardFrame = (quality: number): string => `familycollege_json.card_bg_${quality}_png`;
-
 /** The ball of a position, from 1 to 6. */
 export const collegeBall = (page: "element" | "star", position: number): string =>
   `familycollege_json.${page}_${position}_png`;

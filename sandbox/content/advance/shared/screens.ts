@@ -6,14 +6,16 @@ import { glint } from "@sandbox/content/art/ornaments";
 import type { Picture } from "@sandbox/content/art/picture";
 import { backdrop, type Mood } from "@sandbox/content/art/recipes/backdrop";
 import { ribbon } from "@sandbox/content/art/recipes/badge";
+import { cardFrame } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
 import { circle, path } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
 import { sheen } from "@sandbox/content/widgets/effects/lights";
 import type { AdvanceArtName, SkillKind } from "@/advance/shared/advanceArt";
-import { FetterEffect } from "@/advance/shared/advanceArt";
+import { CARD_FRAME, FetterEffect } from "@/advance/shared/advanceArt";
 import { AWAKE_MOON } from "@/advance/shared/awakeMoon";
+import { PLAIN_QUALITY } from "@/core/goods/qualities";
 import { SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
 import { GODWARE_KIND } from "./godwareSource";
 
@@ -42,6 +44,8 @@ const skillKinds = Object.entries(SKILL_KINDS).map(([kind, [word, tone]]) => [
   ribbon(word, tone, 26),
 ]);
 
+const cardFrames = { card_frame: cardFrame(PLAIN_QUALITY, CARD_FRAME.width, CARD_FRAME.height) };
+
 const scene = (mood: Mood) => backdrop(mood, { height: 756, dim: 0.85, pagoda: false, orb: false });
 
 /** A crescent that breathes, with a spark that runs down its edge. Loops. */
@@ -57,7 +61,7 @@ const COUNT = "<font color={}>（{}/{}）</font>";
 
 export default defineContent({
   sheets: {
-    advance: { group: SCREENS_GROUP, frames },
+    advance: { group: SCREENS_GROUP, frames: { ...frames, ...cardFrames } },
     game: { group: SECOND_WAVE_GROUP, frames: Object.fromEntries(skillKinds) },
   },
   images: {

@@ -1,4 +1,4 @@
-import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
@@ -24,14 +24,14 @@ export class MSPetTaskTogItem extends BaseItemRenderer<UpgradeTemp, PartsOf<type
   }
 
   protected override dataChanged(pet: UpgradeTemp): void {
-    const { cardIcon, nameLab, conditionLab, wearImg, redPointImg } = this.parts;
+    const { cardIcon, conditionLab, wearImg, redPointImg } = this.parts;
     const owned = App.mspet.getStarGrade(pet.sonType) > 0;
     const locked = isPetLocked(pet);
     cardIcon.set({
       source: App.mspet.system.art.card(pet.icon ?? 0),
       filters: owned || locked ? [UIFilter.getDarkFilter()] : [],
     });
-    nameLab.set({ text: pet.name ?? "", quality: pet.qua ?? 0 });
+    nameCard(this.parts, pet);
     conditionLab.set({ visible: locked, text: Language.getString("mspet_locked") });
     wearImg.visible = owned;
     redPointImg.visible = seaPetChecks.checkMseaPetTaskRPByStype(pet.sonType);

@@ -1,4 +1,4 @@
-import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
@@ -27,11 +27,11 @@ export class SetCard extends BaseItemRenderer<SetEntry, PartsOf<typeof cardItemS
   }
 
   protected override dataChanged({ model, row }: SetEntry): void {
-    const { cardIcon, nameLab, conditionLab, redPointImg } = this.parts;
+    const { cardIcon, conditionLab, redPointImg } = this.parts;
     const grade = model.gradeOf(row.sonType);
     this.refreshOn(model.events);
     cardIcon.set({ source: model.system.art.set(row.icon ?? 0), filters: grade > 0 ? [] : [UIFilter.getDarkFilter()] });
-    nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
+    nameCard(this.parts, row);
     conditionLab.text =
       grade > 0 ? Language.getString("public105", grade) : Language.getString("shikigami159", ...model.conforming(row));
     redPointImg.visible = model.dot(row);

@@ -1,4 +1,4 @@
-import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
@@ -23,11 +23,12 @@ export class TurnSuitTopItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeo
     if (this.itemIndex <= LAST_DROPPING_ITEM) TweenPlugin.showTopToBtmTween(this);
   }
 
-  protected override dataChanged({ sonType, name = "", qua = 0 }: UpgradeTemp): void {
-    const { cardIcon, nameLab, conditionLab, redPointImg } = this.parts;
+  protected override dataChanged(suit: UpgradeTemp): void {
+    const { sonType } = suit;
+    const { cardIcon, conditionLab, redPointImg } = this.parts;
     const grade = App.turnSuits.getSuitGrade(sonType);
     cardIcon.set({ source: suitCard(sonType), filters: grade > 0 ? [] : [UIFilter.getGrayFilter()] });
-    nameLab.set({ text: name, quality: qua });
+    nameCard(this.parts, suit);
     conditionLab.text = Language.getString(grade > 0 ? "public105" : "advance_inactive", grade);
     redPointImg.visible = App.turnSuits.dot(sonType);
   }

@@ -1,4 +1,4 @@
-import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
@@ -17,11 +17,12 @@ export class FairyCardItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
     this.refreshOn([GEvent.FAIRYCARD_INFO, GEvent.GOODS_UPDATE]);
   }
 
-  protected override dataChanged({ sonType, name = "", qua = 0 }: UpgradeTemp): void {
-    const { cardIcon, nameLab, conditionLab, wearImg, redPointImg, starView } = this.parts;
+  protected override dataChanged(card: UpgradeTemp): void {
+    const { sonType } = card;
+    const { cardIcon, conditionLab, wearImg, redPointImg, starView } = this.parts;
     const star = App.fairycard.getCardStar(sonType);
     cardIcon.set({ source: fairyCardPicture(sonType), filters: star > 0 ? [] : [UIFilter.getDarkFilter()] });
-    nameLab.set({ text: name, quality: qua });
+    nameCard(this.parts, card);
     starView.set({ visible: star > 0, currStar: star });
     conditionLab.visible = false;
     wearImg.visible = false;

@@ -1,4 +1,4 @@
-import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
@@ -19,11 +19,12 @@ export class NewSwordCardItem extends BaseItemRenderer<UpgradeTemp, PartsOf<type
     this.refreshOn(SWORD_EVENTS);
   }
 
-  protected override dataChanged({ masType, sonType, name = "", icon = 0, qua = 0 }: UpgradeTemp): void {
-    const { cardIcon, nameLab, conditionLab, wearImg, redPointImg, starView } = this.parts;
+  protected override dataChanged(sword: UpgradeTemp): void {
+    const { masType, sonType, icon = 0 } = sword;
+    const { cardIcon, conditionLab, wearImg, redPointImg, starView } = this.parts;
     const star = App.ns.getStarGrade(sonType);
     cardIcon.set({ source: IconManager.getBladeCard(icon), filters: star > 0 ? [] : [UIFilter.getDarkFilter()] });
-    nameLab.set({ text: name, quality: qua });
+    nameCard(this.parts, sword);
     starView.set({ visible: star > 0, currStar: star });
     conditionLab.visible = false;
     wearImg.visible = this.showsFight && App.ns.getSubIsFight(sonType);

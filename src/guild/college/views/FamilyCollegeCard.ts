@@ -1,16 +1,16 @@
-import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { App } from "@/core/App";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
-import { CENTER, image, type PartsOf } from "@/engine";
+import { CENTER, type PartsOf } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import type { Discipline } from "../../model/college";
-import { CARD_FRAME, collegeCardFrame, collegeCardIcon } from "../collegeArt";
+import { collegeCardIcon } from "../collegeArt";
 import { COLLEGE_EVENTS, collegeChecks, isOpen } from "../redPoints";
 
 /** Those further on are out of sight as the page opens. */
@@ -22,11 +22,9 @@ export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<type
     super(cardItemSkin);
   }
 
-  private readonly frame = image("", { ...CENTER, ...CARD_FRAME });
   private readonly motes = new LoopingEffect().set(CENTER);
 
   protected override initView(): void {
-    this.parts.cardIcon.parent?.addChildAt(this.frame, 1);
     this.addChild(this.motes);
   }
 
@@ -45,12 +43,11 @@ export class FamilyCollegeCard extends BaseItemRenderer<Discipline, PartsOf<type
   }
 
   protected override dataChanged(discipline: Discipline): void {
-    const { cardIcon, nameLab, conditionLab, redPointImg } = this.parts;
+    const { cardIcon, conditionLab, redPointImg } = this.parts;
     const { temp, subtype, advance } = discipline;
     const isLocked = !isOpen(discipline);
     cardIcon.set({ source: collegeCardIcon(subtype), filters: advance > 0 ? [] : [UIFilter.getDarkFilter()] });
-    this.frame.source = collegeCardFrame(temp.qua ?? 0);
-    nameLab.set({ text: temp.name ?? "", quality: temp.qua ?? 0 });
+    nameCard(this.parts, temp);
     conditionLab.text = isLocked
       ? Language.getString("family313", temp.p1 ?? 0)
       : Language.getString(advance > 0 ? "public208" : "public010", advance);

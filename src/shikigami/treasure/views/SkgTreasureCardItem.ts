@@ -1,4 +1,4 @@
-import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
@@ -18,13 +18,13 @@ export class SkgTreasureCardItem extends BaseItemRenderer<UpgradeTemp, PartsOf<t
   }
 
   protected override dataChanged(treasure: UpgradeTemp): void {
-    const { cardIcon, nameLab, starView, conditionLab, wearImg, redPointImg } = this.parts;
+    const { cardIcon, starView, conditionLab, wearImg, redPointImg } = this.parts;
     const star = Math.min(treasure.maxgrade, App.shikigami.getSkgTreasureStar(treasure.sonType));
     cardIcon.set({
       source: getTreasureCard(treasure.icon ?? treasure.sonType),
       filters: star > 0 ? [] : [UIFilter.getDarkFilter()],
     });
-    nameLab.set({ text: treasure.name ?? "", quality: treasure.qua ?? 0 });
+    nameCard(this.parts, treasure);
     starView.set({ visible: star > 0, currStar: star });
     conditionLab.text = "";
     wearImg.visible = App.shikigami.getSkgTreaFightStatus(treasure.sonType);

@@ -1,16 +1,19 @@
-import { alter, CENTER, FILL, group, skin } from "@/engine";
+import type { UpgradeTemp } from "@/core/config/rows";
+import { qualityColor } from "@/core/goods/qualities";
+import { alter, CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { colors, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes, tick } from "@/widgets/theme";
+import { CARD_FRAME } from "../../advanceArt";
 import { awakeMoons } from "../parts/AwakeMoons";
 
 export const CARD_CELL = { width: 112, height: 144 } as const;
-const CARD = { width: 102, height: 136 } as const;
 const STAR_SCALE = 0.55;
 
 export const cardItemSkin = skin("BaseCardItem", () => {
-  const cardIcon = iconView({ ...CENTER, ...CARD });
+  const cardIcon = iconView({ ...CENTER, width: CARD_FRAME.width, height: CARD_FRAME.height });
+  const frameImg = image({ ...CENTER, ...CARD_FRAME });
   const nameLab = qualityLabel({ ...ONE_LINE, left: 10, right: 10, bottom: 12, size: textSizes.caption });
   const starView = generalStarView({
     maxStar: 5,
@@ -35,6 +38,7 @@ export const cardItemSkin = skin("BaseCardItem", () => {
     root: group(
       { ...CARD_CELL, touchThrough: false },
       cardIcon,
+      frameImg,
       nameLab,
       starView,
       moons,
@@ -43,7 +47,18 @@ export const cardItemSkin = skin("BaseCardItem", () => {
       highlight,
       redPointImg,
     ),
-    parts: { cardIcon, nameLab, starView, moons, conditionLab, wearImg, redPointImg },
+    parts: { cardIcon, frameImg, nameLab, starView, moons, conditionLab, wearImg, redPointImg },
     states: { selected: [alter(highlight, { visible: true })] },
   };
 });
+
+type CardItemParts = PartsOf<typeof cardItemSkin>;
+
+/** Writes a card's name, and colours it and the frame by its quality. */
+export function nameCard(
+  { nameLab, frameImg }: Pick<CardItemParts, "nameLab" | "frameImg">,
+  { name = "", qua = 0 }: Pick<UpgradeTemp, "name" | "qua">,
+): void {
+  nameLab.set({ text: name, quality: qua });
+  frameImg.tint = qualityColor(qua);
+}

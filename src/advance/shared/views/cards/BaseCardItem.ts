@@ -4,7 +4,7 @@ import type { PartsOf } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import type { CardManager } from "../../CardManager";
 import { sourceTextOf } from "../../rules/upgradeRows";
-import { cardItemSkin } from "./BaseCardItem.skin";
+import { cardItemSkin, nameCard } from "./BaseCardItem.skin";
 
 export interface CardEntry {
   cards: CardManager;
@@ -19,7 +19,7 @@ export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof car
 
   protected override dataChanged(entry: CardEntry): void {
     const { cards, card } = entry;
-    const { cardIcon, nameLab, conditionLab, wearImg, redPointImg, moons } = this.parts;
+    const { cardIcon, conditionLab, wearImg, redPointImg, moons } = this.parts;
     const star = cards.getStarGrade(card.sonType);
     const awakeStar = cards.getAwakeStar(card.sonType);
     this.refreshOn(cards.events);
@@ -27,7 +27,7 @@ export class BaseCardItem extends BaseItemRenderer<CardEntry, PartsOf<typeof car
       source: cards.cardIcon(card.icon ?? 0),
       filters: star > 0 ? [] : [UIFilter.getGrayFilter()],
     });
-    nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
+    nameCard(this.parts, card);
     conditionLab.set({ visible: star === 0, text: sourceTextOf(card) });
     // The look that comes with the track is worn before its card is activated.
     wearImg.visible = star > 0 && cards.isWorn(card.sonType);

@@ -1,4 +1,4 @@
-import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
@@ -21,10 +21,10 @@ export class TrumpSoulListItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typ
   }
 
   protected override dataChanged(soul: UpgradeTemp): void {
-    const { cardIcon, nameLab, conditionLab, redPointImg } = this.parts;
+    const { cardIcon, conditionLab, redPointImg } = this.parts;
     const grade = App.trump.gradeOf(soul);
     cardIcon.set({ source: trumpArt.soulCard(soul.icon ?? 0), filters: grade > 0 ? [] : [UIFilter.getDarkFilter()] });
-    nameLab.set({ text: soul.name ?? "", quality: soul.qua ?? 0 });
+    nameCard(this.parts, soul);
     conditionLab.set({ text: Language.getString("public105", grade), visible: grade > 0 });
     redPointImg.visible = trumpChecks.getTrumpSoulCardRed(soul.sonType);
   }
