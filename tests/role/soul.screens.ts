@@ -15,6 +15,7 @@ export default defineScreens({
           open: "bodyBtn",
           popups: {
             attrs: "SoulBodyView > attrBtn",
+            skill: "SoulBodyView > skillIcon",
             piece: "SoulBodyView > slots0",
             bag: "SoulBodyView > bagBtn",
             compose: "SoulBodyView > composeBtn",

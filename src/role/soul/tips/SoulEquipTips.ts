@@ -1,8 +1,6 @@
 import { attrText } from "@/advance/shared/attrText";
-import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
-import { AttributeUtil } from "@/core/attributes/AttributeUtil";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -12,10 +10,10 @@ import { pieceId } from "@/core/goods/goodsKinds";
 import { equipmentAttrs } from "@/core/goods/rules";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
-import { sequence } from "@/core/utils/lists";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
 import { SoulType } from "../protocol";
 import { partsOf, pieceGrade, wornBagOf } from "../rules/BodyRules";
+import { starLines } from "../views/body/starLines";
 import { greenIf, metColor } from "../views/metColor";
 import { SoulGoodsTip, section } from "./SoulGoodsTip";
 
@@ -89,11 +87,4 @@ function collection(body: UpgradeTemp): DescriptionRow {
   const color = metColor(soul.bodies.readyParts(body) >= partsOf(body).length);
   const title = Language.getString("basetip16", soul.bodies.nextStar(body), color, ...gradeWords(needed));
   return section("soul_collection", [title, ...lines].join("\n"));
-}
-
-function starLines(body: UpgradeTemp): string {
-  const stars = sequence(body.maxgrade, 1);
-  const lineOf = (star: number) =>
-    [Language.getString("advance_stars", star), ...AttributeUtil.getAttrArrByTemp(levelAttrs(body, star))].join(" ");
-  return stars.map((star) => greenIf(App.soul.getSoulBodyStar(body.sonType) >= star, lineOf(star))).join("\n");
 }

@@ -32,6 +32,7 @@ import { unlockText } from "../unlockText";
 import { SoulBodyAnalyView } from "./SoulBodyAnalyView";
 import { SoulBodyBagPop } from "./SoulBodyBagPop";
 import { SoulBodyComPop } from "./SoulBodyComPop";
+import { SoulBodySkillPop } from "./SoulBodySkillPop";
 import { soulBodyViewSkin } from "./SoulBodyView.skin";
 
 const stepAction = (star: number) => (star > 0 ? SuccessTips.jinjie : SuccessTips.jihuo);
@@ -53,6 +54,7 @@ export class SoulBodyView extends BaseUI<PartsOf<typeof soulBodyViewSkin>> {
     for (const [index, slot] of parts.slots.entries()) onTap(slot, (body) => showSlotTip(body, index));
     onTap(parts.onekeyBtn, wearBest);
     onTap(parts.upgradeSeal, raise);
+    onTap(parts.skillIcon, (body) => popOnSoul(SoulBodySkillPop, body));
     onTap(parts.attrBtn, ({ sonType }) => popOnSoul(SoulBodyAttrPop, sonType));
     onTap(parts.bagBtn, ({ sonType }) => popOnSoul(SoulBodyBagPop, sonType));
     onTap(parts.composeBtn, ({ sonType }) => popOnSoul(SoulBodyComPop, sonType));

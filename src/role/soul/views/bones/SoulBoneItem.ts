@@ -1,4 +1,4 @@
-import { cardItemSkin } from "@/advance/shared/views/cards/BaseCardItem.skin";
+import { cardItemSkin, nameCard } from "@/advance/shared/views/cards/BaseCardItem.skin";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
@@ -16,10 +16,10 @@ export class SoulBoneItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof c
   }
 
   protected override dataChanged(suit: UpgradeTemp): void {
-    const { cardIcon, nameLab, starView, redPointImg } = this.parts;
+    const { cardIcon, starView, redPointImg } = this.parts;
     const grade = App.soul.bones.getFetterGrade(suit.sonType);
     cardIcon.source = soulIcons.getSoulCardIcon(suit.icon ?? 0);
-    nameLab.set({ text: suit.name ?? "", quality: suit.qua ?? 0 });
+    nameCard(this.parts, suit);
     starView.set({ visible: grade > 0, currStar: grade });
     redPointImg.visible = RedPointUtils.checkOneBoneRP(suit);
   }
