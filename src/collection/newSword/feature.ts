@@ -91,7 +91,6 @@ export default defineFeature({
       label: "chat140",
       order: 50,
       page: lazyPage("ChatBladeFightView", () => import("./views/ChatBladeFightView")),
-      shown: ({ flys_array = {} }) => Object.values(flys_array).some((sword) => sword > 0),
     });
     addGrowthOwner(SwordType.StarPart, {
       events: SWORD_EVENTS,

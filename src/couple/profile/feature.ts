@@ -18,7 +18,7 @@ export default defineFeature({
       label: "chat63",
       order: 40,
       page: lazyPage("CpInfoView", () => import("./views/CpInfoView")),
-      shown: ({ cp }) => App.platform.isOpenChange && cp !== undefined,
+      shown: () => App.platform.isOpenChange,
     });
   },
 });

@@ -169,7 +169,7 @@ export default defineFeature({
     profileTabs.register("fairies", {
       key: "fairies",
       label: "ff_21",
-      order: 45,
+      order: 52,
       page: lazyPage("ChatFindFairyView", () => import("./show/views/ChatFindFairyView")),
       shown: ({ respect_fairy = {} }) => Object.keys(respect_fairy).length > 0,
     });

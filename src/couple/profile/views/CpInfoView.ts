@@ -39,8 +39,10 @@ const cpInfoSkin = skin("CpInfoView", () => {
   return {
     root: group(FILL, group(COUPLE, glow({ horizontalCenter: 0, bottom: 40 }), own.place, partner.place, bond)),
     parts: {
+      ownPlace: own.place,
       figure: own.figure,
       nameTxt: own.nameTxt,
+      bondImg,
       daysTxt,
       partnerPlace: partner.place,
       partnerFigure: partner.figure,
@@ -49,7 +51,7 @@ const cpInfoSkin = skin("CpInfoView", () => {
   };
 });
 
-/** A player beside the one that he or she is married to. */
+/** A player beside the one that he or she is married to, or alone. */
 export class CpInfoView extends BaseUI<PartsOf<typeof cpInfoSkin>> implements ProfilePage {
   private partner = 0;
 
@@ -58,13 +60,16 @@ export class CpInfoView extends BaseUI<PartsOf<typeof cpInfoSkin>> implements Pr
   }
 
   preData({ info: { basicInfo } }: ShownProfile): void {
-    const { figure, nameTxt, partnerFigure, partnerTxt, daysTxt } = this.parts;
+    const { ownPlace, figure, nameTxt, partnerPlace, partnerFigure, partnerTxt, bondImg, daysTxt } = this.parts;
     const { cp } = basicInfo;
+    ownPlace.horizontalCenter = cp ? -APART : 0;
+    partnerPlace.visible = bondImg.visible = cp !== undefined;
+    this.dress(figure, basicInfo);
+    nameTxt.richText = escapeMarkup(basicInfo.name ?? "");
+    daysTxt.text = Language.getString("cp_single");
     if (!cp) return;
     this.partner = cp.uid;
-    this.dress(figure, basicInfo);
     this.dress(partnerFigure, cp);
-    nameTxt.richText = escapeMarkup(basicInfo.name ?? "");
     partnerTxt.richText = escapeMarkup(cp.name);
     daysTxt.text = Language.getString("cp_days", cp.days);
   }
