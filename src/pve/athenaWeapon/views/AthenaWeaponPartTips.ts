@@ -1,4 +1,5 @@
 import { attrText } from "@/advance/shared/attrText";
+import { capOf } from "@/advance/shared/rules/cardAttrs";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
@@ -27,15 +28,18 @@ export class AthenaWeaponPartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]>
     const grade = App.godsplane.getAthenaWeaponPartGrade(sonType);
     const { tid } = costOf(part);
     const isTop = grade >= part.maxgrade;
+    const attrs = weaponPartAttrs(part, Math.max(1, grade));
     return {
       titleKey: "athena_tab_weapon",
       icon: IconManager.getGoodsIconSrc(tid),
       name: grade > 0 ? Language.getString("shikigami91", name, grade) : name,
       quality: qua,
+      worth: { power: capOf(attrs) },
+      inactive: grade === 0,
       note: isTop ? "" : favourNote(part, grade),
       atTop: isTop || isAtLastCap(part, grade),
       blocks: [
-        ["role3", attrText(weaponPartAttrs(part, Math.max(1, grade)))],
+        ["role3", attrText(attrs)],
         ["athena_11", weaponSuitText(Number(part.p2))],
       ],
       upStep: isTop

@@ -1,5 +1,5 @@
 import { attrText } from "@/advance/shared/attrText";
-import { levelAttrs } from "@/advance/shared/rules/cardAttrs";
+import { capOf, levelAttrs } from "@/advance/shared/rules/cardAttrs";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -25,16 +25,19 @@ export class GoldClothesPartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]> 
     const { sonType, name = "", qua = 0 } = part;
     const grade = App.godsplane.getGoldClothesPartGrade(sonType);
     const need = clothesPartNeed(part, grade);
+    const attrs = levelAttrs(part, Math.max(1, grade));
     return {
       titleKey: "athena_tab_clothes",
       icon: athenaArt.clothes(sonType),
       iconEffect: EffectData.TONGYONG,
       name: grade > 0 ? Language.getString("shikigami91", name, grade) : name,
       quality: qua,
+      worth: { power: capOf(attrs) },
+      inactive: grade === 0,
       note: need ? favourNote(part, grade, need.favour) : "",
       atTop: !need,
       blocks: [
-        ["role3", attrText(levelAttrs(part, Math.max(1, grade)))],
+        ["role3", attrText(attrs)],
         ["athena_20", clothesSuitText()],
       ],
       upStep: need && {

@@ -34,6 +34,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
   const worthGroup = row({ gap: spacing.md, visible: false }, starView, starNum, caption("tip_power"), capView);
   const hasImg = stamp("advance_learnt", "jade", { visible: false });
   const activeImg = stamp("public014", "jade", { visible: false });
+  const inactiveImg = stamp("public010", "grey", { visible: false });
   const [titleLab1, titleLab2] = [heading(), heading()];
   const [attrLab1, attrLab2] = [bodyText(), bodyText()];
   const playBtn = smallButton("skill_preview", { visible: false });
@@ -55,6 +56,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
     column({ flex: 1, gap: spacing.sm }, nameLab, skillType, worthGroup),
     hasImg,
     activeImg,
+    inactiveImg,
     playBtn,
   );
   const frameGroup = popGroup(undefined, nameBlock, attrGroup1, attrGroup2, levelGroup, passiveGroup, bottomGroup);
@@ -74,6 +76,7 @@ export const skillTipSkin = skin("BaseSkillTipPopUI", () => {
       capView,
       hasImg,
       activeImg,
+      inactiveImg,
       playBtn,
       attrGroup1,
       titleLab1,

@@ -38,10 +38,11 @@ export interface SkillTip {
   /** A line under the name. */
   note?: string;
   /** The same in pictures, for a part of a set. */
-  worth?: { stars: number; power: number };
-  /** Either puts its stamp beside the name. */
+  worth?: { stars?: number; power: number };
+  /** Each puts its stamp beside the name. */
   learnt?: boolean;
   atTop?: boolean;
+  inactive?: boolean;
   blocks: [first: Block, second?: Block];
   /** Figures under the first block. */
   details?: SkillDetail[];
@@ -107,6 +108,7 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     this.showWorth(tip.worth);
     parts.hasImg.visible = tip.learnt ?? false;
     parts.activeImg.visible = tip.atTop ?? false;
+    parts.inactiveImg.visible = tip.inactive ?? false;
 
     parts.titleLab1.text = Language.getString(first[0]);
     parts.attrLab1.richText = first[1];
@@ -144,9 +146,9 @@ export abstract class BaseSkillTipPopUI<Params extends unknown[]> extends Refres
     const { worthGroup, starView, starNum, capView } = this.parts;
     worthGroup.visible = worth !== undefined;
     if (!worth) return;
-    const { stars, power } = worth;
+    const { stars = 0, power } = worth;
     const fits = stars <= starView.maxStar;
-    starView.set({ visible: fits, currStar: stars });
+    starView.set({ visible: fits && worth.stars !== undefined, currStar: stars });
     starNum.visible = !fits;
     App.bitmapNum.getView(NumberFont.Stars, `${stars}x`, -1, starNum);
     App.bitmapNum.getView(NumberFont.Power, power, -1, capView);
