@@ -179,6 +179,7 @@ export default defineContent(maps, functions, ticket, {
     cross_grand_wins: "{}胜可得",
     cross_champions: "至尊榜",
     cross_rank: "论道周榜",
+    crossarena75: "封榜时位列前十六名者，周日争夺论道至尊",
     cross_rounds: "晋级轮次",
     cross_final_rank: "至尊榜",
     cross_matches: "跨服论道{}场",

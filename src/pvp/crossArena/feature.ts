@@ -108,6 +108,7 @@ export default defineFeature({
       title: "cross_rank",
       score: "crossarena64",
       rewards: LADDER_RANK_REWARDS,
+      limit: () => Language.getString("crossarena75"),
       isGlobal: true,
       // The ladder closes as the day of the finals begins.
       endSecond: () => App.clock.serverSecond + DateUtil.getEndWeekSec() - DAY_SECONDS,

@@ -1,7 +1,7 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
@@ -42,6 +42,7 @@ export class DanBattleView extends BaseUI<DanBattleParts> {
         buy: () => DanBattleMsgProxy.sendLevelBattle(DanOp.Buy, 1),
       }),
     );
+    showRedPoint(upBtn, true);
     bindRedPoint(rankBtn, danChecks.checkDanRankRP, DAN_EVENTS);
     bindRedPoint(rewardBtn, danChecks.checkDanRankStepRP, DAN_EVENTS);
     this.refreshOn([GEvent.DAN_BATTLE_INFO], this.updateView);

@@ -5,7 +5,7 @@ import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { DateUtil } from "@/core/utils/DateUtil";
-import { image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
+import { column, image, list, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -18,6 +18,7 @@ import { ZhanshenSeatItem } from "./ZhanshenSeatItem";
 
 const fightSkin = skin("ZhanshenFightPop", () => {
   const stepImg = image("", { width: 110, height: 110 });
+  const nameImg = image("", { height: 30 });
   const rewards = rewardStrip({ size: 56 });
   const seatList = list({ renderer: ZhanshenSeatItem, gap: spacing.xs });
   const weekTxt = countdown("zhanshenhall4", { endedKey: "familyboss38" });
@@ -26,14 +27,17 @@ const fightSkin = skin("ZhanshenFightPop", () => {
   const restGroup = row({ gap: spacing.sm, justify: "center" }, restTxt, quickBtn);
   const frameGroup = popGroup(
     "zhanshenhall_seats",
-    row({ justify: "center" }, stepImg),
+    column({ gap: spacing.xs, align: "center" }, stepImg, nameImg),
     hint("zhanshenhall_income", { textAlign: "center" }),
     rewards,
     scroller({ maxHeight: 400 }, seatList),
     row(spacer(), weekTxt, spacer()),
     restGroup,
   );
-  return { root: frameGroup, parts: { frameGroup, stepImg, rewards, seatList, weekTxt, restTxt, quickBtn, restGroup } };
+  return {
+    root: frameGroup,
+    parts: { frameGroup, stepImg, nameImg, rewards, seatList, weekTxt, restTxt, quickBtn, restGroup },
+  };
 });
 
 /** The seats of a position, what they yield, and the player's rest after a challenge. */
@@ -63,11 +67,12 @@ export class ZhanshenFightPop extends BasePopFrame<PartsOf<typeof fightSkin>> {
   }
 
   private updateView(): void {
-    const { stepImg, rewards, seatList, weekTxt, restTxt, restGroup } = this.parts;
+    const { stepImg, nameImg, rewards, seatList, weekTxt, restTxt, restGroup } = this.parts;
     const { hall, position } = this;
     const now = App.clock.serverSecond;
     const step = stepOf(hall, position);
     stepImg.source = hallArt.step(hall, step);
+    nameImg.source = hallArt.name(hall, position);
     rewards.goods = App.goods.getGoodsListByPreId(seatIncome(step));
     seatList.items = App.zhanshen.getIndexChallengeList(position, hall).map((seat) => ({ hall, position, seat }));
     weekTxt.endSecond = now + DateUtil.getEndWeekSec();
