@@ -1,3 +1,4 @@
+import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
@@ -12,6 +13,9 @@ import { UpgradeSwallowTipsPop } from "../popups/UpgradeSwallowTipsPop";
 
 /** One kind of pill of a card. A tap swallows one, or else shows what the kind is about. */
 export class StarSwallowBtn extends SlotButton {
+  /** The pills that it showed last, by which it tells that some were swallowed. */
+  private swallowed: number | undefined;
+
   constructor(
     private readonly cards: CardManager,
     private readonly card: UpgradeTemp,
@@ -29,12 +33,20 @@ export class StarSwallowBtn extends SlotButton {
     const { sonType } = this.card;
     const pill = cards.pillRow(kind);
     const isOpen = cards.rules.pillKind(sonType, kind).ok;
-    const count = `${cards.getStarSwalllow(sonType, kind)}/${cards.getMaxSwallowGrade(sonType, kind)}`;
+    const swallowed = cards.getStarSwalllow(sonType, kind);
+    const count = `${swallowed}/${cards.getMaxSwallowGrade(sonType, kind)}`;
     if (pill) this.show(IconManager.getGoodsIconSrc(costOf(pill).tid), isOpen ? count : "", isOpen);
     const usable = cards.rules.usablePills(sonType, kind);
     this.parts.countLab.text = usable > 0 ? `+${usable}` : "";
     this.light = usable > 0 ? EffectData.TONGYONG : undefined;
     showRedPoint(this, usable > 0);
+    if (swallowed > (this.swallowed ?? swallowed)) this.playSwallowing();
+    this.swallowed = swallowed;
+  }
+
+  private playSwallowing(): void {
+    const ring = App.uiEffFactory.getBurst(EffectData.APERTURE_MC, this.width / 2, this.height / 2);
+    this.addChild(ring).includeInLayout = false;
   }
 
   private __clickHandler(): void {
