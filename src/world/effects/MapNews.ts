@@ -1,22 +1,32 @@
 import { App } from "@/core/App";
 import { Layer } from "@/core/ui/layers/Layer";
-import { type Cancel, ticker } from "@/engine";
+import { type Cancel, image, ticker } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { banner, outlinedText } from "@/widgets/theme";
 
+interface News {
+  /** Rich text. */
+  line: string;
+  /** A sign before it. */
+  picture: string;
+}
+
+/** Below the life of a boss or foe, and the list of who has hurt the boss most. */
+const TOP = 288;
 const SHOW_MS = 1800;
 /** Older news is dropped. */
 const MOST_WAITING = 3;
 
 /** Says over the map what has happened there, one line after another. */
 export class MapNews {
+  private readonly sign = image("", { width: 30, height: 30 });
   private readonly text = outlinedText();
-  private readonly view = banner({ horizontalCenter: 0, top: 176, touchEnabled: false }, this.text);
-  private readonly waiting: string[] = [];
+  private readonly view = banner({ horizontalCenter: 0, top: TOP, touchEnabled: false }, this.sign, this.text);
+  private readonly waiting: News[] = [];
   private stop: Cancel | undefined;
 
-  /** @param line Rich text. */
-  tell(line: string): void {
-    this.waiting.push(line);
+  tell(line: string, picture = ""): void {
+    this.waiting.push({ line, picture });
     this.waiting.splice(0, this.waiting.length - MOST_WAITING);
     if (!this.stop) this.showNext();
   }
@@ -27,13 +37,15 @@ export class MapNews {
   }
 
   private showNext(): void {
-    const line = this.waiting.shift();
-    this.stop = line === undefined ? undefined : ticker.after(SHOW_MS, () => this.showNext());
-    if (line === undefined) {
+    const news = this.waiting.shift();
+    this.stop = news && ticker.after(SHOW_MS, () => this.showNext());
+    if (!news) {
       this.view.removeFromParent();
       return;
     }
-    this.text.richText = line;
+    this.text.richText = news.line;
+    this.sign.set({ source: news.picture, visible: news.picture !== "" });
     App.layer.addToLayer(this.view, Layer.MapOverlay);
+    TweenPlugin.showRewardTween(this.view);
   }
 }

@@ -1,3 +1,4 @@
+import { hpBarArt } from "@/battle/hud/hudArt";
 import type { RoleHandler } from "@/battle/units/RoleHandler";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
@@ -153,7 +154,7 @@ export class UltimateBlongView extends BaseUI<PartsOf<typeof ultimateBlongSkin>>
     const isFriend = owner.uid === App.playerVo.uid || isGuildMate(owner.familyid);
     const name = `<font color=${isFriend ? Color.s48deff : Color.sff2d2d}>${escapeMarkup(owner.name ?? "")}</font>`;
     const guild = Language.getString("jewelbowl12", this.guildOf(owner));
-    this.news.tell(Language.getString("map_boss_taken", name, guild));
+    this.news.tell(Language.getString("map_boss_taken", name, guild), hpBarArt("hp_reward"));
   }
 
   /** Offered once for each new attacker, and not while the player is at him. */
