@@ -2,7 +2,6 @@ import { funnyType } from "@/activity/buttons/activityPages";
 import { Deed } from "@/activity/deeds/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
 import { activityLink } from "@/core/links/activityLinks";
-import { UI_YANHUA } from "@/guild/mascot/mascotEffects";
 import { FOR_MONEY, MASCOT_FOOD, MASCOT_GROUP, MASCOT_PEARL, mascotModel, mascotSpoils } from "@/guild/mascot/rules";
 import { GUILD_COIN, GUILD_HONOUR } from "@/guild/model/rules";
 import { RankType } from "@/social/ranks/RankType";
@@ -10,7 +9,6 @@ import { calendar } from "../activity/calendar";
 import { deedTier } from "../activity/deedTiers";
 import { defineActivities } from "../activity/defineActivity";
 import { raceSteps } from "../activity/raceSteps";
-import { fireworks } from "../art/effects/fireworks";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
@@ -18,7 +16,6 @@ import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { barIcons } from "../mainui/barButtons";
 import { chests, gold, join, points } from "../shop/growthGoods";
-import { effectSheets } from "../widgets/effects/effectSheets";
 import { beast } from "../world/creatures/beast";
 import { creatureScreenSheet } from "../world/creatures/recipes";
 import { crowned, haloed } from "../world/creatures/regalia";
@@ -175,10 +172,7 @@ export default defineContent(activities, goods, {
     },
   },
   config: { VETERAN_MASCOT_GOODS: join(food(200), pearls(30)) },
-  animations: Object.assign(
-    effectSheets({ [UI_YANHUA]: fireworks() }),
-    ...looks.map((look, index) => creatureScreenSheet(mascotModel(2 * index), look)),
-  ),
+  animations: Object.assign({}, ...looks.map((look, index) => creatureScreenSheet(mascotModel(2 * index), look))),
   images: pageScenery({ mascot: ["forest", 0.35], mascot_battle: ["dawn", 0.35, "terrace"] }),
   staticData: { TOPTOOL_BAR_CONF: { [funnyType(MASCOT_GROUP)]: { chapter: OPENS_AT } } },
   sheets: {

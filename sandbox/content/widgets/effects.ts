@@ -2,6 +2,7 @@ import { EffectData } from "@/widgets/effects/EffectData";
 import { aura } from "../art/effects/aura";
 import { beam } from "../art/effects/beam";
 import { borderSweep } from "../art/effects/borderSweep";
+import { fireworks } from "../art/effects/fireworks";
 import { nudgingArrow } from "../art/effects/nudgingArrow";
 import { ringBurst } from "../art/effects/ringBurst";
 import { sparkle } from "../art/effects/sparkle";
@@ -61,6 +62,7 @@ export default defineContent({
     [EffectData.ui_lingqutishi]: borderSweep("gold", { width: 96 }),
     [EffectData.ITEM_SAOGUANG]: borderSweep("orange", { width: 56 }),
     [EffectData.guangdian]: aura("jade", { size: 40 }),
+    [EffectData.UI_YANHUA]: fireworks(),
     [EffectData.task_complete]: nudgingArrow("gold", 56),
     [EffectData.UI_ARROW]: nudgingArrow("cyan", 60),
     [EffectData.SHENGXIAN]: liquidBody("cyan", 128),

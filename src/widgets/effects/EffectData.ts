@@ -40,6 +40,8 @@ const sheets = {
   ITEM_SAOGUANG: "item_saoguang",
   /** The light at the head of a bar. Loops. */
   guangdian: "guangdian",
+  /** A rocket that bursts in the sky. Loops. */
+  UI_YANHUA: "ui_yanhua",
   /** An arrow that nudges to the left. Loops. */
   task_complete: "task_complete",
   /** The same for turning pages. */

@@ -7,9 +7,10 @@ import { IconManager } from "@/core/resources/IconManager";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { type Button, type DisplayObject, escapeMarkup, type Group, type PartsOf } from "@/engine";
+import { type Button, type DisplayObject, escapeMarkup, type Group, type PartsOf, ticker } from "@/engine";
 import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { popInSides } from "@/widgets/effects/popInSides";
 import { WiredEffect, type WireEnd } from "@/widgets/effects/WiredEffect";
 import { colors, roundButton } from "@/widgets/theme";
@@ -27,6 +28,14 @@ const LEFT_OUT = HidePart.Mount | HidePart.Wing | HidePart.Weapon;
 
 /** The red thread runs from hand to hand. */
 const HANDS = [-APART, APART].map((x) => ({ x, footy: -24 })) as [WireEnd, WireEnd];
+
+/** From the middle of the page. They go up one after another. */
+const FIREWORKS = [
+  { x: 0, y: -180 },
+  { x: 150, y: -100 },
+  { x: -150, y: -130 },
+];
+const NEXT_FIREWORK_MS = 300;
 
 /** The couple: the player and, with luck, somebody at the player's side. */
 export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
@@ -140,10 +149,15 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
   private playWedding(): void {
     if (!App.cp.needShowEff) return;
     App.cp.needShowEff = false;
+    const { effects } = this.parts;
     const wedding = new BonesDisplay(IconManager.getBonesByName(BonesData.cp_marry));
     wedding.on("complete", wedding.dispose, wedding);
-    this.parts.effects.addChild(wedding);
+    effects.addChild(wedding);
     wedding.play(undefined, 1);
+    for (const [index, { x, y }] of FIREWORKS.entries()) {
+      const rise = () => effects.addChildAt(App.uiEffFactory.getBurst(EffectData.UI_YANHUA, x, y), 0);
+      this.own(ticker.after(NEXT_FIREWORK_MS * index, rise));
+    }
   }
 
   private __openFriendHandler(): void {

@@ -18,7 +18,6 @@ import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumViewCritAction } from "@/widgets/numbers/NumViewCritAction";
 import { colors, cssColor } from "@/widgets/theme";
 import { FamilyMascotMsgProxy } from "../FamilyMascotMsgProxy";
-import { UI_YANHUA } from "../mascotEffects";
 import { MascotOp } from "../protocol";
 import { mascotChecks } from "../redPoints";
 import { mascotModel, mascotNext } from "../rules";
@@ -72,7 +71,7 @@ export class FamilyMascotMainView extends ActivityView<PartsOf<typeof mascotMain
     }
     for (const [index, place] of FIREWORKS.entries()) {
       const firework = this.parts.sky.addChild(App.uiEffFactory.getMovieEffect().set(place));
-      ClockManager.setTimeout(() => firework.play(UI_YANHUA), this, NEXT_FIREWORK_MS * index);
+      ClockManager.setTimeout(() => firework.play(EffectData.UI_YANHUA), this, NEXT_FIREWORK_MS * index);
     }
   }
 
