@@ -1,5 +1,6 @@
 import { UIConst } from "@/core/ui/UIConst";
 import { DefenceGoods } from "@/pve/defence/protocol";
+import { RankType } from "@/social/ranks/RankType";
 import { defineScreens } from "../driver/sweep/defineScreens";
 
 const DEFENCE_MAP = 32522;
@@ -22,6 +23,10 @@ export default defineScreens({
       close: (game) => game.evaluate(({ App }) => App.scene.enterChapter()),
     },
     labyrinth: { frame: UIConst.MINOTAOS_MAZE },
+    labyrinthRanks: {
+      open: (game) => game.openFrame("WorldRankFrame", RankType.MAZE_RANK, [RankType.MAZE_RANK]),
+      close: (game) => game.closeFrame("WorldRankFrame"),
+    },
     labyrinthMap: {
       open: async (game) => {
         await game.evaluate(({ App }, map) => App.scene.enter(map), LABYRINTH_MAP);

@@ -6,6 +6,8 @@ import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
 import { FIGHT_MAP_BARS } from "@/mainui/BarType";
+import { RankType } from "@/social/ranks/RankType";
+import { addRankMode } from "@/social/ranks/rankModes";
 import { CampType } from "../campaign/camps";
 import { ensureOlympus } from "../godsPlane/ensureOlympus";
 import { OlympusMode, olympusModes } from "../godsPlane/olympusModes";
@@ -37,6 +39,7 @@ export default defineFeature({
   register() {
     addRedPointChecks(labyrinthChecks);
     addResultOpener([CampType.Maze], byOutcome("StarOceanWinFrame"));
+    addRankMode(RankType.MAZE_RANK, { title: "labyrinth", power: "11", score: "tower_floor" });
     addOpenHelpers({
       openMinoTaosMaze: openHelper({
         screen: UIConst.MINOTAOS_MAZE,

@@ -70,6 +70,7 @@ export const RankType = {
   ATHENA_RANK: "318",
   CLIMBSTAIRS_RANK: "319",
   JUMP_RANK: "323",
+  MAZE_RANK: "324",
 
   // Arenas
   arena_week: "401",

@@ -6,6 +6,8 @@ import { ensureOpen, isOpen } from "@sandbox/server/core/switches";
 import { dailyTickets } from "@sandbox/server/pve/dailyTickets";
 import { defineServerFeature, ensure, found, on, type Player } from "@sandbox/server/runtime";
 import { campRate } from "@sandbox/server/shop/campRates";
+import type { Resident } from "@sandbox/server/social/people/Resident";
+import { peopleBoard } from "@sandbox/server/social/ranks/RankBoard";
 import { refuseEntry } from "@sandbox/server/world/maps";
 import { isRowReached } from "@/core/conditions/rules";
 import { TemplateManager } from "@/core/config/TemplateManager";
@@ -19,6 +21,7 @@ import { LABYRINTH_PET, LABYRINTH_TICKET } from "@/pve/labyrinth/protocol";
 import { labyrinthPower, labyrinthSweep } from "@/pve/labyrinth/rules";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
 import { floorRewards } from "@/pve/modes/floors/rules";
+import { RankType } from "@/social/ranks/RankType";
 import { planeOf, pushPlane } from "./planes";
 
 /** A floor that asks for so small a share of the player's power is not worth a fight. */
@@ -26,10 +29,12 @@ const EASY_SHARE = 0.45;
 
 const ticketOf = ({ ticket = 0 }: CampTemp): GoodsAmount[] => [{ tid: ticket, count: 1 }];
 
+const topFloor = ({ sp8 }: CampTemp): number => Number(sp8 ?? 0);
+
 const labyrinth: FloorCamp = {
   endless: true,
   cleared: (player) => planeOf(player).mazeInfo.l_,
-  top: ({ sp8 }) => Number(sp8 ?? 0),
+  top: topFloor,
   power: labyrinthPower,
   rewards(player, camp, floor) {
     const bonus = 1 + campRate(player, LABYRINTH_PET) / PER_MILLE;
@@ -87,6 +92,14 @@ function reset(player: Player): void {
   pushPlane(player, "mazeInfo");
 }
 
+/** Residents climb until a guard is stronger than they are. */
+function bestOfResident({ progress: { power } }: Resident): number {
+  const camp = campRow();
+  let floor = 0;
+  while (floor < topFloor(camp) && labyrinthPower(camp, floor + 1) <= power) floor++;
+  return floor;
+}
+
 /** A new day begins a new climb. */
 function startDay(player: Player): void {
   planeOf(player).mazeInfo.l_ = 0;
@@ -99,6 +112,12 @@ export default defineServerFeature({
   ...tickets,
   bossModes: { [CampType.Maze]: floorMode(labyrinth) },
   requests: [on(CampaignRequest.sweep, [CampType.Maze], sweep), on(FloorRequest.reset, [CampType.Maze], reset)],
+  rankBoards: {
+    [RankType.MAZE_RANK]: peopleBoard({
+      score: (player) => planeOf(player).mazeInfo.hl_,
+      residentScore: bestOfResident,
+    }),
+  },
   onNewDay(player) {
     startDay(player);
     tickets.onNewDay(player);

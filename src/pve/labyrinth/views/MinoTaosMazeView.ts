@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import { GEvent } from "@/core/events/GEvent";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
 import { UIConst } from "@/core/ui/UIConst";
@@ -15,6 +16,9 @@ import { enterCamp } from "@/pve/modes/entry/enterCamp";
 import { usualChecks } from "@/pve/modes/entry/usualChecks";
 import { FloorRequest } from "@/pve/modes/floors/protocol";
 import { floorRewards, guardNumber } from "@/pve/modes/floors/rules";
+import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
+import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { glowBehind } from "@/widgets/effects/glowBehind";
 import { LABYRINTH_PET } from "../protocol";
@@ -24,6 +28,7 @@ import { labyrinthPower, labyrinthSweep } from "../rules";
 /** The labyrinth: the floor that comes next, who guards it and what it gives. */
 export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   private readonly camp = App.campaign.getCampsByType(CampType.Maze)[0];
+  private readonly rankEntry = this.addChild(new NewRankEnterView().set({ right: 14, top: 12 }));
   /** The floor at the last look. */
   private shownStep = -1;
 
@@ -42,11 +47,15 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     glowBehind(petBtn);
     this.onTap(petBtn, () => openCampPet(LABYRINTH_PET));
     bindRedPoint(petBtn, labyrinthPetDot.check, labyrinthPetDot.events);
+    this.rankEntry.rankFunc = () => SwitchHelps.openWorldRank([RankType.MAZE_RANK]);
+    this.refreshOn([GEvent.RANK_UPDATE_DATA], this.updateRank);
     this.refreshOn([GEvent.MINOTAOS_MAZE_UPDATE, GEvent.TOTAL_FIGHT_CHANGE], this.updateView);
     this.refreshOn([GEvent.GOODPACKAGE_UPDATE, GEvent.CAMP_EXP_GOLD_ADD], this.updatePet);
   }
 
   protected override initData(): void {
+    RankMsgProxy.getRankList(RankType.MAZE_RANK);
+    this.updateRank();
     this.updateView();
     this.updatePet();
   }
@@ -80,6 +89,11 @@ export class MinoTaosMazeView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
     sweepBtn.visible = maySweep && step <= best;
     needGroup.visible = top === 0 || best < top;
     capView.cap = labyrinthPower(camp, best + 1);
+  }
+
+  /** Who has climbed highest. */
+  private updateRank(): void {
+    this.rankEntry.firstPlayerInfo = App.rank.getData(RankType.MAZE_RANK)?.list[0];
   }
 
   private updatePet(): void {
