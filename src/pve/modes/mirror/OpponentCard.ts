@@ -1,11 +1,11 @@
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { type Button, Component, column, group, type PartsOf, skin } from "@/engine";
-import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { glassPanel, glow, ONE_LINE, outlinedText, pedestal, smallPrimaryButton, stamp } from "@/widgets/theme";
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import type { Opponent } from "./Opponent";
+import { YunyouPPGroup } from "./YunyouPPGroup";
 
 const CARD = { width: 244, height: 226 } as const;
 const FEET = 76;
@@ -15,7 +15,7 @@ const opponentSkin = (id: string) =>
     const figure = new FigureView().set({ scaleX: 0.52, scaleY: 0.52 });
     const nameTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
     const capTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
-    const scoreTxt = outlinedText({ ...ONE_LINE, left: 8, top: 6 });
+    const bubble = new YunyouPPGroup().set({ x: 27, y: 4 });
     const challengeBtn = smallPrimaryButton("task_challenge", { horizontalCenter: 0, bottom: 2 });
     const beatenImg = stamp("yunyou_beaten", "red", { horizontalCenter: 0, bottom: 6 });
     const place = group(
@@ -25,11 +25,11 @@ const opponentSkin = (id: string) =>
       pedestal({ horizontalCenter: 0, bottom: FEET - 22, width: 130, height: 44 }),
       group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, figure),
       column({ left: 4, right: 4, bottom: 44, gap: 0 }, nameTxt, capTxt),
-      scoreTxt,
+      bubble,
       challengeBtn,
       beatenImg,
     );
-    return { root: place, parts: { figure, nameTxt, capTxt, scoreTxt, challengeBtn, beatenImg } };
+    return { root: place, parts: { figure, nameTxt, capTxt, bubble, challengeBtn, beatenImg } };
   });
 
 /** Somebody whom the player may fight. */
@@ -46,19 +46,18 @@ export class OpponentCard extends Component<PartsOf<ReturnType<typeof opponentSk
   }
 
   show(opponent: Opponent | undefined): void {
-    const { figure, nameTxt, capTxt, scoreTxt, challengeBtn, beatenImg } = this.parts;
+    const { figure, nameTxt, capTxt, bubble, challengeBtn, beatenImg } = this.parts;
     const isNew = opponent?.uid !== this.opponent?.uid;
     this.opponent = opponent;
     this.visible = opponent !== undefined;
     if (!opponent) return;
-    const { name, cap, score, beaten } = opponent;
+    const { name, cap, beaten } = opponent;
     if (isNew) {
       FigureUtils.updateAvatar(opponent, figure, HidePart.Mount);
-      TweenPlugin.showRewardTween(scoreTxt);
+      bubble.show(opponent);
     }
     nameTxt.text = name;
     capTxt.text = Language.getString("yunyou_power", StringUtil.formatNumber_4(cap));
-    scoreTxt.text = Language.getString("yunyou06", score);
     challengeBtn.visible = !beaten;
     beatenImg.visible = beaten;
   }
