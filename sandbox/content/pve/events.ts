@@ -144,7 +144,10 @@ const PICTURES = {
   tower: portrait("pagoda", "red"),
   fox: portrait("fox-head", "violet"),
   monkey: portrait("monkey", "orange"),
-  card: card("yin-yang", "violet"),
+  card_dragon: card("dragon-spiral", "jade"),
+  card_phoenix: card("phoenix", "red"),
+  card_tiger: card("tiger-head", "silver"),
+  card_turtle: card("turtle", "blue"),
 };
 
 const map = mapContent(arena(STORY_MAP, STORY_SCENE, "夜歌台", ArenaMap.Boss));

@@ -8,18 +8,19 @@ import {
   type Player,
   playerRecord,
   serverEvent,
+  when,
 } from "@sandbox/server/runtime";
 import { CommonPush, CommonRequest, type TriggerEventRecord } from "@/core/common/protocol";
 import type { TriggerEventTemp } from "@/core/config/rows";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { formatGoodsList, parseGoodsList } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
-import { EVENT_DONE, EVENT_OPEN, EventRequest, EventType, STORY_SCENE } from "@/pve/events/protocol";
-import { answersOf, costOf, isAnyReached, isDone, isOnRoad } from "@/pve/events/rules";
+import { CARD_BACKS, EVENT_DONE, EVENT_OPEN, EventRequest, EventType, STORY_SCENE } from "@/pve/events/protocol";
+import { answersOf, costOf, isAnyReached, isDone, isLottery, isOnRoad } from "@/pve/events/rules";
 import type { BossMode } from "../battle/bossRoom/BossMode";
 import { charge, give } from "../core/goods/inventory";
 import { powerOf } from "../core/player/power";
-import { profileOf } from "../core/player/profile";
+import { chapterChanged, profileOf } from "../core/player/profile";
 import { refuseEntry } from "../world/maps";
 
 export const triggerEvents = playerRecord("triggerEvents", (): Record<string, TriggerEventRecord> => ({}));
@@ -29,10 +30,10 @@ export const eventFinished = serverEvent<[temp: TriggerEventTemp]>();
 const recordOf = (player: Player, { id }: TriggerEventTemp): TriggerEventRecord | undefined =>
   triggerEvents.of(player)[id];
 
-/** An event of the road opens by the chapter; any other when its feature stores an open record. */
+/** Its feature has stored an open record. */
 function isOpenTo(player: Player, temp: TriggerEventTemp): boolean {
   const record = recordOf(player, temp);
-  return record ? !isDone(record) : isOnRoad(temp, profileOf(player).chapter);
+  return record !== undefined && !isDone(record);
 }
 
 function openEvent(player: Player, id: number): TriggerEventTemp {
@@ -45,9 +46,18 @@ function openEvent(player: Player, id: number): TriggerEventTemp {
 export const sendAllEvents = (player: Player): void =>
   player.push(CommonPush.allTriggerEvents, triggerEvents.of(player));
 
-export function storeEvent(player: Player, id: number, record: TriggerEventRecord): void {
+export function storeEvent(player: Player, id: number, changes: TriggerEventRecord): void {
+  const record = isLottery(TemplateManager.getTriggEventTempById(id)) ? { ...changes, text: CARD_BACKS } : changes;
   triggerEvents.of(player)[id] = record;
   player.push(CommonPush.triggerEvents, { [id]: record });
+}
+
+/** Opens what waits by the road as far as the player has come. */
+function openRoadEvents(player: Player): void {
+  const { chapter } = profileOf(player);
+  for (const temp of TemplateManager.getRows("triggereventtemp")) {
+    if (isOnRoad(temp, chapter) && !recordOf(player, temp)) storeEvent(player, temp.id, { state: EVENT_OPEN });
+  }
 }
 
 export function finishEvent(player: Player, temp: TriggerEventTemp, outcome?: TriggerEventRecord): void {
@@ -105,7 +115,7 @@ function choose(player: Player, id: number, choice: number): void {
     finishEvent(player, temp, { index: choice, award: formatGoodsList(prize) });
     return;
   }
-  ensure(temp.type === EventType.FlopLottery || temp.type === EventType.OnceLottery, "nothing to choose");
+  ensure(isLottery(temp), "nothing to choose");
   const bonus = parseGoodsList(temp.bonus);
   const cards = shuffled(
     player,
@@ -141,7 +151,11 @@ const storyBoss: BossMode = {
 };
 
 export default defineServerFeature({
-  onLogin: sendAllEvents,
+  onLogin(player) {
+    openRoadEvents(player);
+    sendAllEvents(player);
+  },
+  listeners: [when(chapterChanged, openRoadEvents)],
   requests: [
     on(CommonRequest.triggerEvent, [arg.count], claim),
     on(EventRequest.startCountDown, [arg.count], startCountDown),

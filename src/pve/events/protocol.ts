@@ -9,8 +9,8 @@ declare module "@/core/common/protocol" {
     endtime?: number;
     /** A bit for each card that was picked; in a quiz, the answer given, from 1. */
     index?: number;
-    /** By card, the picture on its back, where the server has dealt the cards their own. */
-    text?: string[];
+    /** By card, the picture on its back. */
+    text?: readonly string[];
     /** By card, the goods text of what it held, where that may be several goods. */
     award2?: string[];
   }
@@ -70,5 +70,8 @@ export const EventRequest = {
   choose: request<[eventId: number, choice: number]>(30432),
   startCountDown: request<[eventId: number]>(30433),
 };
+
+/** The four guardians of the heavens look out from the backs of a lottery's cards. */
+export const CARD_BACKS = ["card_dragon", "card_phoenix", "card_tiger", "card_turtle"] as const;
 
 export const eventPicture = (icon: string): string => `icons/events/${icon}.png`;

@@ -45,6 +45,9 @@ export function newestStory(
   return later ?? (isStory ? temp : undefined);
 }
 
+export const isLottery = (temp: TriggerEventTemp | undefined): boolean =>
+  temp?.type === EventType.FlopLottery || temp?.type === EventType.OnceLottery;
+
 export const isPicked = (record: TriggerEventRecord | undefined, card: number): boolean =>
   ((record?.index ?? 0) & (1 << card)) !== 0;
 

@@ -5,7 +5,7 @@ import { toChars } from "@/core/utils/basics";
 import { CENTER, Ease, FILL, group, ItemRenderer, image, type PartsOf, skin, Tween } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { tick } from "@/widgets/theme";
-import { eventPicture } from "../protocol";
+import { CARD_BACKS, eventPicture } from "../protocol";
 import { isPicked } from "../rules";
 
 export interface LotteryCard {
@@ -40,7 +40,7 @@ export class FlopLotteryEventItem extends ItemRenderer<LotteryCard, PartsOf<type
   }
 
   protected override dataChanged({ info }: LotteryCard): void {
-    this.parts.backImg.source = eventPicture(info?.text?.[this.itemIndex] ?? "card");
+    this.parts.backImg.source = eventPicture(info?.text?.[this.itemIndex] ?? CARD_BACKS[0]);
     if (info?.index && !this.isTurned && this.turnsUp(info)) this.turn(info);
     else if (!this.hasEntered) this.enter();
     this.hasEntered = true;
