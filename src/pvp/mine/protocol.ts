@@ -6,6 +6,8 @@ export const MineSwitch = { Mine: 32470, Shop: 359 } as const;
 export const MineJump = { Mine: 32471, Shop: 32472 } as const;
 /** The tabs of the mine's frame. The seat and the preview join it from elsewhere. */
 export const MINE_TAB = 0;
+/** Kept once the player has been there. Until then the mine calls. */
+export const MINE_VISITED = 7;
 
 export const OccupantType = { Player: 1, Boss: 2 } as const;
 

@@ -3,7 +3,7 @@ import type { EventName } from "@/core/events/DispatcherManager";
 import { QVEvent } from "@/core/events/QVEvent";
 import { whileOpen } from "@/core/redpoint/RedPointUtils";
 import { RankType } from "@/social/ranks/RankType";
-import { MineSwitch } from "./protocol";
+import { MINE_VISITED, MineSwitch } from "./protocol";
 import { claimableStages, filledBoxes, mostBoxes } from "./rules";
 
 export const MINE_EVENTS: readonly EventName[] = [
@@ -13,6 +13,7 @@ export const MINE_EVENTS: readonly EventName[] = [
   "MINE_SELF_UPDATE",
   "MINE_REWARD_INFO",
   "RANK_LAST_PLACES",
+  "CLICKFLAG",
 ];
 
 const checkMineStageAward = (): boolean => claimableStages(App.mine.mineInfo).length > 0;
@@ -35,6 +36,7 @@ export const mineChecks = {
   checkMineRedPoint: whileOpen(
     MineSwitch.Mine,
     () =>
+      !App.funny.checkHasClick(MINE_VISITED) ||
       checkMineBoxes() ||
       checkMineStageAward() ||
       checkMineSelfAward() ||

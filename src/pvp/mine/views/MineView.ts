@@ -12,7 +12,7 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { showClash, showSpoils } from "../../shared/showClash";
 import { MineMsgProxy } from "../MineMsgProxy";
-import { type MineBattleResult, type MineNode, MineOption } from "../protocol";
+import { MINE_VISITED, type MineBattleResult, type MineNode, MineOption } from "../protocol";
 import { MINE_EVENTS, mineChecks } from "../redPoints";
 import { askToEndRest } from "./askToEndRest";
 import { MineItemPop } from "./MineItemPop";
@@ -53,6 +53,7 @@ export class MineView extends BaseUI<MineParts> {
   }
 
   protected override initData(): void {
+    App.funny.setClickFlag(MINE_VISITED);
     MineMsgProxy.sendMineOption(MineOption.Open);
     MineMsgProxy.sendMineOption(MineOption.List);
     this.updateView();
