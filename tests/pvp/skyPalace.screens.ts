@@ -43,7 +43,10 @@ export default defineScreens({
       open: (game) => game.evaluate(({ SwitchHelps }) => SwitchHelps.openLingXiaoRank(6)),
       close: (game) => game.closeFrame("WorldRankFrame"),
     },
-    skyShop: { frame: "LingXiaoDrawFrame", tabs: { draw: { open: "秘藏", popups: { treasures: "watchBtn" } } } },
+    skyShop: {
+      frame: "LingXiaoDrawFrame",
+      tabs: { draw: { open: "秘藏", popups: { treasures: "watchBtn", stages: "claimBtn" } } },
+    },
     // The last ones, as the clock has gone on by then.
     skySeatReady: {
       prepare: async (game) => {

@@ -84,10 +84,10 @@ function spreadNews(player: Player, prizes: readonly Drawn[]): void {
 
 function claimGift(player: Player, op: number, type: number, tid: number): void {
   const gift = found(IndulgenceGiftCate.instance.getTempById(tid), "no such reward");
-  const info = drawInfo(player, type);
   const isStage = op === GiftOp.Stage;
   ensure(gift.mastype === (isStage ? STAGE_GIFT_TYPE : LUCK_GIFT_TYPE), "another kind of reward");
-  ensure(!isStage || gift.sontype === type, "the reward of another draw");
+  ensure(isStage ? gift.sontype === type : type === LuckType.Gold, "the reward of another draw");
+  const info = drawInfo(player, type);
   ensure((isStage ? stageState : luckState)(gift, info) === ClaimState.Claimable, "not to be claimed");
   if (isStage) info.ca = { ...info.ca, [tid]: STAGE_CLAIMED };
   else info.mma = { ...info.mma, [tid]: true };
@@ -114,7 +114,7 @@ const notForSale = (_player: Player, _pack: GiftPackTemp) => ensure(false, "a re
 
 export default defineServerFeature({
   requests: [
-    on(LuckRequest.gift, [arg.oneOf([GiftOp.Stage, GiftOp.Luck]), arg.oneOf([LuckType.Gold]), arg.count], claimGift),
+    on(LuckRequest.gift, [arg.oneOf([GiftOp.Stage, GiftOp.Luck]), arg.count, arg.count], claimGift),
     on(
       LuckRequest.gift,
       [GiftOp.RedPacket, arg.oneOf([LuckType.Gold]), null, arg.int],

@@ -4,6 +4,7 @@ import { rideSystem } from "@/advance/ride/rideSystem";
 import { UpgradeType } from "@/advance/shared/UpgradeType";
 import { talismanSystem } from "@/advance/talisman/talismanSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
+import { STAGE_GIFT_TYPE } from "@/draw/luck/protocol";
 import { DRAW_TOKEN, PALACE_LUCK, PALACE_ODDS, PALACE_SELL_TYPE, SHOP_COIN } from "@/pvp/skyPalace/draw/protocol";
 import { SEATS, Seat, seatSwitch } from "@/pvp/skyPalace/palace";
 import { PyxType } from "@/pvp/skyPalace/pyx/PyxState";
@@ -20,6 +21,7 @@ import { defineContent } from "../../build/defineContent";
 import { defineDraw } from "../../draw/shared/defineDraw";
 import { ForgingGoods, gemId } from "../../items/forging/goods";
 import { companionCard } from "../../shikigami/roster";
+import { definePacks } from "../../shop/definePacks";
 import { defineShops } from "../../shop/defineShops";
 
 const { whetstone, evolutionStone } = ForgingGoods;
@@ -95,6 +97,16 @@ const shops = defineShops([
   },
 ]);
 
+const stages = definePacks(
+  [10, 30, 60, 100, 200, 300, 500, 800].map((value1, index) => ({
+    tid: PALACE_LUCK * 10 + index,
+    mastype: STAGE_GIFT_TYPE,
+    sontype: PALACE_LUCK,
+    value1,
+    goods: `${DRAW_TOKEN},${2 + index}|${SHOP_COIN},${20 * (index + 1)}|${THRONE_TOKEN},1`,
+  })),
+);
+
 const { dark } = shades("violet");
 
 /** A niche in the treasury's wall, lit from behind. */
@@ -105,7 +117,7 @@ const niche = picture(124, 128, () => [
   rect(2, 118, 120, 8, { rx: 3, fill: metal("gold") }),
 ]);
 
-export default defineContent(shops, draw, {
+export default defineContent(shops, draw, stages, {
   config: {
     VETERAN_PALACE_GOODS: `${DRAW_TOKEN},12|${SHOP_COIN},600|${SEAT_TICKET},3|${THRONE_TOKEN},2`,
   },
@@ -118,6 +130,10 @@ export default defineContent(shops, draw, {
     lx_draw_ten: "开启10次",
     lx_certain: "满次数必得至宝",
     lx_draws_left: "再开启{}次必得",
+    lx23: "领取",
+    lx_stages: "秘藏礼",
+    lx_stages_note: "开启秘藏次数越多，回礼越丰厚",
+    lx_stage: "累计开启{}次",
     yc_5: "宝藏录",
     yc_33: "{}开启秘藏，得到了<font color={}>{}</font>",
   },

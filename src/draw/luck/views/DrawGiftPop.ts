@@ -55,16 +55,21 @@ abstract class DrawGiftPop extends BasePopFrame<PartsOf<ReturnType<typeof giftPo
   }
 }
 
+const SUMMONS = { title: "lottery_stages", note: "lottery_stages_note", row: "lottery27" };
+
 /** Rewards for a number of draws. */
 export class LotterySkgmRankStagePop extends DrawGiftPop {
-  constructor() {
-    super("LotterySkgmRankStagePop", giftPopSkin("lottery_stages", "lottery_stages_note"));
+  constructor(
+    id = "LotterySkgmRankStagePop",
+    private readonly texts = SUMMONS,
+  ) {
+    super(id, giftPopSkin(texts.title, texts.note));
   }
 
   protected entries(): ClaimEntry[] {
     const gifts = IndulgenceGiftCate.instance.getTempByMasAndsontype(STAGE_GIFT_TYPE, this.type);
     return gifts.map((gift: GiftPackTemp) => ({
-      title: Language.getString("lottery27", gift.value1 ?? 0),
+      title: Language.getString(this.texts.row, gift.value1 ?? 0),
       progress: [this.info?.rc ?? 0, gift.value1 ?? 0],
       rewards: previewGoods(gift.preview),
       state: stageState(gift, this.info),

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
+import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
@@ -11,11 +12,13 @@ import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { DriftingLine } from "@/widgets/lists/DriftingLine";
-import { glassPanel, glow, hint, page, progressBar, roundButton, spacing } from "@/widgets/theme";
+import { glassPanel, glow, hint, page, progressBar, roundButton, smallButton, spacing } from "@/widgets/theme";
 import { certainAfter, grandPrize, palacePrizes } from "../promise";
 import { PALACE_LUCK, PALACE_ODDS } from "../protocol";
+import { DRAW_EVENTS, palaceDrawChecks } from "../redPoints";
 import { drawnText } from "./drawnText";
 import { LingXiaoDrawRewardItem } from "./LingXiaoDrawRewardItem";
+import { LingXiaoStagePop } from "./LingXiaoStagePop";
 
 const ROW = 3;
 const SLOTS = 9;
@@ -28,7 +31,8 @@ const DRAWN = { width: 440, height: 44 };
 const drawSkin = skin("LingXiaoDrawView", () => {
   const prizeLine = new DriftingLine("x", PRIZES, spacing.sm).set({ left: 0, verticalCenter: 0, alpha: 0.8 });
   const grandItem = goodsItem({ size: 96, horizontalCenter: 0, verticalCenter: 0 });
-  const pityBar = progressBar({ tone: "gold", maximum: FULL, width: 360, labelled: true });
+  const pityBar = progressBar({ tone: "gold", maximum: FULL, width: 340, labelled: true });
+  const claimBtn = smallButton("lx23");
   const drawnLine = new DriftingLine("y", DRAWN, spacing.xs);
   const slots = sequence(SLOTS).map((index) => new LingXiaoDrawRewardItem(index));
   const watchBtn = roundButton(drawPicture("rank"), "yc_5");
@@ -47,7 +51,11 @@ const drawSkin = skin("LingXiaoDrawView", () => {
         glow({ horizontalCenter: 0, verticalCenter: 0, width: 260, height: 240 }),
         grandItem,
       ),
-      column({ align: "center", gap: spacing.xs }, pityBar, hint("lx_certain")),
+      row(
+        { gap: spacing.md, justify: "center" },
+        column({ align: "center", gap: spacing.xs }, pityBar, hint("lx_certain")),
+        claimBtn,
+      ),
       row({ justify: "center" }, drawnLine),
       ...rows,
       spacer(),
@@ -55,7 +63,7 @@ const drawSkin = skin("LingXiaoDrawView", () => {
         row({ justify: "evenly" }, column({ width: 72 }, descBtn), oneBtn, tenBtn, column({ width: 72 }, watchBtn)),
       ),
     ),
-    parts: { prizeLine, grandItem, pityBar, drawnLine, slots, watchBtn, descBtn, oneBtn, tenBtn },
+    parts: { prizeLine, grandItem, pityBar, claimBtn, drawnLine, slots, watchBtn, descBtn, oneBtn, tenBtn },
   };
 });
 
@@ -68,11 +76,13 @@ export class LingXiaoDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
   }
 
   protected override initEvent(): void {
-    const { oneBtn, tenBtn, descBtn, watchBtn } = this.parts;
+    const { oneBtn, tenBtn, descBtn, watchBtn, claimBtn } = this.parts;
     this.desk.bind(oneBtn, 1);
     this.desk.bind(tenBtn, 10);
     this.onTap(descBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, PALACE_ODDS));
     this.onTap(watchBtn, () => void App.ui.showPopup("LingXiaoDrawPopUI"));
+    this.onTap(claimBtn, () => App.ui.popup(null, LingXiaoStagePop, null, PALACE_LUCK));
+    bindRedPoint(claimBtn, palaceDrawChecks.checkPalaceStages, DRAW_EVENTS);
     this.refreshOn([GEvent.LOTTERY_SKGM, GEvent.LING_XIAO_DRAW], this.updateView);
   }
 
