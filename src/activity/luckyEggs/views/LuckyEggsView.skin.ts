@@ -14,6 +14,7 @@ import {
   ONE_LINE,
   page,
   pill,
+  plusButton,
   primaryButton,
   roundButton,
   secondaryButton,
@@ -31,6 +32,7 @@ export const eggsSkin = skin("LuckyEggsView", () => {
   const strip = rewardStrip({ size: 56, justify: "start" });
   const eggs = sequence(EGGS).map(() => new LuckyEggsItem());
   const cost = costLine({ cost: { tid: EGG_HAMMER, count: 1 } });
+  const addBtn = plusButton();
   const refreshTxt = caption(ONE_LINE);
   const refreshBtn = secondaryButton("eggs4");
   const allBtn = primaryButton("eggs3");
@@ -48,8 +50,12 @@ export const eggsSkin = skin("LuckyEggsView", () => {
       glassPanel({ alignSelf: "stretch" }, strip),
       group({ flex: 1 }, tiles({ ...FILL, columns: 4, gap: 12, lineGap: spacing.lg, justify: "center" }, ...eggs)),
       hint("eggs_how", { textAlign: "center" }),
-      row({ justify: "center", align: "end", gap: spacing.lg }, column(refreshTxt, refreshBtn), column(cost, allBtn)),
+      row(
+        { justify: "center", align: "end", gap: spacing.lg },
+        column(refreshTxt, refreshBtn),
+        column(row({ gap: spacing.sm, justify: "center" }, cost, addBtn), allBtn),
+      ),
     ),
   );
-  return { root, parts: { timeLab, oddsBtn, bigView, strip, eggs, refreshTxt, refreshBtn, allBtn } };
+  return { root, parts: { timeLab, oddsBtn, bigView, strip, eggs, refreshTxt, refreshBtn, addBtn, allBtn } };
 });

@@ -23,7 +23,7 @@ export class SecretAreaMapRewardPop extends BasePopFrame<PartsOf<typeof popSkin>
   }
 
   protected override initData(): void {
-    this.refreshOn([GEvent.GOODS_UPDATE], this.updateView);
+    this.refreshOn([GEvent.LOTTERY_SKGM_GOODS], this.updateView);
     this.updateView();
   }
 

@@ -1,5 +1,5 @@
 import { column, group, image, list, row, scroller, skin, spacer } from "@/engine";
-import { plainItem } from "@/widgets/items/BaseItemView";
+import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { NumberView } from "@/widgets/numbers/NumberView";
 import {
   bodyText,
@@ -25,7 +25,7 @@ export const devourViewSkin = skin("DevourView", () => {
   const cards = new StepCards();
   const kindList = list({ renderer: DevourBtnItem, horizontal: true, requireSelection: true, gap: spacing.sm });
   const foodList = list({ renderer: DevourFoodItem, horizontal: true, requireSelection: true, gap: spacing.sm });
-  const foodItem = plainItem();
+  const foodItem = goodsItem();
   const nameLab = heading();
   const countLab = bodyText();
   const nextLab = caption();
