@@ -3,6 +3,7 @@ import { showTip } from "@/core/common/notices";
 import { PrivilegeTempCate } from "@/core/conditions/PrivilegeTempCate";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { IconManager } from "@/core/resources/IconManager";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { isopen } from "@/core/switches/switchTests";
 import { Language } from "@/core/text/Language";
 import { BaseMovePlugin } from "@/core/ui/plugins/BaseMovePlugin";
@@ -48,7 +49,8 @@ export class OffineRevenuePopUI extends IncomePop<PartsOf<typeof offineRevenuePo
   }
 
   protected override initEvent(): void {
-    const { hotArea, boxBtn, subscribeBox } = this.parts;
+    const { hotArea, boxBtn, subscribeBox, autoBtn } = this.parts;
+    this.onTap(autoBtn.set({ silent: true }), () => App.sound.playEff(SoundIds.click_3));
     this.onTap(hotArea, () => App.raid.opType === OpType.Receive && collectIncome());
     this.onTap(boxBtn, () => (App.raid.offliner.box > 0 ? RaidMsgProxy.sendraidReward() : showTip("offline_no_chest")));
     this.addEnginEvent(subscribeBox, "change", this.subscribe);

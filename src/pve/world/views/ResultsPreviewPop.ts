@@ -12,6 +12,7 @@ import { allPreviews } from "@/mainui/preview/previews";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { smallIcon } from "@/widgets/items/SmallIcon";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import { NumberView } from "@/widgets/numbers/NumberView";
 import {
@@ -100,9 +101,9 @@ export class ResultsPreviewPop extends BasePopFrame<PartsOf<typeof resultsPrevie
     if (!incomeGroup.visible) return;
     const before = world.outputOf(world.getWorldChapter(chapter - 1));
     const now = world.outputOf(world.getWorldChapter(chapter));
-    for (const { kind, label } of COMPARED_OUTPUT) {
+    for (const { kind, tid, label } of COMPARED_OUTPUT) {
       if (now[kind] === 0) continue;
-      const line = incomeRows.addChild(incomeRow(label, before[kind], now[kind]));
+      const line = incomeRows.addChild(incomeRow(tid, label, before[kind], now[kind]));
       TweenPlugin.showListItemTween(line, incomeRows.numChildren);
     }
   }
@@ -119,13 +120,14 @@ function chapterLine(digits: NumberView): DisplayObject {
   return row({ gap: spacing.xs }, heading({ text: before }), digits, heading({ text: after }));
 }
 
-function incomeRow(label: string, before: number, now: number): DisplayObject {
+function incomeRow(goodsTid: number, label: string, before: number, now: number): DisplayObject {
   const cell = (amount: number) => ({
     flex: 1,
     textAlign: "center" as const,
     text: Language.getString("114", NumberUtil.toString2(amount, 0)),
   });
-  return row(caption(label, { width: 48 }), bodyText(cell(before)), arrowRight(), gainText(cell(now)));
+  const kind = row({ gap: spacing.xs }, smallIcon({ goodsTid }), caption(label, { width: 48 }));
+  return row(kind, bodyText(cell(before)), arrowRight(), gainText(cell(now)));
 }
 
 function functionCell(preview: FunctionPreview | undefined): DisplayObject {
