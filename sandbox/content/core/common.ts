@@ -17,11 +17,11 @@ export default defineContent({
     indulge28: "礼包已售罄",
     buy06: "购买成功",
     buy07: "购买失败",
-    explore13: "探索任务已刷新",
+    explore13: "探索队伍已出发",
     Award18: "领取成功",
     children26: "条件不足，暂时无法领取",
     cp179: "对方暂时无法回应",
-    legendweapon27: "神兵已重置",
+    legendweapon27: "神兵已更名",
     chat159: "该会话已结束",
   },
 });

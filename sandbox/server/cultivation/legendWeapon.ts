@@ -3,6 +3,7 @@ import { arg, defineServerFeature, ensure, on, type Player, playerRecord } from 
 import { GRADES_PER_STEP } from "@/advance/shared/rules/curves";
 import { costOf } from "@/advance/shared/rules/upgradeRows";
 import type { Verdict } from "@/advance/shared/rules/Verdict";
+import { CommonPush } from "@/core/common/protocol";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { sumOf } from "@/core/utils/lists";
 import { emptyLegendRecords, LegendWeapon, weaponRow } from "@/cultivation/legendWeapon/LegendWeapon";
@@ -14,6 +15,7 @@ import {
   LegendRequest,
   LegendTrack,
   MOST_NAME_LENGTH,
+  WEAPON_RENAMED,
 } from "@/cultivation/legendWeapon/protocol";
 import { isWeaponName } from "@/cultivation/legendWeapon/weaponName";
 import type { ShownWeapon } from "@/social/chat/ChatVO";
@@ -118,6 +120,7 @@ export default defineServerFeature({
       ensure(weaponOf(player).isActWeapon() && isWeaponName(name), "not a name");
       records.lwMainInfo.name = name;
       player.push(LegendPush.renamed, { name });
+      player.push(CommonPush.operateResult, { c: WEAPON_RENAMED, r: 1 });
     }),
     on(LegendRequest.raiseSoul, [null, arg.count], (player, _, soul) => {
       const { weapon } = act(player, (each) => each.soul(soul));

@@ -42,6 +42,8 @@ export interface LegendSoulRecord {
 }
 
 export const LegendOp = { Activate: 1, Step: 2, Feed: 3, Rename: 4, Look: 5 } as const;
+/** The kind of operate result that says that the weapon has its new name. */
+export const WEAPON_RENAMED = 17;
 export const FeedMode = { One: 0, OneKey: 1 } as const;
 
 export const LegendPush = {

@@ -48,6 +48,8 @@ export interface ExploreProgress {
 export type ExplorePlan = Record<number, number[]>;
 
 export const ExploreOp = { Start: 1, Claim: 2, Quick: 3 } as const;
+/** The kind of operate result that says that the parties are on their way. */
+export const PARTIES_SENT = 14;
 
 export const ExplorePush = {
   state: push<ExploreState>(1103),

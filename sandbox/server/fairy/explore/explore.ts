@@ -12,10 +12,18 @@ import {
   when,
 } from "@sandbox/server/runtime";
 import * as v from "valibot";
+import { CommonPush } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { GoodsReason } from "@/core/goods/protocol";
 import { sequence } from "@/core/utils/lists";
-import { ExploreOp, type ExplorePlan, ExplorePush, ExploreRequest, type ExploreRun } from "@/fairy/explore/protocol";
+import {
+  ExploreOp,
+  type ExplorePlan,
+  ExplorePush,
+  ExploreRequest,
+  type ExploreRun,
+  PARTIES_SENT,
+} from "@/fairy/explore/protocol";
 import {
   encountersAt,
   explorePlace,
@@ -78,6 +86,7 @@ function start(player: Player, plan: ExplorePlan): void {
   ensure(parties.length > 0, "an empty plan");
   for (const [place, bodies] of parties) sendParty(player, Number(place), bodies);
   report(player);
+  player.push(CommonPush.operateResult, { c: PARTIES_SENT, r: 1 });
 }
 
 const runAt = (player: Player, place: number): ExploreRun =>
