@@ -13,7 +13,7 @@ const TITLE_TOP = 104;
 
 export const awardAvatarSkin = skin("GoodsAwardAvatarFrame", () => {
   const backImg = image({ ...COVER, source: showArt.backdrop });
-  const qualityWash = rect({ ...FILL, fillAlpha: 0.06 });
+  const qualityWash = rect({ ...FILL, fillAlpha: 0.16 });
   const titleImg = image({ source: showArt.title, horizontalCenter: 0, top: TITLE_TOP });
   const typeLab = heading({ wordWrap: false });
   const typeGroup = goldPill({ horizontalCenter: 0, top: 192, height: 36 }, typeLab);
