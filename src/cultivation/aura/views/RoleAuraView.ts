@@ -118,7 +118,7 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
     const [row, pack] = [expRow(type), activationPack(type)];
     // Until then its promotion says it all.
     topGroup.visible = headGroup.visible = isActive;
-    fairyBtn.visible = isopen(FairySwitch.Main, false);
+    fairyBtn.visible = !isEgg(type) && isopen(FairySwitch.Main, false);
     if (!row || !pack) return;
     const { svip } = App.playerVo;
     const [exp, capacity] = [App.ra.getExp(type), capacityOf(row, svip)];
