@@ -13,6 +13,9 @@ export const getFFTianJiangRoleIcon = iconPath("findfairy/general");
 
 export const fairyPicture = (name: string): string => `findfairy_json.ff_${name}_png`;
 
+/** The ribbon over a fairy who is sought: the rarest have one of their own. */
+export const fairyTag = (isRare: boolean): string => fairyPicture(isRare ? "tag_2" : "tag_1");
+
 /** The round button that leads to the pages of a fairy. */
 const PRIVILEGE_BUTTONS: Readonly<Record<number, string>> = {
   1: fairyPicture("btn_4"),

@@ -1,11 +1,19 @@
 import { Currency } from "@/core/goods/currencies";
 import { UIConst } from "@/core/ui/UIConst";
-import { fairyModel, fairyPicture, getFairyName, getFindFairyCard, privilegeButton } from "@/fairy/finding/fairyArt";
+import {
+  fairyModel,
+  fairyPicture,
+  fairyTag,
+  getFairyName,
+  getFindFairyCard,
+  privilegeButton,
+} from "@/fairy/finding/fairyArt";
 import { FAIRY_LUCK, FairyGoods, FairySwitch, FairyTrack, FIND_FAIRY_JUMP, isHarmony } from "@/fairy/finding/protocol";
 import { FAIRY_PACKS } from "@/fairy/finding/rules/packs";
 import { SourceJump } from "@/items/tips/protocol";
 import type { DropTemp } from "@/world/drops/rules";
 import { basicAttrs, itemOf, RowBook } from "../../advance/shared/RowBook";
+import { ribbon } from "../../art/recipes/badge";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
 import { lettering } from "../../art/recipes/lettering";
 import { medallion } from "../../art/recipes/medallion";
@@ -225,6 +233,8 @@ export default defineContent(functions, draw, goods, book.content, button, packs
       group: UIConst.FIND_FAIRY,
       resolution: 1.5,
       frames: {
+        [frameOf(fairyTag(false))]: ribbon("凡间寻仙", "jade", 30),
+        [frameOf(fairyTag(true))]: ribbon("绝世仙子", "red", 30),
         ...forEachFairy((fairy, { holds, light }, { page }) => [
           frameOf(privilegeButton(fairy)),
           medallion(holds, page, { size: 84, tone: light, labelSize: page.length > 2 ? 18 : undefined }),

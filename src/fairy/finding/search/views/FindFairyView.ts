@@ -30,7 +30,7 @@ import {
   spacing,
   stamp,
 } from "@/widgets/theme";
-import { privilegeButton } from "../../fairyArt";
+import { fairyTag, privilegeButton } from "../../fairyArt";
 import { FAIRY_LUCK, FairyGoods } from "../../protocol";
 import { FAIRY_EVENTS, findFairyChecks } from "../../redPoints";
 import { collectableFairies, fairyRow, progressOfDraw, soughtFairy } from "../../rules/fairies";
@@ -44,6 +44,7 @@ const RAREST = 9;
 
 const viewSkin = skin("FindFairyView", () => {
   const bgImg = image(FILL);
+  const tagImg = image({ left: 10, top: 8 });
   const plate = nameGroup({ left: 18, top: 46 });
   const figure = cardFigure({ horizontalCenter: 0, bottom: 6 });
   const bubble = new FindFairyAvatarChatView().set({ right: 14, top: 16 });
@@ -69,7 +70,7 @@ const viewSkin = skin("FindFairyView", () => {
       bgImg,
       column(
         FILL,
-        group({ flex: 1 }, figure, plate, bubble, privilegeBtn, gainedImg, rewardGroup),
+        group({ flex: 1 }, figure, tagImg, plate, bubble, privilegeBtn, gainedImg, rewardGroup),
         glassPanel(
           { padding: [spacing.md, spacing.md], gap: spacing.sm },
           aboutLab,
@@ -83,6 +84,7 @@ const viewSkin = skin("FindFairyView", () => {
     ),
     parts: {
       bgImg,
+      tagImg,
       plate,
       figure,
       bubble,
@@ -144,7 +146,9 @@ export class FindFairyView extends BaseUI<PartsOf<typeof viewSkin>> {
     const isGained = App.ff.getStarGrade(fairy) > 0;
     const sought = soughtFairy(App.ff.serverInfo, fairy) ?? fairy;
     const [found, needed] = [App.ff.getCurDrawExp(sought), App.ff.getFindFairyMaxExp(sought)];
-    parts.bgImg.source = sceneryName(card.qua === RAREST ? "find_fairy_rare" : "find_fairy");
+    const isRare = card.qua === RAREST;
+    parts.bgImg.source = sceneryName(isRare ? "find_fairy_rare" : "find_fairy");
+    parts.tagImg.source = fairyTag(isRare);
     nameCard(parts.plate, card);
     parts.figure.showCard(card);
     parts.bubble.preData(fairy, App.ff.getStep(fairy) > 0 ? SpeechMood.Friend : SpeechMood.Sought);
