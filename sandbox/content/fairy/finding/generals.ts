@@ -150,5 +150,6 @@ export default defineContent({
     ff_10: "需先习得秘术「{}」",
     ff_50: "今日军令 <font color={}>{}</font>/{}",
     ff_51: "今日军令已尽，{}后再来",
+    ff_merit: "战功 {}/{}",
   },
 });

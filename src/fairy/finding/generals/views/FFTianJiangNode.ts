@@ -10,7 +10,7 @@ import { ensureGained } from "../../frame/ensureGained";
 import { Fairy, GENERAL_JUMP, TianJiangOp } from "../../protocol";
 import { findFairyChecks, GENERAL_EVENTS } from "../../redPoints";
 import { fairyRow } from "../../rules/fairies";
-import { generalRow } from "../../rules/generals";
+import { eventsOfGeneral, generalRow } from "../../rules/generals";
 import { missingSecretArt } from "../missingSecretArt";
 
 /** A heavenly general: first he is to be called, and then he has missions for the player. */
@@ -54,6 +54,20 @@ export class FFTianJiangNode extends VisitNode {
     this.onTap(mainGroup, this.tapped);
     bindRedPoint(dot, () => findFairyChecks.checkFFTianJiangNodeRp(this.nodeid), GENERAL_EVENTS);
     this.refreshOn(GENERAL_EVENTS, this.updateView);
+  }
+
+  /** How far the present round of his missions has come. */
+  protected override updateView(): void {
+    super.updateView();
+    const missions = eventsOfGeneral(this.nodeid);
+    const current = App.ff.getCurrEventTempByNode(this.nodeid);
+    const done = missions.findIndex(({ id }) => id === current?.id);
+    this.parts.bondBar.set({
+      visible: done >= 0,
+      maximum: missions.length,
+      labelFunction: () => Language.getString("ff_merit", done, missions.length),
+      value: done,
+    });
   }
 
   protected override tapped(): void {
