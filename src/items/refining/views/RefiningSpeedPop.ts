@@ -12,6 +12,7 @@ import { DateUtil } from "@/core/utils/DateUtil";
 import { sum } from "@/core/utils/lists";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import type { Furnace } from "../Furnace";
 import { RefiningMsgProxy } from "../RefiningMsgProxy";
 import { isFinished, secondsLeft } from "../rules";
@@ -32,7 +33,10 @@ export class RefiningSpeedPop extends BasePopFrame<PartsOf<typeof refiningSpeedP
   }
 
   protected override initData(): void {
-    this.parts.sourceTxt.text = Language.getString(this.furnace.texts.speedSource);
+    const { sourceTxt, pool, poolIcon } = this.parts;
+    sourceTxt.text = Language.getString(this.furnace.texts.speedSource);
+    poolIcon.goodsTid = this.furnace.speedUp;
+    TweenPlugin.showFloatTween(pool);
     this.onTap(this.parts.oneBtn, () =>
       this.spend(this.secondsOfOne, () => {
         DispatcherManager.dispatch(GEvent.REFINING_SINGLE);
