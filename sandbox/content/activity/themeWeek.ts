@@ -229,7 +229,6 @@ export default defineContent(functions, activities, {
     themeweek13_1: "累计召灵{}次",
     themeweek13_2: "累计炼化{}枚妖丹",
     themeweek13_3: "土地庙累计炼化{}份供奉",
-    themeweek18: "还需<font color=#41ff28>{}</font>",
     themeweek19: "在线礼包",
     themeweek27_1: "前往召灵",
     themeweek27_2: "前往炼妖",
