@@ -4,6 +4,7 @@ import { BonesData } from "@/widgets/bones/BonesData";
 import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { headView } from "@/widgets/names/BaseHeadView";
+import { centredPower } from "@/widgets/numbers/FightView";
 import {
   bodyText,
   footer,
@@ -30,6 +31,7 @@ export const familyPlayerInfoSkin = skin("FamilyPlayerInfoPop", () => {
   const pdImg = image(MARK);
   const worshipIcon = stamp("family_worshipped");
   const figure = new FigureView();
+  const power = centredPower({ horizontalCenter: 0, bottom: 0 });
   const halo = new BonesDisplay(IconManager.getBonesByName(BonesData.BG_EFF));
   halo.play("lan");
   const stage = group(
@@ -37,6 +39,7 @@ export const familyPlayerInfoSkin = skin("FamilyPlayerInfoPop", () => {
     group({ ...CENTER, width: 0, height: 0, scaleX: HALO, scaleY: HALO }, halo),
     pedestal({ horizontalCenter: 0, verticalCenter: FEET }),
     group({ horizontalCenter: 0, verticalCenter: FEET, width: 0, height: 0 }, figure),
+    power,
   );
   const infoBtn = smallPrimaryButton("chat_profile");
   const upBtn = smallButton("family146");
@@ -65,6 +68,7 @@ export const familyPlayerInfoSkin = skin("FamilyPlayerInfoPop", () => {
       pdImg,
       worshipIcon,
       figure,
+      power,
       infoBtn,
       upBtn,
       downBtn,

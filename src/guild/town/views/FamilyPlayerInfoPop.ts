@@ -67,11 +67,12 @@ export class FamilyPlayerInfoPop extends BasePopFrame<PartsOf<typeof familyPlaye
       this.dispose();
       return;
     }
-    const { headIcon, nameTxt, capTxt, activityTxt, pdImg, worshipIcon } = this.parts;
+    const { headIcon, nameTxt, capTxt, power, activityTxt, pdImg, worshipIcon } = this.parts;
     const { name, cap, stfd, pd } = info;
     const isWorshipped = App.family.familyInfo.swu === this.uid;
     nameTxt.text = name;
     capTxt.richText = Language.getString("public018", StringUtil.formatNumber_4(cap));
+    power.update(cap);
     activityTxt.text = Language.getString("family124", stfd);
     pdImg.visible = pd < Position.Member;
     if (pdImg.visible) pdImg.source = positionArt(pd);
