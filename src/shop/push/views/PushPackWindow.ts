@@ -9,6 +9,7 @@ import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import { PushPackOp } from "@/shop/packs/protocol";
 import { PackType, priceInGoods } from "@/shop/packs/rules";
 import { PackPop } from "@/shop/showcase/PackPop";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { hasClock, PushTime } from "../pushPacks";
 
 /** "Do not ask again" before spending the premium currency on a pack. */
@@ -23,7 +24,9 @@ export abstract class PushPackWindow extends PackPop {
   protected override initData(): void {
     super.initData();
     App.directBuy.ispushPackOpen = true;
-    if (this.offer) this.reportShown(this.offer);
+    if (!this.offer) return;
+    this.reportShown(this.offer);
+    if (App.gamesetting.tweenPlay) TweenPlugin.showLogoTween(this.parts.stages);
   }
 
   protected override removeEvent(): void {
