@@ -42,7 +42,7 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
 
   protected override initEvent(): void {
     const { rankBtn, preBtn, damageBtn, helpBtn, descBtn, callBtn, challengeBtn, mopupBtn, addBtn } = this.parts;
-    const { statusTxt, returnTxt } = this.parts;
+    const { statusTxt, returnTxt, themeImg } = this.parts;
     const withOwn = (action: (boss: SouthRelicBossVo) => void) => () => {
       const boss = App.southRelic.getMineBossData();
       if (boss && this.guard.accept()) action(boss);
@@ -63,6 +63,7 @@ export class SouthRelicBossView extends ActivityView<PartsOf<typeof relicBossSki
     this.onTap(mopupBtn, withOwn(offerSweep));
     this.onTap(addBtn, buyChallenge);
     TweenPlugin.showBtnTween(rankBtn);
+    TweenPlugin.showLogoTween(themeImg);
     bindRedPoint(challengeBtn, relicChecks.checkOwnRelicBoss, RELIC_EVENTS);
     // A boss has left, or a challenge has returned.
     for (const label of [statusTxt, returnTxt]) label.on("complete", askAnew);
