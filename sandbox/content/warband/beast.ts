@@ -2,7 +2,7 @@ import { SkillType } from "@/battle/records/SkillType";
 import { skillIdOf } from "@/battle/records/skillTables";
 import type { SkillTemp } from "@/core/config/rows";
 import { BEAST_LOOK } from "@/warband/beast/beastArt";
-import { BEAST_EXP, BEAST_TYPE, BeastEffect, SKIN_POINT, SKIN_TYPE } from "@/warband/beast/rules";
+import { BEAST_EXP, BEAST_JUMP, BEAST_TYPE, BeastEffect, SKIN_POINT, SKIN_TYPE } from "@/warband/beast/rules";
 import { BandSwitch } from "@/warband/model/rules";
 import { basicAttrs, RowBook } from "../advance/shared/RowBook";
 import { goodsIcon } from "../art/recipes/goodsIcon";
@@ -92,6 +92,7 @@ const goods = defineGoods([
     tid: BEAST_EXP,
     name: "神兽灵果",
     qua: 5,
+    fucjumpid: BEAST_JUMP,
     desc: "护队神兽爱吃的灵果，任一成员都可用来喂养神兽。",
     outsrc: "战队玩法与战队礼包",
     art: goodsIcon("peach", "pink", { mark: "兽" }),
@@ -100,6 +101,7 @@ const goods = defineGoods([
     tid: SKIN_POINT,
     name: "四神精魄",
     qua: 6,
+    fucjumpid: BEAST_JUMP,
     desc: "得到后自动归入战队，队长可用来点亮四神化形。",
     outsrc: "战队玩法与战队礼包",
     art: goodsIcon("star-swirl", "orange"),

@@ -1,6 +1,6 @@
 import { BagType } from "@/core/goods/BagType";
 import { RefiningPrivilege } from "@/items/refining/rules";
-import { BEAST_EXP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
+import { BEAST_EXP, BEAST_JUMP, BEAST_SPEED_UP, SKIN_POINT } from "@/warband/beast/rules";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
@@ -51,6 +51,7 @@ const goods = defineGoods([
     qua,
     art,
     nbtype: BagType.EudemonFurnace,
+    fucjumpid: BEAST_JUMP,
     outsrc: SOURCE,
     p2: minutes * 60,
     p9: key,
@@ -60,6 +61,7 @@ const goods = defineGoods([
     tid: BEAST_SPEED_UP,
     name: "灵炉时光",
     qua: 5,
+    fucjumpid: BEAST_JUMP,
     outsrc: SOURCE,
     art: goodsIcon("hourglass", "violet"),
     desc: "可缩短神兽灵炉的等待，以秒计。",

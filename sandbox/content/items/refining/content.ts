@@ -83,6 +83,7 @@ const goods = defineGoods([
     art,
     qua,
     nbtype: BagType.RoleFurnace,
+    fucjumpid: REFINING_JUMP,
     desc: `投入炼妖炉，炼化${minutes}分钟后可获得：`,
     outsrc: "挂机击败妖物",
     p2: minutes * 60,
