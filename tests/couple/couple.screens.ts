@@ -8,6 +8,13 @@ export default defineScreens({
       frame: UIConst.CPFRAME,
       popups: { tip: "wallBtn", spirit: "helpBtn", suitors: "inviteBtn", friends: "inviteFriendBtn" },
     },
+    singleProfile: {
+      async open(game) {
+        await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
+        await game.tap("PlayerInfoAlert > 仙侣");
+      },
+      close: "closeBtn",
+    },
     wall: {
       frame: UIConst.NEW_CP_WALL,
       popups: { answer: "proposeBtn[1]", form: "postBtn" },

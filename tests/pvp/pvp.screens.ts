@@ -53,6 +53,10 @@ export default defineScreens({
       open: (game) => game.openFrame("WorldRankFrame", RankType.DANBATTTLE_RANK_1, [...DAN_RANKS]),
       close: (game) => game.closeFrame("WorldRankFrame"),
     },
+    crossLadderRanks: {
+      open: (game) => game.openFrame("WorldRankFrame", RankType.cross_arena_rank, [RankType.cross_arena_rank]),
+      close: (game) => game.closeFrame("WorldRankFrame"),
+    },
     // The last ones, as the ladder is closed from then on.
     crossFinals: { prepare: goToFinals, frame: UIConst.ARENA_CROSS },
     crossFinalRanks: {
