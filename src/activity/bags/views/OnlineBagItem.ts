@@ -28,6 +28,7 @@ export class OnlineBagItem extends FunnyBagItem {
     const isWaiting = remaining > 0 && !isTaken;
     return {
       ...super.entryOf(tier),
+      popsIn: true,
       title: tier.bagTitle || Language.getString("themeweek19"),
       note: isWaiting ? Language.getString("online_wait", DateUtil.formatDateBySec5_3(remaining)) : undefined,
       state: claimStateOf(remaining === 0, isTaken),
