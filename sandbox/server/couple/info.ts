@@ -87,7 +87,8 @@ function sayGoodbye(player: Player): void {
 function marriageOf(person: Person): Partial<OtherPlayerInfo> {
   const couple = coupleOf(person);
   const partner = partnerOf(person);
-  return couple && partner ? { cp: { ...cardOf(partner), days: daysTogether(couple.since, person.world.now) } } : {};
+  const isTogether = couple && partner;
+  return { cp: isTogether ? { ...cardOf(partner), days: daysTogether(couple.since, person.world.now) } : null };
 }
 
 /** Those on the same map read it off the name plate. */

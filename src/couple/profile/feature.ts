@@ -6,8 +6,8 @@ import { lazyPage } from "@/widgets/kit/Tab";
 
 declare module "@/social/profile/OtherPlayerVo" {
   interface OtherPlayerInfo {
-    /** Whom the player is married to, and for how many days. */
-    cp?: PersonCard & { days: number };
+    /** Whom the player is married to, and for how many days. A null takes the place of a marriage that has ended. */
+    cp?: (PersonCard & { days: number }) | null;
   }
 }
 

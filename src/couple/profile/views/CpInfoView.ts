@@ -63,7 +63,7 @@ export class CpInfoView extends BaseUI<PartsOf<typeof cpInfoSkin>> implements Pr
     const { ownPlace, figure, nameTxt, partnerPlace, partnerFigure, partnerTxt, bondImg, daysTxt } = this.parts;
     const { cp } = basicInfo;
     ownPlace.horizontalCenter = cp ? -APART : 0;
-    partnerPlace.visible = bondImg.visible = cp !== undefined;
+    partnerPlace.visible = bondImg.visible = Boolean(cp);
     this.dress(figure, basicInfo);
     nameTxt.richText = escapeMarkup(basicInfo.name ?? "");
     daysTxt.text = Language.getString("cp_single");
