@@ -41,8 +41,9 @@ export class OfferStage extends Component<PartsOf<typeof offerStageSkin>> {
   show(goods: GoodsInfo | undefined): void {
     const { figure, goodsImg, goodsGroup, nameGroup } = this.parts;
     const row = growthRowOf(goods);
-    figure.visible = nameGroup.visible = row !== undefined;
+    figure.visible = row !== undefined;
     goodsGroup.visible = row === undefined;
+    nameGroup.visible = goods !== undefined;
     if (row) figure.showCard(row);
     else goodsImg.icon = goods ? IconManager.getGoodsIconSrc(goods.tid) : "";
     nameGroup.goodsTemp = goods?.templateInfo;

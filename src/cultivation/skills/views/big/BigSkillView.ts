@@ -9,6 +9,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
+import { EffectData } from "@/widgets/effects/EffectData";
 import { OpenFeaturesView } from "../../../unveiling/OpenFeaturesView";
 import { FIRST_BIG_SKILL, SkillSwitch } from "../../protocol";
 import { skillChecks } from "../../redPoints";
@@ -34,6 +35,7 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
     send: () => SkillMsgProxy.bigSkillGrade(FIRST_BIG_SKILL, true),
     switched: () => this.updateView(),
   });
+  private shownGrade: number | undefined;
 
   constructor() {
     super("BigSkillView", bigSkillSkin);
@@ -79,11 +81,14 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
     if (!row) return;
     const star = App.skill.getBigSkillCurrStar(shown);
     const progress = big.progress();
+    const grade = big.getBigSkillCurrGrade();
+    if (this.shownGrade !== undefined && grade > this.shownGrade) this.playUpgrade();
+    this.shownGrade = grade;
     parts.figure.show(STAGE_LOOK, row);
     parts.nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
     parts.starView.currStar = star;
     parts.power.update(powerOf(sumAttrs(big.attrs())));
-    parts.gradeLab.text = Language.getString("public119", big.getBigSkillCurrGrade());
+    parts.gradeLab.text = Language.getString("public119", grade);
     parts.descLab.richText = TemplateManager.getSkillTempById(bigSkillAt(row))?.desc ?? "";
     parts.upgradeGroup.visible = progress !== undefined;
     parts.maxLab.visible = progress === undefined;
@@ -94,5 +99,12 @@ export class BigSkillView extends BaseUI<BigSkillParts> {
     showRedPoint(parts.onekeyBtn, !this.oneKeyRun.on && big.reachesNextGrade());
     showRedPoint(parts.starBtn, skillChecks.checkBigSkillEnterRed());
     showRedPoint(parts.pillBtn, skillChecks.checkBigSkillPillPoint());
+  }
+
+  /** The next grade flashes up over the figure. */
+  private playUpgrade(): void {
+    const { figure } = this.parts;
+    const burst = App.uiEffFactory.getBurst(EffectData.QIANGHUA, figure.width / 2, figure.height / 2);
+    figure.addChild(burst).includeInLayout = false;
   }
 }
