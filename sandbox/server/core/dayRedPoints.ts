@@ -5,6 +5,8 @@ const MOST_CLICKS = 1000;
 
 const clicks = dailyRecord("dayRedPoints", (): Record<string, boolean> => ({}));
 
+export const wasClickedToday = (player: Player, id: number): boolean => Boolean(clicks.of(player)[dayRedPointKey(id)]);
+
 function sendClicks(player: Player): void {
   player.push(CommonPush.dayRedPoints, clicks.of(player));
 }

@@ -116,16 +116,16 @@ describe("the leaders who greet after login", () => {
 
   it.each([
     { day: 3, seen: false, queued: [] },
-    { day: 4, seen: false, queued: ["17102"] },
-    { day: 4, seen: true, queued: [] },
-  ])("on server day $day, another list seen: $seen", ({ day, seen, queued }) => {
+    { day: 4, seen: false, queued: ["17101", "17102"] },
+    { day: 4, seen: true, queued: ["17102"] },
+  ])("on server day $day, the first list seen: $seen", ({ day, seen, queued }) => {
     const add = vi.fn();
     Object.assign(App, { aqueue: { addAction: add } });
     vi.spyOn(App.common, "checkDayRPClickStatus").mockImplementation((key) => seen && key === 17101);
     vi.spyOn(SwitchStore.instance, "isEnabled").mockReturnValue(true);
     App.playerVo.chapter = 99;
     serverClock.openTime = serverClock.serverTime - (day - 1) * DAY_SECONDS * 1000;
-    app.push(RankPush.login, { 17102: [] });
+    app.push(RankPush.login, { 17101: [], 17102: [] });
     initLoginRank();
     expect(add.mock.calls.map(([action, , key]) => [action, key])).toEqual(queued.map((key) => [LoginRankAction, key]));
   });

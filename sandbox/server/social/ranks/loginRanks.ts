@@ -2,6 +2,7 @@ import { defineServerFeature, type Player } from "@sandbox/server/runtime";
 import { StaticData } from "@/core/config/StaticData";
 import { type LoginPlace, RankPush } from "@/social/ranks/protocol";
 import type { RankType } from "@/social/ranks/RankType";
+import { wasClickedToday } from "../../core/dayRedPoints";
 import { isOpen } from "../../core/switches";
 import type { Contestant } from "./RankBoard";
 import { boardOf, placeOf, standingsOf } from "./standings";
@@ -45,17 +46,23 @@ function greetingOf(player: Player, type: RankType): Greeting | undefined {
   };
 }
 
-/** After login, the leaders of the list in which the player stands best greet him. */
+function bestGreeting(player: Player): (Greeting & { key: string }) | undefined {
+  const config = StaticData.RANKPOP_CONFIG;
+  let best: (Greeting & { key: string }) | undefined;
+  for (const key of config?.list ?? []) {
+    const row = config?.[Number(key)];
+    if (!row || (row.openType && !isOpen(player, row.openType))) continue;
+    const greeting = greetingOf(player, row.rankType);
+    if (greeting && (!best || greeting.place < best.place)) best = { ...greeting, key };
+  }
+  return best;
+}
+
+/** After the day's first login, the leaders of the list in which the player stands best greet him. */
 export default defineServerFeature({
   onLogin(player: Player) {
-    const config = StaticData.RANKPOP_CONFIG;
-    let best: (Greeting & { key: string }) | undefined;
-    for (const key of config?.list ?? []) {
-      const row = config?.[Number(key)];
-      if (!row || (row.openType && !isOpen(player, row.openType))) continue;
-      const greeting = greetingOf(player, row.rankType);
-      if (greeting && (!best || greeting.place < best.place)) best = { ...greeting, key };
-    }
+    const wasGreeted = StaticData.RANKPOP_CONFIG?.list.some((key) => wasClickedToday(player, Number(key)));
+    const best = wasGreeted ? undefined : bestGreeting(player);
     player.push(RankPush.login, best ? { [best.key]: best.places() } : {});
   },
 });

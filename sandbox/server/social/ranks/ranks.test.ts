@@ -1,6 +1,7 @@
 import { DAY, defineServerFeature } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
+import { CommonRequest } from "@/core/common/protocol";
 import { Currency } from "@/core/goods/currencies";
 import { CHAPTER_BOX } from "@/pve/world/protocol";
 import { MailPush } from "@/social/mail/protocol";
@@ -38,7 +39,7 @@ it("places players among residents, lets each be worshipped once a day and pays 
   expect(ann.attempt(...claim)).toContain("claimed already");
 });
 
-it("greets a player with the leaders of the list in which he stands best, and with his own place", async () => {
+it("greets a player once a day with the leaders of the list in which he stands best, and with his own place", async () => {
   const server = await startTestServer();
   const ann = server.login("ann");
   expect(ann.last(RankPush.login)).toEqual({});
@@ -46,6 +47,8 @@ it("greets a player with the leaders of the list in which he stands best, and wi
   const greeting = Object.entries(server.login("ann").last(RankPush.login) ?? {});
   expect(greeting).toMatchObject([["17102", expect.any(Array)]]);
   expect(greeting[0]?.[1].filter(({ me }) => me)).toMatchObject([{ u: ann.id }]);
+  server.login("ann").send(CommonRequest.dayRedPointClick, 17102);
+  expect(server.login("ann").last(RankPush.login)).toEqual({});
 });
 
 it("closes a list's period once, starts its scores afresh and pays each place once", async () => {

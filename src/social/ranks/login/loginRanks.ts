@@ -16,22 +16,21 @@ export interface LoginPopRow {
 
 declare module "@/core/config/StaticData" {
   interface StaticValues {
-    /** The lists of which one greets the player after login, in their order, and a row for each. */
+    /** The lists whose leaders may greet the player after login, in their order, and a row for each. */
     RANKPOP_CONFIG?: { readonly [key: number]: LoginPopRow; readonly list: readonly string[] };
   }
 }
 
 const QUIET_DAYS = 3;
 
-/** Queues the list whose leaders the server has sent. One greeting a day is enough. */
+/** Queues the lists whose leaders the server has sent, each once a day. */
 export function initLoginRank(): void {
   const config = StaticData.RANKPOP_CONFIG;
   if (!config || DateUtil.openServerDay() <= QUIET_DAYS) return;
-  if (config.list.some((key) => App.common.checkDayRPClickStatus(Number(key)))) return;
   for (const key of config.list) {
     const row = config[Number(key)];
-    if (!row || !App.rank.getLoginRank(key) || (row.openType && checkIsClose(row.openType, false))) continue;
+    const isWanted = row && App.rank.getLoginRank(key) && !App.common.checkDayRPClickStatus(Number(key));
+    if (!isWanted || (row.openType && checkIsClose(row.openType, false))) continue;
     App.aqueue.addAction(LoginRankAction, row, key);
-    return;
   }
 }
