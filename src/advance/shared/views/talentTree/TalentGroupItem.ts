@@ -5,16 +5,20 @@ import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { lock, ONE_LINE, outlinedText, redDot, slotHighlight, textSizes } from "@/widgets/theme";
 import type { TalentTree } from "./TalentTree";
 
+/** How far the chosen card leans into the page. */
+const LEAN = 6;
+
 const groupSkin = skin("TalentGroupItem", () => {
   const bgImg = image(FILL);
   const nameLab = outlinedText({ ...ONE_LINE, left: 6, right: 6, bottom: 8, size: textSizes.caption });
   const lockImg = lock(CENTER);
   const highlight = slotHighlight({ ...FILL, visible: false });
   const redPointImg = redDot({ right: 0, top: 0 });
+  const card = group(FILL, bgImg, nameLab, lockImg, highlight, redPointImg);
   return {
-    root: group({ width: 112, height: 84, touchThrough: false }, bgImg, nameLab, lockImg, highlight, redPointImg),
+    root: group({ width: 112, height: 84, touchThrough: false }, card),
     parts: { bgImg, nameLab, lockImg, redPointImg },
-    states: { selected: [alter(highlight, { visible: true })] },
+    states: { selected: [alter(highlight, { visible: true }), alter(card, { top: LEAN, bottom: -LEAN })] },
   };
 });
 
