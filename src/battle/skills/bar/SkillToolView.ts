@@ -18,11 +18,11 @@ declare module "@/core/events/GEvent" {
 
 const BUTTON_COUNT = 6;
 /** What the task bar leaves free. More buttons than fit are drawn smaller. */
-const MAX_WIDTH = 268;
+const MAX_WIDTH = 260;
 /** Up to this width all may shrink a little, and stay in one row. */
 const SHRINKABLE_WIDTH = 320;
 /** The inlaid skills cast themselves, so they make room for several that the player has to reach. */
-const BESIDE_TAP_SKILLS = { rows: 2, scale: 0.6 };
+const BESIDE_TAP_SKILLS = { rows: 2, scale: 0.55 };
 
 /** The skill bar: the inlaid skills with their cooldowns, and those that features add for the player to cast. */
 export class SkillToolView extends BarView<PartsOf<typeof skillToolViewSkin>> {
