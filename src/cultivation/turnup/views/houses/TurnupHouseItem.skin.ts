@@ -19,7 +19,8 @@ export const houseItemSkin = skin("TurnupHouseItem", () => {
     height: 26,
     touchEnabled: false,
   });
-  const fightList = list({ renderer: StationedItem, horizontal: true, gap: 2, touchEnabled: false });
+  const fightList = list({ renderer: StationedItem, horizontal: true, gap: 2 });
+  const fightGroup = pill({ padding: [3, 8] }, fightList);
   const nameLab = outlinedText(ONE_LINE);
   const timeLab = countdown("turnup_house_time", textStyles.outlined);
   const getBtn = smallEffectButton();
@@ -39,11 +40,24 @@ export const houseItemSkin = skin("TurnupHouseItem", () => {
       { width: BUILDING.width, height: 260 },
       hotGroup,
       bubble,
-      row({ horizontalCenter: 0, y: 112, touchEnabled: false, touchChildren: false }, fightList),
+      row({ horizontalCenter: 0, y: 106, touchEnabled: false, touchChildren: false }, fightGroup),
       foot,
       lockGroup,
       dot,
     ),
-    parts: { buildImg, bubble, fightList, hotGroup, nameLab, timeLab, getBtn, fightLab, lockLab, lockGroup, dot },
+    parts: {
+      buildImg,
+      bubble,
+      fightList,
+      fightGroup,
+      hotGroup,
+      nameLab,
+      timeLab,
+      getBtn,
+      fightLab,
+      lockLab,
+      lockGroup,
+      dot,
+    },
   };
 });

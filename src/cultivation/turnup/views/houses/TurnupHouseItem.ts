@@ -11,6 +11,7 @@ import { HOUSE_EVENTS, turnupChecks } from "../../redPoints";
 import { collectInterval, fighterBonus, isHouseOpen } from "../../rules/houses";
 import { TurnupMsgProxy } from "../../TurnupMsgProxy";
 import { buildingPicture } from "../../turnupArt";
+import { NOBODY } from "./StationedItem";
 import { BUBBLE, houseItemSkin } from "./TurnupHouseItem.skin";
 import { TurnupVeinPop } from "./TurnupVeinPop";
 
@@ -60,20 +61,24 @@ export class TurnupHouseItem extends BaseUI<PartsOf<typeof houseItemSkin>> {
   }
 
   private updateView(): void {
-    const { buildImg, bubble, fightList, nameLab, lockGroup, lockLab, fightLab, timeLab, getBtn } = this.parts;
+    const { buildImg, bubble, fightList, fightGroup, nameLab, lockGroup, lockLab, fightLab, timeLab, getBtn } =
+      this.parts;
     const { isOpen, house, row } = this;
     const name = Language.getString(`turnup_house_${house}`);
     nameLab.richText = isOpen ? Language.getString("turnup_house_name", name, App.turnup.getThouseGrade(house)) : name;
     buildImg.alpha = isOpen ? 1 : LOCKED_ALPHA;
     lockGroup.visible = !isOpen;
     bubble.visible = fightLab.visible = timeLab.visible = getBtn.visible = isOpen;
-    fightList.items = App.turnup.getHouseFightList(house);
+    fightGroup.visible = false;
     if (!isOpen) {
       const needed = App.turnup.getZhuanGrade(row.condictionValue ?? 0);
       lockLab.text = Language.getString("turnup050", needed, App.player.revolveLifeInfo.turnupNum, needed);
       return;
     }
-    const bonus = fighterBonus(App.turnup.getHouseFightList(house)) + Math.floor(App.turnup.getJhRate());
+    const fighters = App.turnup.getHouseFightList(house);
+    const bonus = fighterBonus(fighters) + Math.floor(App.turnup.getJhRate());
+    fightList.items = fighters.length > 0 ? fighters : [NOBODY];
+    fightGroup.visible = bonus > 0;
     fightLab.set({ visible: bonus > 0, text: Language.getString("turnup_house_bonus", bonus) });
     this.showTime();
   }
