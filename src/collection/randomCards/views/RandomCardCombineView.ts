@@ -18,6 +18,8 @@ import { randomCardChecks } from "../redPoints";
 import { type CombineParts, combineSkin } from "./RandomCardCombineView.skin";
 import { pickCard } from "./RandomCardPickPop";
 
+/** An empty slot turns over, and the new card is on its other side. */
+const FOLD_MS = 100;
 const UNFOLD_MS = 250;
 const LEFT = 0;
 const RIGHT = 1;
@@ -161,10 +163,13 @@ export class RandomCardCombineView extends BaseUI<CombineParts> {
     parts.inputGroup.visible = parts.previewGroup.visible = parts.previewBox.visible = false;
     parts.hintLab.visible = false;
     parts.resultGroup.visible = true;
-    parts.resultItem.show(card);
+    parts.resultItem.show(undefined);
     parts.resultView.show(card);
     parts.combineBtn.label = Language.getString("rc_again");
     showRedPoint(parts.combineBtn, false);
-    Tween.get(parts.resultItem.set({ scaleX: 0 })).to({ scaleX: 1 }, UNFOLD_MS, Ease.quadOut);
+    Tween.get(parts.resultItem.set({ scaleX: 1 }))
+      .to({ scaleX: 0 }, FOLD_MS)
+      .call(() => parts.resultItem.show(card))
+      .to({ scaleX: 1 }, UNFOLD_MS, Ease.quadOut);
   }
 }
