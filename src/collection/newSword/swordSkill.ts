@@ -22,7 +22,7 @@ export const newSwordSkills = skillSource({
 /** What a sword's skill does, with the player's own figures. */
 export function swordSkillText(sword: number): string {
   const { desc = "", damagep1 = 0 } = skillOfSword(sword) ?? {};
-  return desc.replaceAll("{p1}", String(damagep1 / PER_MILLE_TO_PERCENT)).replaceAll("{p2}", String(bladeAttack()));
+  return desc.replace("{p1}", String(damagep1 / PER_MILLE_TO_PERCENT)).replace("{p2}", String(bladeAttack()));
 }
 
 export const bladeAttack = (): number => App.player.playerAttrsInfo?.blade_atk ?? 0;
