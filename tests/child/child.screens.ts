@@ -29,6 +29,7 @@ export default defineScreens({
         weapons: tab(ChildPage.Weapons),
         wings: tab(ChildPage.Wings),
         fetters: tab(ChildPage.Fetters),
+        largestFetter: "BaseFetterItem[3]",
       },
     },
     childrenOfCouple: {

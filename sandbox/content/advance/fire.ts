@@ -81,6 +81,7 @@ const content = cardSystemContent(fireSystem, {
   fetters: [
     { name: "三昧同炉", quality: 5, art: ["fire-bowl", "orange"], members: [1, 2, 3] },
     { name: "阴阳共焰", quality: 7, art: ["eclipse-flare", "violet"], members: [2, 3, 4] },
+    { name: "四火归元", quality: 8, art: ["burning-embers", "gold"], members: [1, 2, 3, 4] },
   ],
 });
 

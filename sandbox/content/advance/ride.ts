@@ -107,6 +107,7 @@ const content = cardSystemContent(rideSystem, {
   fetters: [
     { name: "云游四海", quality: 5, art: ["fluffy-cloud", "blue"], members: [1, 2, 3] },
     { name: "扶摇九霄", quality: 7, art: ["sun-cloud", "red"], members: [2, 3, 4] },
+    { name: "五御巡天", quality: 8, art: ["galaxy", "violet"], members: [1, 2, 3, 4, 5], hidden: true },
   ],
 });
 

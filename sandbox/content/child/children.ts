@@ -77,6 +77,7 @@ const content = cardSystemContent(childSystem, {
     { name: "竹马青梅", quality: 5, art: ["bamboo", "green"], members: [1, 2, 3] },
     { name: "星月相随", quality: 6, art: ["moon-orbit", "violet"], members: [3, 4, 5] },
     { name: "满堂祥瑞", quality: 7, art: ["dragon-head", "gold"], members: [4, 5, 6] },
+    { name: "六合同心", quality: 8, art: ["linked-rings", "jade"], members: [1, 2, 3, 4, 5, 6] },
   ],
 });
 

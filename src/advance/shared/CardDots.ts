@@ -49,7 +49,7 @@ export class CardDots {
   }
 
   fetters(): boolean {
-    return rowsOf(this.state.system.types.fetter).some(({ sonType }) => this.fetter(sonType));
+    return this.rules.knownFetters().some(({ sonType }) => this.fetter(sonType));
   }
 
   /** Anything on the grade page. */

@@ -3,7 +3,7 @@
 import { ownerOf } from "@/advance/shared/growthOwners";
 import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
 import { getLegendQuaRate } from "@/advance/shared/rules/curves";
-import { rowOf, rowsOf } from "@/advance/shared/rules/upgradeRows";
+import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { starSignFactor } from "@/advance/shared/starSignFactor";
 import { SHIKIGAMI_CARDS } from "@/core/config/cardTypes";
 import type { UpgradeTemp } from "@/core/config/rows";
@@ -29,7 +29,7 @@ export function worthOf(card: UpgradeTemp, star = 1): { power: number; godForce:
 /** The fetters that a card is part of, each with all its cards. */
 export function fettersOf(card: UpgradeTemp): { fetter: UpgradeTemp; members: UpgradeTemp[] }[] {
   const { fetters: model } = ownerOf(card.masType);
-  return rowsOf(model?.system.types.fetter).flatMap((fetter) => {
+  return (model?.rules.knownFetters() ?? []).flatMap((fetter) => {
     const ids = model?.rules.fetterProgress(fetter.sonType)?.members.flatMap((member) => member.card ?? []) ?? [];
     const members = ids.flatMap(({ masType, sonType }) => rowOf(masType, sonType) ?? []);
     return members.includes(card) ? { fetter, members } : [];

@@ -52,6 +52,8 @@ export interface FetterRecipe extends Named {
   quality: number;
   /** Son types: a card's is its place in `cards`, from 1. */
   members: readonly number[];
+  /** Nobody hears of it before they have all its cards. */
+  hidden?: boolean;
 }
 
 export interface SkillRecipe extends Named {

@@ -140,7 +140,7 @@ export function addFetters(
   const lightSteps = awake ? [FetterStep.LightUp, FetterStep.Awake] : [FetterStep.LightUp];
   const steps: number[] = system.fettersByStars ? Array(TOP_STAR).fill(FetterStep.Stars) : lightSteps;
 
-  for (const [index, { name, quality, members, art }] of fetters.entries()) {
+  for (const [index, { name, quality, members, art, hidden }] of fetters.entries()) {
     const id = { masType, sonType: host.taken + index + 1 };
     const percent = Math.max(1, quality - RATELESS_QUALITY);
     const bonus = { boss_dmg_atk: percent * 10 };
@@ -152,7 +152,7 @@ export function addFetters(
       mtype: SkillType.Passive,
       desc: `「${name}」激活后，对首领造成的伤害提高${percent}%。`,
     });
-    const worth = { attrid: book.addAttrs(id, records), skillid, p6: percent };
+    const worth = { attrid: book.addAttrs(id, records), skillid, p6: percent, hide: hidden ? 1 : undefined };
     const row = { ...id, ...worth, name, qua: quality, icon: id.sonType, sort: id.sonType, maxgrade: steps.length };
     for (const [grade, step] of steps.entries()) {
       const listed = step === FetterStep.LightUp ? members.map((member) => lightKeyOf(system, member)) : members;

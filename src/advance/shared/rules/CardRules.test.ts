@@ -21,7 +21,8 @@ const system: CardSystem = {
 beforeAll(() => {
   const named: Named = { name: "x", art: ["feather", "red"] };
   const card = { ...named, quality: 4, model: "1", source: "" };
-  const fetters = [{ ...named, quality: 4, members: [1, 2, 3] }];
+  const fetter = { ...named, quality: 4, members: [1, 2, 3] };
+  const fetters = [fetter, { ...fetter, hidden: true }];
   const { tables } = cardSystemContent(system, {
     ...named,
     opens: undefined,
@@ -48,6 +49,11 @@ it.each<[string, Partial<CardRecords>, number[], true | string]>([
 ])("judges a fetter %s", (_name, records, lit, expected) => {
   const verdict = rulesWith(records, lit).fetter(1);
   expect(verdict.ok || verdict.tip).toBe(expected);
+});
+
+it("keeps a hidden fetter back until all its cards are owned", () => {
+  const knownWith = (lastStar: number) => rulesWith({ star: { grd_1: 1, grd_2: 1, grd_3: lastStar } }).knownFetters();
+  expect([0, 1].map((star) => knownWith(star).length)).toEqual([1, 2]);
 });
 
 it("limits a card's own track by its star", () => {

@@ -1,9 +1,9 @@
 import type { UpgradeTemp } from "@/core/config/rows";
 import { type CardState, DEFAULT_CARD, MAIN_TRACK } from "./CardState";
 import { EXP_PER_ITEM, gradeCurves } from "./curves";
-import { type FetterProgress, fetterProgress } from "./fetterProgress";
+import { type FetterMember, type FetterProgress, fetterProgress } from "./fetterProgress";
 import { type AwakeNeed, awakeNeeds, awakeVerdict, spareCards, starVerdict } from "./starRules";
-import { costOf, rowOf } from "./upgradeRows";
+import { costOf, rowOf, rowsOf } from "./upgradeRows";
 import {
   AT_THE_TOP,
   allowed,
@@ -165,6 +165,14 @@ export class CardRules {
     const awake = this.state.awakeRow(sonType);
     if (!awake || !this.awakens(sonType)) return refused("advance_awake_closed");
     return awakeVerdict(awake, this.state.getAwakeStar(sonType), this.awakeNeeds(sonType));
+  }
+
+  /** The fetters that the player knows of: a hidden one shows once all its cards are owned. */
+  knownFetters(): UpgradeTemp[] {
+    const owned = ({ card }: FetterMember) => card !== undefined && this.state.getStarGrade(card.sonType) > 0;
+    return rowsOf(this.state.system.types.fetter).filter(
+      ({ hide, sonType }) => !hide || this.fetterProgress(sonType)?.members.every(owned),
+    );
   }
 
   fetterProgress(sonType: number): FetterProgress | undefined {

@@ -24,6 +24,8 @@ import { skeletonAt } from "../parts/skeletons";
 import { BaseFetterItem } from "./BaseFetterItem";
 import { FETTER_ICON } from "./fetterIcon.skin";
 
+const NAME_HEIGHT = 30;
+
 export const fetterViewSkin = skin("BaseFetterView", () => {
   const bgImg = image(COVER);
   const fetterList = list({ renderer: BaseFetterItem, horizontal: true, requireSelection: true, gap: spacing.xs });
@@ -32,21 +34,20 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const rightBtn = nextButton();
 
   const emblem = iconView({ horizontalCenter: 0, verticalCenter: 18, width: 96, height: 96 });
-  const nameImg = iconView({ horizontalCenter: 0, verticalCenter: 86 });
+  const nameImg = iconView(CENTER);
   const memberGroup = group(FILL);
   const skillBtn = smallQuietButton("fetter2", { right: 0, bottom: 0 });
-  const rateLab = gainText({ left: 0, bottom: 6, wordWrap: false });
+  const rateLab = gainText({ left: 0, bottom: 0, wordWrap: false });
   const godForce = godForceAttrView({ right: 0, top: 0 });
   const linkGroup = column({ left: 0, top: 0, gap: spacing.sm });
-  const nameEffect = loopingEffect({ horizontalCenter: 0, verticalCenter: 86 });
+  const nameEffect = loopingEffect(CENTER);
   const stage = group(
     { flex: 1 },
     glow({ ...CENTER, width: 320, height: 320 }),
     skeletonAt(BonesData.FETTER, { horizontalCenter: 0, verticalCenter: 18 }),
     emblem,
-    nameImg,
-    nameEffect,
     memberGroup,
+    group({ horizontalCenter: 0, bottom: 0, height: NAME_HEIGHT }, nameImg, nameEffect),
     rateLab,
     skillBtn,
     godForce,

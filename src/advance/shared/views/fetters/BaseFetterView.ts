@@ -13,7 +13,6 @@ import { FetterEffect, fetterScenery } from "../../advanceArt";
 import type { CardManager } from "../../CardManager";
 import { fetterAttrs, powerOf } from "../../rules/cardAttrs";
 import { type FetterMember, type FetterProgress, FetterStep } from "../../rules/fetterProgress";
-import { rowsOf } from "../../rules/upgradeRows";
 import { actOn } from "../actOn";
 import { popOver } from "../popOver";
 import { BaseFetterAttrPop } from "./BaseFetterAttrPop";
@@ -21,14 +20,15 @@ import { type FetterViewParts, fetterViewSkin } from "./BaseFetterView.skin";
 import { BaseShowItem } from "./BaseShowItem";
 
 const FETTERS_IN_SIGHT = 4;
-const RING = { x: 175, y: 104 } as const;
+/** It leaves room for the name beneath. */
+const RING = { x: 175, y: 88, lift: 8 } as const;
 
 /** The corner of a polygon round the emblem, clockwise: an odd one has a corner at the top, an even one an edge. */
 function memberPlace(index: number, count: number) {
   const angle = ((2 * index - (count % 2 === 0 ? 1 : 0)) * Math.PI) / count;
   return {
     horizontalCenter: Math.round(RING.x * Math.sin(angle)),
-    verticalCenter: Math.round(-RING.y * Math.cos(angle)),
+    verticalCenter: Math.round(-RING.y * Math.cos(angle)) - RING.lift,
   };
 }
 
@@ -73,7 +73,7 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
   protected initFetterItem(): void {
     const { cards } = this;
     const { fetterList, leftBtn, rightBtn } = this.parts;
-    const fetters = rowsOf(cards.system.types.fetter).filter((fetter) => this.isListed(fetter));
+    const fetters = this.listed();
     fetterList.items = fetters.sort((a, b) => this.sortTemp(a, b)).map((uptemp) => ({ cards, uptemp }));
     leftBtn.visible = rightBtn.visible = fetters.length > FETTERS_IN_SIGHT;
   }
@@ -83,9 +83,8 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     TweenPlugin.showCircleRippleTween(this.parts.memberGroup);
   }
 
-  /** A hidden fetter is listed once it has been begun, or can be. */
-  protected isListed({ sonType, hide }: UpgradeTemp): boolean {
-    return !hide || this.cards.getFetterGrade(sonType) > 0 || this.cards.dots.fetter(sonType);
+  protected listed(): UpgradeTemp[] {
+    return this.cards.rules.knownFetters();
   }
 
   /** Those with a red dot first, then the active ones. */

@@ -8,8 +8,8 @@ export class SoulGuideFetterView extends BaseFetterView {
     super(App.soul.guide, "SoulGuideFetterView");
   }
 
-  protected override isListed(fetter: UpgradeTemp): boolean {
-    return !App.soul.guide.isHideSuit(fetter);
+  protected override listed(): UpgradeTemp[] {
+    return super.listed().filter((fetter) => !App.soul.guide.isHideSuit(fetter));
   }
 
   protected override sortTemp(a: UpgradeTemp, b: UpgradeTemp): number {
