@@ -6,7 +6,7 @@ import { FEN_PER_YUAN } from "@/core/player/protocol";
 import { BoxCondition } from "@/items/tips/rules";
 import { ShopJump } from "@/shop/frame/protocol";
 import { PackType } from "@/shop/packs/rules";
-import { VIP_SWITCH, VIP_TICKET_KIND } from "@/shop/vip/protocol";
+import { VIP_PREVIEW_ROWS, VIP_PREVIEW_SWITCH, VIP_SWITCH, VIP_TICKET_KIND } from "@/shop/vip/protocol";
 import { VIP_TRACK } from "@/shop/vip/rules";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent, rowsBy } from "../build/defineContent";
@@ -14,7 +14,7 @@ import { defineFunctions } from "../core/defineFunctions";
 import { contentsKey, goodsText } from "../core/goods/boxContents";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
-import { atChapter } from "../core/privilegeRows";
+import { atChapter, atVip, privilegeRows } from "../core/privilegeRows";
 import { upgradeId } from "../core/upgradeTrack";
 import { type ButtonArt, barButtons, barIcons } from "../mainui/barButtons";
 import { definePacks, type PackRecipe } from "./definePacks";
@@ -71,7 +71,14 @@ function packsOfGrade(grade: number): PackRecipe[] {
 const packs = definePacks(GRADES.flatMap(packsOfGrade));
 const rewards = GRADES.slice(1).map((grade) => [rewardKey(grade), `${SampleGoods.goldPouch},${grade * 2}`]);
 
-const functions = defineFunctions([{ id: VIP_SWITCH, name: "贵族", opens: atChapter(5) }]);
+/** The milestones that the preview advertises. */
+const MILESTONES = [1, 3, 6, 10] as const;
+const functions = defineFunctions([
+  { id: VIP_SWITCH, name: "贵族", opens: atChapter(5) },
+  { id: VIP_PREVIEW_SWITCH, name: "贵族预告", opens: atChapter(5) },
+]);
+/** By then the main screen has room for it, and the player knows what the goods are worth. */
+const promise = privilegeRows(VIP_PREVIEW_ROWS, 1, [{ p3: atChapter(30).join(), p4: atVip(MILESTONES[0]).join() }]);
 
 export const VIP_TICKET = 500932751;
 /** As much as a yuan paid. */
@@ -101,8 +108,6 @@ const goods = defineGoods([
   },
 ]);
 
-/** The milestones that the preview advertises. */
-const MILESTONES = [1, 3, 6, 10];
 const button = barButtons("top", { vip_pre: { art: ["crown", "贵族", "red"], index: 60 } });
 const milestones = MILESTONES.map((grade): [string, ButtonArt] => [
   `vip_pre_v${grade}`,
@@ -111,6 +116,7 @@ const milestones = MILESTONES.map((grade): [string, ButtonArt] => [
 
 export default defineContent(functions, button, packs, goods, {
   tables: {
+    privilegetemp: promise,
     upgradetemp: rowsBy("tid", rows),
     previewtemp: {
       ...Object.fromEntries(rewards),

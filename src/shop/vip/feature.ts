@@ -10,7 +10,8 @@ import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { bindSlot } from "@/mainui/bindSlot";
 import { celebrateGrades } from "./celebrateGrade";
-import { VIP_SWITCH, VipJump, VipTab } from "./protocol";
+import { hasVipPreview } from "./hasVipPreview";
+import { VIP_PREVIEW_SWITCH, VIP_SWITCH, VipJump, VipTab } from "./protocol";
 import { vipChecks } from "./redPoints";
 import { previewedGrade } from "./rules";
 import { VipManager } from "./VipManager";
@@ -62,13 +63,6 @@ function openVip2(grade: number): void {
   else App.ui.open(UIConst.VIP, VipTab.Gifts, grade);
 }
 
-/** Whether a milestone is ahead of a player who has begun to pay. */
-function hasPreview(): boolean {
-  const grades = (App.vip.getVipPreConf() ?? []).map(([grade = 0]) => grade);
-  const [first = 0] = grades;
-  return App.vip.svipGrade >= first && App.vip.svipGrade < (grades.at(-1) ?? 0);
-}
-
 export default defineFeature({
   models: () => ({ vip: VipManager.instance }),
   proxies: [VipMsgProxy],
@@ -85,7 +79,8 @@ export default defineFeature({
     });
     addBarButton("top", {
       type: "vip_pre",
-      check: hasPreview,
+      switches: [VIP_PREVIEW_SWITCH],
+      check: hasVipPreview,
       click: () => void App.ui.open("VippreFrame"),
       icon: () => `vip_pre_v${previewedGrade(App.vip.svipGrade)}`,
       events: [GEvent.VIP_INFO_UPDATE],

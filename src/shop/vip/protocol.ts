@@ -8,6 +8,9 @@ export const VipPush = {
 };
 
 export const VIP_SWITCH = 32750;
+export const VIP_PREVIEW_SWITCH = 395;
+/** The family of the privilege rows that promise the grades to a player who has none. */
+export const VIP_PREVIEW_ROWS = 141;
 export const VipJump = 2742;
 /** What tells its effect apart from that of other boxes with a condition. */
 export const VIP_TICKET_KIND = 32751;

@@ -25,6 +25,7 @@ export class SignCalendar extends BaseUI<PartsOf<typeof signCalendarSkin>> {
   }
 
   protected override initView(): void {
+    App.goods.playTweenArr = [];
     this.parts.dayList.items = sequence(CYCLE_DAYS, 1);
     for (const [stage, days] of stageDays().entries()) {
       const box = this.parts.stageGroup.addChild(awardBox({ label: Language.getString("sign_days", days) }));

@@ -5,12 +5,15 @@ import { previewGoods } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { TipsManager } from "@/widgets/items/TipsManager";
+import { slideIn } from "@/widgets/lists/slideIn";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { colors } from "@/widgets/theme";
 import { SIGN_TODAY } from "../protocol";
 import { RewardHallMsgProxy } from "../RewardHallMsgProxy";
-import { dayPreviewKey } from "../rules";
+import { CYCLE_DAYS, dayPreviewKey } from "../rules";
 import { signItemSkin } from "./SignItem.skin";
+
+const ENTRANCE = { cells: CYCLE_DAYS, drop: 60 };
 
 /** One day of the cycle. A tap on today's signs in; on any other it shows the goods. */
 export class SignItem extends BaseItemRenderer<number, PartsOf<typeof signItemSkin>> {
@@ -38,5 +41,6 @@ export class SignItem extends BaseItemRenderer<number, PartsOf<typeof signItemSk
     signedMark.visible = signed;
     todayDot.visible = this.isDue;
     dayLab.set({ text: Language.getString("sign_day", day), textColor: this.isDue ? colors.gain : colors.textSoft });
+    slideIn(this, this.itemIndex, ENTRANCE);
   }
 }

@@ -1,4 +1,3 @@
-import { App } from "@/core/App";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -13,13 +12,5 @@ const signPopSkin = skin("SignPop", () => {
 export class SignPop extends BasePopFrame<PartsOf<typeof signPopSkin>> {
   constructor() {
     super("SignPop", signPopSkin);
-  }
-
-  protected override initData(): void {
-    App.goods.playTweenArr = [];
-  }
-
-  protected override removeEvent(): void {
-    App.goods.playTweenArr = [];
   }
 }

@@ -11,11 +11,15 @@ import { equipLevelName } from "@/items/tips/equipment/equipLevelName";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { plainItem } from "@/widgets/items/BaseItemView";
+import { slideIn } from "@/widgets/lists/slideIn";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { DEPOT_COIN } from "../../model/rules";
 import type { BoxRow, DepotRow } from "../depotRows";
 import { FamilyDepotMsgProxy } from "../FamilyDepotMsgProxy";
 import { takingPrice } from "../rules";
+
+/** The slots that are in sight as the depot opens. */
+const ENTRANCE = { cells: 25, drop: 86 };
 
 const bagItemSkin = skin("FDepotBagItem", () => {
   const item = plainItem();
@@ -41,6 +45,7 @@ export class FDepotBagItem extends BaseItemRenderer<DepotRow, PartsOf<typeof bag
     item.data = isBox ? new GoodsInfo(entry.tid, 1) : entry;
     item.specialNumType = isBox ? countsOf(entry) : levelOf(entry);
     item.gray = isBox && nextGift(entry) === undefined;
+    slideIn(this, this.itemIndex, ENTRANCE);
   }
 }
 

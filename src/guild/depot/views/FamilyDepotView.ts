@@ -24,6 +24,7 @@ export class FamilyDepotView extends BaseUI<PartsOf<typeof familyDepotSkin>> {
   }
 
   protected override initData(): void {
+    App.goods.playTweenArr = [];
     FamilyDepotMsgProxy.open();
     this.showGoods();
     this.showRecords();

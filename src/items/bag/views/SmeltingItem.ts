@@ -6,9 +6,9 @@ import { DisplayQuality } from "@/core/settings/protocol";
 import { group, type PartsOf, skin, Tween } from "@/engine";
 import { equipGoodsItem } from "@/items/tips/equipment/EquipGoodsItem";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { slideIn } from "@/widgets/lists/slideIn";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { emptySlot, frameMetrics } from "@/widgets/theme";
-import { slideIn } from "./cells";
 
 /** How many pieces the furnace shows at the least, and takes at a time. */
 export const MAX_COUNT = 25;

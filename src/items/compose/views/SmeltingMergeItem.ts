@@ -3,8 +3,8 @@ import type { ForgeTemp } from "@/core/config/rows";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { BaseItemSelectTween } from "@/core/ui/plugins/selectTweens";
 import { alter, FILL, group, type PartsOf, skin } from "@/engine";
-import { slideIn } from "@/items/bag/views/cells";
 import { plainItem } from "@/widgets/items/BaseItemView";
+import { slideIn } from "@/widgets/lists/slideIn";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { frameMetrics, slotHighlight } from "@/widgets/theme";
 
