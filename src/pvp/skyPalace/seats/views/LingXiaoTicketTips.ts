@@ -34,5 +34,6 @@ export class LingXiaoTicketTips extends GoodsDetailsTipFrame {
 
   protected override __sellBtnClickHandler(): void {
     if (this.maxCount > 0) LingXiaoMsgProxy.sendAddCount(this.seat, this.currSelectedCount);
+    this.dispose();
   }
 }
