@@ -14,6 +14,7 @@ import {
   clothesParts,
   clothesPartVerdict,
   clothesSuitVerdict,
+  isBlessingOpen,
 } from "../godsPlane/rules/clothes";
 import { CLOTHES_TARGETS } from "./protocol";
 
@@ -26,13 +27,20 @@ export const canRaiseSuit = (): Verdict => clothesSuitVerdict(App.godsplane);
 export const canBless = (part: number, slot: number): Verdict =>
   blessingVerdict(App.godsplane, partRow(part), slot, countHeld);
 
+/** Whether a slot of an active part is open and holds nothing yet. */
+export const isBlessingDue = (part: UpgradeTemp, slot: number): boolean =>
+  App.godsplane.getGoldClothesPartGrade(part.sonType) > 0 &&
+  isBlessingOpen(App.godsplane, part, slot) &&
+  !App.godsplane.getGoldClothesAttrid(part.sonType, slot);
+
 const checkGoldClothPartUpStepRp = (part: number): boolean => canRaisePart(part).ok;
 
-/** Whether a blessing can be asked for: in one slot, or in any. */
+/** Whether a blessing can be asked for in a slot or, of all slots together, whether one waits to be filled. */
 function checkGoldClothesAttrItemRp(part: number, slot?: number): boolean {
   if (slot) return canBless(part, slot).ok;
   const row = partRow(part);
-  return row !== undefined && blessingGrades(row).some((_, index) => canBless(part, index + 1).ok);
+  if (!row) return false;
+  return blessingGrades(row).some((_, index) => isBlessingDue(row, index + 1) || canBless(part, index + 1).ok);
 }
 
 /** Whether the whole suit or any part can rise. */

@@ -168,7 +168,6 @@ export default defineContent(book.content, goods, {
     athena_35: "已达目标",
     athena_suit_need: "所有部件达到{}阶后可进阶",
     athena_bless_inactive: "部件激活后才能祝福",
-    athena_bless_empty: "尚未祝福",
     athena_bless_refresh: "求取祝福",
     athena_bless_choose: "选择一项祝福",
     athena_bless_none: "每次求取会出现三项祝福，可从中选择一项",

@@ -2,12 +2,14 @@ import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
+import { Color } from "@/core/utils/Color";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { group, type PartsOf, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, highlightPlate, lock, qualityFrame, redDot, rowPlate, spacing } from "@/widgets/theme";
 import { PlaneTrack } from "../../godsPlane/protocol";
 import { blessingGrades, isBlessingOpen } from "../../godsPlane/rules/clothes";
-import { CLOTHES_EVENTS, clothesChecks } from "../redPoints";
+import { CLOTHES_EVENTS, isBlessingDue } from "../redPoints";
 import { blessingArt } from "./blessingArt";
 
 /** A blessing slot of a part. Slots count from 1. */
@@ -35,7 +37,7 @@ const itemSkin = skin("GoldCBlessAttrItem", () => {
   };
 });
 
-/** A blessing of a part: what it holds, or the favour that unlocks it. */
+/** A blessing of a part: what it holds, or the favour that unlocks it, in green once that is reached. */
 export class GoldCBlessAttrItem extends BaseItemRenderer<BlessingSlot, PartsOf<typeof itemSkin>> {
   constructor() {
     super(itemSkin);
@@ -49,12 +51,12 @@ export class GoldCBlessAttrItem extends BaseItemRenderer<BlessingSlot, PartsOf<t
     const { quaImg, lockImg, attrTxt, redImg } = this.parts;
     const part = rowOf(PlaneTrack.ClothesPart, stype);
     if (!part) return;
-    const isOpen = isBlessingOpen(App.godsplane, part, index);
     const record = TemplateManager.getAttriTempsById(App.godsplane.getGoldClothesAttrid(stype, index));
-    lockImg.visible = !isOpen;
-    quaImg.set({ visible: isOpen, source: blessingArt(record) });
-    redImg.visible = clothesChecks.checkGoldClothesAttrItemRp(stype, index);
-    if (!isOpen) attrTxt.richText = Language.getString("athena_27", blessingGrades(part)[index - 1] ?? 0);
-    else attrTxt.richText = record?.desc ?? Language.getString("athena_bless_empty");
+    lockImg.visible = !record;
+    quaImg.set({ visible: record !== undefined, source: blessingArt(record) });
+    redImg.visible = isBlessingDue(part, index);
+    const need = Language.getString("athena_27", blessingGrades(part)[index - 1] ?? 0);
+    const isOpen = isBlessingOpen(App.godsplane, part, index);
+    attrTxt.richText = record?.desc ?? (isOpen ? StringUtil.addColor(need, Color.C) : need);
   }
 }

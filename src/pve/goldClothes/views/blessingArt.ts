@@ -1,5 +1,5 @@
 import type { AttributeTemp } from "@/core/config/rows";
 import { PLAIN_QUALITY, qualityArt } from "@/core/goods/qualities";
 
-/** The mark of a blessing's quality; plain for an empty slot. */
+/** The mark of a blessing's quality. */
 export const blessingArt = (record: AttributeTemp | undefined): string => qualityArt(record?.quality ?? PLAIN_QUALITY);
