@@ -16,7 +16,9 @@ export class FindFairyPriItem extends SignDayCell<number> {
     const { ff, vip } = App;
     const isReady = isVipRewardReady(ff.serverInfo, day, vip.svipGrade);
     this.showDay({ day, reward: vipReward(day), isTaken: ff.isGetVipSignReward(day), isReady });
-    this.parts.dayLab.textColor = day <= ff.getSignDay() ? colors.gain : colors.textMuted;
+    const isReached = day <= ff.getSignDay();
+    this.parts.reachedImg.visible = isReached;
+    this.parts.dayLab.textColor = isReached ? colors.gain : colors.textMuted;
   }
 
   protected override take(): void {

@@ -2,21 +2,23 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
-import { CENTER, column, group, type PartsOf, skin } from "@/engine";
+import { CENTER, column, FILL, group, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, ONE_LINE, redDot, tick } from "@/widgets/theme";
+import { caption, ONE_LINE, redDot, slotHighlight, tick } from "@/widgets/theme";
 import { ensureGained } from "../../frame/ensureGained";
 import { Fairy } from "../../protocol";
 
 const cellSkin = (id: string, size: number) =>
   skin(id, () => {
     const goods = plainItem({ width: size, height: size });
+    const reachedImg = slotHighlight({ ...FILL, visible: false });
     const takenImg = tick(CENTER);
     const redPoint = redDot();
     const dayLab = caption({ ...ONE_LINE });
-    const cell = group({ width: size, height: size }, goods, takenImg, redPoint);
-    return { root: column({ gap: 2, align: "center" }, cell, dayLab), parts: { goods, takenImg, redPoint, dayLab } };
+    const cell = group({ width: size, height: size }, goods, reachedImg, takenImg, redPoint);
+    const parts = { goods, reachedImg, takenImg, redPoint, dayLab };
+    return { root: column({ gap: 2, align: "center" }, cell, dayLab), parts };
   });
 
 interface DayShown {

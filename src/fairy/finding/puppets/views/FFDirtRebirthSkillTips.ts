@@ -14,17 +14,19 @@ import { column, group, image, list, type PartsOf, row, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, heading, insetPanel, spacing, stamp, valueText } from "@/widgets/theme";
+import { bodyText, colors, heading, insetPanel, spacing, stamp, themeArt, valueText } from "@/widgets/theme";
 import { Fairy } from "../../protocol";
 import { puppetSlots } from "../../rules/puppets";
 import { slotLock } from "../slotLock";
 
 const ICON = 72;
+const MARK = 26;
 
 const slotSkin = skin("FFDirtRebirthSkillItem", () => {
+  const markImg = image({ width: MARK, height: MARK });
   const placeLab = bodyText({ width: 90 });
   const stateLab = valueText({ flex: 1 });
-  return { root: row({ gap: spacing.md }, placeLab, stateLab), parts: { placeLab, stateLab } };
+  return { root: row({ gap: spacing.md }, markImg, placeLab, stateLab), parts: { markImg, placeLab, stateLab } };
 });
 
 /** A slot, and whose likeness stands in it. */
@@ -34,13 +36,18 @@ class FFDirtRebirthSkillItem extends BaseItemRenderer<PrivilegeTemp, PartsOf<typ
   }
 
   protected override dataChanged(slot: PrivilegeTemp): void {
-    const { placeLab, stateLab } = this.parts;
+    const { markImg, placeLab, stateLab } = this.parts;
     const puppet = App.ff.getPuppet(slot.id);
+    const isOpen = App.ff.checkPuppetActive(slot.id);
+    markImg.source = themeArt(puppet ? "tick" : isOpen ? "round_plus" : "lock");
     placeLab.text = Language.getString("ff_puppet_place", this.itemIndex + 1);
-    if (puppet) stateLab.text = `${puppet.name} ${StringUtil.formatNumber_8(puppet.cap)}`;
-    else stateLab.text = App.ff.checkPuppetActive(slot.id) ? Language.getString("ff_65") : closedText(slot);
+    stateLab.textColor = isOpen ? colors.text : colors.textMuted;
+    if (puppet) stateLab.text = `${puppet.name} ${powerText(puppet.cap)}`;
+    else stateLab.text = isOpen ? Language.getString("ff_65") : closedText(slot);
   }
 }
+
+const powerText = (cap: number): string => Language.getString("appell16", StringUtil.formatNumber_8(cap));
 
 function closedText(slot: PrivilegeTemp): string {
   const reason = slotLock(slot);
