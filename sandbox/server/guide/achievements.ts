@@ -9,6 +9,7 @@ import { TaskType } from "@/guide/task/protocol";
 import { refreshPower } from "../core/player/power";
 import { profileOf } from "../core/player/profile";
 import { ensureOpen, isOpen } from "../core/switches";
+import { isResident } from "../social/people/people";
 
 export const realm = playerRecord("realm", () => ({ grade: FIRST_REALM }));
 export const realmAdvanced = serverEvent<[grade: number]>();
@@ -37,6 +38,7 @@ export default defineServerFeature({
   },
   conditions: { [ConditionType.Realm]: (player) => realm.of(player).grade },
   attributes: (player) => [realmAttributes(player)],
+  personCard: (person) => (isResident(person) ? {} : { rgrade: realm.of(person).grade }),
   requests: [on(PlayerRequest.advanceRealm, [ADVANCE_ONE], advance)],
   onLogin: sendRealm,
 });

@@ -1,3 +1,10 @@
+declare module "@/social/people/PersonCard" {
+  interface PersonCard {
+    /** The realm reached. */
+    rgrade?: number;
+  }
+}
+
 export const ACHIEVEMENT_SWITCH = 142;
 /** The packs that are sold to whoever has reached a realm. */
 export const REALM_PACKS_SWITCH = 240;
