@@ -38,7 +38,6 @@ export const chatTabs = (): Tab[] => [
     name: "familyBtn",
     label: "family47",
     page: () => new ChatFamilyView(),
-    shown: () => App.playerVo.familyid > 0,
     redDot: dot(App.chat.isFamilyHaveUnreadMsg),
   },
   {

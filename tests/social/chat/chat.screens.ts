@@ -51,6 +51,7 @@ export default defineScreens({
         emoticons: { open: "emoticonBtn" },
         settings: { open: "settingBtn" },
         menu: { open: "ChatItemView[2] > head" },
+        guild: "仙盟",
         system: "系统",
       },
     },

@@ -47,6 +47,8 @@ export class ChatFamilyLog extends BaseUI<PartsOf<typeof logSkin>> {
   }
 
   private showEntries(): void {
-    this.parts.entries.items = App.chat.familyLog;
+    const { familyLog } = App.chat;
+    this.parts.entries.items = familyLog;
+    this.visible = familyLog.length > 0;
   }
 }

@@ -1,4 +1,6 @@
+import { App } from "@/core/App";
 import { chatRefusals } from "@/core/switches/chatGates";
+import { Language } from "@/core/text/Language";
 import { frameMetrics, spacing } from "@/widgets/theme";
 import { ChatType } from "../ChatType";
 import { ChatFamilyItemView } from "../rows/ChatFamilyItemView";
@@ -38,7 +40,13 @@ export class LocalChatView extends BaseChatList {
 export class ChatFamilyView extends BaseChatList {
   constructor() {
     const renderer = ChatFamilyItemView;
-    super("ChatFamilyView", { list: "familyList", accepts: [CHANNEL_13], renderer, channel: CHANNEL_13 });
+    super("ChatFamilyView", {
+      list: "familyList",
+      accepts: [CHANNEL_13],
+      renderer,
+      channel: CHANNEL_13,
+      refusal: () => (App.playerVo.familyid > 0 ? undefined : Language.getString("chat_no_guild")),
+    });
   }
 
   protected override initView(): void {
