@@ -76,6 +76,17 @@ const floor = picture(FLOOR.width, FLOOR.height, () => [
   path("M0 14Q20 12 26 2H184Q190 12 210 14V18H0Z", { fill: vertical(0x4fa08c, 0x1f5c54) }),
 ]);
 
+/** What crowns a tower: a hipped roof under a golden pearl. */
+const roof = picture(FLOOR.width, 74, () => [
+  path("M0 74Q30 66 46 40Q56 22 74 20H136Q154 22 164 40Q180 66 210 74Z", { fill: vertical(0x62b8a2, 0x1f5c54) }),
+  times(7, (rib) => {
+    const [ridge, eave] = [78 + 9 * rib, 27 + 26 * rib];
+    return path(`M${ridge} 24Q${(2 * ridge + eave) / 3} 52 ${eave} 71`, { stroke: alpha(0x123c36, 0.5), fill: "none" });
+  }),
+  rect(64, 15, 82, 8, { rx: 4, fill: vertical(0xf8dc94, 0xb8843c) }),
+  circle(105, 9, 7, { fill: vertical(0xfff0b8, 0xd89c3c) }),
+]);
+
 const own = picture(190, 46, () => [
   rect(2, 2, 186, 42, { rx: 6, fill: vertical(0xe8c88c, 0xb88848), stroke: 0x6a4424, strokeWidth: 2 }),
   times(4, (cut) => path(`M${38 + cut * 38} 4v38`, { stroke: alpha(0x6a4424, 0.5), strokeWidth: 2, fill: "none" })),
@@ -122,6 +133,7 @@ export default defineContent(activities, button, {
       group: ["NewClimbStairsChapterFrame", "NewClimbStairsFrame"],
       frames: {
         ncs_floor: floor,
+        ncs_roof: roof,
         ncs_own: own,
         ncs_tower: tower,
         ncs_path_1: steps(0x6c7c88),
