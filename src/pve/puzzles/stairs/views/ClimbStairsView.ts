@@ -4,6 +4,7 @@ import { ActivityView } from "@/activity/tiers/views/ActivityView";
 import { RevivalView2 } from "@/battle/results/views/RevivalView";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
+import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -11,6 +12,7 @@ import { ComConst } from "@/core/utils/ComConst";
 import { type PartsOf, Tween, ticker } from "@/engine";
 import { random } from "@/engine/time/random";
 import { RankType } from "@/social/ranks/RankType";
+import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
@@ -43,6 +45,9 @@ const SETTLE_MS = 500;
 const BUBBLE = { x: TOWER_X + 260, includeInLayout: false } as const;
 const BUBBLE_LIFT = 12;
 const TALK_MS = 8000;
+/** At the far end of the boss's stair. */
+const CHEST = { x: TOWER_X + 366, scaleX: 0.85, scaleY: 0.85, includeInLayout: false } as const;
+const CHEST_TOP = 12;
 /** What a card has done to the role's power. */
 const CARD_TIPS: Readonly<Partial<Record<StairEvent, string>>> = {
   [StairEvent.Subtract]: "climbstairs_10",
@@ -59,6 +64,8 @@ const HINT = { x: TOWER_X + FEET.encounters[0] + 70, lift: 30 } as const;
 export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
   private readonly role = new PowerFigure(ROLE.head, ROLE.scale).set({ name: "role", includeInLayout: false });
   private readonly bubble = new AvatarChatView2().set(BUBBLE);
+  /** What the boss guards. */
+  private readonly chest = awardBox({ name: "bossBox", ...CHEST });
   private readonly hintEff = new LoopingEffect().set({ name: "hintEff", includeInLayout: false, key: undefined });
   private stairs: readonly ClimbStairsItem[] = [];
   private shownChapters: number | undefined;
@@ -74,6 +81,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CLIMB_STAIRS"));
     this.onTap(boxBtn, () => App.ui.popup(null, TierRewardsPop, null, this.funnyData));
     this.onTap(afreshBtn, this.askAfresh);
+    this.onTap(this.chest, () => void App.ui.showPopup("PreviewFrame", this.prize));
     for (const button of [helpBtn, boxBtn]) TweenPlugin.showBtnTween(button);
     followRanks(this, rankEntry, { list: RankType.CLIMBSTAIRS_RANK, activity: App.funny.getClimbStairsRankVo() });
     this.own(ticker.every(TALK_MS, () => this.talk()));
@@ -108,6 +116,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
       return tower.addChild(item);
     });
     const look = lookAfter(climb.chapters);
+    tower.addChild(this.chest).y = (this.stairs[0]?.y ?? 0) + CHEST_TOP;
     tower.addChild(this.role.dress(look));
     tower.addChild(this.bubble).y = (this.stairs[0]?.y ?? 0) - BUBBLE_LIFT;
     tower.addChild(this.hintEff);
@@ -195,10 +204,16 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     flight.call(() => this.arrive());
   }
 
+  /** What this tower pays: the first box that reaches so high. */
+  private get prize(): readonly GoodsInfo[] {
+    const { bagList = [], actData } = this.funnyData ?? {};
+    const tower = (actData?.p5.climb?.chapters ?? 0) + 1;
+    return bagList.find((tier) => (tier.getConditionInfo()?.p1 ?? 0) >= tower)?.rewardGoodsList ?? [];
+  }
+
   /** Every monster that falls brings the tower's reward nearer. */
   private flyToBox(item: ClimbStairsItem): void {
-    const next = this.funnyData?.bagList.find(({ haveGet, totalGet }) => haveGet < totalGet);
-    flyGoods(this, next?.rewardGoodsList.slice(0, 1) ?? [], item, this.parts.boxBtn);
+    flyGoods(this, this.prize.slice(0, 1), item, this.chest);
   }
 
   private die(): void {
