@@ -11,8 +11,8 @@ import { RED_DOT, secondaryButton } from "@/widgets/theme";
 import { DivineExpeditionMsgProxy } from "../../DivineExpeditionMsgProxy";
 import { FighterItem } from "../../lineUp/FighterItem";
 import { FighterKind } from "../../protocol";
-import { conditionText } from "../mineTexts";
 import { haste } from "../rules";
+import { MineTerms } from "./MineTerms";
 import { MiningEventUpPop } from "./MiningEventUpPop";
 
 /** The count-down runs this much longer than the server's, so that no claim comes too early. */
@@ -23,7 +23,7 @@ const miningSkin = eventSkin("MiningEventPop", () => {
   const timeTxt = countdown("time_left", { textAlign: "center" });
   const cost = costLine();
   return [
-    { placeList: placeList, placeRow: row({ justify: "center" }, placeList), timeTxt, cost },
+    { placeList, placeRow: row({ justify: "center" }, placeList), timeTxt, cost, terms: new MineTerms() },
     { hasteBtn: secondaryButton("firstcharge003") },
   ];
 });
@@ -46,7 +46,7 @@ export class MiningEventPop extends BaseEventPop<PartsOf<typeof miningSkin>> {
 
   protected override updateView(temp: TriggerEventTemp): void {
     super.updateView(temp);
-    const { placeList, timeTxt, cost, hasteBtn, condTxt, allrightBtn, completedImg } = this.parts;
+    const { placeList, timeTxt, cost, hasteBtn, terms, allrightBtn, completedImg } = this.parts;
     const { msons = [], endtime } = this.info ?? {};
     const isOpen = !completedImg.visible;
     timeTxt.endSecond = endtime ? endtime + MARGIN_SECONDS : undefined;
@@ -61,8 +61,8 @@ export class MiningEventPop extends BaseEventPop<PartsOf<typeof miningSkin>> {
       label: Language.getString(isReady ? "104" : this.actionKey),
       icon: isReady ? RED_DOT : undefined,
     });
-    this.showTerms(conditionText(temp), msons.length >= (temp.p5 ?? 0));
-    condTxt.visible = isOpen;
+    terms.show(temp, msons.length >= (temp.p5 ?? 0));
+    terms.visible &&= isOpen;
   }
 
   protected override act(temp: TriggerEventTemp): void {

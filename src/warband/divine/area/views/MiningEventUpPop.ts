@@ -5,16 +5,16 @@ import type { TriggerEventTemp } from "@/core/config/rows";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { type PartsOf, row, scroller, skin, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { caption, colors, footer, insetPanel, primaryButton, secondaryButton } from "@/widgets/theme";
+import { caption, footer, insetPanel, primaryButton, secondaryButton } from "@/widgets/theme";
 import { DivineExpeditionMsgProxy } from "../../DivineExpeditionMsgProxy";
 import { FighterItem } from "../../lineUp/FighterItem";
 import { FighterPlaceItem } from "../../lineUp/FighterPlaceItem";
 import { FighterKind } from "../../protocol";
-import { conditionText } from "../mineTexts";
 import { suitsMine } from "../rules";
+import { MineTerms } from "./MineTerms";
 
 const popSkin = skin("MiningEventUpPop", () => {
-  const condTxt = caption({ textAlign: "center" });
+  const terms = new MineTerms();
   const placeList = tileList({ renderer: FighterPlaceItem, columns: 5, gap: 6, justify: "center" });
   const ownList = tileList({ renderer: FighterItem, columns: 5, gap: 6, justify: "start" });
   const emptyTxt = caption("dexp_mine_nobody", { textAlign: "center" });
@@ -22,13 +22,13 @@ const popSkin = skin("MiningEventUpPop", () => {
   const sendBtn = primaryButton("dexp_25");
   const frameGroup = popGroup(
     "dexp_25",
-    condTxt,
+    terms,
     row({ justify: "center" }, placeList),
     insetPanel({ padding: 8 }, scroller({ height: 320 }, ownList)),
     emptyTxt,
     footer(onekeyBtn, sendBtn),
   );
-  return { root: frameGroup, parts: { frameGroup, condTxt, placeList, ownList, emptyTxt, onekeyBtn, sendBtn } };
+  return { root: frameGroup, parts: { frameGroup, terms, placeList, ownList, emptyTxt, onekeyBtn, sendBtn } };
 });
 
 /** Chooses the companions for a mine. Only those that it wants are listed. */
@@ -80,12 +80,11 @@ export class MiningEventUpPop extends BasePopFrame<PartsOf<typeof popSkin>> {
   }
 
   private updateView(): void {
-    const { condTxt, placeList, ownList, emptyTxt } = this.parts;
+    const { terms, placeList, ownList, emptyTxt } = this.parts;
     const { temp, skgmUpList, places } = this;
     if (!temp) return;
     const companionOf = (sonType = 0) => rowOf(FighterKind.Companion, sonType);
-    condTxt.text = conditionText(temp);
-    condTxt.textColor = skgmUpList.length === places ? colors.gain : colors.textMuted;
+    terms.show(temp, skgmUpList.length === places);
     placeList.items = Array.from({ length: places }, (_, index) => ({ row: companionOf(skgmUpList[index]) }));
     ownList.items = this.fit.map((sonType) => ({ row: companionOf(sonType), fights: skgmUpList.includes(sonType) }));
     emptyTxt.visible = ownList.items.length < places;
