@@ -119,6 +119,7 @@ export default defineContent(festival, button, {
     lx36: "在{}中夺魁者，登临<font color=#f5c65a>{}</font>之位",
     lx40: "{}后可再次挑战",
     lx56: "盛典期间达成目标，即可领取奖励",
+    lxsq24: "战胜天帝，即可登临帝位",
     lxsq25: "挑战天帝",
     lxh_appell1: "东方天王",
     lxh_appell2: "南方天王",

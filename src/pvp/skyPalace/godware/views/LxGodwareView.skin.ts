@@ -12,6 +12,7 @@ import {
   glassPanel,
   goldPanel,
   heading,
+  hint,
   linkButton,
   ONE_LINE,
   page,
@@ -56,6 +57,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
   const cost = costLine();
   const donateBtn = primaryButton("lxsq22");
   const challengeBtn = secondaryButton("lxsq25");
+  const challengeTxt = hint("lxsq24", { textAlign: "center" });
   return {
     root: page(
       { gap: spacing.sm },
@@ -64,6 +66,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
       scroller({ flex: 1 }, skillList),
       priGroup,
       row({ gap: spacing.xl, justify: "center" }, tokenCost, cost),
+      challengeTxt,
       footer(challengeBtn, donateBtn),
     ),
     parts: {
@@ -90,6 +93,7 @@ export const godwareSkin = skin("LxGodwareView", () => {
       cost,
       donateBtn,
       challengeBtn,
+      challengeTxt,
     },
   };
 });

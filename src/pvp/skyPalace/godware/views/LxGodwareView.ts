@@ -83,8 +83,11 @@ export class LxGodwareView extends BaseUI<GodwareParts> {
 
   /** Only the emperor's throne can be fought for from here, and not by everybody. */
   private showChallenge(): void {
-    const { challengeBtn, tokenCost } = this.parts;
-    challengeBtn.visible = tokenCost.visible = this.seat === Seat.Emperor && mayChallengeEmperor();
+    const { challengeBtn, challengeTxt, tokenCost } = this.parts;
+    challengeBtn.visible =
+      challengeTxt.visible =
+      tokenCost.visible =
+        this.seat === Seat.Emperor && mayChallengeEmperor();
   }
 
   private updateView(): void {
