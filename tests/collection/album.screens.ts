@@ -31,9 +31,12 @@ export default defineScreens({
       open: openSeries("3"),
       popups: { last: "CollectionCardItem[3]", godware: "万宗道剑", sword: tapSword },
     },
+    beasts: { frame: UIConst.COLLECTION, open: openSeries("4") },
     albumProfile: {
       async open(game) {
         await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid));
+        await game.drag("PlayerInfoAlert > 飞剑", { x: -280 });
+        await game.advance(1000);
         await game.tap("PlayerInfoAlert > 图鉴");
       },
       close: "closeBtn",

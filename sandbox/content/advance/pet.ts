@@ -27,7 +27,7 @@ const content = cardSystemContent(petSystem, {
   gradeLink: PetJump.grade,
   cardsLink: PetJump.cards,
   food: { name: "灵兽粮", art: ["meat", "orange"] },
-  album: AlbumType.Spirits,
+  album: AlbumType.Beasts,
   cards: [
     {
       name: "桃夭团子",

@@ -49,7 +49,7 @@ const content = cardSystemContent(rideSystem, {
     share: 1400,
     show: { atktype: "shoot", attack: "401", bruise: "hit_spark", bruiseDelay: 280, atkrange: 260, repel: 24 },
   },
-  album: AlbumType.Attire,
+  album: AlbumType.Beasts,
   cards: [
     {
       name: "逍遥祥云",

@@ -17,8 +17,8 @@ declare module "@/core/config/Tables" {
   }
 }
 
-/** The series of the card album. Each leads to a world of its own. */
-export const AlbumType = { Spirits: 1, Attire: 2, Arms: 3 } as const;
+/** The series of the card album. */
+export const AlbumType = { Spirits: 1, Attire: 2, Arms: 3, Beasts: 4 } as const;
 export type AlbumType = (typeof AlbumType)[keyof typeof AlbumType];
 
 /** The number of the card album among the albums of the table. */

@@ -2,7 +2,7 @@ import { Registry } from "@/core/features/Registry";
 import type { RedDot } from "@/core/redpoint/RedDot";
 import { AlbumType } from "./albumRows";
 
-/** The world behind a series. While a series has none, its pages offer no way there. */
+/** The world behind a series. Where a series has none, as that of the beasts, its pages offer no way there. */
 export interface AlbumWorld {
   /** Called only once the player owns a card of the series. */
   open(): void;
@@ -12,4 +12,4 @@ export interface AlbumWorld {
 }
 
 export const albumWorlds = new Registry<AlbumType, AlbumWorld>("album worlds");
-albumWorlds.expect(Object.values(AlbumType));
+albumWorlds.expect([AlbumType.Spirits, AlbumType.Attire, AlbumType.Arms]);

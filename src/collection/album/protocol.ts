@@ -26,6 +26,7 @@ export const ALBUM_RANKS: Readonly<Record<AlbumType, RankType>> = {
   [AlbumType.Spirits]: RankType.COLLECTION_TYPE_1,
   [AlbumType.Attire]: RankType.COLLECTION_TYPE_2,
   [AlbumType.Arms]: RankType.COLLECTION_TYPE_3,
+  [AlbumType.Beasts]: RankType.COLLECTION_TYPE_4,
 };
 
 /** What each week's places earn. */

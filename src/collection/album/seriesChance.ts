@@ -4,11 +4,12 @@ import { AlbumType } from "./albumRows";
 
 const PER_MILLE_TO_PERCENT = 10;
 
-/** The attack that the world of a series lets the player land more often. */
+/** The attack that goes with a series. */
 const CHANCES: Readonly<Record<number, AttrKey>> = {
   [AlbumType.Spirits]: "godslay_chance",
   [AlbumType.Attire]: "wargod_chance",
   [AlbumType.Arms]: "cudgel_chance",
+  [AlbumType.Beasts]: "godslay_chance",
 };
 
 /** In percent. */

@@ -18,7 +18,7 @@ import { cardFoot, cardPlate, type SeriesLook, seriesBanner, seriesHall } from "
 
 interface Series extends SeriesLook {
   name: string;
-  /** What its world lets the player do more often. */
+  /** What goes with it happens more often. */
   chance: string;
   skill: string;
   /** The power that each stage asks for. */
@@ -32,7 +32,7 @@ const SERIES: Record<AlbumType, Series> = {
     skill: "star-lord",
     tone: "jade",
     mood: "dawn",
-    subjects: ["fox-head", "spark-spirit", "wolf-howl"],
+    subjects: ["fox-head", "spark-spirit", "lotus-flower"],
     stages: [2000, 8000, 20_000, 50_000, 90_000],
   },
   [AlbumType.Attire]: {
@@ -41,7 +41,7 @@ const SERIES: Record<AlbumType, Series> = {
     skill: "general-helmet",
     tone: "violet",
     mood: "mystic",
-    subjects: ["feathered-wing", "hanfu", "horse-head"],
+    subjects: ["feathered-wing", "hanfu", "crown"],
     stages: [5000, 20_000, 60_000, 120_000, 240_000],
   },
   [AlbumType.Arms]: {
@@ -52,6 +52,15 @@ const SERIES: Record<AlbumType, Series> = {
     mood: "dusk",
     subjects: ["bronze-bell", "sword-array", "ruyi"],
     stages: [8000, 30_000, 90_000, 200_000, 400_000],
+  },
+  [AlbumType.Beasts]: {
+    name: "御灵图鉴",
+    chance: "弑神几率",
+    skill: "paw",
+    tone: "orange",
+    mood: "forest",
+    subjects: ["wolf-howl", "horse-head", "crane"],
+    stages: [3000, 12_000, 40_000, 80_000, 160_000],
   },
 };
 const series = Object.entries(SERIES);

@@ -65,7 +65,7 @@ export class CollectionItem extends BaseItemRenderer<AlbumType, PartsOf<typeof i
   }
 
   private get world() {
-    return this.data && albumWorlds.get(this.data);
+    return this.data && albumWorlds.find(this.data);
   }
 
   protected override dataChanged(type: AlbumType): void {

@@ -101,7 +101,7 @@ export class CollectionSeriesView extends BaseUI<PartsOf<typeof seriesSkin>> {
   }
 
   private get world() {
-    return this.currType && albumWorlds.get(this.currType);
+    return this.currType && albumWorlds.find(this.currType);
   }
 
   private updateView(): void {

@@ -5,6 +5,6 @@ import { albumWorlds } from "../albumWorlds";
 
 /** The world of a series waits for its first card. */
 export function openWorld(type: AlbumType): void {
-  if (App.collection.getActiveNum(type) > 0) albumWorlds.get(type)?.open();
+  if (App.collection.getActiveNum(type) > 0) albumWorlds.find(type)?.open();
   else showTip(`collection08_${type}`);
 }
