@@ -11,7 +11,19 @@ declare module "@/core/config/StaticData" {
 }
 
 export type AdvanceArtName =
-  "attrs" | "pill" | "wear" | "fetter" | "suit" | "show" | "pack" | "inherit" | "story" | "awake" | "star" | "fight";
+  | "attrs"
+  | "pill"
+  | "wear"
+  | "fetter"
+  | "suit"
+  | "show"
+  | "pack"
+  | "inherit"
+  | "story"
+  | "awake"
+  | "spare"
+  | "star"
+  | "fight";
 
 /** The pictures on the round buttons of the card screens. */
 export const advanceArt = (name: AdvanceArtName): string => `advance_json.advance_${name}_png`;

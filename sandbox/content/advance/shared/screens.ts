@@ -30,6 +30,7 @@ const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
   advance_inherit: goodsIcon("tied-scroll"),
   advance_story: goodsIcon("scroll-brush"),
   advance_awake: goodsIcon("moon", "violet"),
+  advance_spare: goodsIcon("card-pick"),
   advance_star: goodsIcon("round-star"),
   advance_fight: goodsIcon("crossed-swords"),
 };

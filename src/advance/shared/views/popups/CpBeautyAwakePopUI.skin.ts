@@ -1,4 +1,4 @@
-import { CENTER, column, group, row, skin } from "@/engine";
+import { CENTER, column, group, list, row, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -8,7 +8,6 @@ import { centredPower } from "@/widgets/numbers/FightView";
 import { attrComparison } from "@/widgets/rows/AttrComparison";
 import {
   arrowRight,
-  bodyText,
   footer,
   hint,
   insetPanel,
@@ -20,6 +19,7 @@ import {
   textSizes,
 } from "@/widgets/theme";
 import { awakeMoons } from "../parts/AwakeMoons";
+import { AwakeNeedItem } from "../parts/AwakeNeedItem";
 
 const STARS = 5;
 const MOON_SCALE = 1.5;
@@ -40,15 +40,15 @@ export const awakePopSkin = skin("CpBeautyAwakePopUI", () => {
   const arrowImg = arrowRight();
   const power = centredPower({ alignSelf: "center" });
   const attrs = attrComparison();
-  const costLab = bodyText({ textAlign: "center" });
+  const needList = list({ renderer: AwakeNeedItem, gap: spacing.xs });
   const awakeBtn = primaryButton("fetter1");
   const note = hint("advance_awake_hint", { textAlign: "center" });
-  const costGroup = column({ gap: spacing.sm }, sectionHeading("advance_awake_cost"), costLab, note, footer(awakeBtn));
+  const costGroup = column({ gap: spacing.sm }, sectionHeading("advance_awake_cost"), needList, note, footer(awakeBtn));
   const maxLab = stamp("public014", "jade", { alignSelf: "center" });
   const cards = row({ gap: spacing.xl, justify: "center" }, nowCard.view, arrowImg, nextCard.view);
   const frameGroup = popGroup("fetter1", nameLab, cards, power, insetPanel(attrs), costGroup, maxLab);
   return {
     root: frameGroup,
-    parts: { frameGroup, nameLab, nowCard, nextCard, arrowImg, power, attrs, costGroup, costLab, awakeBtn, maxLab },
+    parts: { frameGroup, nameLab, nowCard, nextCard, arrowImg, power, attrs, costGroup, needList, awakeBtn, maxLab },
   };
 });

@@ -1,13 +1,9 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
-import { qualityColor } from "@/core/goods/qualities";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
-import { Language } from "@/core/text/Language";
-import { Color } from "@/core/utils/Color";
 import type { PartsOf } from "@/engine";
 import { AS_GAIN } from "@/widgets/numbers/FightView";
-import { cssColor } from "@/widgets/theme";
 import { awakening } from "../../awakening";
 import { ownerOf } from "../../growthOwners";
 import { levelAttrs, powerOf } from "../../rules/cardAttrs";
@@ -16,11 +12,6 @@ import { actOn } from "../actOn";
 import { awakePopSkin } from "./CpBeautyAwakePopUI.skin";
 import { CpBeautyAwakeUpStarPopUI } from "./CpBeautyAwakeUpStarPopUI";
 import { RefreshingPop } from "./RefreshingPop";
-
-function needText({ quality, held, need }: AwakeNeed): string {
-  const countColor = cssColor(held >= need ? Color.C : Color.D);
-  return Language.getString("advance_awake_need", cssColor(qualityColor(quality)), countColor, held, need);
-}
 
 /** Despite its name: awakens a card of any system that has all its stars, at the price of spare cards. */
 export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSkin>, [card: UpgradeTemp]> {
@@ -59,7 +50,7 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     parts.power.update(powerOf(next) - powerOf(now), AS_GAIN);
     for (const part of [parts.nextCard.view, parts.arrowImg, parts.power, parts.costGroup]) part.visible = !atTop;
     parts.maxLab.visible = atTop;
-    parts.costLab.richText = needs.map(needText).join("\n");
+    parts.needList.items = needs;
     showRedPoint(parts.awakeBtn, verdict.ok);
   }
 
