@@ -146,6 +146,7 @@ export default defineContent(functions, book.content, {
       ]),
     ),
     saft5: "套装部件：{}/{}",
+    shikigami_artifact_effects: "已激活效果：{}/{}",
     saft6: "全部件达{}级",
     shikigami119: "{} {}级",
     shikigami120: "{}（未激活）",

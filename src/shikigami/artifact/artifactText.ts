@@ -59,11 +59,12 @@ export function artifactSuitText(suit: UpgradeTemp): string {
   const rows = sequence(suit.maxgrade, 1).flatMap((level) => rowOf(suit.masType, suit.sonType, level) ?? []);
   const effectLine = (row: UpgradeTemp, index: number) =>
     litText(`${Language.getString("saft6", Number(row.p2))}：${effectOf(row)}`, grade > index);
-  return [
-    Language.getString("saft5", members.filter((member) => gradeOf(member) > 0).length, members.length),
-    ...members.map(memberLine),
-    ...rows.map(effectLine),
-  ].join("\n");
+  const held = members.filter((member) => gradeOf(member) > 0).length;
+  const counts = [
+    Language.getString("saft5", held, members.length),
+    Language.getString("shikigami_artifact_effects", grade, rows.length),
+  ];
+  return [counts.join("　"), ...members.map(memberLine), ...rows.map(effectLine)].join("\n");
 }
 
 function effectOf({ skillid, attrid2 }: UpgradeTemp): string {
