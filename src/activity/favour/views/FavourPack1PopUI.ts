@@ -3,7 +3,7 @@ import type { FunnyVo } from "@/activity/model/FunnyVo";
 import { TierStatus } from "@/activity/model/protocol";
 import { App } from "@/core/App";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
-import { FILL } from "@/engine";
+import { Ease, FILL, Tween } from "@/engine";
 import { ActivityPop } from "@/shop/showcase/ActivityPop";
 import { CompanionGreeting } from "@/shop/showcase/CompanionGreeting";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
@@ -11,6 +11,7 @@ import { growthRowOf } from "@/shop/showcase/OfferStage";
 import { addBtnEff } from "@/widgets/effects/addBtnEff";
 
 const USUAL_REBATE = 888;
+const RETURN = { delayMs: 150, ms: 600 } as const;
 
 const isTaken = ({ bagList: [pack] }: FunnyVo) => pack?.status === TierStatus.Claimed;
 
@@ -32,6 +33,7 @@ export class FavourPack1PopUI extends ActivityPop {
     this.offers = [...this.offers, ...this.skipFunnyVo];
     this.skipFunnyVo = [];
     this.turn(this.offers.indexOf(first) - this.index);
+    this.springBack();
   }
 
   protected override initView(): void {
@@ -50,6 +52,16 @@ export class FavourPack1PopUI extends ActivityPop {
   protected override presented(goods: GoodsInfo | undefined): void {
     super.presented(goods);
     this.greeting.show(growthRowOf(goods));
+  }
+
+  /** The window that was about to close is back with another pack. */
+  private springBack(): void {
+    if (!App.gamesetting.tweenPlay) return;
+    const { frameGroup } = this.parts;
+    Tween.removeTweens(frameGroup);
+    Tween.get(frameGroup.set({ zoom: 0 }))
+      .wait(RETURN.delayMs)
+      .to({ zoom: 1 }, RETURN.ms, Ease.backOut);
   }
 
   protected override describe(pack: FunnyVo): OfferTexts {
