@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { Tween } from "@/engine";
 import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
+import { Fairy } from "../../protocol";
 import { SignDayCell } from "./SignDayCell";
 
 interface SignDay {
@@ -10,7 +11,8 @@ interface SignDay {
   reward: GoodsAmount[];
 }
 
-const ENTERING = 12;
+/** How many days rise, for a player with the fairy and for one without. */
+const ENTERING = { gained: 12, missing: 20 } as const;
 const GROUP = 4;
 const RISE = { from: 100, ms: 100 } as const;
 
@@ -23,7 +25,8 @@ export class FindFairyPriSignItem extends SignDayCell<SignDay> {
 
   /** The days rise into place in groups. */
   protected override initData(): void {
-    if (!App.gamesetting.tweenPlay || this.itemIndex >= ENTERING) return;
+    const isGained = App.ff.getStarGrade(Fairy.SignIn) > 0;
+    if (!App.gamesetting.tweenPlay || this.itemIndex >= ENTERING[isGained ? "gained" : "missing"]) return;
     this.set({ shiftY: RISE.from, alpha: 0 });
     const wait = RISE.ms * Math.floor(this.itemIndex / GROUP);
     Tween.get<FindFairyPriSignItem>(this).wait(wait).to({ shiftY: 0, alpha: 1 }, RISE.ms);
