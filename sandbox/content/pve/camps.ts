@@ -149,7 +149,6 @@ export default defineContent(maps, functions, goods, {
     camp_floor: "第{}层",
     camp_best: "历史最高 {} 层",
     camp_passed: "本次通关 {} 层",
-    camp_time: "本层用时 {}",
     camp_floor_rewards: "本层奖励",
     camp_free: "本轮首次进入免费",
     camp_reset: "重置",

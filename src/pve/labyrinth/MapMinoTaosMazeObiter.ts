@@ -47,7 +47,6 @@ export class MapMinoTaosMazeObiter extends MapBattleObiter {
   protected override __mapResultHandler(result: MapResult): void {
     if (this._mapStatus === MapStatus.Over) return;
     this.endRun();
-    this.panel.clearTime();
     const { l_: level, hl_: ct } = App.godsplane.mazeInfo;
     App.result.resultCamp({ ...result, level, ct });
   }
@@ -62,6 +61,5 @@ export class MapMinoTaosMazeObiter extends MapBattleObiter {
     } else banner.show(floor + 1);
     mazeInfo.skip = false;
     this.panel.updateFloor(floor + 1, Math.max(0, floor - this.entryFloor));
-    this.panel.updateTime();
   }
 }

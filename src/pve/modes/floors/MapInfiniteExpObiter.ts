@@ -108,7 +108,6 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
     } else banner.show(floor + 1);
     this.info.skip = 0;
     this.mapView?.updateFloor(floor + 1, Math.max(0, floor - this.enterFloor));
-    this.mapView?.updateTime();
   }
 
   protected override __mapResultHandler(result: MapResult): void {
@@ -116,7 +115,6 @@ export class MapInfiniteExpObiter extends MapBattleObiter {
     this.endRun();
     this.floor = this.info.l_ ?? 0;
     this.mapView?.updateFloor(this.floor, this.floor - this.enterFloor);
-    this.mapView?.clearTime();
     const score = this.getScoreByFloor(this.floor - this.enterFloor);
     const add_score = Math.floor((score * this.rateNum) / PER_MILLE);
     App.result.resultCamp({ ...result, level: this.floor, ct: this.info.hl_ ?? 0, score, add_score });
