@@ -62,6 +62,11 @@ export class RightToolsBar extends ButtonBar<PartsOf<typeof rightToolsBarSkin>> 
     if (pvpGroup.visible) show_mc.play();
   }
 
+  protected override initEvent(): void {
+    super.initEvent();
+    this.parts.show_mc.on("complete", this.updatePvpGrp, this);
+  }
+
   protected entries(): readonly BarEntry[] {
     return boundSlots(SLOTS.right);
   }

@@ -20,11 +20,14 @@ import { ROAD_CHAPTER } from "./chapters";
 const { incense, essence, sigil, scripture, coin } = RoadGoods;
 const of = (tid: number, count: number) => ({ tid, count });
 
+/** The first pack that teaches body skills. */
+export const SCRIPTURE_PACK_STEP = 5;
+
 /** The step that each unlocks, its price in jade, and what it holds. */
 const PACKS = [
   [1, 60, prize(of(incense, 40), of(essence, 10))],
   [3, 128, prize(of(incense, 80), of(essence, 30), of(sigil, 2))],
-  [5, 188, prize(of(essence, 50), of(sigil, 4), of(scripture, 10))],
+  [SCRIPTURE_PACK_STEP, 188, prize(of(essence, 50), of(sigil, 4), of(scripture, 10))],
   [8, 288, prize(of(essence, 80), of(sigil, 8), of(scripture, 20))],
   [12, 488, prize(of(essence, 160), of(sigil, 15), of(scripture, 40))],
   [16, 688, prize(of(essence, 260), of(sigil, 24), of(scripture, 70))],

@@ -3,7 +3,15 @@ import { skillIdOf } from "@/battle/records/skillTables";
 import type { AttributeTemp, SkillTemp } from "@/core/config/rows";
 import { GuideId } from "@/core/guide/GuideId";
 import { IconManager } from "@/core/resources/IconManager";
-import { ROAD_HINTS, ROAD_PRIVILEGE, RoadGoods, RoadJump, RoadSwitch, RoadTrack } from "@/fairy/road/protocol";
+import {
+  ROAD_HINTS,
+  ROAD_PRIVILEGE,
+  ROAD_STEP_CONDITION,
+  RoadGoods,
+  RoadJump,
+  RoadSwitch,
+  RoadTrack,
+} from "@/fairy/road/protocol";
 import { roadArt } from "@/fairy/road/roadArt";
 import { WANDERING_LEFT_CONDITION } from "@/fairy/wandering/protocol";
 import { basicAttrs, RowBook } from "../../advance/shared/RowBook";
@@ -20,6 +28,7 @@ import { allOf, atChapter, privilegeRows } from "../../core/privilegeRows";
 import { guideList } from "../../guide/guideList";
 import { talk } from "../../guide/story/script";
 import { ROAD_CHAPTER } from "./chapters";
+import { SCRIPTURE_PACK_STEP } from "./offers";
 
 const TOP_STEP = 20;
 const TOP_TRAINING = TOP_STEP * 10;
@@ -154,6 +163,11 @@ const hints = privilegeRows(ROAD_HINTS, 1, [
     desc: "还可云游挑战<font color=#41ff28>{}</font>次",
     p1: 1,
     p2: WANDERING_LEFT_CONDITION,
+  },
+  {
+    ...allOf(atChapter(ROAD_CHAPTER), [ROAD_STEP_CONDITION, 1], [ROAD_STEP_CONDITION, SCRIPTURE_PACK_STEP]),
+    desc: `经卷礼包：仙阶<font color=#41ff28>{}/${SCRIPTURE_PACK_STEP}</font>`,
+    p2: ROAD_STEP_CONDITION,
   },
 ]);
 const privilege = privilegeRows(ROAD_PRIVILEGE, 1, [
