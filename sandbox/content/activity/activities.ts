@@ -111,9 +111,9 @@ const activities = defineActivities([
     describe: "限时折扣",
     art: ["swap-bag", "pink"],
     tiers: [
-      { title: "宝箱五折", p1: Currency.point, p3: 30, limit: 10, rewards: chests(1) },
-      { title: "百宝匣七折", p1: Currency.point, p3: 45, limit: 5, rewards: `${SampleGoods.travelChest},1` },
-      { title: "钱袋八折", p1: Currency.point, p3: 16, limit: 20, rewards: `${SampleGoods.goldPouch},1` },
+      { title: "宝箱五折", p1: Currency.point, p3: 40, limit: 10, rewards: chests(1) },
+      { title: "行者宝箱七折", p1: Currency.point, p3: 21, limit: 5, rewards: `${SampleGoods.travelChest},1` },
+      { title: "钱袋八折", p1: Currency.point, p3: 16, limit: 20, rewards: `${SampleGoods.goldPouch},5` },
     ],
   },
 ]);

@@ -1,11 +1,14 @@
 import { EXCHANGE_POINT, FLOORS } from "@/activity/floorExchange/rules";
 import { ActivityType } from "@/activity/model/ActivityType";
+import { BOX_PLACES } from "@/activity/tieredCharge/boxPlaces";
 import { V9_PACK_TYPE } from "@/activity/tieredCharge/rules";
 import { petSystem } from "@/advance/pet/petSystem";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { wingSystem } from "@/advance/wings/wingSystem";
 import { ConditionType } from "@/core/conditions/ConditionType";
 import { sequence } from "@/core/utils/lists";
+import { luckyCloud } from "../art/ornaments";
+import { picture, place } from "../art/picture";
 import { backdrop } from "../art/recipes/backdrop";
 import { goodsIcon } from "../art/recipes/goodsIcon";
 import { defineContent } from "../build/defineContent";
@@ -112,9 +115,19 @@ const activities = defineActivities([
 
 const packs = definePacks(choices);
 
+const SCENE = 500;
+/** From a box's corner to the middle of the cloud on which it stands. */
+const CLOUD = { across: 60, down: 98, width: 150 };
+
+/** Clouds that lead up a mountain, one for each box. */
+const cloudSteps = picture(SCENE, SCENE, () => [
+  place(backdrop("mystic", { width: SCENE, height: SCENE, pagoda: false, seed: "v9", dim: 0.3 }), SCENE / 2, SCENE / 2),
+  BOX_PLACES.map(({ x, y }) => luckyCloud(x + CLOUD.across, y + CLOUD.down, CLOUD.width, 0x8f7fc4, 0xd8ccf0)),
+]);
+
 export default defineContent(activities, goods, packs, {
   files: floorFiles,
-  images: { "v9_mountain.jpg": backdrop("mystic", { width: 500, height: 500, pagoda: true, seed: "v9", dim: 0.3 }) },
+  images: { "v9_mountain.jpg": cloudSteps },
   texts: {
     funny106: "免费领取",
     floor_name: "{}层",

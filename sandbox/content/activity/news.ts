@@ -9,9 +9,10 @@ import { iconPath } from "@/core/resources/iconPath";
 import { MASCOT_GROUP } from "@/guild/mascot/rules";
 import { JUMP_GROUP } from "@/pve/puzzles/jump/rules";
 import { STAIRS_GROUP } from "@/pve/puzzles/stairs/rules";
-import { primalQi } from "../art/emblems";
+import { metal } from "../art/gradients";
 import type { Subject } from "../art/icon";
-import { atResolution } from "../art/picture";
+import { luckyCloud } from "../art/ornaments";
+import { atResolution, picture } from "../art/picture";
 import { banner } from "../art/recipes/banner";
 import { defineContent } from "../build/defineContent";
 import { barButtons } from "../mainui/barButtons";
@@ -132,13 +133,15 @@ const activities = defineActivities([
   },
 ]);
 
+const goldenCloud = picture(130, 80, () => luckyCloud(62, 48, 118, metal("gold"), 0x5a3a12));
+
 const teaser = (title: string, subtitle: string, subject: Subject, tone: "violet" | "cyan") =>
   atResolution(banner(title, subject, tone, { subtitle, width: 500, height: 236, opaque: true }), 1.5);
 
 export default defineContent(button, activities, {
   files: { [memberPicture(1)]: memberCode, [memberPicture("page")]: memberPage },
   images: {
-    "preheat_bg1.jpg": teaser("云海新篇", "万里云海，新境将启", primalQi, "violet"),
+    "preheat_bg1.jpg": teaser("云海新篇", "万里云海，新境将启", goldenCloud, "violet"),
     "preheat_bg2.jpg": teaser("群仙论道", "各路仙友，共赴盛会", "lotus", "cyan"),
   },
   texts: {

@@ -110,7 +110,7 @@ function themeWeek(week: ThemeWeek, goals: readonly number[], leastScore: number
         })),
         { title: "拼团宝箱", ...forJade(40), limit: 20, rewards: chests(1) },
         { title: "拼团灵饲", ...forJade(60), limit: 10, rewards: food(petSystem, 25) },
-        { title: "拼团仙羽", ...forJade(80), limit: 10, rewards: food(wingSystem, 25) },
+        { title: "拼团灵羽", ...forJade(80), limit: 10, rewards: food(wingSystem, 25) },
       ],
     },
     {

@@ -5,10 +5,12 @@ import { frameMetrics } from "../theme";
 
 /** The square that the lights run round. */
 const LIT_SIDE = 52;
-/** An icon's parts are laid out at its full size, whatever size it shows at. */
-const SCALE = frameMetrics.slotSize / LIT_SIDE;
 
-/** Lights for a great prize, which chase round the icon that they are a part of. */
-export function itemLights(shine = true): LoopingEffect {
-  return loopingEffect({ ...CENTER, scaleX: SCALE, scaleY: SCALE, key: shine ? EffectData.ITEM_SAOGUANG : undefined });
+/**
+ * Lights for a great prize, which chase round its icon.
+ * @param side The icon's. Its own parts are laid out at its full size, whatever size it shows at.
+ */
+export function itemLights(shine = true, side: number = frameMetrics.slotSize): LoopingEffect {
+  const scale = side / LIT_SIDE;
+  return loopingEffect({ ...CENTER, scaleX: scale, scaleY: scale, key: shine ? EffectData.ITEM_SAOGUANG : undefined });
 }

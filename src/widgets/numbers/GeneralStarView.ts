@@ -67,3 +67,7 @@ export class GeneralStarView extends Container {
 }
 
 export const generalStarView = builder(GeneralStarView);
+
+/** The stars under a small picture: only those that are lit, five to a row. */
+export const litStars = (scale: number, props: Parameters<typeof generalStarView>[0] = {}) =>
+  generalStarView({ maxStar: 5, close_star_key: "", scaleX: scale, scaleY: scale, ...props });

@@ -9,15 +9,8 @@ import { bodyText, page } from "@/widgets/theme";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { isClaimedOut } from "../../model/rules";
 import { ActivityView } from "../../tiers/views/ActivityView";
+import { BOX_PLACES } from "../boxPlaces";
 
-/** Where the boxes stand on the mountain, from its foot up. */
-const PLACES = [
-  { x: 50, y: 380 },
-  { x: 350, y: 320 },
-  { x: 130, y: 220 },
-  { x: 330, y: 130 },
-  { x: 190, y: 30 },
-];
 const BOX_SCALE = 1.6;
 const SCENE = { width: 500, height: 500 };
 
@@ -25,7 +18,7 @@ const v9Skin = skin("V9ReChargeView", () => {
   const banner = bannerView({ alignSelf: "center" });
   const chargeLab = bodyText({ wordWrap: false });
   const timeLab = countdown("time_left", { endedKey: "public035", wordWrap: false });
-  const boxes = PLACES.map((place) => awardBox({ ...place, scaleX: BOX_SCALE, scaleY: BOX_SCALE, visible: false }));
+  const boxes = BOX_PLACES.map((place) => awardBox({ ...place, scaleX: BOX_SCALE, scaleY: BOX_SCALE, visible: false }));
   const scene = group({ ...SCENE, alignSelf: "center" }, image("v9_mountain_jpg", FILL), ...boxes);
   const root = page(banner, row(chargeLab, spacer(), timeLab), scene);
   return { root, parts: { banner, chargeLab, timeLab, boxes } };

@@ -8,7 +8,7 @@ import { checkIsClose } from "@/core/switches/switchTests";
 import { ComConst } from "@/core/utils/ComConst";
 import { column, type PartsOf, row, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
-import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { litStars } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, smallButton, spacing } from "@/widgets/theme";
 import type { UpCapRow } from "../UpCapGroup";
@@ -17,7 +17,7 @@ const STAR_SCALE = 0.65;
 
 const waySkin = skin("UpCapListItem", () => {
   const iconImg = iconView({ width: 72, height: 72 });
-  const starView = generalStarView({ maxStar: 5, close_star_key: "", scaleX: STAR_SCALE, scaleY: STAR_SCALE });
+  const starView = litStars(STAR_SCALE);
   const descLab = caption();
   const goBtn = smallButton("103");
   const rating = row({ gap: spacing.xs }, bodyText("upcap1", { wordWrap: false }), starView);

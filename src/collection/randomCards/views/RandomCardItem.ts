@@ -2,18 +2,18 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { Component, group, type PartsOf, skin } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { plainItem } from "@/widgets/items/BaseItemView";
-import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { litStars } from "@/widgets/numbers/GeneralStarView";
 import { emptySlot, frameMetrics, plusButton, redDot } from "@/widgets/theme";
 import type { RandomCard } from "../protocol";
 
 const SIDE = frameMetrics.slotSize;
-const STARS = { maxStar: 5, close_star_key: "", scaleX: 0.5, scaleY: 0.5 } as const;
+const STAR_SCALE = 0.5;
 
 const cardSkin = skin("RandomCardItem", () => {
   const slotImg = emptySlot({ width: SIDE, height: SIDE });
   const addImg = plusButton({ horizontalCenter: 0, top: 20, touchEnabled: false });
   const item = plainItem({ size: SIDE, touchEnabled: false });
-  const starView = generalStarView({ ...STARS, horizontalCenter: 0, bottom: 2 });
+  const starView = litStars(STAR_SCALE, { horizontalCenter: 0, bottom: 2 });
   const redImg = redDot();
   return {
     root: group({ width: SIDE, height: SIDE + 22, touchThrough: false }, slotImg, addImg, item, starView, redImg),

@@ -2,11 +2,11 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { DrawEffect } from "@/draw/shared/drawArt";
-import { CENTER, Component, Ease, FILL, group, type PartsOf, skin, Tween } from "@/engine";
+import { Component, Ease, FILL, group, type PartsOf, skin, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
-import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
+import { itemLights } from "@/widgets/items/itemLights";
 import { caption, goldPill, slotHighlight, tick } from "@/widgets/theme";
 
 const SIDE = 84;
@@ -18,7 +18,7 @@ const cellSkin = skin("LuckyDrawItem", () => {
   const goodsView = goodsItem({ size: SIDE });
   const litImg = slotHighlight({ ...FILL, visible: false });
   const wonImg = tick({ right: 2, bottom: 2, visible: false });
-  const shineEff = loopingEffect(CENTER);
+  const shineEff = itemLights(false, SIDE);
   const tagImg = goldPill({ left: -6, top: -6, height: 22, padding: [0, 6], visible: false }, caption("prize_rare"));
   return {
     root: group({ width: SIDE, height: SIDE }, goodsView, shineEff, litImg, wonImg, tagImg),

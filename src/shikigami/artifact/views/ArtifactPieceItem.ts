@@ -5,7 +5,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { UIConst } from "@/core/ui/UIConst";
 import { Component, column, group, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
-import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { litStars } from "@/widgets/numbers/GeneralStarView";
 import { colors, ONE_LINE, outlinedText, redDot } from "@/widgets/theme";
 import { artifactChecks } from "../redPoints";
 import { ShikigamiArtifactTips } from "./ShikigamiArtifactTips";
@@ -18,8 +18,7 @@ const STAR_SCALE = 0.5;
 const pieceItemSkin = skin("ArtifactPieceItem", () => {
   const item = plainItem({ size: SIDE, touchEnabled: false });
   const redPointImg = redDot();
-  const place = { horizontalCenter: 0, top: 0, scaleX: STAR_SCALE, scaleY: STAR_SCALE };
-  const starView = generalStarView({ ...place, maxStar: DRAWN_STARS, close_star_key: "" });
+  const starView = litStars(STAR_SCALE, { horizontalCenter: 0, top: 0, maxStar: DRAWN_STARS });
   const gradeLab = outlinedText({ ...ONE_LINE, left: 0, right: 0, top: 0, textColor: colors.textGold });
   return {
     root: column(

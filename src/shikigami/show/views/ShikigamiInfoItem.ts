@@ -5,7 +5,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { Component, group, image, type PartsOf, skin } from "@/engine";
 import type { ShikigamiShown } from "@/social/profile/OtherPlayerVo";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
-import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { litStars } from "@/widgets/numbers/GeneralStarView";
 import { caption, lock, ONE_LINE, textSizes } from "@/widgets/theme";
 import { elementSeal } from "../../frame/shikigamiPictures";
 import { cardRow, presentRow } from "../../model/rules";
@@ -27,14 +27,7 @@ const infoItemSkin = skin("ShikigamiInfoItem", () => {
   const quaImg = image({ left: 0, top: 0, width: 28, height: 28 });
   const unopenImg = lock({ horizontalCenter: 0, top: 46 });
   const nameLab = qualityLabel({ ...ONE_LINE, left: 0, right: 0, bottom: 18, size: textSizes.caption });
-  const starView = generalStarView({
-    maxStar: 5,
-    close_star_key: "",
-    horizontalCenter: 0,
-    bottom: STARS_BOTTOM,
-    scaleX: STAR_SCALE,
-    scaleY: STAR_SCALE,
-  });
+  const starView = litStars(STAR_SCALE, { horizontalCenter: 0, bottom: STARS_BOTTOM });
   const moons = awakeMoons({ horizontalCenter: 0, bottom: STARS_BOTTOM });
   const fightView = caption({ ...ONE_LINE, left: 0, right: 0, bottom: 0, textAlign: "center" });
   return {

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { CENTER, column, group, type PartsOf, skin } from "@/engine";
 import { plainItem } from "@/widgets/items/BaseItemView";
-import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { litStars } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { colors, ONE_LINE, outlinedText } from "@/widgets/theme";
 import type { CardId } from "../../rules/lightRules";
@@ -12,13 +12,7 @@ const STAR_SCALE = 0.55;
 
 const tileSkin = skin("CardTile", () => {
   const item = plainItem();
-  const starView = generalStarView({
-    ...CENTER,
-    maxStar: 5,
-    close_star_key: "",
-    scaleX: STAR_SCALE,
-    scaleY: STAR_SCALE,
-  });
+  const starView = litStars(STAR_SCALE, CENTER);
   const sourceLab = outlinedText({ ...ONE_LINE, left: 0, right: 0, verticalCenter: 0, textColor: colors.textGold });
   return {
     root: column({ width: 96, gap: 2 }, item, group({ height: 22 }, starView, sourceLab)),

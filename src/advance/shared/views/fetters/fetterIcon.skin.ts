@@ -1,7 +1,7 @@
 import { alter, CENTER, column, FILL, group, skin } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
-import { generalStarView } from "@/widgets/numbers/GeneralStarView";
+import { litStars } from "@/widgets/numbers/GeneralStarView";
 import { ONE_LINE, outlinedText, qualityFrame, redDot, slotHighlight } from "@/widgets/theme";
 
 export const FETTER_ICON = { width: 96, height: 108 } as const;
@@ -15,13 +15,7 @@ export const fetterIconSkin = skin("BaseFetterItem", () => {
   const frameEffect = loopingEffect(CENTER);
   const redPointImg = redDot();
   const nameLab = outlinedText({ ...ONE_LINE, left: 0, right: 0, verticalCenter: 0 });
-  const starView = generalStarView({
-    ...CENTER,
-    maxStar: 5,
-    close_star_key: "",
-    scaleX: STAR_SCALE,
-    scaleY: STAR_SCALE,
-  });
+  const starView = litStars(STAR_SCALE, CENTER);
   const slot = group({ width: 78, height: 78 }, frame, picture, frameEffect, highlight, redPointImg);
   return {
     root: column(
