@@ -1,5 +1,6 @@
 import { addCardEntrances } from "@/advance/shared/addCardEntrances";
 import { addCardSystem } from "@/advance/shared/addCardSystem";
+import { systemDot } from "@/advance/shared/systemDots";
 import { trackSkillSource } from "@/advance/shared/trackSkillSource";
 import { addTrumpEntry } from "@/advance/trump/trumpEntries";
 import { defineFeature } from "@/core/features/defineFeature";
@@ -46,10 +47,12 @@ export default defineFeature({
     addRedPointChecks(bladeChecks);
     addOpenHelpers({ openBladeFrame });
     addTrumpEntry("blade", BladeManager.instance, openBladeFrame);
-    // Without a dot: the treasures' button on the main screen calls for the blade.
     addRoleEntry("petBtn", {
       switchId: bladeSystem.switchId,
       click: () => openBladeFrame(),
+      redDot: systemDot(BladeManager.instance),
+      // The treasures' button calls for the blade.
+      quiet: true,
     });
   },
 });

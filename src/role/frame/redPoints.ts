@@ -1,6 +1,6 @@
 import type { RedDot } from "@/core/redpoint/RedDot";
 import { betterEquipmentMoves, WEARING_EVENTS } from "./betterEquipment";
-import { isEntryRed, roleEntries } from "./roleEntries";
+import { callingEntries, isEntryRed } from "./roleEntries";
 
 declare module "@/core/redpoint/RedPointUtils" {
   interface RedPointChecks {
@@ -11,17 +11,17 @@ declare module "@/core/redpoint/RedPointUtils" {
 
 export const checkMoreEquipRedPoint = (): boolean => betterEquipmentMoves().length > 0;
 
-export const checkRoleTogRed = (): boolean => checkMoreEquipRedPoint() || roleEntries.values().some(isEntryRed);
+export const checkRoleTogRed = (): boolean => checkMoreEquipRedPoint() || callingEntries().some(isEntryRed);
 
 export const equipmentTabDot: RedDot = {
   check: checkRoleTogRed,
   causes: () => [
     ...(checkMoreEquipRedPoint() ? ["equipment"] : []),
-    ...roleEntries.values().flatMap((entry, index) => (isEntryRed(entry) ? String(index) : [])),
+    ...callingEntries().flatMap((entry, index) => (isEntryRed(entry) ? String(index) : [])),
   ],
   // Other features add their entries later.
   get events() {
-    const entryEvents = roleEntries.values().flatMap(({ redDot }) => redDot?.events ?? []);
+    const entryEvents = callingEntries().flatMap(({ redDot }) => redDot?.events ?? []);
     return [...new Set([...WEARING_EVENTS, ...entryEvents])];
   },
 };

@@ -19,8 +19,10 @@ export interface RoleEntry {
   click(): void;
   /** The button shows while this function is enabled, and wears a lock until the player has reached it. */
   switchId?: number;
-  /** It lights the equipment tab and the main screen's role button too. */
+  /** It lights the equipment tab and the main screen's role button too, unless the entry is `quiet`. */
   redDot?: RedDot;
+  /** Its dot shows on the entry alone, as another button of the main screen calls for the same. */
+  quiet?: boolean;
   /** What the growth behind it counts as in the rank races. */
   races?: RaceTypes;
   /** A bubble with this text key points at the button while its dot is lit, if `shown` agrees. */
@@ -41,3 +43,6 @@ export const isEntryOpen = ({ switchId }: RoleEntry, withTip = false): boolean =
   !switchId || isopen(switchId, withTip);
 
 export const isEntryRed = (entry: RoleEntry): boolean => isEntryOpen(entry) && Boolean(entry.redDot?.check());
+
+/** The entries that the role button calls for. */
+export const callingEntries = (): RoleEntry[] => roleEntries.values().filter(({ quiet }) => !quiet);
