@@ -160,6 +160,7 @@ export default defineContent(maps, functions, item, guide, {
   texts: {
     ...Object.fromEntries(SQUADS.map(([name], index) => [`guild_squad_${index + 1}`, name])),
     guild_squad_look: "查看",
+    guild_squad_own: "我的小队",
     guild_squad_power: "战力：{}",
     guild_squad_count: "{}人",
     guild_squad_waits: "候补",

@@ -68,9 +68,9 @@ export class PickStarView extends ActivityView<PartsOf<typeof pickStarSkin>> {
   }
 
   protected override initData(): void {
-    const { rankEntry, previewBtn } = this.parts;
+    const { rankEntry, previewBtn, helpBtn } = this.parts;
     followRanks(this, rankEntry, App.ps.race);
-    TweenPlugin.showBtnTween(previewBtn);
+    for (const button of [previewBtn, helpBtn]) TweenPlugin.showBtnTween(button);
     this.setAuto(App.ps.auto);
     PickStarMsgProxy.askForTower();
     this.desk.showNext();

@@ -3,6 +3,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { Color } from "@/core/utils/Color";
+import { DateUtil } from "@/core/utils/DateUtil";
 import { FILL, group, list, type PartsOf, scroller, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -19,9 +20,10 @@ const recordSkin = skin("FamilyDuelRecordPop", () => {
   return { root: frameGroup, parts: { frameGroup, records, emptyTip } };
 });
 
-function wordsOf({ a, d, v, f, own }: DuelNews): string {
+function wordsOf({ t, a, d, v, f, own }: DuelNews): string {
   const [attacker, defender] = own ? [Color.s48deff, Color.sff2d2d] : [Color.sff2d2d, Color.s48deff];
-  return Language.getString(f ? "fd_felled" : "fd_hurt", attacker, escapeMarkup(a), defender, escapeMarkup(d), v);
+  const deed = Language.getString(f ? "fd_felled" : "fd_hurt", attacker, escapeMarkup(a), defender, escapeMarkup(d), v);
+  return `${DateUtil.formatLogDate(t)}　${deed}`;
 }
 
 /** Who has challenged whom, the latest first. */

@@ -58,13 +58,14 @@ export const familyWarSkin = skin("FamilyWarView", () => {
   const versus = group({ width: 60, height: 60, alignSelf: "center" }, versusEff, versusImg);
   const ownTog = subTabButton("guild_war_own");
   const foeTog = subTabButton("guild_war_foe");
+  const squadBtn = smallButton("guild_squad_own");
   const squads = list({ renderer: FamilyWarItem, horizontal: true, gap: 6 });
   const hintTxt = caption("fd_32", { ...ONE_LINE, textColor: colors.warning });
   const hintGroup = glassPanel({ padding: [2, 8], visible: false, includeInLayout: false, y: -14 }, hintTxt);
   const battleGroup = column(
     { gap: spacing.sm, visible: false },
     glassPanel({ padding: spacing.sm }, row({ gap: spacing.xs }, own.view, versus, foe.view)),
-    row({ gap: spacing.sm }, ownTog, foeTog),
+    row({ gap: spacing.sm }, ownTog, foeTog, spacer(), squadBtn),
     group({ height: 300 }, squads, hintGroup),
   );
   const signTimeTxt = countdown(undefined, { ...ONE_LINE, textAlign: "center", size: textSizes.body });
@@ -93,6 +94,7 @@ export const familyWarSkin = skin("FamilyWarView", () => {
       mainBtn,
       ownTog,
       foeTog,
+      squadBtn,
       versusImg,
       versusEff,
       squads,

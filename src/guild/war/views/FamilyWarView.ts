@@ -11,6 +11,7 @@ import { type PartsOf, ToggleButtonGroup } from "@/engine";
 import { duelDot } from "@/guild/duel/redPoints";
 import { PLACES, Side, SQUADS } from "@/guild/formation/stands";
 import { FamilyWarBattlePop } from "@/guild/formation/views/FamilyWarBattlePop";
+import { FamilyWarTeamPop } from "@/guild/formation/views/FamilyWarTeamPop";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { badgePicture } from "@/guild/model/guildArms";
 import { isMember } from "@/guild/model/isMember";
@@ -56,7 +57,7 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
   }
 
   protected override initEvent(): void {
-    const { rewardBtn, recordBtn, rankBtn, duelBtn, helpBtn, mainBtn, timeTxt } = this.parts;
+    const { rewardBtn, recordBtn, rankBtn, duelBtn, helpBtn, squadBtn, mainBtn, timeTxt } = this.parts;
     this.onTap(rewardBtn, () => void App.ui.showPopup("PreviewFrame", previewGoods(WAR_PRIZE.victory)));
     this.onTap(recordBtn, () => App.ui.popup(UIConst.FAMILY_WAR, FamilyWarRecordPop));
     this.onTap(rankBtn, () => SwitchHelps.openWorldRank([RankType.GUILD_WAR]));
@@ -64,6 +65,9 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     bindRanksDot(rankBtn, RankType.GUILD_WAR);
     bindRedPoint(duelBtn, duelDot.check, duelDot.events);
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", HELP));
+    this.onTap(squadBtn, () =>
+      App.ui.popup(UIConst.FAMILY_WAR, FamilyWarTeamPop, null, warSquadMode, App.familywar.getMyTeamIndex()),
+    );
     this.onTap(mainBtn, this.__mainBtnHandler);
     this.sides.on("change", this.showSquads, this);
     timeTxt.on("complete", () => FamilyMsgProxy.sendFamily(GuildWarOp.Refresh));
@@ -158,7 +162,8 @@ export class FamilyWarView extends BaseUI<PartsOf<typeof familyWarSkin>> {
     const side = isOwn ? s1 : s2;
     const mode = { ...warSquadMode, membersOf: (squad: number) => familywar.membersOf(side, squad) };
     this.parts.squads.items = SQUADS.map((squad) => ({ mode, squad }));
-    const { hintGroup } = this.parts;
+    const { hintGroup, squadBtn } = this.parts;
+    squadBtn.visible = familywar.isJoinSign();
     const waits = isOwn && familywar.isJoinSign() && familywar.getMyIndexInTeam() >= PLACES;
     if (waits && !hintGroup.visible) TweenPlugin.bubblePopTween(hintGroup);
     hintGroup.set({ visible: waits, x: HINT_X + COLUMN_STEP * (familywar.getMyTeamIndex() - 1) });
