@@ -75,7 +75,9 @@ const CASES: Record<string, [cause: Cause, ...ways: Way[]]> = {
   "the gifts for growing": [
     packs(...REWARD_CODES),
     ...(["ride", "blade", "talisman", "enlivener"] as const).map(trump),
-    ...(["petCardBtn", "fashionBtn", "fireBtn", "pinionBtn", "artifactBtn", "faceMaskBtn"] as const).map(role),
+    ...(["petCardBtn", "fashionBtn", "fireBtn", "pinionBtn", "artifactBtn", "petBtn", "faceMaskBtn"] as const).map(
+      role,
+    ),
     door("ringBtn"),
   ],
   "a target pack of a suit": [boughtPack(PackType.Target, packLineOf(Line.Jidu)), role("runeBtn")],
