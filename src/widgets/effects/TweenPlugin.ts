@@ -8,6 +8,7 @@ const ECHO = { zoom: 1.6, alpha: 0.55, ms: 800, stepMs: 350, restMs: 1400 };
 const HOP = { height: 16, riseMs: 140, fallMs: 180 };
 const BUTTON_REST_MS = 1600;
 const BREATH_MS = 900;
+const CHOICE_MS = 60;
 const ARROW = { far: 10, alpha: 0.3, ms: 600, restMs: 200 };
 
 type Callback = (() => void) | null;
@@ -100,6 +101,12 @@ export const TweenPlugin = {
   /** What hangs in the air or swims goes gently up and down. */
   showFloatTween(target: DisplayObject, ms = BREATH_MS): void {
     restart(target, true).to({ shiftY: -5 }, ms, Ease.sineInOut).to({ shiftY: 0 }, ms, Ease.sineInOut);
+  },
+
+  /** The chosen one of a row stands a little out of line. */
+  showChosenTween(target: DisplayObject, isChosen: boolean, shiftY: number, ms = CHOICE_MS): void {
+    Tween.removeTweens(target);
+    Tween.get(target).to({ shiftY: isChosen ? shiftY : 0 }, ms);
   },
 
   /** What has been touched hops once. */

@@ -1,9 +1,10 @@
 import { App } from "@/core/App";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { alter, CENTER, FILL, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { alter, CENTER, FILL, group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { redDot, slotHighlight } from "@/widgets/theme";
 import { auraTypePicture } from "../auraArt";
@@ -13,7 +14,6 @@ import { AURA_EVENTS, auraChecks } from "../redPoints";
 const SIZE = 96;
 /** The chosen one comes down by so much. */
 const SLIDE = 6;
-const SLIDE_MS = 60;
 
 const topItemSkin = skin("RoleAuraTopItem", () => {
   const typeImg = image({ horizontalCenter: 0, verticalCenter: 0, width: 76, height: 76 });
@@ -41,13 +41,8 @@ export class RoleAuraTopItem extends BaseItemRenderer<AuraType, PartsOf<typeof t
 
   protected override selectedChanged(): void {
     const { contentGroup, sparks } = this.parts;
-    Tween.removeTweens(contentGroup);
-    Tween.get(contentGroup).to({ y: this.selected ? SLIDE : 0 }, SLIDE_MS);
+    TweenPlugin.showChosenTween(contentGroup, this.selected, SLIDE);
     sparks.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
-  }
-
-  protected override removeEvent(): void {
-    Tween.removeTweens(this.parts.contentGroup);
   }
 
   protected override dataChanged(type: AuraType): void {

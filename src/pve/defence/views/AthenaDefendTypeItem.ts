@@ -2,8 +2,9 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { column, group, type PartsOf, skin, Tween } from "@/engine";
+import { column, group, type PartsOf, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, slotHighlight } from "@/widgets/theme";
@@ -11,7 +12,7 @@ import { defenceArt } from "../defenceArt";
 import { askedPower, isCampReached } from "../rules";
 
 const SIZE = { width: 150, height: 92 };
-const LIFT = { height: 6, ms: 60 };
+const LIFT = 6;
 
 const itemSkin = skin("AthenaDefendTypeItem", () => {
   const typeImg = iconView(SIZE);
@@ -19,7 +20,7 @@ const itemSkin = skin("AthenaDefendTypeItem", () => {
   const condTxt = caption({ textAlign: "center", width: SIZE.width, height: 20 });
   const mainGroup = group(SIZE, typeImg, mark);
   return {
-    root: column({ gap: 2, padding: { top: LIFT.height } }, mainGroup, condTxt),
+    root: column({ gap: 2, padding: { top: LIFT } }, mainGroup, condTxt),
     parts: { typeImg, mark, condTxt, mainGroup },
   };
 });
@@ -44,7 +45,6 @@ export class AthenaDefendTypeItem extends BaseItemRenderer<CampTemp, PartsOf<typ
   protected override selectedChanged(): void {
     const { mainGroup, mark } = this.parts;
     mark.visible = this.selected;
-    Tween.removeTweens(mainGroup);
-    Tween.get(mainGroup).to({ shiftY: this.selected ? -LIFT.height : 0 }, LIFT.ms);
+    TweenPlugin.showChosenTween(mainGroup, this.selected, -LIFT);
   }
 }

@@ -1,6 +1,7 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
-import { CENTER, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { CENTER, group, image, type PartsOf, skin } from "@/engine";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { lock, ONE_LINE, outlinedText, slotHighlight } from "@/widgets/theme";
 import type { CampTemp } from "../../campaign/camps";
@@ -8,7 +9,7 @@ import { fallFairyArt } from "../fallFairyArt";
 import { difficultyOf } from "../rules";
 
 const SIZE = { width: 124, height: 150 };
-const RISE = { shiftY: -6, ms: 60 };
+const RISE = 6;
 const CLOSED_TINT = 0x667088;
 
 export const typeSkin = (name: string) =>
@@ -33,8 +34,7 @@ export class FallFairyTypeItem extends BaseItemRenderer<CampTemp, PartsOf<Return
   protected override selectedChanged(): void {
     const { mainGroup, chosenImg } = this.parts;
     chosenImg.visible = this.selected;
-    Tween.removeTweens(mainGroup);
-    Tween.get(mainGroup).to({ shiftY: this.selected ? RISE.shiftY : 0 }, RISE.ms);
+    TweenPlugin.showChosenTween(mainGroup, this.selected, -RISE);
   }
 
   /** The highest difficulty that is open, and the pictures of all. */

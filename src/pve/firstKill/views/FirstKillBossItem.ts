@@ -2,8 +2,10 @@ import { App } from "@/core/App";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { alter, column, group, image, type PartsOf, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, colors, ONE_LINE, redDot, slotHighlight, spacing } from "@/widgets/theme";
 import { CONTESTED_FIELD } from "../../bossHall/protocol";
@@ -11,6 +13,7 @@ import { cornerMark } from "../../modes/page/cornerMark";
 import { firstKillChecks } from "../redPoints";
 
 const HEAD = { width: 72, height: 72 };
+const SINK = { pixels: 3, ms: 100 };
 
 const killItemSkin = skin("FirstKillBossItem", () => {
   const headImg = image("", HEAD);
@@ -19,13 +22,14 @@ const killItemSkin = skin("FirstKillBossItem", () => {
   const state_1 = cornerMark("boss_contested", colors.warning, { right: -8 });
   const dotImg = redDot();
   const nameTxt = caption({ ...ONE_LINE, maxWidth: 92 });
+  const mainGroup = column(
+    { width: 96, gap: spacing.xs, align: "center" },
+    group(HEAD, headImg, frameImg, state_0, state_1, dotImg),
+    nameTxt,
+  );
   return {
-    root: column(
-      { width: 96, gap: spacing.xs, align: "center" },
-      group(HEAD, headImg, frameImg, state_0, state_1, dotImg),
-      nameTxt,
-    ),
-    parts: { headImg, state_0, state_1, dotImg, nameTxt },
+    root: column(mainGroup),
+    parts: { mainGroup, headImg, state_0, state_1, dotImg, nameTxt },
     states: { selected: [alter(frameImg, { visible: true }), alter(nameTxt, { textColor: colors.textGold })] },
   };
 });
@@ -37,7 +41,12 @@ export class FirstKillBossItem extends BaseItemRenderer<CampTemp, PartsOf<typeof
   }
 
   protected override initEvent(): void {
+    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     this.refreshOn([GEvent.FIRST_KILL]);
+  }
+
+  protected override selectedChanged(): void {
+    TweenPlugin.showChosenTween(this.parts.mainGroup, this.selected, SINK.pixels, SINK.ms);
   }
 
   protected override dataChanged(camp: CampTemp): void {

@@ -1,12 +1,16 @@
+import { App } from "@/core/App";
 import type { EventName } from "@/core/events/DispatcherManager";
 import { IconManager } from "@/core/resources/IconManager";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { alter, CENTER, column, group, image, type PartsOf, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { caption, lock, ONE_LINE, redDot, slotHighlight, spacing } from "@/widgets/theme";
 
 const HEAD = { width: 66, height: 66 };
+const SINK = 3;
 
 const turnSkin = skin("BossTurnItem", () => {
   const headImg = image("", HEAD);
@@ -14,13 +18,14 @@ const turnSkin = skin("BossTurnItem", () => {
   const maskImg = lock(CENTER);
   const dotImg = redDot();
   const turnTxt = caption(ONE_LINE);
+  const mainGroup = column(
+    { gap: spacing.xs, align: "center", width: 84 },
+    group(HEAD, headImg, frameImg, maskImg, dotImg),
+    turnTxt,
+  );
   return {
-    root: column(
-      { gap: spacing.xs, align: "center", width: 84 },
-      group(HEAD, headImg, frameImg, maskImg, dotImg),
-      turnTxt,
-    ),
-    parts: { headImg, maskImg, dotImg, turnTxt },
+    root: column(mainGroup),
+    parts: { mainGroup, headImg, maskImg, dotImg, turnTxt },
     states: { selected: [alter(frameImg, { visible: true })] },
   };
 });
@@ -44,7 +49,12 @@ export abstract class BossTurnItem extends BaseItemRenderer<number, PartsOf<type
   protected abstract turnOf(turn: number): BossTurn;
 
   protected override initEvent(): void {
+    this.onTap(this, () => App.sound.playEff(SoundIds.click_2));
     this.refreshOn(this.events);
+  }
+
+  protected override selectedChanged(): void {
+    TweenPlugin.showChosenTween(this.parts.mainGroup, this.selected, SINK);
   }
 
   protected override dataChanged(turn: number): void {

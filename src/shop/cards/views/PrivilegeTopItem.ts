@@ -3,14 +3,15 @@ import { GEvent } from "@/core/events/GEvent";
 import { RedPointUtils } from "@/core/redpoint/RedPointUtils";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { SoundIds } from "@/core/sound/SoundIds";
-import { alter, CENTER, group, image, type PartsOf, skin, Tween } from "@/engine";
+import { alter, CENTER, group, image, type PartsOf, skin } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { redDot } from "@/widgets/theme";
 
 export const TOP_CARD = { width: 156, height: 104 } as const;
-const SINK = { y: 6, ms: 60 };
+const SINK = 6;
 const UNSELECTED = 0.72;
 
 const topItemSkin = skin("PrivilegeTopItem", () => {
@@ -20,7 +21,7 @@ const topItemSkin = skin("PrivilegeTopItem", () => {
   const redImg = redDot({ right: 2, top: 0 });
   const content = group(TOP_CARD, cardImg, lightImg, motes, redImg);
   return {
-    root: group({ width: TOP_CARD.width, height: TOP_CARD.height + SINK.y }, content),
+    root: group({ width: TOP_CARD.width, height: TOP_CARD.height + SINK }, content),
     parts: { content, cardImg, motes, redImg },
     states: { selected: [alter(cardImg, { alpha: 1 }), alter(lightImg, { visible: true })] },
   };
@@ -42,7 +43,6 @@ export class PrivilegeTopItem extends BaseItemRenderer<number, PartsOf<typeof to
   protected override selectedChanged(): void {
     const { content, motes } = this.parts;
     motes.key = this.selected && App.gamesetting.isHigher(DisplayQuality.High) ? EffectData.ty_lizi : undefined;
-    Tween.removeTweens(content);
-    Tween.get(content).to({ shiftY: this.selected ? SINK.y : 0 }, SINK.ms);
+    TweenPlugin.showChosenTween(content, this.selected, SINK);
   }
 }

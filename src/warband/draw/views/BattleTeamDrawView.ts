@@ -53,10 +53,11 @@ const drawSkin = skin("BattleTeamDrawView", () => {
   const pityTxt = caption({ size: 17 });
   const timeTxt = countdown("band_season_left", { endedKey: "rank110" });
   const stands = STANDS.map(([x, y]) => new BattleTeamDrawPrize().set({ x: MIDDLE.x + x, y: MIDDLE.y + y }));
+  const chestImg = image({ ...FILL, source: vaultPicture("chest") });
   const chest = group(
     { x: MIDDLE.x - CHEST / 2, y: MIDDLE.y - CHEST / 2 - 20, width: CHEST, height: CHEST },
     loopingEffect({ key: "btm_enter2", ...CENTER }),
-    image({ ...FILL, source: vaultPicture("chest") }),
+    chestImg,
   );
   const descBtn = roundButton(drawPicture("odds"), "lottery22");
   const getBtn = roundButton(drawPicture("source"), "band_draw_source");
@@ -76,7 +77,7 @@ const drawSkin = skin("BattleTeamDrawView", () => {
       row({ justify: "evenly" }, column({ width: 72 }, descBtn), oneBtn, tenBtn, column({ width: 72 }, getBtn)),
     ),
   );
-  return { root, parts: { pityTxt, timeTxt, stands, descBtn, getBtn, oneBtn, tenBtn } };
+  return { root, parts: { chestImg, pityTxt, timeTxt, stands, descBtn, getBtn, oneBtn, tenBtn } };
 });
 
 /** The band's vault: once the great prizes on show are won, others take their place. */
@@ -102,6 +103,7 @@ export class BattleTeamDrawView extends BaseUI<PartsOf<typeof drawSkin>> {
     this.updateView();
     this.desk.showNext();
     if (!App.gamesetting.tweenPlay) return;
+    TweenPlugin.showLogoTweenWithDiffusion(this.parts.chestImg);
     for (const [place, stand] of this.parts.stands.entries()) TweenPlugin.showRewardTween(stand, place);
   }
 
