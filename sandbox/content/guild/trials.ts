@@ -343,6 +343,7 @@ export default defineContent(camps, functions, goods, howTo, {
       guild_trial_awards: ["试炼积分奖励", "上周试炼积分所达的奖励尚未领取，特随信奉上。"],
     }),
     guild_boss: "仙盟首领",
+    guild_trial_in_turn: "依次领取",
     guild_fight_made: "本期已战{}次",
     guild_boss_passed: "{}　{}轮全部通过",
     guild_boss_gold: "按当前名次，本次出手可得{}铜钱",

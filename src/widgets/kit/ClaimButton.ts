@@ -11,13 +11,11 @@ export interface Claim {
   claim(): void;
   /** Leads to where it can be reached; without it an unreached reward has only a stamp. */
   go?(): void;
-  /** Why it can't be reached now, such as the chapter that opens the way there. It takes the place of that way. */
+  /** Why it can't be reached or claimed now, such as the chapter that opens the way there. It takes the place of that way. */
   reason?: string;
   /** Text keys in place of the buttons' usual words. */
   claimKey?: string;
   goKey?: string;
-  /** It has been reached, but an earlier one comes first: it shows no stamp. */
-  waits?: boolean;
   /** It is for sale, not earned: it calls for no attention, and can be sold out. */
   sold?: boolean;
   /** It is for sale, but the player wants to be told. */
@@ -36,7 +34,7 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
 
   show(claim: Claim): void {
     const { claimBtn, goBtn, unreachedMark, claimedMark, soldMark, reasonLab } = this.parts;
-    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, waits = false, sold = false, calls = !sold, reason = "" } = claim;
+    const { claimKey = CLAIM_TEXT, goKey = GO_TEXT, sold = false, calls = !sold, reason = "" } = claim;
     const isUnreached = claim.state === ClaimState.Unreached;
     const isWithinReach = isUnreached && reason === "";
     this.shown = claim;
@@ -47,7 +45,7 @@ export class ClaimButton extends Component<PartsOf<typeof claimButtonSkin>> {
     });
     reasonLab.set({ visible: isUnreached && !isWithinReach, text: reason });
     goBtn.set({ visible: isWithinReach && claim.go !== undefined, label: Language.getString(goKey) });
-    unreachedMark.visible = isWithinReach && claim.go === undefined && !waits;
+    unreachedMark.visible = isWithinReach && claim.go === undefined;
     claimedMark.visible = claim.state === ClaimState.Claimed && !sold;
     soldMark.visible = claim.state === ClaimState.Claimed && sold;
   }

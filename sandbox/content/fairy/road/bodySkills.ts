@@ -132,5 +132,5 @@ export default defineContent(functions, book.content, {
         "1.转生达到相应等级，即可开启对应的天赋。\n2.每门天赋有七式，先修主式，再修其余。\n3.参悟消耗淬体真经，可在云游与仙途商店中获得。",
     },
   },
-  texts: { road_tab_talent: "仙体" },
+  texts: { road_tab_talent: "天赋" },
 });

@@ -1,5 +1,6 @@
 import type { EventName } from "@/core/events/DispatcherManager";
 import { previewGoods } from "@/core/goods/goodsList";
+import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { group, type PartsOf, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
@@ -41,7 +42,7 @@ export abstract class StepAwardPop extends BasePopFrame<PartsOf<ReturnType<typeo
       title: this.titleOf(award),
       rewards: previewGoods(`${this.fight.awardPreview}_${award}`),
       state: awardState(award, passed, claimed),
-      waits: passed >= award,
+      reason: passed >= award ? Language.getString("guild_trial_in_turn") : undefined,
       claim: () => this.claim(award),
     }));
   }
