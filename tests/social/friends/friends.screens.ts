@@ -56,7 +56,13 @@ export default defineScreens({
         });
         await game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(9));
       },
-      tabs: { phantoms: "幻神", athena: "天女" },
+      tabs: {
+        phantoms: "幻神",
+        async athena(game) {
+          await game.drag("PlayerInfoAlert > 仙侣", { x: -280 });
+          await game.tap("天女");
+        },
+      },
       close: "PlayerInfoAlert > closeBtn",
     },
     privateChat: {
