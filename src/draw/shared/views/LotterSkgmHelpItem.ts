@@ -16,7 +16,7 @@ export interface PreviewRow extends ListedPool {
   lang: string;
 }
 
-const ICON = 64;
+const ICON = 62;
 
 const helpItemSkin = skin("LotterSkgmHelpItem", () => {
   const nameTxt = heading();

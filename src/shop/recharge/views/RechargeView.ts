@@ -17,7 +17,7 @@ const TILE = { width: 244, height: 172 } as const;
 
 const rechargeItemSkin = skin("RechargeItem", () => {
   const tierImg = image({ left: 8, top: 8 });
-  const doubleImg = image("recharge_json.recharge_double_png", { right: -4, top: -6 });
+  const doubleImg = image("recharge_json.recharge_double_png", { right: 0, top: 0 });
   const countTxt = figure({ ...ONE_LINE, width: 120 });
   const bonusTxt = caption({ ...ONE_LINE, width: 120 });
   const buyBtn = priceButton({ width: 216, height: 46, effVisible: false });

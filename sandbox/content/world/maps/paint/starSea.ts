@@ -172,8 +172,6 @@ export const starSea: Theme = {
     ...loop.scatter(5, shifted(waterTop, 50), shifted(waterBottom, -30), (dice) =>
       ellipse(0, 0, 150, 30, { fill: halo(pick(dice, [0xe85ca0, 0x4cb0f0, 0xa85cf0]), 0.7) }),
     ),
-    loop.put(520, waterTop(520) + 76, () => at(0, 0, 1, moon(17, 0xffb06a))),
-    loop.put(1290, waterTop(1290) + 70, () => at(0, 0, 1, moon(22, 0xd87af0))),
   ],
   foreground: { bank: 0x1c1660, motif: (dice) => crystals(pick(dice, [0x5a4cc8, 0x4c6ce0, 0x8c4cc8]))(dice) },
   flake: picture(16, 16, () => [
