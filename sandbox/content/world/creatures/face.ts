@@ -16,13 +16,18 @@ export function eyes(spread: number, color: number, { lunge, fall }: Motion, fie
   return [paired(at({ x: spread }, eye, ellipse(0, 0.6, 1.6, 2.6, { fill: INK }))), glints];
 }
 
-/** A small mouth with fangs, wide open in a lunge. */
-export function maw({ lunge, fall }: Motion): Markup {
-  const fangs = paired(path("M2 0L3.6 4L5.2-.4Z", { fill: WHITE, stroke: INK, strokeWidth: 0.6 }));
-  if (lunge <= 0.3 && fall === 0) return [fangs, line("M-6-1Q-3 1.5 0-.6Q3 1.5 6-1", INK, 1.3)];
+/** A small mouth, wide open in a lunge. */
+export function mouth({ lunge, fall }: Motion): Markup {
+  if (lunge <= 0.3 && fall === 0) return line("M-6-1Q-3 1.5 0-.6Q3 1.5 6-1", INK, 1.3);
   const open = path("M-7-1Q0-2 7-1Q6 10 0 10T-7-1Z", { fill: 0x8f2438, stroke: INK, strokeWidth: 1.2 });
-  return [open, ellipse(0, 7, 3.4, 2.2, { fill: 0xf27b8a }), fangs];
+  return [open, ellipse(0, 7, 3.4, 2.2, { fill: 0xf27b8a })];
 }
+
+/** A mouth with fangs. */
+export const maw = (motion: Motion): Markup => [
+  mouth(motion),
+  paired(path("M2 0L3.6 4L5.2-.4Z", { fill: WHITE, stroke: INK, strokeWidth: 0.6 })),
+];
 
 export function blush(spread: number): string {
   return paired(ellipse(spread, 0, 4, 2.3, { fill: 0xff7f8a, opacity: 0.55 }));

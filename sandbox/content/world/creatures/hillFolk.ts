@@ -3,7 +3,7 @@ import { darken, lighten, WHITE } from "../../art/color";
 import { circle, ellipse, type Markup, path, times } from "../../art/svg";
 import { at, band, GOLD, INK, inked, line, paired, wave } from "../inking";
 import { legs, strike } from "./bipeds";
-import { eyes, maw } from "./face";
+import { eyes, maw, mouth } from "./face";
 import type { Creature } from "./motion";
 
 const SOOT = 0x3c3648;
@@ -54,7 +54,7 @@ export function brute(fur: number, { skin, staff }: BruteTraits): Creature {
             { x: 3 },
             eyes(skin === undefined ? 10 : 8, 0xffa52c, motion, true),
             ellipse(0, 7, 2.8, 1.8, { fill: INK }),
-            at({ y: 12 }, maw(motion)),
+            at({ y: 12 }, mouth(motion)),
           ),
         ),
       ];
