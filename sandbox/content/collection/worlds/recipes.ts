@@ -161,14 +161,14 @@ export const WORLD_RECIPES: Readonly<Record<number, WorldRecipe>> = {
       { name: "通臂猿猴", art: ["gorilla", "silver"], attrs: { hp: 1400 }, words: "拿日月，缩千山：生命提高{hp}点。" },
       {
         name: "六耳猕猴",
-        art: ["emoji:monkey-face", "bronze"],
+        art: ["monkey", "bronze"],
         attrs: { def: 50 },
         words: "善聆音，能察理：防御提高{def}点。",
       },
     ],
     suit: {
       name: "齐天战意",
-      art: ["emoji:monkey", "gold"],
+      art: ["monkey", "gold"],
       attrs: { hp: 4200, atk: 120, cudgel_dam: 120 },
       words: "灵猴归心，战意齐天：生命提高{hp}点，攻击提高{atk}点，当头一棒多造成{cudgel_dam}点伤害。",
     },
