@@ -1,6 +1,6 @@
 import { equipSystem } from "@/advance/enlivener/equipSystem";
 import { EnlivenerJump } from "@/advance/enlivener/protocol";
-import { zither } from "../art/emblems";
+import { zither, zitherCase } from "../art/emblems";
 import { defineContent } from "../build/defineContent";
 import { ENLIVENER_CHAPTER } from "./chapters";
 import { setContent } from "./shared/setContent";
@@ -19,7 +19,7 @@ export default defineContent({
         name: "天音灵装",
         art: [zither, "jade"],
         pieces: [
-          { name: "天音琴匣", art: ["locked-box", "jade"] },
+          { name: "天音琴匣", art: [zitherCase, "jade"] },
           { name: "天音玉徽", art: ["jade-pendant", "jade"] },
           { name: "天音银弦", art: ["rope-coil", "jade"] },
           { name: "天音谱册", art: ["thread-book", "jade"] },

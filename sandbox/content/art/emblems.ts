@@ -173,6 +173,25 @@ export const zither: Picture = picture(SIDE, SIDE, () => {
   );
 });
 
+/** The long case of jade in which a zither travels, with its straps and a handle. */
+export const zitherCase: Picture = picture(SIDE, SIDE, () => {
+  const { light, base, dark } = shades("jade");
+  const edge = { stroke: darken(dark, 0.6), strokeWidth: 2.4, strokeLinejoin: "round" };
+  const strap = (x: number) => rect(x, 33, 7, 35, { rx: 1.5, fill: vertical(light, dark), ...edge, strokeWidth: 1.6 });
+  return group(
+    { transform: "rotate(-38 50 50)" },
+    path("M39 36Q39 23 50 23T61 36", { ...edge, fill: "none", strokeWidth: 7.5 }),
+    path("M39 36Q39 23 50 23T61 36", { fill: "none", stroke: base, strokeWidth: 3.4 }),
+    path("M0 41Q0 36 6 36L93 32Q101 32 101 39V62Q101 69 93 69L6 65Q0 65 0 60Z", {
+      fill: vertical(light, base, dark),
+      ...edge,
+    }),
+    path("M0 52H101", { ...edge, strokeWidth: 1.8 }),
+    [strap(19), strap(75)],
+    circle(50, 52, 7, { fill: vertical(lighten(light, 0.5), light), ...edge, strokeWidth: 1.8 }),
+  );
+});
+
 /** The gourd in which immortals keep wine, elixirs and demons. */
 export const gourd: Picture = picture(SIDE, SIDE, () => {
   const { light, base, dark } = shades("orange");
