@@ -1,3 +1,4 @@
+import type { Coiffure } from "./coiffure";
 import type { Headdress } from "./headdress";
 
 /** The colours and the cut of one suit of clothes. Both sexes wear it, each in their own fashion. */
@@ -12,6 +13,8 @@ export interface Outfit {
   plates?: number;
   cape?: number;
   headdress?: Headdress;
+  /** Of a girl. Two buns, unless it says otherwise. */
+  coiffure?: Coiffure;
   /** The colour of an old man's beard and brows. */
   beard?: number;
   /** What differs when a girl wears it. */

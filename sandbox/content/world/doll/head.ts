@@ -2,6 +2,7 @@ import { darken, lighten, WHITE } from "../../art/color";
 import { vertical } from "../../art/gradients";
 import { circle, clipped, ellipse, type Markup, path, polar, times } from "../../art/svg";
 import { at, band, GOLD, INK, inked, line, paired, wave } from "../inking";
+import { coiffureOf } from "./coiffure";
 import { headdressArt } from "./headdress";
 import type { Doll } from "./Outfit";
 import type { Mood, Pose, View } from "./poses";
@@ -13,8 +14,6 @@ export const SKULL = { y: -5, rx: 32, ry: 29.5 };
 
 const BOY_FRINGE =
   "M-50-40V15H-30Q-26 5-24-6Q-22-2-18-1Q-18-8-14-13Q-10-5-3-2Q-5-11 1-19Q7-7 17-3Q15-7 16-11Q24-5 26 6L30 15H50V-40Z";
-const GIRL_FRINGE =
-  "M-50-40V16H-29Q-25 8-23-4Q-19-2-15-3L-14-8L-12-3Q-4-7 0-18Q4-7 12-3L14-8L15-3Q19-2 23-4Q25 8 29 16H50V-40Z";
 
 function eye({ girl, outfit }: Doll, mood: Mood): Markup {
   if (mood === "blink") return line("M-5.5 2Q0 5.5 6 1.5", INK, 2);
@@ -80,17 +79,13 @@ function blossom(x: number, y: number, color: number): Markup {
   return [petals, circle(x, y, 1.8, { fill: GOLD })];
 }
 
-/** The boy's topknot with its crown and pin, or the girl's two buns. */
+/** The boy's topknot with its crown and pin, or what the girl wears on both sides. */
 function hairdo({ girl, outfit }: Doll, { turn }: View, sway: number): Markup {
   const hair = inked(outfit.hair);
   if (girl) {
-    const bun = at(
-      { x: 23 - 3 * turn, y: -29 },
-      band(`M8 4Q${17 + sway} 12 ${14 + 2 * sway} 27`, outfit.sash, 2.2),
-      circle(0, 0, 11, hair),
-      line("M-6-3Q-2-9 5-6", lighten(outfit.hair, 0.4), 1.8, 0.8),
-    );
-    return at({ x: -2 * turn }, paired(bun));
+    const { root, side } = coiffureOf(outfit.coiffure);
+    const [x, y] = root;
+    return side && at({ x: -2 * turn }, paired(at({ x: x - 3 * turn, y }, side(outfit.hair, outfit.sash, sway))));
   }
   return at(
     { x: -6 * turn, y: -33, turn: -10 * turn },
@@ -141,7 +136,7 @@ function bareHead(doll: Doll, view: View, pose: Pose): Markup {
     return [turn > 0 && !girl && cheek, girl && crown, skull, parting, sheen(outfit.hair, 0), !girl && crown, flowers];
   }
   const face = "M-28-2Q-30 17-16 24Q0 30 16 24Q30 17 28-2Q26-24 0-24T-28-2Z";
-  const fringe = girl ? GIRL_FRINGE : BOY_FRINGE;
+  const fringe = girl ? coiffureOf(outfit.coiffure).fringe : BOY_FRINGE;
   const lock = (x: number, side: number) =>
     at({ x, y: -4, scaleX: side, turn: sway }, path("M-3-4Q-4 18-3 34Q6 19 2-4", hair));
   return [

@@ -6,7 +6,7 @@ import { radial } from "../../art/gradients";
 import { type Picture, picture } from "../../art/picture";
 import { circle, clipped, type Markup } from "../../art/svg";
 import { onCanvas } from "../figureSheets";
-import { at } from "../inking";
+import { at, type Placement } from "../inking";
 import { body, dollOf } from "./body";
 import type { Outfit } from "./Outfit";
 import { AT_EASE, swordHand, THREE_QUARTERS } from "./poses";
@@ -16,6 +16,9 @@ import { type Wings, wingPair } from "./wings";
 
 const STANDING_CANVAS = { side: 80, above: 136, below: 4 };
 const PORTRAIT_SIZE = 96;
+const HEAD_AND_SHOULDERS: Placement = { y: 86, scale: 1.02 };
+/** From further off, so that all of a headdress shows. */
+const WITH_HEADGEAR: Placement = { y: 78, scale: 0.82 };
 
 export interface StandingOptions {
   height?: number;
@@ -54,7 +57,9 @@ export function roundPortrait(tone: Tone, subject: Markup): Picture {
 
 export function dollPortrait(sex: number, outfit: Outfit = OUTFITS[101]): Picture {
   const doll = dollOf(outfit, sex);
-  return roundPortrait(doll.outfit.trim, at({ y: 86, scale: 1.02 }, body(doll, THREE_QUARTERS, AT_EASE)));
+  const { trim, headdress, coiffure } = doll.outfit;
+  const framing = headdress || coiffure ? WITH_HEADGEAR : HEAD_AND_SHOULDERS;
+  return roundPortrait(trim, at(framing, body(doll, THREE_QUARTERS, AT_EASE)));
 }
 
 /** The shade of somebody yet to come. */
