@@ -2,6 +2,7 @@ import { RideJump } from "@/advance/ride/protocol";
 import { rideSystem } from "@/advance/ride/rideSystem";
 import { SkillType } from "@/battle/records/SkillType";
 import { AlbumType } from "@/collection/album/albumRows";
+import { AURA_JUMP } from "@/cultivation/aura/protocol";
 import { SourceJump } from "@/items/tips/protocol";
 import { defineContent } from "../build/defineContent";
 import { atChapter } from "../core/privilegeRows";
@@ -20,12 +21,18 @@ const centred =
   (phase) =>
     at({ x: 6, y: 20, scale: 0.7 }, mountAt(mount, phase));
 
-/** Of the card that nobody hears of before it turns up. */
-const DARK_PHOENIX: Mount = { shape: "phoenix", color: 0x4a3a8c, accent: 0x6ff0e0 };
-const LOOKS = { ...MOUNTS, 405: DARK_PHOENIX };
+/** Those that no boss leaves. */
+const RARE_MOUNTS = {
+  405: { shape: "phoenix", color: 0x4a3a8c, accent: 0x6ff0e0 },
+  406: { shape: "crane", color: 0xf6fbff, accent: 0xe8483c },
+  407: { shape: "dragon", color: 0x3fa8a0, accent: 0xffd070 },
+} satisfies Record<string, Mount>;
+const LOOKS = { ...MOUNTS, ...RARE_MOUNTS };
 
-/** The son type of that card. */
+/** The son type of the card that nobody hears of before it turns up. */
 export const SECRET_MOUNT = 5;
+/** The son types of the living mounts that eggs hatch. */
+export const HATCHED_MOUNTS = { crane: 6, dragon: 7, phoenix: 4 } as const;
 
 /** Climbing, so that something this long fills a square. */
 const still = (model: keyof typeof LOOKS, placement: Placement = { turn: -28 }) =>
@@ -93,6 +100,24 @@ const content = cardSystemContent(rideSystem, {
       special: ["冥火不灭，生命+12000", { hp: 12_000 }],
       row: { hide: 1 },
     },
+    {
+      name: "雪羽仙鹤",
+      quality: 5,
+      model: "406",
+      art: [still(406), "blue"],
+      source: "灵卵孵化",
+      foundAt: String(AURA_JUMP),
+      special: ["鹤舞九皋，闪避+140", { dodge: 140 }],
+    },
+    {
+      name: "沧溟游龙",
+      quality: 6,
+      model: "407",
+      art: [still(407), "jade"],
+      source: "灵卵孵化",
+      foundAt: String(AURA_JUMP),
+      special: ["龙行雨施，攻击+180", { atk: 180 }],
+    },
   ],
   talents: [
     { name: "疾驰", art: ["boots", "cyan"], desc: "来去如电，敌人难以捉摸。", attrs: { dodge: 120, ride_crit: 60 } },
@@ -116,7 +141,7 @@ export default defineContent(content, {
   json: { output: { [RideJump.grade]: "坐骑进阶", [RideJump.cards]: "坐骑幻化" } },
   // The skill's effect goes by the model of the mount that is ridden.
   animations: joinSheets(
-    mount("405", DARK_PHOENIX),
+    ...Object.entries(RARE_MOUNTS).map(([model, look]) => mount(model, look)),
     effectSheets(Object.fromEntries(Object.entries(LOOKS).map(([model, look]) => [model, charging(centred(look))]))),
   ),
 });

@@ -15,6 +15,7 @@ import {
 import { SMELT_BONUS_PRIVILEGE } from "@/items/bag/rules";
 import { CAMP_YIELDS } from "@/pve/modes/floors/protocol";
 import { YIELD_PRIVILEGE } from "@/pve/modes/floors/yields";
+import { HATCHED_MOUNTS } from "../advance/ride";
 import { itemOf } from "../advance/shared/RowBook";
 import { alpha, darken, shades, type Tone } from "../art/color";
 import { animateSquare, swell } from "../art/effects/animate";
@@ -44,7 +45,7 @@ import { TitleGoods } from "./titles";
 const OPENS_AT = 29;
 /** What hatches the two eggs. */
 const DEW = { [AuraType.BlueEgg]: 303100014, [AuraType.VioletEgg]: 303100015 } as const;
-const mount = (sonType: number) => itemOf(rideSystem.types.card, sonType);
+const mount = (name: keyof typeof HATCHED_MOUNTS) => itemOf(rideSystem.types.card, HATCHED_MOUNTS[name]);
 const mountFood = itemOf(rideSystem.types.grade ?? 0);
 
 const packs = definePacks([
@@ -118,8 +119,8 @@ const hatching = (egg: Egg, ...rare: readonly number[]) =>
     ],
   });
 const draws = [
-  hatching(AuraType.BlueEgg, mount(2), mount(3), TitleGoods.beastFriend),
-  hatching(AuraType.VioletEgg, mount(3), mount(4), TitleGoods.cloudWalker),
+  hatching(AuraType.BlueEgg, mount("crane"), mount("dragon"), TitleGoods.beastFriend),
+  hatching(AuraType.VioletEgg, mount("dragon"), mount("phoenix"), TitleGoods.cloudWalker),
 ];
 
 const EGG_TONES: Record<Egg, Tone> = { 2: "blue", 3: "violet" };
@@ -209,8 +210,8 @@ export default defineContent(functions, goods, button, packs, {
   },
   config: {
     ...Object.assign({}, ...draws.map(({ config }) => config)),
-    ANIMAL_EGG_BIG_REWARD_2: `${mount(2)},20,20|${mount(3)},40,40`,
-    ANIMAL_EGG_BIG_REWARD_3: `${mount(3)},30,30|${mount(4)},60,60`,
+    ANIMAL_EGG_BIG_REWARD_2: `${mount("crane")},20,20|${mount("dragon")},40,40`,
+    ANIMAL_EGG_BIG_REWARD_3: `${mount("dragon")},30,30|${mount("phoenix")},60,60`,
   },
   sheets: {
     roleaura: {
