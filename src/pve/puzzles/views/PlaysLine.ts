@@ -15,7 +15,7 @@ const playsSkin = skin("PlaysLine", () => {
   const plusBtn = plusButton({ visible: false });
   const timeTxt = countdown("climbstairs_26", ONE_LINE);
   return {
-    root: row({ gap: spacing.sm, justify: "center", height: 32 }, group(countTxt, dotImg), plusBtn, timeTxt),
+    root: row({ gap: spacing.lg, justify: "center", height: 32 }, group(countTxt, dotImg), plusBtn, timeTxt),
     parts: { countTxt, dotImg, plusBtn, timeTxt },
   };
 });

@@ -23,7 +23,7 @@ import { placeTexts } from "./placeTexts";
 const STAGE = { width: 360, height: 370 } as const;
 const FEET = 276;
 /** Down to here titles of any height may reach. */
-const HEAD = 57;
+const HEAD = 71;
 const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.8, scaleY: 0.8, includeInLayout: false } as const;
 const LIGHT = { x: STAGE.width / 2, y: FEET - 110, includeInLayout: false } as const;
 const COMPANION = { y: FEET - 16, scaleX: 0.42, scaleY: 0.42, includeInLayout: false, visible: false } as const;
