@@ -26,6 +26,7 @@ export default defineContent({
     southrelic67: "{}名以外",
     public042: "未上榜",
     rank88: "第{}名",
+    rank_first: "榜首",
     task64: "{}-{}",
     rank0: "我的排名：{}",
     rank48: "我的伤害：{}",

@@ -92,7 +92,7 @@ export const surfaces = {
   row: stretchPlate({ ...ROW, edge: colors.line, edgeWidth: 1 }),
   row_selected: stretchPlate({ ...ROW, fill: [0x41605f, 0x2b4950], edge: TRIM, edgeWidth: 2 }),
   pill: barPlate({ ...PILL, opacity: 0.66 }),
-  pill_gold: barPlate({ ...PILL, opacity: 0.85, edge: 0x9c7226 }),
+  pill_gold: barPlate({ ...PILL, edge: 0x9c7226 }),
   divider: picture(200, 2, () => rect(0, 0.5, 200, 1, { fill: fadingAtEnds(colors.gold, 0.3), opacity: 0.6 })),
   flourish: picture(96, 12, () => [
     rect(0, 5.25, 78, 1.5, { fill: horizontal(alpha(colors.gold, 0), colors.gold) }),

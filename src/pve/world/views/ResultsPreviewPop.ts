@@ -31,6 +31,8 @@ import { entersWorldChapter, newlyOpened } from "../chapterAdvance";
 import { COMPARED_OUTPUT } from "./outputCell";
 
 const RAYS = { x: 14, y: 12, scaleX: 0.8, scaleY: 0.3, alpha: 0.6 };
+/** Between the numbers of the two chapters. */
+const BURST = { scaleX: 0.24, scaleY: 0.24 };
 const SHOWN_SECONDS = 4;
 const FUNCTIONS_SHOWN = 2;
 /** The picture of a place for which no function is left. */
@@ -86,7 +88,7 @@ export class ResultsPreviewPop extends BasePopFrame<PartsOf<typeof resultsPrevie
   protected override openEffectComplete(): void {
     const { effectGroup } = this.parts;
     effectGroup.addChild(App.uiEffFactory.getMovieEffect().set(RAYS)).play(EffectData.js_guang);
-    effectGroup.addChild(App.uiEffFactory.getBurst(EffectData.baodian_da, RAYS.x, RAYS.y));
+    effectGroup.addChild(App.uiEffFactory.getBurst(EffectData.baodian_da, RAYS.x, RAYS.y).set(BURST));
   }
 
   private updateChapter(chapter: number): void {

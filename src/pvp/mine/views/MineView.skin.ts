@@ -20,10 +20,11 @@ import { minePre } from "./MinePreView";
 
 export const mineSkin = skin("MineView", () => {
   const mvpHead = headView({ size: 64 });
-  const mvpNameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 150 });
+  const mvpNameTxt = bodyText({ ...ONE_LINE, bold: true, maxWidth: 112 });
+  const mvpLine = row({ gap: spacing.xs }, caption("rank_first", ONE_LINE), mvpNameTxt);
   const mvpGuildTxt = caption({ ...ONE_LINE, maxWidth: 150 });
   const mvpScoreTxt = caption({ ...ONE_LINE, textColor: colors.textGold, maxWidth: 150 });
-  const mvpGroup = column({ gap: 0, align: "start" }, mvpNameTxt, mvpGuildTxt, mvpScoreTxt);
+  const mvpGroup = column({ gap: 0, align: "start" }, mvpLine, mvpGuildTxt, mvpScoreTxt);
   const noMvpTxt = hint("mine_no_leader", ONE_LINE);
   const rankBtn = smallButton("rank_enter");
   const shopBtn = smallButton("mine_shop");

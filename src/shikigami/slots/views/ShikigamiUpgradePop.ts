@@ -16,6 +16,9 @@ import { skillOfSlot } from "../skillOfSlot";
 
 export const StepPopMode = { Preview: 0, Result: 1 } as const;
 
+/** Within the window, however small it is. */
+const BURST = { scaleX: 0.35, scaleY: 0.35 };
+
 /** For so long a tap beside the pop-up does not close it, as the player may still be tapping the button beneath. */
 const PROTECTED_MS = 1500;
 
@@ -62,7 +65,8 @@ export class ShikigamiUpgradePop extends BasePopFrame<PartsOf<typeof stepPopSkin
   protected override openEffectComplete(): void {
     if (!this.isResult) return;
     const { steps } = this.parts;
-    steps.addChild(App.uiEffFactory.getBurst(EffectData.baodian_da, steps.width / 2, steps.height / 2));
+    const burst = App.uiEffFactory.getBurst(EffectData.baodian_da, steps.width / 2, steps.height / 2);
+    steps.addChild(burst.set(BURST));
   }
 
   private announce(): void {

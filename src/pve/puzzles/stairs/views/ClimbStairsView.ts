@@ -18,6 +18,7 @@ import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { flyGoods } from "@/widgets/flying/GoodsFlight";
 import { ClaimState } from "@/widgets/kit/claimState";
+import { themeImage } from "@/widgets/theme";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
@@ -35,6 +36,9 @@ const FOOT_X = 36;
 /** Which share of the role's power makes a monster a match for it. */
 const MATCH = 0.51;
 const REACH = 60;
+/** On which the role waits. */
+const CLOUD = { width: 80, height: 22, x: FOOT_X - 40, includeInLayout: false } as const;
+const CLOUD_TOP = FEET.y - 7;
 const DEATH_SECONDS = 5;
 const FLIGHT_MS = 500;
 const STEP_MS = 200;
@@ -63,6 +67,7 @@ const HINT = { x: TOWER_X + FEET.encounters[0] + 70, lift: 30 } as const;
 /** A tower whose stairs may be taken in any order. Only a good one makes the role strong enough for the boss. */
 export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
   private readonly role = new PowerFigure(ROLE.head, ROLE.scale).set({ name: "role", includeInLayout: false });
+  private readonly cloud = themeImage("cloud", CLOUD);
   private readonly bubble = new AvatarChatView2().set(BUBBLE);
   /** What the boss guards. */
   private readonly chest = awardBox({ name: "bossBox", ...CHEST });
@@ -117,6 +122,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     });
     const look = lookAfter(climb.chapters);
     tower.addChild(this.chest).y = (this.stairs[0]?.y ?? 0) + CHEST_TOP;
+    tower.addChild(this.cloud).y = (this.stairs.at(-1)?.y ?? 0) + CLOUD_TOP;
     tower.addChild(this.role.dress(look));
     tower.addChild(this.bubble).y = (this.stairs[0]?.y ?? 0) - BUBBLE_LIFT;
     tower.addChild(this.hintEff);

@@ -51,8 +51,9 @@ export const poolSkin = skin("LingXiaoYaoChiView", () => {
   const nameLab = heading(ONE_LINE);
   const scoreLab = caption({ textColor: colors.textGold });
   const familyLab = caption();
-  const infoGroup = column({ flex: 1, gap: 2 }, row(nameLab, spacer(), scoreLab), familyLab);
-  const noneLab = heading({ flex: 1 });
+  const infoGroup = column({ gap: 2 }, row(nameLab, spacer(), scoreLab), familyLab);
+  const noneLab = heading();
+  const first = column({ flex: 1, gap: 2 }, caption("rank_first"), infoGroup, noneLab);
   const cost = costLine();
   const getBtn = secondaryButton("yc_4");
   const mainBtn = primaryButton("yc_3");
@@ -67,7 +68,7 @@ export const poolSkin = skin("LingXiaoYaoChiView", () => {
       column({ horizontalCenter: 40, top: 0, align: "center", gap: 2 }, pill(curScroleLab), timeLab),
       helpBtn.set({ right: 76, top: 0 }),
     ),
-    glassPanel({ padding: spacing.md }, row({ gap: spacing.md }, playerHead, infoGroup, noneLab)),
+    glassPanel({ padding: spacing.md }, row({ gap: spacing.md }, playerHead, first)),
     spacer(),
     cost,
     footer(getBtn, mainBtn),

@@ -7,7 +7,7 @@ import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, group, image, type PartsOf, row, skin } from "@/engine";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { colors, figure, glassPanel, ONE_LINE, progressBar, spacing, valueText } from "@/widgets/theme";
+import { colors, figure, goldPanel, ONE_LINE, progressBar, spacing, valueText } from "@/widgets/theme";
 import { Camp, TOWERS } from "../battlefield";
 import type { MapLingXiaoWarObiter } from "../MapLingXiaoWarObiter";
 import { campArt } from "../warArt";
@@ -48,7 +48,8 @@ const topSkin = skin("WarTopView", () => {
   );
   const towers = row({ justify: "evenly", gap: spacing.xs }, ...chips.map(({ chip }) => chip));
   return {
-    root: glassPanel({ left: 6, right: 6, top: 6, padding: spacing.xs, gap: 2 }, scores, towers),
+    // Opaque: towers as large as the board pass beneath it.
+    root: goldPanel({ left: 6, right: 6, top: 6, padding: spacing.xs, gap: 2 }, scores, towers),
     parts: {
       redTxt,
       blueTxt,
