@@ -1,4 +1,5 @@
 import { GApp } from "@/core/GApp";
+import { StageManager } from "@/core/StageManager";
 import { anchorAtCentre, Bitmap, type Texture } from "@/engine";
 import { Motion } from "../Motion";
 
@@ -8,6 +9,9 @@ const MOTION = new Motion({ alpha: 0.3, scale: 0.7 }, [
   { until: 50, by: { y: -2 } },
   { until: 70, by: { y: -1, alpha: -0.05 } },
 ]);
+
+/** How far apart two names must be to be read one by one. */
+const LINE = 56;
 
 /** A skill's name, which pops up over its caster and floats away. Pooled. */
 export class SkillNameView extends Bitmap {
@@ -22,10 +26,10 @@ export class SkillNameView extends Bitmap {
   start(x: number, y: number): void {
     if (!this.texture) return;
     this.tick = 0;
-    this.startX = x;
-    this.startY = y;
-    MOTION.apply(this, 0, x, y);
+    this.startX = this.keptInSight(x);
     GApp.avatarLayer.registerEffect(this);
+    this.startY = this.aboveOthers(this.startX, y);
+    MOTION.apply(this, 0, this.startX, this.startY);
   }
 
   update(): void {
@@ -39,5 +43,24 @@ export class SkillNameView extends Bitmap {
 
   protected finish(): void {
     this.dispose();
+  }
+
+  /** Whoever casts at the screen's edge still has the whole name shown. */
+  private keptInSight(x: number): number {
+    const left = GApp.avatarLayer.globalToLocal(0, 0).x;
+    const right = GApp.avatarLayer.globalToLocal(StageManager.stageWidth, 0).x;
+    const half = this.width / 2;
+    return x < left || x > right ? x : Math.max(left + half, Math.min(x, right - half));
+  }
+
+  /** Those who cast side by side at the same moment have their names one over another. */
+  private aboveOthers(x: number, y: number): number {
+    const others = this.parent?.children.filter((other) => other instanceof SkillNameView && other !== this) ?? [];
+    let free = y;
+    for (const other of others.sort((a, b) => b.y - a.y)) {
+      const isBeside = Math.abs(other.x - x) >= (other.width + this.width) / 2;
+      if (!isBeside && Math.abs(other.y - free) < LINE) free = other.y - LINE;
+    }
+    return free;
   }
 }
