@@ -103,7 +103,8 @@ journey("coming, staying and the weekly card pay, and stay paid after a reload",
   await game.tap("loginTab");
   expect(await gainOf(game, "ClaimRow[0] > claimBtn", Currency.point)).toBe(20);
   await game.tap("weeklyTab");
-  expect(await gainOf(game, "actionBtn", Currency.point)).toBe(-280);
+  await game.tap("actionBtn");
+  expect(await gainOf(game, "BaseAlert > yesBtn", Currency.point)).toBe(-280);
   expect(await gainOf(game, "ClaimRow[0] > claimBtn", Currency.point)).toBe(60);
   await game.tap("onlineTab");
   for (let minute = 0; minute < 5; minute++) await game.skip(MINUTE);
