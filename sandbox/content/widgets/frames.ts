@@ -1,8 +1,9 @@
 import { alpha } from "@sandbox/content/art/color";
 import { ringBurst } from "@sandbox/content/art/effects/ringBurst";
 import { sparkle } from "@sandbox/content/art/effects/sparkle";
+import { redLantern } from "@sandbox/content/art/festive";
 import { halo, horizontal, vertical } from "@sandbox/content/art/gradients";
-import { nineSlice, type Picture, picture, resized } from "@sandbox/content/art/picture";
+import { nineSlice, type Picture, picture, place, resized } from "@sandbox/content/art/picture";
 import { lettering } from "@sandbox/content/art/recipes/lettering";
 import { circle, ellipse, group, path, rect, times } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
@@ -31,6 +32,12 @@ const band = picture(540, 96, () => [
   rect(0, 0, 540, 96, { fill: vertical(colors.panelBottom, colors.pageBottom) }),
   rect(0, 0, 540, 3, { fill: trim }),
   rect(0, 93, 540, 3, { fill: trim }),
+]);
+
+/** Half of what hangs over the header of an activity: two such strings meet in its middle. */
+const garland = picture(270, 28, () => [
+  path("M0 1Q45 12 90 1Q135 12 180 1Q225 12 270 1", { fill: "none", stroke: colors.gold, strokeWidth: 1.4 }),
+  times(3, (swag) => place(redLantern, 45 + 90 * swag, 16, 0.22)),
 ]);
 
 const TOUCH_TONES = ["gold", "jade", "blue", "violet"] as const;
@@ -99,6 +106,7 @@ export default defineContent({
         ),
         kit_band: nineSlice(band, 8, 1),
         kit_rays: sunburst("gold", 120),
+        kit_garland: garland,
         kit_reward_title: resized(lettering("恭喜获得", { size: 44, clouds: true }), 280, 76),
         kit_sweep_title: resized(lettering("战力碾压", { size: 44, clouds: true }), 280, 76),
         kit_versus: lettering("对", { size: 44 }),

@@ -1,10 +1,14 @@
 import { UIConst } from "@/core/ui/UIConst";
+import { image } from "@/engine";
+import { frameMetrics } from "../theme";
 import { FrameGroup } from "./FrameGroup";
 import { FrameEffect } from "./frameEffects";
 
 const FESTIVE_SCALE = 0.8;
 /** Between a title of usual length and the money, so that no mote reads as its full stop. */
 const FESTIVE_X = 244;
+/** Two of them hang along the header's upper edge, from one side to the other. */
+const GARLAND = { source: "kit_json.kit_garland_png", includeInLayout: false, touchEnabled: false } as const;
 
 /** For activities: a festive header at every display quality, and always the plain background. */
 export class FrameEffectGroup extends FrameGroup {
@@ -13,7 +17,11 @@ export class FrameEffectGroup extends FrameGroup {
   override changeSkin(): void {}
 
   protected override initEffect(): void {
-    const effect = this.decorate(this.parts.headerGroup, FrameEffect.ACTIVE_EFFECT2, FESTIVE_X, 33);
+    const { headerGroup } = this.parts;
+    const staticImg1 = image({ ...GARLAND, x: 0 });
+    const staticImg2 = image({ ...GARLAND, x: frameMetrics.width / 2 });
+    for (const garland of [staticImg1, staticImg2]) headerGroup.addChildAt(garland, 1);
+    const effect = this.decorate(headerGroup, FrameEffect.ACTIVE_EFFECT2, FESTIVE_X, 33);
     effect.set({ scaleX: -FESTIVE_SCALE, scaleY: FESTIVE_SCALE });
   }
 }
