@@ -9,7 +9,7 @@ export default defineScreens({
       tabs: {
         refine: { open: "refineBtn", popups: { one: "refine1x1", ten: "refine1x10" } },
         resolve: "resolveBtn",
-        compose: { open: "comBtn", popups: { picker: "RuneComView > first" } },
+        compose: { open: "comBtn", popups: { picker: "RuneComView > first", runes: "RuneComView > product" } },
         async preview(game) {
           for (const seat of ["first", "second"]) {
             await game.tap(`RuneComView > ${seat}`);

@@ -27,7 +27,7 @@ export const activationShowSlot = new Slot<(row: UpgradeTemp, masType: number) =
 
 export const colorEquipWearSlot = new Slot<{ requestWear(id: number): void }>("wearing god-suit parts");
 
-export type EquipSectionKey = "skill" | "suit" | "gems" | "evo";
+export type EquipSectionKey = "suit" | "gems" | "evo";
 
 /** Loads and fills a block for the piece, or gives nothing. `uid` is 0 for the player's own. */
 export type EquipSection = (piece: GoodsInfo, uid: number, tipType?: number) => Promise<DisplayObject | undefined>;

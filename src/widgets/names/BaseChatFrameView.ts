@@ -6,7 +6,7 @@ import { builder } from "../builder";
 import { EffectData } from "../effects/EffectData";
 import { Decoration } from "./Decoration";
 
-const PLAIN_FRAME = 1;
+export const PLAIN_FRAME = 1;
 /** The art of every chat frame stretches here. */
 const GRID = { x: 75, y: 43, width: 10, height: 26 };
 

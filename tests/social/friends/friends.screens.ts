@@ -47,7 +47,7 @@ export default defineScreens({
               equips,
               equip_up: { 1: 3, 2: 8 },
               privileges: [1, 3],
-              pgsi: { pgs: [1, 3], cap: 98_200 },
+              pgsi: { pgs: [1, 4, 5], cap: 98_200 },
               athena: { gr: 12, cap: 88_000, p1: 2, p2: 3 },
               gw: { 1: { s: 1, ss: 2, c: 900 }, 5: { s: 5, ss: 1, c: 400 } },
             },

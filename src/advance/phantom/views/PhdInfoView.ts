@@ -1,25 +1,26 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
+import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, FILL, group, type PartsOf, scroller, skin, tileList } from "@/engine";
 import type { ProfilePage, ShownProfile } from "@/social/profile/profileTabs";
+import { qualityBadge } from "@/widgets/names/QualityBadge";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { insetPanel, pedestal, spacing } from "@/widgets/theme";
-import { FigureView } from "@/world/avatar/figures/FigureView";
+import { insetPanel, spacing } from "@/widgets/theme";
 import { PhantomType } from "../protocol";
 
 const PLACES = 4;
 const CELL = { width: 210, height: 262 } as const;
-const FEET = 206;
+const FIGURE_SCALE = 0.56;
 
 const cellSkin = skin("PhdInfoItem", () => {
-  const figure = new FigureView().set({ x: CELL.width / 2, y: FEET, scale: 0.5, includeInLayout: false });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 30, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
+  const quaImg = qualityBadge({ left: 10, top: 10 });
   const nameLab = qualityLabel({ wordWrap: false, horizontalCenter: 0, bottom: 6 });
-  const stand = pedestal({ horizontalCenter: 0, top: FEET - 26, scaleX: 0.6, scaleY: 0.6 });
   return {
-    root: group(CELL, insetPanel({ ...FILL, touchEnabled: false }), stand, figure, nameLab),
-    parts: { figure, nameLab, stand },
+    root: group(CELL, insetPanel({ ...FILL, touchEnabled: false }), figure, quaImg, nameLab),
+    parts: { figure, quaImg, nameLab },
   };
 });
 
@@ -30,11 +31,12 @@ class PhdInfoItem extends BaseItemRenderer<{ phantom: number | undefined }, Part
   }
 
   protected override dataChanged({ phantom }: { phantom: number | undefined }): void {
-    const { figure, nameLab, stand } = this.parts;
+    const { figure, quaImg, nameLab } = this.parts;
     const card = phantom === undefined ? undefined : rowOf(PhantomType.card, phantom);
-    for (const part of [figure, nameLab, stand]) part.visible = card !== undefined;
+    for (const part of [figure, quaImg, nameLab]) part.visible = card !== undefined;
     if (!card) return;
-    figure.updatePart(card.modulstr ?? "");
+    figure.showCard(card);
+    quaImg.show(card.qua ?? 0);
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
   }
 }

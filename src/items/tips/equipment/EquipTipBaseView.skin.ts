@@ -12,7 +12,7 @@ export const equipTipSkin = skin("EquipTip", () => {
   const baseAttr = new BTipBaseAttr();
   const goodAttr = new BTipGoodAttr();
   const section = () => column({ visible: false });
-  const sections = { compare: section(), skill: section(), suit: section(), gems: section(), evo: section() };
+  const sections = { compare: section(), suit: section(), gems: section(), evo: section() };
   const desc = new BTipDescItem().set({ isEquip: true });
   const content = readOn(scroller(column({ gap: 14 }, baseAttr, goodAttr, ...Object.values(sections), desc)));
   const sourceTxt = caption({ textColor: colors.text });

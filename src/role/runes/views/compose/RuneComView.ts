@@ -19,7 +19,7 @@ import { RUNE_EVENTS, tabChecks } from "../../redPoints";
 import { isHighRune, levelOf, productOf } from "../../rules";
 import { previewRows, resultRows } from "./previewRows";
 import { runeComSkin } from "./RuneComView.skin";
-import { RunesHighBagFrame } from "./RunesHighBagFrame";
+import { LOOK_ONLY, RunesHighBagFrame } from "./RunesHighBagFrame";
 
 const SEALS_NEEDED = 1;
 
@@ -37,7 +37,8 @@ export class RuneComView extends BaseUI<PartsOf<typeof runeComSkin>> {
   }
 
   protected override initEvent(): void {
-    const { first, second, composeBtn, confirmBtn } = this.parts;
+    const { product, first, second, composeBtn, confirmBtn } = this.parts;
+    this.onTap(product, () => App.ui.popup(UIConst.RUNE, RunesHighBagFrame, null, LOOK_ONLY));
     this.onTap(first, () => this.pick(1));
     this.onTap(second, () => this.pick(2));
     this.onTap(composeBtn, this.__composeBtnClickHandler);

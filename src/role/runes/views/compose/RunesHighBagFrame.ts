@@ -13,7 +13,8 @@ import { HIGH_GRADE_CAP, isEssenceRune, isHighRune } from "../../rules";
 import { RuneDetails } from "../RuneDetails";
 import { GRID, RunesHighBagItem } from "../runeCells";
 
-const LOOK_ONLY = -1;
+/** In the place of a slot: shows the runes that a compose could take. */
+export const LOOK_ONLY = -1;
 type PickerSlot = ComposeSlot | typeof LOOK_ONLY;
 
 const highBagSkin = skin("RunesHighBagFrame", () => {
