@@ -31,7 +31,14 @@ export default defineScreens({
             pack: { open: "SoulPackItem[0]", close: "确定" },
           },
         },
-        bones: { open: "soulBoneBtn", popups: { bone: "SoulBonPartItem[0]", attrs: "SoulBoneAdvanceView > attrBtn" } },
+        bones: {
+          open: "soulBoneBtn",
+          popups: {
+            bone: "SoulBonPartItem[0]",
+            skill: "SoulBoneAdvanceView > skillIcon",
+            attrs: "SoulBoneAdvanceView > attrBtn",
+          },
+        },
         rareBones: "SoulBoneToggleBtn[1]",
         guide: "guideBtn",
         fetters: "fettersBtn",

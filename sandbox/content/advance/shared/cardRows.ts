@@ -28,6 +28,8 @@ const SUBSTITUTE = 999;
 const LIGHT_KEYS_PER_TYPE = 10;
 /** A fetter hits bosses harder by one per cent for each quality above this. */
 const RATELESS_QUALITY = 4;
+/** The sign of what all fetters do: they strike at bosses. */
+export const FETTER_SKILL_ICON = 199_000;
 const NUMERALS = "一二三四五六七八九十";
 
 /** The item that stands in for any card of a system, for stars and awakening. */
@@ -148,6 +150,7 @@ export function addFetters(
     const skillid = upgradeId(masType, id.sonType, 1);
     book.skills.push({
       id: skillid,
+      icon: FETTER_SKILL_ICON,
       name,
       mtype: SkillType.Passive,
       desc: `「${name}」激活后，对首领造成的伤害提高${percent}%。`,

@@ -8,6 +8,7 @@ import { backdrop, type Mood } from "@sandbox/content/art/recipes/backdrop";
 import { ribbon } from "@sandbox/content/art/recipes/badge";
 import { cardFrame } from "@sandbox/content/art/recipes/card";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
+import { skillIcon } from "@sandbox/content/art/recipes/skillIcon";
 import { circle, path } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { effectSheets } from "@sandbox/content/widgets/effects/effectSheets";
@@ -16,7 +17,9 @@ import type { AdvanceArtName, SkillKind } from "@/advance/shared/advanceArt";
 import { CARD_FRAME, FetterEffect } from "@/advance/shared/advanceArt";
 import { AWAKE_MOON } from "@/advance/shared/awakeMoon";
 import { PLAIN_QUALITY } from "@/core/goods/qualities";
+import { IconManager } from "@/core/resources/IconManager";
 import { SCREENS_GROUP, SECOND_WAVE_GROUP } from "@/engine/resources/formats";
+import { FETTER_SKILL_ICON } from "./cardRows";
 import { GODWARE_KIND } from "./godwareSource";
 
 const frames: Record<`advance_${AdvanceArtName}`, Picture> = {
@@ -71,6 +74,7 @@ export default defineContent({
     "trump_bg5.jpg": scene("inferno"),
     "trump_bg6.jpg": scene("dusk"),
   },
+  files: { [IconManager.getSkillIconByIcon(FETTER_SKILL_ICON)]: skillIcon("crossed-swords", "red") },
   animations: effectSheets({
     [FetterEffect.Frame]: borderSweep("gold", { width: 84, height: 84 }),
     [FetterEffect.Name]: sheen(150, 32),

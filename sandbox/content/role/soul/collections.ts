@@ -206,6 +206,8 @@ export default defineContent(book.content, {
     shikigami121: "<font color={}>{}</font>",
     show_type_243: "魂骨",
     show_type_253: "武魂图鉴",
+    trump_cap_253: "图鉴总战力：{}",
+    trump_253: "已激活图鉴：{}",
     soul95: "魂骨属性",
     soulguide_0: "图鉴属性",
     trump07: "该图鉴已达最高星级",

@@ -13,8 +13,8 @@ import { Language } from "@/core/text/Language";
 import type { DescriptionRow } from "@/items/tips/rows/GoodsAttributeRenderer";
 import { SoulType } from "../protocol";
 import { partsOf, pieceGrade, wornBagOf } from "../rules/BodyRules";
-import { starLines } from "../views/body/starLines";
 import { greenIf, metColor } from "../views/metColor";
+import { starLines } from "../views/starLines";
 import { SoulGoodsTip, section } from "./SoulGoodsTip";
 
 /** A piece of a soul body: against the one that is worn, and within its set. */
@@ -49,7 +49,9 @@ export class SoulEquipTips extends SoulGoodsTip {
   protected override describe(): DescriptionRow[] {
     const body = this.upgradeTemp;
     const attrs = section("basetip1", attrText(equipmentAttrs(this.goodsData)));
-    return body ? [attrs, collection(body), section("saft3", starLines(body))] : [attrs];
+    return body
+      ? [attrs, collection(body), section("saft3", starLines(body, App.soul.getSoulBodyStar(body.sonType)))]
+      : [attrs];
   }
 
   protected override updateSellGroup(): void {

@@ -22,17 +22,13 @@ export class ShikigamiGroupPop extends BaseFetterView {
   /** Turns to a group with a companion of that slot. */
   preData(slot?: unknown): void {
     if (typeof slot !== "number") return;
-    this.ensureCreated();
-    const { fetterList } = this.parts;
     const isOfSlot = (card: number) => {
       const row = cardRow(card);
       return row !== undefined && slotOf(row) === slot;
     };
-    const index = fetterList.items.findIndex(({ uptemp }) =>
-      this.cards.rules.fetterProgress(uptemp.sonType)?.members.some(({ card }) => card && isOfSlot(card.sonType)),
+    this.turnTo(({ sonType }) =>
+      Boolean(this.cards.rules.fetterProgress(sonType)?.members.some(({ card }) => card && isOfSlot(card.sonType))),
     );
-    fetterList.selectedIndex = Math.max(0, index);
-    this.updateView();
   }
 
   protected override initEvent(): void {

@@ -16,10 +16,10 @@ import {
   page,
   previousButton,
   primaryButton,
-  smallQuietButton,
   spacing,
   stamp,
 } from "@/widgets/theme";
+import { slotButton } from "../parts/SlotButton";
 import { skeletonAt } from "../parts/skeletons";
 import { BaseFetterItem } from "./BaseFetterItem";
 import { FETTER_ICON } from "./fetterIcon.skin";
@@ -36,7 +36,7 @@ export const fetterViewSkin = skin("BaseFetterView", () => {
   const emblem = iconView({ horizontalCenter: 0, verticalCenter: 18, width: 96, height: 96 });
   const nameImg = iconView(CENTER);
   const memberGroup = group(FILL);
-  const skillBtn = smallQuietButton("fetter2", { right: 0, bottom: 0 });
+  const skillBtn = slotButton({ right: 0, bottom: -6 });
   const rateLab = gainText({ left: 0, bottom: 0, wordWrap: false });
   const godForce = godForceAttrView({ right: 0, top: 0 });
   const linkGroup = column({ left: 0, top: 0, gap: spacing.sm });

@@ -1,6 +1,8 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Color } from "@/core/utils/Color";
@@ -78,6 +80,17 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
     leftBtn.visible = rightBtn.visible = fetters.length > FETTERS_IN_SIGHT;
   }
 
+  /** Selects the first fetter of which that holds. */
+  protected turnTo(isWanted: (fetter: UpgradeTemp) => boolean): void {
+    this.ensureCreated();
+    const { fetterList } = this.parts;
+    fetterList.selectedIndex = Math.max(
+      0,
+      fetterList.items.findIndex(({ uptemp }) => isWanted(uptemp)),
+    );
+    this.updateView();
+  }
+
   protected playAdTween(): void {
     TweenPlugin.showLogoTween(this.parts.emblem);
     TweenPlugin.showCircleRippleTween(this.parts.memberGroup);
@@ -131,7 +144,10 @@ export class BaseFetterView extends BaseUI<FetterViewParts> {
       text: Language.getString("advance_fetter_rate", rate ?? 0),
       textColor: grade > 0 ? colors.gain : colors.textMuted,
     });
-    parts.skillBtn.visible = skillid !== undefined;
+    const skill = TemplateManager.getSkillTempById(skillid);
+    parts.skillBtn.visible = skill !== undefined;
+    if (skill)
+      parts.skillBtn.show(IconManager.getSkillIconByIcon(skill.icon ?? 0), Language.getString("fetter2"), grade > 0);
     parts.power.update(powerOf(shown));
     parts.godForce.value = shown?.god_force ?? 0;
     parts.attrs.compare(fetterAttrs(cards, sonType), next && fetterAttrs(cards, sonType, grade + 1));

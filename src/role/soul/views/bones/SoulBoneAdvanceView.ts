@@ -18,6 +18,7 @@ import { metColor } from "../metColor";
 import { popOnSoul } from "../popOnSoul";
 import { placeOnRing } from "../soulPage.skin";
 import { soulBoneViewSkin } from "./SoulBoneAdvanceView.skin";
+import { SoulBoneSkillPop } from "./SoulBoneSkillPop";
 import { SoulBonPartItem } from "./SoulBonPartItem";
 
 /** The bone page: suits by their kind, and the selected suit with its bones and its skill. */
@@ -33,10 +34,11 @@ export class SoulBoneAdvanceView extends BaseUI<PartsOf<typeof soulBoneViewSkin>
   }
 
   protected override initEvent(): void {
-    const { toggleBtnList, cardList, attrBtn, onekeyBtn, suitBtn } = this.parts;
+    const { toggleBtnList, cardList, attrBtn, skillIcon, onekeyBtn, suitBtn } = this.parts;
     this.addEnginEvent(toggleBtnList, "change", this.__selectedHandler);
     this.addEnginEvent(cardList, "change", this.__selectCardHandler);
     this.onTap(attrBtn, () => popOnSoul(SoulBoneAdvanceAttrPop, this.currTemp?.sonType));
+    this.onTap(skillIcon, () => this.currTemp && popOnSoul(SoulBoneSkillPop, this.currTemp));
     this.onTap(onekeyBtn, this.raiseBones);
     this.onTap(suitBtn, this.raiseSuit);
     this.refreshOn(BONE_EVENTS, this.updateView);

@@ -4,8 +4,15 @@ import type { UpgradeTemp } from "@/core/config/rows";
 
 /** The fetters among the guide cards. */
 export class SoulGuideFetterView extends BaseFetterView {
-  constructor() {
+  /** @param hasScenery Not within the soul's screen, whose own goes on behind it. */
+  constructor(hasScenery = true) {
     super(App.soul.guide, "SoulGuideFetterView");
+    this.parts.bgImg.visible = hasScenery;
+  }
+
+  /** Turns to a fetter. */
+  preData(sonType?: unknown): void {
+    if (sonType !== undefined) this.turnTo((fetter) => fetter.sonType === sonType);
   }
 
   protected override listed(): UpgradeTemp[] {

@@ -17,13 +17,17 @@ export class SoulGuideView extends BaseTrumpView {
     super(App.soul.guide, "SoulGuideView");
     this.parts.figure.addChild(this.cardImg);
     this.parts.linkGroup.addChild(this.fetterTile);
-    this.onTap(this.fetterTile, () => DispatcherManager.dispatch(GEvent.TOG_CHANGE, SoulTab.Guide, GuidePage.Fetters));
+    this.onTap(this.fetterTile, () =>
+      DispatcherManager.dispatch(GEvent.TOG_CHANGE, SoulTab.Guide, GuidePage.Fetters, this.fetterTile.data),
+    );
   }
+
+  /** The scenery of the soul's screen goes on behind it. */
+  protected override updateBgBone(): void {}
 
   protected override updateView(card: UpgradeTemp): void {
     super.updateView(card);
     this.cardImg.source = soulIcons.getSoulGuideCard(card.icon ?? 0);
-    this.parts.illBtn.visible = this.parts.showBtn.visible = false;
     const fetter = App.soul.guide.fetterOf(card);
     this.fetterTile.visible = fetter !== undefined && !App.soul.guide.isHideSuit(fetter);
     if (fetter) this.fetterTile.data = fetter.sonType;

@@ -17,7 +17,7 @@ export const guideTabs: readonly Tab[] = [
     key: GuidePage.Fetters,
     name: "fettersBtn",
     label: "advance_tab_fetters",
-    page: () => new SoulGuideFetterView(),
+    page: () => new SoulGuideFetterView(false),
     redDot: { check: () => RedPointUtils.checkAllSoulGuideFetterPoint(), events: GUIDE_EVENTS },
   },
 ];
