@@ -125,7 +125,7 @@ const activities = defineActivities([
     },
     art: {
       tasks: ["scroll-brush", "jade"],
-      guildTasks: ["salute", "cyan"],
+      guildTasks: ["sea-dragon", "cyan"],
       shop: ["temple-gate", "jade"],
       packs: [giftBox, "orange"],
       login: ["calendar", "jade"],

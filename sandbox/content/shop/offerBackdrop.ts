@@ -1,3 +1,4 @@
+import { colors } from "@/widgets/theme/tokens";
 import { alpha, darken, mix, shades, type Tone } from "../art/color";
 import { halo, metal, vertical } from "../art/gradients";
 import { icon, type Subject } from "../art/icon";
@@ -33,6 +34,7 @@ export function offerBackdrop(tone: Tone, subject: Subject, { width = WIDTH, hei
     });
   };
   const drawing = picture(width, height, () => [
+    rect(0, 0, width, height, { fill: vertical(colors.panelTop, colors.pageTop) }),
     clipped(
       rect(0, 0, width, height, { rx: 10 }),
       rect(0, 0, width, height, { fill: vertical(night, [0.55, dark], mix(dark, base, 0.55)) }),

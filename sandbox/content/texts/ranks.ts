@@ -18,7 +18,8 @@ export default defineContent({
     public204: "我的排名",
     public205: "我的积分",
     campaign77: "本盟排名",
-    campaign62: "本盟积分",
+    rank_own_score: "我的{}",
+    rank_guild_score: "本盟{}",
     funny112: "本盟积分",
     ps_6: "本盟积分",
 

@@ -83,7 +83,8 @@ export default defineFeature({
     });
     addRankMode(RankType.COMB_FUNNY_FAM_RANK, {
       title: "comb_guild_rank",
-      score: "funny112",
+      score: "cptrial3",
+      ownScore: "funny112",
       rewards: raceRewards(RankType.COMB_FUNNY_FAM_RANK),
       endSecond: () => App.funny.getCombFunnyFamRankVo()?.showEnd,
       texts: guildTexts,

@@ -96,7 +96,8 @@ function addLists(): void {
   }
   addRankMode(RankType.DRAW_THEME_FM_RANK, {
     title: "theme_guild_rank",
-    score: "ps_6",
+    score: "cptrial3",
+    ownScore: "ps_6",
     rewards: raceRewards(RankType.DRAW_THEME_FM_RANK),
     isGlobal: true,
     endSecond: () => App.funny.getExistFunnyVoByType(ActivityType.ThemeGuildRank)?.showEnd,

@@ -57,6 +57,7 @@ export default defineFeature({
     addRankMode(RankType.CP_PVP_RANK, {
       title: "cp_pvp",
       score: "cppvp5",
+      ownScore: "public205",
       rewards: PVP_RANK_REWARDS,
       season: () => App.cp.getCpPvpStep(),
       endSecond: () => App.cp.trialInfo.endtime,

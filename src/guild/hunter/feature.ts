@@ -72,6 +72,7 @@ export default defineFeature({
     addRankMode(RankType.familyhunter_c_rank, {
       title: "familyhunter_guilds",
       score: "familyhunter26",
+      ownScore: "familyhunter26",
       endSecond,
       rewards: HUNTER_REWARDS,
       texts: guildTexts,

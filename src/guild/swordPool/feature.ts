@@ -82,6 +82,7 @@ export default defineFeature({
     addRankMode(RankType.SWORD_POOL_RANK_1, {
       title: "swordpool_people",
       score: "swordpool10",
+      ownScore: "swordpool10",
       endSecond,
       places: 20,
       limit: () => Language.getString("swordpool09"),
@@ -89,6 +90,7 @@ export default defineFeature({
     addRankMode(RankType.SWORD_POOL_RANK_2, {
       title: "swordpool_guilds",
       score: "swordpool10_1",
+      ownScore: "swordpool10_1",
       endSecond,
       isGlobal: true,
       rewards: POOL_RANK_REWARDS,

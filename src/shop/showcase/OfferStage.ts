@@ -9,9 +9,11 @@ import { goodsNameGroup } from "@/widgets/names/nameGroups";
 import { glow, themeImage } from "@/widgets/theme";
 
 const GOODS_SIZE = 196;
+/** So that the ring under it stays on the picture. */
+const FIGURE_SCALE = 0.94;
 
 const offerStageSkin = skin("OfferStage", () => {
-  const figure = cardFigure({ horizontalCenter: 0, bottom: 0 });
+  const figure = cardFigure({ horizontalCenter: 0, bottom: 8, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE });
   const goodsImg = iconView({ ...CENTER, width: GOODS_SIZE, height: GOODS_SIZE });
   const goodsGroup = group(
     CENTER,

@@ -18,6 +18,8 @@ export interface RankMode {
   title: string;
   /** The heading of the scores. */
   score: string;
+  /** The caption of the player's own score, where it is no "my" before the heading. */
+  ownScore?: string;
   /** The heading of the power, where rows show that as well. */
   power?: string;
   rewards?: RankRewards;

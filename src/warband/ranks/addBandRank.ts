@@ -35,6 +35,7 @@ export function addBandRank(type: RankType, mode: Pick<RankMode, "title" | "rewa
   addRankMode(type, {
     ...mode,
     score: "bt61",
+    ownScore: "bt61",
     texts: bandTexts,
     season: () => App.bt.getBattleTeamSeason(),
     endSecond: () => App.bt.getEndTime(),

@@ -24,7 +24,8 @@ export const SuccessTips = {
     if (!Object.hasOwn(successActions, action)) return;
     if (!banner || banner.disposed) banner = createBanner();
     banner.set({ x: x || StageManager.stageWidthHalf, y: y || StageManager.stageHeightHalf });
-    App.layer.addToLayer(banner, Layer.Top);
+    // A pop-up that opens meanwhile covers it.
+    App.layer.addToLayer(banner, Layer.Popups);
     banner.play(action, 1);
   },
 };

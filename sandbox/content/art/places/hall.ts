@@ -1,8 +1,10 @@
 import { alpha, darken, lighten } from "../color";
 import { halo, vertical } from "../gradients";
-import { circle, type Markup, path, rect, times } from "../svg";
+import { circle, ellipse, type Markup, path, rect, times } from "../svg";
 import { materials, PLACE_WIDTH, type Place } from "./Place";
 import { lamp, pillar } from "./parts";
+
+const PETALS = [0, 90, 180, 270];
 
 /** A great hall of lacquered pillars, open to the mountains. */
 export const hall: Place = (height, palette) => {
@@ -42,13 +44,17 @@ export const hall: Place = (height, palette) => {
     // Painted beams under the ceiling, faint enough for words before them
     rect(0, 0, PLACE_WIDTH, 66, { fill: vertical(darken(wood, 0.5), darken(tiles, 0.25)) }),
     times(6, (index) => [
-      rect(index * 90 + 8, 24, 74, 28, {
-        rx: 13,
+      path(`M${index * 90} 38l22-15h46l22 15l-22 15h-46Z`, {
         fill: darken(tiles, 0.5),
         stroke: alpha(gilt, 0.3),
         strokeWidth: 1.6,
       }),
-      circle(index * 90 + 45, 38, 8, { fill: alpha(gilt, 0.25) }),
+      PETALS.map((turn) =>
+        ellipse(0, -9, 4, 7, {
+          fill: alpha(gilt, 0.25),
+          transform: `translate(${index * 90 + 45} 38) rotate(${turn})`,
+        }),
+      ),
     ]),
     rect(0, 60, PLACE_WIDTH, 7, { fill: gilt }),
     times(19, (index) => path(`M${index * 30 - 12} 67h24l-5 9h-14Z`, { fill: index % 2 ? lacquer : tiles })),

@@ -71,7 +71,7 @@ const enlightened = crowned(
 const greatFish = haloed(whale(0x3c5cac, 0x8ff4ff), 0x8fd8ff);
 const phoenix = haloed(bird(0xff8a5c, 0xffd24c, 0x5ac8f0), 0xffb43c);
 const guidingLight = lantern(0xf0583c, 0xffd86a);
-const glutton = beast(0x8a5a9c, { ears: "round", tusked: true, mane: 0x4a2c5c, pale: 0xe8b0c0, eyes: 0xffd23c });
+const glutton = beast(0x8a5a9c, { ears: "round", ravenous: true, mane: 0x4a2c5c, pale: 0xe8b0c0, eyes: 0xffd23c });
 const goodOmen = haloed(qilin(0x5cc0a8, { mane: 0xffc84c, pale: 0xf0fff6, eyes: 0xe0a02c, tame: true }), 0xffe07a);
 const nightBird = owl(0x6a5a8c, 0xd8ccf0, 0x3ce0a8);
 
@@ -186,7 +186,7 @@ export const SUITS: readonly SuitRecipe[] = [
     tone: "red",
     art: creatureStill(glutton),
     cards: [
-      tale("饕餮", creatureStill(glutton), "贪食无厌，终至食己，唯余一首。"),
+      tale("饕餮", creatureStill(glutton), "贪食无厌，古人铸其面于鼎，以为贪者戒。"),
       tale(
         "穷奇",
         creatureStill(

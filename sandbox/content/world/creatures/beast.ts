@@ -21,14 +21,17 @@ export interface BeastTraits {
   ruff?: number;
   striped?: boolean;
   tusked?: boolean;
+  /** A bull's horns in place of ears, and a mouth as wide as its face. */
+  ravenous?: boolean;
 }
 
 const CREAM = 0xfff4e0;
 const STRIPE = 0x40262a;
 const HEAD = "M-23-4Q-22-21 0-21T23-4Q25 3 29 7L23 9L25 13Q12 21 0 21T-25 13L-23 9L-29 7Q-25 3-23-4Z";
 
-function tails(fur: number, { brushes = 0, pale = CREAM, mark, tusked }: BeastTraits, phase: number): Markup {
-  if (tusked) return at({ x: -34, y: -33, turn: 14 * wave(phase) }, band("M0 0Q-11 1-9-7T-3-5T-13-3", fur, 2.2));
+function tails(fur: number, { brushes = 0, pale = CREAM, mark, tusked, ravenous }: BeastTraits, phase: number): Markup {
+  if (tusked || ravenous)
+    return at({ x: -34, y: -33, turn: 14 * wave(phase) }, band("M0 0Q-11 1-9-7T-3-5T-13-3", fur, 2.2));
   if (brushes === 0) return at({ x: -32, y: -30, turn: 10 * wave(phase) }, band("M0 0Q-16 0-13-14T-18-26", fur, 4.5));
   const brush = "M2 2Q-20 0-19-22Q-18-38-4-48Q-5-36 3-26Q11-12 2 2Z";
   return times(brushes, (index) => {
@@ -42,7 +45,18 @@ function tails(fur: number, { brushes = 0, pale = CREAM, mark, tusked }: BeastTr
   });
 }
 
-function muzzle({ tusked }: BeastTraits, motion: Motion): Markup {
+const HORN = "M7-17Q18-19 16-33Q30-27 27-15T14-5Z";
+const GULLET = "M-20 5Q0 1 20 5Q20 18 0 20Q-20 18-20 5Z";
+const TEETH = "M-19 5L-15 12L-11 4.2L-6 9L0 3.2L6 9L11 4.2L15 12L19 5ZM-15 17L-10 12L-6 19.5ZM6 19.5L10 12L15 17Z";
+
+function muzzle({ tusked, ravenous }: BeastTraits, motion: Motion): Markup {
+  if (ravenous) {
+    return [
+      path(GULLET, inked(0x8f2438, 1.4)),
+      path(TEETH, inked(0xffffff, 0.8)),
+      paired(ellipse(3.2, -0.5, 1.6, 1.2, { fill: INK })),
+    ];
+  }
   if (!tusked) return [at({ y: 12, scale: 0.85 }, maw(motion)), path("M-3.4 6H3.4L0 10Z", inked(0x3a2830, 1))];
   return [
     paired(path("M7 16Q19 16 18 2Q14 9 7 10Z", inked(CREAM, 1.1))),
@@ -56,7 +70,7 @@ function curl(color: number, turn: number): Markup {
 }
 
 function head(fur: number, traits: BeastTraits, motion: Motion): Markup {
-  const { pale = CREAM, ears = "pointed", striped, mark, ruff } = traits;
+  const { pale = CREAM, ears = "pointed", striped, mark, ruff, ravenous } = traits;
   const tame = traits.collar !== undefined;
   const ear =
     ears === "round"
@@ -69,12 +83,16 @@ function head(fur: number, traits: BeastTraits, motion: Motion): Markup {
   const kingMark = line("M-1-17H9M0-13H8M-2-9H10M4-17V-9M-24-4L-17-2M-25 2L-18 2M24-5L20-3", STRIPE, 1.9);
   return [
     ruff !== undefined && times(11, (index) => curl(ruff, 32 * index - 160)),
-    paired(ear),
+    paired(ravenous ? path(HORN, inked(GOLD, 1.4)) : ear),
     path(HEAD, inked(fur)),
     clipped(path(HEAD, {}), !traits.tusked && cheeks, striped && kingMark),
     path(HEAD, { ...inked(fur), fill: "none" }),
     mark !== undefined && path("M4-17Q9-10 4-5Q-1-10 4-17Z", { fill: mark }),
-    at({ x: 4 }, eyes(10.5, traits.eyes ?? 0xe0a02c, motion, !tame), at({ x: 1 }, muzzle(traits, motion))),
+    at(
+      { x: ravenous ? 1 : 4 },
+      eyes(10.5, traits.eyes ?? 0xe0a02c, motion, !tame),
+      at({ x: 1 }, muzzle(traits, motion)),
+    ),
     tame && at({ x: 3, y: 8 }, blush(17)),
   ];
 }

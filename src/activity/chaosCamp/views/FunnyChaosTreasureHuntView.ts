@@ -38,14 +38,14 @@ const MAP = { width: 500, height: 400 };
 /** Where the treasures lie, along the path to the great one. */
 const PLACES = [
   [202, 20],
-  [30, 300],
+  [30, 290],
   [124, 222],
   [20, 152],
   [96, 62],
   [322, 62],
   [396, 152],
   [292, 222],
-  [386, 300],
+  [386, 290],
 ] as const;
 const BIG_SCALE = 1.15;
 

@@ -48,7 +48,7 @@ export const eggsSkin = skin("LuckyEggsView", () => {
         caption("eggs2", { horizontalCenter: 0, bottom: 0, wordWrap: false }),
       ),
       glassPanel({ alignSelf: "stretch" }, strip),
-      group({ flex: 1 }, tiles({ ...FILL, columns: 4, gap: 12, lineGap: spacing.lg, justify: "center" }, ...eggs)),
+      group({ flex: 1 }, tiles({ ...FILL, columns: 4, gap: 12, lineGap: spacing.md, justify: "center" }, ...eggs)),
       hint("eggs_how", { textAlign: "center" }),
       row(
         { justify: "center", align: "end", gap: spacing.lg },

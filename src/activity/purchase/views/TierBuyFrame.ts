@@ -11,6 +11,7 @@ import { setsHeld } from "../../model/rules";
 export abstract class TierBuyFrame extends BaseBuyFrame<FunnyBagVo> {
   /** Whether it makes way for where to get the goods that run short. */
   protected readonly leavesWhenShort: boolean = true;
+  protected readonly limitKey: string = "shop80";
 
   /** Hook: what one purchase takes. */
   protected abstract priceOf(tier: FunnyBagVo): readonly GoodsAmount[];
@@ -23,7 +24,7 @@ export abstract class TierBuyFrame extends BaseBuyFrame<FunnyBagVo> {
       price: this.priceOf(tier),
       maxCount,
       limitText: Language.getString(
-        "shop80",
+        this.limitKey,
         cssColor(maxCount > 0 ? colors.gain : colors.warning),
         maxCount,
         tier.totalGet,
@@ -56,6 +57,8 @@ export class DiscountBuyFrame extends TierBuyFrame {
 
 /** Exchanges the goods that a tier asks for. It starts at as many as the player can pay for. */
 export class FunnyExchangeBuyFrame extends TierBuyFrame {
+  protected override readonly limitKey = "shop79";
+
   constructor() {
     super("FunnyExchangeBuyFrame");
   }
@@ -64,6 +67,11 @@ export class FunnyExchangeBuyFrame extends TierBuyFrame {
     const affordable = setsHeld(this.priceOf(tier), (tid) => App.goods.getCountByTId(tid));
     const times = Math.max(1, Math.min(affordable, tier.totalGet - tier.haveGet));
     super.preData(tier, times * this.termsOf(tier).goods.count);
+  }
+
+  protected override initView(): void {
+    super.initView();
+    this.title = Language.getString("funny109");
   }
 
   protected priceOf(tier: FunnyBagVo): GoodsAmount[] {

@@ -1,3 +1,5 @@
+import { GMath2 } from "@/core/utils/GMath2";
+import { sequence } from "@/core/utils/lists";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
 import { CENTER, FILL, group, skin } from "@/engine";
 import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
@@ -8,25 +10,18 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, glassPanel, insetPanel, pill, primaryButton, spacing } from "@/widgets/theme";
 
-/** The cells on the border of a square, clockwise from its top left. */
-const RING = [
-  [0, 0],
-  [1, 0],
-  [2, 0],
-  [2, 1],
-  [2, 2],
-  [1, 2],
-  [0, 2],
-  [0, 1],
-] as const;
-const PITCH = 140;
+const PRIZES = 8;
 const SIDE = 84;
-const BOARD = 2 * PITCH + SIDE;
+const RADIUS = 140;
+const BOARD = 2 * RADIUS + SIDE;
 
 export const themeLotterySkin = skin("FTWLotteryView", () => {
   const banner = bannerView({ alignSelf: "center" });
   const timeLab = countdown("time_left", { endedKey: "public035" });
-  const cells = RING.map(([column, row]) => new LuckyDrawItem().set({ x: column * PITCH, y: row * PITCH }));
+  // Clockwise on the wheel, from its top.
+  const cells = sequence(PRIZES, 0).map((index) =>
+    new LuckyDrawItem().set(GMath2.getCirclePos2(RADIUS, RADIUS, RADIUS, (360 / PRIZES) * index - 90)),
+  );
   const lotteryBtn = primaryButton("theme_draw", { horizontalCenter: 0, verticalCenter: 0, width: 150 });
   const lights = [new AvatarRotateEffView().set(CENTER), loopingEffect({ ...CENTER, key: EffectData.ty_lizi })];
   const board = group({ width: BOARD, height: BOARD, alignSelf: "center" }, ...lights, ...cells, lotteryBtn);

@@ -17,6 +17,7 @@ const boxSkin = skin("SeaPetBox", () => {
   const boxBtn = awardBox();
   const readyLab = valueText({ wordWrap: false });
   const bubble = goldPill({ left: -14, top: -2, height: 26, touchEnabled: false }, readyLab);
+  const countLab = outlinedText({ ...ONE_LINE, width: WIDTH });
   const foodLab = outlinedText({ ...ONE_LINE, width: WIDTH });
   const allBtn = smallButton("mspet_open_all");
   return {
@@ -25,10 +26,11 @@ const boxSkin = skin("SeaPetBox", () => {
       nameImg,
       talentImg,
       group(boxBtn, bubble),
+      countLab,
       foodLab,
       allBtn,
     ),
-    parts: { nameImg, talentImg, boxBtn, bubble, readyLab, foodLab, allBtn },
+    parts: { nameImg, talentImg, boxBtn, bubble, readyLab, countLab, foodLab, allBtn },
   };
 });
 
@@ -44,7 +46,7 @@ export class SeaPetBox extends Component<PartsOf<typeof boxSkin>> {
   }
 
   show(pet: UpgradeTemp): void {
-    const { nameImg, talentImg, boxBtn, bubble, readyLab, foodLab, allBtn } = this.parts;
+    const { nameImg, talentImg, boxBtn, bubble, readyLab, countLab, foodLab, allBtn } = this.parts;
     nameImg.source = seaPetBoxName(pet.sonType);
     talentImg.source = seaPetTalent(pet.sonType);
     const { tid, count } = boxFood(pet);
@@ -52,7 +54,7 @@ export class SeaPetBox extends Component<PartsOf<typeof boxSkin>> {
     this.pet = pet;
     bubble.visible = ready > 0;
     readyLab.text = String(ready);
-    boxBtn.label = Language.getString("mspet02", ready);
+    countLab.text = Language.getString("mspet02", ready);
     boxBtn.state = ready > 0 ? ClaimState.Claimable : ClaimState.Unreached;
     foodLab.text = Language.getString("mspet01", App.goods.getCountByTId(tid), count);
     allBtn.visible = App.mspet.getAllTemp().filter(({ sonType }) => App.mspet.boxesToOpen(sonType) > 0).length > 1;

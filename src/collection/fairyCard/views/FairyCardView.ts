@@ -53,7 +53,7 @@ const fairySkin = skin("FairyCardView", () => {
     { flex: 1 },
     frameBone(CENTER),
     cardImg,
-    column({ horizontalCenter: 0, top: 0, gap: spacing.xs, align: "center" }, nameLab, starView),
+    column({ horizontalCenter: 0, top: -6, gap: 0, align: "center" }, nameLab, starView),
     power,
   );
   const buy = (cost: typeof gradeCost, button: typeof gradeBtn) =>

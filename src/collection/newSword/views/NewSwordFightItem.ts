@@ -5,10 +5,10 @@ import { showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { PrivilegeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
-import { CENTER, column, FILL, group, type PartsOf, skin } from "@/engine";
+import { CENTER, column, group, type PartsOf, skin } from "@/engine";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, insetPanel, lock, ONE_LINE, pedestal, redDot, spacing } from "@/widgets/theme";
+import { lock, ONE_LINE, outlinedText, pedestal, redDot, spacing } from "@/widgets/theme";
 import { SWORD_EVENTS } from "../NewSwordManager";
 import { skillOfSword } from "../NewSwordState";
 import { SwordType } from "../protocol";
@@ -23,12 +23,11 @@ const fightItemSkin = skin("NewSwordFightItem", () => {
   const stand = pedestal({ horizontalCenter: 0, verticalCenter: 58, scaleX: 0.6, scaleY: 0.6 });
   const lockImg = lock(CENTER);
   const nameLab = qualityLabel({ ...ONE_LINE, width: CELL.width - 20 });
-  const noteLab = caption({ textAlign: "center", width: CELL.width - 20 });
+  const noteLab = outlinedText({ textAlign: "center", width: CELL.width - 20 });
   const redPointImg = redDot({ right: 4, top: 4 });
   return {
     root: group(
       { ...CELL, touchThrough: false },
-      insetPanel({ ...FILL, touchEnabled: false }),
       stand,
       figure,
       lockImg,

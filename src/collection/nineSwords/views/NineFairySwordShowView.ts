@@ -19,11 +19,13 @@ import { NineFSDianItem } from "./NineFSDianItem";
 import { swordCarousel } from "./SwordCarousel";
 
 const START_DELAY_MS = 200;
+/** Between the sword in the middle and its neighbour. */
+const BESIDE_CARD = 68;
 
 const showViewSkin = skin("NineFairySwordShowView", () => {
   const carousel = swordCarousel({ horizontalCenter: 0, top: 0 });
-  const leftBtn = previousButton({ left: -12, verticalCenter: 0 });
-  const rightBtn = nextButton({ right: -12, verticalCenter: 0 });
+  const leftBtn = previousButton({ left: BESIDE_CARD, verticalCenter: 0 });
+  const rightBtn = nextButton({ right: BESIDE_CARD, verticalCenter: 0 });
   const dianList = list({ renderer: NineFSDianItem, horizontal: true, gap: spacing.sm, alignSelf: "center" });
   const titleLab = valueText("nfs_1", { wordWrap: false });
   const descLab = caption({ flex: 1 });

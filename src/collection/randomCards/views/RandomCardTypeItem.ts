@@ -20,9 +20,9 @@ const typeSkin = skin("RandomCardTypeItem", () => {
   const descLab = outlinedText({ ...ONE_LINE, left: 6, right: 6, bottom: 8, size: textSizes.tiny });
   const limitLab = outlinedText({
     textAlign: "center",
-    left: 6,
-    right: 6,
-    top: 24,
+    left: 20,
+    right: 20,
+    top: 18,
     size: textSizes.tiny,
     textColor: colors.warning,
   });

@@ -10,6 +10,7 @@ import { GoodsMsgProxy } from "@/core/goods/GoodsMsgProxy";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { Color } from "@/core/utils/Color";
 import { DateUtil } from "@/core/utils/DateUtil";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -51,6 +52,7 @@ export class PersonalTitleItem extends BaseItemRenderer<AppellTemp, PartsOf<type
   protected override dataChanged(title: AppellTemp): void {
     const { appellView, descTxt, actBtn, wearBtn, upgradeBtn, showBtn, curImg } = this.parts;
     const isWorn = App.playerVo.apid === title.tid;
+    const canActivate = App.appell.canActivate(title);
     const canUpgrade = App.appell.canUpgrade(title);
     appellView.setData(title.tid);
     this.updateAttrs(title);
@@ -58,10 +60,11 @@ export class PersonalTitleItem extends BaseItemRenderer<AppellTemp, PartsOf<type
     descTxt.richText = title.isact ? deadlineOf(title) : conditionOf(title);
     curImg.visible = isWorn;
     wearBtn.visible = Boolean(title.isact) && !isWorn;
-    actBtn.visible = !title.isact && !isWorn;
+    // Still to be tapped, to be told what is missing.
+    actBtn.set({ visible: !title.isact && !isWorn, filters: canActivate ? [] : [UIFilter.getGrayFilter()] });
     upgradeBtn.visible = canUpgrade;
     showBtn.visible = Boolean(title.isact) && itemShowSlot.get() !== undefined;
-    showRedPoint(actBtn, App.appell.canActivate(title));
+    showRedPoint(actBtn, canActivate);
     showRedPoint(upgradeBtn, canUpgrade);
     this.motion.registerTarget(this, this.itemIndex);
     this.motion.enterTween();

@@ -20,6 +20,8 @@ const blessingSkin = skin("BlessingView", () => {
 
 /** Offers what the map sells for the present fight, one blessing after another. */
 export class BlessingView extends BaseUI<PartsOf<typeof blessingSkin>> implements MapPanel {
+  private withdraw: (() => void) | undefined;
+
   constructor() {
     super("BlessingView", blessingSkin);
     App.layer.addToLayer(this, Layer.MapOverlay);
@@ -28,6 +30,8 @@ export class BlessingView extends BaseUI<PartsOf<typeof blessingSkin>> implement
   protected override initEvent(): void {
     this.onTap(this.parts.buyBtn, () => this.ask());
     this.refreshOn([GEvent.MAP_BUFFS_ON_SALE, GEvent.MAP_BUFF_BOUGHT], this.updateView);
+    this.addGevent(GEvent.MAP_RESULT, () => this.withdraw?.());
+    this.own(() => this.withdraw?.());
   }
 
   protected override initData(): void {
@@ -52,6 +56,6 @@ export class BlessingView extends BaseUI<PartsOf<typeof blessingSkin>> implement
       if (App.goods.checkCostEnough(Currency.point, price)) MapMsgProxy.buyBuff(buff);
       else showTip("public017");
     };
-    this.own(Alert.offer(Language.getString("map_blessing_ask", price, words), { confirm }));
+    this.withdraw = Alert.offer(Language.getString("map_blessing_ask", price, words), { confirm });
   }
 }

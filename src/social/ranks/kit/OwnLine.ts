@@ -4,7 +4,7 @@ import { Component, type PartsOf, row, skin, spacer } from "@/engine";
 import { builder } from "@/widgets/builder";
 import { caption, goldPanel, spacing, valueText } from "@/widgets/theme";
 import type { OwnPlace } from "../RankVO";
-import { isGuildList, scoreText } from "./placeTexts";
+import { isGuildList, ownScoreCaption, scoreText } from "./placeTexts";
 
 const ownLineSkin = skin("OwnLine", () => {
   const rankTxt = valueText();
@@ -23,10 +23,9 @@ export class OwnLine extends Component<PartsOf<typeof ownLineSkin>> {
 
   show(type: string | number, record: OwnPlace | undefined): void {
     const { rankLab, rankTxt, scoreLab, scoreTxt } = this.parts;
-    const isGuild = isGuildList(type);
-    rankLab.text = Language.getString(isGuild ? "campaign77" : "public204");
+    rankLab.text = Language.getString(isGuildList(type) ? "campaign77" : "public204");
     rankTxt.text = App.rank.getRankOrderTxt(type, record);
-    scoreLab.text = Language.getString(isGuild ? "campaign62" : "public205");
+    scoreLab.text = ownScoreCaption(type);
     scoreTxt.text = scoreText(type, record?.score);
   }
 }

@@ -19,6 +19,13 @@ export const playerAndGuild = ({ familyn }: RankVO): Partial<PlaceTexts> => ({
 
 export const isGuildList = (type: string | number): boolean => rankModeOf(type)?.texts === guildTexts;
 
+/** The caption of the score of the player or, in a list of guilds, of the player's guild. */
+export function ownScoreCaption(type: string | number): string {
+  const { ownScore, score = "soaring08" } = rankModeOf(type) ?? {};
+  if (ownScore) return Language.getString(ownScore);
+  return Language.getString(isGuildList(type) ? "rank_guild_score" : "rank_own_score", Language.getString(score));
+}
+
 export const scoreText = (type: string | number, score = 0): string =>
   rankModeOf(type)?.scoreText?.(score) ?? formatNumber_4(score);
 

@@ -6,6 +6,7 @@ import { showNotice, showTip } from "@/core/common/notices";
 import { PrivilegeHelp } from "@/core/conditions/PrivilegeHelp";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { IconManager } from "@/core/resources/IconManager";
+import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { alter, FILL, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
@@ -77,7 +78,7 @@ export class BigSkillItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof i
     usedImg.visible = App.skill.getCurrIll() === row.sonType;
     nameLab.set({ text: row.name ?? "", quality: row.qua ?? 0 });
     starView.set({ visible: star > 0, currStar: star });
-    conditionLab.set({ visible: star === 0, text: sourceTextOf(row) });
+    conditionLab.set({ visible: star === 0, text: sourceTextOf(row) || Language.getString("public010") });
     redPointImg.visible = skillChecks.checkBigSkillUpRed(row);
   }
 }

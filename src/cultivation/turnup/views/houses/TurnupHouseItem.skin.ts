@@ -27,10 +27,10 @@ export const houseItemSkin = skin("TurnupHouseItem", () => {
   const fightLab = outlinedText({ ...ONE_LINE, textColor: colors.gain, size: textSizes.tiny });
   const lockLab = outlinedText({ textAlign: "center", width: BUILDING.width });
   const lockGroup = column({ horizontalCenter: 0, y: 70, align: "center", width: BUILDING.width }, lock(), lockLab);
-  const dot = redDot({ right: 36, top: 26 });
+  const dot = redDot({ right: -6, top: -8 });
   const foot = column(
     { horizontalCenter: 0, y: 148, gap: 6, align: "center", width: BUILDING.width },
-    row(pill({ padding: [0, 14], height: 26 }, nameLab)),
+    group({ touchEnabled: false }, pill({ padding: [0, 14], height: 26 }, nameLab), dot),
     getBtn,
     timeLab,
     fightLab,
@@ -43,7 +43,6 @@ export const houseItemSkin = skin("TurnupHouseItem", () => {
       row({ horizontalCenter: 0, y: 106, touchEnabled: false, touchChildren: false }, fightGroup),
       foot,
       lockGroup,
-      dot,
     ),
     parts: {
       buildImg,
