@@ -81,6 +81,8 @@ journey("two members fight the guild's boss side by side", async ({ game, newGam
   await game.tap("BlessingView > buyBtn");
   await game.tap("yesBtn");
   expect([await held(game, Currency.point), await game.sees("BlessingView > buyBtn")]).toEqual([jade - 20, false]);
+  // Left unanswered, the question makes way for the result.
+  await ann.tap("BlessingView > buyBtn");
   await finishFight(game, ["FamilyBossWinFrame"], "FamilyBossMultiView");
   await finishFight(ann, ["FamilyBossWinFrame", "NoRewardResultFrame"], "FamilyBossMultiView");
   await ann.reload();

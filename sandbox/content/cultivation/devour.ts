@@ -67,7 +67,7 @@ const KINDS: readonly Kind[] = [
   },
   {
     name: "噬木",
-    art: ["tree-roots", "green"],
+    art: ["oak", "green"],
     foods: [
       ["百年黄精", "ginkgo-leaf"],
       ["千年灵芝", "mushroom"],
