@@ -202,8 +202,8 @@ const functions = defineFunctions([
 /** What opens the places of the helpers: time, or the camps of each world. */
 const UP_OPENS: readonly ConditionRecipe[] = [
   atChapter(WORLDS[1].chapter),
-  [FLOOR_CONDITIONS[1], 10],
   atChapter(WORLDS[1].chapter + 6),
+  [FLOOR_CONDITIONS[1], 10],
   [FLOOR_CONDITIONS[2], 10],
   [FLOOR_CONDITIONS[3], 5],
 ];

@@ -67,7 +67,7 @@ export default defineContent(functions, book.content, goods, {
   },
   texts: {
     shikigami185: "鸿蒙道体",
-    shikigami186: "第{}阶可获得：{}",
+    shikigami186: "第{}阶可获得：<br>{}",
     linggen01: "修炼",
     ...Object.fromEntries(BODIES.map((name, step) => [`hongmeng_body_${step}`, name])),
   },

@@ -115,7 +115,7 @@ export default defineContent(functions, shop, goods, {
     desc: {
       BLACK_FACTORY: [
         "在“抓捕”中击败他人，可将其抓来做矿工；工坊有两条矿道，每名矿工劳作十二小时。",
-        "矿工每小时产出黑曜矿晶，加班、考核、卖身与喂狗可让其多出力；离去者挖出多少，都记在“工账”里。",
+        "矿工每小时产出黑曜矿晶，加班、考核、续契与饲犬可让其多出力；离去者挖出多少，都记在“工账”里。",
         "被抓不会损失任何物品；可向仙盟、仙侣或战队求救，也可自行反抗。",
         "战队成员被抓时，可为其解救并得到谢礼。",
       ].join("\n"),
@@ -148,7 +148,7 @@ export default defineContent(functions, shop, goods, {
     btf_book_title: "矿工工账",
     btf_ended_1: "<font color=#ffd46a>{}</font>期满离去，共挖出<font color=#41ff28>{}</font>枚矿晶",
     btf_ended_2: "<font color=#ffd46a>{}</font>被人救走，共挖出<font color=#41ff28>{}</font>枚矿晶",
-    btf_ended_3: "<font color=#ffd46a>{}</font>趁喂狗溜走，共挖出<font color=#41ff28>{}</font>枚矿晶",
+    btf_ended_3: "<font color=#ffd46a>{}</font>趁饲犬时溜走，共挖出<font color=#41ff28>{}</font>枚矿晶",
     btf_ended_4: "<font color=#ffd46a>{}</font>被你放归，共挖出<font color=#41ff28>{}</font>枚矿晶",
     btf_product: "待领取矿晶：{}",
     btf_catches: "抓捕次数：{}/{}",
@@ -158,8 +158,8 @@ export default defineContent(functions, shop, goods, {
     btf_buy_rescues: "是否花费{}仙玉购买解救次数？（今日已购{}/{}）",
     btf_option_1: "加班",
     btf_option_2: "考核",
-    btf_option_3: "卖身",
-    btf_option_4: "喂狗",
+    btf_option_3: "续契",
+    btf_option_4: "饲犬",
     btf_option_5: "释放",
     btf_45: "求救",
     btf_46_11: "向仙侣求救",
@@ -205,8 +205,8 @@ export default defineContent(functions, shop, goods, {
     public277: "请先加入战队",
     kugong_hudong_tips1: "花费{}仙玉让矿工加班，立刻多得{}矿晶（相当于{}小时的活）？",
     kugong_hudong_tips2: "花费{}仙玉考核矿工，12小时内可多得{}矿晶？",
-    kugong_hudong_tips3: "花费{}仙玉让矿工签下卖身契，多干{}小时？",
-    kugong_hudong_tips4: "花费{}仙玉买肉喂狗，让它叼回{}矿晶？矿工会趁机溜走。",
+    kugong_hudong_tips3: "花费{}仙玉与矿工续签工契，让其多干{}小时？",
+    kugong_hudong_tips4: "花费{}仙玉买肉饲犬，让它叼回{}矿晶？矿工会趁机溜走。",
     kugong_hudong_tips5: "是否释放这名矿工？已挖出的矿晶仍归你所有。",
     ...Object.fromEntries(
       Object.entries(SAYINGS).flatMap(([kind, lines]) =>

@@ -34,7 +34,7 @@ const FREE: [name: string, icon: string][] = [
   ["困", "sleeping-face"],
   ["流汗", "grinning-face-with-sweat"],
   ["财迷", "money-mouth-face"],
-  ["庆祝", "partying-face"],
+  ["庆祝", "firecracker"],
   ["赞", "thumbs-up"],
   ["握手", "handshake"],
   ["抱拳", "folded-hands"],

@@ -23,7 +23,7 @@ class CampTab extends PictureTab {
 
 /** Sells the pets that raise the yield of the camps. */
 export class DirectBuyCampMultyPop extends PackPop {
-  private readonly typeImg = image({ horizontalCenter: 0, bottom: 3, scaleX: 0.8, scaleY: 0.8 });
+  private readonly typeImg = image({ horizontalCenter: 0, top: 10, scaleX: 0.8, scaleY: 0.8 });
   private readonly btnList: List<number, CampTab>;
 
   constructor() {

@@ -30,7 +30,7 @@ const DARK = 0x777777;
 const chapterSkin = skin("ExpeditionChapterItem", () => {
   const headImg = image({ width: HEAD, height: HEAD });
   const nameTxt = heading({ textAlign: "left" });
-  const bar = progressBar({ labelled: true, width: 230 });
+  const bar = progressBar({ labelled: true, width: 230, alignSelf: "start" });
   const goBtn = smallButton("band_expedition_go");
   const doneImg = stamp("band_expedition_done", "jade");
   const lockImg = lock();

@@ -194,7 +194,7 @@ export const desertRuins: Theme = {
     loop.put(1420, 50, column(96)),
     loop.put(1375, 66, tent, 0.8),
   ],
-  landmark: (roll) => [at(44, -16, 1.05, dagoba), at(-14, 0, 1.05, fallenIdol(roll))],
+  landmark: (roll) => [at(48, 0, 0.66, palm(roll)), at(-20, 0, 0.62, brokenGate(roll))],
   soil: { light: 0xffe0a0, base: 0xf4c27a, dark: 0xd6935a },
   road: { light: 0xffe9c8, base: 0xe8b27c, dark: 0xb87650 },
   water: { light: 0xb4f4dc, base: 0x3fc4bc, dark: 0x1c8c9c },
