@@ -24,7 +24,7 @@ const fightItemSkin = skin("NewSwordFightItem", () => {
   const lockImg = lock(CENTER);
   const nameLab = qualityLabel({ ...ONE_LINE, width: CELL.width - 20 });
   const noteLab = outlinedText({ textAlign: "center", width: CELL.width - 20 });
-  const redPointImg = redDot({ right: 4, top: 4 });
+  const redPointImg = redDot({ right: 34, top: 184 });
   return {
     root: group(
       { ...CELL, touchThrough: false },
