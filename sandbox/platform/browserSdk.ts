@@ -20,7 +20,7 @@ function offeredAction(name: string): ExtraAction | undefined {
 
 /** The platform SDK for a plain browser, where no shell or mini-game host provides one. */
 export const browserSdk: PlatformSdk = {
-  RES_TIMESTAMP: "sandbox",
+  RES_TIMESTAMP: "1.0",
   getWebVer: () => ".web",
   getResPath: () => import.meta.env.VITE_RESOURCE_ROOT,
   getSysPlatform: hostName,

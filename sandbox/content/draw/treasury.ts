@@ -114,7 +114,7 @@ export default defineContent(functions, goods, button, {
   },
   texts: {
     treasury_title: "藏宝阁",
-    treasury_one: "寻宝一次",
+    treasury_one: "寻宝1次",
     treasury_ten: "寻宝{}次",
     treasury_free: "免费换新",
     treasury_left: "阁中尚余<font color=#41ff28>{}</font>份珍宝，取尽后可免费换新",

@@ -9,7 +9,7 @@ import { TRIAL_TOKEN } from "@/guild/trials/trialBosses";
 import { itemOf } from "../advance/shared/RowBook";
 import { banner } from "../art/recipes/banner";
 import { goodsIcon } from "../art/recipes/goodsIcon";
-import { lettering } from "../art/recipes/lettering";
+import { pageTitle } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -100,7 +100,7 @@ export default defineContent(shops, goods, howTo, {
   sheets: {
     familytreasure: {
       group: "FamilyTreasureFrame",
-      frames: { fw_worship_title: lettering("功勋商店", { size: 34 }) },
+      frames: { fw_worship_title: pageTitle("功勋商店") },
     },
   },
   texts: {

@@ -126,6 +126,7 @@ export default defineContent(functions, {
     familyhunter_helps: "加速{}/{}",
     familyhunter_helped: "这只宝匣已无需加速",
     familyhunter_help: "互助",
+    familyhunter_sped: "已加速",
     familyhunter_nobody: "暂时没有盟友求助",
     familyhunter_records: "互助记录",
     familyhunter_boxes: "宝匣",

@@ -23,7 +23,7 @@ export default defineContent({
     gameset31: "流畅",
     gameset32: "均衡",
     gameset33: "精美",
-    gameseting_4: "画质越高，特效与动画越丰富，也更耗电。设备发热或卡顿时，建议调低画质。",
+    gameseting_4: "画质越高，特效与动画越丰富，也更耗电。设备发热或卡顿时，建议选用均衡。",
     family31: "提示",
   },
 });

@@ -4,7 +4,7 @@ import { getHostBanner, getQrCodeIcon, getTmsFocusQrIcon } from "@/platform/rewa
 import { colors } from "@/widgets/theme/tokens";
 import { emblem } from "../art/icon";
 import { banner } from "../art/recipes/banner";
-import { lettering } from "../art/recipes/lettering";
+import { pageTitle } from "../art/recipes/lettering";
 import { scanPicture } from "../art/recipes/scanPicture";
 import { times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
@@ -38,7 +38,7 @@ export default defineContent(functions, {
     },
   },
   config: { TMS_FOCUS_WELFARE: `${ACCOUNT}|1`, SERVICE_CONTACT: "help@example.com" },
-  sheets: { qqcustom: { group: "QQCustomFrame", frames: { qqcustom_title: lettering("客服中心", { size: 32 }) } } },
+  sheets: { qqcustom: { group: "QQCustomFrame", frames: { qqcustom_title: pageTitle("客服中心") } } },
   files: {
     [getHostBanner("service")]: banner("有求必应", "crane", "cyan", { subtitle: "修行路上，有事相询" }),
     [getHostBanner("host_focus")]: banner("关注有礼", "swallow", "pink"),

@@ -5,7 +5,7 @@ import { ShareTaskType } from "@/platform/share/protocol";
 import { ACTIVITY_PRIZE } from "@/platform/share/rules";
 import { redEnvelope } from "../art/keepsakes";
 import { banner } from "../art/recipes/banner";
-import { lettering } from "../art/recipes/lettering";
+import { pageTitle } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { toGoods } from "../build/references";
@@ -48,7 +48,7 @@ export default defineContent(howTo, {
     qqshare: {
       group: "QQShareFrame",
       frames: {
-        qqshare_title: lettering("每日分享", { size: 32 }),
+        qqshare_title: pageTitle("每日分享"),
         qqshare_banner: banner("分享有礼", "envelope", "jade", { subtitle: "每日三次，次次有赏" }),
         qqshare_friends: medallion("three-friends", "", { size: 80, tone: "orange" }),
       },

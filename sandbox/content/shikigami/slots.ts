@@ -15,7 +15,7 @@ import { atResolution } from "../art/picture";
 import { backdrop, type Mood } from "../art/recipes/backdrop";
 import { textBadge } from "../art/recipes/badge";
 import { goodsIcon } from "../art/recipes/goodsIcon";
-import { lettering } from "../art/recipes/lettering";
+import { pageTitle } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
@@ -161,7 +161,7 @@ export default defineContent(functions, book.content, goods, packs, {
       frames: {
         ...seals("skgm_type_"),
         skgmp_all: textBadge("全", "jade", { shape: "flower", size: 44 }),
-        skgmp_title: lettering("式神", { size: 34 }),
+        skgmp_title: pageTitle("式神"),
         skgm_lineup: goodsIcon("crossed-swords"),
         skgm_zhenfa: goodsIcon("yin-yang"),
       },

@@ -18,7 +18,7 @@ import { picture } from "../art/picture";
 import { badge } from "../art/recipes/badge";
 import { card } from "../art/recipes/card";
 import { goodsIcon } from "../art/recipes/goodsIcon";
-import { lettering, raisedText } from "../art/recipes/lettering";
+import { pageTitle, raisedText } from "../art/recipes/lettering";
 import { medallion } from "../art/recipes/medallion";
 import { circle, clipped, rect } from "../art/svg";
 import { fitted, text } from "../art/text";
@@ -172,7 +172,7 @@ export default defineContent(functions, token, button, {
     activedpop: { frames: Object.fromEntries(announced) },
     privilegecard: {
       group: "PrivilegeCardFrame",
-      frames: { ...Object.fromEntries(frames), pc_light: selection, pc_title: lettering("特权卡", { size: 32 }) },
+      frames: { ...Object.fromEntries(frames), pc_light: selection, pc_title: pageTitle("特权卡") },
     },
   },
   json: { output: { [CardJump]: "特权卡" } },

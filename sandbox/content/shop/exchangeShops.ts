@@ -10,7 +10,7 @@ import { EXPERIENCE_GOODS, SellType } from "@/shop/goods/rules";
 import { itemOf } from "../advance/shared/RowBook";
 import { SOUL_CRYSTAL } from "../advance/trumpSouls";
 import { banner } from "../art/recipes/banner";
-import { lettering } from "../art/recipes/lettering";
+import { pageTitle } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -123,17 +123,16 @@ const functions = defineFunctions([
   { id: ExchangeSwitch.SoulStone, name: "魂石商店", opens: atChapter(26) },
 ]);
 const button = barButtons("top", { exchangeShop: { art: ["abacus", "兑换", "jade"], index: 6, chapter: 11 } });
-const title = (text: string) => lettering(text, { size: 34 });
 
 export default defineContent(functions, shops, button, {
   sheets: {
     shop: {
       frames: {
-        shop_smelt_title: title("熔炼商店"),
-        shop_title_10: title("坐骑兑换"),
-        shop_title_11: title("飞剑兑换"),
-        shop_title_12: title("法器兑换"),
-        shop_soul_title: title("魂石商店"),
+        shop_smelt_title: pageTitle("熔炼商店"),
+        shop_title_10: pageTitle("坐骑兑换"),
+        shop_title_11: pageTitle("飞剑兑换"),
+        shop_title_12: pageTitle("法器兑换"),
+        shop_soul_title: pageTitle("魂石商店"),
       },
     },
   },

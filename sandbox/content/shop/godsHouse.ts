@@ -6,7 +6,7 @@ import { GODS_HOUSE_SWITCH, SHOWS_LIMIT } from "@/shop/godsHouse/rules";
 import { defineActivity } from "../activity/defineActivity";
 import { itemOf } from "../advance/shared/RowBook";
 import { banner } from "../art/recipes/banner";
-import { lettering } from "../art/recipes/lettering";
+import { pageTitle } from "../art/recipes/lettering";
 import { defineContent, rowsBy } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { SampleGoods } from "../core/goods/sampleGoods";
@@ -50,6 +50,6 @@ export default defineContent(functions, {
       subtitle: "每周开市四日，日日有新货",
     }),
   },
-  sheets: { shop: { frames: { shop_title_9: lettering("神仙居", { size: 34 }) } } },
+  sheets: { shop: { frames: { shop_title_9: pageTitle("神仙居") } } },
   texts: { exchange_gods_house: "神仙居" },
 });

@@ -1,6 +1,6 @@
 import { UIConst } from "@/core/ui/UIConst";
 import { ShopSwitch } from "@/shop/frame/protocol";
-import { lettering } from "../art/recipes/lettering";
+import { pageTitle } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { atChapter, atVip } from "../core/privilegeRows";
@@ -14,18 +14,17 @@ const functions = defineFunctions([
   { id: ShopSwitch.Month, name: "每月商店", opens: atChapter(24) },
 ]);
 const button = barButtons("top", { shop: { art: ["shop", "商城", "red"], index: 5, isWhite: 1 } });
-const title = (text: string) => lettering(text, { size: 34 });
 
 export default defineContent(functions, button, {
   sheets: {
     shop: {
       group: [UIConst.Shop, "ExchangeShopFrame"],
       frames: {
-        shop_title_1: title("神秘商店"),
-        shop_title_2: title("贵族商店"),
-        shop_day_title: title("每日商店"),
-        shop_week_title: title("每周商店"),
-        shop_mounth_title: title("每月商店"),
+        shop_title_1: pageTitle("神秘商店"),
+        shop_title_2: pageTitle("贵族商店"),
+        shop_day_title: pageTitle("每日商店"),
+        shop_week_title: pageTitle("每周商店"),
+        shop_mounth_title: pageTitle("每月商店"),
       },
     },
   },

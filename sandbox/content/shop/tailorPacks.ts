@@ -2,7 +2,7 @@ import { Currency } from "@/core/goods/currencies";
 import { TAILOR_SHOP, TAILOR_SWITCH } from "@/shop/tailor/protocol";
 import { tailorKey } from "@/shop/tailor/rules";
 import { banner } from "../art/recipes/banner";
-import { lettering } from "../art/recipes/lettering";
+import { pageTitle } from "../art/recipes/lettering";
 import { defineContent } from "../build/defineContent";
 import { defineFunctions } from "../core/defineFunctions";
 import { goodsText } from "../core/goods/boxContents";
@@ -43,7 +43,7 @@ export default defineContent(functions, shops, button, {
     },
   },
   sheets: {
-    tailormade: { group: "TailorMadeFrame", frames: { tailorm_title: lettering("私人定制", { size: 34 }) } },
+    tailormade: { group: "TailorMadeFrame", frames: { tailorm_title: pageTitle("私人定制") } },
   },
   texts: {
     tailor_tab: "定制礼包",

@@ -8,7 +8,7 @@ import { emblem } from "../art/icon";
 import { luckyCloud, rays } from "../art/ornaments";
 import { picture } from "../art/picture";
 import { card } from "../art/recipes/card";
-import { lettering } from "../art/recipes/lettering";
+import { pageTitle } from "../art/recipes/lettering";
 import { treasure } from "../art/recipes/treasure";
 import { circle, rect } from "../art/svg";
 import { defineContent } from "../build/defineContent";
@@ -138,10 +138,10 @@ export default defineContent({
     vip: {
       group: ["VipFrame", "VippreFrame"],
       frames: {
-        vip_title_1: lettering("贵族礼包", { size: 32 }),
-        vip_title_2: lettering("贵族特权", { size: 32 }),
-        vip_title_3: lettering("至尊礼包", { size: 32, tone: "orange" }),
-        vip_title_4: lettering("至尊特权", { size: 32, tone: "orange" }),
+        vip_title_1: pageTitle("贵族礼包"),
+        vip_title_2: pageTitle("贵族特权"),
+        vip_title_3: pageTitle("至尊礼包"),
+        vip_title_4: pageTitle("至尊特权"),
         vip_i1: picture(24, 24, () => emblem("check-mark", 12, 12, 18, "silver")),
         vip_i2: picture(24, 24, () => emblem("round-star", 12, 12, 22)),
         ...Object.fromEntries(

@@ -10,7 +10,7 @@ export const shopCellSkin = skin("BaseShopItem", () => {
   const buyBtn = priceButton({ width: 132, height: 42, effVisible: false });
   const endImg = stamp("shop_sold_out", "red", CENTER);
   const labelTxt = caption({ ...ONE_LINE, size: textSizes.tiny, textColor: colors.textGold });
-  const labelImg = pill({ left: 3, top: 36, height: 22, padding: [0, 8], visible: false }, labelTxt);
+  const labelImg = pill({ left: 3, top: 36, height: 22, padding: [0, 4], visible: false }, labelTxt);
   const cell = panel(
     { width: 160, padding: [10, 8], gap: 6 },
     nameLab,

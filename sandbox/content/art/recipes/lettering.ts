@@ -1,3 +1,4 @@
+import { gradients, textSizes } from "@/widgets/theme/tokens";
 import { darken, mix, shades, type Tone, WHITE } from "../color";
 import { metal, vertical } from "../gradients";
 import { luckyCloud } from "../ornaments";
@@ -33,6 +34,14 @@ export function lettering(content: string, options: LetteringOptions = {}): Pict
     clouds && [cloud(cloudWidth * 0.56, -1), cloud(width - cloudWidth * 0.56, 1)],
     lines.map((line, index) => raisedText(line, width / 2, margin + (index + 0.48) * size * LINE_HEIGHT, tone, style)),
   ]);
+}
+
+/** A full screen's title as a picture, with the look of those that are texts. */
+export function pageTitle(content: string): Picture {
+  const style = { size: textSizes.title, font: "serif" } as const;
+  const fill = vertical(...gradients.goldText);
+  const [width, height] = [Math.ceil(textWidth(content, style)), Math.ceil(style.size * LINE_HEIGHT)];
+  return picture(width, height, () => text(content, width / 2, height / 2, { ...style, fill }));
 }
 
 /** Metal letters with a dark rim and some thickness, for use inside other pictures. */

@@ -139,21 +139,6 @@ export const signs = {
     ]);
   },
 
-  /** A lotus in full bloom over the water. */
-  "lotus-flower": () =>
-    carve([
-      path("M20 404Q256 470 492 404Q440 494 256 498Q72 494 20 404Z", {}),
-      [84, -84, 58, -58, 31, -31, 0].map((turn) =>
-        path("M0 0C-128-70-104-196 0-312C104-196 128-70 0 0Z", {
-          transform: `translate(256 430) rotate(${turn}) scale(${1 - Math.abs(turn) / 360})`,
-          stroke: BLACK,
-          strokeWidth: 14,
-          strokeLinejoin: "round",
-        }),
-      ),
-      path("M150 424Q256 380 362 424Q330 462 256 464Q182 462 150 424Z", { stroke: BLACK, strokeWidth: 14 }),
-    ]),
-
   /** Jade as it hangs from a belt, given in love and worn for life. */
   "jade-pendant": () =>
     carve(
@@ -217,46 +202,4 @@ export const signs = {
       cord(`M${DIPPER.map((place) => place.join(" ")).join("L")}`, 9),
       DIPPER.map(([x, y]) => star(x, y, 42, 17, 5, { stroke: BLACK, strokeWidth: 12, paintOrder: "stroke" })),
     ]),
-
-  /** The queen of flowers, petals upon petals over her leaves. */
-  peony: () => {
-    const apart = { stroke: BLACK, strokeWidth: 14, strokeLinejoin: "round" };
-    const petal =
-      "M0 20C-92-8-104-72-74-106Q-52-130-34-112Q-18-138 0-118Q18-138 34-112Q52-130 74-106C104-72 92-8 0 20Z";
-    return carve([
-      mirrored(path("M256 380Q150 330 20 388Q40 440 96 436Q110 500 256 470Z", apart)),
-      [8, 5].map((count, ring) =>
-        times(count, (index) =>
-          path(petal, {
-            ...apart,
-            strokeWidth: 10 + 4 * ring,
-            transform: `translate(256 222) rotate(${(index * 360) / count + ring * 20}) translate(0 ${-78 + ring * 42}) scale(${1.1 - ring * 0.42})`,
-          }),
-        ),
-      ),
-      circle(256, 222, 24, apart),
-    ]);
-  },
-
-  /** The blossom of a peach tree. */
-  "peach-blossom": () =>
-    carve(
-      times(5, (petal) =>
-        path("M256 262Q140 190 166 92Q190 24 240 40L256 62L272 40Q322 24 346 92Q372 190 256 262Z", {
-          transform: `rotate(${petal * 72} 256 262)`,
-          stroke: BLACK,
-          strokeWidth: 14,
-        }),
-      ),
-      [
-        circle(256, 262, 20, { fill: BLACK }),
-        times(10, (stamen) =>
-          group(
-            { transform: `rotate(${stamen * 36} 256 262)` },
-            path("M256 226V184", { strokeWidth: 8 }),
-            circle(256, 172, 7, { fill: BLACK, strokeWidth: 4 }),
-          ),
-        ),
-      ],
-    ),
 };

@@ -6,6 +6,7 @@ import { belongings } from "./belongings";
 import { bones } from "./bones";
 import { chests } from "./chests";
 import { creatures } from "./creatures";
+import { flowers } from "./flowers";
 import { heavyArms } from "./heavyArms";
 import { household } from "./household";
 import { people } from "./people";
@@ -26,6 +27,7 @@ export const silhouettes: Record<string, () => string> = {
   ...bones,
   ...chests,
   ...creatures,
+  ...flowers,
   ...heavyArms,
   ...household,
   ...people,

@@ -61,7 +61,7 @@ export default defineContent(book.content, {
   images: pageScenery({ fairy_rules: ["frost", 0.6, "library"] }),
   texts: {
     ff_tab_rules: "天地法则",
-    ff_31: "法则属性",
+    ff_31: "{}属性",
     ff_rule_now: "当前",
     ff_rule_next: "下一级",
     ...Object.fromEntries(

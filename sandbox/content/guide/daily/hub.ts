@@ -10,7 +10,7 @@ import { SmeltGoods } from "@/items/bag/rules";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { REFINING_JUMP, RefiningTask } from "@/items/refining/protocol";
 import { banner } from "../../art/recipes/banner";
-import { lettering } from "../../art/recipes/lettering";
+import { pageTitle } from "../../art/recipes/lettering";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -142,7 +142,7 @@ const functions = defineFunctions([
   { id: DailySwitch.DayTasks, name: "每日任务", opens: atChapter(HUB_CHAPTER) },
 ]);
 const boxes = Object.entries(BOXES).map(([target, goods]) => [boxPreviewKey(Number(target)), goods]);
-const titles = TITLES.map((title, index) => [`daily_title_${index + 1}`, lettering(title, { size: 34 })]);
+const titles = TITLES.map((title, index) => [`daily_title_${index + 1}`, pageTitle(title)]);
 const queueBanner = banner("各司其职", "cauldron", "bronze", { subtitle: "正在进行的玩法，一览无余" });
 const howTo = defineHowTo("queue", "队列须知", "bronze", [
   ["hourglass", "进度一览", "列出空位与剩余时间，离线也照常计时。"],

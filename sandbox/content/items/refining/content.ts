@@ -13,7 +13,7 @@ import type { DropTemp } from "@/world/drops/rules";
 import { aura } from "../../art/effects/aura";
 import { flame } from "../../art/effects/flame";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
-import { lettering } from "../../art/recipes/lettering";
+import { pageTitle } from "../../art/recipes/lettering";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -168,7 +168,7 @@ export default defineContent(functions, goods, button, {
       // The cave fills the page: any finer, and sending it to the GPU slows the opening.
       resolution: 1.5,
       frames: {
-        refining_l: lettering("炼妖炉", { size: 34 }),
+        refining_l: pageTitle("炼妖炉"),
         refining_cave: cave,
         refining_furnace: furnace,
         refining_seat: seat,

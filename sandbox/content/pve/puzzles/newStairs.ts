@@ -98,8 +98,8 @@ const tower = picture(110, 116, () => [
 ]);
 
 const steps = (color: number) =>
-  picture(130, 70, () =>
-    times(6, (step) => ellipse(14 + step * 20, 60 - step * 10, 9, 5, { fill: color, stroke: darken(color, 0.5) })),
+  picture(210, 110, () =>
+    times(9, (step) => ellipse(14 + step * 22.5, 100 - step * 11, 9, 5, { fill: color, stroke: darken(color, 0.5) })),
   );
 
 const CHAPTERS: readonly { name: string; scenery: Scenery }[] = [

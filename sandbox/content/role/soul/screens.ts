@@ -1,6 +1,6 @@
 import { picture } from "@sandbox/content/art/picture";
 import { goodsIcon } from "@sandbox/content/art/recipes/goodsIcon";
-import { lettering } from "@sandbox/content/art/recipes/lettering";
+import { lettering, pageTitle } from "@sandbox/content/art/recipes/lettering";
 import { medallion } from "@sandbox/content/art/recipes/medallion";
 import { rect } from "@sandbox/content/art/svg";
 import { defineContent } from "@sandbox/content/build/defineContent";
@@ -52,7 +52,7 @@ const qualityFrame = (quality: number) =>
   );
 
 const frames = {
-  soul_title: lettering("武魂", { size: 36 }),
+  soul_title: pageTitle("武魂"),
   soul_bag: goodsIcon("bundle"),
   soul_compose: goodsIcon("anvil-impact"),
   soul_break: goodsIcon("hammer-break"),

@@ -2,7 +2,7 @@ import type { Tone } from "@sandbox/content/art/color";
 import { beam } from "@sandbox/content/art/effects/beam";
 import { emblem, type Subject } from "@sandbox/content/art/icon";
 import { picture } from "@sandbox/content/art/picture";
-import { lettering } from "@sandbox/content/art/recipes/lettering";
+import { pageTitle } from "@sandbox/content/art/recipes/lettering";
 import { medallion } from "@sandbox/content/art/recipes/medallion";
 import { defineContent } from "@sandbox/content/build/defineContent";
 import { defineFunctions } from "@sandbox/content/core/defineFunctions";
@@ -43,11 +43,11 @@ export default defineContent(functions, {
       group: UIConst.GOD_SUIT,
       frames: {
         ...Object.fromEntries(bonusIcons),
-        godsuit_title: lettering("天神套装"),
-        godsuit_title2: lettering("破军套装"),
-        godsuit_title3: lettering("七杀套装"),
-        godsuit_title4: lettering("计都套装"),
-        godsuit_title5: lettering("罗睺套装"),
+        godsuit_title: pageTitle("天神套装"),
+        godsuit_title2: pageTitle("破军套装"),
+        godsuit_title3: pageTitle("七杀套装"),
+        godsuit_title4: pageTitle("计都套装"),
+        godsuit_title5: pageTitle("罗睺套装"),
         attrs: tool("scroll-unfurled"),
         resolve: tool("hammer-break"),
         compose: tool("anvil-impact"),
@@ -55,7 +55,7 @@ export default defineContent(functions, {
         harmony: tool("yin-yang"),
       },
     },
-    hmequip: { group: UIConst.HARMONYEQUIP, frames: { hme_title: lettering("鸿蒙套装") } },
+    hmequip: { group: UIConst.HARMONYEQUIP, frames: { hme_title: pageTitle("鸿蒙套装") } },
   },
   groups: { [UIConst.HARMONYEQUIP]: ["godsuit_json"] },
   animations: {

@@ -1,6 +1,6 @@
 import { AUCTION_SWITCH } from "@/social/auction/protocol";
 import { goodsIcon } from "../../art/recipes/goodsIcon";
-import { lettering } from "../../art/recipes/lettering";
+import { pageTitle } from "../../art/recipes/lettering";
 import { pageScenery } from "../../art/recipes/pageScenery";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
@@ -40,7 +40,7 @@ export default defineContent(functions, button, {
   sheets: {
     auction: {
       group: "AuctionFrame",
-      frames: { auction_title_1: lettering("拍卖行"), auction_gavel: goodsIcon("gong", "gold", { precious: true }) },
+      frames: { auction_title_1: pageTitle("拍卖行"), auction_gavel: goodsIcon("gong", "gold", { precious: true }) },
     },
   },
   images: pageScenery({ auction: ["night", 0.7, "hall"] }),

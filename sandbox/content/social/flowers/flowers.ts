@@ -22,7 +22,7 @@ const WEEKLY = { firstDay: 1, days: 6, every: 7, lingers: 1 };
 const flowers = [
   { tid: 300131760, name: "木槿", qua: 3, icon: "flower-emblem", tone: "pink", essence: 1, value: 1 },
   { tid: 300131761, name: "红牡丹", qua: 4, icon: "peony", tone: "red", essence: 4, value: 5 },
-  { tid: 300131762, name: "并蒂莲", qua: 5, icon: "lotus-flower", tone: "violet", essence: 14, value: 20 },
+  { tid: 300131762, name: "并蒂莲", qua: 5, icon: "twin-lotus", tone: "violet", essence: 14, value: 20 },
 ] as const;
 
 const goods = defineGoods(

@@ -6,7 +6,7 @@ import type { Tone } from "../../art/color";
 import { emblem } from "../../art/icon";
 import { picture } from "../../art/picture";
 import { ribbon, textBadge } from "../../art/recipes/badge";
-import { lettering } from "../../art/recipes/lettering";
+import { lettering, pageTitle } from "../../art/recipes/lettering";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { mailTexts } from "../mail/mailTexts";
 
@@ -74,7 +74,7 @@ export default defineContent({
     rank: {
       group: UIConst.RANKFRAME,
       frames: {
-        rank_title: lettering("排行榜"),
+        rank_title: pageTitle("排行榜"),
         rank_worship: symbol("prayer"),
         rank_deeds: symbol("ding"),
         rank_999_cap: lettering("巅峰等级", { size: 22 }),

@@ -50,7 +50,7 @@ export const MONSTERS = {
   crow: monster(114, "寒鸦", bird(0x5a5a80, 0x2c2a44, 0x7fd8ff), 0.8),
   sapling: monster(115, "雪松童子", treant(0xb08a64, "needles", 0x5cb088), 0.75),
   // The buried town
-  scorpion: monster(116, "流沙蝎", scorpion(0xc8843c, 0x9ae03c), 0.85),
+  scorpion: monster(116, "流沙蝎", scorpion(0xc8843c, 0xf0a030), 0.85),
   fennec: monster(117, "大耳沙狐", beast(0xf6d490, { brushes: 1, pale: 0xfffaf0, eyes: 0x3c8a9c })),
   vulture: monster(118, "秃鹫", eagle(0x7a5444, 0xd8b89c, 0xf0786a), 0.8),
   idol: monster(119, "石佛童", golem(0xdcae78, 0x3fd0c0), 1.1),
@@ -147,7 +147,7 @@ export const BOSSES = {
   leviathan: boss(227, "照影玄鲲", crowned(whale(0x34509c, 0x8ff4ff), RUBY), 2.1),
   iceCrab: boss(228, "玄霜蟹帅", crowned(crab(0x8a84e8), SAPPHIRE), 2.1),
   torchDragon: boss(229, "焚天烛龙", haloed(serpent(0xd8383c, 0xffe6a0, 0xffb43c), 0xff8a2c)),
-  scorpion: boss(230, "鸣沙蝎王", crowned(scorpion(0x9c4a34, 0xb8f03c), JADE), 2.1),
+  scorpion: boss(230, "鸣沙蝎王", crowned(scorpion(0x9c4a34, 0xffb83c), JADE), 2.1),
   sandSnake: boss(231, "流沙蟒君", serpent(0xe0a848, 0xfff4d0)),
   buddha: boss(232, "无言石佛", haloed(golem(0xe6bc84, 0x3fe0d0), 0xffd86a)),
   general: boss(233, "楼兰骨将", crowned(guard(0xa87850, 0xd8483a, 0x6af0d8), RUBY)),

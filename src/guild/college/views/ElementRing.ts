@@ -4,7 +4,7 @@ import { type CollegePosition, FamilyCollegeStarTog, SIDE } from "./FamilyColleg
 
 /** The places of the ring from the front one on, by their middle. Those behind look smaller. */
 const PLACES = [
-  { x: 0, y: 62, scale: 1 },
+  { x: 0, y: 72, scale: 1 },
   { x: -142, y: 30, scale: 0.85 },
   { x: -132, y: -64, scale: 0.65 },
   { x: 0, y: -120, scale: 0.55 },

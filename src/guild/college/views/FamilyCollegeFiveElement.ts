@@ -23,8 +23,8 @@ import { ElementRing } from "./ElementRing";
 import type { FamilyCollegeCard } from "./FamilyCollegeCard";
 
 const RING_PLACE = { horizontalCenter: 0, top: 172 };
-const HERO_PLACE = { horizontalCenter: 0, top: 214, scaleX: 0.4, scaleY: 0.4 };
-const POWER_TOP = 276;
+const HERO_PLACE = { horizontalCenter: 0, top: 200, scaleX: 0.36, scaleY: 0.36 };
+const POWER_TOP = 282;
 
 /** The elements of a discipline, which rise in turn round the hero. The next one is in front. */
 export class FamilyCollegeFiveElement extends BaseCollegePage {

@@ -8,7 +8,17 @@ import { list, type PartsOf, scroller, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { bodyText, hint, rowPlate, sectionHeading, smallPrimaryButton, spacing } from "@/widgets/theme";
+import {
+  bodyText,
+  gainText,
+  hint,
+  ONE_LINE,
+  rowPlate,
+  sectionHeading,
+  smallPrimaryButton,
+  spacing,
+  textSizes,
+} from "@/widgets/theme";
 import type { SpeedUpRequest } from "../../model/hunter";
 import { HunterRequest } from "../protocol";
 import { privilegeRow } from "../rules";
@@ -54,8 +64,9 @@ class FamilyHunterSpeedItem extends BaseItemRenderer<SpeedUpRequest, PartsOf<typ
 }
 
 const logSkin = skin("FamilyHunterSpeedLogItem", () => {
-  const descTxt = hint();
-  return { root: rowPlate({ padding: [6, spacing.md] }, descTxt.set({ flex: 1 })), parts: { descTxt } };
+  const descTxt = hint({ flex: 1 });
+  const doneTxt = gainText("familyhunter_sped", { ...ONE_LINE, size: textSizes.tiny });
+  return { root: rowPlate({ padding: [6, spacing.md] }, descTxt, doneTxt), parts: { descTxt } };
 });
 
 /** A member who has been helped. */

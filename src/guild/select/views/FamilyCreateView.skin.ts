@@ -1,17 +1,17 @@
 import { Currency } from "@/core/goods/currencies";
 import { Language } from "@/core/text/Language";
-import { column, type Group, row, skin, spacer } from "@/engine";
+import { column, FILL, type Group, row, skin, spacer } from "@/engine";
 import { smallIcon } from "@/widgets/items/SmallIcon";
 import {
   bodyText,
   caption,
-  goldPanel,
   heading,
   inputBox,
   insetPanel,
   page,
   panel,
   primaryButton,
+  slotHighlight,
   smallButton,
   spacing,
   star,
@@ -49,13 +49,15 @@ export const familyCreateSkin = skin("FamilyCreateView", () => {
     spacer(),
     price(FoundingKind.Normal),
   );
-  const superSide = goldPanel(
+  const superSide = panel(
     side,
     heading("family_found_super"),
     ...advantages("familysele02"),
     spacer(),
     price(FoundingKind.Premium),
   );
+  const normalRim = normalSide.addChild(slotHighlight(FILL));
+  const superRim = superSide.addChild(slotHighlight(FILL));
   const randomTxt = title({ flex: 1, textAlign: "center" });
   const randomBtn = smallButton("family_draw_name");
   const randomGroup = row({ gap: spacing.md, height: 52 }, randomTxt, randomBtn);
@@ -78,6 +80,8 @@ export const familyCreateSkin = skin("FamilyCreateView", () => {
     parts: {
       normalSide,
       superSide,
+      normalRim,
+      superRim,
       randomGroup,
       randomTxt,
       randomBtn,

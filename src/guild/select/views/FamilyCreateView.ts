@@ -25,8 +25,8 @@ function randomName(): string {
 export class FamilyCreateView extends BaseUI<PartsOf<typeof familyCreateSkin>> {
   private kind: number = FoundingKind.Normal;
   private readonly sides = {
-    [FoundingKind.Normal]: this.parts.normalSide,
-    [FoundingKind.Premium]: this.parts.superSide,
+    [FoundingKind.Normal]: { side: this.parts.normalSide, rim: this.parts.normalRim },
+    [FoundingKind.Premium]: { side: this.parts.superSide, rim: this.parts.superRim },
   };
 
   constructor() {
@@ -63,7 +63,10 @@ export class FamilyCreateView extends BaseUI<PartsOf<typeof familyCreateSkin>> {
   private showSide(): void {
     const { randomGroup, nameGroup, createBtn, createSuperBtn, vipTxt, chargeTxt } = this.parts;
     const isPremium = this.kind === FoundingKind.Premium;
-    for (const [kind, side] of Object.entries(this.sides)) side.alpha = Number(kind) === this.kind ? 1 : 0.5;
+    for (const [kind, { side, rim }] of Object.entries(this.sides)) {
+      rim.visible = Number(kind) === this.kind;
+      side.alpha = rim.visible ? 1 : 0.5;
+    }
     randomGroup.visible = createBtn.visible = !isPremium;
     nameGroup.visible = createSuperBtn.visible = isPremium;
     const { svip } = foundingTerms(this.kind);

@@ -4,11 +4,11 @@ import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { type PartsOf, row, skin } from "@/engine";
+import { type PartsOf, skin } from "@/engine";
+import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { smallIcon } from "@/widgets/items/SmallIcon";
-import { bodyText, footer, inputBox, primaryButton, spacing, textInput } from "@/widgets/theme";
+import { bodyText, footer, inputBox, textInput } from "@/widgets/theme";
 import { checkText } from "../../model/checkText";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { Position } from "../../model/positions";
@@ -17,12 +17,12 @@ import { isNameTooLong, MOST_NAME_LENGTH, renameCost } from "../../model/rules";
 
 const changeNameSkin = skin("FamilyChangeNamePop", () => {
   const nameInput = textInput("family01", { maxChars: MOST_NAME_LENGTH });
-  const okBtn = primaryButton({ label: String(renameCost()) });
+  const okBtn = priceButton({ price: { tid: Currency.point, count: renameCost() } });
   const frameGroup = popGroup(
     "family126",
     bodyText("family125", { textAlign: "center" }),
     inputBox(nameInput),
-    footer(row({ gap: spacing.sm }, smallIcon({ goodsTid: Currency.point }), okBtn)),
+    footer(okBtn),
   );
   return { root: frameGroup, parts: { frameGroup, nameInput, okBtn } };
 });

@@ -4,15 +4,19 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { Color } from "@/core/utils/Color";
 import { sequence } from "@/core/utils/lists";
-import { group, list, type PartsOf, row, scroller, skin } from "@/engine";
+import { CENTER, FILL, group, image, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { escapeMarkup } from "@/engine/text/markup";
 import { FamilyMsgProxy } from "@/guild/model/FamilyMsgProxy";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { colors, heading, hint, ONE_LINE, rowPlate, spacing, valueText } from "@/widgets/theme";
 import { GuildWarOp, type KillList, type WarKiller } from "../protocol";
 import { GUILD_WAR_SCENES } from "../rules";
+
+const VERSUS = { width: 42, height: 44 };
+const LIGHT = { scaleX: 0.3, scaleY: 0.3 };
 
 interface KillerPair {
   own?: WarKiller;
@@ -71,14 +75,16 @@ export function killerPairs(list: KillList, guildId: number): KillerPair[] {
 }
 
 const viewSkin = skin("FamilyWarBattleResInfoView", () => {
-  const effGroup = group({ x: 230, y: 20, width: 0, height: 0, includeInLayout: false, touchEnabled: false });
   const killers = list({ renderer: FamilyWarBattleResInfoItem, gap: spacing.xs });
-  const sides = row(
-    { gap: spacing.md },
-    ...["guild_war_own", "guild_war_foe"].map((key) => heading(key, { flex: 1, textAlign: "center" })),
+  const side = { flex: 1, textAlign: "center" } as const;
+  const versus = group(
+    VERSUS,
+    loopingEffect({ ...CENTER, ...LIGHT, key: EffectData.js_guang }),
+    image("kit_json.kit_versus_png", FILL),
   );
-  const frameGroup = popGroup("guild_war_kills", effGroup, sides, scroller({ height: 520 }, killers));
-  return { root: frameGroup, parts: { frameGroup, effGroup, killers } };
+  const sides = row(heading("guild_war_own", side), versus, heading("guild_war_foe", side));
+  const frameGroup = popGroup("guild_war_kills", sides, scroller({ height: 520 }, killers));
+  return { root: frameGroup, parts: { frameGroup, killers } };
 });
 
 /** Who of both guilds has felled how many. */
@@ -88,7 +94,6 @@ export class FamilyWarBattleResInfoView extends BasePopFrame<PartsOf<typeof view
   }
 
   protected override initData(): void {
-    this.parts.effGroup.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.js_guang);
     this.addGevent(GEvent.FAMILY_WAR_KILL_INFO, (kills) => {
       this.parts.killers.items = killerPairs(kills, App.family.familyInfo.id ?? 0);
     });

@@ -48,7 +48,7 @@ const COOLED_CONDITION = 50;
 const COMMENTS_TOP = 362;
 /** The boss stands above the banner and the way to the aura. */
 const STAND_BOTTOM = 86;
-const BANNER = { left: 0, bottom: 0, scaleX: 0.4, scaleY: 0.4, visible: false } as const;
+const BANNER = { left: 0, bottom: 0, scaleX: 0.36, scaleY: 0.36, visible: false } as const;
 
 /** The field bosses, turn by turn. */
 export class ManyBossView extends BossPage {

@@ -8,7 +8,7 @@ import type { CampTemp } from "../../campaign/camps";
 import { fallFairyArt } from "../fallFairyArt";
 import { difficultyOf } from "../rules";
 
-const SIZE = { width: 124, height: 150 };
+const SIZE = { width: 119, height: 144 };
 const RISE = 6;
 const CLOSED_TINT = 0x667088;
 

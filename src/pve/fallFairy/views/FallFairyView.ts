@@ -60,7 +60,7 @@ const fallFairySkin = skin("FallFairyView", () => {
   const typeScroller = scroller({ height: 162, scrollPolicyV: "off" }, typeList);
   const head = headView({ size: 44 });
   const nameTxt = bodyText(ONE_LINE);
-  const bubble = new AvatarChatView2().set({ x: 214, y: -4, includeInLayout: false });
+  const bubble = new AvatarChatView2().set({ x: 214, y: -10, includeInLayout: false });
   const pioneer = glassPanel(
     { left: 0, top: 0, width: 190, padding: spacing.xs },
     row({ gap: spacing.sm }, head, column({ flex: 1, gap: 0 }, caption("fallf_first", ONE_LINE), nameTxt)),

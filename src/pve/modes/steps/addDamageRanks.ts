@@ -20,11 +20,11 @@ const LIST_LASTS_MS = 3000;
 
 /** The lists of the damage that players and guilds do to a boss in a day. */
 export function addDamageRanks(players: DamageRank, guilds: DamageRank): void {
-  addRankMode(players.type, modeOf(players, "rank112"));
-  addRankMode(guilds.type, modeOf({ ...guilds, texts: guildTexts }, "rank111"));
+  addRankMode(players.type, modeOf(players, "familyboss47", "rank112"));
+  addRankMode(guilds.type, modeOf({ ...guilds, texts: guildTexts }, "crossarena64", "rank111"));
 }
 
-function modeOf({ title, rewards, least, texts }: DamageRank, limitKey: string): RankMode {
+function modeOf({ title, rewards, least, texts }: DamageRank, score: string, limitKey: string): RankMode {
   const limit = () => {
     const damage = least?.() ?? 0;
     return damage > 0 ? Language.getString(limitKey, StringUtil.formatNumber_4(damage)) : "";
@@ -34,7 +34,7 @@ function modeOf({ title, rewards, least, texts }: DamageRank, limitKey: string):
     get rewards() {
       return typeof rewards === "function" ? rewards() : rewards;
     },
-    score: "familyboss47",
+    score,
     lastsMs: LIST_LASTS_MS,
     limit,
     texts,

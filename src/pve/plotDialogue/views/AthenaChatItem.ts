@@ -16,7 +16,7 @@ import { getAthenaEmojiIcon } from "../plotArt";
 import type { PlotLine } from "../protocol";
 import { isCharacters } from "../rules";
 
-const HEAD = 60;
+export const HEAD = 60;
 const BUBBLE_WIDTH = 300;
 const EMOJI = 72;
 const APPEAR_MS = 300;

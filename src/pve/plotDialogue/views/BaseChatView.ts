@@ -4,7 +4,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { ArrayCollection, column, group, type ItemRenderer, list, type PartsOf, scroller, skin } from "@/engine";
+import { ArrayCollection, column, group, type ItemRenderer, list, type PartsOf, row, scroller, skin } from "@/engine";
 import { caption, outlinedText, spacing, warningText } from "@/widgets/theme";
 import { GodsPlaneMsgProxy } from "../../godsPlane/GodsPlaneMsgProxy";
 import { DialogueOp } from "../../godsPlane/protocol";
@@ -12,7 +12,7 @@ import { PlotdialogueTempCate } from "../PlotdialogueTempCate";
 import { plotStyles } from "../plotStyles";
 import { type PlotLine, PlotType } from "../protocol";
 import { isCharacters, linesAfter } from "../rules";
-import { AthenaChatItem } from "./AthenaChatItem";
+import { AthenaChatItem, HEAD } from "./AthenaChatItem";
 import { AthenaChatSelItem } from "./AthenaChatSelItem";
 
 const WIDTH = 470;
@@ -33,14 +33,15 @@ const ATHENA_STYLE = {
 const chatSkin = skin("BaseChatView", () => {
   const chatList = list<number, ItemRenderer<number>>({ renderer: AthenaChatItem, gap: spacing.md });
   chatList.useVirtualLayout = false;
-  const chatScroller = scroller({ left: 0, right: 0 }, chatList);
+  const noticeTxt = outlinedText({ visible: false });
+  const notice = row({ padding: { left: HEAD + spacing.sm } }, noticeTxt);
+  const chatScroller = scroller({ left: 0, right: 0 }, column({ gap: spacing.md }, chatList, notice));
   const tipTxt = caption({ textAlign: "center" });
   const condTxt = warningText({ textAlign: "center" });
   const answerList = list<PlotLine, ItemRenderer<PlotLine>>({ renderer: AthenaChatSelItem, gap: spacing.sm });
   const answers = column({ left: 0, right: 0, gap: spacing.sm }, tipTxt, condTxt, answerList);
-  const noticeTxt = outlinedText({ left: 12, bottom: 0, visible: false });
   return {
-    root: group({ width: WIDTH, height: HEIGHT, touchThrough: false }, chatScroller, answers, noticeTxt),
+    root: group({ width: WIDTH, height: HEIGHT, touchThrough: false }, chatScroller, answers),
     parts: { chatList, chatScroller, tipTxt, condTxt, answerList, answers, noticeTxt },
   };
 });
@@ -185,8 +186,10 @@ export class BaseChatView extends BaseUI<PartsOf<typeof chatSkin>> {
 
   private writeSoon(line: PlotLine): void {
     this.parts.noticeTxt.set({ visible: Boolean(line.deadTime), text: Language.getString("athena_60") });
-    if (line.deadTime) ClockManager.setTimeout(() => this.write(line), this, line.deadTime);
-    else this.write(line);
+    if (line.deadTime) {
+      this.settle();
+      ClockManager.setTimeout(() => this.write(line), this, line.deadTime);
+    } else this.write(line);
   }
 
   private write(line: PlotLine): void {

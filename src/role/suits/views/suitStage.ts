@@ -52,10 +52,16 @@ export function suitPanel(middle: DisplayObject[], actions: DisplayObject[]) {
   );
 }
 
+/** Leaves room for wings between the columns of parts. */
+const FIGURE_SCALE = 0.88;
+
 /** A figure in its suit, on a lit pedestal. */
 export function suitFigureStand(height = 340) {
   const figure = new FigureView();
-  const feet = group({ horizontalCenter: 0, bottom: 30, width: 0, height: 0 }, figure);
+  const feet = group(
+    { horizontalCenter: 0, bottom: 30, width: 0, height: 0, scaleX: FIGURE_SCALE, scaleY: FIGURE_SCALE },
+    figure,
+  );
   const base = pedestal({ horizontalCenter: 0, bottom: 0, width: 240, height: 64 });
   return { stand: group({ height }, glow({ ...CENTER, width: 300, height: 300 }), base, feet), figure };
 }

@@ -15,11 +15,11 @@ import { zhenFaIcons } from "../zhenFaArt";
 
 const topItemSkin = skin("SkgmZhenFaTopItem", () => {
   const iconImg = iconView({ horizontalCenter: 0, top: 2, width: 60, height: 60 });
-  const nameLab = outlinedText({ ...ONE_LINE, left: 0, right: 0, bottom: 0 });
+  const nameLab = outlinedText({ ...ONE_LINE, left: 0, right: 0, bottom: 6 });
   const highlight = slotHighlight({ ...FILL, visible: false });
   const redPointImg = redDot({ right: 2, top: 2 });
   return {
-    root: group({ width: 100, height: 82, touchThrough: false }, iconImg, nameLab, highlight, redPointImg),
+    root: group({ width: 100, height: 90, touchThrough: false }, iconImg, nameLab, highlight, redPointImg),
     parts: { iconImg, nameLab, redPointImg },
     states: { selected: [alter(highlight, { visible: true })] },
   };

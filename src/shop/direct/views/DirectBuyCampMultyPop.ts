@@ -11,6 +11,9 @@ import { spacing } from "@/widgets/theme";
 import { directBuyRed } from "../campPets";
 import { campButton, campPicture, campTypeOf } from "../campTypes";
 
+/** Leaves room for what the pet raises, below its paws. */
+const PETS_RISE = 16;
+
 class CampTab extends PictureTab {
   protected override pictureOf(campType: number): string {
     return campButton(campType);
@@ -40,7 +43,9 @@ export class DirectBuyCampMultyPop extends PackPop {
   }
 
   protected override initView(): void {
-    this.parts.stageGroup.addChild(this.typeImg);
+    const { stages, stageGroup } = this.parts;
+    stages.y = -PETS_RISE;
+    stageGroup.addChild(this.typeImg);
   }
 
   protected override initEvent(): void {

@@ -2,7 +2,7 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { column, group, type PartsOf, scroller, skin } from "@/engine";
+import { column, group, type PartsOf, scroller, skin, spacer } from "@/engine";
 import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { scenicPage } from "@/widgets/frame/scenicPage";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
@@ -11,6 +11,7 @@ import { FigureView } from "@/world/avatar/figures/FigureView";
 import { JBOWL_BOSS } from "../protocol";
 
 const TAB = 5;
+const RECORDS_HEIGHT = 180;
 
 const bossSkin = skin("JBowlBossView", () => {
   const nameTxt = title({ horizontalCenter: 0, top: 0, wordWrap: false });
@@ -32,7 +33,8 @@ const bossSkin = skin("JBowlBossView", () => {
       scene,
       hint("jewelbowl_boss_hint", { textAlign: "center" }),
       rewards,
-      insetPanel({ flex: 1 }, scroller({ flex: 1 }, column(recordsLab))),
+      insetPanel(scroller({ maxHeight: RECORDS_HEIGHT }, column(recordsLab))),
+      spacer(),
       footer(challengeBtn, doneMark),
     ),
     parts: { nameTxt, modelGroup, rewards, recordsLab, challengeBtn, doneMark },

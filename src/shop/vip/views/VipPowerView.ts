@@ -10,16 +10,7 @@ import { column, list, type PartsOf, resources, row, scroller, skin } from "@/en
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { claimButton } from "@/widgets/kit/ClaimButton";
 import { claimStateOf } from "@/widgets/kit/claimState";
-import {
-  goldPanel,
-  insetPanel,
-  ONE_LINE,
-  page,
-  sectionHeading,
-  smallPrimaryButton,
-  spacing,
-  title,
-} from "@/widgets/theme";
+import { goldPanel, ONE_LINE, page, panel, sectionHeading, smallPrimaryButton, spacing, title } from "@/widgets/theme";
 import { gradeReward, highestShownGrade } from "../rules";
 import { vipExpView } from "./VipExpView";
 import { VIP_ROW_HEIGHT, VipItem, type VipPrivilege, VipPrivilegeTextItem } from "./vipRows";
@@ -38,8 +29,8 @@ const vipPowerSkin = skin("VipPowerView", () => {
   const powers = column(
     { flex: 1, alignSelf: "stretch", gap: spacing.md },
     titleTxt,
-    insetPanel({ flex: 1 }, scroller({ flex: 1 }, powerList)),
-    insetPanel(sectionHeading("vip_reward"), row({ gap: spacing.sm }, rewardGroup, getBtn)),
+    panel({ flex: 1 }, scroller({ flex: 1 }, powerList)),
+    panel(sectionHeading("vip_reward"), row({ gap: spacing.sm }, rewardGroup, getBtn)),
   );
   return {
     root: page(

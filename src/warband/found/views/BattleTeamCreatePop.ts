@@ -2,11 +2,11 @@ import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { type PartsOf, row, skin } from "@/engine";
+import { type PartsOf, skin } from "@/engine";
+import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { smallIcon } from "@/widgets/items/SmallIcon";
-import { bodyText, footer, inputBox, primaryButton, spacing, textInput } from "@/widgets/theme";
+import { bodyText, footer, inputBox, textInput } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { withCheckedName } from "../../model/bandName";
 import { BandOp } from "../../model/protocol";
@@ -14,12 +14,12 @@ import { foundingCost, MOST_NAME_LENGTH } from "../../model/rules";
 
 const createSkin = skin("BattleTeamCreatePop", () => {
   const nameInput = textInput("bt5", { maxChars: MOST_NAME_LENGTH });
-  const okBtn = primaryButton({ label: String(foundingCost()) });
+  const okBtn = priceButton({ price: { tid: Currency.point, count: foundingCost() } });
   const frameGroup = popGroup(
     "bt1",
     bodyText("band_found_desc", { textAlign: "center" }),
     inputBox(nameInput),
-    footer(row({ gap: spacing.sm }, smallIcon({ goodsTid: Currency.point }), okBtn)),
+    footer(okBtn),
   );
   return { root: frameGroup, parts: { frameGroup, nameInput, okBtn } };
 });

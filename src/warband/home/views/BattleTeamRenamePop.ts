@@ -4,10 +4,10 @@ import { GEvent } from "@/core/events/GEvent";
 import { Currency } from "@/core/goods/currencies";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { type PartsOf, row, skin } from "@/engine";
+import { type PartsOf, skin } from "@/engine";
+import { priceButton } from "@/widgets/buttons/SimpleEffectBtn3";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { smallIcon } from "@/widgets/items/SmallIcon";
-import { bodyText, footer, inputBox, primaryButton, spacing, textInput } from "@/widgets/theme";
+import { bodyText, footer, inputBox, textInput } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
 import { withCheckedName } from "../../model/bandName";
 import { BandOp } from "../../model/protocol";
@@ -16,14 +16,9 @@ import { MOST_NAME_LENGTH, renameCost } from "../../model/rules";
 const renameSkin = skin("BattleTeamRenamePop", () => {
   const cost = renameCost();
   const nameInput = textInput("bt5", { maxChars: MOST_NAME_LENGTH });
-  const okBtn = primaryButton({ label: cost > 0 ? String(cost) : Language.getString("gameset34") });
-  const icon = smallIcon({ goodsTid: Currency.point, visible: cost > 0 });
-  const frameGroup = popGroup(
-    "bt13",
-    bodyText("bt5", { textAlign: "center" }),
-    inputBox(nameInput),
-    footer(row({ gap: spacing.sm }, icon, okBtn)),
-  );
+  const price = { tid: Currency.point, count: cost };
+  const okBtn = priceButton(cost > 0 ? { price } : { label: Language.getString("gameset34") });
+  const frameGroup = popGroup("bt13", bodyText("bt5", { textAlign: "center" }), inputBox(nameInput), footer(okBtn));
   return { root: frameGroup, parts: { frameGroup, nameInput, okBtn } };
 });
 

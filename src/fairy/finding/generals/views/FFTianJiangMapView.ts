@@ -4,7 +4,7 @@ import { frameMetrics } from "@/widgets/theme";
 import { generalNodes } from "../../rules/generals";
 import { FFTianJiangNode } from "./FFTianJiangNode";
 
-const TOP = 80;
+const TOP = 70;
 const STEP = 208;
 /** They stand in two ranks, the right one half a step lower. */
 const RANKS = [40, frameMetrics.width - 40 - NODE_WIDTH] as const;

@@ -7,7 +7,8 @@ import { FairyTrack } from "../../protocol";
 
 export class FindFairyGodRuleAttrPop extends AttrbutBaseFrame {
   protected override updateView(): void {
-    this.parts.titleLab.text = Language.getString("ff_31");
-    this.showAttr([levelAttrs(rowOf(FairyTrack.GodRules, this.subtype), App.ff.getGodRuleGradeBySub(this.subtype))]);
+    const rule = rowOf(FairyTrack.GodRules, this.subtype);
+    this.parts.titleLab.text = Language.getString("ff_31", rule?.name ?? "");
+    this.showAttr([levelAttrs(rule, App.ff.getGodRuleGradeBySub(this.subtype))]);
   }
 }

@@ -19,15 +19,15 @@ const PLACES = [
   { right: 20, bottom: 410 },
 ];
 const LINES = [
-  { horizontalCenter: 0, bottom: 90, scaleX: 1 },
-  { horizontalCenter: 0, bottom: 225, scaleX: -1 },
-  { horizontalCenter: 0, bottom: 365, scaleX: 1 },
+  { horizontalCenter: 0, bottom: 70, scaleX: 1 },
+  { horizontalCenter: 0, bottom: 205, scaleX: -1 },
+  { horizontalCenter: 0, bottom: 345, scaleX: 1 },
 ];
 
 const chapterSkin = skin("NewClimbStairsChapterView", () => {
   const timeLab = countdown("time_left", { endedKey: "public035" });
   const boxBtn = awardBox();
-  const line = LINES.map((place) => image("", { ...place, width: 130, height: 70 }));
+  const line = LINES.map((place) => image("", { ...place, width: 210, height: 110 }));
   const levelItems = PLACES.map((place) => new NewClimbStairsLevelItem().set(place));
   const root = page(
     { gap: spacing.sm },

@@ -12,7 +12,7 @@ import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { DriftingLine } from "@/widgets/lists/DriftingLine";
-import { glassPanel, glow, hint, page, progressBar, roundButton, smallButton, spacing } from "@/widgets/theme";
+import { glassPanel, glow, page, progressBar, roundButton, smallButton, spacing } from "@/widgets/theme";
 import { certainAfter, grandPrize, palacePrizes } from "../promise";
 import { PALACE_LUCK, PALACE_ODDS } from "../protocol";
 import { DRAW_EVENTS, palaceDrawChecks } from "../redPoints";
@@ -51,11 +51,7 @@ const drawSkin = skin("LingXiaoDrawView", () => {
         glow({ horizontalCenter: 0, verticalCenter: 0, width: 260, height: 240 }),
         grandItem,
       ),
-      row(
-        { gap: spacing.md, justify: "center" },
-        column({ align: "center", gap: spacing.xs }, pityBar, hint("lx_certain")),
-        claimBtn,
-      ),
+      row({ gap: spacing.md, justify: "center" }, pityBar, claimBtn),
       row({ justify: "center" }, drawnLine),
       ...rows,
       spacer(),
