@@ -160,8 +160,9 @@ export class ChatManager {
   readonly clickShowItem = clickShowItem;
   readonly clickFamilyItem = clickFamilyItem;
 
-  showPlayerInfoByUid(uid: number): void {
-    if (uid > 0) void App.ui.showPopupByName("PlayerInfoAlert", [ChatVO.of({ uid })]);
+  /** @param hideBtn Leaves out the buttons to befriend and to talk to the player. */
+  showPlayerInfoByUid(uid: number, hideBtn = false): void {
+    if (uid > 0) void App.ui.showPopupByName("PlayerInfoAlert", [ChatVO.of({ uid }), undefined, hideBtn]);
     else showTip("chat123");
   }
 

@@ -44,6 +44,9 @@ journey("two players become friends, talk in private and give presents", async (
   await bob.type("ChatInputBar > input", "不客气");
   await bob.tap("sendBtn");
   expect(await ann.sees("不客气")).toBe(true);
+  await bob.tap("ChatItemView[0] > head");
+  expect(await bob.sees("BasicInfoView > blackBtn")).toBe(true);
+  expect(await bob.sees("BasicInfoView > chatBtn")).toBe(false);
 
   await ann.openFrame("FriendFrame");
   expect(await ann.sees("好感：5")).toBe(true);

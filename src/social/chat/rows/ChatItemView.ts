@@ -130,7 +130,8 @@ function noticeText(vo: ChatVO): string {
 function openSender(vo: ChatVO, at: { x: number; y: number }): void {
   const isOwn = vo.uid === App.playerVo.uid;
   if (vo.urt === SpeakerKind.Robot || vo.uid <= 0) showTip("chat123");
-  else if (isOwn || !App.chat.isTale) App.chat.showPlayerInfoByUid(vo.uid);
+  // In private one talks to the player already.
+  else if (isOwn || !App.chat.isTale) App.chat.showPlayerInfoByUid(vo.uid, vo.op === ChatType.CHANNEL_16);
   else DispatcherManager.dispatch(GEvent.PLAYEROPTION, at, vo);
 }
 

@@ -33,8 +33,7 @@ const playerInfoSkin = skin("PlayerInfoAlert", () => {
 
 /** Another player's profile, with a tab for each thing there is to see. */
 export class PlayerInfoAlert extends BasePopFrame<PartsOf<typeof playerInfoSkin>> {
-  /** Leaves out the buttons to befriend and to talk to the player. */
-  hideBtn = false;
+  private hideBtn = false;
   private vo: ChatVO | undefined;
   private defaultSel: string | undefined;
   private hasReq = false;
@@ -53,9 +52,10 @@ export class PlayerInfoAlert extends BasePopFrame<PartsOf<typeof playerInfoSkin>
   }
 
   /** @param defaultSel The key of the tab to show first. */
-  override preData(vo: ChatVO, defaultSel?: string): void {
+  override preData(vo: ChatVO, defaultSel?: string, hideBtn = false): void {
     this.vo = vo;
     this.defaultSel = defaultSel;
+    this.hideBtn = hideBtn;
     if (this.initFinish) this.updateView();
   }
 
