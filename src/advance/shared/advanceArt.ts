@@ -5,6 +5,8 @@ declare module "@/core/config/StaticData" {
   interface StaticValues {
     /** The skeleton behind the figure of a growth screen. */
     FRAME_BONE: string;
+    /** The great one behind the gate of the gods. */
+    FRAME_BONE2: string;
     /** That of the finest cards. */
     SKGM_YIN: string;
   }

@@ -1,5 +1,6 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { StaticData } from "@/core/config/StaticData";
 import { DisplayQuality } from "@/core/settings/protocol";
 import { GODS_SPACE } from "../../PhantomState";
 import { PhantomSwitch } from "../../protocol";
@@ -8,7 +9,11 @@ import { PhantomXianDemonView } from "./PhantomXianDemonView";
 /** The last unveiling, which opens the gods space. */
 export class PhantomGodsSpaceView extends PhantomXianDemonView {
   constructor() {
-    super("PhantomGodsSpaceView", "phantom_space");
+    super(
+      "PhantomGodsSpaceView",
+      "phantom_space",
+      App.gamesetting.isHigher(DisplayQuality.High) ? StaticData.FRAME_BONE2 : "",
+    );
   }
 
   protected override getTemp(): UpgradeTemp | undefined {
@@ -17,7 +22,6 @@ export class PhantomGodsSpaceView extends PhantomXianDemonView {
 
   protected override initData(): void {
     super.initData();
-    this.parts.seal.visible = App.gamesetting.isHigher(DisplayQuality.High);
     App.openfeatures.unveil(PhantomSwitch.GodsSpace);
   }
 }

@@ -2,8 +2,10 @@ import { numbersOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
+import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { IconManager } from "@/core/resources/IconManager";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, Tween } from "@/engine";
@@ -24,9 +26,11 @@ export class PhantomXianDemonView extends BaseUI<UnveilParts> {
   private shown: UpgradeTemp | undefined;
   private isRising = false;
 
-  constructor(id = "PhantomXianDemonView", scenery = "phantom_demon") {
+  /** @param seal The skeleton that turns behind the power. */
+  constructor(id = "PhantomXianDemonView", scenery = "phantom_demon", seal = StaticData.FRAME_BONE) {
     super(id, unveilSkin);
     this.parts.bgImg.source = sceneryName(scenery);
+    this.parts.seal.source = seal && IconManager.getBonesFigure(seal);
   }
 
   /** The row of the unveiling. Once all demons are free, it is that of the last one. */

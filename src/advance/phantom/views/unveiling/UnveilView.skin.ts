@@ -1,5 +1,5 @@
-import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import { COVER, FILL, group, image, list, type PartsOf, scroller, skin } from "@/engine";
+import { BonesDisplay } from "@/widgets/bones/BonesDisplay";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { claimList } from "@/widgets/kit/ClaimList";
@@ -19,8 +19,9 @@ export const unveilSkin = skin("PhantomXianDemonView", () => {
   const chains = image({ ...FIGURE, source: phantomArt("chains") });
   const aura = loopingEffect({ horizontalCenter: 0, verticalCenter: 8 });
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
-  const seal = frameBone({ horizontalCenter: 0, verticalCenter: 8 });
-  const stage = group({ flex: 1 }, seal, aura, figure, chains, burstGroup, nameLab);
+  const seal = new BonesDisplay().set({ includeInLayout: false });
+  const middle = { horizontalCenter: 0, verticalCenter: 8, width: 0, height: 0, touchChildren: false };
+  const stage = group({ flex: 1 }, group(middle, seal), aura, figure, chains, burstGroup, nameLab);
   const descLab = caption({ textAlign: "center" });
   const taskList = claimList({ height: FOOT_HEIGHT, flex: 0 });
   const freedList = list({ renderer: DemonRow, gap: spacing.sm });

@@ -79,7 +79,10 @@ export abstract class BasePartTips extends BaseSkillTipPopUI<[part: UpgradeTemp]
       worth: { stars: star, power },
       atTop,
       progress: atTop ? undefined : this.progressOf(part),
-      blocks: [["role3", `${attrText(attrs)}\n${skill}`], suit && ["saft3", this.suitText(suit, part.masType)]],
+      blocks: [
+        ["role3", [attrText(attrs), skill].filter(Boolean).join("\n")],
+        suit && ["saft3", this.suitText(suit, part.masType)],
+      ],
       upStep: atTop ? undefined : upStep,
     };
   }
