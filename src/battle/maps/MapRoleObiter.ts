@@ -10,7 +10,13 @@ import { RoleVO } from "../records/RoleVO";
 import type { BaseAvatarHandler } from "../units/BaseAvatarHandler";
 import { RoleHandler } from "../units/RoleHandler";
 import type { FoeChoice } from "./fightEvents";
-import { companionsSlot, type Disposable, type RoleFollowController, revivalViewSlot } from "./fightSlots";
+import {
+  companionsSlot,
+  type Disposable,
+  type FixedPlaces,
+  type RoleFollowController,
+  revivalViewSlot,
+} from "./fightSlots";
 import { MapBattleObiter } from "./MapBattleObiter";
 import { MapUtils } from "./MapUtils";
 
@@ -29,6 +35,8 @@ export class MapRoleObiter extends MapBattleObiter {
   private readonly roleFollows = new Map<number, RoleFollowController>();
   protected _is_revival = false;
   protected _revivalView: Disposable | undefined;
+  /** Where the companions of others stand, if not at their usual places. */
+  protected readonly companionPlaces: FixedPlaces = {};
   /** Who owns the drop of each boss, by node id. */
   protected readonly _belongInfo = new Map<number, Pushed<"bossBelong">>();
 
@@ -104,6 +112,7 @@ export class MapRoleObiter extends MapBattleObiter {
     const follow = companionsSlot.get()?.createRoleFollow();
     if (!follow) return;
     follow.start(role, companions);
+    follow.fixPos(this.companionPlaces);
     this.roleFollows.set(role.data.id, follow);
   }
 

@@ -1,4 +1,5 @@
 import { Slot } from "@/core/features/Slot";
+import type { XY } from "@/core/utils/GMath";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import type { HitRecord, MapResult } from "@/world/map/protocol";
 import type { RobotVO } from "../records/RobotVO";
@@ -39,7 +40,13 @@ export interface FollowController extends Disposable {
   summonSkgmOver(slot: number): void;
 }
 
+/** A place on the map, or with `relative` one measured from the owner. */
+export type FixedPlace = XY & { relative?: boolean };
+/** By slot, the places of companions that do not keep to their usual ones. */
+export type FixedPlaces = Readonly<Record<number, FixedPlace>>;
+
 export interface RoleFollowController extends FollowController {
+  fixPos(places: FixedPlaces): void;
   showSkill(slot: number, batch: HitRecord, target?: BaseAvatarHandler): void;
 }
 

@@ -1,4 +1,4 @@
-import type { Battlefield, FollowController } from "@/battle/maps/fightSlots";
+import type { Battlefield, FixedPlaces, FollowController } from "@/battle/maps/fightSlots";
 import { MapUtils } from "@/battle/maps/MapUtils";
 import type { AttackVO } from "@/battle/records/AttackVO";
 import type { DamageVO } from "@/battle/records/DamageVO";
@@ -13,7 +13,7 @@ import { GApp } from "@/core/GApp";
 import { GMath, type XY } from "@/core/utils/GMath";
 import type { CompanionEntry } from "@/world/follow/CompanionEntry";
 import { isSummonType } from "../model/rules";
-import { type FixedPlace, ShikigamiHandler } from "./ShikigamiHandler";
+import { ShikigamiHandler } from "./ShikigamiHandler";
 import { ShikigamiVo } from "./ShikigamiVo";
 
 /**
@@ -49,7 +49,7 @@ export class MapFollowObiter implements FollowController {
   private _warSkgms: readonly CompanionEntry[] = [];
   /** Those that have been summoned, kept for the next time. */
   private readonly _summonSkgm = new Map<number, ShikigamiHandler>();
-  private _fixPos: Readonly<Record<number, FixedPlace>> = {};
+  private _fixPos: FixedPlaces = {};
   private ticks = 0;
 
   constructor(private readonly field: Battlefield) {}
@@ -110,7 +110,7 @@ export class MapFollowObiter implements FollowController {
   }
 
   /** Gives the companions, by slot, other places than their usual ones. */
-  fixPos(places: Readonly<Record<number, FixedPlace>>): void {
+  fixPos(places: FixedPlaces): void {
     this._fixPos = places;
     for (const [slot, unit] of this.shikigamis) unit.fixedPlace = places[slot];
   }

@@ -1,5 +1,6 @@
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { shakeScreen } from "@/battle/actions/shakeScreen";
+import type { FixedPlace } from "@/battle/maps/fightSlots";
 import { MapUtils } from "@/battle/maps/MapUtils";
 import type { AttackVO } from "@/battle/records/AttackVO";
 import type { SkillAttackVO } from "@/battle/records/SkillAttackVO";
@@ -36,9 +37,6 @@ const ENTRY_DELAY = 300;
 const AIM_LIFT = 50;
 const TITLE_LIFT = 15;
 const SPIRIT_ALPHA = 0.5;
-
-/** A place on the map, or with `relative` one measured from the owner. */
-export type FixedPlace = XY & { relative?: boolean };
 
 /** One companion on the map. It keeps to its place by itself, and attacks when its follow controller says so. */
 export class ShikigamiHandler extends BattleAvatarHandler<ShikigamiVo, SkgmFollowView> {

@@ -1,3 +1,4 @@
+import type { FixedPlaces } from "@/battle/maps/fightSlots";
 import { MapRoleObiter } from "@/battle/maps/MapRoleObiter";
 import type { BaseAvatarHandler } from "@/battle/units/BaseAvatarHandler";
 import type { RoleHandler } from "@/battle/units/RoleHandler";
@@ -16,6 +17,14 @@ const SPOT = 105;
 const ENTRANCE = 300;
 const ENTRY_MS = 1500;
 
+/** Two before their fighter and two behind him: at his sides are the other fighter and the line-ups. */
+const COMPANION_PLACES: FixedPlaces = {
+  1: { x: -32, y: 70, relative: true },
+  2: { x: -42, y: -200, relative: true },
+  3: { x: 42, y: -200, relative: true },
+  4: { x: 42, y: 62, relative: true },
+};
+
 type Side = "own" | "other";
 
 /**
@@ -24,6 +33,7 @@ type Side = "own" | "other";
  */
 export class MapBattleTeamObiter extends MapRoleObiter {
   protected override readonly hasCompanions = false;
+  protected override readonly companionPlaces = COMPANION_PLACES;
   private readonly current: Partial<Record<Side, RoleHandler>> = {};
   private readonly lineUps: BattleTeamPvpPlayerView[] = [];
   private hpView: BattleTeamPvpHpView | undefined;
