@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { StaticData } from "@/core/config/StaticData";
 import { DispatcherManager } from "@/core/events/DispatcherManager";
 import { GEvent } from "@/core/events/GEvent";
-import { GApp } from "@/core/GApp";
 import { SoundIds } from "@/core/sound/SoundIds";
 import { GMath, type XY } from "@/core/utils/GMath";
 import { singleton } from "@/core/utils/singleton";
@@ -39,7 +38,6 @@ const LASTING_ACTION = 1;
 /** A skill's name starts above the name plate. */
 const TITLE_LIFT = 50;
 const PICKUP_TIME = 300;
-const FLOW_HEIGHT = 6;
 const VOICES: Readonly<Record<string, string>> = {
   [AvatarConsts.ACTION_ATTACK_I]: SoundIds.role_common,
   [AvatarConsts.ACTION_ATTACK_II]: SoundIds.role_common2,
@@ -57,7 +55,6 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
   /** Where it last opened a fight. */
   private _prePoint: XY | undefined;
   private readonly _cameraTarget = new CameraTarget();
-  private isFlowing = false;
 
   constructor() {
     super(App.player.playerBattleVo, true);
@@ -86,12 +83,6 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     this.revive();
     this._avo.attr.init();
     this.updateHp();
-  }
-
-  override update(): void {
-    super.update();
-    if (!this.isFlowing) return;
-    this.avatar.shiftY = FLOW_HEIGHT * Math.sin((2 * Math.PI * GApp.timer) / StaticData.STAND_FLOW_CYCLE);
   }
 
   /** Gathers the drops: from where it stands, or by walking to them. */
@@ -203,14 +194,13 @@ export class PlayerHandler extends RoleHandler implements ScenePlayer {
     if (show.title) SkillNameAction.do(show.title, this.x, this.y - this.avatar.heady - TITLE_LIFT);
   }
 
-  /** Where the player fights from one spot, the figure hovers. */
+  /** Where the player fights from one spot, he does it hovering. */
   private startFlow(): void {
-    this.isFlowing = true;
+    this.avatar.hovers = true;
   }
 
   private stopFlow(): void {
-    this.isFlowing = false;
-    this.avatar.shiftY = 0;
+    this.avatar.hovers = false;
   }
 }
 

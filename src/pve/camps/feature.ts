@@ -76,8 +76,8 @@ export default defineFeature({
     [CampType.Experience]: bossScene(MapExpCampObiter, { quiet: true }),
     [CampType.Gold]: bossScene(MapGoldCampObiter, { quiet: true }),
     [CampType.Batch]: bossScene(MapBatchCampObiter, { quiet: true }),
-    [CampType.InfiniteExperience]: bossScene(MapInfiniteExpObiter, { mapName: "low" }),
-    [CampType.InfiniteGold]: bossScene(MapInfiniteGoldObiter, { mapName: "low" }),
+    [CampType.InfiniteExperience]: bossScene(MapInfiniteExpObiter, { mapName: "low", stand: true }),
+    [CampType.InfiniteGold]: bossScene(MapInfiniteGoldObiter, { mapName: "low", stand: true }),
     [CampType.InfiniteBatch]: bossScene(MapInfiniteBatchObiter, { mapName: "low" }),
   },
   register() {

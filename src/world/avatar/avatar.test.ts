@@ -156,6 +156,10 @@ describe("avatars", () => {
     await files.settle();
     view.update();
     expect([body?.action, view.heady, stackOf(view)]).toEqual(["w", 100, ["m", "b", "wing"]]);
+
+    view.hovers = true;
+    for (let tick = 0; tick < 60; tick++) view.update();
+    expect(view.heady).toBe(116);
   });
 
   test("after-images trail a dash and dissolve after it", async () => {

@@ -1,12 +1,15 @@
 import { GApp } from "@/core/GApp";
 import { Container, drawQueue } from "@/engine";
+import { clamp } from "@/engine/math";
 import { AvatarConsts, type Direction, type PartKey } from "../AvatarConsts";
 import { AvatarHelp } from "../AvatarHelp";
 import type { Model } from "../sheets/format";
 import { type AvatarPart, isLooping } from "./AvatarPart";
 
-/** A figure on a mount floats up and down by this many pixels, once in so many milliseconds. */
+/** A figure off the ground floats up and down by this many pixels, once in so many milliseconds. */
 const HOVER = { height: 3, period: 1800 };
+/** How high one hovers that has no mount. It rises and sinks by a pixel a tick. */
+const HOVER_LIFT = 16;
 
 /** What figures on screens and avatars on the map share: parts that act and turn as one. The origin is at the feet. */
 export abstract class LayeredView extends Container {
@@ -21,7 +24,10 @@ export abstract class LayeredView extends Container {
   protected _direction5: Direction = AvatarConsts.R_B;
   private _direction8: Direction = AvatarConsts.R_B;
   private _scale = 1;
-  /** How high the mount carries the figure. */
+  /** Off the ground, unless it lies dead. */
+  hovers = false;
+  private aloft = 0;
+  /** How high the figure is, by its mount or by itself. */
   private seat = 0;
 
   constructor() {
@@ -76,7 +82,9 @@ export abstract class LayeredView extends Container {
 
   update(): void {
     const mount = this._partDict.get(AvatarConsts.PART_MOUNT);
-    this.seat = mount?.visible ? mount.seat : 0;
+    const isRising = this.hovers && this._action !== AvatarConsts.ACTION_DIE;
+    this.aloft = clamp(this.aloft + (isRising ? 1 : -1), 0, HOVER_LIFT);
+    this.seat = mount?.visible ? mount.seat : this.aloft;
     for (const part of this._partDict.values()) if (part !== mount) part.lift = this.seat;
     drawQueue.add(this.animate);
   }
