@@ -64,6 +64,7 @@ export default defineScreens({
       open: (game) => openTip(game, itemOf(149, 15)),
       popups: { talent: "GoodsCardTipsFrame > SlotButton[1]" },
     },
+    rarestCardTip: { open: (game) => openTip(game, itemOf(149, 16)) },
     soulTip: { open: (game) => openTip(game, itemOf(224, 3)) },
     profile: {
       open: (game) => game.evaluate(({ App }) => App.chat.showPlayerInfoByUid(App.playerVo.uid)),

@@ -7,6 +7,7 @@ import { SlotButton } from "@/advance/shared/views/parts/SlotButton";
 import { App } from "@/core/App";
 import { PHANTOM_CARDS } from "@/core/config/cardTypes";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
+import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { TaskHelp } from "@/core/links/TaskHelp";
 import { Language } from "@/core/text/Language";
 import { Component, column, list } from "@/engine";
@@ -66,7 +67,9 @@ export class GoodsCardTipsFrame extends GoodsTipBaseView {
   }
 
   protected decorateHead({ qua = 0 }: GoodsTemp): void {
-    this.parts.head.decorate(qua, CORNERS[qua]);
+    const { head } = this.parts;
+    head.decorate(qua, CORNERS[qua]);
+    head.parts.plateImg.visible = qua === GoodsQuality.QUALITY_10;
   }
 
   protected override describe({ desc }: GoodsTemp): DescriptionRow[] {
