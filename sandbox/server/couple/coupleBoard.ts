@@ -31,7 +31,7 @@ export function coupleBoard({ score, residentScore, ...rest }: CoupleBoard): Ran
   ): Contestant => ({
     id,
     score: Math.floor(own),
-    entry: () => ({ ...cardOf(personById(world, first)), cp: { name: personById(world, second).name } }),
+    entry: () => ({ ...cardOf(personById(world, first)), cp: cardOf(personById(world, second)) }),
   });
   return {
     ...rest,

@@ -8,6 +8,7 @@ import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { singleton } from "@/core/utils/singleton";
 import { type Group, type PartsOf, Tween } from "@/engine";
+import { traitsHere } from "@/world/scene/sceneTypes";
 import type { BattleAvo } from "../records/BattleAvo";
 import { MonsterVO } from "../records/MonsterVO";
 import { bossIdentity, godForceMark, showGodForceTip, showWeaknessTip } from "./bossMarks";
@@ -171,7 +172,7 @@ export class NpcHpView extends BaseUI<PartsOf<typeof npcHpSkin>> {
   }
 
   private addPanels(): void {
-    this.rankPanel ??= damageRankPanelSlot.get()?.();
+    if (!traitsHere().tellsDamage) this.rankPanel ??= damageRankPanelSlot.get()?.();
     if (App.scene.isShowPveDamageRank()) this.pvePanel ??= pveDamagePanelSlot.get()?.();
     for (const panel of [this.rankPanel, this.pvePanel]) if (panel) this.parts.panels.addChild(panel);
   }

@@ -21,7 +21,7 @@ const isMarried = () => App.cp.cpInfo.isMarried;
 
 export default defineFeature({
   proxies: [CpCopyMsgProxy],
-  maps: { [COPY_SCENE]: bossScene(MapCpCopyObiter, { sharedMoves: true }) },
+  maps: { [COPY_SCENE]: bossScene(MapCpCopyObiter, { sharedMoves: true, tellsDamage: true }) },
   popups: { CpCopyPop: () => import("./views/CpCopyPop") },
   register() {
     addFormulas({ cpSkipPass });

@@ -11,7 +11,7 @@ import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { coupleTexts } from "../coupleTexts";
+import { coupleRank } from "../coupleRank";
 import { addCpPage } from "../frame/addCpPage";
 import { CpPage } from "../frame/CpPage";
 import { CpPvpMsgProxy } from "./CpPvpMsgProxy";
@@ -61,7 +61,7 @@ export default defineFeature({
       rewards: PVP_RANK_REWARDS,
       season: () => App.cp.getCpPvpStep(),
       endSecond: () => App.cp.trialInfo.endtime,
-      texts: coupleTexts,
+      ...coupleRank,
     });
   },
 });

@@ -13,7 +13,7 @@ import { ranksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
 import { lazyPage } from "@/widgets/kit/Tab";
-import { coupleTexts } from "../coupleTexts";
+import { coupleRank } from "../coupleRank";
 import { addCpPage } from "../frame/addCpPage";
 import { CpPage } from "../frame/CpPage";
 import { COUPLE_SWITCH } from "../model/rules";
@@ -31,7 +31,7 @@ declare module "@/core/redpoint/RedPointUtils" {
 
 export default defineFeature({
   proxies: [CpTrialMsgProxy],
-  maps: { [TRIAL_CAMP]: bossScene(MapCpTrialObiter, { sharedMoves: true }) },
+  maps: { [TRIAL_CAMP]: bossScene(MapCpTrialObiter, { sharedMoves: true, tellsDamage: true }) },
   register() {
     const open = () => SwitchHelps.openCp(CpPage.Trial);
     addRedPointChecks(trialChecks);
@@ -52,7 +52,7 @@ export default defineFeature({
       score: "cptrial3",
       rewards: TRIAL_RANK_REWARDS,
       endSecond: () => App.cp.trialInfo.endtime,
-      texts: coupleTexts,
+      ...coupleRank,
     });
     addQueueRow({
       type: QueueType.CoupleTrial,

@@ -1,5 +1,6 @@
 import { Registry } from "@/core/features/Registry";
 import type { RedDot } from "@/core/redpoint/RedDot";
+import type { PersonCard } from "../people/PersonCard";
 import type { LastPlace } from "./protocol";
 import type { RankVO } from "./RankVO";
 import type { RankRewards } from "./rankSteps";
@@ -49,6 +50,8 @@ export interface RankMode {
   scoreText?(score: number): string;
   /** Where a row says something else than name, power and score. */
   texts?(entry: RankVO): Partial<PlaceTexts>;
+  /** Who stands beside the first player. */
+  partner?(leader: RankVO): PersonCard | undefined;
   /** Only for a mode whose own messages carry the place of the last period; else the rank kit's do. */
   lastPlace?(): LastPlace | undefined;
 }

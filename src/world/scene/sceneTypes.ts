@@ -21,6 +21,8 @@ export interface SceneTraits {
   sharedMoves?: boolean;
   infinityHp?: boolean;
   pveDamageRank?: boolean;
+  /** A panel of its own tells who has done how much damage, so no list of that hangs beneath the boss's life. */
+  tellsDamage?: boolean;
   /** Nobody comments on the fight, as onlookers do on one against a boss. */
   quiet?: boolean;
   /** The client computes a fight against another player. */

@@ -17,6 +17,7 @@ import { banner, glow, heading, ONE_LINE, outlinedText, pedestal, spacing } from
 import { FigureUtils, HidePart } from "@/world/avatar/FigureUtils";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
+import type { PersonCard } from "../../people/PersonCard";
 import type { RankVO } from "../RankVO";
 import { placeTexts } from "./placeTexts";
 
@@ -25,6 +26,8 @@ const FEET = 276;
 /** Down to here titles of any height may reach. */
 const HEAD = 71;
 const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.8, scaleY: 0.8, includeInLayout: false } as const;
+/** How far two who share the place stand from its middle. */
+const APART = 56;
 const LIGHT = { x: STAGE.width / 2, y: FEET - 110, includeInLayout: false } as const;
 const COMPANION = { y: FEET - 16, scaleX: 0.42, scaleY: 0.42, includeInLayout: false, visible: false } as const;
 const COMPANION_X = [306, 62];
@@ -34,6 +37,7 @@ const BUBBLE_WIDTH = 142;
 
 const firstPlaceSkin = skin("FirstPlace", () => {
   const figure = new FigureView().set(FIGURE);
+  const partner = new FigureView().set({ ...FIGURE, x: FIGURE.x + APART, visible: false });
   const light = new BonesDisplay().set(LIGHT);
   const companions = COMPANION_X.map((x) => new FigureView().set({ ...COMPANION, x }));
   const apellView = titleView({ horizontalCenter: 0, bottom: STAGE.height - HEAD });
@@ -53,6 +57,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
     light,
     pedestal({ horizontalCenter: 0, verticalCenter: FEET - STAGE.height / 2 }),
     ...companions,
+    partner,
     figure,
     apellView,
     column({ left: 0, right: 0, bottom: 0, gap: 2, align: "center" }, name, noteTxt, score),
@@ -62,6 +67,7 @@ const firstPlaceSkin = skin("FirstPlace", () => {
     root: stage,
     parts: {
       figure,
+      partner,
       light,
       companions,
       apellView,
@@ -88,6 +94,8 @@ export interface FirstPlaceLook {
   /** The bits of `HidePart`. */
   hide?: number;
   companions?: readonly string[];
+  /** Who shares the place. */
+  partner?: PersonCard;
   /** The named skeletal effect behind the holder. */
   light?: string;
   /** What the holder says, if not one of the usual lines. */
@@ -105,7 +113,17 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
 
   show(
     entry: RankVO | undefined,
-    { title, caption = "", score, badge, hide = HidePart.Mount, companions = [], light, speech }: FirstPlaceLook,
+    {
+      title,
+      caption = "",
+      score,
+      badge,
+      hide = HidePart.Mount,
+      companions = [],
+      partner,
+      light,
+      speech,
+    }: FirstPlaceLook,
   ) {
     const { figure, apellView, vipView, badgeImg, nameTxt, noteTxt, capImg, capTxt, scoreView, bubble } = this.parts;
     const isNew = this.uid !== entry?.uid;
@@ -114,6 +132,9 @@ export class FirstPlace extends Component<PartsOf<typeof firstPlaceSkin>> {
     this.parts.light.source = light && this.uid > 0 ? IconManager.getBonesByName(light) : "";
     if (this.uid > 0) FigureUtils.updateAvatar(entry, figure, hide);
     else FigureUtils.showNobody(figure);
+    figure.x = FIGURE.x - (partner ? APART : 0);
+    this.parts.partner.visible = partner !== undefined;
+    if (partner) FigureUtils.updateAvatar(partner, this.parts.partner, hide);
     apellView.setData(title);
     vipView.visible = Boolean(!badge && entry?.svip && chargeGateSlot.get()?.isOpen());
     if (vipView.visible) vipView.setVipGrade(entry?.vip, entry?.svip);

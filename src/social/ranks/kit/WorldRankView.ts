@@ -133,6 +133,7 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
       title: App.rank.getAppellIdByType(this.rankType),
       caption: words ? `${caption} ${words}` : caption,
       score: words ? "" : StringUtil.formatNumber_7(leader?.score),
+      partner: leader && mode?.partner?.(leader),
       ...(mode?.speech && { speech: randomLine(mode.speech) }),
       ...(leader && isGuildList(this.rankType) && { badge: badgePicture(leader.badge) }),
     });
