@@ -44,7 +44,7 @@ export const upstarSkin = skin("ShikigamiUpstar", () => {
   const hmBtn = roundButton(skgmPicture("skgm_hongmeng"), "shikigami185");
   const showBtn = roundButton(advanceArt("show"), "advance_show");
   const boxBtn = awardBox({ left: 76, top: 40 });
-  const bmSkgmGroup = legendPreview({ right: 76, top: 0, scaleX: PREVIEW_SCALE, scaleY: PREVIEW_SCALE });
+  const bmSkgmGroup = legendPreview({ right: 83, top: 0, scaleX: PREVIEW_SCALE, scaleY: PREVIEW_SCALE });
   const stage = group(
     { flex: 1 },
     frameBone({ horizontalCenter: 0, verticalCenter: -8 }),
