@@ -27,7 +27,7 @@ const FEET = 276;
 const HEAD = 71;
 const FIGURE = { x: STAGE.width / 2, y: FEET, scaleX: 0.8, scaleY: 0.8, includeInLayout: false } as const;
 /** How far two who share the place stand from its middle. */
-const APART = 56;
+const APART = 74;
 const LIGHT = { x: STAGE.width / 2, y: FEET - 110, includeInLayout: false } as const;
 const COMPANION = { y: FEET - 16, scaleX: 0.42, scaleY: 0.42, includeInLayout: false, visible: false } as const;
 const COMPANION_X = [306, 62];
