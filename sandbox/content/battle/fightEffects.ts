@@ -7,10 +7,10 @@ import { frostbite, goldenBody, stormArmour, swordRing } from "./effects/auras";
 import { cuts, swordRain, swordWheel } from "./effects/blades";
 import { meteor, meteorTrail, poisoned, quake, venomCloud } from "./effects/bosses";
 import { burning, explosion, FIRE, fireball, fireCrescent } from "./effects/fire";
-import { iceShatter, iceSpikes } from "./effects/frost";
+import { iceBirth, iceShatter, iceSpikes } from "./effects/frost";
 import { impact, ON_GROUND } from "./effects/shapes";
 import { crackle, seal, thunderstorm } from "./effects/thunder";
-import { appearance, dash, death, dizzyStars } from "./effects/units";
+import { appearance, dash, death, dizzyStars, fireBirth, gloomBirth } from "./effects/units";
 
 const animations = effectSheets({
   slash_1: cuts("cyan", 1),
@@ -42,6 +42,9 @@ const animations = effectSheets({
   aura_storm: stormArmour,
   aura_frost: frostbite,
 
+  appear_ice: iceBirth,
+  appear_fire: fireBirth,
+  appear_gloom: gloomBirth,
   [FightEffects.SHOW_EFFECT]: appearance,
   [FightEffects.DIE_EFFECT]: death,
   [FightEffects.EFFECT_TUCI]: dash,

@@ -35,6 +35,8 @@ export interface MapFigure {
   attr?: number;
   atkdis?: number;
   isboss?: boolean;
+  /** Monsters only: how it appears, as "delay|effect". */
+  show?: string;
   /** Bystanders only: whether the name stands over the figure. */
   showName?: boolean;
   /** Bystanders only: the title that they wear in place of their name. */

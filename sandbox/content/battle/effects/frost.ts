@@ -4,7 +4,7 @@ import { halo, vertical } from "../../art/gradients";
 import { glint } from "../../art/ornaments";
 import { circle, group, type Markup, path } from "../../art/svg";
 import type { EffectRecipe } from "../../widgets/effects/effectSheets";
-import { at, debris, flat, GROUND, impact } from "./shapes";
+import { at, debris, flat, GROUND, impact, shockwave } from "./shapes";
 
 const ICE = { pale: 0xe6fbff, base: 0x7fd8ff, deep: 0x2f8be6, rim: 0x1d5cae };
 
@@ -50,6 +50,12 @@ export const iceSpikes: EffectRecipe = {
     animate(110, 110, 3, (time) => circle(0, 0, 40 + 14 * time, { fill: halo(ICE.pale, 0.8 * (1 - time)) })),
     { frames: held(spikes), y: GROUND, impaleSpeed: 11, impaleDis: 46, impaleCount: 5 },
   ],
+};
+
+/** Crystals burst out of the ground and give somebody free. */
+export const iceBirth: EffectRecipe = {
+  ftime: 60,
+  layers: [{ frames: shockwave("cyan", 150, 6), below: true }, { frames: spikes }],
 };
 
 export const iceShatter: EffectRecipe = {

@@ -1,13 +1,15 @@
-import { alpha, shades, WHITE } from "../../art/color";
+import { alpha, type Shades, shades, type Tone, WHITE } from "../../art/color";
 import { animate, FULL_TURN, swell } from "../../art/effects/animate";
 import { vertical } from "../../art/gradients";
 import { glint } from "../../art/ornaments";
 import { ellipse, group, star, times } from "../../art/svg";
 import type { EffectRecipe } from "../../widgets/effects/effectSheets";
+import { FIRE } from "./fire";
 import { billow, scatter, shockwave } from "./shapes";
 import { seal } from "./thunder";
 
 const SMOKE = { dark: 0xa9b4c8, base: 0xe4e9f2, light: WHITE };
+const GLOOM = { dark: 0x140a26, base: 0x3f2468, light: 0x8f62d6 };
 
 const risingLight = animate(100, 150, 8, (time) => {
   const { light, base } = shades("violet");
@@ -27,6 +29,17 @@ export const appearance: EffectRecipe = {
     { frames: risingLight, y: -60 },
   ],
 };
+
+/** Out of a cloud that bursts from the ground. */
+const cloudBirth = (tone: Tone, cloud: Shades): EffectRecipe => ({
+  ftime: 60,
+  layers: [
+    { frames: seal(tone, 130), below: true },
+    { frames: billow(cloud, 150), y: -38 },
+  ],
+});
+export const fireBirth = cloudBirth("orange", FIRE);
+export const gloomBirth = cloudBirth("violet", GLOOM);
 
 const partingSpirit = animate(110, 150, 8, (time) =>
   scatter("spirit", 6, (angle, luck) =>

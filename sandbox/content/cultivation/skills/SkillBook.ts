@@ -53,7 +53,9 @@ export class SkillBook extends RowBook {
 
   /** Goods that are found on the road and used on the page. */
   addGoods(...recipes: readonly GoodsRecipe[]): void {
-    this.goods.push(...recipes.map((recipe) => ({ jumpid: FOUND_AT, fucjumpid: this.page, ...recipe })));
+    this.goods.push(
+      ...recipes.map((recipe) => ({ jumpid: FOUND_AT, outsrc: "关卡掉落", fucjumpid: this.page, ...recipe })),
+    );
   }
 
   override get content(): Content {

@@ -37,7 +37,7 @@ const PACK = [
 const BELOW_MIDDLE = 30;
 
 export function chapterMap(land: Land): MapRecipe {
-  const { mapId, name, theme, bgm, monsters, wanderer, weather, decorations, arrival = LEAP } = land;
+  const { mapId, name, theme, bgm, monsters, wanderer, weather, decorations, arrival = LEAP, emergence } = land;
   const { width: w, height: h, horizon } = LANDSCAPE;
   const files: Record<string, Picture> = {};
   const file = (part: string, picture: Picture) => {
@@ -70,7 +70,7 @@ export function chapterMap(land: Land): MapRecipe {
   const nodes = Object.fromEntries(
     stops.map((stop, index): [number, NodeContent] => {
       const npcs = index === WATCHED ? [stroller(stop, wanderer)] : undefined;
-      return [index + 1, { npcs, ...pack(stop, monsters[index] ?? MONSTERS.imp, 3 + (index % 3)) }];
+      return [index + 1, { npcs, ...pack(stop, monsters[index] ?? MONSTERS.imp, 3 + (index % 3), emergence) }];
     }),
   );
   return {
@@ -104,9 +104,9 @@ function stroller(stop: XY, [name, model, apid]: Land["wanderer"]): MapFigure {
   return { name, model, showName: true, apid, paths: around(stop, STROLL) };
 }
 
-function pack(stop: XY, { model, name }: CreatureEntry, count: number): NodeContent {
+function pack(stop: XY, { model, name }: CreatureEntry, count: number, show?: string): NodeContent {
   const places = around(stop, PACK.slice(0, count));
-  return { name, sincount: count, pos: places[0], monsters: places.map((place) => ({ model, paths: [place] })) };
+  return { name, sincount: count, pos: places[0], monsters: places.map((place) => ({ model, show, paths: [place] })) };
 }
 
 export default defineContent(mapContent(...LANDS.map(chapterMap)));

@@ -5,6 +5,7 @@ import { CLOUD_WALKER } from "../../cultivation/titles";
 import { type CreatureEntry, MONSTERS as M } from "../creatures/roster";
 import { type Arrival, DASH, DRIFT, SLIDE } from "./arrivals";
 import { decorate, driftingClouds, risingClouds } from "./decorations";
+import { FROM_FIRE, FROM_GLOOM, FROM_ICE } from "./emergences";
 import { ChapterMap } from "./mapIds";
 import { bambooValley } from "./paint/bambooValley";
 import { cloudPalace } from "./paint/cloudPalace";
@@ -34,6 +35,8 @@ export interface Land {
   decorations?: readonly MapEffectRecord[];
   /** How the hero comes to the lap's last fight, if not in a leap. */
   arrival?: Arrival;
+  /** How its monsters appear, if not in a rising light. */
+  emergence?: string;
 }
 
 /** The road from the first chapter to the last. */
@@ -71,6 +74,7 @@ export const LANDS: readonly Land[] = [
     weather: { count: 46, velocity: { x: -14, y: 52 } },
     decorations: decorate("stars", [420, 1090], [1120, 1095]),
     arrival: SLIDE,
+    emergence: FROM_ICE,
   },
   {
     mapId: ChapterMap.DesertRuins,
@@ -108,6 +112,7 @@ export const LANDS: readonly Land[] = [
       ...decorate("lava", [160, 1110], [610, 1140], [1010, 1105], [1400, 1130]),
     ],
     arrival: DASH,
+    emergence: FROM_FIRE,
   },
   {
     mapId: ChapterMap.MapleTemple,
@@ -142,6 +147,7 @@ export const LANDS: readonly Land[] = [
     wanderer: ["提灯引路人", "74031"],
     weather: { count: 16, velocity: { x: 14, y: -30 } },
     decorations: [...decorate("fireflies", [350, 640], [1120, 650], [800, 1090])],
+    emergence: FROM_GLOOM,
   },
   {
     mapId: ChapterMap.CloudPalace,

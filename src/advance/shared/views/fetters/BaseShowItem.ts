@@ -24,7 +24,7 @@ export class BaseShowItem extends BaseUI<PartsOf<typeof fetterIconSkin>> {
 
     frame.source = qualityArt(card.qua ?? 0);
     picture.set({ source: IconManager.getGoodsIconSrc(tid), filters: star > 0 ? [] : [UIFilter.getGrayFilter()] });
-    nameLab.text = star > 0 ? stateText(step, ready) : sourceTextOf(card);
+    nameLab.text = star > 0 ? stateText(step, ready) : sourceTextOf(card) || (card.name ?? "");
     nameLab.textColor = ready ? colors.gain : colors.textGold;
     starView.currStar = step === FetterStep.Stars ? star : 0;
     redPointImg.visible = canLight;

@@ -1,5 +1,5 @@
 import { powerOf } from "@/advance/shared/rules/cardAttrs";
-import { costOf } from "@/advance/shared/rules/upgradeRows";
+import { costOf, sourceTextOf } from "@/advance/shared/rules/upgradeRows";
 import { actOn } from "@/advance/shared/views/actOn";
 import { cardFigure } from "@/advance/shared/views/parts/CardFigure";
 import { RefreshingPop } from "@/advance/shared/views/popups/RefreshingPop";
@@ -10,9 +10,10 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { group, list, type PartsOf, row, skin } from "@/engine";
+import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { costLine } from "@/widgets/kit/CostLine";
+import { smallIcon } from "@/widgets/items/SmallIcon";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
@@ -21,6 +22,7 @@ import {
   footer,
   insetPanel,
   primaryButton,
+  progressBar,
   secondaryButton,
   smallButton,
   spacing,
@@ -43,7 +45,10 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
   const playBtn = smallButton("skill_preview", { left: 0, top: 0 });
   const stage = group({ height: 340 }, figure, nameLab, starView, usedImg, power, playBtn);
   const descLab = caption({ textAlign: "center" });
-  const cost = costLine();
+  const itemIcon = smallIcon();
+  const stockBar = progressBar({ tone: "gold", width: 200, slideDuration: 250 });
+  const sourceBtn = smallButton("");
+  const stockGroup = row({ gap: spacing.sm, justify: "center" }, itemIcon, stockBar, sourceBtn);
   const useBtn = secondaryButton("skill_use");
   const activeBtn = primaryButton();
   const skillList = list({ renderer: BigSkillItem, horizontal: true, requireSelection: true, gap: spacing.xs });
@@ -51,7 +56,7 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
     "skill203",
     stage,
     insetPanel(descLab),
-    cost,
+    stockGroup,
     footer(useBtn, activeBtn),
     row({ justify: "center" }, skillList),
   );
@@ -67,7 +72,10 @@ const upStarSkin = skin("BigSkillUpStarPop", () => {
       usedImg,
       playBtn,
       descLab,
-      cost,
+      itemIcon,
+      stockBar,
+      sourceBtn,
+      stockGroup,
       useBtn,
       activeBtn,
       skillList,
@@ -88,11 +96,12 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
   }
 
   protected override initEvent(): void {
-    const { skillList, useBtn, activeBtn, playBtn, stage } = this.parts;
+    const { skillList, useBtn, activeBtn, playBtn, stage, sourceBtn } = this.parts;
     skillList.items = App.skillGrowth.big.datasSort();
     this.addEnginEvent(skillList, "change", this.choose);
     this.onTap(activeBtn, this.raise);
     this.onTap(useBtn, this.use);
+    this.onTap(sourceBtn, () => this.skill && OutputAlert.show(costOf(this.skill).tid));
     this.onTap(playBtn, () => this.skill && playSkill(bigSkillAt(this.skill), stage, [playBtn]));
   }
 
@@ -110,9 +119,21 @@ export class BigSkillUpStarPop extends RefreshingPop<PartsOf<typeof upStarSkin>,
     parts.usedImg.visible = isUsed;
     parts.useBtn.visible = star > 0 && !isUsed;
     parts.descLab.richText = TemplateManager.getSkillTempById(bigSkillAt(skill))?.desc ?? "";
-    parts.cost.set({ visible: star < maxgrade, cost: costOf(skill) });
+    parts.stockGroup.visible = star < maxgrade;
+    this.showStock(skill);
     parts.activeBtn.label = Language.getString(star > 0 ? "public086" : "public012");
     showRedPoint(parts.activeBtn, big.star(sonType).ok);
+  }
+
+  /** How much of the next star is held. */
+  private showStock(skill: UpgradeTemp): void {
+    const { itemIcon, stockBar, sourceBtn } = this.parts;
+    const { tid, count: need } = costOf(skill);
+    const held = App.goods.getCountByTId(tid);
+    const labelFunction = () => Language.getString("public022", held, need);
+    itemIcon.goodsTid = tid;
+    stockBar.set({ labelFunction, maximum: need, value: Math.min(held, need) });
+    sourceBtn.label = sourceTextOf(skill);
   }
 
   private get skill(): UpgradeTemp | undefined {
