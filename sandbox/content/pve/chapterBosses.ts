@@ -11,6 +11,7 @@ import { SampleGoods } from "../core/goods/sampleGoods";
 import { skillLoot } from "../cultivation/skillLoot";
 import { soulLoot } from "../role/soul/soulLoot";
 import { companionLoot } from "../shikigami/companionLoot";
+import { landOf } from "../world/maps/lands";
 import { ArenaMap } from "../world/maps/mapIds";
 import { BossLooks, lookOfChapter } from "./bossLooks";
 
@@ -50,7 +51,8 @@ export function chapterBoss(chapter: number): BossTemp {
     ...companionLoot(chapter),
     ...skillLoot(chapter),
   ]);
-  return { id: mainBossId(chapter), ...lookOfChapter(chapter), chapter, ...greatness(chapter), reward };
+  const show = landOf(chapter)?.emergence;
+  return { id: mainBossId(chapter), ...lookOfChapter(chapter), show, chapter, ...greatness(chapter), reward };
 }
 
 const arenaReward = formatGoodsList([{ tid: Currency.gold, count: 100 }]);

@@ -53,6 +53,8 @@ export interface BossTemp {
   buffs?: readonly number[];
   /** The effects of buffs that take no hold of it. */
   withstands?: readonly number[];
+  /** How it appears, as "delay|effect". */
+  show?: string;
   /** Where it stands, if not at the map's place for its boss. */
   place?: XY;
 }

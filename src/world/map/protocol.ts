@@ -76,6 +76,8 @@ export interface NodeRecord extends Partial<XY> {
   sp?: number;
   /** 1 for a skeletal model. */
   restype?: number;
+  /** How it appears, as "delay|effect". */
+  show?: string;
   p1?: number;
   p2?: number;
   p3?: string;

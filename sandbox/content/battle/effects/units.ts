@@ -30,14 +30,19 @@ export const appearance: EffectRecipe = {
   ],
 };
 
-/** Out of a cloud that bursts from the ground. */
-const cloudBirth = (tone: Tone, cloud: Shades): EffectRecipe => ({
-  ftime: 60,
-  layers: [
-    { frames: seal(tone, 130), below: true },
-    { frames: billow(cloud, 150), y: -38 },
-  ],
-});
+/** Out of clouds that burst from the ground, one over another. */
+function cloudBirth(tone: Tone, cloud: Shades): EffectRecipe {
+  const frames = billow(cloud, 150);
+  return {
+    ftime: 60,
+    layers: [
+      { frames: seal(tone, 130), below: true },
+      { frames, x: -36, y: -22 },
+      { frames, x: 38, y: -28, sx: -1, delay: 60 },
+      { frames, y: -74, delay: 120 },
+    ],
+  };
+}
 export const fireBirth = cloudBirth("orange", FIRE);
 export const gloomBirth = cloudBirth("violet", GLOOM);
 

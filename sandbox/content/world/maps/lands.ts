@@ -35,7 +35,7 @@ export interface Land {
   decorations?: readonly MapEffectRecord[];
   /** How the hero comes to the lap's last fight, if not in a leap. */
   arrival?: Arrival;
-  /** How its monsters appear, if not in a rising light. */
+  /** How its monsters and bosses appear, if not in a rising light. */
   emergence?: string;
 }
 
