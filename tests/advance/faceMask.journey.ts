@@ -30,7 +30,7 @@ journey("the masks devour, break through, and earn a pack that waits for the ann
     while (faceMaskOf(player).account.getGrade() < 4) breakThrough(player);
   });
   await game.openFrame(faceMaskSystem.screen);
-  await game.tap("breakBtn");
+  await game.tap("breakLight");
   await game.tap("okBtn");
   await game.tap("PushPackFrame > closeBtn");
   await game.tap("giftBtn1");

@@ -33,7 +33,7 @@ journey("a newcomer breaks the seal, finishes his tasks and is reborn", async ({
     await game.advance(1500);
     await closeRewards(game);
   }
-  await tapForPower(game, "breakBtn");
+  await tapForPower(game, "breakEffects");
   await game.tap("PlateFrame");
   await game.until("RebirthTipB");
   expect(await game.texts("RebirthTipB")).toContain("一转一重·启灵");

@@ -13,6 +13,7 @@ import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
 import { TurnupEffect } from "@/cultivation/turnup/turnupArt";
+import { CENTER } from "@/engine";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { earnGradeGift, offerGradeGift } from "../gradeGifts";
 import { FaceMaskResult } from "../protocol";
@@ -30,7 +31,7 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
   /** While a new grade is announced, its pack waits. */
   private isAnnouncing = false;
   /** Shines round a mask that is ready to break through. */
-  private readonly breakLight = loopingEffect({ horizontalCenter: 0, verticalCenter: 0 });
+  private readonly breakLight = loopingEffect({ ...CENTER, name: "breakLight" });
   private readonly godForce = godForceAttrView({ left: 0, bottom: 0 });
 
   constructor() {
@@ -49,6 +50,7 @@ export class FaceMaskAdvanceView extends BaseAdvancedView {
 
   protected override initEvent(): void {
     super.initEvent();
+    this.onTap(this.breakLight, () => this.costView.breakThrough());
     this.addGevent(GEvent.FACEMASK_UPGRADE_RESULT, this.__resultHandler);
     this.addGevent(GEvent.UPGRADEGIFT_POP, this.__giftPopHandler);
   }

@@ -17,13 +17,16 @@ export class FaceMaskCostView extends BaseUI<PartsOf<typeof faceMaskCostSkin>> {
     super("FaceMaskCostView", faceMaskCostSkin);
   }
 
+  breakThrough(): void {
+    actOn(App.facemask.track.breakThrough(), FaceMaskMsgProxy.upGrade);
+  }
+
   protected override initEvent(): void {
     const { parts } = this;
-    const { track, events } = App.facemask;
     this.onTap(parts.upgradeBtn, this.__upgradeBtnHandler);
-    this.onTap(parts.breakBtn, () => actOn(track.breakThrough(), FaceMaskMsgProxy.upGrade));
+    this.onTap(parts.breakBtn, this.breakThrough);
     this.onTap(parts.sourceBtn, () => OutputAlert.show(poorestFood()));
-    this.refreshOn(events, this.initData);
+    this.refreshOn(App.facemask.events, this.initData);
   }
 
   protected override initData(): void {

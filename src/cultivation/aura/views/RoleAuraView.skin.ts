@@ -35,7 +35,7 @@ export const roleAuraViewSkin = skin("RoleAuraView", () => {
   const ppTxt1 = heading(ONE_LINE);
   const headGroup = row({ justify: "center" }, banner(ppTxt1));
   const ball = new AuraBall();
-  const eggGroup = group({ ...CENTER, width: 0, height: 0, touchEnabled: false });
+  const eggGroup = group({ ...CENTER, width: 0, height: 0, touchChildren: false });
   const fairyBtn = smallButton("ra_15", { right: 0, top: 0 });
   const tagGroup = column({ left: 0, verticalCenter: 0, gap: spacing.sm });
   const drawGroup = group({ height: STAGE_HEIGHT }, ball.set(CENTER), eggGroup, tagGroup, fairyBtn);

@@ -18,6 +18,7 @@ import { image, type PartsOf } from "@/engine";
 import { FairySwitch } from "@/fairy/finding/protocol";
 import { findFairyDot } from "@/fairy/finding/redPoints";
 import { DirectBuyMsgProxy } from "@/shop/packs/DirectBuyMsgProxy";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import type { MeanEffect } from "@/widgets/effects/MeanEffect";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { TapGuard } from "@/widgets/kit/TapGuard";
@@ -51,9 +52,10 @@ export class RoleAuraView extends BaseUI<PartsOf<typeof roleAuraViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { topList, drawGroup, fairyBtn, buyBtn, getBtn } = this.parts;
+    const { topList, drawGroup, ball, eggGroup, fairyBtn, buyBtn, getBtn } = this.parts;
     this.addEnginEvent(topList, "change", this.__topHandler);
     this.onTap(drawGroup, this.__getExpHandler);
+    for (const vessel of [ball, eggGroup]) actAsButton(vessel);
     this.onTap(fairyBtn, (touch) => {
       touch.stopPropagation();
       SwitchHelps.openFindFairy();

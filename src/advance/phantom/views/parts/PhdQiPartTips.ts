@@ -1,4 +1,5 @@
 import { attrText } from "@/advance/shared/attrText";
+import { dimmedUnless } from "@/advance/shared/dimmedUnless";
 import { levelAttrs, powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { BaseSkillTipPopUI, type SkillTip } from "@/advance/shared/views/popups/BaseSkillTipPopUI";
@@ -7,7 +8,9 @@ import { sumAttrs } from "@/core/attributes/attributeMath";
 import { showTip } from "@/core/common/notices";
 import { TemplateManager } from "@/core/config/TemplateManager";
 import { Language } from "@/core/text/Language";
+import { Color } from "@/core/utils/Color";
 import { ComConst } from "@/core/utils/ComConst";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { PhantomGodMsgProxy } from "../../PhantomGodMsgProxy";
 import { PARTS_PER_SUIT, partsOfSuit, starsWithinTier, tierOf } from "../../PhantomState";
 import { partEffect, phantomIcons } from "../../phantomArt";
@@ -30,6 +33,7 @@ export class PhdQiPartTips extends BaseSkillTipPopUI<[part: number, suit: number
     const star = god.getPartStar(part);
     const tier = tierOf(star);
     const suitGrade = Math.max(1, tier);
+    const isAwake = god.getSuitGrade(suit) >= suitGrade;
     const suitAttrs = attrText(levelAttrs(rowOf(PhantomType.suit, suit), suitGrade)).replaceAll("\n", "  ");
     const atTop = star >= (row?.maxgrade ?? 0);
     const send = () => {
@@ -49,9 +53,9 @@ export class PhdQiPartTips extends BaseSkillTipPopUI<[part: number, suit: number
         ["basetip1", attrText(levelAttrs(row, Math.max(1, star)))],
         ["shikigami140", sealText(row?.attrid2, tier)],
       ],
-      details: [suitProgress(suit, suitGrade)],
+      details: [suitProgress(suit, suitGrade, isAwake)],
       passivesKey: "saft3",
-      passives: [`${Language.getString("children45", suitGrade)}  ${suitAttrs}`],
+      passives: [dimmedUnless(isAwake, `${Language.getString("children45", suitGrade)}  ${suitAttrs}`)],
       upStep: atTop
         ? undefined
         : { labelKey: "public086", cost: god.partCost(part), verdict: god.part(part, suit), send },
@@ -68,8 +72,9 @@ function sealText(attrid2 = 0, tier: number): string {
   return lines.join("\n");
 }
 
-function suitProgress(suit: number, tier: number) {
+function suitProgress(suit: number, tier: number, isAwake: boolean) {
   const parts = partsOfSuit(rowOf(PhantomType.suit, suit));
   const ready = parts.filter((part) => tierOf(App.phd.god.getPartStar(part)) >= tier).length;
-  return { desc: Language.getString("phantom05", tier), value: `${ready}/${PARTS_PER_SUIT}` };
+  const count = StringUtil.addColor(`${ready}/${PARTS_PER_SUIT}`, isAwake ? Color.C : Color.D);
+  return { desc: Language.getString("phantom05", tier), value: count };
 }

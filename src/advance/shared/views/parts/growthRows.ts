@@ -84,6 +84,7 @@ export class JumpDescItem extends DescRow<JumpDesc> {
 
 export interface SkillDetail {
   desc: string;
+  /** Rich text. */
   value: string | number;
 }
 
@@ -94,7 +95,7 @@ export class BaseSkillDeTailItem extends BaseItemRenderer<SkillDetail, PartsOf<t
 
   protected override dataChanged({ desc, value }: SkillDetail): void {
     this.parts.descLab.text = desc;
-    this.parts.valueLab.text = String(value);
+    this.parts.valueLab.richText = String(value);
   }
 }
 

@@ -71,7 +71,7 @@ export class TalentTreeView extends BaseUI<TalentTreeParts> {
     const titleOf = (at: number) => Language.getString("fairyroad53", row.name ?? "", at);
 
     parts.currTitle.text = titleOf(level);
-    parts.currLab.richText = level > 0 ? treeSkillText(row, level) : Language.getString("public010");
+    parts.currLab.richText = treeSkillText(row, level);
     parts.nextTitle.text = atTop ? "" : titleOf(level + 1);
     parts.nextLab.richText = atTop ? "" : treeSkillText(row, level + 1);
     parts.tipLab.text = missing ? Language.getString("fairyroad13", missing.name ?? "", Number(row.p3)) : "";

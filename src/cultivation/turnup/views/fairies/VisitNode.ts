@@ -5,6 +5,7 @@ import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
 import type { PartsOf } from "@/engine";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { BaseModuleEff } from "@/widgets/effects/BaseModuleEff";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
@@ -45,6 +46,7 @@ export abstract class VisitNode extends BaseUI<PartsOf<typeof searchFairyNodeSki
     const entrance = new BaseModuleEff();
     entrance.registerTarget(this);
     entrance.enterTween();
+    actAsButton(this.parts.mainGroup);
     this.updateView();
   }
 

@@ -5,6 +5,7 @@ import { Language } from "@/core/text/Language";
 import { UIConst } from "@/core/ui/UIConst";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, Tween } from "@/engine";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { TapGuard } from "@/widgets/kit/TapGuard";
 import { HouseOp } from "../../protocol";
 import { HOUSE_EVENTS, turnupChecks } from "../../redPoints";
@@ -48,6 +49,7 @@ export class TurnupHouseItem extends BaseUI<PartsOf<typeof houseItemSkin>> {
   protected override initEvent(): void {
     const { hotGroup, getBtn, timeLab, dot } = this.parts;
     this.onTap(hotGroup, this.openVein);
+    actAsButton(hotGroup);
     this.onTap(getBtn, () => {
       if (this.guard.accept()) TurnupMsgProxy.sendTurnupHouseMsg(HouseOp.Collect, this.house);
     });

@@ -16,7 +16,7 @@ export const rebirthViewSkin = skin("RebirthView", () => {
   const nameTxt = heading(ONE_LINE);
   const circleBg = image({ ...CENTER, width: CIRCLE, height: CIRCLE });
   const points = group({ ...CENTER, width: CIRCLE, height: CIRCLE });
-  const breakEffects = group({ ...CENTER, width: 0, height: 0 });
+  const breakEffects = group({ ...CENTER, width: 0, height: 0, touchChildren: false });
   const personGroup = group({ horizontalCenter: 0, bottom: 30, width: 0, height: 0 });
   const breakBtn = effectButton("turnup_break", { horizontalCenter: 0, bottom: 6, visible: false });
   const stepIcon = image({ width: 64, height: 64 });

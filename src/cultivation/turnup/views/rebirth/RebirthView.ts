@@ -80,11 +80,13 @@ export class RebirthView extends BaseUI<PartsOf<typeof rebirthViewSkin>> {
   }
 
   protected override initEvent(): void {
-    const { breakBtn, previewBtn, fucBtn, lvBtn, shenshiBtn, giftBtn } = this.parts;
+    const { breakBtn, breakEffects, previewBtn, fucBtn, lvBtn, shenshiBtn, giftBtn } = this.parts;
     const grade = () => App.turnup.getCurShenShiGrade();
-    this.onTap(breakBtn, () => {
-      if (this.guard.accept()) TurnupMsgProxy.sendRebirth();
-    });
+    for (const call of [breakBtn, breakEffects]) {
+      this.onTap(call, () => {
+        if (this.guard.accept()) TurnupMsgProxy.sendRebirth();
+      });
+    }
     this.onTap(previewBtn, () => App.ui.popup(UIConst.TURNUP, RebirthPrePop));
     this.onTap(lvBtn, () => App.ui.popup(UIConst.TURNUP, RebirthStepPrePop));
     this.onTap(shenshiBtn, () => App.ui.popup(UIConst.TURNUP, ShenshiSkillPop, null, grade(), true));
