@@ -1,12 +1,15 @@
 import { PhantomAccount } from "@sandbox/server/advance/phantom/PhantomAccount";
 import { updateProfile } from "@sandbox/server/core/player/profile";
 import { skipToTask } from "@sandbox/server/guide/tasks/taskBook";
+import { recordOf } from "@sandbox/server/shop/passes/passBook";
 import { expect, type Game, journey } from "@tests/driver";
 import { chapterOf } from "@tests/support/steps";
 import { SkillType } from "@/battle/records/SkillType";
 import { GuideId } from "@/core/guide/GuideId";
+import { PlayerPush } from "@/core/player/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
+import { claimedCount, PassType } from "@/shop/passes/rules";
 import { GUIDE_CASES, type GuideCase } from "./guideCases";
 import { hasArrow, hasGuide, isOnTheRoad, startGuide, tapArrow } from "./steps";
 
@@ -142,6 +145,23 @@ journey(
     await game.until(isAuto, 2000);
   },
 );
+
+journey("a new realm and a rebirth each lead to what their pass holds, also past a folded bar", async ({ game }) => {
+  await loginGuided(game);
+  await game.tap("LeftToolBar > switchBtn");
+  for (const [passType, push, grade] of [
+    [PassType.TurnUp, PlayerPush.turnup, 2],
+    [PassType.Rebirth, PlayerPush.revolveLife, 3],
+  ] as const) {
+    const claimed = () => game.onServer((player) => claimedCount(recordOf(player, passType).gos));
+    const before = await claimed();
+    await game.onServer((player) => {
+      for (const reached of [grade - 1, grade]) player.push(push, { grade: reached });
+    });
+    expect(await follow(game)).toBe(4);
+    expect(await claimed()).toBeGreaterThan(before);
+  }
+});
 
 journey("whoever puts the game down at an arrow finds it back on the map", async ({ game }) => {
   await loginGuided(game);

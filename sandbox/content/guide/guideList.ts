@@ -1,7 +1,7 @@
 import type { GuideEntry } from "@/core/guide/GuideEntry";
 
 /**
- * The rows of a trigger list, from the guide that each completed task (or each chapter reached) starts.
+ * The rows of a trigger list, from the guide that each completed task (or each chapter, realm or rebirth reached) starts.
  *
  * ```ts
  * tables: { task_guide: guideList({ 2: { gid: GuideId.RoleWear } }) }

@@ -1,6 +1,6 @@
 import { App } from "@/core/App";
 import { GuideView } from "@/core/guide/GuideView";
-import { above, act, below, enterBy, type GuideStep, NoviceRoute, onlyIf, tap, tapClose } from "@/guide/route";
+import { above, below, enterByGrouped, type GuideStep, NoviceRoute, onlyIf, tap, tapClose } from "@/guide/route";
 import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
 
 /** Claims the first grade of the inheritance. */
@@ -10,8 +10,7 @@ export class NoviceNodeInherited extends NoviceRoute {
   protected route(): GuideStep[] {
     return [
       onlyIf(App.inher.canClaim),
-      act(() => TopToolsBar.instance.set({ displayState: true })),
-      enterBy(() => TopToolsBar.instance.getBtnByType("chengFo"), below("novice4")),
+      enterByGrouped(() => TopToolsBar.instance, "chengFo", below("novice4")),
       tap(GuideView.Inheritance, 2, above("novice20")),
       tapClose(GuideView.Inheritance),
     ];

@@ -56,9 +56,10 @@ export const GuideId = {
   FieldBoss: 32201,
   PersonalBoss: 32202,
   Shura: 32271,
-  /** These two claim from a pass. `gpm` is a guide to go on with, if any. */
+  /** These three claim from a pass. `gpm` is a guide to go on with, if any. */
   Callcard: 32801,
   ChaperLing: 32802,
+  RealmPass: 32803,
   DemonCamp: 33001,
   /** Starts on the page of the monkeys. */
   DemonCard: 33002,

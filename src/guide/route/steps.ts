@@ -3,9 +3,11 @@ import { GApp } from "@/core/GApp";
 import { type GuideReports, type GuideViewId, VIEW_CLOSED } from "@/core/guide/GuideReport";
 import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { DisplayObject, ToggleButtonGroup } from "@/engine";
+import { CollapsibleBar } from "@/mainui/bars/CollapsibleBar";
 import { MainToolBar } from "@/mainui/bars/MainToolBar";
 import { RightToolsBar } from "@/mainui/bars/RightToolsBar";
 import type { TableBar } from "@/mainui/bars/TableBar";
+import { TopToolsBar } from "@/mainui/bars/TopToolsBar";
 import type { SLOTS } from "@/mainui/bindSlot";
 import { TabButton } from "@/widgets/frame/TabButton";
 import type { GuideStep, Tip } from "./GuideStep";
@@ -56,13 +58,19 @@ export function enterBy(control: () => DisplayObject | undefined, tip: Tip): Gui
   });
 }
 
-/** Points at a button that may wait in a group, which has to be opened first. */
+/** Points at a button that may be folded away with its bar, or wait in a group. Either has to be opened first. */
 export function enterByGrouped(bar: () => TableBar<object>, type: string, tip: Tip): GuideStep {
   return onMainScreen(() => {
     const [entrance, button] = [bar().getEntranceByType(type), bar().getBtnByType(type)];
     if (!entrance || !button) return "giveUp";
+    if (!entrance.stage) unfold(bar());
     return button.stage ? { target: button, tip } : { target: entrance, tip, detour: true };
   });
+}
+
+/** A special fight has its own reason to fold a bar. */
+function unfold(bar: TableBar<object>): void {
+  if (bar instanceof CollapsibleBar && !TopToolsBar.instance.showBattleUI) bar.displayState = true;
 }
 
 export function enterByMainBar(slot: (typeof SLOTS.main)[number], tip: Tip): GuideStep {

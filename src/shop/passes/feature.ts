@@ -20,7 +20,7 @@ import { addLightRing } from "@/widgets/effects/addLightRing";
 import { roundButton } from "@/widgets/theme";
 import { FLGManager } from "./FLGManager";
 import { FLGMsgProxy } from "./FLGMsgProxy";
-import { NoviceNodeCallcard, NoviceNodeChaperLing } from "./guideNodes";
+import { NoviceNodeCallcard, NoviceNodeChaperLing, NoviceNodeRealmPass } from "./guideNodes";
 import { getFuLiGuanTogIcon } from "./passArt";
 import { hallTracks, passTracks } from "./passTracks";
 import { PASS_EVENTS, passChecks } from "./redPoints";
@@ -123,7 +123,11 @@ export default defineFeature({
   models: () => ({ flg: FLGManager.instance }),
   proxies: [FLGMsgProxy],
   frames: { [UIConst.FULIGUAN]: () => import("./views/FuLiGuanFrame") },
-  guides: { [GuideId.Callcard]: NoviceNodeCallcard, [GuideId.ChaperLing]: NoviceNodeChaperLing },
+  guides: {
+    [GuideId.Callcard]: NoviceNodeCallcard,
+    [GuideId.ChaperLing]: NoviceNodeChaperLing,
+    [GuideId.RealmPass]: NoviceNodeRealmPass,
+  },
   popups: { FLGBuyPopUI: () => import("./views/FLGBuyPopUI") },
   register() {
     for (const [type, track] of Object.entries(hallTracks)) passTracks.register(Number(type), track);

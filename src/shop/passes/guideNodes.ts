@@ -1,5 +1,15 @@
 import { GuideView } from "@/core/guide/GuideView";
-import { above, ContinuedRoute, enterBy, type GuideStep, onlyIf, rightOf, tap, tapClose, viaTab } from "@/guide/route";
+import {
+  above,
+  ContinuedRoute,
+  enterByGrouped,
+  type GuideStep,
+  onlyIf,
+  rightOf,
+  tap,
+  tapClose,
+  viaTab,
+} from "@/guide/route";
 import { LeftToolBar } from "@/mainui/bars/LeftToolBar";
 import { passChecks } from "./redPoints";
 import { PassType } from "./rules";
@@ -13,7 +23,7 @@ abstract class PassRoute extends ContinuedRoute {
   protected route(): GuideStep[] {
     return [
       onlyIf(() => passChecks.checkFLGRewardEnterRed(this.passType)),
-      enterBy(() => LeftToolBar.instance.getBtnByType("GIVE_TICKET"), rightOf("novice4")),
+      enterByGrouped(() => LeftToolBar.instance, "GIVE_TICKET", rightOf("novice4")),
       viaTab(GuideView.WelfareHall, this.passType, tap(GuideView.WelfareHall, 2, above("novice33"))),
       tapClose(GuideView.WelfareHall),
     ];
@@ -26,4 +36,8 @@ export class NoviceNodeCallcard extends PassRoute {
 
 export class NoviceNodeChaperLing extends PassRoute {
   protected readonly passType = PassType.Chapter2;
+}
+
+export class NoviceNodeRealmPass extends PassRoute {
+  protected readonly passType = PassType.TurnUp;
 }

@@ -21,6 +21,8 @@ import { passTasks } from "./passTasks";
 
 const OPENS = 11;
 const FIRST_TASK = 728_900;
+/** The grades that bring the player to the pass that rewards them. By then it has something to give. */
+const FIRST_GIFT = { realm: 2, rebirth: 3 };
 const CARD_EVERY = 5;
 const systems = [petSystem, rideSystem, wingSystem] as const;
 
@@ -227,7 +229,9 @@ const tasks = passTasks(TaskType.WarBandPass, FIRST_TASK);
 export default defineContent(button, warBandButton, passes, functions, {
   tables: {
     tasktemp: rowsBy("tid", tasks),
-    chapter_guide: guideList({ [OPENS + 1]: { gid: GuideId.ChaperLing }, 30: { gid: GuideId.Callcard } }),
+    chapter_guide: guideList({ [OPENS + 1]: { gid: GuideId.ChaperLing } }),
+    turnup_guide: guideList({ [FIRST_GIFT.realm]: { gid: GuideId.RealmPass } }),
+    relife_guide: guideList({ [FIRST_GIFT.rebirth]: { gid: GuideId.Callcard } }),
   },
   json: {
     desc: {
