@@ -5,11 +5,13 @@ import { DRAW_JUMP } from "@/draw/hub/protocol";
 import { DrawTask } from "@/draw/shared/protocol";
 import { ACHIEVEMENT_JUMP, ACHIEVEMENT_SWITCH, REALM_PACKS } from "@/guide/achievement/protocol";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
+import { mainBossId } from "@/guide/task/rules";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
 import { medallion } from "../../art/recipes/medallion";
 import { defineContent, rowsBy } from "../../build/defineContent";
 import { defineFunctions } from "../../core/defineFunctions";
 import { atChapter } from "../../core/privilegeRows";
+import { chapterBoss } from "../../pve/chapterBosses";
 import { definePacks } from "../../shop/definePacks";
 import { advances } from "../realms";
 import { kill, level, power, type TaskGoal } from "../taskGoals";
@@ -20,14 +22,25 @@ const FIRST_PACK = 3_072_200;
 /** Tells the player at the moment it is reached. */
 const ANNOUNCED = 1;
 
+type Goal = TaskGoal & Pick<TaskTemp, "st">;
+
 export const passChapter = (chapter: number): TaskGoal => ({
   type: TaskCondition.Chapter,
   mv: chapter + 1,
   de: `通过第${chapter}关`,
 });
 
+/** The next great foe heads the list, and keeps nobody from claiming the rest at once. */
+const beatBoss = (chapter: number): Goal => ({
+  type: TaskCondition.MainBoss,
+  tar: mainBossId(chapter),
+  mv: 1,
+  st: 1,
+  de: `击败${chapterBoss(chapter).name}`,
+});
+
 /** Each line shows one goal at a time. */
-const LINES: readonly TaskGoal[][] = [
+const LINES: readonly Goal[][] = [
   [30, 50, 80, 120, 160].map(level),
   [20, 30, 45, 70, 99].map(passChapter),
   [1, 3, 10, 30].map(power),
@@ -39,6 +52,7 @@ const LINES: readonly TaskGoal[][] = [
   })),
   [300, 2000, 10_000, 50_000].map(kill),
   [20, 100, 500, 2000].map((mv) => ({ type: DrawTask.Total, mv, jid: DRAW_JUMP, de: `累计召灵${mv}次` })),
+  [25, 40, 60, 85].map(beatBoss),
 ];
 
 const tasks = LINES.flatMap((goals, line) =>

@@ -35,6 +35,8 @@ import { mapContent } from "../../world/maps/mapContent";
 import { paintCourt } from "./paintCourt";
 import { WAR_ORDER, warOrders } from "./warOrders";
 
+const OPENS_AT = PALACE_CHAPTER - 2;
+
 const coins = (count: number): GoodsAmount => ({ tid: GUILD_COIN, count });
 const honour = (count: number): GoodsAmount => ({ tid: GUILD_HONOUR, count });
 
@@ -82,7 +84,7 @@ const maps = mapContent({
   },
 });
 
-const functions = defineFunctions([{ id: GUILD_WAR_SWITCH, name: "盟战", opens: atChapter(PALACE_CHAPTER - 2) }]);
+const functions = defineFunctions([{ id: GUILD_WAR_SWITCH, name: "盟战", opens: atChapter(OPENS_AT) }]);
 const item = defineGoods([
   {
     tid: WAR_ORDER,
@@ -173,6 +175,7 @@ export default defineContent(maps, functions, item, guide, {
     guild_war_foe: "敌方",
     guild_war_level: "{}级",
     guild_war_rank: "盟战榜",
+    [`openTip${GUILD_WAR_SWITCH}`]: `加入仙盟，到达第${OPENS_AT}关，便可与盟友并肩出战`,
     guild_war_fighters: "对阵",
     guild_war_kills: "战绩",
     guild_war_felled: "击倒{}人",
