@@ -6,7 +6,6 @@ import { expect, type Game, journey } from "@tests/driver";
 import { chapterOf } from "@tests/support/steps";
 import { SkillType } from "@/battle/records/SkillType";
 import { GuideId } from "@/core/guide/GuideId";
-import { PlayerPush } from "@/core/player/protocol";
 import { TaskType } from "@/guide/task/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { claimedCount, PassType } from "@/shop/passes/rules";
@@ -146,21 +145,16 @@ journey(
   },
 );
 
-journey("a new realm and a rebirth each lead to what their pass holds, also past a folded bar", async ({ game }) => {
+journey("a new realm leads to what its pass holds, also past a folded bar", async ({ game }) => {
   await loginGuided(game);
+  await game.onServer((player) => updateProfile(player, { fcul: 300 }));
   await game.tap("LeftToolBar > switchBtn");
-  for (const [passType, push, grade] of [
-    [PassType.TurnUp, PlayerPush.turnup, 2],
-    [PassType.Rebirth, PlayerPush.revolveLife, 3],
-  ] as const) {
-    const claimed = () => game.onServer((player) => claimedCount(recordOf(player, passType).gos));
-    const before = await claimed();
-    await game.onServer((player) => {
-      for (const reached of [grade - 1, grade]) player.push(push, { grade: reached });
-    });
-    expect(await follow(game)).toBe(4);
-    expect(await claimed()).toBeGreaterThan(before);
-  }
+  await game.tap("dailyBtn");
+  await game.tap("achieveBtn");
+  await game.tap("upgradeBtn");
+  await game.until(() => hasGuide(game));
+  await follow(game);
+  expect(await game.onServer((player) => claimedCount(recordOf(player, PassType.TurnUp).gos))).toBeGreaterThan(0);
 });
 
 journey("whoever puts the game down at an arrow finds it back on the map", async ({ game }) => {

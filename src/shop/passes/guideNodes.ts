@@ -5,6 +5,7 @@ import {
   enterByGrouped,
   type GuideStep,
   onlyIf,
+  pause,
   rightOf,
   tap,
   tapClose,
@@ -14,6 +15,9 @@ import { LeftToolBar } from "@/mainui/bars/LeftToolBar";
 import { passChecks } from "./redPoints";
 import { PassType } from "./rules";
 
+/** A grade that starts the guide reaches the pass right after it. */
+const NEWS_MS = 500;
+
 /** Claims what a pass holds. */
 abstract class PassRoute extends ContinuedRoute {
   protected override readonly screens = [GuideView.WelfareHall];
@@ -22,6 +26,7 @@ abstract class PassRoute extends ContinuedRoute {
 
   protected route(): GuideStep[] {
     return [
+      pause(NEWS_MS),
       onlyIf(() => passChecks.checkFLGRewardEnterRed(this.passType)),
       enterByGrouped(() => LeftToolBar.instance, "GIVE_TICKET", rightOf("novice4")),
       viaTab(GuideView.WelfareHall, this.passType, tap(GuideView.WelfareHall, 2, above("novice33"))),
