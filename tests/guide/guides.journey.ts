@@ -152,8 +152,8 @@ journey("a new realm leads to what its pass holds, also past a folded bar", asyn
   await game.tap("dailyBtn");
   await game.tap("achieveBtn");
   await game.tap("upgradeBtn");
-  await game.until(() => hasGuide(game));
-  await follow(game);
+  await game.tap("closeBtn");
+  expect(await follow(game)).toBeGreaterThan(2);
   expect(await game.onServer((player) => claimedCount(recordOf(player, PassType.TurnUp).gos))).toBeGreaterThan(0);
 });
 

@@ -1,11 +1,11 @@
 import { GuideView } from "@/core/guide/GuideView";
+import { isVisitingScreen } from "@/core/ui/isVisitingScreen";
 import {
   above,
   ContinuedRoute,
   enterByGrouped,
   type GuideStep,
   onlyIf,
-  pause,
   rightOf,
   tap,
   tapClose,
@@ -15,18 +15,19 @@ import { LeftToolBar } from "@/mainui/bars/LeftToolBar";
 import { passChecks } from "./redPoints";
 import { PassType } from "./rules";
 
-/** A grade that starts the guide reaches the pass right after it. */
-const NEWS_MS = 500;
-
 /** Claims what a pass holds. */
 abstract class PassRoute extends ContinuedRoute {
   protected override readonly screens = [GuideView.WelfareHall];
 
   protected abstract readonly passType: number;
 
+  /** Whoever has just reached a grade has more to see on its page, and by the end of that the pass has heard of it. */
+  protected override canDisplay(): boolean {
+    return super.canDisplay() && !isVisitingScreen();
+  }
+
   protected route(): GuideStep[] {
     return [
-      pause(NEWS_MS),
       onlyIf(() => passChecks.checkFLGRewardEnterRed(this.passType)),
       enterByGrouped(() => LeftToolBar.instance, "GIVE_TICKET", rightOf("novice4")),
       viaTab(GuideView.WelfareHall, this.passType, tap(GuideView.WelfareHall, 2, above("novice33"))),
