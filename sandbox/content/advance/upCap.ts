@@ -132,6 +132,8 @@ const UPCAP_CONFIGDATA = [
     list: [
       way("仙法", "spell-book", 4, "研习仙法，提升威力", SkillJump.Books),
       way("武魂", "dragon-spiral", 4, "吸收魂环，唤醒武魂", soulJump(SoulTab.Rings)),
+      way("魂体", "dragon-head", 3, "披挂魂装，激活魂体", soulJump(SoulTab.Body)),
+      way("魂骨", "head-bone", 3, "集齐魂骨，激活套装", soulJump(SoulTab.Bones)),
       way("神剑", "sword-clash", 4, "集齐剑片，铸成神剑", NEW_SWORD_JUMP),
       way("九仙剑", "sword-brandish", 3, "唤醒九柄仙剑", NINE_SWORD_JUMP),
       way("传世神兵", "sword-altar", 3, "祭炼神兵，收服剑魄", LEGEND_WEAPON_JUMP),

@@ -1,7 +1,7 @@
 import { addFormulas } from "@/battle/formulas/ComputeFormula";
 import { defineFeature } from "@/core/features/defineFeature";
 import { addJump } from "@/core/links/addJump";
-import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addRedPointChecks, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -10,7 +10,7 @@ import { getRuneConsume, getRuneNewAttrSucc, getRuneUpAttrSucc, getRuneUpGrade, 
 import { RUNE_SWITCH, RuneJump, RuneTab } from "./protocol";
 import { RuneManager } from "./RuneManager";
 import { RuneMsgProxy } from "./RuneMsgProxy";
-import { RUNE_EVENTS, runeChecks } from "./redPoints";
+import { RUNE_EVENTS, runeChecks, tabChecks } from "./redPoints";
 import type { RuneFrame } from "./views/RuneFrame";
 
 const formulas = { getRuneConsume, getRuneNewAttrSucc, getRuneUpAttrSucc, getRuneUpGrade, runeAttrs };
@@ -65,9 +65,14 @@ export default defineFeature({
     addRedPointChecks(runeChecks);
     addOpenHelpers({ openRuneFrame });
     functionEntries.register(RUNE_SWITCH, () => openRuneFrame(RuneTab.Refine));
-    for (const page of ["Inlay", "Refine", "Resolve", "Compose"] as const) {
-      addJump(RuneJump[page], () => openRuneFrame(RuneTab[page]), { openType: RUNE_SWITCH, page: UIConst.RUNE });
+    const link = { openType: RUNE_SWITCH, page: UIConst.RUNE };
+    for (const page of ["Refine", "Resolve", "Compose"] as const) {
+      addJump(RuneJump[page], () => openRuneFrame(RuneTab[page]), link);
     }
+    addJump(RuneJump.Inlay, () => openRuneFrame(RuneTab.Inlay), {
+      ...link,
+      canGrow: whileOpen(RUNE_SWITCH, tabChecks.inlay),
+    });
     addBarButton("top", {
       type: "rune",
       switches: [RUNE_SWITCH],

@@ -11,7 +11,7 @@ import { UIConst } from "@/core/ui/UIConst";
 import { addBarButton } from "@/mainui/addBarButton";
 import { tipRoutes } from "@/widgets/items/TipsManager";
 import { SOUL_SWITCH, SoulTab, SoulType, soulJump, TAB_SWITCHES } from "./protocol";
-import { soulChecks } from "./redPoints";
+import { soulChecks, soulTabChecks } from "./redPoints";
 import { SoulManager } from "./SoulManager";
 import { SoulGuideMsgProxy, SoulMsgProxy } from "./SoulMsgProxy";
 import { soulIcons } from "./soulArt";
@@ -89,7 +89,11 @@ export default defineFeature({
     addOpenHelpers({ opensoul: openHelper({ screen: UIConst.SOUL, switches: [SOUL_SWITCH], pages: TAB_SWITCHES }) });
     functionEntries.register(SOUL_SWITCH, () => SwitchHelps.opensoul());
     for (const tab of Object.values(SoulTab)) {
-      addJump(soulJump(tab), () => SwitchHelps.opensoul(tab), { openType: TAB_SWITCHES[tab], page: UIConst.SOUL });
+      addJump(soulJump(tab), () => SwitchHelps.opensoul(tab), {
+        openType: TAB_SWITCHES[tab],
+        page: UIConst.SOUL,
+        canGrow: soulTabChecks[tab],
+      });
     }
     addBarButton("chat", {
       type: "soul",

@@ -72,6 +72,14 @@ const tabChecks = {
   checkSoulBodyAllRp: ofTab(SoulTab.Body, () => rowsOf(SoulType.body).some(checkSoulBodySuitRp)),
 };
 
+export const soulTabChecks: Readonly<Record<SoulTab, () => boolean>> = {
+  [SoulTab.Rings]: tabChecks.checkSoulRingRedPoint,
+  [SoulTab.Body]: tabChecks.checkSoulBodyAllRp,
+  [SoulTab.Skills]: tabChecks.checkSoulForceRedPoint,
+  [SoulTab.Bones]: tabChecks.checkSoulBonePoint,
+  [SoulTab.Guide]: tabChecks.checkSoulGuideRedPoint,
+};
+
 export const soulChecks = {
   ...tabChecks,
   checkSoulRedPoint: whileOpen(SOUL_SWITCH, () => Object.values(tabChecks).some((check) => check())),

@@ -11,7 +11,7 @@ import { colorEquipWearSlot, equipTipSections } from "@/items/tips/tipSlots";
 import { addRoleEntry } from "@/role/frame/roleEntries";
 import { EquipManager } from "./EquipManager";
 import { EquipMsgProxy } from "./EquipMsgProxy";
-import { LINE_WEAR, LINES } from "./luohou/lines";
+import { LINE_WEAR, LINES, Line } from "./luohou/lines";
 import {
   GOD_SUIT_STEPS_CONDITION,
   lineUpgradesCondition,
@@ -70,6 +70,14 @@ declare module "@/core/ui/screens/screenTypes" {
 
 const PAGES = ["Luohou", "Jidu", "God", "Qisha", "Pojun"] as const;
 
+const pageChecks: Record<(typeof PAGES)[number], () => boolean> = {
+  Luohou: () => suitChecks.checkNGodSuitRP(Line.Luohou),
+  Jidu: () => suitChecks.checkNGodSuitRP(Line.Jidu),
+  God: suitChecks.checkGodSuitRp,
+  Qisha: suitChecks.checkQishaSuitRp,
+  Pojun: suitChecks.checkPojunSuitRp,
+};
+
 const openGodSuit = openHelper({
   screen: UIConst.GOD_SUIT,
   switches: [SuitSwitch.Luohou],
@@ -81,10 +89,14 @@ function addWaysIn(): void {
   addOpenHelpers({ openGodSuit, openHarmonyEquip });
   for (const page of PAGES) {
     const open = () => openGodSuit(SuitPage[page]);
-    addJump(SuitJump[page], open, { openType: SuitSwitch[page], page: UIConst.GOD_SUIT });
+    addJump(SuitJump[page], open, { openType: SuitSwitch[page], page: UIConst.GOD_SUIT, canGrow: pageChecks[page] });
     functionEntries.register(SuitSwitch[page], open);
   }
-  addJump(SuitJump.Harmony, () => openHarmonyEquip(), { openType: SuitSwitch.Harmony, page: UIConst.HARMONYEQUIP });
+  addJump(SuitJump.Harmony, () => openHarmonyEquip(), {
+    openType: SuitSwitch.Harmony,
+    page: UIConst.HARMONYEQUIP,
+    canGrow: () => suitChecks.checkNGodSuitRP(Line.Harmony),
+  });
   functionEntries.register(SuitSwitch.Harmony, () => openHarmonyEquip());
   addRoleEntry("runeBtn", {
     switchId: SuitSwitch.Luohou,
