@@ -32,7 +32,7 @@ import { SourceJump } from "@/items/tips/protocol";
 import { RoleJump } from "@/role/frame/RoleTab";
 import { GATHER_JUMP, GATHER_SWITCH } from "@/role/gather/protocol";
 import { RuneJump } from "@/role/runes/protocol";
-import { SoulTab, soulJump } from "@/role/soul/protocol";
+import { SoulTab, SOUL_SWITCH as SPIRIT_SWITCH, soulJump } from "@/role/soul/protocol";
 import { SuitJump } from "@/role/suits/protocol";
 import { ShikigamiJump } from "@/shikigami/model/protocol";
 import { RechargeJump } from "@/shop/recharge/protocol";
@@ -131,9 +131,9 @@ const UPCAP_CONFIGDATA = [
     title: "提升修行",
     list: [
       way("仙法", "spell-book", 4, "研习仙法，提升威力", SkillJump.Books),
-      way("武魂", "dragon-spiral", 4, "吸收魂环，唤醒武魂", soulJump(SoulTab.Rings)),
-      way("魂体", "dragon-head", 3, "披挂魂装，激活魂体", soulJump(SoulTab.Body)),
-      way("魂骨", "head-bone", 3, "集齐魂骨，激活套装", soulJump(SoulTab.Bones)),
+      way("武魂", "dragon-spiral", 4, "吸收魂环，唤醒武魂", soulJump(SoulTab.Rings), SPIRIT_SWITCH),
+      way("魂体", "dragon-head", 3, "披挂魂装，激活魂体", soulJump(SoulTab.Body), SPIRIT_SWITCH),
+      way("魂骨", "head-bone", 3, "集齐魂骨，激活套装", soulJump(SoulTab.Bones), SPIRIT_SWITCH),
       way("神剑", "sword-clash", 4, "集齐剑片，铸成神剑", NEW_SWORD_JUMP),
       way("九仙剑", "sword-brandish", 3, "唤醒九柄仙剑", NINE_SWORD_JUMP),
       way("传世神兵", "sword-altar", 3, "祭炼神兵，收服剑魄", LEGEND_WEAPON_JUMP),

@@ -4,7 +4,7 @@ import { defineFeature } from "@/core/features/defineFeature";
 import { BagType } from "@/core/goods/BagType";
 import type { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { addJump } from "@/core/links/addJump";
-import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
+import { addRedPointChecks, whileOpen } from "@/core/redpoint/RedPointUtils";
 import { openHelper } from "@/core/switches/openHelper";
 import { addOpenHelpers, functionEntries, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { UIConst } from "@/core/ui/UIConst";
@@ -92,7 +92,7 @@ export default defineFeature({
       addJump(soulJump(tab), () => SwitchHelps.opensoul(tab), {
         openType: TAB_SWITCHES[tab],
         page: UIConst.SOUL,
-        canGrow: soulTabChecks[tab],
+        canGrow: whileOpen(SOUL_SWITCH, soulTabChecks[tab]),
       });
     }
     addBarButton("chat", {
