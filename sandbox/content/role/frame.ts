@@ -19,6 +19,7 @@ const ENTRIES: Record<RoleEntryName, [Subject, string]> = {
   seaPetBtn: ["sea-dragon", "异兽"],
   faceMaskBtn: ["opera-mask", "面具"],
   territoryBtn: ["magic-portal", "领域"],
+  cpRingBtn: ["big-diamond-ring", "同心戒"],
 };
 
 const pictures = Object.entries(ENTRIES).map(([name, [subject, label]]) => [

@@ -9,6 +9,7 @@ import { addRedPointChecks } from "@/core/redpoint/RedPointUtils";
 import { addOpenHelpers, SwitchHelps } from "@/core/switches/SwitchHelps";
 import { isopen } from "@/core/switches/switchTests";
 import { UIConst } from "@/core/ui/UIConst";
+import { addRoleEntry } from "@/role/frame/roleEntries";
 import { coupleShares } from "../bond/coupleShares";
 import { coupleArt } from "../coupleArt";
 import { coupleDoors } from "../frame/coupleDoors";
@@ -57,15 +58,18 @@ export default defineFeature({
     addCardSystem(ring);
     addRedPointChecks(ringChecks);
     addOpenHelpers({ openCpRing: addCardEntrances(ringSystem, { grade: RingJump.ring, cards: RingJump.looks }) });
+    const open = () => SwitchHelps.openCpRing();
+    const redDot = systemDot(ring);
     coupleDoors.register("ringBtn", {
       label: "cp_ring",
       picture: coupleArt("ring"),
       side: "left",
       order: 10,
-      open: () => SwitchHelps.openCpRing(),
+      open,
       shown: () => isopen(RING_SWITCH, false),
-      redDot: systemDot(ring),
+      redDot,
     });
+    addRoleEntry("cpRingBtn", { switchId: RING_SWITCH, click: open, redDot, quiet: true });
     coupleShares.register("ring", () => {
       const { isMarried, partnerRing, ring_per } = App.cp.cpInfo;
       const partners = isMarried ? bondAttrs(partnerRing, ring_per) : undefined;

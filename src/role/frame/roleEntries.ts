@@ -10,7 +10,7 @@ export const ROLE_ENTRY_ROWS = {
    * `inheritedBtn` to what companions inherit. The pet has `petCardBtn`.
    */
   main: ["pinionBtn", "artifactBtn", "fashionBtn", "petBtn", "suitBtn", "runeBtn", "turnSuitBtn", "inheritedBtn"],
-  bottom: ["petCardBtn", "fireBtn", "seaPetBtn", "faceMaskBtn", "territoryBtn"],
+  bottom: ["petCardBtn", "fireBtn", "seaPetBtn", "faceMaskBtn", "territoryBtn", "cpRingBtn"],
 } as const;
 
 export type RoleEntryName = (typeof ROLE_ENTRY_ROWS)[keyof typeof ROLE_ENTRY_ROWS][number];

@@ -37,7 +37,7 @@ export const roleEquipSkin = skin("RoleEquipView", () => {
     legendWeapon,
   );
   const entryRow = row({ justify: "evenly" });
-  const bottomList = row({ justify: "center", gap: spacing.xl });
+  const bottomList = row({ justify: "center", gap: spacing.lg });
   const lockAttrBtn = secondaryButton("role_attributes");
   const wearBtn = primaryButton("role1");
   return {
