@@ -32,6 +32,7 @@ export default defineFeature({
       open: () => void App.ui.showPopup("ChildBirthPop"),
       shown: () => isOpen() && App.cp.cpInfo.isMarried,
       progress: () => App.child.birthProgress(),
+      call: "cp_birth_ready",
       redDot: {
         check: () => RedPointUtils.checkNormalBirth() || RedPointUtils.checkSeniorBirth(),
         events: [GEvent.CHILD_RP],

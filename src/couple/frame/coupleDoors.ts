@@ -15,6 +15,8 @@ export interface CoupleDoor {
   redDot?: RedDot;
   /** Makes the button a flask that shows how much of what it takes the player has, in whole per cent. */
   progress?(): number;
+  /** What the flask calls out while its dot is lit, as a text key. */
+  call?: string;
 }
 
 /** What the couple's page leads to, by the part name of the button. A feature adds its own. */

@@ -1,5 +1,7 @@
 import { App } from "@/core/App";
+import { StaticData } from "@/core/config/StaticData";
 import { Button, CENTER, group, image, type PartsOf, row, skin } from "@/engine";
+import { CallBubble } from "@/mainui/buttons/CallBubble";
 import { BubbleEffect } from "@/widgets/effects/BubbleEffect";
 import { NumberFont } from "@/widgets/numbers/glyphNames";
 import type { NumberView } from "@/widgets/numbers/NumberView";
@@ -9,6 +11,9 @@ const SIDE = 68;
 const BUBBLE_SIDE = 128;
 const SCALE = SIDE / BUBBLE_SIDE;
 
+/** Clear of the label above the button. */
+const CALL = { left: SIDE / 2, top: 14, width: 0, height: 0 };
+
 const birthSkin = skin("CpBirthBtn", () => {
   const bubble = new BubbleEffect().set({ scaleX: SCALE, scaleY: SCALE });
   bubble.initData(BUBBLE_SIDE);
@@ -17,17 +22,35 @@ const birthSkin = skin("CpBirthBtn", () => {
   const labelDisplay = outlinedText({ horizontalCenter: 0, bottom: 0 });
   const iconDisplay = image({ right: 0, top: 0 });
   const orb = group({ width: SIDE, height: SIDE }, pictureImg, bubble, numberGroup);
-  const root = group({ width: SIDE, height: SIDE + 8 }, orb, labelDisplay, iconDisplay);
-  return { root, parts: { bubble, numberGroup, pictureImg, labelDisplay, iconDisplay } };
+  const callGroup = group(CALL);
+  const root = group({ width: SIDE, height: SIDE + 8 }, orb, labelDisplay, callGroup, iconDisplay);
+  return { root, parts: { bubble, numberGroup, pictureImg, labelDisplay, callGroup, iconDisplay } };
 });
 
 /** A flask that fills as the player gathers what its door asks for. */
 export class CpBirthBtn extends Button<PartsOf<typeof birthSkin>> {
   private numberView: NumberView | undefined;
+  private callBubble: CallBubble | undefined;
 
-  constructor(picture: string) {
+  /** @param call What it calls out while its dot is lit, as a text key. */
+  constructor(
+    picture: string,
+    private readonly call?: string,
+  ) {
     super(birthSkin);
     this.parts.pictureImg.source = picture;
+  }
+
+  get showRedPoint(): boolean {
+    return Boolean(this.icon);
+  }
+
+  set showRedPoint(shown: boolean) {
+    if (shown === this.showRedPoint) return;
+    this.icon = shown ? StaticData.RED_POINT_PNG : undefined;
+    this.callBubble?.dispose();
+    this.callBubble =
+      shown && this.call ? this.parts.callGroup.addChild(new CallBubble(this.call).set({ x: 0 })) : undefined;
   }
 
   /** Whole per cent; a negative value changes nothing. */

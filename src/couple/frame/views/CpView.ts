@@ -37,6 +37,8 @@ const FIREWORKS = [
 ];
 const NEXT_FIREWORK_MS = 300;
 
+type CoupleLook = Pick<CoupleDoor, "label" | "picture" | "progress" | "call">;
+
 /** The couple: the player and, with luck, somebody at the player's side. */
 export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
   private readonly doors = new Map<string, DisplayObject>();
@@ -86,9 +88,9 @@ export class CpView extends BaseUI<PartsOf<typeof cpViewSkin>> {
     this.doors.set(name, column.addChild(button.set({ name })));
   }
 
-  private doorButton({ label, picture, progress }: Pick<CoupleDoor, "label" | "picture" | "progress">): Button<object> {
+  private doorButton({ label, picture, progress, call }: CoupleLook): Button<object> {
     if (!progress) return roundButton(picture, label, DOOR);
-    const flask = new CpBirthBtn(picture).set({ label: Language.getString(label) });
+    const flask = new CpBirthBtn(picture, call).set({ label: Language.getString(label) });
     const fill = () => {
       flask.progress = progress();
     };
