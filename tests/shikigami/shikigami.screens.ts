@@ -6,6 +6,8 @@ import { defineScreens } from "../driver/sweep/defineScreens";
 
 const LEGEND_SLOT = 3;
 const TOP_STAR = 10;
+/** Its second awakening takes cards of two qualities. */
+const RARE = 9;
 
 export default defineScreens({
   screens: {
@@ -42,11 +44,13 @@ export default defineScreens({
       frame: UIConst.SHIKIGAMI,
       async open(game) {
         await game.onServer((player) => {
-          shikigami.of(player).upstarInfo[1] = TOP_STAR;
-          recordsChanged(player, "upstarInfo");
+          const { upstarInfo, awakeTalent } = shikigami.of(player);
+          upstarInfo[RARE] = TOP_STAR;
+          awakeTalent.stars[RARE] = 1;
+          recordsChanged(player, "upstarInfo", "awakeTalent");
         });
-        await game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Stars, 1);
-        await game.tap("cardList > 小焰");
+        await game.openFrame(UIConst.SHIKIGAMI, ShikigamiPage.Stars, LEGEND_SLOT);
+        await game.tap("cardList > 轰隆");
       },
       popups: { awake: "SkgAwakeBtn" },
     },

@@ -178,8 +178,9 @@ export default defineContent({
     advance_awake_level: "觉醒{}重",
     advance_all_stars: "满星",
     advance_awake_cost: "觉醒消耗",
-    advance_awake_need: `<font color={}>同品质的多余卡片</font>${COUNT}`,
-    advance_awake_hint: "优先消耗已满星外观的卡片，不足时以精魄代替",
+    advance_awake_need: `<font color={}>此品质的多余卡片</font>${COUNT}`,
+    advance_awake_hint: "优先消耗已满星者的卡片，不足时以{}代替",
+    advance_awake_spares: "已满星者的卡片可用于觉醒",
 
     // Fetters
     fetter2: "技能预览",

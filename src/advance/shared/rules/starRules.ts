@@ -72,11 +72,12 @@ export function awakeNeeds(
 ): AwakeNeed[] {
   const substitutes = numberGroupsOf(awake.cost2);
   return numberGroupsOf(awake.cost).flatMap(([quality = 0, ...needs], index) => {
-    if (quality === 0) return [];
+    const need = needs[awakeStar] ?? 0;
+    if (quality === 0 || need === 0) return [];
     const substitute = substitutes[index]?.[1] ?? 0;
     const stock = [...sparesOf(quality), { tid: substitute, count: substitute && countOf(substitute) }];
     const held = totalCount(stock);
-    return { quality, need: needs[awakeStar] ?? 0, substitute, stock, held };
+    return { quality, need, substitute, stock, held };
   });
 }
 

@@ -42,13 +42,32 @@ export const awakePopSkin = skin("CpBeautyAwakePopUI", () => {
   const attrs = attrComparison();
   const needList = list({ renderer: AwakeNeedItem, gap: spacing.xs });
   const awakeBtn = primaryButton("fetter1");
-  const note = hint("advance_awake_hint", { textAlign: "center" });
-  const costGroup = column({ gap: spacing.sm }, sectionHeading("advance_awake_cost"), needList, note, footer(awakeBtn));
+  const noteLab = hint({ textAlign: "center" });
+  const costGroup = column(
+    { gap: spacing.sm },
+    sectionHeading("advance_awake_cost"),
+    needList,
+    noteLab,
+    footer(awakeBtn),
+  );
   const maxLab = stamp("public014", "jade", { alignSelf: "center" });
   const cards = row({ gap: spacing.xl, justify: "center" }, nowCard.view, arrowImg, nextCard.view);
   const frameGroup = popGroup("fetter1", nameLab, cards, power, insetPanel(attrs), costGroup, maxLab);
   return {
     root: frameGroup,
-    parts: { frameGroup, nameLab, nowCard, nextCard, arrowImg, power, attrs, costGroup, needList, awakeBtn, maxLab },
+    parts: {
+      frameGroup,
+      nameLab,
+      nowCard,
+      nextCard,
+      arrowImg,
+      power,
+      attrs,
+      costGroup,
+      needList,
+      noteLab,
+      awakeBtn,
+      maxLab,
+    },
   };
 });

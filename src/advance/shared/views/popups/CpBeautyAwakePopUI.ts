@@ -1,7 +1,9 @@
 import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
+import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { Language } from "@/core/text/Language";
 import type { PartsOf } from "@/engine";
 import { AS_GAIN } from "@/widgets/numbers/FightView";
 import { awakening } from "../../awakening";
@@ -51,6 +53,7 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     for (const part of [parts.nextCard.view, parts.arrowImg, parts.power, parts.costGroup]) part.visible = !atTop;
     parts.maxLab.visible = atTop;
     parts.needList.items = needs;
+    parts.noteLab.text = noteOn(needs);
     showRedPoint(parts.awakeBtn, verdict.ok);
   }
 
@@ -65,4 +68,12 @@ export class CpBeautyAwakePopUI extends RefreshingPop<PartsOf<typeof awakePopSki
     const send = () => App.tool.requestSkgAwake(card.masType, card.sonType);
     actOn(state.verdict, () => this.confirm(state.needs, send));
   }
+}
+
+/** What spare cards are, and what stands in for them. */
+function noteOn(needs: readonly AwakeNeed[]): string {
+  const { substitute } = needs.find((each) => each.substitute > 0) ?? {};
+  return substitute
+    ? Language.getString("advance_awake_hint", new GoodsInfo(substitute).name)
+    : Language.getString("advance_awake_spares");
 }
