@@ -1,6 +1,8 @@
 import { attrText } from "@/advance/shared/attrText";
+import { powerOf } from "@/advance/shared/rules/cardAttrs";
 import { rowOf } from "@/advance/shared/rules/upgradeRows";
 import { App } from "@/core/App";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { GoodsTemp, UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { Color } from "@/core/utils/Color";
@@ -16,21 +18,29 @@ export class EnlivenerEquipTips extends GoodsDetailsTipFrame {
     super("EnlivenerEquipTips");
   }
 
+  protected override initTipbg(template: GoodsTemp): void {
+    super.initTipbg(template);
+    this.parts.head.showPower(powerOf(attrsOfPiece(template)));
+  }
+
   protected override describe(template: GoodsTemp): DescriptionRow[] {
-    const { equip } = App.el;
     const rows = super.describe(template);
     const piece = rowOf(EnlivenerType.piece, template.sontype ?? 0);
     const set = rowOf(EnlivenerType.set, Number(piece?.p2));
     if (!piece || !set) return rows;
     return [
       ...rows,
-      {
-        title: Language.getString("role3"),
-        content: attrText(equip.pieceAttrs(piece, equip.starOf(piece.sonType) || 1)),
-      },
+      { title: Language.getString("role3"), content: attrText(attrsOfPiece(template)) },
       { title: set.name ?? "", content: [...presentGrade(set), ...nextGrade(set)].join("\n") },
     ];
   }
+}
+
+/** What the piece gives, or will with its first star. */
+function attrsOfPiece({ sontype = 0 }: GoodsTemp): MaybeAttrs {
+  const { equip } = App.el;
+  const piece = rowOf(EnlivenerType.piece, sontype);
+  return piece && equip.pieceAttrs(piece, equip.starOf(sontype) || 1);
 }
 
 function presentGrade(set: UpgradeTemp): string[] {

@@ -10,7 +10,7 @@ import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { ONE_LINE, qualityArt, qualityFrame, textSizes, tick } from "@/widgets/theme";
 import { elementSeal } from "../../frame/shikigamiPictures";
-import { slotOf } from "../../model/rules";
+import { presentRow, slotOf } from "../../model/rules";
 
 /** In every list of them. */
 export const CARDS_PER_ROW = 5;
@@ -55,6 +55,7 @@ export class SkgmSmallItem extends BaseItemRenderer<UpgradeTemp, PartsOf<typeof 
     typeImg.source = elementSeal(slotOf(card));
     useImg.visible = App.shikigami.getUseSubType(slotOf(card)) === card.sonType;
     starView.currStar = App.shikigami.getStarByType(card.sonType);
-    nameLab.set({ text: card.name ?? "", quality });
+    const { name = "" } = presentRow(card, App.shikigami.getLegendSKgmGrade(card.sonType));
+    nameLab.set({ text: name, quality });
   }
 }

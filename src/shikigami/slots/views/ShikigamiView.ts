@@ -89,7 +89,10 @@ export class ShikigamiView extends BaseShikigamiPageView<PartsOf<typeof shikigam
     parts.costItem.bind(parts.onekeyBtn, () => this.oneKeyRun.toggle(), {
       redDot: () => this.canLevel() && !this.oneKeyRun.on,
     });
-    parts.stepCost.bind(parts.stepBtn, () => ShikigamiMsgProxy.upShikigamiStep(this.selectSubType));
+    parts.stepCost.bind(parts.stepBtn, () => {
+      this.talk();
+      ShikigamiMsgProxy.upShikigamiStep(this.selectSubType);
+    });
     this.onTap(parts.stepBadge, () => {
       if (!App.shikigami.stepCost(this.selectSubType)) return;
       popUp.popup(UIConst.SHIKIGAMI, ShikigamiUpgradePop, null, this.selectSubType, StepPopMode.Preview);
