@@ -45,7 +45,7 @@ export default defineScreens({
       popups: {
         skill: "skillBtn",
         sword: "cts_2",
-        skills: "cts_3",
+        skills: { open: "cts_3", popups: { stars: "CollectionSecSkillPopUI > skillBtn" } },
         animals: "cts_1",
         refine: "collection14",
       },

@@ -185,7 +185,6 @@ export default defineContent(content, book.content, births, {
     child_birth_hint: "每次迎来一位新的仙童；全部到齐后，则获得升星用的仙童卡",
     child_birth_normal: "仙侣同心",
     child_birth_senior: "麒麟送子",
-    child_take_off: "卸下",
     child2: "仙童历练",
     child3: "历练中的仙童会与你并肩作战，人数越多，威力越强",
     child5: `${grey("{}达到{}星后解锁")}（{}/{}）`,

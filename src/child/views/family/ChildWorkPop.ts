@@ -14,8 +14,10 @@ import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { caption, footer, primaryButton, quietButton, roundButton, spacing, textSizes } from "@/widgets/theme";
 import { ChildMsgProxy } from "../../model/ChildMsgProxy";
+import { ChildType, GEAR_KEY } from "../../model/protocol";
 import { ChildClothPop } from "../gear/ChildClothPop";
 import { dressFigure } from "../gear/dressFigure";
+import { GearSlot } from "../gear/GearSlot";
 
 const WIDTH = 510;
 const STAGE_HEIGHT = 320;
@@ -42,10 +44,10 @@ const workPopSkin = skin("ChildWorkPop", () => {
   const figure = cardFigure({ horizontalCenter: 0, bottom: 26 });
   const nameLab = qualityLabel({ size: textSizes.large, wordWrap: false, horizontalCenter: 0, top: 0 });
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });
-  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs");
-  const dressBtn = roundButton(advanceArt("wear"), "child_dress");
-  const side = column({ left: 0, top: 0, gap: spacing.sm }, attrBtn, dressBtn);
-  const stage = group({ height: STAGE_HEIGHT }, figure, nameLab, power, side);
+  const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 0, top: 0 });
+  const slots = [new GearSlot(ChildType.Weapon), new GearSlot(ChildType.Wing)];
+  const worn = column({ right: 0, top: 0, gap: spacing.sm }, ...slots);
+  const stage = group({ height: STAGE_HEIGHT }, figure, nameLab, power, attrBtn, worn);
   const childList = list({ renderer: ChildWorkCardItem, horizontal: true, requireSelection: true, gap: spacing.xs });
   const restBtn = quietButton("child_rest");
   const workBtn = primaryButton("child_work");
@@ -59,7 +61,7 @@ const workPopSkin = skin("ChildWorkPop", () => {
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, figure, nameLab, power, attrBtn, dressBtn, childList, restBtn, workBtn },
+    parts: { frameGroup, figure, nameLab, power, attrBtn, slots, childList, restBtn, workBtn },
   };
 });
 
@@ -76,10 +78,10 @@ export class ChildWorkPop extends BasePopFrame<PartsOf<typeof workPopSkin>> {
   }
 
   protected override initEvent(): void {
-    const { attrBtn, dressBtn, childList, restBtn, workBtn } = this.parts;
+    const { attrBtn, slots, childList, restBtn, workBtn } = this.parts;
     this.addEnginEvent(childList, "change", this.updateView);
     this.onTap(attrBtn, () => popOver(CardAttrPop, this.subType, App.child));
-    this.onTap(dressBtn, () => popOver(ChildClothPop, this.subType));
+    for (const slot of slots) this.onTap(slot, () => popOver(ChildClothPop, this.subType));
     this.onTap(restBtn, () => ChildMsgProxy.sendWork(App.child.family.placeOf(this.subType), 0));
     this.onTap(workBtn, () => ChildMsgProxy.sendWork(this.place || App.child.freePlace(), this.subType));
     this.refreshOn([GEvent.CHILD_BIRTH], this.workChanged);
@@ -108,12 +110,14 @@ export class ChildWorkPop extends BasePopFrame<PartsOf<typeof workPopSkin>> {
   }
 
   private updateView(): void {
-    const { figure, nameLab, power, childList, restBtn, workBtn } = this.parts;
+    const { figure, nameLab, power, slots, childList, restBtn, workBtn } = this.parts;
     const card = childList.selectedItem?.card;
     if (!card) return;
     const { family } = App.child;
     const isWorking = App.child.isWork(card.sonType);
-    dressFigure(figure, card, family.record.gear[card.sonType]);
+    const gear = family.record.gear[card.sonType] ?? {};
+    dressFigure(figure, card, gear);
+    for (const slot of slots) slot.show(gear[GEAR_KEY[slot.type]]);
     nameLab.set({ text: card.name ?? "", quality: card.qua ?? 0 });
     power.update(family.powerOf(card.sonType));
     restBtn.visible = isWorking;

@@ -4,13 +4,14 @@ import { App } from "@/core/App";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
-import { FILL, group, list, type PartsOf, row, scroller, skin, ToggleButtonGroup, tileList } from "@/engine";
+import { column, FILL, group, list, type PartsOf, row, scroller, skin, ToggleButtonGroup, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
-import { caption, footer, insetPanel, primaryButton, secondaryButton, spacing, subTabButton } from "@/widgets/theme";
+import { caption, footer, insetPanel, primaryButton, spacing, subTabButton } from "@/widgets/theme";
 import { ChildMsgProxy } from "../../model/ChildMsgProxy";
 import { ChildType, GEAR_KEY, type GearType } from "../../model/protocol";
 import { Wardrobe } from "../../model/Wardrobe";
 import { dressFigure } from "./dressFigure";
+import { GearSlot } from "./GearSlot";
 import { GearTile, type TileEntry } from "./GearTile";
 
 const WIDTH = 510;
@@ -36,20 +37,21 @@ const clothPopSkin = skin("ChildClothPop", () => {
   const hintLab = caption({ textAlign: "center" });
   const equipList = tileList({ renderer: GearTile, columns: COLUMNS, gap: 6, justify: "start" });
   const emptyTxt = caption({ textAlign: "center", horizontalCenter: 0, verticalCenter: 0 });
-  const takeOffBtn = secondaryButton("child_take_off");
+  const slots = [new GearSlot(ChildType.Weapon), new GearSlot(ChildType.Wing)];
   const onekeyBtn = primaryButton("child15");
+  const worn = column({ right: 0, top: 0, gap: spacing.sm }, ...slots);
   const frameGroup = popGroup(
     "child10",
     { width: WIDTH },
-    row({ gap: spacing.md }, scroller(CHILDREN, childList), group({ flex: 1, height: CHILDREN.height }, figure)),
+    row({ gap: spacing.md }, scroller(CHILDREN, childList), group({ flex: 1, height: CHILDREN.height }, figure, worn)),
     row({ justify: "center", gap: spacing.sm }, weaponBtn, wingBtn),
     hintLab,
     group({ height: GEAR_HEIGHT }, insetPanel({ ...FILL, padding: 8 }, scroller({ flex: 1 }, equipList)), emptyTxt),
-    footer(takeOffBtn, onekeyBtn),
+    footer(onekeyBtn),
   );
   return {
     root: frameGroup,
-    parts: { frameGroup, figure, childList, weaponBtn, wingBtn, hintLab, equipList, emptyTxt, takeOffBtn, onekeyBtn },
+    parts: { frameGroup, figure, childList, weaponBtn, wingBtn, hintLab, equipList, emptyTxt, slots, onekeyBtn },
   };
 });
 
@@ -70,12 +72,12 @@ export class ChildClothPop extends BasePopFrame<PartsOf<typeof clothPopSkin>> {
   }
 
   protected override initEvent(): void {
-    const { childList, equipList, takeOffBtn, onekeyBtn } = this.parts;
+    const { childList, equipList, slots, onekeyBtn } = this.parts;
     this.kinds.on("change", this.updateView, this);
     this.own(() => this.kinds.off("change", this.updateView, this));
     this.addEnginEvent(childList, "change", this.updateView);
     this.addEnginEvent(equipList, "itemTap", (index) => this.wear(equipList.items[index]));
-    this.onTap(takeOffBtn, () => this.wear());
+    for (const [index, slot] of slots.entries()) this.onTap(slot, () => this.openSlot(index));
     this.onTap(onekeyBtn, this.dressAll);
   }
 
@@ -96,7 +98,7 @@ export class ChildClothPop extends BasePopFrame<PartsOf<typeof clothPopSkin>> {
   }
 
   private updateView(): void {
-    const { figure, hintLab, equipList, emptyTxt, takeOffBtn } = this.parts;
+    const { figure, hintLab, equipList, emptyTxt, slots } = this.parts;
     const { kind, curChild, wardrobe } = this;
     if (!curChild) return;
     const gear = wardrobe.gearOf(curChild.sonType);
@@ -105,7 +107,14 @@ export class ChildClothPop extends BasePopFrame<PartsOf<typeof clothPopSkin>> {
     hintLab.text = Language.getString(kind.hint);
     equipList.items = strongest(App.child.gear(kind.type)).map((card) => ({ card, worn: card.sonType === worn }));
     emptyTxt.set({ visible: equipList.items.length === 0, text: Language.getString(kind.none) });
-    takeOffBtn.visible = worn !== undefined;
+    for (const slot of slots) slot.show(gear[GEAR_KEY[slot.type]]);
+  }
+
+  /** Shows what there is for a slot, and takes off what the child has on there. */
+  private openSlot(kind: number): void {
+    this.kinds.selectedIndex = kind;
+    const { sonType = 0 } = this.curChild ?? {};
+    if (this.wardrobe.gearOf(sonType)[GEAR_KEY[this.kind.type]]) this.wear();
   }
 
   /** A piece that the child has on already comes off, and so does any without a piece. */

@@ -9,6 +9,7 @@ import type { UpgradeTemp } from "@/core/config/rows";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { CENTER, COVER, column, group, image, list, type PartsOf, Rectangle, row, skin } from "@/engine";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { costLine } from "@/widgets/kit/CostLine";
@@ -23,6 +24,7 @@ import { placeOf } from "../worlds";
 import { inOneLine, trackText } from "../worldTexts";
 import { CollectionSecSkillItem } from "./CollectionSecSkillItem";
 import { CollectionSecSkillLeftItem } from "./CollectionSecSkillLeftItem";
+import { CollectionSecSkillUpPopUI } from "./CollectionSecSkillUpPopUI";
 import { WorldAttrPop } from "./WorldAttrPop";
 
 const STAGE = { width: 460, height: 230 } as const;
@@ -41,6 +43,7 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
   const figure = cardFigure({ horizontalCenter: 0, bottom: 30, ...FIGURE_SCALE });
   const skillImg = iconView(SKILL);
   const kindImg = image({ horizontalCenter: 0, bottom: -6, source: skillKindArt(SkillKind.Triggered) });
+  const skillBtn = group({ ...SKILL, right: 12, top: 8, touchChildren: false, touchThrough: false }, skillImg, kindImg);
   const attrBtn = roundButton(advanceArt("attrs"), "advance_attrs", { left: 8, top: 8 });
   const power = centredPower({ horizontalCenter: 0, bottom: -6 });
   const nameLab = heading();
@@ -57,7 +60,7 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
       bgImg,
       frameBone(CENTER),
       figure,
-      group({ ...SKILL, right: 12, top: 8 }, skillImg, kindImg),
+      skillBtn,
       attrBtn,
       power,
     ),
@@ -73,6 +76,7 @@ const skillSkin = skin("CollectionSecSkillPopUI", () => {
       bgImg,
       figure,
       skillImg,
+      skillBtn,
       attrBtn,
       power,
       nameLab,
@@ -96,7 +100,7 @@ export class CollectionSecSkillPopUI extends RefreshingPop<PartsOf<typeof skillS
   }
 
   protected override initEvent(): void {
-    const { skillList, costItem, upBtn, attrBtn } = this.parts;
+    const { skillList, skillBtn, costItem, upBtn, attrBtn } = this.parts;
     this.withParams((skills) => {
       skillList.items = rowsOf(skills);
       skillList.selectedIndex = 0;
@@ -107,6 +111,8 @@ export class CollectionSecSkillPopUI extends RefreshingPop<PartsOf<typeof skillS
     costItem.bind(upBtn, () =>
       this.withSkill(({ masType, sonType }) => CollectionSecMsgProxy.requsetWorld(masType, sonType)),
     );
+    actAsButton(skillBtn);
+    this.onTap(skillBtn, () => this.withSkill((skill) => App.ui.popup(null, CollectionSecSkillUpPopUI, null, skill)));
     this.onTap(attrBtn, () =>
       this.withSkill(({ masType, sonType, name = "" }) =>
         App.ui.popup(null, WorldAttrPop, null, name, App.collectionSec.getSkillAttr(masType, sonType)),
