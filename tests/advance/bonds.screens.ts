@@ -22,7 +22,11 @@ export default defineScreens({
     },
     fetters: { frame: "FettersFrame", tabs: { rides: "TabRow > 坐骑" } },
     enlivenerEquip: { frame: "EnlivenerFrame", tabs: { equip: { open: "TabRow > 灵装", popups: setPopups } } },
-    seaPet: { frame: "MountSeaPetFrame", tabs: { liqi: { open: "TabRow > 礼器", popups: setPopups } } },
+    seaPet: {
+      frame: "MountSeaPetFrame",
+      popups: { attrs: "attrBtn" },
+      tabs: { liqi: { open: "TabRow > 礼器", popups: setPopups } },
+    },
     seaPetTasks: { frame: "MSPetTaskFrame" },
     inherited: { frame: "ChengFoFrame", tabs: { inherited: { open: "TabRow > 传承", popups: setPopups } } },
     seaPetOwned: {

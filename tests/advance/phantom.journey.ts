@@ -77,6 +77,8 @@ journey("cards fight, parts and their suit rise, skills are learnt, and all of i
   await game.tap("TabRow > 神通");
   await game.advance(600);
   await game.tap("upgradeBtn");
+  await game.tap("TalentSkillItem[1]");
+  await game.until("PhantomTalentView > 生命+0");
   const stored = await game.onServer((player) => new PhantomAccount(player).god.records);
   expect(stored).toMatchObject({ main: { use_: { 1: 1 } }, suits: { 1: 1 }, skills: { 11: 1 } });
   expect(Object.values(stored.parts)).toEqual(Array(8).fill(1));

@@ -1,7 +1,9 @@
 import { CardDots } from "@/advance/shared/CardDots";
 import { CardManager } from "@/advance/shared/CardManager";
 import { countHeld, isCardListed } from "@/advance/shared/cardTabs";
+import { cardExtras } from "@/advance/shared/rules/cardAttrs";
 import { App } from "@/core/App";
+import type { MaybeAttrs } from "@/core/attributes/attributeMath";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { singleton } from "@/core/utils/singleton";
 import { TaskType } from "@/guide/task/protocol";
@@ -32,6 +34,11 @@ export class MountSeaPetManager extends CardManager {
 
   static get instance(): MountSeaPetManager {
     return singleton(MountSeaPetManager);
+  }
+
+  /** Those of a pet are told before the player has it. */
+  override attrsOf(pet?: UpgradeTemp): MaybeAttrs[] {
+    return pet ? [this.gainOf(pet), ...cardExtras(this, pet)] : super.attrsOf();
   }
 
   /** The boxes that a pet's food would fill, whether the player has the pet or not. */

@@ -26,6 +26,11 @@ export class MountSeaPetView extends BaseTrumpView {
     return App.mspet.sort1(a, b);
   }
 
+  protected override updateView(pet: UpgradeTemp): void {
+    super.updateView(pet);
+    this.parts.attrBtn.visible = true;
+  }
+
   protected override updateAwake(pet: UpgradeTemp): void {
     super.updateAwake(pet);
     this.parts.upStarBtn.visible = this.starGrade === 0;
