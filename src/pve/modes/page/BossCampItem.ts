@@ -3,11 +3,11 @@ import { CondHelp } from "@/core/conditions/CondHelp";
 import { GEvent } from "@/core/events/GEvent";
 import { IconManager } from "@/core/resources/IconManager";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
-import { alter, column, group, image, type PartsOf, row, skin } from "@/engine";
+import { column, group, image, type PartsOf, row, skin } from "@/engine";
 import type { CampTemp } from "@/pve/campaign/camps";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
-import { caption, colors, glassPanel, heading, ONE_LINE, spacing } from "@/widgets/theme";
+import { caption, colors, glassPanel, heading, highlightPlate, ONE_LINE, spacing } from "@/widgets/theme";
 import { cornerMark } from "./cornerMark";
 
 const HEAD = { width: 56, height: 56 };
@@ -31,7 +31,7 @@ const bossItemSkin = skin("BossCampItem", () => {
   return {
     root: plate,
     parts: { headGroup, headImg, contestedImg, nameTxt, stateTxt, timeTxt },
-    states: { selected: [alter(nameTxt, { textColor: colors.textGold })] },
+    states: { selected: [highlightPlate(plate)] },
   };
 });
 

@@ -86,6 +86,7 @@ export abstract class BossPage extends BaseUI<PartsOf<ReturnType<typeof bossPage
     const { bossList } = this.parts;
     bossList.items = camps;
     bossList.selectedIndex = camps.length > 0 ? selected : -1;
+    bossList.scrollToIndex(selected);
     this.showBoss(camps[selected]);
   }
 

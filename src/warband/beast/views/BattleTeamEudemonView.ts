@@ -13,6 +13,7 @@ import { CENTER, column, group, list, type PartsOf, row, skin, spacer } from "@/
 import { slotRows } from "@/items/refining/rules";
 import { RefiningItem } from "@/items/refining/views/RefiningItem";
 import { RefiningSpeedPop } from "@/items/refining/views/RefiningSpeedPop";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
@@ -73,8 +74,8 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
   const view = group({ height: 360 }, figure, stage, nameTxt, bubbleTxt, leftGroup, rightGroup, ballGroup);
   const attrs = list({ renderer: EudemonPreviewItem, gap: 4 });
   const speedTxt = caption({ flex: 1, textAlign: "left" });
-  const speedBtn = smallButton("explore27");
-  const speedGroup = row({ visible: false, gap: spacing.xs }, clock(), speedTxt, speedBtn);
+  const speedBtn = smallButton("explore27", { touchEnabled: false });
+  const speedGroup = row({ visible: false, gap: spacing.xs, touchThrough: false }, clock(), speedTxt, speedBtn);
   const slots = slotRows(beastFurnace.slots).map((_row, index) => new RefiningItem(beastFurnace, index));
   const furnace = row({ gap: spacing.sm, justify: "center" }, ...slots);
   const root = page(
@@ -105,7 +106,6 @@ const beastSkin = skin("BattleTeamEudemonView", () => {
       expLab,
       attrs,
       speedTxt,
-      speedBtn,
       speedGroup,
       leftGroup,
       rightGroup,
@@ -124,7 +124,7 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
   }
 
   protected override initEvent(): void {
-    const { figure, skillBtn, skinBtn, targetBtn, descBtn, ball, speedBtn } = this.parts;
+    const { figure, skillBtn, skinBtn, targetBtn, descBtn, ball, speedGroup } = this.parts;
     this.onTap(figure, () => {
       figure.showOff();
       this.speak();
@@ -134,7 +134,9 @@ export class BattleTeamEudemonView extends BaseUI<PartsOf<typeof beastSkin>> {
     this.onTap(targetBtn, () => App.ui.open("BattleTeamEudemonTargetFrame"));
     this.onTap(descBtn, () => App.ui.showPopup("HelpDescFrame", "BAND_BEAST"));
     this.onTap(ball, this.raise);
-    this.onTap(speedBtn, () => App.ui.popup(null, RefiningSpeedPop, null, beastFurnace));
+    this.onTap(speedGroup, () => App.ui.popup(null, RefiningSpeedPop, null, beastFurnace));
+    actAsButton(ball);
+    actAsButton(speedGroup);
     bindRedPoint(skinBtn, canRaiseSkin, EVENTS);
     const { checkGradeGetRedOfEudemon, checkModelTargetRedOfEudemon } = beastChecks;
     bindRedPoint(targetBtn, () => checkGradeGetRedOfEudemon() || checkModelTargetRedOfEudemon(), EVENTS);

@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { StringUtil } from "@/core/utils/StringUtil";
 import { group, list, type PartsOf, row, skin } from "@/engine";
+import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { smallIcon } from "@/widgets/items/SmallIcon";
@@ -30,7 +31,7 @@ const skinPopSkin = skin("EudemonFourGlodPop", () => {
   const nameTxt = heading();
   const stars = starRow({ maximum: STARS });
   const attrs = list({ renderer: EudemonPreviewItem, gap: 4 });
-  const orb = new LiquidOrb();
+  const orb = new LiquidOrb().set({ touchThrough: false });
   const pointsTxt = caption();
   const daysTxt = caption({ textAlign: "center" });
   const starBtn = primaryButton("band_skin_star");
@@ -75,9 +76,10 @@ export class EudemonFourGlodPop extends BasePopFrame<PartsOf<typeof skinPopSkin>
   }
 
   protected override initEvent(): void {
-    const { skins, starBtn, illBtn, unequipBtn } = this.parts;
+    const { skins, orb, starBtn, illBtn, unequipBtn } = this.parts;
     this.addEnginEvent(skins, "change", this.showSkin);
-    this.onTap(starBtn, () => this.shown && this.raise(this.shown));
+    for (const way of [orb, starBtn]) this.onTap(way, () => this.shown && this.raise(this.shown));
+    actAsButton(orb);
     this.onTap(illBtn, () => this.wear(this.shown?.sonType ?? 0));
     this.onTap(unequipBtn, () => this.wear(0));
     this.refreshOn([GEvent.BT_EUDEMON_INFO], this.updateView);
