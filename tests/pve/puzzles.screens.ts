@@ -18,7 +18,10 @@ export default defineScreens({
     climbStairs: {
       open: openActivities(STAIRS_GROUP),
       tabs: {
-        tower: { open: activityTab(ActivityType.ClimbStairs), popups: { help: "helpBtn", rewards: "boxBtn" } },
+        tower: {
+          open: activityTab(ActivityType.ClimbStairs),
+          popups: { help: "helpBtn", rewards: "boxBtn", prize: "bossBox" },
+        },
         rank: activityTab(ActivityType.ClimbStairsRank),
       },
     },
@@ -29,7 +32,7 @@ export default defineScreens({
         rank: activityTab(ActivityType.JumpRank),
       },
     },
-    newStairs: { frame: "NewClimbStairsChapterFrame" },
+    newStairs: { frame: "NewClimbStairsChapterFrame", popups: { box: "boxBtn" } },
     newStairsTower: {
       open: (game) =>
         game.evaluate(({ App }) => void App.ui.open("NewClimbStairsFrame", { chapter: 1, stype: 1 }), undefined),

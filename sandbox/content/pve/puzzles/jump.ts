@@ -39,6 +39,7 @@ const activities = defineActivities([
     art: ["cloud-ring", "cyan"],
     p2: PLAYS.most,
     p3: PLAYS.seconds,
+    p4: "踏过的祥云累计计数，踏空也不清零",
     tiers: TARGETS.map((target, index) => ({
       title: `累计踏过${target}朵祥云`,
       target,

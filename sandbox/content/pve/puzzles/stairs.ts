@@ -78,6 +78,7 @@ const activities = defineActivities([
     art: ["stairs", "violet"],
     p2: PLAYS.most,
     p3: PLAYS.seconds,
+    p4: "每过一关，所在一档可领取一次",
     tiers,
   },
   {
@@ -151,6 +152,7 @@ export default defineContent(activities, {
     climbstairs_13: "灵力暴涨，化为{}倍",
     climbstairs_14: "小小修士，也敢登顶？|先数清自己有几斤几两！|步子走错，可就上不来了。|我在塔顶等你，别让我等太久。",
     climbstairs_15: "次数：<font color='{}'>{}</font>/{}",
+    climbstairs_16: "通关后即可获得以上奖励",
     climbstairs_17: "次数已满",
     climbstairs_24: "首领已败，宝箱到手！",
     climbstairs_27: "连破{}关，换上新装！",

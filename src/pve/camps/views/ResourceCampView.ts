@@ -14,6 +14,7 @@ import { auraEntry } from "@/cultivation/aura/auraEntry";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { glowBehind } from "@/widgets/effects/glowBehind";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { roundButton } from "@/widgets/theme";
 import type { CampTemp } from "../../campaign/camps";
 import { enterCamp } from "../../modes/entry/enterCamp";
@@ -82,6 +83,7 @@ export class ResourceCampView extends BaseUI<PartsOf<typeof resourceCampSkin>> {
   protected override initData(): void {
     this.__campDataUpdateHandler();
     this.updatePetBtnRP();
+    TweenPlugin.showRewardTween(this.parts.petBtn);
   }
 
   private addVault(): void {

@@ -158,6 +158,9 @@ export class FallFairyView extends BaseUI<PartsOf<typeof fallFairySkin>> {
       }),
     );
     this.showSelected();
+    if (App.gamesetting.tweenPlay) {
+      for (const [index, item] of typeList.rows.entries()) TweenPlugin.showListItemTween(item, index);
+    }
   }
 
   private showSelected(): void {

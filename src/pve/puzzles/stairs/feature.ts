@@ -36,6 +36,7 @@ export default defineFeature({
     });
     addRankMode(RankType.CLIMBSTAIRS_RANK, {
       title: "climbstairs_1",
+      power: "11",
       score: "climbstairs_3",
       rewards: raceRewards(RankType.CLIMBSTAIRS_RANK),
       endSecond: () => App.funny.getClimbStairsRankVo()?.showEnd,

@@ -15,7 +15,7 @@ const playsSkin = skin("PlaysLine", () => {
   const plusBtn = plusButton({ visible: false });
   const timeTxt = countdown("climbstairs_26", ONE_LINE);
   return {
-    root: row({ gap: spacing.lg, justify: "center", height: 32 }, group(countTxt, dotImg), plusBtn, timeTxt),
+    root: row({ gap: spacing.xl, justify: "center", height: 32 }, group(countTxt, dotImg), plusBtn, timeTxt),
     parts: { countTxt, dotImg, plusBtn, timeTxt },
   };
 });
@@ -50,8 +50,8 @@ export class PlaysLine extends Component<PartsOf<typeof playsSkin>> {
     const { most, seconds } = this.terms;
     countTxt.richText = Language.getString("climbstairs_15", left > 0 ? Color.C : Color.D, left, most);
     dotImg.visible = this.activity !== undefined && hasAllPlays(this.activity, this.plays);
-    timeTxt.visible = left < most;
     timeTxt.endSecond = left < most ? since + seconds : undefined;
+    if (left >= most) timeTxt.text = Language.getString("climbstairs_17");
   }
 }
 

@@ -7,7 +7,7 @@ import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { list, type PartsOf, scroller, skin } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import type { ClaimEntry } from "@/widgets/kit/ClaimRow";
-import { spacing } from "@/widgets/theme";
+import { hint, spacing } from "@/widgets/theme";
 
 const HEIGHT = 640;
 
@@ -20,8 +20,9 @@ class GameTierItem extends FunnyBagItem {
 
 const rewardsSkin = skin("TierRewardsPop", () => {
   const itemGroup = list({ renderer: GameTierItem, gap: spacing.sm });
-  const frameGroup = popGroup("public107", { height: HEIGHT }, scroller(itemGroup).set({ flex: 1 }));
-  return { root: frameGroup, parts: { frameGroup, itemGroup } };
+  const noteTxt = hint({ textAlign: "center" });
+  const frameGroup = popGroup("public107", { height: HEIGHT }, scroller(itemGroup).set({ flex: 1 }), noteTxt);
+  return { root: frameGroup, parts: { frameGroup, itemGroup, noteTxt } };
 });
 
 /** What a game pays, and what of that can be taken. */
@@ -42,6 +43,8 @@ export class TierRewardsPop extends BasePopFrame<PartsOf<typeof rewardsSkin>> {
   }
 
   private updateView(): void {
-    this.parts.itemGroup.items = this.activity?.bagList.toSorted(App.funny.bagListSortFunc) ?? [];
+    const { bagList = [], p4: note = "" } = this.activity ?? {};
+    this.parts.itemGroup.items = bagList.toSorted(App.funny.bagListSortFunc);
+    this.parts.noteTxt.set({ richText: note, visible: note !== "" });
   }
 }

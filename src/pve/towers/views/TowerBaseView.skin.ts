@@ -44,6 +44,7 @@ export const towerSkin = skin("TowerBaseView", () => {
       limitBox,
       rankBtn,
       exchangeBtn,
+      links,
       leaderTxt,
       doneImg,
       goodsList,

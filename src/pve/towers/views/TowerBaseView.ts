@@ -16,6 +16,7 @@ import { GloriousOp } from "@/social/ranks/protocol";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
 import { isChargingOpen } from "@/widgets/buy/OutputAlert";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { BaseSweepView, SweepFoe } from "@/widgets/reward/BaseSweepView";
 import { RED_DOT } from "@/widgets/theme";
 import { ChallengeMsgProxy } from "../../campaign/ChallengeMsgProxy";
@@ -77,6 +78,7 @@ export class TowerBaseView extends BaseUI<PartsOf<typeof towerSkin>> {
     RankMsgProxy.sendGloriousInfo(GloriousOp.Ask, this.tower.rank);
     RankMsgProxy.getRankList(this.tower.rank);
     this.updateView();
+    TweenPlugin.showTopToBtmTween(this.parts.links);
   }
 
   /** The floor that is shown; the last one stays. */

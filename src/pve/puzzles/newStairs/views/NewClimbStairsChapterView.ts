@@ -7,6 +7,7 @@ import { FILL, group, image, type PartsOf, row, skin, spacer } from "@/engine";
 import { awardBox } from "@/widgets/buttons/AwardBoxView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { caption, page, pill, spacing } from "@/widgets/theme";
+import { ClimbStairsBoxPop } from "../../views/ClimbStairsBoxPop";
 import { finishedCount, tierOf } from "../newStairs";
 import { finishedBefore, SUB_CHAPTERS, subChapterAfter } from "../rules";
 import { NewClimbStairsLevelItem } from "./NewClimbStairsLevelItem";
@@ -45,7 +46,9 @@ export class NewClimbStairsChapterView extends BaseUI<PartsOf<typeof chapterSkin
   }
 
   protected override initData(): void {
-    this.onTap(this.parts.boxBtn, () => void App.ui.showPopup("PreviewFrame", this.nextTier?.rewardGoodsList ?? []));
+    this.onTap(this.parts.boxBtn, () =>
+      App.ui.popup(null, ClimbStairsBoxPop, null, this.nextTier?.rewardGoodsList ?? []),
+    );
     this.refreshOn(ACTIVITY_EVENTS, this.updateView);
     this.updateView();
   }

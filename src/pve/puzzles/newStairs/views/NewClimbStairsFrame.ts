@@ -8,6 +8,7 @@ import { BaseFrame } from "@/core/ui/views/BaseFrame";
 import { Ease, type Image, image, type PartsOf, type PointerTouch, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
 import { LoopingEffect } from "@/widgets/effects/LoopingEffect";
+import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
@@ -24,6 +25,7 @@ const FIGHT_MS = 700;
 const SETTLE_MS = 500;
 const FALL_MS = 300;
 const NEXT_LEVEL_MS = 1000;
+const LAST_LEVEL_MS = 2000;
 const DEATH_SECONDS = 5;
 /** Shows a newcomer how to drag the role to the lowest floor. */
 const GUIDE = { from: 130, to: 338, lift: 40, ms: 1500 } as const;
@@ -187,19 +189,22 @@ export class NewClimbStairsFrame extends BaseFrame<PartsOf<typeof newClimbSkin>>
   private endLevel(): void {
     const { row, place, level } = this;
     this.isFighting = true;
+    SuccessTips.playEffect(SuccessTips.tunshi);
     if (row && level + 1 >= levelsOf(row).length) {
       finishSubChapter(place);
       this.parts.frameGroup.confirmClose = undefined;
       Tween.get(this.role)
-        .wait(NEXT_LEVEL_MS)
+        .wait(LAST_LEVEL_MS)
         .call(() => App.ui.close(this.id));
       return;
     }
     this.level++;
-    new MapLayersEffect().show(this.level + 1);
     Tween.get(this.role)
       .wait(NEXT_LEVEL_MS)
-      .call(() => this.buildLevel());
+      .call(() => {
+        new MapLayersEffect().show(this.level + 1);
+        this.buildLevel();
+      });
   }
 
   private die(): void {

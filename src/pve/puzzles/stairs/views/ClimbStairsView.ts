@@ -23,6 +23,7 @@ import { AvatarConsts } from "@/world/avatar/AvatarConsts";
 import { AvatarChatView2 } from "@/world/avatar/plates/AvatarChatView2";
 import { MapLayersEffect } from "@/world/effects/MapLayersEffect";
 import { StairsOp, StairsRequest } from "../../protocol";
+import { ClimbStairsBoxPop } from "../../views/ClimbStairsBoxPop";
 import { PowerFigure } from "../../views/PowerFigure";
 import { TierRewardsPop } from "../../views/TierRewardsPop";
 import { type Climb, isStuck, lookAfter, meet, mount, StairEvent, towerAfter } from "../rules";
@@ -86,7 +87,7 @@ export class ClimbStairsView extends ActivityView<PartsOf<typeof climbSkin>> {
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "CLIMB_STAIRS"));
     this.onTap(boxBtn, () => App.ui.popup(null, TierRewardsPop, null, this.funnyData));
     this.onTap(afreshBtn, this.askAfresh);
-    this.onTap(this.chest, () => void App.ui.showPopup("PreviewFrame", this.prize));
+    this.onTap(this.chest, () => App.ui.popup(null, ClimbStairsBoxPop, null, this.prize));
     for (const button of [helpBtn, boxBtn]) TweenPlugin.showBtnTween(button);
     followRanks(this, rankEntry, { list: RankType.CLIMBSTAIRS_RANK, activity: App.funny.getClimbStairsRankVo() });
     this.own(ticker.every(TALK_MS, () => this.talk()));
