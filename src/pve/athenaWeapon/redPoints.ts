@@ -17,6 +17,8 @@ export const canRaiseWeapon = (): Verdict => weaponSuitVerdict(App.godsplane, AT
 
 export const weaponChecks = {
   checkAthenaWeaponGradeRP: (part: number): boolean => canRaisePart(rowOf(PlaneTrack.WeaponPart, part)).ok,
-  /** Any part, or the skill of the whole weapon. */
+  /** The skill of the whole weapon. */
+  checkAthenaWeaponSuitRp: (): boolean => canRaiseWeapon().ok,
+  /** That, or any part. */
   checkAthenaWeaponRp: (): boolean => canRaiseWeapon().ok || weaponParts().some((part) => canRaisePart(part).ok),
 };

@@ -105,6 +105,7 @@ export default defineContent(functions, {
   json: { output: { [ACHIEVEMENTS_JUMP]: "神界成就" } },
   texts: {
     planes_achv: "神界成就",
+    planes_achv_in_turn: "先领取前面的宝箱",
     planes_achv_score: "积分+{}",
     godsplane_4: "所有成就都已达成",
   },

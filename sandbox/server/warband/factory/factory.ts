@@ -45,6 +45,7 @@ import { refuseWithTip } from "../../core/notices";
 import { ensureOpen, isOpen } from "../../core/switches";
 import { partnerOf } from "../../couple/couples";
 import { puppetMade } from "../../fairy/finding/puppets";
+import { guildOf, membersOf } from "../../guild/guilds";
 import { rivalOf, winsClash } from "../../pvp/clash";
 import { roomOf, sayIn } from "../../social/chat/rooms";
 import { senderOf } from "../../social/chat/sender";
@@ -116,10 +117,14 @@ const raid = playerTimer("factoryRaid", (player) => {
 });
 
 /** On which channels residents hear a call, and who they are. */
-const HEARERS: Partial<Record<string, (player: Player) => readonly Person[]>> = {
+const HEARERS: Readonly<Record<string, (player: Player) => readonly Person[]>> = {
   [ChatType.CHANNEL_11](player) {
     const spouse = partnerOf(player);
     return spouse ? [spouse] : [];
+  },
+  [ChatType.CHANNEL_13](player) {
+    const guild = guildOf(player);
+    return guild ? membersOf(player.world, guild) : [];
   },
   [ChatType.CHANNEL_17]: fellowsOf,
 };
@@ -244,7 +249,7 @@ function callForHelp(player: Player, channel: number): void {
   help[channel] = player.second + HELP_PAUSE;
   const item = { jt: CALL_FOR_RESCUE };
   sayIn(player.world, room, { ...senderOf(player), op: channel, item });
-  if (channel in HEARERS) answer.set(player, player.now + ANSWER_TIME, channel);
+  answer.set(player, player.now + ANSWER_TIME, channel);
 }
 
 function jeer(player: Player, person: Person): void {

@@ -27,6 +27,7 @@ export const exploreItemSkin = skin("ExploreMainItem", () => {
   const stateTxt = outlinedText({ ...ONE_LINE, right: 14, top: 12, textColor: colors.textGold });
   const partyList = list({ renderer: BodyItem, horizontal: true, gap: 4, left: 12, bottom: 10 });
   const hero = new FigureView().set({ ...HERO, includeInLayout: false });
+  const foundList = rewardStrip({ size: 44, justify: "end", right: 12, top: 38, width: 236 });
   const addImg = themeImage("round_plus", { ...CENTER, width: 52, height: 52 });
   const lookBtn = smallQuietButton("explore_gain");
   const quickBtn = smallButton("explore27");
@@ -42,7 +43,7 @@ export const exploreItemSkin = skin("ExploreMainItem", () => {
   const lockTxt = outlinedText({ ...ONE_LINE, horizontalCenter: 0, bottom: 18 });
   const lockGroup = group({ ...FILL, touchThrough: false }, lock({ horizontalCenter: 0, top: 24 }), lockTxt);
 
-  const controls = { land, hero, addImg, nameTxt, stateTxt, partyList };
+  const controls = { land, hero, addImg, nameTxt, stateTxt, partyList, foundList };
   const root = group({ ...LAND }, ...Object.values(controls), buttons, lockGroup, previewGroup);
   return {
     root,

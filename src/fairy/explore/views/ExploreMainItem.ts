@@ -81,7 +81,8 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
   }
 
   private showState(place: ExploreTaskTemp, end: number): void {
-    const { land, hero, partyList, addImg, lookBtn, quickBtn, getBtn, lockGroup, lockTxt, stateTxt } = this.parts;
+    const { land, hero, partyList, foundList, addImg, lookBtn, quickBtn, getBtn, lockGroup, lockTxt, stateTxt } =
+      this.parts;
     const isOpen = App.explore.isOpen(place);
     const isOver = end > 0 && end <= App.clock.serverSecond;
     const isAway = end > 0 && !isOver;
@@ -92,7 +93,10 @@ export class ExploreMainItem extends BaseItemRenderer<ExploreTaskTemp, PartsOf<t
     lockTxt.text = isOpen ? "" : CondHelp.getCondText(place.openConditionType, place.openConditionValue);
     lookBtn.visible = isOpen;
     addImg.visible = isOpen && end === 0;
-    partyList.items = App.explore.getRun(place.sonType)?.f ?? [];
+    const party = App.explore.getRun(place.sonType)?.f ?? [];
+    partyList.items = party;
+    foundList.goods = isOver ? exploreRewards(place, party) : [];
+    foundList.visible = isOver;
     quickBtn.visible = isAway;
     getBtn.visible = isOver;
     showRedPoint(getBtn, isOver);

@@ -3,6 +3,7 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, image, type PartsOf, skin } from "@/engine";
 import { eventPicture } from "@/pve/events/protocol";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { popGroup } from "@/widgets/frame/PopGroup";
 import { bodyText, figure, footer, heading, primaryButton } from "@/widgets/theme";
 
@@ -11,7 +12,7 @@ const popSkin = skin("ExploreUpPop", () => {
   const descTxt = bodyText("explore10", { textAlign: "center" });
   const headImg = image({ width: 120, height: 120 });
   const nameTxt = heading({ textAlign: "center" });
-  const mainGroup = column({ align: "center" }, headImg, nameTxt);
+  const mainGroup = column({ align: "center", alpha: 0 }, headImg, nameTxt);
   const goBtn = primaryButton("explore_meet");
   const frameGroup = popGroup("explore_up", gradeTxt, descTxt, mainGroup, footer(goBtn));
   return { root: frameGroup, parts: { frameGroup, gradeTxt, headImg, nameTxt, mainGroup, goBtn } };
@@ -41,5 +42,10 @@ export class ExploreUpPop extends BasePopFrame<PartsOf<typeof popSkin>> {
       this.dispose();
       App.triggevt.triggerEvent(event.id);
     });
+  }
+
+  /** Whoever has been met steps forward last. */
+  protected override openEffectComplete(): void {
+    TweenPlugin.showRewardTween(this.parts.mainGroup);
   }
 }

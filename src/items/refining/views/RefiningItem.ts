@@ -32,6 +32,8 @@ export class RefiningItem extends BaseUI<PartsOf<ReturnType<typeof refiningItemS
   private readonly guard = new TapGuard();
   /** The length of the slot list at the previous redraw. */
   private preNum = -1;
+  /** Whether the slot was empty then. */
+  private wasVacant = false;
   /** While its material flies into the furnace, the slot keeps its look. */
   private isPlay = false;
 
@@ -95,6 +97,7 @@ export class RefiningItem extends BaseUI<PartsOf<ReturnType<typeof refiningItemS
     else this.showVacancy();
 
     this.preNum = this.furnace.usedCount;
+    this.wasVacant = !slot;
     if (this.index > 0 || this.furnace.kind !== FurnaceKind.Role) return;
     App.guide.execute(GuideView.Refining, 2, lockBtn);
     if (finished) App.guide.execute(GuideView.Refining, 6, boxBtn);
@@ -115,8 +118,9 @@ export class RefiningItem extends BaseUI<PartsOf<ReturnType<typeof refiningItemS
     stateLab.richText = finished ? Language.getString("explore17_1") : material.name;
     stateLab.textColor = qualityColor(material.quality);
 
-    const placesPastLast = this.index + 1 - this.preNum;
-    if (finished || this.preNum < 0 || this.preNum === this.furnace.usedCount || placesPastLast <= 0) return;
+    if (finished || !this.wasVacant) return;
+    // Those that are put in together follow one another.
+    const placesPastLast = Math.max(1, this.index + 1 - this.preNum);
     Tween.get(icon)
       .set({ zoom: 0 })
       .wait(POP_IN.stepMs * placesPastLast)

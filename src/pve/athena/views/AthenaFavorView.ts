@@ -81,6 +81,7 @@ export class AthenaFavorView extends BaseUI<AthenaFavorParts> {
       const button = this.talentButtons[index];
       if (button) this.onTap(button, () => popOnAthena(AthenaTalentPop, talent));
     }
+    bindRedPoint(parts.tfBtn1, () => RedPointUtils.checkAthenaWeaponSuitRp(), [GEvent.ATHENAWEAPON_INFO]);
     bindRedPoint(parts.tfBtn2, () => RedPointUtils.checkGoldClothesUpStepRp(), [GEvent.GOLDCLOTHES_INFO]);
     bindRedPoint(parts.tfBtn3, athenaChecks.checkStarSignSkillStepRp, STAR_SIGN_EVENTS);
     bindRedPoint(parts.weaponBtn, () => RedPointUtils.checkAthenaWeaponRp(), [

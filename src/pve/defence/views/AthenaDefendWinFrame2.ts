@@ -5,7 +5,7 @@ import { App } from "@/core/App";
 import { type GoodsAmount, goodsByCounts } from "@/core/goods/goodsList";
 import { Language } from "@/core/text/Language";
 import type { DisplayObject } from "@/engine";
-import { rewardStrip } from "@/widgets/items/RewardStrip";
+import { type RewardStrip, rewardStrip } from "@/widgets/items/RewardStrip";
 import { sectionHeading } from "@/widgets/theme";
 import type { MapResult } from "@/world/map/protocol";
 import { bestWave } from "../bestWave";
@@ -13,6 +13,7 @@ import { bestWave } from "../bestWave";
 /** The end of a defence: how many waves were held off, what they left, and what Athena gives for a victory. */
 export class AthenaDefendWinFrame2 extends BaseResultFrame {
   private spoils: readonly GoodsAmount[] = [];
+  private spoilList: RewardStrip | undefined;
 
   constructor(id = "AthenaDefendWinFrame2", look: ResultLook = ResultLooks.victory) {
     super(id, look);
@@ -28,8 +29,12 @@ export class AthenaDefendWinFrame2 extends BaseResultFrame {
     const rows = [resultLine(Language.getString("athenadf_held_off", level))];
     if (curCamp) rows.push(resultLine(bestWave(curCamp)));
     if (this.spoils.length === 0) return rows;
-    const spoilList = rewardStrip({ size: 60 });
-    spoilList.goods = this.spoils;
-    return [...rows, sectionHeading("athenadf_spoils"), spoilList];
+    this.spoilList = rewardStrip({ size: 60, goods: this.spoils });
+    return [...rows, sectionHeading("athenadf_spoils"), this.spoilList];
+  }
+
+  protected override showResultItem(): void {
+    super.showResultItem();
+    this.spoilList?.popIn();
   }
 }

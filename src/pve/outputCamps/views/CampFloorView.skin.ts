@@ -3,7 +3,7 @@ import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { percentBar } from "@/widgets/progress/BaseProgressBar";
-import { caption, colors, glassPanel, ONE_LINE, spacing, title } from "@/widgets/theme";
+import { caption, colors, glassPanel, linkButton, ONE_LINE, spacing, title } from "@/widgets/theme";
 import { campFoot } from "../../modes/floors/campFoot";
 import { foeStage } from "../../modes/floors/FoeStage";
 
@@ -28,6 +28,7 @@ export const campFloorSkin = skin("CampFloorView", () => {
   );
 
   const { prize, entry, parts } = campFoot("challenge55");
+  const growBtn = parts.capGroup.addChild(linkButton("challenge_grow"));
   const countTxt = caption(ONE_LINE);
   const timeTxt = countdown("output_camp_again", { textColor: colors.warning });
   const root = column(
@@ -49,6 +50,7 @@ export const campFloorSkin = skin("CampFloorView", () => {
       proLab,
       outputGroup,
       outputList,
+      growBtn,
       countTxt,
       timeTxt,
     },

@@ -45,6 +45,7 @@ export class CampFloorView extends BaseUI<PartsOf<typeof campFloorSkin>> {
 
   protected override initEvent(): void {
     this.onTap(this.parts.goBtn, this.__goBtnHandler);
+    this.onTap(this.parts.growBtn, () => void App.ui.showPopup("UpCapPop"));
     this.refreshOn(this.mode.events, this.updateView);
   }
 
@@ -67,12 +68,12 @@ export class CampFloorView extends BaseUI<PartsOf<typeof campFloorSkin>> {
   }
 
   private showPreview(camp: CampTemp, next: number): void {
-    const { chapterLab, stage, showcaseItem, proBar, proLab, goodsList, goBtn, doneImg } = this.parts;
+    const { chapterLab, stage, showcaseItem, proBar, proLab, goodsList, growBtn, goBtn, doneImg } = this.parts;
     const top = floorsOf(camp);
     const floor = Math.min(next, top);
     const [showcase] = previewGoods(showcaseKey(camp));
     doneImg.visible = next > top;
-    goBtn.visible = !doneImg.visible;
+    growBtn.visible = goBtn.visible = !doneImg.visible;
     chapterLab.text = Language.getString("godcamp14", floor, top);
     stage.show(guardNumber(camp, floor));
     goodsList.goods = previewGoods(floorKey(camp, floor));

@@ -107,8 +107,9 @@ export class PlanesAchvView extends BaseUI<PartsOf<typeof achievementSkin>> {
     const missing = Math.max(0, needed - godsplane.getAchvScore());
     copy.index = box;
     rewardList.goods = achievementRewards(box);
-    missingTxt.set({ richText: Language.getString("phantom025", missing), visible: missing > 0 });
     claimBtn.visible = godsplane.getAchvCanDraw(box);
+    missingTxt.visible = !claimBtn.visible;
+    missingTxt.richText = Language.getString(missing > 0 ? "phantom025" : "planes_achv_in_turn", missing);
     showRedPoint(claimBtn, claimBtn.visible);
   }
 

@@ -31,7 +31,8 @@ export const landGodSkin = skin("LandGodView", () => {
   const timeTxt = countdown("refining_left", textStyles.gain);
   const words = column({ flex: 1, gap: 2 }, row({ gap: spacing.sm }, caption("explore21"), nameTxt), timeTxt);
   const speedGroup = glassPanel({ ...TOP_PANEL, touchThrough: false }, row({ gap: spacing.md }, goodsCell, words));
-  const restGroup = glassPanel(TOP_PANEL, caption("explore33", { textAlign: "center" }));
+  const shownTxt = heading({ textAlign: "center" });
+  const restGroup = glassPanel({ ...TOP_PANEL, gap: 2 }, shownTxt, caption("explore33", { textAlign: "center" }));
   const outputBtn = roundButton(landGodArt.frame("output"), "southrelic45", { x: 4, y: 180 });
   const speedBtn = roundButton(landGodArt.frame("speed"), "explore27", { x: 4, y: 300 });
   const themeEntry = new ThemeWeekEntry(ThemeWeek.LandGod, landGodArt.frame("theme")).set({ x: 395, y: 180 });
@@ -59,6 +60,7 @@ export const landGodSkin = skin("LandGodView", () => {
       ...controls,
       board,
       figureImg,
+      shownTxt,
       goodsCell,
       nameTxt,
       timeTxt,

@@ -73,10 +73,11 @@ export class LandGodView extends BaseUI<PartsOf<typeof landGodSkin>> {
   }
 
   private updateView(): void {
-    const { figureImg, openGroup, lockGroup, wishBtn } = this.parts;
+    const { figureImg, shownTxt, openGroup, lockGroup, wishBtn } = this.parts;
     const hasCome = App.explore.getLandgodStarBystype(FIRST_LAND_GOD) > 0;
     const shown = landGodType(App.explore.getLandgodIllStype() || FIRST_LAND_GOD);
     figureImg.source = landGodArt.figure(shown?.icon ?? FIRST_LAND_GOD);
+    shownTxt.set({ text: shown?.name ?? "", textColor: qualityColor(shown?.qua ?? 0) });
     openGroup.visible = hasCome;
     lockGroup.visible = !hasCome;
     wishBtn.value = isWishOpen() ? wishTerms().need : (landGodFurnace.info.pro ?? 0);
