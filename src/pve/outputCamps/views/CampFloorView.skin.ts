@@ -22,7 +22,7 @@ export const campFloorSkin = skin("CampFloorView", () => {
   );
   const outputList = rewardStrip({ size: 34 });
   const outputGroup = glassPanel(
-    { left: 0, top: 0, width: 132, padding: spacing.sm, align: "center" },
+    { left: 0, top: 0, width: 136, padding: spacing.sm, align: "center" },
     caption("timeplay20", ONE_LINE),
     outputList,
   );

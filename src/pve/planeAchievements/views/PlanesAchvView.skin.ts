@@ -21,7 +21,7 @@ export const achievementSkin = skin("PlanesAchvView", () => {
   );
   const copy = new PlanesAchvItem();
   const titleTxt = heading("phantom024");
-  const rewardList = rewardStrip({ size: 56 });
+  const rewardList = rewardStrip({ size: 56, justify: "start" });
   const missingTxt = bodyText();
   const claimBtn = smallPrimaryButton("104");
   const rewardGroup = goldPanel(
