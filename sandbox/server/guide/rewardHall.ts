@@ -13,6 +13,7 @@ import {
 import type { GiftPackTemp } from "@/core/config/rows";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MINUTE_SECONDS } from "@/core/time/units";
+import { TaskCondition } from "@/guide/task/protocol";
 import {
   type HallStep,
   isWaiting,
@@ -34,6 +35,7 @@ import { give } from "../core/goods/inventory";
 import { ensureOpen, isOpen } from "../core/switches";
 import { packReceived } from "../shop/packs";
 import { mailUnclaimed } from "../social/mail/mail";
+import { countTask } from "./tasks/taskBook";
 
 const hall = playerRecord("rewardHall", () => ({ logindays: 1, loginaward: 0, isWeeklyCard: false, weekDay: 0 }));
 const today = dailyRecord("rewardHallToday", () => ({ onlinetime: 0, onlineaward: 0, receive: false }), mailOnline);
@@ -86,6 +88,7 @@ function startCard(player: Player, { tid }: GiftPackTemp): void {
 function countMinute(player: Player): void {
   if (player.now - stay.of(player).countedAt < MINUTE) return;
   stay.of(player).countedAt = player.now;
+  countTask(player, TaskCondition.Online);
   const record = today.of(player);
   if (record.onlinetime >= Math.max(...onlineMinutes()) * MINUTE_SECONDS) return;
   record.onlinetime += MINUTE_SECONDS;

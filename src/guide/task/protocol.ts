@@ -53,6 +53,8 @@ export const TaskType = {
 export const TaskCondition = {
   KillMonsters: 1,
   Level: 2,
+  /** Play for `mv` minutes. */
+  Online: 3,
   /** Defeat the chapter boss `tar`. */
   MainBoss: 4,
   /** Defeat the chapter boss `tar`, beside the main task. With `tar2`, it shows as one step whatever its target. */

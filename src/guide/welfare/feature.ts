@@ -11,7 +11,7 @@ import { addHubTab, hubRedDot } from "@/widgets/kit/hubTabs";
 import { lazyPage } from "@/widgets/kit/Tab";
 import { FairyWelfareManager } from "./FairyWelfareManager";
 import { hallTabs } from "./hallTabs";
-import { SIGN_JUMP, WELFARE_SWITCH, WelfareTab } from "./protocol";
+import { ONLINE_JUMP, SIGN_JUMP, WELFARE_SWITCH, WelfareTab } from "./protocol";
 import { RewardHallManager } from "./RewardHallManager";
 import { RewardHallMsgProxy } from "./RewardHallMsgProxy";
 import type { FairyWelfareFrame } from "./views/FairyWelfareFrame";
@@ -79,6 +79,7 @@ export default defineFeature({
     });
     functionEntries.register(WELFARE_SWITCH, () => SwitchHelps.openFairyWelfare());
     addJump(SIGN_JUMP, openDaySign);
+    addJump(ONLINE_JUMP, () => SwitchHelps.openFairyWelfare(WelfareTab.OnlineTime));
     addHubTab(UIConst.FAIRYWELFARE, {
       key: WelfareTab.Sign,
       order: WelfareTab.Sign,

@@ -3,6 +3,7 @@ import { push, request } from "@/core/net/messages";
 export const WELFARE_SWITCH = 237;
 export const WelfareTab = { Sign: 0, Logins: 1, OnlineTime: 2, WeeklyCard: 3, Codes: 4, DailyRecharge: 5 } as const;
 export const SIGN_JUMP = 714;
+export const ONLINE_JUMP = 715;
 /** The gift pack whose purchase starts a weekly card. */
 export const WEEKLY_CARD = { mastype: 30709, tid: 3_070_901 } as const;
 

@@ -4,6 +4,7 @@ import { GuideId } from "@/core/guide/GuideId";
 import { TaskCondition, TaskType } from "@/guide/task/protocol";
 import { mainBossId } from "@/guide/task/rules";
 import { TRIAL_BAR, TrialEffect } from "@/guide/trial/trialArt";
+import { ONLINE_JUMP } from "@/guide/welfare/protocol";
 import { BagJump } from "@/items/bag/BagTab";
 import { ItemTask } from "@/items/bag/ItemTask";
 import { ForgingJump, ForgingTask } from "@/items/forging/protocol";
@@ -28,6 +29,7 @@ const GOALS: readonly TaskGoal[] = [
   { type: ItemTask.Smelt, mv: 10, jid: BagJump.Smelting, de: "熔炼装备" },
   { type: ForgingTask.Strengthen, mv: 10, jid: ForgingJump.Strengthen, de: "强化装备" },
   { type: RefiningTask.Claim, mv: 2, jid: REFINING_JUMP, de: "收取炼化所得" },
+  { type: TaskCondition.Online, mv: 5, jid: ONLINE_JUMP, de: "在线历练5分钟" },
   {
     type: TaskCondition.Paired,
     tar: mainBossId(BOSS_CHAPTER),
@@ -68,7 +70,7 @@ export default defineContent({
     }),
   }),
   texts: {
-    task65: "达成试炼目标后即可领取奖励",
+    task65: "留在游戏中即可达成，在线另有奖励",
     turnup012: "{} <font color={}>({}/{})</font>",
   },
 });

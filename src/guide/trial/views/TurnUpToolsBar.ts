@@ -28,9 +28,6 @@ import { TrialEffect } from "../trialArt";
 import { turnUpBarSkin } from "./TurnUpToolsBar.skin";
 
 const GUIDE_STEP = 1;
-/** Trials of this condition type give a hint before they lead anywhere. */
-const HINTED_CONDITION = 3;
-
 /** The current trial task. A complete one is claimed by a tap, or by itself after the `p1` seconds of its row. */
 export class TurnUpToolsBar extends BarView<PartsOf<typeof turnUpBarSkin>> {
   /** The task last shown, which outlives the end of the list. */
@@ -128,7 +125,8 @@ export class TurnUpToolsBar extends BarView<PartsOf<typeof turnUpBarSkin>> {
   }
 
   private followLink(task: TaskRecord): void {
-    if (task.tem?.type === HINTED_CONDITION) showTip("task65");
+    // No screen brings this one further.
+    if (task.tem?.type === TaskCondition.Online) showTip("task65");
     if (task.tem?.jid) TaskHelp.taskSkip(task);
     else showTip("task_keep_fighting");
   }
