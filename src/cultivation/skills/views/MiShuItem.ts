@@ -8,6 +8,7 @@ import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { alter, FILL, group, type PartsOf, skin } from "@/engine";
 import { ToggleBtnItem2 } from "@/widgets/buttons/ToggleBtnItem";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { slideIn } from "@/widgets/lists/slideIn";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { ONE_LINE, redDot, slotHighlight, textSizes } from "@/widgets/theme";
@@ -15,6 +16,8 @@ import { skillChecks } from "../redPoints";
 import { SECRET_EVENTS } from "../skillEvents";
 
 export const MISHU_CELL = { width: 96, height: 112 } as const;
+/** The arts that rise as the page opens, and how far. */
+const ENTRANCE = { cells: 6, drop: 60 };
 
 const cellSkin = skin("MiShuItem", () => {
   const icon = iconView({ horizontalCenter: 0, top: 6, width: 70, height: 70 });
@@ -49,6 +52,7 @@ export class MiShuItem extends BaseItemRenderer<number, PartsOf<typeof cellSkin>
     const { icon, nameLab, redPointImg } = this.parts;
     const { name = "", qua = 0, icon: picture = 0 } = rowOf(SkillTrack.Secret, sonType) ?? {};
     const isActive = App.skill.getMiShuStar(sonType) > 0;
+    slideIn(this, this.itemIndex, ENTRANCE);
     icon.set({ source: IconManager.getSkillIconByIcon(picture), filters: isActive ? [] : [UIFilter.getDarkFilter()] });
     nameLab.set({ text: name, quality: qua });
     redPointImg.visible = skillChecks.checkMiShuRed(sonType);

@@ -107,6 +107,7 @@ export class MiShuView extends BaseUI<PartsOf<typeof miShuSkin>> {
 
   protected override initData(): void {
     App.openfeatures.unveil(SkillSwitch.Secrets);
+    App.goods.playTweenArr = [];
     this.parts.togList.items = App.skillGrowth.secrets.tabs();
     this.selectTab(this.jump);
   }

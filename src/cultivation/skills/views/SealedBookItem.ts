@@ -7,6 +7,7 @@ import { Language } from "@/core/text/Language";
 import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { CENTER, column, group, type PartsOf, skin } from "@/engine";
 import { iconView } from "@/widgets/items/BaseIconView";
+import { slideIn } from "@/widgets/lists/slideIn";
 import { qualityLabel } from "@/widgets/names/QualityLabel";
 import { generalStarView } from "@/widgets/numbers/GeneralStarView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -16,6 +17,8 @@ import { SkillSlot, slotSkin } from "./SkillSlot";
 
 const ICON = 72;
 const STAR_SCALE = 0.5;
+/** The skills that rise as the page opens, and how far. */
+const ENTRANCE = { cells: 20, drop: 60 };
 
 /** A skill of a school, in its list. */
 export interface SchoolSkill {
@@ -61,6 +64,7 @@ export class SealedBookAllItem extends BaseItemRenderer<SchoolSkill, PartsOf<typ
     const { sonType, qua = 0, name = "", icon = 0, desc = "" } = row;
     const { star, grade } = rules.levelsOf(sonType);
     const isLearned = grade > 0;
+    slideIn(this, this.itemIndex, ENTRANCE);
     parts.icon.set({
       source: IconManager.getSkillIconByIcon(icon),
       filters: isLearned ? [] : [UIFilter.getDarkFilter()],

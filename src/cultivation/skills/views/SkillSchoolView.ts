@@ -70,6 +70,7 @@ abstract class SkillSchoolView extends BaseUI<PartsOf<ReturnType<typeof schoolSk
   protected override initData(): void {
     const [first] = this.rules.listed();
     const { money } = this.parts;
+    App.goods.playTweenArr = [];
     if (first) money.follow(this.rules.gradeCost(first, 1).tid);
     this.updateView();
   }

@@ -131,9 +131,10 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
 
   private playEntrance(tab: number): void {
     if (!App.gamesetting.tweenPlay || this.enteredTabs.has(tab)) return;
-    const { boxBtn, upStarBtn, showBtn, capUp } = this.parts;
+    const { boxBtn, upStarBtn, showBtn, linkGroup, capUp } = this.parts;
     this.enteredTabs.add(tab);
-    for (const [index, button] of [upStarBtn, boxBtn, showBtn].entries()) TweenPlugin.showRewardTween(button, index);
+    const buttons = [upStarBtn, boxBtn, showBtn, ...linkGroup.children];
+    for (const [index, button] of buttons.entries()) TweenPlugin.showRewardTween(button, index);
     TweenPlugin.bubblePopTween(capUp);
   }
 
