@@ -1,14 +1,12 @@
-import { Bitmap, Container, FILL, group, image, skin } from "@/engine";
+import { Container, FILL, group, image, skin } from "@/engine";
 import { outlinedText } from "@/widgets/theme";
+import { CooldownCover } from "./CooldownCover";
 
 export const SKILL_BUTTON_SIZE = 58;
-/** The cover lies inside the icon's gold ring. */
-export const COVER_SIZE = 52;
 
 export const skillToolItemSkin = skin("SkillToolItemSkin", () => {
   const iconView = image({ ...FILL });
-  const inset = (SKILL_BUTTON_SIZE - COVER_SIZE) / 2;
-  const iconDisplay = new Bitmap().set({ x: inset, y: inset, visible: false });
+  const iconDisplay = new CooldownCover(SKILL_BUTTON_SIZE);
   const size = { width: SKILL_BUTTON_SIZE, height: SKILL_BUTTON_SIZE };
   const labelDisplay = outlinedText({ ...size, textAlign: "center", verticalAlign: "middle", size: 24, bold: true });
   // These two change all through a fight. In a plain container, that lays nothing out.

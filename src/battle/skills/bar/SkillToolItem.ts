@@ -3,31 +3,17 @@ import { GApp } from "@/core/GApp";
 import { IconManager } from "@/core/resources/IconManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { toChars } from "@/core/utils/basics";
-import { Ease, type PartsOf, resources, type Texture, Tween } from "@/engine";
+import { Ease, type PartsOf, Tween } from "@/engine";
 import type { SkillAttackVO } from "../../records/SkillAttackVO";
-import { COVER_SIZE, skillToolItemSkin } from "./SkillToolItem.skin";
+import { skillToolItemSkin } from "./SkillToolItem.skin";
 
-/** The cover is redrawn only for a change of at least this share. */
-const PROGRESS_STEP = 0.01;
 const CAST_PULSE = { zoom: 1.25, time: 260 };
-
-const covers = new Map<number, Texture>();
-
-/** The top of the cover, cut from its picture: clipping it would cost three draw calls a button. */
-function coverOf(height: number): Texture | null {
-  const whole = resources.getTexture("main_json.skill_cover_png");
-  if (!whole || height === 0) return null;
-  const cover = covers.get(height) ?? whole.sub({ x: 0, y: 0, width: COVER_SIZE, height });
-  covers.set(height, cover);
-  return cover;
-}
 
 /** One button of the skill bar: the skill's icon, under a cover that shrinks as it cools down. */
 export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
   private _data: SkillAttackVO | undefined;
   /** Milliseconds until the skill is ready. */
   private _time = 0;
-  private _progress = 0;
   private shownSeconds: number | undefined;
 
   constructor() {
@@ -50,16 +36,7 @@ export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
 
   /** The covered share, from 0 to 1. */
   get progress(): number {
-    return this._progress;
-  }
-
-  set progress(share: number) {
-    const progress = share < PROGRESS_STEP ? 0 : Math.min(share, 1);
-    if (Math.abs(progress - this._progress) < PROGRESS_STEP) return;
-    this._progress = progress;
-    const { iconDisplay } = this.parts;
-    iconDisplay.visible = progress > 0;
-    iconDisplay.texture = coverOf(Math.round(progress * COVER_SIZE));
+    return this.parts.iconDisplay.progress;
   }
 
   update(): void {
@@ -90,7 +67,7 @@ export class SkillToolItem extends BaseUI<PartsOf<typeof skillToolItemSkin>> {
   }
 
   private showTime(): void {
-    this.progress = this._data ? this._time / this._data.atkcd : 0;
+    this.parts.iconDisplay.progress = this._data ? this._time / this._data.atkcd : 0;
     const seconds = this._time > 0 ? Math.floor(this._time / 1000) : undefined;
     if (seconds === this.shownSeconds) return;
     this.shownSeconds = seconds;

@@ -1,3 +1,4 @@
+import { CooldownCover } from "@/battle/skills/bar/CooldownCover";
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { SkillTemp } from "@/core/config/rows";
@@ -5,7 +6,7 @@ import { TemplateManager } from "@/core/config/TemplateManager";
 import { IconManager } from "@/core/resources/IconManager";
 import { MS_PER_SECOND } from "@/core/time/units";
 import { BaseUI } from "@/core/ui/views/BaseUI";
-import { CENTER, column, group, type PartsOf, row, skin } from "@/engine";
+import { CENTER, Container, column, group, type PartsOf, row, skin } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { iconView } from "@/widgets/items/BaseIconView";
 import { smallIcon } from "@/widgets/items/SmallIcon";
@@ -13,21 +14,24 @@ import { colors, glassPanel, hint, ONE_LINE, outlinedText, spacing } from "@/wid
 import type { FormationSkills } from "../FormationMode";
 
 const SIZE = 62;
-const COOLING_ALPHA = 0.4;
 
 const cellSkin = skin("FamilyWarSkillItem", () => {
   const icon = iconView({ width: SIZE, height: SIZE });
+  const cover = new CooldownCover(SIZE);
+  // It changes all through a fight. In a plain container, that lays nothing out.
+  const cooldown = new Container().set({ includeInLayout: false });
+  cooldown.addChild(cover);
   const timeTxt = outlinedText({ ...CENTER, size: 24 });
   const deadTxt = hint("familybattle_fallen", { horizontalCenter: 0, bottom: 0, textColor: colors.warning });
   const costIcon = smallIcon({ width: 20, height: 20 });
   const costTxt = outlinedText({ ...ONE_LINE, size: 15 });
-  const picture = group({ width: SIZE, height: SIZE }, icon, timeTxt, deadTxt);
+  const picture = group({ width: SIZE, height: SIZE }, icon, cooldown, timeTxt, deadTxt);
   return {
     root: glassPanel(
       { padding: spacing.xs, touchThrough: false },
       column({ gap: 0, align: "center" }, picture, row({ gap: 2 }, costIcon, costTxt)),
     ),
-    parts: { icon, timeTxt, deadTxt, costIcon, costTxt },
+    parts: { icon, cover, timeTxt, deadTxt, costIcon, costTxt },
   };
 });
 
@@ -64,14 +68,14 @@ export class FamilyWarSkillItem extends BaseUI<PartsOf<typeof cellSkin>> {
   }
 
   private get secondsLeft(): number {
-    return Math.floor(Math.max(0, this.mode.readyAt(this.skill) - App.clock.serverTime) / MS_PER_SECOND);
+    return Math.max(0, this.mode.readyAt(this.skill) - App.clock.serverTime) / MS_PER_SECOND;
   }
 
   private updateTime(): void {
-    const { icon, timeTxt, deadTxt } = this.parts;
+    const { cover, timeTxt, deadTxt } = this.parts;
     const left = this.secondsLeft;
-    timeTxt.text = left > 0 ? String(left) : "";
-    icon.alpha = left > 0 ? COOLING_ALPHA : 1;
+    timeTxt.text = left >= 1 ? String(Math.floor(left)) : "";
+    cover.progress = left / (this.row?.cd || 1);
     deadTxt.visible = this.revives && this.mode.isFallen();
   }
 
@@ -88,7 +92,7 @@ export class FamilyWarSkillItem extends BaseUI<PartsOf<typeof cellSkin>> {
   }
 
   private refusal(): string | undefined {
-    if (this.secondsLeft > 0) return "familybattle25";
+    if (this.secondsLeft >= 1) return "familybattle25";
     if (this.revives === this.mode.isFallen()) return undefined;
     return this.revives ? "familybattle34" : "fallf26";
   }

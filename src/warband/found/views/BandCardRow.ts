@@ -1,6 +1,5 @@
 import { IconManager } from "@/core/resources/IconManager";
 import { Language } from "@/core/text/Language";
-import { StringUtil } from "@/core/utils/StringUtil";
 import { type Button, column, group, type Image, image, type Label, row, skin } from "@/engine";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, heading, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
@@ -45,6 +44,6 @@ export abstract class BandCardRow<P extends CardParts> extends BaseItemRenderer<
     nameTxt.text = Language.getString("bt45", tn);
     captainTxt.text = Language.getString("bt30", ln);
     membersTxt.text = Language.getString("bt31", mn, BAND_SIZE);
-    capTxt.text = StringUtil.formatNumber_4(allcap);
+    capTxt.text = String(allcap);
   }
 }

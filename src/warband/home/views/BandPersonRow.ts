@@ -1,4 +1,3 @@
-import { StringUtil } from "@/core/utils/StringUtil";
 import { column, type DisplayObject, image, type Label, row, skin } from "@/engine";
 import { type BaseHeadView, headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
@@ -30,6 +29,6 @@ export abstract class BandPersonRow<T extends BandMember, P extends PersonParts>
     const { head, nameTxt, capTxt } = this.parts;
     head.player = person;
     nameTxt.text = person.name;
-    capTxt.text = StringUtil.formatNumber_4(person.cap);
+    capTxt.text = String(person.cap);
   }
 }
