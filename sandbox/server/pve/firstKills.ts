@@ -27,6 +27,12 @@ import { firstKillerOf } from "../battle/bossRoom/campStates";
 import { bossFightEnded } from "../battle/bossRoom/fight";
 import { campOfMap } from "../battle/floorCamp";
 import { give } from "../core/goods/inventory";
+import { say } from "../social/chat/rooms";
+import { senderOf } from "../social/chat/sender";
+
+const NEWS = "[name]首斩[bname]，名震三界！";
+/** It gives the boss's name its colour. */
+const BOSS_QUALITY = 7;
 
 /** By map id: what the player has done there, and which rewards have been taken. */
 const deeds = playerRecord("firstKills", (): Record<string, { won: boolean; best: boolean; taken: number[] }> => ({}));
@@ -66,8 +72,10 @@ function onFightEnded(player: Player, _sceneType: number, { won, rank, owns, map
 
 /** Everybody may take a reward for it. */
 function tellOfFirstKill(world: World, mapId: number): void {
+  const killer = firstKillerOf(world, mapId);
   known.set(world, mapId, {});
-  world.broadcast(FirstKillPush.news, { [mapId]: firstKillerOf(world, mapId)?.name ?? "" });
+  world.broadcast(FirstKillPush.news, { [mapId]: killer?.name ?? "" });
+  if (killer) say(world, { ...senderOf(killer), text: NEWS, bname: campOfMap(mapId).name, bqua: BOSS_QUALITY });
   for (const player of world.onlinePlayers()) send(player, mapId);
 }
 

@@ -1,7 +1,7 @@
-import { ensure, found, type Player, SECOND } from "@sandbox/server/runtime";
+import { ensure, found, type Player, SECOND, serverEvent } from "@sandbox/server/runtime";
 import type { GoodsTemp } from "@/core/config/rows";
 import { sonTypeOf } from "@/core/goods/goodsKinds";
-import { mergeGoods, multiplyGoods, previewGoods } from "@/core/goods/goodsList";
+import { type GoodsAmount, mergeGoods, multiplyGoods, previewGoods } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
 import { MAX_USED_AT_ONCE, useFault } from "@/core/goods/rules";
 import { refuseWithTip } from "../notices";
@@ -22,6 +22,9 @@ declare module "@sandbox/server/runtime/api/defineServerFeature" {
     goodsEffects?: readonly GoodsEffect[];
   }
 }
+
+/** The player has found these goods in a box. */
+export const boxOpened = serverEvent<[box: GoodsTemp, goods: readonly GoodsAmount[]]>();
 
 export function useGoods(player: Player, bag: number, id: number, count: number): void {
   const stack = found(findStack(player, bag, id), "no such stack");
@@ -44,7 +47,9 @@ export function takeForUse(player: Player, stack: Stack, count: number): void {
 export function openBoxes(player: Player, box: GoodsTemp, count: number): void {
   const choices = previewGoods(box.p10);
   const draws = Array.from({ length: count }, () => player.world.pick(choices) ?? []);
-  give(player, [...multiplyGoods(previewGoods(box.p9), count), ...mergeGoods(draws.flat())], GoodsReason.OpenBox);
+  const goods = [...multiplyGoods(previewGoods(box.p9), count), ...mergeGoods(draws.flat())];
+  give(player, goods, GoodsReason.OpenBox);
+  boxOpened.emit(player, box, goods);
 }
 
 /** An effect of the kind's own comes before that of its son type. */

@@ -25,7 +25,7 @@ const FACES = [14, 16, 17, 30] as const;
 /** Their news open what the player has, and not just the goods that it is made of. */
 const SHOWN_WHOLE: ReadonlySet<number> = new Set([LegendTrack.Weapon, FairyTrack.Fairies, NINE_SWORDS]);
 
-const isNoted = ({ qua = 0 }: UpgradeTemp): boolean => qua >= NOTED;
+export const isNoted = ({ qua = 0 }: UpgradeTemp): boolean => qua >= NOTED;
 
 const news = (person: Person, number: number, what: ChatItem): ChatLine => ({
   ...senderOf(person),
@@ -35,11 +35,14 @@ const news = (person: Person, number: number, what: ChatItem): ChatLine => ({
 const activation = (person: Person, { masType: mt, sonType: st }: CardId, details?: ChatItem): ChatLine =>
   news(person, st, { ...details, mt, st });
 
+export function notedCards({ features }: World): UpgradeTemp[] {
+  const systems = features.list.flatMap(({ cardSystem }) => cardSystem ?? []);
+  return [SHIKIGAMI_CARDS, ...systems.map((system) => system.types.card)].flatMap(rowsOf).filter(isNoted);
+}
+
 /** What the world hears of a resident who has just activated a card. */
 export function residentsActivation(world: World, resident: Person, chance: Random): ChatLine | undefined {
-  const systems = world.features.list.flatMap(({ cardSystem }) => cardSystem ?? []);
-  const types = [SHIKIGAMI_CARDS, ...systems.map((system) => system.types.card)];
-  const card = chance.pick(types.flatMap(rowsOf).filter(isNoted));
+  const card = chance.pick(notedCards(world));
   return card && activation(resident, card);
 }
 

@@ -3,12 +3,14 @@ import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer
 import { expect, it } from "vitest";
 import { NINE_SWORDS } from "@/collection/nineSwords/protocol";
 import { ChatType } from "@/social/chat/ChatType";
-import { ACTIVATION } from "@/social/chat/ChatVO";
+import { ACTIVATION, ChatVO } from "@/social/chat/ChatVO";
 import { ChatPush, ChatRequest } from "@/social/chat/protocol";
 import { FREE_WORLD_LINES, HORN } from "@/social/chat/rules";
+import { getReplaceString } from "@/social/chat/text/lineText";
 import { starRaised } from "../../advance/shared/cardOperations";
 import { nineSwordRecords } from "../../collection/nineSwords";
 import { titles, titleWon } from "../../cultivation/titles";
+import { newsBetween } from "./news";
 import { say } from "./rooms";
 
 const { CHANNEL_2: WORLD, CHANNEL_8: LOCAL, CHANNEL_13: GUILD } = ChatType;
@@ -98,6 +100,15 @@ it("lets residents talk, each line once, the same to those who were there and to
   expect(history?.map(({ rtime, text }) => [rtime, text])).toEqual(
     heard.map((line) => [Object(line).rtime, Object(line).text]),
   );
+});
+
+it("has a word for everything that the news of residents name", async () => {
+  const { server } = await twoTalkers();
+  const news = server.inWorld((world) => newsBetween(world, world.now - 3 * DAY, world.now));
+  const tokens = news.flatMap((line) => (line.text?.match(/\[\w+\]/g) ?? []).map((token) => ({ token, line })));
+  const unworded = tokens.filter(({ token, line }) => getReplaceString(token, ChatVO.of(line)) === "");
+  expect(unworded.map(({ token, line }) => [token, line.text])).toEqual([]);
+  expect(new Set(tokens.map(({ token }) => token))).toContain("[gid1]");
 });
 
 it("blocks a player, and takes back what one has said", async () => {
