@@ -53,10 +53,10 @@ export class CpNpcForceTextItem extends Component<PartsOf<typeof lineSkin>> {
 
   private showSpeaker({ direction, name, sex, hfrm, headIcon }: CoupleLine): void {
     const { head, nameTxt } = this.parts;
-    const { playerVo } = App;
-    nameTxt.text = name ?? playerVo.name;
+    const me = App.playerVo;
+    nameTxt.text = name ?? me.name;
     if (direction > 0 || headIcon) head.setData(sex ?? 1, hfrm, headIcon);
-    else head.setData(playerVo.sex, playerVo.currentFrame, playerVo.currentHead);
+    else head.setData(me.sex, me.currentFrame, me.currentHead, me.vip, me.svip);
   }
 
   private type(text: string, done: () => void): void {
