@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import type { UpgradeTemp } from "@/core/config/rows";
 import { showRedPoint } from "@/core/redpoint/bindRedPoint";
+import { SoundIds } from "@/core/sound/SoundIds";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { ArrayCollection, type DisplayObject } from "@/engine";
@@ -70,6 +71,10 @@ export class BaseTrumpView extends BaseUI<TrumpViewParts> {
     onTap(parts.boxBtn, this.__rewardHandler);
     onTap(parts.awakeBtn, this.__openAwakeHandler);
     onTap(parts.onekeyBtn, this.__onekeyhandler);
+    for (const button of [parts.illBtn, parts.awakeBtn]) {
+      button.silent = true;
+      this.onTap(button, () => App.sound.playEff(SoundIds.click_3));
+    }
     this.addEnginEvent(parts.toggleBtnList, "change", () => this.__selectedHandler());
     this.addEnginEvent(parts.cardList, "change", this.__selectCardHandler);
     this.refreshOn(cards.events, this.__starInfoUpdate);
