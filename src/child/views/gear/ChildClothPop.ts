@@ -6,6 +6,7 @@ import { Language } from "@/core/text/Language";
 import { BasePopFrame } from "@/core/ui/views/BasePopFrame";
 import { column, FILL, group, list, type PartsOf, row, scroller, skin, ToggleButtonGroup, tileList } from "@/engine";
 import { popGroup } from "@/widgets/frame/PopGroup";
+import { ARROWS_HEIGHT, betweenArrows } from "@/widgets/lists/betweenArrows";
 import { caption, footer, insetPanel, primaryButton, spacing, subTabButton } from "@/widgets/theme";
 import { ChildMsgProxy } from "../../model/ChildMsgProxy";
 import { ChildType, GEAR_KEY, type GearType } from "../../model/protocol";
@@ -15,7 +16,8 @@ import { GearSlot } from "./GearSlot";
 import { GearTile, type TileEntry } from "./GearTile";
 
 const WIDTH = 510;
-const CHILDREN = { width: 82, height: 412 } as const;
+const STAGE_HEIGHT = 412;
+const CHILDREN = { width: 82, height: STAGE_HEIGHT - ARROWS_HEIGHT } as const;
 const COLUMNS = 5;
 const GEAR_HEIGHT = 128;
 
@@ -43,7 +45,11 @@ const clothPopSkin = skin("ChildClothPop", () => {
   const frameGroup = popGroup(
     "child10",
     { width: WIDTH },
-    row({ gap: spacing.md }, scroller(CHILDREN, childList), group({ flex: 1, height: CHILDREN.height }, figure, worn)),
+    row(
+      { gap: spacing.md },
+      betweenArrows(scroller(CHILDREN, childList)),
+      group({ flex: 1, height: STAGE_HEIGHT }, figure, worn),
+    ),
     row({ justify: "center", gap: spacing.sm }, weaponBtn, wingBtn),
     hintLab,
     group({ height: GEAR_HEIGHT }, insetPanel({ ...FILL, padding: 8 }, scroller({ flex: 1 }, equipList)), emptyTxt),

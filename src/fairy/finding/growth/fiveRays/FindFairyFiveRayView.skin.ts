@@ -3,9 +3,10 @@ import { stepView } from "@/advance/shared/views/parts/BaseStepView";
 import { slotButton } from "@/advance/shared/views/parts/SlotButton";
 import { column, group, image, list, row, scroller, skin } from "@/engine";
 import { effectButton } from "@/widgets/buttons/SimpleEffectBtn";
+import { betweenArrows } from "@/widgets/lists/betweenArrows";
 import { shortNameGroup } from "@/widgets/names/nameGroups";
 import { centredPower } from "@/widgets/numbers/FightView";
-import { arrowUp, bodyText, goldPanel, heading, page, panel, spacing, stamp } from "@/widgets/theme";
+import { bodyText, goldPanel, heading, page, panel, spacing, stamp } from "@/widgets/theme";
 import { FindFairyFiveRayItem } from "./FindFairyFiveRayItem";
 
 const ART_SIZE = 340;
@@ -19,15 +20,6 @@ export const fiveRaySkin = skin("FindFairyFiveRayView", () => {
   const godForce = godForceAttrView();
   const power = centredPower({ horizontalCenter: 40, bottom: 0 });
   const rayList = list({ renderer: FindFairyFiveRayItem, requireSelection: true, gap: spacing.xs });
-  const rayScroller = scroller({ height: LIST_HEIGHT }, rayList);
-  const upBtn = group(
-    { width: 60, height: 28, touchThrough: false },
-    arrowUp({ horizontalCenter: 0, verticalCenter: 0 }),
-  );
-  const downBtn = group(
-    { width: 60, height: 28, touchThrough: false },
-    arrowUp({ horizontalCenter: 0, verticalCenter: 0, scaleY: -1 }),
-  );
   const skillIcon = slotButton();
   const skillName = heading({ textAlign: "left" });
   const skillDesc = bodyText();
@@ -45,7 +37,7 @@ export const fiveRaySkin = skin("FindFairyFiveRayView", () => {
         bgImg,
         nameGroup,
         row({ horizontalCenter: 40, top: 0, gap: spacing.md }, stepBadge, godForce),
-        column({ left: 0, verticalCenter: 0, gap: spacing.xs, align: "center" }, upBtn, rayScroller, downBtn),
+        betweenArrows(scroller({ height: LIST_HEIGHT }, rayList), { left: 0, verticalCenter: 0 }),
         power,
       ),
       skillBox,
@@ -58,9 +50,6 @@ export const fiveRaySkin = skin("FindFairyFiveRayView", () => {
       godForce,
       power,
       rayList,
-      rayScroller,
-      upBtn,
-      downBtn,
       skillBox,
       skillIcon,
       skillName,

@@ -12,7 +12,6 @@ import { StringUtil } from "@/core/utils/StringUtil";
 import type { PartsOf } from "@/engine";
 import { SuccessTips } from "@/widgets/effects/SuccessTips";
 import { TapGuard } from "@/widgets/kit/TapGuard";
-import { scrollWhileHeld } from "@/widgets/lists/scrollWhileHeld";
 import { colors, cssColor } from "@/widgets/theme";
 import { FindFairyMsgProxy } from "../../FindFairyMsgProxy";
 import { FairyTrack } from "../../protocol";
@@ -23,8 +22,6 @@ import { growthChecks } from "../redPoints";
 import { thresholdOf } from "../rules/levels";
 import { FindFairyFiveRaySkillTip } from "./FindFairyFiveRaySkillTip";
 import { fiveRaySkin } from "./FindFairyFiveRayView.skin";
-
-const SCROLL_STEP = 8;
 
 /** The five rays, each of which rises as the player comes far enough in something. */
 export class FindFairyFiveRayView extends BaseUI<PartsOf<typeof fiveRaySkin>> {
@@ -40,7 +37,7 @@ export class FindFairyFiveRayView extends BaseUI<PartsOf<typeof fiveRaySkin>> {
   }
 
   protected override initEvent(): void {
-    const { rayList, upgradeBtn, skillIcon, upBtn, downBtn, rayScroller } = this.parts;
+    const { rayList, upgradeBtn, skillIcon } = this.parts;
     this.addEnginEvent(rayList, "change", this.__selectHandler);
     this.onTap(upgradeBtn, () => {
       if (this.row && this.guard.accept()) FindFairyMsgProxy.fiveRayUpgrade(GrowthOp.Raise, this.row.sonType);
@@ -48,8 +45,6 @@ export class FindFairyFiveRayView extends BaseUI<PartsOf<typeof fiveRaySkin>> {
     this.onTap(skillIcon, () => {
       if (this.row) App.ui.popup(UIConst.FIND_FAIRY_PRI, FindFairyFiveRaySkillTip, null, this.row);
     });
-    scrollWhileHeld(upBtn, rayScroller, -SCROLL_STEP, { axis: "V", hidesAtEnd: true });
-    scrollWhileHeld(downBtn, rayScroller, SCROLL_STEP, { axis: "V", hidesAtEnd: true });
     this.addGevent(GEvent.FIND_FAIRY_FIVE_RAY, this.__infoUpdateHandler);
     this.refreshOn([GEvent.GOODS_UPDATE, GEvent.PLAYER_ATTR_UPDATE, GEvent.FIND_FAIRY], this.updateView);
   }
