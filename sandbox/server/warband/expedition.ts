@@ -6,7 +6,6 @@ import {
   ensure,
   found,
   HOUR,
-  MINUTE,
   on,
   type Player,
   playerRecord,
@@ -29,6 +28,7 @@ import {
   drawableLayers,
   EXPEDITION_REWARDS,
   expeditionTerms,
+  FIGHT_SECONDS,
   guisesOf,
   layerRewards,
   layersOf,
@@ -51,7 +51,7 @@ import { countDeed } from "./records";
 import { everySeason, seasonOf } from "./season";
 
 const POINTS_PER_LAYER = 12;
-const TIME_LIMIT = MINUTE;
+const TIME_LIMIT = FIGHT_SECONDS * SECOND;
 /** After midnight of a season's first day. */
 const OPENS_AFTER = 6 * HOUR;
 
@@ -129,6 +129,7 @@ function pass(player: Player, band: Band, { chapter = 0 }: CampTemp, layer: numb
 
 const expedition: BossMode = {
   timeLimit: TIME_LIMIT,
+  hasMeter: true,
   admit(player, mapId) {
     const camp = ensureUnderway(player);
     if (camp.mapid !== mapId) refuseEntry("not the player's chapter");

@@ -1,8 +1,9 @@
-import { BossMapObiter } from "@/pve/modes/boss/BossMapObiter";
+import { MapTimeTravelCamp } from "@/pve/modes/boss/MapTimeTravelCamp";
+import { FIGHT_SECONDS } from "./rules";
 
-/** The boss of a layer, which each member fights alone. */
-export class MapBattleTeamExpedObiter extends BossMapObiter {
+/** The boss of a layer, which each member fights alone. What he does to it in the time may let him skip the next. */
+export class MapBattleTeamExpedObiter extends MapTimeTravelCamp {
   constructor() {
-    super({ introduces: true });
+    super(FIGHT_SECONDS, { introduces: true });
   }
 }

@@ -19,6 +19,8 @@ ConfigManager.instance.define("FIGHT_TEAM_EXPED_CONFIGS", asNumbers);
 const LAYERS_ON_PAGE = 5;
 /** Each layer's boss is as strong as one of so many chapters later. */
 const STRENGTH_STEP = 0.5;
+/** How long a fight can last. */
+export const FIGHT_SECONDS = 60;
 /** Whoever could do so many per cent of a boss's life in a fight need not fight it. */
 export const SWEEPS_FROM = 200;
 

@@ -1,14 +1,14 @@
 import { CampaignMsgProxy } from "@/pve/campaign/CampaignMsgProxy";
 import { ChaosMapView } from "../hud/ChaosMapView";
-import { BossMapObiter } from "./BossMapObiter";
+import { BossMapObiter, type BossMapOptions } from "./BossMapObiter";
 
 /** A boss against whom only the damage of a short time counts. */
 export class MapTimeTravelCamp extends BossMapObiter {
   private readonly _rightView: ChaosMapView;
 
   /** @param seconds How long the fight can last, if not as long as usual. */
-  constructor(seconds?: number) {
-    super();
+  constructor(seconds?: number, options?: BossMapOptions) {
+    super(options);
     this._rightView = new ChaosMapView(seconds);
   }
 
