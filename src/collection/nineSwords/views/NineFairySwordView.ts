@@ -137,7 +137,7 @@ export class NineFairySwordView extends BaseUI<PartsOf<typeof swordViewSkin>> {
     const { nfs } = App;
     const swords = nfs.getSwordList().sort(nfs.cardSort);
     const ready = swords.findIndex(({ sonType }) => nfs.getGrade(sonType) > 0 && nfs.raiseVerdict(sonType).ok);
-    this.parts.cardList.set({ items: swords, selectedIndex: Math.max(0, ready) });
+    this.parts.cardList.set({ items: swords, selectedIndex: Math.max(0, ready) }).scrollToIndex(ready);
     this.select();
   }
 

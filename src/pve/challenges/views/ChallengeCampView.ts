@@ -68,8 +68,7 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
 
   protected override initData(): void {
     this.refresh();
-    this.parts.chapterList.selectedIndex = this.defaultIndex();
-    this.updateView();
+    this.selectChapter(this.defaultIndex());
     TweenPlugin.showTopToBtmTween(this.parts.rewardGroup);
   }
 
@@ -84,7 +83,13 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
     const { selectedIndex } = this;
     this.chapters = chaptersOf(this.family);
     this.parts.chapterList.items = this.chapters;
-    this.parts.chapterList.selectedIndex = selectedIndex;
+    this.selectChapter(selectedIndex);
+  }
+
+  private selectChapter(index: number): void {
+    const { chapterList } = this.parts;
+    chapterList.selectedIndex = index;
+    chapterList.scrollToIndex(index);
     this.updateView();
   }
 

@@ -57,6 +57,7 @@ class FirstKillView extends BaseUI<PartsOf<typeof firstKillSkin>> {
     const bosses = App.kill.turns.flatMap(([, camps]) => camps);
     bossList.items = bosses;
     bossList.selectedIndex = Math.max(0, bosses.findIndex(firstKillChecks.checkKillTopRed));
+    bossList.scrollToIndex(bossList.selectedIndex);
     this.updateView();
   }
 

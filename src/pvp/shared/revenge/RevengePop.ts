@@ -73,7 +73,9 @@ export abstract class RevengePop extends BasePopFrame<PartsOf<typeof revengeSkin
     this.updateView();
     const { foeList } = this.parts;
     const chosen = foeList.items.findIndex(({ uid }) => uid === this.uid);
-    if (chosen >= 0) foeList.selectedIndex = chosen;
+    if (chosen < 0) return;
+    foeList.selectedIndex = chosen;
+    foeList.scrollToIndex(chosen);
   }
 
   private updateView(): void {

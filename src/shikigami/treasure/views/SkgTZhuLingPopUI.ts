@@ -81,7 +81,8 @@ export class SkgTZhuLingPopUI extends BasePopFrame<PartsOf<typeof zhuLingSkin>> 
 
   override preData(treasure = 0): void {
     const treasures = App.shikigami.getSkgTreaAllActSub();
-    this.parts.treasureList.set({ items: treasures, selectedIndex: Math.max(0, treasures.indexOf(treasure)) });
+    const index = Math.max(0, treasures.indexOf(treasure));
+    this.parts.treasureList.set({ items: treasures, selectedIndex: index }).scrollToIndex(index);
   }
 
   protected override initEvent(): void {

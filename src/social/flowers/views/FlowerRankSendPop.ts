@@ -38,6 +38,7 @@ export class FlowerRankSendPop extends BasePopFrame<PartsOf<typeof flowerSendSki
     friendList.items = friends;
     // Thanks meant for a stranger must not go to the first friend in the list.
     friendList.selectedIndex = this.uid > 0 ? wanted : 0;
+    friendList.scrollToIndex(friendList.selectedIndex);
     noFriendTxt.visible = friends.length === 0;
     flowerList.items = App.funny.getFlowerMainVo()?.bagList ?? [];
     flowerList.selectedIndex = 0;

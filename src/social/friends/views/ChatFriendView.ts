@@ -110,6 +110,7 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
     strip.visible = viewport.visible = this.topDatas.length > 0;
     topList.items = this.topDatas;
     topList.selectedIndex = index;
+    topList.scrollToIndex(index);
     this.__selectHandler();
   }
 

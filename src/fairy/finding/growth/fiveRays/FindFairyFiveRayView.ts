@@ -54,6 +54,7 @@ export class FindFairyFiveRayView extends BaseUI<PartsOf<typeof fiveRaySkin>> {
     const rays = rowsOf(FairyTrack.FiveRays).sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0));
     rayList.items = rays;
     rayList.selectedIndex = Math.max(0, rays.findIndex(growthChecks.checkOneFFFiveRayRp));
+    rayList.scrollToIndex(rayList.selectedIndex);
     this.__selectHandler();
   }
 

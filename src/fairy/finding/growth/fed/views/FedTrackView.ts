@@ -62,6 +62,7 @@ export abstract class FedTrackView<P extends FedTrackParts = FedTrackParts> exte
       0,
       rows.findIndex((row) => canGrow(this.kind, row)),
     );
+    cardList.scrollToIndex(cardList.selectedIndex);
     this.__selectHandler();
   }
 
