@@ -1,4 +1,5 @@
 import { ConditionType } from "@/core/conditions/ConditionType";
+import { IconManager } from "@/core/resources/IconManager";
 import { Sex } from "@/core/utils/StringConst";
 import { BeautyType } from "@/couple/beauties/protocol";
 import { COUPLE_COIN } from "@/couple/model/rules";
@@ -14,15 +15,18 @@ import { gold, points, prize } from "../guide/daily/prizes";
 import { narrate } from "../guide/story/script";
 import { barButtons } from "../mainui/barButtons";
 import { powerOfChapter } from "../pve/floorPowers";
+import { dollPortrait } from "../world/doll/pictures";
 import { arena } from "../world/maps/arenas";
 import { mapContent } from "../world/maps/mapContent";
 import { ArenaMap } from "../world/maps/mapIds";
+import { SPIRIT } from "./beauties/looks";
 import { COUPLE_CHAPTER } from "./chapters";
 
 const FIRST_MAP = 31_401;
-const SPIRIT = { name: "阿绫", sex: Sex.GIRL, headIcon: 2 } as const;
+const HEAD = 31_401;
+const SPEAKER = { name: "阿绫", sex: Sex.GIRL, headIcon: HEAD } as const;
 
-const says = (text: string): CoupleLine => ({ ...SPIRIT, text, direction: 1 });
+const says = (text: string): CoupleLine => ({ ...SPEAKER, text, direction: 1 });
 const answers = (text: string): CoupleLine => ({ text, direction: -1, color: "0x24507a" });
 const talk = (...coupleLines: CoupleLine[]): StoryNode => ({ type: StoryNodeType.Couple, coupleLines });
 
@@ -70,6 +74,7 @@ export default defineContent(maps, button, {
     },
   },
   json: { story_data: { cpnpc: story } },
+  files: { [IconManager.getgameIcon(SPEAKER.sex, SPEAKER.headIcon)]: dollPortrait(SPEAKER.sex, SPIRIT.outfit) },
   texts: {
     cp_spirit: "阿绫",
     cp151: "断情崖上还锁着几缕姻缘，我一个人解不开……你能来帮我吗？",
