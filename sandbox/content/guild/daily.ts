@@ -121,6 +121,7 @@ export default defineContent(goods, {
     family_claimed: "已领取",
 
     // The worshipped member
+    family_worship_today: "今日膜拜",
     family_worship_nobody: "尚无人受膜拜",
     family_worship_visit: "功勋商店",
     family66: "已选定今日的膜拜对象",

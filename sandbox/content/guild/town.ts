@@ -1,3 +1,4 @@
+import { IconManager } from "@/core/resources/IconManager";
 import { BUILDINGS } from "@/guild/town/buildings";
 import { fruitMountain, palace } from "../art/emblems";
 import { giftBox } from "../art/festive";
@@ -8,10 +9,14 @@ import { medallion } from "../art/recipes/medallion";
 import { pageScenery } from "../art/recipes/pageScenery";
 import { defineContent } from "../build/defineContent";
 import { barButtons } from "../mainui/barButtons";
+import { headFrame } from "../role/headFrame";
 import { effectSheets } from "../widgets/effects/effectSheets";
 import { buildingEffect, buildingPictures } from "./buildingArt";
 
 const button = barButtons("chat", { family: { art: [palace, "仙盟", "jade"], index: 8 } });
+
+/** Nobody owns it: the guild lends it to the member whom it worships. */
+const WORSHIP_FRAME = 31_800;
 
 /** A building's effect shows what its still picture does. */
 const effects = Object.values(BUILDINGS).map(({ effect, picture }) => {
@@ -38,7 +43,8 @@ export default defineContent(button, {
       },
     },
   },
-  staticData: { FAMILY_WORSHIP_HEADFRAME: 1 },
+  staticData: { FAMILY_WORSHIP_HEADFRAME: WORSHIP_FRAME },
+  files: { [IconManager.getFrameIcon(WORSHIP_FRAME)]: headFrame("incense", "gold", true) },
   images: {
     ...pageScenery({ guild: ["forest", 0.55] }),
     "guild_town.jpg": atResolution(backdrop("dawn", { width: 640, height: 760, pagoda: false, seed: "guild" }), 1),

@@ -4,12 +4,8 @@ import { RoleJump } from "@/role/frame/RoleTab";
 import { PortraitPart } from "@/role/personalize/protocol";
 import { PLAIN_PORTRAIT, SHIKIGAMI_BOUND } from "@/role/personalize/rules";
 import { EffectData } from "@/widgets/effects/EffectData";
-import { shades, type Tone } from "../art/color";
-import { metal } from "../art/gradients";
-import { emblem, type Subject } from "../art/icon";
-import { type Picture, picture } from "../art/picture";
+import type { Picture } from "../art/picture";
 import { portrait } from "../art/recipes/portrait";
-import { circle, polar, times } from "../art/svg";
 import { defineContent } from "../build/defineContent";
 import { DIVINE_IRON } from "../items/recipeIds";
 import { FIRST_COMPANION } from "../shikigami/roster";
@@ -21,10 +17,10 @@ import { crowned } from "../world/creatures/regalia";
 import { sprite } from "../world/creatures/sprite";
 import { serpent, toad } from "../world/creatures/waterFolk";
 import { GOLD } from "../world/inking";
+import { headFrame } from "./headFrame";
 import { Keepsakes, type Look } from "./Keepsakes";
 import { livelyFrame, livelyHead } from "./livelyPortraits";
 
-const PEARLS = 16;
 const [JADE, RED] = [0x3dba94, 0xe8483a];
 const HEADS: Look[] = [
   ["青丘灵狐", creatureFace(beast(0xf5823c, { brushes: 1, collar: JADE })), "pink", 0],
@@ -90,19 +86,6 @@ const FRAMES: Look[] = [
 /** The finest of both move. */
 const LIVELY = ["东海苍龙", "踏云白泽", "金乌耀世", "星河入梦"];
 
-/** A ring with its emblem on top and a smaller one on either side below. A rare one is set with pearls. */
-function ring(subject: Subject, tone: Tone, isRare: boolean): Picture {
-  const pearl = (index: number) =>
-    circle(...polar(48, 48, 39, (index * 360) / PEARLS), 3.4, { fill: metal("gold"), stroke: shades(tone).dark });
-  return picture(96, 96, () => [
-    circle(48, 48, 38, { fill: "none", stroke: shades(tone).dark, strokeWidth: 8 }),
-    circle(48, 48, 38, { fill: "none", stroke: metal(tone), strokeWidth: 5 }),
-    isRare && times(PEARLS, pearl),
-    emblem(subject, 48, 12, 24, tone),
-    ...[16, 80].map((x) => emblem(subject, x, 72, 18, tone)),
-  ]);
-}
-
 const KINDS = [
   { masType: PortraitPart.Head, looks: HEADS, word: "头像", firstGoods: 500530900, sub: 102, jump: RoleJump.Heads },
   {
@@ -124,7 +107,7 @@ function draw(masType: PortraitPart, sonType: number, [, subject, tone, group]: 
   const art =
     masType === PortraitPart.Head
       ? portrait(subject, tone, { size: 72, zoom: HEAD_ZOOM })
-      : ring(subject, tone, group > 0);
+      : headFrame(subject, tone, group > 0);
   if (masType === PortraitPart.Frame) files[IconManager.getFrameIcon(sonType)] = art;
   else for (const sex of [Sex.BOY, Sex.GIRL]) files[IconManager.getgameIcon(sex, sonType)] = art;
   return art;

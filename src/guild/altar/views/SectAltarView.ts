@@ -12,6 +12,7 @@ import { DrawSession } from "@/draw/shared/DrawSession";
 import { DrawRewardPreviewPop } from "@/draw/shared/views/LotterySkgmHelpPop";
 import type { PartsOf } from "@/engine";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
+import { popInSides } from "@/widgets/effects/popInSides";
 import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { GUILD_COIN } from "../../model/rules";
@@ -46,6 +47,7 @@ export class SectAltarView extends BaseUI<PartsOf<typeof sectAltarSkin>> {
     this.marquee.on("complete", this.admire, this);
     this.marquee.standby(IDLE_MS);
     this.parts.skipBox.selected = App.sectAltar.checkSkipEff;
+    popInSides(this.parts.itemArr);
     if (App.gamesetting.tweenPlay) TweenPlugin.showLogoTweenWithDiffusion(this.parts.altarImg, 0, 0, WAVES);
   }
 

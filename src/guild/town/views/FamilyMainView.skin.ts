@@ -16,6 +16,7 @@ import {
   spacing,
   textInput,
   textSizes,
+  themeImage,
 } from "@/widgets/theme";
 import { guildArt } from "../../model/guildArt";
 import { MOST_NOTICE_LENGTH } from "../../model/rules";
@@ -33,7 +34,8 @@ export const familyMainSkin = skin("FamilyMainView", () => {
   const badgeIcon = image(guildArt("arms")).set({ width: ARMS, height: ARMS });
   const levelTxt = outlinedText({ horizontalCenter: 0, bottom: 0, bold: true });
   const donateDot = redDot();
-  const upgradeBtn = group({ width: ARMS, height: ARMS }, badgeIcon, levelTxt, donateDot);
+  const addImg = themeImage("round_plus", { left: -6, top: -4, width: 26, height: 26 });
+  const upgradeBtn = group({ width: ARMS, height: ARMS }, badgeIcon, levelTxt, addImg, donateDot);
   const familyNameLab = heading({ ...LEFT, maxWidth: 150 });
   const headIcon = headView({ size: 34 });
   const familyLeaderName = caption({ ...LEFT, maxWidth: 112 });
@@ -52,11 +54,13 @@ export const familyMainSkin = skin("FamilyMainView", () => {
   const money = heldCounts({ left: spacing.md, top: 108 });
   const salaryBoxBtn = roundButton(guildArt("welfare"), "family_welfare", { ...BUTTON, right: spacing.md, top: 108 });
 
-  const worshipHead = headView({ size: 40 });
+  const worshipHead = headView({ size: 38 });
+  const worshipIcon = caption("family_worship_today", { ...ONE_LINE, textColor: colors.textGold });
   const worshipName = caption({ ...LEFT, maxWidth: 110 });
   const worshipGroupBtn = pill(
     { touchThrough: false },
     worshipHead,
+    worshipIcon,
     worshipName,
     caption("family_worship_visit", { ...ONE_LINE, textColor: colors.link, underline: true }),
   );
@@ -71,6 +75,7 @@ export const familyMainSkin = skin("FamilyMainView", () => {
       show_mc,
       upgradeBtn,
       donateDot,
+      addImg,
       badgeIcon,
       levelTxt,
       familyNameLab,
@@ -78,6 +83,7 @@ export const familyMainSkin = skin("FamilyMainView", () => {
       familyLeaderName,
       worshipGroupBtn,
       worshipHead,
+      worshipIcon,
       worshipName,
       money,
       salaryBoxBtn,

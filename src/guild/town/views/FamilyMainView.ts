@@ -10,11 +10,13 @@ import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { type PartsOf, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { checkText } from "../../model/checkText";
 import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { badgePicture } from "../../model/guildArms";
 import { Position } from "../../model/positions";
 import { DEPOT_COIN, GUILD_COIN, GUILD_HONOUR, NOTICE_LOCK_SWITCH } from "../../model/rules";
+import { memberHead } from "../memberHead";
 import { familyMainSkin } from "./FamilyMainView.skin";
 
 /** How the reminder asks for attention. */
@@ -27,9 +29,11 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
   }
 
   protected override initView(): void {
-    const { ppGroup, show_mc } = this.parts;
+    const { ppGroup, show_mc, addImg } = this.parts;
     Tween.get(ppGroup, { loop: true }).to({ shiftX: NOD.by }, NOD.ms).to({ shiftX: 0 }, NOD.ms);
-    if (App.gamesetting.tweenPlay) show_mc.key = EffectData.ty_lizi;
+    if (!App.gamesetting.tweenPlay) return;
+    show_mc.key = EffectData.ty_lizi;
+    TweenPlugin.showBreatheTween(addImg);
   }
 
   protected override initEvent(): void {
@@ -85,15 +89,15 @@ export class FamilyMainView extends BaseUI<PartsOf<typeof familyMainSkin>> {
 
   /** The worshipped member, and to those who choose one the reminder of the day. */
   private showWorshipInfo(): void {
-    const { worshipHead, worshipName, ppGroup } = this.parts;
+    const { worshipHead, worshipIcon, worshipName, ppGroup } = this.parts;
     const { members, familyInfo } = App.family;
     const worshipped = members.find(({ uid }) => uid === familyInfo.swu);
     ppGroup.visible = App.family.holds(Position.Deputy) && !familyInfo.swst;
-    worshipHead.visible = worshipped !== undefined;
+    worshipHead.visible = worshipIcon.visible = worshipped !== undefined;
     worshipName.text = worshipped?.name ?? Language.getString("family_worship_nobody");
     // The reminder says as much.
     worshipName.visible = worshipped !== undefined || !ppGroup.visible;
-    if (worshipped) worshipHead.player = worshipped;
+    if (worshipped) worshipHead.player = memberHead(worshipped);
   }
 
   /** Everybody reads the notice, so it is checked like a name. */

@@ -7,6 +7,7 @@ import { headView } from "@/widgets/names/BaseHeadView";
 import { BaseItemRenderer } from "@/widgets/rows/BaseItemRenderer";
 import { bodyText, caption, colors, heading, ONE_LINE, rowPlate, spacing } from "@/widgets/theme";
 import type { GuildMember } from "../../model/protocol";
+import { memberHead } from "../memberHead";
 
 const HEAD = 60;
 const LEFT = { ...ONE_LINE, textAlign: "left" } as const;
@@ -35,7 +36,7 @@ export class FamilyMemberItem extends BaseItemRenderer<GuildMember, PartsOf<type
 
   protected override dataChanged(member: GuildMember): void {
     const { head, nameTxt, positionTxt, capTxt, activityTxt, onlineTxt } = this.parts;
-    head.player = member;
+    head.player = memberHead(member);
     nameTxt.text = member.name;
     positionTxt.text = App.family.getNameByLevel(member.pd);
     capTxt.text = Language.getString("appell16", StringUtil.formatNumber_4(member.cap));

@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
-import { StaticData } from "@/core/config/StaticData";
 import { GEvent } from "@/core/events/GEvent";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -12,14 +11,8 @@ import { FamilyMsgProxy } from "../../model/FamilyMsgProxy";
 import { positionArt } from "../../model/guildArt";
 import { isPositionFull, mayAppoint, mayRemove, Position } from "../../model/positions";
 import type { GuildMember } from "../../model/protocol";
+import { isWorshipped, memberHead } from "../memberHead";
 import { familyPlayerInfoSkin } from "./FamilyPlayerInfoPop.skin";
-
-declare module "@/core/config/StaticData" {
-  interface StaticValues {
-    /** The head frame of the worshipped member. */
-    FAMILY_WORSHIP_HEADFRAME: number;
-  }
-}
 
 /** The tips for a position that has no place left. */
 const FULL: Readonly<Record<number, string>> = { [Position.Elder]: "family193", [Position.Deputy]: "family151" };
@@ -69,15 +62,14 @@ export class FamilyPlayerInfoPop extends BasePopFrame<PartsOf<typeof familyPlaye
     }
     const { headIcon, nameTxt, capTxt, power, activityTxt, pdImg, worshipIcon } = this.parts;
     const { name, cap, stfd, pd } = info;
-    const isWorshipped = App.family.familyInfo.swu === this.uid;
     nameTxt.text = name;
     capTxt.richText = Language.getString("public018", StringUtil.formatNumber_4(cap));
     power.update(cap);
     activityTxt.text = Language.getString("family124", stfd);
     pdImg.visible = pd < Position.Member;
     if (pdImg.visible) pdImg.source = positionArt(pd);
-    worshipIcon.visible = isWorshipped;
-    headIcon.player = isWorshipped ? { ...info, hfrm: StaticData.FAMILY_WORSHIP_HEADFRAME } : info;
+    worshipIcon.visible = isWorshipped(info);
+    headIcon.player = memberHead(info);
     this.showButtons(pd);
   }
 
