@@ -41,6 +41,9 @@ journey("a child is born, dressed and put to work, and stays so", async ({ game 
   await dismissShows(game);
   await game.tap("clothBtn");
   await game.tap("equipList > GearTile[0]");
+  // Off by its slot, and on again.
+  await game.tap("ChildClothPop > GearSlot[0]");
+  await game.tap("equipList > GearTile[0]");
   await game.tap("ChildClothPop > closeBtn");
   await game.advance(500);
   const family = await game.onServer((player) => families.of(player));

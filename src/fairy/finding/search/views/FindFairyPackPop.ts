@@ -12,7 +12,7 @@ import { fairyPacks, nextPackStar } from "../../rules/packs";
 const popSkin = skin("FindFairyPackPop", () => {
   const packList = list({ renderer: GiftPackItem, gap: spacing.sm });
   const nextTxt = caption({ textAlign: "center" });
-  const frameGroup = popGroup("ff_packs", { width: 540 }, scroller({ maxHeight: 560 }, packList), nextTxt);
+  const frameGroup = popGroup("ff_packs", { width: 510 }, scroller({ maxHeight: 560 }, packList), nextTxt);
   return { root: frameGroup, parts: { frameGroup, packList, nextTxt } };
 });
 
