@@ -6,7 +6,7 @@ import { GApp } from "@/core/GApp";
 import { Currency } from "@/core/goods/currencies";
 import { GuideView } from "@/core/guide/GuideView";
 import { reportClosing } from "@/core/guide/viewReports";
-import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
+import { bindRedPoint, showRedPoint } from "@/core/redpoint/bindRedPoint";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { Alert } from "@/core/ui/Alert";
@@ -107,7 +107,10 @@ export class YunyouView extends BaseUI<YunyouParts> {
     demonGroup.visible = fairyPvpInfo.demon;
     recordGroup.visible = !fairyPvpInfo.demon;
     const foes = fairyPvpInfo.list;
-    for (const [place, item] of opponents.entries()) item.show(foes[place]);
+    for (const [place, item] of opponents.entries()) {
+      item.show(foes[place]);
+      showRedPoint(item.challengeBtn, wanderingChecks.checkFRChallengeRed());
+    }
     if (foes.length > 0) {
       const next = opponents.find((_, place) => foes[place]?.beaten === false);
       App.guide.execute(GuideView.FairyPvp, 1, next?.challengeBtn);
