@@ -125,6 +125,9 @@ journey("boxes on the way open one after another, and earn a great one that wait
   await game.tap("rewardBtn");
   expect(await game.count("SecretAreaMapRewardPop > GoodsItemView")).toBeGreaterThan(1);
   await game.tap("SecretAreaMapRewardPop > closeBtn");
+  await game.tap("previewBtn");
+  expect(await game.count("DrawRewardPreviewPop > GoodsItemView")).toBeGreaterThan(1);
+  await game.tap("DrawRewardPreviewPop > closeBtn");
 
   await game.tap("autoBox");
   await game.advance(80_000);

@@ -55,6 +55,13 @@ export const calendar = {
   dragonWish: { firstDay: 15, days: 6, lingers: 1, every: 2 * FORTNIGHT },
   pickStar: { firstDay: 15 + FORTNIGHT, days: 6, lingers: 1, every: 2 * FORTNIGHT },
   secretArea: { firstDay: 22, days: 6, lingers: 1, every: 2 * FORTNIGHT },
+  /** Its two rounds take turns. */
+  secretAreaRounds: [22, 22 + 2 * FORTNIGHT].map((firstDay) => ({
+    firstDay,
+    days: 6,
+    lingers: 1,
+    every: 4 * FORTNIGHT,
+  })),
   southRelic: fortnightly(22, 6),
   /** Its two editions take turns. */
   southRelicEditions: [22, 36].map((firstDay) => ({ firstDay, days: 6, every: 2 * FORTNIGHT })),

@@ -1,9 +1,11 @@
 import { ActivityType } from "@/activity/model/ActivityType";
 import { BOX_SIZE, CAVE, PATH_Y } from "@/activity/secretArea/pictures";
-import { SECRET_AREA, SECRET_AREA_JUMP, SECRET_AREA_ODDS, SecretGoods } from "@/activity/secretArea/protocol";
+import { SECRET_AREA, SECRET_AREA_JUMP, SecretGoods, secretAreaOdds } from "@/activity/secretArea/protocol";
 import { BoxKind } from "@/activity/secretArea/rules";
 import { artifactSystem } from "@/advance/artifact/artifactSystem";
 import { bladeSystem } from "@/advance/blade/bladeSystem";
+import { rideSystem } from "@/advance/ride/rideSystem";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { alpha, shades, type Tone } from "../art/color";
 import { halo, vertical } from "../art/gradients";
 import { emblem, type Subject } from "../art/icon";
@@ -19,40 +21,59 @@ import { defineFunctions } from "../core/defineFunctions";
 import { defineGoods } from "../core/goods/defineGoods";
 import { SampleGoods } from "../core/goods/sampleGoods";
 import { atChapter } from "../core/privilegeRows";
-import { defineDraw } from "../draw/shared/defineDraw";
-import { foodOf } from "../draw/shared/poolGoods";
+import { defineDraw, defineOdds } from "../draw/shared/defineDraw";
+import { cardOf, foodOf } from "../draw/shared/poolGoods";
 import { barButtons } from "../mainui/barButtons";
 import { card, chests, join, points } from "../shop/growthGoods";
 import { calendar } from "./calendar";
-import { defineActivities } from "./defineActivity";
-import { drawEventActivities, drawEventOdds, drawEventPreviews, ticketSources } from "./defineDrawEvent";
+import { type ActivityRecipe, defineActivities } from "./defineActivity";
+import {
+  type DrawEventOdds,
+  drawEventActivities,
+  drawEventOdds,
+  drawEventPreviews,
+  ticketSources,
+} from "./defineDrawEvent";
 
 const OPENS_AT = 35;
 const LARGE_EVERY = 5;
 const GREAT_EVERY = 25;
 const { key, shard } = SecretGoods;
 
-const draw = defineDraw({
-  type: SECRET_AREA.luckType,
-  oddsName: SECRET_AREA_ODDS,
-  prices: { 1: [key, 1], 10: [key, 10] },
-  ...drawEventOdds({
+const oddsWith = (rest: Pick<DrawEventOdds, "fine" | "common">) =>
+  drawEventOdds({
     systems: [bladeSystem, artifactSystem],
     greatChance: 8,
     guarantee: { id: 1001, draws: 60 },
+    ...rest,
+  });
+const draw = defineDraw({
+  type: SECRET_AREA.luckType,
+  oddsName: secretAreaOdds(1),
+  prices: { 1: [key, 1], 10: [key, 10] },
+  ...oddsWith({
     fine: [SampleGoods.treasureChest, 1],
     common: [foodOf(bladeSystem, 8), foodOf(artifactSystem, 8)],
   }),
 });
+/** The finest cards are the same in both rounds, as one count of draws leads to them. */
+const secondOdds = defineOdds(
+  secretAreaOdds(2),
+  oddsWith({ fine: cardOf(wingSystem, 2), common: [foodOf(wingSystem, 8), foodOf(rideSystem, 8)] }).pools,
+);
 
 const activities = defineActivities([
-  {
-    type: ActivityType.SecretArea,
-    schedule: calendar.secretArea,
-    describe: "秘境探宝",
-    art: ["cave-entrance", "jade"],
-    tiers: [{ title: "秘境大宝箱", rewards: join(card(bladeSystem, 2), chests(3), points(60)) }],
-  },
+  ...calendar.secretAreaRounds.map(
+    (schedule, index): ActivityRecipe => ({
+      id: index === 0 ? undefined : ActivityType.SecretArea * 100 + index,
+      type: ActivityType.SecretArea,
+      schedule,
+      describe: "秘境探宝",
+      p1: index + 1,
+      ...(index === 0 && { art: ["cave-entrance", "jade"] as const }),
+      tiers: [{ title: "秘境大宝箱", rewards: join(card(bladeSystem, 2), chests(3), points(60)) }],
+    }),
+  ),
   ...drawEventActivities({
     terms: SECRET_AREA,
     schedule: calendar.secretArea,
@@ -165,7 +186,7 @@ const box = (kind: BoxKind, tone: Tone) => ({
   [`se_box${kind}_open`]: chest(tone, true),
 });
 
-export default defineContent(functions, activities, draw, goods, button, {
+export default defineContent(functions, activities, draw, secondOdds, goods, button, {
   tables: {
     previewtemp: drawEventPreviews(SECRET_AREA),
   },

@@ -1,4 +1,5 @@
 import { SampleGoods } from "@sandbox/content/core/goods/sampleGoods";
+import { foodOf } from "@sandbox/content/draw/shared/poolGoods";
 import { DAY } from "@sandbox/server/runtime";
 import { startTestServer } from "@sandbox/server/runtime/testing/startTestServer";
 import { expect, it } from "vitest";
@@ -7,8 +8,10 @@ import type { DrawEvent } from "@/activity/drawEvent/rules";
 import { FunnyRequest } from "@/activity/model/protocol";
 import { PICK_STAR, PickStarPush, StarGoods, TOWER_UI_DATA } from "@/activity/pickStar/protocol";
 import { SECRET_AREA, SecretGoods } from "@/activity/secretArea/protocol";
+import { wingSystem } from "@/advance/wings/wingSystem";
 import { CommonPush, CommonRequest } from "@/core/common/protocol";
 import { GoodsReason } from "@/core/goods/protocol";
+import { parsePrize } from "@/draw/shared/prizes";
 import { CostKind, DrawPush, DrawRequest } from "@/draw/shared/protocol";
 import { EventRequest } from "@/pve/events/protocol";
 import { MailPush } from "@/social/mail/protocol";
@@ -146,4 +149,20 @@ it("pays each great box of the secret area once, and mails those that nobody too
   server.advance(8 * DAY);
   const letters = ann.pushes(MailPush.some).flat();
   expect(letters).toContainEqual(expect.objectContaining({ annex2: SampleGoods.treasureChest, count2: 3 }));
+});
+
+it("fills the boxes of the secret area anew in its second round", async () => {
+  const prizesOn = async (day: number) => {
+    const server = await serverOn(day);
+    const ann = server.login("veteran");
+    supply(ann, SecretGoods.key, 100);
+    for (let times = 0; times < 10; times++) drawAs(ann, SECRET_AREA, 10);
+    return ann
+      .pushes(DrawPush.result)
+      .flatMap(({ i }) => i)
+      .map((prize) => parsePrize(prize).tid);
+  };
+  const [food] = foodOf(wingSystem, 1);
+  expect(await prizesOn(SECRET_DAY)).not.toContain(food);
+  expect(await prizesOn(SECRET_DAY + 28)).toContain(food);
 });

@@ -1,5 +1,5 @@
 import { defineServerFeature } from "@sandbox/server/runtime";
-import { SECRET_AREA } from "@/activity/secretArea/protocol";
+import { SECRET_AREA, secretAreaOdds } from "@/activity/secretArea/protocol";
 import { greatBoxes } from "@/activity/secretArea/rules";
 import type { GoodsAmount } from "@/core/goods/goodsList";
 import { GoodsReason } from "@/core/goods/protocol";
@@ -36,6 +36,7 @@ export default defineServerFeature({
     [SECRET_AREA.luckType]: {
       switchId: SECRET_AREA.switchId,
       check: (player) => void runningDraw(player, SECRET_AREA),
+      pools: (player) => secretAreaOdds(runningDraw(player, SECRET_AREA).activity.p1 ?? 1),
     },
   },
   seedVeteran: (player) => giveConfigured(player, "VETERAN_SECRET_AREA_GOODS"),

@@ -25,6 +25,11 @@ export class SecretAreaManager extends DrawEventModel {
     return greatBoxes(this.activityOf("draw")?.actData ?? { p1: 0, p3: 0 });
   }
 
+  /** Which of the rounds that take turns is on, from 1: each has its own prizes. */
+  getCurrRound(): number {
+    return this.activityOf("draw")?.p1 ?? 0;
+  }
+
   /** Answers what the boxes of a draw have held. */
   collect({ i }: DrawResult): GoodsAmount[] {
     const prizes = i.map(parsePrize);

@@ -3,8 +3,8 @@ import { ActivityType } from "@/activity/model/ActivityType";
 import { RankType } from "@/social/ranks/RankType";
 
 export const SECRET_AREA_JUMP = 288;
-/** The odds of the draw, which its preview lists. */
-export const SECRET_AREA_ODDS = "secret_area_preview1";
+/** The odds of a round's draw, which its preview lists. */
+export const secretAreaOdds = (round: number): string => `secret_area_preview${round}`;
 /** Opens a box, and what the shop takes. */
 export const SecretGoods = { key: 310701221, shard: 310701222 } as const;
 

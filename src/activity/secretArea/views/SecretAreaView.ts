@@ -15,7 +15,7 @@ import { FunnyMsgProxy } from "../../model/FunnyMsgProxy";
 import type { FunnyVo } from "../../model/FunnyVo";
 import { followRanks } from "../../races/followRanks";
 import { ActivityView } from "../../tiers/views/ActivityView";
-import { SECRET_AREA, SECRET_AREA_ODDS, SecretGoods } from "../protocol";
+import { SECRET_AREA, SecretGoods, secretAreaOdds } from "../protocol";
 import { SecretAreaMapRewardPop } from "./SecretAreaMapRewardPop";
 import { secretAreaSkin } from "./SecretAreaView.skin";
 
@@ -37,7 +37,9 @@ export class SecretAreaView extends ActivityView<PartsOf<typeof secretAreaSkin>>
     this.desk.bind(tenBtn, 10);
     this.onTap(sourceBtn, () => OutputAlert.show(SecretGoods.key));
     this.onTap(helpBtn, () => void App.ui.showPopup("HelpDescFrame", "SECRET_AREA"));
-    this.onTap(previewBtn, () => App.ui.popup(null, DrawRewardPreviewPop, null, SECRET_AREA_ODDS, "lottery60_"));
+    this.onTap(previewBtn, () => {
+      App.ui.popup(null, DrawRewardPreviewPop, null, secretAreaOdds(App.sa.getCurrRound()), "lottery60_");
+    });
     this.onTap(rewardBtn, () => App.ui.popup(null, SecretAreaMapRewardPop, null));
     this.onTap(greatBox, this.claimGreatBox);
     this.addEnginEvent(autoBox, "change", () => {
