@@ -68,7 +68,10 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
 
   protected override initData(): void {
     this.refresh();
-    this.selectChapter(this.defaultIndex());
+    const { chapterList } = this.parts;
+    chapterList.selectedIndex = this.defaultIndex();
+    chapterList.scrollToIndex(chapterList.selectedIndex);
+    this.updateView();
     TweenPlugin.showTopToBtmTween(this.parts.rewardGroup);
   }
 
@@ -83,13 +86,7 @@ export abstract class ChallengeCampView extends BaseUI<PartsOf<typeof challengeC
     const { selectedIndex } = this;
     this.chapters = chaptersOf(this.family);
     this.parts.chapterList.items = this.chapters;
-    this.selectChapter(selectedIndex);
-  }
-
-  private selectChapter(index: number): void {
-    const { chapterList } = this.parts;
-    chapterList.selectedIndex = index;
-    chapterList.scrollToIndex(index);
+    this.parts.chapterList.selectedIndex = selectedIndex;
     this.updateView();
   }
 

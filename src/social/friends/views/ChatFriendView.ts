@@ -103,6 +103,7 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
     this.topDatas = windows.sort(windowSort(partner?.uid ?? 0, shown));
     const index = firstWindow(this.topDatas, partner?.uid ?? 0, shown);
     this.showStrip(Math.min(index, this.topDatas.length - 1));
+    this.parts.topList.scrollToIndex(index);
   }
 
   private showStrip(index: number): void {
@@ -110,7 +111,6 @@ export class ChatFriendView extends BaseUI<PartsOf<typeof chatFriendSkin>> imple
     strip.visible = viewport.visible = this.topDatas.length > 0;
     topList.items = this.topDatas;
     topList.selectedIndex = index;
-    topList.scrollToIndex(index);
     this.__selectHandler();
   }
 
