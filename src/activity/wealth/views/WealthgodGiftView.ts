@@ -9,6 +9,7 @@ import { payDraw } from "@/draw/shared/payDraw";
 import { drawButton } from "@/draw/shared/views/DrawButton";
 import { column, escapeMarkup, group, image, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
+import { popInSides } from "@/widgets/effects/popInSides";
 import { scenicPage } from "@/widgets/frame/scenicPage";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { countdown } from "@/widgets/kit/CountdownLabel";
@@ -86,6 +87,11 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
 
   constructor() {
     super("WealthgodGiftView", giftSkin);
+  }
+
+  protected override initView(): void {
+    const { poolImg, pointTxt, leftTxt } = this.parts;
+    popInSides([poolImg, pointTxt, leftTxt]);
   }
 
   protected override initEvent(): void {

@@ -16,6 +16,7 @@ import { enterMap } from "@/pve/modes/entry/enterCamp";
 import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import { RankType } from "@/social/ranks/RankType";
+import { popInSides } from "@/widgets/effects/popInSides";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { caption, helpButton, page, panel, sectionHeading, smallButton, spacing } from "@/widgets/theme";
 import { BattleTeamMsgProxy } from "../../model/BattleTeamMsgProxy";
@@ -111,7 +112,7 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
   }
 
   protected override initData(): void {
-    const { typeList, startBar } = this.parts;
+    const { typeList, helpBtn, chatBtn, startBar } = this.parts;
     const { diff = 1 } = App.bt.btTrialTeamInfo;
     const camps = [...App.campaign.getCampsByType(CampType.WarBandTrial)];
     typeList.items = camps.sort((a, b) => difficultyOf(a) - difficultyOf(b));
@@ -120,6 +121,7 @@ export class BattleTeamTrialView extends BaseUI<PartsOf<ReturnType<typeof trialS
     this.select();
     this.showTeamInfo();
     startBar.updateCount();
+    popInSides(typeList.rows, [helpBtn, chatBtn]);
     RankMsgProxy.getRankList(RankType.BATTLE_TEAM_TRIAL);
     BattleTeamMsgProxy.sendTrialEnterTeam(TrialOp.Refresh);
   }
