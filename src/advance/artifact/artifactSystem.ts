@@ -36,6 +36,7 @@ export const artifactSystem: CardSystem = {
   useEvent: "ARTIFACT_USE",
   operations: artifactOperations,
   fettersByStars: true,
+  listsNextSkill: true,
   poolPill: 301100001,
   godware: 4,
   giftGroup: 14,

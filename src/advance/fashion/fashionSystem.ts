@@ -34,6 +34,7 @@ export const fashionSystem: CardSystem = {
   useEvent: "FASHION_USE",
   operations: fashionOperations,
   curve: evenCurve(EXP_PER_GRADE),
+  listsNextSkill: true,
   poolPill: 301000001,
   gradeArt: {
     stars: ["fashion_json.fashion_light_icon_png", "fashion_json.fashion_gray_icon_png"],

@@ -89,6 +89,8 @@ export interface CardSystem {
   fettersByStars?: boolean;
   /** Where talents wait for the track to be begun: the tip that says so. */
   talentsNeedTrack?: string;
+  /** The pop-up of its skill lists the levels learnt and the next, not all that are to come. */
+  listsNextSkill?: boolean;
   /** The goods id of the pill that the system as a whole swallows. */
   poolPill?: number;
   /** The pop-up of that pill leaves out the cards whose row has `hide`. */

@@ -22,10 +22,11 @@ function detailsOf({ cd }: SkillTemp): SkillDetail[] {
     : [{ desc: Language.getString("skilldesc16"), value: Language.getString("skilldesc102", cd) }];
 }
 
-/** The player's level of the skill, and all those still to come. */
-function levelsFrom(cards: CardManager, currGrade: number): SkillLevel[] {
+/** The player's level of the skill and all those still to come, or those up to the next one. */
+function levelsOf(cards: CardManager, currGrade: number): SkillLevel[] {
+  const [first, last] = cards.system.listsNextSkill ? [1, currGrade + 1] : [Math.max(1, currGrade), Infinity];
   const levels: SkillLevel[] = [];
-  for (let grade = Math.max(1, currGrade); shownSkill(cards, grade); grade++) {
+  for (let grade = first; grade <= last && shownSkill(cards, grade); grade++) {
     levels.push({ grade, currGrade, desc: shownSkill(cards, grade)?.desc ?? "" });
   }
   return levels;
@@ -57,7 +58,7 @@ export class AdvanceSkillPop extends BaseSkillTipPopUI<[cards: CardManager]> {
       note: grade > 0 ? Language.getString("public105", grade) : Language.getString("advance_not_learnt"),
       blocks: [["advance_effect", `${skill?.desc}\n${attrText(skillAttrs(cards, Math.max(1, grade)))}`]],
       details: skill && detailsOf(skill),
-      levels: levelsFrom(cards, grade),
+      levels: levelsOf(cards, grade),
       passives: passiveLines(cards),
       upStep: next && { labelKey, verdict: cards.rules.skill(), send },
     };
