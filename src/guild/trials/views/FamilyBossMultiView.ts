@@ -83,7 +83,7 @@ export class FamilyBossMultiView extends GuildFightView {
     this.parts.nameTxt.text = isPassed ? Language.getString("guild_boss_passed", name, round) : name;
     App.bitmapNum.getView(ROUND_FONT, roundGlyphs(round), 0, this.roundNum);
     this.showLife(isPassed ? 0 : familyboss.fb_panelInfo.h, PER_MILLE);
-    this.showNote(Language.getString("guild_boss_gold", familyboss.getGoldNum(place)));
+    this.showNote(isPassed ? "" : Language.getString("guild_boss_gold", familyboss.getGoldNum(place)));
     this.showBlessings();
   }
 

@@ -21,7 +21,7 @@ import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
 import type { RankType } from "@/social/ranks/RankType";
 import { rewardTrack } from "@/widgets/kit/RewardTrack";
-import { caption, ONE_LINE, roundButton } from "@/widgets/theme";
+import { caption, ONE_LINE, roundButton, stamp } from "@/widgets/theme";
 import { FamilyBossMsgProxy } from "../FamilyBossMsgProxy";
 import { campOfFight, fightsUntil, type GuildFight, isSettlingAt, LAST_STEP } from "../rules";
 
@@ -66,6 +66,10 @@ export abstract class GuildFightView extends BossPage {
     roundButton("", "cboss_10", { name: "boxBtn", right: 0, bottom: 0 }),
   );
 
+  /** Every round or stage of the period is done. */
+  private readonly passedImg = this.parts.scene.addChild(
+    stamp("guild_fight_passed", "jade", { horizontalCenter: 0, bottom: 100, visible: false }),
+  );
   /** The boxes are for challenges made, and not for those left. */
   private readonly madeTxt = this.parts.countGroup.addChild(caption(ONE_LINE));
 
@@ -115,6 +119,7 @@ export abstract class GuildFightView extends BossPage {
     this.showCount(Language.getString("familyboss20", colour, left, fight.limits().challenges));
     this.parts.countGroup.visible = !isOver;
     this.showBoxes();
+    this.passedImg.visible = step > LAST_STEP;
     this.showFoe(step > LAST_STEP);
     this.showTime();
   }
