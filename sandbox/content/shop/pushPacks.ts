@@ -148,6 +148,6 @@ export default defineContent(button, functions, packs, {
     push_pack_title: "限时特惠",
     purchase09: "是否花费<font color='{}'>{}仙玉</font>购买该礼包？",
     purchase10: "限购{}次",
-    purchase11: "限时发售，售完即止",
+    purchase11: "每周限购{}次",
   },
 });

@@ -1,7 +1,10 @@
 import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
+import { skeletonAt } from "@/advance/shared/views/parts/skeletons";
 import type { GiftPackTemp } from "@/core/config/rows";
+import { CENTER } from "@/engine";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { growthRowOf } from "@/shop/showcase/OfferStage";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { pushArt } from "../pushArt";
 import { PushPackWindow } from "./PushPackWindow";
@@ -15,7 +18,9 @@ export class PushPackAvatarFrame extends PushPackWindow {
   }
 
   protected override initView(): void {
-    this.parts.stageGroup.addChild(this.fight);
+    const { stageGroup } = this.parts;
+    stageGroup.addChildAt(skeletonAt(BonesData.PUSH_PACK, CENTER), 1);
+    stageGroup.addChild(this.fight);
   }
 
   protected override describe(pack: GiftPackTemp): OfferTexts {

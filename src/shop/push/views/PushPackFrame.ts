@@ -2,6 +2,7 @@ import type { GiftPackTemp } from "@/core/config/rows";
 import { Language } from "@/core/text/Language";
 import { PackType } from "@/shop/packs/rules";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
+import type { OfferLook } from "@/shop/showcase/OfferPop.skin";
 import { pushArt } from "../pushArt";
 import { PushPackWindow } from "./PushPackWindow";
 
@@ -9,8 +10,8 @@ import { PushPackWindow } from "./PushPackWindow";
 const OTHERWISE_LIMITED = 85;
 
 export class PushPackFrame extends PushPackWindow {
-  constructor(id = "PushPackFrame", backdrop = pushArt("1")) {
-    super(id, { titleKey: "directbuy18", backdrop });
+  constructor(id = "PushPackFrame", look: Partial<OfferLook> = {}) {
+    super(id, { titleKey: "directbuy18", backdrop: pushArt("1"), ...look });
   }
 
   protected override describe(pack: GiftPackTemp): OfferTexts {

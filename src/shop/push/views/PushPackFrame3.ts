@@ -4,6 +4,6 @@ import { PushPackFrame } from "./PushPackFrame";
 /** The same offer before a festive picture. */
 export class PushPackFrame3 extends PushPackFrame {
   constructor() {
-    super("PushPackFrame3", pushArt("festive"));
+    super("PushPackFrame3", { backdrop: pushArt("festive") });
   }
 }

@@ -47,6 +47,7 @@ export class CombLxRewardView extends BaseUI<PartsOf<typeof rewardSkin>> {
   private updateView(): void {
     this.parts.timeTxt.endSecond = this.activity?.countdownEnd;
     this.parts.tierList.entries = tiersOfTab(this.activity, this.tab).map((tier) => tierEntry(tier));
+    this.parts.autoBtn.visible = combinedChecks.checkCombLxRewardTogRed(this.tab);
   }
 
   private claimAll(): void {

@@ -5,22 +5,38 @@ import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { StringUtil } from "@/core/utils/StringUtil";
-import { FILL, type PartsOf, skin, spacer } from "@/engine";
+import { FILL, group, type PartsOf, skin, spacer } from "@/engine";
 import { firstPlace } from "@/social/ranks/kit/FirstPlace";
 import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
+import { BonesData } from "@/widgets/bones/BonesData";
 import { rewardStrip } from "@/widgets/items/RewardStrip";
 import { countdown } from "@/widgets/kit/CountdownLabel";
-import { bodyText, footer, glassPanel, hint, page, primaryButton, secondaryButton, title } from "@/widgets/theme";
+import {
+  bodyText,
+  caption,
+  footer,
+  glassPanel,
+  hint,
+  ONE_LINE,
+  page,
+  primaryButton,
+  secondaryButton,
+  title,
+} from "@/widgets/theme";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { Seat } from "../../palace";
 import { SEAT_EVENTS, seatChecks } from "../redPoints";
 import { giftForAll, SEAT_RANKS } from "../rules";
-import { seatName } from "./seatTexts";
+import { seatAward } from "./SeatAward";
+import { seatName, seatPrivilege, seatWay } from "./seatTexts";
 
 const candidateSkin = skin("LingXiaoCandidateView", () => {
-  const nameTxt = title({ textAlign: "center" });
-  const first = firstPlace({ alignSelf: "center" });
+  const nameTxt = title({ ...ONE_LINE, horizontalCenter: 0, top: 0 });
+  const first = firstPlace({ horizontalCenter: 0, top: 40 });
+  const award = seatAward({ left: 0, top: 60 });
   const descTxt = bodyText({ textAlign: "center" });
+  const wayTxt = caption({ textAlign: "center" });
+  const privilegeTxt = caption({ textAlign: "center" });
   const timeTxt = countdown("lx_opens_in", { alignSelf: "center" });
   const rewards = rewardStrip({ size: 60 });
   const rankBtn = secondaryButton("rank_enter");
@@ -28,14 +44,13 @@ const candidateSkin = skin("LingXiaoCandidateView", () => {
   return {
     root: page(
       FILL,
-      nameTxt,
-      first,
-      glassPanel({ align: "center" }, descTxt, timeTxt),
+      group({ height: 420 }, first, nameTxt, award),
+      glassPanel({ align: "center" }, descTxt, timeTxt, wayTxt, privilegeTxt),
       glassPanel({ align: "center" }, hint("lx_for_all"), rewards),
       spacer(),
       footer(rankBtn, boxBtn),
     ),
-    parts: { nameTxt, first, descTxt, timeTxt, rewards, rankBtn, boxBtn },
+    parts: { nameTxt, first, award, descTxt, timeTxt, wayTxt, privilegeTxt, rewards, rankBtn, boxBtn },
   };
 });
 
@@ -57,8 +72,11 @@ export class LingXiaoCandidateView extends BaseUI<PartsOf<typeof candidateSkin>>
 
   protected override initData(): void {
     const { seat } = this;
-    const { descTxt, rewards, rankBtn } = this.parts;
+    const { award, descTxt, wayTxt, privilegeTxt, rewards, rankBtn } = this.parts;
+    award.seat = seat;
     descTxt.text = Language.getString(seat === Seat.Emperor ? "lx1" : "lx2");
+    wayTxt.richText = seatWay(seat);
+    privilegeTxt.richText = seatPrivilege(seat);
     rewards.goods = App.goods.getGoodsListByPreId(giftForAll(seat));
     rankBtn.visible = SEAT_RANKS[seat] !== undefined;
     this.updateView();
@@ -71,6 +89,7 @@ export class LingXiaoCandidateView extends BaseUI<PartsOf<typeof candidateSkin>>
     this.parts.first.show(lead && { ...lead, type: "", rank: 1, score: 0 }, {
       caption: Language.getString("lx_candidate"),
       score: StringUtil.formatNumber_4(lead?.cap ?? 0),
+      light: BonesData.LINGXIAO_FZ,
       speech: "",
     });
     this.parts.timeTxt.endSecond = record?.bt;

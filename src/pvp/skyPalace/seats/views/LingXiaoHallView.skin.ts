@@ -1,11 +1,9 @@
 import { CENTER, column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
-import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
   glow,
   heading,
   helpButton,
-  hint,
   ONE_LINE,
   outlinedText,
   page,
@@ -17,6 +15,7 @@ import {
 } from "@/widgets/theme";
 import { FigureView } from "@/world/avatar/figures/FigureView";
 import { LingXiaoKingItem } from "./LingXiaoKingItem";
+import { seatAward } from "./SeatAward";
 
 const STAGE = 400;
 const FEET = 110;
@@ -43,12 +42,7 @@ export const hallSkin = skin("LingXiaoHallView", () => {
   const spouse = place(0.64);
   const helpBtn = helpButton({ left: 0, top: 0 });
   const giftBtn = smallButton("lx_throne_pack", { right: 0, top: 0 });
-  const swordItem = goodsItem({ size: 64 });
-  const swordGroup = column(
-    { horizontalCenter: 0, top: 0, align: "center", gap: 2 },
-    swordItem,
-    hint("lx_title", ONE_LINE),
-  );
+  const swordGroup = seatAward({ horizontalCenter: 0, top: 0 });
   const timeTxt = countdown("lx40");
   const kings = [1, 2, 3, 4].map((king) => new LingXiaoKingItem(king));
   const [first, second, third, fourth] = kings;
@@ -78,7 +72,6 @@ export const hallSkin = skin("LingXiaoHallView", () => {
       helpBtn,
       giftBtn,
       swordGroup,
-      swordItem,
       timeTxt,
       kings,
       challengeBtn,

@@ -1,6 +1,5 @@
 import { App } from "@/core/App";
 import { GEvent } from "@/core/events/GEvent";
-import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { bindRedPoint } from "@/core/redpoint/bindRedPoint";
 import { Language } from "@/core/text/Language";
 import { StringUtil } from "@/core/utils/StringUtil";
@@ -14,7 +13,6 @@ import type { FigureView } from "@/world/avatar/figures/FigureView";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { Seat } from "../../palace";
 import { canWorship, mayChallengeEmperor, SEAT_EVENTS, seatChecks } from "../redPoints";
-import { seatTitle } from "../rules";
 import { challengeEmperor, thronePack } from "../throne";
 import { type HallParts, hallSkin } from "./LingXiaoHallView.skin";
 import { SeatPage } from "./SeatPage";
@@ -48,8 +46,8 @@ export class LingXiaoHallView extends SeatPage<HallParts> {
   }
 
   protected override initData(): void {
-    const { swordGroup, swordItem, challengeBtn, challengeBtn2, kings } = this.parts;
-    swordItem.data = new GoodsInfo(seatTitle(Seat.Emperor), 1);
+    const { swordGroup, challengeBtn, challengeBtn2, kings } = this.parts;
+    swordGroup.seat = Seat.Emperor;
     TweenPlugin.showTopToBtmTween(swordGroup);
     Tween.get(challengeBtn, { loop: true }).to({ zoom: PULSE.zoom }, PULSE.ms).to({ zoom: 1 }, PULSE.ms);
     Tween.get(challengeBtn2, { loop: true })

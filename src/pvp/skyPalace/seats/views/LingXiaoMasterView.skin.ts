@@ -1,6 +1,5 @@
 import { column, FILL, group, type PartsOf, row, skin, spacer } from "@/engine";
 import { firstPlace } from "@/social/ranks/kit/FirstPlace";
-import { goodsItem } from "@/widgets/items/GoodsItemView";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
   bodyText,
@@ -9,7 +8,6 @@ import {
   glassPanel,
   heading,
   helpButton,
-  hint,
   ONE_LINE,
   page,
   plusButton,
@@ -19,6 +17,7 @@ import {
   spacing,
   title,
 } from "@/widgets/theme";
+import { seatAward } from "./SeatAward";
 
 export const masterSkin = skin("LingXiaoMasterView", () => {
   const nameTxt = title({ ...ONE_LINE, horizontalCenter: 0, top: 0 });
@@ -26,8 +25,7 @@ export const masterSkin = skin("LingXiaoMasterView", () => {
   const helpBtn = helpButton({ left: 0, top: 0 });
   const rankBtn = smallButton("rank_enter");
   const giftBtn = smallButton("lx_seat_pack");
-  const awardItem = goodsItem({ size: 64 });
-  const awardGroup = column({ left: 0, top: 60, gap: 2, align: "center" }, awardItem, hint("lx_title", ONE_LINE));
+  const awardGroup = seatAward({ left: 0, top: 60 });
   const descTxt = bodyText({ textAlign: "center" });
   const timeTxt = countdown("lx_ends_in");
   const privilegeTxt = caption({ textAlign: "center" });
@@ -67,7 +65,6 @@ export const masterSkin = skin("LingXiaoMasterView", () => {
       helpBtn,
       rankBtn,
       giftBtn,
-      awardItem,
       awardGroup,
       descTxt,
       timeTxt,

@@ -2,7 +2,6 @@ import { App } from "@/core/App";
 import { showTip } from "@/core/common/notices";
 import { GEvent } from "@/core/events/GEvent";
 import { BagType } from "@/core/goods/BagType";
-import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { SwitchHelps } from "@/core/switches/SwitchHelps";
 import { Language } from "@/core/text/Language";
 import { ClockManager } from "@/core/time/ClockManager";
@@ -19,7 +18,7 @@ import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { RED_DOT } from "@/widgets/theme";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
 import { canWorship } from "../redPoints";
-import { SEAT_RANKS, SEAT_TICKET, seatTitle } from "../rules";
+import { SEAT_RANKS, SEAT_TICKET } from "../rules";
 import { seatPack } from "../seatPack";
 import { type MasterParts, masterSkin } from "./LingXiaoMasterView.skin";
 import { SeatPage } from "./SeatPage";
@@ -57,9 +56,7 @@ export class LingXiaoMasterView extends SeatPage<MasterParts> {
   }
 
   protected override initData(): void {
-    const award = seatTitle(this.seat);
-    this.parts.awardGroup.visible = award > 0;
-    if (award > 0) this.parts.awardItem.data = new GoodsInfo(award, 1);
+    this.parts.awardGroup.seat = this.seat;
     this.parts.privilegeTxt.richText = seatPrivilege(this.seat);
     this.setAuto(App.lx.autoSeat === this.seat);
     this.updateView();
