@@ -1,10 +1,9 @@
 import { powerOf, starAttrs } from "@/advance/shared/rules/cardAttrs";
-import { skeletonAt } from "@/advance/shared/views/parts/skeletons";
+import { frameBone } from "@/advance/shared/views/parts/skeletons";
 import type { GiftPackTemp } from "@/core/config/rows";
 import { CENTER } from "@/engine";
 import type { OfferTexts } from "@/shop/showcase/OfferPop";
 import { growthRowOf } from "@/shop/showcase/OfferStage";
-import { BonesData } from "@/widgets/bones/BonesData";
 import { centredPower } from "@/widgets/numbers/FightView";
 import { pushArt } from "../pushArt";
 import { PushPackWindow } from "./PushPackWindow";
@@ -19,7 +18,7 @@ export class PushPackAvatarFrame extends PushPackWindow {
 
   protected override initView(): void {
     const { stageGroup } = this.parts;
-    stageGroup.addChildAt(skeletonAt(BonesData.PUSH_PACK, CENTER), 1);
+    stageGroup.addChildAt(frameBone(CENTER), 1);
     stageGroup.addChild(this.fight);
   }
 

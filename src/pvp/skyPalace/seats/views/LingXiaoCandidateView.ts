@@ -21,6 +21,7 @@ import {
   page,
   primaryButton,
   secondaryButton,
+  spacing,
   title,
 } from "@/widgets/theme";
 import { LingXiaoMsgProxy } from "../../LingXiaoMsgProxy";
@@ -38,13 +39,13 @@ const candidateSkin = skin("LingXiaoCandidateView", () => {
   const wayTxt = caption({ textAlign: "center" });
   const privilegeTxt = caption({ textAlign: "center" });
   const timeTxt = countdown("lx_opens_in", { alignSelf: "center" });
-  const rewards = rewardStrip({ size: 60 });
+  const rewards = rewardStrip({ size: 52 });
   const rankBtn = secondaryButton("rank_enter");
   const boxBtn = primaryButton("yc_20");
   return {
     root: page(
-      FILL,
-      group({ height: 420 }, first, nameTxt, award),
+      { ...FILL, gap: spacing.sm },
+      group({ height: 412 }, first, nameTxt, award),
       glassPanel({ align: "center" }, descTxt, timeTxt, wayTxt, privilegeTxt),
       glassPanel({ align: "center" }, hint("lx_for_all"), rewards),
       spacer(),
