@@ -40,9 +40,11 @@ const rebirthStep = (grade: number): string => App.turnup.getTurnupStepByGrade(g
 const counted = (key: string) => (target: number) => Language.getString(key, target);
 
 /** A goal is the chapter that the player must stand in, so one less has to be passed. */
+const chaptersPassed = (chapter: number): string => Language.getString("flg_31", Math.max(0, chapter - 1));
 const chapters = {
   bestTitle: "flg_40",
-  nodeLabel: (target: number) => Language.getString("flg_31", Math.max(0, target - 1)),
+  nodeLabel: chaptersPassed,
+  valueText: chaptersPassed,
   go: { label: "flg_12", open: () => void SwitchHelps.openTaskFrame() },
   sale: ["flg_35", "flg_38"] as const,
 };
