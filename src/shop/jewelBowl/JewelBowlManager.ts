@@ -2,6 +2,7 @@ import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import { sequence } from "@/core/utils/lists";
 import { singleton } from "@/core/utils/singleton";
+import { escapeMarkup } from "@/engine";
 import { type GrowthFundStepVo, type GrowthFundVo, JBOWL_SEEN, type JBowlRecord, type JBowlTicketVo } from "./protocol";
 
 /** While there are fewer records, tales from elsewhere follow them. */
@@ -41,13 +42,13 @@ export class JewelBowlManager {
 
   getJBowlRecordList(): string[] {
     const records = this.jewelBowlList.map(({ name, grade }) =>
-      Language.getString("jewelbowl_record", name, Language.getString(`jewelbowl_grade_${grade}`)),
+      Language.getString("jewelbowl_record", escapeMarkup(name), Language.getString(`jewelbowl_grade_${grade}`)),
     );
     return withTales(records, LEAST_RECORDS, "jbowllist1");
   }
 
   getJBowlBossRecordList(): string[] {
-    const records = this.jBowlBossList.map((name) => Language.getString("jewelbowl_boss_record", name));
+    const records = this.jBowlBossList.map((name) => Language.getString("jewelbowl_boss_record", escapeMarkup(name)));
     return withTales(records, LEAST_BOSS_RECORDS, "jbowllist2");
   }
 

@@ -5,51 +5,60 @@ import { QVEvent } from "@/core/events/QVEvent";
 import { Language } from "@/core/text/Language";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { sequence } from "@/core/utils/lists";
-import { StringUtil } from "@/core/utils/StringUtil";
-import { type PartsOf, row, skin } from "@/engine";
+import { list, type PartsOf, row, skin } from "@/engine";
 import { TaskType } from "@/guide/task/protocol";
 import { taskRows } from "@/guide/task/rules";
-import { TabButton } from "@/widgets/frame/TabButton";
-import { iconView } from "@/widgets/items/BaseIconView";
 import { claimList } from "@/widgets/kit/ClaimList";
 import { ClaimState } from "@/widgets/kit/claimState";
-import { SubTabView } from "@/widgets/kit/SubTabView";
-import type { Tab } from "@/widgets/kit/Tab";
-import { heading, page, spacing, subTabSkin } from "@/widgets/theme";
+import { heading, page } from "@/widgets/theme";
 import { ActivityType } from "../../model/ActivityType";
-import { dayPicture } from "../combinedArt";
 import { COMBINED_DAYS } from "../rules";
+import { CombFPrePageItem } from "./CombFPrePageItem";
 
-const daySkin = skin("CombFPrePageItem", () => {
-  const dayImg = iconView({ width: 56, height: 56 });
+const previewSkin = skin("CombFPrePageView", () => {
+  const dayList = list({ renderer: CombFPrePageItem, horizontal: true, gap: 4, requireSelection: true });
   const themeLab = heading({ wordWrap: false });
   const taskList = claimList();
   return {
-    root: page(row({ gap: spacing.md, justify: "center" }, dayImg, themeLab), taskList),
-    parts: { dayImg, themeLab, taskList },
+    root: page(row({ justify: "center" }, dayList), row({ justify: "center" }, themeLab), taskList),
+    parts: { dayList, themeLab, taskList },
   };
 });
 
-/** The tasks of one day. Those of today can be done. */
-class CombFPrePageItem extends BaseUI<PartsOf<typeof daySkin>> {
-  constructor(private readonly index: number) {
-    super("CombFPrePageItem", daySkin);
+/** What each day of the combined activity brings. The tasks of today can be done. */
+export class CombFPrePageView extends BaseUI<PartsOf<typeof previewSkin>> {
+  constructor() {
+    super("CombFPrePageView", previewSkin);
+  }
+
+  pageShown(): void {
+    this.showToday();
+  }
+
+  protected override initEvent(): void {
+    this.parts.dayList.on("change", this.showDay, this);
+    this.addGevent(QVEvent.UPDATE_HOUR24, this.showToday);
   }
 
   protected override initData(): void {
-    this.refreshOn([QVEvent.UPDATE_HOUR24], this.updateView);
-    this.updateView();
+    this.parts.dayList.items = sequence(COMBINED_DAYS, 1);
+    this.showToday();
   }
 
-  private updateView(): void {
-    const { dayImg, themeLab, taskList } = this.parts;
+  private showToday(): void {
+    this.parts.dayList.selectedIndex = Math.min(App.cf.getFunnyDay(), COMBINED_DAYS) - 1;
+    this.showDay();
+  }
+
+  private showDay(): void {
+    const { dayList, themeLab, taskList } = this.parts;
+    const day = dayList.selectedIndex + 1;
     const today = App.cf.getFunnyDay();
-    const reason = this.index === today ? "" : Language.getString(this.index < today ? "time_over" : "not_begun");
+    const reason = day === today ? "" : Language.getString(day < today ? "time_over" : "not_begun");
     const go = () => DispatcherManager.dispatch(GEvent.FUNNY_PAGE_JUMP, ActivityType.CombinedTasks);
-    dayImg.source = dayPicture(this.index);
-    themeLab.text = Language.getString(`comb_day_${this.index}`);
+    themeLab.text = Language.getString(`comb_day_${day}`);
     taskList.entries = taskRows(TaskType.Combined)
-      .filter(({ p1 }) => p1 === this.index)
+      .filter(({ p1 }) => p1 === day)
       .map(({ de = "", mv, reward }) => ({
         title: Language.getString("comb_task", de, mv),
         rewards: reward,
@@ -58,31 +67,5 @@ class CombFPrePageItem extends BaseUI<PartsOf<typeof daySkin>> {
         reason,
         claim: go,
       }));
-  }
-}
-
-const dayTab = (day: number): Tab => {
-  const label = Language.getString("red_envelopes14", StringUtil.getNumString(day));
-  return {
-    key: day,
-    label: "comb_preview",
-    button: () => new TabButton(subTabSkin).set({ label }),
-    page: () => new CombFPrePageItem(day),
-  };
-};
-
-/** What each day of the combined activity brings. */
-export class CombFPrePageView extends SubTabView {
-  constructor() {
-    super("CombFPrePageView", sequence(COMBINED_DAYS, 1).map(dayTab));
-  }
-
-  /** A new day turns to its own page. */
-  protected override initEvent(): void {
-    this.addGevent(QVEvent.UPDATE_HOUR24, this.pageShown);
-  }
-
-  pageShown(): void {
-    this.preData(App.cf.getFunnyDay());
   }
 }

@@ -1,5 +1,7 @@
 import { Language } from "@/core/text/Language";
+import { StringUtil } from "@/core/utils/StringUtil";
 import { COVER, image } from "@/engine";
+import { isGuildList } from "@/social/ranks/kit/placeTexts";
 import { WorldRankView } from "@/social/ranks/kit/WorldRankView";
 import type { RankType } from "@/social/ranks/RankType";
 import type { RankRecord } from "@/social/ranks/RankVO";
@@ -42,6 +44,18 @@ export class RaceRankView extends WorldRankView {
     if (scenery) this.addChildAt(image({ ...COVER, source: sceneryName(scenery) }), 0);
     globalImg.top = ICON_ROOM;
     this.onTap(stage.addChild(smallPrimaryButton(goKey, { name: "goBtn", left: 0, top: 0 })), go);
+  }
+
+  /** The first player tells the others how far behind they are. */
+  protected override speechOf(record: RankRecord | undefined): string | undefined {
+    const { order = 0, score = 0, list: [leader] = [] } = record ?? {};
+    if (!leader || order === 1 || !this.activity.isProcessing || isGuildList(this.rankType)) {
+      return super.speechOf(record);
+    }
+    const isPlaced = order > 0;
+    const gap = (isPlaced ? leader.score : this.activity.p2) - score;
+    if (gap <= 0) return super.speechOf(record);
+    return Language.getString(isPlaced ? "race_behind" : "race_unplaced", StringUtil.formatNumber_4(gap));
   }
 
   protected override noteOf(record: RankRecord | undefined): string {

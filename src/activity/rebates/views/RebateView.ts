@@ -5,6 +5,7 @@ import { TabButton } from "@/widgets/frame/TabButton";
 import { SubTabView } from "@/widgets/kit/SubTabView";
 import type { Tab } from "@/widgets/kit/Tab";
 import { subTabSkin } from "@/widgets/theme";
+import { ACTIVITY_EVENTS } from "../../frame/activityRedPoint";
 import { activityTab } from "../../frame/activityTab";
 import { FunnyVo } from "../../model/FunnyVo";
 import { FunnyBagView } from "../../tiers/views/FunnyBagView";
@@ -30,6 +31,8 @@ function rebateTab(rebate: FunnyVo, index: number): Tab {
     ...activityTab(rebate),
     button: () => rebateButton(rebate, index),
     page: () => new FunnyBagView("DayRebateView"),
+    // That of its type is lit for all of the group.
+    redDot: { check: () => rebate.hasReceiveBag, events: ACTIVITY_EVENTS },
   };
 }
 

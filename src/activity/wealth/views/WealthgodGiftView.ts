@@ -10,10 +10,12 @@ import { drawButton } from "@/draw/shared/views/DrawButton";
 import { column, escapeMarkup, group, image, type PartsOf, row, scroller, skin, spacer } from "@/engine";
 import { RankType } from "@/social/ranks/RankType";
 import { popInSides } from "@/widgets/effects/popInSides";
+import { TweenPlugin } from "@/widgets/effects/TweenPlugin";
 import { scenicPage } from "@/widgets/frame/scenicPage";
 import { HELD_COUNT_EVENTS } from "@/widgets/items/heldCountEvents";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { fadeCutRows } from "@/widgets/lists/fadeCutRows";
+import { NumberAddUtil } from "@/widgets/numbers/NumberAddUtil";
 import { recordView } from "@/widgets/rows/GeneralRecordView";
 import {
   caption,
@@ -47,6 +49,8 @@ const PLACES = [
 const RING = { width: 452, height: 444 };
 const POOL = { width: 210, height: 170 };
 const TEN = 10;
+/** A single draw adds little to the pool. */
+const ROLL_FRAMES = 20;
 const RECORDS = { width: frameMetrics.width - 4 * frameMetrics.margin, height: 74 };
 
 const giftSkin = skin("WealthgodGiftView", () => {
@@ -84,6 +88,7 @@ const giftSkin = skin("WealthgodGiftView", () => {
 /** A ring of prizes round a pool of jade, which grows with every draw on the server. Some cells pay a share of it. */
 export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
   private run: PrizeRun | undefined;
+  private readonly roller = new NumberAddUtil();
 
   constructor() {
     super("WealthgodGiftView", giftSkin);
@@ -91,6 +96,7 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
 
   protected override initView(): void {
     const { poolImg, pointTxt, leftTxt } = this.parts;
+    this.roller.regiestUtil({ target: pointTxt, displayFunc: StringUtil.formatNumber, speedTime: ROLL_FRAMES });
     popInSides([poolImg, pointTxt, leftTxt]);
   }
 
@@ -104,7 +110,7 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
   }
 
   protected updateView(activity: FunnyVo): void {
-    const { cells, timeLab, poolImg, pointTxt, leftTxt, records } = this.parts;
+    const { cells, timeLab, poolImg, leftTxt, records } = this.parts;
     this.run ??= this.startRun(activity);
     if (this.run.busy) return;
     const { p1: made, p2: total, p5 } = activity.actData;
@@ -117,7 +123,7 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
     }
     timeLab.endSecond = activity.countdownEnd;
     poolImg.source = getFunny10193Icon(poolStage(total));
-    pointTxt.text = StringUtil.formatNumber(total);
+    this.roller.targetNum = total;
     leftTxt.richText = Language.getString("wgg_2", drawsToShare(made));
     records.setStringRecordData(
       p5.news?.map(({ name, amount }) => Language.getString("wealth_gift_won", escapeMarkup(name), amount)),
@@ -151,8 +157,12 @@ export class WealthgodGiftView extends ActivityView<PartsOf<typeof giftSkin>> {
     if (!first) return;
     if (!this.funnyData?.isProcessing) showTip("public035");
     else if (this.run?.busy) showTip("wgg_7");
-    else payDraw(this.offer(draws), undefined, () => this.run?.draw(() => sendGift(first.id, draws)));
+    else payDraw(this.offer(draws), undefined, () => this.run?.draw(() => this.send(first.id, draws)));
+  }
+
+  /** The pool takes the jade in. */
+  private send(tierId: number, draws: number): void {
+    TweenPlugin.showHopTween(this.parts.poolImg);
+    FunnyMsgProxy.sendReceiveReward(tierId, null, draws);
   }
 }
-
-const sendGift = (tierId: number, draws: number) => FunnyMsgProxy.sendReceiveReward(tierId, null, draws);

@@ -63,7 +63,7 @@ export class JBowlBossView extends BaseUI<PartsOf<typeof bossSkin>> {
   private updateView(): void {
     const { recordsLab, challengeBtn, doneMark } = this.parts;
     const isDone = App.jewelbowl.ticketInfo.boss > 0;
-    recordsLab.text = App.jewelbowl.getJBowlBossRecordList().join("\n");
+    recordsLab.richText = App.jewelbowl.getJBowlBossRecordList().join("<br>");
     challengeBtn.visible = !isDone;
     doneMark.visible = isDone;
     showRedPoint(challengeBtn, !isDone);

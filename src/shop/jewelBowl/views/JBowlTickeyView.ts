@@ -73,7 +73,7 @@ export class JBowlTickeyView extends BaseUI<PartsOf<typeof ticketSkin>> {
     const { numbers } = jewelbowl.ticketInfo;
     numbersLab.text = Language.getString(numbers.length > 0 ? "jewelbowl_numbers" : "jewelbowl_no_numbers");
     numberList.items = numbers;
-    recordsLab.text = jewelbowl.getJBowlRecordList().join("\n");
+    recordsLab.richText = jewelbowl.getJBowlRecordList().join("<br>");
     for (const button of buttons) button.enabled = !jewelbowl.isTicking;
   }
 }

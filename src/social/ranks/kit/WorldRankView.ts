@@ -134,9 +134,15 @@ export class WorldRankView extends BaseUI<PartsOf<ReturnType<typeof worldRankSki
       caption: words ? `${caption} ${words}` : caption,
       score: words ? "" : StringUtil.formatNumber_7(leader?.score),
       partner: leader && mode?.partner?.(leader),
-      ...(mode?.speech && { speech: randomLine(mode.speech) }),
+      speech: this.speechOf(App.rank.getData(this.rankType)),
       ...(leader && isGuildList(this.rankType) && { badge: badgePicture(leader.badge) }),
     });
+  }
+
+  /** Hook: what the first player says; by default one of the list's boasts, or of the usual ones. */
+  protected speechOf(_record: RankRecord | undefined): string | undefined {
+    const { speech } = rankModeOf(this.rankType) ?? {};
+    return speech && randomLine(speech);
   }
 
   /** Hook: rich text above the steps, such as how to climb. */
