@@ -10,6 +10,7 @@ import { isOpen } from "../../core/switches";
 import { cardOf } from "../../social/people/people";
 import { refuseEntry } from "../../world/maps";
 import { hasBowl } from "./bowl";
+import { luckyResidents } from "./luckyResidents";
 
 const RECORDS = 20;
 const TIME_LIMIT = 90_000;
@@ -19,7 +20,8 @@ const victors = worldRecord("bowlBossVictors", () => ({ names: [] as string[] })
 
 function send(player: Player): void {
   player.push(JBowlPush.info, today.of(player));
-  player.push(JBowlPush.bossRecords, victors.of(player.world).names);
+  const residents = luckyResidents(player.world, "golden toad").map(({ name }) => name);
+  player.push(JBowlPush.bossRecords, [...residents, ...victors.of(player.world).names].slice(-RECORDS));
 }
 
 const boss: BossMode = {

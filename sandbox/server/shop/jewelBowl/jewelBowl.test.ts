@@ -42,6 +42,8 @@ test("every ticket pays its prize, and its number takes part in the draw at midn
   expect(attempt(ann, JBowlOp.Open, 10)).toBe(true);
   expect(ann.onServer((player) => recordOf(player, PassType.Tickets))).toMatchObject({ value: 10, wta: 1 });
 
+  expect(ann.last(JBowlPush.records)?.length).toBeGreaterThan(0);
+
   server.advance(DAY);
   const { ln1, ln2, numbers } = ann.last(JBowlPush.info) ?? {};
   expect([ln1?.name, ln2?.length, numbers]).toEqual([expect.any(String), 8, []]);

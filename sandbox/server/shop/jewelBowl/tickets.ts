@@ -28,6 +28,7 @@ import { sendMail } from "../../social/mail/mail";
 import { cardOf, isResident, type Person, personById, residents } from "../../social/people/people";
 import { countForPass } from "../passes/passBook";
 import { activateBowl, bowls, endOfFirstInvestments, ensureBowl, giveDailyTickets, hasBowl, sendBowl } from "./bowl";
+import { luckyResidents } from "./luckyResidents";
 
 const GREAT_PRIZE = 2;
 const RECORDS = 30;
@@ -54,7 +55,10 @@ function sendLottery(player: Player): void {
   player.push(JBowlPush.info, { numbers: numbers.of(player).list, ...(ln1 && { ln1, ln2 }) });
 }
 
-const sendRecords = (player: Player) => player.push(JBowlPush.records, lottery.of(player.world).records);
+function sendRecords(player: Player): void {
+  const drawn = luckyResidents(player.world, "tickets").map(({ name }) => ({ name, grade: GREAT_PRIZE }));
+  player.push(JBowlPush.records, [...drawn, ...lottery.of(player.world).records].slice(-RECORDS));
+}
 
 function openTickets(player: Player, count: number): void {
   ensureBowl(player);
