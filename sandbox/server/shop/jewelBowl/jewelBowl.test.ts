@@ -42,7 +42,7 @@ test("every ticket pays its prize, and its number takes part in the draw at midn
   expect(attempt(ann, JBowlOp.Open, 10)).toBe(true);
   expect(ann.onServer((player) => recordOf(player, PassType.Tickets))).toMatchObject({ value: 10, wta: 1 });
 
-  expect(ann.last(JBowlPush.records)?.length).toBeGreaterThan(0);
+  expect(ann.send(JBowlRequest.operate, JBowlOp.Look).last(JBowlPush.records)?.length).toBeGreaterThan(0);
 
   server.advance(DAY);
   const { ln1, ln2, numbers } = ann.last(JBowlPush.info) ?? {};
