@@ -15,7 +15,7 @@ export const searchFairyNodeSkin = skin("SearchFairyNode", () => {
   const popLab = hint({ textAlign: "center", width: NODE_WIDTH - 24 });
   const bondBar = progressBar({ width: 150, height: 18, visible: false });
   const rewards = rewardStrip({ size: 36 });
-  const mainGroup = group({ width: ICON, height: ICON, touchThrough: false }, effects, iconImg, lockImg, dot);
+  const mainGroup = group({ width: ICON, height: ICON, touchThrough: false }, iconImg, effects, lockImg, dot);
   return {
     root: column(
       { width: NODE_WIDTH, gap: 4, align: "center" },

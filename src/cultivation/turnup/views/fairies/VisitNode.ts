@@ -4,6 +4,7 @@ import type { TriggerEventTemp } from "@/core/config/rows";
 import { ClockManager } from "@/core/time/ClockManager";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { DateUtil } from "@/core/utils/DateUtil";
+import { GlobalUtils } from "@/core/utils/GlobalUtils";
 import type { PartsOf } from "@/engine";
 import { actAsButton } from "@/widgets/buttons/actAsButton";
 import { BaseModuleEff } from "@/widgets/effects/BaseModuleEff";
@@ -12,8 +13,6 @@ import { goldFlash } from "@/widgets/effects/MatrixFilterTween";
 import { searchFairyNodeSkin } from "./SearchFairyNode.skin";
 
 const UNLOCK_MS = 1000;
-const LOCKED_ALPHA = 0.4;
-const SEALED_ALPHA = 0.75;
 
 /** Where a model keeps who has been unlocked, and what a visit would lead to. */
 export interface Visits {
@@ -56,7 +55,8 @@ export abstract class VisitNode extends BaseUI<PartsOf<typeof searchFairyNodeSki
     const event = this.visits.getCurrEventTempByNode(this.nodeid);
     effects.disposeChildren();
     lockImg.visible = reason !== "";
-    iconImg.alpha = reason ? LOCKED_ALPHA : isUnlocked ? 1 : SEALED_ALPHA;
+    if (isUnlocked && !reason) GlobalUtils.deleteMask(iconImg);
+    else GlobalUtils.setDarkMask(iconImg);
     rewards.visible = event !== undefined;
     rewards.goods = event?.reward ?? "";
     if (!reason && !isUnlocked) effects.addChild(App.uiEffFactory.getMovieEffect()).play(EffectData.TONGYONG);
