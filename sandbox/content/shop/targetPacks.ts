@@ -120,7 +120,7 @@ const packs = definePacks(
 
 /** Only the first pack is free, which nobody should learn from a button alone. */
 const goalBanner = (title: string, subject: Subject, tone: Tone) =>
-  banner(title, subject, tone, { subtitle: "达成目标，首礼免费，其余可特惠购买" });
+  banner(title, subject, tone, { subtitle: "首份免费，其余特惠购买" });
 
 const bannerOf = (line: number) => IconManager.getBannerImg(TARGET_BANNERS[line] ?? 0);
 
