@@ -22,13 +22,13 @@ const weaken = (game: Game) =>
 journey("a boss of the shura realm costs a challenge, names its first killer and leads back", async ({ game }) => {
   await game.login("veteran");
   await openRealm(game);
-  await game.tap("ShuraBossItem[0]");
+  await game.tap("鸣沙蝎王");
   await game.tap("ShuraView > challengeBtn");
   await game.until("BossWinFrame", 600_000);
   await game.until("BossWinFrame > closeBtn", 10_000);
   await game.tap("BossWinFrame > closeBtn");
   await game.until("ShuraView", 10_000);
-  await game.tap("ShuraBossItem[0]");
+  await game.tap("鸣沙蝎王");
   expect(await game.texts("ShuraView")).toContainEqual(expect.stringContaining("首杀：云游剑仙"));
   await game.reload();
   await openRealm(game);
