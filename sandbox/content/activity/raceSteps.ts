@@ -7,10 +7,18 @@ import type { TierRecipe } from "./defineActivity";
 /** The treasure chests for each step of a race, the first places first. */
 const CHESTS = [40, 25, 15, 8, 4];
 
-/** What the places of a race earn: as tiers of its activity, and as the previews that its ranking list reads. */
-export function raceSteps(list: RankType): { tiers: TierRecipe[]; previews: Record<string, string> } {
+/**
+ * What the places of a race earn: as tiers of its activity, and as the previews that its ranking list reads.
+ * @param treasures What the first places earn besides.
+ */
+export function raceSteps(
+  list: RankType,
+  treasures: readonly string[] = [],
+): { tiers: TierRecipe[]; previews: Record<string, string> } {
   const { ends, preview } = raceRewards(list);
-  const prizes = CHESTS.map((count) => join(points(20 * count), chests(count)));
+  const prizes = CHESTS.map((count, step) =>
+    join(...treasures.slice(step, step + 1), points(20 * count), chests(count)),
+  );
   return {
     tiers: ends.map((target, step) => ({ title: "", target, rewards: prizes[step] ?? "" })),
     previews: Object.fromEntries(sequence(ends.length).map((step) => [`${preview}_${step + 1}`, prizes[step] ?? ""])),

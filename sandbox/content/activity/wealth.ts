@@ -59,7 +59,7 @@ const ring = [
 ];
 
 const schedule = calendar.newWealth;
-const giftRace = raceSteps(RankType.WEALTH_GIFT_RANK);
+const giftRace = raceSteps(RankType.WEALTH_GIFT_RANK, [card(wingSystem, 4), card(wingSystem, 3)]);
 const crossRace = raceSteps(RankType.WEALTH_CROSS_RANK);
 const activities = defineActivities([
   {
