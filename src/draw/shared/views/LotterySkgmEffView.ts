@@ -1,3 +1,4 @@
+import { FilterHelp } from "@/battle/visuals/FilterHelp";
 import { App } from "@/core/App";
 import type { LuckTemplate } from "@/core/config/rows";
 import { StaticData } from "@/core/config/StaticData";
@@ -13,6 +14,7 @@ import { Layer, LayerMode } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { Ease, type PartsOf, Tween } from "@/engine";
 import { EffectData } from "@/widgets/effects/EffectData";
+import { MatrixFilterTween } from "@/widgets/effects/MatrixFilterTween";
 import { heldOfNeeded } from "@/widgets/items/countText";
 import { colors } from "@/widgets/theme";
 import { drawScope } from "../drawScope";
@@ -33,7 +35,7 @@ declare module "@/core/config/StaticData" {
 
 const State = { Created: 0, Intro: 1, IntroOver: 2, Cards: 3, Over: 4 } as const;
 const INTRO = { fromScale: 0.2, ms: 700, flashMs: 200 };
-const DEAL = { fromY: 420, ms: 260, staggerMs: 55 };
+const DEAL = { fromY: 420, ms: 260, staggerMs: 55, lightMs: 500 };
 /** From one card to the next. */
 const PACE = { firstMs: 350, plainMs: 150, rareMs: 620, climbMs: 430, lastMs: 500 };
 const SHAKE = { far: 7, ms: 40, times: 4 };
@@ -146,6 +148,7 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
       cardGroups[index]?.addChild(card);
       Tween.get(card.set({ shiftY: DEAL.fromY, alpha: 0 }))
         .wait(index * DEAL.staggerMs)
+        .call(() => light(card))
         .to({ shiftY: 0, alpha: 1 }, DEAL.ms, Ease.cubicOut);
     }
   }
@@ -249,6 +252,12 @@ export class LotterySkgmEffView extends BaseUI<PartsOf<typeof effViewSkin>> {
     }
     tween.to({ shiftX: 0, shiftY: 0 }, SHAKE.ms);
   }
+}
+
+/** A card appears out of white light. */
+function light(card: LotterySkgmDrawCard): void {
+  if (!App.gamesetting.isHigher(DisplayQuality.Middle)) return;
+  MatrixFilterTween.from(card, DEAL.lightMs, FilterHelp.damageWhite);
 }
 
 /** The same without the question: for every gold page but the first. */
