@@ -244,6 +244,10 @@ const banners = Object.fromEntries([
     banner("驱赶年兽", crackerString, "red", { subtitle: "爆竹声声，岁岁平安" }),
   ],
   [
+    IconManager.getBannerImg(NEW_YEAR_BANNERS.tasks),
+    banner("迎春任务", redLantern, "pink", { subtitle: "日日有新事，盏盏点明灯" }),
+  ],
+  [
     IconManager.getBannerImg(NEW_YEAR_BANNERS.shop),
     banner("新年集市", "swap-bag", "orange", { subtitle: "福袋限量，先到先得" }),
   ],

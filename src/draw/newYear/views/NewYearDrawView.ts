@@ -20,10 +20,12 @@ import { claimList } from "@/widgets/kit/ClaimList";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { rewardTrack } from "@/widgets/kit/RewardTrack";
 import { SubTabView } from "@/widgets/kit/SubTabView";
+import { bannerView } from "@/widgets/progress/BannerBaseView";
 import { bodyText, caption, glassPanel, helpButton, hint, linkButton, page, spacing } from "@/widgets/theme";
 import { isStillOn } from "../isStillOn";
 import { NewYearMsgProxy } from "../NewYearMsgProxy";
 import { editionPicture } from "../newYearArt";
+import { NEW_YEAR_BANNERS } from "../pictures";
 import { DrawSubTab, NEW_YEAR_LUCK } from "../protocol";
 import { DRAW_EVENTS, newYearChecks } from "../redPoints";
 import { drawBar, giftRows, NewYearGifts, needOf } from "../rules";
@@ -125,7 +127,9 @@ class NewYearLanternView extends BaseUI<PartsOf<typeof drawSkin>> {
 
 const taskSkin = skin("NewYearDrawTaskView", () => {
   const taskList = claimList();
-  return { root: page(caption("newyear_tasks_hint", { textAlign: "center" }), taskList), parts: { taskList } };
+  const banner = bannerView({ alignSelf: "center", type: NEW_YEAR_BANNERS.tasks });
+  const root = page(banner, caption("newyear_tasks_hint", { textAlign: "center" }), taskList);
+  return { root, parts: { taskList } };
 });
 
 /** What earns the draw's tickets, afresh every day. */
