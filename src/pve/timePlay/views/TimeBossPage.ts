@@ -78,14 +78,14 @@ export abstract class TimeBossPage extends BaseUI<TimeBossParts> {
   protected updateInfo(): void {
     const { camp } = this;
     if (!camp) return;
-    const { timeLab, noteTxt, lifeBar, rankImg, rewardList, claimBtn, passImg, cost } = this.parts;
+    const { timeLab, floorTxt, lifeBar, rankImg, rewardList, claimBtn, passImg, cost } = this.parts;
     const boss = App.timeplay.bossOf(camp);
     const top = bossFloors(camp);
     const floor = Math.min(boss.l, top);
     const hasFallen = boss.mhp > 0 && boss.hp === 0;
     const isPassed = boss.l > top;
     timeLab.endSecond = App.timeplay.seasonEnd;
-    noteTxt.text = Language.getString("godcamp14", floor, top);
+    floorTxt.text = Language.getString("godcamp14", floor, top);
     lifeBar.set({
       visible: !isPassed,
       value: boss.mhp > 0 ? (FULL * boss.hp) / boss.mhp : 0,

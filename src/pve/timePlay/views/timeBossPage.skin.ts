@@ -7,8 +7,8 @@ import { countdown } from "@/widgets/kit/CountdownLabel";
 import {
   bodyText,
   glow,
+  goldPill,
   helpButton,
-  hint,
   ONE_LINE,
   panel,
   pedestal,
@@ -25,6 +25,8 @@ import { FigureView } from "@/world/avatar/figures/FigureView";
 
 const DRAIN_MS = 400;
 const RANK = { width: 44, height: 44 } as const;
+/** Where the badge of the floor hangs. */
+const FLOOR = { left: 0, top: 52 } as const;
 
 /** A boss of time: its floor, its life, what it gives and the ways to take it on. */
 export const timeBossSkin = (name: string) =>
@@ -51,7 +53,7 @@ export const timeBossSkin = (name: string) =>
       slideDuration: DRAIN_MS,
     });
     const rankImg = image(hpBarArt("hp_title_5"), { ...RANK, horizontalCenter: -186, bottom: -10 });
-    const noteTxt = hint({ ...ONE_LINE, horizontalCenter: 0, bottom: 28 });
+    const floorTxt = title({ size: 20, wordWrap: false });
     const rewardList = rewardStrip({ size: 66 });
     const cost = costLine();
     const claimBtn = primaryButton("platform20");
@@ -64,10 +66,10 @@ export const timeBossSkin = (name: string) =>
       { flex: 1, alignSelf: "stretch" },
       bossGroup,
       nameTxt,
-      noteTxt,
       lifeBar,
       rankImg,
       helpBtn,
+      goldPill({ ...FLOOR, height: 34 }, floorTxt),
       rankEntry,
       pill({ right: 0, top: 0 }, timeLab),
     );
@@ -90,7 +92,7 @@ export const timeBossSkin = (name: string) =>
         bossGroup,
         lifeBar,
         rankImg,
-        noteTxt,
+        floorTxt,
         rewardList,
         cost,
         claimBtn,
