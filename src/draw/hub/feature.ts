@@ -13,6 +13,7 @@ import type { DisplayObject, ToggleButtonGroup } from "@/engine";
 import { addBarButton } from "@/mainui/addBarButton";
 import { RankType } from "@/social/ranks/RankType";
 import { addRankMode } from "@/social/ranks/rankModes";
+import { RANK_EVENTS, rankChecks } from "@/social/ranks/redPoints";
 import { hubRedDot } from "@/widgets/kit/hubTabs";
 import { drawPages } from "../shared/drawPages";
 import { LuckType } from "../shared/protocol";
@@ -72,7 +73,11 @@ export default defineFeature({
     functionEntries.register(DRAW_SWITCH, open);
     addJump(DRAW_JUMP, open, { openType: DRAW_SWITCH, page: UIConst.LOTTERY_SKGM });
     drawPages.register(LuckType.Gold, open);
-    addRankMode(RankType.LSKGM_RANK, { title: "lottery_rank", score: "lottery_rank_score" });
+    addRankMode(RankType.LSKGM_RANK, {
+      title: "lottery_rank",
+      score: "lottery_rank_score",
+      redDot: { check: () => rankChecks.checkGloriousRPByType(RankType.LSKGM_RANK), events: RANK_EVENTS },
+    });
   },
   // By then every feature has added its tabs.
   steps: { config: addEntrance },

@@ -26,7 +26,8 @@ import { CardSwitch } from "@/shop/cards/protocol";
 import { ExchangeTab } from "@/shop/exchange/protocol";
 import { ShopTab } from "@/shop/frame/protocol";
 import { mysticalDot } from "@/shop/frame/redPoints";
-import { RankMsgProxy } from "@/social/ranks/RankMsgProxy";
+import { askForList } from "@/social/ranks/askForList";
+import { bindRanksDot } from "@/social/ranks/kit/ranksDot";
 import { RankType } from "@/social/ranks/RankType";
 import { OutputAlert } from "@/widgets/buy/OutputAlert";
 import { addLightRing } from "@/widgets/effects/addLightRing";
@@ -67,6 +68,7 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
     this.desk.bind(hundredBtn, () => (hundredBox.selected ? App.lottery.offer(this.type, HUNDRED) : undefined));
     this.addEnginEvent(hundredBox, "change", this.updateHundred);
     rankEnter.rankFunc = () => SwitchHelps.openWorldRank([RankType.LSKGM_RANK]);
+    bindRanksDot(rankEnter.parts.rankBtn, RankType.LSKGM_RANK);
     this.refreshOn([GEvent.RANK_UPDATE_DATA], this.updateRank);
     this.onTap(helpBtn, () => App.ui.popup(null, LotterySkgmHelpPop, null, this.type));
     this.onTap(sourceBtn, () => OutputAlert.show(GoldGoods.ticket));
@@ -85,7 +87,7 @@ export class LotterySkgmGoldView extends BaseUI<PartsOf<typeof goldViewSkin>> {
   }
 
   protected override initData(): void {
-    RankMsgProxy.getRankList(RankType.LSKGM_RANK);
+    askForList(RankType.LSKGM_RANK);
     this.updateRank();
     const { preview = "" } = TemplateManager.getLuckTemplete(this.type) ?? {};
     const { cardBtn, itemList } = this.parts;
