@@ -1,16 +1,19 @@
 import { App } from "@/core/App";
 import { Language } from "@/core/text/Language";
 import type { QueueStatus } from "@/guide/daily/queueRows";
-import { bossChecks, bossesOfOwnTurn } from "./redPoints";
+import { FIELD_TICKET } from "./protocol";
+import { bossChecks, bossesOfOwnTurn, isStanding } from "./redPoints";
 import { fieldLimits, recoverChallenges, standsFrom } from "./rules";
 
-/** How the field bosses stand in the queue of the day's activities. */
+/** How the field bosses stand in the queue of the day's activities. A ticket in the bag is one challenge more. */
 export function fieldQueueStatus(): QueueStatus {
-  const { campaign, clock } = App;
+  const { campaign, clock, goods } = App;
   const nextChallenge = recoverChallenges(campaign.manyBossCountInfo, clock.serverSecond);
-  const title = Language.getString("boss_field_row", campaign.manyBossCount, fieldLimits().most);
-  if (bossChecks.checkManyBossRedpoint()) return { title, state: "public219", dot: true };
-  if (campaign.manyBossCount === 0) return { title, until: nextChallenge };
-  const revivals = bossesOfOwnTurn().map(({ tid }) => standsFrom(campaign.getCampVoById(tid)));
+  const challenges = campaign.manyBossCount + goods.getCountByTId(FIELD_TICKET);
+  const title = Language.getString("boss_field_row", challenges, fieldLimits().most);
+  if (challenges === 0) return { title, until: nextChallenge };
+  const bosses = bossesOfOwnTurn();
+  if (bosses.some(isStanding)) return { title, state: "public219", dot: bossChecks.checkManyBossRedpoint() };
+  const revivals = bosses.map(({ tid }) => standsFrom(campaign.getCampVoById(tid)));
   return revivals.length > 0 ? { title, until: Math.min(...revivals) } : { title };
 }
