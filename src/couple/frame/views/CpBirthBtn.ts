@@ -12,7 +12,7 @@ const BUBBLE_SIDE = 128;
 const SCALE = SIDE / BUBBLE_SIDE;
 
 /** Clear of the label above the button. */
-const CALL = { left: SIDE / 2, top: 14, width: 0, height: 0 };
+const CALL = { left: SIDE / 2, top: 17, width: 0, height: 0 };
 
 const birthSkin = skin("CpBirthBtn", () => {
   const bubble = new BubbleEffect().set({ scaleX: SCALE, scaleY: SCALE });
@@ -20,7 +20,8 @@ const birthSkin = skin("CpBirthBtn", () => {
   const numberGroup = row({ ...CENTER, scaleX: 0.6, scaleY: 0.6 });
   const pictureImg = image({ width: SIDE, height: SIDE });
   const labelDisplay = outlinedText({ horizontalCenter: 0, bottom: 0 });
-  const iconDisplay = image({ right: 0, top: 0 });
+  // Below the end of the call.
+  const iconDisplay = image({ right: -4, top: 17 });
   const orb = group({ width: SIDE, height: SIDE }, pictureImg, bubble, numberGroup);
   const callGroup = group(CALL);
   const root = group({ width: SIDE, height: SIDE + 8 }, orb, labelDisplay, callGroup, iconDisplay);
