@@ -259,6 +259,7 @@ export default defineContent(functions, activities, draw, goods, button, {
     dragonwish14_4: "再许愿{}次后，向应龙许愿可得",
     dragonwish14_5: "再许愿{}次后，向真龙许愿可得",
     dragonwish15: "连祈",
+    dragonwish_more: "再祈{}次，可再添一愿",
     dragonwish_none: "还没有可许的愿望",
     dragonwish_rank: "祈龙榜",
     dragonwish_guild_rank: "仙盟祈龙榜",

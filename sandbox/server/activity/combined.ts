@@ -18,8 +18,9 @@ import { guildRaceBoard, type Race, raceBoard } from "./raceBoards";
 import { roundOf } from "./schedule";
 import { notice, rewardsOf, unclaimed, unclaimedBy } from "./unclaimed";
 
-const race: Race = { list: RankType.COMB_FUNNY_PER_RANK, activity: ActivityType.CombinedRank, keenest: 600 };
-const guildRace: Race = { list: RankType.COMB_FUNNY_FAM_RANK, activity: ActivityType.CombinedGuildRank, keenest: 600 };
+const SCORES = { keenest: 600, step: 10 };
+const race: Race = { list: RankType.COMB_FUNNY_PER_RANK, activity: ActivityType.CombinedRank, ...SCORES };
+const guildRace: Race = { list: RankType.COMB_FUNNY_FAM_RANK, activity: ActivityType.CombinedGuildRank, ...SCORES };
 
 /** The day of the tasks' present round, from 1; 0 without one. */
 function dayOfTasks({ world, second }: Player): number {

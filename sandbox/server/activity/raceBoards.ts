@@ -22,6 +22,8 @@ export interface Race {
   p1?: number;
   /** What the keenest resident reaches by the end. */
   keenest: number;
+  /** The points of its smallest deed, where that is not 1: scores are multiples of it. */
+  step?: number;
 }
 
 interface RunningRace {
@@ -44,7 +46,8 @@ export function raceNow(world: World, { activity, p1 }: Pick<Race, "activity" | 
 function residentScore(resident: Resident, race: Race): number {
   const now = raceNow(resident.world, race);
   const keenness = resident.chance(`race ${race.list} ${now?.row.id} ${now?.round}`).next() ** 3;
-  return race.keenest * keenness * (now?.share ?? 0);
+  const { keenest, step = 1 } = race;
+  return Math.floor((keenest * keenness * (now?.share ?? 0)) / step) * step;
 }
 
 /** How a race's list pays, whoever its contestants are. */

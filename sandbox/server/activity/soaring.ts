@@ -15,13 +15,13 @@ import { countActivity } from "./activities";
 import { type Race, raceBoard, raceNow } from "./raceBoards";
 import { nothing } from "./unclaimed";
 
-/** What the residents have done together by the end, and how many of them take part. */
+/** What the residents have done together by the end, and how many take part: half of them from the first hour. */
 const COMMUNITY = { score: 120_000, racers: 120 };
 /** The whole server's counters rise in so many steps. */
 const STEPS = 200;
 
 const races = Object.entries(SOARING_LISTS).map(
-  ([type, list]): Race => ({ activity: Number(type), list, keenest: 8000 }),
+  ([type, list]): Race => ({ activity: Number(type), list, keenest: 8000, step: 10 }),
 );
 
 /** Goods of the race that are used for growing count by their score. */
@@ -39,11 +39,11 @@ function countUsed(player: Player, goods: readonly GoodsAmount[]): void {
 
 /** The whole server's score, and how many have one. */
 function serverCounters(world: World, { activity, list }: Race): { p1: number; p2: number } {
-  const share = Math.floor((raceNow(world, { activity })?.share ?? 1) * STEPS) / STEPS;
+  const share = Math.ceil((raceNow(world, { activity })?.share ?? 1) * STEPS) / STEPS;
   const scores = talliedScores(world, list);
   return {
     p1: Math.floor(COMMUNITY.score * share) + sumOf(scores, (score) => score),
-    p2: Math.floor(COMMUNITY.racers * share) + scores.length,
+    p2: Math.floor((COMMUNITY.racers * (1 + share)) / 2) + scores.length,
   };
 }
 

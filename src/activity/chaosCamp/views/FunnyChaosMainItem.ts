@@ -19,15 +19,15 @@ const PERCENT = 100;
 const itemSkin = skin("FunnyChaosMainItem", () => {
   const headImg = iconView({ width: 72, height: 72 });
   const nameTxt = bodyText({ ...ONE_LINE, bold: true });
-  const hpBar = percentBar({ tone: "red", width: 180, height: 14 });
+  const hpBar = percentBar({ tone: "red", width: 160, height: 14 });
   const hpTxt = caption(ONE_LINE);
-  const rewards = rewardStrip({ size: 44, justify: "start" });
+  const rewards = rewardStrip({ size: 54, justify: "start" });
   const action = claimButton();
   const root = rowPlate(
     { height: ROW_HEIGHT },
     headImg,
     column({ flex: 1, gap: spacing.xs, align: "start" }, nameTxt, hpBar, hpTxt),
-    column({ width: 150 }, rewards, action),
+    column({ width: 178 }, rewards, action),
   );
   return {
     root,

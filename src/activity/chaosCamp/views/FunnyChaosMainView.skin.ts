@@ -38,6 +38,7 @@ export const chaosMainSkin = skin("FunnyChaosMainView", () => {
     damageTxt,
   );
   const forceTxt = caption(ONE_LINE);
+  const forcePill = pill({ right: 0, bottom: 0 }, forceTxt);
   const itemGroup = list({ renderer: FunnyChaosMainItem, gap: spacing.sm, requireSelection: true });
   const cost = costLine({ cost: { tid: ChaosGoods.ticket, count: 1 } });
   const sweepBtn = secondaryButton("campaign15");
@@ -54,7 +55,7 @@ export const chaosMainSkin = skin("FunnyChaosMainView", () => {
         column({ ...SIDE, left: 0, top: 44 }, rankEnter),
         column({ ...SIDE, right: 0, top: 44 }, huntBtn, getBtn),
         damageGroup,
-        pill({ right: 0, bottom: 0 }, forceTxt),
+        forcePill,
       ),
       scroller({ flex: 1 }, itemGroup),
       cost,
@@ -73,6 +74,7 @@ export const chaosMainSkin = skin("FunnyChaosMainView", () => {
       damageTxt,
       damageGroup,
       forceTxt,
+      forcePill,
       itemGroup,
       sweepBtn,
       challengeBtn,

@@ -90,16 +90,18 @@ export class FunnyChaosMainView extends ActivityView<PartsOf<typeof chaosMainSki
   }
 
   private showFloor(): void {
-    const { itemGroup, stage, forceTxt, sweepBtn, challengeBtn } = this.parts;
+    const { itemGroup, stage, forceTxt, forcePill, sweepBtn, challengeBtn } = this.parts;
     const selected = itemGroup.items[Math.max(0, itemGroup.selectedIndex)];
     if (!selected) return;
     const { floor, state, curHp, maxHp, godForce } = selected;
     const isWounded = state === FloorState.Current && curHp < maxHp;
     const isReady = this.funnyData?.isProcessing === true && hasTicket() && state === FloorState.Current;
     stage.show(chaosGuard(floor));
+    const isOverwhelming = ownGodForce() >= godForce;
     forceTxt.text = Language.getString("chaos_force", godForce);
+    forcePill.visible = !isOverwhelming;
     sweepBtn.visible = isWounded && (this.funnyData?.actData.p5.boss?.best ?? 0) > 0;
-    challengeBtn.label = Language.getString(ownGodForce() >= godForce ? "campaign56" : "213");
+    challengeBtn.label = Language.getString(isOverwhelming ? "campaign56" : "213");
     showRedPoint(sweepBtn, isReady);
     showRedPoint(challengeBtn, isReady);
   }

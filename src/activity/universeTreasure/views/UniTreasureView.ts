@@ -3,7 +3,8 @@ import { showTip } from "@/core/common/notices";
 import { Language } from "@/core/text/Language";
 import { GMath2 } from "@/core/utils/GMath2";
 import { LuckyDrawItem } from "@/draw/lucky/views/LuckyDrawItem";
-import { group, image, list, type PartsOf, row, scroller, skin, spacer, Tween } from "@/engine";
+import { CENTER, group, image, list, type PartsOf, row, scroller, skin, spacer, Tween } from "@/engine";
+import { AvatarRotateEffView } from "@/widgets/effects/AvatarRotateEffView";
 import { scenicPage } from "@/widgets/frame/scenicPage";
 import { countdown } from "@/widgets/kit/CountdownLabel";
 import { bodyText, glow, pill, primaryButton, RED_DOT, secondaryButton, spacing } from "@/widgets/theme";
@@ -44,6 +45,7 @@ const viewSkin = skin("UniTreasureView", () => {
   const wheel = group(
     { width: WHEEL.side, height: WHEEL.side, alignSelf: "center" },
     glow({ x: 0, y: 0, width: WHEEL.side, height: WHEEL.side }),
+    new AvatarRotateEffView().set(CENTER),
     ...cells,
     arrowImg,
   );

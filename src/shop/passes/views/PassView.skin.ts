@@ -39,10 +39,10 @@ export const passViewSkin = skin("PassView", () => {
   );
   const track = tierTrack(FILL);
   const helpBtn = helpButton({ right: 0, top: -6, zoom: HELP_ZOOM });
-  const getAllBtn = primaryButton("elim5");
+  const getAllBtn = primaryButton("elim5", { width: 136 });
   const tipLab = bodyText("flg_66", { visible: false });
   const nextLab = caption(ONE_LINE);
-  const nextRewards = rewardStrip({ size: 42, justify: "start", flex: 1 });
+  const nextRewards = rewardStrip({ size: 46, justify: "start", flex: 1 });
   const nextGroup = rowPlate(
     { flex: 1, gap: spacing.sm, padding: [spacing.xs, spacing.sm], visible: false },
     nextLab,
