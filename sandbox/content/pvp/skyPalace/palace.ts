@@ -102,7 +102,7 @@ export default defineContent(festival, button, {
     lx_opens_in: "{}后开启争夺",
     lx_ends_in: "{}后结算",
     lx_contest: "宝座争夺正酣，积分最高者登临宝座",
-    lx_candidate: "战力",
+    lx_candidate: "比拼战力",
     lx_power: "战力",
     lx_score: "积分",
     lx_preview: "登临宝座者，可得以下奖励",

@@ -14,9 +14,11 @@ function cries(player: Player, after: number, until: number): ChatLine[] {
   const lines: ChatLine[] = [];
   if (!isOpen(player, COUPLE_SWITCH) || isMarried(player)) return lines;
   for (let slot = Math.floor(after / SLOT); slot * SLOT <= until; slot++) {
-    const chance = new Random(slot);
-    const rtime = Math.floor((slot + chance.next()) * SLOT);
-    const post = rtime > after && rtime <= until && chance.pick(residentsPosts(player.world));
+    const rtime = Math.floor((slot + new Random(slot).next()) * SLOT);
+    if (rtime <= after || rtime > until) continue;
+    const posts = residentsPosts(player.world);
+    // In turn, as nobody cries twice running.
+    const post = posts[slot % posts.length];
     if (post) lines.push({ ...postLine(personById(player.world, post.uid), post), rtime });
   }
   return lines;

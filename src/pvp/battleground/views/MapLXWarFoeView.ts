@@ -6,7 +6,7 @@ import { Layer } from "@/core/ui/layers/Layer";
 import { BaseUI } from "@/core/ui/views/BaseUI";
 import { column, type PartsOf, row, skin } from "@/engine";
 import { headView } from "@/widgets/names/BaseHeadView";
-import { glassPanel, ONE_LINE, outlinedText, progressBar, spacing } from "@/widgets/theme";
+import { ONE_LINE, outlinedText, panel, progressBar, spacing } from "@/widgets/theme";
 
 const PERCENT = 100;
 
@@ -15,7 +15,8 @@ const foeSkin = skin("MapLXWarFoeView", () => {
   const nameTxt = outlinedText({ ...ONE_LINE, textAlign: "left", maxWidth: 200 });
   const lifeBar = progressBar({ tone: "red", width: 200, height: 18, maximum: PERCENT });
   lifeBar.labelFunction = (value) => `${value.toFixed(2)}%`;
-  const root = glassPanel(
+  // Names and numbers of the fight behind it must not read as part of it.
+  const root = panel(
     { horizontalCenter: 0, top: 220, padding: spacing.xs },
     row({ gap: spacing.sm }, head, column({ gap: spacing.xs }, nameTxt, lifeBar)),
   );
