@@ -5,12 +5,14 @@ import { barMetrics } from "../barMetrics";
 /** The side of the picture of what a tip offers. */
 export const PICTURE_SIZE = 56;
 const COLUMN_WIDTH = 74;
+/** Ends left of the close button. */
+const TITLE = { ...ONE_LINE, textAlign: "left", size: 16, maxWidth: 112 } as const;
 
 /** The card of a side tip, around a picture of what it offers. It is low enough to end above the skill buttons. */
 export function sideTipSkin<Picture extends DisplayObject>(name: string, createPicture: () => Picture) {
   return skin(name, () => {
     const item = createPicture();
-    const titleTxt = heading({ ...ONE_LINE, size: 16 });
+    const titleTxt = heading(TITLE);
     const nameTxt = outlinedText({ ...ONE_LINE, size: 14 });
     const confirmBtn = smallPrimaryButton({ width: COLUMN_WIDTH, height: 36 });
     const closeBtn = popupCloseButton({ right: 2, top: -4, scaleX: 0.7, scaleY: 0.7 });

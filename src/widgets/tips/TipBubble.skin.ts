@@ -10,8 +10,8 @@ export function bubbleSkin(name: string, width: number, height: number) {
   return skin(name, () => {
     const desc = caption({
       ...FILL,
-      left: 12,
-      right: 12,
+      left: 8,
+      right: 8,
       textAlign: "center",
       verticalAlign: "middle",
       lineSpacing: 2,

@@ -145,7 +145,7 @@ const moonGirl = rig(
   {
     moon: { picture: disc(420), x: MIDDLE, y: -60 },
     girl: { picture: figure(MAID, 1.9), x: MIDDLE, y: -20 },
-    hare: { picture: resized(creatureStill(MONSTERS.jadeHare.creature), 96), x: MIDDLE + 104, y: 96 },
+    hare: { picture: resized(creatureStill(MONSTERS.jadeHare.creature), 96), x: MIDDLE + 104, y: 64 },
     cloud: { picture: clouds(380, 110), x: MIDDLE, y: 130 },
   },
   {

@@ -9,21 +9,23 @@ import { YunyouPPGroup } from "./YunyouPPGroup";
 
 const CARD = { width: 244, height: 226 } as const;
 const FEET = 76;
+/** Somebody stands right of the middle, to leave room for what is said. */
+const STAND = { horizontalCenter: 8 } as const;
 
 const opponentSkin = (id: string) =>
   skin(id, () => {
     const figure = new FigureView().set({ scaleX: 0.52, scaleY: 0.52 });
     const nameTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
     const capTxt = outlinedText({ ...ONE_LINE, textAlign: "center" });
-    const bubble = new YunyouPPGroup().set({ x: 27, y: 4 });
+    const bubble = new YunyouPPGroup().set({ x: 23, y: 2 });
     const challengeBtn = smallPrimaryButton("task_challenge", { horizontalCenter: 0, bottom: 2 });
     const beatenImg = stamp("yunyou_beaten", "red", { horizontalCenter: 0, bottom: 6 });
     const place = group(
       CARD,
       glassPanel({ left: 0, right: 0, top: 0, bottom: 22 }),
-      glow({ horizontalCenter: 0, bottom: 40, width: 220, height: 200 }),
-      pedestal({ horizontalCenter: 0, bottom: FEET - 22, width: 130, height: 44 }),
-      group({ horizontalCenter: 0, bottom: FEET, width: 0, height: 0 }, figure),
+      glow({ ...STAND, bottom: 40, width: 220, height: 200 }),
+      pedestal({ ...STAND, bottom: FEET - 22, width: 130, height: 44 }),
+      group({ ...STAND, bottom: FEET, width: 0, height: 0 }, figure),
       column({ left: 4, right: 4, bottom: 44, gap: 0 }, nameTxt, capTxt),
       bubble,
       challengeBtn,

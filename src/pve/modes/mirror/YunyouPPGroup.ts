@@ -10,7 +10,7 @@ const BOLDER_FROM = [0.7, 0.9, 1];
 /** What somebody says to a challenger, and what a victory is worth. */
 export class YunyouPPGroup extends TipBubble {
   constructor() {
-    super("YunyouPPGroup", { width: 92, height: 60 });
+    super("YunyouPPGroup", { width: 84, height: 60 });
   }
 
   show({ cap, score }: Opponent): void {

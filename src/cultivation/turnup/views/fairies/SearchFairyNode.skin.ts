@@ -4,10 +4,12 @@ import { banner, cornerLock, glassPanel, hint, ONE_LINE, outlinedText, progressB
 
 export const NODE_WIDTH = 210;
 const ICON = 96;
+/** Widens the ring of light to the rim of the portrait. */
+const RIM = { scaleX: 1.16, scaleY: 1.16 } as const;
 
 /** One who can be visited: a portrait, a name, a word and the gifts that wait. */
 export const searchFairyNodeSkin = skin("SearchFairyNode", () => {
-  const effects = group({ x: ICON / 2, y: ICON / 2, width: 0, height: 0, includeInLayout: false });
+  const effects = group({ ...RIM, x: ICON / 2, y: ICON / 2, width: 0, height: 0, includeInLayout: false });
   const iconImg = image({ width: ICON, height: ICON });
   const lockImg = cornerLock();
   const dot = redDot({ right: 0, top: 0 });
