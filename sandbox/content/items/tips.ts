@@ -76,7 +76,7 @@ const equipmentTexts = {
   public202: "更好的装备",
   role3: "基础属性",
   role41: "极品属性",
-  saft_attr: coloured("{}{}{}"),
+  saft_attr: `${coloured("◆")} {}{}{}`,
   saft_reach_0: "（穿戴激活）",
   saft_reach_1: "（{}阶激活）",
   tendons08: "暂无",

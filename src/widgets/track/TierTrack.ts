@@ -3,15 +3,15 @@ import { Component, column, FILL, list, type PartsOf, row, scroller, skin } from
 import { clamp } from "@/engine/math";
 import { builder } from "../builder";
 import { ClaimState } from "../kit/claimState";
-import { caption, colors, ONE_LINE } from "../theme";
+import { caption, colors, ONE_LINE, spacing } from "../theme";
 import { TRACK_COLUMNS, TrackRow } from "./TrackRow";
 import type { TrackTier } from "./TrackTier";
 
 const tierTrackSkin = skin("TierTrack", () => {
   const heading = { ...ONE_LINE, textColor: colors.textGold };
   const titleLab_1 = caption({ ...heading, width: TRACK_COLUMNS.node });
-  const titleLab_2 = caption({ ...heading, width: TRACK_COLUMNS.free });
-  const titleLab_3 = caption({ ...heading, flex: 1 });
+  const titleLab_2 = caption({ ...heading, width: TRACK_COLUMNS.free + 2 * spacing.md });
+  const titleLab_3 = caption({ ...heading, textAlign: "left", flex: 1 });
   const itemDataGroup = list({ renderer: TrackRow });
   const root = column(FILL, row(titleLab_1, titleLab_2, titleLab_3), scroller({ flex: 1 }, itemDataGroup));
   return { root, parts: { titleLab_1, titleLab_2, titleLab_3, itemDataGroup } };

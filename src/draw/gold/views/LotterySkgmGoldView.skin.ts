@@ -7,7 +7,7 @@ import { column, FILL, group, image, row, skin, spacer, tileList } from "@/engin
 import { NewRankEnterView } from "@/social/ranks/kit/NewRankEnterView";
 import { loopingEffect } from "@/widgets/effects/LoopingEffect";
 import { smallIcon } from "@/widgets/items/SmallIcon";
-import { caption, checkBox, glassPanel, goldPill, hint, ONE_LINE, roundButton, spacing } from "@/widgets/theme";
+import { caption, checkBox, glassPanel, goldPill, ONE_LINE, outlinedText, roundButton, spacing } from "@/widgets/theme";
 import { LotteryGoldCardItem } from "./LotteryGoldCardItem";
 
 const COLUMNS = 3;
@@ -25,7 +25,7 @@ export const goldViewSkin = skin("LotterySkgmGoldView", () => {
     targetIcon,
     targetTxt,
   );
-  const pityTxt = hint({ ...ONE_LINE, size: 16, horizontalCenter: 0, top: 72, width: 400 });
+  const pityTxt = outlinedText({ ...ONE_LINE, size: 16, horizontalCenter: 0, top: 72, width: 400 });
   const themeEntry = new ThemeWeekEntry(ThemeWeek.Draws, drawPicture("theme")).set({ right: 0, top: 70 });
   const itemList = tileList({ renderer: LotteryGoldCardItem, columns: COLUMNS, gap: GAP, ...SHOWCASE });
   const circleImg = image({

@@ -4,6 +4,7 @@ import { GoodsInfo } from "@/core/goods/GoodsInfo";
 import { GoodsQuality } from "@/core/goods/GoodsQuality";
 import { GoodsTemplate } from "@/core/goods/GoodsTemplate";
 import { Language } from "@/core/text/Language";
+import { UIFilter } from "@/core/ui/graphics/UIFilter";
 import { colors } from "@/widgets/theme";
 import { BTipBoxInfo } from "../blocks/BTipBoxInfo";
 import { GoodsTipBaseView } from "../goods/GoodsTipBaseView";
@@ -51,12 +52,13 @@ export class GoodsDetailsTipOpenFrame extends GoodsTipBaseView {
 
   /** The keys for the count chosen, or the condition; red while the player falls short. */
   private showOpenCost(box: GoodsTemp): void {
-    const { costTxt, actionGroup } = this.parts;
+    const { costTxt, sellBtn, actionGroup } = this.parts;
     const keys = keyCost(box, actionGroup.visible ? this.currSelectedCount : 1);
     const isMet = keys ? App.goods.checkCostEnough(keys.tid, keys.count) : checkCondValue(box, this.goodsData, false);
     const richText = keys ? keyLine(GoodsInfo.of(keys)) : getCondValueStr(this.goodsData);
     costTxt.set({ richText: richText ?? "", visible: Boolean(richText) });
     costTxt.textColor = isMet ? colors.textSoft : colors.warning;
+    sellBtn.filters = isMet || keys || !richText ? [] : [UIFilter.getGrayFilter()];
   }
 }
 
